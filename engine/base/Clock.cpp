@@ -1,0 +1,32 @@
+#include "engine/base/Clock.h"
+
+#include <atomic>
+#include <chrono>
+
+namespace
+{
+int64_t passedTicks()
+{
+    static const auto start = std::chrono::steady_clock::now();
+    return std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start).count();
+}
+
+std::atomic<int64_t (*)()> ticks = passedTicks;
+}
+
+timeval wallClock()
+{
+    timeval now;
+    gettimeofday(&now, nullptr);
+    return now;
+}
+
+int64_t wallClockMilliseconds()
+{
+    timeval now = wallClock();
+    return int64_t(now.tv_sec) * 1000 + now.tv_usec / 1000;
+}
+
+int64_t clockTicks() { return ticks.load()(); }
+
+void setClockTicks(int64_t (*source)()) { ticks = source ? source : passedTicks; }

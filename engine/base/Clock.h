@@ -1,0 +1,14 @@
+#pragma once
+
+#include <sys/time.h>
+
+#include <cstdint>
+
+// The time of day; the C library turns its seconds into local time.
+timeval wallClock();
+int64_t wallClockMilliseconds();
+
+// The processor clock as the game means it: the real time that has passed, 1,000,000 ticks a second. A tour
+// and the tests put their own clock in its place.
+int64_t clockTicks();
+void setClockTicks(int64_t (*source)());   // null: the real one again

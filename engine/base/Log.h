@@ -1,0 +1,26 @@
+#pragma once
+
+enum class LogPriority { Debug, Info };
+
+// A line of the engine's log, printf style, from any thread. A long text is cut.
+void logLine(const char* format, ...) __attribute__((format(printf, 1, 2)));
+
+// A line of the platform's log under a tag of its own.
+void platformLog(LogPriority priority, const char* tag, const char* format, ...)
+    __attribute__((format(printf, 3, 4)));
+
+// Off for measurements, on otherwise.
+void setLogEnabled(bool enabled);
+
+void logFailedAssertion(const char* function, const char* message);
+
+// A broken rule is logged with the function's name, and the program goes on.
+#define ASSERT(condition, message) ((condition) ? void() : logFailedAssertion(__func__, message))
+
+// Stands in for a neighbour that is still to come: says once what a player would see, and does nothing.
+#define NOT_BUILT(what)                                                                                      \
+    do                                                                                                       \
+    {                                                                                                        \
+        static const bool said = (logLine("not built yet: %s", what), true);                                 \
+        (void)said;                                                                                          \
+    } while (false)
