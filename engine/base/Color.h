@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+
+struct Color3
+{
+    uint8_t r = 255, g = 255, b = 255;
+
+    bool operator==(const Color3&) const = default;
+};
+
+struct Color4
+{
+    uint8_t r = 255, g = 255, b = 255, a = 255;
+
+    Color4() = default;
+    constexpr Color4(uint8_t r, uint8_t g, uint8_t b, uint8_t a = 255) : r(r), g(g), b(b), a(a) {}
+    constexpr Color4(Color3 color, uint8_t alpha = 255) : Color4(color.r, color.g, color.b, alpha) {}
+    bool operator==(const Color4&) const = default;
+};
+
+inline constexpr Color3 White{255, 255, 255}, Black{0, 0, 0}, Gold{255, 215, 0};

@@ -1,0 +1,92 @@
+#pragma once
+
+#include "engine/base/WeakPtr.h"
+
+// The base of all that is shared: counted references, main thread only.
+//
+// An object is born with a count of 1. A static `create` hands that reference to the pool, which gives it up at
+// the end of the frame; whoever wants to keep the object holds a RefPtr, or adds it to a node.
+class Object : public Trackable
+{
+public:
+    Object() = default;
+    Object(const Object&) = delete;
+    Object& operator=(const Object&) = delete;
+    virtual ~Object();
+
+    void retain() { ++m_references; }
+    void release();
+    Object* autorelease();
+    int getReferenceCount() const { return m_references; }
+
+    // The scheduler's call in every frame, for those who asked for it.
+    virtual void update(float seconds) {}
+
+private:
+    int m_references = 1;
+    bool m_pooled = false;
+};
+
+// Gives up every pooled reference. The director calls it once a frame, after everything else.
+void drainPool();
+
+// Initialises a new object and hands it to the pool; null when its `init` fails.
+template <class T, class... Arguments>
+T* created(T* object, Arguments&&... arguments)
+{
+    if (object->init(std::forward<Arguments>(arguments)...))
+    {
+        object->autorelease();
+        return object;
+    }
+    object->release();
+    return nullptr;
+}
+
+// Holds a counted reference.
+template <class T>
+class RefPtr
+{
+public:
+    RefPtr() = default;
+    RefPtr(T* object) : m_object(object)
+    {
+        if (m_object) m_object->retain();
+    }
+    RefPtr(const RefPtr& other) : RefPtr(other.m_object) {}
+    RefPtr(RefPtr&& other) noexcept : m_object(std::exchange(other.m_object, nullptr)) {}
+    RefPtr& operator=(RefPtr other) noexcept
+    {
+        std::swap(m_object, other.m_object);
+        return *this;
+    }
+    ~RefPtr()
+    {
+        if (m_object) m_object->release();
+    }
+
+    T* get() const { return m_object; }
+    T* operator->() const { return m_object; }
+    T& operator*() const { return *m_object; }
+    operator T*() const { return m_object; }
+
+private:
+    T* m_object = nullptr;
+};
+
+// Keeps an object alive while a call on it runs. Unlike a RefPtr it also bears an object that is no longer there
+// afterwards, because somebody deleted it in the call.
+class CallGuard
+{
+public:
+    explicit CallGuard(Object* object) : m_object(object) { object->retain(); }
+    CallGuard(const CallGuard&) = delete;
+    CallGuard& operator=(const CallGuard&) = delete;
+    ~CallGuard()
+    {
+        if (m_object) m_object->release();
+    }
+
+private:
+    WeakPtr<Object> m_object;
+};
