@@ -8,7 +8,8 @@ namespace
 int64_t passedTicks()
 {
     static const auto start = std::chrono::steady_clock::now();
-    return std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start).count();
+    return std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start)
+        .count();
 }
 
 std::atomic<int64_t (*)()> ticks = passedTicks;
@@ -27,6 +28,12 @@ int64_t wallClockMilliseconds()
     return int64_t(now.tv_sec) * 1000 + now.tv_usec / 1000;
 }
 
-int64_t clockTicks() { return ticks.load()(); }
+int64_t clockTicks()
+{
+    return ticks.load()();
+}
 
-void setClockTicks(int64_t (*source)()) { ticks = source ? source : passedTicks; }
+void setClockTicks(int64_t (*source)())
+{
+    ticks = source ? source : passedTicks;
+}

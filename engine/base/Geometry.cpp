@@ -1,6 +1,9 @@
 #include "engine/base/Geometry.h"
 
-float distance(Point a, Point b) { return std::hypot(a.x - b.x, a.y - b.y); }
+float distance(Point a, Point b)
+{
+    return std::hypot(a.x - b.x, a.y - b.y);
+}
 
 float signedAngle(Point from, Point to)
 {
@@ -16,14 +19,16 @@ Rect Rect::united(const Rect& other) const
 Rect Rect::cutBy(const Rect& other) const
 {
     float left = std::max(x, other.x), bottom = std::max(y, other.y);
-    return {left, bottom, std::max(0.0f, std::min(right(), other.right()) - left),
-            std::max(0.0f, std::min(top(), other.top()) - bottom)};
+    return {
+        left, bottom, std::max(0.0f, std::min(right(), other.right()) - left),
+        std::max(0.0f, std::min(top(), other.top()) - bottom)};
 }
 
 Rect Transform::box(const Rect& rect) const
 {
-    Point corners[] = {(*this)({rect.x, rect.y}), (*this)({rect.right(), rect.y}), (*this)({rect.x, rect.top()}),
-                       (*this)({rect.right(), rect.top()})};
+    Point corners[] = {
+        (*this)({rect.x, rect.y}), (*this)({rect.right(), rect.y}), (*this)({rect.x, rect.top()}),
+        (*this)({rect.right(), rect.top()})};
     Point low = corners[0], high = corners[0];
     for (Point corner : corners)
     {

@@ -28,9 +28,9 @@ private:
     std::array<unsigned char, 16> m_bytes{};
 };
 
-// A call to an object that may be gone by then: {this, &Panel::onOpen}, or {this, a lambda}. The target is held
-// weakly, kept alive while the call runs, and the call is left out when it is gone. A function that needs fewer
-// arguments than are offered takes the first ones. Handlers without a target do nothing.
+// A call to an object that may be gone by then: {this, &Panel::onOpen}, or {this, a lambda}. The target is
+// held weakly, kept alive while the call runs, and the call is left out when it is gone. A function that
+// needs fewer arguments than are offered takes the first ones. Handlers without a target do nothing.
 template <class... Arguments>
 class Handler
 {
@@ -39,7 +39,8 @@ public:
     Handler(std::nullptr_t) {}
 
     template <class Target, class Function>
-    Handler(Target* target, Function function) : m_target(target), m_key(function)
+    Handler(Target* target, Function function) : m_target(target),
+                                                 m_key(function)
     {
         if constexpr (std::is_member_function_pointer_v<Function>)
         {
@@ -75,7 +76,8 @@ private:
     template <std::size_t Count, class Function, class Tuple>
     static void callWithFirst(Function&& function, Tuple arguments)
     {
-        auto call = [&]<std::size_t... I>(std::index_sequence<I...>) {
+        auto call = [&]<std::size_t... I>(std::index_sequence<I...>)
+        {
             if constexpr (std::is_invocable_v<Function&, std::tuple_element_t<I, Tuple>...>)
                 function(std::get<I>(arguments)...);
             else

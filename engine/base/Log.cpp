@@ -38,7 +38,10 @@ void platformLog(LogPriority, const char* tag, const char* format, ...)
     va_end(arguments);
 }
 
-void setLogEnabled(bool on) { enabled = on; }
+void setLogEnabled(bool on)
+{
+    enabled = on;
+}
 
 void logFailedAssertion(const char* function, const char* message)
 {

@@ -1,6 +1,10 @@
 #pragma once
 
-enum class LogPriority { Debug, Info };
+enum class LogPriority
+{
+    Debug,
+    Info
+};
 
 // A line of the engine's log, printf style, from any thread. A long text is cut.
 void logLine(const char* format, ...) __attribute__((format(printf, 1, 2)));
@@ -19,8 +23,7 @@ void logFailedAssertion(const char* function, const char* message);
 
 // Stands in for a neighbour that is still to come: says once what a player would see, and does nothing.
 #define NOT_BUILT(what)                                                                                      \
-    do                                                                                                       \
-    {                                                                                                        \
+    do {                                                                                                     \
         static const bool said = (logLine("not built yet: %s", what), true);                                 \
         (void)said;                                                                                          \
     } while (false)

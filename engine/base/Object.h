@@ -4,8 +4,8 @@
 
 // The base of all that is shared: counted references, main thread only.
 //
-// An object is born with a count of 1. A static `create` hands that reference to the pool, which gives it up at
-// the end of the frame; whoever wants to keep the object holds a RefPtr, or adds it to a node.
+// An object is born with a count of 1. A static `create` hands that reference to the pool, which gives it up
+// at the end of the frame; whoever wants to keep the object holds a RefPtr, or adds it to a node.
 class Object : public Trackable
 {
 public:
@@ -74,8 +74,8 @@ private:
     T* m_object = nullptr;
 };
 
-// Keeps an object alive while a call on it runs. Unlike a RefPtr it also bears an object that is no longer there
-// afterwards, because somebody deleted it in the call.
+// Keeps an object alive while a call on it runs. Unlike a RefPtr it also bears an object that is no longer
+// there afterwards, because somebody deleted it in the call.
 class CallGuard
 {
 public:

@@ -53,10 +53,10 @@ public:
     WeakPtr() = default;
     WeakPtr(T* object) : m_object(object), m_life(object ? object->Trackable::life() : nullptr) { hold(); }
     WeakPtr(const WeakPtr& other) : m_object(other.m_object), m_life(other.m_life) { hold(); }
-    WeakPtr(WeakPtr&& other) noexcept :
-        m_object(std::exchange(other.m_object, nullptr)), m_life(std::exchange(other.m_life, nullptr))
-    {
-    }
+    WeakPtr(WeakPtr&& other) noexcept
+        : m_object(std::exchange(other.m_object, nullptr)),
+          m_life(std::exchange(other.m_life, nullptr))
+    {}
     WeakPtr& operator=(WeakPtr other) noexcept
     {
         std::swap(m_object, other.m_object);

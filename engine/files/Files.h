@@ -1,0 +1,29 @@
+#pragma once
+
+#include <atomic>
+#include <string>
+
+// Finds and reads files by three rules of names: "/@name" is in the package's assets alone, any other name
+// with a leading slash is that path alone, and the rest is looked for in the writable path, then in the
+// assets. Reading undoes the scrambling of marked files. From any thread.
+class Files
+{
+public:
+    static Files& get();
+
+    // The path that a name leads to, or the name unchanged when there is no such file.
+    std::string fullPathForFilename(const std::string& name);
+
+    // A new array, which the caller frees with delete[], and its length; null when there is no such file.
+    unsigned char* getFileData(const char* name, const char* mode, unsigned long* size);
+    std::string getText(const std::string& name);   // empty when there is no such file
+    bool exists(const std::string& name);
+
+    // Where the app may write: the storage root with a slash at its end, empty until the Java side has set
+    // it.
+    std::string getWritablePath();
+    void setStorageRoot(const std::string& root);
+
+    // The folder that stands for the package's assets here.
+    void setAssetsFolder(const std::string& folder);
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+
+// One finger on the screen: the same object from its begin to its end. Both places are in design points and
+// go beyond the design size in the margins.
+class Touch : public Object
+{
+public:
+    Touch(int finger, Point location) : m_finger(finger), m_location(location) {}
+
+    int getFinger() const { return m_finger; }
+    Point getLocation() const { return m_location; }   // from the lower left
+    Point getViewLocation() const;                     // from the upper left
+    void moveTo(Point location) { m_location = location; }
+
+private:
+    int m_finger;
+    Point m_location;
+};
+
+// Who can be asked by the touch dispatcher. The singular calls go to targeted delegates, the plural ones to
+// untargeted ones.
+class TouchDelegate
+{
+public:
+    virtual bool touchBegan(Touch* touch) { return false; }   // true: claims it, moves and end included
+    virtual void touchMoved(Touch* touch) {}
+    virtual void touchEnded(Touch* touch) {}
+    virtual void touchCancelled(Touch* touch) {}
+
+    virtual void touchesBegan(const std::vector<Touch*>& touches) {}
+    virtual void touchesMoved(const std::vector<Touch*>& touches) {}
+    virtual void touchesEnded(const std::vector<Touch*>& touches) {}
+    virtual void touchesCancelled(const std::vector<Touch*>& touches) {}
+
+protected:
+    ~TouchDelegate() = default;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+#include <string>
+
+// A shader program. Attributes: a_position, a_color, a_texCoord; the vertex shader passes v_fragmentColor and
+// v_texCoord on; the sampler is u_texture.
+class Program : public Object
+{
+public:
+    // Null, with the compiler's message in the log, when a source is wrong.
+    static Program* create(const std::string& vertexSource, const std::string& fragmentSource);
+    static Program* byName(const std::string& name);   // "ShaderPositionTextureColor": the standard one
+    static const char* standardVertexSource();
+    ~Program() override;
+
+    void use(const float matrix[16]);   // u_matrix: world to screen
+    int getUniform(const char* name) const;
+
+private:
+    unsigned m_name = 0;
+    int m_matrix = -1;
+};

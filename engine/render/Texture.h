@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+
+#include <cstdint>
+#include <string>
+
+class Image;
+
+enum class PixelFormat
+{
+    RGBA8888,
+    RGB565,
+    RGBA4444,
+    RGBA5551,
+    A8,
+    RGB888
+};
+
+// A picture on the graphics card, always premultiplied. One pixel is one point.
+class Texture : public Object
+{
+public:
+    // Null when the size is not possible.
+    static Texture* create(const Image& image);
+    static Texture* create(const void* pixels, PixelFormat format, int width, int height);
+    ~Texture() override;
+
+    int getWidth() const { return m_width; }
+    int getHeight() const { return m_height; }
+    Size getSize() const { return {float(m_width), float(m_height)}; }
+    PixelFormat getFormat() const { return m_format; }
+    void setAliased();                                                       // hard pixels when it is scaled
+    void replace(const void* pixels, int x, int y, int width, int height);   // in the texture's own format
+    unsigned getName() const { return m_name; }                              // GL's
+
+    // The cache's "remove unused" spares a texture whose level is not 0.
+    int getLevel() const { return m_level; }
+    void setLevel(int level) { m_level = level; }
+    int getType() const { return m_type; }
+    void setType(int type) { m_type = type; }
+
+    // For pictures that are loaded from now on.
+    static void setDefaultFormat(PixelFormat format);
+
+private:
+    Texture() = default;
+
+    unsigned m_name = 0;
+    int m_width = 0, m_height = 0;
+    PixelFormat m_format = PixelFormat::RGBA8888;
+    int m_level = 0, m_type = 0;
+};

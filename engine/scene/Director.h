@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/scene/Scene.h"
+
+// Runs the scenes, frame by frame.
+class Director
+{
+public:
+    static Director& get();
+
+    // Takes over at the start of the next frame; of several in one frame the last counts.
+    void runScene(Scene* scene);
+    Scene* getRunningScene() const { return m_running; }   // null before the first
+
+    // One frame: scene change, time, drawing, pool. The program calls it with the time that has passed.
+    void frame(float seconds);
+
+    void startAnimation() { m_animating = true; }   // without it frames do nothing
+    void stopAnimation() { m_animating = false; }
+    void setAnimationInterval(double seconds) { m_interval = seconds; }
+    double getAnimationInterval() const { return m_interval; }
+
+    void end() { m_ending = true; }   // closes the application after this frame's calls
+    bool hasEnded() const { return m_ended; }
+
+    Size getWindowSize() const;   // design points
+    Size getVisibleSize() const { return getWindowSize(); }
+    Size getFrameSize() const;   // pixels
+    void setDepthTest(bool on);
+    void purgeCachedData();   // pictures and sheets that nobody uses
+
+private:
+    void changeScene();
+
+    RefPtr<Scene> m_running, m_next;
+    bool m_animating = true, m_ending = false, m_ended = false;
+    double m_interval = 1.0 / 60;
+};

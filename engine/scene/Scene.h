@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+// The top of the tree. Its own transform only fits the world to the screen: the renderer applies it last, and
+// no conversion knows it.
+class Scene : public Node
+{
+public:
+    static Scene* create();
+    Scene();
+    bool init() override;
+    void visit() override;
+};

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Handler.h"
+
+#include <functional>
+
+// Calls objects as time passes. Timers never keep their target alive, and end with it.
+class Scheduler
+{
+public:
+    static constexpr int Forever = -1;
+
+    static Scheduler& get();
+
+    // Calls every `interval` seconds (0: in every frame) with the time that has passed since the last call,
+    // at most once a frame, `repeat` + 1 times in all. The first call comes after the delay, or without one
+    // after an interval, and never in the frame that is running. A function that is scheduled already keeps
+    // its timer and the time it has counted, and only its interval changes.
+    void
+    schedule(Handler<float> call, float interval, bool paused = false, int repeat = Forever, float delay = 0);
+    void cancel(Object* target, const MethodKey& function);
+    void cancelAll(Object* target);   // timers and updates
+    void pause(Object* target);
+    void resume(Object* target);
+
+    // `update` in every frame, before the timers.
+    void scheduleUpdate(Object* target, bool paused = false);
+    void cancelUpdate(Object* target);
+
+    void setTimeScale(float scale);   // slows updates, timers and actions alike
+
+    // One frame: what other threads handed over, actions, updates, timers.
+    void tick(float seconds);
+};
+
+// Runs a function on the main thread in the next frame. From any thread; the order of the calls is kept.
+void runOnMainThread(std::function<void()> function);
