@@ -19,4 +19,10 @@ struct Color4
     bool operator==(const Color4&) const = default;
 };
 
+inline Color4 premultiplied(Color4 color)
+{
+    auto part = [&](uint8_t value) { return uint8_t(value * color.a / 255); };
+    return {part(color.r), part(color.g), part(color.b), color.a};
+}
+
 inline constexpr Color3 White{255, 255, 255}, Black{0, 0, 0}, Gold{255, 215, 0};

@@ -11,11 +11,14 @@ class Program : public Object
 public:
     // Null, with the compiler's message in the log, when a source is wrong.
     static Program* create(const std::string& vertexSource, const std::string& fragmentSource);
+    static Program* createStandard();
     static Program* byName(const std::string& name);   // "ShaderPositionTextureColor": the standard one
     static const char* standardVertexSource();
+
+    bool init(const std::string& vertexSource, const std::string& fragmentSource);
     ~Program() override;
 
-    void use(const float matrix[16]);   // u_matrix: world to screen
+    void use(const float matrix[16]);   // from the world to the screen
     int getUniform(const char* name) const;
 
 private:

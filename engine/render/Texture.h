@@ -25,6 +25,7 @@ public:
     // Null when the size is not possible.
     static Texture* create(const Image& image);
     static Texture* create(const void* pixels, PixelFormat format, int width, int height);
+    bool init(const void* pixels, PixelFormat format, int width, int height);
     ~Texture() override;
 
     int getWidth() const { return m_width; }

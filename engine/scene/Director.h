@@ -26,11 +26,10 @@ public:
     Size getWindowSize() const;   // design points
     Size getVisibleSize() const { return getWindowSize(); }
     Size getFrameSize() const;   // pixels
-    void setDepthTest(bool on);
-    void purgeCachedData();   // pictures and sheets that nobody uses
 
 private:
     void changeScene();
+    void close();
 
     RefPtr<Scene> m_running, m_next;
     bool m_animating = true, m_ending = false, m_ended = false;

@@ -19,7 +19,7 @@ public:
     static constexpr int NoTag = -1;
 
     static Node* create();
-    Node() = default;
+    Node();
     ~Node() override;
     virtual bool init() { return true; }
 
@@ -34,7 +34,7 @@ public:
     void removeFromParent(bool cleanup = true);
     virtual void reorderChild(Node* child, int zOrder);   // puts it last among its equals
     Node* getChildByTag(int tag) const;                   // the first one, or null
-    std::vector<RefPtr<Node>> getChildren() const;        // a list of its own, in the order of drawing
+    std::vector<RefPtr<Node>> getChildren();              // a list of its own, in the order of drawing
     int getChildrenCount() const { return int(m_children.size()); }
     Node* getParent() const { return m_parent; }
 
@@ -132,7 +132,7 @@ public:
 protected:
     // Changes whenever the node's place in the world does, so that what is computed from it can be kept.
     unsigned getWorldStamp() const { return m_worldStamp; }
-    void markMoved() { m_moved = true; }
+    void markMoved() { m_transformStale = m_worldStale = true; }
 
 private:
     friend class Scene;
@@ -148,7 +148,7 @@ private:
     bool m_visible = true;
     bool m_ignoreAnchor = false;
     bool m_isWorld = false;   // a scene: its own transform belongs to the projection
-    mutable bool m_moved = true;
+    mutable bool m_transformStale = true, m_worldStale = true;
     mutable unsigned m_worldStamp = 0, m_parentStamp = 0;
     int m_zOrder = 0;
     unsigned m_arrival = 0;

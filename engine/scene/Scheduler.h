@@ -3,6 +3,9 @@
 #include "engine/base/Handler.h"
 
 #include <functional>
+#include <memory>
+#include <unordered_map>
+#include <vector>
 
 // Calls objects as time passes. Timers never keep their target alive, and end with it.
 class Scheduler
@@ -27,10 +30,24 @@ public:
     void scheduleUpdate(Object* target, bool paused = false);
     void cancelUpdate(Object* target);
 
-    void setTimeScale(float scale);   // slows updates, timers and actions alike
+    void setTimeScale(float scale) { m_timeScale = scale; }   // slows updates, timers and actions alike
 
     // One frame: what other threads handed over, actions, updates, timers.
     void tick(float seconds);
+
+private:
+    struct Timer;
+
+    Timer* find(const Object* target, bool isUpdate, const MethodKey& function);
+    void add(Timer timer);
+    void cancel(Timer* timer);
+    void setPaused(const Object* target, bool paused);
+    void run(bool updates, float seconds);
+
+    std::vector<std::unique_ptr<Timer>> m_timers;
+    std::unordered_map<const Object*, int> m_counts;   // spares most nodes a walk over the list
+    float m_timeScale = 1;
+    unsigned m_tick = 0;
 };
 
 // Runs a function on the main thread in the next frame. From any thread; the order of the calls is kept.

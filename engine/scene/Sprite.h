@@ -29,21 +29,19 @@ public:
     bool isFlipY() const { return m_flipY; }
     void setBlend(Blend blend) { m_blend = blend; }
 
-    void setContentSize(Size size) override;
     void setOpacity(int opacity) override;
     int getOpacity() const override { return m_opacity; }
     void setColor(Color3 color) override;
     Color3 getColor() const override { return m_color; }
     void draw() override;
 
-protected:
-    Color4 premultipliedColor() const;
-    Blend getBlend() const { return m_blend; }
-
 private:
+    void changeLook() { m_quadStamp = 0; }
+    void makeQuad();
+
     RefPtr<Texture> m_texture;
-    Rect m_rect;          // of the texture
-    Point m_trimOffset;   // of a frame whose transparent edge was cut off
+    Rect m_rect;   // of the texture
+    Rect m_trim;   // where that part lies in the content box
     bool m_rotated = false, m_flipX = false, m_flipY = false;
     Color3 m_color;
     uint8_t m_opacity = 255;

@@ -1,0 +1,99 @@
+#include "app/Window.h"
+
+#include "engine/input/KeyDispatcher.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/View.h"
+
+#include <GLES2/gl2.h>
+#include <SDL.h>
+
+#include <cstdio>
+#include <cstdlib>
+
+namespace
+{
+constexpr int AndroidBackKey = 4, AndroidMenuKey = 82;
+
+[[noreturn]] void fail(const char* what)
+{
+    std::fprintf(stderr, "%s: %s\n", what, SDL_GetError());
+    std::exit(1);
+}
+}
+
+Window::Window(int width, int height, const std::string& title) : m_width(width), m_height(height)
+{
+    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) fail("No video");
+    // Held once more than the window does: unloaded, the driver's own allocations would count as leaks.
+    if (SDL_GL_LoadLibrary(nullptr) != 0) fail("No OpenGL");
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    m_window = SDL_CreateWindow(
+        title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_OPENGL);
+    if (!m_window) fail("No window");
+    m_context = SDL_GL_CreateContext(m_window);
+    if (!m_context) fail("No OpenGL ES 2");
+    Renderer::get().start();
+    View::get().setFrameSize(float(width), float(height));
+}
+
+Window::~Window()
+{
+    Renderer::get().stop();
+    SDL_GL_DeleteContext(m_context);
+    SDL_DestroyWindow(m_window);
+}
+
+bool Window::isSeen() const
+{
+    std::string driver = SDL_GetCurrentVideoDriver();
+    return driver != "offscreen" && driver != "dummy";
+}
+
+bool Window::pumpEvents()
+{
+    SDL_Event event;
+    while (SDL_PollEvent(&event))
+    {
+        View& view = View::get();
+        switch (event.type)
+        {
+        case SDL_QUIT:
+            return false;
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                view.touchBegan(0, {float(event.button.x), float(event.button.y)});
+            break;
+        case SDL_MOUSEMOTION:
+            if (event.motion.state & SDL_BUTTON_LMASK)
+                view.touchMoved(0, {float(event.motion.x), float(event.motion.y)});
+            break;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT)
+                view.touchEnded(0, {float(event.button.x), float(event.button.y)});
+            break;
+        case SDL_KEYDOWN:
+            if (event.key.repeat) break;
+            if (event.key.keysym.sym == SDLK_ESCAPE) KeyDispatcher::get().deliver(AndroidBackKey);
+            if (event.key.keysym.sym == SDLK_MENU) KeyDispatcher::get().deliver(AndroidMenuKey);
+            break;
+        }
+    }
+    return true;
+}
+
+void Window::show()
+{
+    SDL_GL_SwapWindow(m_window);
+}
+
+std::vector<uint32_t> Window::readPixels() const
+{
+    std::vector<uint32_t> pixels(std::size_t(m_width) * m_height);
+    glReadPixels(0, 0, m_width, m_height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    for (int y = 0; y < m_height / 2; ++y)
+        std::swap_ranges(
+            &pixels[y * m_width], &pixels[y * m_width] + m_width, &pixels[(m_height - 1 - y) * m_width]);
+    return pixels;
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+struct SDL_Window;
+
+// The window on the desktop, or an unseen one of SDL's offscreen driver, with its GL context and the engine's
+// view on it.
+class Window
+{
+public:
+    Window(
+        int width, int height, const std::string& title);   // ends the program with a message when it can't
+    ~Window();
+
+    bool isSeen() const;
+    bool pumpEvents();   // false once it was closed
+    void show();         // what was drawn
+
+    int getWidth() const { return m_width; }
+    int getHeight() const { return m_height; }
+    std::vector<uint32_t> readPixels() const;   // RGBA from the upper left
+
+private:
+    int m_width, m_height;
+    SDL_Window* m_window;
+    void* m_context;
+};

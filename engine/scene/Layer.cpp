@@ -1,0 +1,116 @@
+#include "engine/scene/Layer.h"
+
+#include "engine/input/TouchDispatcher.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Director.h"
+
+Layer* Layer::create()
+{
+    return created(new Layer);
+}
+
+Layer::Layer()
+{
+    setAnchorPoint({0.5f, 0.5f});
+    setIgnoreAnchorForPosition(true);
+}
+
+Layer::~Layer()
+{
+    TouchDispatcher::get().remove(this);
+    KeyDispatcher::get().remove(this);
+}
+
+bool Layer::init()
+{
+    setContentSize(Director::get().getWindowSize());
+    return true;
+}
+
+void Layer::setTouchEnabled(bool enabled)
+{
+    if (m_touchEnabled == enabled) return;
+    m_touchEnabled = enabled;
+    if (!isRunning()) return;
+    if (enabled)
+        registerWithTouchDispatcher();
+    else
+        TouchDispatcher::get().remove(this);
+}
+
+void Layer::registerWithTouchDispatcher()
+{
+    TouchDispatcher::get().addUntargeted(this, 0);
+}
+
+void Layer::setTouchPriority(int priority)
+{
+    m_touchPriority = priority;
+}
+
+void Layer::setKeyEnabled(bool enabled)
+{
+    if (m_keyEnabled == enabled) return;
+    m_keyEnabled = enabled;
+    if (!isRunning()) return;
+    if (enabled)
+        KeyDispatcher::get().add(this);
+    else
+        KeyDispatcher::get().remove(this);
+}
+
+void Layer::onEnter()
+{
+    // First the layer, then its children: at equal priority they are asked before it.
+    if (m_touchEnabled) registerWithTouchDispatcher();
+    Node::onEnter();
+    if (m_keyEnabled) KeyDispatcher::get().add(this);
+}
+
+void Layer::onExit()
+{
+    TouchDispatcher::get().remove(this);
+    KeyDispatcher::get().remove(this);
+    Node::onExit();
+}
+
+ColorLayer* ColorLayer::create(Color4 color)
+{
+    return created(new ColorLayer, color, Director::get().getWindowSize());
+}
+
+ColorLayer* ColorLayer::create(Color4 color, float width, float height)
+{
+    return created(new ColorLayer, color, Size{width, height});
+}
+
+bool ColorLayer::init(Color4 color, Size size)
+{
+    if (!Layer::init()) return false;
+    m_color = color;
+    setContentSize(size);
+    return true;
+}
+
+void ColorLayer::setOpacity(int opacity)
+{
+    m_color.a = uint8_t(std::clamp(opacity, 0, 255));
+}
+
+void ColorLayer::setColor(Color3 color)
+{
+    m_color = Color4(color, m_color.a);
+}
+
+void ColorLayer::draw()
+{
+    const Transform& world = getWorldTransform();
+    Size size = getContentSize();
+    Color4 color = premultiplied(m_color);
+    Quad quad{
+        {world({0, 0}), color, {}},
+        {world({size.width, 0}), color, {}},
+        {world({0, size.height}), color, {}},
+        {world({size.width, size.height}), color, {}}};
+    Renderer::get().add(quad, nullptr, getProgram());
+}

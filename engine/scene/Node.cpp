@@ -1,0 +1,348 @@
+#include "engine/scene/Node.h"
+
+#include "engine/actions/ActionManager.h"
+#include "engine/base/Log.h"
+#include "engine/input/Touch.h"
+#include "engine/render/Program.h"
+
+#include <numbers>
+
+namespace
+{
+unsigned lastStamp = 0, lastArrival = 0;
+}
+
+Node* Node::create()
+{
+    return created(new Node);
+}
+
+Node::Node() = default;
+
+Node::~Node()
+{
+    Scheduler::get().cancelAll(this);
+    ActionManager::get().stopAll(this);
+    auto children = std::move(m_children);
+    m_children.clear();
+    for (auto& child : children) child->m_parent = nullptr;
+}
+
+void Node::addChild(Node* child, int zOrder, int tag)
+{
+    ASSERT(child && !child->m_parent, "a child must be a node without a parent");
+    if (!child || child->m_parent) return;
+    child->m_parent = this;
+    child->m_zOrder = zOrder;
+    child->m_tag = tag;
+    child->m_arrival = ++lastArrival;
+    if (!m_children.empty() && m_children.back()->m_zOrder > zOrder) m_unsorted = true;
+    m_children.push_back(child);
+    if (m_running && !child->m_running)
+    {
+        CallGuard guard(child);
+        child->onEnter();
+    }
+}
+
+void Node::removeChild(Node* child, bool cleanup)
+{
+    if (child && child->m_parent == this) detach(child, cleanup);
+}
+
+void Node::removeChildByTag(int tag, bool cleanup)
+{
+    removeChild(getChildByTag(tag), cleanup);
+}
+
+void Node::removeAllChildren(bool cleanup)
+{
+    auto children = m_children;
+    for (auto& child : children) removeChild(child, cleanup);
+}
+
+void Node::removeFromParent(bool cleanup)
+{
+    if (m_parent) m_parent->removeChild(this, cleanup);
+}
+
+void Node::detach(Node* child, bool cleanup)
+{
+    CallGuard guard(child);
+    if (child->m_running) child->onExit();
+    if (cleanup) child->cleanup();
+    auto place = std::find(m_children.begin(), m_children.end(), child);
+    if (place == m_children.end()) return;   // its own exit has removed it
+    child->m_parent = nullptr;
+    RefPtr<Node> held = std::move(*place);
+    m_children.erase(place);
+}
+
+void Node::reorderChild(Node* child, int zOrder)
+{
+    child->m_zOrder = zOrder;
+    child->m_arrival = ++lastArrival;
+    m_unsorted = true;
+}
+
+void Node::setZOrder(int zOrder)
+{
+    if (m_parent)
+        m_parent->reorderChild(this, zOrder);
+    else
+        m_zOrder = zOrder;
+}
+
+void Node::sortChildren()
+{
+    if (!std::exchange(m_unsorted, false)) return;
+    std::sort(m_children.begin(), m_children.end(), [](const Node* a, const Node* b) {
+        return a->m_zOrder != b->m_zOrder ? a->m_zOrder < b->m_zOrder : int(a->m_arrival - b->m_arrival) < 0;
+    });
+}
+
+Node* Node::getChildByTag(int tag) const
+{
+    for (auto& child : m_children)
+        if (child->m_tag == tag) return child;
+    return nullptr;
+}
+
+std::vector<RefPtr<Node>> Node::getChildren()
+{
+    sortChildren();
+    return m_children;
+}
+
+void Node::onEnter()
+{
+    m_running = true;
+    auto children = m_children;
+    for (auto& child : children)
+    {
+        if (child->m_parent != this || child->m_running) continue;
+        child->onEnter();
+        if (child->m_parent != this && child->m_running) child->onExit();   // it left before it had entered
+    }
+    Scheduler::get().resume(this);
+    ActionManager::get().resume(this);
+}
+
+void Node::onExit()
+{
+    Scheduler::get().pause(this);
+    ActionManager::get().pause(this);
+    m_running = false;
+    auto children = m_children;
+    for (auto& child : children)
+        if (child->m_running) child->onExit();
+}
+
+void Node::cleanup()
+{
+    stopAllActions();
+    unscheduleAll();
+    auto children = m_children;
+    for (auto& child : children) child->cleanup();
+}
+
+void Node::setPosition(Point position)
+{
+    m_position = position;
+    markMoved();
+}
+
+void Node::setAnchorPoint(Point anchor)
+{
+    m_anchor = anchor;
+    markMoved();
+}
+
+Point Node::getAnchorPointInPoints() const
+{
+    return {m_anchor.x * m_contentSize.width, m_anchor.y * m_contentSize.height};
+}
+
+void Node::setContentSize(Size size)
+{
+    m_contentSize = size;
+    markMoved();
+}
+
+void Node::setScale(float scale)
+{
+    m_scaleX = m_scaleY = scale;
+    markMoved();
+}
+
+void Node::setScaleX(float scale)
+{
+    m_scaleX = scale;
+    markMoved();
+}
+
+void Node::setScaleY(float scale)
+{
+    m_scaleY = scale;
+    markMoved();
+}
+
+void Node::setRotation(float degrees)
+{
+    m_rotation = degrees;
+    markMoved();
+}
+
+void Node::setIgnoreAnchorForPosition(bool ignore)
+{
+    m_ignoreAnchor = ignore;
+    markMoved();
+}
+
+bool Node::isShown() const
+{
+    for (const Node* node = this; node; node = node->m_parent)
+        if (!node->isVisible()) return false;
+    return true;
+}
+
+void Node::setProgram(Program* program)
+{
+    m_program = program;
+}
+
+const Transform& Node::getTransform() const
+{
+    if (!std::exchange(m_transformStale, false)) return m_transform;
+    float cosine = 1, sine = 0;
+    if (m_rotation != 0)
+    {
+        float angle = -m_rotation * std::numbers::pi_v<float> / 180;
+        cosine = std::cos(angle);
+        sine = std::sin(angle);
+    }
+    Transform& t = m_transform;
+    t.a = cosine * m_scaleX;
+    t.b = sine * m_scaleX;
+    t.c = -sine * m_scaleY;
+    t.d = cosine * m_scaleY;
+    Point anchor = getAnchorPointInPoints();
+    Point place = m_ignoreAnchor ? m_position + anchor : m_position;
+    t.tx = place.x - t.a * anchor.x - t.c * anchor.y;
+    t.ty = place.y - t.b * anchor.x - t.d * anchor.y;
+    return t;
+}
+
+// Brings the world transform up to date, when the parent's is.
+void Node::refreshWorld() const
+{
+    unsigned parentStamp = m_parent ? m_parent->m_worldStamp : 0;
+    if (!m_worldStale && parentStamp == m_parentStamp) return;
+    if (m_isWorld)
+        m_world = {};
+    else
+        m_world = m_parent ? m_parent->m_world * getTransform() : getTransform();
+    m_worldStale = false;
+    m_parentStamp = parentStamp;
+    m_worldStamp = ++lastStamp;
+}
+
+const Transform& Node::getWorldTransform() const
+{
+    if (m_parent) m_parent->getWorldTransform();
+    refreshWorld();
+    return m_world;
+}
+
+Rect Node::boundingBox() const
+{
+    Size size = getContentSize();
+    return getTransform().box({0, 0, size.width, size.height});
+}
+
+Point Node::toNodeSpace(Point world) const
+{
+    return getWorldTransform().inverse()(world);
+}
+
+Point Node::toNodeSpaceFromAnchor(Point world) const
+{
+    return toNodeSpace(world) - getAnchorPointInPoints();
+}
+
+Point Node::toWorldSpace(Point inNode) const
+{
+    return getWorldTransform()(inNode);
+}
+
+Point Node::toNodeSpace(const Touch* touch) const
+{
+    return toNodeSpace(touch->getLocation());
+}
+
+void Node::visit()
+{
+    if (!m_visible) return;
+    refreshWorld();
+    if (m_children.empty())
+    {
+        draw();
+        return;
+    }
+
+    // A child may leave in its own visit, or in that of a sibling.
+    auto visitChildren = [this](bool behind) {
+        sortChildren();
+        for (std::size_t i = 0; i < m_children.size(); ++i)
+        {
+            if ((m_children[i]->m_zOrder < 0) != behind) continue;
+            RefPtr<Node> child = m_children[i];
+            child->visit();
+        }
+    };
+    if (m_unsorted || m_children.front()->m_zOrder < 0) visitChildren(true);
+    draw();
+    refreshWorld();   // drawing may have moved it
+    visitChildren(false);
+}
+
+Action* Node::runAction(Action* action)
+{
+    ActionManager::get().run(this, action, !m_running);
+    return action;
+}
+
+void Node::stopAllActions()
+{
+    ActionManager::get().stopAll(this);
+}
+
+void Node::stopAction(Action* action)
+{
+    ActionManager::get().stop(action);
+}
+
+void Node::stopActionByTag(int tag)
+{
+    ActionManager::get().stop(getActionByTag(tag));
+}
+
+Action* Node::getActionByTag(int tag) const
+{
+    return ActionManager::get().find(this, tag);
+}
+
+void Node::scheduleUpdate()
+{
+    Scheduler::get().scheduleUpdate(this, !m_running);
+}
+
+void Node::unscheduleUpdate()
+{
+    Scheduler::get().cancelUpdate(this);
+}
+
+void Node::unscheduleAll()
+{
+    Scheduler::get().cancelAll(this);
+}

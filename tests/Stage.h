@@ -1,0 +1,45 @@
+#pragma once
+
+#include "app/Window.h"
+#include "engine/base/Color.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/View.h"
+
+#include <gtest/gtest.h>
+
+// A running scene on an unseen frame of 960 x 640, for tests that draw, touch or wait.
+class Stage : public testing::Test
+{
+protected:
+    Stage()
+    {
+        static Window& shared = *new Window(960, 640, "test");   // one for the whole program
+        m_window = &shared;
+        View::get().setDesignSize(960, 640, View::ShowAll);
+        Director::get().runScene(scene = Scene::create());
+        step();
+    }
+    ~Stage() override
+    {
+        Director::get().runScene(Scene::create());
+        step();
+    }
+
+    void step(float seconds = 1.0f / 60) { Director::get().frame(seconds); }
+    void steps(int count)
+    {
+        while (count-- > 0) step();
+    }
+
+    // What was drawn at a design point, in the last frame.
+    Color4 pixel(int x, int y)
+    {
+        uint32_t value = m_window->readPixels()[std::size_t(639 - y) * 960 + x];
+        return {uint8_t(value), uint8_t(value >> 8), uint8_t(value >> 16), uint8_t(value >> 24)};
+    }
+
+    Scene* scene;
+
+private:
+    Window* m_window;
+};
