@@ -54,7 +54,7 @@ public:
                 };
         }
         else
-            m_call = [function](Object*, Arguments... arguments) mutable {
+            m_call = [function](Object*, Arguments... arguments) {
                 callWithFirst<sizeof...(Arguments)>(function, std::tie(arguments...));
             };
     }

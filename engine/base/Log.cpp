@@ -13,7 +13,7 @@ void write(const char* tag, const char* format, va_list arguments)
 {
     if (!enabled) return;
     char line[4096];
-    int used = tag ? std::snprintf(line, 64, "%s: ", tag) : 0;
+    int used = tag ? std::snprintf(line, sizeof line, "%.60s: ", tag) : 0;
     int wanted = std::vsnprintf(line + used, sizeof line - used - 1, format, arguments);
     if (wanted < 0) return;
     used = std::min<int>(used + wanted, sizeof line - 2);

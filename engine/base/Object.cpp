@@ -21,12 +21,13 @@ void Object::release()
 {
     if (--m_references != 0) return;
     expire();
+    m_references = 1;   // its destructor may be held and let go, too
     delete this;
 }
 
 Object* Object::autorelease()
 {
-    m_pooled = true;
+    ++m_pooled;
     pool().push_back(this);
     return this;
 }
@@ -37,7 +38,11 @@ void drainPool()
     draining = true;
     auto& objects = pool();
     for (std::size_t i = 0; i < objects.size(); ++i)   // destructors may add more
-        if (Object* object = std::exchange(objects[i], nullptr)) object->release();
+        if (Object* object = std::exchange(objects[i], nullptr))
+        {
+            --object->m_pooled;
+            object->release();
+        }
     objects.clear();
     draining = false;
 }

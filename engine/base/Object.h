@@ -23,8 +23,10 @@ public:
     virtual void update(float seconds) {}
 
 private:
+    friend void drainPool();
+
     int m_references = 1;
-    bool m_pooled = false;
+    int m_pooled = 0;   // how often the pool lists it
 };
 
 // Gives up every pooled reference. The director calls it once a frame, after everything else.

@@ -60,6 +60,23 @@ TEST(Object, WeakPointerReadsNullInsideTheDestructor)
     EXPECT_EQ(seen, nullptr);
 }
 
+TEST(Object, MayBeHeldAndLetGoInItsDestructor)
+{
+    struct Last : Object
+    {
+        explicit Last(int& deaths) : deaths(deaths) {}
+        ~Last() override
+        {
+            ++deaths;
+            RefPtr<Last> held = this;
+        }
+        int& deaths;
+    };
+    int deaths = 0;
+    (new Last(deaths))->release();
+    EXPECT_EQ(deaths, 1);
+}
+
 TEST(Handler, PassesAsManyArgumentsAsTheFunctionTakes)
 {
     int deaths = 0;
