@@ -1,11 +1,14 @@
 #pragma once
 
-#include <atomic>
+#include <mutex>
 #include <string>
 
 // Finds and reads files by three rules of names: "/@name" is in the package's assets alone, any other name
 // with a leading slash is that path alone, and the rest is looked for in the writable path, then in the
 // assets. Reading undoes the scrambling of marked files. From any thread.
+//
+// A missing file is never announced to the player, and nothing is kept between two calls, so there is nothing
+// to switch off, to purge or to release.
 class Files
 {
 public:
@@ -17,13 +20,20 @@ public:
     // A new array, which the caller frees with delete[], and its length; null when there is no such file.
     unsigned char* getFileData(const char* name, const char* mode, unsigned long* size);
     std::string getText(const std::string& name);   // empty when there is no such file
-    bool exists(const std::string& name);
+    bool exists(const std::string& name) { return !find(name).empty(); }
 
     // Where the app may write: the storage root with a slash at its end, empty until the Java side has set
-    // it.
+    // it. The first one logs the path.
     std::string getWritablePath();
+    std::string getSystemWritablePath();
     void setStorageRoot(const std::string& root);
 
-    // The folder that stands for the package's assets here.
+    // The folder that stands for the package's assets here; at first the one in which the program runs.
     void setAssetsFolder(const std::string& folder);
+
+private:
+    std::string find(const std::string& name);   // empty when there is no such file
+
+    std::mutex m_mutex;   // guards the two paths
+    std::string m_writablePath, m_assetsPath;
 };
