@@ -1,0 +1,70 @@
+#include "app/Java.h"
+
+#include "engine/base/Log.h"
+#include "engine/files/Files.h"
+#include "engine/java/Device.h"
+#include "engine/java/Jni.h"
+
+#include <dlfcn.h>
+
+#include <filesystem>
+
+namespace
+{
+JavaVM* vm = nullptr;
+
+// The game's library, which Java loads once more to find its native methods; the classes stand beside it.
+std::filesystem::path gameLibrary()
+{
+    Dl_info info{};
+    dladdr(reinterpret_cast<void*>(&setJavaVM), &info);
+    return std::filesystem::absolute(info.dli_fname);
+}
+
+JNIEnv* createVM()
+{
+    void* library = dlopen(JAVA_VM, RTLD_NOW);
+    if (!library) return nullptr;
+    auto create = reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM"));
+
+    std::string classes = "-Djava.class.path=" + (gameLibrary().parent_path() / "java").string();
+    JavaVMOption options[] = {
+        {classes.data(), nullptr},
+        {const_cast<char*>("-Xrs"), nullptr},   // signals stay with the program
+        {const_cast<char*>("-Xmx64m"), nullptr},
+        {const_cast<char*>("-XX:+UseSerialGC"), nullptr}};
+    JavaVMInitArgs arguments{JNI_VERSION_1_4, std::size(options), options, false};
+    void* env = nullptr;
+    return create && create(&vm, &env, &arguments) == JNI_OK ? static_cast<JNIEnv*>(env) : nullptr;
+}
+
+bool startActivity(const std::string& storageRoot, const std::string& apkPath)
+{
+    JNIEnv* env = createVM();
+    if (!env) return false;
+    setJavaVM(vm);
+    JavaMethod start(
+        "vn/vqj/zt/GameActivity", "start", "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V");
+    if (start)
+        env->CallStaticVoidMethod(
+            start.type, start.id, toJava(env, gameLibrary()), toJava(env, storageRoot), toJava(env, apkPath));
+    return start && !env->ExceptionCheck();
+}
+}
+
+void startJava(const std::string& storageRoot, const std::string& apkPath)
+{
+    std::filesystem::create_directories(storageRoot);
+    if (startActivity(storageRoot, apkPath)) return;
+    logLine("The game runs without Java");
+    Files::get().setStorageRoot(storageRoot);
+    setApkPath(apkPath);
+}
+
+void stopJava()
+{
+    if (!vm) return;
+    setJavaVM(nullptr);
+    vm->DestroyJavaVM();
+    vm = nullptr;
+}

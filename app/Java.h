@@ -1,0 +1,9 @@
+#pragma once
+
+#include <string>
+
+// Starts a Java VM with the activity, which hands the two paths down to the native side. Without Java they
+// are set all the same, and every call into Java gives its fallback.
+void startJava(const std::string& storageRoot, const std::string& apkPath);
+
+void stopJava();

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string>
+
+// What the device answers through the static methods of the engine's Java support class. Without Java: 0,
+// false, null or an empty text. Main thread only.
+//
+// A `const char*` stays valid until the end of the frame.
+
+int getSDCardFreeSpaceJNI();   // in MB, of the storage root
+int getDataFreeSpaceJNI();     // in MB, of the device itself
+const char* getVersionNameJNI();
+void InstallApkJNI(const char* path);
+
+// Handed down by the Java side at the start, and readable from any thread then.
+std::string getSdcardPath();   // the storage root with a slash at its end
+std::string getApkPath();      // the installed package
+void setApkPath(const std::string& path);
+
+// Answered without Java.
+const char* getDeviceBrand();
+const char* getDeviceModel();
+const char* getVersionName();
+const char* getImei();
+int getCodePackType();   // 0: the lite package, 1: the full one
+
+// Further services, which nothing calls yet.
+const char* getAppDataPathJNI();
+std::string getUniqueId();
+const char* getImeiJNI();
+const char* getPhoneNumberJNI();
+const char* getDeviceModelJNI();
+const char* getDeviceBrandJNI();
+void VisitURLJNI(const char* url);
+long long getTotalMemoryJNI();
+bool getisWifiOpenJNI();
+void startRecord(const char* path);
+int stopRecord();
+std::string getFilePath();
+void play(const char* path);
+void stopPlay();
