@@ -17,8 +17,8 @@ void write(const char* tag, const char* format, va_list arguments)
     int wanted = std::vsnprintf(line + used, sizeof line - used - 1, format, arguments);
     if (wanted < 0) return;
     used = std::min<int>(used + wanted, sizeof line - 2);
-    line[used] = '\n';
-    std::fwrite(line, 1, used + 1, stderr);
+    if (used == 0 || line[used - 1] != '\n') line[used++] = '\n';
+    std::fwrite(line, 1, used, stderr);
 }
 }
 
