@@ -54,7 +54,8 @@ bool startActivity(const std::string& storageRoot, const std::string& apkPath)
 
 void startJava(const std::string& storageRoot, const std::string& apkPath)
 {
-    std::filesystem::create_directories(storageRoot);
+    std::error_code ignored;
+    std::filesystem::create_directories(storageRoot, ignored);
     if (startActivity(storageRoot, apkPath)) return;
     logLine("The game runs without Java");
     Files::get().setStorageRoot(storageRoot);

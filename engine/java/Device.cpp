@@ -79,7 +79,7 @@ void InstallApkJNI(const char* path)
 
 std::string getSdcardPath()
 {
-    return Files::get().getWritablePath();
+    return Files::get().getSystemWritablePath();
 }
 
 std::string getApkPath()

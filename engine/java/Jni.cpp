@@ -31,7 +31,7 @@ extern "C" JNIEXPORT void JNICALL Java_engine_Support_runOnEngineThread(JNIEnv* 
     runOnMainThread([task = env->NewGlobalRef(task)] {
         JNIEnv* env = environment();
         if (!env) return;
-        env->PushLocalFrame(16);
+        env->PushLocalFrame(32);
         env->CallVoidMethod(task, env->GetMethodID(env->FindClass("java/lang/Runnable"), "run", "()V"));
         env->ExceptionDescribe();   // prints and clears
         env->PopLocalFrame(nullptr);
@@ -65,7 +65,7 @@ JavaMethod::JavaMethod(const char* className, const char* name, const char* sign
 {
     if (env)
     {
-        env->PushLocalFrame(16);
+        env->PushLocalFrame(32);
         type = env->FindClass(className);
         if (type) id = env->GetStaticMethodID(type, name, signature);
         env->ExceptionClear();

@@ -74,8 +74,7 @@ void HttpClient::send(HttpRequest* request)
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, SilenceSeconds);
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-    curl_easy_setopt(
-        handle, CURLOPT_QUICK_EXIT, 1L);   // a name server that is silent does not hold up the end
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);   // the end waits for no name server
 
     {
         std::lock_guard lock(m_mutex);
@@ -101,16 +100,17 @@ void HttpClient::work()
             const CURLcode result = message->data.result;
             Transfer* transfer;
             curl_easy_getinfo(handle, CURLINFO_PRIVATE, &transfer);
-            HttpResponse& response = transfer->response;
-            curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &response.status);
-            response.succeeded = result == CURLE_OK;
-            if (!response.succeeded)
+            long status = 0;
+            curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+            transfer->response.status = int(status);
+            transfer->response.succeeded = result == CURLE_OK;
+            if (result != CURLE_OK)
             {
                 const char* url;
                 curl_easy_getinfo(handle, CURLINFO_EFFECTIVE_URL, &url);
                 logLine(
                     "HTTP request to %.*s failed: %s (status %ld)", int(std::strcspn(url, "?")), url,
-                    curl_easy_strerror(result), response.status);
+                    curl_easy_strerror(result), status);
             }
             curl_multi_remove_handle(m_connections, handle);
             runOnMainThread([id = transfer->id] { get().deliver(id); });
@@ -127,8 +127,8 @@ void HttpClient::deliver(int id)
         // The target may go with the transfer, and may release the client then.
         std::unique_ptr<Transfer> transfer = std::move(found->second);
         m_transfers.erase(found);
-        HttpResponse& response = transfer->response;
-        response.request->callback(dynamic_cast<Node*>(transfer->target.get()), &response);
+        const auto& callback = transfer->response.request->callback;
+        callback(dynamic_cast<Node*>(transfer->target.get()), &transfer->response);
     }
     if (m_releasing && m_transfers.empty()) end();
 }

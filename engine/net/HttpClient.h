@@ -38,7 +38,7 @@ struct HttpResponse
 {
     RefPtr<HttpRequest> request;
     bool succeeded = false;   // not without a connection, after a time-out or with an HTTP error status
-    long status = 0;          // 0: nothing came back
+    int status = 0;           // 0: nothing came back
     std::string body;
 };
 

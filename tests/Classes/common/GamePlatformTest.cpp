@@ -43,13 +43,11 @@ TEST_F(GamePlatformTest, ALogoutReportTakesTheLastTagOnce)
     GamePlatform::GamePlatformLogout(One);
     EXPECT_FALSE(GamePlatform::GamePlatformLogoutCallBack(nullptr));   // nobody listens, so the tag stays
     GamePlatform::ShowGamePlatformLogin(nullptr, onLogout);
-    GamePlatform::GamePlatformLogoutCallBack(nullptr);
-    GamePlatform::GamePlatformLogoutCallBack(nullptr);
-    EXPECT_EQ(reports, "logout 1; logout 0; ");
+    Scheduler::get().tick(0);   // Java reports the logout
+    EXPECT_EQ(reports, "logout 1; ");
 
-    reports.clear();
     GamePlatform::GamePlatformLogout(nullptr);
     GamePlatform::GamePlatformLogout(One);
-    Scheduler::get().tick(0);   // Java reports both
-    EXPECT_EQ(reports, "logout 1; logout 0; ");
+    Scheduler::get().tick(0);
+    EXPECT_EQ(reports, "logout 1; logout 1; logout 0; ");
 }

@@ -132,7 +132,7 @@ TEST_F(HttpClientTest, ReportsEveryOutcomeOnce)
     {
         std::string url;
         bool succeeded;
-        long status;
+        int status;
         std::string body;
     } rows[] = {
         {server.url + "/text", true, 200, std::string("a\0b", 3)},
