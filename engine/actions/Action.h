@@ -2,33 +2,36 @@
 
 #include "engine/scene/Node.h"
 
-// Something that a node does over time.
+// Something that a node does over time. It begins with its first step, not when it is handed over. One action
+// object runs in one place at a time.
 class Action : public Object
 {
 public:
     static constexpr int NoTag = -1;
 
-    // Runs from the start on the node; null for an action that is run directly.
-    virtual void start(Node* node) { m_node = node; }
-
-    // Goes on by some seconds. Answers what is left of them when the action has ended, otherwise Goes.
-    static constexpr float Goes = -1;
-    virtual float step(float seconds) = 0;
-
-    // Left off before its end.
-    virtual void stop() {}
-
     bool isDone() const { return m_done; }
     void setTag(int tag) { m_tag = tag; }
     int getTag() const { return m_tag; }
+    Node* getNode() const
+    {
+        return m_node.get();
+    }   // null when it is gone, or for an action that is run directly
+
+    // For whoever runs it: the manager, or an action that is made of others.
+    void start(Node* node);
+    double step(double seconds);   // answers what is left of them when it has ended, otherwise Goes
+    void stop();                   // before its end
 
 protected:
-    Node* getNode() const { return m_node.get(); }
+    static constexpr double Goes = -1;
+
+    virtual void onStart() {}
+    virtual double onStep(double seconds) = 0;   // answers as `step` does
+    virtual void onStop() {}
 
 private:
-    friend class ActionManager;
-
     WeakPtr<Node> m_node;
     int m_tag = NoTag;
+    bool m_begun = false;
     bool m_done = false;
 };

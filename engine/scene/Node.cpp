@@ -38,16 +38,25 @@ void Node::addChild(Node* child, int zOrder, int tag)
     child->m_arrival = ++lastArrival;
     if (!m_children.empty() && m_children.back()->m_zOrder > zOrder) m_unsorted = true;
     m_children.push_back(child);
-    if (m_running && !child->m_running)
-    {
-        CallGuard guard(child);
-        child->onEnter();
-    }
+    enter(child);
+}
+
+void Node::enter(Node* child)
+{
+    if (!m_running || child->m_running) return;
+    CallGuard guard(child);
+    child->onEnter();
+    bool left = !child->m_parent || !child->m_parent->m_running;   // before it had entered
+    if (left && child->m_running) child->onExit();
 }
 
 void Node::removeChild(Node* child, bool cleanup)
 {
-    if (child && child->m_parent == this) detach(child, cleanup);
+    auto place = std::find(m_children.begin(), m_children.end(), child);
+    if (place == m_children.end()) return;   // also when its own exit removes it once more
+    RefPtr<Node> held = std::move(*place);
+    m_children.erase(place);
+    leave(held, cleanup);
 }
 
 void Node::removeChildByTag(int tag, bool cleanup)
@@ -57,8 +66,7 @@ void Node::removeChildByTag(int tag, bool cleanup)
 
 void Node::removeAllChildren(bool cleanup)
 {
-    auto children = m_children;
-    for (auto& child : children) removeChild(child, cleanup);
+    for (auto& child : std::exchange(m_children, {})) leave(child, cleanup);
 }
 
 void Node::removeFromParent(bool cleanup)
@@ -66,20 +74,18 @@ void Node::removeFromParent(bool cleanup)
     if (m_parent) m_parent->removeChild(this, cleanup);
 }
 
-void Node::detach(Node* child, bool cleanup)
+// Takes a former child out of the scene; until then it still knows its parent.
+void Node::leave(Node* child, bool cleanup)
 {
-    CallGuard guard(child);
+    RefPtr<Node> parent = child->m_parent;
     if (child->m_running) child->onExit();
     if (cleanup) child->cleanup();
-    auto place = std::find(m_children.begin(), m_children.end(), child);
-    if (place == m_children.end()) return;   // its own exit has removed it
     child->m_parent = nullptr;
-    RefPtr<Node> held = std::move(*place);
-    m_children.erase(place);
 }
 
 void Node::reorderChild(Node* child, int zOrder)
 {
+    if (!child || child->m_parent != this) return;
     child->m_zOrder = zOrder;
     child->m_arrival = ++lastArrival;
     m_unsorted = true;
@@ -119,19 +125,11 @@ void Node::onEnter()
     m_running = true;
     auto children = m_children;
     for (auto& child : children)
-    {
-        if (child->m_parent != this || child->m_running) continue;
-        child->onEnter();
-        if (child->m_parent != this && child->m_running) child->onExit();   // it left before it had entered
-    }
-    Scheduler::get().resume(this);
-    ActionManager::get().resume(this);
+        if (child->m_parent == this) enter(child);
 }
 
 void Node::onExit()
 {
-    Scheduler::get().pause(this);
-    ActionManager::get().pause(this);
     m_running = false;
     auto children = m_children;
     for (auto& child : children)
@@ -284,13 +282,7 @@ void Node::visit()
 {
     if (!m_visible) return;
     refreshWorld();
-    if (m_children.empty())
-    {
-        draw();
-        return;
-    }
 
-    // A child may leave in its own visit, or in that of a sibling.
     auto visitChildren = [this](bool behind) {
         sortChildren();
         for (std::size_t i = 0; i < m_children.size(); ++i)
@@ -298,17 +290,20 @@ void Node::visit()
             if ((m_children[i]->m_zOrder < 0) != behind) continue;
             RefPtr<Node> child = m_children[i];
             child->visit();
+            if (i >= m_children.size() || m_children[i] != child)
+                --i;   // one has left, and the rest moved up
         }
     };
-    if (m_unsorted || m_children.front()->m_zOrder < 0) visitChildren(true);
+    if (m_unsorted || (!m_children.empty() && m_children.front()->m_zOrder < 0)) visitChildren(true);
     draw();
+    if (m_children.empty()) return;
     refreshWorld();   // drawing may have moved it
     visitChildren(false);
 }
 
 Action* Node::runAction(Action* action)
 {
-    ActionManager::get().run(this, action, !m_running);
+    ActionManager::get().run(this, action);
     return action;
 }
 
@@ -334,7 +329,7 @@ Action* Node::getActionByTag(int tag) const
 
 void Node::scheduleUpdate()
 {
-    Scheduler::get().scheduleUpdate(this, !m_running);
+    Scheduler::get().scheduleUpdate(this, true);
 }
 
 void Node::unscheduleUpdate()

@@ -113,7 +113,7 @@ public:
         Result (Owner::*tick)(Arguments...), float interval = 0, int repeat = Scheduler::Forever,
         float delay = 0)
     {
-        Scheduler::get().schedule({static_cast<Owner*>(this), tick}, interval, !m_running, repeat, delay);
+        Scheduler::get().schedule({static_cast<Owner*>(this), tick}, interval, true, repeat, delay);
     }
     template <class Owner, class Result, class... Arguments>
     void scheduleOnce(Result (Owner::*tick)(Arguments...), float delay)
@@ -137,7 +137,8 @@ protected:
 private:
     friend class Scene;
 
-    void detach(Node* child, bool cleanup);
+    void enter(Node* child);
+    static void leave(Node* child, bool cleanup);
     void sortChildren();
     void refreshWorld() const;
 

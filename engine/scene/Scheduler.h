@@ -1,11 +1,9 @@
 #pragma once
 
 #include "engine/base/Handler.h"
+#include "engine/base/OwnerList.h"
 
-#include <functional>
-#include <memory>
-#include <unordered_map>
-#include <vector>
+class Node;
 
 // Calls objects as time passes. Timers never keep their target alive, and end with it.
 class Scheduler
@@ -19,12 +17,12 @@ public:
     // at most once a frame, `repeat` + 1 times in all. The first call comes after the delay, or without one
     // after an interval, and never in the frame that is running. A function that is scheduled already keeps
     // its timer and the time it has counted, and only its interval changes.
+    //
+    // A paused timer stands still unless its target is a node of the running scene.
     void
     schedule(Handler<float> call, float interval, bool paused = false, int repeat = Forever, float delay = 0);
     void cancel(Object* target, const MethodKey& function);
     void cancelAll(Object* target);   // timers and updates
-    void pause(Object* target);
-    void resume(Object* target);
 
     // `update` in every frame, before the timers.
     void scheduleUpdate(Object* target, bool paused = false);
@@ -36,18 +34,26 @@ public:
     void tick(float seconds);
 
 private:
-    struct Timer;
+    struct Timer
+    {
+        const Object* owner;   // to compare, also when it is gone
+        Handler<float> call;
+        bool isUpdate;
+        bool paused;
+        const Node* node;   // the owner, if it is one and the timer is paused
+        float interval = 0;
+        float delay = 0;       // before the first call, if not the interval
+        int calls = Forever;   // still to come
+        float passed = 0;      // since the last call
+        float late = 0;        // by which that call came too late
+        bool removed = false;
+    };
 
-    Timer* find(const Object* target, bool isUpdate, const MethodKey& function);
-    void add(Timer timer);
-    void cancel(Timer* timer);
-    void setPaused(const Object* target, bool paused);
-    void run(bool updates, float seconds);
+    Timer* find(Object* target, bool isUpdate, const MethodKey& function);
+    void run(Timer& timer, float seconds);
 
-    std::vector<std::unique_ptr<Timer>> m_timers;
-    std::unordered_map<const Object*, int> m_counts;   // spares most nodes a walk over the list
+    OwnerList<Timer> m_timers;
     float m_timeScale = 1;
-    unsigned m_tick = 0;
 };
 
 // Runs a function on the main thread in the next frame. From any thread; the order of the calls is kept.
