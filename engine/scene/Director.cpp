@@ -1,6 +1,7 @@
 #include "engine/scene/Director.h"
 
 #include "engine/render/Renderer.h"
+#include "engine/scene/Application.h"
 #include "engine/scene/View.h"
 
 Director& Director::get()
@@ -14,42 +15,48 @@ void Director::runScene(Scene* scene)
     m_next = scene;
 }
 
-void Director::changeScene()
+void Director::enterNextScene()
 {
     if (!m_next) return;
-    RefPtr<Scene> next = std::exchange(m_next, nullptr);
-    if (RefPtr<Scene> old = std::exchange(m_running, nullptr))
-    {
-        old->onExit();
-        old->cleanup();
-    }
-    m_running = next;
-    next->onEnter();
+    endScene();
+    m_running = m_next;
+    m_running->retain();
+    m_next = nullptr;
+    m_running->onEnter();
+}
+
+void Director::endScene()
+{
+    if (!m_running) return;
+    m_running->onExit();
+    m_running->cleanup();
+    m_running->release();
+    m_running = nullptr;
 }
 
 void Director::frame(float seconds)
 {
-    if (m_ended || !m_animating) return;
-    changeScene();
-    Scheduler::get().tick(seconds);
-    Renderer& renderer = Renderer::get();
-    renderer.beginFrame();
-    if (m_running) m_running->visit();
-    renderer.endFrame();
-    drainPool();
+    if (m_ended) return;
+    if (m_animating)
+    {
+        enterNextScene();
+        Scheduler::get().tick(seconds);
+        Renderer& renderer = Renderer::get();
+        renderer.beginFrame();
+        if (m_running) m_running->visit();
+        renderer.endFrame();
+        drainPool();
+    }
     if (m_ending) close();
 }
 
 void Director::close()
 {
     m_ended = true;
+    endScene();
     m_next = nullptr;
-    if (RefPtr<Scene> old = std::exchange(m_running, nullptr))
-    {
-        old->onExit();
-        old->cleanup();
-    }
     drainPool();
+    Application::end();
 }
 
 Size Director::getWindowSize() const

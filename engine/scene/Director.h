@@ -2,15 +2,21 @@
 
 #include "engine/scene/Scene.h"
 
+class View;
+
 // Runs the scenes, frame by frame.
 class Director
 {
 public:
     static Director& get();
 
+    void setView(View* view) { m_view = view; }
+    View* getView() const { return m_view; }   // null before the start
+
     // Takes over at the start of the next frame; of several in one frame the last counts.
     void runScene(Scene* scene);
-    Scene* getRunningScene() const { return m_running; }   // null before the first
+    // Null before the first. While a scene is taken down, destructors included, it is still this one.
+    Scene* getRunningScene() const { return m_running; }
 
     // One frame: scene change, time, drawing, pool. The program calls it with the time that has passed.
     void frame(float seconds);
@@ -28,10 +34,13 @@ public:
     Size getFrameSize() const;   // pixels
 
 private:
-    void changeScene();
+    void enterNextScene();
+    void endScene();
     void close();
 
-    RefPtr<Scene> m_running, m_next;
+    View* m_view = nullptr;
+    Scene* m_running = nullptr;   // holds a reference
+    RefPtr<Scene> m_next;
     bool m_animating = true, m_ending = false, m_ended = false;
     double m_interval = 1.0 / 60;
 };

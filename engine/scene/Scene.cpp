@@ -2,6 +2,7 @@
 
 #include "engine/render/Renderer.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/View.h"
 
 Scene* Scene::create()
 {
@@ -25,4 +26,14 @@ void Scene::visit()
 {
     Renderer::get().setWorldTransform(getTransform());
     Node::visit();
+}
+
+void Scene::fitToView()
+{
+    if (!View::IsOpenViewExternMode()) return;
+    setAnchorPoint({0, 0});
+    setPosition(View::GetXoffset(), View::GetYoffset());
+    bool uniform = View::Getlocal()->getPolicy() == View::ShowAll;
+    setScaleX(uniform ? View::GetViewScale() : View::GetViewXScale());
+    setScaleY(uniform ? View::GetViewScale() : View::GetViewYScale());
 }

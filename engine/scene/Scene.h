@@ -11,4 +11,7 @@ public:
     Scene();
     bool init() override;
     void visit() override;
+
+    // Brings the design area, undistorted, to the middle of a frame of any aspect.
+    void fitToView();
 };

@@ -2,39 +2,131 @@
 
 #include "engine/input/TouchDispatcher.h"
 
+#include <cstdio>
+
+namespace
+{
+View* lastSet = nullptr;
+}
+
 View& View::get()
 {
     static auto& view = *new View;
     return view;
 }
 
-void View::setFrameSize(float width, float height)
+View* View::Getlocal()
 {
-    m_frame = {width, height};
+    return lastSet;
+}
+
+bool View::IsOpenViewExternMode()
+{
+    return get().m_extended;
+}
+
+float View::GetViewScale()
+{
+    return std::min(GetViewXScale(), GetViewYScale());
+}
+
+float View::GetViewXScale()
+{
+    return get().m_viewScale.x;
+}
+
+float View::GetViewYScale()
+{
+    return get().m_viewScale.y;
+}
+
+float View::GetXoffset()
+{
+    return get().m_viewOffset.x;
+}
+
+float View::GetYoffset()
+{
+    return get().m_viewOffset.y;
+}
+
+void View::SetViewScale(float x, float y)
+{
+    get().m_viewScale = {x, y};
+}
+
+void View::SetViewOffset(float x, float y)
+{
+    get().m_viewOffset = {x, y};
+}
+
+void View::SetPhoneScreenResolution(float width, float height)
+{
+    get().m_frame = {width, height};
+}
+
+void View::SetResourceResolution(float width, float height)
+{
+    get().m_design = {width, height};
+}
+
+void View::ViewExternModeInit(float width, float height, float designWidth, float designHeight)
+{
+    SetPhoneScreenResolution(width, height);
+    SetResourceResolution(designWidth, designHeight);
+    float x = width / designWidth, y = height / designHeight, scale = std::min(x, y);
+    Size content{designWidth * scale, designHeight * scale};
+    bool wide = x > y;
+    Point offset = wide ? Point{(width - content.width) / 2, 0} : Point{0, (height - content.height) / 2};
+
+    View& view = get();
+    view.m_contentScale = scale;
+    view.m_contentOffset = offset;
+    view.m_extended = x != y;
+    SetViewScale(x, y);
+    SetViewOffset(offset.x, offset.y);
+    if (!view.m_extended) return;
+
+    bool small = width <= designWidth && height <= designHeight;
+    view.m_policy = small ? ShowAll : NoBorder;
+    if (!small)
+    {
+        SetViewScale(wide ? content.width / width : 1, wide ? 1 : content.height / height);
+        SetViewOffset(offset.x / x, offset.y / y);
+    }
+    std::printf(
+        "view mode: %s\nframe size: %g x %g\ncontent size: %g x %g\ncontent scale: %g\n"
+        "content offset: %g, %g\n",
+        small ? "kResolutionShowAll" : "kResolutionNoBorder", width, height, content.width, content.height,
+        scale, offset.x, offset.y);
 }
 
 void View::setDesignSize(float width, float height, Policy policy)
 {
-    m_design = {width, height};
+    if (width == 0 || height == 0) return;
+    lastSet = this;
     m_policy = policy;
+    ViewExternModeInit(m_frame.width, m_frame.height, width, height);
 }
 
 Rect View::getViewport() const
 {
-    return {0, 0, m_frame.width, m_frame.height};
+    Size size = m_extended && m_policy == ShowAll ? m_design : m_frame;
+    return {0, 0, size.width, size.height};
 }
 
 Rect View::toPixels(const Rect& world) const
 {
-    float x = m_frame.width / m_design.width, y = m_frame.height / m_design.height;
-    return {world.x * x, world.y * y, world.width * x, world.height * y};
+    float scale = m_contentScale;
+    return {
+        m_contentOffset.x + world.x * scale, m_contentOffset.y + world.y * scale, world.width * scale,
+        world.height * scale};
 }
 
 Point View::toWorld(Point pixel) const
 {
-    return {
-        pixel.x * m_design.width / m_frame.width,
-        m_design.height - pixel.y * m_design.height / m_frame.height};
+    Point fromTop = (pixel - m_contentOffset) * (1 / m_contentScale);
+    return {fromTop.x, m_design.height - fromTop.y};
 }
 
 void View::touchBegan(int finger, Point pixel)
