@@ -38,16 +38,23 @@ void Node::addChild(Node* child, int zOrder, int tag)
     child->m_arrival = ++lastArrival;
     if (!m_children.empty() && m_children.back()->m_zOrder > zOrder) m_unsorted = true;
     m_children.push_back(child);
-    enter(child);
+    enterChild(child);
 }
 
-void Node::enter(Node* child)
+void Node::enterChild(Node* child)
 {
     if (!m_running || child->m_running) return;
     CallGuard guard(child);
     child->onEnter();
-    bool left = !child->m_parent || !child->m_parent->m_running;   // before it had entered
-    if (left && child->m_running) child->onExit();
+    if (!child->m_parent || !child->m_parent->m_running) exitChild(child);   // it left before it had entered
+}
+
+void Node::exitChild(Node* child)
+{
+    if (!child->m_running || child->m_leaving) return;
+    child->m_leaving = true;
+    child->onExit();
+    child->m_leaving = false;
 }
 
 void Node::removeChild(Node* child, bool cleanup)
@@ -56,7 +63,7 @@ void Node::removeChild(Node* child, bool cleanup)
     if (place == m_children.end()) return;   // also when its own exit removes it once more
     RefPtr<Node> held = std::move(*place);
     m_children.erase(place);
-    leave(held, cleanup);
+    detach(held, cleanup);
 }
 
 void Node::removeChildByTag(int tag, bool cleanup)
@@ -66,7 +73,7 @@ void Node::removeChildByTag(int tag, bool cleanup)
 
 void Node::removeAllChildren(bool cleanup)
 {
-    for (auto& child : std::exchange(m_children, {})) leave(child, cleanup);
+    for (auto& child : std::exchange(m_children, {})) detach(child, cleanup);
 }
 
 void Node::removeFromParent(bool cleanup)
@@ -75,10 +82,10 @@ void Node::removeFromParent(bool cleanup)
 }
 
 // Takes a former child out of the scene; until then it still knows its parent.
-void Node::leave(Node* child, bool cleanup)
+void Node::detach(Node* child, bool cleanup)
 {
     RefPtr<Node> parent = child->m_parent;
-    if (child->m_running) child->onExit();
+    exitChild(child);
     if (cleanup) child->cleanup();
     child->m_parent = nullptr;
 }
@@ -125,15 +132,14 @@ void Node::onEnter()
     m_running = true;
     auto children = m_children;
     for (auto& child : children)
-        if (child->m_parent == this) enter(child);
+        if (child->m_parent == this) enterChild(child);
 }
 
 void Node::onExit()
 {
     m_running = false;
     auto children = m_children;
-    for (auto& child : children)
-        if (child->m_running) child->onExit();
+    for (auto& child : children) exitChild(child);
 }
 
 void Node::cleanup()

@@ -137,15 +137,16 @@ protected:
 private:
     friend class Scene;
 
-    void enter(Node* child);
-    static void leave(Node* child, bool cleanup);
+    void enterChild(Node* child);
+    static void exitChild(Node* child);
+    static void detach(Node* child, bool cleanup);
     void sortChildren();
     void refreshWorld() const;
 
     Node* m_parent = nullptr;
     std::vector<RefPtr<Node>> m_children;
     bool m_unsorted = false;
-    bool m_running = false;
+    bool m_running = false, m_leaving = false;
     bool m_visible = true;
     bool m_ignoreAnchor = false;
     bool m_isWorld = false;   // a scene: its own transform belongs to the projection

@@ -69,6 +69,63 @@ TEST_F(NodeTest, EachChildEntersAndLeavesOnceWhateverItsSiblingsDo)
     EXPECT_EQ(third->getParent(), nullptr);
 }
 
+TEST_F(NodeTest, NobodyStaysInTheSceneWhoLeavesWhileEntering)
+{
+    RefPtr<Node> parent = Node::create();
+    RefPtr<Probe> child = Probe::create(), sibling = Probe::create();
+    parent->addChild(child);
+    parent->addChild(sibling);
+    child->entering = [&] { child->removeFromParent(); };
+    scene->addChild(parent);
+    EXPECT_FALSE(child->isRunning());
+    EXPECT_TRUE(sibling->isRunning());
+
+    parent->addChild(child);
+    EXPECT_FALSE(child->isRunning());
+
+    parent->removeFromParent();
+    child->entering = [&] { parent->removeFromParent(); };
+    parent->addChild(child, -1);
+    scene->addChild(parent);
+    EXPECT_FALSE(parent->isRunning());
+    EXPECT_FALSE(child->isRunning());
+    EXPECT_FALSE(sibling->isRunning());
+}
+
+TEST_F(NodeTest, MayRemoveItselfOrItsParentWhileLeaving)
+{
+    RefPtr<Probe> parent = Probe::create(), child = Probe::create();
+    parent->addChild(child);
+    scene->addChild(parent);
+    child->leaving = [&] {
+        parent->removeFromParent();
+        child->removeFromParent();
+    };
+    child->removeFromParent();
+    EXPECT_EQ(child->left, 1);
+    EXPECT_EQ(parent->left, 1);
+    EXPECT_EQ(child->getParent(), nullptr);
+
+    child->leaving = [&] { child->removeFromParent(); };
+    parent->leaving = nullptr;
+    parent->addChild(child);
+    scene->addChild(parent);
+    parent->removeFromParent();
+    EXPECT_EQ(child->left, 2);
+    EXPECT_EQ(child->getParent(), nullptr);
+}
+
+TEST_F(NodeTest, WhatDrawingAddsIsDrawnInTheSameFrame)
+{
+    Probe* probe = put(scene, Probe::create());
+    int drawn = 0;
+    probe->drawing = [&] {
+        if (probe->getChildrenCount() == 0) put(probe, Probe::create())->drawing = [&] { ++drawn; };
+    };
+    step();
+    EXPECT_EQ(drawn, 1);
+}
+
 TEST_F(NodeTest, SurvivesRemovingItselfWhileItIsDrawn)
 {
     Probe* probe = put(scene, Probe::create());
@@ -78,7 +135,7 @@ TEST_F(NodeTest, SurvivesRemovingItselfWhileItIsDrawn)
     sibling->drawing = [&] { ++drawn; };
     step();
     step();
-    EXPECT_GE(drawn, 1);
+    EXPECT_EQ(drawn, 2);
     EXPECT_EQ(scene->getChildrenCount(), 1);
 }
 
