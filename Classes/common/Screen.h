@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+// The design area, 960 x 640 on every screen, and the margins that a screen of another aspect leaves on each
+// side of it, in the same points.
+float getScreenWidth();
+float getScreenHeight();
+float getScreenOffsetX();
+float getScreenOffsetY();
+
+// Turns a place in the design area into pixels of the frame, for clipping.
+void displayPosCorrect(Rect& rect);
