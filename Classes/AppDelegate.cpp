@@ -1,29 +1,44 @@
 #include "AppDelegate.h"
 
+#include "engine/audio/Audio.h"
 #include "engine/base/Log.h"
+#include "engine/scene/Director.h"
 #include "engine/scene/View.h"
 
 #include <jni.h>
 
-AppDelegate& AppDelegate::get()
+AppDelegate::~AppDelegate()
 {
-    static auto& delegate = *new AppDelegate;
-    return delegate;
+    Audio::get().end();
 }
 
-void AppDelegate::surfaceCreated(int width, int height)
+bool AppDelegate::launch()
 {
-    if (std::exchange(m_launched, true)) return;
-    View::get().setFrameSize(width, height);
-    launch();
-}
-
-void AppDelegate::launch()
-{
+    Director& director = Director::get();
+    director.setView(&View::get());
+    director.setAnimationInterval(1.0f / 60);
+    View::get().setDesignSize(960, 640, View::ShowAll);
     NOT_BUILT("the logo, and the game behind it");
+    return true;
+}
+
+void AppDelegate::enterBackground()
+{
+    NOT_BUILT("the world learns that the game goes to the background");
+    Director::get().stopAnimation();
+    Audio::get().pauseBackgroundMusic();
+    Audio::get().pauseAllEffects();
+}
+
+void AppDelegate::enterForeground()
+{
+    NOT_BUILT("the world learns that the game comes back");
+    Director::get().startAnimation();
+    Audio::get().resumeBackgroundMusic();
+    Audio::get().resumeAllEffects();
 }
 
 extern "C" JNIEXPORT void JNICALL Java_engine_Renderer_nativeInit(JNIEnv*, jobject, jint width, jint height)
 {
-    AppDelegate::get().surfaceCreated(width, height);
+    Application::surfaceCreated(width, height, []() -> Application* { return new AppDelegate; });
 }

@@ -1,17 +1,13 @@
 #pragma once
 
-// What the platform tells the game.
-class AppDelegate
+#include "engine/scene/Application.h"
+
+// The game as the engine starts it.
+class AppDelegate : public Application
 {
 public:
-    static AppDelegate& get();
-
-    // There is a surface to draw on, of this size in pixels. The first one launches the game; one that was
-    // lost and made again changes nothing.
-    void surfaceCreated(int width, int height);
-
-private:
-    void launch();
-
-    bool m_launched = false;
+    ~AppDelegate() override;
+    bool launch() override;
+    void enterBackground() override;
+    void enterForeground() override;
 };

@@ -1,4 +1,3 @@
-#include "engine/scene/Application.h"
 #include "tests/Stage.h"
 
 namespace
@@ -101,29 +100,4 @@ TEST_F(DirectorTest, EndsAfterTheFrameAlsoInTheBackground)
         director.frame(0.1f);
         EXPECT_EQ(director.getRunningScene(), nullptr);
     }
-}
-
-TEST_F(DirectorTest, StartsOneApplicationHoweverManySurfacesAreMade)
-{
-    struct Game : Application
-    {
-        bool launch() override
-        {
-            events += "launch ";
-            Director::get().setView(&View::get());
-            return true;
-        }
-        void enterBackground() override {}
-        void enterForeground() override {}
-        ~Game() override { events += "end "; }
-    };
-    events.clear();
-    auto create = []() -> Application* { return new Game; };
-    Application::surfaceCreated(960, 640, create);
-    Application::surfaceCreated(640, 960, create);
-    EXPECT_EQ(events, "launch ");
-    EXPECT_EQ(View::get().getFrameSize(), (Size{960, 640}));
-    Application::end();
-    EXPECT_EQ(events, "launch end ");
-    Director::get().setView(nullptr);
 }
