@@ -146,9 +146,10 @@ private:
     Node* m_parent = nullptr;
     std::vector<RefPtr<Node>> m_children;
     bool m_unsorted = false;
-    bool m_running = false, m_leaving = false;
+    bool m_running = false;
     bool m_visible = true;
     bool m_ignoreAnchor = false;
+    bool m_leaving = false;   // its onExit runs
     bool m_isWorld = false;   // a scene: its own transform belongs to the projection
     mutable bool m_transformStale = true, m_worldStale = true;
     mutable unsigned m_worldStamp = 0, m_parentStamp = 0;
