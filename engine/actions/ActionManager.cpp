@@ -45,7 +45,7 @@ Action* ActionManager::find(const Node* node, int tag) const
 void ActionManager::tick(float seconds)
 {
     m_runs.walk(m_runs.size(), [&](Run& run) {
-        if (!run.owner->isRunning()) return;
+        if (!run.owner->isTicking()) return;
         CallGuard guard(run.owner);
         RefPtr<Action> action = run.action;
         if (action->step(seconds) >= 0 && !run.removed) end(run);

@@ -130,6 +130,7 @@ std::vector<RefPtr<Node>> Node::getChildren()
 void Node::onEnter()
 {
     m_running = true;
+    m_paused = false;
     auto children = m_children;
     for (auto& child : children)
         if (child->m_parent == this) enterChild(child);
@@ -331,6 +332,12 @@ void Node::stopActionByTag(int tag)
 Action* Node::getActionByTag(int tag) const
 {
     return ActionManager::get().find(this, tag);
+}
+
+void Node::pause()
+{
+    m_paused = true;
+    for (auto& child : m_children) child->pause();
 }
 
 void Node::scheduleUpdate()

@@ -107,6 +107,10 @@ public:
     void stopActionByTag(int tag);
     Action* getActionByTag(int tag) const;
 
+    // Timers and actions of the whole subtree stand still until it enters a scene again.
+    void pause();
+    bool isTicking() const { return m_running && !m_paused; }
+
     // Timers; they stand still while the node is outside the scene.
     template <class Owner, class Result, class... Arguments>
     void schedule(
@@ -150,6 +154,7 @@ private:
     bool m_visible = true;
     bool m_ignoreAnchor = false;
     bool m_leaving = false;   // its onExit runs
+    bool m_paused = false;
     bool m_isWorld = false;   // a scene: its own transform belongs to the projection
     mutable bool m_transformStale = true, m_worldStale = true;
     mutable unsigned m_worldStamp = 0, m_parentStamp = 0;

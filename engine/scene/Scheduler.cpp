@@ -99,7 +99,7 @@ void Scheduler::tick(float seconds)
 void Scheduler::run(Timer& timer, float seconds)
 {
     if (!timer.call.getTarget()) return m_timers.remove(timer);
-    if (timer.paused && !(timer.node && timer.node->isRunning())) return;
+    if (timer.paused && !(timer.node && timer.node->isTicking())) return;
     timer.passed += seconds;
     float wait = timer.delay > 0 ? timer.delay : timer.interval - timer.late;
     if (timer.passed < wait) return;

@@ -18,7 +18,7 @@ public:
     // after an interval, and never in the frame that is running. A function that is scheduled already keeps
     // its timer and the time it has counted, and only its interval changes.
     //
-    // A paused timer stands still unless its target is a node of the running scene.
+    // A paused timer stands still unless its target is a node that is in the running scene and not paused.
     void
     schedule(Handler<float> call, float interval, bool paused = false, int repeat = Forever, float delay = 0);
     void cancel(Object* target, const MethodKey& function);

@@ -143,6 +143,9 @@ TEST_F(SchedulerTest, ANodesTimersStandStillOutsideTheScene)
     scene->addChild(node);
     step();
     EXPECT_EQ(node->ticks, 2);
+    scene->pause();
+    step();
+    EXPECT_EQ(node->ticks, 2);
     node->removeFromParent();
     scene->addChild(node);
     step();
