@@ -17,9 +17,8 @@ Object::~Object()
     if (m_pooled) std::replace(pool().begin(), pool().end(), this, static_cast<Object*>(nullptr));
 }
 
-void Object::release()
+void Object::destroy()
 {
-    if (--m_references != 0) return;
     expire();
     m_references = 1;   // its destructor may be held and let go, too
     delete this;

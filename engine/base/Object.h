@@ -15,7 +15,10 @@ public:
     virtual ~Object();
 
     void retain() { ++m_references; }
-    void release();
+    void release()
+    {
+        if (--m_references == 0) destroy();
+    }
     Object* autorelease();
     int getReferenceCount() const { return m_references; }
 
@@ -23,6 +26,8 @@ public:
     virtual void update(float seconds) {}
 
 private:
+    void destroy();
+
     friend void drainPool();
 
     int m_references = 1;
