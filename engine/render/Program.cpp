@@ -100,13 +100,27 @@ Program* Program::createStandard()
     return create(standardVertexSource(), StandardFragmentSource);
 }
 
-void Program::use(const float matrix[16])
+void Program::use(const Transform& t)
 {
+    const float matrix[] = {t.a, t.b, 0, 0, t.c, t.d, 0, 0, 0, 0, 1, 0, t.tx, t.ty, 0, 1};
     glUseProgram(m_name);
     glUniformMatrix4fv(m_matrix, 1, GL_FALSE, matrix);
 }
 
-int Program::getUniform(const char* name) const
+void Program::setUniform(const char* name, std::initializer_list<float> values)
 {
-    return glGetUniformLocation(m_name, name);
+    Renderer::get().forget(this);
+    glUseProgram(m_name);
+    int place = glGetUniformLocation(m_name, name);
+    switch (values.size())
+    {
+    case 1:
+        return glUniform1fv(place, 1, values.begin());
+    case 2:
+        return glUniform2fv(place, 1, values.begin());
+    case 3:
+        return glUniform3fv(place, 1, values.begin());
+    case 4:
+        return glUniform4fv(place, 1, values.begin());
+    }
 }

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
 
+#include <initializer_list>
 #include <string>
 
 // A shader program. Attributes: a_position, a_color, a_texCoord; the vertex shader passes v_fragmentColor and
@@ -18,8 +20,8 @@ public:
     bool init(const std::string& vertexSource, const std::string& fragmentSource);
     ~Program() override;
 
-    void use(const float matrix[16]);   // from the world to the screen
-    int getUniform(const char* name) const;
+    void use(const Transform& toScreen);   // from the world to GL's -1 to 1
+    void setUniform(const char* name, std::initializer_list<float> values);   // up to four
 
 private:
     unsigned m_name = 0;

@@ -48,9 +48,8 @@ void Renderer::stop()
 void Renderer::beginFrame()
 {
     m_drawCalls = 0;
+    showFrame();
     if (!m_hasContext || m_dry) return;
-    Rect viewport = View::get().getViewport();
-    glViewport(int(viewport.x), int(viewport.y), int(viewport.width), int(viewport.height));
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
 }
@@ -58,6 +57,35 @@ void Renderer::beginFrame()
 void Renderer::endFrame()
 {
     flush();
+}
+
+// Draws to the screen from now on.
+void Renderer::showFrame()
+{
+    Size design = View::get().getDesignSize();
+    m_projection = {2 / design.width, 0, 0, 2 / design.height, -1, -1};
+    if (!m_hasContext || m_dry) return;
+    Rect viewport = View::get().getViewport();
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glViewport(int(viewport.x), int(viewport.y), int(viewport.width), int(viewport.height));
+}
+
+void Renderer::drawInto(unsigned framebuffer, Size size, const std::function<void()>& draw)
+{
+    flush();
+    auto clips = std::exchange(m_clips, {});
+    Transform world = std::exchange(m_world, {});
+    applyClip();
+    glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+    glViewport(0, 0, int(size.width), int(size.height));
+    // Upside down, since the first row of a texture is the upper one.
+    m_projection = {2 / size.width, 0, 0, -2 / size.height, -1, 1};
+    draw();
+    flush();
+    m_clips = std::move(clips);
+    m_world = world;
+    showFrame();
+    applyClip();
 }
 
 void Renderer::setWorldTransform(const Transform& transform)
@@ -73,26 +101,7 @@ void Renderer::flush()
     ++m_drawCalls;
     if (!m_hasContext || m_dry) return;
 
-    Size design = View::get().getDesignSize();
-    float x = 2 / design.width, y = 2 / design.height;
-    const float matrix[16] = {
-        m_world.a * x,
-        m_world.b * y,
-        0,
-        0,   //
-        m_world.c * x,
-        m_world.d * y,
-        0,
-        0,   //
-        0,
-        0,
-        1,
-        0,   //
-        m_world.tx * x - 1,
-        m_world.ty * y - 1,
-        0,
-        1};
-    (m_program ? m_program : m_standardProgram.get())->use(matrix);
+    (m_program ? m_program : m_standardProgram.get())->use(m_projection * m_world);
     glBindTexture(GL_TEXTURE_2D, (m_texture ? m_texture : m_white.get())->getName());
     glEnable(GL_BLEND);
     glBlendFunc(m_blend.source, m_blend.destination);
@@ -118,30 +127,11 @@ void Renderer::forget(const Object* textureOrProgram)
     m_program = nullptr;
 }
 
-void Renderer::fillRect(const Rect& world, Color4 color)
-{
-    color = premultiplied(color);
-    add({{{world.x, world.y}, color, {}},
-         {{world.right(), world.y}, color, {}},
-         {{world.x, world.top()}, color, {}},
-         {{world.right(), world.top()}, color, {}}},
-        nullptr);
-}
-
-void Renderer::drawLine(Point from, Point to, Color4 color, float width)
-{
-    float length = distance(from, to);
-    if (length == 0) return;
-    color = premultiplied(color);
-    Point side = Point{from.y - to.y, to.x - from.x} * (width / 2 / length);
-    add({{from - side, color, {}}, {to - side, color, {}}, {from + side, color, {}}, {to + side, color, {}}},
-        nullptr);
-}
-
 void Renderer::pushClip(const Rect& pixels)
 {
     flush();
-    m_clips.push_back(m_clips.empty() ? pixels : pixels.cutBy(m_clips.back()));
+    Size frame = View::get().getFrameSize();
+    m_clips.push_back(pixels.cutBy(m_clips.empty() ? Rect{0, 0, frame.width, frame.height} : m_clips.back()));
     applyClip();
 }
 

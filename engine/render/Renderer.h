@@ -5,6 +5,7 @@
 #include "engine/render/Program.h"
 #include "engine/render/Texture.h"
 
+#include <functional>
 #include <memory>
 #include <vector>
 
@@ -18,6 +19,31 @@ struct Vertex
 struct Quad
 {
     Vertex lowerLeft, lowerRight, upperLeft, upperRight;
+
+    // A rectangle in one colour, where `place` puts it.
+    static Quad box(const Transform& place, const Rect& rect, Color4 color, const Rect& picture = {})
+    {
+        Point corner = place({rect.x, rect.y});
+        Point right{place.a * rect.width, place.b * rect.width};
+        Point up{place.c * rect.height, place.d * rect.height};
+        color = premultiplied(color);
+        return {
+            {corner, color, {picture.x, picture.top()}},
+            {corner + right, color, {picture.right(), picture.top()}},
+            {corner + up, color, {picture.x, picture.y}},
+            {corner + right + up, color, {picture.right(), picture.y}}};
+    }
+
+    // A vertex within it: where it lies and what it shows, each from (0, 0) at the lower left to (1, 1).
+    Vertex at(Point place, Point picture) const
+    {
+        auto within = [](Point corner, Point right, Point up, Point part) {
+            return corner + (right - corner) * part.x + (up - corner) * part.y;
+        };
+        return {
+            within(lowerLeft.position, lowerRight.position, upperLeft.position, place), lowerLeft.color,
+            within(lowerLeft.picture, lowerRight.picture, upperLeft.picture, picture)};
+    }
 };
 
 // OpenGL's numbers.
@@ -59,14 +85,15 @@ public:
         }
         m_quads[m_count++] = quad;
     }
-    void fillRect(const Rect& world, Color4 color);
-    void drawLine(Point from, Point to, Color4 color, float width = 1);
     void flush();                                  // draws what is collected; for whoever calls GL directly
-    void forget(const Object* textureOrProgram);   // it is about to go
+    void forget(const Object* textureOrProgram);   // it is about to change or go
 
     // Clips to a rectangle in frame pixels from the lower left, cut to integers, within the clip that is set.
     void pushClip(const Rect& pixels);
     void popClip();
+
+    // What `draw` does goes into the framebuffer, whose world is its own size.
+    void drawInto(unsigned framebuffer, Size size, const std::function<void()>& draw);
 
     // For measurements: everything but the GL calls.
     void setDry(bool dry) { m_dry = dry; }
@@ -76,6 +103,7 @@ private:
     static constexpr int Capacity = 16384;   // quads whose corners 16-bit indices reach
 
     Renderer();
+    void showFrame();
     void applyClip();
 
     std::unique_ptr<Quad[]> m_quads;
@@ -85,7 +113,7 @@ private:
     Blend m_blend;
 
     bool m_hasContext = false, m_dry = false;
-    Transform m_world;
+    Transform m_world, m_projection;   // to the screen's design points, and on to GL's -1 to 1
     int m_drawCalls = 0;
     std::vector<Rect> m_clips;
     RefPtr<Program> m_standardProgram;

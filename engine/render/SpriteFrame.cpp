@@ -1,5 +1,7 @@
 #include "engine/render/SpriteFrame.h"
 
+#include "engine/render/TextureCache.h"
+
 SpriteFrame* SpriteFrame::create(Texture* texture, const Rect& rect)
 {
     if (!texture) return nullptr;
@@ -11,7 +13,13 @@ SpriteFrame* SpriteFrame::create(Texture* texture, const Rect& rect)
     return frame;
 }
 
-SpriteFrame* SpriteFrame::byName(const std::string&)
+SpriteFrame* SpriteFrame::create(const std::string& file)
 {
-    return nullptr;
+    Texture* texture = TextureCache::get().load(file);
+    return texture ? create(texture, {0, 0, texture->getSize().width, texture->getSize().height}) : nullptr;
+}
+
+SpriteFrame* SpriteFrame::create(const std::string& file, const Rect& rect)
+{
+    return create(TextureCache::get().load(file), rect);
 }

@@ -7,8 +7,8 @@ class SpriteFrame : public Object
 {
 public:
     static SpriteFrame* create(Texture* texture, const Rect& rect);   // null without a texture
+    static SpriteFrame* create(const std::string& file);   // the whole picture; null when there is none
     static SpriteFrame* create(const std::string& file, const Rect& rect);
-    static SpriteFrame* byName(const std::string& name);   // of a loaded sheet, or null
 
     RefPtr<Texture> texture;
     Rect rect;              // in pixels from the upper left; as it lies there, turned or not

@@ -23,8 +23,10 @@ class Texture : public Object
 {
 public:
     // Null when the size is not possible.
-    static Texture* create(const Image& image);
+    static Texture* create(Image& image);   // in the default format
     static Texture* create(const void* pixels, PixelFormat format, int width, int height);
+    // A texture can be given another picture by a second call.
+    bool init(Image& image);
     bool init(const void* pixels, PixelFormat format, int width, int height);
     ~Texture() override;
 
@@ -46,8 +48,6 @@ public:
     static void setDefaultFormat(PixelFormat format);
 
 private:
-    Texture() = default;
-
     unsigned m_name = 0;
     int m_width = 0, m_height = 0;
     PixelFormat m_format = PixelFormat::RGBA8888;

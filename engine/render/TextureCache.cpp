@@ -1,5 +1,8 @@
 #include "engine/render/TextureCache.h"
 
+#include "engine/render/Image.h"
+#include "engine/render/PackLoader.h"
+
 TextureCache& TextureCache::get()
 {
     static auto& cache = *new TextureCache;
@@ -14,10 +17,44 @@ Texture* TextureCache::find(const std::string& name) const
 
 Texture* TextureCache::load(const std::string& file)
 {
-    return find(file);
+    if (Texture* texture = find(file)) return texture;
+    Image image;
+    return image.init(file) ? keep(file, image) : nullptr;
 }
 
-void TextureCache::add(const std::string& name, Texture* texture)
+Texture* TextureCache::add(const std::string& name, const unsigned char* data, std::size_t size)
 {
-    m_textures[name] = texture;
+    if (Texture* texture = find(name)) return texture;
+    Image image;
+    return image.init(data, size, name) ? keep(name, image) : nullptr;
+}
+
+Texture* TextureCache::keep(const std::string& name, Image& image)
+{
+    auto* texture = new Texture;   // not pooled, so that its count is exact at once
+    if (texture->init(image)) m_textures[name] = texture;
+    texture->release();
+    return find(name);
+}
+
+void TextureCache::loadFromPack(const std::string& pack, const std::string& name, const OnLoaded& onLoaded)
+{
+    if (Texture* texture = find(name)) return onLoaded(texture);
+    auto& waiting = m_waiting[{pack, name}];
+    waiting.push_back(onLoaded);
+    if (waiting.size() > 1) return;
+
+    static auto& loader = *new PackLoader;
+    loader.read(pack, name, [this, pack, name](Image* image) {
+        RefPtr<Texture> texture = find(name);
+        if (!texture && image) texture = keep(name, *image);
+        for (auto& call : m_waiting.extract({pack, name}).mapped()) call(texture);
+    });
+}
+
+void TextureCache::removeUnused()
+{
+    std::erase_if(m_textures, [](auto& entry) {
+        return entry.second->getReferenceCount() == 1 && entry.second->getLevel() == 0;
+    });
 }

@@ -1,7 +1,6 @@
 #include "engine/scene/Layer.h"
 
 #include "engine/input/TouchDispatcher.h"
-#include "engine/render/Renderer.h"
 #include "engine/scene/Director.h"
 
 Layer* Layer::create()
@@ -104,13 +103,6 @@ void ColorLayer::setColor(Color3 color)
 
 void ColorLayer::draw()
 {
-    const Transform& world = getWorldTransform();
     Size size = getContentSize();
-    Color4 color = premultiplied(m_color);
-    Quad quad{
-        {world({0, 0}), color, {}},
-        {world({size.width, 0}), color, {}},
-        {world({0, size.height}), color, {}},
-        {world({size.width, size.height}), color, {}}};
-    Renderer::get().add(quad, nullptr, getProgram());
+    fillRect({0, 0, size.width, size.height}, m_color);
 }

@@ -3,7 +3,7 @@
 #include "engine/actions/ActionManager.h"
 #include "engine/base/Log.h"
 #include "engine/input/Touch.h"
-#include "engine/render/Program.h"
+#include "engine/render/Renderer.h"
 
 #include <numbers>
 
@@ -213,7 +213,8 @@ bool Node::isShown() const
 
 void Node::setProgram(Program* program)
 {
-    m_program = program;
+    // Null stands for the standard one, so that all who use it share their draw calls.
+    m_program = program == Renderer::get().getStandardProgram() ? nullptr : program;
 }
 
 const Transform& Node::getTransform() const
@@ -306,6 +307,20 @@ void Node::visit()
     if (m_children.empty()) return;
     refreshWorld();   // drawing may have moved it
     visitChildren(false);
+}
+
+void Node::fillRect(const Rect& rect, Color4 color) const
+{
+    Renderer::get().add(Quad::box(getWorldTransform(), rect, color), nullptr);
+}
+
+void Node::drawLine(Point from, Point to, Color4 color) const
+{
+    float length = distance(from, to);
+    if (length == 0) return;
+    Point along = (to - from) * (1 / length);
+    Transform place = getWorldTransform() * Transform{along.x, along.y, -along.y, along.x, from.x, from.y};
+    Renderer::get().add(Quad::box(place, {0, -0.5f, length, 1}, color), nullptr);
 }
 
 Action* Node::runAction(Action* action)

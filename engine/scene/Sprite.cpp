@@ -1,5 +1,6 @@
 #include "engine/scene/Sprite.h"
 
+#include "engine/render/SpriteSheets.h"
 #include "engine/render/TextureCache.h"
 
 Sprite* Sprite::create()
@@ -42,7 +43,7 @@ Sprite* Sprite::createWithFrame(SpriteFrame* frame)
 
 Sprite* Sprite::createWithFrameName(const std::string& name)
 {
-    return createWithFrame(SpriteFrame::byName(name));
+    return createWithFrame(SpriteSheets::get().find(name));
 }
 
 Sprite::Sprite()
@@ -60,28 +61,29 @@ void Sprite::setTextureRect(const Rect& rect)
 {
     m_rect = rect;
     m_rotated = false;
+    m_whole = {rect.width, rect.height};
     m_trim = {0, 0, rect.width, rect.height};
-    setContentSize({rect.width, rect.height});
+    setContentSize(m_whole);
 }
 
 void Sprite::setFrame(SpriteFrame* frame)
 {
     if (!frame) return;
     setTexture(frame->texture);
-    setTextureRect(frame->rect);
+    m_rect = frame->rect;
     m_rotated = frame->rotated;
-    Size part = frame->rotated ? Size{frame->rect.height, frame->rect.width}
-                               : Size{frame->rect.width, frame->rect.height};
-    Size whole = frame->originalSize;
+    m_whole = frame->originalSize;
+    Size part{m_rect.width, m_rect.height};
+    if (m_rotated) std::swap(part.width, part.height);
     m_trim = {
-        (whole.width - part.width) / 2 + frame->offset.x, (whole.height - part.height) / 2 + frame->offset.y,
-        part.width, part.height};
-    setContentSize(whole);
+        (m_whole.width - part.width) / 2 + frame->offset.x,
+        (m_whole.height - part.height) / 2 + frame->offset.y, part.width, part.height};
+    setContentSize(m_whole);
 }
 
 bool Sprite::isFrameDisplayed(const SpriteFrame* frame) const
 {
-    return frame && frame->texture.get() == m_texture.get() && frame->rect == m_rect;
+    return frame && frame->texture == m_texture && frame->rect == m_rect;
 }
 
 void Sprite::setFlipX(bool flip)
@@ -98,13 +100,13 @@ void Sprite::setFlipY(bool flip)
 
 void Sprite::setOpacity(int opacity)
 {
-    m_opacity = uint8_t(std::clamp(opacity, 0, 255));
+    m_color.a = uint8_t(std::clamp(opacity, 0, 255));
     changeLook();
 }
 
 void Sprite::setColor(Color3 color)
 {
-    m_color = color;
+    m_color = Color4(color, m_color.a);
     changeLook();
 }
 
@@ -113,32 +115,26 @@ void Sprite::draw()
     if (!m_texture) return;
     if (m_quadStamp != getWorldStamp())
     {
-        makeQuad();
+        m_quad = makeQuad(getWorldTransform());
         m_quadStamp = getWorldStamp();
     }
     Renderer::get().add(m_quad, m_texture, getProgram(), m_blend);
 }
 
-void Sprite::makeQuad()
+Quad Sprite::makeQuad(const Transform& place) const
 {
-    const Transform& world = getWorldTransform();
-    Color4 color = premultiplied(Color4(m_color, m_opacity));
-    float left = m_trim.x, right = m_trim.right(), bottom = m_trim.y, top = m_trim.top();
-    if (m_flipX) left = getContentSize().width - left, right = getContentSize().width - right;
-    if (m_flipY) bottom = getContentSize().height - bottom, top = getContentSize().height - top;
-
-    float width = float(m_texture->getWidth()), height = float(m_texture->getHeight());
-    Point low{m_rect.x / width, m_rect.y / height}, high{m_rect.right() / width, m_rect.top() / height};
-    m_quad = {
-        {world({left, bottom}), color, {low.x, high.y}},
-        {world({right, bottom}), color, {high.x, high.y}},
-        {world({left, top}), color, {low.x, low.y}},
-        {world({right, top}), color, {high.x, low.y}}};
+    Rect box = m_trim;
+    if (m_flipX) box.x = m_whole.width - box.x, box.width = -box.width;
+    if (m_flipY) box.y = m_whole.height - box.y, box.height = -box.height;
+    float x = 1 / float(m_texture->getWidth()), y = 1 / float(m_texture->getHeight());
+    Rect picture{m_rect.x * x, m_rect.y * y, m_rect.width * x, m_rect.height * y};
+    Quad quad = Quad::box(place, box, m_color, picture);
     if (m_rotated)   // it lies clockwise in the sheet: its top is on the right there
     {
-        m_quad.lowerLeft.picture = {low.x, low.y};
-        m_quad.lowerRight.picture = {low.x, high.y};
-        m_quad.upperLeft.picture = {high.x, low.y};
-        m_quad.upperRight.picture = {high.x, high.y};
+        quad.lowerLeft.picture = {picture.x, picture.y};
+        quad.lowerRight.picture = {picture.x, picture.top()};
+        quad.upperLeft.picture = {picture.right(), picture.y};
+        quad.upperRight.picture = {picture.right(), picture.top()};
     }
+    return quad;
 }

@@ -28,24 +28,31 @@ public:
     bool isFlipX() const { return m_flipX; }
     bool isFlipY() const { return m_flipY; }
     void setBlend(Blend blend) { m_blend = blend; }
+    Blend getBlend() const { return m_blend; }
 
     void setOpacity(int opacity) override;
-    int getOpacity() const override { return m_opacity; }
+    int getOpacity() const override { return m_color.a; }
     void setColor(Color3 color) override;
-    Color3 getColor() const override { return m_color; }
+    Color3 getColor() const override { return {m_color.r, m_color.g, m_color.b}; }
     void draw() override;
+
+    // Its picture, which it must have, where `place` puts the sprite's own space.
+    Quad makeQuad(const Transform& place) const;
+
+protected:
+    Size getPictureSize() const { return m_whole; }
 
 private:
     void changeLook() { m_quadStamp = 0; }
-    void makeQuad();
 
     RefPtr<Texture> m_texture;
-    Rect m_rect;   // of the texture
-    Rect m_trim;   // where that part lies in the content box
-    bool m_rotated = false, m_flipX = false, m_flipY = false;
-    Color3 m_color;
-    uint8_t m_opacity = 255;
     Blend m_blend;
-    Quad m_quad;   // as it was last drawn
     unsigned m_quadStamp = 0;
+    Quad m_quad;   // as it was last drawn
+
+    Rect m_rect;   // of the texture
+    Rect m_trim;   // where that part lies in the whole picture
+    Size m_whole;
+    bool m_rotated = false, m_flipX = false, m_flipY = false;
+    Color4 m_color;
 };

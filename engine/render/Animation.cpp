@@ -1,0 +1,25 @@
+#include "engine/render/Animation.h"
+
+#include "engine/base/Log.h"
+#include "engine/render/SpriteSheets.h"
+
+Animation* Animation::create(float secondsPerFrame)
+{
+    auto* animation = new Animation;
+    animation->m_secondsPerFrame = secondsPerFrame;
+    animation->autorelease();
+    return animation;
+}
+
+void Animation::addFile(const std::string& file)
+{
+    if (SpriteFrame* frame = SpriteFrame::create(file)) m_frames.push_back(frame);
+}
+
+void Animation::addFrame(const std::string& name)
+{
+    if (SpriteFrame* frame = SpriteSheets::get().find(name))
+        m_frames.push_back(frame);
+    else
+        logLine("%s: no such frame", name.c_str());
+}

@@ -1,0 +1,53 @@
+#include "engine/render/PackLoader.h"
+
+#include "engine/files/Files.h"
+#include "engine/render/Image.h"
+#include "engine/render/ImagePack.h"
+#include "engine/scene/Scheduler.h"
+
+#include <thread>
+
+PackLoader::PackLoader()
+{
+    std::thread(&PackLoader::work, this).detach();
+}
+
+void PackLoader::read(const std::string& pack, const std::string& name, OnRead onRead)
+{
+    std::lock_guard lock(m_mutex);
+    m_requests.push_back({pack, name, std::move(onRead)});
+    m_hasRequests.notify_one();
+}
+
+std::vector<PackLoader::Request> PackLoader::takeRequests()
+{
+    std::unique_lock lock(m_mutex);
+    m_hasRequests.wait(lock, [this] { return !m_requests.empty(); });
+    return std::exchange(m_requests, {});
+}
+
+void PackLoader::work()
+{
+    for (;;)
+    {
+        // Most requests are for the same pack as the one before.
+        std::string file;
+        std::unique_ptr<unsigned char[]> data;
+        ImagePack pack({});
+        for (Request& request : takeRequests())
+        {
+            if (request.pack != file)
+            {
+                unsigned long size = 0;
+                file = request.pack;
+                data.reset(Files::get().getFileData(file.c_str(), "rb", &size));
+                pack = ImagePack({data.get(), data ? size : 0});
+            }
+            auto image = std::make_shared<Image>();
+            const ImagePack::Entry* entry = pack.find(request.name);
+            if (!entry || !image->init(entry->image.data(), entry->image.size(), request.name))
+                image = nullptr;
+            runOnMainThread([image, onRead = std::move(request.onRead)] { onRead(image.get()); });
+        }
+    }
+}
