@@ -48,7 +48,8 @@ void TextureCache::loadFromPack(const std::string& pack, const std::string& name
     loader.read(pack, name, [this, pack, name](Image* image) {
         RefPtr<Texture> texture = find(name);
         if (!texture && image) texture = keep(name, *image);
-        for (auto& call : m_waiting.extract({pack, name}).mapped()) call(texture);
+        auto calls = m_waiting.extract({pack, name});
+        for (auto& call : calls.mapped()) call(texture);
     });
 }
 
