@@ -1,5 +1,8 @@
 #include "engine/actions/Actions.h"
 
+#include "engine/render/Animation.h"
+#include "engine/scene/RadialProgress.h"
+
 namespace
 {
 template <class T>
@@ -293,6 +296,29 @@ Action* show()
 Action* hide()
 {
     return pooled(new SetVisible(false));
+}
+
+TimedAction* animate(Animation* animation)
+{
+    if (!animation) return nullptr;
+    return tween(animation->getSeconds(), [held = RefPtr(animation)](Node* node) {
+        return [held, sprite = dynamic_cast<Sprite*>(node)](float t) {
+            auto& frames = held->getFrames();
+            if (!sprite || frames.empty()) return;
+            SpriteFrame* frame = frames[std::min(std::size_t(t * frames.size()), frames.size() - 1)];
+            if (!sprite->isFrameDisplayed(frame)) sprite->setFrame(frame);
+        };
+    });
+}
+
+TimedAction* progressTo(float seconds, float percentage)
+{
+    return tween(seconds, [=](Node* node) {
+        auto* progress = dynamic_cast<RadialProgress*>(node);
+        return [=, from = progress ? progress->getPercentage() : 0](float t) {
+            if (progress) progress->setPercentage(std::lerp(from, percentage, t));
+        };
+    });
 }
 
 Action* easeOut(TimedAction* action)

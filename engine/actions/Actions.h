@@ -3,6 +3,8 @@
 #include "engine/actions/CallAction.h"
 #include "engine/actions/TimedAction.h"
 
+class Animation;
+
 // What a node can do over time:
 //
 //     node->runAction(act::sequence({act::wait(0.4f), act::moveBy(0.2f, {0, 30}), act::call(this,
@@ -26,6 +28,9 @@ TimedAction* fadeTo(float seconds, int opacity);
 TimedAction* blink(float seconds, int times);   // visible at its end, and when it is stopped
 Action* show();
 Action* hide();
+TimedAction* animate(Animation* animation);                 // of a sprite; leaves the last frame
+TimedAction* progressTo(float seconds, float percentage);   // of a RadialProgress
+TimedAction* splitRows(float seconds, int rows);   // tears the node's children, which are hidden from then on
 
 Action* easeOut(TimedAction* action);   // along a sine
 
