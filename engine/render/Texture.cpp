@@ -1,6 +1,5 @@
 #include "engine/render/Texture.h"
 
-#include "engine/base/Log.h"
 #include "engine/render/Image.h"
 #include "engine/render/Renderer.h"
 
@@ -99,11 +98,7 @@ bool Texture::init(Image& image)
 
 bool Texture::init(const void* pixels, PixelFormat format, int width, int height)
 {
-    if (width < 0 || height < 0 || width > LargestSide || height > LargestSide)
-    {
-        logLine("a texture can't be %d x %d", width, height);
-        return false;
-    }
+    if (width < 0 || height < 0 || width > LargestSide || height > LargestSide) return false;
     m_width = width;
     m_height = height;
     m_format = format;

@@ -1,5 +1,6 @@
 #include "engine/render/TextureCache.h"
 
+#include "engine/base/Log.h"
 #include "engine/render/Image.h"
 #include "engine/render/PackLoader.h"
 
@@ -32,7 +33,10 @@ Texture* TextureCache::add(const std::string& name, const unsigned char* data, s
 Texture* TextureCache::keep(const std::string& name, Image& image)
 {
     auto* texture = new Texture;   // not pooled, so that its count is exact at once
-    if (texture->init(image)) m_textures[name] = texture;
+    if (texture->init(image))
+        m_textures[name] = texture;
+    else
+        logLine("%s is too large: %d x %d", name.c_str(), image.getWidth(), image.getHeight());
     texture->release();
     return find(name);
 }

@@ -243,7 +243,11 @@ const Transform& Node::getTransform() const
 void Node::refreshWorld() const
 {
     unsigned parentStamp = m_parent ? m_parent->m_worldStamp : 0;
-    if (!m_worldStale && parentStamp == m_parentStamp) return;
+    if (m_worldStale || parentStamp != m_parentStamp) makeWorld(parentStamp);
+}
+
+void Node::makeWorld(unsigned parentStamp) const
+{
     if (m_isWorld)
         m_world = {};
     else
@@ -290,23 +294,23 @@ void Node::visit()
 {
     if (!m_visible) return;
     refreshWorld();
-
-    auto visitChildren = [this](bool behind) {
-        sortChildren();
-        for (std::size_t i = 0; i < m_children.size(); ++i)
-        {
-            if ((m_children[i]->m_zOrder < 0) != behind) continue;
-            RefPtr<Node> child = m_children[i];
-            child->visit();
-            if (i >= m_children.size() || m_children[i] != child)
-                --i;   // one has left, and the rest moved up
-        }
-    };
     if (m_unsorted || (!m_children.empty() && m_children.front()->m_zOrder < 0)) visitChildren(true);
     draw();
     if (m_children.empty()) return;
     refreshWorld();   // drawing may have moved it
     visitChildren(false);
+}
+
+void Node::visitChildren(bool behind)
+{
+    sortChildren();
+    for (std::size_t i = 0; i < m_children.size(); ++i)
+    {
+        if ((m_children[i]->m_zOrder < 0) != behind) continue;
+        RefPtr<Node> child = m_children[i];
+        child->visit();
+        if (i >= m_children.size() || m_children[i] != child) --i;   // one has left, and the rest moved up
+    }
 }
 
 void Node::fillRect(const Rect& rect, Color4 color) const

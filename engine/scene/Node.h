@@ -148,31 +148,31 @@ private:
     static void exitChild(Node* child);
     static void detach(Node* child, bool cleanup);
     void sortChildren();
+    void visitChildren(bool behind);   // those with a negative z-order, or the others
     void refreshWorld() const;
+    void makeWorld(unsigned parentStamp) const;
     void markMoved() { m_transformStale = m_worldStale = true; }
 
-    // First what every frame reads.
-    bool m_visible = true;
-    mutable bool m_transformStale = true, m_worldStale = true;
     Node* m_parent = nullptr;
     std::vector<RefPtr<Node>> m_children;
-    int m_zOrder = 0;
-    mutable unsigned m_worldStamp = 0, m_parentStamp = 0;
-
     bool m_unsorted = false;
     bool m_running = false;
+    bool m_visible = true;
     bool m_ignoreAnchor = false;
     bool m_leaving = false;   // its onExit runs
     bool m_paused = false;
     bool m_isWorld = false;   // a scene: its own transform belongs to the projection
+    mutable bool m_transformStale = true, m_worldStale = true;
+    mutable unsigned m_worldStamp = 0, m_parentStamp = 0;
+    int m_zOrder = 0;
     unsigned m_arrival = 0;
     int m_tag = NoTag;
     Point m_position, m_anchor;
     Size m_contentSize;
     float m_scaleX = 1, m_scaleY = 1, m_rotation = 0;
     mutable Transform m_transform, m_world;
-    void* m_userData = nullptr;
     RefPtr<Program> m_program;
+    void* m_userData = nullptr;
 };
 
 // What `put` gives back: sets the properties of the new child one after another, and is that child.
