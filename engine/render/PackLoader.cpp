@@ -1,5 +1,6 @@
 #include "engine/render/PackLoader.h"
 
+#include "engine/base/Log.h"
 #include "engine/files/Files.h"
 #include "engine/render/Image.h"
 #include "engine/render/ImagePack.h"
@@ -45,6 +46,7 @@ void PackLoader::work()
             }
             auto image = std::make_shared<Image>();
             const ImagePack::Entry* entry = pack.find(request.name);
+            if (!entry) logLine("%s has no picture %s", file.c_str(), request.name.c_str());
             if (!entry || !image->init(entry->image.data(), entry->image.size(), request.name))
                 image = nullptr;
             runOnMainThread([image, onRead = std::move(request.onRead)] { onRead(image.get()); });

@@ -44,7 +44,8 @@ public:
     int getType() const { return m_type; }
     void setType(int type) { m_type = type; }
 
-    // For pictures that are loaded from now on.
+    // For pictures that are loaded from now on. By default those without alpha have RGB888, the others
+    // RGBA8888.
     static void setDefaultFormat(PixelFormat format);
 
 private:

@@ -8,7 +8,7 @@ namespace
 // A sheet in both ways of writing: "plain" is the whole picture, "turned" lies clockwise in it and has lost a
 // transparent edge of 4 points on its left.
 const char Sheet[] = R"(<?xml version="1.0" encoding="UTF-8"?>
-<!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
+<!DOCTYPE plist SYSTEM "http://localhost/sheet.dtd">
 <plist version="1.0"><dict>
 <key>frames</key><dict>
   <key>plain.jpg</key><dict>
