@@ -51,14 +51,14 @@ TEST_F(RendererTest, ClipsNestAndEnd)
     step();
 }
 
-TEST_F(RendererTest, APlacesShapesInTheNodesOwnSpace)
+TEST_F(RendererTest, ShapesLieInTheNodesOwnSpace)
 {
-    put(scene, Shapes::create()).at(100, 100).rotation(-90);   // x points up
+    put(scene, Shapes::create()).at(100.5f, 100).rotation(-90);   // x points up
     step();
     EXPECT_EQ(letter(pixel(97, 108)), 'R');
     EXPECT_EQ(letter(pixel(97, 112)), '.');
-    EXPECT_EQ(letter(pixel(92, 115)) == 'G' || letter(pixel(91, 115)) == 'G', true);
-    EXPECT_EQ(letter(pixel(90, 115)), '.');
+    EXPECT_EQ(letter(pixel(92, 115)), 'G');
+    EXPECT_EQ(letter(pixel(91, 115)), '.');
 }
 
 TEST_F(RendererTest, ANodesProgramIsItsOwnUntilItGetsTheStandardOneBack)
