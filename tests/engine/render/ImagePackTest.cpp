@@ -24,8 +24,7 @@ TEST(ImagePackTest, EndsWithItsData)
     for (std::size_t size = 0; size < sizeof Data; ++size)
     {
         ImagePack pack({Data, size});
-        for (auto& entry : pack.getEntries())
-            EXPECT_LE(entry.image.data() + entry.image.size(), Data + size);
+        for (auto& entry : pack.getEntries()) EXPECT_LE(entry.image.data() + entry.image.size(), Data + size);
     }
     EXPECT_EQ(ImagePack({Data, sizeof Data - 1}).getEntries().size(), 2u);
     EXPECT_TRUE(ImagePack({}).getEntries().empty());
