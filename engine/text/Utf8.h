@@ -1,0 +1,6 @@
+#pragma once
+
+#include <string_view>
+
+// Takes the first character off a UTF-8 text; 0 at its end. Bytes that make no character are passed over.
+char32_t takeCharacter(std::string_view& text);

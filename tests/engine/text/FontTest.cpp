@@ -1,0 +1,21 @@
+#include "engine/text/Font.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+TEST(FontTest, MissingAndDamagedFilesGiveNoLetters)
+{
+    auto damaged = std::filesystem::temp_directory_path() / "damaged.ttf";
+    std::ifstream whole("/usr/share/fonts/truetype/liberation2/LiberationSans-Regular.ttf", std::ios::binary);
+    std::string start(3000, 0);
+    whole.read(start.data(), 3000);
+    std::ofstream(damaged, std::ios::binary) << start;
+
+    Font font{"/nowhere.ttf", damaged.c_str()};
+    std::filesystem::remove(damaged);
+    EXPECT_FALSE(font.hasSize(20));
+    EXPECT_EQ(font.getAdvance('a', 20), 0);
+    EXPECT_TRUE(font.draw('a', 20).coverage.empty());
+}
