@@ -7,6 +7,11 @@
 
 #include <jni.h>
 
+void AppDelegate::surfaceCreated(int width, int height)
+{
+    Application::surfaceCreated(width, height, []() -> Application* { return new AppDelegate; });
+}
+
 AppDelegate::~AppDelegate()
 {
     Audio::get().end();
@@ -40,5 +45,5 @@ void AppDelegate::enterForeground()
 
 extern "C" JNIEXPORT void JNICALL Java_engine_Renderer_nativeInit(JNIEnv*, jobject, jint width, jint height)
 {
-    Application::surfaceCreated(width, height, []() -> Application* { return new AppDelegate; });
+    AppDelegate::surfaceCreated(width, height);
 }

@@ -6,6 +6,8 @@
 class AppDelegate : public Application
 {
 public:
+    static void surfaceCreated(int width, int height);
+
     ~AppDelegate() override;
     bool launch() override;
     void enterBackground() override;

@@ -6,6 +6,7 @@
 
 #include <GLES2/gl2.h>
 #include <SDL.h>
+#include <png.h>
 
 #include <cstdio>
 #include <cstdlib>
@@ -96,4 +97,31 @@ std::vector<uint32_t> Window::readPixels() const
         std::swap_ranges(
             &pixels[y * m_width], &pixels[y * m_width] + m_width, &pixels[(m_height - 1 - y) * m_width]);
     return pixels;
+}
+
+bool Window::savePicture(const std::string& path) const
+{
+    png_image picture{};
+    picture.version = PNG_IMAGE_VERSION;
+    picture.width = m_width;
+    picture.height = m_height;
+    picture.format = PNG_FORMAT_RGBA;
+    auto pixels = readPixels();
+    for (uint32_t& pixel : pixels) pixel |= 0xff000000;   // a window shows no alpha
+    return png_image_write_to_file(&picture, path.c_str(), false, pixels.data(), 0, nullptr);
+}
+
+void Window::type(const std::string& text)
+{
+    // An event holds 31 bytes: as many whole characters as fit.
+    for (std::size_t from = 0; from < text.size();)
+    {
+        std::size_t to = std::min(text.size(), from + SDL_TEXTINPUTEVENT_TEXT_SIZE - 1);
+        while (to < text.size() && (text[to] & 0xc0) == 0x80) --to;
+        SDL_Event event{};
+        event.type = SDL_TEXTINPUT;
+        text.copy(event.text.text, to - from, from);
+        SDL_PushEvent(&event);
+        from = to;
+    }
 }

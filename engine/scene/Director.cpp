@@ -52,7 +52,7 @@ void Director::frame(float seconds)
 
 void Director::close()
 {
-    m_ended = true;
+    if (std::exchange(m_ended, true)) return;
     endScene();
     m_next = nullptr;
     drainPool();

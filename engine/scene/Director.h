@@ -28,6 +28,7 @@ public:
 
     void end() { m_ending = true; }   // closes the application after this frame's calls
     bool hasEnded() const { return m_ended; }
+    void close();   // the same at once, for the program's own end
 
     Size getWindowSize() const;   // design points
     Size getVisibleSize() const { return getWindowSize(); }
@@ -36,7 +37,6 @@ public:
 private:
     void enterNextScene();
     void endScene();
-    void close();
 
     View* m_view = nullptr;
     Scene* m_running = nullptr;   // holds a reference
