@@ -1,6 +1,7 @@
 #include "engine/files/Scrambler.h"
 
 #include <cstdio>
+#include <memory_resource>
 #include <numeric>
 
 namespace
@@ -18,9 +19,12 @@ int transform(char* data, int length, const char* key, int offset, Step step)
 {
     if (!data || length <= 0 || !key) return 0;
 
-    // What the key gives for each place. It is repeated so far that a block may begin at any character.
-    const int keySize = std::max<int>(std::strlen(key), 1);   // an empty key is one zero
-    std::string mask(key, keySize);
+    // What the key gives for each place, repeated so far that a block may begin at any character. An empty
+    // key is one zero. Keys of usual length stay in the room and need no allocation.
+    const int keySize = std::max<int>(std::strlen(key), 1);
+    char room[128];
+    std::pmr::monotonic_buffer_resource memory(room, sizeof room);
+    std::pmr::string mask(key, keySize, &memory);
     const char sum = std::accumulate(mask.begin(), mask.end(), char(0));
     for (char& byte : mask) byte ^= sum;
     while (mask.size() < size_t(keySize + BlockSize)) mask += mask;
@@ -28,6 +32,7 @@ int transform(char* data, int length, const char* key, int offset, Step step)
     Block distance;
     for (int i = 0; i < BlockSize; ++i) distance[i] = uint8_t(length) + uint8_t(offset) - i;
 
+    const int advance = BlockSize % keySize;
     int done = 0, place = 0;
     for (; done + BlockSize <= length; done += BlockSize)
     {
@@ -37,7 +42,8 @@ int transform(char* data, int length, const char* key, int offset, Step step)
         bytes = step(bytes, distance, keyBytes);
         std::memcpy(data + done, &bytes, BlockSize);
         distance -= BlockSize;
-        place = (place + BlockSize) % keySize;
+        place += advance;
+        if (place >= keySize) place -= keySize;
     }
     for (int i = 0; done + i < length; ++i)
         data[done + i] = step(uint8_t(data[done + i]), distance[i], uint8_t(mask[place + i]));
