@@ -1,0 +1,67 @@
+#include "sample/server/GameServer.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <chrono>
+
+#include "engine/base/Log.h"
+#include "sample/server/Answers.h"
+
+GameServer::GameServer() : m_socket(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0))
+{
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof address;
+    auto* any = reinterpret_cast<sockaddr*>(&address);
+    const bool listening = bind(m_socket, any, size) == 0 && listen(m_socket, 8) == 0;
+    ASSERT(listening, "the sample server can't listen");
+    getsockname(m_socket, any, &size);
+    m_port = ntohs(address.sin_port);
+    m_thread = std::thread([this] { acceptClients(); });
+}
+
+GameServer::~GameServer()
+{
+    deaf = false;
+    shutdown(m_socket, SHUT_RDWR);
+    m_thread.join();
+    m_clients.clear();
+    close(m_socket);
+}
+
+void GameServer::acceptClients()
+{
+    for (int client; (client = accept4(m_socket, nullptr, nullptr, SOCK_CLOEXEC)) >= 0;)
+    {
+        std::lock_guard lock(m_world);
+        m_clients.emplace_back(*this, client);
+    }
+}
+
+void GameServer::answer(Connection& client, int id, const std::string& body)
+{
+    std::this_thread::sleep_for(std::chrono::milliseconds(delay));
+    std::lock_guard lock(m_world);
+    Answers::run(id, client, body);
+}
+
+void GameServer::send(int id, const std::string& body)
+{
+    std::lock_guard lock(m_world);
+    for (Connection& client : m_clients) client.send(id, body);
+}
+
+void GameServer::sendBytes(const std::string& bytes)
+{
+    std::lock_guard lock(m_world);
+    for (Connection& client : m_clients) client.sendBytes(bytes);
+}
+
+void GameServer::drop()
+{
+    std::lock_guard lock(m_world);
+    for (Connection& client : m_clients) client.drop();
+}
