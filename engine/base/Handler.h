@@ -28,6 +28,22 @@ private:
     std::array<unsigned char, 16> m_bytes{};
 };
 
+// Calls a function with as many of the arguments as it takes, from the first one on.
+template <class Function, class Tuple, std::size_t Count = std::tuple_size_v<Tuple>>
+decltype(auto) callWithFirst(Function&& function, Tuple arguments)
+{
+    auto call = [&]<std::size_t... I>(std::index_sequence<I...>)->decltype(auto)
+    {
+        if constexpr (std::is_invocable_v<Function&, std::tuple_element_t<I, Tuple>...>)
+            return function(std::get<I>(arguments)...);
+        else if constexpr (Count > 0)
+            return callWithFirst<Function&, Tuple, Count - 1>(function, arguments);
+        else
+            static_assert(Count > 0, "the function takes other arguments than those that are offered");
+    };
+    return call(std::make_index_sequence<Count>());
+}
+
 // A call to an object that may be gone by then: {this, &Panel::onOpen}, or {this, a lambda}. The target is
 // held weakly, kept alive while the call runs, and the call is left out when it is gone. A function that
 // needs fewer arguments than are offered takes the first ones. Handlers without a target do nothing.
@@ -46,16 +62,13 @@ public:
         {
             if (function)
                 m_call = [function](Object* object, Arguments... arguments) {
-                    callWithFirst<sizeof...(Arguments)>(
-                        [&](auto&&... some) -> decltype((static_cast<Target*>(object)->*function)(some...)) {
-                            return (static_cast<Target*>(object)->*function)(some...);
-                        },
-                        std::tie(arguments...));
+                    callWithFirst(
+                        std::bind_front(function, static_cast<Target*>(object)), std::tie(arguments...));
                 };
         }
         else
             m_call = [function](Object*, Arguments... arguments) {
-                callWithFirst<sizeof...(Arguments)>(function, std::tie(arguments...));
+                callWithFirst(function, std::tie(arguments...));
             };
     }
 
@@ -73,22 +86,6 @@ public:
     explicit operator bool() const { return m_call && m_target; }
 
 private:
-    template <std::size_t Count, class Function, class Tuple>
-    static void callWithFirst(Function&& function, Tuple arguments)
-    {
-        auto call = [&]<std::size_t... I>(std::index_sequence<I...>)
-        {
-            if constexpr (std::is_invocable_v<Function&, std::tuple_element_t<I, Tuple>...>)
-                function(std::get<I>(arguments)...);
-            else
-            {
-                static_assert(Count > 0, "the function takes none of the arguments that are offered");
-                callWithFirst<Count - 1>(function, arguments);
-            }
-        };
-        call(std::make_index_sequence<Count>());
-    }
-
     WeakPtr<Object> m_target;
     std::function<void(Object*, Arguments...)> m_call;
     MethodKey m_key;

@@ -2,6 +2,8 @@
 
 #include "engine/base/WeakPtr.h"
 
+#include <string>
+
 // The base of all that is shared: counted references, main thread only.
 //
 // An object is born with a count of 1. A static `create` hands that reference to the pool, which gives it up
@@ -24,6 +26,12 @@ public:
 
     // The scheduler's call in every frame, for those who asked for it.
     virtual void update(float seconds) {}
+
+protected:
+    // Calls a function of this object at every notice of that number on a bus, until the object ends:
+    // listen("UI", UiNotice::ParcelCount, &ParcelPanel::onCount). The game's buses define it.
+    template <class Owner, class Function>
+    void listen(const std::string& bus, int notice, Function Owner::*function);
 
 private:
     void destroy();
