@@ -1,0 +1,84 @@
+#pragma once
+
+#include "engine/base/Handler.h"
+
+#include <cassert>
+#include <cstdlib>
+#include <memory>
+
+template <class T>
+using SharedPtr = std::shared_ptr<T>;
+
+template <class T, class R, class... P>
+class FunctionImpl;
+
+// A delegate: remembers an object and one of its member functions, which may take fewer arguments than the
+// delegate gets. Copies share the binding and cost next to nothing.
+//
+// It never keeps the object. One of the engine's may be gone by the time of the call, which then does
+// nothing; any other must drop its delegates before it ends.
+template <class R, class... P>
+class Function
+{
+public:
+    virtual ~Function() = default;
+
+    template <class T, class Method>
+    void bind(T* object, Method method)
+    {
+        if (!object || !method) std::abort();
+        m_spImpl = std::make_shared<FunctionImpl<T, R, P...>>(object, [method](T* object, P... arguments) {
+            return R(callWithFirst(std::bind_front(method, object), std::tie(arguments...)));
+        });
+    }
+    template <class T>
+    bool isBinding(T* object) const
+    {
+        return !isNull() && getObject() == object;
+    }
+    bool isNull() const { return !getObject(); }
+    void clear() { m_spImpl = nullptr; }
+
+    R operator()(P... arguments) const { return invoke(arguments...); }
+    virtual R invoke(P... arguments) const
+    {
+        assert(m_spImpl != NULL);
+        return m_spImpl->invoke(arguments...);
+    }
+
+protected:
+    virtual const void* getObject() const { return m_spImpl ? m_spImpl->getObject() : nullptr; }
+
+private:
+    SharedPtr<Function> m_spImpl;
+};
+
+template <class R>
+using Function0 = Function<R>;
+template <class R, class P1>
+using Function1 = Function<R, P1>;
+template <class R, class P1, class P2>
+using Function2 = Function<R, P1, P2>;
+
+// What the copies of a delegate share.
+template <class T, class R, class... P>
+class FunctionImpl : public Function<R, P...>
+{
+public:
+    FunctionImpl(T* object, std::function<R(T*, P...)> call) : m_object(object), m_call(std::move(call)) {}
+
+    R invoke(P... arguments) const override
+    {
+        if (!m_object) return R();
+        // The call may destroy this: nothing of it is used afterwards.
+        [[maybe_unused]] std::conditional_t<std::is_base_of_v<Object, T>, CallGuard, T*> guard(&*m_object);
+        return m_call(&*m_object, arguments...);
+    }
+
+protected:
+    const void* getObject() const override { return m_object ? &*m_object : nullptr; }
+
+private:
+    std::conditional_t<std::is_base_of_v<Trackable, T>, WeakPtr<T>, T*> m_object;
+    std::function<R(T*, P...)> m_call;
+};

@@ -1,0 +1,33 @@
+#include "common/MessageSystem.h"
+
+MessageSystem* MessageSystem::getInstance(const std::string& name)
+{
+    static auto& buses = *new std::map<std::string, MessageSystem>;   // outlives every static object
+    return &buses[name];
+}
+
+bool MessageSystem::Observers::tidy()
+{
+    if (posts) return false;
+    handlers.remove_if([](const MessageHandler& handler) { return handler.isNull(); });
+    return handlers.empty();
+}
+
+void MessageSystem::add(int id, MessageHandler handler)
+{
+    Observers& observers = m_observers[id];
+    observers.tidy();
+    observers.handlers.push_back(std::move(handler));
+}
+
+void MessageSystem::notifyObserver(int id, int value, void* data)
+{
+    auto found = m_observers.find(id);
+    if (found == m_observers.end()) return;
+    Observers& observers = found->second;
+    ++observers.posts;
+    for (const MessageHandler& handler : observers.handlers)   // they may become more
+        if (!handler.isNull()) handler(value, data);
+    --observers.posts;
+    if (observers.tidy()) m_observers.erase(found);
+}

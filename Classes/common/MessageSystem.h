@@ -1,0 +1,66 @@
+#pragma once
+
+#include "common/Function.h"
+
+#include <list>
+#include <map>
+#include <string>
+
+// A named bus, on which subsystems talk without knowing each other.
+//
+// A notice has a number, and carries another one and a pointer whose meaning its poster and its observers
+// agree on. A post calls the observers at once, in the order in which they came. During a post observers may
+// come, and are called too, and go, and are not called any more; they may also post. Main thread only.
+class MessageSystem
+{
+public:
+    static MessageSystem* getInstance(const std::string& name);   // made when it is first asked for
+
+    // The method takes (int value, void* data) or less. An engine object ends as an observer when its life
+    // ends; any other one has to be removed by then.
+    template <class T, class Method>
+    void addObserver(int id, T* object, Method method)
+    {
+        MessageHandler handler;
+        handler.bind(object, method);
+        add(id, std::move(handler));
+    }
+    template <class T>
+    void removeObserver(T* object)   // from all ids
+    {
+        for (auto entry = m_observers.begin(); entry != m_observers.end();)
+        {
+            Observers& observers = entry->second;
+            for (MessageHandler& handler : observers.handlers)
+                if (handler.isBinding(object)) handler.clear();
+            entry = observers.tidy() ? m_observers.erase(entry) : std::next(entry);
+        }
+    }
+    void notifyObserver(int id, int value, void* data);   // the data need only last as long as the post
+
+private:
+    using MessageHandler = Function2<void, int, void*>;   // empty once it is removed
+
+    struct Observers
+    {
+        std::list<MessageHandler> handlers;
+        int posts = 0;   // that are walking over them
+
+        bool tidy();   // true when there is nothing left
+    };
+
+    void add(int id, MessageHandler handler);
+
+    std::map<int, Observers> m_observers;
+};
+
+template <class Owner, class Function>
+void Object::listen(const std::string& bus, int notice, Function Owner::*function)
+{
+    MessageSystem::getInstance(bus)->addObserver(notice, static_cast<Owner*>(this), function);
+}
+
+inline void notify(const std::string& bus, int notice, int value = 0, void* data = nullptr)
+{
+    MessageSystem::getInstance(bus)->notifyObserver(notice, value, data);
+}

@@ -1,0 +1,92 @@
+#include "common/MessageSystem.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+// Writes down its calls, and does something more in the first one.
+struct Observer : Object
+{
+    Observer(std::string& log, std::string name) : log(log), name(std::move(name)) {}
+
+    void onNotice(int value, void*)
+    {
+        log += name + std::to_string(value) + " ";
+        if (auto action = std::exchange(then, nullptr)) action();
+    }
+    void onOther() { log += name + "! "; }
+    void watch(int id) { listen("test", id, &Observer::onNotice); }
+    void watchOther(int id) { listen("test", id, &Observer::onOther); }
+    void leave() { MessageSystem::getInstance("test")->removeObserver(this); }
+
+    std::string& log;
+    std::string name;
+    std::function<void()> then;
+};
+
+struct MessageSystemTest : testing::Test
+{
+    std::string log;
+    RefPtr<Observer> a = make("a"), b = make("b"), c = make("c"), d = make("d");
+
+    RefPtr<Observer> make(const char* name)
+    {
+        RefPtr<Observer> observer = new Observer(log, name);
+        observer->release();
+        return observer;
+    }
+    std::string post(int id, int value)
+    {
+        log.clear();
+        notify("test", id, value);
+        return log;
+    }
+};
+}
+
+TEST_F(MessageSystemTest, BusesAreToldApartByTheirNames)
+{
+    EXPECT_EQ(MessageSystem::getInstance("NET"), MessageSystem::getInstance("NET"));
+    EXPECT_NE(MessageSystem::getInstance("NET"), MessageSystem::getInstance("net"));
+}
+
+TEST_F(MessageSystemTest, CallsObserversInTheirOrderAsOftenAsTheyRegistered)
+{
+    EXPECT_EQ(post(1, 5), "");
+    for (auto& observer : {b, a, b}) observer->watch(1);
+    b->watchOther(2);
+    a->watch(2);
+    EXPECT_EQ(post(1, 5), "b5 a5 b5 ");
+    EXPECT_EQ(post(2, 6), "b! a6 ");
+    b->leave();
+    EXPECT_EQ(post(1, 5), "a5 ");
+    EXPECT_EQ(post(2, 6), "a6 ");
+}
+
+TEST_F(MessageSystemTest, ObserversComeAndGoDuringAPost)
+{
+    for (auto& observer : {a, b, c}) observer->watch(1);
+    a->then = [&] {
+        b->leave();
+        c = nullptr;   // goes without a word
+        d->watch(1);
+        a->leave();
+        a->leave();
+    };
+    EXPECT_EQ(post(1, 1), "a1 d1 ");
+    EXPECT_EQ(post(1, 2), "d2 ");
+}
+
+TEST_F(MessageSystemTest, APostInsideAPostSeesTheSameRules)
+{
+    for (auto& observer : {a, b, c}) observer->watch(1);
+    a->then = [&] { notify("test", 1, 2); };
+    b->then = [&] {   // in the inner post
+        b->leave();
+        a->leave();
+        c->leave();
+        d->watch(1);
+    };
+    EXPECT_EQ(post(1, 1), "a1 a2 b2 d2 d1 ");
+    EXPECT_EQ(post(1, 3), "d3 ");
+}
