@@ -26,7 +26,9 @@ public:
 
     void write(const std::string& name, const std::string& content) const
     {
-        std::ofstream(m_folder + "/" + name, std::ios::binary) << content;
+        const std::filesystem::path path = m_folder + "/" + name;
+        std::filesystem::create_directories(path.parent_path());
+        std::ofstream(path, std::ios::binary) << content;
     }
 
     // A PNG file, whose colours are asked for by pixel from the upper left.

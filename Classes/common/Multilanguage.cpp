@@ -1,0 +1,54 @@
+#include "common/Multilanguage.h"
+
+#include "common/Format.h"
+#include "common/ToInt.h"
+#include "common/XmlFile.h"
+#include "engine/base/Log.h"
+#include "engine/base/MessageBox.h"
+
+namespace
+{
+constexpr char FileName[] = "chinese_string.xml";
+
+std::string withLineBreaks(std::string text)
+{
+    for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)
+    {
+        text[at] = '\n';
+        text.erase(at + 1, 1);
+    }
+    return text;
+}
+}
+
+Multilanguage* Multilanguage::getInstance()
+{
+    static auto& instance = *new Multilanguage;
+    return &instance;
+}
+
+void Multilanguage::loadStrings()
+{
+    const XmlDocument document = OpenXmlFile(FileName);
+    const xmlNode* root = xmlDocGetRootElement(document.get());
+    if (!root)
+    {
+        showNativeMessageBox(formatText("%s is missing or damaged", FileName), "prompt");
+        logLine("%s line %d", __FILE__, __LINE__);
+        return;
+    }
+    for (const xmlNode* info : childrenOf(root, "info"))
+    {
+        const auto id = attributeOf(info, "id"), text = attributeOf(info, "changeLanguage");
+        if (!id || !text) continue;
+        if (!m_texts.try_emplace(ToInt(*id), withLineBreaks(*text)).second)
+            showNativeMessageBox(formatText("strings ID %d is exist", ToInt(*id)), "prompt");
+    }
+}
+
+const std::string& Multilanguage::getString(int id) const
+{
+    static const std::string none;
+    auto found = m_texts.find(id);
+    return found == m_texts.end() ? none : found->second;
+}

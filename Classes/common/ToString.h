@@ -1,0 +1,12 @@
+#pragma once
+
+#include <sstream>
+#include <string>
+
+template <class T>
+std::string ToString(const T& value)
+{
+    std::ostringstream stream;
+    stream << value;
+    return stream.str();
+}

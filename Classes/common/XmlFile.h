@@ -1,0 +1,24 @@
+#pragma once
+
+#include <libxml/parser.h>
+
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+struct XmlRelease
+{
+    void operator()(xmlDoc* document) const { xmlFreeDoc(document); }
+};
+using XmlDocument = std::unique_ptr<xmlDoc, XmlRelease>;
+
+// Reads an XML file of the game's data, as far as it is sound; null when there is none. A file that the code
+// names "x.xml" is stored as "x.xm".
+XmlDocument OpenXmlFile(const char* name);
+
+std::vector<const xmlNode*> childrenOf(const xmlNode* node, const char* name);
+std::optional<std::string> attributeOf(const xmlNode* node, const char* name);
+
+std::string getFullPath(const char* name);   // without the rule for stored names
+std::string utf8(const std::string& text);   // unchanged: all texts are UTF-8
