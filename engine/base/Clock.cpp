@@ -12,14 +12,20 @@ int64_t passedTicks()
         .count();
 }
 
-std::atomic<int64_t (*)()> ticks = passedTicks;
-}
-
-timeval wallClock()
+timeval timeOfDay()
 {
     timeval now;
     gettimeofday(&now, nullptr);
     return now;
+}
+
+std::atomic<int64_t (*)()> ticks = passedTicks;
+std::atomic<timeval (*)()> wall = timeOfDay;
+}
+
+timeval wallClock()
+{
+    return wall.load()();
 }
 
 int64_t wallClockMilliseconds()
@@ -31,6 +37,11 @@ int64_t wallClockMilliseconds()
 int64_t clockTicks()
 {
     return ticks.load()();
+}
+
+void setWallClock(timeval (*source)())
+{
+    wall = source ? source : timeOfDay;
 }
 
 void setClockTicks(int64_t (*source)())

@@ -8,7 +8,9 @@
 timeval wallClock();
 int64_t wallClockMilliseconds();
 
-// The processor clock as the game means it: the real time that has passed, 1,000,000 ticks a second. A tour
-// and the tests put their own clock in its place.
+// The processor clock as the game means it: the real time that has passed, 1,000,000 ticks a second.
 int64_t clockTicks();
-void setClockTicks(int64_t (*source)());   // null: the real one again
+
+// A tour and the tests put clocks of their own in their place; null: the real one again.
+void setWallClock(timeval (*source)());
+void setClockTicks(int64_t (*source)());
