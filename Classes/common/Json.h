@@ -9,8 +9,7 @@
 // or of a type that jsoncpp can't convert reads as nothing, and nothing is ever thrown.
 //
 //     int port = jsonInt(reply, "port").value_or(0);
-//     for (const Json::Value& server : jsonArray(reply, "allServer")) ids.push_back(jsonInt(server,
-//     "id").value_or(0));
+//     for (const Json::Value& server : jsonArray(reply, "allServer")) add(jsonInt(server, "id"));
 
 std::optional<int> jsonInt(const Json::Value& value, const char* key = nullptr);
 std::optional<double> jsonNumber(const Json::Value& value, const char* key = nullptr);
