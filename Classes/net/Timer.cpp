@@ -1,0 +1,117 @@
+#include "net/Timer.h"
+
+#include "common/Notices.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Scheduler.h"
+#include "net/NetMediator.h"
+#include "net/common/DecoderStandard.h"
+#include "net/common/EncoderStandard.h"
+#include "net/common/ReadNetData.h"
+
+namespace
+{
+double localTime()
+{
+    const timeval now = wallClock();
+    return now.tv_sec * 1000.0 + now.tv_usec / 1000.0;
+}
+}
+
+Timer* Timer::getInstance()
+{
+    static auto& instance = *new Timer;
+    return &instance;
+}
+
+Timer::Timer()
+{
+    setup();
+    listen("NET", NetNotice::ServerClock, &Timer::onGetServerTime);
+}
+
+void Timer::setup()
+{
+    Scheduler::get().cancel(this, MethodKey(&Timer::updateServerTime));
+    Scheduler::get().schedule({this, &Timer::updateServerTime}, 5);
+}
+
+double Timer::getServerTime() const
+{
+    return m_serverTime == 0 ? 0 : m_serverTime + localTime() - m_localTime;
+}
+
+void Timer::setServerTime(double time)
+{
+    m_serverTime = time;
+    m_localTime = localTime();
+}
+
+void Timer::resetServerTime()
+{
+    m_serverTime = m_bestDelayTime = 0;
+}
+
+void Timer::updateServerTime(float seconds)
+{
+    m_initServerTime += seconds;
+    synchServerTime();
+}
+
+bool Timer::synchServerTime()
+{
+    if (!m_bRunnig)
+    {
+        logLine(" Timer:: m_bRunnig  = false ,timer is stoped");
+        return false;
+    }
+    const double estimate = getServerTime();
+    CEncoderStandard body;
+    body.write(m_initServerTime);
+    body.write(estimate);
+    NetMediator::getInstance()->sendPack(7, &body, false, 10, false);
+    logLine(
+        "<<<<<<<<<<<<<<<<< Timer:: syncServerTime : initServerTime = %f  >>>>>>>>>>>>>>>>>>>>>",
+        m_initServerTime);
+    logLine("<<<<<<<<<<<<<<<<< Timer:: syncServerTime : lastSendTime = %f  >>>>>>>>>>>>>>>>>>>>>", estimate);
+    return true;
+}
+
+void Timer::onGetServerTime(int, void* packet)
+{
+    CDecoderStandard body;
+    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
+    int unused;
+    double server, asked;   // the estimate with which the question left
+    if (!body.read(unused) || !body.read(unused) || !body.read(server) || !body.read(asked)) return;
+
+    if (asked == 0)
+        setServerTime(server);
+    else
+    {
+        m_currDelayTime = getServerTime() - asked;
+        if (m_bestDelayTime <= 0 || m_bestDelayTime > m_currDelayTime)
+        {
+            m_bestDelayTime = m_currDelayTime;
+            const double wayThere = std::max(0.0, server - asked);
+            setServerTime(server + std::max(0.0, m_currDelayTime - wayThere));
+        }
+    }
+    logLine(
+        " Timer::m_serverTime = %f, lastSendTime = %f, m_currDelayTime = %f, m_bestDelayTime = %f",
+        m_serverTime, asked, m_currDelayTime, m_bestDelayTime);
+}
+
+void Timer::recordTime(const std::string& group, const std::string& key, double offset)
+{
+    m_records[group][key] = getServerTime() + offset;
+}
+
+double Timer::getDelayOfRecordTime(const std::string& group, const std::string& key) const
+{
+    const double now = getServerTime();
+    auto records = m_records.find(group);
+    if (records == m_records.end()) return now;
+    auto moment = records->second.find(key);
+    return moment == records->second.end() ? now : now - moment->second;
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+#include <map>
+#include <string>
+
+// The game server's clock in milliseconds, for movement, fights and countdowns. Every five seconds it asks
+// the server for the time, and believes the answer that took the shortest way so far; in between it goes with
+// the device's clock.
+class Timer : public Object
+{
+public:
+    static Timer* getInstance();
+    Timer();
+
+    void run() { m_bRunnig = true; }
+    void stop() { m_bRunnig = false; }
+    void setup();   // the next question follows in five seconds
+
+    double getServerTime() const;   // 0 until the server has told it
+    double getRunTime() const { return getServerTime(); }
+    double getCurrentDelayTime() const { return m_currDelayTime; }   // of the last answer, there and back
+    void resetServerTime();                                          // for a new connection
+
+    // When the server started the session, in seconds.
+    double getInitServerTime() const { return m_initServerTime; }
+    void setInitServerTime(double seconds) { m_initServerTime = seconds; }
+
+    // Asks the server; false when the timer does not run.
+    bool synchServerTime();
+    void updateTimer(float) { synchServerTime(); }
+
+    // Named moments, such as the ends of cooldowns: `offset` milliseconds from now. Their delay is negative
+    // until they have come; one that was never recorded came at 0.
+    void recordTime(const std::string& group, const std::string& key, double offset);
+    double getDelayOfRecordTime(const std::string& group, const std::string& key) const;
+    void clearRecordTime(const std::string& group) { m_records.erase(group); }
+
+private:
+    void updateServerTime(float seconds);
+    void onGetServerTime(int, void* packet);
+    void setServerTime(double time);
+
+    bool m_bRunnig = false;
+    double m_serverTime = 0;   // at the last answer that was believed
+    double m_localTime = 0;    // the device's, then
+    double m_currDelayTime = 0;
+    double m_bestDelayTime = 0;   // 0: none yet
+    double m_initServerTime = 0;
+    std::map<std::string, std::map<std::string, double>> m_records;
+};
