@@ -1,5 +1,8 @@
 #pragma once
 
+#include "engine/base/Log.h"
+
+#include <type_traits>
 #include <utility>
 
 // Lets weak pointers point at an object. A copy is an object of its own: nothing points at it yet.
@@ -45,13 +48,14 @@ private:
     mutable Life* m_life = nullptr;
 };
 
-// Points at an object that somebody else owns, and reads null once that object is gone. Main thread only.
+// Points at an object that somebody else owns, or at an interface of one, and reads null once that object is
+// gone. Main thread only.
 template <class T>
 class WeakPtr
 {
 public:
     WeakPtr() = default;
-    WeakPtr(T* object) : m_object(object), m_life(object ? object->Trackable::life() : nullptr) { hold(); }
+    WeakPtr(T* object) : m_object(object), m_life(object ? lifeOf(object) : nullptr) { hold(); }
     WeakPtr(const WeakPtr& other) : m_object(other.m_object), m_life(other.m_life) { hold(); }
     WeakPtr(WeakPtr&& other) noexcept
         : m_object(std::exchange(other.m_object, nullptr)),
@@ -75,6 +79,17 @@ public:
     bool operator==(const T* other) const { return get() == other; }
 
 private:
+    static Trackable::Life* lifeOf(T* object)
+    {
+        if constexpr (std::is_base_of_v<Trackable, T>)
+            return object->Trackable::life();
+        else
+        {
+            auto* owner = dynamic_cast<const Trackable*>(object);
+            ASSERT(owner, "only an Object can be pointed at weakly");
+            return owner ? owner->life() : nullptr;
+        }
+    }
     void hold()
     {
         if (m_life) ++m_life->holders;
