@@ -2,8 +2,12 @@
 
 #include "engine/input/Touch.h"
 
+#include <memory>
+#include <vector>
+
 // Asks the registered delegates for each touch: all targeted ones first, then the untargeted ones; within
-// each kind the smaller priority number first, and among equals whoever registered last.
+// each kind the smaller priority number first, and among equals whoever registered last. Who claimed a touch,
+// and every untargeted delegate that saw it begin, gets the rest of it.
 //
 // A delegate must be an Object. One that is no node is kept alive until it is removed; a node is held weakly.
 class TouchDispatcher
@@ -17,9 +21,34 @@ public:
     void remove(TouchDelegate* delegate);   // both kinds
     void setPriority(TouchDelegate* delegate, int priority);
 
-    // From the view, in design points.
+    // From the view, in design points. Moves are delivered once the gesture, which lasts until no finger is
+    // down, has left the place where it began.
     void begin(int finger, Point location);
     void move(int finger, Point location);
     void end(int finger, Point location);
     void cancel(int finger, Point location);
+
+private:
+    struct Registration;
+    using Registrations = std::vector<std::shared_ptr<Registration>>;
+
+    struct Held
+    {
+        RefPtr<Touch> touch;
+        Registrations followers;
+    };
+    using TouchCall = void (TouchDelegate::*)(Touch*);
+    using TouchesCall = void (TouchDelegate::*)(const std::vector<Touch*>&);
+
+    Registrations::iterator find(const TouchDelegate* delegate, bool targeted);
+    void add(TouchDelegate* delegate, bool targeted, int priority, bool swallows);
+    void insert(std::shared_ptr<Registration> registration);
+    std::vector<Held>::iterator find(int finger);
+    void deliver(Held held, TouchCall single, TouchesCall several);
+    void finish(int finger, Point location, TouchCall single, TouchesCall several);
+
+    Registrations m_registrations;   // in the order in which they are asked
+    std::vector<Held> m_touches;
+    Point m_gestureStart;
+    bool m_movesFlow = false;
 };

@@ -14,12 +14,6 @@ Layer::Layer()
     setIgnoreAnchorForPosition(true);
 }
 
-Layer::~Layer()
-{
-    TouchDispatcher::get().remove(this);
-    KeyDispatcher::get().remove(this);
-}
-
 bool Layer::init()
 {
     setContentSize(Director::get().getWindowSize());

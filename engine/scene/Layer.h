@@ -10,7 +10,6 @@ class Layer : public Node, public TouchDelegate, public KeyDelegate
 public:
     static Layer* create();
     Layer();
-    ~Layer() override;
     bool init() override;   // gives it the window's size
 
     // Registration follows the switch: at once in a running scene, otherwise with the entry.
