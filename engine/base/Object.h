@@ -95,6 +95,9 @@ class CallGuard
 {
 public:
     explicit CallGuard(Object* object) : m_object(object) { object->retain(); }
+    template <class Interface>   // of an object
+    explicit CallGuard(Interface* interface) : CallGuard(dynamic_cast<Object*>(interface))
+    {}
     CallGuard(const CallGuard&) = delete;
     CallGuard& operator=(const CallGuard&) = delete;
     ~CallGuard()
