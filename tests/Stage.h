@@ -2,6 +2,7 @@
 
 #include "app/Window.h"
 #include "engine/base/Color.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/View.h"
 
@@ -29,6 +30,16 @@ protected:
     void steps(int count)
     {
         while (count-- > 0) step();
+    }
+
+    // One finger, in design points.
+    void press(float x, float y) { TouchDispatcher::get().begin(0, {x, y}); }
+    void slide(float x, float y) { TouchDispatcher::get().move(0, {x, y}); }
+    void lift(float x, float y) { TouchDispatcher::get().end(0, {x, y}); }
+    void tap(float x, float y)
+    {
+        press(x, y);
+        lift(x, y);
     }
 
     // What was drawn at a design point, in the last frame.

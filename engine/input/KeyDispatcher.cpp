@@ -28,7 +28,7 @@ void KeyDispatcher::tell(Call call, Arguments... arguments)
         KeyDelegate* delegate = held.get();
         if (!delegate || std::find(m_delegates.begin(), m_delegates.end(), delegate) == m_delegates.end())
             continue;
-        CallGuard guard(dynamic_cast<Object*>(delegate));
+        CallGuard guard(delegate);
         (delegate->*call)(arguments...);
     }
 }

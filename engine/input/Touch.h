@@ -3,6 +3,8 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
 
+class Node;
+
 // One finger on the screen: the same object from its begin to its end. Both places are in design points and
 // go beyond the design size in the margins.
 class Touch : public Object
@@ -13,6 +15,7 @@ public:
     int getFinger() const { return m_finger; }
     Point getLocation() const { return m_location; }   // from the lower left
     Point getViewLocation() const;                     // from the upper left
+    bool isOn(const Node* node) const;   // within its content size, wherever that stands in the world
     void moveTo(Point location) { m_location = location; }
 
 private:

@@ -33,12 +33,14 @@ void Layer::setTouchEnabled(bool enabled)
 
 void Layer::registerWithTouchDispatcher()
 {
-    TouchDispatcher::get().addUntargeted(this, 0);
+    TouchDispatcher::get().addUntargeted(this, getTouchPriority());
 }
 
 void Layer::setTouchPriority(int priority)
 {
-    m_touchPriority = priority;
+    if (std::exchange(m_touchPriority, priority) == priority || !m_touchEnabled || !isRunning()) return;
+    TouchDispatcher::get().remove(this);
+    registerWithTouchDispatcher();
 }
 
 void Layer::setKeyEnabled(bool enabled)

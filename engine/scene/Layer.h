@@ -16,7 +16,7 @@ public:
     virtual void setTouchEnabled(bool enabled);
     bool isTouchEnabled() const { return m_touchEnabled; }
     virtual void registerWithTouchDispatcher();   // by default an untargeted one
-    virtual void setTouchPriority(int priority);
+    virtual void setTouchPriority(int priority);  // a new one registers again at once
     virtual int getTouchPriority() const { return m_touchPriority; }
     void setKeyEnabled(bool enabled);
     bool isKeyEnabled() const { return m_keyEnabled; }

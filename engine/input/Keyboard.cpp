@@ -1,0 +1,78 @@
+#include "engine/input/Keyboard.h"
+
+Keyboard& Keyboard::get()
+{
+    static auto& keyboard = *new Keyboard;
+    return keyboard;
+}
+
+bool Keyboard::attach(KeyboardClient* client)
+{
+    if (m_client == client) return true;
+    if (!client->mayAttach() || !detach(m_client.get())) return false;
+    m_client = client;
+    return true;
+}
+
+bool Keyboard::detach(KeyboardClient* client)
+{
+    if (!client || m_client != client) return true;
+    if (!client->mayDetach()) return false;
+    m_client = nullptr;
+    return true;
+}
+
+void Keyboard::type(const std::string& text)
+{
+    if (m_client) replace(m_client->getEditedText() + text);
+}
+
+void Keyboard::backspace()
+{
+    if (!m_client) return;
+    std::string text = m_client->getEditedText();
+    if (text.empty()) return;
+    removeLastCharacter(text);
+    replace(text);
+}
+
+void Keyboard::enter()
+{
+    if (!m_client) return;
+    std::string text = m_client->getEditedText();
+    replace(text.empty() ? "\n" : text, true);
+}
+
+void Keyboard::replace(const std::string& text, bool withEnter)
+{
+    KeyboardClient* client = m_client.get();
+    CallGuard guard(client);
+    if (!client->getEditedText().empty()) client->deleteBackward();
+    if (m_client == client) client->insertText(text, withEnter);
+}
+
+void Keyboard::willShow(const Rect& from, const Rect& to)
+{
+    m_shownFor = m_client;
+    if (!m_client) return;
+    CallGuard guard(m_client.get());
+    m_client->keyboardWillShow(from, to);
+}
+
+void Keyboard::willHide(const Rect& from, const Rect& to)
+{
+    KeyboardClient* client = m_shownFor.get();
+    if (!client) return;
+    CallGuard guard(client);
+    client->keyboardWillHide(from, to);
+}
+
+void removeLastCharacter(std::string& text)
+{
+    bool follows = true;
+    while (follows && !text.empty())
+    {
+        follows = (text.back() & 0xc0) == 0x80;
+        text.pop_back();
+    }
+}

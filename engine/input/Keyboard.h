@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
+
+#include <string>
+
+// Who can be written into. Each edit arrives as one `deleteBackward`, when there was a text, and one
+// `insertText` with the whole new one.
+class KeyboardClient
+{
+public:
+    virtual bool mayAttach() { return true; }
+    virtual bool mayDetach() { return true; }
+    virtual std::string getEditedText() const = 0;
+    virtual void deleteBackward() = 0;
+    virtual void insertText(const std::string& text, bool withEnter) = 0;
+    virtual Rect getWritingPlace() const = 0;   // in the world; an input method opens its list there
+
+    // A keyboard on the screen moves from one place to another, in design points.
+    virtual void keyboardWillShow(const Rect& from, const Rect& to) {}
+    virtual void keyboardWillHide(const Rect& from, const Rect& to) {}
+
+protected:
+    ~KeyboardClient() = default;
+};
+
+// Stands between the platform's text input and the one client that is written into.
+class Keyboard
+{
+public:
+    static Keyboard& get();
+
+    bool attach(KeyboardClient* client);   // in the place of the one before; false when either refuses
+    bool detach(KeyboardClient* client);
+    KeyboardClient* getClient() const { return m_client.get(); }
+
+    // From the platform.
+    void type(const std::string& text);
+    void backspace();
+    void enter();
+    void willShow(const Rect& from, const Rect& to);
+    void willHide(const Rect& from, const Rect& to);
+
+private:
+    void replace(const std::string& text, bool withEnter = false);
+
+    WeakPtr<KeyboardClient> m_client;
+    WeakPtr<KeyboardClient> m_shownFor;   // who has to hear that it hides
+};
+
+void removeLastCharacter(std::string& text);   // a whole one of UTF-8

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+// The base of widgets that hold a value: their states, and who is told when the value changes.
+class Control : public Layer
+{
+public:
+    void setEnabled(bool enabled) { m_enabled = enabled; }
+    bool isEnabled() const { return m_enabled; }
+    void setSelected(bool selected) { m_selected = selected; }
+    bool isSelected() const { return m_selected; }
+    void setHighlighted(bool highlighted) { m_highlighted = highlighted; }
+    bool isHighlighted() const { return m_highlighted; }
+
+    void onValueChanged(Handler<Object*> handler);   // gets the control; several may listen
+    void sendValueChanged();
+
+private:
+    bool m_enabled = true, m_selected = false, m_highlighted = false;
+    std::vector<Handler<Object*>> m_handlers;
+};

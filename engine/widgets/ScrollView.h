@@ -1,0 +1,100 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+class ScrollView;
+
+class ScrollViewDelegate
+{
+public:
+    virtual void scrollViewDidScroll(ScrollView* view) {}   // at every change of the offset
+    virtual void scrollViewDidZoom(ScrollView* view) {}     // no view zooms yet
+
+protected:
+    ~ScrollViewDelegate() = default;
+};
+
+// Shows a part of a larger node, its container, which a finger can drag and flick. Children that are added to
+// the view go into the container, and the view's content size is the container's.
+//
+// The offset is the container's position in the view: (0, 0) shows the lower left of the content, scrolled
+// values are negative.
+class ScrollView : public Layer
+{
+public:
+    enum Direction
+    {
+        Horizontal,
+        Vertical,
+        Both
+    };
+
+    static ScrollView* create(Size viewSize = {}, Node* container = nullptr);   // null: one of its own
+    ScrollView();
+    bool init(Size viewSize, Node* container);
+
+    void setViewSize(Size size);
+    Size getViewSize() const { return Node::getContentSize(); }
+    void setContentSize(Size size) override;
+    const Size& getContentSize() const override;
+    Rect boundingBox() const override;    // of the view
+    void setContainer(Node* container);   // may be null
+    Node* getContainer() const;
+    void setDirection(Direction direction) { m_direction = direction; }
+    Direction getDirection() const { return m_direction; }
+    void setDelegate(ScrollViewDelegate* delegate) { m_delegate = delegate; }
+
+    // Taken as given, not kept within the limits.
+    void setContentOffset(Point offset);
+    void scrollTo(Point offset, float seconds = 0.3f);
+    Point getContentOffset() const;
+    Point getMinOffset() const;   // view size - content size; positive when the content is smaller
+    Point getMaxOffset() const { return {0, 0}; }
+
+    void setDragEnabled(bool enabled) { m_dragEnabled = enabled; }
+    bool isDragging() const { return m_dragging; }
+    bool hasMoved() const { return m_moved; }   // the last touch was more than a tap
+    void letGo();                               // of the touch in hand, which then counts for nothing
+    void pauseContent();                        // its timers and actions, until it enters a scene again
+
+    using Layer::addChild;
+    void addChild(Node* child, int zOrder, int tag) override;
+    void visit() override;
+    void onExit() override;
+    void registerWithTouchDispatcher() override;
+    bool touchBegan(Touch* touch) override;
+    void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override;
+
+protected:
+    virtual void didScroll();
+    virtual void tapped(const Touch* touch) {}
+
+private:
+    struct Trace   // where the finger was after a frame
+    {
+        Point finger;
+        float seconds;
+    };
+
+    Rect getWorldRect() const;
+    Point getEnd() const;
+    void moveTo(Point offset);
+    void advance(float seconds);
+    Point getFingerSpeed() const;
+
+    Direction m_direction = Both;
+    WeakPtr<Node> m_container;
+    WeakPtr<ScrollViewDelegate> m_delegate;
+
+    WeakPtr<Touch> m_touch;
+    Point m_finger;   // where it was last seen, in the view
+    std::vector<Trace> m_trail;
+    bool m_dragEnabled = true, m_dragging = false, m_moved = false;
+
+    bool m_gliding = false;
+    Point m_speed;
+    Point m_from, m_to;   // of scrollTo, while it has seconds to go
+    float m_duration = 0, m_left = 0;
+};

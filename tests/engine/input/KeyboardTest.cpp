@@ -1,0 +1,83 @@
+#include "engine/input/Keyboard.h"
+
+#include <gtest/gtest.h>
+
+namespace
+{
+// Takes every insertion for the whole text, and empties itself at a delete.
+struct Client : Object, KeyboardClient
+{
+    bool mayDetach() override { return letsGo; }
+    std::string getEditedText() const override { return text; }
+    void deleteBackward() override
+    {
+        text.clear();
+        heard += "- ";
+        if (onDelete) onDelete();
+    }
+    void insertText(const std::string& whole, bool withEnter) override
+    {
+        text = whole;
+        heard += "+" + whole + (withEnter ? "! " : " ");
+    }
+    Rect getWritingPlace() const override { return {}; }
+    void keyboardWillShow(const Rect&, const Rect& to) override { top = to.top(); }
+    void keyboardWillHide(const Rect&, const Rect&) override { top = 0; }
+
+    std::string text, heard;
+    bool letsGo = true;
+    float top = 0;
+    std::function<void()> onDelete;
+};
+
+struct KeyboardTest : testing::Test
+{
+    ~KeyboardTest() override { keyboard.detach(keyboard.getClient()); }
+    Keyboard& keyboard = Keyboard::get();
+    Client client, other;
+};
+}
+
+TEST_F(KeyboardTest, ReportsEachEditAsADeleteAndTheWholeNewText)
+{
+    keyboard.type("lost");
+    keyboard.attach(&client);
+    keyboard.type("a");
+    keyboard.type("\xe4\xbd\xa0");
+    keyboard.backspace();
+    keyboard.backspace();
+    keyboard.backspace();
+    EXPECT_EQ(client.heard, "+a - +a\xe4\xbd\xa0 - +a - + ");
+    client.heard.clear();
+    keyboard.enter();
+    client.text = "code";
+    keyboard.enter();
+    EXPECT_EQ(client.heard, "+\n! - +code! ");
+}
+
+TEST_F(KeyboardTest, WritesToOneClientAtATime)
+{
+    keyboard.attach(&client);
+    client.letsGo = false;
+    EXPECT_FALSE(keyboard.attach(&other));
+    client.letsGo = true;
+    EXPECT_TRUE(keyboard.attach(&other));
+    keyboard.detach(&client);   // it has no say any more
+    keyboard.type("a");
+    EXPECT_EQ(other.text, "a");
+    EXPECT_EQ(client.text, "");
+
+    other.onDelete = [&] { keyboard.detach(&other); };
+    keyboard.type("b");
+    EXPECT_EQ(other.text, "");
+}
+
+TEST_F(KeyboardTest, WhoRoseForTheKeyboardHearsItHide)
+{
+    keyboard.attach(&client);
+    keyboard.willShow({0, -300, 960, 300}, {0, 0, 960, 300});
+    EXPECT_EQ(client.top, 300);
+    keyboard.detach(&client);
+    keyboard.willHide({0, 0, 960, 300}, {0, -300, 960, 300});
+    EXPECT_EQ(client.top, 0);
+}

@@ -1,0 +1,231 @@
+#include "engine/widgets/ScrollView.h"
+
+#include "tests/Stage.h"
+
+namespace
+{
+struct ScrollViewTest : Stage
+{
+    struct Owner : Node, ScrollViewDelegate
+    {
+        void scrollViewDidScroll(ScrollView*) override { ++scrolls; }
+        int scrolls = 0;
+    };
+
+    // 200 x 200 at (100, 100), over 200 x 1000 whose top is shown.
+    ScrollView* makeView()
+    {
+        ScrollView* view = put(scene, ScrollView::create({200, 200})).at(100, 100);
+        view->setDirection(ScrollView::Vertical);
+        view->setContentSize({200, 1000});
+        view->setContentOffset(view->getMinOffset());
+        return view;
+    }
+
+    // Moves up at 1200 points a second for 0.2 s.
+    void flick(int framesPerSecond)
+    {
+        press(200, 110);
+        float y = 110;
+        for (int i = 0; i < framesPerSecond / 5; ++i)
+        {
+            slide(200, y += 1200.0f / framesPerSecond);
+            step(1.0f / framesPerSecond);
+        }
+        lift(200, y);
+    }
+};
+}
+
+TEST_F(ScrollViewTest, ContentFollowsTheFingerOnceItIsDragged)
+{
+    ScrollView* view = makeView();
+    press(200, 150);
+    slide(200, 155);
+    slide(200, 161);
+    EXPECT_FALSE(view->isDragging());
+    slide(200, 162);
+    EXPECT_TRUE(view->isDragging());
+    float start = view->getContentOffset().y;
+    EXPECT_NEAR(start, -798, 0.01f);   // no jump
+    slide(250, 262);
+    EXPECT_FLOAT_EQ(view->getContentOffset().y, start + 100);
+    slide(250, 172);
+    EXPECT_FLOAT_EQ(view->getContentOffset().y, start + 10);
+    EXPECT_EQ(view->getContentOffset().x, 0);
+    steps(10);   // the finger rests before it lets go
+    lift(250, 172);
+    steps(10);
+    EXPECT_FLOAT_EQ(view->getContentOffset().y, start + 10);
+    EXPECT_FALSE(view->isDragging());
+    EXPECT_TRUE(view->hasMoved());
+    tap(200, 150);
+    EXPECT_FALSE(view->hasMoved());
+}
+
+TEST_F(ScrollViewTest, AFlickGlidesEquallyFarAtEveryFrameRate)
+{
+    float ends[3];
+    const int rates[] = {30, 60, 150};
+    for (int i = 0; i < 3; ++i)
+    {
+        ScrollView* view = makeView();
+        view->setContentSize({200, 2000});
+        view->setContentOffset(view->getMinOffset());
+        flick(rates[i]);
+        float lifted = view->getContentOffset().y, last = lifted;
+        for (int frame = 0; frame < 3 * rates[i]; ++frame)
+        {
+            step(1.0f / rates[i]);
+            EXPECT_GE(view->getContentOffset().y, last);
+            last = view->getContentOffset().y;
+        }
+        ends[i] = last;
+        EXPECT_GT(last, lifted + 300);
+        step();
+        EXPECT_EQ(view->getContentOffset().y, last);
+        view->removeFromParent();
+    }
+    EXPECT_NEAR(ends[0], ends[1], 10);
+    EXPECT_NEAR(ends[2], ends[1], 10);
+}
+
+TEST_F(ScrollViewTest, ATouchStopsAGlideAndDoesNotCountAsATap)
+{
+    ScrollView* view = makeView();
+    flick(60);
+    steps(5);
+    press(200, 150);
+    Point place = view->getContentOffset();
+    steps(5);
+    EXPECT_EQ(view->getContentOffset(), place);
+    EXPECT_TRUE(view->hasMoved());
+    lift(200, 150);
+    steps(5);
+    EXPECT_EQ(view->getContentOffset(), place);
+}
+
+TEST_F(ScrollViewTest, TheEndsGiveWayAndSpringBack)
+{
+    RefPtr<ScrollView> view = makeView();
+    view->setContentOffset({0, -50});
+    flick(60);
+    float highest = 0;
+    for (int i = 0; i < 90; ++i)
+    {
+        highest = std::max(highest, view->getContentOffset().y);
+        step();
+    }
+    EXPECT_GT(highest, 10);
+    EXPECT_LT(highest, 150);
+    EXPECT_EQ(view->getContentOffset().y, 0);
+
+    press(200, 150);   // held beyond the end until the finger lifts
+    slide(200, 170);
+    slide(200, 280);
+    steps(30);
+    EXPECT_NEAR(view->getContentOffset().y, 40, 1);
+    view->removeFromParent(false);
+    scene->addChild(view);
+    steps(60);
+    EXPECT_EQ(view->getContentOffset().y, 0);
+    lift(200, 280);
+}
+
+TEST_F(ScrollViewTest, CodeSetsAnyOffsetAtOnceOrOverTime)
+{
+    ScrollView* view = makeView();
+    RefPtr<Owner> owner = static_cast<Owner*>((new Owner)->autorelease());
+    view->setDelegate(owner);
+    view->setContentOffset({-7, 500});
+    EXPECT_EQ(view->getContentOffset(), (Point{-7, 500}));
+    EXPECT_EQ(owner->scrolls, 1);
+    steps(10);
+    EXPECT_EQ(owner->scrolls, 1);
+
+    view->scrollTo({0, -100});
+    steps(9);
+    EXPECT_LT(view->getContentOffset().y, 499);
+    EXPECT_GT(view->getContentOffset().y, -100);
+    steps(10);
+    EXPECT_EQ(view->getContentOffset(), (Point{0, -100}));
+}
+
+TEST_F(ScrollViewTest, ContentThatFitsStaysWhereItWasPut)
+{
+    ScrollView* view = makeView();
+    view->setContentSize({200, 150});
+    EXPECT_EQ(view->getMinOffset(), (Point{0, 50}));
+    view->setContentOffset(view->getMinOffset());
+    flick(60);
+    steps(30);
+    EXPECT_EQ(view->getContentOffset(), (Point{0, 50}));
+}
+
+TEST_F(ScrollViewTest, ShowsItsContentThroughTheViewAlone)
+{
+    ScrollView* view = put(scene, ScrollView::create({200, 200})).at(100, 100);
+    put(view, ColorLayer::create(White, 1000, 1000)).at(-100, -100);
+    step();
+    EXPECT_EQ(pixel(101, 101), Color4(White));
+    EXPECT_EQ(pixel(298, 298), Color4(White));
+    EXPECT_EQ(pixel(98, 200), Color4(Black));
+    EXPECT_EQ(pixel(200, 302), Color4(Black));
+}
+
+TEST_F(ScrollViewTest, ContainersComeAndGo)
+{
+    ScrollView* view = makeView();
+    RefPtr<Node> first = Node::create(), second = Node::create();
+    first->setContentSize({50, 60});
+    view->setContainer(first);
+    view->setContainer(first);
+    Node* child = put(view, Node::create()).z(7);
+    EXPECT_EQ(child->getParent(), first);
+    EXPECT_EQ(view->getContentSize(), (Size{50, 60}));
+
+    ScrollView* other = put(scene, ScrollView::create({10, 10}));
+    other->setContainer(first);   // straight out of the first one
+    EXPECT_EQ(view->getContainer(), nullptr);
+    EXPECT_EQ(view->getContentSize(), (Size{200, 200}));
+    EXPECT_TRUE(first->isRunning());
+
+    view->setContainer(second);
+    view->removeAllChildren();
+    EXPECT_EQ(view->getContainer(), nullptr);
+    view->setContentSize({1, 1});
+    view->setContentOffset({1, 1});
+    tap(150, 150);
+    put(view, Node::create());
+    EXPECT_NE(view->getContainer(), nullptr);
+    view->setContainer(nullptr);
+    EXPECT_EQ(view->getChildrenCount(), 0);
+}
+
+TEST_F(ScrollViewTest, SharesTouchesWithWhatStandsBehindAtItsPriority)
+{
+    struct Button : Layer
+    {
+        bool touchBegan(Touch*) override { return ++touches; }
+        int touches = 0;
+    };
+    auto* button = new Button;
+    button->autorelease();
+    RefPtr<ScrollView> view = makeView();
+    view->addChild(button);
+    TouchDispatcher::get().addTargeted(button, 5, true);
+    tap(150, 150);
+    EXPECT_EQ(button->touches, 1);
+    view->setTouchPriority(6);
+    flick(60);
+    EXPECT_FALSE(view->hasMoved());   // the button is asked first now, and swallows
+    view->removeFromParent(false);
+    scene->addChild(view);
+    view->setTouchPriority(4);
+    flick(60);
+    EXPECT_TRUE(view->hasMoved());
+
+    view->setVisible(false);
+    tap(150, 150);
+    EXPECT_TRUE(view->hasMoved());   // it was not asked
+}
