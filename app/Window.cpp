@@ -1,6 +1,7 @@
 #include "app/Window.h"
 
 #include "engine/input/KeyDispatcher.h"
+#include "engine/input/Keyboard.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/View.h"
 
@@ -13,17 +14,71 @@
 
 namespace
 {
-constexpr int AndroidBackKey = 4, AndroidMenuKey = 82;
+constexpr std::pair<int, int> PadKeys[] = {
+    {SDL_CONTROLLER_BUTTON_DPAD_UP, AndroidKey::Up},
+    {SDL_CONTROLLER_BUTTON_DPAD_DOWN, AndroidKey::Down},
+    {SDL_CONTROLLER_BUTTON_DPAD_LEFT, AndroidKey::Left},
+    {SDL_CONTROLLER_BUTTON_DPAD_RIGHT, AndroidKey::Right},
+    {SDL_CONTROLLER_BUTTON_A, AndroidKey::A},
+    {SDL_CONTROLLER_BUTTON_B, AndroidKey::B},
+    {SDL_CONTROLLER_BUTTON_X, AndroidKey::X},
+    {SDL_CONTROLLER_BUTTON_Y, AndroidKey::Y},
+    {SDL_CONTROLLER_BUTTON_LEFTSHOULDER, AndroidKey::L1},
+    {SDL_CONTROLLER_BUTTON_START, AndroidKey::Start},
+    {SDL_CONTROLLER_BUTTON_BACK, AndroidKey::Select}};
 
 [[noreturn]] void fail(const char* what)
 {
     std::fprintf(stderr, "%s: %s\n", what, SDL_GetError());
     std::exit(1);
 }
+
+int fingerOf(const SDL_Event& event)
+{
+    return int(event.tfinger.fingerId) + 1;   // 0 is the mouse
+}
+
+Point placeOf(const SDL_Event& event)
+{
+    Size frame = View::get().getFrameSize();
+    return {event.tfinger.x * frame.width, event.tfinger.y * frame.height};
+}
+
+void onKeyDown(const SDL_KeyboardEvent& key)
+{
+    if (key.keysym.sym == SDLK_BACKSPACE) Keyboard::get().backspace();
+    if (key.repeat) return;
+    switch (key.keysym.sym)
+    {
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+        return Keyboard::get().enter();
+    case SDLK_ESCAPE:
+        return KeyDispatcher::get().deliver(AndroidKey::Back);
+    case SDLK_MENU:
+        return KeyDispatcher::get().deliver(AndroidKey::Menu);
+    }
+}
+
+// Keys go through the input method only while a text is written, and its list opens beside that text.
+void followKeyboard()
+{
+    static const KeyboardClient* last = nullptr;
+    KeyboardClient* client = Keyboard::get().getClient();
+    if (std::exchange(last, client) == client) return;
+    if (!client) return SDL_StopTextInput();
+    Rect place = View::get().toPixels(client->getWritingPlace());
+    float top = View::get().getFrameSize().height - place.top();
+    SDL_Rect window{int(place.x), int(top), int(place.width), int(place.height)};
+    SDL_SetTextInputRect(&window);
+    SDL_StartTextInput();
+}
 }
 
 Window::Window(int width, int height, const std::string& title) : m_width(width), m_height(height)
 {
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
     if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) fail("No video");
     // Held once more than the window does: unloaded, the driver's own allocations would count as leaks.
     if (SDL_GL_LoadLibrary(nullptr) != 0) fail("No OpenGL");
@@ -35,6 +90,7 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     if (!m_window) fail("No window");
     m_context = SDL_GL_CreateContext(m_window);
     if (!m_context) fail("No OpenGL ES 2");
+    SDL_StopTextInput();   // until there is something to write into
     Renderer::get().start();
     View::get().setFrameSize(float(width), float(height));
 }
@@ -54,6 +110,7 @@ bool Window::isSeen() const
 
 bool Window::pumpEvents()
 {
+    followKeyboard();
     SDL_Event event;
     while (SDL_PollEvent(&event))
     {
@@ -74,10 +131,32 @@ bool Window::pumpEvents()
             if (event.button.button == SDL_BUTTON_LEFT)
                 view.touchEnded(0, {float(event.button.x), float(event.button.y)});
             break;
+        case SDL_FINGERDOWN:
+            view.touchBegan(fingerOf(event), placeOf(event));
+            break;
+        case SDL_FINGERMOTION:
+            view.touchMoved(fingerOf(event), placeOf(event));
+            break;
+        case SDL_FINGERUP:
+            view.touchEnded(fingerOf(event), placeOf(event));
+            break;
         case SDL_KEYDOWN:
-            if (event.key.repeat) break;
-            if (event.key.keysym.sym == SDLK_ESCAPE) KeyDispatcher::get().deliver(AndroidBackKey);
-            if (event.key.keysym.sym == SDLK_MENU) KeyDispatcher::get().deliver(AndroidMenuKey);
+            onKeyDown(event.key);
+            break;
+        case SDL_TEXTINPUT:
+            Keyboard::get().type(event.text.text);
+            break;
+        case SDL_CONTROLLERDEVICEADDED:
+            SDL_GameControllerOpen(event.cdevice.which);
+            break;
+        case SDL_CONTROLLERDEVICEREMOVED:
+            SDL_GameControllerClose(SDL_GameControllerFromInstanceID(event.cdevice.which));
+            break;
+        case SDL_CONTROLLERBUTTONDOWN:
+        case SDL_CONTROLLERBUTTONUP:
+            for (auto [button, key] : PadKeys)
+                if (button == event.cbutton.button)
+                    KeyDispatcher::get().deliver(event.cbutton.state == SDL_PRESSED ? key : -key);
             break;
         }
     }

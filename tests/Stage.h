@@ -15,7 +15,7 @@ protected:
     Stage()
     {
         static Window& shared = *new Window(960, 640, "test");   // one for the whole program
-        m_window = &shared;
+        window = &shared;
         View::get().setDesignSize(960, 640, View::ShowAll);
         Director::get().runScene(scene = Scene::create());
         step();
@@ -45,12 +45,10 @@ protected:
     // What was drawn at a design point, in the last frame.
     Color4 pixel(int x, int y)
     {
-        uint32_t value = m_window->readPixels()[std::size_t(639 - y) * 960 + x];
+        uint32_t value = window->readPixels()[std::size_t(639 - y) * 960 + x];
         return {uint8_t(value), uint8_t(value >> 8), uint8_t(value >> 16), uint8_t(value >> 24)};
     }
 
     Scene* scene;
-
-private:
-    Window* m_window;
+    Window* window;
 };

@@ -1,6 +1,7 @@
 #include "engine/widgets/Menu.h"
 
 #include "engine/input/TouchDispatcher.h"
+#include "engine/widgets/ScrollView.h"
 
 Menu* Menu::create(std::initializer_list<MenuItem*> items)
 {
@@ -35,7 +36,8 @@ void Menu::onExit()
 
 bool Menu::isHit(const MenuItem* item, const Touch* touch) const
 {
-    return m_enabled && isShown() && item->isVisible() && item->isEnabled() && touch->isOn(item);
+    return item->isVisible() && item->isEnabled() && touch->isOn(item) && m_enabled && isShown() &&
+           ScrollView::shows(this, touch);
 }
 
 void Menu::letGo()

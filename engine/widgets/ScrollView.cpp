@@ -236,9 +236,18 @@ void ScrollView::onExit()
     Layer::onExit();
 }
 
+bool ScrollView::shows(const Node* node, const Touch* touch)
+{
+    for (node = node->getParent(); node; node = node->getParent())
+        if (auto* view = dynamic_cast<const ScrollView*>(node);
+            view && !view->getWorldRect().contains(touch->getLocation()))
+            return false;
+    return true;
+}
+
 bool ScrollView::touchBegan(Touch* touch)
 {
-    if (!isShown() || !getWorldRect().contains(touch->getLocation())) return false;
+    if (!isShown() || !getWorldRect().contains(touch->getLocation()) || !shows(this, touch)) return false;
     if (m_touch) return true;   // one finger scrolls
     m_touch = touch;
     m_finger = toNodeSpace(touch);

@@ -57,6 +57,9 @@ public:
     void letGo();                               // of the touch in hand, which then counts for nothing
     void pauseContent();                        // its timers and actions, until it enters a scene again
 
+    // False when a scroll view above the node hides the place of the touch: what is scrolled away takes none.
+    static bool shows(const Node* node, const Touch* touch);
+
     using Layer::addChild;
     void addChild(Node* child, int zOrder, int tag) override;
     void visit() override;

@@ -1,5 +1,6 @@
 #include "engine/widgets/Menu.h"
 
+#include "engine/widgets/ScrollView.h"
 #include "engine/widgets/ToggleItem.h"
 #include "tests/Stage.h"
 
@@ -17,7 +18,7 @@ struct MenuTest : Stage
         int clicks = 0;
         Object* last = nullptr;
     };
-    RefPtr<Owner> owner = static_cast<Owner*>((new Owner)->autorelease());
+    RefPtr<Owner> owner = created(new Owner);
     Menu* menu = put(scene, Menu::create()).at(0, 0);
 
     static Node* picture(Color3 color) { return ColorLayer::create(color, 100, 50); }
@@ -91,6 +92,19 @@ TEST_F(MenuTest, SwallowsOnlyTouchesThatHitAUsableItem)
     EXPECT_EQ(owner->clicks, 1);
     tap(100, 100);
     EXPECT_EQ(owner->clicks, 2);
+}
+
+TEST_F(MenuTest, ItemsThatAreScrolledAwayTakeNoTouch)
+{
+    RefPtr<Node> held = menu;
+    menu->removeFromParent();
+    ScrollView* view = put(scene, ScrollView::create({200, 200})).at(100, 100);
+    view->addChild(menu);
+    item(100, 190);
+    tap(200, 295);
+    EXPECT_EQ(owner->clicks, 1);
+    tap(200, 305);
+    EXPECT_EQ(owner->clicks, 1);
 }
 
 TEST_F(MenuTest, AHandlerMayRemoveTheMenu)

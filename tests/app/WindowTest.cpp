@@ -1,0 +1,94 @@
+#include "app/Window.h"
+
+#include "engine/input/KeyDispatcher.h"
+#include "engine/input/Keyboard.h"
+#include "engine/scene/Layer.h"
+#include "tests/Stage.h"
+
+#include <SDL.h>
+
+namespace
+{
+struct WindowTest : Stage
+{
+    struct Ear : Layer, KeyboardClient
+    {
+        void keyBackClicked() override { heard += "back "; }
+        int onPSPOprateButtonClick(int index) override
+        {
+            heard += "pad" + std::to_string(index) + " ";
+            return 1;
+        }
+        void onPSPOprateButtonDir(int bits, int) override { heard += "dir" + std::to_string(bits) + " "; }
+        std::string getEditedText() const override { return text; }
+        void deleteBackward() override {}
+        void insertText(const std::string& whole, bool withEnter) override
+        {
+            text = whole;
+            if (withEnter) heard += "enter ";
+        }
+        Rect getWritingPlace() const override { return {100, 100, 50, 20}; }
+        std::string heard, text;
+    };
+
+    void key(int symbol, bool repeated = false)
+    {
+        SDL_Event event{};
+        event.type = SDL_KEYDOWN;
+        event.key.keysym.sym = symbol;
+        event.key.repeat = repeated;
+        SDL_PushEvent(&event);
+    }
+    void type(const char* text)
+    {
+        SDL_Event event{};
+        event.type = SDL_TEXTINPUT;
+        std::strcpy(event.text.text, text);
+        SDL_PushEvent(&event);
+    }
+    void pad(int button, bool pressed)
+    {
+        SDL_Event event{};
+        event.type = pressed ? SDL_CONTROLLERBUTTONDOWN : SDL_CONTROLLERBUTTONUP;
+        event.cbutton.button = uint8_t(button);
+        event.cbutton.state = pressed;
+        SDL_PushEvent(&event);
+    }
+
+    RefPtr<Ear> ear = created(new Ear);
+};
+}
+
+TEST_F(WindowTest, KeysAndPadReachTheEngine)
+{
+    ear->setKeyEnabled(true);
+    scene->addChild(ear);
+    key(SDLK_ESCAPE);
+    key(SDLK_ESCAPE, true);
+    pad(SDL_CONTROLLER_BUTTON_B, true);
+    pad(SDL_CONTROLLER_BUTTON_B, false);
+    pad(SDL_CONTROLLER_BUTTON_DPAD_UP, true);
+    pad(SDL_CONTROLLER_BUTTON_DPAD_UP, false);
+    window->pumpEvents();
+    EXPECT_EQ(ear->heard, "back pad1 dir1 dir4368 ");
+}
+
+TEST_F(WindowTest, TextIsWrittenWhereTheKeyboardIsAttached)
+{
+    type("lost");
+    window->pumpEvents();
+    Keyboard::get().attach(ear);
+    type("a");
+    type("\xe4\xbd\xa0");
+    type("b");
+    key(SDLK_BACKSPACE);
+    key(SDLK_BACKSPACE, true);
+    key(SDLK_RETURN);
+    window->pumpEvents();
+    EXPECT_EQ(ear->text, "a");
+    EXPECT_EQ(ear->heard, "enter ");
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    Keyboard::get().detach(ear);
+    window->pumpEvents();
+    EXPECT_FALSE(SDL_IsTextInputActive());
+}
