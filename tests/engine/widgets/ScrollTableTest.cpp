@@ -51,7 +51,7 @@ struct ScrollTableTest : Stage
         return text;
     }
 
-    RefPtr<Owner> owner = static_cast<Owner*>((new Owner)->autorelease());
+    RefPtr<Owner> owner = created(new Owner);
     ScrollTable* table;
 };
 }

@@ -135,7 +135,7 @@ TEST_F(ScrollViewTest, TheEndsGiveWayAndSpringBack)
 TEST_F(ScrollViewTest, CodeSetsAnyOffsetAtOnceOrOverTime)
 {
     ScrollView* view = makeView();
-    RefPtr<Owner> owner = static_cast<Owner*>((new Owner)->autorelease());
+    RefPtr<Owner> owner = created(new Owner);
     view->setDelegate(owner);
     view->setContentOffset({-7, 500});
     EXPECT_EQ(view->getContentOffset(), (Point{-7, 500}));
