@@ -37,7 +37,7 @@ void Menu::onExit()
 bool Menu::isHit(const MenuItem* item, const Touch* touch) const
 {
     return item->isVisible() && item->isEnabled() && touch->isOn(item) && m_enabled && isShown() &&
-           ScrollView::shows(this, touch);
+           ScrollView::leavesTouchTo(this, touch);
 }
 
 void Menu::letGo()

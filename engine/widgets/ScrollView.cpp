@@ -236,20 +236,24 @@ void ScrollView::onExit()
     Layer::onExit();
 }
 
-bool ScrollView::shows(const Node* node, const Touch* touch)
+bool ScrollView::leavesTouchTo(const Node* node, const Touch* touch)
 {
     for (node = node->getParent(); node; node = node->getParent())
-        if (auto* view = dynamic_cast<const ScrollView*>(node);
-            view && !view->getWorldRect().contains(touch->getLocation()))
-            return false;
+    {
+        auto* view = dynamic_cast<const ScrollView*>(node);
+        if (!view) continue;
+        bool scrolls = view->m_moved && view->m_lastTouch == touch;
+        if (scrolls || !view->getWorldRect().contains(touch->getLocation())) return false;
+    }
     return true;
 }
 
 bool ScrollView::touchBegan(Touch* touch)
 {
-    if (!isShown() || !getWorldRect().contains(touch->getLocation()) || !shows(this, touch)) return false;
+    if (!isShown() || !getWorldRect().contains(touch->getLocation()) || !leavesTouchTo(this, touch))
+        return false;
     if (m_touch) return true;   // one finger scrolls
-    m_touch = touch;
+    m_touch = m_lastTouch = touch;
     m_finger = toNodeSpace(touch);
     m_trail = {{m_finger, 0}};
     m_moved = std::exchange(m_gliding, false);   // who stops a glide does not tap

@@ -57,8 +57,9 @@ public:
     void letGo();                               // of the touch in hand, which then counts for nothing
     void pauseContent();                        // its timers and actions, until it enters a scene again
 
-    // False when a scroll view above the node hides the place of the touch: what is scrolled away takes none.
-    static bool shows(const Node* node, const Touch* touch);
+    // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
+    // it is what scrolls.
+    static bool leavesTouchTo(const Node* node, const Touch* touch);
 
     using Layer::addChild;
     void addChild(Node* child, int zOrder, int tag) override;
@@ -91,7 +92,7 @@ private:
     WeakPtr<Node> m_container;
     WeakPtr<ScrollViewDelegate> m_delegate;
 
-    WeakPtr<Touch> m_touch;
+    WeakPtr<Touch> m_touch, m_lastTouch;
     Point m_finger;   // where it was last seen, in the view
     std::vector<Trace> m_trail;
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;

@@ -94,17 +94,29 @@ TEST_F(MenuTest, SwallowsOnlyTouchesThatHitAUsableItem)
     EXPECT_EQ(owner->clicks, 2);
 }
 
-TEST_F(MenuTest, ItemsThatAreScrolledAwayTakeNoTouch)
+TEST_F(MenuTest, AScrollViewKeepsTouchesThatScrollItOrFallOutside)
 {
     RefPtr<Node> held = menu;
     menu->removeFromParent();
     ScrollView* view = put(scene, ScrollView::create({200, 200})).at(100, 100);
+    view->setContentSize({200, 400});
     view->addChild(menu);
+    view->setTouchPriority(-130);
     item(100, 190);
     tap(200, 295);
     EXPECT_EQ(owner->clicks, 1);
     tap(200, 305);
     EXPECT_EQ(owner->clicks, 1);
+
+    press(200, 280);   // the button goes along with the finger
+    slide(200, 260);
+    slide(200, 240);
+    lift(200, 240);
+    steps(10);
+    EXPECT_LT(view->getContentOffset().y, -20);
+    EXPECT_EQ(owner->clicks, 1);
+    tap(200, 240);
+    EXPECT_EQ(owner->clicks, 2);
 }
 
 TEST_F(MenuTest, AHandlerMayRemoveTheMenu)
