@@ -10,6 +10,7 @@ Point Touch::getViewLocation() const
 
 bool Touch::isOn(const Node* node) const
 {
-    Size size = node->getContentSize();
-    return node->getWorldTransform().box({0, 0, size.width, size.height}).contains(m_location);
+    Rect box = node->boundingBox();
+    if (node->getParent()) box = node->getParent()->getWorldTransform().box(box);
+    return box.contains(m_location);
 }

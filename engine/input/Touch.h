@@ -15,7 +15,7 @@ public:
     int getFinger() const { return m_finger; }
     Point getLocation() const { return m_location; }   // from the lower left
     Point getViewLocation() const;                     // from the upper left
-    bool isOn(const Node* node) const;   // within its content size, wherever that stands in the world
+    bool isOn(const Node* node) const;                 // within its bounding box
     void moveTo(Point location) { m_location = location; }
 
 private:

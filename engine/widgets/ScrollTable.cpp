@@ -86,7 +86,7 @@ int ScrollTable::getIndexAt(Point corner) const
 {
     float place = isVertical() ? corner.y / m_cellSize.height : corner.x / m_cellSize.width;
     if (isVertical() && m_fromTop) place = m_count - 1 - place;
-    float row = std::floor(place + 0.001f);   // a corner that was rounded is still its row's
+    float row = std::floor(place + 0.01f);   // a corner that was rounded is still its row's
     return row >= 0 && row < m_count ? int(row) : TableCell::NoRow;
 }
 

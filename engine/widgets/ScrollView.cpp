@@ -1,6 +1,5 @@
 #include "engine/widgets/ScrollView.h"
 
-#include "engine/actions/ActionManager.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/View.h"
@@ -43,13 +42,6 @@ bool glided(float& place, float& speed, float low, float seconds)
     place -= beyond;
     speed = 0;
     return true;
-}
-
-void pauseTree(Node* node)
-{
-    Scheduler::get().pause(node);
-    ActionManager::get().pause(node);
-    for (auto& child : node->getChildren()) pauseTree(child);
 }
 }
 
@@ -218,11 +210,6 @@ Point ScrollView::getFingerSpeed() const
     float seconds = 0;
     while (first > 0 && seconds < TrailSeconds) seconds += m_trail[first--].seconds;
     return seconds > 0 ? (m_trail.back().finger - m_trail[first].finger) * (1 / seconds) : Point{};
-}
-
-void ScrollView::pauseContent()
-{
-    if (Node* container = getContainer()) pauseTree(container);
 }
 
 void ScrollView::registerWithTouchDispatcher()

@@ -55,7 +55,6 @@ public:
     bool isDragging() const { return m_dragging; }
     bool hasMoved() const { return m_moved; }   // the last touch was more than a tap
     void letGo();                               // of the touch in hand, which then counts for nothing
-    void pauseContent();                        // its timers and actions, until it enters a scene again
 
     // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
     // it is what scrolls.

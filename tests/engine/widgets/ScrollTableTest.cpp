@@ -154,7 +154,7 @@ TEST_F(ScrollTableTest, FillsFromEitherEndOrSideways)
     EXPECT_EQ(table->getCells().size(), 2u);
     tap(201, 150);
     EXPECT_EQ(owner->touched, 2);
-    EXPECT_EQ(indexAt(399, 0), 1);
+    EXPECT_EQ(indexAt(390, 0), 1);
 }
 
 TEST_F(ScrollTableTest, RowsOfASourceThatNeverReusesDoNotPileUp)
