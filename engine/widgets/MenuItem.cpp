@@ -1,5 +1,22 @@
 #include "engine/widgets/MenuItem.h"
 
+#include "engine/text/Label.h"
+
+namespace
+{
+struct TextFont
+{
+    std::string name = "Arial";
+    int size = 32;
+};
+
+TextFont& textFont()
+{
+    static auto& font = *new TextFont;
+    return font;
+}
+}
+
 MenuItem* MenuItem::create(Node* normal, Node* selected, Click click)
 {
     return create(normal, selected, nullptr, std::move(click));
@@ -8,6 +25,21 @@ MenuItem* MenuItem::create(Node* normal, Node* selected, Click click)
 MenuItem* MenuItem::create(Node* normal, Node* selected, Node* disabled, Click click)
 {
     return created(new MenuItem, normal, selected, disabled, std::move(click));
+}
+
+MenuItem* MenuItem::createText(const std::string& text, Click click)
+{
+    return create(Label::create(text, textFont().name, textFont().size), nullptr, std::move(click));
+}
+
+void MenuItem::setFontName(const std::string& name)
+{
+    textFont().name = name;
+}
+
+void MenuItem::setFontSize(int size)
+{
+    textFont().size = size;
 }
 
 MenuItem::MenuItem()

@@ -18,6 +18,9 @@ public:
 
     static MenuItem* create(Node* normal = nullptr, Node* selected = nullptr, Click click = {});
     static MenuItem* create(Node* normal, Node* selected, Node* disabled, Click click = {});
+    static MenuItem* createText(const std::string& text, Click click = {});
+    static void setFontName(const std::string& name);   // of the text items to come
+    static void setFontSize(int size);
 
     MenuItem();
     bool init(Node* normal, Node* selected, Node* disabled, Click click);

@@ -1,0 +1,94 @@
+#include "engine/widgets/TextField.h"
+
+namespace
+{
+constexpr Color3 PlaceholderColor{127, 127, 127};
+}
+
+TextField*
+TextField::create(const std::string& placeholder, const std::string& font, int size, const LabelStyle& style)
+{
+    TextField* field = created(new TextField, "", font, size, style);
+    if (field) field->setPlaceholder(placeholder);
+    return field;
+}
+
+void TextField::setPlaceholder(const std::string& placeholder)
+{
+    m_placeholder = placeholder;
+    show();
+}
+
+void TextField::setText(const std::string& text)
+{
+    m_entered = text;
+    show();
+}
+
+void TextField::setColor(Color3 color)
+{
+    m_color = color;
+    if (!m_entered.empty()) Label::setColor(color);
+}
+
+void TextField::show()
+{
+    Label::setText(m_entered.empty() ? m_placeholder : m_entered);
+    Label::setColor(m_entered.empty() ? PlaceholderColor : m_color);
+}
+
+template <class... Arguments, class... Given>
+bool TextField::ask(bool (TextFieldDelegate::*question)(TextField*, Arguments...), Given&&... given)
+{
+    TextFieldDelegate* delegate = m_delegate.get();
+    if (!delegate) return false;
+    CallGuard guard(delegate);
+    return (delegate->*question)(this, given...);
+}
+
+bool TextField::mayAttach()
+{
+    return !ask(&TextFieldDelegate::textFieldAttaches);
+}
+
+bool TextField::mayDetach()
+{
+    return !ask(&TextFieldDelegate::textFieldDetaches);
+}
+
+void TextField::deleteBackward()
+{
+    if (ask(&TextFieldDelegate::textFieldDeletes)) return;
+    std::string text = m_entered;
+    removeLastCharacter(text);
+    setText(text);
+}
+
+void TextField::insertText(const std::string& text, bool withEnter)
+{
+    m_withEnter = withEnter;
+    if (!ask(&TextFieldDelegate::textFieldInserts, text))
+    {
+        const bool closes = text.starts_with('\n');
+        if (!closes) setText(text);
+        if (closes || withEnter) detachKeyboard();
+    }
+    m_withEnter = false;
+}
+
+Rect TextField::getWritingPlace() const
+{
+    Size size = getContentSize();
+    return getWorldTransform().box({0, 0, size.width, size.height});
+}
+
+void TextField::onExit()
+{
+    detachKeyboard();
+    Label::onExit();
+}
+
+void TextField::draw()
+{
+    if (!ask(&TextFieldDelegate::textFieldDraws)) Label::draw();
+}

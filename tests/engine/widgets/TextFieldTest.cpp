@@ -1,0 +1,73 @@
+#include "engine/widgets/TextField.h"
+
+#include "tests/Stage.h"
+
+namespace
+{
+struct TextFieldTest : Stage
+{
+    struct Owner : Node, TextFieldDelegate
+    {
+        bool textFieldAttaches(TextField*) override { return refuses; }
+        bool textFieldInserts(TextField* field, const std::string& text) override
+        {
+            heard += text + (field->isEnterPressed() ? "!" : "") + " ";
+            return takes;
+        }
+        bool textFieldDeletes(TextField*) override { return takes; }
+        bool textFieldDraws(TextField*) override { return takes; }
+        bool refuses = false, takes = false;
+        std::string heard;
+    };
+
+    Keyboard& keyboard = Keyboard::get();
+    TextField* field = put(scene, TextField::create("your name", "Arial", 20)).at(100, 100);
+    RefPtr<Owner> owner = created(new Owner);
+};
+}
+
+TEST_F(TextFieldTest, IsWrittenIntoWhileTheKeyboardIsAttached)
+{
+    float placeholderWidth = field->getContentSize().width;
+    EXPECT_GT(placeholderWidth, 50);
+    EXPECT_EQ(field->getText(), "");
+    field->attachKeyboard();
+    keyboard.type("ab");
+    keyboard.type("\xe4\xbd\xa0");
+    EXPECT_EQ(field->getText(), "ab\xe4\xbd\xa0");
+    EXPECT_NE(field->getContentSize().width, placeholderWidth);
+    for (int i = 0; i < 3; ++i) keyboard.backspace();
+    EXPECT_EQ(field->getText(), "");
+    EXPECT_EQ(field->getContentSize().width, placeholderWidth);
+    keyboard.type("c");
+    keyboard.enter();
+    EXPECT_EQ(field->getText(), "c");
+    EXPECT_EQ(keyboard.getClient(), nullptr);
+
+    field->setText("");
+    field->attachKeyboard();
+    keyboard.enter();
+    EXPECT_EQ(field->getText(), "");
+    EXPECT_EQ(keyboard.getClient(), nullptr);
+
+    field->attachKeyboard();
+    field->removeFromParent();
+    EXPECT_EQ(keyboard.getClient(), nullptr);
+}
+
+TEST_F(TextFieldTest, ItsDelegateHasTheFirstWord)
+{
+    field->setDelegate(owner);
+    owner->refuses = true;
+    EXPECT_FALSE(field->attachKeyboard());
+    owner->refuses = false;
+    EXPECT_TRUE(field->attachKeyboard());
+    field->setText("ab");
+    owner->takes = true;
+    keyboard.type("c");
+    keyboard.enter();
+    EXPECT_EQ(owner->heard, "abc ab! ");
+    EXPECT_EQ(field->getText(), "ab");
+    EXPECT_EQ(keyboard.getClient(), field);
+    step();
+}
