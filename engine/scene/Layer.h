@@ -15,8 +15,8 @@ public:
     // Registration follows the switch: at once in a running scene, otherwise with the entry.
     virtual void setTouchEnabled(bool enabled);
     bool isTouchEnabled() const { return m_touchEnabled; }
-    virtual void registerWithTouchDispatcher();   // by default an untargeted one
-    virtual void setTouchPriority(int priority);  // a new one registers again at once
+    virtual void registerWithTouchDispatcher();    // by default an untargeted one
+    virtual void setTouchPriority(int priority);   // a new one registers again at once
     virtual int getTouchPriority() const { return m_touchPriority; }
     void setKeyEnabled(bool enabled);
     bool isKeyEnabled() const { return m_keyEnabled; }
