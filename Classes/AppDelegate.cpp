@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/View.h"
+#include "game/World.h"
 
 #include <jni.h>
 
@@ -14,6 +15,7 @@ void AppDelegate::surfaceCreated(int width, int height)
 
 AppDelegate::~AppDelegate()
 {
+    World::shutdown();
     Audio::get().end();
 }
 
@@ -29,7 +31,7 @@ bool AppDelegate::launch()
 
 void AppDelegate::enterBackground()
 {
-    NOT_BUILT("the world learns that the game goes to the background");
+    World::getInstance()->pause();
     Director::get().stopAnimation();
     Audio::get().pauseBackgroundMusic();
     Audio::get().pauseAllEffects();
@@ -37,7 +39,7 @@ void AppDelegate::enterBackground()
 
 void AppDelegate::enterForeground()
 {
-    NOT_BUILT("the world learns that the game comes back");
+    World::getInstance()->resume();
     Director::get().startAnimation();
     Audio::get().resumeBackgroundMusic();
     Audio::get().resumeAllEffects();

@@ -1,6 +1,7 @@
 #pragma once
 
-// The numbers by which records, tables and messages of the whole game name things. The server may send others.
+// The numbers by which records, tables and messages of the whole game name things. The server may send
+// others.
 
 enum EPlayerOccupation : int
 {

@@ -19,7 +19,7 @@ struct PlayerAttribute
     int physicalAttack = 0, magicAttack = 0;
     int physicalDefend = 0, magicDefend = 0;
     int critical = 0, avoid = 0, tenacity = 0, penetrate = 0, stem = 0, hit = 0;
-    int fight = 0;   // the fighting capacity, which sums up all others
+    int fight = 0;                              // the fighting capacity, which sums up all others
     double levelExp = 0, currentLevelExp = 0;   // what this level takes, and how much of it is there
     int playerRank = 0, playerRankChange = 0;
 };
@@ -130,8 +130,8 @@ struct CallStarValues   // star summoning
 
 struct SevenDaysFlags   // the goods of the first seven days
 {
-    bool isOpen = false;        // there is something to take
-    int today = 0;              // from 0
+    bool isOpen = false;         // there is something to take
+    int today = 0;               // from 0
     std::array<int, 7> days{};   // 0: to be taken
 };
 
@@ -156,13 +156,13 @@ struct PlayerData
     int level = 0;
     int experience = 0;
     int gold = 0, silver = 0, bindGold = 0, starStone = 0;
-    int stone = 0;       // for rolling properties anew
-    int techPoint = 0;   // for skills
-    int power = 0;       // energy
-    int aneryRemainCount = 0;              // the energy from which none need be bought
-    int bagNumber = 0, wareNumber = 0;     // open cells
-    int magicBottle = 0;                   // of the runes
-    int armyId = 0;                        // 0 without an army
+    int stone = 0;                       // for rolling properties anew
+    int techPoint = 0;                   // for skills
+    int power = 0;                       // energy
+    int aneryRemainCount = 0;            // the energy from which none need be bought
+    int bagNumber = 0, wareNumber = 0;   // open cells
+    int magicBottle = 0;                 // of the runes
+    int armyId = 0;                      // 0 without an army
     std::string armyName;
     std::string titleName;   // the title that is worn
     int militaryRank = 0;    // 0 without one
@@ -177,23 +177,23 @@ struct PlayerData
 
     // Where the player is and goes
     int sceneId = 0;
-    int lastCopyId = 0;               // the dungeon that was confirmed last
-    int resurrectionCount = 0;        // free revivals
-    bool inRoom = false;              // waits in a room of a dungeon or of the arena
-    int autoTaskTarget = 0;           // of the quest that is walked to
-    bool pendingAutoTask = false;     // the next scene resumes this quest,
+    int lastCopyId = 0;             // the dungeon that was confirmed last
+    int resurrectionCount = 0;      // free revivals
+    bool inRoom = false;            // waits in a room of a dungeon or of the arena
+    int autoTaskTarget = 0;         // of the quest that is walked to
+    bool pendingAutoTask = false;   // the next scene resumes this quest,
     int pendingAutoTaskId = 0;
-    bool pendingNpcMove = false;      // the world map is open on the way to this NPC
-    int pendingNpcId = 0;             // to whom the next scene walks the player
+    bool pendingNpcMove = false;   // the world map is open on the way to this NPC
+    int pendingNpcId = 0;          // to whom the next scene walks the player
     CopyClear copyClear;
 
     // What windows and marks on their buttons show
     WindowFlags windowFlags;
     std::map<int, __ButtonMenuEffect> buttonMenuEffects;   // by the button's tag
     bool dailyTaskTip = false, saleBoxTip = false;
-    bool propSettingMissing = false;   // a battle has used up the potions of one kind
-    bool noIncomeWarned = false;       // the arena has said once that it gives nothing more
-    bool famHurtOpened = false;        // the secret realm's window comes back in the town
+    bool propSettingMissing = false;                   // a battle has used up the potions of one kind
+    bool noIncomeWarned = false;                       // the arena has said once that it gives nothing more
+    bool famHurtOpened = false;                        // the secret realm's window comes back in the town
     _RechargeInfo firstRecharge, dailyFirstRecharge;   // ever, and today
 
     // Events. A "loaded" or "updated" flag tells that the server's answer is there.

@@ -1,15 +1,292 @@
 #include "game/World.h"
 
+#include "common/Multilanguage.h"
+#include "common/Notices.h"
 #include "engine/base/Log.h"
+#include "engine/render/SpriteSheets.h"
+#include "engine/render/TextureCache.h"
+#include "engine/scene/Director.h"
+#include "game/GameMediator.h"
+#include "game/GameScene.h"
+#include "game/GuideResultManager.h"
+#include "game/ItemAttribute.h"
+#include "game/LoginRequestData.h"
+#include "game/PlayerData.h"
+#include "game/SystemSetData.h"
+#include "net/NetMediator.h"
+#include "net/Timer.h"
+#include "ui/UIMediator.h"
 
-int GetVelmarAreaId()
+struct World::Player
 {
-    NOT_BUILT("the platform learns on which server the player is");
-    return 0;
+    PlayerData data;
+    SystemSetData systemSetData{};
+    loginRequestData login;
+    GameSeverData severs;
+    std::vector<PlayerSetting> settings{8};
+    std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>> items;
+
+    template <class Matches>
+    void find(Items& found, Matches matches) const
+    {
+        for (auto& [id, item] : items)
+            if (matches(*item)) found.push_back(item.get());
+    }
+};
+
+namespace
+{
+World* instance = nullptr;
+}
+
+World* World::getInstance()
+{
+    if (!instance) instance = new World;
+    return instance;
+}
+
+void World::shutdown()
+{
+    delete instance;
+    instance = nullptr;
+}
+
+World::World() : m_player(new Player) {}
+World::~World() = default;
+
+void World::startup()
+{
+    Multilanguage::getInstance()->loadStrings();
+    initialization();
+    Timer::getInstance()->run();
+    NOT_BUILT("places in the world where something happens");
+    runNewScene();
+    notify("APP", AppNotice::Start);
+    GuideResultManager::GetInstance()->SetIsDistributeMsg(false);
+}
+
+// Each observes its buses from now on, in this order.
+void World::initialization()
+{
+    NOT_BUILT("costumes");
+    NOT_BUILT("items that cool down");
+    NetMediator::getInstance();
+    GameMediator::getInstance();
+    UIMediator::getInstance();
+    NOT_BUILT("payment");
+    NOT_BUILT("mines");
+    NOT_BUILT("runes");
+    NOT_BUILT("friends");
+    NOT_BUILT("quests");
+    NOT_BUILT("chat");
+    NOT_BUILT("VIP levels");
+    NOT_BUILT("mail");
+    NOT_BUILT("fights that go on while the player is away");
+    NOT_BUILT("sounds");
+    NOT_BUILT("the mall");
+    NOT_BUILT("rewards for signing in");
+    NOT_BUILT("activities");
+    NOT_BUILT("the player's progress in the dungeons");
+    NOT_BUILT("statues");
+    NOT_BUILT("the icon that tells of messages");
+    NOT_BUILT("effects");
+}
+
+void World::pause()
+{
+    notify("APP", AppNotice::Pause);
+}
+
+void World::resume()
+{
+    notify("APP", AppNotice::Resume);
+}
+
+void World::runNewScene()
+{
+    GameScene* scene = GameScene::create();
+    NOT_BUILT("the back key, which asks whether to quit");
+    Director::get().runScene(scene);
+    m_scene = scene;
+}
+
+Node* World::transformScene()
+{
+    GuideResultManager* guide = GuideResultManager::GetInstance();
+    guide->SetIsDistributeMsg(false);
+    guide->SetDisableLockScreen();
+    if (m_scene) m_scene->cleanup();
+    SpriteSheets::get().removeAllFrames();
+    TextureCache::get().removeAll();
+    runNewScene();
+    GameMediator::getInstance()->cleanup();
+    UIMediator::getInstance()->clearup();
+    guide->ChangeScene();
+    guide->SetIsDistributeMsg(true);
+    return getScene();
+}
+
+void World::logoutGame()
+{
+    if (m_scene) Scheduler::get().schedule({this, &World::schecduleLogoutGame}, 0, false, 0);
+}
+
+void World::schecduleLogoutGame()
+{
+    NOT_BUILT("a connection that ends with the session");
+    returnToLogin();
+    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
+    NOT_BUILT("rewards for signing in, of this player only");
+}
+
+void World::returnToLogin()
+{
+    NOT_BUILT("chat and mail of this player only");
+    clearLoginRequestData();
+    transformScene();
+    NOT_BUILT("the account login");
+    m_bInGame = false;
+}
+
+void World::translateMessage(int, void*)
+{
+    NOT_BUILT("a player who changes as the server says");
+}
+
+PlayerData& World::getPlayerData() const
+{
+    return m_player->data;
+}
+
+SystemSetData& World::getSystemSetData() const
+{
+    return m_player->systemSetData;
+}
+
+loginRequestData& World::getLoginRequestData() const
+{
+    return m_player->login;
+}
+
+void World::clearLoginRequestData()
+{
+    loginRequestData kept;
+    kept.token360 = m_player->login.token360;
+    kept.errorText = m_player->login.errorText;
+    m_player->login = kept;
+}
+
+GameSeverData& World::getSeverData() const
+{
+    return m_player->severs;
+}
+
+std::vector<PlayerSetting>& World::getPlayerSetting() const
+{
+    return m_player->settings;
+}
+
+std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>>& World::getPlayerItemsMap() const
+{
+    return m_player->items;
+}
+
+ITEM_ATTRIBUTE* World::getItemById(int playerItemId) const
+{
+    auto found = m_player->items.find(playerItemId);
+    return found == m_player->items.end() ? nullptr : found->second.get();
+}
+
+void World::getAllItems(Items& items) const
+{
+    m_player->find(items, [](const ITEM_ATTRIBUTE&) { return true; });
+}
+
+void World::getItemsByPlace(EItemPlace place, Items& items) const
+{
+    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) { return item.itemPlace == place; });
+}
+
+void World::getItemsByPlaceAndType(EItemPlace place, EItemType type, Items& items) const
+{
+    m_player->find(
+        items, [=](const ITEM_ATTRIBUTE& item) { return item.itemPlace == place && item.itemType == type; });
+}
+
+void World::getItemsByPlaceAndItemId(EItemPlace place, int itemId, Items& items) const
+{
+    m_player->find(
+        items, [=](const ITEM_ATTRIBUTE& item) { return item.itemPlace == place && item.itemId == itemId; });
+}
+
+void World::getItemsByType(EItemType type, Items& items) const
+{
+    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) { return item.itemType == type; });
+}
+
+void World::getItemsByEquipmentSubclass(EItemEquipSubclassType subclass, Items& items) const
+{
+    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) {
+        return item.itemType == EItemType::Equipment && item.subclass == int(subclass);
+    });
+}
+
+void World::getItemsByPropertySubclass(EItemPropSubclassType subclass, Items& items) const
+{
+    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) {
+        return item.itemType == EItemType::Property && item.subclass == int(subclass);
+    });
+}
+
+void World::getItemsByPropertySubclassAndPlace(
+    EItemPlace place, EItemPropSubclassType subclass, Items& items) const
+{
+    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) {
+        return item.itemPlace == place && item.itemType == EItemType::Property &&
+               item.subclass == int(subclass);
+    });
+}
+
+int World::getBackpackItemNum(int itemId) const
+{
+    Items items;
+    getItemsByPlaceAndItemId(EItemPlace::Bag, itemId, items);
+    int number = 0;
+    for (const ITEM_ATTRIBUTE* item : items) number += item->itemNumber;
+    return number;
+}
+
+void RunGame()
+{
+    World::getInstance()->startup();
+}
+
+const char* GetVelmarUserName()
+{
+    return World::getInstance()->getLoginRequestData().userName.c_str();
+}
+
+const char* GetVelmarServerName()
+{
+    return World::getInstance()->getLoginRequestData().serverName.c_str();
+}
+
+const char* GetVelmarNickName()
+{
+    return World::getInstance()->getPlayerData().nickName.c_str();
 }
 
 int GetVelmarPlayerBaseId()
 {
-    NOT_BUILT("the platform learns which role the player has");
-    return 0;
+    return World::getInstance()->getPlayerData().playerBaseId;
+}
+
+int GetVelmarAreaId()
+{
+    return World::getInstance()->getLoginRequestData().areaId;
+}
+
+int GetUserLevel()
+{
+    return World::getInstance()->getPlayerData().level;
 }

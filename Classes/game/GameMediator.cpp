@@ -1,0 +1,14 @@
+#include "game/GameMediator.h"
+
+#include "engine/base/Log.h"
+
+GameMediator* GameMediator::getInstance()
+{
+    static auto& instance = *new GameMediator;
+    return &instance;
+}
+
+void GameMediator::cleanup()
+{
+    NOT_BUILT("towns and dungeons with everybody in them");
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+enum class ConditionType_Enum : int   // what happens in the game
+{
+    WorldEnteredOrLeft = 100,
+};
+
+// The tutorial. It hears what happens in the game and leads the player on by it.
+class GuideResultManager
+{
+public:
+    static GuideResultManager* GetInstance();
+
+    void ReciveMsg(ConditionType_Enum event);
+    void SetIsDistributeMsg(bool on);   // off: events are dropped, until it has been switched on as often
+    void SetDisableLockScreen();        // the player may touch everything again
+    void ChangeScene();                 // the world has a new scene
+};
