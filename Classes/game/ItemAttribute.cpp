@@ -44,8 +44,7 @@ PlayerEquipProp readEquipProp(const Message& message)
 }
 }
 
-template <class Message>
-void parserItemAttribute(ITEM_ATTRIBUTE& item, const Message& message)
+void parserItemAttribute(ITEM_ATTRIBUTE& item, const auto& message)
 {
     item.playerItemId = message.playeritemid();
     item.itemId = message.itemid();

@@ -55,5 +55,4 @@ struct ITEM_ATTRIBUTE : Trackable
 };
 
 // From the PlayerItem of the packages getplayeritem, addplayeritem and GetArmyStocks.
-template <class Message>
-void parserItemAttribute(ITEM_ATTRIBUTE& item, const Message& message);
+void parserItemAttribute(ITEM_ATTRIBUTE& item, const auto& message);
