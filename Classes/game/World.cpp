@@ -23,7 +23,7 @@ struct World::Player
     SystemSetData systemSetData{};
     loginRequestData login;
     GameSeverData severs;
-    std::vector<PlayerSetting> settings{8};
+    std::vector<PlayerSetting> settings = std::vector<PlayerSetting>(8);
     std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>> items;
 
     template <class Matches>

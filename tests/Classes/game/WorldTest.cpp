@@ -1,0 +1,149 @@
+#include "game/World.h"
+
+#include "common/Notices.h"
+#include "engine/render/TextureCache.h"
+#include "game/ItemAttribute.h"
+#include "game/LoginRequestData.h"
+#include "game/PlayerData.h"
+#include "tests/Assets.h"
+#include "tests/Stage.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace
+{
+struct WorldTest : Stage
+{
+    ~WorldTest() override { World::shutdown(); }
+
+    World& world() { return *World::getInstance(); }
+};
+
+struct AppObserver : Object
+{
+    AppObserver()
+    {
+        for (int notice : {AppNotice::Start, AppNotice::Pause, AppNotice::Resume})
+            MessageSystem::getInstance("APP")->addObserver(notice, this, &AppObserver::onNotice);
+    }
+    void onNotice() { scenes.push_back(World::getInstance()->getScene()); }
+
+    std::vector<Node*> scenes;
+};
+
+struct Ticker : Node
+{
+    void tick() { ++ticks; }
+    int ticks = 0;
+};
+}
+
+TEST_F(WorldTest, AnswersThePlatformBeforeTheStart)
+{
+    EXPECT_STREQ(GetVelmarUserName(), "");
+    EXPECT_STREQ(GetVelmarServerName(), "");
+    EXPECT_STREQ(GetVelmarNickName(), "");
+    EXPECT_EQ(GetVelmarAreaId() + GetVelmarPlayerBaseId() + GetUserLevel(), 0);
+
+    world().logoutGame();
+    steps(2);
+    EXPECT_EQ(world().getScene(), nullptr);
+    EXPECT_EQ(Director::get().getRunningScene(), scene);
+}
+
+TEST_F(WorldTest, StartsInASceneOfItsOwn)
+{
+    AppObserver observer;
+    RunGame();
+    Node* first = world().getScene();
+    world().pause();
+    world().resume();
+    EXPECT_THAT(observer.scenes, ElementsAre(first, first, first));
+    step();
+    EXPECT_EQ(Director::get().getRunningScene(), first);
+}
+
+TEST_F(WorldTest, AnotherSceneKeepsNothingOfTheOldOne)
+{
+    world().startup();
+    step();
+    Ticker* ticker = new Ticker;
+    put(world().getScene(), ticker);
+    ticker->schedule(&Ticker::tick);
+    Assets assets;
+    assets.write("old.png", Assets::png(1, 1, Color4()));
+    TextureCache::get().load("old.png");
+
+    Node* next = world().transformScene();
+    EXPECT_EQ(world().getScene(), next);
+    EXPECT_EQ(TextureCache::get().find("old.png"), nullptr);
+    Scheduler::get().tick(1);
+    EXPECT_EQ(ticker->ticks, 0);
+    ticker->release();
+    step();
+    EXPECT_EQ(Director::get().getRunningScene(), next);
+}
+
+TEST_F(WorldTest, LogsOutAtTheNextTick)
+{
+    world().startup();
+    step();
+    loginRequestData& login = world().getLoginRequestData();
+    login.areaId = 7;
+    login.userName = "name";
+    login.token360 = "token";
+    world().getPlayerData().level = 12;
+    world().m_bInGame = true;
+    Node* before = world().getScene();
+
+    world().logoutGame();
+    EXPECT_EQ(world().getScene(), before);
+    EXPECT_EQ(GetVelmarAreaId(), 7);
+    steps(3);
+    EXPECT_NE(world().getScene(), before);
+    EXPECT_EQ(GetVelmarAreaId(), 0);
+    EXPECT_STREQ(GetVelmarUserName(), "");
+    EXPECT_EQ(login.token360, "token");
+    EXPECT_FALSE(world().m_bInGame);
+    EXPECT_EQ(GetUserLevel(), 12);
+}
+
+TEST_F(WorldTest, FindsItemsByWhatTheyAreAndWhereTheyLie)
+{
+    auto add = [&](int id, int kind, EItemPlace place, EItemType type, int subclass, int number) {
+        auto item = std::make_unique<ITEM_ATTRIBUTE>();
+        item->playerItemId = id;
+        item->itemId = kind;
+        item->itemPlace = place;
+        item->itemType = type;
+        item->subclass = subclass;
+        item->itemNumber = number;
+        world().getPlayerItemsMap()[id] = std::move(item);
+    };
+    add(9, 2000001, EItemPlace::Bag, EItemType::Property, 5, 10);
+    add(3, 2000001, EItemPlace::Bag, EItemType::Property, 5, 4);
+    add(5, 2000001, EItemPlace::Warehouse, EItemType::Property, 5, 100);
+    add(7, 100001, EItemPlace::Worn, EItemType::Equipment, 5, 1);
+
+    auto ids = [](auto query) {
+        World::Items items;
+        query(items);
+        std::vector<int> ids;
+        for (const ITEM_ATTRIBUTE* item : items) ids.push_back(item->playerItemId);
+        return ids;
+    };
+    EXPECT_THAT(ids([&](auto& items) { world().getAllItems(items); }), ElementsAre(3, 5, 7, 9));
+    EXPECT_THAT(
+        ids([&](auto& items) { world().getItemsByPlace(EItemPlace::Bag, items); }), ElementsAre(3, 9));
+    EXPECT_THAT(
+        ids([&](auto& items) { world().getItemsByEquipmentSubclass(EItemEquipSubclassType::Belt, items); }),
+        ElementsAre(7));
+    EXPECT_THAT(
+        ids([&](auto& items) { world().getItemsByPropertySubclass(EItemPropSubclassType::Jewel, items); }),
+        ElementsAre(3, 5, 9));
+    EXPECT_EQ(world().getBackpackItemNum(2000001), 14);
+    EXPECT_EQ(world().getItemById(7)->itemId, 100001);
+    EXPECT_EQ(world().getItemById(4), nullptr);
+}
