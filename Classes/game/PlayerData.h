@@ -176,7 +176,7 @@ struct PlayerData
     PlayerBaseArmy playerBaseArmy;
 
     // Where the player is and goes
-    int sceneId = 0;
+    int sceneId = 0;                // the map
     int lastCopyId = 0;             // the dungeon that was confirmed last
     int resurrectionCount = 0;      // free revivals
     bool inRoom = false;            // waits in a room of a dungeon or of the arena
@@ -214,7 +214,7 @@ struct PlayerData
     SevenDaysFlags sevenDaysFlags;
 };
 
-// The login's reply. What it doesn't tell stays as it is.
+// The login's reply. Members that it knows nothing of stay as they are.
 void parserPlayerData(PlayerData& player, const proto::playerbase::PlayerBase& message);
 void parserUpdatePlayerAttribute(
     PlayerAttribute& attribute, const proto::updatePlayerAttribute::UpdatePlayerAttribute& message);
