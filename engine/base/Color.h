@@ -26,3 +26,4 @@ inline Color4 premultiplied(Color4 color)
 }
 
 inline constexpr Color3 White{255, 255, 255}, Black{0, 0, 0}, Gold{255, 215, 0};
+inline constexpr Color3 Red{255, 0, 0}, Green{0, 255, 0};
