@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/base/Handler.h"
+
+// The waits for the server: while one lasts, a busy animation plays and no touch gets through.
+class LoadingManager
+{
+public:
+    static constexpr int TimedOut = 10000;
+
+    static LoadingManager* Instance();
+
+    // Waits for a reply, by its message id, at most so many seconds; a negative limit is none. The callback
+    // gets the reply's error code, 0 for a success, or TimedOut.
+    void Enter(Handler<int> callback, int id, float seconds);
+
+    void OnMsg(int id, int result);   // ends the waits for that reply
+};
