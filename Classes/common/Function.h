@@ -37,6 +37,7 @@ public:
         return !isNull() && getObject() == object;
     }
     bool isNull() const { return !getObject(); }
+    explicit operator bool() const { return m_spImpl != nullptr; }   // also when its object is gone
     void clear() { m_spImpl = nullptr; }
 
     R operator()(P... arguments) const { return invoke(arguments...); }

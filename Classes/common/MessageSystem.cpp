@@ -1,5 +1,7 @@
 #include "common/MessageSystem.h"
 
+#include <map>
+
 MessageSystem* MessageSystem::getInstance(const std::string& name)
 {
     static auto& buses = *new std::map<std::string, MessageSystem>;   // outlives every static object
@@ -25,9 +27,13 @@ void MessageSystem::notifyObserver(int id, int value, void* data)
     auto found = m_observers.find(id);
     if (found == m_observers.end()) return;
     Observers& observers = found->second;
+    bool removed = false;
     ++observers.posts;
     for (const MessageHandler& handler : observers.handlers)   // they may become more
-        if (!handler.isNull()) handler(value, data);
+        if (handler)
+            handler(value, data);
+        else
+            removed = true;
     --observers.posts;
-    if (observers.tidy()) m_observers.erase(found);
+    if (removed && observers.tidy()) m_observers.erase(id);
 }

@@ -3,8 +3,8 @@
 #include "common/Function.h"
 
 #include <list>
-#include <map>
 #include <string>
+#include <unordered_map>
 
 // A named bus, on which subsystems talk without knowing each other.
 //
@@ -51,7 +51,7 @@ private:
 
     void add(int id, MessageHandler handler);
 
-    std::map<int, Observers> m_observers;
+    std::unordered_map<int, Observers> m_observers;
 };
 
 template <class Owner, class Function>
