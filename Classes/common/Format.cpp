@@ -108,3 +108,10 @@ std::string fillFields(const std::string& format, std::initializer_list<FormatVa
     }
     return text;
 }
+
+std::string cutText(const std::string& text, std::size_t size)
+{
+    if (text.size() <= size) return text;
+    while (size > 0 && (text[size] & 0xC0) == 0x80) --size;
+    return text.substr(0, size);
+}

@@ -29,3 +29,6 @@ std::string formatText(const std::string& format, const Values&... values)
 {
     return fillFields(format, {formatValue(values)...});
 }
+
+// At most so many bytes of a text, which end with a whole character.
+std::string cutText(const std::string& text, std::size_t size);
