@@ -47,6 +47,7 @@ World* World::getInstance()
 
 void World::shutdown()
 {
+    if (instance) NetMediator::getInstance()->deleteClient();
     delete instance;
     instance = nullptr;
 }
@@ -133,8 +134,9 @@ void World::logoutGame()
 
 void World::schecduleLogoutGame()
 {
-    NOT_BUILT("a connection that ends with the session");
-    returnToLogin();
+    NetMediator* net = NetMediator::getInstance();
+    net->stopBuyEneryCountDown();
+    net->onReturnLogin();
     GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
     NOT_BUILT("rewards for signing in, of this player only");
 }

@@ -1,6 +1,41 @@
 #include "net/NetMediator.h"
 
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "common/ToInt.h"
 #include "engine/base/Log.h"
+#include "engine/java/Device.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Scheduler.h"
+#include "game/World.h"
+#include "net/BusRequests.h"
+#include "net/ErrorNotices.h"
+#include "net/MessageIds.h"
+#include "net/NetClient.h"
+#include "net/ReplyRoutes.h"
+#include "net/Requests.h"
+#include "net/Timer.h"
+#include "net/common/DecoderStandard.h"
+#include "net/common/EncoderStandard.h"
+#include "net/common/NetHelper.h"
+#include "net/common/PackingData.h"
+#include "net/common/ReadNetData.h"
+#include "ui/MsgBox.h"
+#include "ui/widgets/LoadingManager.h"
+
+#include <sstream>
+
+namespace
+{
+constexpr int ConnectionWait = 1000000;                   // no message has this id
+constexpr int LostConnectionBox = 148;                    // its tag
+constexpr int SendTimeout = 105, ReceiveTimeout = -101;   // codes of a lost connection
+constexpr int MaxMessageId = 2047;
+constexpr int MaxKnownId = 1100;
+constexpr int MaxBacklog = 50;   // packets; above it movements are left out
+
+CReadNetData packet;   // the one that is handled: one for all, which keeps its buffer
+}
 
 NetMediator* NetMediator::getInstance()
 {
@@ -8,7 +43,245 @@ NetMediator* NetMediator::getInstance()
     return &instance;
 }
 
-void NetMediator::sendPack(unsigned short, CEncoderStandard*, bool, int, bool)
+NetMediator::NetMediator()
 {
-    NOT_BUILT("what the player does reaches the game server");
+    newClient();
+    Scheduler::get().scheduleUpdate(this);
+    listen("APP", AppNotice::Resume, &NetMediator::onAppResume);
+    listen("NET", NetNotice::Connect, &NetMediator::onGetCharacter);
+    listenToBusRequests();
+}
+
+void NetMediator::update(float seconds)
+{
+    if (m_client) m_client->update(seconds);
+}
+
+// Requests
+
+void NetMediator::sendPack(
+    unsigned short id, CEncoderStandard* body, bool showWait, int waitSeconds, bool scramble)
+{
+    request(id, body ? body->getAsString() : "", showWait, waitSeconds, scramble, false);
+}
+
+void NetMediator::sendProtoPack(
+    unsigned short id, const std::string& body, bool showWait, int waitSeconds, bool scramble)
+{
+    request(id, body, showWait, waitSeconds, scramble, true);
+}
+
+void NetMediator::request(
+    unsigned short id, const std::string& body, bool showWait, int waitSeconds, bool scramble, bool protobuf)
+{
+    const unsigned size = sendQuietly(id, body, scramble, protobuf);
+    m_sentBytes += size;
+    if (size && showWait) LoadingManager::Instance()->Enter(nullptr, id, waitSeconds);
+}
+
+void NetMediator::sendData(const char* frame, unsigned length)
+{
+    if (handOver(frame, length)) m_sentBytes += length;
+}
+
+unsigned NetMediator::sendQuietly(unsigned short id, const std::string& body, bool scramble, bool protobuf)
+{
+    if (!m_client) return 0;
+    CPackingData frame;
+    frame.MakeAllOnce(id, body, scramble, protobuf);
+    return handOver(frame.data(), frame.getDataSize()) ? frame.getDataSize() : 0;
+}
+
+// The one place where frames leave: the server counts only what arrives, so a refused one gives its key back.
+bool NetMediator::handOver(const char* frame, unsigned length)
+{
+    if (m_client && m_client->sendData(frame, length)) return true;
+    NetHelper::getInstance()->putBackKey(frame, length);
+    return false;
+}
+
+// Connection and login
+
+void NetMediator::newClient()
+{
+    if (!m_client) m_client = std::make_unique<NetClient>(this);
+}
+
+void NetMediator::deleteClient()
+{
+    m_client.reset();
+}
+
+void NetMediator::closeClient()
+{
+    if (m_client) m_client->Close();
+}
+
+void NetMediator::onGetCharacter(int, void* login)
+{
+    m_login = *static_cast<Msg_Request_Login*>(login);
+    if (!m_client || m_client->isRuning()) return;
+    LoadingManager::Instance()->Enter(nullptr, ConnectionWait, -1);
+    Timer::getInstance()->resetServerTime();
+    m_client->connectServer(m_login.address.c_str(), m_login.port);
+}
+
+void NetMediator::onSocketCreateFaild(NetClient*)
+{
+    LoadingManager::Instance()->OnMsg(ConnectionWait, 0);
+    ShowMsgBox(text(Text::NoSocket), text(Text::Attention), MsgBox::Ok);
+}
+
+void NetMediator::onConnectFaild(NetClient*)
+{
+    LoadingManager::Instance()->OnMsg(ConnectionWait, 0);
+    notify("UI", UiNotice::Login, -2);
+}
+
+void NetMediator::onConnectSuccess(NetClient* client)
+{
+    LoadingManager::Instance()->OnMsg(ConnectionWait, 0);
+    client->startup();
+    NET_RequestKeyArray();
+}
+
+void NetMediator::__onNetStart()
+{
+    CEncoderStandard body;
+    body.write(m_login.userName);
+    body.write(m_login.account);
+    body.write(m_login.loginTime);
+    body.write(m_login.loginKey);
+    body.write(1);   // the login mode
+    body.write(m_login.accountKind);
+    body.write(m_login.platformCode);
+    body.write(m_login.areaId);
+    body.write(std::string(getDeviceModel()));
+    body.write(std::string(getVersionName()));
+    sendQuietly(MessageId::Login, body.getAsString());
+    LoadingManager::Instance()->Enter(nullptr, MessageId::Login, 12);
+}
+
+void NetMediator::expectLogout()
+{
+    m_logoutExpected = true;
+}
+
+void NetMediator::onError(NetClient*, int code)
+{
+    // The box would lie under a wait, for as long as that lasts.
+    for (int id = 1; id <= MaxMessageId; ++id)
+        LoadingManager::Instance()->OnMsg(id, LoadingManager::TimedOut);
+    deleteClient();
+
+    int reason = Text::ConnectionLost;
+    if (code == SendTimeout)
+        reason = Text::SendTimedOut;
+    else if (code == ReceiveTimeout)
+        reason = Text::ReceiveTimedOut;
+    else if (std::exchange(m_logoutExpected, false))
+        reason = Text::LoggedOut;
+    ShowMsgBoxWithTagAndScene(
+        text(reason), text(Text::Attention), MsgBox::Ok, false, -1, {this, &NetMediator::backToLogin}, {},
+        nullptr, nullptr, nullptr, LostConnectionBox);
+}
+
+void NetMediator::backToLogin()
+{
+    newClient();
+    World::getInstance()->returnToLogin();
+}
+
+void NetMediator::onReturnLogin()
+{
+    deleteClient();
+    backToLogin();
+}
+
+void NetMediator::onExitGame()
+{
+    Director::get().end();
+}
+
+void NetMediator::onAppResume()
+{
+    if (!m_client) logLine("WARNING::::::::::::::m_client is NULL");
+}
+
+// What comes from the server
+
+void NetMediator::onRecved(NetClient* client, NetData* data)
+{
+    packet.readData(data->getData(), data->getCreateTime());
+    if (!packet.isReadSuccess())
+    {
+        logLine("readNetData failed");
+        return;
+    }
+    m_receivedBytes += data->length();
+    const int id = packet.getHead(), error = packet.getErrCode();
+    logLine("recv head %d errcode %d len %d", id, error, data->length());
+
+    if (id > MaxKnownId)
+        ShowMsgBox(
+            text(Text::ConnectionLost), text(Text::Attention), MsgBox::Ok, false, -1,
+            {this, &NetMediator::onReturnLogin});
+    // This packet is one of the backlog.
+    if (id == MessageId::Walk && client->getRecvCachePackCount() >= MaxBacklog) return;
+
+    if (error)
+        showError(packet);
+    else
+        routeReply(packet);
+    LoadingManager::Instance()->OnMsg(id, error);
+}
+
+// The server chooses title, text and buttons: "label,action;label,action".
+void NetMediator::parseSeverTips(int, void* packet)
+{
+    CDecoderStandard body;
+    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
+    std::string title, content, list;
+    body.read(title);
+    body.read(content);
+    body.read(list);
+
+    struct Button
+    {
+        std::string label;
+        int action = 0;
+        Handler<Object*> handler;
+    };
+    std::vector<Button> buttons;
+    std::istringstream entries(list + ';');
+    for (std::string entry; std::getline(entries, entry, ';');)
+    {
+        const auto comma = entry.find(',');
+        Button& button = buttons.emplace_back();
+        button.label = entry.substr(0, comma);
+        if (comma != std::string::npos) button.action = ToInt(entry.substr(comma + 1));
+        if (button.action == 2) button.handler = {this, &NetMediator::onReturnLogin};
+        if (button.action == 3) button.handler = {this, &NetMediator::onExitGame};
+    }
+    const bool two = buttons.size() > 1;
+    buttons.resize(2);
+    ShowMsgBox(
+        content, title, two ? MsgBox::OkCancel : MsgBox::Ok, false, -1, buttons[0].handler,
+        buttons[1].handler, buttons[0].label.c_str(), buttons[1].label.c_str(), MsgBox::TouchPriority,
+        MsgBox::ZOrder, buttons[1].action == 1);
+}
+
+void NetMediator::startBuyEneryCountDown(int, void* packet)
+{
+    CDecoderStandard body;
+    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
+    int seconds = 0;
+    body.read(seconds);
+    stopBuyEneryCountDown();
+    if (seconds > 0) Scheduler::get().schedule({this, &NetMediator::buyEneryCountDown}, seconds, false, 0);
+}
+
+void NetMediator::stopBuyEneryCountDown()
+{
+    Scheduler::get().cancel(this, MethodKey(&NetMediator::buyEneryCountDown));
 }

@@ -13,6 +13,7 @@
 #include "proto/ChatProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/GameServer.h"
+#include "tests/Packets.h"
 
 using namespace std::chrono_literals;
 using testing::ElementsAre;
@@ -130,7 +131,8 @@ TEST(NetClient, LogsInAndChats)
     player.enter();
     player.send(4, "");
     player.hear(1);
-    player.send(3, "", true);
+    const std::string none;
+    player.send(3, typed(std::string("somebody"), none, none, none, 1, 0, none, 0, none, none), true);
     std::string start = player.hear(2).at(1);
     CDecoderStandard time;
     time.initWithString(start);

@@ -1,0 +1,21 @@
+#pragma once
+
+// Sounds that the code plays by number: music/30003.mp3 and so on.
+namespace Sound
+{
+enum : int
+{
+    Strengthened = 30003,
+    StrengthenFailed = 30004,
+    HoleDrilled = 30005,
+    JewelInlaid = 30006,
+    Synthesized = 30007,
+};
+}
+
+// Plays all music and sounds, as loud as the player wants them.
+class Music
+{
+public:
+    void playUIMusic(int sound);
+};

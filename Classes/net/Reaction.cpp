@@ -1,0 +1,71 @@
+#include "net/Reaction.h"
+
+#include "common/Texts.h"
+#include "engine/base/Log.h"
+#include "game/Music.h"
+#include "game/World.h"
+#include "net/common/ReadNetData.h"
+#include "ui/MsgBox.h"
+#include "ui/widgets/texttip.h"
+
+static void postWith(void* data, const Reaction& notice, CReadNetData& packet)
+{
+    int value = notice.value;
+    if (value == OwnCode) value = packet.getErrCode() ? packet.getErrCode() : packet.getHead();
+    (*notice.bus)->notifyObserver(notice.id, value, data);
+}
+
+void post(const Reaction& notice, CReadNetData& packet)
+{
+    postWith(&packet, notice, packet);
+}
+
+void postAlone(const Reaction& notice, CReadNetData& packet)
+{
+    postWith(nullptr, notice, packet);
+}
+
+void tellWorld(const Reaction& message, CReadNetData& packet)
+{
+    World::getInstance()->translateMessage(message.id ? message.id : packet.getHead(), &packet);
+}
+
+void showTip(const Reaction& reaction, CReadNetData&)
+{
+    ShowTexttip(text(reaction.id), Red);
+}
+
+void showWarning(const Reaction& reaction, CReadNetData&)
+{
+    ShowTexttip(text(reaction.id), Red, WarningTip);
+}
+
+void showSuccess(const Reaction& reaction, CReadNetData&)
+{
+    ShowTexttip(text(reaction.id), Green);
+}
+
+void showConfirmation(const Reaction& reaction, CReadNetData&)
+{
+    ShowTexttip(text(reaction.id), Green, ConfirmationTip);
+}
+
+void showBox(const Reaction& reaction, CReadNetData&)
+{
+    ShowMsgBox(text(reaction.id), text(reaction.value), MsgBox::Ok);
+}
+
+void askForGold(const Reaction& reaction, CReadNetData&)
+{
+    ShowDepositGold(reaction.id ? text(reaction.id).c_str() : nullptr);
+}
+
+void writeLog(const Reaction& reaction, CReadNetData&)
+{
+    logLine("%s", text(reaction.id).c_str());
+}
+
+void playSound(const Reaction& sound, CReadNetData&)
+{
+    if (Music* music = World::getInstance()->getMusic()) music->playUIMusic(sound.id);
+}

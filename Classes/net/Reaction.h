@@ -1,0 +1,92 @@
+#pragma once
+
+#include "common/Notices.h"
+
+#include <array>
+
+class CReadNetData;
+
+template <class Notice>
+MessageSystem* const busFor = MessageSystem::getInstance(busOf(Notice()));
+
+// One of the things that a packet from the server brings about: a function, and what it needs to know. The
+// tables of replies and of errors are made of them.
+//
+//     {showBox, Text::MailGone}
+//     UiNotice::FriendList              hands the packet to the observers
+//     {UiNotice::VipChanged, 2}         with a value
+//     alone(UiNotice::Equip)            without the packet
+struct Reaction
+{
+    using Run = void (*)(const Reaction& reaction, CReadNetData& packet);
+
+    constexpr Reaction() = default;
+    constexpr Reaction(Run run, int id = 0, int value = 0) : run(run), id(id), value(value) {}
+    template <class Notice>
+    constexpr Reaction(Notice notice, int value = 0);
+
+    Run run = nullptr;
+    int id = 0;   // of a notice, a text, a sound or a message
+    int value = 0;
+    MessageSystem* const* bus = nullptr;   // of a notice
+};
+
+// A notice with this value tells the packet's error code, or the message id of a success.
+constexpr int OwnCode = -1000000;
+
+void post(const Reaction& notice, CReadNetData& packet);
+void postAlone(const Reaction& notice, CReadNetData& packet);
+void tellWorld(const Reaction& message, CReadNetData& packet);   // perhaps under another id
+void showTip(const Reaction& text, CReadNetData& packet);
+void showWarning(const Reaction& text, CReadNetData& packet);   // at once, with an icon
+void showSuccess(const Reaction& text, CReadNetData& packet);
+void showConfirmation(const Reaction& text, CReadNetData& packet);   // at once, with an icon
+void showBox(const Reaction& text, CReadNetData& packet);            // the value: another title
+void askForGold(const Reaction& text, CReadNetData& packet);         // without a text: the usual one
+void writeLog(const Reaction& text, CReadNetData& packet);
+void playSound(const Reaction& sound, CReadNetData& packet);
+
+template <class Notice>
+constexpr Reaction::Reaction(Notice notice, int value) : Reaction(post, notice, value)
+{
+    bus = &busFor<Notice>;
+}
+
+template <class Notice>
+constexpr Reaction alone(Notice notice, int value = 0)
+{
+    Reaction reaction(notice, value);
+    reaction.run = postAlone;
+    return reaction;
+}
+
+// All that one kind of packet brings about, in this order.
+struct Reactions
+{
+    int key;
+    Reaction reactions[3];
+
+    void run(CReadNetData& packet) const
+    {
+        for (const Reaction& reaction : reactions)
+        {
+            if (!reaction.run) break;
+            reaction.run(reaction, packet);
+        }
+    }
+};
+
+// Where the row of each key is in a table, counted from 1; 0 for none. A table with two rows for one key
+// doesn't compile.
+template <int Keys, class Table>
+constexpr std::array<short, Keys> placesOf(const Table& table)
+{
+    std::array<short, Keys> places{};
+    short place = 0;
+    for (const Reactions& row : table)
+    {
+        if (places[row.key]) throw "two rows for one key";
+        places[row.key] = ++place;
+    }
+    return places;
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+enum class E_UNDERCONSUMPTION_TYPE   // what the player lacks
+{
+    StarStone,
+    Silver,
+    Stone,
+    Energy,
+    Laier,
+    Essence,
+    Mithril,
+    Emblem,
+    WarSoul,
+};
+
+// Opens a list of the places where the player gets more of it, unless one is open.
+void NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE kind, std::string text);

@@ -1,0 +1,35 @@
+#include "net/ErrorNotices.h"
+
+#include "tests/Notices.h"
+#include "tests/Packets.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAreArray;
+
+TEST(ErrorNotices, ReachTheWindowThatWaits)
+{
+    HeardNotices heard{"UI", "NET", "PeakVs", "dumpling"};
+    struct
+    {
+        int id, error;
+        std::vector<std::string> notices;
+    } cases[] = {
+        {2, 1, {"UI 4 201 packet"}},     // tells the code,
+        {3, 2, {"UI 10 -1 packet"}},     // a number of its own
+        {1002, 4, {"NET 730 100204"}},   // or the code without the packet
+        {81, 5, {"UI 430 1"}},
+        {342, 1, {"UI 553 0", "UI 554 0"}},
+        {492, 2, {"PeakVs 628 0 packet"}},
+        {760, 2, {"dumpling 699 76002 packet"}},
+        {251, 2, {}},
+        {1, 5, {}},
+        {2047, 15, {}},
+    };
+    for (auto& [id, error, notices] : cases)
+    {
+        CReadNetData packet = packetOf(id, "", error);
+        showError(packet);
+        EXPECT_THAT(heard.take(), ElementsAreArray(notices)) << id << " " << error;
+    }
+}

@@ -1,0 +1,118 @@
+#include "net/NetMediator.h"
+
+#include "common/Notices.h"
+#include "net/MessageIds.h"
+#include "net/NetClient.h"
+#include "sample/server/GameServer.h"
+#include "tests/Notices.h"
+#include "tests/Packets.h"
+
+#include <gmock/gmock.h>
+
+#include <thread>
+
+using namespace std::chrono_literals;
+using testing::ElementsAre;
+
+namespace
+{
+struct NetMediatorTest : testing::Test
+{
+    GameServer server;
+    HeardNotices heard{"UI", "NET"};
+    NetMediator* mediator = NetMediator::getInstance();
+
+    ~NetMediatorTest() override { mediator->deleteClient(); }
+
+    void connect()
+    {
+        Msg_Request_Login login;
+        login.userName = "somebody";
+        login.address = "127.0.0.1";
+        login.port = server.port();
+        notify("NET", NetNotice::Connect, 0, &login);
+        heard.take();
+    }
+    bool isConnected() { return mediator->sendQuietly(MessageId::Mall, "") > 0; }
+
+    // Runs frames until then.
+    template <class Condition>
+    bool until(Condition condition)
+    {
+        for (int frame = 0; frame < 5000; ++frame)
+        {
+            if (condition()) return true;
+            mediator->update(0);
+            std::this_thread::sleep_for(1ms);
+        }
+        return false;
+    }
+    std::vector<std::string> hear()
+    {
+        std::vector<std::string> notices;
+        until([&] { return !(notices = heard.take()).empty(); });
+        return notices;
+    }
+
+    void receive(const std::string& frame, NetClient* client = nullptr)
+    {
+        NetData data(frame.size());
+        data.write(frame.data(), frame.size());
+        mediator->onRecved(client, &data);
+    }
+};
+}
+
+TEST_F(NetMediatorTest, LogsInAgainAfterALoss)
+{
+    for (int round = 0; round < 2; ++round)
+    {
+        mediator->backToLogin();
+        connect();
+        EXPECT_THAT(hear(), ElementsAre("UI 10 0 packet"));
+        server.drop();
+        EXPECT_TRUE(until([&] { return !isConnected(); }));
+    }
+}
+
+TEST_F(NetMediatorTest, CountsTheTraffic)
+{
+    mediator->newClient();
+    connect();
+    hear();
+    const uint64_t sent = mediator->getSendByte(), received = mediator->getRecvByte();
+    CEncoderStandard body;
+    body.write(7);
+    mediator->sendPack(MessageId::Mall, &body, false);
+    mediator->sendPack(MessageId::Mall, nullptr, false);
+    mediator->sendQuietly(MessageId::Mall, "quiet");
+    EXPECT_EQ(mediator->getSendByte() - sent, 11 + 6);
+    receive(frameOf(MessageId::Mall, "12345"));
+    receive({0, 2, 0, 0});
+    EXPECT_EQ(mediator->getRecvByte() - received, 11);
+
+    mediator->deleteClient();
+    mediator->sendPack(MessageId::Mall, nullptr, false);
+    EXPECT_EQ(mediator->getSendByte() - sent, 11 + 6);
+}
+
+TEST_F(NetMediatorTest, LeavesMovementsOutOfALongBacklog)
+{
+    NetClient client(mediator);
+    client.connectServer("127.0.0.1", server.port());
+    for (int waiting : {49, 50})
+    {
+        for (int count; (count = client.getRecvCachePackCount()) < waiting;)
+        {
+            server.send(MessageId::Hp, "");   // in vain while the server has yet to take the client in
+            for (int i = 0; i < 100 && client.getRecvCachePackCount() == count; ++i)
+                std::this_thread::sleep_for(1ms);
+        }
+        receive(frameOf(MessageId::Walk), &client);
+        receive(frameOf(MessageId::Mp), &client);
+        if (waiting < 50)
+            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0 packet", "NET 43 0 packet"));
+        else
+            EXPECT_THAT(heard.take(), ElementsAre("NET 43 0 packet"));
+    }
+}

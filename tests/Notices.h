@@ -1,0 +1,40 @@
+#pragma once
+
+#include "common/MessageSystem.h"
+
+#include <list>
+
+// Writes down what is posted on some buses: "UI 511 2 packet", or "UI 87 0" without a pointer.
+class HeardNotices
+{
+public:
+    HeardNotices(std::initializer_list<const char*> buses)
+    {
+        constexpr int Highest = 800;
+        for (const char* bus : buses)
+            for (int notice = 0; notice < Highest; ++notice)
+            {
+                RefPtr<Ear> ear = new Ear(*this, std::string(bus) + " " + std::to_string(notice));
+                ear->release();
+                MessageSystem::getInstance(bus)->addObserver(notice, ear.get(), &Ear::hear);
+                m_ears.push_back(ear);
+            }
+    }
+    std::vector<std::string> take() { return std::exchange(m_heard, {}); }
+
+private:
+    struct Ear : Object
+    {
+        Ear(HeardNotices& notices, std::string name) : notices(notices), name(std::move(name)) {}
+        void hear(int value, void* data)
+        {
+            notices.m_heard.push_back(name + " " + std::to_string(value) + (data ? " packet" : ""));
+        }
+
+        HeardNotices& notices;
+        std::string name;
+    };
+
+    std::vector<std::string> m_heard;
+    std::vector<RefPtr<Ear>> m_ears;
+};
