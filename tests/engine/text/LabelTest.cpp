@@ -8,8 +8,6 @@
 
 namespace
 {
-constexpr Color3 Red{255, 0, 0}, Green{0, 255, 0};
-
 class LabelTest : public Stage
 {
 protected:
