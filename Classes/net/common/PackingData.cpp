@@ -7,7 +7,7 @@
 namespace
 {
 constexpr int HeadAt = 4;
-constexpr int BodyAt = 6;
+constexpr int BodyAt = CPackingData::MaxSize - CPackingData::MaxBody;
 
 void writeWord(char* at, int value)
 {
@@ -48,7 +48,7 @@ void CPackingData::MakeHead(unsigned short id, bool protobuf, int errorNibble)
 void CPackingData::MakeBody(const std::string& body)
 {
     if (!m_hasHead || m_bodySize >= 0) return;
-    if (body.size() > MaxSize - BodyAt)
+    if (body.size() > MaxBody)
     {
         const int id = (m_data[HeadAt] << 8 | uint8_t(m_data[HeadAt + 1])) & 0x7FF;
         logLine("message %d is not sent: its body of %zu bytes is too long", id, body.size());

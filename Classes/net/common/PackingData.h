@@ -7,6 +7,7 @@ class CPackingData
 {
 public:
     static constexpr int MaxSize = 4094;   // what the client can queue
+    static constexpr int MaxBody = MaxSize - 6;
 
     void MakeAllOnce(unsigned short id, const std::string& body, bool scramble, bool protobuf);
     void MakeAllOnce(unsigned short id, const std::string* body, bool scramble, bool protobuf);
