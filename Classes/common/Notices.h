@@ -399,25 +399,26 @@ enum Id : int
     TalismanRefused = 730,
     Talisman = 731,
 
-    // What features ask of it
-    EnterGame = 4,
-    Connect = 10,
+    // What features ask of it. Where nothing else is said the pointer leads to the body of the request, a
+    // CEncoderStandard, or is null for an empty one.
+    EnterGame = 4,   // int: the role
+    Connect = 10,    // Msg_Request_Login
     CreateRole = 11,
-    DeleteRole = 62,
-    RoleList = 72,
+    DeleteRole = 62,   // null; the value is the role
+    RoleList = 72,     // Msg_Request_Login
     Unequip = 84,
     Equip = 86,
-    MailList = 97,
-    DeleteMail = 98,
-    SendMail = 99,
-    TakeMailItem = 100,
-    TakeMailItems = 101,
-    ReadMail = 102,
-    SendArmyMail = 109,
-    TakeAllMailItems = 116,
-    UnlockWarehouse = 130,
-    MoveInBackpack = 135,
-    MoveInWarehouse = 138,
+    MailList = 97,            // null
+    DeleteMail = 98,          // std::vector<int>: mails
+    SendMail = 99,            // std::vector<std::string>: receiver, title, text
+    TakeMailItem = 100,       // std::vector<std::string>: mail, attachment
+    TakeMailItems = 101,      // int: the mail
+    ReadMail = 102,           // int: the mail
+    SendArmyMail = 109,       // std::vector<std::string>: title, text
+    TakeAllMailItems = 116,   // null
+    UnlockWarehouse = 130,    // null; the value is how many cells
+    MoveInBackpack = 135,     // null; the value is the item
+    MoveInWarehouse = 138,    // null; the value is the item
     BuyItem = 141,
     SellItem = 142,
     RepurchaseItem = 143,
@@ -435,8 +436,8 @@ enum Id : int
     ResetSkills = 228,
     SetSkillSlot = 230,
     ClearSkillSlot = 232,
-    Chat = 239,
-    PlayerInfo = 243,
+    Chat = 239,         // std::string, or for channel 1 std::vector<std::string>: partner, text
+    PlayerInfo = 243,   // std::string: the name
     QuestList = 301,
     TakeQuest = 303,
     CompleteQuest = 305,
@@ -460,9 +461,8 @@ enum Id : int
     DissolveArmy = 391,
     ExpelMember = 394,
     MuteMember = 397,
-    VipState = 508,
-    BuyVip = 509,
-    RenewVip = 510,
+    BuyVip = 509,     // std::string; the value is the kind
+    RenewVip = 510,   // null; the value is the kind
     BuyVipBags = 708,
 };
 constexpr const char* busOf(Id)

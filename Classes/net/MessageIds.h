@@ -589,6 +589,7 @@ enum Id : unsigned short
 
     // Shops by kind, the VIP bags among them
     BuyShopGoods = 791,
+    RefreshShop = 792,   // as a request only
 
     // The western journey
     WesternJourney = 860,
