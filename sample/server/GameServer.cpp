@@ -45,6 +45,7 @@ void GameServer::answer(Connection& client, int id, const std::string& body)
 {
     std::this_thread::sleep_for(std::chrono::milliseconds(delay));
     std::lock_guard lock(m_world);
+    onRequest(id, body);
     Answers::run(id, client, body);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <atomic>
+#include <functional>
 #include <list>
 #include <mutex>
 #include <string>
@@ -26,6 +27,9 @@ public:
     std::atomic<int> pieceSize = 0;   // bytes that arrive together; 0: whole messages
     std::atomic<int> delay = 0;       // milliseconds before each answer
     std::atomic<bool> deaf = false;   // requests are left lying
+
+    // Hears every request before its answer. Set it before clients come.
+    std::function<void(int id, const std::string& body)> onRequest = [](int, const std::string&) {};
 
     void answer(Connection& client, int id, const std::string& body);
 
