@@ -10,5 +10,6 @@ GameMediator* GameMediator::getInstance()
 
 void GameMediator::cleanup()
 {
+    m_monsters.clear();
     NOT_BUILT("towns and dungeons with everybody in them");
 }

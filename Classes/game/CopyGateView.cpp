@@ -1,0 +1,9 @@
+#include "game/CopyGateView.h"
+
+#include "engine/base/Log.h"
+
+bool CopyGateView::isTriggetCopyGate()
+{
+    NOT_BUILT("gates between the maps of a dungeon");
+    return false;
+}
