@@ -11,6 +11,7 @@
 #include "net/MessageIds.h"
 #include "net/NetMediator.h"
 #include "net/Reaction.h"
+#include "net/Requests.h"
 #include "net/Timer.h"
 #include "net/common/DecoderStandard.h"
 #include "net/common/NetHelper.h"
@@ -41,7 +42,7 @@ void setClock(const Reaction& reaction, CReadNetData& packet)
 void enterGame(const Reaction& reaction, CReadNetData& packet)
 {
     setClock(reaction, packet);
-    NetMediator::getInstance()->sendPack(MessageId::VipState, nullptr, false);
+    tell(MessageId::VipState);
 }
 
 void installKeys(const Reaction&, CReadNetData& packet)

@@ -1,5 +1,38 @@
 #pragma once
 
-// The requests that features send, each as a function of its plain values.
+#include "net/MessageIds.h"
+#include "net/NetMediator.h"
+#include "net/common/EncoderStandard.h"
 
-void NET_RequestKeyArray();   // the keys that scramble packets
+// Requests of plain values, which the server reads one by one: each must have the type that it expects.
+//
+//     ask(MessageId::MoveToBackpack, itemId, cell);   // the player waits for the reply, at most ten seconds
+//     tell(MessageId::PickUpDrop, dropId);            // and here goes on playing
+//
+// The folder requests/ holds those that features share, as functions.
+
+template <class... Values>
+void request(bool showWait, MessageId::Id id, const Values&... values)
+{
+    CEncoderStandard body;
+    (body.write(values), ...);
+    NetMediator::getInstance()->sendPack(id, &body, showWait);
+}
+
+template <class... Values>
+void ask(MessageId::Id id, const Values&... values)
+{
+    request(true, id, values...);
+}
+
+template <class... Values>
+void tell(MessageId::Id id, const Values&... values)
+{
+    request(false, id, values...);
+}
+
+// The keys that scramble packets. Nothing can be scrambled before they are there.
+inline void NET_RequestKeyArray()
+{
+    NetMediator::getInstance()->sendPack(MessageId::KeyTable, nullptr, true, 600, false);
+}

@@ -22,6 +22,7 @@ struct NetMediatorTest : testing::Test
     HeardNotices heard{"UI", "NET"};
     NetMediator* mediator = NetMediator::getInstance();
 
+    NetMediatorTest() { mediator->deleteClient(); }
     ~NetMediatorTest() override { mediator->deleteClient(); }
 
     void connect()

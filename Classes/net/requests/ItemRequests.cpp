@@ -1,0 +1,18 @@
+#include "net/requests/ItemRequests.h"
+
+#include "game/ItemAttribute.h"
+#include "game/World.h"
+#include "ui/Army/ArmyRename.h"
+#include "ui/Login/Bename.h"
+
+void NET_UseItem(int id, int idKind, int count)
+{
+    constexpr int NewName = 2050167, NewArmyName = 2050168;
+    const ITEM_ATTRIBUTE* item = idKind == 0 ? World::getInstance()->getItemById(id) : nullptr;
+    if (item && item->itemId == NewName)
+        createPlayerNameEx(id);
+    else if (item && item->itemId == NewArmyName)
+        armyRenameFun(id);
+    else
+        ask(MessageId::UseItem, id, idKind, count);
+}

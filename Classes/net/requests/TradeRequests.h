@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Log.h"
+#include "net/Requests.h"
+
+// The auction house. A filter of -1 lets everything through, a level from 0 to 500 too.
+inline void NET_RequestEquipSaleInfo(
+    int page, int type, int quality, int levelFrom, int levelTo, int occupation, const std::string& name)
+{
+    ask(MessageId::AuctionEquips, page, type, quality, levelFrom, levelTo, occupation, name);
+}
+inline void NET_RequestPropSaleInfo(
+    int page, int type, int quality, int levelFrom, int levelTo, int subtype, const std::string& name)
+{
+    ask(MessageId::AuctionProps, page, type, quality, levelFrom, levelTo, subtype, name);
+}
+
+// Shops by kind
+enum SHOP_TYPE : int
+{
+    WesternJourneyShop = 8,
+};
+inline void NET_ShopDataGetFromType(SHOP_TYPE type)
+{
+    ask(MessageId::BuyShopGoods, type);
+}
+inline void NET_ShopDataRefreshFromType(SHOP_TYPE type)
+{
+    ask(MessageId::RefreshShop, type);
+}
+
+// Stores which purchases the player wants to confirm.
+inline void NET_SetConsumes(const char* text)
+{
+    logLine("Consumes send to net %s", text);
+    tell(MessageId::SetConfirmations, std::string(text));
+}

@@ -1,0 +1,37 @@
+#include "net/Requests.h"
+
+#include "net/requests/CostumeRequests.h"
+#include "net/requests/EquipmentRequests.h"
+#include "net/requests/EventRequests.h"
+#include "net/requests/MineRequests.h"
+#include "net/requests/RuneRequests.h"
+#include "net/requests/TalismanRequests.h"
+#include "net/requests/TradeRequests.h"
+#include "tests/SentRequests.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+TEST(Requests, WriteTheirValuesInOrder)
+{
+    SentRequests& sent = SentRequests::get();
+    NET_FashionDressEnter();
+    NET_Xilian(5, 2, false);
+    NET_Explode("", "3,2");
+    NET_ShopDataGetFromType(WesternJourneyShop);
+    NetInterface::NET_TalismanAction(1, 0);
+    EXPECT_THAT(
+        sent.take(), ElementsAre(
+                         "771 ", "131 04 00 00 00 05 04 00 00 00 02", "139 00 00 00 00 00 03 33 2c 32",
+                         "791 04 00 00 00 08", "1004 04 00 00 00 01 04 00 00 00 00"));
+}
+
+TEST(Requests, AreRefusedWholeWhenTheyAreTooLong)
+{
+    SentRequests& sent = SentRequests::get();
+    NET_Explode(std::string(4083, '#'), "");
+    NET_MineRob(7);
+    NET_SetConsumes("1#0");
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(837, 7), requestOf(173, std::string("1#0"))));
+}

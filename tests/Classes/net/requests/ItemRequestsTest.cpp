@@ -1,0 +1,27 @@
+#include "net/requests/ItemRequests.h"
+
+#include "game/ItemAttribute.h"
+#include "game/World.h"
+#include "tests/SentRequests.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+TEST(ItemRequests, AskForANameBeforeItsItemIsUsed)
+{
+    SentRequests& sent = SentRequests::get();
+    auto& items = World::getInstance()->getPlayerItemsMap();
+    for (int itemId : {2050167, 2050168})
+    {
+        items[5] = std::make_unique<ITEM_ATTRIBUTE>();
+        items[5]->itemId = itemId;
+        NET_UseItem(5, 0, 1);
+        EXPECT_THAT(sent.take(), IsEmpty());
+        NET_UseItem(5, 1, 1);
+        NET_UseItem(6, 0, 1);
+        EXPECT_THAT(sent.take(), ElementsAre(requestOf(126, 5, 1, 1), requestOf(126, 6, 0, 1)));
+    }
+    items.clear();
+}
