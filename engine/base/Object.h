@@ -108,3 +108,13 @@ public:
 private:
     WeakPtr<Object> m_object;
 };
+
+// Calls a function of a listener, which is kept alive meanwhile; nothing when it is gone.
+template <class Listener, class Function, class... Arguments>
+void tell(const WeakPtr<Listener>& listener, Function function, Arguments... arguments)
+{
+    Listener* alive = listener.get();
+    if (!alive) return;
+    CallGuard guard(alive);
+    (alive->*function)(arguments...);
+}

@@ -33,7 +33,19 @@ void Layer::setTouchEnabled(bool enabled)
 
 void Layer::registerWithTouchDispatcher()
 {
-    TouchDispatcher::get().addUntargeted(this, getTouchPriority());
+    if (m_targeted)
+        TouchDispatcher::get().addTargeted(this, getTouchPriority(), m_swallows);
+    else
+        TouchDispatcher::get().addUntargeted(this, getTouchPriority());
+}
+
+void Layer::takeTouches(int priority, bool swallows)
+{
+    setTouchEnabled(false);
+    m_targeted = true;
+    m_swallows = swallows;
+    setTouchPriority(priority);
+    setTouchEnabled(true);
 }
 
 void Layer::setTouchPriority(int priority)

@@ -12,10 +12,14 @@ public:
     Layer();
     bool init() override;   // gives it the window's size
 
+    // Gets single touches (touchBegan and so on) from now on, and keeps those that it claims from everybody
+    // behind it, or not.
+    void takeTouches(int priority, bool swallows = true);
+
     // Registration follows the switch: at once in a running scene, otherwise with the entry.
     virtual void setTouchEnabled(bool enabled);
     bool isTouchEnabled() const { return m_touchEnabled; }
-    virtual void registerWithTouchDispatcher();    // by default an untargeted one
+    virtual void registerWithTouchDispatcher();    // untargeted, before takeTouches
     virtual void setTouchPriority(int priority);   // a new one registers again at once
     virtual int getTouchPriority() const { return m_touchPriority; }
     void setKeyEnabled(bool enabled);
@@ -25,7 +29,7 @@ public:
     void onExit() override;
 
 private:
-    bool m_touchEnabled = false;
+    bool m_touchEnabled = false, m_targeted = false, m_swallows = false;
     bool m_keyEnabled = false;
     int m_touchPriority = 0;
 };

@@ -187,6 +187,15 @@ public:
         return set([&] { m_node->setPosition(Point{x, y}); });
     }
     Placed& at(Point position) { return at(position.x, position.y); }
+    Placed& center(float x = 0, float y = 0)   // in the middle of its parent, or so far from it
+    {
+        return set([&] {
+            Size room = m_node->getParent()->getContentSize();
+            m_node->setIgnoreAnchorForPosition(false);
+            m_node->setAnchorPoint({0.5f, 0.5f});
+            m_node->setPosition(Point{room.width / 2 + x, room.height / 2 + y});
+        });
+    }
     Placed& anchor(float x, float y)
     {
         return set([&] { m_node->setAnchorPoint({x, y}); });
@@ -222,6 +231,17 @@ public:
     Placed& visible(bool visible)
     {
         return set([&] { m_node->setVisible(visible); });
+    }
+
+    // Of widgets
+    Placed& priority(int touchPriority)
+    {
+        return set([&] { m_node->setTouchPriority(touchPriority); });
+    }
+    template <class Owner, class Function>
+    Placed& click(Owner* owner, Function function)
+    {
+        return set([&] { m_node->setClick({owner, function}); });
     }
 
     operator T*() const { return m_node; }

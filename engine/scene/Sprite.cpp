@@ -81,6 +81,16 @@ void Sprite::setFrame(SpriteFrame* frame)
     setContentSize(m_whole);
 }
 
+void Sprite::setPictureOf(const Sprite* other)
+{
+    setTexture(other->m_texture);
+    m_rect = other->m_rect;
+    m_rotated = other->m_rotated;
+    m_whole = other->m_whole;
+    m_trim = other->m_trim;
+    setContentSize(m_whole);
+}
+
 bool Sprite::isFrameDisplayed(const SpriteFrame* frame) const
 {
     return frame && frame->texture == m_texture && frame->rect == m_rect;

@@ -22,6 +22,7 @@ public:
     virtual void setTextureRect(const Rect& rect);   // sets the content size too
     const Rect& getTextureRect() const { return m_rect; }
     void setFrame(SpriteFrame* frame);
+    void setPictureOf(const Sprite* other);
     bool isFrameDisplayed(const SpriteFrame* frame) const;
     void setFlipX(bool flip);
     void setFlipY(bool flip);
