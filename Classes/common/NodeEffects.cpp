@@ -93,7 +93,10 @@ bool isActoinDone(const Node* node, int tag)
 
 void setShader_Gray(Node* node)
 {
-    if (node) node->setProgram(Program::create(Program::standardVertexSource(), GrayFragmentSource));
+    static WeakPtr<Program> gray;   // shared by all grey nodes
+    if (!node) return;
+    if (!gray) gray = Program::create(Program::standardVertexSource(), GrayFragmentSource);
+    node->setProgram(gray.get());
 }
 
 void clearShader(Node* node)
