@@ -5,6 +5,8 @@ namespace Sound
 {
 enum : int
 {
+    Click = 30001,
+    ItemSelected = 30002,
     Strengthened = 30003,
     StrengthenFailed = 30004,
     HoleDrilled = 30005,
@@ -19,3 +21,5 @@ class Music
 public:
     void playUIMusic(int sound);
 };
+
+void playSound(int sound);   // of the interface; nothing before the world has started
