@@ -1,0 +1,180 @@
+#!/usr/bin/python3
+"""draw.py FOLDER LIST: draws the pictures of a list into the folder of the assets.
+
+Each line of a list is a file name, a size, what it is, and perhaps a caption; # begins a comment:
+
+    shop/buy.png      150x56  button          Buy
+    shop/buyDown.png  150x56  button:pressed  Buy
+    ItemIcon/7.png    78x78   icon:red        ⚗
+
+The functions below are what there is. All of it is of one family: dark wood and leather in golden edges."""
+import os, random, sys
+from PIL import Image, ImageChops, ImageDraw, ImageFont
+
+FONT = "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf"   # has many symbols
+INK, CREAM = (24, 14, 10), (250, 234, 196)
+
+# The colours at the upper and the lower end of a surface
+LINE = INK, INK
+GOLD, BRIGHT = ((250, 218, 136), (146, 96, 38)), ((255, 246, 206), (236, 180, 78))
+DULL = (158, 152, 142), (84, 80, 74)
+COLORS = {
+    "wood": ((82, 56, 40), (50, 34, 26)), "dark": ((40, 29, 24), (28, 20, 17)),
+    "brown": ((136, 62, 40), (72, 28, 20)), "grey": ((104, 100, 95), (60, 57, 54)),
+    "red": ((208, 68, 50), (106, 22, 20)), "orange": ((240, 152, 56), (146, 66, 16)),
+    "gold": ((246, 210, 104), (158, 102, 30)), "green": ((116, 182, 76), (34, 86, 34)),
+    "blue": ((86, 150, 218), (28, 60, 126)), "purple": ((166, 100, 206), (70, 30, 112)),
+}
+
+
+class Picture:
+    """Drawn larger than it will be. Places are in final pixels from the upper left."""
+
+    def __init__(self, width, height):
+        self.width, self.height = width, height
+        self.zoom = 4 if width * height < 100000 else 2
+        self.image = Image.new("RGBA", (width * self.zoom, height * self.zoom))
+
+    def shape(self, name, points, **options):
+        """What a function of ImageDraw covers."""
+        mask = Image.new("L", self.image.size)
+        options = {key: round(value * self.zoom) for key, value in options.items()}
+        getattr(ImageDraw.Draw(mask), name)([value * self.zoom for value in points], fill=255, **options)
+        return mask
+
+    def paint(self, mask, surface, alpha=255, grain=0):
+        box = mask.getbbox()
+        if not box: return
+        mask = mask.crop(box).point(lambda value: value * alpha // 255)
+        top, bottom = (Image.new("RGB", mask.size, color) for color in surface)
+        fill = Image.composite(bottom, top, Image.linear_gradient("L").resize(mask.size))
+        if grain:   # fibres from left to right
+            fibres = Image.frombytes("L", (6, 170), random.Random(7).randbytes(1020))
+            fibres = fibres.resize(mask.size, Image.BICUBIC).point(lambda value: value * grain // 255)
+            fill.paste(INK, mask=fibres)
+        fill.putalpha(mask)
+        self.image.alpha_composite(fill, box[:2])
+
+    def plate(self, surface, edge=GOLD, box=None, radius=9, width=2, alpha=255, grain=0):
+        """A surface within an edge."""
+        left, top, right, bottom = box or (0, 0, self.width, self.height)
+        depths = 0, 1, 1 + width, 2 + width
+        masks = [
+            self.shape("rounded_rectangle", (left + d, top + d, right - d - 0.25, bottom - d - 0.25),
+                       radius=max(radius - d, 0))
+            for d in depths]
+        for outer, inner, color in zip(masks, masks[1:], (LINE, edge, LINE)):
+            self.paint(ImageChops.subtract(outer, inner), color)
+        self.paint(masks[-1], surface, alpha, grain)
+
+    def gloss(self, box, radius):
+        self.paint(self.shape("rounded_rectangle", box, radius=radius), (CREAM, CREAM), 34)
+
+    def write(self, text, color=CREAM, part=0.5, y=0.5):
+        """In the middle, as high as that part of the picture, or smaller when it is too long."""
+        font = lambda size: ImageFont.truetype(FONT, max(int(size), 1))
+        size = self.height * part * self.zoom
+        size = min(size, size * self.image.width * 0.84 / max(font(size).getlength(text), 1))
+        ImageDraw.Draw(self.image).text(
+            (self.image.width / 2, self.image.height * y), text, color, font(size), "mm",
+            stroke_width=max(int(size / 13), 1), stroke_fill=INK)
+
+
+def state(variant, color):
+    """The surface and the edge of what can be pressed."""
+    top, bottom = COLORS[color]
+    looks = {"pressed": ((bottom, top), BRIGHT), "disabled": (COLORS["grey"], DULL)}
+    return looks.get(variant, ((top, bottom), GOLD))
+
+
+def button(picture, variant, caption):   # pressed, disabled
+    picture.plate(*state(variant, "brown"))
+    if variant != "pressed": picture.gloss((5, 5, picture.width - 5, picture.height * 0.45), 5)
+    picture.write(caption)
+
+
+def close(picture, variant, caption):   # pressed
+    w, h = picture.width, picture.height
+    side = min(w, h) - 12
+    box = (w - side) / 2, (h - side) / 2, (w + side) / 2, (h + side) / 2
+    picture.plate(*state(variant, "red"), box, side / 2, 4)
+    picture.write("✕", part=0.42)
+
+
+def tab(picture, variant, caption):   # selected, disabled
+    looks = {"selected": (COLORS["brown"], BRIGHT), "disabled": (LINE, DULL)}
+    picture.plate(*looks.get(variant, (COLORS["dark"], GOLD)), (0, 0, picture.width, picture.height + 12), 12)
+    picture.write(caption)
+
+
+def arrow(picture, variant, caption):   # pressed, disabled; the caption is left, or it points to the right
+    picture.plate(*state(variant, "brown"), radius=8)
+    w, h = picture.width, picture.height
+    back, tip = (0.68, 0.34) if caption == "left" else (0.32, 0.66)
+    head = picture.shape("polygon", (back * w, 0.26 * h, tip * w, 0.5 * h, back * w, 0.74 * h))
+    picture.paint(head, DULL if variant == "disabled" else BRIGHT)
+
+
+def panel(picture, variant, caption):   # with room for a title above, and for a close button in its corner
+    w = picture.width
+    picture.plate(COLORS["wood"], radius=14, width=4, grain=110)
+    picture.plate(COLORS["brown"], GOLD, (9, 9, w - 9, 78), 9, 1)
+    picture.write(caption, part=32 / picture.height, y=44 / picture.height)
+
+
+def screen(picture, variant, caption):   # the same on the whole screen
+    panel(picture, variant, caption)
+    picture.plate(COLORS["dark"], DULL, (16, 88, picture.width - 16, picture.height - 16), 8, 1, grain=60)
+
+
+def box(picture, variant, caption):   # one of the colours; lets what is behind it show through
+    picture.plate(COLORS[variant or "dark"], GOLD if variant else DULL, radius=6, width=1, alpha=190)
+    picture.write(caption)
+
+
+def slot(picture, variant, caption):   # one of the colours
+    picture.plate(COLORS["dark"], COLORS[variant or "grey"], radius=8, width=3)
+
+
+def icon(picture, variant, caption):   # one of the colours; the caption is a symbol
+    font = ImageFont.truetype(FONT, 20)
+    if bytes(font.getmask(caption)) == bytes(font.getmask("\U0010ffff")): raise ValueError("no such symbol")
+    picture.plate(COLORS[variant or "blue"], DULL, radius=8, width=1)
+    picture.write(caption, part=0.66)
+
+
+def bar(picture, variant, caption):   # one of the colours; without one the empty bar
+    if not variant: return picture.plate(COLORS["dark"], radius=5, width=1)
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS[variant])
+    picture.gloss((0, 2, picture.width, picture.height * 0.45), 0)
+
+
+def dot(picture, variant, caption):   # one of the colours
+    picture.plate(COLORS[variant or "dark"], radius=picture.height / 2, width=1)
+
+
+def word(picture, variant, caption):   # one of the colours; only the caption
+    picture.write(caption, COLORS[variant or "gold"][0], 0.72)
+
+
+def main(folder, names):
+    for number, line in enumerate(open(names, encoding="utf-8"), 1):
+        line = line.split("#")[0].split(None, 3)
+        if not line: continue
+        try:
+            name, size, what, caption = (line + [""])[:4]
+            kind, _, variant = what.partition(":")
+            picture = Picture(*map(int, size.split("x")))
+            globals()[kind](picture, variant, caption.strip())
+        except (ValueError, KeyError, TypeError) as fault:
+            sys.exit(f"{names}:{number}: error: can't draw this: {fault!r}")
+        path = os.path.join(folder, name)
+        os.makedirs(os.path.dirname(path), exist_ok=True)
+        image = picture.image.resize((picture.width, picture.height), Image.LANCZOS)
+        if name.endswith(".jpg"):
+            image.convert("RGB").save(path, quality=92)
+        else:
+            image.save(path, compress_level=3)
+
+
+main(*sys.argv[1:])
