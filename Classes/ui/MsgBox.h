@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Layer.h"
+#include "ui/widgets/Layers.h"
 
 #include <string>
 
@@ -16,7 +17,7 @@ public:
     };
 
     // Where a box stands unless it is told otherwise: the smaller priority gets the touches first.
-    static constexpr int TouchPriority = -99999, ZOrder = 9999;
+    static constexpr int TouchPriority = ::TouchPriority::MessageBox, ZOrder = SceneZ::MessageBox;
 };
 
 // Shows a box, or not if the player has switched its question off: then the answer is yes, and the handler

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "engine/text/Label.h"
+
+// The colours of most texts in the windows, besides those of the engine.
+inline constexpr Color3 Pale{204, 191, 132}, Bright{255, 240, 170}, Yellow{255, 255, 0};
+
+// Writes on the middle of a button or a frame: caption(buy, text(Text::Buy)). Passes over null.
+Placed<Label> caption(Node* on, const std::string& text, int fontSize = 20, Color3 color = Pale);

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/scene/NineSlice.h"
+
+Sprite* optionalSprite(const std::string& file);   // null without a name
+
+// Pictures stretched to a size; null when there is no such picture. The first two stand with their middle at
+// their place, the last one with its lower left corner.
+NineSlice* gen9Sprite(const std::string& file, Size size);
+NineSlice* gen9Sprite(const std::string& file, const Rect& rect, const Rect& capInsets, Size size);
+NineSlice* Creat9Sprite(const std::string& file, float width, float height);
