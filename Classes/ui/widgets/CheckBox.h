@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "engine/text/Label.h"
+
+// A box with a tick that a tap sets and removes, and perhaps a caption to its right.
+class CheckBox : public Layer
+{
+public:
+    static CheckBox* create(Node* box, Node* tick);   // null without both
+    bool init(Node* box, Node* tick);
+
+    template <class Owner, class Uncheck, class Check>
+    void setTarget(Owner* target, Uncheck uncheck, Check check)   // they get the check box
+    {
+        m_uncheck = {target, uncheck};
+        m_check = {target, check};
+    }
+    void setCheck(bool checked, bool notify);   // calls the handler even if nothing changes
+    bool isCheck() const { return m_pTick->isVisible(); }
+    void setDescript(const std::string& text, Point offset, int fontSize, Color3 color);
+    void setTouchScale(float scale) { m_fTouchScale = scale; }   // of the area that takes touches
+
+    // Each entry into a scene lowers the priority by one for every node above the check box, so that it comes
+    // before all of them.
+    void setTouchPriority(int priority) override;
+    int getTouchPriority() const override { return m_nTouchPriority; }
+    void registerWithTouchDispatcher() override;
+    bool touchBegan(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+
+private:
+    Node* m_pTick = nullptr;
+    Label* m_pCaption = nullptr;
+    Handler<CheckBox*> m_uncheck, m_check;
+    float m_fTouchScale = 1;
+    int m_nTouchPriority = 0;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+#include <optional>
+
+// The frame of a full panel: one picture stretched over the panel's rectangle, with a close button that takes
+// the frame away with all that is in it.
+class CommonBackGround : public Layer
+{
+public:
+    // Touches on the panel are always claimed, those beside it if wanted. Null when there is no such picture.
+    static CommonBackGround*
+    create(const std::string& imageName, const Rect& panelRect, bool swallowOutside, int touchPriority);
+    bool init(const std::string& imageName, const Rect& rect);
+    bool reset(const std::string& imageName, const Rect& rect);   // the panel keeps claiming where it did
+
+    // Nothing changes unless there are both pictures.
+    void SetCloseButtonImage(
+        const std::string& normalName, const std::string& pressedName, std::optional<Point> position = {},
+        std::optional<Rect> touchRect = {});
+    template <class Owner, class Function>
+    void SetCloseCallBack(Owner* target, Function function)   // before the frame goes
+    {
+        m_closeCallback = {target, function};
+    }
+    void SetColorBackGround(Color4 color);   // behind the frame, on the whole screen
+    void SetBgVisible(bool visible) { m_frame->setVisible(visible); }
+
+    bool touchBegan(Touch* touch) override;
+    void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override { showClosePressed(false); }
+
+private:
+    void showClosePressed(bool pressed);
+
+    Node *m_frame = nullptr, *m_close = nullptr, *m_closePressed = nullptr;
+    Rect m_rect, m_panelRect, m_closeRect;
+    bool m_bSwallowOutside = true;
+    Handler<> m_closeCallback;
+};

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+// A layer that takes the touches on it, from setTouchEnabled(true) or its first priority on, and keeps the
+// priorities of the widgets on it at a fixed distance from its own.
+class TouchLayer : public Layer
+{
+public:
+    static TouchLayer* create();   // of size 0
+    bool init() override { return true; }
+
+    void setTouchEnabled(bool enabled) override;
+    void setTouchPriority(int priority) override;
+    void setSwallowed(bool swallowed);                                  // from its next registration on
+    void setAlwaysTouched(bool always) { m_bAlwaysTouched = always; }   // beside it, too
+    void registerWithTouchDispatcher() override;
+
+    template <class Widget>
+    void addTouchChild(Widget* child, int priorityOffset)
+    {
+        m_touchChildren.push_back(
+            {child, [=](int priority) { child->setTouchPriority(priority + priorityOffset); }});
+        m_touchChildren.back()(getTouchPriority());
+    }
+    template <class Widget>
+    void addTouchChild(const Placed<Widget>& child, int priorityOffset)   // addTouchChild(put(...), -1)
+    {
+        addTouchChild(static_cast<Widget*>(child), priorityOffset);
+    }
+    virtual void setSomeOther() {}   // follows every setTouchPriority
+
+    void setBackground(Node* node);   // takes its size, and stands with the middle at its place from now on
+    template <class Owner, class Function>
+    void setHandler(Owner* target, Function function)   // called with the layer when a touch ends on it
+    {
+        m_handler = {target, function};
+    }
+    void exitLayer() { removeFromParent(); }
+
+    bool touchBegan(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+
+private:
+    std::vector<Handler<int>> m_touchChildren;
+    Handler<TouchLayer*> m_handler;
+    bool m_bTouchEnabled = true, m_bSwallowed = true, m_bAlwaysTouched = false;
+};

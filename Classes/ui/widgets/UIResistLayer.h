@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+// Keeps every touch from what stands behind it.
+class UIResistLayer : public Layer
+{
+public:
+    static UIResistLayer* create(int priority);
+    bool touchBegan(Touch* touch) override { return true; }
+};
