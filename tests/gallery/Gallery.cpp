@@ -3,6 +3,7 @@
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
+#include "engine/widgets/Menu.h"
 
 namespace
 {
@@ -26,7 +27,7 @@ public:
     explicit Title(Gallery* gallery) : m_gallery(gallery) {}
     void registerWithTouchDispatcher() override { TouchDispatcher::get().addTargeted(this, 0, true); }
     bool touchBegan(Touch* touch) override { return touch->getLocation().y >= TitleBottom; }
-    void touchEnded(Touch*) override { m_gallery->turnPage(); }
+    void touchEnded(Touch*) override { m_gallery->showList(); }
 
 private:
     Gallery* m_gallery;
@@ -53,16 +54,28 @@ bool Gallery::init()
     Layer* title = created(new Title(this));
     title->setTouchEnabled(true);
     addChild(title);
-    turnPage();
+    showList();
     return true;
 }
 
-void Gallery::turnPage()
+void Gallery::show(const std::string& title, const std::function<void(Node*)>& fill)
 {
     if (m_page) m_page->removeFromParent();
-    m_shown = (m_shown + 1) % int(pages().size());
-    const Page& page = pages()[m_shown];
     m_page = put(this, Node::create()).size(960, TitleBottom);
-    put(m_page, Label::create(page.title + " \u203a", "Arial", 24)).at(480, 620).color(Gold);
-    page.fill(m_page);
+    put(m_page, Label::create(title, "Arial", 24)).at(480, 620).color(Gold);
+    fill(m_page);
+}
+
+void Gallery::showList()
+{
+    show("gallery", [this](Node* list) {
+        Menu* menu = put(list, Menu::create()).at(0, 0);
+        for (std::size_t i = 0; i < pages().size(); ++i)
+        {
+            const Page& page = pages()[i];
+            MenuItem* item =
+                MenuItem::createText(page.title, {this, [this, &page] { show(page.title, page.fill); }});
+            put(menu, item).at(160 + i % 3 * 320, 550 - i / 3 * 50);
+        }
+    });
 }

@@ -2,16 +2,18 @@
 
 #include "engine/scene/Scene.h"
 
-// Shows the engine at work, a page for each of its facilities. A tap on the title turns the page.
+// Shows the engine and the widgets at work, a page for each of their facilities. It begins with the list of
+// all pages, to which a tap on the title leads back.
 class Gallery : public Scene
 {
 public:
     static Gallery* create();
     bool init() override;
-    void turnPage();
+    void showList();
 
 private:
-    int m_shown = -1;
+    void show(const std::string& title, const std::function<void(Node*)>& fill);
+
     Node* m_page = nullptr;
 };
 
