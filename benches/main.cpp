@@ -86,26 +86,25 @@ int main(int argc, char** argv)
     if (!wanted.empty())
         std::erase_if(
             rows(), [&](const Row& row) { return std::ranges::find(wanted, row.name) == wanted.end(); });
-    for (Row& row : rows())
-        if (!row.get().count)
-        {
-            measure(row, "ours", &Comparison::ours);
-            measure(row, "floor", &Comparison::floor);
-        }
-
     // Both sides of a row in turn, so that a noisy moment hits them alike.
     char program[] = "bench", interleave[] = "--benchmark_enable_random_interleaving=true";
     char* arguments[] = {program, interleave};
     int count = 2;
     benchmark::Initialize(&count, arguments);
     Medians medians;
-    benchmark::RunSpecifiedBenchmarks(&medians);
 
     bool kept = true;
     std::printf("%-16s %12s %12s %8s %8s\n", "name", "ours", "floor", "ratio", "limit");
     for (Row& row : rows())
     {
-        bool counted = bool(row.get().count);
+        const bool counted = bool(row.get().count);   // prepared only now: rows may share what they change
+        if (!counted)
+        {
+            measure(row, "ours", &Comparison::ours);
+            measure(row, "floor", &Comparison::floor);
+            benchmark::RunSpecifiedBenchmarks(&medians);
+            benchmark::ClearRegisteredBenchmarks();
+        }
         double ours = counted ? row.get().count() : row.medians["ours"];
         double floor = counted ? 1 : row.medians["floor"];
         double ratio = ours / floor;
