@@ -45,6 +45,7 @@ namespace TouchPriority
 {
 enum : int
 {
+    QuitMenu = -100001,
     Wait = -100000,
     MessageBox = -99999,
     AutoBattle = -99998,
