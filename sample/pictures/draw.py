@@ -157,6 +157,14 @@ def word(picture, variant, caption):   # one of the colours; only the caption
     picture.write(caption, COLORS[variant or "gold"][0], 0.72)
 
 
+def digits(picture, variant, caption):   # one of the colours; each character in a cell of the same width
+    font = ImageFont.truetype(FONT, int(picture.height * 0.9 * picture.zoom))
+    for place, letter in enumerate(caption):
+        middle = (place + 0.5) / len(caption) * picture.image.width, picture.image.height / 2
+        ImageDraw.Draw(picture.image).text(middle, letter, COLORS[variant or "gold"][0], font, "mm",
+                                           stroke_width=picture.zoom, stroke_fill=INK)
+
+
 def main(folder, names):
     for number, line in enumerate(open(names, encoding="utf-8"), 1):
         line = line.split("#")[0].split(None, 3)
