@@ -1,0 +1,7 @@
+#include "ui/Chat/CChatController.h"
+
+CChatController* CChatController::getInstance()
+{
+    static auto& instance = *new CChatController;
+    return &instance;
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "engine/text/Label.h"
+
+#include <memory>
+
+// Hears of touches on labels, with the data that each of them was given. Implemented by objects, which the
+// labels hold weakly.
+class IExtLabelTTFHandler
+{
+public:
+    virtual void OnTouchBeganTouched(Touch* touch, void* data) = 0;
+    virtual void OnTouchEnded(Touch* touch, void* data) = 0;
+
+    virtual void setOwner(void* owner) { m_owner = owner; }   // for whom it acts
+    virtual void* getOwner() { return m_owner; }
+
+protected:
+    ~IExtLabelTTFHandler() = default;
+
+private:
+    void* m_owner = nullptr;
+};
+
+// A text that can be touched, such as a link. Its place is that of its lower left corner, and it is asked for
+// a touch before all nodes above it in the tree.
+class extLabelTTF : public Layer
+{
+public:
+    static extLabelTTF* create(
+        const std::string& text, const std::string& font, float fontSize, float strokeSize = 0,
+        Color3 strokeColor = Black);
+    bool init(
+        const std::string& text, const std::string& font, float fontSize, float strokeSize,
+        Color3 strokeColor);
+
+    void setString(const std::string& text);
+    void setColor(Color3 color) override { m_label->setColor(color); }
+    Color3 getColor() const override { return m_label->getColor(); }
+    void setNeedUnderline(bool underline) { m_underline = underline; }
+    void setExtTouchHeight(float height) { m_extTouchHeight = height; }   // above and below the text
+
+    // What the handler gets: a record, which the label lets go when it goes itself, or a plain value.
+    void setHandler(IExtLabelTTFHandler* handler) { m_handler = handler; }
+    void setToucheBeganTouchedData(std::shared_ptr<void> data) { m_beganData = std::move(data); }
+    void setToucheBeganTouchedData(void* data) { m_beganData = {std::shared_ptr<void>(), data}; }
+    void setTouchEndedData(std::shared_ptr<void> data) { m_endedData = std::move(data); }
+    void setTouchEndedData(void* data) { m_endedData = {std::shared_ptr<void>(), data}; }
+
+    void registerWithTouchDispatcher() override;
+    bool touchBegan(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void draw() override;
+
+private:
+    Label* m_label = nullptr;
+    bool m_underline = false;
+    float m_extTouchHeight = 0;
+    WeakPtr<IExtLabelTTFHandler> m_handler;
+    std::shared_ptr<void> m_beganData, m_endedData;
+};
