@@ -15,6 +15,7 @@
 #include "game/SystemSetData.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
+#include "ui/QuitMenu.h"
 #include "ui/UIMediator.h"
 
 struct World::Player
@@ -106,7 +107,7 @@ void World::resume()
 void World::runNewScene()
 {
     GameScene* scene = GameScene::create();
-    NOT_BUILT("the back key, which asks whether to quit");
+    put(scene, QuitMenu::create());
     Director::get().runScene(scene);
     m_scene = scene;
 }

@@ -1,0 +1,54 @@
+#include "net/HttpDownload.h"
+
+#include "engine/base/Log.h"
+#include "engine/net/HttpClient.h"
+
+#include <cstdio>
+
+namespace
+{
+// All of it or nothing.
+bool writeFile(const std::string& path, const std::string& content)
+{
+    std::FILE* file = std::fopen(path.c_str(), "wb+");
+    if (!file) return false;
+    bool written = std::fwrite(content.data(), 1, content.size(), file) == content.size();
+    written &= std::fclose(file) == 0;
+    if (!written) std::remove(path.c_str());
+    return written;
+}
+}
+
+HttpDownload* HttpDownload::create(const std::string& path)
+{
+    return created(new HttpDownload, path);
+}
+
+bool HttpDownload::init(const std::string& path)
+{
+    m_path = path;
+    return true;
+}
+
+void HttpDownload::sendHttpRequest(const std::string& url)
+{
+    HttpRequest* request = HttpRequest::create(url);
+    request->tag = "velmarGet";
+    request->callback = {this, &HttpDownload::onHttpRequestCompleted};
+    HttpClient::get().send(request);
+}
+
+void HttpDownload::onHttpRequestCompleted(Node*, HttpResponse* response)
+{
+    if (!response->succeeded) logLine("getResponseCode = %d", response->status);
+    bool stored = response->succeeded && writeFile(m_path, response->body);
+    tell(
+        m_listener,
+        stored ? &IHttpDownloadListener::onDownloadCompleted : &IHttpDownloadListener::onDownloadFailed);
+}
+
+void HttpDownload::onExit()
+{
+    m_listener = nullptr;
+    Node::onExit();
+}
