@@ -1,6 +1,12 @@
 #pragma once
 
 #include "engine/actions/CallAction.h"
+#include "engine/base/Color.h"
+#include "engine/base/Geometry.h"
+
+#include <string>
+
+class Sprite;
 
 // Small recurring effects on nodes. Durations are seconds for the whole effect.
 
@@ -17,3 +23,20 @@ bool isActoinDone(const Node* node, int tag);   // also when there is none
 
 void setShader_Gray(Node* node);
 void clearShader(Node* node);   // the normal look again
+
+// A sprite that plays numbered pictures, first to last: "cursor_%d.png". They are files, or frames of sheets.
+Sprite* createAnimWithFile(const std::string& format, int first, int last, float fps, bool loop);
+Sprite* createAnimWithFrameFile(const std::string& format, int first, int last, float fps, bool loop);
+
+// Whether a frame of the animation that is the sprite's user data has come up since the last question.
+bool isAnimPlayAtFrame(const Sprite* sprite, unsigned frame);
+
+void setShader_Outline(Node* node, int size, Color4 color);   // of a whole picture
+// A picture of the sprite's outline, to lie behind it; null when it can't be made.
+Sprite* createStroke(Sprite* sprite, float size, Color3 color);
+
+// While a node draws:
+void drawNodeRect(const Node* node, Color4 color);    // over the node
+void visitNodeRect(const Node* node, Color4 color);   // of its size, with a corner at its position
+void drawRhombus(Point left, Size size);              // its outline, from its left corner, in the world
+void drawSolidRhombus(Point left, Size size, Color4 color);
