@@ -146,6 +146,7 @@ void Label::layOut()
     int y = height - int(m_style.verticalAlign) * (height - textHeight) / 2 - m_fontSize +
             int(std::lround(m_fontSize * BaseLine));
     std::size_t i = 0;
+    m_end = {};
     for (const Line& line : lines)
     {
         int indent = int(m_style.align) * (width - line.width) / 2;
@@ -154,17 +155,28 @@ void Label::layOut()
             m_letters[i].x += indent;
             m_letters[i].y = y;
         }
+        m_end = {float(indent + line.width), float(y) - std::lround(m_fontSize * BaseLine)};
         y -= pitch;
     }
     Sprite::setTexture(nullptr);
     setTextureRect({0, 0, m_uncutSize.width, m_uncutSize.height});
 }
 
+// Of the texture rectangle, in the uncut text.
+Point Label::getCutCorner() const
+{
+    return {getTextureRect().x, m_uncutSize.height - getTextureRect().top()};
+}
+
+Point Label::getEnd() const
+{
+    return m_end - getCutCorner();
+}
+
 void Label::fetchParts(float outline)
 {
-    // Where the texture rectangle cuts, seen from its lower left corner.
     const Rect& cut = getTextureRect();
-    Point corner{cut.x, m_uncutSize.height - cut.top()};
+    Point corner = getCutCorner();
     float left = cut.x > 0 ? 0 : -HUGE_VALF, right = cut.right() < m_uncutSize.width ? cut.width : HUGE_VALF;
     float bottom = corner.y > 0 ? 0 : -HUGE_VALF, top = cut.y > 0 ? cut.height : HUGE_VALF;
 
@@ -201,7 +213,8 @@ void Label::draw()
         fetchParts(0);
     }
     Transform world = onWholePixels(getWorldTransform());
-    Color4 outline(m_style.outlineColor, uint8_t(getOpacity())), fill(getColor(), uint8_t(getOpacity()));
+    Color4 outline(m_style.outlineColor, uint8_t(getOpacity())),
+        fill(Sprite::getColor(), uint8_t(getOpacity()));
     for (std::size_t i = 0; i < m_parts.size(); ++i)
     {
         const Part& part = m_parts[i];

@@ -49,6 +49,7 @@ public:
     void setAlign(Align align, VerticalAlign verticalAlign = VerticalAlign::Top);
     void setOutline(float width, Color3 color = Black);
     const LabelStyle& getStyle() const { return m_style; }
+    Point getEnd() const;   // the lower right corner of the last letter
 
     // A picture in the text's place, until the text changes. It brings its own colours.
     void setTexture(Texture* texture) override;
@@ -75,12 +76,14 @@ private:
 
     void layOut();
     std::vector<Line> breakLines();
+    Point getCutCorner() const;
     void fetchParts(float outline);
 
     std::string m_text, m_fontName;
     int m_fontSize = 0;
     LabelStyle m_style;
     Size m_uncutSize;
+    Point m_end;   // when nothing is cut
     std::vector<Letter> m_letters;
     std::vector<Part> m_parts;     // what is drawn: first the outlines, then the letters
     std::size_t m_outlines = 0;    // how many parts are outlines

@@ -33,7 +33,7 @@ void TextField::setColor(Color3 color)
 
 void TextField::show()
 {
-    Label::setText(m_entered.empty() ? m_placeholder : m_entered);
+    Label::setText(m_entered.empty() ? m_placeholder : getShownText());
     Label::setColor(m_entered.empty() ? PlaceholderColor : m_color);
 }
 

@@ -47,6 +47,9 @@ public:
     void onExit() override;
     void draw() override;
 
+protected:
+    virtual std::string getShownText() const { return m_entered; }   // what stands for the entered one
+
 private:
     template <class... Arguments, class... Given>
     bool ask(bool (TextFieldDelegate::*question)(TextField*, Arguments...), Given&&... given);

@@ -71,3 +71,14 @@ TEST_F(TextFieldTest, ItsDelegateHasTheFirstWord)
     EXPECT_EQ(keyboard.getClient(), field);
     step();
 }
+
+TEST_F(TextFieldTest, ItsPlaceholderStaysGrey)
+{
+    field->setPlaceholder("████");
+    field->setColor(Gold);
+    step();
+    EXPECT_EQ(pixel(110, 100), (Color4{127, 127, 127}));
+    field->setText("████");
+    step();
+    EXPECT_EQ(pixel(110, 100), Color4(Gold));
+}
