@@ -2,6 +2,7 @@
 
 #include "app/Window.h"
 #include "engine/input/KeyDispatcher.h"
+#include "engine/input/Keyboard.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/View.h"
 #include "engine/text/Label.h"
@@ -14,8 +15,8 @@ namespace
 {
 // What each step takes: `n` for a number, `t` for a text.
 const std::map<std::string, std::vector<std::string>> forms = {
-    {"size", {"nn"}}, {"until", {"tn"}}, {"tap", {"t", "nn"}}, {"drag", {"nnnnn"}},
-    {"type", {"t"}},  {"key", {"t"}},    {"wait", {"n"}},      {"shot", {"t"}},
+    {"size", {"nn"}}, {"until", {"tn"}}, {"tap", {"t", "nn"}}, {"drag", {"nnnnn"}}, {"type", {"t"}},
+    {"key", {"t"}},   {"wait", {"n"}},   {"shot", {"t"}},      {"keyboard", {"n"}},
 };
 
 // The label that shows this text, the front one first.
@@ -144,8 +145,23 @@ void Tour::take(const Step& step)
     }
     else if (step.name == "key")
     {
-        if (step.words[0] != "back" && step.words[0] != "menu") throw Failure("no key " + step.words[0]);
-        KeyDispatcher::get().deliver(step.words[0] == "back" ? 4 : 82);
+        const std::string& key = step.words[0];
+        if (key == "backspace")
+            Keyboard::get().backspace();
+        else if (key == "enter")
+            Keyboard::get().enter();
+        else if (key == "back" || key == "menu")
+            KeyDispatcher::get().deliver(key == "back" ? AndroidKey::Back : AndroidKey::Menu);
+        else
+            throw Failure("no key " + key);
+        frames(0);
+    }
+    else if (step.name == "keyboard")
+    {
+        if (number(0) > 0)
+            Keyboard::get().willShow({}, {0, 0, 960, number(0)});
+        else
+            Keyboard::get().willHide({}, {});
         frames(0);
     }
     else if (step.name == "wait")

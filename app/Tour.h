@@ -13,11 +13,16 @@ class Window;
 
 // Drives the program by a script, a step a line; `#` begins a comment:
 //
-//     size 1280 720              the frame, as the first step only
-//     until "Enter game" 20      until a shown text contains this, at most 20 s of game time
-//     tap "Enter game"           the middle of the node that shows it; or a place in design points: tap 480
-//     320 drag 100 300 400 300 0.3   from, to, seconds type "abc" key back                   or menu wait 1.5
-//     shot login                 saves login.png
+//     size 1280 720               the frame, as the first step only
+//     until "Enter game" 20       until a shown text contains this, at most 20 s of game time
+//     tap "Enter game"            the middle of the node that shows it
+//     tap 480 320                 or a place in design points
+//     drag 100 300 400 300 0.3    from, to, seconds
+//     type "abc"
+//     key back                    or menu, backspace, enter
+//     keyboard 300                one on the screen rises so high; 0: it goes
+//     wait 1.5
+//     shot login                  saves login.png
 class Tour
 {
 public:
