@@ -27,3 +27,19 @@ void GuideResultManager::ChangeScene()
 {
     NOT_BUILT("a tutorial that can lock the new scene");
 }
+
+void GuideResultManager::AddUIElement(Node*, Node*, int, int, int)
+{
+    NOT_BUILT("a tutorial that points at buttons");
+}
+
+void GuideResultManager::RemoveUIElement(int, int)
+{
+    NOT_BUILT("a tutorial that no longer points at what has gone");
+}
+
+int GuideResultManager::GetShopID()
+{
+    NOT_BUILT("a tutorial that knows the open shop");
+    return 0;
+}

@@ -1,5 +1,7 @@
 #pragma once
 
+class Node;
+
 enum class ConditionType_Enum : int   // what happens in the game
 {
     WorldEnteredOrLeft = 100,
@@ -15,4 +17,9 @@ public:
     void SetIsDistributeMsg(bool on);   // off: events are dropped, until it has been switched on as often
     void SetDisableLockScreen();        // the player may touch everything again
     void ChangeScene();                 // the world has a new scene
+
+    // What it can point at, by the numbers of the window and of the element in it.
+    void AddUIElement(Node* window, Node* node, int kind, int windowId, int element);
+    void RemoveUIElement(int windowId, int element);
+    int GetShopID();   // of the shop that was opened last
 };
