@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/input/Touch.h"
+#include "engine/widgets/TextField.h"
+#include "ui/widgets/Layers.h"
+
+#include <optional>
+
+// A text that the player writes. A tap on it opens the keyboard, and one beside it closes it:
+//
+//     put(this, m_name = InputTextField::textFieldWithPlaceHolder(text(Text::Name), "Arial", 18)).at(30, 60);
+//     m_name->setLimitNum(12);
+class InputTextField : public TextField, public TouchDelegate
+{
+public:
+    // With a width the text may have several lines, which hang from the field's place; otherwise its lower
+    // left corner stands there.
+    static InputTextField* textFieldWithPlaceHolder(
+        const std::string& placeholder, const std::string& font, int fontSize, float wrapWidth = 0);
+
+    const std::string& getTextContent() const { return getText(); }
+    int getContentLength() const { return int(getText().size()); }   // in bytes
+    void setText(const std::string& text) override;                  // however long
+    void insertString(const std::string& text);   // at the end; nothing when it is too long
+    void clearContent() { setText(""); }
+
+    void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
+    void setIsPassWord(bool password);                 // shows * for each character
+    void setInputLimitSize(Size size);                 // of a wider text only the end is seen
+    void setCursorVisible(bool visible) { m_cursorVisible = visible; }
+
+    void setDefaultRect(const Rect& rect) { m_tapRect = rect; }   // where it is tapped, in its parent
+    void setCannTouch(bool enabled) { m_touchable = enabled; }    // false: taps change nothing
+    void setTouchPriority(int priority);
+    void openIME() { attachKeyboard(); }
+    void closeIME() { detachKeyboard(); }
+
+    // What rises when a keyboard on the screen would cover the field, instead of its whole window.
+    void setNotificationRiseUpNode(Node* node) { m_riseUpNode = node; }
+
+    void insertText(const std::string& text, bool withEnter) override;
+    void keyboardWillShow(const Rect& from, const Rect& to) override;
+    void keyboardWillHide(const Rect& from, const Rect& to) override;
+
+    void onEnter() override;
+    void onExit() override;
+    void visit() override;
+    bool touchBegan(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+
+protected:
+    std::string getShownText() const override;
+
+private:
+    bool isTooLong(const std::string& text) const;
+    bool isInTextField(const Touch* touch) const;
+
+    int m_limit = 60;
+    bool m_password = false, m_cursorVisible = true, m_touchable = true;
+    float m_visibleWidth = 0;
+    int m_touchPriority = TouchPriority::TextField;
+    std::optional<Rect> m_tapRect;
+    Point m_touchStart;
+    Node* m_cursor = nullptr;
+    WeakPtr<Node> m_riseUpNode, m_risen;
+    float m_restingY = 0;   // of what has risen
+};
