@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+// A wheel with the digits 0 to 9, which a finger turns and flicks. It always comes to rest on one of them.
+class NumRinglikeScroll : public Layer
+{
+public:
+    static NumRinglikeScroll* create();   // null when its picture is missing
+    bool init() override;
+    void setContentSize(Size size) override;   // three digits high at first
+
+    void setFocusNum(int number);   // stands still there
+    int getFocusNum() const;        // the digit in the middle
+    bool isScrolling() const { return m_scrolling; }
+    // Called with the wheel when it begins to turn and when it stands still.
+    void setNotifier(Handler<NumRinglikeScroll*> notifier) { m_notifier = std::move(notifier); }
+
+    void update(float seconds) override;
+    void visit() override;
+    bool touchBegan(Touch* touch) override;
+    void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override { m_touch = nullptr; }
+
+private:
+    struct Moment
+    {
+        float finger = 0;
+        int64_t ticks = 0;
+    };
+
+    void turnBy(float way);
+    void setScrolling(bool scrolling);
+
+    Node* m_columns[2] = {};   // one continues the other
+    float m_digitHeight = 0;
+    float m_turned = 0;   // upwards, since the 0 was in the middle; less than once round
+
+    WeakPtr<Touch> m_touch;
+    Moment m_start, m_last;   // of the finger's way in one direction
+    float m_speed = 0;        // of the glide that follows
+    float m_settling = 0;     // seconds until it stands on a digit
+    bool m_scrolling = false;
+    Handler<NumRinglikeScroll*> m_notifier;
+};
