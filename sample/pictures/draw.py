@@ -149,6 +149,44 @@ def bar(picture, variant, caption):   # one of the colours; without one the empt
     picture.gloss((0, 2, picture.width, picture.height * 0.45), 0)
 
 
+def rail(picture, variant, caption):   # of a scroll bar; disabled; the caption is top, or it is the middle
+    color = LINE if variant == "disabled" else COLORS["dark"]
+    top = 0 if caption == "top" else -20
+    picture.plate(color, DULL, (2, top, picture.width - 2, picture.height + 20), picture.width / 2, 1)
+
+
+def lump(picture, variant, caption):   # of a scroll bar; pressed, disabled; the caption is top, bottom or grip
+    w, h = picture.width, picture.height
+    surface, edge = state(variant, "brown")
+    top, bottom = {"top": (0, h + 20), "bottom": (-20, h)}.get(caption, (-20, h + 20))
+    picture.plate((surface[0], surface[0]), (edge[1], edge[1]), (1, top, w - 1, bottom), w / 2, 1)
+    for y in (0.2, 0.5, 0.8) if caption == "grip" else ():
+        picture.paint(picture.shape("rectangle", (6, y * h - 1, w - 7, y * h)), edge)
+
+
+def digits(picture, variant, caption):   # the ring of a wheel, the 0 on top
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), (CREAM, CREAM))
+    for digit in range(10): picture.write(str(digit), COLORS["brown"][0], 0.075, (digit + 0.5) / 10)
+
+
+def wheels(picture, variant, caption):   # a frame with three windows; the caption is the step between them
+    picture.plate(COLORS["wood"], radius=12, width=3, grain=110)
+    for x in range(3):
+        left, zoom = 16 + x * int(caption), picture.zoom
+        picture.image.paste((0, 0, 0, 0), (left * zoom, 15 * zoom, (left + 98) * zoom, 135 * zoom))
+
+
+def shade(picture, variant, caption):   # makes a flat wheel look round
+    w, h = picture.width, picture.height
+    for y in range(h): picture.paint(picture.shape("rectangle", (0, y, w, y + 0.9)), LINE, int(abs(2 * y / h - 1) ** 2 * 200))
+
+
+def glass(picture, variant, caption):   # marks the middle of the wheels
+    w, h = picture.width, picture.height
+    picture.paint(picture.shape("rectangle", (0, h / 3, w, h * 2 / 3)), (BRIGHT[1], BRIGHT[1]), 40)
+    for y in (h / 3, h * 2 / 3): picture.paint(picture.shape("rectangle", (0, y - 1, w, y)), GOLD)
+
+
 def dot(picture, variant, caption):   # one of the colours
     picture.plate(COLORS[variant or "dark"], radius=picture.height / 2, width=1)
 

@@ -1,5 +1,6 @@
 #include "tests/gallery/Gallery.h"
 
+#include "common/Multilanguage.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
@@ -50,6 +51,7 @@ bool Gallery::init()
 {
     if (!Scene::init()) return false;
     fitToView();
+    Multilanguage::getInstance()->loadStrings();
 
     Layer* title = created(new Title(this));
     title->setTouchEnabled(true);
