@@ -195,7 +195,7 @@ def word(picture, variant, caption):   # one of the colours; only the caption
     picture.write(caption, COLORS[variant or "gold"][0], 0.72)
 
 
-def digits(picture, variant, caption):   # one of the colours; each character in a cell of the same width
+def strip(picture, variant, caption):   # one of the colours; each character in a cell of the same width
     font = ImageFont.truetype(FONT, int(picture.height * 0.9 * picture.zoom))
     for place, letter in enumerate(caption):
         middle = (place + 0.5) / len(caption) * picture.image.width, picture.image.height / 2
