@@ -52,9 +52,11 @@ const Json::Value& jsonObject(const Json::Value& value, const char* key)
 
 Json::Value parseJson(const std::string& text)
 {
-    Json::CharReaderBuilder builder;
-    builder["collectComments"] = false;
-    const std::unique_ptr<Json::CharReader> reader(builder.newCharReader());
+    thread_local const std::unique_ptr<Json::CharReader> reader = [] {
+        Json::CharReaderBuilder builder;
+        builder["collectComments"] = false;
+        return std::unique_ptr<Json::CharReader>(builder.newCharReader());
+    }();
     Json::Value value;
     try
     {

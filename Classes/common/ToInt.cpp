@@ -1,10 +1,13 @@
 #include "common/ToInt.h"
 
-#include <sstream>
+#include <charconv>
 
-int ToInt(const std::string& text)
+int ToInt(std::string_view text)
 {
     if (text.empty()) return 0;
-    int number;
-    return std::istringstream(text) >> number ? number : -1;
+    while (text.starts_with(' ') || text.starts_with('\t') || text.starts_with('\n')) text.remove_prefix(1);
+    if (text.starts_with('+')) text.remove_prefix(1);
+    int number = -1;
+    std::from_chars(text.begin(), text.end(), number);
+    return number;
 }

@@ -18,15 +18,16 @@ XmlDocument OpenXmlFile(const char* name)
         logLine("xml file not exist , or can't read ");
         return nullptr;
     }
-    return XmlDocument(
-        xmlReadMemory(reinterpret_cast<char*>(data.get()), int(size), nullptr, "UTF-8", XML_PARSE_RECOVER));
+    return XmlDocument(xmlReadMemory(
+        reinterpret_cast<char*>(data.get()), int(size), nullptr, "UTF-8",
+        XML_PARSE_RECOVER | XML_PARSE_NOBLANKS | XML_PARSE_COMPACT));
 }
 
 std::vector<const xmlNode*> childrenOf(const xmlNode* node, const char* name)
 {
     std::vector<const xmlNode*> children;
-    for (const xmlNode* child = node->children; child; child = child->next)
-        if (child->type == XML_ELEMENT_NODE && xmlStrEqual(child->name, BAD_CAST name))
+    for (const xmlNode* child = node ? node->children : nullptr; child; child = child->next)
+        if (child->type == XML_ELEMENT_NODE && (!name || xmlStrEqual(child->name, BAD_CAST name)))
             children.push_back(child);
     return children;
 }
@@ -36,6 +37,15 @@ std::optional<std::string> attributeOf(const xmlNode* node, const char* name)
     const std::unique_ptr<xmlChar, xmlFreeFunc> value(xmlGetProp(node, BAD_CAST name), xmlFree);
     if (!value) return {};
     return reinterpret_cast<char*>(value.get());
+}
+
+std::string textOf(const xmlNode* node)
+{
+    const xmlNode* only = node->children;
+    if (only && only->type == XML_TEXT_NODE && !only->next)
+        return reinterpret_cast<const char*>(only->content);
+    const std::unique_ptr<xmlChar, xmlFreeFunc> text(xmlNodeGetContent(node), xmlFree);
+    return text ? reinterpret_cast<char*>(text.get()) : "";
 }
 
 std::string getFullPath(const char* name)

@@ -17,8 +17,10 @@ using XmlDocument = std::unique_ptr<xmlDoc, XmlRelease>;
 // names "x.xml" is stored as "x.xm".
 XmlDocument OpenXmlFile(const char* name);
 
-std::vector<const xmlNode*> childrenOf(const xmlNode* node, const char* name);
+// The elements in an element, of one name or all; none when it is null.
+std::vector<const xmlNode*> childrenOf(const xmlNode* node, const char* name = nullptr);
 std::optional<std::string> attributeOf(const xmlNode* node, const char* name);
+std::string textOf(const xmlNode* node);   // of an element or an attribute
 
 std::string getFullPath(const char* name);   // without the rule for stored names
 std::string utf8(const std::string& text);   // unchanged: all texts are UTF-8
