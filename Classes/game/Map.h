@@ -13,6 +13,7 @@ public:
         Room = 1,   // a dungeon for several players
         WorldBoss = 4,
         Siege = 9,
+        Arena = 11,
     };
 
     static Map* getRunningInstance();   // null between the scenes

@@ -15,11 +15,18 @@ enum : int
 };
 }
 
+template <class T>
+class Table;
+
 // Plays all music and sounds, as loud as the player wants them.
 class Music
 {
 public:
     void playUIMusic(int sound);
+
+    // The tables of sounds, by the monster's model and by the skill. The first login fills them.
+    static Table<struct MonsterMusic>& getMonsterMusicMap();
+    static Table<struct MonsterSkillMusic>& getMonsterSkillMusicMap();
 };
 
 void playSound(int sound);   // of the interface; nothing before the world has started

@@ -1,7 +1,7 @@
 #include "game/SkillInfo.h"
 
-#include "common/ToInt.h"
 #include "common/Split.h"
+#include "common/ToInt.h"
 #include "proto/GetSkillInfoProto.pb.h"
 
 namespace

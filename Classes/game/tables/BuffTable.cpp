@@ -1,0 +1,35 @@
+#include "game/tables/BuffTable.h"
+
+#include "common/Json.h"
+#include "engine/base/Log.h"
+#include "game/World.h"
+#include "game/tables/CParseData.h"
+
+Table<BuffData>& World::getBuffDataMap()
+{
+    static Table<BuffData> buffs;
+    return buffs;
+}
+
+void BuffData::parse(const xmlNode* row)
+{
+    std::string buffDate;   // JSON with single quotes
+    readAttributes(
+        row, FIELDS(
+                 id, name, description, buffType, buffIcon, buffImage, buffTimeType, buffTime, buffDate,
+                 ifCycle, ifDeBuff));
+    std::ranges::replace(buffDate, '\'', '"');
+    const Json::Value list = parseJson(buffDate);
+    for (const Json::Value& effect : jsonArray(list))
+    {
+        if (BufferEffect* made = createBuffFromJson(effect))
+            effects.push_back(made);
+        else
+            logLine("ERROR:::::::::BUFFER XML read failed with string: %s ", buffDate.c_str());
+    }
+}
+
+BuffData* getBuffData(int buffId)
+{
+    return World::getBuffDataMap().find(buffId);
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "common/XmlFields.h"
+
+#include <string>
+
+struct ConsumptionSet   // a kind of spending that the player may want to confirm
+{
+    int id = 0;
+    std::string name;
+    int num = 0;
+
+    void parse(const xmlNode* row) { readAttributes(row, FIELDS(id, name, num)); }
+};
+ConsumptionSet* getConsumptionSet(int index);   // null when there is none
+
+// Whether the player wants to be asked: by the place in the list, or -1 for "always, whatever it is".
+bool consumptionTipsIs(int index);

@@ -1,0 +1,15 @@
+#include "game/tables/NPCTable.h"
+
+#include "game/World.h"
+#include "game/tables/CParseData.h"
+
+Table<NPC_Data>& World::getNPCMap()
+{
+    static Table<NPC_Data> npcs;
+    return npcs;
+}
+
+NPC_Data* getNPCData(int npcId)
+{
+    return World::getNPCMap().find(npcId);
+}

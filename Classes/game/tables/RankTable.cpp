@@ -1,0 +1,15 @@
+#include "game/tables/RankTable.h"
+
+#include "game/World.h"
+#include "game/tables/CParseData.h"
+
+Table<RankIntegraData>& World::getRankIntegraDataMap()
+{
+    static Table<RankIntegraData> ranks;
+    return ranks;
+}
+
+RankIntegraData* getRankIntegraData(int rankId)
+{
+    return World::getRankIntegraDataMap().find(rankId);
+}

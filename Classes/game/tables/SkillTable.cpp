@@ -1,0 +1,43 @@
+#include "game/tables/SkillTable.h"
+
+#include "common/Format.h"
+#include "engine/scene/Sprite.h"
+#include "game/PlayerData.h"
+#include "game/World.h"
+#include "game/tables/CParseData.h"
+
+Table<SkillData>& World::getSkillPropMap()
+{
+    static Table<SkillData> skills;
+    return skills;
+}
+
+SkillProp getSkillProp(int skillId, int level)
+{
+    const SkillData* skill = World::getSkillPropMap().find(skillId);
+    if (!skill) return {};
+    SkillProp prop{*skill, {}, int(skill->levels.size())};
+    const std::size_t place = level ? level - 1 : 0;
+    const bool isThere = place < skill->levels.size();
+    if (isThere) static_cast<SkillLvData&>(prop) = skill->levels[place];
+    if (!isThere || level == 0) prop.value = level;
+    return prop;
+}
+
+int getSkillState(int skillId)
+{
+    const SkillProp first = getSkillProp(skillId, 1);
+    const PlayerData& player = World::getInstance()->getPlayerData();
+    const bool learnable = player.techPoint >= first.sp && player.level >= first.studyLevel;
+    return (first.value ? 2 : 0) + learnable;
+}
+
+Sprite* getSkillSpriteIcon(int icon)
+{
+    return Sprite::create(formatText("skillUi/%d.png", icon));
+}
+
+Sprite* getSkillSpriteIconBig(int icon)
+{
+    return Sprite::create(formatText("skillUi/%d_1.png", icon));
+}

@@ -1,0 +1,37 @@
+#include "ui/Blacksmith/StrongRule.h"
+
+#include "game/tables/CParseData.h"
+
+const StrongRule* StrongRule::getInstance()
+{
+    static const StrongRule instance;
+    return &instance;
+}
+
+StrongRule::StrongRule()
+{
+    const CParseData file("config/strengthen.xml", "qianghua", "strengthen xml file is empty");
+    for (const xmlNode* section : childrenOf(file.root, "coefficient"))
+        parseRows(section, "equip", m_coefficients, {.key = "lv"});
+    for (const xmlNode* section : childrenOf(file.root, "coefficientWashs"))
+        parseRows(section, "equip", m_coefficientWashs);
+}
+
+void StrongRule::CoefficientData::parse(const xmlNode* row)
+{
+    readAttributes(row, FIELDS(promote));
+}
+
+float StrongRule::getStrongIncreaseRatio(int level) const
+{
+    if (level == 0) return 1;
+    const CoefficientData* data = m_coefficients.find(level);
+    return data ? data->promote + 1 : 0;
+}
+
+float StrongRule::getAdditionIncreaseRatio(int level) const
+{
+    if (level < 0) return 0;
+    const std::size_t place = std::size_t(level) - 1;
+    return place < m_coefficientWashs.size() ? m_coefficientWashs[place].promote + 1 : 1;
+}

@@ -1,0 +1,10 @@
+#include "ui/Jewel/SyntheticJewelHelper.h"
+
+#include "engine/base/Log.h"
+
+SyntheticJewelHelper* SyntheticJewelHelper::getInstance()
+{
+    NOT_BUILT("recipes of jewels and equipment");
+    static SyntheticJewelHelper instance;
+    return &instance;
+}

@@ -1,0 +1,38 @@
+#include "game/tables/DungeonTables.h"
+
+#include "game/PlayerData.h"
+#include "game/World.h"
+#include "game/tables/Tables.h"
+#include "tests/Assets.h"
+
+#include <gtest/gtest.h>
+
+TEST(DungeonTables, DungeonsBelongToChapters)
+{
+    Assets assets;
+    assets.write(
+        "config/gameCopy.xm",
+        "<GameCopyArray><GameCopys type='100' chapter='2' id='9' name='Hills' goods='1,2'>"
+        "<GameCopy id='1' name='Mill' needLevel='3'/><GameCopy id='1' name='Again'/></GameCopys>"
+        "<GameCopys><GameCopy id='2'/></GameCopys></GameCopyArray>");
+    EXPECT_TRUE(parseCopy());
+    EXPECT_EQ(getGameCopy(1)->name, "Mill");
+    EXPECT_EQ(getGameCopy(1)->type, 100);
+    EXPECT_EQ(getGameCopy(1)->chapter, 2);
+    EXPECT_EQ(getGameCopy(2)->type, 0);
+    EXPECT_EQ(getGameCopy(9)->name, "Hills");
+    EXPECT_EQ(getGameCopy(9)->box, "1,2");
+    EXPECT_EQ(getGameCopy(3), nullptr);
+}
+
+TEST(DungeonTables, CountsTheNightmaresThatCanBeSwept)
+{
+    Assets assets;
+    assets.write(
+        "config/emeng.xm", "<emeng><fuben id='70015' needLevel='40'/><fuben id='70016' needLevel='41'/>"
+                           "<fuben id='70020' needLevel='30'/><fuben id='70026' needLevel='30'/></emeng>");
+    parseTables();
+    World::getInstance()->getPlayerData().level = 40;
+    for (auto [kind, count] : {std::pair{1, 1}, {2, 1}, {3, 0}, {0, 0}})
+        EXPECT_EQ(getSweepGuanNum(kind), count) << kind;
+}
