@@ -1,0 +1,60 @@
+#include "sample/http/HttpServer.h"
+
+#include <httplib.h>
+
+#include <algorithm>
+#include <chrono>
+
+#include "engine/base/Log.h"
+
+struct HttpServer::Engine : httplib::Server
+{};
+
+HttpServer::HttpServer() : m_engine(new Engine), m_port(m_engine->bind_to_any_port("127.0.0.1"))
+{
+    ASSERT(m_port > 0, "the sample web server can't listen");
+    auto answer = [this](const httplib::Request& request, httplib::Response& response) {
+        Reply reply{"", 404};
+        {
+            std::lock_guard lock(m_mutex);
+            if (auto found = m_answers.find(request.path); found != m_answers.end())
+                reply = found->second(Fields(request.params.begin(), request.params.end()));
+        }
+        if (ignoresRanges) const_cast<httplib::Request&>(request).ranges.clear();
+        response.status = !request.ranges.empty() && reply.status == 200 ? 206 : reply.status;
+        if (reply.body.empty()) return;
+        response.set_content_provider(
+            reply.body.size(), "application/octet-stream",
+            [this, body = std::move(reply.body)](size_t from, size_t length, httplib::DataSink& sink) {
+                const int rate = bytesPerSecond, end = cutAfter;
+                if (end && from >= size_t(end)) return false;
+                if (rate) length = std::min<size_t>(length, rate / 20 + 1);
+                if (end) length = std::min(length, end - from);
+                sink.write(body.data() + from, length);
+                if (rate) std::this_thread::sleep_for(std::chrono::milliseconds(50));
+                return true;
+            });
+    };
+    m_engine->Get(".*", answer);
+    m_engine->Post(".*", answer);
+    m_engine->set_keep_alive_max_count(1);   // so that no idle line holds up the end
+    m_thread = std::thread([this] { m_engine->listen_after_bind(); });
+}
+
+HttpServer::~HttpServer()
+{
+    while (!m_engine->is_running()) std::this_thread::yield();
+    m_engine->stop();
+    m_thread.join();
+}
+
+std::string HttpServer::address() const
+{
+    return "http://127.0.0.1:" + std::to_string(m_port);
+}
+
+void HttpServer::on(const std::string& path, Answer answer)
+{
+    std::lock_guard lock(m_mutex);
+    m_answers[path] = std::move(answer);
+}
