@@ -1,10 +1,10 @@
 #include "AppDelegate.h"
 
 #include "engine/audio/Audio.h"
-#include "engine/base/Log.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/View.h"
 #include "game/World.h"
+#include "ui/Updater/GameLogo.h"
 
 #include <jni.h>
 
@@ -25,7 +25,7 @@ bool AppDelegate::launch()
     director.setView(&View::get());
     director.setAnimationInterval(1.0f / 60);
     View::get().setDesignSize(960, 640, View::ShowAll);
-    NOT_BUILT("the logo, and the game behind it");
+    director.runScene(GameLogo::scene());
     return true;
 }
 

@@ -54,8 +54,10 @@ bool startActivity(const std::string& storageRoot, const std::string& apkPath)
 
 void startJava(const std::string& storageRoot, const std::string& apkPath)
 {
+    const std::string shared = storageRoot + "/sdcard/";
     std::error_code ignored;
-    std::filesystem::create_directories(storageRoot, ignored);
+    std::filesystem::create_directories(shared, ignored);
+    setSharedFolder(shared);
     if (startActivity(storageRoot, apkPath)) return;
     logLine("The game runs without Java");
     Files::get().setStorageRoot(storageRoot);

@@ -20,7 +20,8 @@
 
 namespace
 {
-constexpr char Usage[] = "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast]]\n";
+constexpr char Usage[] =
+    "usage: client [--gallery] [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast]]\n";
 constexpr char BuiltInTour[] = "wait 1\nshot start\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
@@ -78,6 +79,7 @@ struct Options
     std::string out = "tour-pictures";
     std::string storage = userFolder();
     bool fast = false;
+    bool gallery = false;   // of the engine and the widgets, in the game's place
 };
 
 std::optional<Options> readOptions(int argc, char** argv)
@@ -85,13 +87,16 @@ std::optional<Options> readOptions(int argc, char** argv)
     Options options;
     const std::map<std::string, std::string*> texts = {
         {"--tour", &options.script}, {"--out", &options.out}, {"--storage", &options.storage}};
+    const std::map<std::string, bool*> switches = {
+        {"--fast", &options.fast}, {"--gallery", &options.gallery}};
     for (int i = 1; i < argc; ++i)
     {
-        auto text = texts.find(argv[i]);
+        const auto text = texts.find(argv[i]);
+        const auto option = switches.find(argv[i]);
         if (text != texts.end() && i + 1 < argc)
             *text->second = argv[++i];
-        else if (std::string(argv[i]) == "--fast")
-            options.fast = true;
+        else if (option != switches.end())
+            *option->second = true;
         else
             return {};
     }
@@ -120,7 +125,7 @@ int run(const Options& options)
     startJava(options.storage, assets.string() + ".apk");
     if (played) setMessageBoxDisplay(openMessageWindow);
     AppDelegate::surfaceCreated(window.getWidth(), window.getHeight());
-    Director::get().runScene(Gallery::create());
+    if (options.gallery) Director::get().runScene(Gallery::create());
 
     int result = 0;
     if (played)

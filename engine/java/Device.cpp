@@ -9,7 +9,7 @@
 
 namespace
 {
-std::string g_apkPath;
+std::string g_apkPath, g_sharedFolder = "/sdcard/";
 
 struct PooledText : Object
 {
@@ -82,6 +82,12 @@ std::string getSdcardPath()
     return Files::get().getSystemWritablePath();
 }
 
+bool isSignedAsInstalledJNI(const char* path)
+{
+    JavaMethod method("engine/Support", "isSignedAsInstalled", "(Ljava/lang/String;)Z");
+    return method && method.env->CallStaticBooleanMethod(method.type, method.id, toJava(method.env, path));
+}
+
 std::string getApkPath()
 {
     return g_apkPath;
@@ -90,6 +96,16 @@ std::string getApkPath()
 void setApkPath(const std::string& path)
 {
     g_apkPath = path;
+}
+
+std::string getSharedFolder()
+{
+    return g_sharedFolder;
+}
+
+void setSharedFolder(const std::string& folder)
+{
+    g_sharedFolder = folder;
 }
 
 const char* getDeviceBrand()

@@ -11,11 +11,14 @@ int getSDCardFreeSpaceJNI();   // in MB, of the storage root
 int getDataFreeSpaceJNI();     // in MB, of the device itself
 const char* getVersionNameJNI();
 void InstallApkJNI(const char* path);
+bool isSignedAsInstalledJNI(const char* path);   // a package, by those who signed the installed one
 
 // Handed down by the Java side at the start, and readable from any thread then.
 std::string getSdcardPath();   // the storage root with a slash at its end
 std::string getApkPath();      // the installed package
 void setApkPath(const std::string& path);
+std::string getSharedFolder();   // "/sdcard/", where other apps may read: an installer, say
+void setSharedFolder(const std::string& folder);
 
 // Answered without Java.
 const char* getDeviceBrand();

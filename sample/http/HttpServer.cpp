@@ -25,12 +25,14 @@ HttpServer::HttpServer() : m_engine(new Engine), m_port(m_engine->bind_to_any_po
         if (reply.body.empty()) return;
         response.set_content_provider(
             reply.body.size(), "application/octet-stream",
-            [this, body = std::move(reply.body)](size_t from, size_t length, httplib::DataSink& sink) {
-                const int rate = bytesPerSecond, end = cutAfter;
-                if (end && from >= size_t(end)) return false;
-                if (rate) length = std::min<size_t>(length, rate / 20 + 1);
-                if (end) length = std::min(length, end - from);
+            [this, body = std::move(reply.body),
+             sent = size_t(0)](size_t from, size_t length, httplib::DataSink& sink) mutable {
+                const size_t rate = bytesPerSecond, end = cutAfter;
+                if (end && sent >= end) return false;
+                if (end) length = std::min(length, end - sent);
+                if (rate) length = std::min(length, rate / 20 + 1);
                 sink.write(body.data() + from, length);
+                sent += length;
                 if (rate) std::this_thread::sleep_for(std::chrono::milliseconds(50));
                 return true;
             });

@@ -1,10 +1,19 @@
 package engine;
 
 import java.io.File;
+import java.io.IOException;
+import java.io.OutputStream;
+import java.security.CodeSigner;
+import java.security.cert.Certificate;
+import java.util.HashSet;
+import java.util.Set;
+import java.util.jar.JarEntry;
+import java.util.jar.JarFile;
 
 /** The device's services, as a desktop answers them. The native side calls these methods by their names. */
 public final class Support {
     private static File storage;
+    private static String installed;
 
     private static native void nativeSetSdcardPath(String path);
 
@@ -15,6 +24,7 @@ public final class Support {
 
     public static void setPaths(String storageRoot, String apk) {
         storage = new File(storageRoot);
+        installed = apk;
         nativeSetSdcardPath(storageRoot);
         nativeSetApkPath(apk);
     }
@@ -29,6 +39,34 @@ public final class Support {
 
     static String getVersionName() {
         return "1.0.0";
+    }
+
+    static boolean isSignedAsInstalled(String path) {
+        try {
+            Set<Certificate> signers = signersOf(path);
+            return !signers.isEmpty() && signers.equals(signersOf(installed));
+        } catch (IOException | SecurityException fault) {   // no package, or changed since it was signed
+            System.err.println(path + ": " + fault);
+            return false;
+        }
+    }
+
+    /** Those who have signed everything in the package; none when anything in it is not signed. */
+    private static Set<Certificate> signersOf(String path) throws IOException {
+        Set<Certificate> common = null;
+        try (JarFile jar = new JarFile(path, true)) {
+            for (JarEntry entry : (Iterable<JarEntry>) jar.stream()::iterator) {
+                if (entry.isDirectory() || entry.getName().startsWith("META-INF/")) continue;
+                jar.getInputStream(entry).transferTo(OutputStream.nullOutputStream());   // verifies it
+                Set<Certificate> signers = new HashSet<>();
+                if (entry.getCodeSigners() != null)
+                    for (CodeSigner signer : entry.getCodeSigners())
+                        signers.add(signer.getSignerCertPath().getCertificates().get(0));
+                if (common == null) common = signers;
+                common.retainAll(signers);
+            }
+        }
+        return common == null ? Set.of() : common;
     }
 
     static void InstallApk(String path) {

@@ -1,0 +1,31 @@
+#include "sample/http/Updates.h"
+
+#include "engine/files/Files.h"
+#include "sample/http/HttpServer.h"
+
+void offerUpdates(HttpServer& http, const std::string& packs)
+{
+    http.on("/front/mobile/code-version.action", [](const HttpServer::Fields& fields) -> HttpServer::Reply {
+        return {
+            "<VelmarSoft><DownloaderData ver=\"" + fields.at("ver") +
+            "\" fileName=\"client.apk\"/></VelmarSoft>"};
+    });
+
+    // The first one is for clients without resources; the others are the steps from version to version.
+    const std::string first = "1.0.0", next = "1.0.1";
+    std::string list = "<VelmarSoft>";
+    for (const std::string& version : {first, first, next})
+    {
+        const std::string path = "/packs/" + version + ".zip";
+        list += "<Pack ver=\"" + version + "\" url=\"" + http.address() + "/packs/\" fileName=\"" + version +
+                ".zip\" fileSize=\"1\"/>";
+        http.on(
+            path, [file = packs + "/" + version + ".zip"](const HttpServer::Fields&) -> HttpServer::Reply {
+                return {Files::get().getText(file)};
+            });
+    }
+    list += "</VelmarSoft>";
+    http.on("/front/mobile/res-version.action", [=](const HttpServer::Fields&) -> HttpServer::Reply {
+        return {list};
+    });
+}
