@@ -23,8 +23,9 @@ HttpServer::HttpServer() : m_engine(new Engine), m_port(m_engine->bind_to_any_po
         if (ignoresRanges) const_cast<httplib::Request&>(request).ranges.clear();
         response.status = !request.ranges.empty() && reply.status == 200 ? 206 : reply.status;
         if (reply.body.empty()) return;
+        const size_t size = reply.body.size();
         response.set_content_provider(
-            reply.body.size(), "application/octet-stream",
+            size, "application/octet-stream",
             [this, body = std::move(reply.body),
              sent = size_t(0)](size_t from, size_t length, httplib::DataSink& sink) mutable {
                 const size_t rate = bytesPerSecond, end = cutAfter;

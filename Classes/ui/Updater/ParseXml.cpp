@@ -11,8 +11,9 @@ bool ParseXml::openXmlFile(const std::string& name)
 {
     const std::string path = m_folder + name;
     logLine("xml file %s", name.c_str());
-    m_document.reset(
-        xmlReadFile(path.c_str(), "UTF-8", XML_PARSE_RECOVER | XML_PARSE_NOBLANKS | XML_PARSE_NONET));
+    m_document.reset(xmlReadFile(
+        path.c_str(), "UTF-8",
+        XML_PARSE_RECOVER | XML_PARSE_NOBLANKS | XML_PARSE_NONET | XML_PARSE_NOWARNING));
     logLine("xml file fullpath %s", path.c_str());
     logLine("xml doc %p", static_cast<void*>(m_document.get()));
     if (!isFileExistEx(path.c_str())) logLine("xml file not exist");
