@@ -13,6 +13,7 @@ protected:
     WithJava()
     {
         [[maybe_unused]] static const bool started =
-            (startJava(testing::TempDir() + "client-tests", "/installed.apk"), std::atexit(stopJava) == 0);
+            (startJava(testing::TempDir() + "client-tests", testing::TempDir() + "installed.apk"),
+             std::atexit(stopJava) == 0);
     }
 };

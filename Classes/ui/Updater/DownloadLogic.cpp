@@ -5,7 +5,6 @@
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
-#include "engine/java/Device.h"
 #include "ui/Updater/FileHelpers.h"
 
 #include <cstdio>
@@ -104,9 +103,9 @@ bool DownloadLogic::copyFile(const char* source, const char* destination)
 
 // Set-up
 
-bool DownloadLogic::initFilePath()
+bool DownloadLogic::initFilePath(int freeSpace)
 {
-    m_freeSpace = getSDCardFreeSpaceJNI();
+    m_freeSpace = freeSpace;
     if (m_freeSpace <= 0)
     {
         m_listener->onShowFailedTips(NoSdCard);

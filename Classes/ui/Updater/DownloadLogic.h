@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/java/Device.h"
 #include "ui/Updater/IDownloadListener.h"
 #include "ui/Updater/ParseXml.h"
 #include "ui/Updater/UnpackZip.h"
@@ -42,7 +43,8 @@ public:
     ~DownloadLogic() override;   // breaks off what is under way
 
     void setListener(IDownloadListener* listener) { m_listener = listener; }
-    bool initFilePath();   // first; false when the updater can't run, and the listener knows why
+    // First, with the free space in MB; false when the updater can't run, and the listener knows why.
+    bool initFilePath(int freeSpace = getSDCardFreeSpaceJNI());
     void run();
     void autoDownload();   // starts the phase that is due
 

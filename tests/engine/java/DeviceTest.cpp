@@ -2,8 +2,13 @@
 
 #include "engine/base/Object.h"
 #include "engine/files/Files.h"
+#include "sample/http/Zip.h"
 #include "tests/Java.h"
 
+#include <unistd.h>
+
+#include <cstdlib>
+#include <filesystem>
 #include <thread>
 
 using DeviceTest = WithJava;
@@ -11,7 +16,7 @@ using DeviceTest = WithJava;
 TEST_F(DeviceTest, AsksTheJavaSide)
 {
     EXPECT_EQ(Files::get().getWritablePath(), testing::TempDir() + "client-tests/");
-    EXPECT_EQ(getApkPath(), "/installed.apk");
+    EXPECT_EQ(getApkPath(), testing::TempDir() + "installed.apk");
     EXPECT_GT(getSDCardFreeSpaceJNI(), 0);
     EXPECT_GT(getDataFreeSpaceJNI(), 0);
     EXPECT_STREQ(getVersionNameJNI(), "1.0.0");
@@ -30,4 +35,35 @@ TEST_F(DeviceTest, FallsBackWithoutJava)
         EXPECT_EQ(stopRecord(), 0);
         InstallApkJNI("/some.apk");
     }).join();
+}
+
+TEST_F(DeviceTest, KnowsWhoSignedTheInstalledPackage)
+{
+    const std::string folder = testing::TempDir() + "signed-" + std::to_string(getpid());
+    std::filesystem::create_directories(folder);
+    auto run = [&](const std::string& tool) {
+        return std::system(("cd " + folder + " && " JAVA_TOOLS "/" + tool + " >/dev/null 2>&1").c_str()) == 0;
+    };
+    const std::string store = " -keystore keys -storepass secret ";
+    for (std::string name : {"publisher", "stranger"})
+        ASSERT_TRUE(run("keytool -genkeypair -keyalg EC -dname CN=" + name + " -alias " + name + store));
+    for (std::string package : {"installed", "next", "foreign", "unsigned"})
+        writeZip(folder + "/" + package, {{"classes.dex", package}});
+    ASSERT_TRUE(run("jarsigner" + store + "installed publisher"));
+    ASSERT_TRUE(run("jarsigner" + store + "next publisher"));
+    ASSERT_TRUE(run("jarsigner" + store + "foreign stranger"));
+    std::filesystem::rename(folder + "/installed", getApkPath());
+
+    auto isOurs = [&](const std::string& package) {
+        return isSignedAsInstalledJNI((folder + "/" + package).c_str());
+    };
+    EXPECT_TRUE(isOurs("next"));
+    EXPECT_FALSE(isOurs("foreign"));
+    EXPECT_FALSE(isOurs("unsigned"));
+    EXPECT_FALSE(isOurs("missing"));
+    // Something was added after it was signed.
+    ASSERT_TRUE(run("jar uf next keys"));
+    EXPECT_FALSE(isOurs("next"));
+    std::filesystem::remove(getApkPath());
+    std::filesystem::remove_all(folder);
 }

@@ -1,0 +1,273 @@
+#include "ui/Updater/DownloadLogic.h"
+
+#include "common/Format.h"
+#include "engine/files/Settings.h"
+#include "sample/http/HttpServer.h"
+#include "sample/http/Zip.h"
+#include "tests/Assets.h"
+#include "tests/Java.h"
+
+#include <chrono>
+#include <thread>
+
+namespace fs = std::filesystem;
+
+// A client with the resources 1 on a server that has 2 and 3.
+class DownloadLogicTest : public WithJava, protected IDownloadListener
+{
+protected:
+    DownloadLogicTest()
+    {
+        fs::remove_all(folder);
+        fs::create_directories(folder);
+        Files::get().setStorageRoot(folder);
+        assets.write("config.txt", "zip=\"true\" ver=\"1\"");
+        writeZip(folder + ".apk", {{"assets/old", "1"}, {"assets/picture", "1"}});
+        setApkPath(folder + ".apk");
+        setSharedFolder(folder + "/sdcard-");
+        Settings::get().setText("PREV_CODE_VER", "");
+
+        setPack("2", {{"picture", "2"}, {"removeRes.xml", removal("old")}, {"noise", noise()}});
+        setPack("3", {{"picture", "3"}, {"old", "3"}});
+        connect();
+    }
+    ~DownloadLogicTest() override
+    {
+        fs::remove_all(folder);
+        fs::remove(folder + ".apk");
+    }
+
+    void connect()
+    {
+        setenv("CLIENT_ACCOUNT_CENTRE", server.address().c_str(), true);
+        const std::string url = server.address() + "/packs/";
+        setClients("");
+        setPacks(
+            "<Pack ver='3' fileName='all.zip'/><Pack ver='1'/><Pack ver='2' url='" + url +
+            "' fileName='2.zip'/><Pack ver='3' url='" + url + "' fileName='3.zip'/>");
+    }
+    void setClients(const std::string& rows) { setList("code", rows); }
+    void setPacks(const std::string& rows) { setList("res", rows); }
+    void setList(const std::string& kind, const std::string& rows)
+    {
+        server.on("/front/mobile/" + kind + "-version.action", [=](const HttpServer::Fields& fields) {
+            return HttpServer::Reply{
+                "<VelmarSoft>" + rows + "</VelmarSoft>", fields.at("ver") == "1.0.0" ? 200 : 400};
+        });
+    }
+    void setPack(const std::string& version, const std::vector<std::pair<std::string, std::string>>& entries)
+    {
+        const std::string file = folder + "/served";
+        writeZip(file, entries);
+        setPack(version, Files::get().getText(file));
+        fs::remove(file);
+    }
+    void setPack(const std::string& version, const std::string& bytes)
+    {
+        packs[version] = bytes;
+        server.on("/packs/" + version + ".zip", [=](const HttpServer::Fields&) {
+            return HttpServer::Reply{bytes};
+        });
+    }
+    static std::string removal(const std::string& path)
+    {
+        return "<VelmarSoft><RemoveRes filePathName='" + path + "'/></VelmarSoft>";
+    }
+    static std::string noise()
+    {
+        std::string bytes(200000, ' ');
+        for (char& byte : bytes) byte = char(lrand48());
+        return bytes;
+    }
+
+    // One start of the program: what the updater reports until it ends.
+    std::string start(const std::function<bool(DownloadLogic&)>& leaves = [](auto&) { return false; })
+    {
+        report.clear();
+        ended = false;
+        DownloadLogic logic;
+        updater = &logic;
+        logic.setListener(this);
+        if (!logic.initFilePath(1000)) return report;
+        logic.run();
+        for (int left = 10000; left > 0 && !ended && !leaves(logic); --left)
+        {
+            if (phaseIsDue.exchange(false)) logic.autoDownload();
+            if (logic.getDownloadStatus() == eDownloadStatus::Finished)
+                return report + "game " + logic.getResPackVerison();
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return report;
+    }
+    std::string textOf(const std::string& name) { return Files::get().getText(folder + "/" + name); }
+
+    void end(const std::string& what)
+    {
+        report = what;
+        ended = true;
+    }
+    void onDownloadSuccessed() override {}
+    void onStartScheduleUpdate() override { phaseIsDue = true; }
+    void onShowWarning() override { end(formatText("needs %d MB", updater->getCurrDownloadFileSize())); }
+    void onShowUnzipFailed(eUnzipErrCode code) override { end(formatText("zip %d", int(code))); }
+    void onShowConnectFailed(CURLcode code) override { end("no connection"); }
+    void onShowConnectUnusual(int response, int) override { end(formatText("status %d", response)); }
+    void onReInstallApk() override { end("client " + updater->getInstallPath().substr(folder.size())); }
+    void refreshVersionLabel() override {}
+    void onShowFailedTips(eTipsType type) override { end(formatText("tip %d", int(type))); }
+    void onShowVerisonError(std::string version) override { end("unknown version " + version); }
+
+    const std::string folder = testing::TempDir() + "updater-" + std::to_string(getpid());
+    Assets assets;
+    HttpServer server;
+    std::map<std::string, std::string> packs;
+    DownloadLogic* updater = nullptr;
+    std::string report;
+    std::atomic<bool> phaseIsDue = false, ended = false;
+};
+
+TEST_F(DownloadLogicTest, BringsTheResourcesUpToDate)
+{
+    EXPECT_EQ(start(), "game 3");
+    EXPECT_EQ(textOf("picture"), "3");
+    EXPECT_EQ(textOf("old"), "3");   // the second pack removed it, and the third brought it back
+    EXPECT_FALSE(fs::exists(folder + "/3.zip"));
+    server.on("/packs/3.zip", nullptr);
+    EXPECT_EQ(start(), "game 3");
+}
+
+// What goes wrong in one start is said or passed over, and mended by the next.
+TEST_F(DownloadLogicTest, ComesThroughFaults)
+{
+    struct Fault
+    {
+        const char* name;
+        std::function<void()> cause;
+        std::string report;
+        std::function<void()> end = [] {};
+    };
+    std::string damaged = packs["2"];
+    damaged[damaged.size() / 2] ^= 1;
+    const std::string full = folder + "/2.zip.tmp";
+    const Fault faults[] = {
+        {"server down", [] { setenv("CLIENT_ACCOUNT_CENTRE", "http://127.0.0.1:1", true); }, "no connection"},
+        {"no such page", [&] { server.on("/packs/2.zip", [](auto&) {
+                                   return HttpServer::Reply{"", 404};
+                               }); },
+         "status 404"},
+        {"cut", [&] { server.cutAfter = 100000; }, "no connection"},
+        {"cut, and ranges ignored then", [&] { server.cutAfter = 100000; }, "no connection",
+         [&] { server.ignoresRanges = true; }},
+        {"damaged pack", [&] { setPack("2", damaged); }, "zip 1"},
+        {"no archive", [&] { setPack("2", "text"); }, "zip 2"},
+        {"refused name",
+         [&] {
+             setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='../2.zip'/><Pack ver='3'/>");
+         },
+         "game 1"},
+        {"disk full", [&] { fs::create_symlink("/dev/full", full); }, "zip 5", [&] { fs::remove(full); }},
+    };
+    const std::string whole = packs["2"];
+    for (const Fault& fault : faults)
+    {
+        SCOPED_TRACE(fault.name);
+        Settings::get().setText("PREV_CODE_VER", "");
+        fs::remove(folder + "/resPack.save");
+        fault.cause();
+        EXPECT_EQ(start(), fault.report);
+
+        server.cutAfter = 0;
+        setPack("2", whole);
+        connect();
+        fault.end();
+        EXPECT_EQ(start(), "game 3");
+        EXPECT_EQ(textOf("noise").size(), 200000u);
+        server.ignoresRanges = false;
+    }
+}
+
+TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
+{
+    server.bytesPerSecond = 400000;
+    start([](DownloadLogic& logic) {
+        return logic.getDownloadCount() == 2 && logic.getDownloadPercent() >= 50;
+    });
+    EXPECT_GE(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size() / 2);
+    EXPECT_LT(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size());
+
+    float first = 0;
+    EXPECT_EQ(
+        start([&](DownloadLogic& logic) {
+            if (first == 0) first = logic.getDownloadPercent();
+            return false;
+        }),
+        "game 3");
+    EXPECT_GE(first, 50);
+}
+
+TEST_F(DownloadLogicTest, UnpacksAPackThatWasDownloadedOnly)
+{
+    EXPECT_EQ(start(), "game 3");
+    fs::remove(folder + "/picture");
+    std::ofstream(folder + "/3.zip") << packs["3"];
+    std::ofstream(folder + "/removeRes.xml") << removal("old");
+    EXPECT_EQ(start(), "game 3");
+    EXPECT_EQ(textOf("picture"), "3");
+}
+
+TEST_F(DownloadLogicTest, ADamagedRecordIsNone)
+{
+    EXPECT_EQ(start(), "game 3");
+    for (const std::string& record :
+         {std::string("\xff\xff\xff\xff"), std::string("\x7f\0\0\0x", 5), std::string("\1")})
+    {
+        std::ofstream(folder + "/resPack.save") << record;
+        setPacks("");
+        EXPECT_EQ(start(), "unknown version ");
+    }
+}
+
+TEST_F(DownloadLogicTest, OffersANewClient)
+{
+    std::ofstream(folder + "-precious") << "kept";
+    server.on("/new.apk", [](auto&) { return HttpServer::Reply{"package"}; });
+    setClients(
+        "<DownloaderData ver='2' fileName='../" + fs::path(folder).filename().string() +
+        "-precious'/><DownloaderData ver='1.0.0' fileName='same.apk'/><DownloaderData ver='0.9' url='" +
+        server.address() + "/' fileName='new.apk'/>");
+    EXPECT_EQ(start(), "client /sdcard-new.apk");
+    EXPECT_EQ(textOf("sdcard-new.apk"), "package");
+    EXPECT_TRUE(fs::remove(folder + "-precious"));
+}
+
+TEST_F(DownloadLogicTest, NeedsSpace)
+{
+    struct
+    {
+        int freeSpace;
+        std::string report;
+    } cases[] = {{0, "tip 2"}, {199, "needs 200 MB"}, {200, ""}};
+    for (auto& [freeSpace, expected] : cases)
+    {
+        report.clear();
+        DownloadLogic logic;
+        updater = &logic;
+        logic.setListener(this);
+        EXPECT_EQ(logic.initFilePath(freeSpace), expected.empty());
+        EXPECT_EQ(report, expected);
+    }
+    setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='2.zip' fileSize='1000'/>");
+    EXPECT_EQ(start(), "needs 1000 MB");
+}
+
+// A configuration without the switch: nothing is unpacked or downloaded, but the versions are asked for.
+TEST_F(DownloadLogicTest, TheConfigurationDecides)
+{
+    for (const char* config : {"", "zip=\"\"", "zip=\"tRue\"", "zip=\"true"})
+    {
+        assets.write("config.txt", config);
+        EXPECT_EQ(start(), "game ");
+    }
+    assets.write("config.txt", "ver=\"1\" zip=\"TRUE\"");
+    EXPECT_EQ(start(), "game 3");
+}
