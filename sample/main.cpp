@@ -23,8 +23,8 @@ constexpr char Update[] = "/packs/1.0.1.zip";
 
 void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
 {
-    if (fault == "slow") http.bytesPerSecond = 50000;
-    if (fault == "cut") http.cutAfter = 50000;
+    if (fault == "slow") http.bytesPerSecond = 20000;
+    if (fault == "cut") http.cutAfter = 30000;
     if (fault == "ranges") http.ignoresRanges = true;
     if (fault == "zip")
         http.on(Update, [=](const HttpServer::Fields&) -> HttpServer::Reply {

@@ -347,6 +347,10 @@ DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::st
     const bool written = std::fclose(file) == 0;
 
     const bool ignoresRange = code == CURLE_RANGE_ERROR;
+    curl_off_t received = 0;
+    curl_easy_getinfo(m_transfer.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
+    // The version check finds out whether the pack has moved or the line is down.
+    if (m_resumeOffset && code != CURLE_OK && !ignoresRange && received == 0) return Result::Dropped;
     if (!ignoresRange && !checkIsConnectNet(code)) return Result::Ended;
     if (const int response = getResponseCode(); ignoresRange || response / 100 != 2)
     {

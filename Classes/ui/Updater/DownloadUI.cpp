@@ -162,7 +162,8 @@ void DownloadUI::onSetDisplayStatus(eDownloadStatus status)
     if (status != eDownloadStatus::None)
     {
         m_status->setText(textOf(status));
-        m_status->setPositionX(getContentSize().width / 2 - m_status->getContentSize().width + 20);
+        const float x = getContentSize().width / 2 - m_status->getContentSize().width + 20;
+        m_status->setPositionX(std::max(x, 5.0f));
     }
     if (status == eDownloadStatus::Finished) scheduleOnce(&DownloadUI::EnterGame, 0.5f);
 }

@@ -148,6 +148,7 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
     };
     std::string damaged = packs["2"];
     damaged[damaged.size() / 2] ^= 1;
+    auto other = std::make_unique<HttpServer>();
     const std::string full = folder + "/2.zip.tmp";
     const Fault faults[] = {
         {"server down", [] { setenv("CLIENT_ACCOUNT_CENTRE", "http://127.0.0.1:1", true); }, "no connection"},
@@ -158,6 +159,15 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
         {"cut", [&] { server.cutAfter = 100000; }, "no connection"},
         {"cut, and ranges ignored then", [&] { server.cutAfter = 100000; }, "no connection",
          [&] { server.ignoresRanges = true; }},
+        {"cut, and the packs move",
+         [&] {
+             other->cutAfter = 100000;
+             other->on("/2.zip", [&](auto&) { return HttpServer::Reply{packs["2"]}; });
+             setPacks(
+                 "<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='2.zip' url='" + other->address() +
+                 "/'/>");
+         },
+         "no connection", [&] { other.reset(); }},
         {"damaged pack", [&] { setPack("2", damaged); }, "zip 1"},
         {"no archive", [&] { setPack("2", "text"); }, "zip 2"},
         {"refused name",
