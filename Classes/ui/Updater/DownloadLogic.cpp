@@ -96,9 +96,14 @@ std::string DownloadLogic::getResPackVerison() const
 bool DownloadLogic::copyFile(const char* source, const char* destination)
 {
     std::error_code fault;
-    std::filesystem::copy_file(source, destination, std::filesystem::copy_options::overwrite_existing, fault);
-    if (fault) logLine("CopyFile %s to %s: %s", source, destination, fault.message().c_str());
-    return !fault;
+    if (!isFileExistEx(source))
+        logLine("CopyFile  srcFile = %s  open Fail", source);
+    else if (!std::filesystem::copy_file(
+                 source, destination, std::filesystem::copy_options::overwrite_existing, fault))
+        logLine("CopyFile  destFile = %s  create fail", destination);
+    else
+        return true;
+    return false;
 }
 
 // Set-up
@@ -183,7 +188,7 @@ void DownloadLogic::run()
     m_downloadStatus = eDownloadStatus::Checking;
     if (isFileExistEx(pathOfBegunPack().c_str()))
         m_runningStatus = eRunningStatus::UnpackPack;
-    else if (isFileExistEx((pathOfBegunPack() + Begun).c_str()))
+    else if (getFileSize(pathOfBegunPack() + Begun) > 0)
         m_runningStatus = eRunningStatus::ResumePack;
     else
         m_runningStatus = eRunningStatus::CheckVersion;

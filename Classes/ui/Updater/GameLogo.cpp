@@ -16,6 +16,7 @@ Scene* GameLogo::scene()
 
 GameLogo::~GameLogo()
 {
+    removeAllChildren();   // so that their pictures are unused
     TextureCache::get().removeUnused();
 }
 

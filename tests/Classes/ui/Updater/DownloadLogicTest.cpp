@@ -150,12 +150,13 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
     damaged[damaged.size() / 2] ^= 1;
     auto other = std::make_unique<HttpServer>();
     const std::string full = folder + "/2.zip.tmp";
+    auto offerPack2 = [&](const std::string& address) {
+        setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='2.zip' url='" + address + "/'/>");
+    };
     const Fault faults[] = {
         {"server down", [] { setenv("CLIENT_ACCOUNT_CENTRE", "http://127.0.0.1:1", true); }, "no connection"},
-        {"no such page", [&] { server.on("/packs/2.zip", [](auto&) {
-                                   return HttpServer::Reply{"", 404};
-                               }); },
-         "status 404"},
+        {"packs out of reach", [&] { offerPack2("http://127.0.0.1:1"); }, "no connection"},
+        {"no such page", [&] { offerPack2(server.address() + "/nowhere"); }, "status 404"},
         {"cut", [&] { server.cutAfter = 100000; }, "no connection"},
         {"cut, and ranges ignored then", [&] { server.cutAfter = 100000; }, "no connection",
          [&] { server.ignoresRanges = true; }},
@@ -163,9 +164,7 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
          [&] {
              other->cutAfter = 100000;
              other->on("/2.zip", [&](auto&) { return HttpServer::Reply{packs["2"]}; });
-             setPacks(
-                 "<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='2.zip' url='" + other->address() +
-                 "/'/>");
+             offerPack2(other->address());
          },
          "no connection", [&] { other.reset(); }},
         {"damaged pack", [&] { setPack("2", damaged); }, "zip 1"},
