@@ -22,6 +22,7 @@ enum Id : int
     EnterGameRefused = 4,
     Login = 10,
     RoleRefused = 12,
+    MessageBox = 59,   // one has opened (1) or closed (0)
     DeleteRole = 62,
     RoleList = 72,
     OpenMaps = 74,
@@ -190,6 +191,7 @@ enum Id : int
     OnHookGain = 435,
     RetrieveOnHook = 436,
     OnHookLoss = 437,
+    ConsumptionTips = 440,   // have changed
     Questions = 443,
     AskQuestion = 444,
     Answers = 445,
@@ -280,7 +282,7 @@ enum Id : int
     FindMineRefused = 576,
     Mining = 577,
     MiningRefused = 578,
-    DepositPrompt = 582,
+    DepositPrompt = 582,   // the question, a std::string
     PayList = 585,
     FirstRecharge = 590,
     RechargeReward = 591,
