@@ -2,6 +2,8 @@
 
 #include "engine/base/Handler.h"
 
+class Loading;
+
 // The waits for the server: while one lasts, a busy animation plays and no touch gets through.
 class LoadingManager
 {
@@ -15,4 +17,10 @@ public:
     void Enter(Handler<int> callback, int id, float seconds);
 
     void OnMsg(int id, int result);   // ends the waits for that reply
+
+private:
+    friend Loading;
+    void end(RefPtr<Loading> loading, int result);
+
+    std::vector<WeakPtr<Loading>> m_loadings;
 };
