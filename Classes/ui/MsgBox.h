@@ -5,7 +5,9 @@
 
 #include <string>
 
-// A question or a notice over everything else.
+class UIMenuItem;
+
+// A question or a notice over everything else. It claims every touch until it is answered.
 class MsgBox : public Layer
 {
 public:
@@ -18,6 +20,49 @@ public:
 
     // Where a box stands unless it is told otherwise: the smaller priority gets the touches first.
     static constexpr int TouchPriority = ::TouchPriority::MessageBox, ZOrder = SceneZ::MessageBox;
+
+    // The consumption tag of questions that are switched off only until the next login.
+    static constexpr int LocalTag = -998;
+    static void clearLocalTag();
+
+    struct Question
+    {
+        std::string text;
+        Node* content;   // in place of the text
+        std::string title;
+        EMSG_BOX_TYPE type;
+        bool showCheck;   // with a box to tick, so that it isn't asked again
+        int consumptionTag;
+        Handler<Object*> ok, cancel;
+        const char *okText, *cancelText;
+        bool switchButtons;
+    };
+    explicit MsgBox(Node* shade);   // which goes with it
+    ~MsgBox() override;
+    bool init(const Question& question);
+    void close();   // as a button does, without its answer
+
+    bool touchBegan(Touch* touch) override;
+    void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override { press(nullptr); }
+    void onPSPButtonClick(int index) override;
+
+private:
+    Node* createCheck();
+    Node* createAnswers(const Question& question);
+    Placed<UIMenuItem> addButton(
+        Node* to, const std::string& picture, const std::string& pressed, const Handler<Object*>& click);
+    UIMenuItem* getButtonAt(const Touch* touch) const;
+    void press(UIMenuItem* pressed);
+    void answer(UIMenuItem* button);
+    void keepCheck();
+
+    const WeakPtr<Node> m_shade;
+    std::vector<UIMenuItem*> m_buttons;   // the last one only closes the box
+    Node *m_check = nullptr, *m_tick = nullptr;
+    int m_consumptionTag = -1;
+    bool m_closed = false;
 };
 
 // Shows a box, or not if the player has switched its question off: then the answer is yes, and the handler

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <array>
+#include <vector>
+
+// What is to open when the game starts the next time, as the file cnto.dat keeps it. Nothing is put there
+// yet.
+class CheckNextTimeOpenManager
+{
+public:
+    using CheckNextTiemItem = std::array<char, 5>;
+
+    CheckNextTimeOpenManager();   // a missing or foreign file is made anew
+    const std::vector<CheckNextTiemItem>& getItems() const { return m_items; }
+
+private:
+    std::vector<CheckNextTiemItem> m_items;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+#include <string>
+
+// Knows which kinds of spending the player has confirmed once and for all. The server keeps these choices.
+class SystemConsumesHelper : public Object
+{
+public:
+    static constexpr int NUM_OF_CONSUMEPTIONTAG = 35;   // the tags from 0 on
+
+    static SystemConsumesHelper* getInstance();
+
+    bool get(int tag);   // true: the player is not asked any more
+    void set(int tag, bool confirmed) { m_flags[tag] = confirmed ? '1' : '0'; }   // known here only, until
+    void sendToNetConfig();                                                       // this stores all of them
+
+private:
+    SystemConsumesHelper();
+    void onSystemConsumeSetUpdate();
+
+    std::string m_flags = std::string(NUM_OF_CONSUMEPTIONTAG, '0');   // '1' for a confirmed one
+};

@@ -1,0 +1,28 @@
+#include "ui/SystemSet/SystemConsumesHelper.h"
+
+#include "game/SystemSetData.h"
+#include "game/World.h"
+
+#include <gtest/gtest.h>
+
+TEST(SystemConsumesHelper, ReadsWhatTheServerStores)
+{
+    auto& stored = World::getInstance()->getSystemSetData().consumptionTips;
+    auto* helper = SystemConsumesHelper::getInstance();
+    const std::pair<std::string, std::string> cases[] = {
+        {"1", std::string(35, '1')},   // all
+        {"0", std::string(35, '0')},
+        {"01", "01" + std::string(33, '0')},   // the first two
+        {std::string(34, '1') + "01", std::string(34, '1') + "0"},
+        {"", std::string(34, '1') + "0"},                // nothing has come yet
+        {std::string(255, '1'), std::string(35, '1')},   // without an end
+    };
+    for (const auto& [text, expected] : cases)
+    {
+        std::fill(std::begin(stored), std::end(stored), 0);
+        std::copy(text.begin(), text.end(), stored);
+        std::string flags;
+        for (int tag = 0; tag < 35; ++tag) flags += helper->get(tag) ? '1' : '0';
+        EXPECT_EQ(flags, expected) << text;
+    }
+}
