@@ -56,6 +56,7 @@ enum Id : int
     RerollResult = 160,
     SaveReroll = 161,
     Synthesized = 162,
+    ItemModified = 163,   // the ITEM_ATTRIBUTE
     OnlineRewardTimer = 166,
     OnlineReward = 167,
     SignIn = 173,
@@ -644,6 +645,14 @@ constexpr const char* busOf(Id)
 {
     return "SmashingEggs";
 }
+}
+
+namespace TooltipNotice   // "TooltipScrollBox"
+{
+enum : int
+{
+    Closed,
+};
 }
 
 namespace AlchemistNotice

@@ -17,6 +17,7 @@
 #include "net/Timer.h"
 #include "ui/QuitMenu.h"
 #include "ui/UIMediator.h"
+#include "ui/widgets/ItemFrameHelper.h"
 
 struct World::Player
 {
@@ -71,7 +72,7 @@ void World::startup()
 void World::initialization()
 {
     NOT_BUILT("costumes");
-    NOT_BUILT("items that cool down");
+    ItemFrameHelper::getInstance();
     NetMediator::getInstance();
     GameMediator::getInstance();
     UIMediator::getInstance();

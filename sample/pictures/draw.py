@@ -138,6 +138,10 @@ def slot(picture, variant, caption):   # one of the colours
     picture.plate(COLORS["dark"], COLORS[variant or "grey"], radius=8, width=3)
 
 
+def edge(picture, variant, caption):   # one of the colours; around something else
+    picture.plate(LINE, COLORS[variant], radius=8, width=3, alpha=0)
+
+
 def icon(picture, variant, caption):   # one of the colours; the caption is a symbol
     font = ImageFont.truetype(FONT, 20)
     if bytes(font.getmask(caption)) == bytes(font.getmask("\U0010ffff")): raise ValueError("no such symbol")
@@ -202,7 +206,7 @@ def strip(picture, variant, caption):   # one of the colours; each character in 
     for place, letter in enumerate(caption):
         middle = (place + 0.5) / len(caption) * picture.image.width, picture.image.height / 2
         ImageDraw.Draw(picture.image).text(middle, letter, COLORS[variant or "gold"][0], font, "mm",
-                                           stroke_width=picture.zoom, stroke_fill=INK)
+                                           stroke_width=picture.zoom * 2, stroke_fill=INK)
 
 
 def title(picture, variant, caption):   # before two swords

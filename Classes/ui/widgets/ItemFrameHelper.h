@@ -1,9 +1,13 @@
 #pragma once
 
+#include "engine/base/Object.h"
+
 #include <map>
 
-// What all icons of items share.
-class ItemFrameHelper
+class ItemFrame;
+
+// Knows how long the items of a group still cool down, and has the icons of such items show it.
+class ItemFrameHelper : public Object
 {
 public:
     static ItemFrameHelper* getInstance();
@@ -12,6 +16,20 @@ public:
     void addCdgroupWithCd(int group, unsigned length) { m_lengths.try_emplace(group, length); }
     unsigned getCdByCdGroup(int group) const;   // 0 for an unknown group
 
+    void attachCdProp(int group, ItemFrame* frame);   // as long as there is such a frame
+    void clearData() { m_groups.clear(); }            // another player comes
+
 private:
+    struct PropCdData
+    {
+        double begin = -1e9;   // of the last cool-down, on the clock; at first long ago
+        std::vector<WeakPtr<ItemFrame>> frames;
+    };
+
+    ItemFrameHelper();
+    void onCdGroupUpdate(int, void* packet);
+    void notifyUpdate(int group, bool restart);
+
     std::map<int, unsigned> m_lengths;
+    std::map<int, PropCdData> m_groups;
 };

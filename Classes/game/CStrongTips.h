@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+struct _GifBagData   // a gift bag that can be opened from a level on
+{
+    int lv = 0, id = 0;
+    std::string text;
+};
+
+// Tells players how they can become stronger.
+class CStrongTips
+{
+public:
+    static CStrongTips* GetInstence();
+    const std::vector<_GifBagData>& GetGifBagXmlData() const;
+};
