@@ -22,6 +22,10 @@ enum Id : int
     EnterGameRefused = 4,
     Login = 10,
     RoleRefused = 12,
+    TownEntered = 15,
+    BattleEntered = 16,
+    WorldBossWaitEntered = 17,
+    SiegeWaitEntered = 18,
     MessageBox = 59,   // one has opened (1) or closed (0)
     DeleteRole = 62,
     RoleList = 72,
@@ -36,6 +40,7 @@ enum Id : int
     NoMail = 108,
     SendArmyMail = 109,
     NewMail = 112,
+    MailUnread = 115,
     TakeAllMailItems = 116,
     BackpackLockTime = 126,
     UnlockBackpack = 127,
