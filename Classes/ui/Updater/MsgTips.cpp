@@ -32,11 +32,9 @@ bool MsgTips::init(
     if (!Layer::init()) return false;
     takeTouches(-499);
 
-    // The box is placed by the picture's own size, and stretched then.
-    NineSlice* background = NineSlice::create("/@commonSmallBG.png");
-    const Size window = getContentSize(), picture = background ? background->getContentSize() : Box;
-    const float x = (window.width - picture.width) / 2, y = (window.height - picture.height) / 2;
-    put(this, background).at(x, y).anchor(0, 0).size(Box.width, Box.height);
+    const Size window = getContentSize();
+    const float x = (window.width - Box.width) / 2, y = (window.height - Box.height) / 2;
+    put(this, NineSlice::create("/@commonSmallBG.png")).at(x, y).anchor(0, 0).size(Box.width, Box.height);
 
     Menu* menu = put(this, Menu::create()).at(0, 0).anchor(0, 0);
     menu->setTouchPriority(-500);
