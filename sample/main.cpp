@@ -7,6 +7,7 @@
 #include <filesystem>
 
 #include "engine/files/Files.h"
+#include "sample/http/AccountCentre.h"
 #include "sample/http/HttpServer.h"
 #include "sample/http/Updates.h"
 #include "sample/http/Zip.h"
@@ -51,6 +52,7 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
     GameServer game;
     HttpServer http;
     offerUpdates(http, packs);
+    answerLogins(http, game.port());
     spoil(http, packs, fault);
     const std::string address = fault == "down" ? "http://127.0.0.1:1" : http.address();
     if (write(ready, address.data(), address.size()) < 0) std::exit(1);

@@ -3,6 +3,11 @@
 #include "engine/base/Log.h"
 #include "game/World.h"
 
+void Music::playBackgroundMusic(int, bool, bool)
+{
+    NOT_BUILT("music");
+}
+
 void Music::playUIMusic(int)
 {
     NOT_BUILT("sounds of the windows");

@@ -22,6 +22,10 @@ class Table;
 class Music
 {
 public:
+    // The music of a map, over and over; 0 is the login. Some maps have two more pieces, one of them for
+    // fights.
+    void playBackgroundMusic(int mapId, bool battle, bool second);
+
     void playUIMusic(int sound);
 
     // The tables of sounds, by the monster's model and by the skill. The first login fills them.

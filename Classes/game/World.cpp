@@ -15,9 +15,11 @@
 #include "game/SystemSetData.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
+#include "ui/Login/AcccountLogin.h"
 #include "ui/QuitMenu.h"
 #include "ui/UIMediator.h"
 #include "ui/widgets/ItemFrameHelper.h"
+#include "ui/widgets/Layers.h"
 
 struct World::Player
 {
@@ -147,8 +149,7 @@ void World::returnToLogin()
 {
     NOT_BUILT("chat and mail of this player only");
     clearLoginRequestData();
-    transformScene();
-    NOT_BUILT("the account login");
+    put(transformScene(), AcccountLogin::create()).tag(SceneTag::AccountLogin);
     m_bInGame = false;
 }
 

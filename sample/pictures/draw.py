@@ -95,6 +95,10 @@ def button(picture, variant, caption):   # pressed, disabled
     picture.write(caption)
 
 
+def row(picture, variant, caption):   # pressed, disabled; of a list, without round corners
+    picture.plate(*state(variant, "wood"), radius=0, width=1)
+
+
 def close(picture, variant, caption):   # pressed
     w, h = picture.width, picture.height
     side = min(w, h) - 12
@@ -236,7 +240,7 @@ def scenery(picture, variant, caption):   # night; mountains in the last light, 
     for radius in [*range(200, 40, -5), 36]:
         x, y = w * 0.79, h * 0.35
         disc = picture.shape("ellipse", (x - radius, y - radius, x + radius, y + radius))
-        picture.paint(disc, (BRIGHT[0], BRIGHT[0]), 5 if radius > 36 else 235)
+        picture.paint(disc, (BRIGHT[0], BRIGHT[0]), 235 if radius == 36 else 2 if variant else 5)
 
     for distance in range(5, -1, -1):
         color = tuple((a * distance + b * (5 - distance)) // 5 for a, b in zip(far, near))
@@ -244,12 +248,12 @@ def scenery(picture, variant, caption):   # night; mountains in the last light, 
         waves = [(1.7 ** k * (5 - distance * 0.6), chance.random() * 7, 0.075 / 1.75 ** k) for k in range(8)]
         top = lambda x: h * (0.92 - 0.084 * distance - sum(abs(math.sin(x / w * f + at)) * a for f, at, a in waves))
         ridge = [value for x in range(0, w + 4, 3) for value in (x, top(x))]
+        if distance == 2: castle(picture, w * 0.17, top(w * 0.29) + 10, color)
         picture.paint(picture.shape("polygon", (0, h, *ridge, w, h)), (color, mist))
-        if distance == 2: castle(picture, w * 0.17, top(w * 0.21) + 16, color)
 
 
 def castle(picture, left, ground, color):
-    picture.paint(picture.shape("rectangle", (left, ground - 34, left + 150, ground)), (color, color))
+    picture.paint(picture.shape("rectangle", (left, ground - 50, left + 150, ground)), (color, color))
     for x, width, height in (0, 28, 52), (30, 24, 70), (58, 34, 104), (96, 22, 78), (122, 32, 46):
         x, y = left + x, ground - height
         picture.paint(picture.shape("rectangle", (x, y, x + width, ground)), (color, color))

@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "net/common/DecoderStandard.h"
 #include "net/common/EncoderStandard.h"
+#include "sample/http/AccountCentre.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 
@@ -22,6 +23,11 @@ static void logIn(Connection& client, const std::string& body)
     if (!complete || user.empty())
     {
         client.send(3, "", 1);
+        return;
+    }
+    if (area == FullServer)
+    {
+        client.send(3, "", 4);
         return;
     }
     client.send(3, "");   // an account without a character

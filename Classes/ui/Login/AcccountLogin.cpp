@@ -1,0 +1,237 @@
+#include "ui/Login/AcccountLogin.h"
+
+#include "common/GamePlatform.h"
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/java/Device.h"
+#include "engine/render/SpriteSheets.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/NineSlice.h"
+#include "engine/widgets/Menu.h"
+#include "game/Music.h"
+#include "game/World.h"
+#include "ui/Login/GameLogin.h"
+#include "ui/Login/SelectServer.h"
+#include "ui/MsgBox.h"
+#include "ui/widgets/Caption.h"
+#include "ui/widgets/LoadingManager.h"
+#include "ui/widgets/UIMenuItem.h"
+
+namespace
+{
+constexpr int PlatformWait = -1;
+
+WeakPtr<AcccountLogin> latest;
+
+void showPlatformLogin()
+{
+    GamePlatform::ShowGamePlatformLogin(
+        [](void* token) {
+            if (latest) latest->platformLogin(token);
+            return true;
+        },
+        [](void*) {
+            World::getInstance()->logoutGame();
+            return true;
+        });
+}
+
+UIMenuItem* createButton()
+{
+    return UIMenuItem::create(
+        Sprite::create("ButtonNormal.png"), Sprite::create("ButtonSelect.png"),
+        Sprite::create("ButtonDisable.png"));
+}
+}
+
+AcccountLogin* AcccountLogin::create()
+{
+    return created(new AcccountLogin);
+}
+
+AcccountLogin* AcccountLogin::getInstance()
+{
+    return latest.get();
+}
+
+AcccountLogin::~AcccountLogin()
+{
+    SpriteSheets::get().remove("loginView.plist");
+}
+
+bool AcccountLogin::init()
+{
+    if (!Layer::init()) return false;
+    SpriteSheets::get().load("loginView.plist");
+    const auto [width, height] = getContentSize();
+    const float left = -getScreenOffsetX(), bottom = -getScreenOffsetY(),
+                top = height - bottom;   // of the screen
+    m_layer = put(this, Node::create()).size(width, height);
+    Node* background = put(m_layer, Sprite::create("bgLogo.jpg")).center();
+    Node* bar = put(m_layer, NineSlice::createWithFrameName("topbar.png")).anchor(0, 1).at(left, top);
+    put(m_layer, NineSlice::createWithFrameName("topbar.png"))
+        .size(width - 2 * left, 42)
+        .anchor(0, 0)
+        .at(left, bottom);
+    Node* logo =
+        put(m_layer, Sprite::createWithFrameName("logo.png")).anchor(0.5f, 1).at(width / 2, height - 4);
+    Node* frame = put(m_layer, Sprite::createWithFrameName("bigFrame.png")).anchor(0.5f, 1);
+    if (!background || !bar || !logo || !frame) return true;   // the package is damaged: there is no login
+
+    const float barHeight = bar->getContentSize().height;
+    bar->setContentSize({width - 2 * left, barHeight});
+    m_userLabel = put(m_layer, Label::create("", "Arial", 29))
+                      .anchor(0, 0.5f)
+                      .at(18, top - barHeight / 2)
+                      .color({48, 255, 0});
+    frame->setPosition(width / 2, logo->boundingBox().y + 5);
+    const float frameBottom = frame->boundingBox().y, frameHeight = frame->getContentSize().height;
+    m_serverLabel = put(m_layer, Label::create("", "Arial", 25))
+                        .at(width / 2, frameBottom + frameHeight / 2 + 10)
+                        .color({255, 239, 165});
+
+    Menu* menu = put(m_layer, Menu::create()).at(0, 0);
+    m_enter = put(menu, createButton()).at(width / 2, frameBottom + 58);
+    m_enter->setClick({this, &AcccountLogin::onEnterGamePlatform});
+    m_enterLabel = caption(m_enter, text(Text::LogIn));
+    m_servers = put(menu, createButton()).anchor(1, 1).at(width - 20, top - 10).visible(false);
+    m_servers->setClick({this, &AcccountLogin::onSeverList});
+    caption(m_servers, text(Text::Servers));
+
+    m_httpClient = put(this, LoginHttpClient::create(this));
+    World::getInstance()->getLoginRequestData().loginType = 0;
+    listen("UI", UiNotice::Login, &AcccountLogin::onGetCharacterInfo);
+    latest = this;
+    showPlatformLogin();
+    return true;
+}
+
+// The platform
+
+void AcccountLogin::onEnterGamePlatform()
+{
+    LoadingManager::Instance()->Enter(nullptr, PlatformWait, 5);
+    showPlatformLogin();
+}
+
+void AcccountLogin::platformLogin(void* token)
+{
+    if (!token) return;
+    LoadingManager::Instance()->OnMsg(PlatformWait, 0);
+    const std::string received = static_cast<const char*>(token);
+    if (!received.empty() && received == m_token) return;   // of an impatient second tap
+    m_token = received;
+    Scheduler::get().schedule({this, &AcccountLogin::schecduleSendHttpRequest}, 0, false, 0);
+}
+
+void AcccountLogin::schecduleSendHttpRequest()
+{
+    if (m_token.empty())
+    {
+        ShowMsgBox(
+            text(Text::LoginWithoutToken), text(Text::Attention), MsgBox::Ok, false, -1,
+            {this, &AcccountLogin::onExitCallBack}, {}, text(Text::LeaveLogin).c_str());
+        return;
+    }
+    for (char blank : {' ', '\n', '\t', '\r'}) std::erase(m_token, blank);
+    m_httpClient->sendHttpRequest(
+        LoginHttpClient::AccountLogin, "token_key=" + m_token + "&ptCode=" +
+                                           GamePlatform::GetGamePlatformSign() + "&ver=" + getVersionName());
+}
+
+void AcccountLogin::reconnection()
+{
+    showPlatformLogin();
+}
+
+void AcccountLogin::onExitCallBack()
+{
+    Director::get().end();
+}
+
+// The account centre
+
+void AcccountLogin::onRequestCompleted(int type)
+{
+    if (type == LoginHttpClient::AccountLogin)
+        userLogin();
+    else
+        connectToGameServer();
+}
+
+void AcccountLogin::onRequestFailed(int)
+{
+    m_token.clear();
+    const std::string& error = World::getInstance()->getLoginRequestData().errorText;
+    ShowMsgBox(
+        error.empty() ? text(Text::LoginFailed) : error, text(Text::Warning), MsgBox::OkCancel, false, -1,
+        {this, &AcccountLogin::reconnection}, {this, &AcccountLogin::onExitCallBack},
+        text(Text::LoginAgain).c_str(), text(Text::LeaveLogin).c_str());
+}
+
+// The player has an account and can choose a server. This happens again after each platform login.
+void AcccountLogin::userLogin()
+{
+    World* world = World::getInstance();
+    if (Music* music = world->getMusic()) music->playBackgroundMusic(0, false, false);
+
+    const GameSeverData& servers = world->getSeverData();
+    int offer = Text::NoServerOffered;
+    if (!servers.loginServer.empty())
+    {
+        offer = Text::LastServer;
+        m_defaultServers = servers.loginServer;
+    }
+    else if (!servers.recommendServer.empty())
+    {
+        offer = Text::RecommendedServer;
+        m_defaultServers = servers.recommendServer;
+    }
+    const std::string name = m_defaultServers.empty() ? "" : m_defaultServers[0].name;
+    m_serverLabel->setText(formatText(offer, name, name));
+    m_userLabel->setText(text(Text::Account) + world->getLoginRequestData().loginUserName);
+    m_enter->setClick({this, &AcccountLogin::onEntryGame});
+    m_enterLabel->setText(text(Text::EnterGame));
+    m_servers->setVisible(true);
+}
+
+void AcccountLogin::onEntryGame()
+{
+    if (m_defaultServers.empty())
+        ShowMsgBox(text(Text::NoServer), text(Text::Attention), MsgBox::Ok);
+    else
+        selectSeverViewLoginGame(m_defaultServers[0].id, m_defaultServers[0].name);
+}
+
+void AcccountLogin::onSeverList()
+{
+    // Nobody could leave an empty list.
+    if (m_defaultServers.empty() && World::getInstance()->getSeverData().allServer.empty())
+        return onEntryGame();
+    put(this, SelectServer::create(false));
+    m_layer->setVisible(false);
+}
+
+void AcccountLogin::selectSeverViewLoginGame(int id, const std::string& name)
+{
+    loginRequestData& login = World::getInstance()->getLoginRequestData();
+    m_httpClient->sendHttpRequest(
+        LoginHttpClient::GameLogin,
+        "token_key=" + login.tokenKey + "&areaId=" + std::to_string(id) + "&ver=" + getVersionName());
+    login.areaId = id;
+    login.serverName = name;
+}
+
+// The game server
+
+void AcccountLogin::onGetCharacterInfo(int value, void* packet)
+{
+    const std::map<int, int> refusals{
+        {-1, Text::GameLoginRefused}, {-2, Text::NoGameServer}, {-3, Text::GameServerFull}};
+    auto refusal = refusals.find(value);
+    if (refusal == refusals.end())
+        showRoles(value, packet);
+    else
+        ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
+}

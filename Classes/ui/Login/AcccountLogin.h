@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "game/LoginRequestData.h"
+#include "ui/Login/LoginHttpClient.h"
+
+class Label;
+class UIMenuItem;
+
+// The first screen of the game. It leads the player from the platform's login over the account centre to a
+// game server.
+class AcccountLogin : public Layer, public ILoginHttpClientListener
+{
+public:
+    static AcccountLogin* create();
+    static AcccountLogin* getInstance();   // the latest one; null when that is gone
+    ~AcccountLogin() override;
+    bool init() override;
+
+    void platformLogin(void* token);   // the platform lets the player in; the token is a text
+    void selectSeverViewLoginGame(int id, const std::string& name);   // a server is chosen
+
+    void onRequestCompleted(int type) override;
+    void onRequestFailed(int type) override;
+
+private:
+    void onEnterGamePlatform();
+    void schecduleSendHttpRequest();
+    void userLogin();
+    void onEntryGame();
+    void onSeverList();
+    void onGetCharacterInfo(int value, void* packet);
+    void reconnection();
+    void onExitCallBack();
+
+    std::string m_token;
+    LoginHttpClient* m_httpClient = nullptr;
+    Node* m_layer = nullptr;   // all that is seen; hidden behind the server list
+    UIMenuItem *m_enter = nullptr, *m_servers = nullptr;
+    Label *m_enterLabel = nullptr, *m_userLabel = nullptr, *m_serverLabel = nullptr;
+    std::vector<SeverListData> m_defaultServers;   // the first one is offered
+};

@@ -1,0 +1,167 @@
+#include "ui/Login/SelectServer.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/World.h"
+#include "net/NetMediator.h"
+#include "ui/Login/AcccountLogin.h"
+#include "ui/Login/GameLogin.h"
+#include "ui/MsgBox.h"
+#include "ui/widgets/UIGButton.h"
+
+namespace
+{
+constexpr int Touches = -4000;
+constexpr Size ListSize{750, 350};
+constexpr int Columns = 2;
+constexpr float ColumnWidth = 390, RowHeight = 72, RowGap = 10;
+constexpr Color3 Cream{255, 239, 180};
+
+Label* createStatus(const SeverListData& server)
+{
+    if (!server.openFlag) return Label::create(text(Text::ServerClosed), "Arial", 19);
+    const std::map<int, std::pair<int, Color3>> loads{
+        {0, {Text::ServerFree, {20, 250, 20}}}, {1, {Text::ServerBusy, {255, 130, 0}}}};
+    auto load = loads.find(server.heatFlag);
+    if (load == loads.end()) return nullptr;
+    Label* label = Label::create(text(load->second.first), "Arial", 19);
+    label->setColor(load->second.second);
+    return label;
+}
+}
+
+SelectServer* SelectServer::create(bool fromGame)
+{
+    return created(new SelectServer, fromGame);
+}
+
+bool SelectServer::init(bool fromGame)
+{
+    if (!Layer::init()) return false;
+    takeTouches(Touches);
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    const auto [width, height] = getContentSize();
+    put(this, ColorLayer::create({0, 0, 0, 250}, width + 2 * x, height + 2 * y)).at(-x, -y);
+    put(this, Sprite::create("selectSeverBG.jpg")).center();
+    const LabelStyle outlined{.outline = 1};
+    put(this, Label::create(text(Text::ChooseServer), "Arial", 25, outlined))
+        .at(width / 2, 580)
+        .color({255, 180, 0});
+    put(this, Label::create(text(Text::LastLogin), "Arial", 25, outlined))
+        .at(width / 2 - 200, 510)
+        .color(Cream);
+    put(this, Label::create(text(Text::Recommended), "Arial", 25, outlined))
+        .at(width / 2 + 200, 510)
+        .color(Cream);
+    drawSeverList();
+    if (!fromGame) return true;
+
+    put(this, button("CloseButtonNormal.png", "CloseButtonDown.png", this, &SelectServer::closeView))
+        .anchor(0, 0)
+        .at(width - 90, height - 80)
+        .priority(Touches - 1);
+    m_httpClient = put(this, LoginHttpClient::create(this));
+    listen("UI", UiNotice::Login, &SelectServer::onGetCharacterInfo);
+    return true;
+}
+
+void SelectServer::drawSeverList()
+{
+    const GameSeverData& servers = World::getInstance()->getSeverData();
+    const float middle = getContentSize().width / 2, top = getContentSize().height - 210;
+    if (!servers.recommendServer.empty())
+        put(this, createServer(servers.recommendServer[0], "tuijiansever.jpg")).at(middle + 60, top);
+    if (!servers.loginServer.empty())
+        put(this, createServer(servers.loginServer[0], "tuijiansever.jpg")).at(middle - 330, top);
+    if (servers.allServer.empty()) return;
+
+    const int count = int(servers.allServer.size()), rows = (count + Columns - 1) / Columns;
+    const float height = std::max(rows * RowHeight - RowGap, ListSize.height);
+    Node* cells = Node::create();
+    for (int i = 0; i < count; ++i)
+        put(cells, createServer(servers.allServer[i], "normalSeverBtn.jpg"))
+            .at(45 + i % Columns * ColumnWidth, height + RowGap - (i / Columns + 1) * RowHeight);
+    ScrollView* list = put(this, ScrollView::create(ListSize, cells)).at(middle - ListSize.width / 2, 40);
+    list->setTouchPriority(Touches - 10);
+    list->setDirection(ScrollView::Vertical);
+    list->setContentSize({ListSize.width, height});
+    list->setContentOffset({0, ListSize.height - height});
+}
+
+UIGButton* SelectServer::createServer(const SeverListData& server, const std::string& picture)
+{
+    UIGButton* button = UIGButton::create(
+        Sprite::create(picture), Sprite::create("selectedSeverBtn.jpg"),
+        Sprite::create("disableSeverBtn.jpg"));
+    button->setTouchPriority(Touches - 1);
+    button->setAnchorPoint({0, 0});
+    button->setClick({this, [=, this] { onLoginGameSever(server); }});
+
+    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0.5f).color({255, 239, 180});
+    Label* status = put(button, createStatus(server)).anchor(0, 0.5f);
+    const float nameWidth = name->getContentSize().width;
+    const float statusWidth = status ? status->getContentSize().width + 8 : 0;
+    const auto [width, height] = button->getContentSize();
+    const float left = (width - nameWidth - statusWidth) / 2;
+    name->setPosition(left, height / 2);
+    if (status) status->setPosition(left + nameWidth + 8, height / 2);
+    return button;
+}
+
+void SelectServer::onLoginGameSever(const SeverListData& server)
+{
+    if (m_httpClient)
+        sendLoginMsg(server);
+    else if (AcccountLogin* login = AcccountLogin::getInstance())
+        login->selectSeverViewLoginGame(server.id, server.name);
+}
+
+// Inside the game
+
+void SelectServer::sendLoginMsg(const SeverListData& server)
+{
+    NetMediator::getInstance()->stopBuyEneryCountDown();
+    loginRequestData& login = World::getInstance()->getLoginRequestData();
+    std::vector<SeverListData>& loginServers = World::getInstance()->getSeverData().loginServer;
+    m_oldLogin = login;
+    m_oldLoginServers = loginServers;
+
+    m_httpClient->sendHttpRequest(
+        LoginHttpClient::GameLogin, "token_key=" + login.tokenKey + "&areaId=" + std::to_string(server.id));
+    login.areaId = server.id;
+    login.serverName = server.name;
+    loginServers.resize(std::max<std::size_t>(loginServers.size(), 1));
+    loginServers[0] = server;
+}
+
+void SelectServer::takeBack()
+{
+    World::getInstance()->getLoginRequestData() = m_oldLogin;
+    World::getInstance()->getSeverData().loginServer = m_oldLoginServers;
+}
+
+void SelectServer::onRequestCompleted(int)
+{
+    NOT_BUILT("chat and mail of this player only");
+    connectToGameServer();
+}
+
+void SelectServer::onRequestFailed(int)
+{
+    const std::string& error = World::getInstance()->getLoginRequestData().errorText;
+    ShowMsgBox(error.empty() ? text(Text::LoginFailed) : error, text(Text::Attention), MsgBox::Ok);
+    takeBack();
+}
+
+void SelectServer::onGetCharacterInfo(int value, void* packet)
+{
+    const std::map<int, int> refusals{
+        {-1, Text::GameLoginRefused}, {-2, Text::NewGameServerAway}, {-3, Text::NewGameServerFull}};
+    auto refusal = refusals.find(value);
+    if (refusal == refusals.end()) return showRoles(value, packet);
+    ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
+    takeBack();
+}

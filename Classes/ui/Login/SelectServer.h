@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "game/LoginRequestData.h"
+#include "ui/Login/LoginHttpClient.h"
+
+class UIGButton;
+
+// The account centre's game servers. Opened by the login screen it hands over the one that the player taps;
+// opened from inside the game it can be closed, and takes the player there itself.
+class SelectServer : public Layer, public ILoginHttpClientListener
+{
+public:
+    static SelectServer* create(bool fromGame);
+    bool init(bool fromGame);
+
+    void onRequestCompleted(int type) override;
+    void onRequestFailed(int type) override;
+
+private:
+    void drawSeverList();
+    UIGButton* createServer(const SeverListData& server, const std::string& picture);
+    void onLoginGameSever(const SeverListData& server);
+    void sendLoginMsg(const SeverListData& server);
+    void takeBack();
+    void closeView() { removeFromParent(); }
+    void onGetCharacterInfo(int value, void* packet);
+
+    LoginHttpClient* m_httpClient = nullptr;   // only inside the game
+
+    // As they were before the choice, for a server that refuses the player.
+    loginRequestData m_oldLogin;
+    std::vector<SeverListData> m_oldLoginServers;
+};
