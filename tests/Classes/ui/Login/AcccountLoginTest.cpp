@@ -1,0 +1,79 @@
+#include "ui/Login/AcccountLogin.h"
+
+#include "tests/LoginStage.h"
+
+using AcccountLoginTest = LoginStage;
+
+TEST_F(AcccountLoginTest, LeadsToTheGameServer)
+{
+    play("until \"Log in\" 60");
+    logIn(" tirn-\tsam\r\n");
+    play(R"(until "Account: sam" 60
+            until "Recommended server: Silver Harbour" 60
+            tap "Enter game")");
+    EXPECT_TRUE(comesIn());
+    EXPECT_EQ(GetVelmarAreaId(), 1);
+    EXPECT_STREQ(GetVelmarServerName(), "Silver Harbour");
+
+    step();
+    EXPECT_EQ(AcccountLogin::getInstance(), nullptr);
+    char token[] = "tirn-sam";
+    EXPECT_TRUE(GamePlatform::GamePlatformLoginCallBack(token));   // reaches nobody
+}
+
+TEST_F(AcccountLoginTest, ComesInAfterARefusal)
+{
+    logIn();
+    play(R"(tap "Servers"
+            until "Iron Peak" 60
+            tap "Iron Peak"
+            until "This server is full" 60
+            tap "OK"
+            tap "Silver Harbour")");
+    EXPECT_TRUE(comesIn());
+}
+
+TEST_F(AcccountLoginTest, ReturnsAfterALoss)
+{
+    logIn();
+    play("tap \"Enter game\"");
+    EXPECT_TRUE(comesIn());
+    game.drop();
+    play(R"(until "OK" 60
+            tap "OK"
+            until "Log in" 60)");
+    logIn();
+    play("tap \"Enter game\"");
+    EXPECT_TRUE(comesIn());
+}
+
+TEST_F(AcccountLoginTest, ASecondAccountTakesTheFirstOnesPlace)
+{
+    logIn();
+    const int children = AcccountLogin::getInstance()->getChildrenCount();
+    GamePlatform::GamePlatformLoginCallBack(std::string("tirn-tom").data());
+    play("until \"Account: tom\" 60");
+    EXPECT_THROW(play("tap \"Account: sam\""), Tour::Failure);
+    EXPECT_EQ(AcccountLogin::getInstance()->getChildrenCount(), children);
+}
+
+TEST_F(AcccountLoginTest, OpensNoListWithoutServers)
+{
+    http.on("/front/login/tirn-login.action", [](auto&) { return HttpServer::Reply{"{}"}; });
+    logIn();
+    for (const char* button : {"Enter game", "Servers"})
+        play("tap \"" + std::string(button) + R"("
+            until "There is no server" 60
+            tap "OK")");
+}
+
+TEST_F(AcccountLoginTest, OffersAnotherTryWhenTheAccountCentreFails)
+{
+    http.on("/front/login/tirn-login.action", [](auto&) { return HttpServer::Reply{"", 503}; });
+    char token[] = "tirn-sam";
+    GamePlatform::GamePlatformLoginCallBack(token);
+    play(R"(until "doesn't answer" 60
+            tap "Try again")");
+    answerLogins(http, game.port());
+    logIn();
+}

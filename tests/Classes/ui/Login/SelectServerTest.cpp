@@ -1,0 +1,55 @@
+#include "ui/Login/SelectServer.h"
+
+#include "engine/widgets/ScrollView.h"
+#include "tests/LoginStage.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace
+{
+struct SelectServerTest : LoginStage
+{
+    // Where the servers stand in the view that shows the list, as it opens.
+    std::vector<Point> places(int count)
+    {
+        servers().allServer.resize(count);
+        RefPtr<Node> screen = SelectServer::create(false);
+        std::vector<Point> places;
+        for (Node* child : screen->getChildren())
+            if (auto* list = dynamic_cast<ScrollView*>(child))
+                for (Node* server : list->getContainer()->getChildren())
+                    places.push_back(server->getPosition() + list->getContentOffset());
+        return places;
+    }
+};
+}
+
+TEST_F(SelectServerTest, ShowsTheFirstRowsInTwoColumns)
+{
+    EXPECT_THAT(places(0), ElementsAre());
+    EXPECT_THAT(places(3), ElementsAre(Point(45, 288), Point(435, 288), Point(45, 216)));
+    const auto twelve = places(12);
+    EXPECT_EQ(twelve.front(), Point(45, 288));
+    EXPECT_EQ(twelve.back(), Point(435, -72));
+}
+
+TEST_F(SelectServerTest, KeepsTheOldServerWhenTheNewOneRefuses)
+{
+    logIn();
+    login().areaId = 1;
+    login().serverName = "Silver Harbour";
+    put(World::getInstance()->transformScene(), SelectServer::create(true));
+    play(R"(until "Iron Peak" 60
+            tap "Iron Peak"
+            until "That server is full" 60)");
+    EXPECT_EQ(GetVelmarAreaId(), 1);
+    EXPECT_STREQ(GetVelmarServerName(), "Silver Harbour");
+    EXPECT_TRUE(servers().loginServer.empty());
+
+    play(R"(tap "OK"
+            tap "Silver Harbour")");
+    EXPECT_TRUE(comesIn());
+    EXPECT_EQ(servers().loginServer.at(0).name, "Silver Harbour");
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "app/Tour.h"
+#include "common/GamePlatform.h"
+#include "game/LoginRequestData.h"
+#include "game/World.h"
+#include "sample/http/AccountCentre.h"
+#include "sample/http/HttpServer.h"
+#include "sample/server/GameServer.h"
+#include "tests/WidgetStage.h"
+#include "ui/Login/RoleLogin.h"
+
+#include <sstream>
+#include <thread>
+
+// The game at its account login, with the sample world's servers.
+class LoginStage : public WidgetStage
+{
+protected:
+    LoginStage()
+    {
+        setenv("CLIENT_ACCOUNT_CENTRE", http.address().c_str(), true);
+        answerLogins(http, game.port());
+        World::getInstance()->startup();
+        step();
+    }
+    ~LoginStage() override { World::shutdown(); }
+
+    // The player's part, as the steps of a tour. Throws when one can't be taken.
+    void play(const std::string& script)
+    {
+        std::istringstream steps(script);
+        Tour(steps, "").run(*window, [this] {
+            step();
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            return true;
+        });
+    }
+    void logIn(std::string token = "tirn-sam")
+    {
+        GamePlatform::GamePlatformLoginCallBack(token.data());
+        play("until \"Enter game\" 60");
+    }
+    bool comesIn()   // to the player's characters on the game server
+    {
+        for (int frame = 0; frame < 3000; ++frame)
+        {
+            for (Node* child : World::getInstance()->getScene()->getChildren())
+                if (dynamic_cast<RoleLogin*>(child)) return true;
+            play("wait 0");
+        }
+        return false;
+    }
+
+    loginRequestData& login() { return World::getInstance()->getLoginRequestData(); }
+    GameSeverData& servers() { return World::getInstance()->getSeverData(); }
+
+    HttpServer http;
+    GameServer game;
+};
