@@ -3,6 +3,8 @@
 #include "engine/base/Log.h"
 #include "engine/files/Scrambler.h"
 
+#include <unistd.h>
+
 #include <climits>
 #include <cstdio>
 #include <filesystem>
@@ -68,6 +70,19 @@ std::string Files::getText(const std::string& name)
     unsigned long size;
     std::unique_ptr<unsigned char[]> data(getFileData(name.c_str(), "rb", &size));
     return std::string(reinterpret_cast<char*>(data.get()), size);
+}
+
+bool Files::replace(const std::string& path, const std::string& content)
+{
+    const std::string fresh = path + ".new";
+    std::FILE* file = std::fopen(fresh.c_str(), "wb");
+    if (!file) return false;
+    bool written = std::fwrite(content.data(), 1, content.size(), file) == content.size() &&
+                   std::fflush(file) == 0 && fsync(fileno(file)) == 0;
+    written = std::fclose(file) == 0 && written;
+    if (written && std::rename(fresh.c_str(), path.c_str()) == 0) return true;
+    unlink(fresh.c_str());
+    return false;
 }
 
 std::string Files::getWritablePath()

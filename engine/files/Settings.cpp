@@ -4,26 +4,6 @@
 #include "engine/files/Files.h"
 
 #include <json/reader.h>
-#include <unistd.h>
-
-#include <cstdio>
-
-namespace
-{
-// All or nothing: the file is replaced only once the new one is safe on the disk.
-bool replaceFile(const std::string& path, const std::string& content)
-{
-    const std::string fresh = path + ".new";
-    std::FILE* file = std::fopen(fresh.c_str(), "wb");
-    if (!file) return false;
-    bool written = std::fwrite(content.data(), 1, content.size(), file) == content.size() &&
-                   std::fflush(file) == 0 && fsync(fileno(file)) == 0;
-    written = std::fclose(file) == 0 && written;
-    if (written && std::rename(fresh.c_str(), path.c_str()) == 0) return true;
-    unlink(fresh.c_str());
-    return false;
-}
-}
 
 Settings& Settings::get()
 {
@@ -76,6 +56,6 @@ void Settings::flush()
 {
     std::lock_guard lock(m_mutex);
     if (!m_changed) return;
-    m_changed = !replaceFile(m_path, m_values.toStyledString());
+    m_changed = !Files::get().replace(m_path, m_values.toStyledString());
     if (m_changed) logLine("%s can't be written: %s", m_path.c_str(), std::strerror(errno));
 }
