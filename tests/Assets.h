@@ -52,6 +52,15 @@ public:
         return png(width, height, [=](int, int) { return color; });
     }
 
+    // An MP3 file of one second. Its frames are a header (layer 3, 128 kbit/s, 44,100 Hz) and zeros.
+    static std::string silence()
+    {
+        std::string frame("\xFF\xFB\x90\x00", 4), file;
+        frame.resize(417);
+        for (int i = 0; i < 40; ++i) file += frame;
+        return file;
+    }
+
 private:
     const std::string m_folder = std::filesystem::absolute("assets-" + std::to_string(getpid()));
 };

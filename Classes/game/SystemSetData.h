@@ -12,5 +12,8 @@ struct SystemSetData
     // is open.
     char consumptionTips[255], editedConsumptionTips[255];
     char unused[2];
+
+    void load();   // all that the file holds; without one the sound is on and loud
+    void save() const;
 };
 static_assert(sizeof(SystemSetData) == 528);

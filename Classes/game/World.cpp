@@ -11,6 +11,7 @@
 #include "game/GuideResultManager.h"
 #include "game/ItemAttribute.h"
 #include "game/LoginRequestData.h"
+#include "game/Music.h"
 #include "game/PlayerData.h"
 #include "game/SystemSetData.h"
 #include "net/NetMediator.h"
@@ -87,7 +88,7 @@ void World::initialization()
     NOT_BUILT("VIP levels");
     NOT_BUILT("mail");
     NOT_BUILT("fights that go on while the player is away");
-    NOT_BUILT("sounds");
+    m_music = std::make_shared<Music>(m_player->systemSetData);
     NOT_BUILT("the mall");
     NOT_BUILT("rewards for signing in");
     NOT_BUILT("activities");

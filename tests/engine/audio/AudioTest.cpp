@@ -1,12 +1,9 @@
 #include "engine/audio/Audio.h"
 
+#include "tests/Assets.h"
+
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
-
-#include <unistd.h>
-
-#include <filesystem>
-#include <fstream>
 
 namespace
 {
@@ -15,20 +12,14 @@ class AudioTest : public testing::Test
 protected:
     AudioTest()
     {
-        // Frames of silence: a header (layer 3, 128 kbit/s, 44,100 Hz) and nothing but zeros.
-        std::string frame("\xFF\xFB\x90\x00", 4);
-        frame.resize(417);
-        std::ofstream file(sound, std::ios::binary);
-        for (int i = 0; i < 40; ++i) file << frame;
+        assets.write("silence.mp3", Assets::silence());
+        sound = Files::get().fullPathForFilename("silence.mp3");
     }
-    ~AudioTest() override
-    {
-        audio.end();
-        std::filesystem::remove(sound);
-    }
+    ~AudioTest() override { audio.end(); }
 
     Audio& audio = Audio::get();
-    std::string sound = testing::TempDir() + "/silence" + std::to_string(getpid()) + ".mp3";
+    Assets assets;
+    std::string sound;
 };
 }
 
