@@ -15,7 +15,6 @@
 #include "net/ReplyRoutes.h"
 #include "net/Requests.h"
 #include "net/Timer.h"
-#include "net/common/DecoderStandard.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
 #include "net/common/PackingData.h"
@@ -239,12 +238,8 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
 // The server chooses title, text and buttons: "label,action;label,action".
 void NetMediator::parseSeverTips(int, void* packet)
 {
-    CDecoderStandard body;
-    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
     std::string title, content, list;
-    body.read(title);
-    body.read(content);
-    body.read(list);
+    static_cast<CReadNetData*>(packet)->read(title, content, list);
 
     struct Button
     {
@@ -273,10 +268,8 @@ void NetMediator::parseSeverTips(int, void* packet)
 
 void NetMediator::startBuyEneryCountDown(int, void* packet)
 {
-    CDecoderStandard body;
-    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
     int seconds = 0;
-    body.read(seconds);
+    static_cast<CReadNetData*>(packet)->read(seconds);
     stopBuyEneryCountDown();
     if (seconds > 0) Scheduler::get().schedule({this, &NetMediator::buyEneryCountDown}, seconds, false, 0);
 }

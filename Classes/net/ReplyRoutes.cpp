@@ -13,7 +13,6 @@
 #include "net/Reaction.h"
 #include "net/Requests.h"
 #include "net/Timer.h"
-#include "net/common/DecoderStandard.h"
 #include "net/common/NetHelper.h"
 #include "net/common/ReadNetData.h"
 #include "ui/MsgBox.h"
@@ -21,15 +20,6 @@
 
 namespace
 {
-// Reads the values of a packet; false when one of them is missing.
-template <class... Values>
-bool read(CReadNetData& packet, Values&... values)
-{
-    CDecoderStandard body;
-    body.initWithString(packet.getBody());
-    return (body.read(values) && ...);
-}
-
 // The world reads the server's time from the packet.
 void setClock(const Reaction& reaction, CReadNetData& packet)
 {
@@ -55,7 +45,7 @@ void installKeys(const Reaction&, CReadNetData& packet)
 void setStartTime(const Reaction&, CReadNetData& packet)
 {
     double time;
-    if (!read(packet, time)) return;
+    if (!packet.read(time)) return;
     Timer::getInstance()->setInitServerTime(time / 1000);
     logLine("NetMedior========================setinitservettime = server time = %f", time);
     Timer::getInstance()->setup();
@@ -69,25 +59,23 @@ void startEnergyCountdown(const Reaction&, CReadNetData& packet)
 void pay(const Reaction&, CReadNetData& packet)
 {
     int item, area;
-    if (read(packet, item, area)) GamePlatform::ShowGamePlatformBuy(item, 0, area);
+    if (packet.read(item, area)) GamePlatform::ShowGamePlatformBuy(item, 0, area);
 }
 
 void payInArea(const Reaction&, CReadNetData& packet)
 {
     int item;
     double price;
-    if (!read(packet, item, price)) return;
+    if (!packet.read(item, price)) return;
     GamePlatform::ShowGamePlatformBuy(item, price, World::getInstance()->getLoginRequestData().areaId);
 }
 
 void showRewardCode(const Reaction&, CReadNetData& packet)
 {
-    CDecoderStandard body;
-    body.initWithString(packet.getBody());
     int result;
     std::string text;
-    if (!body.read(result)) return;
-    body.read(text);
+    if (!packet.read(result)) return;
+    packet.read(result, text);
     logLine("%s", text.c_str());
     std::replace(text.begin(), text.end(), '+', ' ');
     if (result == 0)
@@ -99,7 +87,7 @@ void showRewardCode(const Reaction&, CReadNetData& packet)
 void showHoliday(const Reaction&, CReadNetData& packet)
 {
     char shown = 0;
-    read(packet, shown);
+    packet.read(shown);
     UIMediator::getInstance()->setShowJieRiHuoDong(shown);
 }
 

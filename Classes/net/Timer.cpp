@@ -5,7 +5,6 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Scheduler.h"
 #include "net/NetMediator.h"
-#include "net/common/DecoderStandard.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/ReadNetData.h"
 
@@ -79,11 +78,9 @@ bool Timer::synchServerTime()
 
 void Timer::onGetServerTime(int, void* packet)
 {
-    CDecoderStandard body;
-    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
     int unused;
     double server, asked;   // the estimate with which the question left
-    if (!body.read(unused) || !body.read(unused) || !body.read(server) || !body.read(asked)) return;
+    if (!static_cast<CReadNetData*>(packet)->read(unused, unused, server, asked)) return;
 
     if (asked == 0)
         setServerTime(server);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/common/DecoderStandard.h"
+
 #include <sys/time.h>
 
 #include <string>
@@ -15,6 +17,23 @@ public:
     unsigned short getHead() const { return m_id; }       // the message id
     unsigned getErrCode() const { return m_errorCode; }   // 0, or message id * 100 + number of the error
     const std::string& getBody() const { return m_body; }
+
+    // Reads typed values from the start of the body. The first one that is missing or of another type ends
+    // it: that one and the rest keep what they had.
+    template <class... Values>
+    bool read(Values&... values) const
+    {
+        CDecoderStandard body;
+        body.initWithString(m_body);
+        return (body.read(values) && ...);
+    }
+    template <class Message>   // of protobuf
+    Message parse() const
+    {
+        Message message;
+        message.ParseFromString(m_body);
+        return message;
+    }
 
 private:
     bool m_success = false;
