@@ -5,6 +5,13 @@
 // The notices of the buses, by name. Those that a message from the server brings about lead to its packet, a
 // CReadNetData that is gone after the post; each other one says what its pointer leads to.
 
+// Posts one on its bus: notify(UiNotice::Silver).
+template <class Notice>
+auto notify(Notice notice, int value = 0, void* data = nullptr) -> decltype(busOf(notice), void())
+{
+    notify(busOf(notice), notice, value, data);
+}
+
 namespace AppNotice   // "APP"
 {
 enum : int
@@ -343,6 +350,39 @@ enum Id : int
     ActivityDungeonReward = 718,
     BuyActivityEntry = 719,
     JourneyResult = 724,
+
+    // The world root has changed the player. Those of items lead to the ITEM_ATTRIBUTE, the others nowhere.
+    Silver = 6,
+    Gold = 7,
+    SkillPoints = 8,
+    BoundGold = 9,
+    PlayerArmy = 61,
+    RerollStones = 63,
+    Attributes = 69,
+    Energy = 71,
+    WornItemAdded = 94,
+    WornItemRemoved = 95,
+    FourthPlaceItemAdded = 110,
+    FourthPlaceItemRemoved = 111,
+    BackpackItemAdded = 119,
+    BackpackItemRemoved = 120,
+    BackpackTidied = 121,
+    WarehouseItemAdded = 131,
+    WarehouseItemRemoved = 132,
+    WarehouseTidied = 133,
+    RepurchaseItemAdded = 144,
+    RepurchaseItemRemoved = 145,
+    ItemGone = 164,   // or moved; it ends after the post
+    ItemAdded = 165,
+    DailyRewards = 267,   // what can be taken, or when
+    PlayersShown = 439,
+    StarStones = 451,
+    ArenaPoints = 482,
+    TrialLandTimeLeft = 507,
+    SpecialActivity = 531,
+    ItemBuff = 580,   // ItemBuffData
+    SevenDayRewards = 610,
+    Talismans = 735,
 };
 constexpr const char* busOf(Id)
 {
@@ -381,6 +421,7 @@ enum Id : int
     SiegeLoaded = 54,
     RemoveGate = 55,
     AddSiegePlayer = 56,
+    Level = 70,   // of the player; without a packet
     WorldBoss = 249,
     WorldBossWaitRefused = 251,
     WorldBossRanking = 253,
@@ -393,6 +434,7 @@ enum Id : int
     TowerAttack = 260,
     InitDungeon = 330,
     FightStart = 344,
+    DropPickedUp = 557,   // int: the drop; the value is who has it
     PickUpRefused = 558,
     Statue = 714,
     WesternJourney = 720,
@@ -479,10 +521,36 @@ constexpr const char* busOf(Id)
 }
 }
 
+namespace GameNotice
+{
+enum Id : int
+{
+    MilitaryRank = 47,   // the player has another one
+    StopAutoFight = 50,
+};
+constexpr const char* busOf(Id)
+{
+    return "GAME";
+}
+}
+
+namespace AttributeNotice
+{
+enum Id : int
+{
+    Mp = 6,   // int: the new value; the notice's own is the old one
+};
+constexpr const char* busOf(Id)
+{
+    return "ATTRCHANGE";
+}
+}
+
 namespace DesignationNotice
 {
 enum Id : int
 {
+    ReadTable = 599,   // the first login has read the others
     Titles = 600,
     TitlesAdded = 601,
     TitleRemoved = 602,
@@ -666,6 +734,7 @@ enum Id : int
 {
     AlchemyOnce = 523,
     AlchemyAtOnce = 524,
+    Alchemist = 525,   // his state has changed; without a packet
     Refused = 526,
 };
 constexpr const char* busOf(Id)

@@ -11,6 +11,8 @@ enum : int
     QuitQuestion = 8,
     Notice = 9,   // the title of most message boxes
     PropertyFight = 15,
+    PlayTimeWarning = 16,   // the first of five
+    LeavingIn = 21,
     ActivityTwice = 22,
     Attention = 23,
     MapTwice = 42,

@@ -43,3 +43,18 @@ int GuideResultManager::GetShopID()
     NOT_BUILT("a tutorial that knows the open shop");
     return 0;
 }
+
+void GuideResultManager::GuideReload()
+{
+    NOT_BUILT("a tutorial that starts anew for another player");
+}
+
+void GuideResultManager::parserGuiderList(const proto::playerbase::PlayerBase&)
+{
+    NOT_BUILT("a tutorial that leaves out what the player knows");
+}
+
+void GuideResultManager::Run()
+{
+    NOT_BUILT("a tutorial");
+}

@@ -18,3 +18,8 @@ Player* Player::getLocalPlayer()
 {
     return localPlayer.get();
 }
+
+void Player::ReleaseAI()
+{
+    NOT_BUILT("a hero who fights by itself");
+}

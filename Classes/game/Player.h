@@ -13,6 +13,9 @@ public:
     static Player* getLocalPlayer();                         // null outside the scenes
     static int getMaxHitCount() { return s_nMaxHitCount; }   // the local player's best series of hits
 
+    static inline bool s_bFightForAI = false;   // the local player fights by itself
+    void ReleaseAI();                           // no longer
+
     int getSyncWalkFlag() const { return m_syncWalkFlag; }   // tells old reports of a walk from new ones
     Avatar* getAvatar() override { return m_avatar; }
 

@@ -132,7 +132,7 @@ struct SevenDaysFlags   // the goods of the first seven days
 {
     bool isOpen = false;         // there is something to take
     int today = 0;               // from 0
-    std::array<int, 7> days{};   // 0: to be taken
+    std::array<int, 7> days{};   // from the first one; 0: to be taken
 };
 
 struct WindowFlags   // what windows remember until the next login

@@ -10,6 +10,7 @@
 #include "game/GameScene.h"
 #include "game/GuideResultManager.h"
 #include "game/ItemAttribute.h"
+#include "game/ItemBuffList.h"
 #include "game/LoginRequestData.h"
 #include "game/Music.h"
 #include "game/PlayerData.h"
@@ -22,7 +23,7 @@
 #include "ui/widgets/ItemFrameHelper.h"
 #include "ui/widgets/Layers.h"
 
-struct World::Player
+struct World::PlayerRecords
 {
     PlayerData data;
     SystemSetData systemSetData{};
@@ -30,13 +31,6 @@ struct World::Player
     GameSeverData severs;
     std::vector<PlayerSetting> settings = std::vector<PlayerSetting>(8);
     std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>> items;
-
-    template <class Matches>
-    void find(Items& found, Matches matches) const
-    {
-        for (auto& [id, item] : items)
-            if (matches(*item)) found.push_back(item.get());
-    }
 };
 
 namespace
@@ -57,7 +51,7 @@ void World::shutdown()
     instance = nullptr;
 }
 
-World::World() : m_player(new Player) {}
+World::World() : m_player(new PlayerRecords), m_itemBuffList(new ItemBuffList) {}
 World::~World() = default;
 
 void World::startup()
@@ -154,11 +148,6 @@ void World::returnToLogin()
     m_bInGame = false;
 }
 
-void World::translateMessage(int, void*)
-{
-    NOT_BUILT("a player who changes as the server says");
-}
-
 PlayerData& World::getPlayerData() const
 {
     return m_player->data;
@@ -195,71 +184,6 @@ std::vector<PlayerSetting>& World::getPlayerSetting() const
 std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>>& World::getPlayerItemsMap() const
 {
     return m_player->items;
-}
-
-ITEM_ATTRIBUTE* World::getItemById(int playerItemId) const
-{
-    auto found = m_player->items.find(playerItemId);
-    return found == m_player->items.end() ? nullptr : found->second.get();
-}
-
-void World::getAllItems(Items& items) const
-{
-    m_player->find(items, [](const ITEM_ATTRIBUTE&) { return true; });
-}
-
-void World::getItemsByPlace(EItemPlace place, Items& items) const
-{
-    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) { return item.itemPlace == place; });
-}
-
-void World::getItemsByPlaceAndType(EItemPlace place, EItemType type, Items& items) const
-{
-    m_player->find(
-        items, [=](const ITEM_ATTRIBUTE& item) { return item.itemPlace == place && item.itemType == type; });
-}
-
-void World::getItemsByPlaceAndItemId(EItemPlace place, int itemId, Items& items) const
-{
-    m_player->find(
-        items, [=](const ITEM_ATTRIBUTE& item) { return item.itemPlace == place && item.itemId == itemId; });
-}
-
-void World::getItemsByType(EItemType type, Items& items) const
-{
-    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) { return item.itemType == type; });
-}
-
-void World::getItemsByEquipmentSubclass(EItemEquipSubclassType subclass, Items& items) const
-{
-    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) {
-        return item.itemType == EItemType::Equipment && item.subclass == int(subclass);
-    });
-}
-
-void World::getItemsByPropertySubclass(EItemPropSubclassType subclass, Items& items) const
-{
-    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) {
-        return item.itemType == EItemType::Property && item.subclass == int(subclass);
-    });
-}
-
-void World::getItemsByPropertySubclassAndPlace(
-    EItemPlace place, EItemPropSubclassType subclass, Items& items) const
-{
-    m_player->find(items, [=](const ITEM_ATTRIBUTE& item) {
-        return item.itemPlace == place && item.itemType == EItemType::Property &&
-               item.subclass == int(subclass);
-    });
-}
-
-int World::getBackpackItemNum(int itemId) const
-{
-    Items items;
-    getItemsByPlaceAndItemId(EItemPlace::Bag, itemId, items);
-    int number = 0;
-    for (const ITEM_ATTRIBUTE* item : items) number += item->itemNumber;
-    return number;
 }
 
 void RunGame()

@@ -7,6 +7,7 @@
 #include <vector>
 
 class Node;
+enum class EAdditionPropertyType : int;
 enum class EItemEquipSubclassType : int;
 enum class EItemPlace : int;
 enum class EItemPropSubclassType : int;
@@ -52,7 +53,11 @@ public:
     struct loginRequestData& getLoginRequestData() const;
     void clearLoginRequestData();
     struct GameSeverData& getSeverData() const;
-    std::vector<PlayerSetting>& getPlayerSetting() const;   // 8 slots
+    std::vector<PlayerSetting>& getPlayerSetting() const;                // 8 slots
+    void getPlayerSetting(std::vector<PlayerSetting>& settings) const;   // adds those that hold something
+    int getPlayerAttributeValueByType(EAdditionPropertyType type) const;
+    void onShowAttributeChangeTip(EAdditionPropertyType type, int change);   // nothing for 0
+    struct ConfigItem* getVipConfigByLevel(int level) const;                 // null when there is none
 
     // The player's items, wherever they lie, by player-item id. The lists are added to, in that order.
     using Items = std::vector<ITEM_ATTRIBUTE*>;
@@ -68,6 +73,7 @@ public:
     void
     getItemsByPropertySubclassAndPlace(EItemPlace place, EItemPropSubclassType subclass, Items& items) const;
     int getBackpackItemNum(int itemId) const;   // how many of a kind lie in the bag
+    bool removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy = nullptr);   // unnoticed
 
     // What features keep. Null before the start.
     class ActivityMediator* getActivityMediator() const { return m_activityMediator.get(); }
@@ -90,9 +96,22 @@ public:
 
     // The features that have an activity now, and whether there is news of a special one.
     std::vector<int>& getActivityPanelId() { return m_activityPanelIds; }
+    bool getActivityState(int panelId) const;
     bool& getRecievedMsgMark() { return m_specialActivity; }
     int getTrialsLandLeftTime() const { return m_nTrialsLandLeftTime; }   // seconds
-    bool isVipDescriptReadFromPropXml() const { return m_bVipDescriptFromPropXml; }
+    bool isVipDescriptReadFromPropXml() const { return m_bVipDescriptFromPropXml == 1; }
+
+    // The wish tree: asks the server for it, lets it rest for some seconds, and tells what is left of them.
+    void getWishTreeData();
+    void _onUpdateWishTreeSecond(int seconds);
+    int getWishTreeCDsecond();
+
+    void resetBufferState();   // buffs may take effect anew
+
+    // The way out of a duel: a window counts the seconds down, or has a button for it. Its label has the tag
+    // 101, and the menu with the button 102.
+    void _exitPeakCopyMapCallBack(Node* window, int seconds);
+    void _exitPeakCopyMapButtonCallBack(Object* button);
 
     // The tables. The first login fills them; each is defined beside its reader.
     static Table<struct ActivityData>& getActivityDataMap();
@@ -126,17 +145,22 @@ private:
     ~World() override;
 
     void initialization();
+    void forgetPlayer();
     void runNewScene();
     void schecduleLogoutGame();
+    void _updateWishTreeCDState();
 
-    struct Player;
-    const std::unique_ptr<Player> m_player;
+    struct Replies;
+    struct PlayerRecords;
+    const std::unique_ptr<PlayerRecords> m_player;
     WeakPtr<Node> m_scene;
+    bool m_hasTables = false;
+    int m_nLastFightValue = 0;   // that the player has been told of
 
     std::vector<int> m_activityPanelIds;
     bool m_specialActivity = false;
     int m_nTrialsLandLeftTime = 0;
-    bool m_bVipDescriptFromPropXml = true;
+    int m_bVipDescriptFromPropXml = 1;   // as the server sends it; 1: yes
 
     // Shared pointers can end what is only named here. The last is the first to go.
     std::shared_ptr<Music> m_music;

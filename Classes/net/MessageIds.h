@@ -75,6 +75,7 @@ enum Id : unsigned short
     PayList = 158,
     AreaPayment = 159,
     VipTable = 792,
+    VipTexts = 900,
 
     // Skills
     SkillList = 31,
@@ -118,6 +119,7 @@ enum Id : unsigned short
     InitDungeon = 82,
     DungeonProgress = 83,
     DungeonResult = 85,
+    LeaveDungeon = 86,
     FightStart = 87,
     Revive = 88,
     SweepDungeon = 89,

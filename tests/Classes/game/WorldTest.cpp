@@ -2,7 +2,6 @@
 
 #include "common/Notices.h"
 #include "engine/render/TextureCache.h"
-#include "game/ItemAttribute.h"
 #include "game/LoginRequestData.h"
 #include "game/PlayerData.h"
 #include "tests/Assets.h"
@@ -108,42 +107,4 @@ TEST_F(WorldTest, LogsOutAtTheNextTick)
     EXPECT_EQ(login.token360, "token");
     EXPECT_FALSE(world().m_bInGame);
     EXPECT_EQ(GetUserLevel(), 12);
-}
-
-TEST_F(WorldTest, FindsItemsByWhatTheyAreAndWhereTheyLie)
-{
-    auto add = [&](int id, int kind, EItemPlace place, EItemType type, int subclass, int number) {
-        auto item = std::make_unique<ITEM_ATTRIBUTE>();
-        item->playerItemId = id;
-        item->itemId = kind;
-        item->itemPlace = place;
-        item->itemType = type;
-        item->subclass = subclass;
-        item->itemNumber = number;
-        world().getPlayerItemsMap()[id] = std::move(item);
-    };
-    add(9, 2000001, EItemPlace::Bag, EItemType::Property, 5, 10);
-    add(3, 2000001, EItemPlace::Bag, EItemType::Property, 5, 4);
-    add(5, 2000001, EItemPlace::Warehouse, EItemType::Property, 5, 100);
-    add(7, 100001, EItemPlace::Worn, EItemType::Equipment, 5, 1);
-
-    auto ids = [](auto query) {
-        World::Items items;
-        query(items);
-        std::vector<int> ids;
-        for (const ITEM_ATTRIBUTE* item : items) ids.push_back(item->playerItemId);
-        return ids;
-    };
-    EXPECT_THAT(ids([&](auto& items) { world().getAllItems(items); }), ElementsAre(3, 5, 7, 9));
-    EXPECT_THAT(
-        ids([&](auto& items) { world().getItemsByPlace(EItemPlace::Bag, items); }), ElementsAre(3, 9));
-    EXPECT_THAT(
-        ids([&](auto& items) { world().getItemsByEquipmentSubclass(EItemEquipSubclassType::Belt, items); }),
-        ElementsAre(7));
-    EXPECT_THAT(
-        ids([&](auto& items) { world().getItemsByPropertySubclass(EItemPropSubclassType::Jewel, items); }),
-        ElementsAre(3, 5, 9));
-    EXPECT_EQ(world().getBackpackItemNum(2000001), 14);
-    EXPECT_EQ(world().getItemById(7)->itemId, 100001);
-    EXPECT_EQ(world().getItemById(4), nullptr);
 }

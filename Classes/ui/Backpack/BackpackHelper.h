@@ -1,0 +1,10 @@
+#pragma once
+
+// The room in the player's bag.
+class BackpackHelper
+{
+public:
+    static BackpackHelper* getInstance();
+
+    int getEmptySlotNum() const;
+};
