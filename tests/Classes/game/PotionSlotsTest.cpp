@@ -1,5 +1,6 @@
 #include "game/PotionSlots.h"
 
+#include "game/ItemAttribute.h"
 #include "game/Map.h"
 #include "game/PlayerData.h"
 #include "game/Table.h"
@@ -31,6 +32,8 @@ struct PotionSlotsTest : testing::Test
     PotionSlotsTest()
     {
         world.getPlayerData().level = 20;
+        world.getPlayerItemsMap().clear();
+        set(0, 0);
         World::getBasePropertyMap() = {};
         define(SmallHealth, "addhp_100", 1, 1);
         define(BigHealth, "addhp_500", 2, 20);
@@ -39,11 +42,8 @@ struct PotionSlotsTest : testing::Test
         define(Scroll, "teleport", 1, 1);
         sent.take();
     }
-    ~PotionSlotsTest() override
-    {
-        World::getBasePropertyMap() = {};
-        World::shutdown();
-    }
+    ~PotionSlotsTest() override { World::getBasePropertyMap() = {}; }
+    static void TearDownTestSuite() { World::shutdown(); }   // and with it the connection
 
     void define(int kind, const char* function, int quality, int level)
     {
@@ -72,7 +72,7 @@ struct PotionSlotsTest : testing::Test
     }
     static std::string slot(int kind, int position)
     {
-        return request(MessageId::SetSkillSlot, kind, position);
+        return requestOf(MessageId::SetSkillSlot, kind, position);
     }
 
     World& world = *World::getInstance();

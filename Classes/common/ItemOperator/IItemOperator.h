@@ -1,0 +1,37 @@
+#pragma once
+
+enum ItemOperatorType
+{
+    ItemOperatorType_None,
+    ItemOperatorType_Server,
+    ItemOperatorType_Local
+};
+
+// What the player does with the items of the bag: requests, and what comes of them, a CReadNetData each.
+class IItemOperator
+{
+public:
+    explicit IItemOperator(ItemOperatorType type) : m_type(type) {}
+    virtual ~IItemOperator() = default;
+
+    virtual void requestTidyBackpack() = 0;
+    virtual void requestUseItem(int id, int idKind) = 0;
+    virtual void requestGetDropItem(int dropId) = 0;
+    virtual void requestDestroyItem(int playerItemId) = 0;
+    virtual void requestMoveToBackpack(int playerItemId, int position) = 0;
+
+    virtual void onGetAddItem(void* packet, int) = 0;
+    virtual void onGetTidyBackpack(void* packet, int) = 0;
+    virtual void onGetMoveItemPosition(void* packet, int) = 0;
+    virtual void onGetDestroyItem(void* packet, int) = 0;
+    virtual void onGetItemModify(void* packet, int) = 0;
+    virtual void onGetItemUse(void* packet, int) = 0;
+    virtual void onGetItemSwap(void* packet, int) = 0;
+    virtual void onGetDropItem(void* packet, int) = 0;
+    virtual void onGetDropItemNotify(void* packet, int) = 0;
+
+    ItemOperatorType getOperatorType() const { return m_type; }
+
+private:
+    const ItemOperatorType m_type;
+};

@@ -1,0 +1,64 @@
+#include "common/ItemOperator/ItemOperatorFromServer.h"
+
+#include "game/World.h"
+#include "net/requests/ItemRequests.h"
+
+void ItemOperatorFromServer::requestTidyBackpack()
+{
+    NET_TidyBackpack();
+}
+
+void ItemOperatorFromServer::requestUseItem(int id, int idKind)
+{
+    NET_UseItem(id, idKind, 1);
+}
+
+void ItemOperatorFromServer::requestGetDropItem(int dropId)
+{
+    NET_GetDropItem(dropId);
+}
+
+void ItemOperatorFromServer::requestDestroyItem(int playerItemId)
+{
+    NET_DestroyItem(playerItemId);
+}
+
+void ItemOperatorFromServer::requestMoveToBackpack(int playerItemId, int position)
+{
+    NET_MoveToBackpack(playerItemId, position);
+}
+
+void ItemOperatorFromServer::onGetAddItem(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::ItemsAdded, packet);
+}
+
+void ItemOperatorFromServer::onGetTidyBackpack(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::TidyBackpack, packet);
+}
+
+void ItemOperatorFromServer::onGetMoveItemPosition(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::ItemMoved, packet);
+}
+
+void ItemOperatorFromServer::onGetDestroyItem(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::DestroyItem, packet);
+}
+
+void ItemOperatorFromServer::onGetItemModify(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::ItemChanged, packet);
+}
+
+void ItemOperatorFromServer::onGetItemSwap(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::ItemsSwapped, packet);
+}
+
+void ItemOperatorFromServer::onGetDropItemNotify(void* packet, int)
+{
+    World::getInstance()->translateMessage(MessageId::DropPickedUp, packet);
+}

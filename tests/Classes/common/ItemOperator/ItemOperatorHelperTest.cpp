@@ -1,0 +1,50 @@
+#include "common/ItemOperator/ItemOperatorHelper.h"
+
+#include "common/ItemOperator/ItemOperatorFromLocal.h"
+#include "game/World.h"
+#include "tests/Notices.h"
+#include "tests/SentRequests.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+TEST(ItemOperatorHelper, KeepsTheFirstChoice)
+{
+    EXPECT_FALSE(IsItemNeedNotify());
+    ItemOperatorHelper::getInstance()->run();
+    ItemOperatorHelper::getInstance()->switchOperatorType(ItemOperatorType_Local);
+    EXPECT_TRUE(IsItemNeedNotify());
+}
+
+TEST(ItemOperatorFromLocal, DestroysAnItemAtOnce)
+{
+    World& world = *World::getInstance();
+    auto item = std::make_unique<ITEM_ATTRIBUTE>();
+    item->playerItemId = 9;
+    item->itemPlace = EItemPlace::Bag;
+    item->itemPosition = 2;
+    world.getPlayerItemsMap()[9] = std::move(item);
+    ItemOperatorFromLocal local;
+    SentRequests& sent = SentRequests::get();
+    HeardNotices heard{"UI"};
+
+    local.requestDestroyItem(9);
+    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0 packet", "UI 164 0 packet"));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(100, 9)));
+    EXPECT_EQ(world.getItemById(9), nullptr);
+    World::shutdown();
+}
+
+TEST(ItemVector, HasOneItemInACell)
+{
+    ItemVector items(2);
+    ITEM_ATTRIBUTE item;
+    item.playerItemId = 5;
+    EXPECT_TRUE(items.insertItem(item, 2));
+    EXPECT_FALSE(items.insertItem(item, 2));
+    EXPECT_FALSE(items.insertItem(item, 0));
+    EXPECT_FALSE(items.insertItem(item, 3));
+    items.deleteItemByPlayerItemId(5);
+    EXPECT_TRUE(items.insertItem(item, 2));
+}
