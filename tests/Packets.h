@@ -1,8 +1,8 @@
 #pragma once
 
 #include "net/NetData.h"
-#include "net/common/EncoderStandard.h"
 #include "net/common/ReadNetData.h"
+#include "sample/server/Values.h"
 
 // A frame as the server sends it: typed values, perhaps with the number of an error.
 inline std::string frameOf(int id, const std::string& body = "", int error = 0)
@@ -16,12 +16,4 @@ inline CReadNetData packetOf(int id, const std::string& body = "", int error = 0
     CReadNetData packet;
     packet.readData(frameOf(id, body, error).data(), {});
     return packet;
-}
-
-template <class... Values>
-std::string typed(const Values&... values)
-{
-    CEncoderStandard body;
-    (body.write(values), ...);
-    return body.getAsString();
 }

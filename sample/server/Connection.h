@@ -19,6 +19,8 @@ public:
     void sendKeys();   // the key table; from then on the answers are scrambled
     void drop();
 
+    std::string user;   // empty until he has logged in
+
 private:
     void readRequests();
     bool read(char* bytes, size_t count);

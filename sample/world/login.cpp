@@ -1,9 +1,8 @@
 #include "engine/base/Clock.h"
-#include "net/common/DecoderStandard.h"
-#include "net/common/EncoderStandard.h"
 #include "sample/http/AccountCentre.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Values.h"
 
 static void sendKeyTable(Connection& client, const std::string&)
 {
@@ -12,15 +11,11 @@ static void sendKeyTable(Connection& client, const std::string&)
 
 static void logIn(Connection& client, const std::string& body)
 {
-    CDecoderStandard request;
-    request.initWithString(body);
-    std::string user, account, time, key, platform, device, version;
+    std::string account, time, key, platform, device, version;
     int mode, kind, area;
-    const bool complete = request.read(user) && request.read(account) && request.read(time) &&
-                          request.read(key) && request.read(mode) && request.read(kind) &&
-                          request.read(platform) && request.read(area) && request.read(device) &&
-                          request.read(version);
-    if (!complete || user.empty())
+    const bool complete =
+        readTyped(body, client.user, account, time, key, mode, kind, platform, area, device, version);
+    if (!complete || client.user.empty())
     {
         client.send(3, "", 1);
         return;
@@ -31,9 +26,7 @@ static void logIn(Connection& client, const std::string& body)
         return;
     }
     client.send(3, "");   // an account without a character
-    CEncoderStandard start;
-    start.write(double(wallClockMilliseconds()));
-    client.send(995, start.getAsString());
+    client.send(995, typed(double(wallClockMilliseconds())));
 }
 
 static const Answers answers{{4, sendKeyTable}, {3, logIn}};

@@ -1,0 +1,116 @@
+#include "common/Format.h"
+#include "common/Notices.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Menu.h"
+#include "game/ItemAttribute.h"
+#include "game/PlayerData.h"
+#include "game/World.h"
+#include "game/tables/ItemTables.h"
+#include "net/NetMediator.h"
+#include "net/requests/ItemRequests.h"
+#include "sample/server/GameServer.h"
+#include "tests/gallery/Gallery.h"
+
+namespace
+{
+// Enters the sample world and shows what the server says of the player and of what he has.
+class PlayerPage : public Layer
+{
+public:
+    ~PlayerPage() override { NetMediator::getInstance()->deleteClient(); }
+
+    bool init() override
+    {
+        if (!Layer::init()) return false;
+        put(this, m_shown = Node::create());
+        put(this, m_told = Label::create("Waiting for the server", "Arial", 20)).at(480, 30).color(Gold);
+        using namespace UiNotice;
+        for (int notice :
+             {Silver, Energy, PlayersShown, BackpackTidied, ItemAdded, ItemGone, ItemModified,
+              BackpackItemAdded, WornItemAdded})
+            listen("UI", notice, &PlayerPage::onChange);
+        listen("UI", UiNotice::Login, &PlayerPage::onLogin);
+        Scheduler::get().scheduleUpdate(this);
+
+        NetMediator::getInstance()->newClient();
+        Msg_Request_Login login;
+        login.userName = "gallery";
+        login.address = "127.0.0.1";
+        login.port = m_server.port();
+        notify(NetNotice::Connect, 0, &login);
+        return true;
+    }
+
+    // An item is still there while a notice tells that it goes.
+    void update(float) override
+    {
+        if (std::exchange(m_changed, false)) show();
+    }
+
+private:
+    void onChange() { m_changed = true; }
+    void onLogin()
+    {
+        int role = 1;
+        notify(NetNotice::EnterGame, 0, &role);
+    }
+
+    void show()
+    {
+        m_shown->removeAllChildren();
+        const PlayerData& player = World::getInstance()->getPlayerData();
+        const std::string lines[] = {
+            player.nickName,
+            formatText("Level %d", player.level),
+            formatText("Gold %d", player.gold),
+            formatText("Bound gold %d", player.bindGold),
+            formatText("Silver %d", player.silver),
+            formatText("Energy %d", player.power)};
+        float y = 540;
+        for (const std::string& line : lines)
+            put(m_shown, Label::create(line, "Arial", 22)).at(40, y -= 40).anchor(0, 0.5f);
+
+        list("Worn", EItemPlace::Worn, 280, [](int id) { ask(MessageId::Unequip, id); });
+        list("In the bag", EItemPlace::Bag, 580, [](int id) {
+            if (World::getInstance()->getItemById(id)->itemType == EItemType::Equipment)
+                NET_EquipItem(id);
+            else
+                NET_UseItem(id, 0, 1);
+        });
+        m_told->setText("Tap an item to put it on, to take it off or to use it");
+    }
+
+    void list(const char* title, EItemPlace place, float x, void (*onTap)(int id))
+    {
+        put(m_shown, Label::create(title, "Arial", 22)).at(x, 540).anchor(0, 0.5f).color(Gold);
+        Menu* menu = put(m_shown, Menu::create()).at(0, 0);
+        World::Items items;
+        World::getInstance()->getItemsByPlace(place, items);
+        float y = 540;
+        for (const ITEM_ATTRIBUTE* item : items)
+        {
+            const int id = item->playerItemId;
+            y -= 40;
+            button(menu, nameOf(*item), [=] { onTap(id); }).at(x, y).anchor(0, 0.5f);
+            if (place == EItemPlace::Bag)
+                button(menu, "sell", [=] { NET_SellItem(id); }).at(900, y).color(Gold);
+        }
+    }
+    static std::string nameOf(const ITEM_ATTRIBUTE& item)
+    {
+        if (const BaseEquip_Data* equip = getBaseEquipData(item.itemId)) return equip->name;
+        return formatText("%s x%d", getBasePropData(item.itemId)->name, item.itemNumber);
+    }
+    Placed<MenuItem> button(Menu* menu, const std::string& text, std::function<void()> onTap)
+    {
+        return put(menu, MenuItem::create(Label::create(text, "Arial", 22), nullptr, {this, onTap}));
+    }
+
+    GameServer m_server;
+    Node* m_shown = nullptr;
+    Label* m_told = nullptr;
+    bool m_changed = false;
+};
+
+GalleryPage player("the player", [](Node* page) { put(page, created(new PlayerPage)); });
+}
