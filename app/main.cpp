@@ -22,7 +22,7 @@ namespace
 {
 constexpr char Usage[] =
     "usage: client [--gallery] [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast]]\n";
-constexpr char BuiltInTour[] = "wait 1\nshot start\n";
+constexpr char BuiltInTour[] = "wait 1\nshot logo\nwait 4\nshot update\nwait 8\nshot login\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
 int64_t gameTicks = 0;
