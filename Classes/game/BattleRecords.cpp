@@ -128,7 +128,7 @@ void BattleMonster::parser(const auto& message)
     if constexpr (requires { message.droplist(); }) readList(dropList, message.droplist());
 }
 
-void BattlePlayer::parser(const proto::InitBattle::BattlePlayer& message)
+void Fighter::readFighter(const auto& message)
 {
     playerBaseId = message.playerbaseid();
     name = message.name();
@@ -141,9 +141,7 @@ void BattlePlayer::parser(const proto::InitBattle::BattlePlayer& message)
     x = message.x();
     y = message.y();
     hp = message.hp();
-    maxHp = message.maxhp();
     mp = message.mp();
-    maxMp = message.maxmp();
     camp = message.camp();
     recoverTime = message.recovertime();
     battleAttribute.parser(message.battleattribute());
@@ -153,31 +151,20 @@ void BattlePlayer::parser(const proto::InitBattle::BattlePlayer& message)
     magicWeaponIcon = message.magicweaponicon();
 }
 
+void BattlePlayer::parser(const proto::InitBattle::BattlePlayer& message)
+{
+    readFighter(message);
+    maxHp = message.maxhp();
+    maxMp = message.maxmp();
+}
+
 void PKPlayer::parser(const proto::InitPK::PKPlayer& message)
 {
-    playerBaseId = message.playerbaseid();
-    name = message.name();
-    sex = message.sex();
-    occupation = message.occupation();
-    vipLevel = message.viplevel();
-    armyName = message.armyname();
-    title = message.title();
-    rank = message.rank();
+    readFighter(message);
     server = message.server();
     clecs = message.clecs();
-    x = message.x();
-    y = message.y();
     direct = message.direct();
-    hp = message.hp();
-    mp = message.mp();
-    camp = message.camp();
-    recoverTime = message.recovertime();
     useBattleCoin = message.usebattlecoin();
-    battleAttribute.parser(message.battleattribute());
-    readList(partList, message.partlist());
-    readList(effectList, message.effectlist());
-    readList(skillList, message.skilllist());
-    magicWeaponIcon = message.magicweaponicon();
 }
 
 void BattleInit::parser(const proto::InitBattle::InitBattle& message)

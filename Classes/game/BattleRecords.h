@@ -87,7 +87,8 @@ struct BattleMonster
     void parser(const auto& message);
 };
 
-struct BattlePlayer   // in a dungeon
+// What a player is in every fight.
+struct Fighter
 {
     int playerBaseId = 0;
     std::string name;
@@ -97,7 +98,7 @@ struct BattlePlayer   // in a dungeon
     std::string armyName, title;
     int rank = 0;
     int x = 0, y = 0;
-    int hp = 0, maxHp = 0, mp = 0, maxMp = 0;
+    int hp = 0, mp = 0;
     int camp = 0;
     bool isSameCamp = false;   // as the local player; whoever builds the scene tells it
     int recoverTime = 0;       // free revivals
@@ -106,30 +107,22 @@ struct BattlePlayer   // in a dungeon
     std::vector<SkillInfo> skillList;
     int magicWeaponIcon = 0;
 
+protected:
+    void readFighter(const auto& message);
+};
+
+struct BattlePlayer : Fighter   // in a dungeon
+{
+    int maxHp = 0, maxMp = 0;
+
     void parser(const proto::InitBattle::BattlePlayer& message);
 };
 
-struct PKPlayer   // against other players
+struct PKPlayer : Fighter   // against other players
 {
-    int playerBaseId = 0;
-    std::string name;
-    int sex = 0;
-    int occupation = 0;
-    int vipLevel = 0;
-    std::string armyName, title;
-    int rank = 0;
     std::string server, clecs;
-    int x = 0, y = 0;
     int direct = 0;
-    int hp = 0, mp = 0;
-    int camp = 0;
-    bool isSameCamp = false;
-    int recoverTime = 0;
     int useBattleCoin = 0;
-    BattleAttribute battleAttribute;
-    std::vector<int> partList, effectList;
-    std::vector<SkillInfo> skillList;
-    int magicWeaponIcon = 0;
 
     void parser(const proto::InitPK::PKPlayer& message);
 };
