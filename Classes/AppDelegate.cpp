@@ -3,7 +3,7 @@
 #include "engine/audio/Audio.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/View.h"
-#include "game/World.h"
+#include "game/world/World.h"
 #include "ui/Updater/GameLogo.h"
 
 #include <jni.h>

@@ -2,8 +2,8 @@
 
 #include "app/Tour.h"
 #include "common/GamePlatform.h"
-#include "game/LoginRequestData.h"
-#include "game/World.h"
+#include "game/records/LoginRequestData.h"
+#include "game/world/World.h"
 #include "sample/http/AccountCentre.h"
 #include "sample/http/HttpServer.h"
 #include "sample/server/GameServer.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/World.h"
+#include "game/world/World.h"
 #include "tests/Packets.h"
 
 #include <google/protobuf/message.h>

@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/java/Jni.h"
-#include "game/World.h"
+#include "game/world/World.h"
 
 #define TRACE()                                                                                              \
     platformLog(LogPriority::Info, "DOVIVA", "the fun is %s the line is %d\n", __PRETTY_FUNCTION__, __LINE__)

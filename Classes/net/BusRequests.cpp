@@ -1,12 +1,12 @@
 #include "net/BusRequests.h"
 
 #include "common/Notices.h"
-#include "common/Texts.h"
-#include "game/Map.h"
+#include "game/scene/Map.h"
+#include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
 #include "net/NetMediator.h"
 #include "net/common/EncoderStandard.h"
-#include "ui/MsgBox.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {
@@ -27,7 +27,7 @@ void changeEquipment(MessageId::Id message, int value, void* body)
 {
     const Map* map = Map::getRunningInstance();
     if (!map || !map->isBattleMode()) return forwardAndWait(message, value, body);
-    const int refusal = message == MessageId::Equip ? Text::EquipInFight : Text::UnequipInFight;
+    const int refusal = message == MessageId::Equip ? ErrorText::EquipInFight : ErrorText::UnequipInFight;
     ShowMsgBox(text(refusal), text(Text::Notice), MsgBox::Ok);
 }
 

@@ -1,15 +1,15 @@
 #include "net/FightSync.h"
 
-#include "game/BaseSkill.h"
-#include "game/CopyGateView.h"
-#include "game/GameMediator.h"
-#include "game/Map.h"
-#include "game/Monster.h"
-#include "game/Player.h"
+#include "game/actors/Monster.h"
+#include "game/actors/Player.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "game/skills/BaseSkill.h"
 #include "net/Requests.h"
 #include "net/Timer.h"
 #include "net/common/PackingData.h"
 #include "proto/NewFightProto.pb.h"
+#include "ui/Battle/CopyGateView.h"
 
 #include <json/writer.h>
 

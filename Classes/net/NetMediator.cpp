@@ -1,15 +1,15 @@
 #include "net/NetMediator.h"
 
 #include "common/Notices.h"
-#include "common/Texts.h"
 #include "common/ToInt.h"
 #include "engine/base/Log.h"
 #include "engine/java/Device.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Scheduler.h"
-#include "game/World.h"
+#include "game/world/World.h"
 #include "net/BusRequests.h"
 #include "net/ErrorNotices.h"
+#include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
 #include "net/NetClient.h"
 #include "net/ReplyRoutes.h"
@@ -19,8 +19,8 @@
 #include "net/common/NetHelper.h"
 #include "net/common/PackingData.h"
 #include "net/common/ReadNetData.h"
-#include "ui/MsgBox.h"
-#include "ui/widgets/LoadingManager.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 #include <sstream>
 
@@ -128,7 +128,7 @@ void NetMediator::onGetCharacter(int, void* login)
 void NetMediator::onSocketCreateFaild(NetClient*)
 {
     LoadingManager::Instance()->OnMsg(ConnectionWait, 0);
-    ShowMsgBox(text(Text::NoSocket), text(Text::Attention), MsgBox::Ok);
+    ShowMsgBox(text(ErrorText::NoSocket), text(Text::Attention), MsgBox::Ok);
 }
 
 void NetMediator::onConnectFaild(NetClient*)
@@ -173,13 +173,13 @@ void NetMediator::onError(NetClient*, int code)
         LoadingManager::Instance()->OnMsg(id, LoadingManager::TimedOut);
     deleteClient();
 
-    int reason = Text::ConnectionLost;
+    int reason = ErrorText::ConnectionLost;
     if (code == SendTimeout)
-        reason = Text::SendTimedOut;
+        reason = ErrorText::SendTimedOut;
     else if (code == ReceiveTimeout)
-        reason = Text::ReceiveTimedOut;
+        reason = ErrorText::ReceiveTimedOut;
     else if (std::exchange(m_logoutExpected, false))
-        reason = Text::LoggedOut;
+        reason = ErrorText::LoggedOut;
     ShowMsgBoxWithTagAndScene(
         text(reason), text(Text::Attention), MsgBox::Ok, false, -1, {this, &NetMediator::backToLogin}, {},
         nullptr, nullptr, nullptr, LostConnectionBox);
@@ -223,7 +223,7 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
 
     if (id > MaxKnownId)
         ShowMsgBox(
-            text(Text::ConnectionLost), text(Text::Attention), MsgBox::Ok, false, -1,
+            text(ErrorText::ConnectionLost), text(Text::Attention), MsgBox::Ok, false, -1,
             {this, &NetMediator::onReturnLogin});
     // This packet is one of the backlog.
     if (id == MessageId::Walk && client->getRecvCachePackCount() >= MaxBacklog) return;

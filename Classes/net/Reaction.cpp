@@ -2,11 +2,11 @@
 
 #include "common/Texts.h"
 #include "engine/base/Log.h"
-#include "game/Music.h"
-#include "game/World.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
 #include "net/common/ReadNetData.h"
-#include "ui/MsgBox.h"
-#include "ui/widgets/texttip.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
 
 static void postWith(void* data, const Reaction& notice, CReadNetData& packet)
 {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/Notices.h"
+#include "net/ErrorTexts.h"
 
 #include <array>
 
@@ -12,7 +13,7 @@ MessageSystem* const busFor = MessageSystem::getInstance(busOf(Notice()));
 // One of the things that a packet from the server brings about: a function, and what it needs to know. The
 // tables of replies and of errors are made of them.
 //
-//     {showBox, Text::MailGone}
+//     {showBox, ErrorText::MailGone}
 //     UiNotice::FriendList              hands the packet to the observers
 //     {UiNotice::VipChanged, 2}         with a value
 //     alone(UiNotice::Equip)            without the packet

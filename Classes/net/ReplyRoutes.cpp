@@ -2,12 +2,12 @@
 
 #include "common/GamePlatform.h"
 #include "common/GameTime.h"
-#include "common/Texts.h"
 #include "engine/base/Log.h"
-#include "game/LoginRequestData.h"
-#include "game/Music.h"
-#include "game/PlayerData.h"
-#include "game/World.h"
+#include "game/records/LoginRequestData.h"
+#include "game/records/PlayerData.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
+#include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
 #include "net/NetMediator.h"
 #include "net/Reaction.h"
@@ -15,8 +15,8 @@
 #include "net/Timer.h"
 #include "net/common/NetHelper.h"
 #include "net/common/ReadNetData.h"
-#include "ui/MsgBox.h"
-#include "ui/UIMediator.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {
@@ -79,7 +79,7 @@ void showRewardCode(const Reaction&, CReadNetData& packet)
     logLine("%s", text.c_str());
     std::replace(text.begin(), text.end(), '+', ' ');
     if (result == 0)
-        showSuccess({showSuccess, Text::RewardCodeAccepted}, packet);
+        showSuccess({showSuccess, ErrorText::RewardCodeAccepted}, packet);
     else
         ShowMsgBox(text, "", MsgBox::Ok);
 }
@@ -190,7 +190,7 @@ constexpr Route Routes[] = {
     {MessageId::StrongerTips, StrongTipsNotice::StrongerTips},
     {MessageId::ReviewOffer, UiNotice::ReviewOffer},
     {MessageId::ServerTip, showServerTip},
-    {MessageId::ServerWarning, {showTip, Text::MaintenanceSoon}},
+    {MessageId::ServerWarning, {showTip, ErrorText::MaintenanceSoon}},
     {MessageId::TipPanel, UiNotice::TipPanel},
 
     // The mall
@@ -198,8 +198,8 @@ constexpr Route Routes[] = {
     {MessageId::BuyMallItem, UiNotice::BuyMallItem},
     {MessageId::GiveMallItem, UiNotice::GiveMallItem},
     {MessageId::VipZone, UiNotice::VipZone},
-    {MessageId::BuyVipZoneItem, UiNotice::BuyVipZoneItem, {showConfirmation, Text::Bought}},
-    {MessageId::GiveVipZoneItem, UiNotice::GiveVipZoneItem, {showConfirmation, Text::GiftSent}},
+    {MessageId::BuyVipZoneItem, UiNotice::BuyVipZoneItem, {showConfirmation, ErrorText::Bought}},
+    {MessageId::GiveVipZoneItem, UiNotice::GiveVipZoneItem, {showConfirmation, ErrorText::GiftSent}},
 
     // The daily assistant
     {MessageId::Assistant, AssistantNotice::Assistant},
@@ -254,24 +254,24 @@ constexpr Route Routes[] = {
     {MessageId::WarehouseLockTime, UiNotice::WarehouseLockTime},
 
     // The blacksmith
-    {MessageId::StrengthenEquip, {playSound, Sound::Strengthened}, {showSuccess, Text::Strengthened},
+    {MessageId::StrengthenEquip, {playSound, Sound::Strengthened}, {showSuccess, ErrorText::Strengthened},
         alone(UiNotice::EquipStrengthened)},
     {MessageId::RerollProperties, UiNotice::RerollProperties},
-    {MessageId::DrillHole, {playSound, Sound::HoleDrilled}, {showSuccess, Text::HoleDrilled},
+    {MessageId::DrillHole, {playSound, Sound::HoleDrilled}, {showSuccess, ErrorText::HoleDrilled},
         UiNotice::DrillHole},
-    {MessageId::InlayJewel, {playSound, Sound::JewelInlaid}, {showSuccess, Text::JewelInlaid},
+    {MessageId::InlayJewel, {playSound, Sound::JewelInlaid}, {showSuccess, ErrorText::JewelInlaid},
         alone(UiNotice::InlayJewel)},
-    {MessageId::RemoveJewel, {showSuccess, Text::JewelRemoved}, alone(UiNotice::RemoveJewel)},
-    {MessageId::SynthesizeJewel, {playSound, Sound::Synthesized}, {showSuccess, Text::Synthesized},
+    {MessageId::RemoveJewel, {showSuccess, ErrorText::JewelRemoved}, alone(UiNotice::RemoveJewel)},
+    {MessageId::SynthesizeJewel, {playSound, Sound::Synthesized}, {showSuccess, ErrorText::Synthesized},
         UiNotice::Synthesized},
     {MessageId::InheritEquip, UiNotice::InheritEquip},
     {MessageId::DecomposeItems, UiNotice::DecomposeItems},
     {MessageId::ConvertJewel, UiNotice::ConvertJewel},
     {MessageId::RerollResult, UiNotice::RerollResult},
     {MessageId::SaveReroll, UiNotice::SaveReroll},
-    {MessageId::StrengthenToLevel, {playSound, Sound::Strengthened}, {showSuccess, Text::Strengthened},
+    {MessageId::StrengthenToLevel, {playSound, Sound::Strengthened}, {showSuccess, ErrorText::Strengthened},
         alone(UiNotice::EquipStrengthened)},
-    {MessageId::SynthesizeEquip, {playSound, Sound::Synthesized}, {showSuccess, Text::Synthesized},
+    {MessageId::SynthesizeEquip, {playSound, Sound::Synthesized}, {showSuccess, ErrorText::Synthesized},
         UiNotice::Synthesized},
 
     // Star signs and titles
@@ -324,17 +324,17 @@ constexpr Route Routes[] = {
     {MessageId::OnlineRewardTimer, UiNotice::OnlineRewardTimer},
     {MessageId::OnlineReward, UiNotice::OnlineReward},
     {MessageId::FirstRecharge, UiNotice::FirstRecharge, {UiNotice::FirstRechargeOffer, OwnCode}},
-    {MessageId::RechargeReward, UiNotice::RechargeReward, {showSuccess, Text::RewardReceived}},
+    {MessageId::RechargeReward, UiNotice::RechargeReward, {showSuccess, ErrorText::RewardReceived}},
     {MessageId::FirstRechargeReward, UiNotice::FirstRechargeReward, {UiNotice::FirstRechargeTaken, OwnCode},
-        {showSuccess, Text::RewardReceived}},
+        {showSuccess, ErrorText::RewardReceived}},
     {MessageId::RewardCode, showRewardCode},
     {MessageId::DailyRecharge, {UiNotice::FirstRechargeOffer, OwnCode}},
     {MessageId::DailyRechargeReward, UiNotice::FirstRechargeReward, {UiNotice::FirstRechargeTaken, OwnCode},
-        {showSuccess, Text::RewardReceived}},
+        {showSuccess, ErrorText::RewardReceived}},
     {MessageId::Invitation, UiNotice::Invitation},
-    {MessageId::EnterInviteCode, {showConfirmation, Text::InviteCodeAccepted}},
-    {MessageId::InviteeReward, UiNotice::InviteeReward, {showConfirmation, Text::InviteRewardReceived}},
-    {MessageId::InviterReward, UiNotice::InviterReward, {showConfirmation, Text::InviteRewardReceived}},
+    {MessageId::EnterInviteCode, {showConfirmation, ErrorText::InviteCodeAccepted}},
+    {MessageId::InviteeReward, UiNotice::InviteeReward, {showConfirmation, ErrorText::InviteRewardReceived}},
+    {MessageId::InviterReward, UiNotice::InviterReward, {showConfirmation, ErrorText::InviteRewardReceived}},
 
     // Friends and chat
     {MessageId::AddedAsFriend, UiNotice::AddedAsFriend},
@@ -403,7 +403,7 @@ constexpr Route Routes[] = {
     {MessageId::SpecialActivity, tellWorld},
     {MessageId::SmashEgg, SmashingEggsNotice::SmashEgg},
     {MessageId::EggTitle, SmashingEggsNotice::EggTitle},
-    {MessageId::BuyWithPoints, UiNotice::BuyWithPoints, {showConfirmation, Text::Bought}},
+    {MessageId::BuyWithPoints, UiNotice::BuyWithPoints, {showConfirmation, ErrorText::Bought}},
     {MessageId::EggSmashing, SmashingEggsNotice::EggSmashing},
     {MessageId::PointsShop, UiNotice::PointsShop},
     {MessageId::ActivityPoints, UiNotice::ActivityPoints, SmashingEggsNotice::Points, DumplingNotice::Points},
@@ -430,7 +430,7 @@ constexpr Route Routes[] = {
     {MessageId::MineTimers, UiNotice::MineTimers},
     {MessageId::OreKinds, UiNotice::OreKinds},
     {MessageId::FindMine, UiNotice::FindMine},
-    {MessageId::HelpMine, {showSuccess, Text::MineHelped}},
+    {MessageId::HelpMine, {showSuccess, ErrorText::MineHelped}},
     {MessageId::InviteToMine, UiNotice::InviteToMine},
     {MessageId::MineAdded, UiNotice::MineAdded},
     {MessageId::MineFriends, UiNotice::MineFriends},
@@ -441,7 +441,7 @@ constexpr Route Routes[] = {
     {MessageId::OccupyMine, {UiNotice::Mining, OwnCode}},
     {MessageId::MineInfo, {UiNotice::Mining, OwnCode}},
     {MessageId::SpeedUpMining, {UiNotice::Mining, OwnCode}},
-    {MessageId::HelpMining, {showSuccess, Text::MineHelped}, {UiNotice::Mining, OwnCode}},
+    {MessageId::HelpMining, {showSuccess, ErrorText::MineHelped}, {UiNotice::Mining, OwnCode}},
     {MessageId::InviteToMining, {UiNotice::Mining, OwnCode}},
     {MessageId::RobMine, {UiNotice::Mining, OwnCode}},
     {MessageId::MiningState, {UiNotice::Mining, OwnCode}},
@@ -505,7 +505,7 @@ constexpr Route Routes[] = {
 
     // The army
     {MessageId::CreateArmy, UiNotice::CreateArmy},
-    {MessageId::InviteToArmy, {showSuccess, Text::InvitationSent}, UiNotice::InviteToArmy},
+    {MessageId::InviteToArmy, {showSuccess, ErrorText::InvitationSent}, UiNotice::InviteToArmy},
     {MessageId::Army, UiNotice::Army},
     {MessageId::ArmyMembers, UiNotice::ArmyMembers},
     {MessageId::ArmyEvents, UiNotice::ArmyEvents},
@@ -518,7 +518,7 @@ constexpr Route Routes[] = {
     {MessageId::ArmyApplicants, UiNotice::ArmyApplicants},
     {MessageId::UpgradeArmy, UiNotice::Army, UiNotice::ArmyUpgraded},
     {MessageId::RenameArmy, UiNotice::Army, UiNotice::ArmyRenamed},
-    {MessageId::ApplyToArmy, {showBox, Text::ApplicationSent}, UiNotice::ApplyToArmy},
+    {MessageId::ApplyToArmy, {showBox, ErrorText::ApplicationSent}, UiNotice::ApplyToArmy},
     {MessageId::WithdrawApplication, UiNotice::WithdrawApplication},
     {MessageId::SearchArmy, UiNotice::ArmyList},
     {MessageId::ArmyList, UiNotice::ArmyList},
@@ -537,7 +537,7 @@ constexpr Route Routes[] = {
     {MessageId::ArmyBuildings, UiNotice::ArmyBuildings},
     {MessageId::Worships, UiNotice::Worships},
     {MessageId::Worship, UiNotice::Worship},
-    {MessageId::ArmyWelfare, UiNotice::ArmyWelfare, {showBox, Text::WelfareReceived}},
+    {MessageId::ArmyWelfare, UiNotice::ArmyWelfare, {showBox, ErrorText::WelfareReceived}},
     {MessageId::ArmySkills, UiNotice::ArmySkills},
     {MessageId::UpgradeArmySkill, UiNotice::UpgradeArmySkill},
     {MessageId::WorshipEvents, UiNotice::WorshipEvents},
@@ -654,7 +654,7 @@ constexpr Route Routes[] = {
     {MessageId::OriginalParts, {UiNotice::Costumes, OwnCode}},
 
     // Shops by kind, the VIP bags among them
-    {MessageId::BuyShopGoods, {showConfirmation, Text::Bought}},
+    {MessageId::BuyShopGoods, {showConfirmation, ErrorText::Bought}},
 
     // The western journey
     {MessageId::WesternJourney, NetNotice::WesternJourney},
@@ -666,8 +666,8 @@ constexpr Route Routes[] = {
     {MessageId::Territory, NetNotice::Territory},
     {MessageId::StartBuilding, NetNotice::StartBuilding},
     {MessageId::Statue, NetNotice::Statue},
-    {MessageId::WorshipStatue, {showSuccess, Text::StatueHonoured}},
-    {MessageId::StatueReward, {showSuccess, Text::RewardReceived}},
+    {MessageId::WorshipStatue, {showSuccess, ErrorText::StatueHonoured}},
+    {MessageId::StatueReward, {showSuccess, ErrorText::RewardReceived}},
     {MessageId::CollectGoods, NetNotice::CollectGoods},
     {MessageId::FinishBuilding, NetNotice::FinishBuilding},
     {MessageId::BuildingDone, NetNotice::BuildingDone},

@@ -2,9 +2,9 @@
 #include "engine/files/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/widgets/ScrollTable.h"
-#include "ui/widgets/Caption.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/UIScrollBar.h"
+#include "ui/widgets/lists/UIScrollBar.h"
+#include "ui/widgets/texts/Caption.h"
 
 // A list of 10,000 rows with a scroll bar: a frame that a quick finger scrolls against one that stands still.
 namespace

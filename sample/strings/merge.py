@@ -1,23 +1,24 @@
 #!/usr/bin/env python3
-"""merge.py OUTPUT TEXTS_H FILE ...: merges the features' texts into the game's string table.
+"""merge.py OUTPUT FILE ...: merges the features' texts into the game's string table.
 
-Each line of a file is a number, a blank and the text, in which \\n breaks the line. Every text that the code
-knows by name must be there."""
+Each line of a .txt file is a number, a blank and the text, in which \\n breaks the line. Every text that one of the
+headers knows by name must be there."""
 import re, sys
 from xml.sax.saxutils import quoteattr
 
-output, header, *files = sys.argv[1:]
-texts = {}
-for file in files:
+output, *files = sys.argv[1:]
+headers = [file for file in files if file.endswith(".h")]
+texts, homes = {}, {}
+for file in [file for file in files if file not in headers]:
     for place, line in enumerate(open(file, encoding="utf-8"), 1):
         number, _, text = line.rstrip("\n").partition(" ")
-        if not number.isdigit() or int(number) in texts:
-            sys.exit(f"{file}:{place}: error: the line must begin with a number that has no text yet")
-        texts[int(number)] = text
+        if not number.isdigit(): sys.exit(f"{file}:{place}: error: the line must begin with a number")
+        if int(number) in texts: sys.exit(f"{file}:{place}: error: {number} has a text in {homes[int(number)]}")
+        texts[int(number)], homes[int(number)] = text, file
 
-for name, number in re.findall(r"(\w+) = (\d+)", open(header).read()):
-    if int(number) not in texts:
-        sys.exit(f"{header}: error: no file in sample/strings has {number}, the text of Text::{name}")
+unworded = [f"{header}: error: no file in sample/strings has {number}, the text of {name}" for header in headers
+            for name, number in re.findall(r"(\w+) = (\d+)", open(header).read()) if int(number) not in texts]
+if unworded: sys.exit("\n".join(unworded))
 
 with open(output, "w", encoding="utf-8") as table:
     table.write("<strings>\n")

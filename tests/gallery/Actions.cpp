@@ -3,7 +3,7 @@
 #include "engine/scene/RadialProgress.h"
 #include "engine/widgets/Menu.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Caption.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

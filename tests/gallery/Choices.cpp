@@ -1,12 +1,12 @@
 #include "engine/scene/Sprite.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Button.h"
-#include "ui/widgets/CTabView.h"
-#include "ui/widgets/CommonMenuList.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/ScrollBox.h"
-#include "ui/widgets/UIScrollBar.h"
-#include "ui/widgets/UISimpleScrollBar.h"
+#include "ui/widgets/buttons/Button.h"
+#include "ui/widgets/buttons/CTabView.h"
+#include "ui/widgets/lists/CommonMenuList.h"
+#include "ui/widgets/lists/ScrollBox.h"
+#include "ui/widgets/lists/UIScrollBar.h"
+#include "ui/widgets/lists/UISimpleScrollBar.h"
 
 namespace
 {

@@ -1,7 +1,7 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/NumberLabel.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Caption.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "engine/scene/Layer.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/MsgBox.h"
-#include "ui/widgets/Button.h"
-#include "ui/widgets/LoadingManager.h"
-#include "ui/widgets/TextHelpers.h"
-#include "ui/widgets/texttip.h"
+#include "ui/widgets/buttons/Button.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/TextHelpers.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "engine/scene/Sprite.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Button.h"
-#include "ui/widgets/CStepper.h"
-#include "ui/widgets/NumScrollBox.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/ThreeNumScrollBox.h"
+#include "ui/widgets/buttons/Button.h"
+#include "ui/widgets/numbers/CStepper.h"
+#include "ui/widgets/numbers/NumScrollBox.h"
+#include "ui/widgets/numbers/ThreeNumScrollBox.h"
 
 namespace
 {

@@ -5,7 +5,7 @@
 #include "engine/scene/SpriteBatch.h"
 #include "engine/scene/View.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Caption.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

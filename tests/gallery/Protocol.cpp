@@ -2,7 +2,7 @@
 #include "engine/scene/Director.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
-#include "game/World.h"
+#include "game/world/World.h"
 #include "net/Requests.h"
 #include "sample/server/Answers.h"
 #include "sample/server/GameServer.h"

@@ -1,8 +1,8 @@
 #include "common/Format.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/widgets/Caption.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

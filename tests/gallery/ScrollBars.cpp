@@ -1,10 +1,10 @@
 #include "engine/scene/Sprite.h"
 #include "engine/widgets/ScrollTable.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Caption.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/UIScrollBar.h"
-#include "ui/widgets/UISimpleScrollBar.h"
+#include "ui/widgets/lists/UIScrollBar.h"
+#include "ui/widgets/lists/UISimpleScrollBar.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

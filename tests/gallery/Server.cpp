@@ -8,9 +8,9 @@
 #include "proto/ChatProto.pb.h"
 #include "sample/server/GameServer.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/NetInfo.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/widgets/Caption.h"
+#include "ui/Shell/NetInfo.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "engine/scene/Sprite.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/widgets/Caption.h"
-#include "ui/widgets/FontRoll.h"
-#include "ui/widgets/InputTextField.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/VirtualButton.h"
+#include "ui/widgets/buttons/VirtualButton.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/FontRoll.h"
+#include "ui/widgets/texts/InputTextField.h"
 
 namespace
 {

@@ -1,7 +1,7 @@
 #include "common/ItemOperator/ItemOperatorFromLocal.h"
 
 #include "common/Notices.h"
-#include "game/World.h"
+#include "game/world/World.h"
 
 void ItemOperatorFromLocal::requestDestroyItem(int playerItemId)
 {

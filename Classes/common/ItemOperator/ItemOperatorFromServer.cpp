@@ -1,6 +1,6 @@
 #include "common/ItemOperator/ItemOperatorFromServer.h"
 
-#include "game/World.h"
+#include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
 
 void ItemOperatorFromServer::requestTidyBackpack()

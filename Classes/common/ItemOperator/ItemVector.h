@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ItemAttribute.h"
+#include "game/items/ItemAttribute.h"
 
 #include <memory>
 #include <vector>

@@ -1,6 +1,6 @@
 #include "common/ItemOperator/SimulateServer.h"
 
-#include "game/World.h"
+#include "game/world/World.h"
 
 SimulateServer::SimulateServer(SimulateServerListener* listener) : m_listener(listener)
 {

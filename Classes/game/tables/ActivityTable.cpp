@@ -1,7 +1,7 @@
 #include "game/tables/ActivityTable.h"
 
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 Table<ActivityData>& World::getActivityDataMap()
 {

@@ -2,8 +2,8 @@
 
 #include "common/Json.h"
 #include "engine/base/Log.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 Table<BuffData>& World::getBuffDataMap()
 {

@@ -2,8 +2,8 @@
 
 #include "common/Texts.h"
 #include "engine/base/MessageBox.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 namespace
 {

@@ -1,8 +1,8 @@
 #include "game/tables/ConsumptionTable.h"
 
-#include "game/SystemSetData.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/SystemSetData.h"
+#include "game/world/World.h"
 
 std::vector<ConsumptionSet>& World::getConsumptionSetVec()
 {

@@ -1,8 +1,8 @@
 #include "game/tables/CultureTable.h"
 
 #include "common/ToInt.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 CultureData& World::getCultureData()
 {

@@ -1,9 +1,9 @@
 #include "game/tables/DungeonTables.h"
 
 #include "common/ToInt.h"
-#include "game/PlayerData.h"
-#include "game/World.h"
+#include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 Table<GameCopyData>& World::getGameCopyMap()
 {

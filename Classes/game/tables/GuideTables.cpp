@@ -1,7 +1,7 @@
 #include "game/tables/GuideTables.h"
 
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 GuideData& World::getGuideData()
 {

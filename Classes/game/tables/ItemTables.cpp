@@ -1,9 +1,9 @@
 #include "game/tables/ItemTables.h"
 
 #include "common/Split.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
-#include "ui/widgets/ItemFrameHelper.h"
+#include "game/world/World.h"
+#include "ui/widgets/items/ItemFrameHelper.h"
 
 Table<BaseProperty_Data>& World::getBasePropertyMap()
 {

@@ -1,8 +1,8 @@
 #include "game/tables/MonsterTables.h"
 
-#include "game/Music.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
 
 Table<BaseMonster>& World::getBaseMonsterMap()
 {

@@ -1,7 +1,7 @@
 #include "game/tables/NPCTable.h"
 
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 Table<NPC_Data>& World::getNPCMap()
 {

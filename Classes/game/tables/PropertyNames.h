@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Enumerations.h"
+#include "game/records/Enumerations.h"
 
 #include <string_view>
 

@@ -2,8 +2,8 @@
 
 #include "common/Split.h"
 #include "common/ToInt.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 namespace
 {

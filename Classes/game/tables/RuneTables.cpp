@@ -1,9 +1,9 @@
 #include "game/tables/RuneTables.h"
 
 #include "common/Texts.h"
-#include "game/PlayerData.h"
-#include "game/World.h"
+#include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 XmlRuneData& World::getXmlRuneData()
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "common/XmlFields.h"
-#include "game/Table.h"
+#include "game/tables/Table.h"
 
 #include <string>
 #include <vector>

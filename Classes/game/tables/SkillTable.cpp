@@ -2,9 +2,9 @@
 
 #include "common/Format.h"
 #include "engine/scene/Sprite.h"
-#include "game/PlayerData.h"
-#include "game/World.h"
+#include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 Table<SkillData>& World::getSkillPropMap()
 {

@@ -1,8 +1,8 @@
 #include "game/tables/StoreTable.h"
 
 #include "common/ToInt.h"
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 namespace
 {

@@ -3,8 +3,6 @@
 #include "common/Texts.h"
 #include "engine/base/Log.h"
 #include "engine/base/MessageBox.h"
-#include "game/Music.h"
-#include "game/World.h"
 #include "game/tables/ActivityTable.h"
 #include "game/tables/AuctionTable.h"
 #include "game/tables/BuffTable.h"
@@ -24,6 +22,8 @@
 #include "game/tables/SkillTable.h"
 #include "game/tables/StoreTable.h"
 #include "game/tables/WesternJourneyTable.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
 
 namespace
 {

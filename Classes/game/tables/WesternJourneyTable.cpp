@@ -1,7 +1,7 @@
 #include "game/tables/WesternJourneyTable.h"
 
-#include "game/World.h"
 #include "game/tables/CParseData.h"
+#include "game/world/World.h"
 
 std::vector<WestenJourneyPosData>& World::getWesternJourneyDataVec()
 {

@@ -1,8 +1,8 @@
 #include "ui/Backpack/BackpackHelper.h"
 
-#include "game/Enumerations.h"
-#include "game/PlayerData.h"
-#include "game/World.h"
+#include "game/records/Enumerations.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
 
 BackpackHelper* BackpackHelper::getInstance()
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/Table.h"
+#include "game/tables/Table.h"
 
 #include <vector>
 

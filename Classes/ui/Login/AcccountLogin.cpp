@@ -3,20 +3,20 @@
 #include "common/GamePlatform.h"
 #include "common/Notices.h"
 #include "common/Screen.h"
-#include "common/Texts.h"
 #include "engine/java/Device.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NineSlice.h"
 #include "engine/widgets/Menu.h"
-#include "game/Music.h"
-#include "game/World.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
 #include "ui/Login/GameLogin.h"
+#include "ui/Login/LoginTexts.h"
 #include "ui/Login/SelectServer.h"
-#include "ui/MsgBox.h"
-#include "ui/widgets/Caption.h"
-#include "ui/widgets/LoadingManager.h"
-#include "ui/widgets/UIMenuItem.h"
+#include "ui/widgets/buttons/UIMenuItem.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -94,10 +94,10 @@ bool AcccountLogin::init()
     Menu* menu = put(m_layer, Menu::create()).at(0, 0);
     m_enter = put(menu, createButton()).at(width / 2, frameBottom + 58);
     m_enter->setClick({this, &AcccountLogin::onEnterGamePlatform});
-    m_enterLabel = caption(m_enter, text(Text::LogIn));
+    m_enterLabel = caption(m_enter, text(LoginText::LogIn));
     m_servers = put(menu, createButton()).anchor(1, 1).at(width - 20, top - 10).visible(false);
     m_servers->setClick({this, &AcccountLogin::onSeverList});
-    caption(m_servers, text(Text::Servers));
+    caption(m_servers, text(LoginText::Servers));
 
     m_httpClient = put(this, LoginHttpClient::create(this));
     World::getInstance()->getLoginRequestData().loginType = 0;
@@ -130,8 +130,8 @@ void AcccountLogin::schecduleSendHttpRequest()
     if (m_token.empty())
     {
         ShowMsgBox(
-            text(Text::LoginWithoutToken), text(Text::Attention), MsgBox::Ok, false, -1,
-            {this, &AcccountLogin::onExitCallBack}, {}, text(Text::LeaveLogin).c_str());
+            text(LoginText::LoginWithoutToken), text(Text::Attention), MsgBox::Ok, false, -1,
+            {this, &AcccountLogin::onExitCallBack}, {}, text(LoginText::LeaveLogin).c_str());
         return;
     }
     for (char blank : {' ', '\n', '\t', '\r'}) std::erase(m_token, blank);
@@ -165,9 +165,9 @@ void AcccountLogin::onRequestFailed(int)
     m_token.clear();
     const std::string& error = World::getInstance()->getLoginRequestData().errorText;
     ShowMsgBox(
-        error.empty() ? text(Text::LoginFailed) : error, text(Text::Warning), MsgBox::OkCancel, false, -1,
-        {this, &AcccountLogin::reconnection}, {this, &AcccountLogin::onExitCallBack},
-        text(Text::LoginAgain).c_str(), text(Text::LeaveLogin).c_str());
+        error.empty() ? text(LoginText::LoginFailed) : error, text(Text::Warning), MsgBox::OkCancel, false,
+        -1, {this, &AcccountLogin::reconnection}, {this, &AcccountLogin::onExitCallBack},
+        text(LoginText::LoginAgain).c_str(), text(LoginText::LeaveLogin).c_str());
 }
 
 // The player has an account and can choose a server. This happens again after each platform login.
@@ -177,29 +177,29 @@ void AcccountLogin::userLogin()
     if (Music* music = world->getMusic()) music->playBackgroundMusic(0, false, false);
 
     const GameSeverData& servers = world->getSeverData();
-    int offer = Text::NoServerOffered;
+    int offer = LoginText::NoServerOffered;
     if (!servers.loginServer.empty())
     {
-        offer = Text::LastServer;
+        offer = LoginText::LastServer;
         m_defaultServers = servers.loginServer;
     }
     else if (!servers.recommendServer.empty())
     {
-        offer = Text::RecommendedServer;
+        offer = LoginText::RecommendedServer;
         m_defaultServers = servers.recommendServer;
     }
     const std::string name = m_defaultServers.empty() ? "" : m_defaultServers[0].name;
     m_serverLabel->setText(formatText(offer, name, name));
-    m_userLabel->setText(text(Text::Account) + world->getLoginRequestData().loginUserName);
+    m_userLabel->setText(text(LoginText::Account) + world->getLoginRequestData().loginUserName);
     m_enter->setClick({this, &AcccountLogin::onEntryGame});
-    m_enterLabel->setText(text(Text::EnterGame));
+    m_enterLabel->setText(text(LoginText::EnterGame));
     m_servers->setVisible(true);
 }
 
 void AcccountLogin::onEntryGame()
 {
     if (m_defaultServers.empty())
-        ShowMsgBox(text(Text::NoServer), text(Text::Attention), MsgBox::Ok);
+        ShowMsgBox(text(LoginText::NoServer), text(Text::Attention), MsgBox::Ok);
     else
         selectSeverViewLoginGame(m_defaultServers[0].id, m_defaultServers[0].name);
 }
@@ -228,7 +228,7 @@ void AcccountLogin::selectSeverViewLoginGame(int id, const std::string& name)
 void AcccountLogin::onGetCharacterInfo(int value, void* packet)
 {
     const std::map<int, int> refusals{
-        {-1, Text::GameLoginRefused}, {-2, Text::NoGameServer}, {-3, Text::GameServerFull}};
+        {-1, LoginText::GameLoginRefused}, {-2, LoginText::NoGameServer}, {-3, LoginText::GameServerFull}};
     auto refusal = refusals.find(value);
     if (refusal == refusals.end())
         showRoles(value, packet);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Layer.h"
-#include "game/LoginRequestData.h"
+#include "game/records/LoginRequestData.h"
 #include "ui/Login/LoginHttpClient.h"
 
 class Label;

@@ -1,8 +1,8 @@
 #include "ui/Login/GameLogin.h"
 
 #include "common/Notices.h"
-#include "game/LoginRequestData.h"
-#include "game/World.h"
+#include "game/records/LoginRequestData.h"
+#include "game/world/World.h"
 #include "net/NetMediator.h"
 #include "ui/Login/RoleLogin.h"
 

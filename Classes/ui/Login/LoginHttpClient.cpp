@@ -2,11 +2,11 @@
 
 #include "common/AccountCentre.h"
 #include "common/Json.h"
-#include "common/Texts.h"
 #include "engine/net/HttpClient.h"
-#include "game/LoginRequestData.h"
-#include "game/World.h"
-#include "ui/widgets/LoadingManager.h"
+#include "game/records/LoginRequestData.h"
+#include "game/world/World.h"
+#include "ui/Login/LoginTexts.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
@@ -45,7 +45,7 @@ bool parseJSonRoot(const Json::Value& root)
         const Json::Value& errors = jsonArray(root, "actionErrors");
         if (!errors.isNull()) login.errorText.clear();
         for (const Json::Value& error : errors)
-            login.errorText += jsonText(error).value_or("") + text(Text::LoginErrorEnd);
+            login.errorText += jsonText(error).value_or("") + text(LoginText::LoginErrorEnd);
         return false;
     }
 

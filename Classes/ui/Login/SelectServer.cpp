@@ -2,15 +2,15 @@
 
 #include "common/Notices.h"
 #include "common/Screen.h"
-#include "common/Texts.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/ScrollView.h"
-#include "game/World.h"
+#include "game/world/World.h"
 #include "net/NetMediator.h"
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Login/GameLogin.h"
-#include "ui/MsgBox.h"
-#include "ui/widgets/UIGButton.h"
+#include "ui/Login/LoginTexts.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {
@@ -22,9 +22,9 @@ constexpr Color3 Cream{255, 239, 180};
 
 Label* createStatus(const SeverListData& server)
 {
-    if (!server.openFlag) return Label::create(text(Text::ServerClosed), "Arial", 19);
+    if (!server.openFlag) return Label::create(text(LoginText::ServerClosed), "Arial", 19);
     const std::map<int, std::pair<int, Color3>> loads{
-        {0, {Text::ServerFree, {20, 250, 20}}}, {1, {Text::ServerBusy, {255, 130, 0}}}};
+        {0, {LoginText::ServerFree, {20, 250, 20}}}, {1, {LoginText::ServerBusy, {255, 130, 0}}}};
     auto load = loads.find(server.heatFlag);
     if (load == loads.end()) return nullptr;
     Label* label = Label::create(text(load->second.first), "Arial", 19);
@@ -47,13 +47,13 @@ bool SelectServer::init(bool fromGame)
     put(this, ColorLayer::create({0, 0, 0, 250}, width + 2 * x, height + 2 * y)).at(-x, -y);
     put(this, Sprite::create("selectSeverBG.jpg")).center();
     const LabelStyle outlined{.outline = 1};
-    put(this, Label::create(text(Text::ChooseServer), "Arial", 25, outlined))
+    put(this, Label::create(text(LoginText::ChooseServer), "Arial", 25, outlined))
         .at(width / 2, 580)
         .color({255, 180, 0});
-    put(this, Label::create(text(Text::LastLogin), "Arial", 25, outlined))
+    put(this, Label::create(text(LoginText::LastLogin), "Arial", 25, outlined))
         .at(width / 2 - 200, 510)
         .color(Cream);
-    put(this, Label::create(text(Text::Recommended), "Arial", 25, outlined))
+    put(this, Label::create(text(LoginText::Recommended), "Arial", 25, outlined))
         .at(width / 2 + 200, 510)
         .color(Cream);
     drawSeverList();
@@ -152,14 +152,16 @@ void SelectServer::onRequestCompleted(int)
 void SelectServer::onRequestFailed(int)
 {
     const std::string& error = World::getInstance()->getLoginRequestData().errorText;
-    ShowMsgBox(error.empty() ? text(Text::LoginFailed) : error, text(Text::Attention), MsgBox::Ok);
+    ShowMsgBox(error.empty() ? text(LoginText::LoginFailed) : error, text(Text::Attention), MsgBox::Ok);
     takeBack();
 }
 
 void SelectServer::onGetCharacterInfo(int value, void* packet)
 {
     const std::map<int, int> refusals{
-        {-1, Text::GameLoginRefused}, {-2, Text::NewGameServerAway}, {-3, Text::NewGameServerFull}};
+        {-1, LoginText::GameLoginRefused},
+        {-2, LoginText::NewGameServerAway},
+        {-3, LoginText::NewGameServerFull}};
     auto refusal = refusals.find(value);
     if (refusal == refusals.end()) return showRoles(value, packet);
     ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/widgets/extLabelTTF.h"
+#include "ui/widgets/texts/extLabelTTF.h"
 
 struct MFM_Token;
 

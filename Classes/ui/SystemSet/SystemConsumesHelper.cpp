@@ -2,8 +2,8 @@
 
 #include "common/Notices.h"
 #include "engine/base/Log.h"
-#include "game/SystemSetData.h"
-#include "game/World.h"
+#include "game/world/SystemSetData.h"
+#include "game/world/World.h"
 #include "net/requests/TradeRequests.h"
 
 SystemConsumesHelper* SystemConsumesHelper::getInstance()

@@ -5,7 +5,7 @@
 #include "engine/render/Image.h"
 #include "engine/scene/Director.h"
 #include "engine/text/Label.h"
-#include "game/World.h"
+#include "game/world/World.h"
 #include "ui/Updater/MsgTips.h"
 
 #include <cstdlib>

@@ -1,7 +1,7 @@
 #include "ui/widgets/NodeHelpers.h"
 
-#include "ui/widgets/Caption.h"
-#include "ui/widgets/UITouchable.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/touch/UITouchable.h"
 
 Rect getNodeRect(const Node* node)
 {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/text/Label.h"
-#include "ui/widgets/UIMenuItem.h"
+#include "ui/widgets/buttons/UIMenuItem.h"
 
 #include <climits>
 

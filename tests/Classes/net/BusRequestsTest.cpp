@@ -1,5 +1,5 @@
 #include "common/Notices.h"
-#include "game/Map.h"
+#include "game/scene/Map.h"
 #include "tests/SentRequests.h"
 
 #include <gmock/gmock.h>

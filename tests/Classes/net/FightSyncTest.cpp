@@ -1,10 +1,10 @@
 #include "net/FightSync.h"
 
-#include "game/BaseSkill.h"
-#include "game/GameMediator.h"
-#include "game/Map.h"
-#include "game/Monster.h"
-#include "game/Player.h"
+#include "game/actors/Monster.h"
+#include "game/actors/Player.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "game/skills/BaseSkill.h"
 #include "proto/NewFightProto.pb.h"
 #include "tests/SentRequests.h"
 

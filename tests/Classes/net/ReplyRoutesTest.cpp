@@ -4,7 +4,7 @@
 #include "net/Timer.h"
 #include "tests/Notices.h"
 #include "tests/Packets.h"
-#include "ui/UIMediator.h"
+#include "ui/Shell/UIMediator.h"
 
 #include <gmock/gmock.h>
 

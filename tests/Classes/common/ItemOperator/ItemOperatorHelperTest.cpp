@@ -1,7 +1,7 @@
 #include "common/ItemOperator/ItemOperatorHelper.h"
 
 #include "common/ItemOperator/ItemOperatorFromLocal.h"
-#include "game/World.h"
+#include "game/world/World.h"
 #include "tests/Notices.h"
 #include "tests/SentRequests.h"
 

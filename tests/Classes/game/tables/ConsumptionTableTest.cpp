@@ -1,7 +1,7 @@
 #include "game/tables/ConsumptionTable.h"
 
-#include "game/SystemSetData.h"
-#include "game/World.h"
+#include "game/world/SystemSetData.h"
+#include "game/world/World.h"
 
 #include <gtest/gtest.h>
 

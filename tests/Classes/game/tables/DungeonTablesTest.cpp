@@ -1,8 +1,8 @@
 #include "game/tables/DungeonTables.h"
 
-#include "game/PlayerData.h"
-#include "game/World.h"
+#include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
+#include "game/world/World.h"
 #include "tests/Assets.h"
 
 #include <gtest/gtest.h>

@@ -1,7 +1,7 @@
 #include "game/tables/GuideTables.h"
 
-#include "game/World.h"
 #include "game/tables/Tables.h"
+#include "game/world/World.h"
 #include "tests/Assets.h"
 
 #include <gtest/gtest.h>

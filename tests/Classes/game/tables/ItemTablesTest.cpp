@@ -2,7 +2,7 @@
 
 #include "game/tables/Tables.h"
 #include "tests/Assets.h"
-#include "ui/widgets/ItemFrameHelper.h"
+#include "ui/widgets/items/ItemFrameHelper.h"
 
 #include <gmock/gmock.h>
 

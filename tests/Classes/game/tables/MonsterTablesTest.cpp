@@ -1,7 +1,7 @@
 #include "game/tables/MonsterTables.h"
 
-#include "game/Music.h"
 #include "game/tables/Tables.h"
+#include "game/world/Music.h"
 #include "tests/Assets.h"
 
 #include <gtest/gtest.h>

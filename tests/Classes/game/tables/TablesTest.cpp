@@ -2,9 +2,7 @@
 
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
-#include "game/ItemInfo.h"
-#include "game/Music.h"
-#include "game/World.h"
+#include "game/items/ItemInfo.h"
 #include "game/tables/ActivityTable.h"
 #include "game/tables/AuctionTable.h"
 #include "game/tables/BuffTable.h"
@@ -23,6 +21,8 @@
 #include "game/tables/SkillTable.h"
 #include "game/tables/StoreTable.h"
 #include "game/tables/WesternJourneyTable.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
 
 #include <gtest/gtest.h>
 

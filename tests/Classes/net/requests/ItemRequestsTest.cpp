@@ -1,7 +1,7 @@
 #include "net/requests/ItemRequests.h"
 
-#include "game/ItemAttribute.h"
-#include "game/World.h"
+#include "game/items/ItemAttribute.h"
+#include "game/world/World.h"
 #include "tests/SentRequests.h"
 
 #include <gmock/gmock.h>

@@ -1,6 +1,0 @@
-#include "game/Monster.h"
-
-Monster::Monster(int id, const std::vector<int>&, const std::vector<int>&) : Actor(MonsterType, id)
-{
-    NOT_BUILT("monsters that can be seen, walk and fight");
-}

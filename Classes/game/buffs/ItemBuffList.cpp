@@ -1,0 +1,41 @@
+#include "game/buffs/ItemBuffList.h"
+
+#include "engine/base/Clock.h"
+#include "net/common/DecoderStandard.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetPlayerBuffListProto.pb.h"
+
+void ItemBuffData::parse(const proto::getPlayerBuffList::PlayerBuff& message, const timeval& now)
+{
+    id = message.id();
+    beginTime = message.begintime();
+    time = now;
+}
+
+void ItemBuffList::parsePlayerBuffList(const proto::getPlayerBuffList::GetPlayerBuffList& message)
+{
+    clear();
+    const timeval now = wallClock();
+    for (const auto& entry : message.playerbuff())
+    {
+        ItemBuffData buff;
+        buff.parse(entry, now);
+        if (buff.beginTime > 0) (*this)[buff.id] = buff;
+    }
+}
+
+ItemBuffData ItemBuffList::addPlayerBuff(void* packet)
+{
+    CDecoderStandard body;
+    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
+    ItemBuffData buff;
+    double time;
+    if (!body.read(buff.id) || !body.read(time)) return buff;
+    buff.beginTime = int64_t(std::fmax(-1e15, std::fmin(time, 1e15)));
+    buff.time = wallClock();
+    if (buff.beginTime)
+        (*this)[buff.id] = buff;
+    else
+        erase(buff.id);
+    return buff;
+}

@@ -1,0 +1,65 @@
+#include "game/items/ItemAttribute.h"
+
+#include "proto/AddPlayerItemProto.pb.h"
+#include "proto/GetArmyStocksProtos.pb.h"
+#include "proto/GetPlayerItemProto.pb.h"
+
+namespace
+{
+template <class Message>
+PlayerEquipViceProp readViceProp(const Message& message)
+{
+    PlayerEquipViceProp property{
+        EAdditionPropertyType(message.propertytype()), message.propertyvalue(), message.islock()};
+    // The army's warehouse shows its items as they came from the forge.
+    if (std::is_same_v<Message, proto::GetArmyStocks::PlayerEquipViceProp>) return property;
+    property.drillFactor = message.drillfactor();
+    property.drillLevel = message.drilllevel();
+    return property;
+}
+
+template <class Message>
+PlayerEquipProp readEquipProp(const Message& message)
+{
+    PlayerEquipProp values;
+    values.physicalAttack = message.physicalattack();
+    values.magicAttack = message.magicattack();
+    values.physicalDefend = message.physicaldefend();
+    values.magicDefend = message.magicdefend();
+    values.hp = message.hp();
+    values.mp = message.mp();
+    values.strength = message.strength();
+    values.body = message.body();
+    values.clever = message.clever();
+    values.sharp = message.sharp();
+    values.strongLevel = message.stronglevel();
+    values.strongExp = message.strongexp();
+    for (const auto& property : message.vicepropertylist())
+        values.vicePropertyList.push_back(readViceProp(property));
+    for (const auto& hole : message.inlaypropertylist())
+        values.inlayPropertyList.push_back(
+            {EAdditionPropertyType(hole.propertytype()), hole.propertyvalue(), hole.inlayid(),
+             hole.openflag(), hole.position()});
+    return values;
+}
+}
+
+void parserItemAttribute(ITEM_ATTRIBUTE& item, const auto& message)
+{
+    item.playerItemId = message.playeritemid();
+    item.itemId = message.itemid();
+    item.itemType = EItemType(message.itemtype());
+    item.name = message.name();
+    item.itemPosition = message.itemposition();
+    item.itemPlace = EItemPlace(message.itemplace());
+    item.itemNumber = message.itemnumber();
+    item.subclass = message.subclass();
+    item.isBind = EBindStatus(message.isbind());
+    item.cd = message.cd();
+    item.cdGroup = message.cdgroup();
+    item.playerEquipProp = readEquipProp(message.playerequipprop());
+}
+
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getplayeritem::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::addplayeritem::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::GetArmyStocks::PlayerItem&);

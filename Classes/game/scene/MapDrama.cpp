@@ -1,0 +1,15 @@
+#include "game/scene/MapDrama.h"
+
+#include "game/scene/MapFactory.h"
+
+MapDrama* MapDrama::create(int mapId)
+{
+    return created(new MapDrama, mapId);
+}
+
+bool MapDrama::init(int mapId)
+{
+    MapFactory::ParseMapLayerData(mapId);
+    MapFactory::loadDrama(this);
+    return true;
+}

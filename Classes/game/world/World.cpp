@@ -1,0 +1,222 @@
+#include "game/world/World.h"
+
+#include "common/Multilanguage.h"
+#include "common/Notices.h"
+#include "engine/base/Log.h"
+#include "engine/render/SpriteSheets.h"
+#include "engine/render/TextureCache.h"
+#include "engine/scene/Director.h"
+#include "game/buffs/ItemBuffList.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemAttribute.h"
+#include "game/records/LoginRequestData.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/GameScene.h"
+#include "game/world/Music.h"
+#include "game/world/SystemSetData.h"
+#include "net/NetMediator.h"
+#include "net/Timer.h"
+#include "ui/Login/AcccountLogin.h"
+#include "ui/Shell/QuitMenu.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/items/ItemFrameHelper.h"
+
+struct World::PlayerRecords
+{
+    PlayerData data;
+    SystemSetData systemSetData{};
+    loginRequestData login;
+    GameSeverData severs;
+    std::vector<PlayerSetting> settings = std::vector<PlayerSetting>(8);
+    std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>> items;
+};
+
+namespace
+{
+World* instance = nullptr;
+}
+
+World* World::getInstance()
+{
+    if (!instance) instance = new World;
+    return instance;
+}
+
+void World::shutdown()
+{
+    if (instance) NetMediator::getInstance()->deleteClient();
+    delete instance;
+    instance = nullptr;
+}
+
+World::World() : m_player(new PlayerRecords), m_itemBuffList(new ItemBuffList) {}
+World::~World() = default;
+
+void World::startup()
+{
+    Multilanguage::getInstance()->loadStrings();
+    initialization();
+    Timer::getInstance()->run();
+    NOT_BUILT("places in the world where something happens");
+    runNewScene();
+    notify("APP", AppNotice::Start);
+    GuideResultManager::GetInstance()->SetIsDistributeMsg(false);
+}
+
+// Each observes its buses from now on, in this order.
+void World::initialization()
+{
+    NOT_BUILT("costumes");
+    ItemFrameHelper::getInstance();
+    NetMediator::getInstance();
+    GameMediator::getInstance();
+    UIMediator::getInstance();
+    NOT_BUILT("payment");
+    NOT_BUILT("mines");
+    NOT_BUILT("runes");
+    NOT_BUILT("friends");
+    NOT_BUILT("quests");
+    NOT_BUILT("chat");
+    NOT_BUILT("VIP levels");
+    NOT_BUILT("mail");
+    NOT_BUILT("fights that go on while the player is away");
+    m_music = std::make_shared<Music>(m_player->systemSetData);
+    NOT_BUILT("the mall");
+    NOT_BUILT("rewards for signing in");
+    NOT_BUILT("activities");
+    NOT_BUILT("the player's progress in the dungeons");
+    NOT_BUILT("statues");
+    NOT_BUILT("the icon that tells of messages");
+    NOT_BUILT("effects");
+}
+
+void World::pause()
+{
+    notify("APP", AppNotice::Pause);
+}
+
+void World::resume()
+{
+    notify("APP", AppNotice::Resume);
+}
+
+void World::runNewScene()
+{
+    GameScene* scene = GameScene::create();
+    put(scene, QuitMenu::create());
+    Director::get().runScene(scene);
+    m_scene = scene;
+}
+
+Node* World::transformScene()
+{
+    GuideResultManager* guide = GuideResultManager::GetInstance();
+    guide->SetIsDistributeMsg(false);
+    guide->SetDisableLockScreen();
+    if (m_scene) m_scene->cleanup();
+    SpriteSheets::get().removeAllFrames();
+    TextureCache::get().removeAll();
+    runNewScene();
+    GameMediator::getInstance()->cleanup();
+    UIMediator::getInstance()->clearup();
+    guide->ChangeScene();
+    guide->SetIsDistributeMsg(true);
+    return getScene();
+}
+
+void World::logoutGame()
+{
+    if (m_scene) Scheduler::get().schedule({this, &World::schecduleLogoutGame}, 0, false, 0);
+}
+
+void World::schecduleLogoutGame()
+{
+    NetMediator* net = NetMediator::getInstance();
+    net->stopBuyEneryCountDown();
+    net->onReturnLogin();
+    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
+    NOT_BUILT("rewards for signing in, of this player only");
+}
+
+void World::returnToLogin()
+{
+    NOT_BUILT("chat and mail of this player only");
+    clearLoginRequestData();
+    put(transformScene(), AcccountLogin::create()).tag(SceneTag::AccountLogin);
+    m_bInGame = false;
+}
+
+PlayerData& World::getPlayerData() const
+{
+    return m_player->data;
+}
+
+SystemSetData& World::getSystemSetData() const
+{
+    return m_player->systemSetData;
+}
+
+loginRequestData& World::getLoginRequestData() const
+{
+    return m_player->login;
+}
+
+void World::clearLoginRequestData()
+{
+    loginRequestData kept;
+    kept.token360 = m_player->login.token360;
+    kept.errorText = m_player->login.errorText;
+    m_player->login = kept;
+}
+
+GameSeverData& World::getSeverData() const
+{
+    return m_player->severs;
+}
+
+std::vector<PlayerSetting>& World::getPlayerSetting() const
+{
+    return m_player->settings;
+}
+
+std::map<int, std::unique_ptr<ITEM_ATTRIBUTE>>& World::getPlayerItemsMap() const
+{
+    return m_player->items;
+}
+
+void RunGame()
+{
+    World::getInstance()->startup();
+}
+
+const char* GetVelmarUserName()
+{
+    return World::getInstance()->getLoginRequestData().userName.c_str();
+}
+
+const char* GetVelmarServerName()
+{
+    return World::getInstance()->getLoginRequestData().serverName.c_str();
+}
+
+const char* GetVelmarNickName()
+{
+    return World::getInstance()->getPlayerData().nickName.c_str();
+}
+
+int GetVelmarPlayerBaseId()
+{
+    return World::getInstance()->getPlayerData().playerBaseId;
+}
+
+int GetVelmarAreaId()
+{
+    return World::getInstance()->getLoginRequestData().areaId;
+}
+
+int GetUserLevel()
+{
+    return World::getInstance()->getPlayerData().level;
+}

@@ -1,0 +1,268 @@
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "common/ToInt.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Scheduler.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Menu.h"
+#include "game/actors/Player.h"
+#include "game/buffs/ItemBuffList.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
+#include "game/tables/BuffTable.h"
+#include "game/tables/Table.h"
+#include "game/world/WorldReplies.h"
+#include "net/NetMediator.h"
+#include "proto/CimeliaBoxProto.pb.h"
+#include "proto/ConfigProto.pb.h"
+#include "proto/GetPlayerBuffListProto.pb.h"
+#include "ui/widgets/notices/LoadingManager.h"
+
+#include <numeric>
+
+namespace
+{
+std::vector<int> digitsOf(const std::string& text)
+{
+    std::vector<int> digits;
+    for (char digit : text) digits.push_back(ToInt(std::string(1, digit)));
+    return digits;
+}
+
+bool isInTown()
+{
+    const Map* map = Map::getRunningInstance();
+    return map && map->getMapType() == Map::Town;
+}
+
+void leaveDuel(Menu* menu)
+{
+    menu->setEnabled(false);
+    NetMediator::getInstance()->sendPack(MessageId::LeaveDungeon, nullptr, false);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::InitScene, 30);
+}
+}
+
+// Buffs
+
+void World::Replies::_onBufferListUpdate(CReadNetData& packet)
+{
+    getInstance()->getBufferServerList()->parsePlayerBuffList(
+        packet.parse<proto::getPlayerBuffList::GetPlayerBuffList>());
+    const Map* map = Map::getRunningInstance();
+    if (Player::getLocalPlayer() && map && !map->isBattleMode())
+        NOT_BUILT("buffs that take effect as soon as the server tells of them");
+}
+
+void World::Replies::_onBufferListAddNew(CReadNetData& packet)
+{
+    ItemBuffData buff = getInstance()->getBufferServerList()->addPlayerBuff(&packet);
+    notify(UiNotice::ItemBuff, 0, &buff);
+}
+
+void World::resetBufferState()
+{
+    for (auto& [id, buff] : getBuffDataMap())
+        for (BufferEffect* effect : buff->effects) effect->setUsedState(false);
+}
+
+// Talismans
+
+void World::Replies::_onGetTalismanData(CReadNetData&)
+{
+    NOT_BUILT("the player's talismans");
+    notify(UiNotice::Talismans, 1);
+}
+
+void World::Replies::_onUpdateTalismanData(CReadNetData&)
+{
+    NOT_BUILT("a talisman that changes");
+}
+
+// What a day offers
+
+void World::Replies::_onReceiveSevenDaysRewards(CReadNetData& packet)
+{
+    std::string text;
+    if (!packet.read(text)) return;
+    std::vector<int> digits = digitsOf(text);
+    digits.resize(8);   // the days from the last one to the first, and today
+    SevenDaysFlags& flags = getInstance()->getPlayerData().sevenDaysFlags;
+    std::copy(digits.rbegin() + 1, digits.rend(), flags.days.begin());
+    flags.today = digits[7] - 1;
+    flags.isOpen = std::ranges::count(flags.days, 0) > 0;
+}
+
+void World::Replies::_onUpdateAlchemist(CReadNetData& packet)
+{
+    PlayerData& player = getInstance()->getPlayerData();
+    player.alchemistValue = 1;
+    packet.read(player.alchemistTimes, player.alchemistValue);
+    player.alchemistUpdated = true;
+}
+
+void World::Replies::_onUpdateCallStar(CReadNetData& packet)
+{
+    PlayerData& player = getInstance()->getPlayerData();
+    CallStarValues& stars = player.callStarValues;
+    std::string lit;
+    if (packet.read(stars.left, stars.freeLucky, lit))
+    {
+        const std::vector<int> digits = digitsOf(lit);
+        stars.lit = std::accumulate(digits.begin(), digits.end(), 0);
+    }
+    player.callStarUpdated = true;
+}
+
+void World::Replies::_onReceiveSpecialActivity(CReadNetData& packet)
+{
+    int isNews = 0;
+    packet.read(isNews);
+    if (!isNews) return;
+    getInstance()->m_specialActivity = true;
+    notify(UiNotice::SpecialActivity, 1);
+}
+
+bool World::getActivityState(int panelId) const
+{
+    return std::ranges::count(m_activityPanelIds, panelId) > 0;
+}
+
+void World::Replies::_onUpdateGallery(CReadNetData& packet)
+{
+    const auto message = packet.parse<proto::cimeliabox::CimeliaBox>();
+    getInstance()->getPlayerData().gallery = {
+        .luckScore = message.luckscore(),
+        .totalFreeSingle = message.totalfreesingle(),
+        .freeSingle = message.freesingle(),
+        .single = message.single(),
+        .singleCost = message.singlecost(),
+        .more = message.more(),
+        .moreCost = message.morecost(),
+        .itemIds = {message.itemids().begin(), message.itemids().end()}};
+}
+
+// The wish tree
+
+void World::getWishTreeData()
+{
+    getPlayerData().wishTreeLoaded = false;
+    NetMediator::getInstance()->sendPack(MessageId::WishTree, nullptr, false);
+    NetMediator::getInstance()->sendPack(MessageId::WishLimit, nullptr, false);
+}
+
+void World::Replies::_onUpdateWishTree(CReadNetData& packet)
+{
+    PlayerData& player = getInstance()->getPlayerData();
+    player.wishTreeLoaded = true;
+    int seconds;
+    if (packet.read(player.wishTreeStep, player.wishTreeNextCd, seconds))
+        getInstance()->_onUpdateWishTreeSecond(seconds);
+}
+
+void World::_onUpdateWishTreeSecond(int seconds)
+{
+    getPlayerData().wishTreeCdSecond = std::max(seconds, 0);
+    getPlayerData().wishTreeCdStamp = wallClockMilliseconds();
+    _updateWishTreeCDState();
+}
+
+int World::getWishTreeCDsecond()
+{
+    PlayerData& player = getPlayerData();
+    if (player.playerVip.isVip) player.wishTreeCdSecond = 0;
+    const int64_t passed = std::max<int64_t>((wallClockMilliseconds() - player.wishTreeCdStamp) / 1000, 0);
+    if (passed >= player.wishTreeCdSecond) return player.wishTreeCdSecond = 0;
+    player.wishTreeCdSecond -= passed;
+    player.wishTreeCdStamp += passed * 1000;
+    return player.wishTreeCdSecond;
+}
+
+// Tells the windows every second while the tree rests.
+void World::_updateWishTreeCDState()
+{
+    Scheduler::get().cancel(this, MethodKey(&World::_updateWishTreeCDState));
+    if (getWishTreeCDsecond() > 0)
+        Scheduler::get().schedule({this, &World::_updateWishTreeCDState}, 1, false, 0);
+    notify(UiNotice::DailyRewards);
+}
+
+// VIP
+
+void World::Replies::_onReceiveVipConfig(CReadNetData& packet)
+{
+    VipConfig& levels = getInstance()->getPlayerData().vipConfig;
+    levels.clear();
+    const auto message = packet.parse<proto::config::Config>();
+    for (const auto& level : message.vip())
+    {
+        ConfigItem& item = levels.emplace_back(level.level(), level.scroe());
+        for (const auto& bag : level.bag()) item.bag.push_back({bag.gold(), bag.goods(), bag.occupation()});
+    }
+}
+
+ConfigItem* World::getVipConfigByLevel(int level) const
+{
+    constexpr int Highest = 13;
+    VipConfig& levels = getPlayerData().vipConfig;
+    const auto found = std::ranges::find(levels, std::min(level, Highest), &ConfigItem::level);
+    return found == levels.end() ? nullptr : &*found;
+}
+
+// Dungeons and fights
+
+void World::Replies::_onUndergroundcityDada(CReadNetData& packet)
+{
+    auto& counts = getInstance()->getPlayerData().undercityCounts;
+    packet.read(counts[1], counts[0], counts[3], counts[2]);
+}
+
+void World::Replies::_onReceiveDropItem(CReadNetData& packet)
+{
+    int playerId, drop;
+    if (packet.read(playerId, drop)) notify(NetNotice::DropPickedUp, playerId, &drop);
+}
+
+void World::Replies::_onGetAthleticsSendReward(CReadNetData& packet)
+{
+    int unused, points = 0;
+    packet.read(unused, points);
+    getInstance()->getPlayerData().warPoint += points;
+}
+
+void World::Replies::_onReceivePeakEnd(CReadNetData&)
+{
+    if (isInTown()) return;
+    if (Player::s_bFightForAI)
+    {
+        notify(GameNotice::StopAutoFight);
+        if (Player* player = Player::getLocalPlayer()) player->ReleaseAI();
+        Player::s_bFightForAI = false;
+    }
+    NOT_BUILT("the result of a duel");
+}
+
+void World::Replies::_onReceiveMineRobResult(CReadNetData&)
+{
+    if (isInTown()) return;
+    if (Player::s_bFightForAI) notify(GameNotice::StopAutoFight);
+    NOT_BUILT("the result of a fight for a mine");
+}
+
+void World::_exitPeakCopyMapCallBack(Node* window, int seconds)
+{
+    if (seconds)
+    {
+        if (Label* label = dynamic_cast<Label*>(window->getChildByTag(101)))
+            label->setText(formatText(Text::LeavingIn, seconds));
+        return;
+    }
+    Menu* menu = dynamic_cast<Menu*>(window->getChildByTag(102));
+    if (menu && menu->isEnabled()) leaveDuel(menu);
+}
+
+void World::_exitPeakCopyMapButtonCallBack(Object* button)
+{
+    leaveDuel(static_cast<Menu*>(static_cast<MenuItem*>(button)->getParent()));
+}

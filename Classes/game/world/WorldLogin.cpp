@@ -1,0 +1,78 @@
+#include "common/GamePlatform.h"
+#include "common/Notices.h"
+#include "engine/base/Log.h"
+#include "game/buffs/ItemBuffList.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemAttribute.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/Tables.h"
+#include "game/world/WorldReplies.h"
+#include "net/requests/TalismanRequests.h"
+#include "proto/PlayerBase.pb.h"
+#include "ui/widgets/items/ItemFrameHelper.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+void World::Replies::_onLoginSucceed(CReadNetData& packet)
+{
+    World& world = *getInstance();
+    PlayerData& player = world.getPlayerData();
+    const auto message = packet.parse<proto::playerbase::PlayerBase>();
+    GamePlatform::EntryGame();
+    parserPlayerData(player, message);
+    world.m_nLastFightValue = player.playerAttribute.fight;
+
+    // What another player has left behind, or this one before.
+    player.militaryRank = 0;
+    player.windowFlags = {};
+    player.propSettingMissing = false;
+    player.firstRecharge = player.dailyFirstRecharge = {};
+    player.buttonMenuEffects.clear();
+    player.alchemistUpdated = false;
+    player.alchemistTimes = 0;
+    player.peakVsData.uiOpen = false;
+    player.saleBoxTip = true;
+
+    NOT_BUILT("rewards for the time online");
+    if (world.m_hasTables)
+        world.forgetPlayer();
+    else
+    {
+        parseTables();
+        world.m_hasTables = true;
+        notify(DesignationNotice::ReadTable);
+        tell(MessageId::FriendLost);   // the server expects it once
+    }
+    tell(MessageId::DailyTasks);
+    tell(MessageId::UndergroundCity);
+    world.getWishTreeData();
+
+    GuideResultManager* guide = GuideResultManager::GetInstance();
+    guide->GuideReload();
+    guide->parserGuiderList(message);
+    guide->Run();
+    NOT_BUILT("features that open one by one");
+    NOT_BUILT("a tutorial that knows the player's quests");
+    NOT_BUILT("attributes that are shown as the first fight begins");
+    NetInterface::NET_TalismanGetAllInfo();
+}
+
+// The tables stay; all else belongs to the player who has left.
+void World::forgetPlayer()
+{
+    NOT_BUILT("messages, quests, dungeons and friends of this player only");
+    getPlayerItemsMap().clear();
+    m_activityPanelIds.clear();
+    m_specialActivity = false;
+    ItemFrameHelper::getInstance()->clearData();
+    m_itemBuffList->clear();
+    NOT_BUILT("prices, talismans and mines of this player only");
+    MsgBox::clearLocalTag();
+}
+
+void World::Replies::_onNetTip(CReadNetData& packet)
+{
+    std::string text;
+    packet.read(text);
+    ShowTexttip(text, Red);
+}

@@ -1,0 +1,261 @@
+#include "game/world/WorldReplies.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "engine/base/Log.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemInfo.h"
+#include "game/items/PotionSlots.h"
+#include "game/records/PlayerData.h"
+#include "game/world/SystemSetData.h"
+#include "net/common/EncoderStandard.h"
+#include "proto/GetPlayerBaseArmyProto.pb.h"
+#include "proto/GetPlayerSettingProto.pb.h"
+#include "proto/UpdatePlayerAttributeProto.pb.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+#include <climits>
+
+namespace
+{
+template <class T>
+T& target(T PlayerData::*member)
+{
+    return World::getInstance()->getPlayerData().*member;
+}
+template <class T>
+T& target(T SystemSetData::*member)
+{
+    return World::getInstance()->getSystemSetData().*member;
+}
+template <class T>
+T& target(T World::*member)
+{
+    return World::getInstance()->*member;
+}
+constexpr int Skipped = 0;
+int& target(int)
+{
+    static int skipped;
+    return skipped;
+}
+
+// Takes over the values of a reply, in their order.
+template <auto... Members>
+void store(CReadNetData& packet)
+{
+    packet.read(target(Members)...);
+}
+
+template <auto Notice>
+void tell()
+{
+    notify(Notice);
+}
+
+void setConsumptionTips(const std::string& flags)
+{
+    auto& tips = World::getInstance()->getSystemSetData().consumptionTips;
+    std::fill(std::begin(tips), std::end(tips), 0);
+    flags.copy(tips, sizeof tips - 1);
+}
+}
+
+// clang-format off
+const World::Replies::Route World::Replies::Routes[] = {
+    {MessageId::CreateRole, _onLoginSucceed},
+    {MessageId::EnterGame, _onLoginSucceed},
+    {MessageId::ServerText, _onNetTip},
+
+    // What the player is and has
+    {MessageId::PlayTimeLimit, _onPreventIndulge},
+    {MessageId::Energy, store<&PlayerData::power>, tell<UiNotice::Energy>},
+    {MessageId::EnergyPurchases, store<Skipped, Skipped, Skipped, &PlayerData::aneryRemainCount>,
+        tell<UiNotice::Energy>},
+    {MessageId::Silver, store<&PlayerData::silver>, tell<UiNotice::Silver>},
+    {MessageId::Gold, store<&PlayerData::gold>, tell<UiNotice::Gold>},
+    {MessageId::BoundGold, store<&PlayerData::bindGold>, tell<UiNotice::BoundGold>},
+    {MessageId::SkillPoints, store<&PlayerData::techPoint>, tell<UiNotice::SkillPoints>},
+    {MessageId::RerollStones, store<&PlayerData::stone>, tell<UiNotice::RerollStones>},
+    {MessageId::StarStones, store<&PlayerData::starStone>, tell<UiNotice::StarStones>},
+    {MessageId::Level, _onUpdateLevel},
+    {MessageId::Attributes, _onUpdatePlayerAttribute},
+    {MessageId::LoginDays, _onUpdateContinousLogin, tell<UiNotice::DailyRewards>},
+    {MessageId::ArmyChanged, store<&PlayerData::armyId, &PlayerData::armyName>, tell<UiNotice::PlayerArmy>},
+    {MessageId::ArmyMembership, _onArmyPlayerbase},
+    {MessageId::MilitaryRank, store<&PlayerData::militaryRank>, tell<GameNotice::MilitaryRank>},
+
+    // Items
+    {MessageId::Items, _onInitItems},
+    {MessageId::ItemsAdded, _onAddedItems},
+    {MessageId::DestroyItem, _onDeleteItem},
+    {MessageId::ItemChanged, _onModifItem},
+    {MessageId::ItemMoved, _onMovedItem},
+    {MessageId::ItemsSwapped, _onSwapItem},
+    {MessageId::TidyBackpack, _onTidyItems, tell<UiNotice::BackpackTidied>},
+    {MessageId::TidyWarehouse, _onTidyItems, tell<UiNotice::WarehouseTidied>},
+    {MessageId::UnlockBackpack, store<&PlayerData::bagNumber>},
+    {MessageId::UnlockWarehouse, store<&PlayerData::wareNumber>},
+
+    // Settings
+    {MessageId::SkillSlots, _onSettingSkill},
+    {MessageId::SetPlayersShown, store<&SystemSetData::playersShown>, tell<UiNotice::PlayersShown>},
+    {MessageId::SetConfirmations, _onConsumerTipsSet, tell<UiNotice::ConsumptionTips>},
+    {MessageId::SystemSettings, _onSystemSetData, tell<UiNotice::PlayersShown>},
+
+    // Buffs and talismans
+    {MessageId::Buffs, _onBufferListUpdate},
+    {MessageId::BuffAdded, _onBufferListAddNew},
+    {MessageId::Talismans, _onGetTalismanData},
+    {MessageId::TalismanChanged, _onUpdateTalismanData},
+
+    // Events
+    {MessageId::DropPickedUp, _onReceiveDropItem},
+    {MessageId::SevenDayRewards, _onReceiveSevenDaysRewards, tell<UiNotice::SevenDayRewards>},
+    {MessageId::Alchemist, _onUpdateAlchemist, tell<AlchemistNotice::Alchemist>},
+    {MessageId::WishTree, _onUpdateWishTree},
+    {MessageId::WishLimit, store<&PlayerData::wishTreeTotalTimes>},
+    {MessageId::StarSummoning, _onUpdateCallStar, tell<UiNotice::DailyRewards>},
+    {MessageId::SpecialActivity, _onReceiveSpecialActivity},
+    {MessageId::ArenaReward, _onGetAthleticsSendReward, tell<UiNotice::ArenaPoints>},
+    {MessageId::WarPoints, store<&PlayerData::warPoint, Skipped, &PlayerData::honour>,
+        tell<UiNotice::ArenaPoints>},
+    {MessageId::PeakResult, _onReceivePeakEnd},
+    {MessageId::MineRobbed, _onReceiveMineRobResult},
+    {MessageId::Gallery, _onUpdateGallery},
+    {MessageId::VipTable, _onReceiveVipConfig},
+    {MessageId::VipTexts, store<&World::m_bVipDescriptFromPropXml>},
+    {MessageId::TrialLandTimeLeft, store<&World::m_nTrialsLandLeftTime>, tell<UiNotice::TrialLandTimeLeft>},
+    {MessageId::UndergroundCity, _onUndergroundcityDada},
+};
+// clang-format on
+
+void World::translateMessage(int id, void* packet)
+{
+    for (const Replies::Route& route : Replies::Routes)
+    {
+        if (route.id != id) continue;
+        route.change(*static_cast<CReadNetData*>(packet));
+        if (route.tell) route.tell();
+    }
+}
+
+void World::Replies::_onPreventIndulge(CReadNetData& packet)
+{
+    int warning = 0;
+    packet.read(warning);
+    if (warning >= 1 && warning <= 5)
+        ShowMsgBox(text(Text::PlayTimeWarning + warning - 1), text(Text::Notice), MsgBox::Ok);
+}
+
+void World::Replies::_onUpdateLevel(CReadNetData& packet)
+{
+    PlayerData& player = getInstance()->getPlayerData();
+    PlayerAttribute& attribute = player.playerAttribute;
+    const int before = player.level;
+    if (packet.read(player.level, attribute.currentLevelExp, attribute.levelExp))
+        player.experience = int(std::fmax(INT_MIN, std::fmin(attribute.currentLevelExp, INT_MAX)));
+    if (player.level == before) return;
+
+    notify(NetNotice::Level);
+    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::LevelChanged);
+    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::StrongerByLevel);
+    player.famHurtOpened = false;
+}
+
+void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)
+{
+    World& world = *getInstance();
+    PlayerAttribute& attribute = world.getPlayerData().playerAttribute;
+    const int mp = attribute.mp, fight = world.m_nLastFightValue;
+    parserUpdatePlayerAttribute(
+        attribute, packet.parse<proto::updatePlayerAttribute::UpdatePlayerAttribute>());
+    world.m_nLastFightValue = attribute.fight;
+    if (fight) world.onShowAttributeChangeTip(EAdditionPropertyType::Fight, attribute.fight - fight);
+    notify(UiNotice::Attributes);
+    notify(AttributeNotice::Mp, mp, &attribute.mp);
+}
+
+int World::getPlayerAttributeValueByType(EAdditionPropertyType type) const
+{
+    using A = PlayerAttribute;
+    static constexpr int A::*Values[] = {
+        &A::strength, &A::body,           &A::clever,      &A::sharp,          &A::hp,
+        &A::mp,       &A::physicalAttack, &A::magicAttack, &A::physicalDefend, &A::magicDefend,
+        &A::critical, &A::tenacity,       &A::penetrate,   &A::stem,           &A::hit,
+        &A::avoid};
+    const PlayerAttribute& attribute = getPlayerData().playerAttribute;
+    if (type == EAdditionPropertyType::Fight) return attribute.fight;
+    const std::size_t place = std::size_t(type) - std::size_t(EAdditionPropertyType::Strength);
+    return place < std::size(Values) ? attribute.*Values[place] : 0;
+}
+
+void World::onShowAttributeChangeTip(EAdditionPropertyType type, int change)
+{
+    const std::string name = getEPropertyTypeName(type);
+    if (!change || name.empty()) return;
+    ShowTexttip(
+        formatText("%s%d(%+d)", name, getPlayerAttributeValueByType(type), change), change > 0 ? Green : Red,
+        PlainTip, {480, 350});
+}
+
+void World::Replies::_onUpdateContinousLogin(CReadNetData&)
+{
+    NOT_BUILT("rewards for coming back every day");
+}
+
+void World::Replies::_onArmyPlayerbase(CReadNetData& packet)
+{
+    getInstance()->getPlayerData().playerBaseArmy.parser(
+        packet.parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
+}
+
+void World::Replies::_onSettingSkill(CReadNetData& packet)
+{
+    std::vector<PlayerSetting>& slots = getInstance()->getPlayerSetting();
+    slots.assign(slots.size(), {});
+    const auto message = packet.parse<proto::getPlayerSetting::GetPlayerSetting>();
+    for (const auto& setting : message.playersetting())
+    {
+        const std::size_t place = std::size_t(setting.position()) - 1;
+        if (place >= slots.size()) continue;
+        PlayerSetting& slot = slots[place];
+        parserPlayerSetting(slot, setting);
+
+        // The attack that a class begins with belongs to the first slot.
+        const bool isFirst = slot.settingId == 10101 || slot.settingId == 10201 || slot.settingId == 10301;
+        if (isFirst && slot.position != 1)
+        {
+            CEncoderStandard request;
+            request.write(slot.settingId);
+            request.write(1);
+            notify(NetNotice::SetSkillSlot, 0, &request);
+        }
+        const bool isSkill = slot.position < 7;
+        if (isSkill && slot.level == 0) slot = {.position = slot.position};   // not learnt
+    }
+}
+
+void World::getPlayerSetting(std::vector<PlayerSetting>& settings) const
+{
+    for (const PlayerSetting& slot : getPlayerSetting())
+        if (slot.settingId) settings.push_back(slot);
+}
+
+void World::Replies::_onConsumerTipsSet(CReadNetData& packet)
+{
+    std::string flags;
+    if (!packet.read(flags)) return;
+    setConsumptionTips(flags);
+    logLine("_onConsumerTipsSet ---------------------------------------\n%s", flags.c_str());
+}
+
+void World::Replies::_onSystemSetData(CReadNetData& packet)
+{
+    int unused;
+    std::string flags;
+    if (packet.read(unused, unused, unused, getInstance()->getSystemSetData().playersShown, flags))
+        setConsumptionTips(flags);
+    loginCheckPlayerSetting();
+}

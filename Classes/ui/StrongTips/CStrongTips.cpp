@@ -1,0 +1,16 @@
+#include "ui/StrongTips/CStrongTips.h"
+
+#include "engine/base/Log.h"
+
+CStrongTips* CStrongTips::GetInstence()
+{
+    static auto& instance = *new CStrongTips;
+    return &instance;
+}
+
+const std::vector<_GifBagData>& CStrongTips::GetGifBagXmlData() const
+{
+    NOT_BUILT("gift bags that shine when they can be opened");
+    static const std::vector<_GifBagData> none;
+    return none;
+}

@@ -1,0 +1,125 @@
+#include "ui/widgets/buttons/UIDragButton.h"
+
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/frames/WindowScene.h"
+
+namespace
+{
+constexpr float TapSeconds = 0.4f, HoldSeconds = 0.2f;
+}
+
+UIDragButton* UIDragButton::create(Sprite* sprite)
+{
+    UIDragButton* button = created(new UIDragButton);
+    button->setNormalSpr(sprite);
+    return button;
+}
+
+void UIDragButton::setNormalSpr(Sprite* sprite)
+{
+    if (m_normal) m_normal->removeFromParent();
+    m_normal = sprite;
+    if (!sprite) return setContentSize({});
+
+    setAnchorPoint({0.5f, 0.5f});
+    setContentSize(sprite->getContentSize());
+    put(this, sprite).center();
+    m_shadow->setPictureOf(sprite);
+    m_shadow->setScaleX(sprite->getScaleX());
+    m_shadow->setScaleY(sprite->getScaleY());
+}
+
+void UIDragButton::setNormalSprOpacity(unsigned char opacity)
+{
+    if (m_normal) m_normal->setOpacity(opacity);
+}
+
+void UIDragButton::setAnchorPoint(Point anchor)
+{
+    UIObject::setAnchorPoint(anchor);
+    m_shadow->setAnchorPoint(anchor);
+}
+
+void UIDragButton::onExit()
+{
+    UIObject::onExit();
+    onTouchLost();
+    m_shadow->removeFromParent();
+}
+
+bool UIDragButton::onTouchBegan(Touch* touch)
+{
+    m_lastPoint = touch->getLocation();
+    m_pressed = true;
+    m_held = false;
+    ++m_taps;
+    scheduleOnce(&UIDragButton::checkTaps, TapSeconds);   // counts from the first tap
+    unschedule(&UIDragButton::allowDrag);
+    scheduleOnce(&UIDragButton::allowDrag, HoldSeconds);
+    return true;
+}
+
+void UIDragButton::checkTaps()
+{
+    int taps = std::exchange(m_taps, 0);
+    if (m_pressed) return;
+    tell(
+        m_listener,
+        taps == 1 ? &IDragButtonListener::onDragButtonClick : &IDragButtonListener::onDragButtonDoubleClick,
+        this);
+}
+
+bool UIDragButton::onTouchMoved(Touch* touch)
+{
+    if (!m_dragEnabled) return false;
+    Point point = touch->getLocation();
+    logLine("UIDragButton onTouchMoved %f %f", point.x, point.y);
+    if (!m_held) return false;
+    m_shadow->setPosition(m_shadow->getPosition() + point - m_lastPoint);
+    m_lastPoint = point;
+    if (m_dragging) return true;
+    m_dragging = true;
+    openExclusiveMode();
+    scheduleOnce(&UIDragButton::beginDrag, 0);
+    return true;
+}
+
+void UIDragButton::beginDrag()
+{
+    m_shadow->setPosition(m_lastPoint);
+    put(windowScene(), m_shadow.get()).z(SceneZ::DraggedPicture);
+    tell(m_listener, &IDragButtonListener::onDragButtonDragBegin, this);
+}
+
+bool UIDragButton::onTouchEnded(Touch* touch)
+{
+    m_pressed = false;
+    if (!m_dragging) return true;
+    Point point = touch->getLocation();
+    logLine("UIDragButton onTouchEnded %f %f", point.x, point.y);
+    letGo();
+    return true;
+}
+
+void UIDragButton::onTouchLost()
+{
+    m_pressed = false;
+    m_taps = 0;
+    unschedule(&UIDragButton::checkTaps);
+    if (!m_dragging) return;
+    m_shadow->setPosition(toWorldSpace(getAnchorPointInPoints()));   // dropped where it was taken
+    letGo();
+}
+
+void UIDragButton::letGo()
+{
+    m_dragging = false;
+    closeExclusiveMode();
+    scheduleOnce(&UIDragButton::endDrag, 0);
+}
+
+void UIDragButton::endDrag()
+{
+    tell(m_listener, &IDragButtonListener::onDragButtonDragEnd, this);
+    m_shadow->removeFromParent();
+}

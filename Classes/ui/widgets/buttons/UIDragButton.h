@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/scene/Sprite.h"
+#include "ui/widgets/touch/UIObject.h"
+
+class UIDragButton;
+
+class IDragButtonListener
+{
+public:
+    virtual ~IDragButtonListener() = default;
+    virtual void onDragButtonClick(UIDragButton* button) = 0;
+    virtual void onDragButtonDoubleClick(UIDragButton* button) = 0;
+    virtual void onDragButtonDragBegin(UIDragButton* button) = 0;
+    virtual void onDragButtonDragEnd(UIDragButton* button) = 0;   // its shadow is where it was dropped
+};
+
+// A picture that can be tapped, tapped twice, or held and then dragged. What is dragged is its shadow, a copy
+// over the whole scene. A finger that moves at once is left to the widgets below: it turns a page, say.
+class UIDragButton : public UIObject
+{
+public:
+    static UIDragButton* create(Sprite* sprite);
+    void setListener(IDragButtonListener* listener) { m_listener = listener; }
+    void setDragEnable(bool enable) { m_dragEnabled = enable; }
+
+    Point getTouchPoint() const { return m_lastPoint; }   // where the finger is, or was last
+    void setNormalSpr(Sprite* sprite);                    // null: nothing to see or to touch
+    Sprite* getNormalSpr() const { return m_normal; }
+    Sprite* getShadowSpr() const { return m_shadow; }
+    void setNormalSprOpacity(unsigned char opacity);
+    void setAnchorPoint(Point anchor) override;
+
+    void onExit() override;
+    bool isTouchValidZoom(Touch* touch) override { return isHit(this, touch); }
+    bool onTouchBegan(Touch* touch) override;
+    bool onTouchMoved(Touch* touch) override;
+    bool onTouchEnded(Touch* touch) override;
+    void onTouchLost() override;
+
+private:
+    void checkTaps();
+    void allowDrag() { m_held = true; }
+    void beginDrag();
+    void letGo();
+    void endDrag();
+
+    WeakPtr<IDragButtonListener> m_listener;
+    RefPtr<Sprite> m_normal, m_shadow = Sprite::create();
+    Point m_lastPoint;
+    bool m_dragEnabled = true, m_pressed = false, m_held = false, m_dragging = false;
+    int m_taps = 0;
+};

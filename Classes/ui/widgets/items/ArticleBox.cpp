@@ -1,0 +1,175 @@
+#include "ui/widgets/items/ArticleBox.h"
+
+#include "game/items/ItemAttribute.h"
+#include "game/items/ItemInfo.h"
+#include "game/tables/ItemTables.h"
+#include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/items/ItemBox.h"
+#include "ui/widgets/lists/UIScrollBar.h"
+
+namespace
+{
+constexpr float DoubleTapSeconds = 0.3f;
+
+EItemQuality qualityOf(const ArticleContent& article)
+{
+    int quality = 0;
+    if (article.kind == int(EItemType::Equipment))
+    {
+        if (const BaseEquip_Data* equip = getBaseEquipData(article.itemId)) quality = equip->quality;
+    }
+    else if (const BaseProperty_Data* property = getBasePropData(article.itemId))
+        quality = property->quality;
+    return EItemQuality(quality);
+}
+}
+
+ArticleBox* ArticleBox::create()
+{
+    return created(new ArticleBox);
+}
+
+bool ArticleBox::init()
+{
+    setContentSize({447, 443});
+    m_table = put(this, ScrollTable::create(this, getContentSize()));
+    m_table->setDelegate(this);
+    m_table->setFromTop(true);
+    put(this, UIScrollBar::create(m_table));
+    takeTouches(0);
+    return true;
+}
+
+// Touches go to the buttons in the rows first, then to the list, the icons and at last to the box.
+void ArticleBox::setTouchPriority(int priority)
+{
+    Layer::setTouchPriority(priority);
+    m_table->setTouchPriority(priority - 2);
+    for (auto& cell : m_table->getCells())
+    {
+        static_cast<ItemBox*>(cell->getChildByTag(ItemSlot))->setTouchPriority(priority - 1);
+        if (auto* button = dynamic_cast<Layer*>(cell->getChildByTag(ActionButton)))
+            button->setTouchPriority(priority - 3);
+    }
+}
+
+// The articles
+
+void ArticleBox::AddItem(std::unique_ptr<ArticleContent> article)
+{
+    m_articles.push_back(std::move(article));
+}
+
+void ArticleBox::DelItem(const ArticleContent* article)
+{
+    for (int row = 0; row < int(m_articles.size()); ++row)
+    {
+        if (getArticle(row) != article) continue;
+        m_table->removeCell(row);
+        if (m_focus == article) m_focus = nullptr;
+        if (m_tapped == article) m_tapped = nullptr;
+        std::erase_if(m_articles, [=](auto& other) { return other.get() == article; });
+        return;
+    }
+}
+
+ArticleContent* ArticleBox::getArticle(int row) const
+{
+    const std::size_t place = m_reverse ? m_articles.size() - 1 - row : row;
+    return place < m_articles.size() ? m_articles[place].get() : nullptr;
+}
+
+ArticleContent* ArticleBox::getContentByPlayerItemId(int id) const
+{
+    auto found = std::ranges::find(m_articles, id, [](auto& article) { return article->playerItemId; });
+    return found == m_articles.end() ? nullptr : found->get();
+}
+
+ArticleContent* ArticleBox::getContentByItemId(int id) const
+{
+    auto found = std::ranges::find(m_articles, id, [](auto& article) { return article->itemId; });
+    return found == m_articles.end() ? nullptr : found->get();
+}
+
+// The rows
+
+TableCell* ArticleBox::createCell()
+{
+    TableCell* cell = TableCell::create();
+    const auto [width, height] = cellSizeForTable(m_table);
+    put(cell, Creat9Sprite("FrameUnselect.png", width, height));
+    put(cell, Creat9Sprite("FrameSelect.png", width, height)).tag(SelectFrame).z(2);
+    ItemBox* slot = put(cell, ItemBox::create()).anchor(0, 0).at(8, 5).tag(ItemSlot).z(3);
+    slot->setEnableDrag(false);
+    slot->setTouchPriority(getTouchPriority() - 1);
+    slot->setListener(this);
+    put(cell, Label::create("", "Arial", 25)).anchor(0, 0).at(108, 50).tag(Name).z(5);
+    tell(m_controller, &IArticleBoxController::extCreateTableViewCell, this, cell);
+    return cell;
+}
+
+TableCell* ArticleBox::tableCellAtIndex(ScrollTable* table, int row)
+{
+    ArticleContent* article = getArticle(row);
+    if (!article) return nullptr;
+    TableCell* cell = table->takeFreeCell();
+    if (!cell) cell = createCell();
+    auto* name = static_cast<Label*>(cell->getChildByTag(Name));
+    name->setText(article->name);
+    name->setColor(getEItemQualityColor(qualityOf(*article)));
+    if (Node* frame = cell->getChildByTag(SelectFrame)) frame->setVisible(article == m_focus);
+    tell(m_controller, &IArticleBoxController::extSetTableViewCell, this, cell, article);
+    return cell;
+}
+
+void ArticleBox::updateCells()
+{
+    for (auto& cell : std::vector(m_table->getCells()))
+        if (ArticleContent* article = getArticle(cell->getIndex()))
+            tell(m_controller, &IArticleBoxController::updateCell, cell.get(), article);
+}
+
+// Choices
+
+void ArticleBox::setTouchFocusAtItem(const ArticleContent* article)
+{
+    m_focus = article;
+    for (auto& cell : m_table->getCells())
+        if (Node* frame = cell->getChildByTag(SelectFrame))
+            frame->setVisible(article && getArticle(cell->getIndex()) == article);
+}
+
+void ArticleBox::choose(ArticleContent* article)
+{
+    forgetTap();
+    tell(m_controller, &IArticleBoxController::touchAtContent, article);
+}
+
+void ArticleBox::tableCellTouched(ScrollTable*, TableCell* cell)
+{
+    ArticleContent* article = getArticle(cell->getIndex());
+    if (!article) return;
+    setTouchFocusAtItem(article);
+    if (m_tapped == article) return choose(article);
+    if (!m_tapped)
+    {
+        unschedule(&ArticleBox::forgetTap);
+        scheduleOnce(&ArticleBox::forgetTap, DoubleTapSeconds);
+    }
+    m_tapped = article;
+}
+
+void ArticleBox::helperCallTouchAtCell(Node* button)
+{
+    const auto* cell = static_cast<TableCell*>(button->getParent());
+    if (ArticleContent* article = getArticle(cell->getIndex())) choose(article);
+}
+
+void ArticleBox::onClick(ItemFrame* frame)
+{
+    if (ITEM_ATTRIBUTE* item = frame->getItemAttribute())
+        ShowTooltip(frame->getTouchPoint(), item);
+    else
+        ShowTooltipByItemId(frame->getTouchPoint(), frame->getItemId());
+}

@@ -1,0 +1,78 @@
+#include "ui/widgets/items/ItemBox.h"
+
+ItemBox* ItemBox::create()
+{
+    return created(new ItemBox);
+}
+
+ItemBox* ItemBox::create(int itemId, int count)
+{
+    ItemBox* box = create();
+    box->resetItemFrame(itemId, count);
+    return box;
+}
+
+ItemBox* ItemBox::create(ITEM_ATTRIBUTE* item)
+{
+    ItemBox* box = create();
+    box->resetItemFrame(item);
+    return box;
+}
+
+bool ItemBox::init()
+{
+    setAnchorPoint({0.5f, 0.5f});
+    if (Sprite* slot = Sprite::create("PublicResource/ItemBox/ItemSlot.png"))
+    {
+        setContentSize(slot->getContentSize());
+        put(this, slot).center();
+    }
+    return true;
+}
+
+void ItemBox::resetItemFrame(ItemFrame* frame)
+{
+    removeItemFrame();
+    if (!frame) return;
+    m_frame = put(this, frame).center();
+    setTouchPriority(m_touchPriority);
+    setLevelTouchPriority(m_levelPriority);
+    setListener(m_listener.get());
+    setEnableDrag(m_dragEnabled);
+    setEnableVIPIcon(m_vip);
+}
+
+void ItemBox::removeItemFrame()
+{
+    if (ItemFrame* old = std::exchange(m_frame, nullptr)) old->removeFromParent();
+}
+
+void ItemBox::setTouchPriority(int priority)
+{
+    m_touchPriority = priority;
+    if (m_frame) m_frame->setTouchPriority(priority);
+}
+
+void ItemBox::setLevelTouchPriority(int priority)
+{
+    m_levelPriority = priority;
+    if (m_frame) m_frame->setLevelTouchPriority(priority);
+}
+
+void ItemBox::setListener(IItemFrameListener* listener)
+{
+    m_listener = listener;
+    if (m_frame) m_frame->setListener(listener);
+}
+
+void ItemBox::setEnableDrag(bool enable)
+{
+    m_dragEnabled = enable;
+    if (m_frame) m_frame->setEnableDrag(enable);
+}
+
+void ItemBox::setEnableVIPIcon(bool shown)
+{
+    m_vip = shown;
+    if (m_frame) m_frame->setEnableVIPIcon(shown);
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "ui/widgets/items/ItemFrame.h"
+
+// A slot for one item. What is set here holds for every icon that comes into it.
+class ItemBox : public Node
+{
+public:
+    static ItemBox* create();
+    static ItemBox* create(int itemId, int count);
+    static ItemBox* create(ITEM_ATTRIBUTE* item);
+    bool init() override;
+
+    void resetItemFrame(ItemFrame* frame);   // null leaves it empty
+    void resetItemFrame(int itemId, int count) { resetItemFrame(ItemFrame::create(itemId, count)); }
+    void resetItemFrame(ITEM_ATTRIBUTE* item) { resetItemFrame(ItemFrame::create(item)); }
+    void removeItemFrame();
+    ItemFrame* getItemFrame() const { return m_frame; }   // null when it is empty
+
+    void setTouchPriority(int priority);
+    void setLevelTouchPriority(int priority);
+    void setListener(IItemFrameListener* listener);
+    void setEnableDrag(bool enable);
+    void setEnableVIPIcon(bool shown);
+
+private:
+    ItemFrame* m_frame = nullptr;
+    int m_touchPriority = 0, m_levelPriority = 0;
+    bool m_dragEnabled = true, m_vip = false;
+    WeakPtr<IItemFrameListener> m_listener;
+};

@@ -1,0 +1,77 @@
+#include "ui/widgets/notices/LoadingManager.h"
+
+#include "engine/scene/Director.h"
+#include "engine/scene/Layer.h"
+#include "game/Effect/EffectFactory.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/frames/WindowScene.h"
+
+namespace
+{
+constexpr int BusyEffect = 160;
+}
+
+// One wait. It ends with its scene, if not before.
+class Loading : public Layer
+{
+public:
+    Loading(Handler<int> callback, int id) : callback(std::move(callback)), id(id) {}
+
+    void timeOut() { LoadingManager::Instance()->end(this, LoadingManager::TimedOut); }
+    bool touchBegan(Touch*) override { return true; }
+    void onExit() override
+    {
+        Layer::onExit();
+        timeOut();
+    }
+
+    const Handler<int> callback;
+    const int id;
+};
+
+LoadingManager* LoadingManager::Instance()
+{
+    static auto& instance = *new LoadingManager;
+    return &instance;
+}
+
+void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
+{
+    Node* scene = windowScene();
+    if (!scene) return;
+    if (!scene->getChildByTag(SceneTag::BusyAnimation))
+    {
+        const auto [width, height] = Director::get().getWindowSize();
+        Node* animation = EffectFactory::GetInstance()->CreateEffect(
+            EffectOnWindow, scene, BusyEffect, {width / 2, height / 3});
+        if (!animation) animation = put(scene, Node::create());   // without one the waits count as lost
+        animation->setTag(SceneTag::BusyAnimation);
+    }
+    Loading* loading = put(scene, created(new Loading(std::move(callback), id)));
+    loading->takeTouches(TouchPriority::Wait);
+    if (seconds >= 0) loading->scheduleOnce(&Loading::timeOut, seconds);
+    m_loadings.push_back(loading);
+}
+
+void LoadingManager::OnMsg(int id, int result)
+{
+    if (m_loadings.empty()) return;   // every packet asks
+    // In another scene than before, whoever still waits would do so in vain.
+    Node* scene = windowScene();
+    const bool isLost = scene && !scene->getChildByTag(SceneTag::BusyAnimation);
+    for (auto& loading : std::vector(m_loadings))   // callbacks begin and end others
+        if (loading && loading->id == id)
+            end(loading.get(), result);
+        else if (loading && isLost)
+            end(loading.get(), TimedOut);
+}
+
+void LoadingManager::end(RefPtr<Loading> loading, int result)
+{
+    if (!std::erase(m_loadings, loading)) return;
+    loading->callback(result);
+    loading->removeFromParent();
+    std::erase(m_loadings, nullptr);
+    Node* scene = windowScene();
+    if (m_loadings.empty() && scene) scene->removeChildByTag(SceneTag::BusyAnimation);
+}

@@ -1,0 +1,272 @@
+#include "ui/widgets/notices/MsgBox.h"
+
+#include "common/NodeGeometry.h"
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/actions/Actions.h"
+#include "engine/base/Log.h"
+#include "ui/SystemSet/SystemConsumesHelper.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIMenuItem.h"
+#include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/texts/Caption.h"
+
+#include <ranges>
+
+namespace
+{
+constexpr float Widths[] = {500, 600, 540};   // by the type
+constexpr float TitleHeight = 90, LowerEdge = 50;
+
+std::vector<MsgBox*> boxes;   // that are open, in the order in which they came
+bool isLocalTagSwitchedOff = false;
+
+bool isStored(int consumptionTag)
+{
+    return consumptionTag >= 0 && consumptionTag < SystemConsumesHelper::NUM_OF_CONSUMEPTIONTAG;
+}
+
+bool isSwitchedOff(int consumptionTag)
+{
+    logLine("comsume tag %d", consumptionTag);
+    if (consumptionTag == MsgBox::LocalTag) return isLocalTagSwitchedOff;
+    return isStored(consumptionTag) && SystemConsumesHelper::getInstance()->get(consumptionTag);
+}
+
+Node* createText(const std::string& text, float width)
+{
+    if (text.empty()) return nullptr;
+    Label* label = Label::create(text, "Arial", 25, {.box = {width, 0}});
+    label->setColor(Pale);
+    return label;
+}
+
+void show(
+    const MsgBox::Question& question, int touchPriority, int zOrder, Node* parent = nullptr,
+    int tag = Node::NoTag, int offsetY = 0)
+{
+    if (question.showCheck && isSwitchedOff(question.consumptionTag))
+    {
+        logLine("msgBox no display tag %d", question.consumptionTag);
+        return question.ok(nullptr);
+    }
+    Node* place = parent ? parent : windowScene();
+    if (!place) return;
+    if (!question.content) logLine("[Msg][%s][%s] ", question.title.c_str(), question.text.c_str());
+
+    // On a window it lies right behind the box: in the scene it would lie over both.
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    ColorLayer* shade = put(place, ColorLayer::create({0, 0, 0, 128}, 960 + 2 * x, 640 + 2 * y))
+                            .at(place->toNodeSpace(Point{-x, -y}))
+                            .z(parent ? zOrder : 0)
+                            .tag(SceneTag::MessageBoxShade);
+    MsgBox* box = put(place, created(new MsgBox(shade), question)).at(480, 320 + offsetY).z(zOrder).tag(tag);
+    box->takeTouches(touchPriority);
+    box->setKeyEnabled(true);
+}
+}
+
+void ShowMsgBox(
+    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck,
+    int consumptionTag, Handler<Object*> ok, Handler<Object*> cancel, const char* okText,
+    const char* cancelText, int touchPriority, int zOrder, bool switchButtons)
+{
+    show(
+        {content, nullptr, title, type, showCheck, consumptionTag, ok, cancel, okText, cancelText,
+         switchButtons},
+        touchPriority, zOrder);
+}
+
+void ShowMsgBox(
+    Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck, int consumptionTag,
+    Handler<Object*> ok, Handler<Object*> cancel, const char* okText, const char* cancelText,
+    int touchPriority, int zOrder, bool switchButtons)
+{
+    show(
+        {"", content, title, type, showCheck, consumptionTag, ok, cancel, okText, cancelText, switchButtons},
+        touchPriority, zOrder);
+}
+
+void ShowMsgBoxWithTagAndScene(
+    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck,
+    int consumptionTag, Handler<Object*> ok, Handler<Object*> cancel, const char* okText,
+    const char* cancelText, Node* parent, int tag, int offsetY, int touchPriority, int zOrder,
+    bool switchButtons)
+{
+    show(
+        {content, nullptr, title, type, showCheck, consumptionTag, ok, cancel, okText, cancelText,
+         switchButtons},
+        touchPriority, zOrder, parent, tag, offsetY);
+}
+
+void ShowDepositGold(const char* content)
+{
+    std::string question = content ? content : text(Text::NotEnoughGoldBuy);
+    notify("UI", UiNotice::DepositPrompt, 0, &question);
+}
+
+void MsgBox::clearLocalTag()
+{
+    isLocalTagSwitchedOff = false;
+}
+
+MsgBox::MsgBox(Node* shade) : m_shade(shade)
+{
+    boxes.push_back(this);
+    notify("UI", UiNotice::MessageBox, 1);
+}
+
+// Also when the window on which it stands is closed.
+MsgBox::~MsgBox()
+{
+    std::erase(boxes, this);
+    if (m_shade) m_shade->removeFromParent();
+    notify("UI", UiNotice::MessageBox, 0);
+}
+
+bool MsgBox::init(const Question& question)
+{
+    m_consumptionTag = question.consumptionTag;
+    const float width = Widths[question.type];
+    Node* content = question.content ? question.content : createText(question.text, width - 40);
+
+    struct Part
+    {
+        Node* node;
+        float gap;   // above it
+    };
+    std::vector<Part> parts;
+    if (content && !content->getParent()) parts.push_back({content, 50});
+    if (question.showCheck) parts.push_back({createCheck(), 10});
+    if (question.type != NoButton) parts.push_back({createAnswers(question), 20});
+
+    float height = TitleHeight + LowerEdge;
+    for (const Part& part : parts) height += part.gap + part.node->getContentSize().height;
+    setIgnoreAnchorForPosition(false);
+    setContentSize({width, height});
+
+    put(this, gen9Sprite("commonSmallBG.png", {0, 0, 466, 371}, {20, 90, 368, 265}, {width, height}))
+        .center();
+    caption(this, question.title.empty() ? text(Text::Notice) : question.title, 25)
+        .at(width / 2, height - TitleHeight / 2);
+    float y = height - TitleHeight;
+    for (const Part& part : parts)
+    {
+        put(this, part.node).anchor(0.5f, 1).at(width / 2, y -= part.gap);
+        y -= part.node->getContentSize().height;
+    }
+    const Handler<Object*> answers[] = {question.ok, question.cancel, {}};
+    addButton(this, "CloseButtonNormal.png", "CloseButtonDown.png", answers[question.type])
+        .anchor(1, 1)
+        .at(width - 2, height - 11);
+    return true;
+}
+
+Node* MsgBox::createCheck()
+{
+    Node* row = Node::create();
+    m_check = put(row, Sprite::create("PublicResource/CheckBox/CheckBoxOnUncheck.png")).anchor(0, 0);
+    m_tick = put(row, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).visible(false);
+    const Rect box = getBoundingRect(m_check);
+    Label* label = put(row, Label::create(text(Text::NoLongerPrompt), "Arial", 20));
+    label->setColor(Pale);
+    label->setAnchorPoint({0, 0});
+    label->setPosition(box.width, 10);
+    row->setContentSize({box.width + label->getContentSize().width, box.height});
+    return row;
+}
+
+Node* MsgBox::createAnswers(const Question& question)
+{
+    Node* row = Node::create();
+    auto add = [&](const char* label, int usualLabel, const Handler<Object*>& click) {
+        UIMenuItem* button = addButton(row, "ButtonNormal.png", "ButtonSelect.png", click);
+        caption(button, label ? label : text(usualLabel), 25);
+        return button;
+    };
+    UIMenuItem* ok = add(question.okText, Text::Ok, question.ok);
+    const float width = Widths[question.type], height = ok->getContentSize().height;
+    row->setContentSize({width, height});
+    ok->setPosition(width / 2, height / 2);
+    if (question.type == OkCancel)
+    {
+        UIMenuItem* cancel = add(question.cancelText, Text::Cancel, question.cancel);
+        (question.switchButtons ? cancel : ok)->setPosition(width / 4, height / 2);
+        (question.switchButtons ? ok : cancel)->setPosition(width * 3 / 4, height / 2);
+    }
+    return row;
+}
+
+Placed<UIMenuItem> MsgBox::addButton(
+    Node* to, const std::string& picture, const std::string& pressed, const Handler<Object*>& click)
+{
+    UIMenuItem* button = UIMenuItem::create(Sprite::create(picture), Sprite::create(pressed), click);
+    m_buttons.push_back(button);
+    return put(to, button);
+}
+
+UIMenuItem* MsgBox::getButtonAt(const Touch* touch) const
+{
+    auto hit = std::ranges::find_if(m_buttons, [=](UIMenuItem* button) { return touch->isOn(button); });
+    return hit == m_buttons.end() ? nullptr : *hit;
+}
+
+void MsgBox::press(UIMenuItem* pressed)
+{
+    for (UIMenuItem* button : m_buttons) button->setSelected(button == pressed);
+}
+
+bool MsgBox::touchBegan(Touch* touch)
+{
+    UIMenuItem* button = getButtonAt(touch);
+    if (button && button != m_buttons.back())
+        press(button);
+    else if (m_check && m_tick && touch->isOn(m_check))
+        m_tick->setVisible(!m_tick->isVisible());
+    return true;
+}
+
+void MsgBox::touchMoved(Touch* touch)
+{
+    press(getButtonAt(touch));
+}
+
+void MsgBox::touchEnded(Touch* touch)
+{
+    press(nullptr);
+    if (UIMenuItem* button = getButtonAt(touch)) answer(button);
+}
+
+// Of several boxes the one in front answers, as to a touch. It does so in the next frame, when the others
+// have heard the button, too.
+void MsgBox::onPSPButtonClick(int index)
+{
+    const std::size_t place = -1 - index;
+    if (index >= 0 || place + 1 >= m_buttons.size()) return;
+    auto front = std::ranges::min_element(boxes | std::views::reverse, {}, &MsgBox::getTouchPriority);
+    if (*front == this) runAction(act::call(this, [=, this] { answer(m_buttons[place]); }));
+}
+
+void MsgBox::answer(UIMenuItem* button)
+{
+    button->activate();
+    close();
+}
+
+void MsgBox::close()
+{
+    if (std::exchange(m_closed, true)) return;
+    keepCheck();
+    removeFromParent();
+}
+
+void MsgBox::keepCheck()
+{
+    if (!m_tick) return;
+    const bool isTicked = m_tick->isVisible();
+    if (m_consumptionTag == LocalTag && isTicked) isLocalTagSwitchedOff = true;
+    if (!isStored(m_consumptionTag)) return;
+    SystemConsumesHelper::getInstance()->set(m_consumptionTag, isTicked);
+    if (isTicked) SystemConsumesHelper::getInstance()->sendToNetConfig();
+}

@@ -1,0 +1,128 @@
+#include "ui/widgets/numbers/NumRinglikeScroll.h"
+
+#include "engine/base/Clock.h"
+#include "engine/scene/Sprite.h"
+#include "engine/scene/View.h"
+#include "ui/widgets/touch/UITouchable.h"
+
+namespace
+{
+constexpr int Digits = 10;
+constexpr float TicksPerSecond = 1000000;
+constexpr int64_t LongestWay = 1000000;   // ticks, after which the finger's speed is measured anew
+constexpr float Deceleration = 5000, SettleSeconds = 0.1f;
+}
+
+NumRinglikeScroll* NumRinglikeScroll::create()
+{
+    return created(new NumRinglikeScroll);
+}
+
+bool NumRinglikeScroll::init()
+{
+    for (Node*& column : m_columns)
+    {
+        column = put(this, Sprite::create("Slide/ScrollNum.png")).anchor(0, 0);   // the 0 on top
+        if (!column) return false;
+    }
+    Size column = m_columns[0]->getContentSize();
+    m_digitHeight = column.height / Digits;
+    setContentSize({column.width, 3 * m_digitHeight});
+    takeTouches(0);
+    return true;
+}
+
+void NumRinglikeScroll::setContentSize(Size size)
+{
+    Layer::setContentSize(size);
+    turnBy(0);
+}
+
+void NumRinglikeScroll::turnBy(float way)
+{
+    const float length = Digits * m_digitHeight;
+    m_turned = std::fmod(m_turned + way, length);
+    if (m_turned < 0) m_turned += length;
+    float y = (getContentSize().height + m_digitHeight) / 2 - length + m_turned;
+    m_columns[0]->setPosition(0, y);
+    m_columns[1]->setPosition(0, m_turned < length / 2 ? y + length : y - length);
+}
+
+int NumRinglikeScroll::getFocusNum() const
+{
+    return int(std::lround(m_turned / m_digitHeight)) % Digits;
+}
+
+void NumRinglikeScroll::setFocusNum(int number)
+{
+    turnBy(number * m_digitHeight - m_turned);
+    setScrolling(false);
+}
+
+void NumRinglikeScroll::setScrolling(bool scrolling)
+{
+    m_scrolling = scrolling;
+    if (scrolling)
+        scheduleUpdate();
+    else
+        unscheduleUpdate();
+    m_notifier(this);
+}
+
+void NumRinglikeScroll::update(float seconds)
+{
+    if (m_touch) return;
+    if (m_speed != 0)
+    {
+        float time = std::min(seconds, std::abs(m_speed) / Deceleration);
+        float loss = std::copysign(Deceleration * time, m_speed);
+        turnBy((m_speed - loss / 2) * time);
+        m_speed = time < seconds ? 0 : m_speed - loss;
+        return;
+    }
+    float way = std::round(m_turned / m_digitHeight) * m_digitHeight - m_turned;
+    turnBy(seconds < m_settling ? way * seconds / m_settling : way);
+    m_settling -= seconds;
+    if (m_settling <= 0) setScrolling(false);
+}
+
+bool NumRinglikeScroll::touchBegan(Touch* touch)
+{
+    if (m_touch || !isTapped(this, touch)) return false;
+    m_touch = touch;
+    m_start = m_last = {toNodeSpace(touch).y, clockTicks()};
+    m_speed = 0;
+    m_settling = SettleSeconds;
+    return true;
+}
+
+void NumRinglikeScroll::touchMoved(Touch* touch)
+{
+    if (m_touch != touch) return;
+    Moment now{toNodeSpace(touch).y, clockTicks()};
+    float way = now.finger - m_last.finger;
+    if (way * (m_last.finger - m_start.finger) < 0 || now.ticks - m_start.ticks > LongestWay)
+        m_start = m_last;
+    m_last = now;
+    if (way == 0) return;
+    if (!m_scrolling) setScrolling(true);
+    if (isHit(this, touch)) turnBy(way);
+}
+
+void NumRinglikeScroll::touchEnded(Touch* touch)
+{
+    if (m_touch != touch) return;
+    touchMoved(touch);   // the whole way of a quick flick may come with its end
+    m_touch = nullptr;
+    int64_t ticks = m_last.ticks - m_start.ticks;
+    if (m_scrolling && ticks > 0) m_speed = (m_last.finger - m_start.finger) * TicksPerSecond / ticks;
+}
+
+void NumRinglikeScroll::visit()
+{
+    if (!isVisible()) return;
+    Size size = getContentSize();
+    Renderer::get().pushClip(View::get().toPixels(getWorldTransform().box({0, 0, size.width, size.height})));
+    Layer::visit();
+    Renderer::get().popClip();
+}

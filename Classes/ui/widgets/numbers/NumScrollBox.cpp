@@ -1,0 +1,57 @@
+#include "ui/widgets/numbers/NumScrollBox.h"
+
+#include "common/Texts.h"
+#include "engine/text/Label.h"
+#include "game/guide/GuideResultManager.h"
+#include "ui/widgets/frames/UIGLayer.h"
+
+namespace
+{
+constexpr int ShopWindows = 80022, OkElement = 801, ButtonElement = 2;   // of the tutorial
+constexpr Color3 WaitingColor{100, 100, 100};
+}
+
+NumScrollBox* NumScrollBox::create()
+{
+    return created(new NumScrollBox);
+}
+
+bool NumScrollBox::init()
+{
+    Layer::init();
+    UIGLayer::LoadLayer(this, "Slide/Slide.txt");
+    m_ok = UIGLayer::getItem(this, 3);
+    m_cancel = UIGLayer::getItem(this, 4);
+    m_wheels = NumWheels::create(3, 103);
+    if (!m_ok || !m_cancel || !m_wheels) return false;
+
+    const std::pair<int, int> texts[] = {{2, Text::BuyHowMany}, {8, Text::Buy}, {9, Text::Cancel}};
+    for (auto [tag, id] : texts)
+        if (auto* label = dynamic_cast<Label*>(getChildByTag(tag))) label->setText(text(id));
+    put(m_ok->getParent(), m_wheels).at(324, 250).z(1);
+    m_wheels->setEventCallback(this, &NumScrollBox::adjustOkButton);
+
+    auto* guide = GuideResultManager::GetInstance();
+    m_guideWindow = guide->GetShopID() + ShopWindows;
+    guide->AddUIElement(nullptr, m_ok, ButtonElement, m_guideWindow, OkElement);
+    takeTouches(0);
+    return true;
+}
+
+NumScrollBox::~NumScrollBox()
+{
+    if (m_guideWindow) GuideResultManager::GetInstance()->RemoveUIElement(m_guideWindow, OkElement);
+}
+
+void NumScrollBox::setTouchPriority(int priority)
+{
+    Layer::setTouchPriority(priority);
+    static_cast<Layer*>(m_ok->getParent())->setTouchPriority(priority - 1);
+    m_wheels->setTouchPriority(priority - 1);
+}
+
+void NumScrollBox::adjustOkButton()
+{
+    m_ok->setEnabled(!m_wheels->isScrolling());
+    m_ok->setColor(m_wheels->isScrolling() ? WaitingColor : White);
+}

@@ -1,0 +1,53 @@
+#include "ui/widgets/numbers/NumWheels.h"
+
+namespace
+{
+constexpr Size WheelSize{100, 122};
+constexpr int WheelPriority = -20;   // beside that of the number
+}
+
+NumWheels* NumWheels::create(int digits, float step)
+{
+    return created(new NumWheels, digits, step);
+}
+
+bool NumWheels::init(int digits, float step, Point first)
+{
+    for (int i = 0; i < digits; ++i)
+    {
+        NumRinglikeScroll* wheel = NumRinglikeScroll::create();
+        if (!wheel) return false;
+        put(this, wheel).size(WheelSize.width, WheelSize.height).at(first.x + i * step, first.y);
+        wheel->setFocusNum(i == digits - 1);
+        wheel->setNotifier({this, &NumWheels::onWheel});
+        m_wheels.push_back(wheel);
+    }
+    setContentSize({(digits - 1) * step + WheelSize.width, WheelSize.height});
+    setTouchPriority(0);
+    return true;
+}
+
+int NumWheels::getNumValue() const
+{
+    int value = 0;
+    for (const NumRinglikeScroll* wheel : m_wheels) value = 10 * value + wheel->getFocusNum();
+    return value;
+}
+
+bool NumWheels::isScrolling() const
+{
+    return std::ranges::any_of(m_wheels, &NumRinglikeScroll::isScrolling);
+}
+
+void NumWheels::setTouchPriority(int priority)
+{
+    Layer::setTouchPriority(priority);
+    for (NumRinglikeScroll* wheel : m_wheels) wheel->setTouchPriority(priority + WheelPriority);
+}
+
+void NumWheels::onWheel(NumRinglikeScroll* wheel)
+{
+    if (wheel->isScrolling()) return m_callback(WheelTurns);
+    m_callback(ValueChanged);
+    if (!isScrolling()) m_callback(WheelsRest);
+}

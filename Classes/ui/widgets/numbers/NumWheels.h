@@ -1,0 +1,35 @@
+#pragma once
+
+#include "ui/widgets/numbers/NumRinglikeScroll.h"
+
+enum ThreeNumScrollBoxEvent
+{
+    WheelTurns,
+    WheelsRest,   // all of them
+    ValueChanged
+};
+
+// A number that is picked with a wheel for each digit. At first it is 1.
+class NumWheels : public Layer
+{
+public:
+    static NumWheels* create(int digits, float step);   // from the corner of one wheel to that of the next
+    bool init(int digits, float step, Point first = {});
+
+    int getNumValue() const;
+    bool isScrolling() const;   // a confirm button should wait until they rest
+
+    // Called with the event.
+    template <class Owner, class Function>
+    void setEventCallback(Owner* owner, Function function)
+    {
+        m_callback = {owner, function};
+    }
+    void setTouchPriority(int priority) override;
+
+private:
+    void onWheel(NumRinglikeScroll* wheel);
+
+    std::vector<NumRinglikeScroll*> m_wheels;   // the first digit first
+    Handler<ThreeNumScrollBoxEvent> m_callback;
+};

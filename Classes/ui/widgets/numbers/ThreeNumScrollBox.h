@@ -1,0 +1,15 @@
+#pragma once
+
+#include "ui/widgets/numbers/NumWheels.h"
+
+// A frame with three wheels, for a number from 0 to 999:
+//
+//     put(this, m_count = ThreeNumScrollBox::create()).at(59, 121);
+//     m_count->setEventCallback(this, &BuyPanel::onCount);
+class ThreeNumScrollBox : public NumWheels
+{
+public:
+    static ThreeNumScrollBox* create();
+    bool init() override;
+    bool touchBegan(Touch* touch) override;   // nothing behind it is touched
+};

@@ -1,0 +1,149 @@
+#include "ui/widgets/texts/InputTextField.h"
+
+#include "common/Texts.h"
+#include "engine/actions/Actions.h"
+#include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Layer.h"
+#include "engine/text/Utf8.h"
+#include "engine/widgets/ScrollView.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+constexpr int TapTolerance = 20;
+constexpr float CursorHeight = 24, BlinkSeconds = 0.25f;
+constexpr float KeyboardGap = 30;   // between a risen field and the keyboard
+constexpr std::size_t MessageSize = 127;
+}
+
+InputTextField* InputTextField::textFieldWithPlaceHolder(
+    const std::string& placeholder, const std::string& font, int fontSize, float wrapWidth)
+{
+    InputTextField* field = created(
+        new InputTextField, "", font, fontSize, LabelStyle{.box = {wrapWidth, 0}, .align = Align::Left});
+    if (!field) return nullptr;
+    field->setPlaceholder(placeholder);
+    field->setAnchorPoint({0, wrapWidth > 0 ? 1.0f : 0.0f});
+    field->m_cursor = put(field, ColorLayer::create({221, 204, 204}, 2, CursorHeight));
+    field->m_cursor->runAction(
+        act::repeatForever(act::sequence({act::fadeOut(BlinkSeconds), act::fadeIn(BlinkSeconds)})));
+    return field;
+}
+
+void InputTextField::setText(const std::string& text)
+{
+    TextField::setText(text);
+    Size size = getContentSize();
+    if (m_visibleWidth > 0 && size.width > m_visibleWidth && !text.empty())
+        setTextureRect({size.width - m_visibleWidth, 0, m_visibleWidth, size.height});
+}
+
+std::string InputTextField::getShownText() const
+{
+    if (!m_password) return getText();
+    std::string stars;
+    for (std::string_view rest = getText(); takeCharacter(rest);) stars += '*';
+    return stars;
+}
+
+void InputTextField::setIsPassWord(bool password)
+{
+    m_password = password;
+    setText(getText());
+}
+
+void InputTextField::setInputLimitSize(Size size)
+{
+    m_visibleWidth = size.width;
+    setText(getText());
+}
+
+// Three bytes make a Chinese character.
+bool InputTextField::isTooLong(const std::string& text) const
+{
+    auto wideBytes = std::ranges::count_if(text, [](char byte) { return byte & 0x80; });
+    return int(text.size() - wideBytes / 3) > m_limit;
+}
+
+void InputTextField::insertString(const std::string& text)
+{
+    if (!isTooLong(text)) setText(getText() + text);
+}
+
+void InputTextField::insertText(const std::string& text, bool withEnter)
+{
+    if (!isTooLong(text)) return TextField::insertText(text, withEnter);
+    TextField::insertText("", withEnter);
+    ShowMsgBox(
+        cutText(formatText(Text::InputTooLong, m_limit, m_limit), MessageSize), ::text(Text::Warning),
+        MsgBox::Ok);
+}
+
+void InputTextField::keyboardWillShow(const Rect&, const Rect& to)
+{
+    Node* node = m_riseUpNode.get();
+    if (!node)
+        for (node = this; node->getParent() && node->getParent()->getParent();) node = node->getParent();
+    float bottom = toWorldSpace({0, 0}).y;
+    if (m_risen || bottom >= to.top()) return;
+    m_risen = node;
+    m_restingY = node->getPositionY();
+    node->setPositionY(m_restingY + to.top() - bottom + KeyboardGap);
+}
+
+void InputTextField::keyboardWillHide(const Rect&, const Rect&)
+{
+    if (m_risen) m_risen->setPositionY(m_restingY);
+    m_risen = nullptr;
+}
+
+void InputTextField::onEnter()
+{
+    TextField::onEnter();
+    TouchDispatcher::get().addTargeted(this, m_touchPriority, false);
+}
+
+void InputTextField::onExit()
+{
+    TouchDispatcher::get().remove(this);
+    keyboardWillHide({}, {});
+    TextField::onExit();
+}
+
+void InputTextField::setTouchPriority(int priority)
+{
+    m_touchPriority = priority;
+    TouchDispatcher::get().setPriority(this, priority);
+}
+
+void InputTextField::visit()
+{
+    m_cursor->setVisible(m_cursorVisible && Keyboard::get().getClient() == this);
+    Point end = getEnd();
+    m_cursor->setPosition(getText().empty() ? 0 : end.x, end.y + (getFontSize() - CursorHeight) / 2);
+    TextField::visit();
+}
+
+bool InputTextField::isInTextField(const Touch* touch) const
+{
+    return m_tapRect.value_or(boundingBox()).contains(getParent()->toNodeSpace(touch)) &&
+           ScrollView::leavesTouchTo(this, touch);
+}
+
+// Claims every touch, and leaves it to the others too: one beside the field closes the keyboard.
+bool InputTextField::touchBegan(Touch* touch)
+{
+    m_touchStart = touch->getLocation();
+    return true;
+}
+
+void InputTextField::touchEnded(Touch* touch)
+{
+    Point way = touch->getLocation() - m_touchStart;
+    bool tapped = std::abs(int(way.x)) <= TapTolerance && std::abs(int(way.y)) <= TapTolerance;
+    if (!tapped || !m_touchable || !isShown()) return;
+    if (isInTextField(touch))
+        openIME();
+    else
+        closeIME();
+}

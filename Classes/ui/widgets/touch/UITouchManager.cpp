@@ -1,0 +1,100 @@
+#include "ui/widgets/touch/UITouchManager.h"
+
+#include "engine/input/TouchDispatcher.h"
+#include "engine/widgets/ScrollView.h"
+
+#include <map>
+
+namespace
+{
+constexpr float TapSlop = 5;
+
+Point touchDownPoint;   // the last one of all managers
+}
+
+UITouchManager* UITouchManager::create(int priority)
+{
+    static auto& s_touchManagers = *new std::map<int, RefPtr<UITouchManager>>;
+    auto& manager = s_touchManagers[priority];
+    if (!manager)
+    {
+        manager = new UITouchManager;
+        manager->autorelease();
+        TouchDispatcher::get().addTargeted(manager, priority, true);
+    }
+    return manager;
+}
+
+void UITouchManager::addTouchable(UITouchable* widget)
+{
+    m_widgets.add(widget);
+}
+
+void UITouchManager::removeTouchable(UITouchable* widget)
+{
+    m_widgets.remove(widget);
+    if (m_exclusive == widget) m_exclusive = nullptr;
+    if (m_current != widget) return;
+    m_current = nullptr;
+    widget->onTouchLost();
+}
+
+void UITouchManager::toOpenExclusiveMode(UITouchable* widget)
+{
+    if (m_widgets.has(widget)) m_exclusive = widget;
+}
+
+void UITouchManager::toCloseExclusiveMode(UITouchable*)
+{
+    m_exclusive = nullptr;
+}
+
+bool UITouchManager::offer(Touch* touch, UITouchable* widget)
+{
+    if (!m_widgets.has(widget) || !widget->isEnableTouch()) return false;   // it may have left meanwhile
+    CallGuard guard(widget);
+    if (!ScrollView::leavesTouchTo(dynamic_cast<Node*>(widget), touch) || !widget->isTouchValidZoom(touch) ||
+        !widget->onTouchBegan(touch))
+        return false;
+    m_current = m_widgets.has(widget) ? widget : nullptr;
+    return true;
+}
+
+bool UITouchManager::offerAll(Touch* touch, const UITouchable* above)
+{
+    for (UITouchable* widget : m_widgets.getAll())
+        if ((!above || compareTouchPriority(above, widget)) && offer(touch, widget)) return true;
+    return false;
+}
+
+bool UITouchManager::touchBegan(Touch* touch)
+{
+    touchDownPoint = touch->getLocation();
+    if (m_exclusive) return !m_current && offer(touch, m_exclusive);
+    return m_current || offerAll(touch);   // further fingers act on the widget that is held
+}
+
+void UITouchManager::touchMoved(Touch* touch)
+{
+    UITouchable* holder = m_current;
+    if (!holder || distance(touch->getLocation(), touchDownPoint) < TapSlop) return;
+    CallGuard guard(holder);
+    if (holder->isEnableTouch() && holder->onTouchMoved(touch)) return;
+    if (m_current == holder && offerAll(touch, holder)) holder->onTouchLost();
+}
+
+void UITouchManager::touchEnded(Touch* touch)
+{
+    UITouchable* holder = std::exchange(m_current, nullptr);
+    if (!holder) return;
+    CallGuard guard(holder);
+    if (holder->isEnableTouch())
+        holder->onTouchEnded(touch);
+    else
+        holder->onTouchLost();
+}
+
+void UITouchManager::touchCancelled(Touch*)
+{
+    if (UITouchable* holder = std::exchange(m_current, nullptr)) holder->onTouchLost();
+}

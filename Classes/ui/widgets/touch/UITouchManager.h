@@ -1,0 +1,31 @@
+#pragma once
+
+#include "ui/widgets/touch/UITouchable.h"
+
+// Gives each touch to one widget of its priority: the first that takes it. A widget that gives the touch up
+// passes it on to those below it. Widgets join and leave by themselves, with the scene.
+class UITouchManager : public Object, public TouchDelegate
+{
+public:
+    static UITouchManager* create(int priority);   // the one of this priority
+
+    void addTouchable(UITouchable* widget);
+    void removeTouchable(UITouchable* widget);   // with the touch that it holds
+
+    // In exclusive mode nobody else gets a new touch of this priority.
+    void toOpenExclusiveMode(UITouchable* widget);
+    void toCloseExclusiveMode(UITouchable* widget);
+
+    bool touchBegan(Touch* touch) override;
+    void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override;
+
+private:
+    bool offer(Touch* touch, UITouchable* widget);
+    bool offerAll(Touch* touch, const UITouchable* above = nullptr);
+
+    UITouchables m_widgets;
+    UITouchable* m_current = nullptr;   // holds the touch; always one of the widgets, and so is the next
+    UITouchable* m_exclusive = nullptr;
+};

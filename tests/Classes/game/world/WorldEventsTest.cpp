@@ -1,0 +1,148 @@
+#include "common/Multilanguage.h"
+#include "engine/base/Clock.h"
+#include "engine/files/Files.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Menu.h"
+#include "game/actors/Player.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
+#include "net/MessageIds.h"
+#include "proto/ConfigProto.pb.h"
+#include "tests/Notices.h"
+#include "tests/Replies.h"
+#include "tests/Stage.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+timeval now{1000000, 0};
+
+struct WorldEventsTest : Stage
+{
+    WorldEventsTest()
+    {
+        setWallClock([] { return now; });
+    }
+    ~WorldEventsTest() override
+    {
+        setWallClock(nullptr);
+        World::shutdown();
+    }
+    void pass(int milliseconds)
+    {
+        const int64_t time = now.tv_sec * 1000LL + now.tv_usec / 1000 + milliseconds;
+        now = {time_t(time / 1000), suseconds_t(time % 1000 * 1000)};
+    }
+
+    World& world = *World::getInstance();
+    PlayerData& player = world.getPlayerData();
+    HeardNotices heard{"UI", "NET", "GAME", "Alchemist"};
+};
+}
+
+TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
+{
+    reply(224, 3, 20, 10);
+    EXPECT_TRUE(player.wishTreeLoaded);
+    EXPECT_EQ(player.wishTreeStep, 3);
+    pass(2500);
+    EXPECT_EQ(world.getWishTreeCDsecond(), 8);
+    pass(500);
+    EXPECT_EQ(world.getWishTreeCDsecond(), 7);
+    heard.take();
+    step(1.1f);
+    EXPECT_THAT(heard.take(), ElementsAre("UI 267 0"));
+    pass(7000);
+    steps(2);
+    step(1.1f);
+    EXPECT_EQ(world.getWishTreeCDsecond(), 0);
+    heard.take();
+    step(1.1f);
+    EXPECT_THAT(heard.take(), IsEmpty());
+
+    world._onUpdateWishTreeSecond(100);
+    player.playerVip.isVip = 1;
+    EXPECT_EQ(world.getWishTreeCDsecond(), 0);
+    pass(-5000);
+    EXPECT_EQ(world.getWishTreeCDsecond(), 0);
+}
+
+TEST_F(WorldEventsTest, WhatADayOffers)
+{
+    reply(196, std::string("11011123"));
+    const SevenDaysFlags& flags = player.sevenDaysFlags;
+    EXPECT_TRUE(flags.isOpen);
+    EXPECT_EQ(flags.today, 2);
+    EXPECT_THAT(flags.days, ElementsAre(2, 1, 1, 1, 0, 1, 1));
+    reply(196, std::string("2222222"));
+    EXPECT_FALSE(flags.isOpen);
+    EXPECT_EQ(flags.today, -1);
+
+    reply(220, 4, 1.5);
+    EXPECT_EQ(player.alchemistValue, 1.5);
+    reply(220, 5);
+    EXPECT_EQ(player.alchemistValue, 1);
+    EXPECT_EQ(player.alchemistTimes, 5);
+    reply(225, 2, 1, std::string("10110"));
+    EXPECT_EQ(player.callStarValues.lit, 3);
+    reply(268, 0);
+    reply(268, 1);
+    EXPECT_TRUE(world.getRecievedMsgMark());
+    EXPECT_THAT(
+        heard.take(),
+        ElementsAre("UI 610 0", "UI 610 0", "Alchemist 525 0", "Alchemist 525 0", "UI 267 0", "UI 531 1"));
+}
+
+TEST_F(WorldEventsTest, CountsOfFights)
+{
+    reply(336, 100, 0, 7);
+    reply(334, 0, 25);
+    EXPECT_EQ(player.warPoint, 125);
+    EXPECT_EQ(player.honour, 7);
+    reply(996, 1, 2, 3, 4);
+    EXPECT_THAT(player.undercityCounts, ElementsAre(2, 1, 4, 3));
+}
+
+TEST_F(WorldEventsTest, TheHighestVipLevelStandsForThoseAbove)
+{
+    EXPECT_EQ(world.getVipConfigByLevel(1), nullptr);
+    proto::config::Config message;
+    for (int level : {1, 13})
+    {
+        auto* vip = message.add_vip();
+        vip->set_level(level);
+        vip->add_bag()->set_gold(level * 10);
+    }
+    for (int i = 0; i < 2; ++i) reply(792, message);
+    EXPECT_EQ(player.vipConfig.size(), 2);
+    EXPECT_EQ(world.getVipConfigByLevel(20)->bag[0].gold, 130);
+}
+
+TEST_F(WorldEventsTest, ADuelEndsTheAutomaticFightAndIsLeftOnce)
+{
+    RefPtr<Map> map = Map::create(1, Map::Town, 1);
+    Player::s_bFightForAI = true;
+    reply(497);
+    EXPECT_TRUE(Player::s_bFightForAI);
+    map = Map::create(1, Map::Arena, 1);
+    reply(497);
+    EXPECT_FALSE(Player::s_bFightForAI);
+    EXPECT_THAT(heard.take(), ElementsAre("GAME 50 0"));
+
+    Node* window = put(scene, Node::create());
+    Label* label = put(window, Label::create("", "Arial", 28)).tag(101);
+    MenuItem* button = MenuItem::create(Node::create());
+    Menu* menu = put(window, Menu::create({button})).tag(102);
+    Files::get().setAssetsFolder("assets");
+    Multilanguage::getInstance()->loadStrings();
+    world._exitPeakCopyMapCallBack(window, 4);
+    EXPECT_EQ(label->getText(), "Leaving in 4 s");
+    EXPECT_TRUE(menu->isEnabled());
+    world._exitPeakCopyMapButtonCallBack(button);
+    EXPECT_FALSE(menu->isEnabled());
+    world._exitPeakCopyMapCallBack(window, 0);
+}

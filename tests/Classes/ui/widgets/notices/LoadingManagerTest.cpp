@@ -1,0 +1,75 @@
+#include "ui/widgets/notices/LoadingManager.h"
+
+#include "tests/WidgetStage.h"
+#include "ui/widgets/buttons/Button.h"
+
+namespace
+{
+struct LoadingManagerTest : WidgetStage
+{
+    LoadingManagerTest() { addButton(); }
+    void addButton()
+    {
+        put(scene, Button::create(picture(100, 100), nullptr, nullptr)).click(owner.get(), &Owner::onClick);
+    }
+    void enter(int id, float seconds = -1)
+    {
+        waits->Enter({owner.get(), [this, id](int result) { note(id, result); }}, id, seconds);
+    }
+    void note(int id, int result) { owner->log += std::to_string(id) + ":" + std::to_string(result) + " "; }
+    std::string touched()
+    {
+        tap(0, 0);
+        return called();
+    }
+
+    LoadingManager* waits = LoadingManager::Instance();
+};
+}
+
+TEST_F(LoadingManagerTest, LocksTheScreenUntilTheLastReply)
+{
+    enter(251, 10);
+    enter(252, 10);
+    enter(251);
+    EXPECT_EQ(touched(), "");
+    waits->OnMsg(250, 0);
+    EXPECT_EQ(called(), "");
+    waits->OnMsg(251, 3);
+    EXPECT_EQ(called(), "251:3 251:3 ");
+    wait(9.9f);
+    EXPECT_EQ(touched(), "");
+    wait(0.2f);
+    EXPECT_EQ(touched(), "252:10000 click ");
+}
+
+TEST_F(LoadingManagerTest, BearsWhatCallbacksDo)
+{
+    // It tries again, and ends the next wait.
+    waits->Enter(
+        {owner.get(),
+         [this](int result) {
+             note(251, result);
+             enter(251);
+             waits->OnMsg(252, 2);
+         }},
+        251, 10);
+    enter(252);
+    waits->OnMsg(251, 1);
+    EXPECT_EQ(called(), "251:1 252:2 ");
+    EXPECT_EQ(touched(), "");
+    owner = nullptr;
+    step();
+    waits->OnMsg(251, 0);
+    EXPECT_EQ(scene->getChildrenCount(), 1);
+}
+
+TEST_F(LoadingManagerTest, EndsWithItsScene)
+{
+    enter(251);
+    Director::get().runScene(scene = Scene::create());
+    step();
+    EXPECT_EQ(called(), "251:10000 ");
+    addButton();
+    EXPECT_EQ(touched(), "click ");
+}

@@ -1,0 +1,164 @@
+#include "ui/widgets/notices/MsgBox.h"
+
+#include "engine/input/KeyDispatcher.h"
+#include "game/world/SystemSetData.h"
+#include "game/world/World.h"
+#include "tests/Notices.h"
+#include "tests/WidgetStage.h"
+
+#include <gmock/gmock.h>
+
+namespace
+{
+struct MsgBoxTest : WidgetStage
+{
+    enum Button
+    {
+        Left,
+        Middle,
+        Right,
+        Close,
+        Check
+    };
+
+    Node* front() { return scene->getChildren().back(); }
+    bool isAsking() { return scene->getChildrenCount() > 0; }
+    Point placeOf(Button button)
+    {
+        const auto [width, height] = front()->getContentSize();
+        const Point places[] = {
+            {-width / 4, 78 - height / 2},
+            {0, 78 - height / 2},
+            {width / 4, 78 - height / 2},
+            {width / 2 - 41, height / 2 - 50},
+            {0, 145 - height / 2}};
+        return Point{480, 320} + places[button];
+    }
+    void tapOn(Button button)
+    {
+        step();
+        const Point place = placeOf(button);
+        tap(place.x, place.y);
+    }
+    void ask(MsgBox::EMSG_BOX_TYPE type, bool showCheck = false, int tag = -1)
+    {
+        ShowMsgBox(
+            "Buy?", "", type, showCheck, tag, {owner.get(), &Owner::onClick}, {owner.get(), &Owner::onOther});
+    }
+};
+}
+
+TEST_F(MsgBoxTest, AnswersOnceAndGoes)
+{
+    const std::tuple<MsgBox::EMSG_BOX_TYPE, Button, const char*> cases[] = {
+        {MsgBox::Ok, Middle, "click "},      {MsgBox::Ok, Close, "click "},
+        {MsgBox::OkCancel, Left, "click "},  {MsgBox::OkCancel, Right, "other "},
+        {MsgBox::OkCancel, Close, "other "}, {MsgBox::NoButton, Close, ""}};
+    for (auto [type, button, expected] : cases)
+    {
+        ask(type);
+        step();
+        const Point place = placeOf(button);
+        press(place.x, place.y);
+        TouchDispatcher::get().begin(1, placeOf(Close));
+        lift(place.x, place.y);
+        TouchDispatcher::get().end(1, place);
+        EXPECT_EQ(called(), expected);
+        EXPECT_FALSE(isAsking());
+    }
+}
+
+TEST_F(MsgBoxTest, KeepsTheScreenToItself)
+{
+    HeardNotices heard{"UI"};
+    Layer* behind = put(scene, Layer::create());
+    behind->takeTouches(MsgBox::TouchPriority);
+    ask(MsgBox::Ok);
+    ask(MsgBox::OkCancel);
+    tap(10, 10);
+    EXPECT_EQ(scene->getChildrenCount(), 5);   // each box with its own shade
+    tapOn(Right);
+    EXPECT_EQ(called(), "other ");
+    tapOn(Middle);
+    EXPECT_EQ(called(), "click ");
+    EXPECT_EQ(scene->getChildrenCount(), 1);
+    EXPECT_THAT(heard.take(), testing::ElementsAre("UI 59 1", "UI 59 1", "UI 59 0", "UI 59 0"));
+}
+
+TEST_F(MsgBoxTest, BearsWhatEndsWhileItIsOpen)
+{
+    ask(MsgBox::Ok);
+    owner = nullptr;
+    step();
+    tapOn(Middle);
+    EXPECT_FALSE(isAsking());
+
+    // The answer closes the window on which the box stands, and opens another box.
+    Node* window = put(scene, Node::create());
+    owner = created(new Owner);
+    Handler<Object*> stop{owner.get(), [&] {
+                              window->removeFromParent();
+                              ask(MsgBox::Ok);
+                          }};
+    ShowMsgBoxWithTagAndScene("", "", MsgBox::Ok, false, -1, stop, {}, nullptr, nullptr, window, 108);
+    const float y = 320 - window->getChildByTag(108)->getContentSize().height / 2 + 78;
+    tap(480, y);
+    EXPECT_EQ(scene->getChildrenCount(), 2);   // the other box
+    tapOn(Middle);
+    EXPECT_EQ(called(), "click ");
+    EXPECT_FALSE(isAsking());
+}
+
+TEST_F(MsgBoxTest, OnlyTheFrontBoxHearsTheGamePad)
+{
+    ShowMsgBox(
+        "Leave?", "", MsgBox::OkCancel, false, -1, {owner.get(), &Owner::onOther}, {}, nullptr, nullptr,
+        MsgBox::TouchPriority - 1, MsgBox::ZOrder + 1);
+    ask(MsgBox::Ok);
+    for (const char* expected : {"other ", "click ", ""})
+    {
+        KeyDispatcher::get().deliver(AndroidKey::Start);
+        KeyDispatcher::get().deliver(AndroidKey::Start);
+        step();
+        EXPECT_EQ(called(), expected);
+    }
+    EXPECT_FALSE(isAsking());
+}
+
+TEST_F(MsgBoxTest, AsksUntilThePlayerHasHadEnough)
+{
+    auto isAsked = [&](bool showCheck, int tag) {
+        ask(MsgBox::OkCancel, showCheck, tag);
+        return called().empty();
+    };
+    auto& stored = World::getInstance()->getSystemSetData().consumptionTips;
+    std::fill_n(stored, 35, '0');
+
+    // The server stores the choice, and then it counts.
+    ASSERT_TRUE(isAsked(true, 12));
+    tapOn(Check);
+    tapOn(Right);
+    called();
+    ASSERT_TRUE(isAsked(true, 12));
+    tapOn(Right);
+    called();
+    stored[12] = '1';
+    EXPECT_FALSE(isAsked(true, 12));
+    EXPECT_FALSE(isAsking());
+    for (auto [showCheck, tag] : {std::pair{false, 12}, {true, 11}, {true, -1}, {true, 35}})
+    {
+        ASSERT_TRUE(isAsked(showCheck, tag));
+        if (showCheck) tapOn(Check);
+        tapOn(Close);
+        called();
+    }
+
+    // This one is remembered until the next login.
+    ASSERT_TRUE(isAsked(true, MsgBox::LocalTag));
+    tapOn(Check);
+    tapOn(Left);
+    called();
+    EXPECT_FALSE(isAsked(true, MsgBox::LocalTag));
+    MsgBox::clearLocalTag();
+    EXPECT_TRUE(isAsked(true, MsgBox::LocalTag));
+}

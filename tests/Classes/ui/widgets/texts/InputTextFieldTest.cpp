@@ -1,0 +1,127 @@
+#include "ui/widgets/texts/InputTextField.h"
+
+#include "tests/WidgetStage.h"
+
+namespace
+{
+struct InputTextFieldTest : WidgetStage
+{
+    InputTextFieldTest()
+    {
+        field->setLimitNum(12);
+        field->setDefaultRect({100, 100, 200, 40});
+    }
+    static void type(const std::string& text)   // key by key
+    {
+        for (char key : text) Keyboard::get().type(std::string(1, key));
+    }
+    bool isOpen() { return Keyboard::get().getClient() == field; }
+
+    InputTextField* field =
+        put(scene, InputTextField::textFieldWithPlaceHolder("name", "Arial", 20)).at(100, 100);
+};
+}
+
+TEST_F(InputTextFieldTest, ATapOpensTheKeyboardAndOneBesideItCloses)
+{
+    tap(290, 130);
+    EXPECT_TRUE(isOpen());
+    press(400, 300);
+    lift(421, 300);   // a drag
+    EXPECT_TRUE(isOpen());
+    tap(400, 300);
+    EXPECT_FALSE(isOpen());
+    press(150, 120);
+    lift(130, 140);
+    EXPECT_TRUE(isOpen());
+    field->closeIME();
+    field->setCannTouch(false);
+    tap(150, 120);
+    EXPECT_FALSE(isOpen());
+    field->setCannTouch(true);
+    field->setVisible(false);
+    tap(150, 120);
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(InputTextFieldTest, IsTypedAndShortened)
+{
+    field->openIME();
+    type("abc");
+    Keyboard::get().backspace();
+    EXPECT_EQ(field->getTextContent(), "ab");
+    EXPECT_EQ(field->getContentLength(), 2);
+    Keyboard::get().backspace();
+    Keyboard::get().backspace();
+    EXPECT_EQ(field->getTextContent(), "");
+    type("d");
+    Keyboard::get().enter();
+    EXPECT_EQ(field->getTextContent(), "d");
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(InputTextFieldTest, ATextThatIsTooLongIsNotTaken)
+{
+    field->openIME();
+    type("123456789012");
+    EXPECT_EQ(field->getContentLength(), 12);
+    type("3");
+    EXPECT_EQ(field->getTextContent(), "");
+
+    Keyboard::get().type("六个字的名字");   // each counts twice
+    EXPECT_EQ(field->getContentLength(), 18);
+    field->insertString("1234567890123");
+    EXPECT_EQ(field->getContentLength(), 18);
+    field->insertString("[/07]");   // code may add to a full field
+    EXPECT_EQ(field->getTextContent(), "六个字的名字[/07]");
+    field->clearContent();
+    EXPECT_EQ(field->getTextContent(), "");
+}
+
+TEST_F(InputTextFieldTest, ShowsWhatItIsToldTo)
+{
+    auto shown = [&] { return static_cast<Label*>(field)->Label::getText(); };
+    EXPECT_EQ(shown(), "name");
+    field->setIsPassWord(true);
+    EXPECT_EQ(shown(), "name");
+    field->setText("aé名");
+    EXPECT_EQ(shown(), "***");
+    EXPECT_EQ(field->getTextContent(), "aé名");
+    field->setIsPassWord(false);
+
+    field->setText("a much longer text than there is room for");
+    field->setInputLimitSize({100, 30});
+    EXPECT_EQ(field->getContentSize().width, 100);
+    EXPECT_EQ(field->getEnd().x, 100);
+    field->setText("i");
+    EXPECT_LT(field->getContentSize().width, 100);
+
+    InputTextField* lines =
+        put(scene, InputTextField::textFieldWithPlaceHolder("", "Arial", 20, 100)).at(100, 400);
+    lines->setText("some words that need some lines");
+    EXPECT_EQ(lines->boundingBox().top(), 400);
+    EXPECT_GT(lines->getContentSize().height, 50);
+}
+
+TEST_F(InputTextFieldTest, ItsWindowRisesAboveTheKeyboard)
+{
+    Node* window = put(scene, Node::create()).at(0, 20);
+    Node* panel = put(window, Node::create());
+    field->removeFromParent();
+    field = put(panel, InputTextField::textFieldWithPlaceHolder("name", "Arial", 20)).at(100, 80);
+    Keyboard& keyboard = Keyboard::get();
+    field->openIME();
+    keyboard.willShow({}, {0, 0, 960, 90});
+    EXPECT_EQ(window->getPositionY(), 20);
+    keyboard.willShow({}, {0, 0, 960, 300});
+    EXPECT_EQ(window->getPositionY(), 250);
+    keyboard.willHide({}, {});
+    EXPECT_EQ(window->getPositionY(), 20);
+
+    field->setNotificationRiseUpNode(panel);
+    keyboard.willShow({}, {0, 0, 960, 300});
+    EXPECT_EQ(window->getPositionY(), 20);
+    EXPECT_EQ(panel->getPositionY(), 230);
+    field->removeFromParent();
+    EXPECT_EQ(panel->getPositionY(), 0);
+}

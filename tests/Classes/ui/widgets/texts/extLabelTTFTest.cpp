@@ -1,0 +1,79 @@
+#include "ui/widgets/texts/extLabelTTF.h"
+
+#include "engine/widgets/ScrollView.h"
+#include "tests/Stage.h"
+
+namespace
+{
+struct ExtLabelTTFTest : Stage
+{
+    struct Window : Layer
+    {
+        bool touchBegan(Touch*) override { return true; }
+    };
+    struct Handler : Object, IExtLabelTTFHandler
+    {
+        void OnTouchBeganTouched(Touch*, void* data) override
+        {
+            log += "began " + *static_cast<std::string*>(data);
+        }
+        void OnTouchEnded(Touch*, void* data) override
+        {
+            log += " ended " + *static_cast<std::string*>(data);
+        }
+        std::string log;
+    };
+
+    ExtLabelTTFTest()
+    {
+        handler->release();
+        window->takeTouches(-1);   // all that reach it
+        label->setToucheBeganTouchedData(&began);
+        label->setTouchEndedData(std::make_shared<std::string>("b"));
+        label->setTouchEnabled(true);
+    }
+    std::string tapped(float x, float y)
+    {
+        tap(x, y);
+        return std::exchange(handler->log, "");
+    }
+
+    std::string began = "a";
+    RefPtr<Handler> handler = new Handler;
+    Window* window = put(scene, created(new Window)).at(100, 100);
+    extLabelTTF* label = put(window, extLabelTTF::create("link", "Arial", 20));
+};
+}
+
+TEST_F(ExtLabelTTFTest, ReportsTouches)
+{
+    label->setHandler(handler);
+    EXPECT_EQ(tapped(105, 105), "began a ended b");
+    EXPECT_EQ(tapped(105, 80), "");
+    label->setExtTouchHeight(25);
+    EXPECT_EQ(tapped(105, 80), "began a ended b");
+    EXPECT_EQ(tapped(105, 70), "");
+
+    press(105, 105);
+    slide(400, 400);
+    lift(400, 400);
+    EXPECT_EQ(std::exchange(handler->log, ""), "began a ended b");
+    window->setVisible(false);
+    EXPECT_EQ(tapped(105, 105), "");
+    window->setVisible(true);
+    handler = nullptr;   // its window has closed
+    tap(105, 105);
+}
+
+TEST_F(ExtLabelTTFTest, TakesNoTouchWhereItIsScrolledOutOfSight)
+{
+    label->setHandler(handler);
+    ScrollView* list = put(window, ScrollView::create({100, 50}));
+    list->setContentSize({100, 200});
+    RefPtr<Node> moved = label;
+    moved->removeFromParent();
+    put(list, label).at(0, 60);
+    EXPECT_EQ(tapped(105, 165), "");
+    list->setContentOffset({0, -50});
+    EXPECT_EQ(tapped(105, 115), "began a ended b");
+}
