@@ -1,25 +1,45 @@
 #pragma once
 
-#include "engine/base/Geometry.h"
+#include "game/Effect/Effect.h"
 
-class Actor;
-class BaseSkill;
-class Node;
+#include <unordered_map>
 
-// Where an effect is put, on which its z-order depends.
-enum EffectChildType
-{
-    EffectOnWindow,   // or on a scene: the z-order of its definition
-};
+struct EffectInfo;
+struct SkillInfo;
 
-// Puts effects on the screen, by their numbers.
+// Puts effects on the screen by their ids, and loads their pictures ahead of a fight.
 class EffectFactory
 {
 public:
+    // Texture levels: what is kept survives the purges of unused textures, though not a change of scene.
+    static constexpr int Purgeable = 0, Kept = 1;
+
     static EffectFactory* GetInstance();
 
+    void Init();   // reads the definitions anew
+    void Release();
+    void LoadEffectFromXml();
+    const EffectInfo* GetEffectInfo(int effectId) const;
+
     // Null when there is no such effect, or its pictures are missing.
-    Node* CreateEffect(
+    Effect* CreateEffect(
         EffectChildType type, Node* parent, int effectId, Point position, int z = 0, Actor* owner = nullptr,
         BaseSkill* skill = nullptr);
+    // On an actor the skill also notes the effect's tag, and gives it its play speed.
+    Effect* CreateEffect(
+        EffectChildType type, Actor* parent, int effectId, Point position, int z = 0, Actor* owner = nullptr,
+        BaseSkill* skill = nullptr);
+    // What a skill shows on those whom it has hit.
+    void
+    CreateUattackEffect(const std::vector<Actor*>& targets, BaseSkill* skill, int direction, Actor* attacker);
+
+    void AddImageCache(int effectId, int level);
+    void AddSkillEffectImageCacheByID(int skillId);
+    void AddSkillEffectImageCache(const SkillInfo& skill);
+    void AddSceneCommonEffect();
+    void RemoveEffectCopy();
+
+private:
+    std::unordered_map<int, std::shared_ptr<const EffectInfo>> m_infos;
+    int m_nextTag = 0;
 };
