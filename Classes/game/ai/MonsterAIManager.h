@@ -1,0 +1,47 @@
+#pragma once
+
+#include "game/ai/MonsterRule.h"
+
+#include <map>
+
+class Player;
+
+// Keeps the rules by which monsters choose their skills, and the actions that came of the last look at them.
+// A second one chooses the skills of the hero's auto-fight: each monster has rules there too, which are made
+// from the hero's skills.
+class MonsterAIManager
+{
+public:
+    using Actions = std::vector<ActionData>;
+
+    static MonsterAIManager* GetInstance();
+    static MonsterAIManager* GetInstanceForPlayerHook();
+
+    // One record of an unknown action leaves the monster without any. With `forHookToo` the auto-fight learns
+    // of the monster as well. Whoever has rules has to be removed before it ends.
+    void AddActionResultByMonster(Monster* monster, const std::vector<MonsterAi>& records, bool forHookToo);
+    void AddActionResultByMonsterJusetForHook(Actor* monster);
+    void RemoveActionResultByMonster(Actor* monster, bool forHookToo);
+
+    bool UpdateMonsterIsAllConditionSatisfied(Actor* monster);     // whether any rule holds now
+    const Actions* GetMonsterActionResult(Actor* monster) const;   // of those that did; null for none
+    bool SetMonsterSKillCDState(Actor* monster, int skillId, bool cooling);
+
+    // Of the auto-fight
+    const Actions* GetPlayerHookActionResult();   // the first one is what to cast; null for nothing
+    bool SetPlayerHookSKillCDState(int skillId, bool cooling);
+    static bool IsOkToUseThisSkill(Player* player, int skillId);
+
+private:
+    struct Entry
+    {
+        std::vector<MonsterRule> rules;
+        Actions pending;
+    };
+
+    static std::vector<MonsterAi> GetPlayerHookDefaultAi();
+    static bool fire(Entry& entry, MonsterRule& first, Actor* monster);
+    Actor* GetNearestDistanceMonsterForPlayer(Player* player) const;
+
+    std::map<Actor*, Entry> m_monsters;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "game/ai/AIMachine.h"
+
+class Actor;
+class BaseSkill;
+class Player;
+
+enum class PlayerAIStateType : int
+{
+    None,   // waits for the end of what the hero was doing
+    Idle,
+    Track,
+    Attack,
+    Attacked,
+    TrackAttackPos,
+    Count
+};
+
+// What the states of the auto-fight have in common. After every command the choice is made afresh.
+class PlayerAIStateBase : public AIState
+{
+public:
+    explicit PlayerAIStateBase(Player* player) : m_player(player) {}
+
+    void OnMoveUp() override { changeTo(PlayerAIStateType::Idle); }
+    void OnAttackUp() override { changeTo(PlayerAIStateType::Idle); }
+    void OnAttackedUp() override { changeTo(PlayerAIStateType::Attacked); }
+    void OnIceUp() override { changeTo(PlayerAIStateType::Idle); }
+
+protected:
+    void changeTo(PlayerAIStateType state);
+
+    Player* const m_player;
+};
+
+// The auto-fight: lets the local hero fight the nearest enemy, gather the drops and walk to the portal.
+class PlayerAIStateManager : public AIMachine<PlayerAIStateBase, PlayerAIStateType>
+{
+public:
+    explicit PlayerAIStateManager(Player* player);
+};
