@@ -2,6 +2,7 @@
 
 #include "common/Json.h"
 #include "game/records/Enumerations.h"
+#include "game/records/ReadList.h"
 #include "proto/AddBattleMonster.pb.h"
 #include "proto/CopyGateProto.pb.h"
 #include "proto/InitBattleProto.pb.h"
@@ -9,18 +10,6 @@
 
 namespace
 {
-template <class Record>
-void readList(std::vector<Record>& records, const auto& messages)
-{
-    records.clear();
-    for (const auto& message : messages) records.emplace_back().parser(message);
-}
-
-void readList(std::vector<int>& numbers, const google::protobuf::RepeatedField<int>& list)
-{
-    numbers.assign(list.begin(), list.end());
-}
-
 AIAction readAction(const std::string& text, bool withHurt)
 {
     const Json::Value action = parseJson(text);

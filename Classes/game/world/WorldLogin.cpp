@@ -6,6 +6,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
+#include "game/scene/Map.h"
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
@@ -54,6 +55,7 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
     NOT_BUILT("features that open one by one");
     NOT_BUILT("a tutorial that knows the player's quests");
     NOT_BUILT("attributes that are shown as the first fight begins");
+    Map::resetOldMapType();
     NetInterface::NET_TalismanGetAllInfo();
 }
 
