@@ -1,7 +1,16 @@
 #pragma once
 
-#include "game/actors/Actor.h"
+#include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
 #include "game/records/SkillInfo.h"
+
+#include <map>
+#include <memory>
+
+class Actor;
+class Avatar;
+class ISkillHandler;
+struct AttackSynch;
 
 struct SkillEffectSyncData   // an effect of a cast that others have to see in the same place
 {
@@ -10,27 +19,143 @@ struct SkillEffectSyncData   // an effect of a cast that others have to see in t
     int zOrder = 0;
 };
 
-// A skill of one actor, and how it is cast.
+// A skill of one actor. It is prepared, starts, reaches its hit point and ends; one object serves every cast.
+// In a duel the hero's cast may hit only when the server has echoed it.
 class BaseSkill : public Object
 {
 public:
-    BaseSkill(int id, Actor* actor, Avatar* avatar) : m_id(id) { NOT_BUILT("skills that can be cast"); }
+    enum EAttackType : int
+    {
+        Rectangle = 1,   // on the side that the caster faces
+        Circle = 2,
+        ByEffects = 3,   // the rectangle ahead of each of its effects, which do the hitting
+    };
+    using EAttackDir = int;   // Avatar::Left or Avatar::Right
+
+    static constexpr const char* ClearFlag = "clear_flag";   // the notice that no further stage shall follow
+
+    BaseSkill(int id, Actor* actor, Avatar* avatar);
+    ~BaseSkill() override;
 
     int getId() const { return m_id; }
+    bool isBasicAttack() const;
+    Actor* getActor() const;   // null when an effect has kept the skill for longer than its caster
+    Avatar* getAvatar() const;
+    ISkillHandler* getHandler() const { return m_handler; }
+    void setHandler(ISkillHandler* handler) { m_handler = handler; }   // null again before the handler ends
     void setSkillInfo(const SkillInfo& info) { m_info = info; }
-    void getSkillInfo(SkillInfo* info) const { *info = m_info; }
+    const SkillInfo& getSkillInfo() const { return m_info; }
+    void getSkillInfo(SkillInfo* info) const;
 
-    // The cast that is prepared or runs
+    // A cast
+    void preToPlay(float delay);   // prepares it, and starts it after these seconds
+    virtual void onEnter();
+    virtual bool onEnterAgain() { return false; }   // true when the cast takes another press for itself
+    virtual void onExit();
+    void update(float seconds) override;   // already multiplied by the play speed
+    virtual void moveTo(const Point& target) {}
+    virtual void notify(const std::string& name, void* data) {}
+    virtual float getExitWaitTime() { return 0; }   // seconds in the attack state after the cast is over
+
+    bool isRunning() const { return m_running; }
+    int getStage() const { return m_stage; }
+    void setStage(int stage) { m_stage = stage; }
     int getNextStage() const { return m_nextStage; }
     int getPreDir() const { return m_preDir; }
-    double getNextCastTime() const { return m_nextCastTime; }   // its start, a server time in milliseconds
-    float getSkillPlayTime(int stage) const { return 0; }       // seconds; -1: of the current stage
+    EAttackDir getAttackDir() const { return m_attackDir; }
+    void setAttackDir(EAttackDir direction) { m_attackDir = direction; }
+    double getCastTime() const { return m_castTime; }   // its start, a server time in milliseconds
+    double getNextCastTime() const { return m_nextCastTime; }
+    float getSkillPlayTime(int stage) const;   // seconds; -1: of the current stage
+    float getSkillPlaySpeedMuti() const { return m_playSpeed; }
+    void setSkillPlaySpeedMuti(float speed);   // 1 to 1.5
+    bool getAddBuffer4Self() const { return m_addBuffer4Self; }
+    void setAddBuffer4Self(bool add) { m_addBuffer4Self = add; }
+
+    // The server's word on it
+    void setAttackSyncData(std::shared_ptr<AttackSynch> record)
+    {
+        m_replayed = std::move(record);
+    }                                              // to replay
+    void onSyncSuccess(const AttackSynch* echo);   // null: the hit is due, if it is confirmed
+    bool needWaitForSync() const;
+    bool castSuccess() const { return m_syncConfirmed && m_attackReached; }
+    // The hero pays for a cast at its end. For an echo of which this is false, he pays when it comes.
+    bool isPlaying(const AttackSynch& echo) const;
+
+    // Its effects
+    void appendEffectTag(int tag) { m_effectTags.push_back(tag); }   // on the caster: it ends with the cast
     virtual SkillEffectSyncData getEffectSyncData(int stage) { return {}; }
+    virtual Point getEffectOffset(int direction) { return {}; }
+
+    // Whom it reaches. Depth on the ground counts twice.
+    bool isInAttackZoom(Point attackPoint, Actor* target) const;
+    bool isInAttackRange(Point from, Actor* target) const;       // facing either way, its dash included
+    Point getAttackOffsetPos(Point from, Actor* target) const;   // where to stand for it; (0, 0): nowhere
+
+    EAttackType getAttackType() const { return m_attackType; }
+    void setAttackType(int type) { m_attackType = EAttackType(type); }
+    int getHurtType() const { return m_hurtType; }
+    void setHurtType(int type) { m_hurtType = type; }
+    const Rect& getAttackRect() const { return m_attackRect; }   // its origin is the offset of its centre
+    void setAttackRect(const Rect& rect) { m_attackRect = rect; }
+    float getMaxAttackDistance() const { return m_maxAttackDistance; }
+    void setMaxAttackDistance(float distance) { m_maxAttackDistance = distance; }
+    float getAttackHeight() const { return m_attackHeight; }
+    void setAttackHeight(float height) { m_attackHeight = height; }
+    float getAttackHeightOffset() const { return m_attackHeightOffset; }
+    void setAttackHeightOffset(float offset) { m_attackHeightOffset = offset; }
+    float getBurstRange() const { return m_burstRange; }
+    void setBurstRange(float radius) { m_burstRange = radius; }
+
+    // Whom it has hit already, and doesn't hit again until the list is cleared
+    void addHurter(Actor* actor);
+    bool hasHurter(const Actor* actor) const;
+    void clearHurter();
+
+protected:
+    virtual void preToPlayCallBack() {}
+    virtual void onHit() {}   // the hit point is reached and the cast confirmed, whichever came last
+
+    void autoSetPreAttackDir();
+    void addSkillAnimation(int animType, bool loop, float multiplier, int stage);
+    const AttackSynch* getAttackSyncData() const { return m_echo ? m_echo : m_replayed.get(); }
+
+    int m_stage = 0;
+    int m_nextStage = 0;   // the one that the server is told of
+    int m_preDir = 0;      // the facing that was chosen for it
+    double m_castTime = 0, m_nextCastTime = 0;
+    bool m_preToPlaying = false;
+    bool m_syncConfirmed = false, m_nextStageConfirmed = false;
+    bool m_attackReached = false;
+    bool m_movingToSync = false;   // a replayed cast walks to where it was made
 
 private:
+    void playInTime();
+
     const int m_id;
+    const WeakPtr<Actor> m_actor;
+    const WeakPtr<Avatar> m_avatar;
+    ISkillHandler* m_handler = nullptr;
     SkillInfo m_info;
-    int m_nextStage = 0;
-    int m_preDir = Avatar::Right;
-    double m_nextCastTime = 0;
+
+    EAttackType m_attackType = ByEffects;
+    int m_hurtType = 0;
+    EAttackDir m_attackDir = 0;
+    Rect m_attackRect;
+    float m_maxAttackDistance = 0;
+    float m_attackHeight = 0, m_attackHeightOffset = 0;
+    float m_burstRange = 0;
+
+    bool m_running = false;
+    bool m_addBuffer4Self = false;
+    bool m_paid = false;   // when its echo came
+    float m_playSpeed = 1;
+    std::map<int, float> m_stagePlayTimes;
+    std::vector<WeakPtr<Actor>> m_hurters;
+    std::vector<int> m_effectTags;
+    std::shared_ptr<AttackSynch> m_replayed;
+    const AttackSynch* m_echo = nullptr;   // lent while it is handled
 };
+
+bool circleIntersectRect(Point centre, float radius, Point rectCentre, float halfWidth, float halfHeight);
