@@ -1,9 +1,13 @@
 #include "ui/Battle/CopyGateView.h"
 
-#include "engine/base/Log.h"
-
-bool CopyGateView::isTriggetCopyGate()
+CopyGateView* CopyGateView::create(const CopyGateVo&)
 {
     NOT_BUILT("gates between the maps of a dungeon");
-    return false;
+    return created(new CopyGateView);
+}
+
+std::vector<RefPtr<Object>> CopyGateView::preLoadResource()
+{
+    NOT_BUILT("gates that appear without a delay");
+    return {};
 }

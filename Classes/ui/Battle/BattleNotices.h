@@ -1,0 +1,15 @@
+#pragma once
+
+#include "common/Notices.h"
+
+// What the controls and views of a battle hear and tell.
+namespace BattleNotice
+{
+// The value is the skill that the hero has cast. A double, if any: the milliseconds by which its cooldown is
+// longer.
+constexpr GameNotice::Id SkillCooldown{40};
+constexpr GameNotice::Id SkillCooldownOver{41};
+constexpr GameNotice::Id UseHpItem{48}, UseMpItem{49};   // from the auto-fight
+constexpr GameNotice::Id PickUpAllDrops{357};            // a dungeon's result is shown
+constexpr UiNotice::Id ResultQuit{339};                  // its quit button was pressed
+}

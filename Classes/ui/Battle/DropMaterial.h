@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+class Player;
+
+std::string getDropIconFile(int itemId, int number);   // money looks like more when it is more
+
+// Something that a monster has dropped. It flies out, lies on the ground until the hero walks over it, and
+// flies to whom the server gives it.
+class DropMaterial : public Node
+{
+public:
+    static DropMaterial* create(int id, int itemId, int number, bool isPublic, Point from, Point to);
+
+    int GetID() const { return m_id; }
+    int GetItemID() const { return m_itemId; }
+    int GetNum() const { return m_number; }
+    bool IsPublic() const { return m_public; }    // every player may pick it up for himself
+    bool IsDrop() const { return m_requested; }   // the server has been asked for it
+    Point GetDropPos() const { return m_landing; }
+
+private:
+    int m_id = 0, m_itemId = 0, m_number = 0;
+    bool m_public = false, m_requested = false;
+    Point m_landing;
+};

@@ -1,0 +1,7 @@
+#include "ui/Battle/PlayerHeadWithBattle.h"
+
+PlayerHeadWithBattle* PlayerHeadWithBattle::create(int)
+{
+    NOT_BUILT("the hero's portrait");
+    return created(new PlayerHeadWithBattle);
+}

@@ -1,0 +1,7 @@
+#include "ui/Battle/PlayerHeadWithTown.h"
+
+PlayerHeadWithTown* PlayerHeadWithTown::create(int)
+{
+    NOT_BUILT("the hero's portrait");
+    return created(new PlayerHeadWithTown);
+}
