@@ -1,7 +1,144 @@
 #include "game/actors/Actor.h"
 
+#include "game/actors/ActorNotices.h"
+#include "game/actors/Player.h"
+#include "game/scene/Map.h"
+
+namespace
+{
+constexpr double LowHpRatio = 0.3;
+constexpr float FlashTime = 0.5f;
+constexpr Color3 FlashColor{255, 0, 0};
+}
+
+Actor::Actor(EActorType type, int id) : m_type(type), m_id(id) {}
+
+bool Actor::isLocalPlayer() const
+{
+    return this == Player::getLocalPlayer();
+}
+
+void Actor::addActorHandler(IActorHandler* handler)
+{
+    if (handler) m_handlers.push_back(handler);
+}
+
+void Actor::removeActorHandler(IActorHandler* handler)
+{
+    const auto found = std::find(m_handlers.begin(), m_handlers.end(), handler);
+    if (found != m_handlers.end()) m_handlers.erase(found);
+}
+
 void Actor::setHP(int hp)
 {
+    const CallGuard guard(this);
+    const bool dies = hp <= 0;
+    m_oldHp = m_hp;
+    m_oldHpRatio = getHPRatio();
     m_hp = std::clamp(hp, 0, m_maxHp);
-    NOT_BUILT("bars and effects that follow the hit points");
+    if (isLocalPlayer()) notify(ActorNotice::LowHp, !dies && hp < m_maxHp * LowHpRatio);
+    for (const auto& handler : std::vector(m_handlers))
+    {
+        tell(handler, &IActorHandler::onActorChangeHP, this);
+        if (dies) tell(handler, &IActorHandler::onActorDeath, this);
+    }
+    if (isDeath() && m_type == MonsterType) notify(ActorNotice::MonsterDied);
+}
+
+void Actor::setMP(int mp)
+{
+    m_mp = std::clamp(mp, 0, m_maxMp);
+    tellHandlers(&IActorHandler::onActorChangeMP);
+}
+
+void Actor::setMaxHP(int hp)
+{
+    m_maxHp = std::max(hp, 0);
+    tellHandlers(&IActorHandler::onActorChangeMaxHP);
+}
+
+void Actor::setMaxMP(int mp)
+{
+    m_maxMp = std::max(mp, 0);
+    tellHandlers(&IActorHandler::onActorChangeMaxMP);
+}
+
+void Actor::tellHandlers(void (IActorHandler::*change)(Actor*))
+{
+    const CallGuard guard(this);
+    for (const auto& handler : std::vector(m_handlers)) tell(handler, change, this);
+}
+
+void Actor::UnHurtableWithTime(float seconds)
+{
+    m_hurtable = false;
+    if (Avatar* avatar = getAvatar()) avatar->setOpacity(128);
+    scheduleOnce(&Actor::becomeHurtable, seconds);
+}
+
+void Actor::becomeHurtable()
+{
+    if (Avatar* avatar = getAvatar()) avatar->setOpacity(255);
+    m_hurtable = true;
+}
+
+bool Actor::hurtOnlyAction(int, int direction, float time)
+{
+    if (isDeath() || !isHurtable()) return false;
+    setHurtDir(direction);
+    setHurtTime(time);
+    return true;
+}
+
+bool Actor::hurtOnlyNumber(int damage, int direction, bool critical)
+{
+    if (isDeath()) return false;
+    setHurtDir(direction);
+    loseHP(damage);
+    showDamage(damage, critical);
+    flash();
+    return true;
+}
+
+void Actor::loseHP(int damage)
+{
+    setHP(int(std::clamp<long>(long(m_hp) - damage, 0, std::max(m_maxHp, m_hp))));
+}
+
+void Actor::showDamage(int damage, bool critical)
+{
+    const Point head{0, getAvatar()->getContentSize().height - 20};
+    showDamage(damage, critical, getPosition() + head, getZOrder() + 200);
+}
+
+void Actor::showDamage(int damage, bool critical, Point place, int zOrder)
+{
+    NOT_BUILT("numbers that fly off those who are hit");
+}
+
+void Actor::flash()
+{
+    if (isFrozen()) return;
+    getAvatar()->setColor(FlashColor);
+    unschedule(&Actor::_onHurtOver);
+    scheduleOnce(&Actor::_onHurtOver, FlashTime);
+}
+
+void Actor::_onHurtOver()
+{
+    if (!isFrozen()) getAvatar()->setColor(White);
+}
+
+void Actor::sortByDepth()
+{
+    const Map* map = Map::getRunningInstance();
+    if (!map || !getParent()) return;
+    const int depth = map->getMapHeight() - getPositionY();
+    if (depth != getZOrder()) getParent()->reorderChild(this, depth);
+}
+
+void Actor::onExit()
+{
+    m_handlers.clear();
+    Layer::onExit();
 }

@@ -1,27 +1,147 @@
 #pragma once
 
-#include "game/actors/Actor.h"
+#include "game/actors/Combatant.h"
+#include "game/records/BattleRecords.h"
 
-#include <vector>
+#include <list>
+#include <variant>
 
-// The local hero, or another player.
-class Player : public Actor
+class ActionQueue;
+class CallAction;
+class CharacterHead;
+class DoubleHit;
+class HeadLabels;
+class Npc;
+class PlayerAIStateManager;
+class PlayerController;
+enum class PlayerAIStateType : int;
+struct AttackSynch;
+struct BuffData;
+struct HurtSynch;
+struct ScenePlayer;
+struct SynchTargetMove;
+struct UnsynchTargetMove;
+
+// The local hero, or another player. In a town he only stands and walks.
+class Player : public Combatant
 {
 public:
+    enum EActionType : int   // that can be queued, with the record of each
+    {
+        SynchWalk,     // SynchTargetMove
+        RemoteCast,    // AttackSynch
+        LocalWalk,     // Point
+        UnsynchMove,   // UnsynchTargetMove
+        SkillMove,     // Point
+        CastEcho,      // AttackSynch
+        Hurts,         // HurtSynch
+    };
+    using ActionRecord = std::variant<
+        Point, std::shared_ptr<SynchTargetMove>, std::shared_ptr<UnsynchTargetMove>,
+        std::shared_ptr<AttackSynch>, std::shared_ptr<HurtSynch>>;
+
+    // The caller gives him his place, his HP and MP, and puts him on the map, which must be running by now.
+    static Player* create(const ScenePlayer& record, bool local, bool async);
+    static Player* create(const BattlePlayer& record, bool local, bool async);
+    static Player* create(const PKPlayer& record, bool local);
     Player(int id, const std::vector<int>& parts, const std::vector<int>& effects, bool local, bool async);
+    ~Player() override;
 
-    static Player* getLocalPlayer();                         // null outside the scenes
-    static int getMaxHitCount() { return s_nMaxHitCount; }   // the local player's best series of hits
+    static Player* getLocalPlayer();   // null outside the scenes
 
-    static inline bool s_bFightForAI = false;   // the local player fights by itself
-    void ReleaseAI();                           // no longer
+    // Records; those of other kinds of scene are empty.
+    ScenePlayer& getScenePlayer() { return *m_scenePlayer; }
+    BattlePlayer& getBattlePlayer() { return m_battlePlayer; }
+    PKPlayer& getPKPlayer() { return m_pkPlayer; }
+    const std::string& getSrcName() const { return m_srcName; }   // only against other players
+    const std::vector<int>& getPartList() const { return m_parts; }
+    const std::vector<int>& getEffectList() const { return m_effects; }
+    std::vector<SkillInfo>& getSkillInfoVec() { return m_skills; }
+    SkillInfo* getSkillInfo(int id);   // null when he has none such
+    BattleAttribute* getBattleAttribute() override;
+    void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
 
+    // Over his head
+    void setNickName(const std::string& name);
+    void setLevel(int level);
+    void setTitleName(const std::string& title);
+    void setArmyName(const std::string& name);
+    void setMilitaryRank(int rank);
+    void setVipLevel(int level);
+    void setAutoFight(bool on);
+    void setTalismanIcon(int iconId);
+    void removeTalismanIcon();
+    void adjustHeadLabel(bool preferBodyHeight) override;
+    void showHead() override;
+
+    PlayerController* getPlayerController() const;   // only the local hero has one, while he is in the scene
+    void setControllable(bool controllable);
+
+    // Commands. A walk that comes during a cast steers the skill instead.
+    bool isReadyToWalk() const;
+    bool isOnAttack() const;
+    void stand();
+    void standAt(Point place);
+    bool move(const std::list<Point>& path);   // the local hero only
+    bool move(Point target, CallAction* done);   // likewise; straight there
+    void move(const UnsynchTargetMove& walk);
+    void move(const SynchTargetMove& walk);
+    void moveTo(Npc* npc);   // and opens its dialogue
+    void moveTo(int npcId);
+    void skill(int skillId);
+    void skill(int skillId, int direction);
+    void skill(const AttackSynch& cast);
+
+    // What the server tells of him is replayed in order, each action at its server time (0: at once) and when
+    // he is free for it.
+    void pushPreActionData(EActionType type, double syncTime, ActionRecord record);
+    void clearPreActionData();
     int getSyncWalkFlag() const { return m_syncWalkFlag; }   // tells old reports of a walk from new ones
-    Avatar* getAvatar() override { return m_avatar; }
+    bool isStale(int flag) const;                            // a hit has come between that report and now
+    Point getHurtPosition() override;
+
+    bool hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical) override;
+    bool hurtByNetSynch(HurtSyncData* hit, bool remainingHp) override;
+    int getInvincibility() override;
+    void setHP(int hp) override;
+    bool revive();   // false when he is alive
+    void initBufferVec();   // the talisman's buffs
+
+    void addHitCount(int hits);
+    static int getMaxHitCount() { return s_nMaxHitCount; }   // the local hero's best series of hits
+
+    // Fighting by himself
+    static inline bool s_bFightForAI = false;
+    void CreateAI();    // raises the flag
+    void ReleaseAI();   // leaves it as it is
+    void ChangeAIState(PlayerAIStateType state);
+    PlayerAIStateManager* GetPlayerAIStateManager() const { return m_ai.get(); }
+    void SetTarget(Actor* target) { m_target = target; }
+    Actor* GetTarget() const { return m_target.get(); }
+    void SetCurSkillID(int skillId) { m_curSkillId = skillId; }
+    int GetCurSkillID() const { return m_curSkillId; }
+
+    void onActorChangeHP(Actor* actor) override;
+    void onActorDeath(Actor* actor) override;   // once a death, however often it is called
+    void onStateTransform(int leftId) override;
+
+    void update(float seconds) override;
+    void onEnter() override;
+    void onExit() override;
 
 private:
     static inline int s_nMaxHitCount = 0;
 
-    const RefPtr<Avatar> m_avatar;
+    std::shared_ptr<ScenePlayer> m_scenePlayer;
+    BattlePlayer m_battlePlayer;
+    PKPlayer m_pkPlayer;
+    BattleAttribute m_attribute;
+    std::string m_srcName;
+    const std::vector<int> m_parts, m_effects;
+    std::vector<SkillInfo> m_skills;
     int m_syncWalkFlag = 0;
+
+    std::shared_ptr<PlayerAIStateManager> m_ai;
+    WeakPtr<Actor> m_target;
+    int m_curSkillId = 0;
 };

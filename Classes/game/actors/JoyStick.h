@@ -1,0 +1,55 @@
+#pragma once
+
+#include "ui/widgets/touch/UIMTObject.h"
+
+class JoyStick;
+class Sprite;
+
+// Is steered by a stick. It must be an Object, and is held weakly.
+class IJoyStickHandler
+{
+public:
+    virtual ~IJoyStickHandler() = default;
+
+    virtual void onJoyStickOperate(JoyStick* stick) = 0;   // in every frame while it is dragged
+    virtual void onJoyStickCanel(JoyStick* stick) = 0;     // the finger has gone
+};
+
+// The stick that moves the hero in a fight. It jumps under a finger anywhere on the left half of the screen,
+// and follows one that leaves its ring.
+class JoyStick : public UIMTObject
+{
+public:
+    static JoyStick* create(Sprite* knob, Sprite* background, float travelRadius, float dragRadius);
+    JoyStick(Sprite* knob, Sprite* background, float travelRadius, float dragRadius);
+
+    void setHandler(IJoyStickHandler* handler) { m_handler = handler; }   // until it leaves the scene
+    bool isOperate() const { return m_operating; }
+
+    float getAngle() const;       // radians, positive below the centre
+    void setAngle(float angle);   // radians, positive above the centre
+    void reset();
+    Point getDirection() const;
+    float getOffsetRatio() const;   // of the travel radius
+
+    void update(float seconds) override;
+    void onEnter() override;
+    void onExit() override;
+
+    bool isTouchValidZoom(Touch* touch) override;
+    bool onTouchBegan(Touch* touch) override;
+    bool onTouchMoved(Touch* touch) override;
+    bool onTouchEnded(Touch* touch) override;
+    void onTouchLost() override;
+
+private:
+    void setOffset(Point offset);
+    void setZoom(float zoom);
+
+    Sprite* const m_knob;
+    Sprite* const m_background;
+    const float m_travelRadius, m_dragRadius;
+    Point m_offset;   // of the knob
+    bool m_operating = false;
+    WeakPtr<IJoyStickHandler> m_handler;
+};

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "game/playerState/BaseState.h"
+
+#include <vector>
+
+class BaseSkill;
+struct AttackSynch;
+struct SkillInfo;
+
+// Hears how a cast goes on.
+class ISkillHandler
+{
+public:
+    virtual ~ISkillHandler() = default;
+
+    virtual void onSkillPreToEnter(BaseSkill* skill) = 0;
+    virtual void onSkillBegin(BaseSkill* skill) = 0;
+    virtual void onSkillAttack(BaseSkill* skill) = 0;   // the moment of a hit
+    virtual void onSkillOver(BaseSkill* skill) = 0;
+};
+
+// The actor casts one of its skills, which this state owns: select one, then make the state current.
+class AttackState : public BaseState, public ISkillHandler
+{
+public:
+    enum Message : int
+    {
+        AddSkill = 0,     // a SkillInfo
+        Select = 1,       // the skill's id in place of the pointer
+        MoveTo = 3,       // a Point, for a skill that can be steered
+        RemoteCast = 4,   // an AttackSynch of somebody else's cast, of which the skill gets a copy
+        Echo = 5,         // an AttackSynch of the local player's own
+    };
+
+    AttackState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
+    ~AttackState() override;
+
+    BaseSkill* getSkill(int id) const;   // null when the actor has none such
+    const std::vector<RefPtr<BaseSkill>>& getSkillList() const { return m_skills; }
+    BaseSkill* getCurrSkill() const { return m_current; }
+    bool isReadyToExit() const { return m_readyToExit; }   // the cast is over, though the state may last
+
+    void onEnter() override;
+    void onEnterAgain() override;
+    void onExit() override;
+    void update(float seconds) override;
+    void onMessage(int message, void* data) override;
+
+    void onSkillPreToEnter(BaseSkill* skill) override;
+    void onSkillBegin(BaseSkill* skill) override;
+    void onSkillAttack(BaseSkill* skill) override;
+    void onSkillOver(BaseSkill* skill) override;
+
+private:
+    void addSkill(const SkillInfo& info);
+    void select(int skillId);
+    void replay(const AttackSynch& cast);
+    void confirm(AttackSynch& echo);
+    void _exitState();
+    void cancelExit();
+
+    std::vector<RefPtr<BaseSkill>> m_skills;
+    BaseSkill* m_current = nullptr;
+    Point m_lastWalkable;
+    bool m_readyToExit = false;
+    float m_startDelay = 0;   // of a remote cast, in milliseconds
+};
