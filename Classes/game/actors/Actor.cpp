@@ -1,8 +1,9 @@
 #include "game/actors/Actor.h"
 
-#include "game/actors/ActorNotices.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"
+#include "game/scene/SceneNotices.h"
+#include "ui/Battle/FlyNumber.h"
 
 namespace
 {
@@ -36,13 +37,13 @@ void Actor::setHP(int hp)
     m_oldHp = m_hp;
     m_oldHpRatio = getHPRatio();
     m_hp = std::clamp(hp, 0, m_maxHp);
-    if (isLocalPlayer()) notify(ActorNotice::LowHp, !dies && hp < m_maxHp * LowHpRatio);
+    if (isLocalPlayer()) notify(SceneNotice::LowHp, !dies && hp < m_maxHp * LowHpRatio);
     for (const auto& handler : std::vector(m_handlers))
     {
         tell(handler, &IActorHandler::onActorChangeHP, this);
         if (dies) tell(handler, &IActorHandler::onActorDeath, this);
     }
-    if (isDeath() && m_type == MonsterType) notify(ActorNotice::MonsterDied);
+    if (isDeath() && m_type == MonsterType) notify(SceneNotice::MonsterCreated);
 }
 
 void Actor::setMP(int mp)
@@ -73,6 +74,7 @@ void Actor::UnHurtableWithTime(float seconds)
 {
     m_hurtable = false;
     if (Avatar* avatar = getAvatar()) avatar->setOpacity(128);
+    unschedule(&Actor::becomeHurtable);
     scheduleOnce(&Actor::becomeHurtable, seconds);
 }
 
@@ -113,7 +115,11 @@ void Actor::showDamage(int damage, bool critical)
 
 void Actor::showDamage(int damage, bool critical, Point place, int zOrder)
 {
-    NOT_BUILT("numbers that fly off those who are hit");
+    Map* map = Map::getRunningInstance();
+    if (!map) return;
+    const FlyNumber::ESize size = critical ? FlyNumber::Big : FlyNumber::Small;
+    FlyNumber* number = damage == 0 ? FlyNumber::create(FlyNumber::Miss) : FlyNumber::create(-damage, FlyNumber::RedDigits, size, m_hurtDir);
+    put(map, number).anchor(0.5, 0).at(place).z(zOrder);
 }
 
 void Actor::flash()

@@ -36,6 +36,7 @@ public:
     };
 
     Actor(EActorType type, int id);
+    bool init() override { return true; }   // unlike other layers it has no size
 
     EActorType getActorType() const { return m_type; }
     int getId() const { return m_id; }   // the server's

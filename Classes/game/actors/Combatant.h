@@ -35,7 +35,7 @@ public:
     void onExit() override;
 
 protected:
-    Combatant(EActorType type, int id) : Actor(type, id) {}
+    Combatant(EActorType type, int id);
 
     void setFigure(Avatar* avatar, const std::vector<int>& effects);   // first of all; makes the buffs too
     void addFightStates();                                             // death, hurt and attack
@@ -54,8 +54,10 @@ private:
     virtual void onDamaged() {}   // by a hit that was worked out here
     virtual void onReel() {}      // such a hit starts a reaction
     bool isFrozen() const override;
+    bool isHelpless() const;   // any hit lifts it
     void reel(int kinds);
 
     Avatar* m_avatar = nullptr;
     Node* m_shadow = nullptr;
+    RefPtr<BufferManager> m_buffs;
 };

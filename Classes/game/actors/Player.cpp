@@ -1,66 +1,255 @@
 #include "game/actors/Player.h"
 
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "game/actors/ActionQueue.h"
+#include "game/actors/CharacterHead.h"
+#include "game/actors/DoubleHit.h"
+#include "game/actors/HeadLabels.h"
+#include "game/ai/PlayerAIStateManager.h"
+#include "game/buffs/BufferManager.h"
+#include "game/buffs/ItemBuffList.h"
+#include "game/guide/Features.h"
+#include "game/playerState/AttackState.h"
+#include "game/playerState/LocalPlayerWalk.h"
+#include "game/playerState/PlayerIdle.h"
+#include "game/playerState/PlayerWalk.h"
+#include "game/records/SceneRecords.h"
+#include "game/scene/Map.h"
+#include "game/world/World.h"
+#include "net/FightSync.h"
+#include "net/Requests.h"
+#include "ui/Battle/PlayerController.h"
+#include "ui/CommonProgressCue/LoadingProgress.h"
+
 namespace
 {
-WeakPtr<Player> localPlayer;
+constexpr float HookIdleTime = 60;
+constexpr float MonsterReportInterval = 5;
+
+WeakPtr<Player> s_pLocalPlayer;
+WeakPtr<CharacterHead> s_pCharacterHeadCurrent;
+
+void addToScene(Node* node)
+{
+    if (Node* scene = World::getInstance()->getScene()) put(scene, node);
+}
 }
 
-Player::Player(int id, const std::vector<int>&, const std::vector<int>& effects, bool local, bool) : Combatant(PlayerType, id)
+Player* Player::getLocalPlayer()
 {
-    NOT_BUILT("players who can be seen, walk and fight");
-    setFigure(created(new Avatar), effects);
-    if (local) localPlayer = this;
+    return s_pLocalPlayer.get();
 }
+
+bool Player::isOn(int mapType)
+{
+    const Map* map = Map::getRunningInstance();
+    return map && map->getMapType() == mapType;
+}
+
+bool Player::isDuel()
+{
+    return isOn(Map::DuelWithMonsters) || isOn(Map::NewFight);
+}
+
+Player* Player::create(const ScenePlayer& record, bool local, bool async)
+{
+    Player* player = created(new Player(record.playerBaseId, record.partList, record.effectList, local, async));
+    *player->m_scenePlayer = record;
+    player->showLabels({record.nickName, record.title, record.armyName, record.vip, record.rank});
+    if (!local)
+        player->setTalismanIcon(record.magicWeaponIcon);
+    else if (const ItemBuffList* itemBuffs = World::getInstance()->getBufferServerList())
+        player->getBufferManager()->initBuffer(*itemBuffs);
+    return player;
+}
+
+Player* Player::create(const BattlePlayer& record, bool local, bool async)
+{
+    Player* player = created(new Player(record.playerBaseId, record.partList, record.effectList, local, async));
+    player->m_battlePlayer = record;
+    player->setUpFighter(record);
+    if (local) player->schedule(&Player::_syncAllMonsterHP, MonsterReportInterval);
+    return player;
+}
+
+Player* Player::create(const PKPlayer& record, bool local)
+{
+    Player* player = created(new Player(record.playerBaseId, record.partList, record.effectList, local, false));
+    player->m_pkPlayer = record;
+    player->m_battlePlayer.occupation = record.occupation;
+    player->m_srcName = record.name;
+    player->turnTo(record.direct);
+    player->setUpFighter(record);
+    if (!local) player->createHead(record);
+    return player;
+}
+
+Player::Player(int id, const std::vector<int>& parts, const std::vector<int>& effects, bool local, bool async)
+    : Combatant(PlayerType, id),
+      m_scenePlayer(std::make_unique<ScenePlayer>()),
+      m_parts(parts),
+      m_effects(effects),
+      m_actions(std::make_unique<ActionQueue>(this))
+{
+    if (local) s_pLocalPlayer = this;
+    setSpeed(WalkSpeed);
+    setFigure(async ? Avatar::createWithAsynch(parts, {this, &Player::onAvatarLoaded}) : Avatar::create(parts), effects);
+    m_labels = put(this, HeadLabels::create(local)).z(1);
+
+    addState<PlayerIdle>(StateId::Idle);
+    if (local)
+        setUpHero();
+    else
+        addState<PlayerWalk>(StateId::Walk);
+
+    if (hasTalismanBuffs()) initBufferVec();
+    listen("UI", UiNotice::ArenaReward, &Player::__stopSendDeathRequest);
+    listen("UI", UiNotice::Talismans, &Player::upDateTalismanHead);
+}
+
 Player::~Player() = default;
-Player* Player::getLocalPlayer() { return localPlayer.get(); }
-void Player::setHP(int hp) { Actor::setHP(hp); }
-void Player::onEnter() { Combatant::onEnter(); }
-void Player::onExit() { Combatant::onExit(); }
-Player* Player::create(const ScenePlayer& record, bool local, bool async) { return {}; }
-Player* Player::create(const BattlePlayer& record, bool local, bool async) { return {}; }
-Player* Player::create(const PKPlayer& record, bool local) { return {}; }
-SkillInfo* Player::getSkillInfo(int id) { return {}; }
-BattleAttribute* Player::getBattleAttribute() { return {}; }
-void Player::setNickName(const std::string& name) {  }
-void Player::setLevel(int level) {  }
-void Player::setTitleName(const std::string& title) {  }
-void Player::setArmyName(const std::string& name) {  }
-void Player::setMilitaryRank(int rank) {  }
-void Player::setVipLevel(int level) {  }
-void Player::setAutoFight(bool on) {  }
-void Player::setTalismanIcon(int iconId) {  }
-void Player::removeTalismanIcon() {  }
-void Player::adjustHeadLabel(bool preferBodyHeight) {  }
-void Player::showHead() {  }
-PlayerController* Player::getPlayerController() const { return {}; }
-void Player::setControllable(bool controllable) {  }
-bool Player::isReadyToWalk() const { return {}; }
-bool Player::isOnAttack() const { return {}; }
-void Player::stand() {  }
-void Player::standAt(Point place) {  }
-bool Player::move(const std::list<Point>& path) { return {}; }
-bool Player::move(Point target, CallAction* done) { return {}; }
-void Player::move(const UnsynchTargetMove& walk) {  }
-void Player::move(const SynchTargetMove& walk) {  }
-void Player::moveTo(Npc* npc) {  }
-void Player::moveTo(int npcId) {  }
-void Player::skill(int skillId) {  }
-void Player::skill(int skillId, int direction) {  }
-void Player::skill(const AttackSynch& cast) {  }
-void Player::pushPreActionData(EActionType type, double syncTime, ActionRecord record) {  }
-void Player::clearPreActionData() {  }
-bool Player::isStale(int flag) const { return {}; }
-Point Player::getHurtPosition() { return {}; }
-bool Player::hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical) { return {}; }
-bool Player::hurtByNetSynch(HurtSyncData* hit, bool remainingHp) { return {}; }
-int Player::getInvincibility() { return {}; }
-bool Player::revive() { return {}; }
-void Player::initBufferVec() {  }
-void Player::addHitCount(int hits) {  }
-void Player::CreateAI() {  }
-void Player::ReleaseAI() {  }
-void Player::ChangeAIState(PlayerAIStateType state) {  }
-void Player::onActorChangeHP(Actor* actor) {  }
-void Player::onActorDeath(Actor* actor) {  }
-void Player::onStateTransform(int leftId) {  }
-void Player::update(float seconds) {  }
+
+void Player::setUpHero()
+{
+    addState<LocalPlayerWalk>(StateId::Walk);
+    showEquippedTalisman();
+    listen("UI", UiNotice::OnHookStart, &Player::onEnterHook);
+    listen("UI", UiNotice::StopOnHook, &Player::onExitHook);
+    if (!BaseState::isInBattle())
+    {
+        s_nMaxHitCount = 0;
+        return;
+    }
+    DoubleHit* combo = DoubleHit::create();
+    combo->setPosition(-getScreenOffsetX(), getScreenOffsetY() + (isOn(Map::Tutorial) ? 420 : 350));
+    addToScene(combo);
+    m_combo = combo;
+}
+
+void Player::setUpFighter(const Fighter& record)
+{
+    m_attribute = record.battleAttribute;
+    addFightStates();
+    getBufferManager()->initBuffer(record.skillList);
+    for (SkillInfo skill : record.skillList)
+    {
+        getBufferManager()->updateSkillInfo(skill);
+        m_machine.sendMessage(StateId::Attack, AttackState::AddSkill, &skill);
+        m_skills.push_back(skill);
+    }
+    showLabels({record.name, record.title, record.armyName, record.vipLevel, record.rank});
+    if (isLocalPlayer()) return;
+    m_labels->addHpBar(record.isSameCamp);
+    setTalismanIcon(record.magicWeaponIcon);
+}
+
+void Player::createHead(const PKPlayer& record)
+{
+    const std::string caption = "Lv." + std::to_string(record.battleAttribute.level) + " " + record.name;
+    m_head = CharacterHead::create(caption, record.sex, record.occupation);
+    m_head->setPosition(getScreenOffsetX() + 940, getScreenOffsetY() + 490);
+    addActorHandler(m_head);
+}
+
+void Player::showHead()
+{
+    if (isOn(Map::Siege) || s_pCharacterHeadCurrent == m_head.get()) return;
+    if (s_pCharacterHeadCurrent) s_pCharacterHeadCurrent->removeFromParent();
+    s_pCharacterHeadCurrent = m_head.get();
+    addToScene(m_head);
+}
+
+SkillInfo* Player::getSkillInfo(int id)
+{
+    const auto found = std::ranges::find(m_skills, id, &SkillInfo::id);
+    return found == m_skills.end() ? nullptr : &*found;
+}
+
+BattleAttribute* Player::getBattleAttribute()
+{
+    return isDuel() ? &m_pkPlayer.battleAttribute : &m_battlePlayer.battleAttribute;
+}
+
+PlayerController* Player::getPlayerController() const
+{
+    return m_controller;
+}
+
+void Player::setControllable(bool controllable)
+{
+    if (m_controller) m_controller->setEnableOperate(controllable);
+}
+
+void Player::onEnter()
+{
+    Combatant::onEnter();
+    m_machine.setCurrentState(isFallen() ? StateId::Death : StateId::Idle);
+    if (isFallen() && !LoadingProgress::isLoading()) onActorDeath(this);
+    adjustHeadLabel(getAvatar()->isAsynch());
+
+    if (isLocalPlayer())
+        addToScene(m_controller = PlayerController::create(this));
+    else if (isOn(Map::DuelWithMonsters))
+        showHead();
+}
+
+void Player::onExit()
+{
+    m_actions->cancelPending();
+    unschedule(&Player::_syncAllMonsterHP);
+    setControllable(false);
+    if (m_controller) std::exchange(m_controller, nullptr)->removeFromParent();
+    if (m_combo) m_combo->removeFromParent();
+    Combatant::onExit();
+}
+
+void Player::onAvatarLoaded()
+{
+    Avatar* avatar = getAvatar();
+    if (avatar->getAnimType() == Avatar::NoAnimation)
+        avatar->playAnimate(Avatar::Stand);
+    else if (!isFallen())
+        avatar->playAnimate(0);
+    m_machine.setCurrentState(isFallen() ? StateId::Death : StateId::Idle);
+    adjustHeadLabel(false);
+}
+
+void Player::update(float seconds)
+{
+    Combatant::update(seconds);
+    if (isLocalPlayer())
+    {
+        if (Map* map = Map::getRunningInstance()) map->adjustViewTo(getPosition());
+        countIdleTime(seconds);
+    }
+    if (const auto ai = m_ai) ai->Update(seconds);
+    if (getState() == StateId::Death && isDuel()) startDeathRequests();
+    m_labels->changeTalismanIconDirection(getAvatar()->getDirection());
+}
+
+// A hero who stands about in a town begins to train by himself.
+void Player::countIdleTime(float seconds)
+{
+    const bool idles = m_mayAskForHook && getState() == StateId::Idle && isOn(Map::Town);
+    m_idleTime = idles && isFeatureOpen(Feature::OnHook) ? m_idleTime + seconds : 0;
+    if (m_idleTime <= HookIdleTime) return;
+    tell(MessageId::OnHookStart);
+    m_mayAskForHook = false;
+}
+
+void Player::onEnterHook()
+{
+    m_mayAskForHook = false;
+}
+
+void Player::onExitHook()
+{
+    m_mayAskForHook = true;
+    m_idleTime = 0;
+}
+
+void Player::_syncAllMonsterHP()
+{
+    net_allMonsterHP();
+}

@@ -16,7 +16,6 @@ class PlayerAIStateManager;
 class PlayerController;
 enum class PlayerAIStateType : int;
 struct AttackSynch;
-struct BuffData;
 struct HurtSynch;
 struct ScenePlayer;
 struct SynchTargetMove;
@@ -39,6 +38,8 @@ public:
     using ActionRecord = std::variant<
         Point, std::shared_ptr<SynchTargetMove>, std::shared_ptr<UnsynchTargetMove>,
         std::shared_ptr<AttackSynch>, std::shared_ptr<HurtSynch>>;
+
+    static constexpr float WalkSpeed = 360;
 
     // The caller gives him his place, his HP and MP, and puts him on the map, which must be running by now.
     static Player* create(const ScenePlayer& record, bool local, bool async);
@@ -84,10 +85,11 @@ public:
     void standAt(Point place);
     bool move(const std::list<Point>& path);   // the local hero only
     bool move(Point target, CallAction* done);   // likewise; straight there
-    void move(const UnsynchTargetMove& walk);
-    void move(const SynchTargetMove& walk);
+    void move(const UnsynchTargetMove& order);
+    void move(const SynchTargetMove& order);
     void moveTo(Npc* npc);   // and opens its dialogue
     void moveTo(int npcId);
+    void steerSkill(Point target);
     void skill(int skillId);
     void skill(int skillId, int direction);
     void skill(const AttackSynch& cast);
@@ -116,8 +118,8 @@ public:
     void ReleaseAI();   // leaves it as it is
     void ChangeAIState(PlayerAIStateType state);
     PlayerAIStateManager* GetPlayerAIStateManager() const { return m_ai.get(); }
-    void SetTarget(Actor* target) { m_target = target; }
-    Actor* GetTarget() const { return m_target.get(); }
+    void SetTarget(Node* target) { m_target = target; }
+    Node* GetTarget() const { return m_target.get(); }
     void SetCurSkillID(int skillId) { m_curSkillId = skillId; }
     int GetCurSkillID() const { return m_curSkillId; }
 
@@ -130,18 +132,67 @@ public:
     void onExit() override;
 
 private:
+    struct LabelFields;
+    struct Captions
+    {
+        std::string name, title, army;
+        int vip, rank;
+    };
+
+    static bool isOn(int mapType);
+    static bool isDuel();
+    static bool hasTalismanBuffs();
+
+    void setUpHero();
+    void setUpFighter(const Fighter& record);
+    void createHead(const PKPlayer& record);
+    void onAvatarLoaded();
+    void countIdleTime(float seconds);
+    void onEnterHook();
+    void onExitHook();
+    void _syncAllMonsterHP();
+
+    LabelFields currentRecord();
+    void showLabels(const Captions& captions);
+    void showEquippedTalisman();
+    void upDateTalismanHead(int equipped);
+
+    bool isFallen() const;   // dead, where that counts
+    bool takesWalk(bool ofHero) const;
+    bool walk(int message, const void* data);
+    void turnTo(int direction);
+    void tellAI(int leftId);
+
+    void onDamaged() override;
+    void onReel() override;
+    void _onDeathDelay();
+    void startDeathRequests();
+    void __sendPlayerDeathRequest();
+    void __stopSendDeathRequest();
+
     static inline int s_nMaxHitCount = 0;
 
-    std::shared_ptr<ScenePlayer> m_scenePlayer;
+    const std::unique_ptr<ScenePlayer> m_scenePlayer;
     BattlePlayer m_battlePlayer;
     PKPlayer m_pkPlayer;
     BattleAttribute m_attribute;
     std::string m_srcName;
     const std::vector<int> m_parts, m_effects;
     std::vector<SkillInfo> m_skills;
-    int m_syncWalkFlag = 0;
+    std::vector<int> m_talismanBuffs;   // their ids
 
-    std::shared_ptr<PlayerAIStateManager> m_ai;
-    WeakPtr<Actor> m_target;
+    HeadLabels* m_labels = nullptr;
+    RefPtr<CharacterHead> m_head;   // of an opponent
+    WeakPtr<DoubleHit> m_combo;
+    RefPtr<PlayerController> m_controller;
+
+    const std::unique_ptr<ActionQueue> m_actions;
+    int m_syncWalkFlag = 0;
+    bool m_mayAskForHook = true;
+    float m_idleTime = 0;
+    bool m_deathHandled = false, m_sendsDeathRequests = false;
+
+    std::shared_ptr<PlayerAIStateManager> m_ai;   // shared with a call on it, which may switch it off
+    WeakPtr<Node> m_target;
     int m_curSkillId = 0;
 };

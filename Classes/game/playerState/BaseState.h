@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Geometry.h"
 #include "game/actors/FSMMachine.h"
 
 class Actor;
@@ -22,6 +23,8 @@ enum : int
 class BaseState : public FSMState
 {
 public:
+    static constexpr float HalfAFrame = 0.00835f;   // a wait of no more seconds than this is skipped
+
     BaseState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)
         : FSMState(id, machine),
           m_actor(actor),
@@ -30,6 +33,17 @@ public:
 
     Actor* getActor() const { return m_actor; }
     Avatar* getAvatar() const { return m_avatar; }
+
+    // Both false between the scenes.
+    static bool isInBattle();
+    static bool isWalkable(Point place);
+
+    void noteIfWalkable(Point& lastWalkable) const;   // the actor's place
+    void reportStop() const;                          // the server hears that it stands there
+
+protected:
+    void finish();                // ends this state, if it still is the current one
+    void walkOn(int direction);   // plays the walk without losing its step
 
 private:
     Actor* const m_actor;

@@ -19,6 +19,20 @@ enum Kind : int
 }
 using _HurtStateType_ = HurtKind::Kind;
 
+// The frames of the hurt animation. Those after the last one here get the figure up.
+namespace HurtFrame
+{
+enum : int
+{
+    Hit,
+    Thrown,
+    Flying,
+    Falling,
+    Lying,
+    LastLying,
+};
+}
+
 // How hard the last hit was. Times are in milliseconds.
 struct HurtParams
 {
@@ -27,5 +41,5 @@ struct HurtParams
     float floatStayTime = 0;   // in the air after a further hit
     float jumpHeight = 0;      // of the bounce on the ground
     float floatHeight = 0, secondFloatHeight = 0;
-    Point awayTarget;   // on the map
+    Point awayTarget = {};   // on the map
 };

@@ -3,7 +3,7 @@
 #include "game/playerState/BaseState.h"
 #include "game/playerState/HurtParams.h"
 
-#include <vector>
+#include <array>
 
 class BaseSkill;
 class HurtReaction;
@@ -32,7 +32,7 @@ public:
 
     // For the kinds
     void enter(_HurtStateType_ kind);                   // unless an active one forbids it
-    void slide(float distance, float time, bool forced);   // away from the hit
+    void slide(float distance, float time);   // away from the hit, whatever else is active
     void exitState(_HurtStateType_ kind, bool leave);   // the flag: the state too, if no kind is left
 
     void update(float seconds) override;
@@ -42,9 +42,10 @@ private:
     HurtReaction& reactionOf(_HurtStateType_ kind) const;
     void start(_HurtStateType_ kind);
     void stop(_HurtStateType_ kind);
+    void setSlide(float distance, float time);
     void setAwayDistance(float distance);
 
-    std::vector<std::unique_ptr<HurtReaction>> m_reactions;   // in the order of their bits
+    const std::array<std::unique_ptr<HurtReaction>, 7> m_reactions;   // in the order of their bits
     HurtParams m_params;
     int m_active = HurtKind::None;
     _HurtStateType_ m_lastKind = HurtKind::None;

@@ -1,0 +1,159 @@
+#include "game/actors/ActionQueue.h"
+
+#include "game/actors/Monster.h"
+#include "game/playerState/AttackState.h"
+#include "game/records/SyncRecords.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "net/Timer.h"
+#include "ui/Battle/OperateButton.h"
+#include "ui/Battle/PlayerController.h"
+
+namespace
+{
+// Seconds until a server time; nobody waits for longer than one.
+float preTimeOf(double syncTime)
+{
+    const double seconds = (syncTime - Timer::getInstance()->getServerTime()) / 1000 - BaseState::HalfAFrame;
+    return std::clamp(seconds, 0.0, 1.0);
+}
+
+Point placeOn(const SynchTargetMove& walk)
+{
+    const double now = Timer::getInstance()->getServerTime();
+    const Point start(walk.startX, walk.startY), end(walk.endX, walk.endY);
+    if (now >= walk.endTime) return end;
+    if (now <= walk.startTime) return start;
+    return start + (end - start) * ((now - walk.startTime) / (walk.endTime - walk.startTime));
+}
+}
+
+void ActionQueue::push(Player::EActionType type, double syncTime, Player::ActionRecord record)
+{
+    m_actions.push_back({type, syncTime, std::move(record)});
+    logLine("<<<<<<<<<<<<on push data syncTime = %f>>>>>>>>>>>>==============", syncTime);
+    _onNextSyncAction();
+}
+
+void ActionQueue::_onNextSyncAction()
+{
+    while (!m_actions.empty())
+    {
+        if (m_pending) return logLine("=========wait actions count = %d===========", int(m_actions.size()));
+        if (!mayStart(m_actions.front())) return;
+        PActionData action = std::move(m_actions.front());
+        m_actions.pop_front();
+
+        const float preTime = preTimeOf(action.syncTime);
+        logLine("<<<<<<<<<<<<ActionType=%d,preTime=%f>>>>>>>>>>>>,flag =======", action.type, preTime);
+        if (preTime > BaseState::HalfAFrame)
+        {
+            m_pending = std::move(action);
+            return Scheduler::get().schedule({this, &ActionQueue::onDue}, preTime, false, 0);
+        }
+        if (!replay(action)) return;
+    }
+}
+
+bool ActionQueue::mayStart(const PActionData& action) const
+{
+    if (action.type == Player::SynchWalk) return m_player->isReadyToWalk();
+    return action.type != Player::RemoteCast || m_player->getState() == StateId::Idle;
+}
+
+void ActionQueue::onDue()
+{
+    const CallGuard guard(m_player);
+    if (replay(*std::exchange(m_pending, {}))) _onNextSyncAction();
+}
+
+void ActionQueue::cancelPending()
+{
+    Scheduler::get().cancel(this, MethodKey(&ActionQueue::onDue));
+    m_pending.reset();
+}
+
+void ActionQueue::clear()
+{
+    cancelPending();
+    m_actions.clear();
+}
+
+bool ActionQueue::replay(const PActionData& action)
+{
+    const bool inBattle = BaseState::isInBattle();
+    switch (action.type)
+    {
+    case Player::SynchWalk: syncMoveWithPreTime(action.as<SynchTargetMove>()); break;
+    case Player::UnsynchMove:
+        if (!inBattle || m_player->isOnAttack()) m_player->move(action.as<UnsynchTargetMove>());
+        break;
+    case Player::LocalWalk:
+        if (m_player->isReadyToWalk()) m_player->move(std::list{std::get<Point>(action.record)});
+        break;
+    case Player::SkillMove: m_player->steerSkill(std::get<Point>(action.record)); break;
+    case Player::RemoteCast:
+    case Player::CastEcho:
+        if (inBattle) syncSkillWithPreTime(action.as<AttackSynch>());
+        return inBattle;
+    case Player::Hurts:
+        if (inBattle) syncHurtWithPreTime(action.as<HurtSynch>());
+        return inBattle;
+    }
+    return true;
+}
+
+void ActionQueue::syncMoveWithPreTime(const SynchTargetMove& walk)
+{
+    if (!m_player->isReadyToWalk()) return;
+    m_player->move(walk);
+    logLine(
+        "<<<<<<<<<<<<<<<<<<_onWalkSync>>>>>>>>>>>>>>>,flag =====%d=============================onmove", walk.flag);
+}
+
+void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
+{
+    if (!m_player->isLocalPlayer())
+    {
+        if (!m_player->isStale(cast.flag) && m_player->getState() == StateId::Idle) m_player->skill(cast);
+        return logLine(
+            "<<<<<<<<<<<<<<<<<<_onAttackSync>>>>>>>>>>>>>>>,flag =====%d=============================onattack",
+            cast.flag);
+    }
+    if (cast.castSuccess)
+    {
+        if (AttackState* state = m_player->getAttackState()) state->onMessage(AttackState::Echo, &cast);
+        return;
+    }
+    const PlayerController* controller = m_player->getPlayerController();
+    if (OperateButton* button = controller ? controller->getOperateButtonBySkillId(cast.skillId) : nullptr)
+        button->setGlay(false);
+    if (!m_player->isDeath()) m_player->stand();
+}
+
+void ActionQueue::syncHurtWithPreTime(HurtSynch& hits)
+{
+    const GameMediator* scene = GameMediator::getInstance();
+    const Map* map = Map::getRunningInstance();
+    const bool byRemainingHp = map->getMapType() != Map::Siege && !map->IsNewFightMode();
+    for (HurtSyncData& hit : hits.syncDatas)
+    {
+        Player* player = hit.hurterType == Actor::PlayerType ? scene->findPlayer(hit.hurterId) : nullptr;
+        Monster* monster = hit.hurterType == Actor::MonsterType ? scene->findMonster(hit.hurterId) : nullptr;
+        if (player) player->hurtByNetSynch(&hit, byRemainingHp);
+        if (monster) monster->hurtByNetSynch(&hit, true);
+    }
+}
+
+std::optional<Point> ActionQueue::getNewestPlace() const
+{
+    if (m_actions.empty()) return {};
+    const PActionData& newest = m_actions.back();
+    switch (newest.type)
+    {
+    case Player::SynchWalk: return placeOn(newest.as<SynchTargetMove>());
+    case Player::RemoteCast: return Point(newest.as<AttackSynch>().x, newest.as<AttackSynch>().y);
+    case Player::UnsynchMove: return Point(newest.as<UnsynchTargetMove>().x, newest.as<UnsynchTargetMove>().y);
+    default: return {};
+    }
+}

@@ -1,0 +1,151 @@
+#include "common/Notices.h"
+#include "game/actors/DoubleHit.h"
+#include "game/actors/Player.h"
+#include "game/buffs/BufferManager.h"
+#include "game/records/PlayerData.h"
+#include "game/records/SyncRecords.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "game/actors/Monster.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+
+namespace
+{
+constexpr int ClassEndure = 20;
+constexpr float TutorialHpRatio = 0.2f;   // the tutorial lets him lose no more from there on
+constexpr float DeathDelay = 2, DeathRequestInterval = 5, SafeAfterRevival = 3;
+constexpr int LastStandBuffs[] = {10001, 10002};   // of talismans: they look at the HP whenever they are added
+constexpr int HeroDiedNode = 10703;
+
+Actor* findAttacker(const HurtSyncData& hit)
+{
+    const GameMediator* scene = GameMediator::getInstance();
+    if (hit.attackerType == Actor::PlayerType) return scene->findPlayer(hit.attackerId);
+    return hit.attackerType == Actor::MonsterType ? scene->findMonster(hit.attackerId) : nullptr;
+}
+}
+
+int Player::getInvincibility()
+{
+    const int occupation = getBattleAttribute()->occupation;
+    return getCastEndure().value_or(occupation >= Warrior && occupation <= Archer ? ClassEndure : 0);
+}
+
+bool Player::hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical)
+{
+    const bool isSpared = isOn(Map::Tutorial) && (getHPRatio() <= TutorialHpRatio || getHP() < damage);
+    return Combatant::hurt(skill, isSpared ? 0 : damage, kinds, direction, time, critical);
+}
+
+void Player::onDamaged()
+{
+    Music* music = World::getInstance()->getMusic();
+    if (!music || !isLocalPlayer()) return;
+    const PlayerData& hero = World::getInstance()->getPlayerData();
+    if (isDeath())
+        music->playPlayerDeathMusic(hero.sex, hero.occupation);
+    else
+        music->playPlayerHitMusic(hero.sex, hero.occupation);
+}
+
+void Player::onReel()
+{
+    if (isOn(Map::NewFight)) ++m_syncWalkFlag;
+}
+
+bool Player::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
+{
+    if (!hit || isDeath() || !getHurtState()) return false;
+    if (hit->attackerType == PlayerType && hit->attackerId == getId()) return false;
+    m_syncWalkFlag = hit->flag;
+    const int damage = takeDamage(*hit, remainingHp);
+    if (!remainingHp || isLocalPlayer())
+        showDamage(damage, hit->isCritical, {hit->hurtPosX, hit->hurtPosY + 200}, getZOrder() + 1);
+    if (damage == 0) return true;
+    reactTo(*hit, hit->skillId > 0);
+    if (hit->buffId > 0) getBufferManager()->AddBuffer(findAttacker(*hit), hit->buffId, false, 0);
+    return true;
+}
+
+void Player::setHP(int hp)
+{
+    if (hp > 0)
+    {
+        m_deathHandled = false;
+        unschedule(&Player::_onDeathDelay);
+    }
+    Combatant::setHP(hp);
+    if (!hasTalismanBuffs()) return;
+    for (int buffId : std::vector(m_talismanBuffs))
+        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, isLocalPlayer(), -1);
+}
+
+bool Player::hasTalismanBuffs()
+{
+    const Map* map = Map::getRunningInstance();
+    return map && (map->IsPVE() || map->IsPVP());
+}
+
+// They are those of the local hero's talisman, whoever this player is.
+void Player::initBufferVec()
+{
+    m_talismanBuffs.clear();
+    NOT_BUILT("the buffs of a talisman");
+    World::getInstance()->resetBufferState();
+}
+
+void Player::addHitCount(int hits)
+{
+    if (!m_combo) return;
+    const int count = m_combo->getHitCount() + hits;
+    s_nMaxHitCount = std::max(s_nMaxHitCount, count);
+    m_combo->setHitCount(count);
+}
+
+void Player::onActorDeath(Actor*)
+{
+    if (!isLocalPlayer() || !BaseState::isInBattle()) return;
+    if (isRunning() && !std::exchange(m_deathHandled, true)) scheduleOnce(&Player::_onDeathDelay, DeathDelay);
+    if (s_bFightForAI) notify(GameNotice::StopAutoFight);
+    World::getInstance()->sendNode(HeroDiedNode);
+}
+
+void Player::_onDeathDelay()
+{
+    const Map* map = Map::getRunningInstance();
+    if (!map || !isDeath()) return;
+    if (map->IsCopyResurrection())
+        NOT_BUILT("the offer to be revived in the dungeon");
+    else if (map->getMapType() == Map::Siege)
+        NOT_BUILT("the way back into the siege of his city");
+}
+
+// A duel ends when the server answers.
+void Player::startDeathRequests()
+{
+    if (!std::exchange(m_sendsDeathRequests, true)) schedule(&Player::__sendPlayerDeathRequest, DeathRequestInterval);
+}
+
+void Player::__sendPlayerDeathRequest()
+{
+    ask(MessageId::ArenaReward, m_pkPlayer.playerBaseId);
+}
+
+void Player::__stopSendDeathRequest()
+{
+    unschedule(&Player::__sendPlayerDeathRequest);
+}
+
+bool Player::revive()
+{
+    if (!isDeath()) return false;
+    setHP(getMaxHP());
+    setMP(getMaxMP());
+    stand();
+    adjustHeadLabel(false);
+    getBufferManager()->initBuffer(m_skills);
+    UnHurtableWithTime(SafeAfterRevival);
+    return true;
+}

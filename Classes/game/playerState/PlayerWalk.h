@@ -1,0 +1,44 @@
+#pragma once
+
+#include "game/playerState/BaseState.h"
+
+#include <deque>
+
+struct SynchTargetMove;
+struct UnsynchTargetMove;
+
+// Another player walks through the points that the server names, and hurries when he would be late.
+class PlayerWalk : public BaseState
+{
+public:
+    enum Message : int
+    {
+        UnsynchMove = 0,   // an UnsynchTargetMove
+        SynchMove = 1,     // a SynchTargetMove
+    };
+
+    PlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
+
+    void onMessage(int message, void* data) override;
+    void onEnter() override;
+    void onEnterAgain() override { onEnter(); }
+    void update(float seconds) override;
+    void onExit() override;
+
+private:
+    struct SynchPoint
+    {
+        Point place;
+        int direction;   // that he faces if he stays there
+        bool stop;
+        double time;   // on the server's clock, when he is there; 0: any time
+    };
+
+    void _onSetUnsynchMove(const UnsynchTargetMove& move);
+    void _onSetSynchMove(const SynchTargetMove& move);
+    float distanceTo(const SynchPoint& point) const;
+    float speedFor(const SynchPoint& point) const;
+
+    std::deque<SynchPoint> m_queue;
+    int m_direction = 0;   // of the last point that he headed for
+};
