@@ -17,7 +17,10 @@ int wholePoints(float value)
 }
 
 AStar::AStar(const char* cells, int cellWidth, int cellHeight, int columns, int rows)
-    : m_cellWidth(cellWidth), m_cellHeight(cellHeight), m_columns(columns), m_rows(rows)
+    : m_cellWidth(cellWidth),
+      m_cellHeight(cellHeight),
+      m_columns(columns),
+      m_rows(rows)
 {
     m_nodes.reserve(columns * rows);
     for (int i = 0; i < columns * rows; ++i)
@@ -28,7 +31,8 @@ AStar::AStar(const char* cells, int cellWidth, int cellHeight, int columns, int 
 bool AStar::FindPath(const AStarPoint& start, AStarPoint& end, std::list<AStarPoint>& path)
 {
     const Cell endCell = cellOf(end);
-    const bool isThere = wholePoints(start.x) == wholePoints(end.x) && wholePoints(start.y) == wholePoints(end.y);
+    const bool isThere =
+        wholePoints(start.x) == wholePoints(end.x) && wholePoints(start.y) == wholePoints(end.y);
     if (isThere || !_IsInMap(endCell)) return false;
     const std::optional<Cell> first = _FindValidPos(cellOf(start)), last = _FindValidPos(endCell);
     AStarNode* goal = first && last ? _Searching(*first, *last) : nullptr;
@@ -67,7 +71,8 @@ AStar::Cell AStar::cellOf(const AStarPoint& point) const
 
 AStarPoint AStar::centreOf(Cell cell) const
 {
-    return {float(cell.col * m_cellWidth + m_cellWidth / 2), float(cell.row * m_cellHeight + m_cellHeight / 2)};
+    return {
+        float(cell.col * m_cellWidth + m_cellWidth / 2), float(cell.row * m_cellHeight + m_cellHeight / 2)};
 }
 
 bool AStar::_IsInMap(Cell cell) const

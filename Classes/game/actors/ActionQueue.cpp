@@ -84,14 +84,18 @@ bool ActionQueue::replay(const PActionData& action)
     const bool inBattle = BaseState::isInBattle();
     switch (action.type)
     {
-    case Player::SynchWalk: syncMoveWithPreTime(action.as<SynchTargetMove>()); break;
+    case Player::SynchWalk:
+        syncMoveWithPreTime(action.as<SynchTargetMove>());
+        break;
     case Player::UnsynchMove:
         if (!inBattle || m_player->isOnAttack()) m_player->move(action.as<UnsynchTargetMove>());
         break;
     case Player::LocalWalk:
         if (m_player->isReadyToWalk()) m_player->move(std::list{std::get<Point>(action.record)});
         break;
-    case Player::SkillMove: m_player->steerSkill(std::get<Point>(action.record)); break;
+    case Player::SkillMove:
+        m_player->steerSkill(std::get<Point>(action.record));
+        break;
     case Player::RemoteCast:
     case Player::CastEcho:
         if (inBattle) syncSkillWithPreTime(action.as<AttackSynch>());
@@ -108,7 +112,8 @@ void ActionQueue::syncMoveWithPreTime(const SynchTargetMove& walk)
     if (!m_player->isReadyToWalk()) return;
     m_player->move(walk);
     logLine(
-        "<<<<<<<<<<<<<<<<<<_onWalkSync>>>>>>>>>>>>>>>,flag =====%d=============================onmove", walk.flag);
+        "<<<<<<<<<<<<<<<<<<_onWalkSync>>>>>>>>>>>>>>>,flag =====%d=============================onmove",
+        walk.flag);
 }
 
 void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
@@ -117,7 +122,8 @@ void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
     {
         if (!m_player->isStale(cast.flag) && m_player->getState() == StateId::Idle) m_player->skill(cast);
         return logLine(
-            "<<<<<<<<<<<<<<<<<<_onAttackSync>>>>>>>>>>>>>>>,flag =====%d=============================onattack",
+            "<<<<<<<<<<<<<<<<<<_onAttackSync>>>>>>>>>>>>>>>,flag "
+            "=====%d=============================onattack",
             cast.flag);
     }
     if (cast.castSuccess)
@@ -151,9 +157,13 @@ std::optional<Point> ActionQueue::getNewestPlace() const
     const PActionData& newest = m_actions.back();
     switch (newest.type)
     {
-    case Player::SynchWalk: return placeOn(newest.as<SynchTargetMove>());
-    case Player::RemoteCast: return Point(newest.as<AttackSynch>().x, newest.as<AttackSynch>().y);
-    case Player::UnsynchMove: return Point(newest.as<UnsynchTargetMove>().x, newest.as<UnsynchTargetMove>().y);
-    default: return {};
+    case Player::SynchWalk:
+        return placeOn(newest.as<SynchTargetMove>());
+    case Player::RemoteCast:
+        return Point(newest.as<AttackSynch>().x, newest.as<AttackSynch>().y);
+    case Player::UnsynchMove:
+        return Point(newest.as<UnsynchTargetMove>().x, newest.as<UnsynchTargetMove>().y);
+    default:
+        return {};
     }
 }

@@ -118,7 +118,8 @@ void Actor::showDamage(int damage, bool critical, Point place, int zOrder)
     Map* map = Map::getRunningInstance();
     if (!map) return;
     const FlyNumber::ESize size = critical ? FlyNumber::Big : FlyNumber::Small;
-    FlyNumber* number = damage == 0 ? FlyNumber::create(FlyNumber::Miss) : FlyNumber::create(-damage, FlyNumber::RedDigits, size, m_hurtDir);
+    FlyNumber* number = damage == 0 ? FlyNumber::create(FlyNumber::Miss)
+                                    : FlyNumber::create(-damage, FlyNumber::RedDigits, size, m_hurtDir);
     put(map, number).anchor(0.5, 0).at(place).z(zOrder);
 }
 

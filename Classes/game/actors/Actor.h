@@ -72,8 +72,12 @@ public:
     virtual int getInvincibility() { return m_initEndure; }   // a weaker hit makes no impression
 
     // Each answers whether the hit was taken. The kinds are HurtKinds, the time is in milliseconds. With
-    // `hurtOnlyAction` another client works out the damage; `hurtOnlyNumber` has no reaction but to fall dead.
-    virtual bool hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical) { return false; }
+    // `hurtOnlyAction` another client works out the damage; `hurtOnlyNumber` has no reaction but to fall
+    // dead.
+    virtual bool hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical)
+    {
+        return false;
+    }
     bool hurtOnlyAction(int kinds, int direction, float time);
     virtual bool hurtOnlyNumber(int damage, int direction, bool critical);
 
@@ -94,7 +98,7 @@ public:
     virtual Node* getShadow() { return nullptr; }
     virtual Point getHurtPosition() { return getPosition(); }   // where hits look for it
     virtual Point getLastSyncPoint(double time) { return getPosition(); }
-    virtual void showHead() {}   // at the top of the screen
+    virtual void showHead() {}                               // at the top of the screen
     virtual void adjustHeadLabel(bool preferBodyHeight) {}   // to the height of the picture that shows
 
     // Null, or nothing, for an actor that has none. The second attribute is a copy as the server sent it.

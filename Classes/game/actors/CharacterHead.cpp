@@ -9,7 +9,8 @@ CharacterHead* CharacterHead::create(const std::string& text, int sex, int occup
 
 bool CharacterHead::init(const std::string& text, int sex, int occupation)
 {
-    const std::string portrait = (sex == 1 ? "systemMenu/man" : "systemMenu/woman") + std::to_string(occupation);
+    const std::string portrait =
+        (sex == 1 ? "systemMenu/man" : "systemMenu/woman") + std::to_string(occupation);
     addPicture("HPBar/boss_head_bg.png", {0, 30}, 1);
     addPicture(portrait + ".png", {0, 30}, 2);
     Sprite* background = addPicture("HPBar/general_hp_bg.png", {-53, 55}, 0);
@@ -21,7 +22,11 @@ bool CharacterHead::init(const std::string& text, int sex, int occupation)
         stretched->setScaleY(1.5f);
     }
     if (m_bar) m_fullBar = m_bar->getTextureRect();
-    put(this, Label::create(text, "Arial", 20, {.outline = 1})).anchor(1, 0).at(-105, 88).z(3).color({255, 250, 255});
+    put(this, Label::create(text, "Arial", 20, {.outline = 1}))
+        .anchor(1, 0)
+        .at(-105, 88)
+        .z(3)
+        .color({255, 250, 255});
     return true;
 }
 

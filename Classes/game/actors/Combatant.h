@@ -8,8 +8,8 @@ class AttackState;
 class HurtState;
 struct HurtSyncData;
 
-// What players and monsters share: a figure with a shadow that casts skills, bears buffs and reels under hits.
-// It observes itself, and in every frame runs its state and its buffs and keeps its depth on the map.
+// What players and monsters share: a figure with a shadow that casts skills, bears buffs and reels under
+// hits. It observes itself, and in every frame runs its state and its buffs and keeps its depth on the map.
 class Combatant : public Actor, public IActorHandler
 {
 public:

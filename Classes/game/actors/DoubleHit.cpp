@@ -11,7 +11,8 @@ DoubleHit* DoubleHit::create()
 bool DoubleHit::init()
 {
     put(this, Sprite::create("battleNumber/lianji_BG.png")).anchor(0, 0.3);
-    m_digits = put(this, NumberLabel::create("", "battleNumber/gold.png", 49, 60, '0')).anchor(0, 0).at(30, 0);
+    m_digits =
+        put(this, NumberLabel::create("", "battleNumber/gold.png", 49, 60, '0')).anchor(0, 0).at(30, 0);
     m_word = put(this, Sprite::create("battleNumber/lianji.png")).anchor(0, 0).at(100, 0);
     setVisible(false);
     return true;

@@ -127,7 +127,8 @@ void HeadLabels::removeTalismanIcon()
 void HeadLabels::flickerMove()
 {
     m_talismanRises = !m_talismanRises;
-    const Point offset{m_direction == Avatar::Left ? TalismanAside : -TalismanAside, m_talismanRises ? TalismanBob : 0};
-    m_talisman->runAction(
-        act::sequence({act::moveTo(0.5f, m_name->getPosition() + offset), act::call(this, &HeadLabels::flickerMove)}));
+    const Point offset{
+        m_direction == Avatar::Left ? TalismanAside : -TalismanAside, m_talismanRises ? TalismanBob : 0};
+    m_talisman->runAction(act::sequence(
+        {act::moveTo(0.5f, m_name->getPosition() + offset), act::call(this, &HeadLabels::flickerMove)}));
 }

@@ -26,10 +26,10 @@ public:
 
     void setBattleMonster(const BattleMonster& record);
     BattleMonster& getBattleMonster() { return m_record; }
-    BattleAttribute& getBattleAttribute() { return m_record.monsterAttribute; }
+    BattleAttribute* getBattleAttribute() override { return &m_record.monsterAttribute; }
     void SetBornPoint(Point point) { m_bornPoint = point; }
     Avatar* getAvatar() override { return nullptr; }
-    BufferManager* getBufferManager() { return nullptr; }
+    BufferManager* getBufferManager() override { return nullptr; }
 
     // Commands; a dead monster follows none.
     bool idle();
@@ -41,12 +41,13 @@ public:
     bool isInAttackRange(Actor* target, int skillId);
 
     // Each answers whether the hit was taken.
-    bool hurt(BaseSkill* skill, int damage, int hurtType, int direction, float hurtTime, bool critical);
+    bool
+    hurt(BaseSkill* skill, int damage, int hurtType, int direction, float hurtTime, bool critical) override;
     bool hurtOnlyAction(int hurtType, int direction, float hurtTime);
-    bool hurtOnlyNumber(int damage, int direction, bool critical);
+    bool hurtOnlyNumber(int damage, int direction, bool critical) override;
     bool hurtByNetSynch(HurtSyncData* data, bool absolute);
 
-    void showHead();   // at the top of the screen, in place of another monster's
+    void showHead() override;   // at the top of the screen, in place of another monster's
 
 private:
     static inline bool s_bRunLocalAI = true;

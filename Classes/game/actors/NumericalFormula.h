@@ -15,9 +15,11 @@ public:
     explicit NumericalFormula(Dice dice) : m_roll(std::move(dice)) {}
 
     int getAttackDamageValue(
-        const SkillInfo& skill, const BattleAttribute& attacker, const BattleAttribute& defender, bool& critical);
+        const SkillInfo& skill, const BattleAttribute& attacker, const BattleAttribute& defender,
+        bool& critical);
     int getPVPAttackDamageValue(
-        const SkillInfo& skill, const BattleAttribute& attacker, const BattleAttribute& defender, bool& critical);
+        const SkillInfo& skill, const BattleAttribute& attacker, const BattleAttribute& defender,
+        bool& critical);
     int rollLevelBonus(int level);
 
     static int getTotalAttack(const SkillInfo& skill, int physicalAttack, int magicAttack);

@@ -9,7 +9,6 @@
 #include "game/ai/PlayerAIStateManager.h"
 #include "game/buffs/BufferManager.h"
 #include "game/buffs/ItemBuffList.h"
-#include "game/guide/Features.h"
 #include "game/playerState/AttackState.h"
 #include "game/playerState/LocalPlayerWalk.h"
 #include "game/playerState/PlayerIdle.h"
@@ -29,6 +28,12 @@ constexpr float MonsterReportInterval = 5;
 
 WeakPtr<Player> s_pLocalPlayer;
 WeakPtr<CharacterHead> s_pCharacterHeadCurrent;
+
+bool isHookOpen()
+{
+    NOT_BUILT("a hero who begins to train when he stands about");
+    return false;
+}
 
 void addToScene(Node* node)
 {
@@ -54,7 +59,8 @@ bool Player::isDuel()
 
 Player* Player::create(const ScenePlayer& record, bool local, bool async)
 {
-    Player* player = created(new Player(record.playerBaseId, record.partList, record.effectList, local, async));
+    Player* player =
+        created(new Player(record.playerBaseId, record.partList, record.effectList, local, async));
     *player->m_scenePlayer = record;
     player->showLabels({record.nickName, record.title, record.armyName, record.vip, record.rank});
     if (!local)
@@ -66,7 +72,8 @@ Player* Player::create(const ScenePlayer& record, bool local, bool async)
 
 Player* Player::create(const BattlePlayer& record, bool local, bool async)
 {
-    Player* player = created(new Player(record.playerBaseId, record.partList, record.effectList, local, async));
+    Player* player =
+        created(new Player(record.playerBaseId, record.partList, record.effectList, local, async));
     player->m_battlePlayer = record;
     player->setUpFighter(record);
     if (local) player->schedule(&Player::_syncAllMonsterHP, MonsterReportInterval);
@@ -75,7 +82,8 @@ Player* Player::create(const BattlePlayer& record, bool local, bool async)
 
 Player* Player::create(const PKPlayer& record, bool local)
 {
-    Player* player = created(new Player(record.playerBaseId, record.partList, record.effectList, local, false));
+    Player* player =
+        created(new Player(record.playerBaseId, record.partList, record.effectList, local, false));
     player->m_pkPlayer = record;
     player->m_battlePlayer.occupation = record.occupation;
     player->m_srcName = record.name;
@@ -94,7 +102,9 @@ Player::Player(int id, const std::vector<int>& parts, const std::vector<int>& ef
 {
     if (local) s_pLocalPlayer = this;
     setSpeed(WalkSpeed);
-    setFigure(async ? Avatar::createWithAsynch(parts, {this, &Player::onAvatarLoaded}) : Avatar::create(parts), effects);
+    setFigure(
+        async ? Avatar::createWithAsynch(parts, {this, &Player::onAvatarLoaded}) : Avatar::create(parts),
+        effects);
     m_labels = put(this, HeadLabels::create(local)).z(1);
 
     addState<PlayerIdle>(StateId::Idle);
@@ -232,7 +242,7 @@ void Player::update(float seconds)
 void Player::countIdleTime(float seconds)
 {
     const bool idles = m_mayAskForHook && getState() == StateId::Idle && isOn(Map::Town);
-    m_idleTime = idles && isFeatureOpen(Feature::OnHook) ? m_idleTime + seconds : 0;
+    m_idleTime = idles && isHookOpen() ? m_idleTime + seconds : 0;
     if (m_idleTime <= HookIdleTime) return;
     tell(MessageId::OnHookStart);
     m_mayAskForHook = false;

@@ -83,7 +83,7 @@ public:
     bool isOnAttack() const;
     void stand();
     void standAt(Point place);
-    bool move(const std::list<Point>& path);   // the local hero only
+    bool move(const std::list<Point>& path);     // the local hero only
     bool move(Point target, CallAction* done);   // likewise; straight there
     void move(const UnsynchTargetMove& order);
     void move(const SynchTargetMove& order);
@@ -106,7 +106,7 @@ public:
     bool hurtByNetSynch(HurtSyncData* hit, bool remainingHp) override;
     int getInvincibility() override;
     void setHP(int hp) override;
-    bool revive();   // false when he is alive
+    bool revive();          // false when he is alive
     void initBufferVec();   // the talisman's buffs
 
     void addHitCount(int hits);

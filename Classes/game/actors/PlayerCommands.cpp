@@ -112,7 +112,8 @@ void Player::moveTo(int npcId)
 void Player::turnTo(int direction)
 {
     const bool isFacing = direction == Avatar::Left || direction == Avatar::Right;
-    if (isFacing && direction != getAvatar()->getDirection()) getAvatar()->playAnimate(Avatar::EDirection(direction));
+    if (isFacing && direction != getAvatar()->getDirection())
+        getAvatar()->playAnimate(Avatar::EDirection(direction));
 }
 
 void Player::skill(int skillId)
@@ -162,7 +163,8 @@ void Player::onStateTransform(int leftId)
     {
         m_machine.setCurrentState(leftId == StateId::Walk && holdsStick ? StateId::Walk : StateId::Idle);
         tellAI(leftId);
-        if (hasReeled && getHurtState()->getLastHurtType() == HurtKind::Down) UnHurtableWithTime(SafeAfterFall);
+        if (hasReeled && getHurtState()->getLastHurtType() == HurtKind::Down)
+            UnHurtableWithTime(SafeAfterFall);
     }
     if (!m_ai) m_actions->_onNextSyncAction();
 }

@@ -1,12 +1,12 @@
 #include "common/Notices.h"
 #include "game/actors/DoubleHit.h"
+#include "game/actors/Monster.h"
 #include "game/actors/Player.h"
 #include "game/buffs/BufferManager.h"
 #include "game/records/PlayerData.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
-#include "game/actors/Monster.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
@@ -16,7 +16,8 @@ namespace
 constexpr int ClassEndure = 20;
 constexpr float TutorialHpRatio = 0.2f;   // the tutorial lets him lose no more from there on
 constexpr float DeathDelay = 2, DeathRequestInterval = 5, SafeAfterRevival = 3;
-constexpr int LastStandBuffs[] = {10001, 10002};   // of talismans: they look at the HP whenever they are added
+constexpr int LastStandBuffs[] = {
+    10001, 10002};   // of talismans: they look at the HP whenever they are added
 constexpr int HeroDiedNode = 10703;
 
 Actor* findAttacker(const HurtSyncData& hit)
@@ -79,7 +80,8 @@ void Player::setHP(int hp)
     Combatant::setHP(hp);
     if (!hasTalismanBuffs()) return;
     for (int buffId : std::vector(m_talismanBuffs))
-        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, isLocalPlayer(), -1);
+        if (std::ranges::count(LastStandBuffs, buffId))
+            getBufferManager()->AddBuffer(buffId, isLocalPlayer(), -1);
 }
 
 bool Player::hasTalismanBuffs()
@@ -125,7 +127,8 @@ void Player::_onDeathDelay()
 // A duel ends when the server answers.
 void Player::startDeathRequests()
 {
-    if (!std::exchange(m_sendsDeathRequests, true)) schedule(&Player::__sendPlayerDeathRequest, DeathRequestInterval);
+    if (!std::exchange(m_sendsDeathRequests, true))
+        schedule(&Player::__sendPlayerDeathRequest, DeathRequestInterval);
 }
 
 void Player::__sendPlayerDeathRequest()

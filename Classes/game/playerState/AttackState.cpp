@@ -43,9 +43,12 @@ void AttackState::onMessage(int message, void* data)
     if (!data) return;
     switch (message)
     {
-    case AddSkill: return addSkill(*static_cast<SkillInfo*>(data));
-    case RemoteCast: return replay(*static_cast<AttackSynch*>(data));
-    case Echo: return confirm(*static_cast<AttackSynch*>(data));
+    case AddSkill:
+        return addSkill(*static_cast<SkillInfo*>(data));
+    case RemoteCast:
+        return replay(*static_cast<AttackSynch*>(data));
+    case Echo:
+        return confirm(*static_cast<AttackSynch*>(data));
     case MoveTo:
         if (m_current) m_current->moveTo(*static_cast<Point*>(data));
     }
@@ -156,7 +159,8 @@ void AttackState::onSkillAttack(BaseSkill* skill)
     {
         std::vector<Actor*> targets;
         AttackHandler::getInstance()->handleAttack(caster, skill, caster->getPosition(), &targets);
-        EffectFactory::GetInstance()->CreateUattackEffect(targets, skill, getAvatar()->getDirection(), caster);
+        EffectFactory::GetInstance()->CreateUattackEffect(
+            targets, skill, getAvatar()->getDirection(), caster);
     }
     BufferManager* buffs = caster->getBufferManager();
     if (buffs && skill->getAddBuffer4Self()) buffs->addBuffForSelf(skill->getId());

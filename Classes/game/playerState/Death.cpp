@@ -9,7 +9,8 @@ namespace
 constexpr float FadeTime = 2;
 }
 
-Death::Death(int id, FSMMachine* machine, Actor* actor, Avatar* avatar) : BaseState(id, machine, actor, avatar)
+Death::Death(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)
+    : BaseState(id, machine, actor, avatar)
 {
     avatar->loadAnimation(Avatar::Hurt, false);
 }

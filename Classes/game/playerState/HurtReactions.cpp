@@ -215,12 +215,15 @@ void HurtDownd::changeState(Phase phase)
         m_avatar->setPositionY(0);
         m_state->slide(12, 200);
         break;
-    case Lying: holdPose(HurtFrame::Lying, m_actor->getHurtDir()); break;
+    case Lying:
+        holdPose(HurtFrame::Lying, m_actor->getHurtDir());
+        break;
     case GettingUp:
         m_avatar->resume();
         if (!m_avatar->getAnimation(0u)) end();   // no animation will tell of its end
         break;
-    default: break;
+    default:
+        break;
     }
 }
 
@@ -229,17 +232,22 @@ void HurtDownd::update(float seconds)
     if (m_phase >= Sliding) m_elapsed += seconds;
     switch (m_phase)
     {
-    case Thrown: return rise(0.3f, seconds);
-    case Falling: return fall(0.2f, seconds);
-    case Bouncing: return rise(0.5f, seconds);
-    case Landing: return fall(0.4f, seconds);
+    case Thrown:
+        return rise(0.3f, seconds);
+    case Falling:
+        return fall(0.2f, seconds);
+    case Bouncing:
+        return rise(0.5f, seconds);
+    case Landing:
+        return fall(0.4f, seconds);
     case Sliding:
         if (m_elapsed >= 0.2f) changeState(Lying);
         return;
     case Lying:
         if (m_elapsed >= 0.4f) changeState(GettingUp);
         return;
-    case GettingUp: return;
+    case GettingUp:
+        return;
     }
 }
 
@@ -275,7 +283,8 @@ void HurtDownd::onLain()
 void HurtDownd::onExit()
 {
     for (HighAnimation* animation : getAnimations())
-        for (int frame : {int(HurtFrame::LastLying), HighAnimation::End}) animation->removeEventHandler(frame);
+        for (int frame : {int(HurtFrame::LastLying), HighAnimation::End})
+            animation->removeEventHandler(frame);
     m_actor->setHurtable(true);
     m_avatar->setPositionY(0);
 }
@@ -284,7 +293,8 @@ std::vector<HighAnimation*> HurtDownd::getAnimations() const
 {
     std::vector<HighAnimation*> animations;
     for (auto direction : {Avatar::Left, Avatar::Right})
-        if (auto* animation = m_avatar->getAnimation(Avatar::Hurt, direction, 0)) animations.push_back(animation);
+        if (auto* animation = m_avatar->getAnimation(Avatar::Hurt, direction, 0))
+            animations.push_back(animation);
     return animations;
 }
 

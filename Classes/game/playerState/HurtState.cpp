@@ -35,10 +35,10 @@ const std::map<Kind, EntryRule> EntryRules = {
 
 HurtState::HurtState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)
     : BaseState(id, machine, actor, avatar),
-      m_reactions{
-          std::make_unique<HurtNormal>(this), std::make_unique<HurtStiff>(this), std::make_unique<HurtFloat>(this),
-          std::make_unique<HurtDownd>(this),  std::make_unique<HurtAway>(this),  std::make_unique<HurtFrozen>(this),
-          std::make_unique<HurtStun>(this)}
+      m_reactions{std::make_unique<HurtNormal>(this), std::make_unique<HurtStiff>(this),
+                  std::make_unique<HurtFloat>(this),  std::make_unique<HurtDownd>(this),
+                  std::make_unique<HurtAway>(this),   std::make_unique<HurtFrozen>(this),
+                  std::make_unique<HurtStun>(this)}
 {}
 
 HurtState::~HurtState() = default;

@@ -9,8 +9,8 @@ class BaseSkill;
 class HurtReaction;
 struct HurtSyncData;
 
-// The actor reels under hits, in several ways at once, until the last of them has ended. A hit gives first its
-// parameters, then its kinds, and then makes the state current.
+// The actor reels under hits, in several ways at once, until the last of them has ended. A hit gives first
+// its parameters, then its kinds, and then makes the state current.
 class HurtState : public BaseState
 {
 public:
@@ -32,7 +32,7 @@ public:
 
     // For the kinds
     void enter(_HurtStateType_ kind);                   // unless an active one forbids it
-    void slide(float distance, float time);   // away from the hit, whatever else is active
+    void slide(float distance, float time);             // away from the hit, whatever else is active
     void exitState(_HurtStateType_ kind, bool leave);   // the flag: the state too, if no kind is left
 
     void update(float seconds) override;

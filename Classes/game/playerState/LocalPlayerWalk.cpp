@@ -59,7 +59,8 @@ void LocalPlayerWalk::_onSetTargerNpc(Npc* npc)
 {
     m_npc = npc;
     m_path.clear();
-    if (Map* map = Map::getRunningInstance()) map->findPath(getActor()->getPosition(), npc->getPosition(), m_path);
+    if (Map* map = Map::getRunningInstance())
+        map->findPath(getActor()->getPosition(), npc->getPosition(), m_path);
 }
 
 void LocalPlayerWalk::onEnter()
@@ -70,7 +71,9 @@ void LocalPlayerWalk::onEnter()
     m_reportsStop = int(from.x) != int(to.x) || int(from.y) != int(to.y);
 
     Avatar* avatar = getAvatar();
-    const auto direction = from.x == to.x ? avatar->getDirection() : from.x > to.x ? Avatar::Left : Avatar::Right;
+    const auto direction = from.x == to.x  ? avatar->getDirection()
+                           : from.x > to.x ? Avatar::Left
+                                           : Avatar::Right;
     avatar->setPositionY(0);
     if (avatar->getAnimType() != Avatar::Walk || avatar->getDirection() != direction) walkOn(direction);
 

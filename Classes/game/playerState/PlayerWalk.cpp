@@ -37,7 +37,8 @@ void PlayerWalk::_onSetSynchMove(const SynchTargetMove& move)
 {
     if (!m_queue.empty()) m_queue.pop_back();
     const bool stop = move.stop;
-    if (!m_queue.empty()) m_queue.push_back({Point(move.startX, move.startY), move.direction, stop, move.startTime});
+    if (!m_queue.empty())
+        m_queue.push_back({Point(move.startX, move.startY), move.direction, stop, move.startTime});
     m_queue.push_back({Point(move.endX, move.endY), move.direction, stop, move.endTime});
 }
 
@@ -66,7 +67,8 @@ float PlayerWalk::distanceTo(const SynchPoint& point) const
 float PlayerWalk::speedFor(const SynchPoint& point) const
 {
     if (point.time <= 0) return Player::WalkSpeed;
-    const double millisecondsLeft = point.time - Timer::getInstance()->getServerTime() + (point.stop ? 100 : 500);
+    const double millisecondsLeft =
+        point.time - Timer::getInstance()->getServerTime() + (point.stop ? 100 : 500);
     if (millisecondsLeft < 0) return LateSpeed;
     const float speed = distanceTo(point) / std::max(0.001, millisecondsLeft / 1000);
     return std::clamp(speed, Player::WalkSpeed, HurriedSpeed);

@@ -8,7 +8,8 @@ class CDecoderStandard;
 
 // What the server tells of the walks, attacks and hits of others: as typed values, or in a new fight as
 // protobuf. The types of actors are those of Actor::EActorType, times are milliseconds on the server's clock.
-// Walks count y from the map's upper edge until the mediator has turned them; attacks and hits are never turned.
+// Walks count y from the map's upper edge until the mediator has turned them; attacks and hits are never
+// turned.
 
 struct UnsynchTargetMove   // a move without a time
 {

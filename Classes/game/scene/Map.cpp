@@ -37,8 +37,8 @@ std::optional<GridHeader> readHeader(const std::string& file)
         for (unsigned char byte : file.substr(offset, length)) value = value << 8 | byte;
         return int(value);
     };
-    const GridHeader header{
-        number(1, 4), number(5, 4), number(9, 1), number(10, 1), short(number(11, 2)), short(number(13, 2))};
+    const GridHeader header{number(1, 4),  number(5, 4),         number(9, 1),
+                            number(10, 1), short(number(11, 2)), short(number(13, 2))};
     if (std::min<int>({header.mapWidth, header.mapHeight, header.rows, header.columns}) < 0) return {};
     if (header.cellWidth == 0 || header.cellHeight == 0) return {};
     if (file.size() - GridHeader::Length < std::size_t(header.rows * header.columns)) return {};
@@ -179,7 +179,7 @@ void Map::onAddOrRemoveLowHpEffect(int low)
 {
     Node* scene = World::getInstance()->getScene();
     if (low && !m_lowHpEffect && isBattleMode() && scene)
-        m_lowHpEffect = put(scene, createLowHpEffect()).at(Point{} - m_margin).z(-1);
+        m_lowHpEffect = static_cast<Node*>(put(scene, createLowHpEffect()).at(Point{} - m_margin).z(-1));
     if (!low && m_lowHpEffect)
     {
         m_lowHpEffect->removeFromParent();

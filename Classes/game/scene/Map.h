@@ -50,7 +50,7 @@ public:
     };
 
     static Map* create(int mapId, EMapType type, int sceneId);
-    static Map* getRunningInstance();   // null between the scenes
+    static Map* getRunningInstance();                          // null between the scenes
     static EMapType getOldMapType() { return m_oldMapType; }   // of the last one that ended
     static void resetOldMapType() { m_oldMapType = Town; }
 

@@ -9,7 +9,10 @@ TimeSlowly* TimeSlowly::create(float delay, float timeScale, float zoom, Point f
 }
 
 TimeSlowly::TimeSlowly(float delay, float timeScale, float zoom, Point focus)
-    : m_delay(delay), m_timeScale(timeScale), m_zoom(zoom), m_focus(focus)
+    : m_delay(delay),
+      m_timeScale(timeScale),
+      m_zoom(zoom),
+      m_focus(focus)
 {}
 
 void TimeSlowly::onEnter()
