@@ -543,6 +543,7 @@ enum Id : unsigned short
     EnterSiege = 608,
     SiegeCities = 609,
     SiegeTarget = 610,
+    SiegeReady = 611,
     SiegeLoaded = 612,
     SiegeHostChanged = 613,
     SiegeLines = 615,

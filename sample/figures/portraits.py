@@ -60,4 +60,4 @@ def main(assets, *lists):
             (ImageOps.mirror(image) if cut.endswith(":left") else image).save(path, compress_level=3)
 
 
-main(*sys.argv[1:])
+if __name__ == "__main__": main(*sys.argv[1:])

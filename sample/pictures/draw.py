@@ -1,4 +1,4 @@
-#!/usr/bin/python3
+#!/usr/bin/python3 -B
 """draw.py FOLDER LIST: draws the pictures of a list into the folder of the assets.
 
 Each line of a list is a file name, a size, what it is, and perhaps a caption; # begins a comment:
@@ -9,7 +9,8 @@ Each line of a list is a file name, a size, what it is, and perhaps a caption; #
 
 A name like loginView:logo.png is a part of loginView.png, which loginView.plist lists.
 
-The functions below are what there is. All of it is of one family: dark wood and leather in golden edges."""
+The functions below are what there is; a list x.txt may have more of its own in x.py, which can use these and
+import from ../figures. All of it is of one family: dark wood and leather in golden edges."""
 import math, os, random, sys
 from PIL import Image, ImageChops, ImageDraw, ImageFont
 
@@ -276,6 +277,10 @@ def save_sheet(path, parts):   # one below the other
 
 
 def main(folder, names):
+    own = os.path.splitext(names)[0] + ".py"
+    if os.path.exists(own):
+        sys.path.append(os.path.join(os.path.dirname(__file__), "../figures"))
+        exec(compile(open(own, encoding="utf-8").read(), own, "exec"), globals())
     sheets = {}
     for number, line in enumerate(open(names, encoding="utf-8"), 1):
         line = line.split("#")[0].split(None, 3)

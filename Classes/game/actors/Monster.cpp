@@ -1,87 +1,312 @@
 #include "game/actors/Monster.h"
 
-Monster* Monster::create(int id, const std::vector<int>& parts, const std::vector<int>& effects)
+#include "common/Format.h"
+#include "common/Screen.h"
+#include "common/Vector2D.h"
+#include "engine/text/Label.h"
+#include "game/actors/Player.h"
+#include "game/ai/AIStateManager.h"
+#include "game/ai/MonsterAIManager.h"
+#include "game/ai/Sight.h"
+#include "game/buffs/BufferManager.h"
+#include "game/playerState/AttackState.h"
+#include "game/playerState/HurtState.h"
+#include "game/playerState/MonsterStates.h"
+#include "game/records/SyncRecords.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "game/scene/TimeSlowly.h"
+#include "game/world/World.h"
+#include "ui/Battle/CharacterHP.h"
+#include "ui/Battle/DropMaterialManager.h"
+#include "ui/Battle/MonsterHead.h"
+
+#include <numbers>
+
+namespace
 {
-    return created(new Monster(id, parts, effects));
+constexpr int EndsWithBoss = 2;   // a battle's finishType
+constexpr int PublicDrop = 1;
 }
 
-Monster::Monster(int id, const std::vector<int>&, const std::vector<int>&) : Actor(MonsterType, id)
+Monster* Monster::create(int id, const std::vector<int>& parts, const std::vector<int>& effects)
 {
-    NOT_BUILT("monsters that can be seen, walk and fight");
+    Monster* monster = created(new Monster(id, parts, effects));
+    if (isOnMap(Map::Room))   // where it gets no rules of its own
+        MonsterAIManager::GetInstanceForPlayerHook()->AddActionResultByMonsterJusetForHook(monster);
+    return monster;
+}
+
+Monster::Monster(int id, const std::vector<int>& parts, const std::vector<int>& effects)
+    : Combatant(MonsterType, id)
+{
+    Avatar* avatar = Avatar::create(parts);
+    setFigure(avatar, effects);
+    if (isOnMap(Map::Siege))
+        m_smallHpBar =
+            put(avatar, CharacterHP::create(CharacterHP::Hostile)).at(0, avatar->getBodyHeight()).z(1);
+
+    addFightStates();
+    addState<MonsterIdle>(StateId::Idle);
+    addState<MonsterWalk>(StateId::Walk);
+    avatar->playAnimate(Avatar::Left);
+}
+
+Monster::~Monster()
+{
+    MonsterAIManager::GetInstance()->RemoveActionResultByMonster(this, true);
 }
 
 void Monster::setBattleMonster(const BattleMonster& record)
 {
     m_record = record;
+    m_attribute = record.monsterAttribute;
+    setInitEndure(record.initEndure);
+    setSpeed(record.movevelocity * 0.01f * 600);
+    for (SkillInfo& skill : m_record.skillList)
+        m_machine.sendMessage(StateId::Attack, AttackState::AddSkill, &skill);
+
+    const Map* map = Map::getRunningInstance();
+    if (map && map->IsCreateMonsterAI()) CreateAI(record.aiType, record.monsterAiList);
+
+    m_hpBar = MonsterHead::create(
+        MonsterHead::EBarType(record.quality),
+        Sprite::create(formatText("MonsterHead/%d.png", record.headModule)),
+        formatText("Lv.%d %s", m_attribute.level, record.name).c_str(), getHpBarNumber());
 }
 
-void Monster::showHead()
+void Monster::CreateAI(int aiType, const std::vector<MonsterAi>& rules)
 {
-    NOT_BUILT("the head of a monster");
+    m_ai = std::make_unique<AIStateManager>(this, aiType);
+    MonsterAIManager::GetInstance()->AddActionResultByMonster(this, rules, true);
 }
+
+void Monster::ChangeAIState(AIStateType state)
+{
+    if (m_ai) m_ai->ChangeState(state);
+}
+
+void Monster::onEnter()
+{
+    Combatant::onEnter();
+    m_machine.setCurrentState(isDeath() ? StateId::Death : StateId::Idle);
+    if (const Map* map = Map::getRunningInstance(); map && map->IsPVP()) showAsOpponent();
+}
+
+void Monster::onExit()
+{
+    if (Player* hero = Player::getLocalPlayer(); hero && hero->GetTarget() == this) hero->SetTarget(nullptr);
+    Combatant::onExit();
+}
+
+void Monster::update(float seconds)
+{
+    Combatant::update(seconds);
+    if (m_ai && s_bRunLocalAI) m_ai->Update(seconds);
+}
+
+// Commands
 
 bool Monster::idle()
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (isDeath()) return false;
+    if (getState() == StateId::Walk) m_machine.setCurrentState(StateId::Idle);
+    return true;
 }
 
-bool Monster::move(Point)
+bool Monster::move(std::list<Point> path)
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (isDeath()) return false;
+    if (getState() != StateId::Idle && getState() != StateId::Walk) return true;
+    m_machine.sendMessage(StateId::Walk, MonsterWalk::Path, &path);
+    m_machine.setCurrentState(StateId::Walk);
+    return true;
 }
 
-bool Monster::move(const std::vector<Point>&)
+bool Monster::moveWithFindPath(Point target)
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    Map* map = Map::getRunningInstance();
+    std::list<Point> path;
+    return !isDeath() && map && map->findPath(getPosition(), target, path) && move(std::move(path));
 }
 
-bool Monster::moveWithFindPath(Point)
+bool Monster::attack(int direction, int skillId)
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
-}
-
-bool Monster::attack(int, int)
-{
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (!canCast()) return !isDeath();
+    getAvatar()->playAnimate(Avatar::EDirection(direction));
+    castSkill(skillId);
+    return true;
 }
 
 bool Monster::dead()
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (isDeath()) return false;
+    m_machine.setCurrentState(StateId::Death);
+    return true;
 }
 
-bool Monster::isInAttackRange(Actor*, int)
+bool Monster::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (!hit || isDeath()) return false;
+    const Player* hero = Player::getLocalPlayer();
+    auto isByHero = [&](int factor) {
+        return hero && hit->attackerType == PlayerType && hit->attackerId == int64_t(hero->getId()) * factor;
+    };
+    if (isByHero(1)) return false;   // taken when he struck
+
+    if (takeDamage(*hit, remainingHp) == 0 || isByHero(10)) return true;
+    reactTo(*hit);
+    if (hit->buffId > 0) getBufferManager()->AddBuffer(hit->buffId, false, -1);
+    return true;
 }
 
-bool Monster::hurt(BaseSkill*, int, int, int, float, bool)
+// States
+
+void Monster::onStateEntered(int id)
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (!m_ai) return;
+    if (id == StateId::Idle || id == StateId::Walk)
+        m_ai->ResumeState();
+    else
+        m_ai->PauseState();
 }
 
-bool Monster::hurtOnlyAction(int, int, float)
+void Monster::onStateTransform(int leftId)
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    if (leftId == StateId::Death) return _removeMySelf();
+    if (leftId == StateId::Hurt) return onHurtEnded();
+    if (leftId != StateId::Walk && leftId != StateId::Attack) return;
+
+    m_machine.setCurrentState(StateId::Idle);
+    AIStateBase* mind = m_ai ? m_ai->GetCurState() : nullptr;
+    if (mind && leftId == StateId::Walk) mind->OnMoveUp();
+    if (mind && leftId == StateId::Attack) mind->OnAttackUp();
 }
 
-bool Monster::hurtOnlyNumber(int, int, bool)
+void Monster::onHurtEnded()
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    m_machine.setCurrentState(isDeath() ? StateId::Death : StateId::Idle);
+    AIStateBase* mind = m_ai ? m_ai->GetCurState() : nullptr;
+    if (!mind) return;
+    if (isDeath()) return mind->OnDeath();
+    mind->OnAttackedUp();
+    if (isOnMap(Map::DuelWithMonsters) && getHurtState()->getLastHurtType() == HurtKind::Down)
+        UnHurtableWithTime(1);
 }
 
-bool Monster::hurtByNetSynch(HurtSyncData*, bool)
+void Monster::_removeMySelf()
 {
-    NOT_BUILT("monsters that walk and fight");
-    return false;
+    GameMediator* mediator = GameMediator::getInstance();
+    if (mediator->findMonster(getId()) == this) mediator->removeMonster(getId());
+    removeFromParent();
+}
+
+// Death
+
+void Monster::onActorDeath(Actor*)
+{
+    if (m_hpBar && s_pHPBarCurrent == m_hpBar) m_hpBar->setHpRatio(0);
+    if (isFinalBoss()) finishBattle();
+    Map* map = Map::getRunningInstance();
+    if (!map) return;
+    leaveDrops(*map);
+    NOT_BUILT("how many of these monsters a quest still asks for");
+}
+
+bool Monster::isFinalBoss() const
+{
+    GameMediator* mediator = GameMediator::getInstance();
+    if (m_record.quality != Boss || mediator->getBattleInit().finishType != EndsWithBoss) return false;
+    return std::ranges::none_of(mediator->getMonsters(), [](const auto& entry) {
+        return isAlive(entry.second.get()) && entry.second->m_record.quality == Boss;
+    });
+}
+
+// In slow motion the others fall with it.
+void Monster::finishBattle()
+{
+    if (Node* scene = World::getInstance()->getScene())
+        scene->addChild(TimeSlowly::create(0.4f, 0.2f, 1.12f, getPosition()), 0, TimeSlowly::Tag);
+    for (const auto& [id, monster] : GameMediator::Monsters(GameMediator::getInstance()->getMonsters()))
+    {
+        if (!isAlive(monster.get())) continue;
+        monster->setHP(0);
+        monster->m_machine.setCurrentState(StateId::Death);
+    }
+}
+
+void Monster::leaveDrops(Map& map)
+{
+    const std::vector<Point> places = GetDropPoints(m_record.dropList.size());
+    for (std::size_t i = 0; i < places.size(); ++i)
+    {
+        const DropInfo& drop = m_record.dropList[i];
+        DropMaterial* material = DropMaterialManager::GetInstance()->CreateMaterial(
+            drop.id, drop.itemId, drop.number, drop.dropType == PublicDrop, getPosition(), places[i]);
+        if (material) map.addChild(material, int(map.getMapHeight() - places[i].y));
+    }
+}
+
+std::vector<Point> Monster::GetDropPoints(int count) const
+{
+    constexpr int Rings = 100, Directions = 8;
+    const Map* map = Map::getRunningInstance();
+    std::vector<Point> places;
+    for (int i = 0; map && i < Rings * Directions && std::ssize(places) < count; ++i)
+    {
+        const float radius = 100 + 50 * (i / Directions);
+        const float angle = i % Directions * 2 * std::numbers::pi_v<float> / Directions;
+        const Vector2D way = Vector2D(-1, 0).Rotate(angle).Normalize();
+        const Point place = getPosition() + Point{way.x, way.y} * radius;
+        if (map->isWalkable(place)) places.push_back(place);
+    }
+    places.resize(std::max(count, 0), getPosition());
+    return places;
+}
+
+// Gauges and labels
+
+int Monster::getHpBarNumber() const
+{
+    const int level = m_record.level;
+    if (m_record.quality == Elite) return 1 + (level > 30) + (level > 55) + (level > 80);
+    if (m_record.quality == Boss) return level <= 10 ? 3 : (level - 10) / 5 + 4;
+    return 1;
+}
+
+void Monster::showHead()
+{
+    if (isOnMap(Map::Siege)) return;
+    if (s_pHPBarCurrent) s_pHPBarCurrent->removeFromParent();
+    s_pHPBarCurrent = m_hpBar.get();
+    Node* scene = World::getInstance()->getScene();
+    if (!m_hpBar || !scene) return;
+    m_hpBar->setHpRatio(getHPRatio());
+    const int y = m_hpBar->getType() == MonsterHead::Boss ? 515 : 545;
+    put(scene, m_hpBar.get()).at(int(getScreenOffsetX()) + 950, int(getScreenOffsetY()) + y);
+}
+
+void Monster::showAsOpponent()
+{
+    showHead();
+    if (m_hpBar) m_hpBar->setScale(1.3f);
+    const std::string name = formatText("Lv%d %s", m_attribute.level, m_record.name);
+    m_headLabel = put(getAvatar(), Label::create(name, "Arial", 20, {.outline = 2}))
+                      .anchor(0.5f, 0)
+                      .at(0, getAvatar()->getContentSize().height)
+                      .z(1);
+}
+
+void Monster::adjustHeadLabel(bool preferBodyHeight)
+{
+    const Avatar* avatar = getAvatar();
+    const bool byBody = preferBodyHeight && avatar->getBodyHeight() > 1;
+    if (m_headLabel)
+        m_headLabel->setPosition(0, byBody ? avatar->getBodyHeight() : avatar->getContentSize().height);
+    if (m_smallHpBar) m_smallHpBar->setPositionY(m_smallHpBar->getPositionY() / 2);
+}
+
+void Monster::onActorChangeHP(Actor*)
+{
+    if (m_smallHpBar) m_smallHpBar->setRatio(getHPRatio());
 }

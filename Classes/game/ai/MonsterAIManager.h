@@ -4,6 +4,7 @@
 
 #include <map>
 
+class Monster;
 class Player;
 
 // Keeps the rules by which monsters choose their skills, and the actions that came of the last look at them.
@@ -37,10 +38,12 @@ private:
     {
         std::vector<MonsterRule> rules;
         Actions pending;
+
+        void fire(MonsterRule& first, const Actor* monster);
+        MonsterRule* findNext(const MonsterRule& rule);
     };
 
     static std::vector<MonsterAi> GetPlayerHookDefaultAi();
-    static bool fire(Entry& entry, MonsterRule& first, Actor* monster);
     Actor* GetNearestDistanceMonsterForPlayer(Player* player) const;
 
     std::map<Actor*, Entry> m_monsters;

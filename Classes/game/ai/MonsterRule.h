@@ -5,7 +5,6 @@
 #include <optional>
 
 class Actor;
-class Monster;
 
 enum class ActionResultType : int
 {

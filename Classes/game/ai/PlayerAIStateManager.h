@@ -4,7 +4,6 @@
 #include "game/ai/AIMachine.h"
 
 class Actor;
-class BaseSkill;
 class Player;
 
 enum class PlayerAIStateType : int
@@ -31,6 +30,15 @@ public:
 
 protected:
     void changeTo(PlayerAIStateType state);
+    Actor* getTarget() const;         // null also when he is after a drop or a portal
+    bool walkTo(Point destination);   // false when there is no way
+
+    Actor* FindNearestActor() const;   // of the enemies that can be hit; null when there is none
+    static bool IsEnemyExist();
+
+    // Chooses the hero's current skill, and answers whether it reaches. If it doesn't, the stand point tells
+    // from where it would, unless there is no such place.
+    bool IsAttack(Actor* target, Point& standPoint);
 
     Player* const m_player;
 };

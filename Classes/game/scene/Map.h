@@ -114,3 +114,9 @@ private:
     float m_parallax = 0;
     WeakPtr<Node> m_lowHpEffect;
 };
+
+inline bool isOnMap(Map::EMapType type)   // the one that runs
+{
+    const Map* map = Map::getRunningInstance();
+    return map && map->getMapType() == type;
+}

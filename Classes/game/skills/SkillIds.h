@@ -9,5 +9,7 @@ enum : int
     Slash = 10101,
     EnergyBolt = 10201,
     Shot = 10301,
+
+    Xuanfengzhan = 10104,
 };
 }

@@ -1,19 +1,256 @@
 #include "ui/CommonProgressCue/LoadingProgress.h"
 
-LoadingProgress* LoadingProgress::create(const SceneInit&)
+#include "common/DeviceChecks.h"
+#include "common/Screen.h"
+#include "engine/actions/Actions.h"
+#include "engine/render/TextureCache.h"
+#include "game/Effect/EffectFactory.h"
+#include "game/actors/Player.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "game/scene/SceneNotices.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/CommonProgressCue/CommonProgressCue.h"
+#include "ui/CommonProgressCue/LoadingTexts.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
 {
-    NOT_BUILT("the loading of a town");
-    return nullptr;
+constexpr int Touches = -10000;
+constexpr Size BarSize{643, 19};
+constexpr int SparkEffect = 150, SparkTag = 100;   // rides the head of the bar
+constexpr const char *Bar = "progress/progress1.jpg", *FullBar = "progress/progress2.jpg";
+
+constexpr struct
+{
+    const char* background;
+    Point bar;
+    float textX;
+    int textId;
+    GameNotice::Id notice;
+} Loads[] = {
+    // by ELoadType
+    {"progress/ProgressGround.jpg", {167, 107}, 481, LoadingText::Town, SceneNotice::TownLoaded},
+    {"progress/ProgressGround.jpg", {167, 107}, 481, LoadingText::Battle, SceneNotice::DungeonLoaded},
+    {"Athletics/loadBG.jpg", {311, 106}, 625, LoadingText::Battle, SceneNotice::DuelLoaded},
+};
+
+GameMediator& mediator()
+{
+    return *GameMediator::getInstance();
 }
 
-LoadingProgress* LoadingProgress::create(const BattleInit&)
+ScenePlayer heroIn(const SceneInit& scene)
 {
-    NOT_BUILT("the loading of a dungeon");
-    return nullptr;
+    const PlayerData& hero = World::getInstance()->getPlayerData();
+    return {
+        .playerBaseId = hero.playerBaseId,
+        .movex = scene.x,
+        .movey = scene.y,
+        .occupation = hero.occupation,
+        .sex = hero.sex,
+        .level = hero.level,
+        .vip = hero.playerVip.isVip ? hero.playerVip.level : 0,
+        .fight = hero.playerAttribute.fight,
+        .rank = hero.militaryRank,
+        .nickName = hero.nickName,
+        .title = hero.titleName,
+        .armyName = hero.armyName,
+        .partList = scene.partList,
+        .effectList = scene.effectList};
 }
 
-LoadingProgress* LoadingProgress::create(const InitPK&)
+template <class Record>
+void createPlayer(const Record& player)
 {
-    NOT_BUILT("the loading of a duel");
-    return nullptr;
+    const bool isHero = player.playerBaseId == World::getInstance()->getPlayerData().playerBaseId;
+    mediator().createPlayer(player, !isHero && !memoryAllowLoadAvatar());
+}
+
+void createMonster(const BattleMonster& monster)
+{
+    mediator().createMonster(monster);
+}
+}
+
+LoadingProgress* LoadingProgress::create(const SceneInit& scene)
+{
+    LoadingProgress* screen = created(new LoadingProgress, Town);
+    std::vector<ScenePlayer> players = scene.scenePlayerList;
+    players.push_back(heroIn(scene));
+    screen->addStage(players, createPlayer<ScenePlayer>);
+    screen->addStage(
+        scene.npcList, [](const NpcObject& npc) { mediator().createNpc(npc, !memoryAllowLoadAvatar()); });
+    return screen;
+}
+
+LoadingProgress* LoadingProgress::create(const BattleInit& battle)
+{
+    LoadingProgress* screen = created(new LoadingProgress, Copy);
+    screen->m_isUndoneCopy = battle.isUndoneCopy;
+    screen->addStage(battle.battlePlayerList, createPlayer<BattlePlayer>);
+    screen->addStage(battle.monsterList, createMonster);
+    screen->addStage(battle.town, [](const BattleMonster& tower) { mediator().createTower(tower); });
+    return screen;
+}
+
+LoadingProgress* LoadingProgress::create(const InitPK& fight)
+{
+    LoadingProgress* screen = created(new LoadingProgress, PK);
+    screen->putFighters(fight);
+    screen->addStage(fight.battlePlayerList, [](const PKPlayer& player) { mediator().createPlayer(player); });
+    screen->addStage(fight.monsterList, createMonster);
+    return screen;
+}
+
+// The last record is made first.
+template <class Record, class Create>
+void LoadingProgress::addStage(const std::vector<Record>& records, Create create)
+{
+    for (auto record = records.rbegin(); record != records.rend(); ++record)
+        m_steps.push_back(std::bind_front(create, *record));
+    m_steps.emplace_back();
+    m_nTotal += records.size();
+}
+
+LoadingProgress::~LoadingProgress()
+{
+    for (const char* picture : {Loads[m_eLoadType].background, Bar, FullBar})
+        TextureCache::get().remove(picture);
+}
+
+bool LoadingProgress::init(ELoadType type)
+{
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    ColorLayer::init({0, 0, 0, 255}, {getScreenWidth() + 2 * x, getScreenHeight() + 2 * y});
+    setPosition(-x, -y);
+    m_eLoadType = type;
+    takeTouches(Touches);
+
+    const auto& load = Loads[type];
+    m_pBackground = put(this, Sprite::create(load.background)).center();
+    if (!m_pBackground) m_pBackground = put(this, Node::create()).at(x, y);
+    putBar(load.bar);
+    const LabelStyle outlined{.outline = 1};
+    m_pRatioLabel =
+        put(m_pBackground, Label::create("", "Arial", 22, outlined)).at(load.textX, 90).color(Yellow);
+    m_pCueLabel =
+        put(m_pBackground, Label::create("", "Arial", 22, outlined)).at(load.textX, 60).color({0, 191, 255});
+    showCue();
+    schedule(&LoadingProgress::showCue, 2.5f);
+
+    listen("NET", NetNotice::FightStart, &LoadingProgress::onStartMulitCopy);
+    return true;
+}
+
+void LoadingProgress::putBar(Point place)
+{
+    m_pBar = put(m_pBackground, Sprite::create(Bar)).anchor(0, 0).at(place);
+    m_pFullBar = put(m_pBackground, Sprite::create(FullBar)).anchor(0, 0).at(place).visible(false);
+    if (!m_pBar) return;
+    if (Node* spark =
+            EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, m_pBar, SparkEffect, {0, 10}))
+        spark->setTag(SparkTag);
+}
+
+// The first camp stands on the left, everybody else on the right.
+void LoadingProgress::putFighters(const InitPK& fight)
+{
+    int lines[2] = {};
+    auto putLine = [&](bool left, int level, const std::string& name) {
+        put(m_pBackground, Label::create(formatText("Lv.%d %s", level, name), "Arial", 20, {.outline = 1}))
+            .anchor(left ? 1 : 0, 0)
+            .at(left ? 525 : 720, 545 - 25 * lines[left]++);
+    };
+    for (const PKPlayer& player : fight.battlePlayerList)
+        putLine(player.camp == 1, player.battleAttribute.level, player.name);
+    for (const BattleMonster& monster : fight.monsterList)
+        putLine(false, monster.monsterAttribute.level, monster.name);
+}
+
+void LoadingProgress::showCue()
+{
+    m_pCueLabel->setText(CommonProgressCue::GetInstance()->GetCue());
+}
+
+void LoadingProgress::onEnter()
+{
+    ColorLayer::onEnter();
+    ++s_loadingCount;
+    m_map = Map::getRunningInstance();
+    if (m_map) m_map->setVisible(false);
+    setProgressRatio(m_nTotal > 0 ? 0 : 1);
+    scheduleUpdate();
+}
+
+void LoadingProgress::onExit()
+{
+    if (m_map) m_map->setVisible(true);
+    --s_loadingCount;
+    ColorLayer::onExit();
+}
+
+// A scene that has been replaced runs to the end of the frame: its people don't belong on the next map.
+bool LoadingProgress::isMapRunning() const
+{
+    return m_map == Map::getRunningInstance();
+}
+
+void LoadingProgress::update(float)
+{
+    if (m_steps.empty() || !isMapRunning()) return;
+    const std::function<void()> create = std::move(m_steps.front());
+    m_steps.pop_front();
+    if (create)
+    {
+        create();
+        setProgressRatio(float(++m_nLoaded) / m_nTotal);
+    }
+    if (m_steps.empty()) scheduleOnce(&LoadingProgress::onDelayRemove, 0.1f);
+}
+
+void LoadingProgress::setProgressRatio(float ratio)
+{
+    m_pRatioLabel->setText(formatText(
+        "%s  %d%%  (%d/%d)", text(Loads[m_eLoadType].textId), int(ratio * 100), m_nLoaded, m_nTotal));
+    if (m_pFullBar) m_pFullBar->setVisible(ratio >= 1);
+    if (!m_pBar) return;
+    m_pBar->setVisible(ratio < 1);
+    m_pBar->setTextureRect({0, 0, ratio * BarSize.width, BarSize.height});
+    if (Node* spark = m_pBar->getChildByTag(SparkTag)) spark->setPosition(ratio * BarSize.width, 8);
+}
+
+void LoadingProgress::onStartMulitCopy()
+{
+    m_fightHasStarted = true;
+}
+
+void LoadingProgress::onDelayRemove()
+{
+    if (m_map && isMapRunning())
+    {
+        const Map::EMapType type = m_map->getMapType();
+        const bool playsStory = type == Map::StoryDungeon && mediator().LoadStartStory();
+        const Player* hero = Player::getLocalPlayer();
+        if (type == Map::Siege && hero) tell(MessageId::SiegeReady, hero->getId());
+        if (!playsStory) announce(*m_map);
+    }
+    removeFromParent();
+}
+
+// The banner of a battle announces it itself, once it has passed.
+void LoadingProgress::announce(const Map& map)
+{
+    const bool hasBanner = map.IsAddAttributeAdditionUI();
+    if (hasBanner)
+    {
+        int entry = m_fightHasStarted ? DungeonEntry::CountDown : DungeonEntry::Wait;
+        if (map.getMapType() == Map::Room && m_isUndoneCopy) entry = DungeonEntry::Rejoin;
+        NOT_BUILT("the banner before a fight");
+        notify(Loads[m_eLoadType].notice, entry);
+    }
+    if (Player* hero = Player::getLocalPlayer(); hero && hero->isDeath()) hero->onActorDeath(nullptr);
+    if (!hasBanner || m_eLoadType == Town) notify(Loads[m_eLoadType].notice);
 }

@@ -5,6 +5,7 @@
 #include <deque>
 
 class Label;
+class Map;
 class Sprite;
 struct BattleInit;
 struct InitPK;
@@ -24,9 +25,37 @@ public:
     static LoadingProgress* create(const SceneInit& scene);
     static LoadingProgress* create(const BattleInit& battle);
     static LoadingProgress* create(const InitPK& fight);
+    ~LoadingProgress() override;
+    bool init(ELoadType type);
 
     static bool isLoading() { return s_loadingCount < 1; }   // against its name: none is in a scene
 
+    void onEnter() override;
+    void onExit() override;
+    void update(float seconds) override;
+    bool touchBegan(Touch*) override { return true; }
+
 private:
+    template <class Record, class Create>
+    void addStage(const std::vector<Record>& records, Create create);
+    void putBar(Point place);
+    void putFighters(const InitPK& fight);
+    void showCue();
+    void setProgressRatio(float ratio);
+    void onStartMulitCopy();
+    void onDelayRemove();
+    void announce(const Map& map);
+    bool isMapRunning() const;
+
     static inline int s_loadingCount = 0;
+
+    ELoadType m_eLoadType = Town;
+    std::deque<std::function<void()>> m_steps;   // one a frame; an empty one ends a stage
+    int m_nLoaded = 0, m_nTotal = 0;
+    bool m_isUndoneCopy = false, m_fightHasStarted = false;
+    WeakPtr<Map> m_map;
+
+    Node* m_pBackground = nullptr;
+    Sprite *m_pBar = nullptr, *m_pFullBar = nullptr;
+    Label *m_pRatioLabel = nullptr, *m_pCueLabel = nullptr;
 };

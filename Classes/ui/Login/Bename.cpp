@@ -1,8 +1,215 @@
 #include "ui/Login/Bename.h"
 
-#include "engine/base/Log.h"
+#include "engine/widgets/Menu.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/SceneNotices.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Login/RoleScreens.h"
+#include "ui/Login/RoleTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/InputTextField.h"
 
-void createPlayerNameEx(int)
+namespace
 {
-    NOT_BUILT("the choice of a new name");
+constexpr int Touches = -20;   // behind menus: the creation's back button still answers
+constexpr int ZOrder = 1000;
+constexpr int LongestName = 16;
+constexpr Color3 Olive{128, 119, 80};
+
+void askForNames(int waitSeconds)
+{
+    CEncoderStandard body;
+    body.write(World::getInstance()->getPlayerData().sex);
+    NetMediator::getInstance()->sendPack(MessageId::RandomNames, &body, true, waitSeconds);
+}
+
+std::vector<std::string> readNames(const CReadNetData& packet)
+{
+    CDecoderStandard body;
+    body.initWithString(packet.getBody());
+    int count = 0;
+    body.read(count);
+    std::vector<std::string> names;
+    for (std::string name; std::ssize(names) < count && body.read(name);) names.push_back(name);
+    return names;
+}
+
+void takeAcceptedName(void* packet)
+{
+    World* world = World::getInstance();
+    static_cast<CReadNetData*>(packet)->read(world->getPlayerData().nickName);
+    world->m_bNaming = false;
+}
+
+MenuItem* createButton(const std::string& name, MenuItem::Click click)
+{
+    return MenuItem::create(
+        Sprite::create("normal" + name + ".png"), Sprite::create("selected" + name + ".png"),
+        std::move(click));
+}
+}
+
+void nameNewRole()
+{
+    World::getInstance()->m_bNaming = false;   // a rename may have ended with the connection
+    askForNames(30);
+}
+
+void createPlayerNameEx(int itemId)
+{
+    askForNames(10);
+    Bename::m_nItemID = itemId;
+    World::getInstance()->m_bNaming = true;
+}
+
+void Bename::onOfferedNames(void* packet)
+{
+    Node* scene = World::getInstance()->getScene();
+    if (!scene) return;
+    const std::vector<std::string> names = readNames(*static_cast<CReadNetData*>(packet));
+    if (auto* dialog = dynamic_cast<Bename*>(scene->getChildByTag(Tag)))
+    {
+        dialog->setNameVec(names);
+        dialog->randomNameLogic();
+    }
+    else
+        put(scene, create(names)).z(ZOrder).tag(Tag);
+}
+
+void Bename::close()
+{
+    if (Node* scene = World::getInstance()->getScene()) scene->removeChildByTag(Tag);
+}
+
+Bename* Bename::create(const std::vector<std::string>& names)
+{
+    return created(new Bename, names);
+}
+
+bool Bename::init(const std::vector<std::string>& names)
+{
+    if (!Layer::init()) return false;
+    setNameVec(names);
+    takeTouches(Touches);
+    World::getInstance()->sendNode(RoleStep::Name);
+
+    const Rect frame = getNodeRect(put(this, Sprite::create("beNameBG.png")).center());
+    putInput({frame.x + frame.width / 2 - 180, frame.y + frame.height / 2 + 10});
+    putButtons(frame);
+
+    listen("NET", NetNotice::SetNickname, &Bename::_onNickSuccess);
+    listen("NET", NetNotice::RenameRole, &Bename::_onModifyNameSuccess);
+    return true;
+}
+
+void Bename::putInput(Point place)
+{
+    m_pInput = put(this, InputTextField::textFieldWithPlaceHolder(getOfferedName(), "Arial", 30))
+                   .at(place)
+                   .color(Olive);
+    m_pInput->setInputLimitSize({300, 45});
+    m_pInput->setLimitNum(LongestName);
+    m_pInput->setDefaultRect({place.x, place.y - 30, 300, 50});
+    m_pInput->setNotificationRiseUpNode(this);
+}
+
+void Bename::putButtons(const Rect& frame)
+{
+    Menu* menu = RoleScreen::putMenu(this);
+    auto putBelow = [&](MenuItem* button, float across) {
+        return put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 10);
+    };
+    const bool renames = World::getInstance()->m_bNaming;
+    const Node* ok =
+        putBelow(createButton("benameOK", {this, &Bename::OKCallBackFunc}), renames ? 0.5f : 0.25f);
+    if (!renames) putBelow(createButton("benameCancel", {this, &Bename::CancelCallBackFunc}), 0.75f);
+    put(menu, createButton("Shaizi", {this, &Bename::onRandomName}))
+        .anchor(0, 0)
+        .at(frame.x + 552, m_pInput->getPositionY() - 12);
+
+    put(this, Label::create(text(RoleText::NameHint), "Arial", 22))
+        .anchor(0.5f, 0)
+        .at(frame.x + frame.width / 2, getNodeRect(ok).top() + 20)
+        .color(Olive);
+}
+
+void Bename::setNameVec(const std::vector<std::string>& names)
+{
+    m_vecNames = names;
+    m_nIndex = 0;
+}
+
+void Bename::randomNameLogic()
+{
+    if (!m_vecNames.empty()) m_nIndex = (m_nIndex + 1) % m_vecNames.size();
+}
+
+std::string Bename::getOfferedName() const
+{
+    return m_vecNames.empty() ? "" : m_vecNames[m_nIndex];
+}
+
+void Bename::onRandomName()
+{
+    if (m_nIndex + 1 == m_vecNames.size()) return askForNames(10);
+    World::getInstance()->sendNode(RoleStep::Name);
+    randomNameLogic();
+    m_pInput->clearContent();
+    m_pInput->insertString(getOfferedName());
+}
+
+void Bename::OKCallBackFunc()
+{
+    std::string name = m_pInput->getTextContent();
+    if (name.empty())
+        name = getOfferedName();
+    else
+        World::getInstance()->sendNode(RoleStep::Name);
+    if (name.empty()) return ShowMsgBox(text(RoleText::NameEmpty), text(Text::Warning), MsgBox::Ok);
+    World::getInstance()->sendNode(RoleStep::ConfirmName);
+    cofirmName(name);
+}
+
+void Bename::cofirmName(const std::string& name)
+{
+    Node* line = Node::create();
+    Label* named = put(line, Label::create(name, "Arial", 25)).anchor(0.5f, 0).at(3, 0).color({20, 240, 20});
+    const Rect place = getNodeRect(named);
+    put(line, Label::create(text(RoleText::BeforeName), "Arial", 25))
+        .anchor(1, 0)
+        .at(place.x - 3, 0)
+        .color(Pale);
+    put(line, Label::create(text(RoleText::AfterName), "Arial", 25))
+        .anchor(0, 0)
+        .at(place.right() + 3, 0)
+        .color(Pale);
+    ShowMsgBox(line, "", MsgBox::OkCancel, false, -1, {this, [this, name] { createNickName(name); }});
+}
+
+void Bename::createNickName(const std::string& name)
+{
+    World::getInstance()->sendNode(RoleStep::SendName);
+    if (World::getInstance()->m_bNaming)
+        ask(MessageId::RenameRole, name, m_nItemID);
+    else
+        ask(MessageId::SetNickname, name);
+}
+
+// The dialog stays: the creation may still refuse the name.
+void Bename::_onNickSuccess(int, void* packet)
+{
+    takeAcceptedName(packet);
+    notify(RoleNotice::NameAccepted);
+}
+
+void Bename::_onModifyNameSuccess(int, void* packet)
+{
+    ShowMsgBox(text(RoleText::Renamed), text(Text::Notice), MsgBox::Ok);
+    takeAcceptedName(packet);
+    notify(SceneNotice::HeroRenamed);
+    scheduleOnce(&Bename::onClose, 0);
 }

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "game/actors/Actor.h"
+
+// The enemy whom all players of a server fight together.
+class WorldBoss : public Actor
+{
+public:
+    explicit WorldBoss(int id) : Actor(WorldBossType, id) {}
+};

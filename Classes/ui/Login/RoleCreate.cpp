@@ -1,0 +1,168 @@
+#include "ui/Login/RoleCreate.h"
+
+#include "engine/widgets/Menu.h"
+#include "game/records/LoginRequestData.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/MessageIds.h"
+#include "net/common/EncoderStandard.h"
+#include "ui/Login/Bename.h"
+#include "ui/Login/RoleTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+using namespace RoleScreen;
+
+namespace
+{
+constexpr int HeadRows = 4;   // the last one is of a class that can't be played
+constexpr int LoginByAccount = 1;
+
+int headTag(int occupation, int sex)
+{
+    return (sex == Male ? 100 : 110) + occupation - 1;
+}
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+Sprite* createNumbered(const char* name, int number)
+{
+    return Sprite::createWithFrameName(formatText("%s%d.png", name, number));
+}
+}
+
+RoleCreate* RoleCreate::create(int occupation, int sex)
+{
+    return created(new RoleCreate, occupation, sex);
+}
+
+bool RoleCreate::init(int occupation, int sex)
+{
+    if (!Layer::init()) return false;
+    m_nOccupation = occupation;
+    player().sex = sex == 0 ? Male : sex;
+    takeTouches(Touches);
+
+    const float width = getContentSize().width, room = width - ButtonRoom;
+    Menu* menu = putMenu(this);
+    m_create =
+        put(menu, createButton(RoleText::Create, {this, &RoleCreate::createRoleCallBack})).at(room / 2, 15);
+    put(menu, createButton(RoleText::Back, {this, &RoleCreate::backCallBack})).at(room - 70, 15);
+
+    putDescriptions();
+    const Rect frame = getNodeRect(
+        put(this, Sprite::createWithFrameName("roleSelectFrame.png")).anchor(1, 0).at(width - 20, 70));
+    initHeadIcon({frame.x, frame.top()});
+    showChoice(12);
+
+    listen("UI", RoleNotice::NameAccepted, &RoleCreate::getNameToCreateCharacter);
+    return true;
+}
+
+void RoleCreate::putDescriptions()
+{
+    constexpr Point Corner{20, 70};
+    put(this, Sprite::createWithFrameName("roleSelectInfoFrame.png")).anchor(0, 0).at(Corner);
+    m_descriptions = put(this, Node::create()).at(Corner + Point{42, 49});
+    for (int i = 0; i < Classes; ++i)
+        put(m_descriptions, createNumbered("roleInfo", i)).anchor(0, 0).tag(i + 1);
+}
+
+void RoleCreate::initHeadIcon(Point corner)
+{
+    m_pHeadNode = put(this, Node::create());
+    float top = corner.y - 42;
+    for (int row = 0; row < HeadRows; ++row)
+    {
+        Node* parent = row < Classes ? m_pHeadNode : this;
+        const Rect man = getNodeRect(put(parent, createNumbered("roleHeadIconMale", row))
+                                         .anchor(0, 1)
+                                         .at(corner.x + 39, top)
+                                         .tag(headTag(row + 1, Male)));
+        put(parent, createNumbered("roleHeadIconFemale", row))
+            .anchor(0, 1)
+            .at(man.right() + 4, top)
+            .tag(headTag(row + 1, Female));
+        top = man.y - 18;
+    }
+    m_pHeadFrame = put(this, Sprite::createWithFrameName("selectedHeadIcon.png")).anchor(0, 0).visible(false);
+}
+
+void RoleCreate::showChoice(float frameOffset)
+{
+    const bool hasClass = m_nOccupation >= 1 && m_nOccupation <= Classes;
+    for (Node* description : m_descriptions->getChildren())
+        description->setVisible(description->getTag() == (hasClass ? m_nOccupation : 1));
+
+    const int sex = player().sex;
+    if (!m_pHeadFrame || !hasClass || (sex != Male && sex != Female)) return;
+    const Rect head = getNodeRect(m_pHeadNode->getChildByTag(headTag(m_nOccupation, sex)));
+    m_pHeadFrame->setVisible(true);
+    m_pHeadFrame->setFlipX(sex == Female);
+    m_pHeadFrame->setPosition(head.x - frameOffset, head.y - 13);
+}
+
+void RoleCreate::showFigure()
+{
+    tell(m_pListener, &IRoleLoginViewListener::onChangeRole, modelIndex(m_nOccupation, player().sex));
+}
+
+void RoleCreate::setListener(IRoleLoginViewListener* listener)
+{
+    m_pListener = listener;
+    showFigure();
+}
+
+bool RoleCreate::touchBegan(Touch* touch)
+{
+    const Node* head = nodeContainsTouchLocation(touch, m_pHeadNode);
+    if (!head) return false;
+    const int sex = head->getTag() < headTag(1, Female) ? Male : Female;
+    const int row = head->getTag() - headTag(1, sex);
+    player().sex = sex;
+    m_nOccupation = row + 1;
+    World::getInstance()->sendNode(RoleStep::FirstClass + row);
+    showChoice(sex == Male ? 12 : 13);
+    showFigure();
+    return true;
+}
+
+void RoleCreate::createRoleCallBack()
+{
+    if (player().sex == 0) return ShowMsgBox(text(RoleText::ChooseSex), text(Text::Warning), MsgBox::Ok);
+    if (m_nOccupation == 0) return ShowMsgBox(text(RoleText::ChooseClass), text(Text::Warning), MsgBox::Ok);
+    nameNewRole();
+}
+
+void RoleCreate::getNameToCreateCharacter()
+{
+    World::getInstance()->sendNode(RoleStep::Create);
+    const loginRequestData& login = World::getInstance()->getLoginRequestData();
+    CEncoderStandard body;
+    body.write(char(2));
+    body.write(login.loginType == LoginByAccount ? login.account : login.loginUserName);
+    body.write(player().nickName);
+    body.write(player().sex);
+    body.write(m_nOccupation);
+
+    m_create->setEnabled(false);
+    notify(NetNotice::CreateRole, 0, &body);
+    LoadingManager::Instance()->Enter(
+        {this, &RoleCreate::onCreateAnswered}, MessageId::CreateRole, ReplySeconds);
+}
+
+void RoleCreate::onCreateAnswered(int error)
+{
+    m_create->setEnabled(error != 0);
+}
+
+void RoleCreate::backCallBack()
+{
+    World::getInstance()->sendNode(RoleStep::BackToSelection);
+    Bename::close();
+    tell(m_pListener, &IRoleLoginViewListener::onBackToCreateRole);
+}

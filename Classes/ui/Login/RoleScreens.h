@@ -1,0 +1,64 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "engine/widgets/MenuItem.h"
+
+class Menu;
+
+// What the layers of the role screen have in common.
+
+// The layers talk to their host alone.
+class IRoleLoginViewListener
+{
+public:
+    virtual ~IRoleLoginViewListener() = default;
+
+    virtual void onEntryCreateRole() = 0;
+    virtual void onBackToCreateRole() = 0;   // from the creation to the selection
+    virtual void onChangetToSelectSever() = 0;
+    virtual void onChangeRole(int modelIndex) = 0;
+    virtual void onDelOneRole() = 0;   // the last one
+};
+
+namespace RoleNotice
+{
+constexpr UiNotice::Id NameAccepted{13};   // and stands in the player's data
+}
+
+namespace RoleScreen
+{
+constexpr const char* Sheet = "roleSelectRes.plist";
+constexpr int Touches = -2;   // behind every menu, and behind the name dialog
+constexpr int Male = 1, Female = 2;
+constexpr int Classes = 3;
+constexpr float ButtonRoom = 198;   // the width that the layouts leave for a button
+constexpr float ReplySeconds = 15;
+
+constexpr int modelIndex(int occupation, int sex)   // first the men, then the women
+{
+    return occupation - 1 + Classes * (sex - Male);
+}
+
+Menu* putMenu(Node* layer);   // whose items are placed as if they were the layer's own
+MenuItem* createButton(int textId, MenuItem::Click click);
+}
+
+// How far a player has come, for World::sendNode.
+namespace RoleStep
+{
+enum : int
+{
+    BackToServers = 10201,
+    BackToLogin,
+    NewRole,
+    Delete,
+    Start,
+    FirstCard,   // and the following ones
+    FirstClass = 10301,
+    BackToSelection = 10304,
+    Create,
+    Name = 10501,
+    ConfirmName,
+    SendName = 10504,
+};
+}

@@ -1,0 +1,193 @@
+#include "ui/Login/RoleSelect.h"
+
+#include "engine/widgets/Menu.h"
+#include "game/records/LoginRequestData.h"
+#include "game/world/World.h"
+#include "net/MessageIds.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Login/ConfirmDeletePlayer.h"
+#include "ui/Login/RoleTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+using namespace RoleScreen;
+
+namespace
+{
+constexpr std::size_t MostRoles = 3;
+constexpr int FirstCardTag = 100, DeleteDialogTag = 200;
+constexpr int RoleRefused = 201;   // the server's error
+constexpr const char* ClassNames[Classes] = {"C.Sỹ ", "P.Sư ", "X.Thủ "};
+
+Node* createCard(const GetPlayerBaseVOData& role)
+{
+    Node* card = Sprite::createWithFrameName("normalRoleFrame.png");
+    if (!card) return nullptr;
+    const float height = card->getContentSize().height;
+    const char* sex = role.sex == Male ? "Male" : "Female";
+    put(card, Sprite::create(formatText("smallHeadIcon%s%d.jpg", sex, role.occupation - 1)))
+        .anchor(0, 0)
+        .at(4, 4);
+    put(card, Label::create(formatText("Lv.%d", role.level), "Arial", 18)).at(94, 0.75f * height);
+    if (role.occupation >= 1 && role.occupation <= Classes)
+        put(card, Label::create(ClassNames[role.occupation - 1], "Arial", 20)).at(152, 0.75f * height);
+    put(card, Label::create(role.nickName, "Arial", 17)).at(121, 0.25f * height);
+    return card;
+}
+}
+
+RoleSelect* RoleSelect::create(std::vector<GetPlayerBaseVOData> roles, int lastLoginId)
+{
+    return created(new RoleSelect, std::move(roles), lastLoginId);
+}
+
+bool RoleSelect::init(std::vector<GetPlayerBaseVOData> roles, int lastLoginId)
+{
+    if (!Layer::init()) return false;
+    m_vecPlayers = std::move(roles);
+    takeTouches(Touches);
+
+    const float room = getContentSize().width - ButtonRoom;
+    Menu* menu = putMenu(this);
+    m_start =
+        put(menu, createButton(RoleText::Start, {this, &RoleSelect::startGameCallBack})).at(room / 2, 15);
+    m_delete =
+        put(menu, createButton(RoleText::Delete, {this, &RoleSelect::deleteRoleCallBack})).at(room - 55, 15);
+    m_create = put(menu, createButton(RoleText::NewRole, {this, &RoleSelect::entryCreateRoleViewCallBack}))
+                   .at(room - 55, m_delete->boundingBox().top() + 10);
+    putCardArea(menu, m_create->boundingBox().top() - 5);
+
+    initRoleInfo();
+    const GetPlayerBaseVOData* last = lastLoginId > 0 ? getPlayerData(lastLoginId) : nullptr;
+    select(last ? last - m_vecPlayers.data() : 0);
+
+    listen("UI", UiNotice::DeleteRole, &RoleSelect::onDeleteCharacter);
+    listen("UI", UiNotice::EnterGameRefused, &RoleSelect::onLoginResult);
+    return true;
+}
+
+void RoleSelect::putCardArea(Node* menu, float bottom)
+{
+    const Rect area = getNodeRect(put(this, Sprite::createWithFrameName("selectRoleBg.png"))
+                                      .anchor(1, 0)
+                                      .at(getContentSize().width - 20, bottom));
+    m_ptCardOrigin = {area.x, area.top()};
+    put(this, Label::create(World::getInstance()->getLoginRequestData().serverName, "Arial", 25))
+        .anchor(0.5f, 0)
+        .at((area.x + area.right()) / 2, area.top() + 5)
+        .color({255, 239, 165});
+    put(menu, createButton(LoginText::Servers, {this, &RoleSelect::onBackToSeverList}))
+        .at(30, area.top() - 23);
+
+    m_pCardNode = put(this, Node::create());
+    m_pSelectFrame = put(this, Sprite::createWithFrameName("selectRoleFrame.png")).anchor(0, 0);
+}
+
+// Lays out the cards anew, and offers what can be done with so many.
+void RoleSelect::initRoleInfo()
+{
+    m_pCardNode->removeAllChildren();
+    float top = m_ptCardOrigin.y - 50;
+    int tag = FirstCardTag;
+    for (const GetPlayerBaseVOData& role : m_vecPlayers)
+    {
+        Node* card =
+            put(m_pCardNode, createCard(role)).anchor(0, 1).at(m_ptCardOrigin.x + 35, top).tag(tag++);
+        top = getNodeRect(card).y - 30;
+    }
+    m_start->setEnabled(!m_vecPlayers.empty());
+    m_delete->setEnabled(!m_vecPlayers.empty());
+    m_create->setEnabled(m_vecPlayers.size() < MostRoles);
+}
+
+void RoleSelect::select(int index)
+{
+    m_nSelectedId = m_vecPlayers.empty() ? 0 : m_vecPlayers[index].playerBaseId;
+    if (m_pSelectFrame)
+    {
+        const Node* card = m_pCardNode->getChildByTag(FirstCardTag + index);
+        m_pSelectFrame->setVisible(card != nullptr);
+        m_pSelectFrame->setPosition(getNodeRect(card).x - 14, getNodeRect(card).y - 12);
+    }
+    showFigure();
+}
+
+void RoleSelect::showFigure()
+{
+    if (const GetPlayerBaseVOData* role = getSelected())
+        tell(m_pListener, &IRoleLoginViewListener::onChangeRole, role->getModelIndex());
+    else
+        tell(m_pListener, &IRoleLoginViewListener::onDelOneRole);
+}
+
+void RoleSelect::setListener(IRoleLoginViewListener* listener)
+{
+    m_pListener = listener;
+    showFigure();
+}
+
+const GetPlayerBaseVOData* RoleSelect::getPlayerData(int id) const
+{
+    auto role = std::ranges::find(m_vecPlayers, id, &GetPlayerBaseVOData::playerBaseId);
+    return role == m_vecPlayers.end() ? nullptr : &*role;
+}
+
+bool RoleSelect::touchBegan(Touch* touch)
+{
+    const Node* card = nodeContainsTouchLocation(touch, m_pCardNode);
+    if (!card) return false;
+    const int index = card->getTag() - FirstCardTag;
+    World::getInstance()->sendNode(RoleStep::FirstCard + index);
+    select(index);
+    return true;
+}
+
+void RoleSelect::startGameCallBack()
+{
+    if (m_nSelectedId < 1) return;
+    World::getInstance()->sendNode(RoleStep::Start);
+    m_start->setEnabled(false);
+    notify(NetNotice::EnterGame, 0, &m_nSelectedId);
+    LoadingManager::Instance()->Enter(
+        {this, &RoleSelect::onStartAnswered}, MessageId::EnterGame, ReplySeconds);
+}
+
+void RoleSelect::onStartAnswered(int error)
+{
+    m_start->setEnabled(error != 0);
+}
+
+void RoleSelect::onLoginResult(int error)
+{
+    if (error == RoleRefused) ShowMsgBox(text(RoleText::EnterRefused), text(Text::Attention), MsgBox::Ok);
+}
+
+void RoleSelect::deleteRoleCallBack()
+{
+    if (getChildByTag(DeleteDialogTag) || m_vecPlayers.empty()) return;
+    put(this, ConfirmDeletePlayer::create(m_nSelectedId)).tag(DeleteDialogTag);
+}
+
+void RoleSelect::onDeleteCharacter(int, void* packet)
+{
+    int id = 0;
+    static_cast<CReadNetData*>(packet)->read(id);
+    if (id < 1 || m_vecPlayers.empty()) return;
+    std::erase_if(m_vecPlayers, [id](const GetPlayerBaseVOData& role) { return role.playerBaseId == id; });
+    initRoleInfo();
+    select(0);
+    removeChildByTag(DeleteDialogTag);
+    ShowMsgBox(text(RoleText::Deleted), text(Text::Notice), MsgBox::Ok);
+}
+
+void RoleSelect::entryCreateRoleViewCallBack()
+{
+    tell(m_pListener, &IRoleLoginViewListener::onEntryCreateRole);
+}
+
+void RoleSelect::onBackToSeverList()
+{
+    tell(m_pListener, &IRoleLoginViewListener::onChangetToSelectSever);
+    World::getInstance()->sendNode(RoleStep::BackToServers);
+}
