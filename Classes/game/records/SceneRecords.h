@@ -26,8 +26,6 @@ struct ScenePlayer
 
 struct NpcObject
 {
-    static constexpr int StatueFunction = 6;
-
     int id = 0;
     int x = 0, y = 0;
     int headPart = 0;

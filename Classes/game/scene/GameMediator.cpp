@@ -1,8 +1,54 @@
 #include "game/scene/GameMediator.h"
 
+#include "common/DeviceChecks.h"
+#include "engine/render/TextureCache.h"
+#include "game/Effect/EffectFactory.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
+#include "game/scene/OnMap.h"
+#include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
+#include "game/world/SystemSetData.h"
+#include "ui/Battle/DropMaterial.h"
+#include "ui/Npc/Npc.h"
+
+#include <span>
+
+using namespace onMap;
+
+namespace
+{
+enum PlayersShown : int   // the setting
+{
+    All,
+    Some,
+    HeroAlone,
+};
+constexpr std::size_t SomePlayers = 30, MostBroughtBack = 50;
+
+int playersShown()
+{
+    return World::getInstance()->getSystemSetData().playersShown;
+}
+
+void preload(std::span<const int> effects)
+{
+    for (int effect : effects) EffectFactory::GetInstance()->AddImageCache(effect, EffectFactory::Purgeable);
+}
+
+void spareMemory(Avatar* avatar)
+{
+    if (avatar && !memoryAllowLoadAvatar()) avatar->setRunningWithoutTexture();
+}
+
+void setHealth(Player* player, int maxHp, int hp, int maxMp, int mp)
+{
+    player->setMaxHP(maxHp);
+    player->setHP(hp);
+    player->setMaxMP(maxMp);
+    player->setMP(mp);
+}
+}
 
 GameMediator* GameMediator::getInstance()
 {
@@ -10,21 +56,220 @@ GameMediator* GameMediator::getInstance()
     return &instance;
 }
 
-GameMediator::GameMediator() = default;
+template <class Notice, class Function>
+void GameMediator::observe(Notice notice, Function function)
+{
+    listen(busOf(notice), notice, function);
+}
+
+GameMediator::GameMediator()
+{
+    observe(NetNotice::InitScene, &GameMediator::_onInitScene);
+    observe(NetNotice::InitDungeon, &GameMediator::_onInitCopy);
+    observe(NetNotice::InitDuel, &GameMediator::_onInitPK);
+    observe(SceneNotice::TownLoaded, &GameMediator::_onEnterTown);
+    observe(SceneNotice::DungeonLoaded, &GameMediator::_onEnterCopy);
+    observe(SceneNotice::DuelLoaded, &GameMediator::_onEnterPK);
+    observe(NetNotice::ResultStory, &GameMediator::_onInitStory);
+    observe(NetNotice::EnterStory, &GameMediator::_onEnterStory);
+
+    observe(NetNotice::AddPlayer, &GameMediator::_onAddCharacter);
+    observe(NetNotice::AddSiegePlayer, &GameMediator::_onAddBattleCharacter);
+    observe(NetNotice::RemovePlayer, &GameMediator::_onRemoveCharacter);
+    observe(NetNotice::PlayerLook, &GameMediator::_onUpdatePlayerBody);
+    observe(UiNotice::PlayersShown, &GameMediator::_onSetDisplayPlayerNumber);
+    observe(NetNotice::AddMonsters, &GameMediator::_onAddMonster);
+    observe(NetNotice::AddTrialMonsters, &GameMediator::_onAddMonster);
+    observe(NetNotice::AddGate, &GameMediator::_onAddCopyPortal);
+    observe(NetNotice::RemoveGate, &GameMediator::_onRemoveCopyGate);
+    observe(SceneNotice::NpcState, &GameMediator::_onUpdateNpcState);
+    observe(SceneNotice::HeroTitle, &GameMediator::_onUpdateTitleName);
+    observe(UiNotice::PlayerArmy, &GameMediator::_onUpdateArmyName);
+    observe(SceneNotice::HeroRenamed, &GameMediator::_onUpdateNickName);
+    observe(GameNotice::MilitaryRank, &GameMediator::_onUpdateMilitaryrank);
+
+    observe(NetNotice::Walk, &GameMediator::_onUnsynchTargetMove);
+    observe(NetNotice::TimedWalk, &GameMediator::_onSynchTargetMove);
+    observe(NetNotice::CorrectPosition, &GameMediator::_onAdjustCharacterPosition);
+    observe(NetNotice::Attack, &GameMediator::_onAttackSynch);
+    observe(NetNotice::Hurt, &GameMediator::_onHurtSynch);
+    observe(NetNotice::Hp, &GameMediator::_onHpUpdate);
+    observe(NetNotice::Mp, &GameMediator::_onMpUpdate);
+    observe(UiNotice::Revive, &GameMediator::_onPlayerRevive);
+    observe(UiNotice::ItemCooldowns, &GameMediator::_onUpdateItemCd);
+
+    observe(NetNotice::WorldBoss, &GameMediator::_onWorldBossEnterWaiting);
+    observe(NetNotice::WorldBossHp, &GameMediator::_onWorldBossUpdateHp);
+    observe(NetNotice::WorldBossEnd, &GameMediator::_onWorldBossEndTip);
+    observe(NetNotice::EnterSiege, &GameMediator::_onCityWarEnterWaiting);
+    observe(NetNotice::SiegeLines, &GameMediator::_onCityWarGetLineList);
+    observe(NetNotice::SiegeHostChanged, &GameMediator::_onCityWarHostChange);
+    observe(NetNotice::SiegeLoaded, &GameMediator::_onCityWarLoadFinish);
+    observe(NetNotice::Statue, &GameMediator::getSculptureData);
+    observe(UiNotice::StatueNpc, &GameMediator::_onUpdateSculptureNpc);
+}
 
 Player* GameMediator::findPlayer(int id) const
 {
-    return m_players.contains(id) ? m_players.at(id).get() : nullptr;
+    return find(m_players, id);
 }
 
 Monster* GameMediator::findMonster(int id) const
 {
-    return m_monsters.contains(id) ? m_monsters.at(id).get() : nullptr;
+    return find(m_monsters, id);
 }
 
 Npc* GameMediator::FindNpc(int id) const
 {
-    return m_npcs.contains(id) ? m_npcs.at(id).get() : nullptr;
+    return find(m_npcs, id);
+}
+
+void GameMediator::cleanup()
+{
+    m_players.clear();
+    m_npcs.clear();
+    m_monsters.clear();
+    m_hiddenPlayers.clear();
+    m_worldBosses.clear();
+    m_towers.clear();
+    m_gates.clear();
+    m_preloaded.clear();
+}
+
+// Players
+
+void GameMediator::createPlayer(const ScenePlayer& record, bool asyncAvatar)
+{
+    if (!Map::getRunningInstance()) return;
+    const bool isFull =
+        playersShown() == HeroAlone || (playersShown() == Some && m_players.size() >= SomePlayers);
+    if (isFull && isOfType(Map::Town) && !isHero(record.playerBaseId))
+        m_hiddenPlayers[record.playerBaseId] = record;
+    else
+        addTownPlayer(record, asyncAvatar);
+}
+
+void GameMediator::addTownPlayer(const ScenePlayer& record, bool asyncAvatar)
+{
+    const int id = record.playerBaseId;
+    if (leave(m_players, id)) logLine("========== add the same player again ==========");
+    Player* player = Player::create(record, isHero(id), asyncAvatar);
+    const PlayerAttribute& attribute = hero().playerAttribute;
+    if (isHero(id))
+        setHealth(player, attribute.hp, attribute.hp, attribute.mp, attribute.mp);
+    else
+        spareMemory(player->getAvatar());
+    enter(m_players, id, player, record.movex, record.movey);
+    m_hiddenPlayers.erase(id);
+    if (!isHero(id)) return;
+
+    Map* map = Map::getRunningInstance();
+    if (!map->isWalkable(player->getPosition()))
+        player->setPosition(
+            map->findNearPoint({float(map->getMapWidth() / 2), float(map->getMapHeight() / 2)}));
+    preload(SceneEffect::OfTowns);
+}
+
+void GameMediator::createPlayer(const BattlePlayer& record, bool asyncAvatar)
+{
+    if (!Map::getRunningInstance()) return;
+    const int id = record.playerBaseId;
+    leave(m_players, id);
+    Player* player = Player::create(record, isHero(id), asyncAvatar);
+    setHealth(player, record.maxHp, record.hp, record.maxMp, record.mp);
+    if (!isHero(id)) spareMemory(player->getAvatar());
+    enter(m_players, id, player, record.x, record.y);
+    if (!isHero(id)) return;
+
+    hero().resurrectionCount = record.recoverTime;
+    preload(SceneEffect::OfFights);
+}
+
+void GameMediator::createPlayer(const PKPlayer& record)
+{
+    if (!Map::getRunningInstance()) return;
+    const int id = record.playerBaseId;
+    Player* player = Player::create(record, isHero(id));
+    setHealth(player, record.hp, record.hp, record.mp, record.mp);
+    enter(m_players, id, player, record.x, record.y);
+    if (isHero(id)) preload(SceneEffect::OfFights);
+}
+
+void GameMediator::_onSetDisplayPlayerNumber()
+{
+    if (!Map::getRunningInstance()) return;
+    switch (playersShown())
+    {
+    case All:
+        showHiddenPlayers(MostBroughtBack);
+        break;
+    case Some:
+        hidePlayers(SomePlayers);
+        showHiddenPlayers(SomePlayers);
+        break;
+    case HeroAlone:
+        hidePlayers(1);
+        break;
+    }
+}
+
+void GameMediator::showHiddenPlayers(std::size_t upTo)
+{
+    while (!m_hiddenPlayers.empty() && m_players.size() < upTo)
+        addTownPlayer(m_hiddenPlayers.extract(m_hiddenPlayers.begin()).mapped(), true);
+}
+
+void GameMediator::hidePlayers(std::size_t downTo)
+{
+    for (const auto& [id, player] : ById<Player>(m_players))
+    {
+        if (m_players.size() <= downTo) return;
+        if (isHero(id)) continue;
+        if (player) m_hiddenPlayers[id] = player->getScenePlayer();
+        leave(m_players, id);
+    }
+}
+
+// Monsters and others
+
+void GameMediator::createMonster(const BattleMonster& record)
+{
+    if (isOfType(Map::WorldBoss))
+        NOT_BUILT("a world boss");
+    else if (Map::getRunningInstance())
+        addMonster(record, record.monsterAttribute.hp);
+}
+
+void GameMediator::addMonster(const BattleMonster& record, int maxHp)
+{
+    leave(m_monsters, record.id);
+    Monster* monster = Monster::create(record.id, record.partList, record.effectList);
+    const Point place = Map::getRunningInstance()->flipped(record.x, record.y);
+    monster->setPosition(place);
+    monster->SetBornPoint(place);
+    monster->setMaxHP(maxHp);
+    monster->setHP(record.hp);
+    monster->setBattleMonster(record);
+    enter(m_monsters, record.id, monster, record.x, record.y);
+    notify(SceneNotice::MonsterCreated);
+
+    for (const DropInfo& drop : record.dropList)
+        if (drop.itemId != 0) TextureCache::get().load(getDropIconFile(drop.itemId, drop.number));
+}
+
+void GameMediator::createTower(const BattleMonster&)
+{
+    if (Map::getRunningInstance()) NOT_BUILT("the towers of a siege");
+}
+
+void GameMediator::createNpc(const NpcObject& record, bool asyncAvatar)
+{
+    if (!Map::getRunningInstance()) return;
+    Npc* npc = Npc::create(record, asyncAvatar);
+    if (!npc) return;
+    spareMemory(npc->getAvatar());
+    enter(m_npcs, record.id, npc, record.x, record.y);
+    if (record.functionId == Npc::Statue) m_sculptureId = record.id;
 }
 
 bool GameMediator::removeMonster(int id)
@@ -32,86 +277,8 @@ bool GameMediator::removeMonster(int id)
     return m_monsters.erase(id);
 }
 
-void GameMediator::cleanup()
+void GameMediator::removeAllMonsterAndDelete(bool removeNodes)
 {
-    m_monsters.clear();
-}
-
-void GameMediator::LoadCopyResultCallBack()
-{
-    notify(SceneNotice::ResultMayShow);
-}
-
-bool GameMediator::createMap(const SceneInit&)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-    return false;
-}
-
-bool GameMediator::createMap(const BattleInit&)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-    return false;
-}
-
-bool GameMediator::createMap(const InitPK&)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-    return false;
-}
-
-void GameMediator::createPlayer(const ScenePlayer&, bool)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::createPlayer(const BattlePlayer&, bool)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::createPlayer(const PKPlayer&)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::createMonster(const BattleMonster&)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::createTower(const BattleMonster&)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::createNpc(const NpcObject&, bool)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::removeAllMonsterAndDelete(bool)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::LoadStory(int, StoryEnd)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-void GameMediator::SetLoadStory(bool, int)
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-}
-
-bool GameMediator::LoadStartStory()
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
-    return false;
-}
-
-void GameMediator::showCopyResult()
-{
-    NOT_BUILT("towns and dungeons with everybody in them");
+    for (const auto& [id, monster] : std::exchange(m_monsters, {}))
+        if (monster && removeNodes) monster->removeFromParent();
 }

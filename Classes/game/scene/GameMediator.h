@@ -1,18 +1,14 @@
 #pragma once
 
-#include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
 #include "game/records/BattleRecords.h"
 #include "game/records/SceneRecords.h"
 
 #include <map>
 
-class Actor;
 class CityWarTower;
 class CopyGateView;
-class Map;
 class Monster;
-class Node;
 class Npc;
 class Player;
 class WorldBoss;
@@ -74,9 +70,69 @@ public:
     int GetEnterStoryID() const { return m_enterStoryId; }
 
 private:
-    struct Handlers;
-
     GameMediator();
+    template <class Notice, class Function>
+    void observe(Notice notice, Function function);
+
+    // GameMediator.cpp: who is on the map
+    void addTownPlayer(const ScenePlayer& record, bool asyncAvatar);
+    void addMonster(const BattleMonster& record, int maxHp);
+    void _onSetDisplayPlayerNumber();
+    void showHiddenPlayers(std::size_t upTo);
+    void hidePlayers(std::size_t downTo);
+
+    // SceneStart.cpp
+    bool showMap(int mapId, int type, int sceneId, const std::string& name);
+    void _onInitScene(int, void* packet);
+    void _onInitCopy(int, void* packet);
+    void _onInitPK(int, void* packet);
+    void _onEnterTown();
+    void _onEnterCopy(int entry);
+    void _onEnterPK();
+
+    // SceneStories.cpp
+    void _onInitStory(int, void* packet);
+    void _onEnterStory(int, void* packet);
+    void playStoryAfterFight();
+    void LoadEnterStoryCallBack();
+    void LoadCopyResourceCallBack();
+
+    // SceneChanges.cpp: who comes and goes, and how he looks
+    void _onAddCharacter(int, void* packet);
+    void _onAddBattleCharacter(int, void* packet);
+    void _onRemoveCharacter(int, void* packet);
+    void _onUpdatePlayerBody(int, void* packet);
+    void _onAddMonster(int, void* packet);
+    void _onCreateNextMonster(const AddBattleMonster& wave);
+    void _onAddCopyPortal(int, void* packet);
+    void _onRemoveCopyGate(int, void* packet);
+    void _onUpdateNpcState(int, void* state);
+    void _onUpdateTitleName();
+    void _onUpdateArmyName();
+    void _onUpdateNickName();
+    void _onUpdateMilitaryrank();
+
+    // RemoteActions.cpp: what the others do
+    void _onUnsynchTargetMove(int, void* packet);
+    void _onSynchTargetMove(int isProtobuf, void* packet);
+    void _onAdjustCharacterPosition(int, void* packet);
+    void _onAttackSynch(int isProtobuf, void* packet);
+    void _onHurtSynch(int isProtobuf, void* packet);
+    void _onHpUpdate(int, void* packet);
+    void _onMpUpdate(int, void* packet);
+    void _onPlayerRevive(int, void* packet);
+    void _onUpdateItemCd(int, void* packet);
+
+    // SceneEvents.cpp: the world boss, the siege and the statue
+    void _onWorldBossEnterWaiting(int, void* packet);
+    void _onWorldBossUpdateHp(int, void* packet);
+    void _onWorldBossEndTip(int, void* packet);
+    void _onCityWarEnterWaiting(int, void* packet);
+    void _onCityWarGetLineList(int, void* packet);
+    void _onCityWarHostChange();
+    void _onCityWarLoadFinish(int, void* packet);
+    void getSculptureData(int, void* packet);
+    void _onUpdateSculptureNpc(int, void* packet);
 
     ById<Player> m_players;
     ById<Npc> m_npcs;
@@ -86,6 +142,7 @@ private:
     ById<CopyGateView> m_gates;
     std::map<int, ScenePlayer> m_hiddenPlayers;
     int m_sculptureId = 0;
+    std::vector<RefPtr<Object>> m_preloaded;   // or the old scene, which ends a frame later, would purge them
 
     SceneInit m_sceneInit;
     BattleInit m_battleInit;

@@ -6,17 +6,19 @@
 #include "engine/files/Files.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/AStar.h"
+#include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/MapFactory.h"
+#include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/SceneTexts.h"
+#include "game/scene/Trigger_Manager.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
+#include "ui/Battle/DropMaterialManager.h"
 
 namespace
 {
-constexpr int LowHpEffect = 1000;
-
 WeakPtr<Map> running;
 
 // The beginning of a walk grid's file. A byte for each cell follows, from the upper left, row by row.
@@ -69,7 +71,8 @@ Map* Map::create(int mapId, EMapType type, int sceneId)
     map->m_type = type;
     map->m_mapId = mapId;
     map->m_sceneId = sceneId;
-    NOT_BUILT("a tutorial and triggers that know of a new map");
+    NOT_BUILT("a tutorial that knows of a new map");
+    Trigger_Manager::GetInstance()->OnMsg(Trigger_Msg_EnterScene(mapId));
     return map;
 }
 
@@ -112,7 +115,7 @@ void Map::onEnter()
     World* world = World::getInstance();
     if (Music* music = world->getMusic())
         music->playBackgroundMusic(world->getPlayerData().sceneId, isBattleMode(), false);
-    NOT_BUILT("a map without the drops of the last one");
+    DropMaterialManager::GetInstance()->RemoveAllMaterial();
 }
 
 void Map::onExit()
@@ -179,7 +182,10 @@ void Map::onAddOrRemoveLowHpEffect(int low)
 {
     Node* scene = World::getInstance()->getScene();
     if (low && !m_lowHpEffect && isBattleMode() && scene)
-        m_lowHpEffect = static_cast<Node*>(put(scene, createLowHpEffect()).at(Point{} - m_margin).z(-1));
+    {
+        m_lowHpEffect = createLowHpEffect();
+        put(scene, m_lowHpEffect.get()).at(Point{} - m_margin).z(-1);
+    }
     if (!low && m_lowHpEffect)
     {
         m_lowHpEffect->removeFromParent();
@@ -204,7 +210,8 @@ Node* Map::createLowHpEffect() const
         {{width, height}, 90, height, -1}};
     for (const auto& edge : edges)
     {
-        Node* glow = EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, frame, LowHpEffect, {});
+        Node* glow =
+            EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, frame, SceneEffect::LowHp, {});
         const float glowWidth = glow ? glow->getContentSize().width : 0;
         if (glowWidth <= 0) continue;
         glow->setRotation(edge.rotation);

@@ -13,6 +13,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/GameScene.h"
+#include "game/scene/Trigger_Manager.h"
 #include "game/world/Music.h"
 #include "game/world/SystemSetData.h"
 #include "net/NetMediator.h"
@@ -59,7 +60,7 @@ void World::startup()
     Multilanguage::getInstance()->loadStrings();
     initialization();
     Timer::getInstance()->run();
-    NOT_BUILT("places in the world where something happens");
+    Trigger_Manager::GetInstance()->Run();
     runNewScene();
     notify("APP", AppNotice::Start);
     GuideResultManager::GetInstance()->SetIsDistributeMsg(false);

@@ -1,0 +1,152 @@
+#include "common/Format.h"
+#include "common/Screen.h"
+#include "engine/actions/Actions.h"
+#include "engine/render/TextureCache.h"
+#include "engine/scene/Sprite.h"
+#include "game/actors/Player.h"
+#include "game/scene/OnMap.h"
+#include "game/scene/SceneNotices.h"
+#include "proto/AddBattleMonster.pb.h"
+#include "proto/AddSceneProto.pb.h"
+#include "proto/CopyGateProto.pb.h"
+#include "proto/InitBattleProto.pb.h"
+#include "ui/Battle/CopyGateView.h"
+#include "ui/Npc/Npc.h"
+
+using namespace onMap;
+
+namespace
+{
+constexpr int FirstWavePicture = 1471, LastWavePicture = 1485;
+
+// Of an NPC's quests one has the icon. Another one takes it unless it has nothing to show, or the first can
+// be handed in.
+bool takesIcon(const NpcQuestState& quest, const Npc& npc)
+{
+    constexpr int NoQuest = -1, Locked = 2, Done = 4;
+    if (quest.taskId == npc.getLastTaskId()) return true;
+    const int shown = npc.getLastTaskState();
+    return quest.state != shown && shown != Done && quest.state != NoQuest && quest.state != Locked;
+}
+
+Map* peacefulMap()
+{
+    Map* map = Map::getRunningInstance();
+    return map && !map->isBattleMode() ? map : nullptr;
+}
+}
+
+// Players
+
+void GameMediator::_onAddCharacter(int, void* packet)
+{
+    ScenePlayer record;
+    record.parser(packetOf(packet).parse<proto::AddScene::AddScene>().sceneplayer());
+    if (peacefulMap()) createPlayer(record, true);
+}
+
+void GameMediator::_onAddBattleCharacter(int, void* packet)
+{
+    BattlePlayer record;
+    record.parser(packetOf(packet).parse<proto::InitBattle::BattlePlayer>());
+    createPlayer(record, true);
+}
+
+void GameMediator::_onRemoveCharacter(int, void* packet)
+{
+    int id = 0;
+    if (!packetOf(packet).read(id) || !Map::getRunningInstance()) return;
+    if (!leave(m_players, id) && isOfType(Map::Town)) m_hiddenPlayers.erase(id);
+}
+
+void GameMediator::_onUpdatePlayerBody(int, void* packet)
+{
+    int id = 0, body = 0, weapon = 0, bodyEffect = 0, weaponEffect = 0;
+    packetOf(packet).read(id, body, weapon, bodyEffect, weaponEffect);
+    Player* old = findPlayer(id);
+    if (!old || !peacefulMap()) return;
+
+    ScenePlayer record = old->getScenePlayer();
+    record.partList = {body};
+    if (weapon > 0) record.partList.push_back(weapon);
+    record.effectList = {bodyEffect, weaponEffect};
+    const Avatar::EDirection facing = old->getAvatar()->getDirection();
+    const Point place = peacefulMap()->flipped(old->getPositionX(), old->getPositionY());
+    leave(m_players, id);
+
+    Player* player = Player::create(record, isHero(id), false);
+    player->getAvatar()->playAnimate(facing);
+    enter(m_players, id, player, place.x, place.y);
+    if (isHero(id)) notify(SceneNotice::HeroRebuilt);
+}
+
+void GameMediator::_onUpdateTitleName()
+{
+    if (Player* player = Player::getLocalPlayer()) player->setTitleName(hero().titleName);
+}
+
+void GameMediator::_onUpdateArmyName()
+{
+    if (Player* player = Player::getLocalPlayer()) player->setArmyName(hero().armyName);
+}
+
+void GameMediator::_onUpdateNickName()
+{
+    if (Player* player = Player::getLocalPlayer()) player->setNickName(hero().nickName);
+}
+
+void GameMediator::_onUpdateMilitaryrank()
+{
+    if (Player* player = Player::getLocalPlayer()) player->setMilitaryRank(hero().militaryRank);
+}
+
+// Monsters
+
+void GameMediator::_onAddMonster(int, void* packet)
+{
+    AddBattleMonster wave;
+    wave.parser(packetOf(packet).parse<proto::AddBattleMonster::AddBattleMonster>());
+    Sprite* banner = isOfType(Map::Waves) ? Sprite::create("battleNumber/next_ware.png") : nullptr;
+    if (!banner) return _onCreateNextMonster(wave);
+
+    put(World::getInstance()->getScene(), banner).at(getScreenWidth() / 2, getScreenHeight() / 2).scale(0);
+    auto arrive = [=, this] {
+        _onCreateNextMonster(wave);
+        banner->removeFromParent();
+    };
+    banner->runAction(act::sequence({act::scaleTo(0.2f, 1), act::wait(1), act::call(banner, arrive)}));
+}
+
+void GameMediator::_onCreateNextMonster(const AddBattleMonster& wave)
+{
+    if (!Map::getRunningInstance()) return;
+    for (const BattleMonster& record : wave.monsterList) addMonster(record, record.hp);
+    for (int picture = FirstWavePicture; picture <= LastWavePicture; ++picture)
+        TextureCache::get().load(formatText("Effect/UI/material/%d.png", picture));
+}
+
+// Portals and NPCs
+
+void GameMediator::_onAddCopyPortal(int, void* packet)
+{
+    CopyGate gates;
+    gates.parser(packetOf(packet).parse<proto::copyGateProto::CopyGate>());
+    if (!Map::getRunningInstance()) return;
+    for (const CopyGateVo& gate : gates.copyGateList)
+        enter(m_gates, gate.gateId, CopyGateView::create(gate), gate.x, gate.y).z(gate.y);
+}
+
+void GameMediator::_onRemoveCopyGate(int, void* packet)
+{
+    if (int id = 0; packetOf(packet).read(id)) leave(m_gates, id);
+}
+
+void GameMediator::_onUpdateNpcState(int, void* state)
+{
+    const auto& quest = *static_cast<const NpcQuestState*>(state);
+    Npc* npc = FindNpc(quest.npcId);
+    if (!npc || !takesIcon(quest, *npc)) return;
+    npc->setTaskIcon(quest.state);
+    npc->setLastTaskId(quest.taskId);
+    npc->setLastTaskState(quest.state);
+}

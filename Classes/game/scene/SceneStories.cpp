@@ -1,0 +1,117 @@
+#include "engine/actions/Actions.h"
+#include "game/actors/Player.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/scene/OnMap.h"
+#include "game/scene/SceneNotices.h"
+#include "game/scene/TimeSlowly.h"
+#include "game/tables/DungeonTables.h"
+#include "game/tables/Table.h"
+#include "net/Requests.h"
+
+using namespace onMap;
+
+namespace
+{
+// A new hero sees the first, fights, sees one of the other two, and goes to the first town.
+enum EnterStory : int
+{
+    Prologue = 1,
+    AfterFight,
+    AfterFightToo,
+};
+constexpr int FirstTown = 2010101;
+constexpr int StoryDelayTag = 1;   // of the map's action
+
+bool followsFight(int story)
+{
+    return story == AfterFight || story == AfterFightToo;
+}
+}
+
+void GameMediator::LoadStory(int storyId, StoryEnd end)
+{
+    m_startStoryPending = false;
+    NOT_BUILT("stories");
+    logLine("story %d is left out", storyId);
+    if (end) (this->*end)();
+}
+
+// Before a dungeon
+
+void GameMediator::SetLoadStory(bool pending, int dungeonId)
+{
+    m_startStoryPending = pending;
+    m_startStoryDungeon = dungeonId;
+}
+
+bool GameMediator::LoadStartStory()
+{
+    const GameCopyData* dungeon = World::getGameCopyMap().find(m_startStoryDungeon);
+    if (!m_startStoryPending || !dungeon || dungeon->startStory <= 0) return false;
+    LoadStory(dungeon->startStory, &GameMediator::LoadCopyResourceCallBack);
+    return true;
+}
+
+void GameMediator::LoadCopyResourceCallBack()
+{
+    NOT_BUILT("the hero's bonuses after a dungeon's story");
+    notify(SceneNotice::DungeonLoaded);
+    if (Player* player = Player::getLocalPlayer(); player && player->isDeath()) player->onActorDeath(player);
+}
+
+// After a dungeon
+
+void GameMediator::_onInitStory(int, void* packet)
+{
+    if (!packetOf(packet).read(m_resultStoryId)) return;
+    const bool isSlow = World::getInstance()->getScene()->getChildByTag(TimeSlowly::Tag);
+    if (m_resultStoryId > 0 && !isSlow) showCopyResult();
+}
+
+void GameMediator::showCopyResult()
+{
+    if (const int story = std::exchange(m_resultStoryId, 0); story > 0)
+        LoadStory(story, &GameMediator::LoadCopyResultCallBack);
+    else
+        LoadCopyResultCallBack();
+}
+
+void GameMediator::LoadCopyResultCallBack()
+{
+    notify(SceneNotice::ResultMayShow);
+}
+
+// A new hero's way into the world
+
+void GameMediator::_onEnterStory(int, void* packet)
+{
+    if (!packetOf(packet).read(m_enterStoryId)) return;
+    if (!followsFight(m_enterStoryId))
+    {
+        if (m_enterStoryId == Prologue) World::getInstance()->transformScene();
+        LoadStory(m_enterStoryId, &GameMediator::LoadEnterStoryCallBack);
+    }
+    else if (Map* map = Map::getRunningInstance())
+    {
+        map->stopActionByTag(StoryDelayTag);
+        Action* delay = act::sequence({act::wait(2), act::call(this, &GameMediator::playStoryAfterFight)});
+        delay->setTag(StoryDelayTag);
+        map->runAction(delay);
+    }
+    World::getInstance()->m_bInGame = true;
+}
+
+void GameMediator::playStoryAfterFight()
+{
+    removeAllMonsterAndDelete(true);
+    if (isOfType(Map::Tutorial)) NOT_BUILT("a tutorial that knows that its fight is over");
+    LoadStory(m_enterStoryId, &GameMediator::LoadEnterStoryCallBack);
+}
+
+void GameMediator::LoadEnterStoryCallBack()
+{
+    if (m_enterStoryId == Prologue) tell(MessageId::EnterStory, m_enterStoryId);
+    if (!followsFight(m_enterStoryId)) return;
+    forgetEffects();
+    tell(MessageId::ChangeMap, FirstTown);
+}
