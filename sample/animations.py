@@ -22,9 +22,8 @@ def element(tag, content="", /, **attributes):
     return f"<{start}>{content if isinstance(content, str) else chr(10) + ''.join(content)}</{tag}>\n"
 
 
-def write_animations(assets, folder, name, xml, pictures):
+def write_pack(assets, folder, name, pictures):
     """`pictures` are PNG files under the names that the frames give."""
-    write(assets, f"{folder}/config/{name}.xml", xml)
     pack = [struct.pack("<H", len(pictures))]
     for picture, data in pictures.items():
         key = f"{folder}/material/{picture}".encode()

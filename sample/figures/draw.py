@@ -7,7 +7,7 @@ from PIL import Image, ImageOps
 
 sys.path.append(os.path.join(os.path.dirname(__file__), ".."))
 import cast
-from animations import element, png, write_animations, write_index
+from animations import element, png, write, write_index, write_pack
 from pieces import compose
 
 SCENE, PANELS = "AvatarModel", "CharacterModel"
@@ -90,7 +90,8 @@ class Animator:
         is_hero = self.model.id in cast.HEROES or self.model.layers == WEAPON
         measure = lambda length: round(length * (self.model.size if is_hero else self.scale))
         xml = element("avatar", animators, hurtRadius=measure(30), bodyHeight=measure(self.figure.height))
-        write_animations(assets, self.model.folder, self.model.id, xml, self.pictures)
+        write(assets, f"{self.model.folder}/config/{self.model.id}.xml", xml)
+        write_pack(assets, self.model.folder, self.model.id, self.pictures)
 
 
 def draw_figure(assets, id):

@@ -43,8 +43,8 @@ public:
     explicit Effect(const Setup& setup);
     ~Effect() override;
 
-    void Active();               // starts it, once it has its parent
-    virtual void RemoveOwen();   // ends it
+    void Active();       // starts it, once it has its parent
+    void RemoveOwen();   // ends it
     void SetRemoveCallBack(const Handler<>& onRemove)
     {
         m_onRemove = onRemove;
@@ -69,7 +69,6 @@ public:
     void AddEffectAttribute(std::unique_ptr<EffectAttribute> attribute);
     void RemoveAttributeCallBack(EffectAttribute* attribute);   // it has completed
     bool IsAllAttributeDone() const;
-    void RemoveALLEffectAttribute();
 
     void onEnter() override;
     void onExit() override;
@@ -77,12 +76,12 @@ public:
 protected:
     static constexpr int PictureTag = 1;
 
-    bool isActive() const { return m_active; }
     virtual Sprite* getSprite() const { return nullptr; }
-    virtual void tick(float seconds) {}   // after the attributes, while it is active
+    virtual void tick(float seconds) {}   // after the attributes; the play speed doesn't count
 
 private:
     void startFollower();
+    void end();
 
     const EffectChildType m_childType;
     const int m_id, m_z, m_next, m_delay;
@@ -95,5 +94,6 @@ private:
     Handler<> m_onRemove;
     int m_elapsed = 0;   // milliseconds
     float m_speed = 1;
-    bool m_active = false, m_chained = false, m_ended = false;
+    bool m_active = false, m_chained = false;
+    bool m_ticking = false, m_ending = false;
 };

@@ -1,10 +1,8 @@
 #pragma once
 
 #include "game/Effect/Effect.h"
+#include "game/Effect/EffectInfo.h"
 
-#include <unordered_map>
-
-struct EffectInfo;
 struct SkillInfo;
 
 // Puts effects on the screen by their ids, and loads their pictures ahead of a fight.
@@ -40,6 +38,6 @@ public:
     void RemoveEffectCopy();
 
 private:
-    std::unordered_map<int, std::shared_ptr<const EffectInfo>> m_infos;
+    std::unordered_map<int, EffectInfo> m_infos;
     int m_nextTag = 0;
 };

@@ -194,7 +194,7 @@ private:
         }
         const BaseSkill* skill = findSkill(m_player, skillId);
         if (skill && skill->isBasicAttack()) pressAgain(skillId, seconds);
-        if (skillId == SkillId::Xuanfengzhan) m_player->SetTarget(FindNearestActor());   // which it follows
+        if (skillId == SkillId::Whirlwind) m_player->SetTarget(FindNearestActor());   // which it follows
     }
 
     void pressAgain(int skillId, float seconds)

@@ -1,4 +1,5 @@
 #include "game/world/World.h"
+#include "game/Effect/EffectFactory.h"
 
 #include "common/Multilanguage.h"
 #include "common/Notices.h"
@@ -90,7 +91,7 @@ void World::initialization()
     NOT_BUILT("the player's progress in the dungeons");
     NOT_BUILT("statues");
     NOT_BUILT("the icon that tells of messages");
-    NOT_BUILT("effects");
+    EffectFactory::GetInstance()->Init();
 }
 
 void World::pause()

@@ -1,0 +1,59 @@
+#include "game/Effect/EffectInfo.h"
+
+#include "common/XmlConfig.h"
+
+#include <algorithm>
+
+namespace
+{
+void parseAttributeInfo(const xmlNode* element, EffectInfo& effect)
+{
+    EffectAttributeInfo info;
+    int type = 0;
+    float velocity = 0;
+    OrderedAttributes(element)
+        .take("type, delay", type, info.delay)
+        .rest(
+            "velocity, disX, disY, track, time, rotate, loop, sustained, spacetime, removeowen, flipx, flipy",
+            velocity, info.disX, info.disY, info.track, info.time, info.rotate, info.loop, info.sustained,
+            info.spacetime, info.removeowen, info.flipx, info.flipy);
+    if (type < 0 || type > int(EffectAttributeType::AutoZOrder)) return;
+
+    constexpr float Fastest = 1e9;   // that an int holds
+    info.type = EffectAttributeType(type);
+    info.velocity = int(std::clamp(velocity, -Fastest, Fastest));
+    if (info.type == EffectAttributeType::AutoZOrder) info.delay = 0;
+    effect.attributeInfos.push_back(info);
+}
+
+void parseEffectInfo(const xmlNode* element, std::unordered_map<int, EffectInfo>& table)
+{
+    EffectInfo info;
+    int type = 0;
+    OrderedAttributes(element)
+        .take(
+            "type, id, filename, z, next, delay, removenext", type, info.id, info.filename, info.z, info.next,
+            info.delay, info.removenext)
+        .rest(
+            "xml, loop, time, spacetime, radius", info.xml, info.loop, info.time, info.spacetime,
+            info.radius);
+    table.erase(info.id);
+    if (type < 0 || type > int(EffectType::Emitter)) return;
+
+    info.type = EffectType(type);
+    for (const xmlNode* child : childrenOf(element))
+        if (child->properties) parseAttributeInfo(child, info);
+    table.emplace(info.id, info);
+}
+}
+
+bool EffectInfo::hasHurtAttribute() const
+{
+    return std::ranges::any_of(attributeInfos, isHurt, &EffectAttributeInfo::type);
+}
+
+void readEffectInfos(const std::string& path, std::unordered_map<int, EffectInfo>& table)
+{
+    const XmlConfig file(path, "Effects");
+    for (const xmlNode* element : childrenOf(file.getRoot(), "Effect")) parseEffectInfo(element, table);
+}
