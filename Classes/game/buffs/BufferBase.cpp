@@ -59,3 +59,9 @@ bool BufferBase::advance(float seconds)
     if (m_target) notify("Buffer", m_id, m_target->getId(), this);
     return true;
 }
+
+void BufferBase::applyEffects(int sign)
+{
+    for (BufferEffect* effect : m_data->effects)
+        if (m_target) effect->onEffect(m_target.get(), this, sign);
+}

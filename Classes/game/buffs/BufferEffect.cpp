@@ -1,26 +1,222 @@
 #include "game/buffs/BufferEffect.h"
 
-#include "engine/base/Log.h"
+#include "common/Json.h"
+#include "game/actors/Actor.h"
+#include "game/buffs/BuffTexts.h"
+#include "game/buffs/BufferManager.h"
+#include "game/playerState/HurtParams.h"
+#include "ui/widgets/notices/texttip.h"
 
-BufferEffect* createBuffFromJson(const Json::Value&)
+#include <climits>
+
+// One use of an effect on an actor, and all that a kind may do in it.
+struct BufferEffect::Use
 {
-    NOT_BUILT("what buffs do");
-    return nullptr;
+    BufferEffect& effect;
+    Actor& target;
+    BufferManager& sums;
+    BufferBase* buff;
+    int sign;
+
+    int skillId() const { return effect.integer("skillId"); }
+    float change(std::string_view key) const { return sign * effect.number(key); }
+    int chance() const { return sign * effect.integer("prob"); }
+    void add(int& sum, std::string_view key) const { sum = int(float(sum) + change(key)); }
+
+    void addSeniorHurt() const { sums.hurtIncreases[skillId()].seniorHurt += change("seniorHurt"); }
+    void addBaseHurt() const { add(sums.hurtIncreases[skillId()].baseHurt, "baseHurt"); }
+    void addCooldown() const { add(sums.cooldowns[skillId()], "cd"); }
+
+    void addRange() const
+    {
+        SkillRangeParam& range = sums.ranges[skillId()];
+        range.rangex += change("rangex");
+        range.rangey += change("rangey");
+        range.rangetargetx += change("rangetargetx");
+        range.rangetargety += change("rangetargety");
+        range.attackHeight += change("attackHeight");
+        range.attackHeightOffset += change("attackHeightOffset");
+        range.range += change("range");
+        range.flyBurstRange += change("flyBurstRange");
+    }
+
+    static const char* timeKeyOf(HurtKind::Kind kind) { return kind == HurtKind::Stun ? "stun" : "frozen"; }
+
+    template <HurtKind::Kind Control>
+    void addControlTime() const
+    {
+        add(sums.controlTimes[skillId()][Control], timeKeyOf(Control));
+    }
+
+    template <HurtKind::Kind Control>
+    void addControlChance() const
+    {
+        const int time = effect.integer(timeKeyOf(Control));
+        auto& chances = sums.controlChances[skillId()];
+        SkillConType& control = chances.try_emplace(Control, SkillConType{0, time}).first->second;
+        control.chance += chance();
+        control.time = std::min(control.time, time);
+    }
+
+    template <auto Table>
+    void addChildBuff() const
+    {
+        (sums.*Table)[skillId()][effect.integer("ChildBuff")] += chance();
+    }
+
+    void dealDamage() const
+    {
+        if (buff->GetBaseType() != BufferBase::CycleBuffer) return;
+        const int damage = float(buff->getBaseValue()) * effect.number("lossHpOverTime") / 100.0;
+        doBuffHurt(buff->GetSourceActor(), &target, damage);
+    }
+
+    void addAttributeShare() const
+    {
+        BattleAttribute own;
+        getBattleAttribute(&target, own);
+        sums.alterAttributeWithInc(own, effect.getAttrType(), change("changeValue"));
+    }
+
+    void addAttribute() const { sums.alterAttributeWithValue(effect.getAttrType(), int(change("changeValue"))); }
+
+    void shield() const
+    {
+        target.UnHurtableWithTime(effect.integer("overTime") / 1000.0);
+        ShowTexttip(text(BuffText::GodMode), Green);
+    }
+
+    void regenerate() const
+    {
+        target.setHP(int(float(target.getMaxHP()) * effect.integer("addHp") / 100.0));
+        ShowTexttip(text(BuffText::Regenerated), Green);
+    }
+
+    template <auto Rescue>
+    void makeLastStand() const
+    {
+        const bool isLow = target.getHPRatio() < float(effect.integer("lossHp") / 100.0);
+        if (!effect.m_used && target.getActorType() == Actor::PlayerType && isLow)
+        {
+            effect.m_used = true;   // first: a player whose HP is set gets this buff again
+            (this->*Rescue)();
+        }
+        sums.RemoveBuffer(sums.findBufferByType(effect.integer("changeAttribute")));
+    }
+};
+
+struct BufferEffect::Kind
+{
+    enum Scope
+    {
+        LocalBuffs,
+        AllBuffs,
+    };
+
+    Scope scope;
+    std::vector<const char*> keys;
+    void (Use::*action)() const = nullptr;
+    std::vector<const char*> optionalKeys = {};
+};
+
+const BufferEffect::Kind& BufferEffect::getKind() const
+{
+    using enum Kind::Scope;
+    using HurtKind::Frozen, HurtKind::Stun;
+    // clang-format off
+    static const std::map<EffectType, Kind> kinds = {
+        {BuffSeniorHurt,       {LocalBuffs, {"skillId", "seniorHurt"}, &Use::addSeniorHurt}},
+        {BuffBaseHurt,         {LocalBuffs, {"skillId", "baseHurt"}, &Use::addBaseHurt}},
+        {BuffCoolDown,         {AllBuffs,   {"skillId", "cd"}, &Use::addCooldown}},
+        {BuffSkillRange,       {AllBuffs,   {"skillId"}, &Use::addRange,
+                                            {"rangex", "rangey", "rangetargetx", "rangetargety", "attackHeight",
+                                             "attackHeightOffset", "range", "flyBurstRange"}}},
+        {BuffStunContinue,     {AllBuffs,   {"skillId", "stun"}, &Use::addControlTime<Stun>}},
+        {BuffFrozenContinue,   {AllBuffs,   {"skillId", "frozen"}, &Use::addControlTime<Frozen>}},
+        {BuffSkillStun,        {LocalBuffs, {"skillId", "prob", "stun"}, &Use::addControlChance<Stun>}},
+        {BuffSkillFrozen,      {LocalBuffs, {"skillId", "prob", "frozen"}, &Use::addControlChance<Frozen>}},
+        {BuffSelfBuff,         {AllBuffs,   {"skillId", "prob", "ChildBuff"},
+                                            &Use::addChildBuff<&BufferManager::selfBuffs>}},
+        {BuffHurterBuff,       {AllBuffs,   {"skillId", "prob", "ChildBuff"},
+                                            &Use::addChildBuff<&BufferManager::enemyBuffs>}},
+        {BuffHpDot,            {LocalBuffs, {"overTime", "lossHpOverTime"}, &Use::dealDamage}},
+        {BuffMpDot,            {LocalBuffs, {"overTime", "lossMpOverTime"}}},
+        {BuffHpHot,            {LocalBuffs, {"overTime", "AddHpOverTime"}}},
+        {BuffMpHot,            {LocalBuffs, {"overTime", "AddMpOverTime"}}},
+        {BuffSkillChangeMine1, {AllBuffs,   {"changeAttribute", "changeValue"}, &Use::addAttributeShare}},
+        {BuffSkillChangeMine2, {AllBuffs,   {"changeAttribute", "changeValue"}, &Use::addAttribute}},
+        {GodModeEffect,        {AllBuffs,   {"overTime", "lossHp", "changeAttribute"},
+                                            &Use::makeLastStand<&Use::shield>}},
+        {RegeneratesHpEffect,  {AllBuffs,   {"lossHp", "addHp", "changeAttribute"},
+                                            &Use::makeLastStand<&Use::regenerate>}},
+    };
+    // clang-format on
+    return kinds.at(m_type);
+}
+
+bool BufferEffect::parse(const Json::Value& param)
+{
+    const Kind& kind = getKind();
+    for (const char* key : kind.keys)
+    {
+        const std::optional<double> value = jsonNumber(param, key);
+        if (!value) return false;
+        m_param[key] = *value;
+    }
+    for (const char* key : kind.optionalKeys) m_param[key] = jsonNumber(param, key).value_or(0);
+    return true;
+}
+
+float BufferEffect::number(std::string_view key) const
+{
+    const auto found = m_param.find(key);
+    return found == m_param.end() ? 0 : float(found->second);
+}
+
+int BufferEffect::integer(std::string_view key) const
+{
+    const auto found = m_param.find(key);
+    return found == m_param.end() ? 0 : int(std::clamp<double>(found->second, -INT_MAX, INT_MAX));
+}
+
+void BufferEffect::onEffect(Actor* target, BufferBase* buff, int sign)
+{
+    const Kind& kind = getKind();
+    const bool isInScope = kind.scope == Kind::AllBuffs || (buff && buff->isLocal());
+    BufferManager* sums = getBufferManager(target);
+    if (kind.action && isInScope && sums) (Use{*this, *target, *sums, buff, sign}.*kind.action)();
+}
+
+int BufferEffect::getOverTime() const
+{
+    return m_type == GodModeEffect ? 0 : integer("overTime");   // there it is how long the shield lasts
 }
 
 int BufferEffect::getCoolDownTime() const
 {
-    return 0;
+    return integer("cd");
 }
+
 int BufferEffect::getSkillId() const
 {
-    return 0;
+    return m_type == BuffCoolDown ? integer("skillId") : 0;
 }
+
 int BufferEffect::getAttrType() const
 {
-    return 0;
+    return m_param.contains("changeValue") ? integer("changeAttribute") : 0;
 }
+
 int BufferEffect::getEffectValue() const
 {
-    return 0;
+    return integer("changeValue");
+}
+
+BufferEffect* createBuffFromJson(const Json::Value& effect)
+{
+    const int type = jsonInt(effect, "type").value_or(0);
+    if (type < BufferEffect::BuffSeniorHurt || type > BufferEffect::RegeneratesHpEffect) return nullptr;
+    auto* made = new BufferEffect(BufferEffect::EffectType(type));
+    made->autorelease();
+    return made->parse(jsonObject(effect, "param")) ? made : nullptr;
 }

@@ -2,7 +2,7 @@
 
 #include "engine/base/Object.h"
 
-#include <vector>
+#include <map>
 
 namespace Json
 {
@@ -37,7 +37,8 @@ public:
         RegeneratesHpEffect,
     };
 
-    BufferEffect(EffectType type, std::vector<double> values) : m_type(type), m_values(std::move(values)) {}
+    explicit BufferEffect(EffectType type) : m_type(type) {}
+    bool parse(const Json::Value& param);   // false when a key is missing
 
     EffectType getType() const { return m_type; }
     void onEffect(Actor* target, BufferBase* buff, int sign = 1);   // -1 takes it back
@@ -52,11 +53,16 @@ public:
     bool getUseState() const { return m_used; }   // a last stand works once
     void setUsedState(bool used) { m_used = used; }
 
-    double get(std::string_view key) const;   // one of its parameters
-
 private:
+    struct Kind;
+    struct Use;
+
+    const Kind& getKind() const;
+    float number(std::string_view key) const;   // 0 when it has none such
+    int integer(std::string_view key) const;
+
     const EffectType m_type;
-    const std::vector<double> m_values;   // in the order of its kind's keys
+    std::map<std::string, double, std::less<>> m_param;
     bool m_used = false;
 };
 

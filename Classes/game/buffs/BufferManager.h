@@ -45,6 +45,8 @@ public:
     int addBuffForEnemy(int skillId, Actor* target, const BufferBase::BufferParam& param);   // its id, or 0
 
 private:
+    void applyItemBuff(const ItemBuffData& itemBuff);
+    void showItemBuff(int id, int64_t remaining);
     void exit(int slot);
     void announce() const;
 

@@ -1,66 +1,321 @@
 #include "game/skills/BaseSkill.h"
 
-#include "game/actors/Actor.h"
+#include "common/MessageSystem.h"
+#include "common/NodeGeometry.h"
+#include "game/Effect/Effect.h"
+#include "game/actors/Player.h"
+#include "game/playerState/AttackState.h"
+#include "game/records/SyncRecords.h"
+#include "game/scene/Map.h"
+#include "game/skills/SkillIds.h"
+#include "net/Timer.h"
+#include "ui/Battle/BattleNotices.h"
+#include "ui/Battle/OperateButton.h"
+#include "ui/Battle/PlayerController.h"
+
+namespace
+{
+// The ground is seen at a slant.
+Point withDepthDoubled(Point point)
+{
+    return {point.x, point.y * 2};
+}
+
+float bodyRadiusOf(Actor* actor)
+{
+    if (const Avatar* avatar = actor->getAvatar()) actor->setBodyRadius(avatar->getHurtRadius());
+    return actor->getBodyRadius();
+}
+}
+
+bool circleIntersectRect(Point centre, float radius, Point rectCentre, float halfWidth, float halfHeight)
+{
+    const float beside = std::abs(std::trunc(centre.x - rectCentre.x)) - halfWidth;
+    const float above = std::abs(std::trunc(centre.y - rectCentre.y)) - halfHeight;
+    if (beside > radius || above > radius) return false;
+    return beside <= 0 || above <= 0 || beside * beside + above * above <= radius * radius;
+}
 
 BaseSkill::BaseSkill(int id, Actor* actor, Avatar* avatar) : m_id(id), m_actor(actor), m_avatar(avatar) {}
+
 BaseSkill::~BaseSkill() = default;
+
 bool BaseSkill::isBasicAttack() const
 {
-    return m_id == 10101 || m_id == 10201 || m_id == 10301;
+    return m_id == SkillId::Slash || m_id == SkillId::EnergyBolt || m_id == SkillId::Shot;
 }
+
 Actor* BaseSkill::getActor() const
 {
     return m_actor.get();
 }
+
 Avatar* BaseSkill::getAvatar() const
 {
     return m_avatar.get();
 }
+
+void BaseSkill::setHandler(ISkillHandler* handler)
+{
+    m_handler = handler;
+}
+
 void BaseSkill::getSkillInfo(SkillInfo* info) const
 {
     if (info) *info = m_info;
 }
-void BaseSkill::preToPlay(float)
+
+bool BaseSkill::isHeroCasting() const
 {
-    NOT_BUILT("skills that can be cast");
+    return m_actor && m_actor->isLocalPlayer();
 }
-void BaseSkill::onEnter() {}
-void BaseSkill::onExit() {}
-void BaseSkill::update(float) {}
-float BaseSkill::getSkillPlayTime(int) const
+
+void BaseSkill::preToPlay(float delay)
 {
-    return 0;
+    if (m_preToPlaying) return;
+    greyButton(true);
+    m_preToPlaying = true;
+    autoSetPreAttackDir();
+    m_syncConfirmed = m_nextStageConfirmed = !needWaitForSync();
+    m_attackReached = m_paid = false;
+    preToPlayCallBack();
+    m_castTime = m_nextCastTime = Timer::getInstance()->getServerTime() + delay;   // unscaled: it only names the cast
+    announce();
+    if (delay > BaseState::HalfAFrame)
+        Scheduler::get().schedule({this, &BaseSkill::playInTime}, delay, false, 0);
+    else
+        playInTime();
 }
-void BaseSkill::setSkillPlaySpeedMuti(float) {}
-void BaseSkill::onSyncSuccess(const AttackSynch*) {}
+
+void BaseSkill::greyButton(bool grey) const
+{
+    if (!isHeroCasting() || isBasicAttack()) return;
+    const PlayerController* controller = Player::getLocalPlayer()->getPlayerController();
+    if (OperateButton* button = controller ? controller->getOperateButtonBySkillId(m_id) : nullptr)
+        button->setGlay(grey);
+}
+
+void BaseSkill::autoSetPreAttackDir()
+{
+    m_preDir = m_avatar->getDirection();
+    const PlayerController* controller = isHeroCasting() ? Player::getLocalPlayer()->getPlayerController() : nullptr;
+    if (!controller || !controller->isJoyStickOperate()) return;
+    if (controller->getJoyStickDir() & PlayerController::Left)
+        m_preDir = Avatar::Left;
+    else if (controller->getJoyStickDir() & PlayerController::Right)
+        m_preDir = Avatar::Right;
+}
+
+void BaseSkill::playInTime()
+{
+    if (!m_actor) return;
+    const Actor::EActorType type = m_actor->getActorType();
+    const bool hasStates = type == Actor::PlayerType || type == Actor::MonsterType;
+    if (hasStates && m_actor->getState() != StateId::Attack) return;
+    m_preToPlaying = false;
+    onEnter();
+}
+
+void BaseSkill::onEnter()
+{
+    m_attackDir = m_replayed ? m_replayed->dir : m_preDir;
+    m_addBuffer4Self = true;
+    m_avatar->setPlaySpeed(m_playSpeed);
+    m_running = true;
+    m_movingToSync = m_replayed != nullptr;
+}
+
+void BaseSkill::update(float seconds)
+{
+    if (m_movingToSync && m_replayed)
+        updateMoveTo(m_actor.get(), Point(m_replayed->x, m_replayed->y), 0.4f * m_actor->getSpeed(), seconds);
+}
+
+void BaseSkill::onExit()
+{
+    m_replayed = nullptr;
+    m_preToPlaying = false;
+    if (!needWaitForSync()) greyButton(false);
+    if (isHeroCasting() && castSuccess() && !m_paid) ::notify("GAME", BattleNotice::SkillCooldown, m_id);
+    Scheduler::get().cancel(this, MethodKey(&BaseSkill::playInTime));
+    if (m_actor)
+    {
+        m_actor->stopAllActions();
+        for (Effect* effect : getEffectsOnCaster()) effect->removeFromParent();
+    }
+    m_effectTags.clear();
+    setSkillPlaySpeedMuti(1);
+    m_running = m_syncConfirmed = m_attackReached = false;
+}
+
+// The tags of effects count from 0, so the caster's other children may have the same ones.
+std::vector<Effect*> BaseSkill::getEffectsOnCaster() const
+{
+    std::vector<Effect*> effects;
+    if (!m_actor || m_effectTags.empty()) return effects;
+    for (Node* child : m_actor->getChildren())
+        if (auto* effect = dynamic_cast<Effect*>(child); effect && std::ranges::count(m_effectTags, effect->getTag()))
+            effects.push_back(effect);
+    return effects;
+}
+
+void BaseSkill::announce()
+{
+    tell(m_handler, &ISkillHandler::onSkillPreToEnter, this);
+}
+
+void BaseSkill::reportBegin()
+{
+    tell(m_handler, &ISkillHandler::onSkillBegin, this);
+}
+
+void BaseSkill::strike()
+{
+    tell(m_handler, &ISkillHandler::onSkillAttack, this);
+}
+
+void BaseSkill::finish()
+{
+    tell(m_handler, &ISkillHandler::onSkillOver, this);
+}
+
+void BaseSkill::reachHitPoint()
+{
+    m_attackReached = true;
+    onSyncSuccess(nullptr);
+}
+
 bool BaseSkill::needWaitForSync() const
 {
-    return false;
+    const Map* map = Map::getRunningInstance();
+    return isHeroCasting() && map && map->IsNewFightMode();
 }
-bool BaseSkill::isPlaying(const AttackSynch&) const
+
+bool BaseSkill::isPlaying(const AttackSynch& echo) const
 {
-    return false;
+    return m_running && m_stage == echo.stage && m_castTime <= echo.startTime;
 }
-bool BaseSkill::isInAttackZoom(Point, Actor*) const
+
+void BaseSkill::onSyncSuccess(const AttackSynch* echo)
 {
-    return false;
+    if (echo)
+        takeEcho(*echo);
+    else if (castSuccess())
+        onHit();
 }
-bool BaseSkill::isInAttackRange(Point, Actor*) const
+
+void BaseSkill::takeEcho(const AttackSynch& echo)
 {
-    return false;
+    const bool isOfThisCast = (m_preToPlaying || m_running) && echo.startTime >= m_castTime;
+    if (isOfThisCast && !isPlaying(echo)) m_paid = true;
+    m_nextStageConfirmed = echo.startTime > m_castTime;
+    if (m_nextStageConfirmed) return;
+
+    m_echo = &echo;
+    if (isOfThisCast)
+    {
+        m_syncConfirmed = true;
+        onSyncSuccess(nullptr);
+    }
+    else
+        onHit();   // that cast is over, and is still owed its hit
+    m_echo = nullptr;
 }
-Point BaseSkill::getAttackOffsetPos(Point, Actor*) const
+
+void BaseSkill::setSkillPlaySpeedMuti(float speed)
 {
+    speed = speed > 1 ? std::min(speed, 1.5f) : 1;
+    if (std::exchange(m_playSpeed, speed) == speed || !m_running) return;
+    if (m_avatar) m_avatar->setPlaySpeed(speed);
+    for (Effect* effect : getEffectsOnCaster()) effect->setEffectPlaySpeed(speed);
+}
+
+void BaseSkill::addSkillAnimation(int animType, bool loop, float multiplier, int stage)
+{
+    const auto type = Avatar::EAnimType(animType);
+    m_avatar->loadAnimation(type, loop);
+    if (const HighAnimation* animation = m_avatar->getAnimation(type, 0))
+        m_stagePlayTimes[stage] += animation->getTotalTime() * multiplier;
+}
+
+float BaseSkill::getSkillPlayTime(int stage) const
+{
+    const auto found = m_stagePlayTimes.find(stage < 0 ? m_stage : stage);
+    return found == m_stagePlayTimes.end() ? 0 : found->second;
+}
+
+bool BaseSkill::isInAttackZoom(Point attackPoint, Actor* target) const
+{
+    if (!target->isHurtable()) return false;
+    if (const AttackSynch* record = getAttackSyncData()) attackPoint = Point(record->x, record->y);
+    const Point place = withDepthDoubled(target->getHurtPosition());
+    const float radius = bodyRadiusOf(target);
+    if (!hasRectangle()) return distance(withDepthDoubled(attackPoint), place) < m_burstRange + radius + 1;
+
+    const bool isBehind = (m_attackDir == Avatar::Right && place.x < attackPoint.x) ||
+                          (m_attackDir == Avatar::Left && place.x > attackPoint.x);
+    if (m_attackType == ByEffects && isBehind) return false;
+    const Point centre = getZoneCentre(attackPoint, m_attackDir == Avatar::Right ? m_attackRect.x : -m_attackRect.x);
+    return circleIntersectRect(place, radius, centre, m_attackRect.width / 2 + 2, m_attackRect.height + 2) &&
+           reachesHeightOf(target->getAvatar());
+}
+
+Point BaseSkill::getZoneCentre(Point from, float toTheRight) const
+{
+    return withDepthDoubled(from + Point{toTheRight, m_attackRect.y});
+}
+
+bool BaseSkill::reachesHeightOf(const Avatar* target) const
+{
+    if (!target) return true;
+    const float feet = std::trunc(target->getPositionY());
+    const float head = feet + std::trunc(target->getContentSize().height);
+    const float bottom = std::trunc(m_attackHeightOffset);
+    return feet <= bottom + std::trunc(m_attackHeight) && head >= bottom;
+}
+
+bool BaseSkill::isInAttackRange(Point from, Actor* target) const
+{
+    if (!target || !target->isHurtable()) return false;
+    const Point place = withDepthDoubled(target->getHurtPosition());
+    const float radius = bodyRadiusOf(target);
+    const auto reaches = [&](int side) {
+        if (!hasRectangle()) return getDistanceToCircle(from, side, place) < m_burstRange + radius;
+        const float halfWidth = (m_attackRect.width + m_maxAttackDistance) / 2;
+        return circleIntersectRect(place, radius, getZoneCentre(from, side * m_attackRect.x), halfWidth, m_attackRect.height);
+    };
+    return reaches(1) || reaches(-1);
+}
+
+// From the centre of the circle after a dash to the right (1) or to the left (-1).
+float BaseSkill::getDistanceToCircle(Point from, int side, Point place) const
+{
+    return distance(getZoneCentre(from, side * (m_maxAttackDistance + m_attackRect.x)), place);
+}
+
+Point BaseSkill::getAttackOffsetPos(Point from, Actor* target) const
+{
+    const Map* map = Map::getRunningInstance();
+    if (!map || !target || !target->isHurtable() || hasRectangle()) return {};
+    const Point place = target->getHurtPosition();
+    const bool isToTheLeft = getDistanceToCircle(from, -1, withDepthDoubled(place)) <=
+                             getDistanceToCircle(from, 1, withDepthDoubled(place));
+    const Point towardsUs{isToTheLeft ? m_attackRect.x : -m_attackRect.x, 0};
+    for (const Point stand : {place + towardsUs, place - towardsUs})
+        if (map->isWalkable(stand)) return stand;
     return {};
 }
+
 void BaseSkill::addHurter(Actor* actor)
 {
     m_hurters.emplace_back(actor);
 }
+
 bool BaseSkill::hasHurter(const Actor* actor) const
 {
     return std::find(m_hurters.begin(), m_hurters.end(), actor) != m_hurters.end();
 }
+
 void BaseSkill::clearHurter()
 {
     m_hurters.clear();

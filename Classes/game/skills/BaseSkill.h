@@ -9,6 +9,7 @@
 
 class Actor;
 class Avatar;
+class Effect;
 class ISkillHandler;
 struct AttackSynch;
 
@@ -29,7 +30,7 @@ public:
         Rectangle = 1,   // on the side that the caster faces
         Circle = 2,
         ByEffects = 3,   // the rectangle ahead of each of its effects, which do the hitting
-        Burst = 4,       // the circle around each of them
+        Burst = 4,   // the circle around each of them
     };
     using EAttackDir = int;   // Avatar::Left or Avatar::Right
 
@@ -42,8 +43,8 @@ public:
     bool isBasicAttack() const;
     Actor* getActor() const;   // null when an effect has kept the skill for longer than its caster
     Avatar* getAvatar() const;
-    ISkillHandler* getHandler() const { return m_handler; }
-    void setHandler(ISkillHandler* handler) { m_handler = handler; }   // null again before the handler ends
+    ISkillHandler* getHandler() const { return m_handler.get(); }
+    void setHandler(ISkillHandler* handler);   // an Object; it is held weakly
     void setSkillInfo(const SkillInfo& info) { m_info = info; }
     const SkillInfo& getSkillInfo() const { return m_info; }
     void getSkillInfo(SkillInfo* info) const;
@@ -96,6 +97,7 @@ public:
 
     EAttackType getAttackType() const { return m_attackType; }
     void setAttackType(int type) { m_attackType = EAttackType(type); }
+    bool hasRectangle() const { return m_attackType == Rectangle || m_attackType == ByEffects; }
     int getHurtType() const { return m_hurtType; }
     void setHurtType(int type) { m_hurtType = type; }
     const Rect& getAttackRect() const { return m_attackRect; }   // its origin is the offset of its centre
@@ -118,6 +120,14 @@ protected:
     virtual void preToPlayCallBack() {}
     virtual void onHit() {}   // the hit point is reached and the cast confirmed, whichever came last
 
+    // For the handler
+    void announce();   // the next stage is about to start
+    void reportBegin();
+    void strike();   // everybody in the zone who hasn't been hit yet
+    void finish();   // as a rule the cast has ended when this returns
+
+    void reachHitPoint();
+    bool isHeroCasting() const;
     void autoSetPreAttackDir();
     void addSkillAnimation(int animType, bool loop, float multiplier, int stage);
     const AttackSynch* getAttackSyncData() const { return m_echo ? m_echo : m_replayed.get(); }
@@ -133,11 +143,17 @@ protected:
 
 private:
     void playInTime();
+    void takeEcho(const AttackSynch& echo);
+    void greyButton(bool grey) const;
+    std::vector<Effect*> getEffectsOnCaster() const;
+    Point getZoneCentre(Point from, float toTheRight) const;
+    float getDistanceToCircle(Point from, int side, Point place) const;
+    bool reachesHeightOf(const Avatar* target) const;
 
     const int m_id;
     const WeakPtr<Actor> m_actor;
     const WeakPtr<Avatar> m_avatar;
-    ISkillHandler* m_handler = nullptr;
+    WeakPtr<ISkillHandler> m_handler;
     SkillInfo m_info;
 
     EAttackType m_attackType = ByEffects;

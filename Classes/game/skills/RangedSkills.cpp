@@ -1,0 +1,91 @@
+#include "game/skills/RangedSkills.h"
+
+#include "game/actors/Actor.h"
+#include "game/playerState/HurtParams.h"
+
+namespace
+{
+constexpr int FirstSkillNode = 10411;
+
+constexpr float delayTime[] = {0.4f, 0.3f, 0.3f};   // before each hit of the beam
+constexpr int BeamFrame = 4, BeamPoses = 3;
+}
+
+const ShotSkill::Manner ShotSkill::BingFengZhou{.onCaster = true, .flies = false};
+const ShotSkill::Manner ShotSkill::LeiDianFaQiu{};
+const ShotSkill::Manner ShotSkill::LiuXingHuoYu{.onFloor = true};
+const ShotSkill::Manner ShotSkill::MoFaJian{.onCaster = true, .onFloor = true, .tutorialNode = FirstSkillNode};
+const ShotSkill::Manner ShotSkill::BingFengJian{};
+const ShotSkill::Manner ShotSkill::DuoChongJian{.onCaster = true, .onFloor = true};
+const ShotSkill::Manner ShotSkill::JianYu{.onCaster = true, .onFloor = true};
+
+void ShotSkill::showBeginEffects()
+{
+    if (m_manner.onCaster) showOnCaster(getCasterEffect());
+    if (m_manner.onFloor) showOnFloor(getFloorEffect());
+    if (m_manner.tutorialNode) reportTutorialStep(m_manner.tutorialNode);
+}
+
+void ShotSkill::onHit()
+{
+    strike();
+    if (m_manner.flies)
+        shoot(getTrajectoryEffect());
+    else
+        shoot(getTargetEffect(), EffectAboveTarget);
+}
+
+JiGuangDianSkill::JiGuangDianSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType)
+    : SustainedSkill(id, actor, avatar, animType, true, BeamPoses)
+{}
+
+void JiGuangDianSkill::registerEvent()
+{
+    handle(BeamFrame, {this, &JiGuangDianSkill::holdPose});
+    handle(HighAnimation::End, {this, &JiGuangDianSkill::finish});
+}
+
+void JiGuangDianSkill::start()
+{
+    if (isAnimationRunning()) return;
+    m_attackEventCount = 0;
+    m_hitCount = 0;
+    m_hitTimer = 0;
+    begin();
+}
+
+void JiGuangDianSkill::showBeginEffects()
+{
+    showOnCaster(getCasterEffect());
+    reportTutorialStep(FirstSkillNode);
+}
+
+void JiGuangDianSkill::holdPose()
+{
+    if (++m_attackEventCount < BeamPoses) getAvatar()->playAnimate(BeamFrame - 1);
+}
+
+void JiGuangDianSkill::update(float seconds)
+{
+    SustainedSkill::update(seconds);
+    if (m_hitCount == std::size(delayTime)) return;
+    m_hitTimer += seconds;
+    if (m_hitTimer < delayTime[m_hitCount]) return;
+    m_hitTimer = 0;
+    const bool isLast = ++m_hitCount == std::size(delayTime);
+    setHurtType(isLast ? HurtKind::Float : getSkillInfo().condition);
+    clearHurter();
+    strikeIfEnabled();
+}
+
+void ShuangZhiXinXing::onHit()
+{
+    clearHurter();
+    strike();
+}
+
+void ShenYingYangYi::onAttackFrame()
+{
+    reachHitPoint();
+    showOnMap(EffectAboveCaster, getTrajectoryEffect(), getActor()->getPosition() + getEffectOffset(getAttackDir()));
+}

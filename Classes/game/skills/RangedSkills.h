@@ -1,0 +1,71 @@
+#pragma once
+
+#include "game/skills/SustainedSkill.h"
+
+// A spell or an arrow: at the hit frame one effect leaves the caster.
+class ShotSkill : public AnimatedSkill
+{
+public:
+    struct Manner
+    {
+        bool onCaster = false, onFloor = false;   // the effects at its start
+        bool flies = true;                        // otherwise its effect rises from the caster's feet
+        int tutorialNode = 0;
+    };
+    static const Manner BingFengZhou, LeiDianFaQiu, LiuXingHuoYu, MoFaJian, BingFengJian, DuoChongJian, JianYu;
+
+    ShotSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Manner manner)
+        : AnimatedSkill(id, actor, avatar, animType), m_manner(manner)
+    {}
+
+    SkillEffectSyncData getEffectSyncData(int stage) override { return getShotSyncData(); }
+    Point getEffectOffset(int direction) override { return m_manner.flies ? getGuideOffset(direction) : Point(); }
+
+private:
+    void showBeginEffects() override;
+    void onHit() override;
+
+    const Manner m_manner;
+};
+
+// The mage holds a beam for three hits, the last of which throws into the air.
+class JiGuangDianSkill : public SustainedSkill
+{
+public:
+    JiGuangDianSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType);
+
+    void update(float seconds) override;
+
+private:
+    void registerEvent() override;
+    void start() override;
+    void showBeginEffects() override;
+    void holdPose();
+
+    int m_attackEventCount = 0;
+    std::size_t m_hitCount = 0;
+    float m_hitTimer = 0;
+};
+
+// Waves of frost: every "attack" frame hits everybody anew.
+class ShuangZhiXinXing : public AnimatedSkill
+{
+public:
+    using AnimatedSkill::AnimatedSkill;
+
+protected:
+    void onHit() override;
+};
+
+// The same with an eagle at every such frame, whether the cast is confirmed or not.
+class ShenYingYangYi : public ShuangZhiXinXing
+{
+public:
+    using ShuangZhiXinXing::ShuangZhiXinXing;
+
+    Point getEffectOffset(int direction) override { return getGuideOffset(direction); }
+
+private:
+    void showBeginEffects() override { showOnCaster(getCasterEffect()); }
+    void onAttackFrame() override;
+};
