@@ -78,7 +78,10 @@ struct BufferEffect::Use
         sums.alterAttributeWithInc(own, effect.getAttrType(), change("changeValue"));
     }
 
-    void addAttribute() const { sums.alterAttributeWithValue(effect.getAttrType(), int(change("changeValue"))); }
+    void addAttribute() const
+    {
+        sums.alterAttributeWithValue(effect.getAttrType(), int(change("changeValue")));
+    }
 
     void shield() const
     {

@@ -64,7 +64,8 @@ void BufferManager::initBuffer(const std::vector<SkillInfo>& skills)
     for (const SkillInfo& skill : skills)
         if (skill.type == PassiveSkill && skill.buffer > 0) AddBuffer(m_actor.get(), skill.buffer, local, 0);
 
-    const ItemBuffList* itemBuffs = isLocalPlayer(m_actor.get()) ? World::getInstance()->getBufferServerList() : nullptr;
+    const ItemBuffList* itemBuffs =
+        isLocalPlayer(m_actor.get()) ? World::getInstance()->getBufferServerList() : nullptr;
     const bool hasItemBuffs = itemBuffs && !itemBuffs->empty();
     if (hasItemBuffs)
         for (const auto& [id, itemBuff] : *itemBuffs) applyItemBuff(itemBuff);
@@ -79,7 +80,8 @@ void BufferManager::applyItemBuff(const ItemBuffData& itemBuff)
     const int64_t elapsed = data->buffTimeType == BuffData::RealTime ? millisecondsSince(itemBuff.time) : 0;
     const int remaining = asRemaining(itemBuff.beginTime - elapsed);
     if (remaining > 0 || itemBuff.beginTime == Unlimited)
-        AddBuffer(BufferFactory::GetInstance()->CreateBuffer(itemBuff.id, remaining, m_actor.get(), nullptr), true);
+        AddBuffer(
+            BufferFactory::GetInstance()->CreateBuffer(itemBuff.id, remaining, m_actor.get(), nullptr), true);
 }
 
 void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
@@ -89,7 +91,8 @@ void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
     if (m_actor && !std::exchange(m_hearsOfItemBuffs, true))
         listen("UI", UiNotice::ItemBuff, &BufferManager::AddServerBuffer);
 
-    for (const auto& [id, itemBuff] : itemBuffs) showItemBuff(id, itemBuff.beginTime - millisecondsSince(itemBuff.time));
+    for (const auto& [id, itemBuff] : itemBuffs)
+        showItemBuff(id, itemBuff.beginTime - millisecondsSince(itemBuff.time));
     m_initialised = true;
     if (!itemBuffs.empty()) announce();
 }
@@ -97,7 +100,9 @@ void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
 void BufferManager::showItemBuff(int id, int64_t remaining)
 {
     if (remaining > 0)
-        AddBuffer(BufferFactory::GetInstance()->CreateServerBuffer(id, asRemaining(remaining), m_actor.get()), true);
+        AddBuffer(
+            BufferFactory::GetInstance()->CreateServerBuffer(id, asRemaining(remaining), m_actor.get()),
+            true);
 }
 
 void BufferManager::AddServerBuffer(int, void* itemBuffData)

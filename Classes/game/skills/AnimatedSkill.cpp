@@ -15,12 +15,15 @@ constexpr double LongestCatchUp = 10000;   // milliseconds; the time comes from 
 Effect* createOnMap(EffectChildType type, int id, Point place, int z, Actor* owner, BaseSkill* skill)
 {
     Map* map = Map::getRunningInstance();
-    return map && id ? EffectFactory::GetInstance()->CreateEffect(type, map, id, place, z, owner, skill) : nullptr;
+    return map && id ? EffectFactory::GetInstance()->CreateEffect(type, map, id, place, z, owner, skill)
+                     : nullptr;
 }
 }
 
-AnimatedSkill::AnimatedSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, bool loop, float runs)
-    : BaseSkill(id, actor, avatar), m_animType(animType)
+AnimatedSkill::AnimatedSkill(
+    int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, bool loop, float runs)
+    : BaseSkill(id, actor, avatar),
+      m_animType(animType)
 {
     addSkillAnimation(animType, loop, runs, 0);
 }
@@ -44,7 +47,8 @@ void AnimatedSkill::registerEvent()
     handle(HighAnimation::End, {this, &AnimatedSkill::onAnimationOver});
 }
 
-void AnimatedSkill::handle(Avatar::EAnimType type, const Event& event, const HighAnimation::EventHandler& handler)
+void AnimatedSkill::handle(
+    Avatar::EAnimType type, const Event& event, const HighAnimation::EventHandler& handler)
 {
     for (const Avatar::EDirection facing : {Avatar::Left, Avatar::Right})
     {
@@ -129,7 +133,8 @@ void AnimatedSkill::showOnCaster(EffectPair effect, Point offset)
 {
     Actor* caster = getActor();
     if (const int id = effect.facing(getFacing()))
-        EffectFactory::GetInstance()->CreateEffect(EffectOnActor, caster, id, offset, caster->getZOrder(), caster, this);
+        EffectFactory::GetInstance()->CreateEffect(
+            EffectOnActor, caster, id, offset, caster->getZOrder(), caster, this);
 }
 
 void AnimatedSkill::showOnFloor(EffectPair effect)
@@ -166,7 +171,8 @@ Point AnimatedSkill::getGuideOffset(int direction) const
 SkillEffectSyncData AnimatedSkill::getShotSyncData() const
 {
     const HighAnimation* animation = getAvatar()->getAnimation(m_animType, Avatar::Left, 0);
-    const int lastBefore = animation ? animation->getBindEventFrameIndex(HighAnimation::AttackEvent, 0) - 1 : 0;
+    const int lastBefore =
+        animation ? animation->getBindEventFrameIndex(HighAnimation::AttackEvent, 0) - 1 : 0;
     return {true, lastBefore > 0 ? animation->getFrameTime(0, lastBefore) : 0, getActor()->getZOrder()};
 }
 
@@ -202,7 +208,8 @@ void AnimatedSkill::rush(int frame)
 {
     const Point way = prepareDash();
     if (getMaxAttackDistance() == 0) return;
-    const float seconds = std::abs(way.x / getMaxAttackDistance()) * getAvatar()->getAnimation(0)->getFrameTime(frame, frame);
+    const float seconds =
+        std::abs(way.x / getMaxAttackDistance()) * getAvatar()->getAnimation(0)->getFrameTime(frame, frame);
     getActor()->runAction(act::easeOut(act::moveBy(seconds, way)));
 }
 
@@ -211,13 +218,15 @@ void AnimatedSkill::blink(float seconds, float height)
     const Point way = prepareDash();
     getActor()->runAction(act::moveBy(seconds, way));
     getAvatar()->stopAllActions();
-    getAvatar()->runAction(act::sequence({act::moveTo(0, {0, height}), act::wait(seconds), act::moveTo(0, {0, 0})}));
+    getAvatar()->runAction(
+        act::sequence({act::moveTo(0, {0, height}), act::wait(seconds), act::moveTo(0, {0, 0})}));
 }
 
 void AnimatedSkill::shakeHerosView(float amplitude, float seconds, int times) const
 {
     const Map* map = Map::getRunningInstance();
-    if (isHeroCasting() && map && map->getParent()) runEffect_ShakeY(map->getParent(), amplitude, seconds, times);
+    if (isHeroCasting() && map && map->getParent())
+        runEffect_ShakeY(map->getParent(), amplitude, seconds, times);
 }
 
 void AnimatedSkill::reportTutorialStep(int node) const

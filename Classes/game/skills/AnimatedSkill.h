@@ -13,12 +13,14 @@ struct EffectPair   // the ids of an effect for both facings; 0: none
     int facing(int direction) const { return direction == Avatar::Left ? left : right; }
 };
 
-// A skill that plays an animation of its caster. Unless a subclass says otherwise, it shows the effects on the
-// caster and on the floor, hits at every "attack" frame once the cast is confirmed, and ends with the animation.
+// A skill that plays an animation of its caster. Unless a subclass says otherwise, it shows the effects on
+// the caster and on the floor, hits at every "attack" frame once the cast is confirmed, and ends with the
+// animation.
 class AnimatedSkill : public BaseSkill
 {
 public:
-    AnimatedSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, bool loop = false, float runs = 1);
+    AnimatedSkill(
+        int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, bool loop = false, float runs = 1);
 
     void onEnter() override;
     void onExit() override;
@@ -37,11 +39,14 @@ protected:
 
     // Until the cast ends, in both facings.
     void handle(Avatar::EAnimType type, const Event& event, const HighAnimation::EventHandler& handler);
-    void handle(const Event& event, const HighAnimation::EventHandler& handler) { handle(m_animType, event, handler); }
+    void handle(const Event& event, const HighAnimation::EventHandler& handler)
+    {
+        handle(m_animType, event, handler);
+    }
 
     // Without such an animation they end the cast, which would wait for ever, and answer false.
     bool play(Avatar::EAnimType type, Avatar::EDirection facing, int frame = 0);
-    void begin();   // plays its own, tells the handler and shows the effects
+    void begin();                      // plays its own, tells the handler and shows the effects
     bool isAnimationRunning() const;   // its own, from a cast before this one
     Avatar::EDirection getFacing() const { return getAvatar()->getDirection(); }
 

@@ -32,8 +32,8 @@ enum class Targets
 
 enum class Harm
 {
-    None,         // the server will tell; until then he only shows the hit's effect
-    Reaction,     // another client works out the damage
+    None,       // the server will tell; until then he only shows the hit's effect
+    Reaction,   // another client works out the damage
     Full,
     HeroOnly,     // full; other players' clients see to theirs
     NumberOnly,   // bosses and towers don't reel
@@ -87,10 +87,13 @@ struct Rule
 };
 
 const std::vector<Map::EMapType> Dungeons = {
-    Map::StoryDungeon, Map::Room, Map::SoloBattle, Map::Waves, Map::Tutorial, Map::GoldDungeon, Map::StarDungeon,
-    Map::JewelDungeon, Map::LectionDungeon, Map::ChapterDungeon, Map::NightmareDungeon, Map::SpecialDungeon, Map::Invasion};
-const std::vector<Map::EMapType> Duels = {Map::DuelWithMonsters, Map::RobotDuel, Map::Arena, Map::WesternJourney};
-const std::vector<Map::EMapType> BossFight = {Map::WorldBoss}, Siege = {Map::Siege}, NewFight = {Map::NewFight};
+    Map::StoryDungeon,     Map::Room,           Map::SoloBattle,   Map::Waves,          Map::Tutorial,
+    Map::GoldDungeon,      Map::StarDungeon,    Map::JewelDungeon, Map::LectionDungeon, Map::ChapterDungeon,
+    Map::NightmareDungeon, Map::SpecialDungeon, Map::Invasion};
+const std::vector<Map::EMapType> Duels = {
+    Map::DuelWithMonsters, Map::RobotDuel, Map::Arena, Map::WesternJourney};
+const std::vector<Map::EMapType> BossFight = {Map::WorldBoss}, Siege = {Map::Siege},
+                                 NewFight = {Map::NewFight};
 
 const Rule Rules[] = {
     {Dungeons, Attacker::Hero, {PlayerAttackMonster}},
@@ -116,9 +119,12 @@ Attacker kindOf(const Actor& attacker, const Map& map)
     case Actor::PlayerType:
         if (attacker.isLocalPlayer()) return Attacker::Hero;
         return map.IsNewFightMode() && attacker.getId() < 1 ? Attacker::Robot : Attacker::Character;
-    case Actor::MonsterType: return Attacker::Monster;
-    case Actor::WorldBossType: return Attacker::WorldBoss;
-    default: return Attacker::Other;
+    case Actor::MonsterType:
+        return Attacker::Monster;
+    case Actor::WorldBossType:
+        return Attacker::WorldBoss;
+    default:
+        return Attacker::Other;
     }
 }
 
@@ -147,8 +153,14 @@ struct Hit
 class Strike
 {
 public:
-    Strike(const Branch& branch, const Map& map, Actor* attacker, BaseSkill* skill, std::vector<Actor*>* hurtList)
-        : m_branch(branch), m_map(map), m_attacker(attacker), m_skill(skill), m_hurtList(hurtList)
+    Strike(
+        const Branch& branch, const Map& map, Actor* attacker, BaseSkill* skill,
+        std::vector<Actor*>* hurtList)
+        : m_branch(branch),
+          m_map(map),
+          m_attacker(attacker),
+          m_skill(skill),
+          m_hurtList(hurtList)
     {}
 
     void walk(Point origin);
@@ -181,16 +193,25 @@ std::vector<RefPtr<Actor>> Strike::getCandidates() const
 {
     GameMediator* scene = GameMediator::getInstance();
     const auto all = [](const Actor&) { return true; };
-    const auto isFoe = [&](Player& player) { return campOf(player) != campOf(static_cast<Player&>(*m_attacker)); };
+    const auto isFoe = [&](Player& player) {
+        return campOf(player) != campOf(static_cast<Player&>(*m_attacker));
+    };
     switch (m_branch.targets)
     {
-    case Targets::Monsters: return pick(scene->getMonsters(), all);
-    case Targets::Players: return pick(scene->getPlayers(), all);
-    case Targets::Foes: return pick(scene->getPlayers(), isFoe);
-    case Targets::Hero: return pick(scene->getPlayers(), std::mem_fn(&Actor::isLocalPlayer));
-    case Targets::Bosses: return pick(scene->getWorldBossMap(), all);
-    case Targets::Towers: return pick(scene->getCityWarTowerMap(), all);
-    case Targets::HostileTowers: return pick(scene->getCityWarTowerMap(), std::not_fn(&CityWarTower::isFriend));
+    case Targets::Monsters:
+        return pick(scene->getMonsters(), all);
+    case Targets::Players:
+        return pick(scene->getPlayers(), all);
+    case Targets::Foes:
+        return pick(scene->getPlayers(), isFoe);
+    case Targets::Hero:
+        return pick(scene->getPlayers(), std::mem_fn(&Actor::isLocalPlayer));
+    case Targets::Bosses:
+        return pick(scene->getWorldBossMap(), all);
+    case Targets::Towers:
+        return pick(scene->getCityWarTowerMap(), all);
+    case Targets::HostileTowers:
+        return pick(scene->getCityWarTowerMap(), std::not_fn(&CityWarTower::isFriend));
     }
     return {};
 }
@@ -241,11 +262,15 @@ bool Strike::apply(const Hit& hit, Actor* target) const
 {
     switch (m_branch.harm)
     {
-    case Harm::None: return true;
-    case Harm::Reaction: return target->hurtOnlyAction(hit.kinds, hit.direction, hit.time);
-    case Harm::NumberOnly: return target->hurtOnlyNumber(hit.damage, hit.direction, hit.critical);
+    case Harm::None:
+        return true;
+    case Harm::Reaction:
+        return target->hurtOnlyAction(hit.kinds, hit.direction, hit.time);
+    case Harm::NumberOnly:
+        return target->hurtOnlyNumber(hit.damage, hit.direction, hit.critical);
     default:
-        return target->hurt(m_skill, hit.damage, hit.kinds, hit.direction, hit.time, hit.critical && !has(HidesCritical));
+        return target->hurt(
+            m_skill, hit.damage, hit.kinds, hit.direction, hit.time, hit.critical && !has(HidesCritical));
     }
 }
 
@@ -275,7 +300,8 @@ void Strike::appendHurtSyncData(const Hit& hit, Actor* target)
     entry.set_dir(player->getHurtDir());
     entry.set_iscritical(hit.critical);
     entry.set_flag(player->getSyncWalkFlag());
-    if (player->getState() == StateId::Hurt) describeReaction(*entry.mutable_param(), *player->getHurtState());
+    if (player->getState() == StateId::Hurt)
+        describeReaction(*entry.mutable_param(), *player->getHurtState());
 }
 
 void playHurtSound(Monster& monster)
@@ -303,7 +329,8 @@ AttackHandler* AttackHandler::getInstance()
     return &instance;
 }
 
-void AttackHandler::handleAttack(Actor* attacker, BaseSkill* skill, Point origin, std::vector<Actor*>* hurtList)
+void AttackHandler::handleAttack(
+    Actor* attacker, BaseSkill* skill, Point origin, std::vector<Actor*>* hurtList)
 {
     const Map* map = Map::getRunningInstance();
     if (!map || !attacker || !skill) return;
@@ -321,7 +348,9 @@ void AttackHandler::handleAttack(Actor* attacker, BaseSkill* skill, Point origin
     if (hurtList && !hurtList->empty()) showHpBarWithLastHurter(hurtList->back());
 }
 
-void AttackHandler::_onTowerAttackPlayer(Actor* tower, BaseSkill* skill, Actor* player, std::vector<Actor*>* hurtList)
+void AttackHandler::_onTowerAttackPlayer(
+    Actor* tower, BaseSkill* skill, Actor* player, std::vector<Actor*>* hurtList)
 {
-    if (const Map* map = Map::getRunningInstance()) Strike(MonsterAttackPlayer, *map, tower, skill, hurtList).hit(player);
+    if (const Map* map = Map::getRunningInstance())
+        Strike(MonsterAttackPlayer, *map, tower, skill, hurtList).hit(player);
 }

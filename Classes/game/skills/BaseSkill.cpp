@@ -79,7 +79,8 @@ void BaseSkill::preToPlay(float delay)
     m_syncConfirmed = m_nextStageConfirmed = !needWaitForSync();
     m_attackReached = m_paid = false;
     preToPlayCallBack();
-    m_castTime = m_nextCastTime = Timer::getInstance()->getServerTime() + delay;   // unscaled: it only names the cast
+    m_castTime = m_nextCastTime =
+        Timer::getInstance()->getServerTime() + delay;   // unscaled: it only names the cast
     announce();
     if (delay > BaseState::HalfAFrame)
         Scheduler::get().schedule({this, &BaseSkill::playInTime}, delay, false, 0);
@@ -98,7 +99,8 @@ void BaseSkill::greyButton(bool grey) const
 void BaseSkill::autoSetPreAttackDir()
 {
     m_preDir = m_avatar->getDirection();
-    const PlayerController* controller = isHeroCasting() ? Player::getLocalPlayer()->getPlayerController() : nullptr;
+    const PlayerController* controller =
+        isHeroCasting() ? Player::getLocalPlayer()->getPlayerController() : nullptr;
     if (!controller || !controller->isJoyStickOperate()) return;
     if (controller->getJoyStickDir() & PlayerController::Left)
         m_preDir = Avatar::Left;
@@ -154,7 +156,8 @@ std::vector<Effect*> BaseSkill::getEffectsOnCaster() const
     std::vector<Effect*> effects;
     if (!m_actor || m_effectTags.empty()) return effects;
     for (Node* child : m_actor->getChildren())
-        if (auto* effect = dynamic_cast<Effect*>(child); effect && std::ranges::count(m_effectTags, effect->getTag()))
+        if (auto* effect = dynamic_cast<Effect*>(child);
+            effect && std::ranges::count(m_effectTags, effect->getTag()))
             effects.push_back(effect);
     return effects;
 }
@@ -255,7 +258,8 @@ bool BaseSkill::isInAttackZoom(Point attackPoint, Actor* target) const
     const bool isBehind = (m_attackDir == Avatar::Right && place.x < attackPoint.x) ||
                           (m_attackDir == Avatar::Left && place.x > attackPoint.x);
     if (m_attackType == ByEffects && isBehind) return false;
-    const Point centre = getZoneCentre(attackPoint, m_attackDir == Avatar::Right ? m_attackRect.x : -m_attackRect.x);
+    const Point centre =
+        getZoneCentre(attackPoint, m_attackDir == Avatar::Right ? m_attackRect.x : -m_attackRect.x);
     return circleIntersectRect(place, radius, centre, m_attackRect.width / 2 + 2, m_attackRect.height + 2) &&
            reachesHeightOf(target->getAvatar());
 }
@@ -282,7 +286,8 @@ bool BaseSkill::isInAttackRange(Point from, Actor* target) const
     const auto reaches = [&](int side) {
         if (!hasRectangle()) return getDistanceToCircle(from, side, place) < m_burstRange + radius;
         const float halfWidth = (m_attackRect.width + m_maxAttackDistance) / 2;
-        return circleIntersectRect(place, radius, getZoneCentre(from, side * m_attackRect.x), halfWidth, m_attackRect.height);
+        return circleIntersectRect(
+            place, radius, getZoneCentre(from, side * m_attackRect.x), halfWidth, m_attackRect.height);
     };
     return reaches(1) || reaches(-1);
 }

@@ -30,7 +30,7 @@ public:
         Rectangle = 1,   // on the side that the caster faces
         Circle = 2,
         ByEffects = 3,   // the rectangle ahead of each of its effects, which do the hitting
-        Burst = 4,   // the circle around each of them
+        Burst = 4,       // the circle around each of them
     };
     using EAttackDir = int;   // Avatar::Left or Avatar::Right
 

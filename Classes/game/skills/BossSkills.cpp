@@ -53,7 +53,8 @@ void BossSkill::onEnter()
 
 Effect* BossSkill::showHurtingEffect(EffectChildType type, int effectId, Point place)
 {
-    return EffectFactory::GetInstance()->CreateEffect(type, Map::getRunningInstance(), effectId, place, 0, getActor(), this);
+    return EffectFactory::GetInstance()->CreateEffect(
+        type, Map::getRunningInstance(), effectId, place, 0, getActor(), this);
 }
 
 void BossSkill::hitAt(Point place)
@@ -74,7 +75,8 @@ void FistAttack::start(Map& map)
     if (!hero) return finish();
     const Point aim = hero->getPosition();
     put(&map, m_fist.get()).at(aim.x, FistHeight).z(hero->getZOrder() + 200);
-    m_fist->runAction(act::sequence({act::wait(1), act::moveTo(0.1f, {aim.x, aim.y - 20}), act::call(this, &FistAttack::onImpact)}));
+    m_fist->runAction(act::sequence(
+        {act::wait(1), act::moveTo(0.1f, {aim.x, aim.y - 20}), act::call(this, &FistAttack::onImpact)}));
     put(&map, m_shadow.get()).at(aim).opacity(0).scale(0);
     m_shadow->runAction(act::spawn({act::scaleTo(1, 6), act::fadeIn(1)}));
 }
@@ -86,7 +88,8 @@ void FistAttack::onImpact()
     const Point knuckles = m_fist->getPosition() + Point{20, 0};
     EffectFactory::GetInstance()->CreateEffect(EffectOnMap, map, FistCrater, knuckles);
     EffectFactory::GetInstance()->CreateEffect(EffectOnActor, map, FistDust, knuckles);
-    m_fist->runAction(act::sequence({act::wait(0.5f), act::moveTo(1, {knuckles.x, FistHeight}), act::call(this, &FistAttack::finish)}));
+    m_fist->runAction(act::sequence(
+        {act::wait(0.5f), act::moveTo(1, {knuckles.x, FistHeight}), act::call(this, &FistAttack::finish)}));
     m_shadow->runAction(act::sequence({act::wait(0.5f), act::spawn({act::scaleTo(1, 0), act::fadeOut(1)})}));
 
     clearHurter();
@@ -108,13 +111,18 @@ StoneAttack::StoneAttack(int id, Actor* actor, Avatar* avatar) : BossSkill(id, a
 
 Point StoneAttack::getRandPoint(const Map& map, Point centre, int range)
 {
-    return map.findNearPoint({randomAround(centre.x, range, map.getMapWidth()), randomAround(centre.y, range / 2, map.getMapHeight())});
+    return map.findNearPoint(
+        {randomAround(centre.x, range, map.getMapWidth()),
+         randomAround(centre.y, range / 2, map.getMapHeight())});
 }
 
 void StoneAttack::start(Map&)
 {
-    Action* stone = act::sequence({act::call(this, &StoneAttack::showShadow), act::wait(0.5f), act::call(this, &StoneAttack::dropStone)});
-    getActor()->runAction(act::sequence({act::repeat(stone, 6), act::wait(0.5f), act::call(this, &StoneAttack::finish)}));
+    Action* stone = act::sequence(
+        {act::call(this, &StoneAttack::showShadow), act::wait(0.5f),
+         act::call(this, &StoneAttack::dropStone)});
+    getActor()->runAction(
+        act::sequence({act::repeat(stone, 6), act::wait(0.5f), act::call(this, &StoneAttack::finish)}));
 }
 
 void StoneAttack::showShadow()
@@ -157,7 +165,8 @@ void FogAttack::start(Map& map)
     HighAnimation* body = getAvatar()->getAnimation(Avatar::BattleStand, Avatar::Front, 0);
     if (!body || !body->isRunning()) return finish();
     body->stopAllActions();
-    body->runAction(act::sequence({act::rotateTo(0.8f, 10), act::call(this, &FogAttack::blow), act::rotateTo(0.8f, 20), act::wait(1),
+    body->runAction(act::sequence(
+        {act::rotateTo(0.8f, 10), act::call(this, &FogAttack::blow), act::rotateTo(0.8f, 20), act::wait(1),
          act::rotateTo(1.6f, 0), act::call(this, [this] { m_rotationDone = true; })}));
     m_blown = m_rotationDone = false;
     clearHurter();
@@ -174,8 +183,10 @@ void FogAttack::blow()
     {
         cloud->removeFromParent();   // it may still fly from a cast that was cut short
         put(map, cloud).at(1800, 650).scale(0).z(1000);
-        Action* flight = act::spawn({act::moveBy(0.8f, {-2000, -150}), act::scaleTo(0.5f, 2.8f), act::fadeTo(0.8f, 80)});
-        cloud->runAction(act::sequence({act::wait(delay), act::fadeTo(0, 255), act::call(this, &FogAttack::clearHurter), flight,
+        Action* flight =
+            act::spawn({act::moveBy(0.8f, {-2000, -150}), act::scaleTo(0.5f, 2.8f), act::fadeTo(0.8f, 80)});
+        cloud->runAction(act::sequence(
+            {act::wait(delay), act::fadeTo(0, 255), act::call(this, &FogAttack::clearHurter), flight,
              act::call(cloud, [cloud] { cloud->removeFromParent(); })}));
         delay += 0.3f;
     }

@@ -13,7 +13,8 @@ namespace
 {
 constexpr float ShortestQueueDelay = 0.1f;
 
-constexpr Avatar::EAnimType Cuts[] = {Avatar::EAnimType{101}, Avatar::EAnimType{102}, Avatar::EAnimType{103}, Avatar::EAnimType{104}};
+constexpr Avatar::EAnimType Cuts[] = {
+    Avatar::EAnimType{101}, Avatar::EAnimType{102}, Avatar::EAnimType{103}, Avatar::EAnimType{104}};
 constexpr EffectPair CutTrails[] = {{10078, 10079}, {10080, 10081}, {10082, 10083}, {10084, 10085}};
 constexpr EffectPair CrackedFloor{10008, 10009};
 constexpr float StepLength = 46;
@@ -25,9 +26,11 @@ constexpr int FirstShotNode = 10410;
 }
 
 ComboSkill::ComboSkill(int id, Actor* actor, Avatar* avatar, std::vector<Avatar::EAnimType> stages)
-    : AnimatedSkill(id, actor, avatar, stages.front(), true), m_stages(std::move(stages))
+    : AnimatedSkill(id, actor, avatar, stages.front(), true),
+      m_stages(std::move(stages))
 {
-    for (int stage = 1; stage <= int(m_stages.size()); ++stage) addSkillAnimation(getAnimationOf(stage), true, 1, stage);
+    for (int stage = 1; stage <= int(m_stages.size()); ++stage)
+        addSkillAnimation(getAnimationOf(stage), true, 1, stage);
     m_nextStage = 1;
 }
 
@@ -53,7 +56,8 @@ void ComboSkill::playStage()
 
 bool ComboSkill::onEnterAgain()
 {
-    if (m_preToPlaying || isLastStage(m_stage) || getAvatar()->getAnimType() != getAnimationOf(m_stage)) return false;
+    if (m_preToPlaying || isLastStage(m_stage) || getAvatar()->getAnimType() != getAnimationOf(m_stage))
+        return false;
     if (m_furthestStage != m_stage) return m_furthestStage > m_stage;
 
     m_furthestStage = m_nextStage = m_stage + 1;
@@ -130,7 +134,9 @@ void ComboSkill::shout() const
     if (isHeroCasting() && music) music->playPlayerHueMusic(hero.sex, hero.occupation);
 }
 
-SlashSkill::SlashSkill(int id, Actor* actor, Avatar* avatar) : ComboSkill(id, actor, avatar, {std::begin(Cuts), std::end(Cuts)}) {}
+SlashSkill::SlashSkill(int id, Actor* actor, Avatar* avatar)
+    : ComboSkill(id, actor, avatar, {std::begin(Cuts), std::end(Cuts)})
+{}
 
 void SlashSkill::registerEvent()
 {
@@ -166,7 +172,8 @@ void SlashSkill::update(float seconds)
     const Point next = here + Point{m_dashSpeed * seconds, 0};
     if (!map->isWalkable(next)) m_dashTarget = here;
     const float step = std::abs(m_dashSpeed * seconds);
-    const bool arrives = std::abs(m_dashTarget.x - here.x) <= step && std::abs(m_dashTarget.y - here.y) <= step;
+    const bool arrives =
+        std::abs(m_dashTarget.x - here.x) <= step && std::abs(m_dashTarget.y - here.y) <= step;
     getActor()->setPosition(arrives ? m_dashTarget : next);
 }
 
@@ -190,8 +197,12 @@ void SlashSkill::onHit()
     setAttackRect(zone);
 }
 
-RangedCombo::RangedCombo(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Avatar::EAnimType charge, EffectPair heavyShot)
-    : ComboSkill(id, actor, avatar, {animType, animType, charge}), m_charge(charge), m_heavyShot(heavyShot)
+RangedCombo::RangedCombo(
+    int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Avatar::EAnimType charge,
+    EffectPair heavyShot)
+    : ComboSkill(id, actor, avatar, {animType, animType, charge}),
+      m_charge(charge),
+      m_heavyShot(heavyShot)
 {}
 
 void RangedCombo::registerEvent()

@@ -63,7 +63,9 @@ public:
     Point getEffectOffset(int direction) override { return getGuideOffset(direction); }
 
 protected:
-    RangedCombo(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Avatar::EAnimType charge, EffectPair heavyShot);
+    RangedCombo(
+        int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Avatar::EAnimType charge,
+        EffectPair heavyShot);
 
     virtual void onChargeOver();
 

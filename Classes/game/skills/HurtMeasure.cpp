@@ -10,7 +10,8 @@
 
 namespace
 {
-constexpr Map::EMapType WithPlayersFormula[] = {Map::DuelWithMonsters, Map::NewFight, Map::Siege, Map::RobotDuel, Map::Arena};
+constexpr Map::EMapType WithPlayersFormula[] = {
+    Map::DuelWithMonsters, Map::NewFight, Map::Siege, Map::RobotDuel, Map::Arena};
 
 constexpr float SlashFactors[] = {1, 0.95f, 0.95f, 1, 1.1f};   // by stage
 constexpr float ShotFactors[] = {1, 0.9f, 0.9f, 1.2f, 1};
@@ -48,7 +49,8 @@ int getHurtValue(Actor* attacker, Actor* target, const BaseSkill* skill, bool& c
     return getHurtValue(skill, attacking, buffedAttributeOf(target), critical);
 }
 
-int getHurtValue(const BaseSkill* skill, const BattleAttribute& attacker, const BattleAttribute& target, bool& critical)
+int getHurtValue(
+    const BaseSkill* skill, const BattleAttribute& attacker, const BattleAttribute& target, bool& critical)
 {
     NumericalFormula* formula = NumericalFormula::getInstance();
     const SkillInfo& info = skill->getSkillInfo();
@@ -83,7 +85,8 @@ int getHurtType(const BaseSkill* skill, Actor* attacker, Actor* target)
 
 int getHurtDir(const Actor* attacker, const BaseSkill* skill, const Actor* target)
 {
-    const bool fromTheRight = skill->hasRectangle() ? skill->getAttackDir() == Avatar::Left : attacker->getPositionX() >= target->getPositionX();
+    const bool fromTheRight = skill->hasRectangle() ? skill->getAttackDir() == Avatar::Left
+                                                    : attacker->getPositionX() >= target->getPositionX();
     return fromTheRight ? Avatar::Right : Avatar::Left;
 }
 

@@ -31,11 +31,13 @@ void ChargeSkill::start()
 void ChargeSkill::dash(HighAnimation* animation)
 {
     const int frame = animation->getFrameIndex();
-    const float seconds = m_manner.windsUp ? animation->getFrameTime(frame, frame) : animation->getTotalTime();
+    const float seconds =
+        m_manner.windsUp ? animation->getFrameTime(frame, frame) : animation->getTotalTime();
     const Point way{getFacing() == Avatar::Left ? -getMaxAttackDistance() : getMaxAttackDistance(), 0};
     m_dashing = true;
     getActor()->stopAllActions();
-    getActor()->runAction(act::sequence({act::easeOut(act::moveBy(seconds, way)), act::call(this, &ChargeSkill::endDash)}));
+    getActor()->runAction(
+        act::sequence({act::easeOut(act::moveBy(seconds, way)), act::call(this, &ChargeSkill::endDash)}));
 }
 
 void ChargeSkill::update(float)

@@ -17,7 +17,8 @@ public:
     static constexpr Manner ChongZhuangGongJi{false, false};
 
     ChargeSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Manner manner)
-        : MonsterSkill(id, actor, avatar, animType), m_manner(manner)
+        : MonsterSkill(id, actor, avatar, animType),
+          m_manner(manner)
     {}
 
     void update(float seconds) override;

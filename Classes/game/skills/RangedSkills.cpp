@@ -14,7 +14,8 @@ constexpr int BeamFrame = 4, BeamPoses = 3;
 const ShotSkill::Manner ShotSkill::BingFengZhou{.onCaster = true, .flies = false};
 const ShotSkill::Manner ShotSkill::LeiDianFaQiu{};
 const ShotSkill::Manner ShotSkill::LiuXingHuoYu{.onFloor = true};
-const ShotSkill::Manner ShotSkill::MoFaJian{.onCaster = true, .onFloor = true, .tutorialNode = FirstSkillNode};
+const ShotSkill::Manner ShotSkill::MoFaJian{
+    .onCaster = true, .onFloor = true, .tutorialNode = FirstSkillNode};
 const ShotSkill::Manner ShotSkill::BingFengJian{};
 const ShotSkill::Manner ShotSkill::DuoChongJian{.onCaster = true, .onFloor = true};
 const ShotSkill::Manner ShotSkill::JianYu{.onCaster = true, .onFloor = true};
@@ -87,5 +88,7 @@ void ShuangZhiXinXing::onHit()
 void ShenYingYangYi::onAttackFrame()
 {
     reachHitPoint();
-    showOnMap(EffectAboveCaster, getTrajectoryEffect(), getActor()->getPosition() + getEffectOffset(getAttackDir()));
+    showOnMap(
+        EffectAboveCaster, getTrajectoryEffect(),
+        getActor()->getPosition() + getEffectOffset(getAttackDir()));
 }

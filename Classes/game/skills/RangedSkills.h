@@ -12,14 +12,19 @@ public:
         bool flies = true;                        // otherwise its effect rises from the caster's feet
         int tutorialNode = 0;
     };
-    static const Manner BingFengZhou, LeiDianFaQiu, LiuXingHuoYu, MoFaJian, BingFengJian, DuoChongJian, JianYu;
+    static const Manner BingFengZhou, LeiDianFaQiu, LiuXingHuoYu, MoFaJian, BingFengJian, DuoChongJian,
+        JianYu;
 
     ShotSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Manner manner)
-        : AnimatedSkill(id, actor, avatar, animType), m_manner(manner)
+        : AnimatedSkill(id, actor, avatar, animType),
+          m_manner(manner)
     {}
 
     SkillEffectSyncData getEffectSyncData(int stage) override { return getShotSyncData(); }
-    Point getEffectOffset(int direction) override { return m_manner.flies ? getGuideOffset(direction) : Point(); }
+    Point getEffectOffset(int direction) override
+    {
+        return m_manner.flies ? getGuideOffset(direction) : Point();
+    }
 
 private:
     void showBeginEffects() override;

@@ -8,7 +8,8 @@ namespace
 {
 using namespace SkillId;
 
-constexpr int WithoutBeginEffects[] = {Spit, GroundSpikes, Bite, Breath, Volley, Blast, FirstSmash, SecondSmash, ThirdSmash};
+constexpr int WithoutBeginEffects[] = {Spit,  GroundSpikes, Bite,        Breath,    Volley,
+                                       Blast, FirstSmash,   SecondSmash, ThirdSmash};
 constexpr EffectPair Spikes{10156, 10157};
 
 struct PillarRow
@@ -50,7 +51,9 @@ void SimpleSkill::showBlowEffects()
         showOnMap(EffectOnActor, getCasterEffect(), getAttackPoint());
         showOnMap(EffectOnMap, getFloorEffect(), getAttackPoint());
         break;
-    case Bite: showOnCaster(getCasterEffect(), getEffectOffset(getAttackDir())); break;
+    case Bite:
+        showOnCaster(getCasterEffect(), getEffectOffset(getAttackDir()));
+        break;
     }
 }
 
@@ -61,11 +64,18 @@ void SimpleSkill::showHurtingEffects()
     case Spit:
     case Breath:
     case Eruption:
-    case Blast: return showAtWeaponAndFeet();
-    case Pillars: return raisePillars();
-    case GroundSpikes: return showOnMap(EffectOnMap, Spikes, getActor()->getPosition());
-    case Barrage: showOnMap(EffectAboveTarget, getTargetEffect(), getAttackPoint()); break;
-    case Volley: showAtWeaponAndFeet(); break;
+    case Blast:
+        return showAtWeaponAndFeet();
+    case Pillars:
+        return raisePillars();
+    case GroundSpikes:
+        return showOnMap(EffectOnMap, Spikes, getActor()->getPosition());
+    case Barrage:
+        showOnMap(EffectAboveTarget, getTargetEffect(), getAttackPoint());
+        break;
+    case Volley:
+        showAtWeaponAndFeet();
+        break;
     }
     showOnMap(EffectAboveCaster, getTrajectoryEffect(), getAttackPoint());
 }

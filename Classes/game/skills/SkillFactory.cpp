@@ -13,45 +13,79 @@ namespace
 {
 BaseSkill* construct(int id, Actor* caster, Avatar* avatar, Avatar::EAnimType action)
 {
-    const auto shot = [&](ShotSkill::Manner manner) { return new ShotSkill(id, caster, avatar, action, manner); };
-    const auto charge = [&](ChargeSkill::Manner manner) { return new ChargeSkill(id, caster, avatar, action, manner); };
+    const auto shot = [&](ShotSkill::Manner manner) {
+        return new ShotSkill(id, caster, avatar, action, manner);
+    };
+    const auto charge = [&](ChargeSkill::Manner manner) {
+        return new ChargeSkill(id, caster, avatar, action, manner);
+    };
     switch (id)
     {
-    case SkillId::Slash: return new SlashSkill(id, caster, avatar);
-    case SkillId::ThunderRush: return new BenleizhanSkill(id, caster, avatar, action);
-    case SkillId::RisingDragon: return new ShenglongjiSkill(id, caster, avatar, action);
-    case SkillId::Whirlwind: return new XuanfengzhanSkill(id, caster, avatar, action);
-    case SkillId::WindThrust: return new XifengciSkill(id, caster, avatar, action);
-    case SkillId::Thunderclap: return new LeitingSkill(id, caster, avatar, action);
+    case SkillId::Slash:
+        return new SlashSkill(id, caster, avatar);
+    case SkillId::ThunderRush:
+        return new BenleizhanSkill(id, caster, avatar, action);
+    case SkillId::RisingDragon:
+        return new ShenglongjiSkill(id, caster, avatar, action);
+    case SkillId::Whirlwind:
+        return new XuanfengzhanSkill(id, caster, avatar, action);
+    case SkillId::WindThrust:
+        return new XifengciSkill(id, caster, avatar, action);
+    case SkillId::Thunderclap:
+        return new LeitingSkill(id, caster, avatar, action);
 
-    case SkillId::EnergyBolt: return new NengLiangChongJiSkill(id, caster, avatar, action);
-    case SkillId::FrostSeal: return shot(ShotSkill::BingFengZhou);
-    case SkillId::LightningBeam: return new JiGuangDianSkill(id, caster, avatar, action);
-    case SkillId::LightningOrb: return shot(ShotSkill::LeiDianFaQiu);
-    case SkillId::FrostNova: return new ShuangZhiXinXing(id, caster, avatar, action);
-    case SkillId::MeteorShower: return shot(ShotSkill::LiuXingHuoYu);
+    case SkillId::EnergyBolt:
+        return new NengLiangChongJiSkill(id, caster, avatar, action);
+    case SkillId::FrostSeal:
+        return shot(ShotSkill::BingFengZhou);
+    case SkillId::LightningBeam:
+        return new JiGuangDianSkill(id, caster, avatar, action);
+    case SkillId::LightningOrb:
+        return shot(ShotSkill::LeiDianFaQiu);
+    case SkillId::FrostNova:
+        return new ShuangZhiXinXing(id, caster, avatar, action);
+    case SkillId::MeteorShower:
+        return shot(ShotSkill::LiuXingHuoYu);
 
-    case SkillId::Shot: return new SheJiSkill(id, caster, avatar, action);
-    case SkillId::MagicArrow: return shot(ShotSkill::MoFaJian);
-    case SkillId::IceArrow: return shot(ShotSkill::BingFengJian);
-    case SkillId::MultipleArrows: return shot(ShotSkill::DuoChongJian);
-    case SkillId::EagleWings: return new ShenYingYangYi(id, caster, avatar, action);
-    case SkillId::ArrowRain: return shot(ShotSkill::JianYu);
+    case SkillId::Shot:
+        return new SheJiSkill(id, caster, avatar, action);
+    case SkillId::MagicArrow:
+        return shot(ShotSkill::MoFaJian);
+    case SkillId::IceArrow:
+        return shot(ShotSkill::BingFengJian);
+    case SkillId::MultipleArrows:
+        return shot(ShotSkill::DuoChongJian);
+    case SkillId::EagleWings:
+        return new ShenYingYangYi(id, caster, avatar, action);
+    case SkillId::ArrowRain:
+        return shot(ShotSkill::JianYu);
 
-    case SkillId::GaleDash: return charge(ChargeSkill::JiFengTuJin);
-    case SkillId::SavageCharge: return charge(ChargeSkill::YeManChongZhuang);
-    case SkillId::Swoop: return charge(ChargeSkill::FuChong);
-    case SkillId::Ram: return charge(ChargeSkill::ChongZhuangGongJi);
-    case SkillId::Vines: return new ManTengGongJi(id, caster, avatar, action);
-    case SkillId::Ray: return new DongGanGuangBo(id, caster, avatar, action);
-    case SkillId::Blink: return new SiZhouGongJi_Fly(id, caster, avatar, action);
+    case SkillId::GaleDash:
+        return charge(ChargeSkill::JiFengTuJin);
+    case SkillId::SavageCharge:
+        return charge(ChargeSkill::YeManChongZhuang);
+    case SkillId::Swoop:
+        return charge(ChargeSkill::FuChong);
+    case SkillId::Ram:
+        return charge(ChargeSkill::ChongZhuangGongJi);
+    case SkillId::Vines:
+        return new ManTengGongJi(id, caster, avatar, action);
+    case SkillId::Ray:
+        return new DongGanGuangBo(id, caster, avatar, action);
+    case SkillId::Blink:
+        return new SiZhouGongJi_Fly(id, caster, avatar, action);
 
-    case SkillId::Fist: return new FistAttack(id, caster, avatar);
-    case SkillId::Stones: return new StoneAttack(id, caster, avatar);
-    case SkillId::Fog: return new FogAttack(id, caster, avatar);
-    case SkillId::Lightning: return new LightningSkill(id, caster, avatar);
+    case SkillId::Fist:
+        return new FistAttack(id, caster, avatar);
+    case SkillId::Stones:
+        return new StoneAttack(id, caster, avatar);
+    case SkillId::Fog:
+        return new FogAttack(id, caster, avatar);
+    case SkillId::Lightning:
+        return new LightningSkill(id, caster, avatar);
     }
-    return caster->getActorType() == Actor::WorldBossType ? nullptr : new SimpleSkill(id, caster, avatar, action);
+    return caster->getActorType() == Actor::WorldBossType ? nullptr
+                                                          : new SimpleSkill(id, caster, avatar, action);
 }
 }
 

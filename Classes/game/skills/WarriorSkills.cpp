@@ -124,7 +124,7 @@ void XuanfengzhanSkill::chase()
         m_moving = true;
         return;
     }
-    const Actor* prey = getActor()->getActorType() == Actor::MonsterType ? hero : nullptr;
+    const Node* prey = getActor()->getActorType() == Actor::MonsterType ? hero : nullptr;
     if (fightsByHimself) prey = hero->GetTarget();
     if (!prey) return;
     m_moveTarget = prey->getPosition();
