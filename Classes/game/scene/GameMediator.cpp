@@ -86,6 +86,7 @@ GameMediator::GameMediator()
     observe(SceneNotice::HeroTitle, &GameMediator::_onUpdateTitleName);
     observe(UiNotice::PlayerArmy, &GameMediator::_onUpdateArmyName);
     observe(SceneNotice::HeroRenamed, &GameMediator::_onUpdateNickName);
+    observe(NetNotice::RandomNames, &GameMediator::_onRandomName);
     observe(GameNotice::MilitaryRank, &GameMediator::_onUpdateMilitaryrank);
 
     observe(NetNotice::Walk, &GameMediator::_onUnsynchTargetMove);

@@ -110,6 +110,7 @@ private:
     void _onUpdateTitleName();
     void _onUpdateArmyName();
     void _onUpdateNickName();
+    void _onRandomName(int, void* packet);
     void _onUpdateMilitaryrank();
 
     // RemoteActions.cpp: what the others do

@@ -12,6 +12,7 @@
 #include "proto/InitBattleProto.pb.h"
 #include "ui/Battle/CopyGateView.h"
 #include "ui/Npc/Npc.h"
+#include "ui/Login/Bename.h"
 
 using namespace onMap;
 
@@ -88,6 +89,11 @@ void GameMediator::_onUpdateTitleName()
 void GameMediator::_onUpdateArmyName()
 {
     if (Player* player = Player::getLocalPlayer()) player->setArmyName(hero().armyName);
+}
+
+void GameMediator::_onRandomName(int, void* packet)
+{
+    Bename::onOfferedNames(packet);
 }
 
 void GameMediator::_onUpdateNickName()
