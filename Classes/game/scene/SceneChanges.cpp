@@ -11,8 +11,8 @@
 #include "proto/CopyGateProto.pb.h"
 #include "proto/InitBattleProto.pb.h"
 #include "ui/Battle/CopyGateView.h"
-#include "ui/Npc/Npc.h"
 #include "ui/Login/Bename.h"
+#include "ui/Npc/Npc.h"
 
 using namespace onMap;
 

@@ -18,7 +18,8 @@ TEST(ItemRequests, AskForANameBeforeItsItemIsUsed)
         items[5] = std::make_unique<ITEM_ATTRIBUTE>();
         items[5]->itemId = itemId;
         NET_UseItem(5, 0, 1);
-        EXPECT_THAT(sent.take(), IsEmpty());
+        const bool renamesHero = itemId == 2050167;   // for whom the server offers names
+        EXPECT_EQ(sent.take(), std::vector<std::string>(renamesHero, requestOf(48, 0)));
         NET_UseItem(5, 1, 1);
         NET_UseItem(6, 0, 1);
         EXPECT_THAT(sent.take(), ElementsAre(requestOf(126, 5, 1, 1), requestOf(126, 6, 0, 1)));
