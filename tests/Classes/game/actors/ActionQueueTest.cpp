@@ -1,0 +1,93 @@
+#include "game/playerState/HurtParams.h"
+#include "tests/FightStage.h"
+
+namespace
+{
+struct ActionQueueTest : FightStage
+{
+    void begin(Map::EMapType type)
+    {
+        enter(type);
+        other = addPlayer(OtherId, {400, 100});
+    }
+    void pushWalk(short endX, double startTime, double endTime, int flag = 0)
+    {
+        const SynchTargetMove walk{
+            .startX = 400, .startY = 100, .startTime = startTime, .endX = endX, .endY = 100, .endTime = endTime,
+            .direction = Avatar::Left, .stop = 1, .flag = flag};
+        other->pushPreActionData(Player::SynchWalk, startTime, std::make_shared<SynchTargetMove>(walk));
+    }
+
+    Player* other = nullptr;
+};
+}
+
+TEST_F(ActionQueueTest, AWalkStartsAtItsTimeAndKeepsUpWithTheServer)
+{
+    const struct
+    {
+        double start, end;
+        float wait, speed;
+    } cases[] = {{5, 2000, 0, 360}, {500, 500, 0.5, 500}, {2000, 200, 1, 576}, {0, 0, 0, 360}};
+    for (auto& [start, end, wait, speed] : cases)
+    {
+        SCOPED_TRACE(start);
+        begin(Map::Room);
+        pushWalk(700, start, end);
+        EXPECT_NEAR(other->getState() == StateId::Idle ? timeInState(other) : 0, wait, 0.02);
+        EXPECT_FLOAT_EQ(other->getSpeed(), speed);
+        EXPECT_EQ(other->getAvatar()->getDirection(), Avatar::Right);
+        timeInState(other);
+        EXPECT_EQ(other->getPosition(), Point(700, 100));
+        EXPECT_EQ(other->getAvatar()->getDirection(), Avatar::Left);
+        EXPECT_EQ(other->getSpeed(), Player::WalkSpeed);
+    }
+}
+
+TEST_F(ActionQueueTest, AWalkWaitsForTheEndOfAReactionWhileHitsFindHimOnHisWay)
+{
+    begin(Map::Room);
+    strike(other, hitOf(HurtKind::Stiff));
+    pushWalk(800, -250, 750);
+    EXPECT_EQ(other->getHurtPosition(), Point(500, 100));
+    EXPECT_NEAR(timeInState(other), 0.3, 0.04);
+    EXPECT_EQ(other->getState(), StateId::Walk);
+}
+
+TEST_F(ActionQueueTest, InADuelAHitMakesEarlierWalksStale)
+{
+    begin(Map::NewFight);
+    HurtSyncData hit = hitOf(HurtKind::None);
+    hit.flag = 3;
+    strike(other, hit);
+    pushWalk(700, 0, 0, 2);
+    EXPECT_EQ(other->getState(), StateId::Idle);
+    pushWalk(700, 0, 0, 3);
+    EXPECT_EQ(other->getState(), StateId::Walk);
+}
+
+TEST_F(ActionQueueTest, HitsCountByTheirValueOrByWhatRemains)
+{
+    for (auto [type, hp] : {std::pair{Map::NewFight, 990}, {Map::Siege, 990}, {Map::Room, 600}})
+    {
+        begin(type);
+        Player* hero = addPlayer(HeroId, {500, 100});
+        auto hits = std::make_shared<HurtSynch>();
+        for (int victim : {HeroId, OtherId, 99})
+            hits->syncDatas.push_back({.attackerId = OtherId, .hurterId = victim, .hurtValue = 10, .remainHp = 600});
+        other->pushPreActionData(Player::Hurts, 0, hits);
+        EXPECT_EQ(hero->getHP(), hp) << type;
+        EXPECT_EQ(other->getHP(), FullHp);   // nobody hits himself
+    }
+}
+
+TEST_F(ActionQueueTest, APlayerMayLeaveWhileAnActionWaits)
+{
+    begin(Map::Room);
+    pushWalk(700, 300, 1000);
+    pushWalk(500, 600, 2000);
+    const WeakPtr<Player> gone = other;
+    other->removeFromParent();
+    wait(1);
+    EXPECT_FALSE(gone);
+}

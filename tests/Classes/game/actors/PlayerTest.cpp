@@ -1,0 +1,116 @@
+#include "common/Notices.h"
+#include "engine/actions/Actions.h"
+#include "tests/FightStage.h"
+#include "tests/SentRequests.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+struct PlayerTest : FightStage
+{
+    std::vector<std::string> sentOf(const std::string& message)
+    {
+        std::vector<std::string> requests = sent.take();
+        std::erase_if(requests, [&](auto& request) { return !request.starts_with(message + " "); });
+        return requests;
+    }
+
+    SentRequests& sent = SentRequests::get();
+};
+
+std::string walkTo(short x, short y, char direction)
+{
+    return requestOf(21, x, short(640 - y), direction, 77);
+}
+}
+
+TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
+{
+    enter(Map::Town);
+    Player* hero = addPlayer(HeroId, {400, 100});
+    ASSERT_TRUE(hero->move({{220, 100}, {220, 227}}));
+    EXPECT_NEAR(timeInState(hero), 0.5 + 0.5, 0.05);
+    EXPECT_EQ(hero->getPosition(), Point(220, 227));
+    EXPECT_THAT(sentOf("21"), ElementsAre(walkTo(220, 100, 2), walkTo(220, 227, 2), walkTo(220, 227, 6)));
+
+    EXPECT_EQ(hero->getAttackState(), nullptr);
+    EXPECT_FALSE(strike(hero, hitOf(2)));
+    hero->move({300, 227}, act::call(owner.get(), &Owner::onClick));
+    wait(0.5f);
+    EXPECT_EQ(called(), "click ");
+}
+
+TEST_F(PlayerTest, InTheTutorialHeCannotDie)
+{
+    enter(Map::Tutorial);
+    Player* hero = addPlayer(HeroId, {400, 100});
+    for (auto [damage, left] : {std::pair{1001, 1000}, {800, 200}, {1, 200}})
+    {
+        EXPECT_TRUE(hero->hurt(nullptr, damage, 0, Avatar::Left, 0, false));
+        EXPECT_EQ(hero->getHP(), left);
+    }
+}
+
+TEST_F(PlayerTest, RevivedHeIsSafeForThreeSeconds)
+{
+    enter(Map::Room);
+    Player* hero = addPlayer(HeroId, {400, 100});
+    EXPECT_FALSE(hero->revive());
+    hero->hurtOnlyNumber(FullHp, Avatar::Left, false);
+    timeInState(hero);
+    EXPECT_FALSE(hero->move({{500, 100}}));
+
+    ASSERT_TRUE(hero->revive());
+    wait(2.9f);
+    EXPECT_EQ(hero->getAvatar()->getOpacity(), 128);
+    EXPECT_FALSE(hero->hurt(nullptr, 1, 0, Avatar::Left, 0, false));
+    wait(0.2f);
+    EXPECT_EQ(hero->getAvatar()->getOpacity(), 255);
+    EXPECT_TRUE(hero->hurt(nullptr, 1, 0, Avatar::Left, 0, false));
+    EXPECT_EQ(hero->getHP(), FullHp - 1);
+}
+
+TEST_F(PlayerTest, DeadInADuelHeAsksForTheResultUntilItComes)
+{
+    enter(Map::NewFight);
+    Player* hero = addPlayer(HeroId, {400, 100}, {}, 0);
+    hero->pushPreActionData(Player::CastEcho, 0, std::make_shared<AttackSynch>());   // refused
+    EXPECT_EQ(hero->getState(), StateId::Death);
+    for (int second = 0; second < 12; ++second) step(1);
+    EXPECT_THAT(sentOf("334"), ElementsAre(requestOf(334, HeroId), requestOf(334, HeroId)));
+    notify(UiNotice::ArenaReward);
+    for (int second = 0; second < 12; ++second) step(1);
+    EXPECT_THAT(sentOf("334"), IsEmpty());
+}
+
+TEST_F(PlayerTest, OneWhoArrivesDeadLiesStillWhenHisPicturesCome)
+{
+    enter(Map::Room);
+    Avatar* figure = addPlayer(OtherId, {400, 100}, {}, 0, true)->getAvatar();
+    for (int frame = 0; frame < 5000 && figure->getContentSize().height == 0; ++frame)
+    {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        step();
+    }
+    wait(0.5f);
+    EXPECT_GT(figure->getContentSize().width, figure->getContentSize().height);
+    EXPECT_FALSE(figure->getAnimation(0u)->isPlaying());
+}
+
+TEST_F(PlayerTest, AComboLastsWhileHitsFollowWithinThreeSeconds)
+{
+    enter(Map::Town);
+    addPlayer(HeroId, {400, 100})->addHitCount(50);
+    enter(Map::Room);
+    Player* hero = addPlayer(HeroId, {400, 100});
+    for (auto [pause, best] : {std::pair{2.9f, 2}, {2.9f, 4}, {3.1f, 6}, {0.f, 6}})
+    {
+        hero->addHitCount(2);
+        EXPECT_EQ(Player::getMaxHitCount(), best);
+        step(pause);
+    }
+}
