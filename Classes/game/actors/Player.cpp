@@ -46,15 +46,9 @@ Player* Player::getLocalPlayer()
     return s_pLocalPlayer.get();
 }
 
-bool Player::isOn(int mapType)
-{
-    const Map* map = Map::getRunningInstance();
-    return map && map->getMapType() == mapType;
-}
-
 bool Player::isDuel()
 {
-    return isOn(Map::DuelWithMonsters) || isOn(Map::NewFight);
+    return isOnMap(Map::DuelWithMonsters) || isOnMap(Map::NewFight);
 }
 
 Player* Player::create(const ScenePlayer& record, bool local, bool async)
@@ -132,7 +126,7 @@ void Player::setUpHero()
         return;
     }
     DoubleHit* combo = DoubleHit::create();
-    combo->setPosition(-getScreenOffsetX(), getScreenOffsetY() + (isOn(Map::Tutorial) ? 420 : 350));
+    combo->setPosition(-getScreenOffsetX(), getScreenOffsetY() + (isOnMap(Map::Tutorial) ? 420 : 350));
     addToScene(combo);
     m_combo = combo;
 }
@@ -164,7 +158,7 @@ void Player::createHead(const PKPlayer& record)
 
 void Player::showHead()
 {
-    if (isOn(Map::Siege) || s_pCharacterHeadCurrent == m_head.get()) return;
+    if (isOnMap(Map::Siege) || s_pCharacterHeadCurrent == m_head.get()) return;
     if (s_pCharacterHeadCurrent) s_pCharacterHeadCurrent->removeFromParent();
     s_pCharacterHeadCurrent = m_head.get();
     addToScene(m_head);
@@ -200,7 +194,7 @@ void Player::onEnter()
 
     if (isLocalPlayer())
         addToScene(m_controller = PlayerController::create(this));
-    else if (isOn(Map::DuelWithMonsters))
+    else if (isOnMap(Map::DuelWithMonsters))
         showHead();
 }
 
@@ -241,7 +235,7 @@ void Player::update(float seconds)
 // A hero who stands about in a town begins to train by himself.
 void Player::countIdleTime(float seconds)
 {
-    const bool idles = m_mayAskForHook && getState() == StateId::Idle && isOn(Map::Town);
+    const bool idles = m_mayAskForHook && getState() == StateId::Idle && isOnMap(Map::Town);
     m_idleTime = idles && isHookOpen() ? m_idleTime + seconds : 0;
     if (m_idleTime <= HookIdleTime) return;
     tell(MessageId::OnHookStart);

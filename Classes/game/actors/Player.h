@@ -139,7 +139,6 @@ private:
         int vip, rank;
     };
 
-    static bool isOn(int mapType);
     static bool isDuel();
     static bool hasTalismanBuffs();
 

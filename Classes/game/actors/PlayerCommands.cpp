@@ -39,7 +39,7 @@ bool Player::isOnAttack() const
 
 bool Player::isStale(int flag) const
 {
-    return isOn(Map::NewFight) && flag != m_syncWalkFlag;
+    return isOnMap(Map::NewFight) && flag != m_syncWalkFlag;
 }
 
 void Player::stand()

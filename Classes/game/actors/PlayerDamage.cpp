@@ -36,7 +36,7 @@ int Player::getInvincibility()
 
 bool Player::hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical)
 {
-    const bool isSpared = isOn(Map::Tutorial) && (getHPRatio() <= TutorialHpRatio || getHP() < damage);
+    const bool isSpared = isOnMap(Map::Tutorial) && (getHPRatio() <= TutorialHpRatio || getHP() < damage);
     return Combatant::hurt(skill, isSpared ? 0 : damage, kinds, direction, time, critical);
 }
 
@@ -53,7 +53,7 @@ void Player::onDamaged()
 
 void Player::onReel()
 {
-    if (isOn(Map::NewFight)) ++m_syncWalkFlag;
+    if (isOnMap(Map::NewFight)) ++m_syncWalkFlag;
 }
 
 bool Player::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)

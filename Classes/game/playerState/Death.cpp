@@ -44,7 +44,5 @@ void Death::onExit()
 // In a duel a monster stands in for a player.
 bool Death::fades() const
 {
-    const Map* map = Map::getRunningInstance();
-    const bool isDuel = map && map->getMapType() == Map::DuelWithMonsters;
-    return getActor()->getActorType() == Actor::MonsterType && !isDuel;
+    return getActor()->getActorType() == Actor::MonsterType && !isOnMap(Map::DuelWithMonsters);
 }

@@ -111,8 +111,7 @@ bool LocalPlayerWalk::_updateMoveTo(Point target, float seconds)
 void LocalPlayerWalk::takeNextLeg()
 {
     const Point target = m_path.front();
-    const Map* map = Map::getRunningInstance();
-    if (map && map->getMapType() == Map::Town) net_walkSynch(getActor(), target);
+    if (isOnMap(Map::Town)) net_walkSynch(getActor(), target);
     const auto direction = getActor()->getPositionX() <= target.x ? Avatar::Right : Avatar::Left;
     if (direction != getAvatar()->getDirection()) getAvatar()->playAnimate(Avatar::Walk, direction);
 }
