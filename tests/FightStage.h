@@ -17,16 +17,13 @@ protected:
     static constexpr int HeroId = 1, OtherId = 2;
 
     ~FightStage() override
-    {
-        GameMediator::getInstance()->cleanup();
-        World::shutdown();
-    }
+{ GameMediator::getInstance()->cleanup(); }
 
     void enter(Map::EMapType type)
     {
         Node* root = World::getInstance()->transformScene();
         step();
-        map = put(root, Map::create(ArenaMap, type, SceneId));
+        map = put(root, Map::create(ArenaMap, type, SceneId)).visible(false);   // drawing it takes long
     }
 
     // With the record that the map's type calls for. HeroId is the local hero.

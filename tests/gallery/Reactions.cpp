@@ -35,12 +35,13 @@ public:
     bool init() override
     {
         EffectFactory::GetInstance()->Init();
-        Map* map = put(this, Map::create(ArenaMap, Map::NewFight, 0)).at(0, -40);
+        Map* map = put(this, Map::create(ArenaMap, Map::NewFight, 0)).at(0, -40).z(-1);
         m_victim = put(map, Player::create(opponent(), false)).at(Place);
         m_victim->setMaxHP(FullHp);
         m_victim->setHP(FullHp);
         m_victim->addActorHandler(put(this, CharacterHead::create("Lv.42 Ragna", 2, 1)).at(940, 450));
 
+        put(this, ColorLayer::create(Color4(Black, 150), 140, 640));
         Menu* menu = put(this, Menu::create()).at(0, 0);
         float y = 610;
         for (const Blow& blow : Blows) addButton(menu, blow.name, y -= 44, [this, &blow] { hit(blow); });

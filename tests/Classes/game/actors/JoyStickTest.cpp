@@ -28,7 +28,7 @@ TEST_F(JoyStickTest, JumpsUnderTheFingerAndFollowsIt)
     EXPECT_EQ(stick->getPosition(), Point());
     press(200, 200);
     step();
-    slide(200, 100);
+    for (float y : {180, 100}) slide(200, y);
     steps(2);
     EXPECT_NEAR(stick->getPositionY(), 166, 0.01);
     EXPECT_FLOAT_EQ(stick->getAngle(), std::numbers::pi / 2);
@@ -41,7 +41,7 @@ TEST_F(JoyStickTest, JumpsUnderTheFingerAndFollowsIt)
 TEST_F(JoyStickTest, ACancelledTouchEndsTheWalk)
 {
     press(200, 200);
-    slide(230, 200);
+    for (float x : {215, 230}) slide(x, 200);
     TouchDispatcher::get().cancel(0, {230, 200});
     step();
     EXPECT_EQ(walker->log, "stop ");

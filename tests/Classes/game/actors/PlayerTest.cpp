@@ -24,7 +24,7 @@ struct PlayerTest : FightStage
 
 std::string walkTo(short x, short y, char direction)
 {
-    return requestOf(21, x, short(640 - y), direction, 77);
+    return requestOf(21, x, short(720 - y), direction, 77);
 }
 }
 

@@ -92,13 +92,14 @@ TEST_F(HurtStateTest, ASlideEndsNearItsTargetOrAtTheWall)
 TEST_F(HurtStateTest, NobodyIsJuggledForMoreThanFiveSeconds)
 {
     victimAt();
-    for (int hit = 0; hit < 26; ++hit)
+    for (int hit = 0; hit < 24; ++hit)
     {
         EXPECT_TRUE(victim->isHurtable());
         strike(victim, hitOf(hit == 0 ? Float : Stiff));
         wait(0.2f);
         EXPECT_GT(height(), 100);
     }
+    wait(0.25f);
     EXPECT_FALSE(victim->isHurtable());
     for (int frame = 0; frame < 300 && victim->getState() == StateId::Hurt; ++frame, step()) ASSERT_GE(height(), 0);
     EXPECT_EQ(victim->getState(), StateId::Idle);
