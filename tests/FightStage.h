@@ -16,8 +16,7 @@ protected:
     static constexpr int ArenaMap = 80001, SceneId = 77, FullHp = 1000;
     static constexpr int HeroId = 1, OtherId = 2;
 
-    ~FightStage() override
-{ GameMediator::getInstance()->cleanup(); }
+    ~FightStage() override { GameMediator::getInstance()->cleanup(); }
 
     void enter(Map::EMapType type)
     {
@@ -27,12 +26,13 @@ protected:
     }
 
     // With the record that the map's type calls for. HeroId is the local hero.
-    Player* addPlayer(int id, Point place, const std::vector<SkillInfo>& skills = {}, int hp = FullHp, bool async = false)
+    Player* addPlayer(
+        int id, Point place, const std::vector<SkillInfo>& skills = {}, int hp = FullHp, bool async = false)
     {
         const bool local = id == HeroId;
         Player* player = !map->isBattleMode() ? Player::create(recordOf<ScenePlayer>(id), local, async)
                          : map->IsPVP()       ? Player::create(fighterOf<PKPlayer>(id, skills), local)
-                                              : Player::create(fighterOf<BattlePlayer>(id, skills), local, async);
+                                        : Player::create(fighterOf<BattlePlayer>(id, skills), local, async);
         player->setMaxHP(FullHp);
         player->setHP(hp);
         player->setMaxMP(100);
@@ -46,8 +46,13 @@ protected:
     static HurtSyncData hitOf(int kinds, int damage = 10, float time = 300)
     {
         return {
-            .attackerId = 9, .attackerType = Actor::MonsterType, .skillId = 1, .hurtValue = damage,
-            .hurtType = kinds, .dir = Avatar::Left, .hurtTime = time};
+            .attackerId = 9,
+            .attackerType = Actor::MonsterType,
+            .skillId = 1,
+            .hurtValue = damage,
+            .hurtType = kinds,
+            .dir = Avatar::Left,
+            .hurtTime = time};
     }
     static bool strike(Combatant* victim, HurtSyncData hit) { return victim->hurtByNetSynch(&hit, false); }
 
@@ -55,7 +60,8 @@ protected:
     float timeInState(const Actor* actor)
     {
         int frames = 0;
-        for (const int state = actor->getState(); actor->getState() == state && frames < 600; ++frames) step();
+        for (const int state = actor->getState(); actor->getState() == state && frames < 600; ++frames)
+            step();
         return frames / 60.f;
     }
 
@@ -76,7 +82,8 @@ private:
     {
         auto record = recordOf<Record>(id);
         record.camp = id;
-        record.battleAttribute = {.occupation = 1, .hp = FullHp, .physicalAttack = 100, .hit = 100000, .level = 10};
+        record.battleAttribute = {
+            .occupation = 1, .hp = FullHp, .physicalAttack = 100, .hit = 100000, .level = 10};
         record.skillList = skills;
         return record;
     }

@@ -21,10 +21,13 @@ struct Blow
     float time, push;
 };
 constexpr Blow Blows[] = {
-    {"Shake", HurtKind::Normal, 40, 0, 0},    {"Stiff", HurtKind::Stiff, 60, 600, 0},
-    {"Float", HurtKind::Float, 80, 600, 90},  {"Down", HurtKind::Down, 100, 0, 0},
+    {"Shake", HurtKind::Normal, 40, 0, 0},
+    {"Stiff", HurtKind::Stiff, 60, 600, 0},
+    {"Float", HurtKind::Float, 80, 600, 90},
+    {"Down", HurtKind::Down, 100, 0, 0},
     {"Away", HurtKind::Stiff | HurtKind::Away, 60, 400, 220},
-    {"Freeze", HurtKind::Frozen, 50, 1200, 0}, {"Stun", HurtKind::Stun, 50, 1200, 0},
+    {"Freeze", HurtKind::Frozen, 50, 1200, 0},
+    {"Stun", HurtKind::Stun, 50, 1200, 0},
     {"Kill", HurtKind::Float, FullHp, 600, 90},
 };
 
@@ -54,7 +57,9 @@ public:
     void update(float) override
     {
         const int state = m_victim->getState();
-        const char* doing = state == StateId::Hurt ? "reels" : state == StateId::Death ? "lies dead" : "stands";
+        const char* doing = state == StateId::Hurt    ? "reels"
+                            : state == StateId::Death ? "lies dead"
+                                                      : "stands";
         m_status->setText("She " + std::string(doing) + " with " + std::to_string(m_victim->getHP()) + " HP");
     }
 
@@ -73,7 +78,8 @@ private:
 
     void addButton(Menu* menu, const char* name, float y, std::function<void()> onTap)
     {
-        put(menu, MenuItem::create(Label::create(name, "Arial", 26, {.outline = 2}), nullptr, {this, onTap})).at(70, y);
+        put(menu, MenuItem::create(Label::create(name, "Arial", 26, {.outline = 2}), nullptr, {this, onTap}))
+            .at(70, y);
     }
 
     void hit(const Blow& blow)
@@ -81,9 +87,18 @@ private:
         if (m_victim->getState() == StateId::Idle) m_victim->setPosition(Place);
         const Point from = m_victim->getPosition();
         HurtSyncData hit{
-            .attackerId = 1, .skillId = 1, .hurtPosX = from.x, .hurtPosY = from.y, .hurtValue = blow.damage,
-            .hurtType = blow.kinds, .dir = Avatar::Left, .hurtTime = blow.time, .flyHeight = 160,
-            .secondFlyHeight = 40, .targetX = from.x + blow.push, .targetY = from.y};
+            .attackerId = 1,
+            .skillId = 1,
+            .hurtPosX = from.x,
+            .hurtPosY = from.y,
+            .hurtValue = blow.damage,
+            .hurtType = blow.kinds,
+            .dir = Avatar::Left,
+            .hurtTime = blow.time,
+            .flyHeight = 160,
+            .secondFlyHeight = 40,
+            .targetX = from.x + blow.push,
+            .targetY = from.y};
         m_victim->hurtByNetSynch(&hit, false);
     }
 
@@ -105,7 +120,9 @@ public:
     {
         HighAnimation* animation = HighAnimation::create();
         for (int digit = 1; digit <= 5; ++digit)
-            animation->addFrameByFile("PlayerAttribute/vipIcon/vip" + std::to_string(digit) + ".png", loop ? 0.2f : 0.08f, {-37, 0}, 0);
+            animation->addFrameByFile(
+                "PlayerAttribute/vipIcon/vip" + std::to_string(digit) + ".png", loop ? 0.2f : 0.08f, {-37, 0},
+                0);
         animation->setLoop(loop);
         m_count = put(this, Label::create(loop ? "Goes round" : "Waits", "Arial", 20)).at(0, -30);
         return SpEffect::init(animation);

@@ -134,7 +134,7 @@ void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
     const PlayerController* controller = m_player->getPlayerController();
     if (OperateButton* button = controller ? controller->getOperateButtonBySkillId(cast.skillId) : nullptr)
         button->setGlay(false);
-    if (!m_player->isDeath()) m_player->stand();
+    m_player->stand();
 }
 
 void ActionQueue::syncHurtWithPreTime(HurtSynch& hits)

@@ -81,7 +81,7 @@ public:
     // Commands. A walk that comes during a cast steers the skill instead.
     bool isReadyToWalk() const;
     bool isOnAttack() const;
-    void stand();
+    void stand();   // ends whatever he does, but for lying dead
     void standAt(Point place);
     bool move(const std::list<Point>& path);     // the local hero only
     bool move(Point target, CallAction* done);   // likewise; straight there

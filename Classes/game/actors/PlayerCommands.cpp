@@ -44,7 +44,7 @@ bool Player::isStale(int flag) const
 
 void Player::stand()
 {
-    m_machine.setCurrentState(StateId::Idle);
+    if (!isFallen()) m_machine.setCurrentState(StateId::Idle);
 }
 
 void Player::standAt(Point place)

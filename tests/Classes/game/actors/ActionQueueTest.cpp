@@ -13,8 +13,15 @@ struct ActionQueueTest : FightStage
     void pushWalk(short endX, double startTime, double endTime, int flag = 0)
     {
         const SynchTargetMove walk{
-            .startX = 400, .startY = 100, .startTime = startTime, .endX = endX, .endY = 100, .endTime = endTime,
-            .direction = Avatar::Left, .stop = 1, .flag = flag};
+            .startX = 400,
+            .startY = 100,
+            .startTime = startTime,
+            .endX = endX,
+            .endY = 100,
+            .endTime = endTime,
+            .direction = Avatar::Left,
+            .stop = 1,
+            .flag = flag};
         other->pushPreActionData(Player::SynchWalk, startTime, std::make_shared<SynchTargetMove>(walk));
     }
 
@@ -74,7 +81,8 @@ TEST_F(ActionQueueTest, HitsCountByTheirValueOrByWhatRemains)
         Player* hero = addPlayer(HeroId, {500, 100});
         auto hits = std::make_shared<HurtSynch>();
         for (int victim : {HeroId, OtherId, 99})
-            hits->syncDatas.push_back({.attackerId = OtherId, .hurterId = victim, .hurtValue = 10, .remainHp = 600});
+            hits->syncDatas.push_back(
+                {.attackerId = OtherId, .hurterId = victim, .hurtValue = 10, .remainHp = 600});
         other->pushPreActionData(Player::Hurts, 0, hits);
         EXPECT_EQ(hero->getHP(), hp) << type;
         EXPECT_EQ(other->getHP(), FullHp);   // nobody hits himself

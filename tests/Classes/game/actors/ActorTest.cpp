@@ -29,7 +29,8 @@ TEST_F(ActorTest, WatchersMayLeaveOrEndAtAnyTime)
     Player* player = addPlayer(OtherId, {400, 100});
     RefPtr<Watcher> once = created(new Watcher), always = created(new Watcher);
     once->leaves = true;
-    for (Watcher* watcher : {created(new Watcher), once.get(), always.get()}) player->addActorHandler(watcher);
+    for (Watcher* watcher : {created(new Watcher), once.get(), always.get()})
+        player->addActorHandler(watcher);
     step();
     for (int hp : {5000, 300, -4}) player->setHP(hp);
     EXPECT_EQ(once->log, "1000 ");

@@ -33,7 +33,8 @@ void check(Case one, decltype(&NumericalFormula::getAttackDamageValue) formula)
     skill.seniorHurt = 15000;
     skill.baseHurt = 20;
     const BattleAttribute attacker{.physicalAttack = one.attack, .magicAttack = 2 * one.attack, .level = 19};
-    const BattleAttribute defender{.physicalDefend = one.defence, .magicDefend = one.defence / 2, .level = 19};
+    const BattleAttribute defender{
+        .physicalDefend = one.defence, .magicDefend = one.defence / 2, .level = 19};
     bool critical = false;
     EXPECT_EQ((dice.*formula)(skill, attacker, defender, critical), one.damage);
     EXPECT_EQ(critical, one.critical);
@@ -58,7 +59,14 @@ TEST(NumericalFormula, AgainstPlayersDefenceScales)
 {
     const Case cases[] = {
         {"no defence", 1, 1, 1000, 0, {Hits, Plain, 0, Up, 0}, 3000 + 30 + 20 + 5},
-        {"the spread is that of the plain hit", 1, 1, 1000, 100, {Hits, Critical, 119, Up, 0}, 4500 + 59 + 20 + 5, true},
+        {"the spread is that of the plain hit",
+         1,
+         1,
+         1000,
+         100,
+         {Hits, Critical, 119, Up, 0},
+         4500 + 59 + 20 + 5,
+         true},
         {"half of 3.5 defences", 1, 1, 1750, 1000, {Hits, Plain, 0, Down, 0}, 865 - 8 + 20 + 5},
         {"no more than the defence", 1, 1, 7000, 8000, {Hits, Plain, 0}, 10 + 20 + 5},
         {"nothing against nothing", 1, 1, 0, 0, {Hits, Plain, 0}, 1 + 20 + 5},

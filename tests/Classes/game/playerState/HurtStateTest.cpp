@@ -57,8 +57,8 @@ TEST_F(HurtStateTest, EachEndsInItsTimeAndLeavesTheFigureAsItWas)
         float least, most;
         Kind last;
     } cases[] = {
-        {Normal, 0.15, 0.2, Normal}, {Stiff, 0.3, 0.34, Stiff}, {Frozen, 0.3, 0.34, Frozen}, {Stun, 0.3, 0.34, Stun},
-        {Down, 1, 2, Down},          {Float, 1.5, 2.5, Down},
+        {Normal, 0.15, 0.2, Normal}, {Stiff, 0.3, 0.34, Stiff}, {Frozen, 0.3, 0.34, Frozen},
+        {Stun, 0.3, 0.34, Stun},     {Down, 1, 2, Down},        {Float, 1.5, 2.5, Down},
     };
     for (auto& [kind, least, most, last] : cases)
     {
@@ -101,7 +101,8 @@ TEST_F(HurtStateTest, NobodyIsJuggledForMoreThanFiveSeconds)
     }
     wait(0.25f);
     EXPECT_FALSE(victim->isHurtable());
-    for (int frame = 0; frame < 300 && victim->getState() == StateId::Hurt; ++frame, step()) ASSERT_GE(height(), 0);
+    for (int frame = 0; frame < 300 && victim->getState() == StateId::Hurt; ++frame, step())
+        ASSERT_GE(height(), 0);
     EXPECT_EQ(victim->getState(), StateId::Idle);
 }
 
