@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/input/Touch.h"
 #include "engine/render/Renderer.h"
+#include "engine/scene/Leaving.h"
 
 #include <numbers>
 
@@ -53,6 +54,7 @@ void Node::exitChild(Node* child)
 {
     if (!child->m_running || child->m_leaving) return;
     child->m_leaving = true;
+    tellLeaving(child);
     child->onExit();
     child->m_leaving = false;
 }

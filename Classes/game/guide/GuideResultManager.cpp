@@ -1,6 +1,33 @@
 #include "game/guide/GuideResultManager.h"
 
-#include "engine/base/Log.h"
+#include "common/Notices.h"
+#include "game/guide/CAddFunModuleButton.h"
+#include "game/guide/GuideBook.h"
+#include "game/guide/GuideTasks.h"
+#include "game/guide/LockScreen.h"
+#include "game/items/ItemAttribute.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "proto/PlayerBase.pb.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/StrongTips/CStrongTips.h"
+
+namespace
+{
+constexpr int LockTag = 49846;
+
+bool hasVipLevelRisen()
+{
+    NOT_BUILT("a VIP level that has risen");
+    return false;
+}
+}
+
+bool isPlayerPresent()
+{
+    const World* world = World::getInstance();
+    return world->m_bInGame && !world->getPlayerData().nickName.empty();
+}
 
 GuideResultManager* GuideResultManager::GetInstance()
 {
@@ -8,53 +35,217 @@ GuideResultManager* GuideResultManager::GetInstance()
     return &instance;
 }
 
-void GuideResultManager::ReciveMsg(ConditionType_Enum)
+GuideResultManager::GuideResultManager()
+    : m_features(new CAddFunModuleButton),
+      m_tasks(new GuideTasks),
+      m_guides(new GuideBook)
 {
-    NOT_BUILT("a tutorial that goes on with what the player does");
+    listen("UI", UiNotice::ItemAdded, &GuideResultManager::_UiBackPackAdd);
+    listen("UI", UiNotice::ItemGone, &GuideResultManager::_UiBackPackDel);
 }
 
-void GuideResultManager::SetIsDistributeMsg(bool)
-{
-    NOT_BUILT("a tutorial that waits while scenes change");
-}
-
-void GuideResultManager::SetDisableLockScreen()
-{
-    NOT_BUILT("a tutorial that releases the screen");
-}
-
-void GuideResultManager::ChangeScene()
-{
-    NOT_BUILT("a tutorial that can lock the new scene");
-}
-
-void GuideResultManager::AddUIElement(Node*, Node*, int, int, int)
-{
-    NOT_BUILT("a tutorial that points at buttons");
-}
-
-void GuideResultManager::RemoveUIElement(int, int)
-{
-    NOT_BUILT("a tutorial that no longer points at what has gone");
-}
-
-int GuideResultManager::GetShopID()
-{
-    NOT_BUILT("a tutorial that knows the open shop");
-    return 0;
-}
+GuideResultManager::~GuideResultManager() = default;
 
 void GuideResultManager::GuideReload()
 {
-    NOT_BUILT("a tutorial that starts anew for another player");
+    SetIsDistributeMsg(false);
+    m_guides->clear();
+    m_tasks->clear();
+    forgetWindows();
+    m_features->ResetData();
+    InitData();
+    m_guides->LoadXml();
+    CStrongTips::GetInstence()->ReSetData();
 }
 
-void GuideResultManager::parserGuiderList(const proto::playerbase::PlayerBase&)
+void GuideResultManager::InitData()
 {
-    NOT_BUILT("a tutorial that leaves out what the player knows");
+    if (m_lock) m_lock->removeFromParent();
+    m_lock = nullptr;
+    m_bottomMenu = nullptr;
+    m_lockAttached = false;
+    m_suspended = m_lastBagItem = 0;
+    m_usedSkill.reset();
+    m_skillLevels.clear();
+}
+
+void GuideResultManager::parserGuiderList(const proto::playerbase::PlayerBase& message)
+{
+    for (int guide : message.guidelist()) m_guides->SetResultIsFinish(guide, true);
 }
 
 void GuideResultManager::Run()
 {
-    NOT_BUILT("a tutorial");
+    if (!m_guides->isEmpty() && !std::exchange(m_lockAttached, true)) attachLock();
+}
+
+// The old scene's windows leave it only in the next frame, when their successors may have registered.
+void GuideResultManager::ChangeScene()
+{
+    forgetWindows();
+    m_bottomMenu = nullptr;
+    attachLock();
+}
+
+void GuideResultManager::attachLock()
+{
+    Node* scene = World::getInstance()->getScene();
+    if (!scene || (m_lock && m_lock->getParent() == scene)) return;
+    m_lock = static_cast<LockScreen*>(put(scene, LockScreen::create()).tag(LockTag));
+}
+
+void GuideResultManager::ReciveMsg(ConditionType_Enum event)
+{
+    DistributeMsg(event);
+    forgetClick();
+}
+
+void GuideResultManager::ReciveMsgWithObjects(ConditionType_Enum event, Audience audience)
+{
+    if (m_suspended > 0 || !World::getInstance()->m_bInGame) return;
+    auto hears = [audience](Audience one) { return audience == Audience::All || audience == one; };
+    if (hears(Audience::Features)) m_features->ReciveMsg(event);
+    if (hears(Audience::StrongTips)) CStrongTips::GetInstence()->RecvMsg(event);
+    if (hears(Audience::Guides)) runGuides(event);
+    if (hears(Audience::Vip) && hasVipLevelRisen()) DeleyForVipLiveUpBox();
+}
+
+void GuideResultManager::runGuides(ConditionType_Enum event)
+{
+    m_lockRequested = false;
+    if (m_guides->run(event) && m_lockRequested && m_lock) m_lock->SetEnable(true);
+}
+
+void GuideResultManager::SetIsDistributeMsg(bool on)
+{
+    m_suspended = std::max(m_suspended + (on ? -1 : 1), 0);
+}
+
+void GuideResultManager::DeleyTimeForMsg(float delay, ConditionType_Enum event)
+{
+    m_delayedEvent = event;
+    if (delay <= 0) return DeleyTimeCallBack();
+    Scheduler::get().schedule({this, &GuideResultManager::DeleyTimeCallBack}, delay, false, 0);
+}
+
+void GuideResultManager::DeleyTimeCallBack()
+{
+    SetIsDistributeMsg(true);
+    ReciveMsg(m_delayedEvent);
+}
+
+void GuideResultManager::DeleyForVipLiveUpBox()
+{
+    Scheduler::get().schedule({this, &GuideResultManager::checkVipLevelUp}, 0);
+}
+
+void GuideResultManager::checkVipLevelUp()
+{
+    if (!hasVipLevelRisen())
+        Scheduler::get().cancel(this, MethodKey(&GuideResultManager::checkVipLevelUp));
+    else if (isOnTop(GuideWindow::MainScreen))
+        NOT_BUILT("the window that tells of a new VIP level");
+}
+
+void GuideResultManager::TransferNpcID(int npc)
+{
+    m_npc = npc;
+    ReciveMsg(ConditionType_Enum::NpcDialogue);
+}
+
+void GuideResultManager::ResetNpcID()
+{
+    TransferNpcID(-1);
+}
+
+void GuideResultManager::TransferSkillID(int skill)
+{
+    m_usedSkill = skill;
+    ReciveMsg(ConditionType_Enum::SkillUsed);
+}
+
+void GuideResultManager::TransferSkillLevel(int skill, int level)
+{
+    const bool isNew = m_skillLevels.insert_or_assign(skill, level).second;
+    if (isNew) ReciveMsg(ConditionType_Enum::SkillLevels);
+}
+
+int GuideResultManager::GetSkillLevel(int skill) const
+{
+    if (m_skillLevels.empty()) return -1;
+    auto found = m_skillLevels.find(skill);
+    return found != m_skillLevels.end() ? found->second : 0;
+}
+
+void GuideResultManager::TransferSettingButtonState(BottomMenu* menu)
+{
+    m_bottomMenu = menu;
+}
+
+int GuideResultManager::GetSettingButtonState() const
+{
+    return m_bottomMenu ? m_bottomMenu->getMenuState() : -1;
+}
+
+bool GuideResultManager::GetResultIsFinish(int guide) const
+{
+    return m_guides->GetResultIsFinish(guide);
+}
+
+int GuideResultManager::GetTaskState(int quest)
+{
+    return m_tasks->GetTaskState(quest);
+}
+
+void GuideResultManager::_UiBackPackAdd(int, void* item)
+{
+    m_lastBagItem = static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId;
+    ReciveMsg(ConditionType_Enum::ItemAdded);
+}
+
+void GuideResultManager::_UiBackPackDel(int, void* item)
+{
+    m_lastBagItem = static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId;
+    ReciveMsg(ConditionType_Enum::ItemDeleted);
+}
+
+ITEM_ATTRIBUTE* GuideResultManager::GetBackPackItemUpdate(int playerItemId) const
+{
+    return World::getInstance()->getItemById(playerItemId ? playerItemId : m_lastBagItem);
+}
+
+ITEM_ATTRIBUTE* GuideResultManager::GetBackPackItemWithID(int itemId) const
+{
+    for (const auto& [playerItemId, item] : World::getInstance()->getPlayerItemsMap())
+        if (item->itemId == itemId) return item.get();
+    return nullptr;
+}
+
+void GuideResultManager::SetLockScreenRect(const Rect& open)
+{
+    if (!m_lock) return;
+    m_lock->SetTrackNode(nullptr);
+    m_lock->SetLockRect(open);
+    m_lockRequested = true;
+}
+
+void GuideResultManager::SetLockScreenTrackNode(Node* node, Size size)
+{
+    if (!m_lock || !node) return;
+    m_lock->SetTrackNode(node, size);
+    m_lockRequested = true;
+}
+
+void GuideResultManager::SetLockScreenTrackUIElement(int id, int element)
+{
+    const ElementStructData* found = GetUIElement(id, element);
+    if (!found || found->kind == ElementKind::Marker) return;
+    if (found->place == ElementStructData::Place::Fixed) SetLockScreenRect(found->rect);
+    if (found->place == ElementStructData::Place::Follows)
+        SetLockScreenTrackNode(found->node.get(), {found->rect.width, found->rect.height});
+}
+
+void GuideResultManager::SetDisableLockScreen()
+{
+    if (m_lock) m_lock->SetEnable(false);
 }

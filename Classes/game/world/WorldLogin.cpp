@@ -2,6 +2,7 @@
 #include "common/Notices.h"
 #include "engine/base/Log.h"
 #include "game/buffs/ItemBuffList.h"
+#include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
@@ -52,8 +53,8 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
     guide->GuideReload();
     guide->parserGuiderList(message);
     guide->Run();
-    NOT_BUILT("features that open one by one");
-    NOT_BUILT("a tutorial that knows the player's quests");
+    guide->GetFunModulePoint()->NetGetNotOpenFun(message);
+    guide->GetFunModulePoint()->ReciveMsg(ConditionType_Enum::LevelChanged);
     NOT_BUILT("attributes that are shown as the first fight begins");
     Map::resetOldMapType();
     NetInterface::NET_TalismanGetAllInfo();

@@ -1,11 +1,32 @@
 #pragma once
 
 #include "engine/base/Object.h"
+#include "engine/base/Geometry.h"
+#include "game/guide/GuideIds.h"
 #include "ui/Shell/IBottomMenuHandler.h"
 #include "ui/Shell/ITopMenuHandler.h"
 
+#include <vector>
+
+class BottomMenu;
+class TopMenuBar;
+class UIGButton;
+
+// Where the rankings open: three tabs on the page of the players, two on that of the armies.
+namespace RankingTarget
+{
+enum : int
+{
+    First,
+    Second,
+    Third,
+    FirstOfArmies,
+    SecondOfArmies,
+};
+}
+
 // Opens the windows of all features: when the game begins, when the player enters a scene, when a menu is
-// touched, and when the server sends a result or a reward.
+// touched, and when the server sends a result or a reward. Each opener is a row in one of the Openers files.
 class UIMediator : public Object, public IBottomMenuHandler, public ITopMenuHandler
 {
 public:
@@ -13,10 +34,21 @@ public:
 
     void clearup();   // the old scene's menu bars are gone
 
+    BottomMenu* GetBottomMenu() const { return m_pBottomMenu.get(); }   // null in a fight
+    TopMenuBar* GetTopMenuBar() const { return m_pTopMenuBar.get(); }   // null outside the towns
+    void addTopMenuBar(Point at);
+
+    // The arena's shop is the mall. Each sets this before it opens the other, which is then told so.
+    bool m_bArenaShopTrip = false;
+
     // Whether the top menu bar shows the holiday activity, once it is built anew.
     void setShowJieRiHuoDong(bool shown) { m_bShowJieRiHuoDong = shown; }
     bool getShowJieRiHuoDong() const { return m_bShowJieRiHuoDong; }
 
+    void onIntoMenu(int feature);   // some features can't be opened so
+    bool openUIWithId(int id);      // rankings and the peak duel; false for other ids
+
+    // The buttons may be null.
     bool onMainMenu(Sprite* button) override;
     void onCharacterMenu(Sprite* button) override;
     void onSkillMenu(Sprite* button) override;
@@ -38,6 +70,7 @@ public:
     void onTalismanMenu(Sprite* button) override;
     void onCultureMenu(Sprite* button) override;
     void onPersonalTerritoryMenu(Sprite* button) override;
+    void onOpenRankUIWithTargetType(int target);   // a RankingTarget
 
     void onMallMenu(UIRoundButton* button) override;
     void onNormalActivityMenu(UIRoundButton* button) override;
@@ -52,17 +85,59 @@ public:
     void onHelperMenu(UIRoundButton* button) override;
     void onSaleGiftShopMenu(UIRoundButton* button) override;
     void onJirRiHuoDongMenu(UIRoundButton* button) override;
+    void onSevenDaysMenu(UIRoundButton* button);
+    void onFasionDress(UIRoundButton* button);
+
+    void onExchangeRewardMenu(UIGButton* button);
+    void onDianFengDuiJueMenu(UIGButton* button);
+    void onTrialChampionMenu(UIGButton* button);
+    void onCruelTrialMenu(UIGButton* button);
+    void onTotalRechargeMenu(UIGButton* button);
+    void onRewardMenu(UIGButton* button);
+    void onSignInMenu(UIGButton* button);
+    void oneLoginMenu(UIGButton* button);
+    void onArenaMenu(UIGButton* button);
+    void onManyPeopleArenaMenu(UIGButton* button);
+    void onLiveChallengeMenu(UIGButton* button);
+    void onRushAbyssMenu(UIGButton* button);
+    void onUndergroundCityMenu(UIGButton* button);
+    void onWishTreeMenu(UIGButton* button);
+    void onAlchemistMenu(UIGButton* button);
+    void onGoldMiningMenu(UIGButton* button);
+    void onStarSummonMenu(UIGButton* button);
+    void onWorldBossMenu(UIGButton* button);
+    void onChapterCopyMenu(UIGButton* button);
+    void onGalleryMenu(UIGButton* button);
+    void onFamHurtMenu(UIGButton* button);
+    void onDevilMenu(UIGButton* button);
+    void onGoldCopyMenu(UIGButton* button);
+    void onStarCopyMenu(UIGButton* button);
+    void onJewelCopyMenu(UIGButton* button);
+    void onLectionCopyMenu(UIGButton* button);
+    void onRunExpCopyMenu(UIGButton* button);
+    void onCopyMapPanelMenu(UIGButton* button);
+    void onWesternJourneyMenu(UIGButton* button);
+    void onInviteMenu(UIGButton* button) {}   // has no window
+    void armyMonsterInvateUI(bool confirmCost, int touchPriority);
+
+    // The activity hub
+    void showActivityUI(const std::vector<UI_Enum>& tabs, const std::string& caption);
+    bool getActivityButtonCanClick(int feature);
+    bool someActivityButtonCanClick();
+    bool someRewardButtonCanClick();
+
+    // Tells all who hold pictures to give them up, and lets the player wait for one frame.
+    void clearTexturesForUI();
 
 private:
     UIMediator();
 
     // Notices, most of them with the packet from the server
     void onAppStartup();
-    void onInitScene(int value, void* packet);
-    void onInitBattleScene(int value, void* packet);
-    void onInitWorldBossWaitScene(int value, void* packet);
-    void onInitCityFightWaitScene(int value, void* packet);
-    void onHookStart(int value, void* packet);
+    void onInitScene();
+    void onInitBattleScene();
+    void onInitWaitScene();   // for the world boss or a siege
+    void onHookStart();
     void copyResult(int value, void* packet);
     void athleticsSendReward(int value, void* packet);
     void athleticsSendActionReward(int value, void* packet);
@@ -74,7 +149,7 @@ private:
     void copyOfflineSweep(int value, void* packet);
     void __updateDailyTaskState(int value, void* packet);
     void __newVersion(int value, void* packet);
-    void onNewMail(int value, void* packet);
+    void onNewMail(int unread);
     void ontipPanel(int value, void* packet);
     void getSaleGift(int value, void* packet);
     void chapterdataOfflineSweep(int value, void* packet);
@@ -82,5 +157,12 @@ private:
     void multicopyOfflineSweep(int value, void* packet);
     void firstRechargInfo(int value, void* packet);
 
+    void addTownControls(Point menuAt);
+    void reopenWindowOfLastFight();
+    void openUIInNextFram();
+
+    WeakPtr<BottomMenu> m_pBottomMenu;
+    WeakPtr<TopMenuBar> m_pTopMenuBar;
     bool m_bShowJieRiHuoDong = false;
+    bool m_bSaleGiftRequested = false;   // the next list of the mall opens the gift bags
 };

@@ -14,3 +14,13 @@ const std::vector<_GifBagData>& CStrongTips::GetGifBagXmlData() const
     static const std::vector<_GifBagData> none;
     return none;
 }
+
+void CStrongTips::RecvMsg(ConditionType_Enum)
+{
+    NOT_BUILT("tips on gift bags and better equipment");
+}
+
+void CStrongTips::ReSetData()
+{
+    NOT_BUILT("tips for this player only");
+}

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/guide/GuideIds.h"
+
 #include <string>
 #include <vector>
 
@@ -14,5 +16,8 @@ class CStrongTips
 {
 public:
     static CStrongTips* GetInstence();
+
+    void RecvMsg(ConditionType_Enum event);
+    void ReSetData();   // at a login
     const std::vector<_GifBagData>& GetGifBagXmlData() const;
 };

@@ -31,16 +31,10 @@ bool NumScrollBox::init()
     put(m_ok->getParent(), m_wheels).at(324, 250).z(1);
     m_wheels->setEventCallback(this, &NumScrollBox::adjustOkButton);
 
-    auto* guide = GuideResultManager::GetInstance();
-    m_guideWindow = guide->GetShopID() + ShopWindows;
-    guide->AddUIElement(nullptr, m_ok, ButtonElement, m_guideWindow, OkElement);
+    const int store = GuideWindow::FirstStore + tutorial().GetShopID();
+    tutorial().AddUIElement(nullptr, m_ok, ElementKind::Button, store, OkElement);
     takeTouches(0);
     return true;
-}
-
-NumScrollBox::~NumScrollBox()
-{
-    if (m_guideWindow) GuideResultManager::GetInstance()->RemoveUIElement(m_guideWindow, OkElement);
 }
 
 void NumScrollBox::setTouchPriority(int priority)

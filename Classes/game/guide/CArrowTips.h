@@ -1,0 +1,50 @@
+#pragma once
+
+#include "game/guide/ArrowTip.h"
+#include "game/guide/GuideResultBase.h"
+
+// A step that points at an element of a window, or at an item in the bag.
+class CArrowTips : public GuideResultBase
+{
+public:
+    CArrowTips(bool locks, int window, ArrowTipsData arrow) : CArrowTips(locks, window, std::vector{arrow}) {}
+
+    void Start() override;
+    void Stop() override;
+
+protected:
+    CArrowTips(bool locks, int window, const std::vector<ArrowTipsData>& arrows);
+
+    virtual bool isTerm() const { return false; }
+
+private:
+    struct Entry
+    {
+        ArrowTipsData arrow;
+        WeakPtr<ArrowTip> tip = {};
+        bool drawn = false;        // since the last stop, though the tip may have gone with its scene
+        bool onMapEntry = false;   // the tip is the entry's child, and stays with it
+
+        bool isShown() const;
+    };
+
+    bool drawOnMapEntry(Entry& entry) const;
+    void drawOnScene(Entry& entry, bool& lockTaken);
+    void TrackNode();
+    void BackPackMoveCallBack();
+    void DefaultCallBack() {}
+
+    const int m_window;
+    std::vector<Entry> m_entries;
+};
+
+// The same with several arrows in one window. The screen is locked on the first target itself, whatever
+// its area.
+class CArrowTipsTerm : public CArrowTips
+{
+public:
+    CArrowTipsTerm(bool locks, int window, const std::string& term) : CArrowTips(locks, window, parseTerm(term)) {}
+
+private:
+    bool isTerm() const override { return true; }
+};

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+#include <cstdint>
+#include <vector>
+
+// How far the player is with the quests that guides and features wait for. The player's quest list tells of
+// those that are in it, the server of the others.
+class GuideTasks : public Object
+{
+public:
+    enum State : int
+    {
+        Unknown,
+        NotOffered,
+        Available,
+        Accepted,
+        NotHandedIn,
+        Finished,
+    };
+
+    GuideTasks();
+    void clear();   // at a login
+
+    State GetTaskState(int quest);   // it is tracked from now on; quest 0 is finished
+    void UpdateTaskState();          // from the quest list
+    void UpdateTaskByChangeLevel();   // asks the server for the quests of which nothing is known
+
+private:
+    struct TaskStateStructData
+    {
+        int quest;
+        State state = Unknown;
+        int64_t askedAt = 0;   // milliseconds of the wall clock; 0 without an open request
+    };
+
+    void onTownEntered();
+    void _NetUpdateTaskState(int, void* packet);
+    void updateFromList(std::size_t index);
+
+    std::vector<TaskStateStructData> m_tasks;   // a report can add one: they are walked by index
+    bool m_asked = false;                       // since the login
+};

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "game/guide/Features.h"
+#include "ui/widgets/Layers.h"
+
+// How a window comes onto the scene.
+
+enum class Place
+{
+    AsMade,
+    Corner,       // anchored at its lower left corner, wherever it stands
+    Origin,       // that corner at the screen's
+    Centred,      // that corner where its size needs it
+    Middle,       // anchored at its middle, in the screen's
+    HalfScreen,   // its own anchor in the screen's middle
+};
+
+struct Placement
+{
+    Place place = Place::Origin;
+    int tag = SceneTag::FeaturePanel;
+    int z = 0;
+};
+
+// What keeps a window from opening, beside its feature's lock. The tests come in this order.
+enum Refusal
+{
+    Never = 0,
+    InRoom = 1,      // with a message box
+    BehindPanel = 2,   // silently, while the scene has a feature panel
+    BehindTwin = 4,    // the same for a window with its own tag
+};
+
+struct Opener
+{
+    static constexpr int NoFeature = 0;
+
+    int feature = NoFeature;
+    int refusals = BehindPanel;
+    Placement placement = {};
+
+    bool isAllowed() const;   // a locked feature and a room tell the player why not
+};
+
+bool isWindowOpen(int tag);
+bool refuseInRoom();                                       // true when the player waits in a room, and is told so
+Node* placeWindow(Node* window, const Placement& where);   // and adds it to the scene; passes over null
+
+// `make` either answers the window, which is then placed, or answers nothing and shows one by itself.
+template <class Make>
+Node* show(const Placement& where, Make make)
+{
+    if constexpr (std::is_void_v<decltype(make())>)
+    {
+        make();
+        return nullptr;
+    }
+    else
+        return placeWindow(make(), where);
+}
+
+//     open({Feature::Skills}, [] { return SkillPanel::create(); });
+template <class Make>
+Node* open(const Opener& opener, Make make)
+{
+    return opener.isAllowed() ? show(opener.placement, make) : nullptr;
+}

@@ -1,0 +1,169 @@
+// What the entries of the activity hub open; guide pages and NPCs lead here too.
+
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/UIMediator.h"
+
+namespace
+{
+constexpr Placement RoomWindow{Place::Origin, SceneTag::ArenaRoom};
+constexpr int InvasionZ = 10;
+}
+
+void UIMediator::onExchangeRewardMenu(UIGButton*)
+{
+    open({Opener::NoFeature, BehindTwin, {Place::Middle, SceneTag::ExchangeReward}}, [] { NOT_BUILT("rewards for a code"); });
+}
+
+void UIMediator::onDianFengDuiJueMenu(UIGButton*)
+{
+    open({Feature::PeakDuel}, [] { NOT_BUILT("the peak duel"); });
+}
+
+void UIMediator::onTrialChampionMenu(UIGButton*)
+{
+    open({Feature::TrialChampion, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the trial's champion"); });
+}
+
+void UIMediator::onCruelTrialMenu(UIGButton*)
+{
+    open({Feature::CruelTrial, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the cruel trial"); });
+}
+
+void UIMediator::onTotalRechargeMenu(UIGButton*)
+{
+    open({Opener::NoFeature, BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the rewards for recharges"); });
+}
+
+void UIMediator::onRewardMenu(UIGButton*)
+{
+    open({Feature::OnlineReward, BehindPanel, {Place::Middle}}, [] { NOT_BUILT("the rewards for the time online"); });
+}
+
+void UIMediator::onSignInMenu(UIGButton*)
+{
+    open({Feature::SignIn}, [] { NOT_BUILT("signing in"); });
+}
+
+void UIMediator::oneLoginMenu(UIGButton*)
+{
+    open({Feature::ContinuousLogin}, [] { NOT_BUILT("the rewards for coming back every day"); });
+}
+
+void UIMediator::onArenaMenu(UIGButton*)
+{
+    logLine("-----JingJiChang------");
+    const Node* arena = open({Feature::Arena, BehindTwin, RoomWindow}, [] { NOT_BUILT("the arena"); });
+    if (arena && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::ArenaOpenedFromMall);
+}
+
+void UIMediator::onManyPeopleArenaMenu(UIGButton*)
+{
+    open({Feature::TeamArena, BehindTwin, RoomWindow}, [] { NOT_BUILT("the arena for teams"); });
+}
+
+void UIMediator::onLiveChallengeMenu(UIGButton*)
+{
+    open({Feature::TrialLand}, [] { NOT_BUILT("the trial land"); });
+}
+
+void UIMediator::onRushAbyssMenu(UIGButton*)
+{
+    open({Feature::Expedition}, [] { NOT_BUILT("the expedition"); });
+}
+
+void UIMediator::onUndergroundCityMenu(UIGButton*)
+{
+    open({Feature::RoomDungeons, BehindTwin, RoomWindow}, [] { NOT_BUILT("the dungeons for several players"); });
+}
+
+void UIMediator::onWishTreeMenu(UIGButton*)
+{
+    open({Feature::WishTree}, [] { NOT_BUILT("the wish tree"); });
+}
+
+void UIMediator::onAlchemistMenu(UIGButton*)
+{
+    open({Feature::Metallurgy}, [] { NOT_BUILT("the alchemist"); });
+}
+
+void UIMediator::onGoldMiningMenu(UIGButton*)
+{
+    open({Feature::Mining}, [] { NOT_BUILT("the mines"); });
+}
+
+void UIMediator::onStarSummonMenu(UIGButton*)
+{
+    open({Feature::StarSummoning, BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("star summoning"); });
+}
+
+void UIMediator::onWorldBossMenu(UIGButton*)
+{
+    open({Feature::WorldBoss}, [] { ask(MessageId::WorldBoss); });
+}
+
+// Asked for without a button, it takes the place of an open panel.
+void UIMediator::onChapterCopyMenu(UIGButton* button)
+{
+    open({Feature::Chapters, button ? BehindPanel : Never, {Place::HalfScreen}}, [] {
+        World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+        NOT_BUILT("the chapters");
+    });
+}
+
+void UIMediator::onGalleryMenu(UIGButton*)
+{
+    open({Feature::TreasureGallery, Never}, [] { NOT_BUILT("the treasure gallery"); });
+}
+
+void UIMediator::onFamHurtMenu(UIGButton*)
+{
+    open({Feature::SecretRealm, Never}, [] { NOT_BUILT("the secret realm"); });
+}
+
+void UIMediator::onDevilMenu(UIGButton*)
+{
+    open({Opener::NoFeature, Never, {Place::Origin, Node::NoTag}}, [] { NOT_BUILT("the devil's dungeon"); });
+}
+
+void UIMediator::onGoldCopyMenu(UIGButton*)
+{
+    open({Feature::GoldDungeon, Never}, [] { NOT_BUILT("the gold dungeon"); });
+}
+
+void UIMediator::onStarCopyMenu(UIGButton*)
+{
+    open({Feature::StarDungeon, Never}, [] { NOT_BUILT("the star dungeon"); });
+}
+
+void UIMediator::onJewelCopyMenu(UIGButton*)
+{
+    open({Feature::JewelDungeon, Never}, [] { NOT_BUILT("the jewel dungeon"); });
+}
+
+void UIMediator::onLectionCopyMenu(UIGButton*)
+{
+    open({Feature::LectionDungeon, Never}, [] { NOT_BUILT("the lection dungeon"); });
+}
+
+void UIMediator::onRunExpCopyMenu(UIGButton*)
+{
+    open({Feature::RuneDungeon, Never}, [] { NOT_BUILT("the rune dungeon"); });
+}
+
+void UIMediator::onCopyMapPanelMenu(UIGButton*)
+{
+    open({Opener::NoFeature}, [] { NOT_BUILT("the map of the dungeons"); });
+}
+
+void UIMediator::onWesternJourneyMenu(UIGButton*)
+{
+    open({Feature::WesternJourney}, [] { NOT_BUILT("the western journey"); });
+}
+
+void UIMediator::armyMonsterInvateUI(bool confirmCost, int touchPriority)
+{
+    show({Place::Centred, Node::NoTag, InvasionZ}, [&] { NOT_BUILT("the monsters that invade the army"); });
+}

@@ -1,0 +1,164 @@
+// What the buttons of the bottom menu open.
+
+#include "common/Screen.h"
+#include "engine/scene/Sprite.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/MapPanel.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/notices/LoadingManager.h"
+
+namespace
+{
+constexpr int CulturePanelOpened = 10903;   // a step of the player
+
+// It lies behind the first row, from edge to edge.
+void showMenuStrip(Node* scene)
+{
+    if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip)) return strip->setVisible(true);
+    Sprite* strip = put(scene, Sprite::create("mainMenuBox.png"))
+                        .tag(SceneTag::MenuStrip)
+                        .anchor(0, 0)
+                        .at(-getScreenOffsetX(), -getScreenOffsetY());
+    if (strip) strip->setScaleX(1 + 2 * getScreenOffsetX() / strip->getContentSize().width);
+}
+}
+
+bool UIMediator::onMainMenu(Sprite*)
+{
+    if (isWindowOpen(SceneTag::FeaturePanel)) return false;
+    const BottomMenu::State state = m_pBottomMenu ? m_pBottomMenu->getMenuState() : BottomMenu::Folding;
+    if (state != BottomMenu::Folded && state != BottomMenu::Unfolded) return true;
+
+    CChatController::getInstance()->changeWidgetViewPos();
+    Node* scene = World::getInstance()->getScene();
+    if (state == BottomMenu::Folded)
+    {
+        if (!World::getInstance()->getPlayerData().inRoom) showMenuStrip(scene);
+    }
+    else if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip))
+        strip->setVisible(false);
+    return true;
+}
+
+void UIMediator::onCharacterMenu(Sprite*)
+{
+    open({Feature::Character}, [] { NOT_BUILT("the character's attributes"); });
+}
+
+void UIMediator::onSkillMenu(Sprite*)
+{
+    open({Feature::Skills}, [] { NOT_BUILT("the skills"); });
+}
+
+void UIMediator::onBlacksmithMenu(Sprite*)
+{
+    open({Feature::Blacksmith}, [] { NOT_BUILT("the blacksmith"); });
+}
+
+void UIMediator::onTaskMenu(Sprite*)
+{
+    open({Feature::Quests, InRoom | BehindPanel}, [] { NOT_BUILT("the quests"); });
+}
+
+void UIMediator::onConstellationMenu(Sprite*)
+{
+    open({Feature::StarSigns, InRoom | BehindPanel}, [] { NOT_BUILT("the star signs"); });
+}
+
+void UIMediator::onRunesMenu(Sprite*)
+{
+    open({Feature::Runes, InRoom | BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the runes"); });
+}
+
+void UIMediator::onSocialMenu(Sprite*)
+{
+    open({Feature::Friends}, [] { NOT_BUILT("the friends"); });
+}
+
+void UIMediator::onPersonalTerritoryMenu(Sprite*)
+{
+    open({Feature::Territory}, [] { NOT_BUILT("the player's territory"); });
+}
+
+void UIMediator::onMailMenu(Sprite*)
+{
+    open({Feature::Mail, InRoom | BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the mailbox, whose mail is no longer new"); });
+}
+
+void UIMediator::onHookMenu(Sprite*)
+{
+    open({Feature::OnHook, InRoom | BehindPanel}, [] {
+        if (!isWindowOpen(SceneTag::ArenaRoom)) tell(MessageId::OnHookStart);
+    });
+}
+
+void UIMediator::onArmyMenu(Sprite*)
+{
+    open({Feature::Army, InRoom | BehindPanel}, [] { NOT_BUILT("the army"); });
+}
+
+void UIMediator::onRankMenu(Sprite*)
+{
+    onOpenRankUIWithTargetType(RankingTarget::First);
+}
+
+void UIMediator::onOpenRankUIWithTargetType(int target)
+{
+    open({Feature::Rankings, InRoom | BehindPanel}, [&] { NOT_BUILT("the rankings, at the target's page and tab"); });
+}
+
+void UIMediator::onAuctionMenu(Sprite*)
+{
+    open({Feature::Auction}, [] { NOT_BUILT("the auction house"); });
+}
+
+void UIMediator::onMingWen(Sprite*)
+{
+    open({Feature::Inscriptions, Never}, [] { NOT_BUILT("the inscriptions"); });
+}
+
+void UIMediator::onSettingMenu(Sprite*)
+{
+    open({Feature::Settings, InRoom | BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the settings"); });
+}
+
+void UIMediator::onMiniMapMenu(Sprite*)
+{
+    open({Feature::WorldMap}, [] { return refuseInRoom() ? nullptr : MapPanel::create(0); });
+}
+
+void UIMediator::onCustomerServiceMenu(Sprite*)
+{
+    open({Feature::CustomerService, BehindPanel, {Place::Origin, Node::NoTag}}, [] { NOT_BUILT("questions to the customer service"); });
+}
+
+void UIMediator::onGuideMenu(Sprite*)
+{
+    open({Opener::NoFeature, Never}, [] { NOT_BUILT("the game guide, which makes its own tests"); });
+}
+
+void UIMediator::onTalismanMenu(Sprite*)
+{
+    open({Feature::Talismans, Never}, [] { NOT_BUILT("the talismans"); });
+}
+
+void UIMediator::onCultureMenu(Sprite*)
+{
+    open({Feature::Culture, Never}, [] {
+        LoadingManager::Instance()->Enter(nullptr, MessageId::Culture, 15);
+        tell(MessageId::Culture);
+    });
+}
+
+void UIMediator::openCultureUI(int value, void* packet)
+{
+    World* world = World::getInstance();
+    world->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+    show({Place::Centred}, [] { NOT_BUILT("the training of attributes, which then reads the packet"); });
+    world->sendNode(CulturePanelOpened);
+}

@@ -1,0 +1,121 @@
+// Opens a feature by its id, for pages that tell the player where to go.
+
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/UIMediator.h"
+
+namespace
+{
+constexpr int RerollingShortcut = 5;   // as the advice calls it
+
+enum WindowId
+{
+    FirstRanking = 101,
+    SecondRanking,
+    ArmyRanking,
+    PeakDuel,
+};
+
+enum BlacksmithPage
+{
+    EnhancementPage = 1,
+    RerollingPage,
+    SynthesisPage,
+    InlayingPage,
+};
+
+template <auto Handler>
+void press()
+{
+    (UIMediator::getInstance()->*Handler)(nullptr);
+}
+
+template <BlacksmithPage Page>
+void openBlacksmith()
+{
+    NOT_BUILT("a page of the blacksmith, at touch priority -200");
+}
+
+void buyEnergy()
+{
+    open({Opener::NoFeature, BehindTwin, {Place::AsMade, SceneTag::EnergyPurchase}}, [] { NOT_BUILT("the purchase of energy"); });
+}
+
+constexpr struct Way
+{
+    int feature;
+    void (*open)();
+} Ways[] = {
+    {Feature::Enhancement, openBlacksmith<EnhancementPage>},
+    {Feature::Rerolling, openBlacksmith<RerollingPage>},
+    {RerollingShortcut, openBlacksmith<RerollingPage>},
+    {Feature::JewelSynthesis, openBlacksmith<SynthesisPage>},
+    {Feature::Inlaying, openBlacksmith<InlayingPage>},
+    {Feature::EnergyPurchase, buyEnergy},
+    {Feature::Character, press<&UIMediator::onCharacterMenu>},
+    {Feature::Skills, press<&UIMediator::onSkillMenu>},
+    {Feature::StarSigns, press<&UIMediator::onConstellationMenu>},
+    {Feature::Runes, press<&UIMediator::onRunesMenu>},
+    {Feature::OnHook, press<&UIMediator::onHookMenu>},
+    {Feature::Army, press<&UIMediator::onArmyMenu>},
+    {Feature::RoomDungeons, press<&UIMediator::onUndergroundCityMenu>},
+    {Feature::TrialLand, press<&UIMediator::onLiveChallengeMenu>},
+    {Feature::StarSummoning, press<&UIMediator::onStarSummonMenu>},
+    {Feature::Mining, press<&UIMediator::onGoldMiningMenu>},
+    {Feature::Arena, press<&UIMediator::onArenaMenu>},
+    {Feature::WishTree, press<&UIMediator::onWishTreeMenu>},
+    {Feature::Metallurgy, press<&UIMediator::onAlchemistMenu>},
+    {Feature::SignIn, press<&UIMediator::onSignInMenu>},
+    {Feature::ContinuousLogin, press<&UIMediator::oneLoginMenu>},
+    {Feature::OnlineReward, press<&UIMediator::onRewardMenu>},
+    {Feature::DailyTasks, press<&UIMediator::oneDailyTask>},
+    {Feature::SpecialActivities, press<&UIMediator::onSpecialActivityMenu>},
+    {Feature::Mall, press<&UIMediator::onMallMenu>},
+    {Feature::Assistant, press<&UIMediator::onHelperMenu>},
+    {Feature::Culture, press<&UIMediator::onCultureMenu>},
+    {Feature::WorldBoss, press<&UIMediator::onWorldBossMenu>},
+    {Feature::Blacksmith, press<&UIMediator::onBlacksmithMenu>},
+    {Feature::EnhancementShortcut, press<&UIMediator::onBlacksmithMenu>},
+    {Feature::Welfare, press<&UIMediator::onBoonMenu>},
+    {Feature::Friends, press<&UIMediator::onSocialMenu>},
+    {Feature::Settings, press<&UIMediator::onSettingMenu>},
+    {Feature::Mail, press<&UIMediator::onMailMenu>},
+    {Feature::Rankings, press<&UIMediator::onRankMenu>},
+    {Feature::WorldMap, press<&UIMediator::onMiniMapMenu>},
+    {Feature::Quests, press<&UIMediator::onTaskMenu>},
+    {Feature::Auction, press<&UIMediator::onAuctionMenu>},
+    {Feature::FirstRecharge, press<&UIMediator::onFirstChargeMenu>},
+    {Feature::TotalRecharge, press<&UIMediator::onTotalRechargeMenu>},
+    {Feature::Inscriptions, press<&UIMediator::onMingWen>},
+    {Feature::SecretShop, press<&UIMediator::onSecretShopMenu>},
+    {Feature::SaleGifts, press<&UIMediator::onSaleGiftShopMenu>},
+    {Feature::TeamArena, press<&UIMediator::onManyPeopleArenaMenu>},
+    {Feature::SecretRealm, press<&UIMediator::onFamHurtMenu>},
+    {Feature::Chapters, press<&UIMediator::onChapterCopyMenu>},
+    {Feature::TreasureGallery, press<&UIMediator::onGalleryMenu>},
+    {Feature::Costumes, press<&UIMediator::onFasionDress>},
+    {Feature::CustomerService, press<&UIMediator::onCustomerServiceMenu>},
+    {Feature::GameGuide, press<&UIMediator::onGuideMenu>},
+    {Feature::CumulativeRecharge, press<&UIMediator::onLeiJiChongZhiMenu>},
+    {Feature::DailyFirstRecharge, press<&UIMediator::onDailyFirstChargeMenu>},
+    {Feature::Territory, press<&UIMediator::onPersonalTerritoryMenu>},
+};
+}
+
+void UIMediator::onIntoMenu(int feature)
+{
+    const Way* way = std::ranges::find(Ways, feature, &Way::feature);
+    if (way != std::end(Ways)) way->open();
+}
+
+bool UIMediator::openUIWithId(int id)
+{
+    switch (id)
+    {
+        case FirstRanking: onOpenRankUIWithTargetType(RankingTarget::First); break;
+        case SecondRanking: onOpenRankUIWithTargetType(RankingTarget::Second); break;
+        case ArmyRanking: onOpenRankUIWithTargetType(RankingTarget::FirstOfArmies); break;
+        case PeakDuel: onDianFengDuiJueMenu(nullptr); break;
+        default: return false;
+    }
+    return true;
+}

@@ -1,0 +1,115 @@
+// What the buttons of the top menu bar open.
+
+#include "game/guide/GuideResultManager.h"
+#include "game/quests/TaskMediator.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/ShellTexts.h"
+#include "ui/Shell/UIMediator.h"
+
+void UIMediator::onMallMenu(UIRoundButton*)
+{
+    const Node* mall = open({Feature::Mall}, [] { NOT_BUILT("the mall"); });
+    if (mall && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::MallOpenedFromArena);
+}
+
+void UIMediator::onNormalActivityMenu(UIRoundButton*)
+{
+    showActivityUI({GuideWindow::ActivityTab}, text(ShellText::BattleHall));
+}
+
+void UIMediator::onBoonMenu(UIRoundButton*)
+{
+    showActivityUI({GuideWindow::RewardTab}, text(ShellText::Welfare));
+}
+
+void UIMediator::showActivityUI(const std::vector<UI_Enum>& tabs, const std::string& caption)
+{
+    {
+        SuspendedGuide quiet;
+        show({Place::Centred, Node::NoTag}, [&] { NOT_BUILT("the activity hub"); });
+    }
+    tutorial().ReciveMsg(ConditionType_Enum::WindowsChanged);
+}
+
+bool UIMediator::getActivityButtonCanClick(int feature)
+{
+    if (feature == Opener::NoFeature) return true;
+    NOT_BUILT("an entry of the activity hub that can show itself, and is open while its activity runs");
+    return isFeatureOpen(feature);
+}
+
+bool UIMediator::someActivityButtonCanClick()
+{
+    NOT_BUILT("a battle hall that glows while one of its activities does");
+    return false;
+}
+
+bool UIMediator::someRewardButtonCanClick()
+{
+    NOT_BUILT("a welfare button that glows while one of its rewards does");
+    return false;
+}
+
+void UIMediator::onSpecialActivityMenu(UIRoundButton*)
+{
+    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the special activities"); });
+}
+
+void UIMediator::onFirstChargeMenu(UIRoundButton*)
+{
+    open({Feature::FirstRecharge, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the reward for the first recharge"); });
+}
+
+void UIMediator::onDailyFirstChargeMenu(UIRoundButton*)
+{
+    open({Feature::DailyFirstRecharge, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the reward for the day's first recharge"); });
+}
+
+void UIMediator::onLeiJiChongZhiMenu(UIRoundButton*)
+{
+    open({Feature::CumulativeRecharge, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the special activities, at the rewards for recharges"); });
+}
+
+void UIMediator::onAutoTaskMenu(UIRoundButton*)
+{
+    if (TaskMediator* quests = World::getInstance()->getTaskMed()) quests->onAutoTask(0);
+}
+
+void UIMediator::oneDailyTask(UIRoundButton*)
+{
+    open({Feature::DailyTasks}, [] { NOT_BUILT("the daily tasks"); });
+}
+
+void UIMediator::onSecretShopMenu(UIRoundButton*)
+{
+    open({Feature::SecretShop, InRoom | BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the secret shop"); });
+}
+
+void UIMediator::onHelperMenu(UIRoundButton*)
+{
+    open({Feature::Assistant}, [] { NOT_BUILT("the assistant"); });
+}
+
+void UIMediator::onSaleGiftShopMenu(UIRoundButton*)
+{
+    notify(NetNotice::Mall);
+    m_bSaleGiftRequested = true;
+}
+
+void UIMediator::onJirRiHuoDongMenu(UIRoundButton*)
+{
+    ask(MessageId::HolidayActivities);
+}
+
+void UIMediator::onSevenDaysMenu(UIRoundButton*)
+{
+    open({Feature::SevenDays}, [] { NOT_BUILT("the goods of the first seven days"); });
+}
+
+void UIMediator::onFasionDress(UIRoundButton*)
+{
+    open({Feature::Costumes}, [] { NOT_BUILT("the costumes"); });
+}

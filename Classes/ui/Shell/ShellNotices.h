@@ -1,0 +1,23 @@
+#pragma once
+
+#include "common/Notices.h"
+
+// What the main screen tells and is told, beside the replies of the server. None leads anywhere, unless said.
+namespace ShellNotice
+{
+constexpr UiNotice::Id TexturesCleared{79};
+constexpr UiNotice::Id TownHudBuilt{80};
+constexpr UiNotice::Id PanelClosed{81};
+constexpr UiNotice::Id MallOpenedFromArena{379};
+constexpr UiNotice::Id ArenaOpenedFromMall{492};
+constexpr UiNotice::Id BuffIconsRebuilt{581};
+constexpr UiNotice::Id RechargeRewardReady{596};
+constexpr UiNotice::Id HighlightButton{631};   // int: a BottomTag; the value switches it on or off
+
+// The top menu bar looks again.
+constexpr UiNotice::Id DailyTaskMark{265};
+constexpr UiNotice::Id TrackedQuest{313};
+constexpr UiNotice::Id MallMark{380};
+constexpr UiNotice::Id AssistantMark{542};
+constexpr UiNotice::Id SaleGiftMark{687};
+}

@@ -1,0 +1,32 @@
+#include "engine/scene/Leaving.h"
+
+#include "engine/scene/Node.h"
+
+#include <map>
+
+namespace
+{
+struct Watch
+{
+    WeakPtr<Node> node;   // tells one that never entered from a later one at its address
+    Handler<> call;
+};
+
+std::multimap<const Node*, Watch>& watches()
+{
+    static auto& all = *new std::multimap<const Node*, Watch>;
+    return all;
+}
+}
+
+void whenLeaving(Node* node, Handler<> call)
+{
+    std::erase_if(watches(), [](const auto& entry) { return !entry.second.node; });
+    watches().emplace(node, Watch{node, std::move(call)});
+}
+
+void tellLeaving(const Node* node)
+{
+    while (auto entry = watches().extract(node))
+        if (entry.mapped().node) entry.mapped().call();
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/base/Handler.h"
+
+class Node;
+
+// Calls once, when the node next leaves the scene: before its own onExit, and before its children leave.
+void whenLeaving(Node* node, Handler<> call);
+
+void tellLeaving(const Node* node);   // for the node's parent
