@@ -1,0 +1,115 @@
+// The small things that the hub is told.
+
+#include "game/records/PlayerData.h"
+#include "game/tables/RechargeTable.h"
+#include "game/world/World.h"
+#include "net/MessageIds.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/GameTip.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/TopMenuBar.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/Shell/UpdateNotes.h"
+
+namespace
+{
+constexpr int DailyTaskDone = 4;
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+// A new hero is spared the server's pop-ups.
+bool isBeginner()
+{
+    return player().level == 1;
+}
+
+std::string textIn(void* packet)
+{
+    std::string text;
+    static_cast<CReadNetData*>(packet)->read(text);
+    return text;
+}
+
+// False for the other body of the first recharge's message, which begins with a double and is not about the
+// offer.
+bool readOffer(bool daily, const CReadNetData& packet)
+{
+    int ready = 0;
+    if (!packet.read(ready)) return false;
+
+    RechargeFirst offer;
+    std::string title, keyword, rewards;
+    if (daily)
+        packet.read(ready, title, keyword, rewards);
+    else
+        packet.read(ready, offer.number, title, keyword, rewards);
+    parseStrWithSizeVector(title, offer.title);
+    parseStrWithSizeVector(keyword, offer.keyword);
+    parseStrToEquipVector(rewards, offer.stuff.rewards[player().occupation]);
+
+    (daily ? player().dailyFirstRecharge : player().firstRecharge) = {.isOpen = true, .isReady = ready != 0};
+    *(daily ? getRechargeDailyFirstData() : getRechargeFirstData()) = std::move(offer);
+    return true;
+}
+
+void lightOffer(const _RechargeInfo& offer, const Node* button, Node* glow)
+{
+    if (!offer.isReady || !button) return;
+    if (glow) glow->setVisible(true);
+    notify(ShellNotice::RechargeRewardReady);
+}
+}
+
+void UIMediator::onNewMail(int unread)
+{
+    if (!m_pBottomMenu) return;
+    if (unread)
+        m_pBottomMenu->showMailReminder();
+    else
+        m_pBottomMenu->closeMailReminder();
+}
+
+void UIMediator::ontipPanel(int, void* packet)
+{
+    if (isBeginner()) return;
+    placeWindow(GameTip::create(decodeEscapes(textIn(packet))), {Place::Centred, Node::NoTag, SceneZ::ServerTip});
+}
+
+void UIMediator::__newVersion(int, void* packet)
+{
+    if (isBeginner()) return;
+    placeWindow(UpdateNotes::create(textIn(packet)), {Place::Centred, Node::NoTag, SceneZ::UpdateNotes});
+}
+
+void UIMediator::__updateDailyTaskState(int, void* packet)
+{
+    int task = 0, state = 0;
+    static_cast<CReadNetData*>(packet)->read(task, state);
+    player().dailyTaskTip = state == DailyTaskDone;
+    notify(ShellNotice::DailyTaskMark);
+}
+
+void UIMediator::getSaleGift(int value, void* packet)
+{
+    if (!m_bSaleGiftRequested) return;
+    NOT_BUILT("the mall's offers, read from the packet");
+    if (!Opener{Opener::NoFeature, InRoom | BehindPanel}.isAllowed()) return;
+
+    show({Place::AsMade}, [] { NOT_BUILT("the discounted gift bags"); });
+    if (std::exchange(player().saleBoxTip, false)) notify(ShellNotice::SaleGiftMark);
+    m_bSaleGiftRequested = false;
+}
+
+void UIMediator::firstRechargInfo(int message, void* packet)
+{
+    const bool isOffer = readOffer(message != MessageId::FirstRecharge, *static_cast<CReadNetData*>(packet));
+    const TopMenuBar* bar = m_pTopMenuBar.get();
+    if (!isOffer || !bar) return;
+    lightOffer(player().firstRecharge, bar->getButton(TopTag::FirstRecharge), bar->getFirstRechargeEffect());
+    lightOffer(player().dailyFirstRecharge, bar->getButton(TopTag::DailyFirstRecharge), bar->getDailyFirstRechargeEffect());
+}

@@ -1,0 +1,123 @@
+#include "ui/Shell/MapPanel.h"
+
+#include "common/Format.h"
+#include "common/Screen.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/Menu.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/widgets/buttons/UIMenuItem.h"
+#include "ui/widgets/figures/UIPlayer.h"
+
+namespace
+{
+constexpr int Priority = -1;
+
+constexpr struct Town
+{
+    int mapId;
+    int lowestLevel, highestLevel;
+    Point place;   // of its lower left corner
+} Towns[] = {
+    {2010101, 1, 14, {411, 132}},
+    {2020101, 14, 39, {411, 288}},
+    {2030101, 39, 59, {551, 391}},
+    {2050101, 59, 80, {171, 304}},
+};
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+UIMenuItem* createItem(const std::string& normal, const std::string& pressed, MenuItem::Click click)
+{
+    return UIMenuItem::create(Sprite::create(normal), Sprite::create(pressed), click);
+}
+}
+
+MapPanel* MapPanel::create(int targetMapId)
+{
+    return created(new MapPanel, targetMapId);
+}
+
+int MapPanel::getMapPosIndex(int mapId)
+{
+    const Town* town = std::ranges::find(Towns, mapId, &Town::mapId);
+    return town != std::end(Towns) ? int(town - Towns) : 0;
+}
+
+bool MapPanel::init(int targetMapId)
+{
+    const Sprite* picture = put(this, Sprite::create("map/map.png")).anchor(0, 0);
+    if (!picture) return false;
+    setContentSize(picture->getContentSize());
+    tutorial().AddUI(this, GuideWindow::WorldMap);
+    takeTouches(Priority);
+
+    Menu* menu = put(this, Menu::create()).at(0, 0).priority(Priority - 1);
+    for (int index = 0; index < std::ssize(Towns); ++index) addTown(menu, index);
+    put(menu, createItem("Copy/copyCloseDown.png", "Copy/copyCloseUp.png", {this, &MapPanel::close}))
+        .anchor(1, 1)
+        .at(getScreenWidth() - 8, getScreenHeight() - 5);
+    m_pPlayerMarker = put(this, UIPlayer::create()).at(Towns[getMapPosIndex(player().sceneId)].place);
+
+    const int target = getMapPosIndex(targetMapId);
+    if (Towns[target].mapId == targetMapId) gotoMap(target);
+    return true;
+}
+
+void MapPanel::addTown(Node* menu, int index)
+{
+    const Town& town = Towns[index];
+    const std::string picture = "map/" + std::to_string(town.mapId);
+    const Node* item = put(menu, createItem(picture + "Normal.png", picture + "Select.png", {this, [=, this] { walkTo(index); }}))
+                           .anchor(0, 0)
+                           .at(town.place);
+    const std::string levels = formatText("Lv.%d-%d", town.lowestLevel, town.highestLevel);
+    put(this, Label::create(levels, "Arial", 18, {.outline = 2}))
+        .anchor(0.5f, 0)
+        .at(town.place + Point{item->getContentSize().width / 2, -5})
+        .color({255, 239, 165});
+}
+
+void MapPanel::onExit()
+{
+    Layer::onExit();
+    notify(ShellNotice::PanelClosed);
+}
+
+// The screen's margins are black.
+void MapPanel::draw()
+{
+    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
+    const Size size = getContentSize();
+    fillRect({-margin.x, -margin.y, size.width + 2 * margin.x, size.height + 2 * margin.y}, Black);
+}
+
+void MapPanel::walkTo(int index)
+{
+    player().pendingAutoTask = false;
+    if (!m_pPlayerMarker) return playerMoveOver(index);
+    m_pPlayerMarker->move(Towns[index].place, {this, [=, this] { playerMoveOver(index); }});
+}
+
+// The next town takes up the journey: to the NPC for whom the map was opened, or else to the tracked quest.
+void MapPanel::gotoMap(int index)
+{
+    walkTo(index);
+    if (std::exchange(player().pendingNpcMove, false)) return;
+    player().pendingNpcId = 0;
+    player().pendingAutoTask = true;
+}
+
+void MapPanel::playerMoveOver(int index)
+{
+    if (index == getMapPosIndex(player().sceneId))
+        close();
+    else
+        ask(MessageId::ChangeMap, Towns[index].mapId);
+}

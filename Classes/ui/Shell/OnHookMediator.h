@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+// A time in which the hero stands in the town and gains experience.
+struct OnHook
+{
+    bool running = false;
+    int time = 0;        // milliseconds that have passed
+    int totalTime = 0;   // hours that it may last
+    int nowExp = 0;      // gained in it
+    int lastExp = 0;     // lost while the player was away; it can be bought back
+
+    void addTime(int milliseconds);
+    void remove() { *this = {.lastExp = lastExp}; }
+};
+
+// Keeps that record as the server tells of it. It hears before the window does.
+class OnHookMediator : public Object
+{
+public:
+    OnHookMediator();
+    OnHook* getOnHook() { return &m_onHook; }
+
+private:
+    void __onhookStart(int, void* packet);
+    void __onhookStop() { m_onHook.running = false; }
+    void __onhookPushTotalExperience(int, void* packet);
+    void __onhookPushLoseExperience(int, void* packet);
+    void __onhookRepurchaseExperience() { m_onHook.lastExp = 0; }
+    void onRoleScreen() { m_onHook = {}; }   // the next role's loss may come before its login's reply
+
+    OnHook m_onHook;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+#include <ctime>
+
+class Label;
+class MenuItem;
+
+// Shows the on-hook time and what it has brought. Any touch beside its buttons closes it, and however it goes,
+// the time ends with it.
+class OnHookPanel : public Layer
+{
+public:
+    static OnHookPanel* create();
+    bool init() override;
+    void onExit() override;
+    void update(float) override;
+    bool touchBegan(Touch*) override;
+
+private:
+    void addLossRow();
+    void showExperience();
+    void __retrieveButtonCallBack();
+    void retrieve();
+    void allowRetrieving();
+    void __onhookRepurchaseExperience();
+    void __onhookStop() { removeFromParent(); }
+    void __exitButtonCallBack();
+
+    Label *m_time = nullptr, *m_gain = nullptr, *m_loss = nullptr;
+    Node* m_lossRow = nullptr;   // only when something was lost
+    time_t m_lastTick = 0;
+    bool m_minuteTold = false;
+    bool m_retrieving = false;   // it costs gold, so only one request is on its way
+};

@@ -1,0 +1,115 @@
+// The windows in which the hub shows what the server says a fight or a sweep has brought. Each window reads the
+// packet itself.
+
+#include "common/Notices.h"
+#include "game/actors/Player.h"
+#include "game/records/PlayerData.h"
+#include "game/records/SweepRecords.h"
+#include "game/scene/Map.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "proto/CopyClearProto.pb.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/UIMediator.h"
+
+namespace
+{
+constexpr Opener Result{Opener::NoFeature, BehindTwin, {Place::Origin, SceneTag::DungeonResult, SceneZ::DungeonResult}};
+constexpr Opener Sweep{Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
+
+void stopAutoFight()
+{
+    if (!Player::s_bFightForAI) return;
+    notify(GameNotice::StopAutoFight);
+    if (Player* hero = Player::getLocalPlayer()) hero->ReleaseAI();
+    Player::s_bFightForAI = false;
+}
+
+void dropPanel()
+{
+    World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+}
+
+// A reward takes the place of whatever panel is open.
+template <class Make>
+void showReward(Make make, Place place = Place::Centred)
+{
+    dropPanel();
+    playSound(Sound::Reward);
+    show({place}, make);
+}
+
+void keepSweep(void* packet)
+{
+    parserCopyClear(
+        World::getInstance()->getPlayerData().copyClear,
+        static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>());
+}
+}
+
+void UIMediator::copyResult(int, void* packet)
+{
+    playSound(Sound::Reward);
+    stopAutoFight();
+    open(Result, [&] { NOT_BUILT("the result of a dungeon; a room's has a window of its own"); });
+}
+
+void UIMediator::athleticsSendReward(int, void* packet)
+{
+    showReward([&] { NOT_BUILT("the reward of the arena"); });
+}
+
+void UIMediator::athleticsSendActionReward(int, void* packet)
+{
+    showReward([&] { NOT_BUILT("the reward of an activity"); });
+}
+
+void UIMediator::cityFightReward(int, void* packet)
+{
+    showReward([&] { NOT_BUILT("the reward of a siege"); });
+}
+
+void UIMediator::expeditionSendReward(int, void* packet)
+{
+    showReward([&] { NOT_BUILT("the reward of an expedition"); });
+}
+
+void UIMediator::trialslandSendReward(int, void* packet)
+{
+    stopAutoFight();
+    showReward([&] { NOT_BUILT("the reward of the trial land"); });
+}
+
+void UIMediator::monsterinvadeReward(int, void* packet)
+{
+    stopAutoFight();
+    showReward([&] { NOT_BUILT("the reward for driving off an invasion"); });
+}
+
+void UIMediator::westernJourneyCopyResult(int, void* packet)
+{
+    stopAutoFight();
+    const Map* map = Map::getRunningInstance();
+    if (!map || map->getMapType() != Map::WesternJourney) return dropPanel();
+    showReward([&] { NOT_BUILT("the result of a journey"); }, Place::Origin);
+}
+
+void UIMediator::copyOfflineSweep(int, void* packet)
+{
+    keepSweep(packet);
+    open(Sweep, [&] { NOT_BUILT("what a sweep has brought"); });
+}
+
+void UIMediator::chapterdataOfflineSweep(int, void* packet)
+{
+    open(Sweep, [&] { NOT_BUILT("what the sweep of a chapter has brought"); });
+}
+
+void UIMediator::multicopyOfflineSweep(int, void* packet)
+{
+    open(Sweep, [&] {
+        keepSweep(packet);
+        NOT_BUILT("what the sweep of a dungeon for several players has brought");
+    });
+}

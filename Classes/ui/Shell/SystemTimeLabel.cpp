@@ -1,0 +1,27 @@
+#include "ui/Shell/SystemTimeLabel.h"
+
+#include "common/TimeText.h"
+#include "engine/base/Clock.h"
+
+#include <ctime>
+
+SystemTimeLabel* SystemTimeLabel::create()
+{
+    return created(new SystemTimeLabel);
+}
+
+bool SystemTimeLabel::init()
+{
+    if (!Label::init("", "Arial", 20, {.outline = 3})) return false;
+    setSystemTime();
+    schedule(&SystemTimeLabel::setSystemTime, 1);
+    return true;
+}
+
+void SystemTimeLabel::setSystemTime()
+{
+    const time_t now = wallClock().tv_sec;
+    tm local{};
+    localtime_r(&now, &local);
+    setText(hoursText((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec));
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/text/Label.h"
+
+// The device's time of day, renewed every second.
+class SystemTimeLabel : public Label
+{
+public:
+    static SystemTimeLabel* create();
+    bool init() override;
+    void setSystemTime();
+};

@@ -1,0 +1,83 @@
+#include "ui/Shell/Trusteeship.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "engine/scene/Sprite.h"
+#include "game/actors/Player.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
+#include "game/world/World.h"
+#include "ui/Shell/ShellTexts.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+constexpr char OffPicture[] = "Trusteeship_Normal.png", OnPicture[] = "Trusteeship_Select.png";
+
+constexpr struct VipPlace
+{
+    Map::EMapType type;
+    int level;
+    int name;
+} VipPlaces[] = {
+    {Map::ChapterDungeon, 5, ShellText::ChapterDungeon},
+    {Map::NightmareDungeon, 4, ShellText::NightmareDungeon},
+    {Map::RobotDuel, 4, ShellText::RobotDuel},
+};
+
+bool refuseWithoutVip()
+{
+    const Map* map = Map::getRunningInstance();
+    const VipPlace* place = std::ranges::find(VipPlaces, map ? map->getMapType() : Map::Town, &VipPlace::type);
+    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    if (place == std::end(VipPlaces) || (vip.isVip && vip.level >= place->level)) return false;
+
+    ShowMsgBox(formatText(ShellText::AutoBattleNeedsVip, text(place->name), place->level), text(Text::Notice), MsgBox::Ok);
+    return true;
+}
+}
+
+Trusteeship* Trusteeship::create()
+{
+    return created(new Trusteeship);
+}
+
+bool Trusteeship::init()
+{
+    m_switch = button(OffPicture, this, &Trusteeship::_trusteeshipButtonCallBack);
+    if (!m_switch || !Layer::init()) return false;
+    put(this, m_switch)
+        .anchor(0.5f, 0.5f)
+        .at(m_switch->getContentSize().width / 2 + 10 - getScreenOffsetX(), getScreenOffsetY() + 480);
+    takeTouches(TouchPriority::AutoBattle);
+    listen("GAME", GameNotice::StopAutoFight, &Trusteeship::_onChangeTrusteeship);
+    return true;
+}
+
+void Trusteeship::onEnter()
+{
+    Layer::onEnter();
+    _onChangeTrusteeship(Player::s_bFightForAI);
+}
+
+void Trusteeship::_trusteeshipButtonCallBack()
+{
+    Player* hero = Player::getLocalPlayer();
+    if (hero && !hero->isDeath() && !refuseWithoutVip()) _onChangeTrusteeship(!hero->GetPlayerAIStateManager());
+}
+
+void Trusteeship::_onChangeTrusteeship(int on)
+{
+    setTouchEnabled(on);
+    m_switch->replaceNormal(Sprite::create(on ? OnPicture : OffPicture));
+    m_switch->setTouchPriority(on ? TouchPriority::AutoBattle - 1 : 0);
+    if (Player* hero = Player::getLocalPlayer())
+    {
+        const bool fightsAlone = hero->GetPlayerAIStateManager();
+        if (on && !fightsAlone) hero->CreateAI();
+        if (!on && fightsAlone) hero->ReleaseAI();
+        hero->setAutoFight(on);
+    }
+    Player::s_bFightForAI = on;
+}

@@ -1,0 +1,106 @@
+#include "ui/Shell/UITipIcon.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/ToInt.h"
+#include "engine/scene/Sprite.h"
+#include "game/scene/Map.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "proto/AddPlayerMessageBoxProto.pb.h"
+#include "proto/GetPlayerMessageBoxListProto.pb.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+namespace
+{
+constexpr int TypesWithTarget[] = {4, 5, 6, 7, 11};
+constexpr float Bottom = 100;   // of the icon and of its window
+
+class UITipIconButton : public Node
+{
+public:
+    bool init() override
+    {
+        m_picture = Sprite::create("msgBoxIconNormal.png");
+        if (!m_picture) return false;
+        put(this, UIGButton::create(m_picture, Sprite::create("msgBoxIconSelect.png")))
+            .anchor(0, 0)
+            .at((getScreenWidth() - m_picture->getContentSize().width) / 2, Bottom)
+            .priority(-1)
+            .click(this, &UITipIconButton::onIconButton);
+        schedule(&UITipIconButton::blink, 1);
+        return true;
+    }
+
+private:
+    void blink() { m_picture->setColor(m_picture->getColor() == White ? Color3{100, 100, 100} : White); }
+
+    void onIconButton()
+    {
+        Node* window = open({Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the player's messages"); });
+        if (window) window->setPositionY(Bottom);
+    }
+
+    Sprite* m_picture = nullptr;
+};
+}
+
+// Some types begin their content with a name or a number, and a '#'.
+void PlayerMessageBox::parser(const auto& message)
+{
+    id = message.id();
+    messageType = message.messagetype();
+    content = message.content();
+    times = int(message.times());
+
+    const bool hasTarget = std::ranges::count(TypesWithTarget, messageType);
+    if (!hasTarget && messageType != FriendRequest) return;
+    const std::size_t mark = content.find('#');
+    if (hasTarget)
+        targetId = ToInt(content.substr(0, mark));
+    else
+        playerName = content.substr(0, mark);
+    if (mark != std::string::npos) content.erase(0, mark + 1);
+}
+
+UITipIcon::UITipIcon()
+{
+    listen("UI", UiNotice::PlayerMessages, &UITipIcon::__msgboxGet);
+    listen("UI", UiNotice::PlayerMessageAdded, &UITipIcon::__msgboxAdd);
+}
+
+void UITipIcon::__msgboxGet(int, void* packet)
+{
+    const auto list = static_cast<CReadNetData*>(packet)->parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
+    for (const auto& message : list.playermessagebox()) m_messages.emplace_back().parser(message);
+    openIcon();
+}
+
+void UITipIcon::__msgboxAdd(int, void* packet)
+{
+    m_messages.emplace_back().parser(static_cast<CReadNetData*>(packet)->parse<proto::addPlayerMessageBox::PlayerMessageBox>());
+    openIcon();
+}
+
+void UITipIcon::openIcon()
+{
+    Node* scene = World::getInstance()->getScene();
+    const Map* map = Map::getRunningInstance();
+    if (m_messages.empty() || !scene) return;
+    if (Node* icon = scene->getChildByTag(SceneTag::MessageIcons))
+        icon->setVisible(true);
+    else if (map && !map->isBattleMode())
+        put(scene, created(new UITipIconButton)).tag(SceneTag::MessageIcons).z(SceneZ::MessageIcons);
+}
+
+void UITipIcon::closeIcon()
+{
+    if (Node* scene = World::getInstance()->getScene()) scene->removeChildByTag(SceneTag::MessageIcons);
+}
+
+void UITipIcon::clearPanel()
+{
+    m_messages.clear();
+    closeIcon();
+}
