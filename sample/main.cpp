@@ -79,6 +79,7 @@ int main(int argc, char** argv)
     if (world < 0 || read(ready[0], address, sizeof address - 1) <= 0) return 1;
     close(ready[0]);
     setenv("CLIENT_ACCOUNT_CENTRE", address, true);
+    setenv("CLIENT_DOWNLOAD_SERVER", address, true);
     execv(argv[1], argv + 1);
     std::perror(argv[1]);
     return 1;

@@ -2,10 +2,23 @@
 
 #include <cstdlib>
 
-std::string getAccountCentre()
+namespace
 {
-    const char* chosen = std::getenv("CLIENT_ACCOUNT_CENTRE");
-    std::string address = chosen && *chosen ? chosen : ACCOUNT_CENTRE;
+std::string chosenAddress(const char* variable, const char* builtIn)
+{
+    const char* chosen = std::getenv(variable);
+    std::string address = chosen && *chosen ? chosen : builtIn;
     if (!address.ends_with('/')) address += '/';
     return address;
+}
+}
+
+std::string getAccountCentre()
+{
+    return chosenAddress("CLIENT_ACCOUNT_CENTRE", ACCOUNT_CENTRE);
+}
+
+std::string getDownloadServer()
+{
+    return chosenAddress("CLIENT_DOWNLOAD_SERVER", DOWNLOAD_SERVER);
 }

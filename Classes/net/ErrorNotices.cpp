@@ -1,5 +1,6 @@
 #include "net/ErrorNotices.h"
 
+#include "ui/Shell/ShellNotices.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
@@ -294,8 +295,8 @@ constexpr ErrorNotice Notices[] = {
 
     // On-hook play
     {MessageId::StopOnHook, 1, {showBox, ErrorText::OnHookNotStarted}},
-    {MessageId::RetrieveOnHook, 1, {showBox, ErrorText::OnHookNothingLost}},
-    {MessageId::RetrieveOnHook, 2, {showBox, ErrorText::OnHookNeedsGold}},
+    {MessageId::RetrieveOnHook, 1, {showBox, ErrorText::OnHookNothingLost}, alone(ShellNotice::RetrievalRefused)},
+    {MessageId::RetrieveOnHook, 2, {showBox, ErrorText::OnHookNeedsGold}, alone(ShellNotice::RetrievalRefused)},
 
     // Settings and customer service
     {MessageId::SetMusic, 1, {showBox, ErrorText::SettingNotSaved}},

@@ -3,6 +3,15 @@
 #include "engine/files/Files.h"
 #include "sample/http/HttpServer.h"
 
+namespace
+{
+constexpr char Notes[] = R"(<Updatanotice version="1.0.1">
+    <data title="The road to Saltmarsh" text="Heroes of level 39 can now travel to the coast. The ferrymen ask for no fare, but they do ask for news."/>
+    <data title="Rest pays" text="A hero who stands in a town gains experience by the minute."/>
+    <data title="Mended" text="Wolves no longer howl through closed gates."/>
+</Updatanotice>)";
+}
+
 void offerUpdates(HttpServer& http, const std::string& packs)
 {
     http.on("/front/mobile/code-version.action", [](const HttpServer::Fields& fields) -> HttpServer::Reply {
@@ -27,5 +36,9 @@ void offerUpdates(HttpServer& http, const std::string& packs)
     list += "</VelmarSoft>";
     http.on("/front/mobile/res-version.action", [=](const HttpServer::Fields&) -> HttpServer::Reply {
         return {list};
+    });
+
+    http.on("/mobile/version1.0/updatenote/" + next + ".xml", [](const HttpServer::Fields&) -> HttpServer::Reply {
+        return {Notes};
     });
 }

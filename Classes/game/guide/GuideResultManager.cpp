@@ -21,6 +21,8 @@ bool hasVipLevelRisen()
     NOT_BUILT("a VIP level that has risen");
     return false;
 }
+
+void createVipLvlUP(Node*) {}   // the game has no window for it
 }
 
 bool isPlayerPresent()
@@ -144,7 +146,7 @@ void GuideResultManager::checkVipLevelUp()
     if (!hasVipLevelRisen())
         Scheduler::get().cancel(this, MethodKey(&GuideResultManager::checkVipLevelUp));
     else if (isOnTop(GuideWindow::MainScreen))
-        NOT_BUILT("the window that tells of a new VIP level");
+        createVipLvlUP(World::getInstance()->getScene());
 }
 
 void GuideResultManager::TransferNpcID(int npc)

@@ -20,7 +20,9 @@
 #include "net/NetMediator.h"
 #include "net/Timer.h"
 #include "ui/Login/AcccountLogin.h"
+#include "ui/Shell/OnHookMediator.h"
 #include "ui/Shell/QuitMenu.h"
+#include "ui/Shell/UITipIcon.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
@@ -83,14 +85,14 @@ void World::initialization()
     NOT_BUILT("chat");
     NOT_BUILT("VIP levels");
     NOT_BUILT("mail");
-    NOT_BUILT("fights that go on while the player is away");
+    m_onHookMediator = std::make_shared<OnHookMediator>();
     m_music = std::make_shared<Music>(m_player->systemSetData);
     NOT_BUILT("the mall");
     NOT_BUILT("rewards for signing in");
     NOT_BUILT("activities");
     NOT_BUILT("the player's progress in the dungeons");
     NOT_BUILT("statues");
-    NOT_BUILT("the icon that tells of messages");
+    m_tipIcon = std::make_shared<UITipIcon>();
     EffectFactory::GetInstance()->Init();
 }
 

@@ -11,6 +11,7 @@
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
+#include "ui/Shell/UITipIcon.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -63,7 +64,8 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
 // The tables stay; all else belongs to the player who has left.
 void World::forgetPlayer()
 {
-    NOT_BUILT("messages, quests, dungeons and friends of this player only");
+    if (m_tipIcon) m_tipIcon->clearPanel();
+    NOT_BUILT("quests, dungeons and friends of this player only");
     getPlayerItemsMap().clear();
     m_activityPanelIds.clear();
     m_specialActivity = false;

@@ -158,7 +158,6 @@ private:
     void firstRechargInfo(int value, void* packet);
 
     void addTownControls(Point menuAt);
-    void reopenWindowOfLastFight();
     void openUIInNextFram();
 
     WeakPtr<BottomMenu> m_pBottomMenu;

@@ -7,7 +7,7 @@
 
 namespace
 {
-constexpr int ShopWindows = 80022, OkElement = 801, ButtonElement = 2;   // of the tutorial
+constexpr int OkElement = 801;   // of the tutorial
 constexpr Color3 WaitingColor{100, 100, 100};
 }
 

@@ -10,7 +10,6 @@ class NumScrollBox : public Layer
 public:
     static NumScrollBox* create();   // null when its layout has no buttons
     bool init() override;
-    ~NumScrollBox() override;
 
     int getNumValue() const { return m_wheels->getNumValue(); }
     template <class Owner, class Function>
@@ -31,5 +30,4 @@ private:
 
     UIMenuItem *m_ok = nullptr, *m_cancel = nullptr;
     NumWheels* m_wheels = nullptr;
-    int m_guideWindow = 0;
 };

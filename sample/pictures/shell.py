@@ -1,0 +1,138 @@
+"""The main screen's buttons, the tutorial's arrows and the world map."""
+from PIL import ImageFilter
+
+PAPER = (244, 226, 182), (214, 184, 130)
+
+
+def known(symbol):
+    font = ImageFont.truetype(FONT, 20)
+    if bytes(font.getmask(symbol)) == bytes(font.getmask("\U0010ffff")): raise ValueError("no such symbol")
+    return symbol
+
+
+def disc(picture, surface, edge, margin, width=3):
+    w, h = picture.width, picture.height
+    picture.plate(surface, edge, (margin, margin, w - margin, h - margin), w / 2 - margin, width)
+    picture.paint(picture.shape("chord", (margin + 7, margin + 6, w - margin - 7, h * 0.62), start=0, end=360 / picture.zoom),
+                  (CREAM, CREAM), 30)
+
+
+def medal(picture, variant, caption):   # one of the colours; the caption is a symbol, and perhaps a name
+    symbol, _, name = caption.partition(" ")
+    disc(picture, COLORS[variant or "brown"], GOLD, 5)
+    picture.write(known(symbol), part=0.44 if name else 0.56, y=0.44 if name else 0.5)
+    if name: picture.write(name, BRIGHT[0], 15 / picture.height, 0.86)
+
+
+def dial(picture, variant, caption):   # of the tracked quest
+    disc(picture, COLORS["wood"], GOLD, 22, 4)
+
+
+def rim(picture, variant, caption):   # over the dial
+    w, h = picture.width, picture.height
+    for x, y in (0.5, 0.19), (0.19, 0.5), (0.81, 0.5):
+        stud = picture.shape("polygon", (x * w - 7, y * h, x * w, y * h - 7, x * w + 7, y * h, x * w, y * h + 7))
+        picture.paint(stud, BRIGHT)
+
+
+def ledge(picture, variant, caption):   # behind the first row of the menu
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS["wood"], 225, 110)
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, 2)), GOLD)
+
+
+def bubble(picture, variant, caption):   # the caption is where it points: right, down or up
+    w, h = picture.width, picture.height
+    body, point = {
+        "right": ((0, 4, w - 30, h - 4), (w - 36, h / 2 - 16, w - 2, h / 2, w - 36, h / 2 + 16)),
+        "down": ((0, 2, w, h - 32), (w / 2 - 17, h - 38, w / 2, h - 2, w / 2 + 17, h - 38)),
+        "up": ((0, 30, w, h - 4), (w / 2 - 17, 36, w / 2, 2, w / 2 + 17, 36)),
+    }[caption]
+    picture.paint(picture.shape("polygon", point), BRIGHT)
+    picture.plate(COLORS["brown"], BRIGHT, body, 10, 3)
+
+
+def pulse(picture, variant, caption):   # round, or with corners; the caption is its frame, 0 to 10
+    w, h = picture.width, picture.height
+    swell = math.sin(int(caption) / 11 * math.pi)
+    unit = min(w, h) / (50 if variant == "round" else 30)
+    inset, radius = unit * (1 + 2.5 * swell), min(w, h) / (2 if variant == "round" else 8)
+    line = picture.shape("rounded_rectangle", (inset, inset, w - inset, h - inset), radius=radius - inset * 0.9)
+    inset += 2 * unit
+    hole = picture.shape("rounded_rectangle", (inset, inset, w - inset, h - inset), radius=max(radius - inset * 0.9, 0))
+    picture.paint(ImageChops.subtract(line, hole), BRIGHT, int(255 - 90 * swell))
+
+
+def burst(picture, variant, caption):   # the caption is its frame, 0 to 20
+    w, age = picture.width, int(caption) / 21
+    chance = random.Random(5)
+    for spark in range(26):
+        angle, reach = spark / 26 * 2 * math.pi + age, w * (0.2 + 0.26 * age ** 0.6 * (0.4 + 0.6 * chance.random()))
+        x, y, size = w / 2 + math.cos(angle) * reach, w / 2 + math.sin(angle) * reach, 1 + 5 * (1 - age) * chance.random()
+        star = x - size * 1.6, y, x - size / 3, y - size / 3, x, y - size * 1.6, x + size / 3, y - size / 3
+        star += x + size * 1.6, y, x + size / 3, y + size / 3, x, y + size * 1.6, x - size / 3, y + size / 3
+        picture.paint(picture.shape("polygon", star), BRIGHT, int(255 * (1 - age ** 2)))
+
+
+def herald(picture, variant, caption):   # of a new feature: room for its icon in the middle, and a line below
+    w, h = picture.width, picture.height
+    picture.plate(COLORS["wood"], radius=16, width=4, grain=110)
+    for radius in range(70, 36, -3):
+        picture.paint(picture.shape("ellipse", (w / 2 - radius, h / 2 - 7 - radius, w / 2 + radius, h / 2 - 7 + radius)), BRIGHT, 14)
+    picture.write(caption, BRIGHT[0], 28 / h, 0.14)
+    picture.write("Tap to go on", DULL[0], 14 / h, 0.92)
+
+
+def campfire(picture, variant, caption):   # a box with a picture on its left
+    h = picture.height
+    picture.plate(COLORS["wood"], GOLD, (20, 14, picture.width - 30, h - 6), 14, 3, 240, 110)
+    picture.plate(((14, 16, 44), (70, 50, 70)), GOLD, (38, 30, 228, h - 22), 8, 1)
+    for x, y, size in (70, 52, 1.4), (112, 44, 1), (165, 58, 1.2), (204, 46, 1.5), (92, 78, 1), (196, 84, 1):
+        picture.paint(picture.shape("ellipse", (x - size, y - size, x + size, y + size)), (CREAM, CREAM))
+    for left, right in (100, 166), (166, 100):
+        picture.paint(picture.shape("line", (left, h - 32, right, h - 46), width=9), COLORS["brown"])
+    for size, color in (1, "red"), (0.72, "orange"), (0.4, "gold"):
+        flame = [(0, -74), (10, -48), (19, -56), (26, -22), (15, 0), (-15, 0), (-26, -22), (-15, -46), (-9, -38)]
+        points = [value for x, y in flame for value in (133 + x * size, h - 44 + y * size)]
+        picture.paint(picture.shape("polygon", points), (COLORS[color][0], COLORS[color][0]))
+
+
+def atlas(picture, variant, caption):   # land in the sea, with the roads between the four towns
+    w, h = picture.width, picture.height
+    chance = random.Random(3)
+    picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((116, 152, 158), (76, 112, 128)))
+    waves = [(k, chance.random() * 7, 0.2 / k ** 1.1) for k in range(3, 26)]
+    for grow, surface, alpha in (26, (CREAM, CREAM), 26), (13, (CREAM, CREAM), 40), (3, LINE, 170), (0, PAPER, 255):
+        coast = []
+        for step in range(360):
+            angle = math.radians(step)
+            reach = 1 + sum(math.sin(angle * k + at) * size for k, at, size in waves) * 0.6
+            coast += w * 0.45 + math.cos(angle) * (350 * reach + grow), h * 0.54 + math.sin(angle) * (235 * reach + grow)
+        picture.paint(picture.shape("polygon", coast), surface, alpha)
+
+    towns = (466, 470), (466, 314), (606, 211), (226, 298)
+    spots = [(chance.uniform(150, 720), chance.uniform(160, 520)) for _ in range(210)]
+    for x, y in sorted(spots, key=lambda spot: spot[1]):
+        if any(math.dist((x, y), town) < 72 for town in towns) or math.hypot((x - 432) / 310, (y - 345) / 190) > 1: continue
+        if x < 380 and y < 400:
+            picture.paint(picture.shape("polygon", (x - 20, y, x, y - 30, x + 20, y)), ((252, 250, 246), (128, 112, 100)))
+        else:
+            picture.paint(picture.shape("polygon", (x - 8, y, x, y - 20, x + 8, y)), ((112, 140, 76), (58, 92, 50)))
+    for start, end in (0, 1), (1, 2), (1, 3):
+        (x0, y0), (x1, y1) = towns[start], towns[end]
+        for step in range(15):
+            x, y = x0 + (x1 - x0) * step / 14, y0 + (y1 - y0) * step / 14 + 30
+            picture.paint(picture.shape("ellipse", (x - 3, y - 3, x + 3, y + 3)), COLORS["brown"])
+    picture.plate(LINE, GOLD, radius=0, width=4, alpha=0)
+    picture.plate(COLORS["brown"], GOLD, (330, 12, 630, 68), 10, 2)
+    picture.write(caption, part=30 / h, y=40 / h)
+
+
+def town(picture, variant, caption):   # pressed; the caption is its name. Its levels are written below that.
+    w = picture.width
+    stone = BRIGHT if variant else ((214, 206, 190), (130, 120, 108))
+    for x, width, top in (18, 74, 38), (12, 20, 26), (78, 20, 26), (42, 26, 18):
+        picture.plate(stone, LINE, (x, top, x + width, 62), 0, 0)
+        if width < 30:
+            picture.paint(picture.shape("polygon", (x - 4, top + 1, x + width / 2, top - 17, x + width + 4, top + 1)), COLORS["red"])
+    picture.plate(*state(variant, "wood"), (0, 56, w, 80), 6, 1)
+    picture.write(caption, part=15 / picture.height, y=68 / picture.height)
