@@ -1,6 +1,5 @@
 #include "net/ErrorNotices.h"
 
-#include "ui/Shell/ShellNotices.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
@@ -11,6 +10,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/NotEnoughGuide/NotEnoughGuide.h"
 #include "ui/Rune/RuneHelper.h"
+#include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 

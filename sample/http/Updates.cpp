@@ -38,7 +38,7 @@ void offerUpdates(HttpServer& http, const std::string& packs)
         return {list};
     });
 
-    http.on("/mobile/version1.0/updatenote/" + next + ".xml", [](const HttpServer::Fields&) -> HttpServer::Reply {
-        return {Notes};
-    });
+    http.on(
+        "/mobile/version1.0/updatenote/" + next + ".xml",
+        [](const HttpServer::Fields&) -> HttpServer::Reply { return {Notes}; });
 }

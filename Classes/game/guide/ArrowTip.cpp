@@ -110,11 +110,16 @@ Point ArrowTip::getWayToTarget() const
 {
     switch (m_direction)
     {
-        case Down: return {0, -1};
-        case Left: return {-1, 0};
-        case Right: return {1, 0};
-        case Up: return {0, 1};
-        default: return {};
+    case Down:
+        return {0, -1};
+    case Left:
+        return {-1, 0};
+    case Right:
+        return {1, 0};
+    case Up:
+        return {0, 1};
+    default:
+        return {};
     }
 }
 
@@ -124,10 +129,14 @@ void ArrowTip::pointAt(const Rect& target)
     const float middleY = target.y + (target.height - m_bubble.height) / 2;
     switch (m_direction)
     {
-        case Down: return setPosition(middleX, target.top() + Gap);
-        case Left: return setPosition(target.right() + Gap, middleY);
-        case Right: return setPosition(target.x - m_bubble.width - Gap, middleY);
-        case Up: return setPosition(middleX, target.y - m_bubble.height - Gap);
+    case Down:
+        return setPosition(middleX, target.top() + Gap);
+    case Left:
+        return setPosition(target.right() + Gap, middleY);
+    case Right:
+        return setPosition(target.x - m_bubble.width - Gap, middleY);
+    case Up:
+        return setPosition(middleX, target.y - m_bubble.height - Gap);
     }
 }
 
@@ -143,7 +152,8 @@ void ArrowTip::addBubble(const std::string& text)
     put(bubble, label).anchor(0, 0).at(place + Point{3, 2}).color({249, 249, 220});
 
     const Point way = getWayToTarget() * BobbingWay;
-    bubble->runAction(act::repeatForever(act::sequence({act::moveBy(0.5f, way), act::moveBy(0.5f, way * -1)})));
+    bubble->runAction(
+        act::repeatForever(act::sequence({act::moveBy(0.5f, way), act::moveBy(0.5f, way * -1)})));
 }
 
 // The point is in the middle, between two stretched sides. Both functions answer where the label goes.

@@ -14,7 +14,7 @@ struct ArrowTipsData
     std::optional<Rect> area;   // in place of the target's own rectangle
 };
 
-std::optional<Rect> parseArea(const std::string& text);       // its first four numbers
+std::optional<Rect> parseArea(const std::string& text);          // its first four numbers
 std::vector<ArrowTipsData> parseTerm(const std::string& term);   // "value,dir,animatype,text#..."
 
 // A pulsing frame over a target, and a speech bubble that bobs beside it. Its place is the bubble's corner.

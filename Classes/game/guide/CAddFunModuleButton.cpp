@@ -244,7 +244,8 @@ Point CAddFunModuleButton::makeRoomForButton() const
     BottomMenu* menu = UIMediator::getInstance()->GetBottomMenu();
     TopMenuBar* bar = UIMediator::getInstance()->GetTopMenuBar();
 
-    if (entry.kind == FeatureInfo::Bottom) return menu ? menu->ReadyToAddNewButton(target.bottomTag) : Point{};
+    if (entry.kind == FeatureInfo::Bottom)
+        return menu ? menu->ReadyToAddNewButton(target.bottomTag) : Point{};
     if (entry.kind != FeatureInfo::Head) return bar ? bar->ReadyToAddNewButton(target.topTag) : Point{};
     if (entry.target != Feature::EnergyPurchase) return {};
     return {324 - getScreenOffsetX(), 554 + getScreenOffsetY()};

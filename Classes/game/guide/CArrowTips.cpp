@@ -48,7 +48,8 @@ void CArrowTips::Stop()
 bool CArrowTips::drawOnMapEntry(Entry& entry) const
 {
     const ElementStructData* element = tutorial().GetUIElement(m_window, entry.arrow.value);
-    if (m_window != GuideWindow::DungeonMap || !element || element->kind != ElementKind::MapEntry) return false;
+    if (m_window != GuideWindow::DungeonMap || !element || element->kind != ElementKind::MapEntry)
+        return false;
 
     const Rect target = entry.arrow.area.value_or(element->rect);
     ArrowTip* tip = ArrowTip::create(entry.arrow, {0, 0, target.width, target.height});
@@ -83,7 +84,8 @@ void CArrowTips::TrackNode()
     for (Entry& entry : m_entries)
     {
         if (!entry.tip || entry.arrow.area || entry.onMapEntry) continue;
-        if (auto target = tutorial().GetUIElementRect(m_window, entry.arrow.value)) entry.tip->pointAt(*target);
+        if (auto target = tutorial().GetUIElementRect(m_window, entry.arrow.value))
+            entry.tip->pointAt(*target);
     }
 }
 

@@ -43,7 +43,9 @@ private:
 class CArrowTipsTerm : public CArrowTips
 {
 public:
-    CArrowTipsTerm(bool locks, int window, const std::string& term) : CArrowTips(locks, window, parseTerm(term)) {}
+    CArrowTipsTerm(bool locks, int window, const std::string& term)
+        : CArrowTips(locks, window, parseTerm(term))
+    {}
 
 private:
     bool isTerm() const override { return true; }

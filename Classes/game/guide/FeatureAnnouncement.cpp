@@ -11,7 +11,8 @@ namespace
 constexpr int FirstBurstFrame = 100, LastBurstFrame = 120;
 }
 
-FeatureAnnouncement* FeatureAnnouncement::create(const std::string& icon, const std::string& text, Handler<> onTap)
+FeatureAnnouncement*
+FeatureAnnouncement::create(const std::string& icon, const std::string& text, Handler<> onTap)
 {
     return created(new FeatureAnnouncement, icon, text, onTap);
 }
@@ -25,7 +26,9 @@ bool FeatureAnnouncement::init(const std::string& icon, const std::string& text,
     m_board = put(this, Layer::create()).anchor(0.5f, 0.5f).scale(0);
     const Node* plate = put(m_board, Sprite::create("FunModuleEffect/openmodule.png")).at(480, 313);
     const float bottom = plate ? plate->boundingBox().y : 0;
-    put(m_board, Label::create(text, "Arial", 20, {.box = {470, 45}})).at(480, bottom + 56).color({255, 241, 192});
+    put(m_board, Label::create(text, "Arial", 20, {.box = {470, 45}}))
+        .at(480, bottom + 56)
+        .color({255, 241, 192});
     put(m_board, Sprite::create(icon)).at(480, 320);
     m_board->runAction(act::scaleTo(0.2f, 1));
     put(this, m_flyingIcon).at(480, 320).visible(false);

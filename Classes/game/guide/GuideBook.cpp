@@ -58,7 +58,8 @@ bool GuideBook::updateCurrent()
     const RefPtr<GuideResultBase> current = m_listeners.front();
     for (auto& [id, guide] : m_guides)
     {
-        if (guide.finished || !std::count(guide.results.begin(), guide.results.end(), current.get())) continue;
+        if (guide.finished || !std::count(guide.results.begin(), guide.results.end(), current.get()))
+            continue;
         if (!current->UpdateResult()) return false;
         if (guide.endsWith(current))
         {

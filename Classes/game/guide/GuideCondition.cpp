@@ -61,28 +61,50 @@ bool GuideCondition::IsSatisfied() const
     const bool present = isPlayerPresent();
     switch (type)
     {
-        case WorldEnteredOrLeft: return present;
-        case GuideFinished: return guide.GetResultIsFinish(value);
-        case TaskAvailable: return guide.GetTaskState(value) == GuideTasks::Available;
-        case TaskAccepted: return guide.GetTaskState(value) == GuideTasks::Accepted;
-        case TaskNotHandedIn: return guide.GetTaskState(value) == GuideTasks::NotHandedIn;
-        case TaskFinished: return guide.GetTaskState(value) == GuideTasks::Finished;
-        case LevelChanged: return present && player.level >= value;
-        case InScene: return present && isInTown(value);
-        case SkillUsed: return guide.ListenUseSkill(value);
-        case WindowsChanged: return guide.isOnTop(value);
-        case ElementClicked: return guide.GetClickUIElement(uiid, value);
-        case NpcDialogue: return guide.GetNpcDialogState(value);
-        case SkillLevels: return guide.GetSkillLevel(skillid) == value;
-        case EquipmentChanged: return present && wears(player.playerBaseEquip, value);
-        case HeroWalks: return present && heroWalks(value);
-        case ElementsChanged: return hasElement(uiid, value);
-        case ElementAbsent: return !hasElement(uiid, value);
-        case MenuFolded: return present && guide.GetSettingButtonState() == value;
-        case FeatureOpen: return isFeatureOpen(value);
-        case EnoughEnergy: return present && player.power >= value;
-        case Occupation: return player.occupation == value;
-        default: return false;   // the table may name kinds that nothing can tell
+    case WorldEnteredOrLeft:
+        return present;
+    case GuideFinished:
+        return guide.GetResultIsFinish(value);
+    case TaskAvailable:
+        return guide.GetTaskState(value) == GuideTasks::Available;
+    case TaskAccepted:
+        return guide.GetTaskState(value) == GuideTasks::Accepted;
+    case TaskNotHandedIn:
+        return guide.GetTaskState(value) == GuideTasks::NotHandedIn;
+    case TaskFinished:
+        return guide.GetTaskState(value) == GuideTasks::Finished;
+    case LevelChanged:
+        return present && player.level >= value;
+    case InScene:
+        return present && isInTown(value);
+    case SkillUsed:
+        return guide.ListenUseSkill(value);
+    case WindowsChanged:
+        return guide.isOnTop(value);
+    case ElementClicked:
+        return guide.GetClickUIElement(uiid, value);
+    case NpcDialogue:
+        return guide.GetNpcDialogState(value);
+    case SkillLevels:
+        return guide.GetSkillLevel(skillid) == value;
+    case EquipmentChanged:
+        return present && wears(player.playerBaseEquip, value);
+    case HeroWalks:
+        return present && heroWalks(value);
+    case ElementsChanged:
+        return hasElement(uiid, value);
+    case ElementAbsent:
+        return !hasElement(uiid, value);
+    case MenuFolded:
+        return present && guide.GetSettingButtonState() == value;
+    case FeatureOpen:
+        return isFeatureOpen(value);
+    case EnoughEnergy:
+        return present && player.power >= value;
+    case Occupation:
+        return player.occupation == value;
+    default:
+        return false;   // the table may name kinds that nothing can tell
     }
 }
 

@@ -36,7 +36,7 @@ public:
     void ReciveMsg(ConditionType_Enum event);
     void DistributeMsg(ConditionType_Enum event) { ReciveMsgWithObjects(event, Audience::All); }
     void ReciveMsgWithObjects(ConditionType_Enum event, Audience audience);
-    void SetIsDistributeMsg(bool on);                             // counts; SuspendedGuide does both
+    void SetIsDistributeMsg(bool on);                              // counts; SuspendedGuide does both
     void DeleyTimeForMsg(float delay, ConditionType_Enum event);   // resumes once, and reports
     void DeleyForVipLiveUpBox();
 
@@ -58,7 +58,7 @@ public:
     void ClearSkillLevel() { m_skillLevels.clear(); }
     int GetSkillLevel(int skill) const;   // 0 when it is not recorded, -1 when none is
     void TransferShopIDForShop(int shop) { m_shop = shop; }
-    int GetShopID() const { return m_shop; }   // of the store that was opened last
+    int GetShopID() const { return m_shop; }             // of the store that was opened last
     void TransferSettingButtonState(BottomMenu* menu);   // the one whose fold state counts
     BottomMenu* getBottomMenu() const { return m_bottomMenu.get(); }
     int GetSettingButtonState() const;         // -1 without a menu
@@ -111,7 +111,8 @@ inline GuideResultManager& tutorial()
 
 bool isPlayerPresent();   // has a name, and is in the world
 
-// The tutorial hears nothing while this lives: for several changes in a row, after which one event is reported.
+// The tutorial hears nothing while this lives: for several changes in a row, after which one event is
+// reported.
 class SuspendedGuide
 {
 public:

@@ -27,10 +27,14 @@ GuideResultBase* newAction(const xmlNode* row, bool locks)
     readAttributes(actions.front(), FIELDS(type, value, uiid, dir, animatype, text, term, area));
     switch (type)
     {
-        case ArrowTip: return new CArrowTips(locks, uiid, {value, dir, animatype, text, parseArea(area)});
-        case ArrowTipTerm: return new CArrowTipsTerm(locks, uiid, term);
-        case PlayedAnimation: return new CPlayAnimation(locks);
-        default: return nullptr;
+    case ArrowTip:
+        return new CArrowTips(locks, uiid, {value, dir, animatype, text, parseArea(area)});
+    case ArrowTipTerm:
+        return new CArrowTipsTerm(locks, uiid, term);
+    case PlayedAnimation:
+        return new CPlayAnimation(locks);
+    default:
+        return nullptr;
     }
 }
 

@@ -23,8 +23,8 @@ public:
     GuideTasks();
     void clear();   // at a login
 
-    State GetTaskState(int quest);   // it is tracked from now on; quest 0 is finished
-    void UpdateTaskState();          // from the quest list
+    State GetTaskState(int quest);    // it is tracked from now on; quest 0 is finished
+    void UpdateTaskState();           // from the quest list
     void UpdateTaskByChangeLevel();   // asks the server for the quests of which nothing is known
 
 private:

@@ -25,8 +25,8 @@ bool isOnActivityTab(int element)
 {
     using namespace Feature;
     return isOneOf(
-        element, {GuideElement::Close, ActivityElement::List, RoomDungeons, TrialLand, Expedition, Mining, Arena,
-                  WorldBoss, PeakDuel, TrialChampion, CruelTrial});
+        element, {GuideElement::Close, ActivityElement::List, RoomDungeons, TrialLand, Expedition, Mining,
+                  Arena, WorldBoss, PeakDuel, TrialChampion, CruelTrial});
 }
 
 std::optional<Rect> rectByKind(const Node* node, UIElementType_Enum kind)
@@ -47,8 +47,8 @@ void reportNewElement()
 Rect GuideUIRegistry::rectOfNode(const Node* node)
 {
     const Node* parent = node->getParent();
-    const Point corner =
-        (parent ? parent->toWorldSpace(node->getPosition()) : node->getPosition()) - node->getAnchorPointInPoints();
+    const Point corner = (parent ? parent->toWorldSpace(node->getPosition()) : node->getPosition()) -
+                         node->getAnchorPointInPoints();
     return {corner.x, corner.y, node->getContentSize().width, node->getContentSize().height};
 }
 
@@ -117,7 +117,8 @@ GuideUIRegistry::addElement(Object* window, Node* node, UIElementType_Enum kind,
     std::erase_if(entry->elements, [element](const ElementStructData& old) { return old.id == element; });
     whenLeaving(node, {this, [=, this] { onElementLeft(node, id, element); }});
     const std::optional<Rect> rect = rectByKind(node, kind);
-    entry->elements.push_back({element, kind, node, rect ? Place::Follows : Place::None, rect.value_or(Rect{})});
+    entry->elements.push_back(
+        {element, kind, node, rect ? Place::Follows : Place::None, rect.value_or(Rect{})});
     return &entry->elements.back();
 }
 

@@ -55,7 +55,7 @@ public:
     using RectFinder = std::function<std::optional<Rect>(int key)>;
     void findRectsWith(int id, RectFinder finder);
 
-    void SetClickUIElement(int id, int element);        // the player has clicked it
+    void SetClickUIElement(int id, int element);         // the player has clicked it
     bool GetClickUIElement(int id, int element) const;   // true only while that is being reported
 
     static Rect rectOfNode(const Node* node);   // in the world, unscaled

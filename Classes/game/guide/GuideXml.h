@@ -7,7 +7,9 @@
 class GuideXml
 {
 public:
-    GuideXml(const char* path, const char* rootName, const std::string& reader, const char* wrongRoot = "RootIsEmpty");
+    GuideXml(
+        const char* path, const char* rootName, const std::string& reader,
+        const char* wrongRoot = "RootIsEmpty");
 
     const xmlNode* root = nullptr;
 

@@ -49,7 +49,8 @@ void LockScreen::followNode()
 
     const Rect node = GuideUIRegistry::rectOfNode(m_node.get());
     const bool sized = m_nodeSize.width != 0 && m_nodeSize.height != 0;
-    m_open = {node.x, node.y, sized ? m_nodeSize.width : m_open.width, sized ? m_nodeSize.height : m_open.height};
+    m_open = {
+        node.x, node.y, sized ? m_nodeSize.width : m_open.width, sized ? m_nodeSize.height : m_open.height};
 }
 
 bool LockScreen::isInside(const Touch* touch)

@@ -11,11 +11,14 @@ void parserRewardItem(RewardItem& reward, const proto::CopyClear::RewardItem& me
 void parserCopyClearInfo(CopyClearInfo& round, const proto::CopyClear::CopyClearInfo& message)
 {
     round = {message.times(), message.exp(), message.silver(), {}};
-    for (const auto& reward : message.rewarditemlist()) parserRewardItem(round.rewardItemList.emplace_back(), reward);
+    for (const auto& reward : message.rewarditemlist())
+        parserRewardItem(round.rewardItemList.emplace_back(), reward);
 }
 
 void parserCopyClear(CopyClear& sweep, const proto::CopyClear::CopyClear& message)
 {
-    sweep = {message.isfinished(), message.copyid(), message.areaid(), message.remaintime(), message.remaintimes(), {}};
-    for (const auto& round : message.copyclearlist()) parserCopyClearInfo(sweep.copyClearList.emplace_back(), round);
+    sweep = {message.isfinished(), message.copyid(),      message.areaid(),
+             message.remaintime(), message.remaintimes(), {}};
+    for (const auto& round : message.copyclearlist())
+        parserCopyClearInfo(sweep.copyClearList.emplace_back(), round);
 }

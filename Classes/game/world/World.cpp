@@ -22,8 +22,8 @@
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Shell/OnHookMediator.h"
 #include "ui/Shell/QuitMenu.h"
-#include "ui/Shell/UITipIcon.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Shell/UITipIcon.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 

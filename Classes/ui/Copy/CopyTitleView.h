@@ -12,7 +12,8 @@ public:
         Duel = 3
     };
 
-    static CopyTitleView* create(const std::string& title, TimerView::ETimeType timeKind, int seconds, Mode mode);
+    static CopyTitleView*
+    create(const std::string& title, TimerView::ETimeType timeKind, int seconds, Mode mode);
 
     // The seconds of a dungeon go on over its maps.
     static int getCopyTime();

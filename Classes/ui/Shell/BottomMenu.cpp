@@ -38,7 +38,10 @@ struct ButtonKind
 
 using Menus = IBottomMenuHandler;
 constexpr ButtonKind Buttons[] = {
-    {BottomTag::Character, FirstRow, &Menus::onCharacterMenu, {MainScreenElement::Character, MainScreenElement::Bag}},
+    {BottomTag::Character,
+     FirstRow,
+     &Menus::onCharacterMenu,
+     {MainScreenElement::Character, MainScreenElement::Bag}},
     {BottomTag::Skills, FirstRow, &Menus::onSkillMenu, {MainScreenElement::Skills}},
     {BottomTag::Quests, FirstRow, &Menus::onTaskMenu},
     {BottomTag::Enhancement, FirstRow, &Menus::onBlacksmithMenu, {MainScreenElement::Enhancement}},
@@ -125,7 +128,8 @@ void BottomMenu::addToGuide(int tag) const
 {
     for (int element : kindOf(tag)->guideElements)
         if (element)
-            tutorial().AddUIElement(nullptr, getButton(tag), ElementKind::MenuButton, GuideWindow::MainScreen, element);
+            tutorial().AddUIElement(
+                nullptr, getButton(tag), ElementKind::MenuButton, GuideWindow::MainScreen, element);
 }
 
 void BottomMenu::setHandler(IBottomMenuHandler* handler)
@@ -166,7 +170,8 @@ std::map<int, Point> BottomMenu::getUnfoldedPlaces() const
         const Row row = kindOf(tag)->row;
         if (row == Column) continue;
         const Size size = button->getContentSize();
-        const float y = row == FirstRow ? 0 : (main.height + size.height) / 2 + (row == ThirdRow ? RowHeight : 0);
+        const float y =
+            row == FirstRow ? 0 : (main.height + size.height) / 2 + (row == ThirdRow ? RowHeight : 0);
         places[tag] = {-(taken[row] + size.width / 2 - Overlap), y};
         taken[row] += size.width - Overlap;
     }
@@ -255,14 +260,16 @@ void BottomMenu::unfold()
 {
     setAllButtonVisible(true);
     for (const auto& [tag, place] : getUnfoldedPlaces())
-        getButton(tag)->runAction(rises(tag) ? moveOver({place.x, 0}, place) : act::moveTo(MoveSeconds, place));
+        getButton(tag)->runAction(
+            rises(tag) ? moveOver({place.x, 0}, place) : act::moveTo(MoveSeconds, place));
     startMoving(Unfolding, -45);
 }
 
 void BottomMenu::fold()
 {
     for (const auto& [tag, button] : m_buttons)
-        button->runAction(rises(tag) ? moveOver({button->getPositionX(), 0}, {}) : act::moveTo(MoveSeconds, {}));
+        button->runAction(
+            rises(tag) ? moveOver({button->getPositionX(), 0}, {}) : act::moveTo(MoveSeconds, {}));
     startMoving(Folding, 0);
 }
 
@@ -318,7 +325,8 @@ void BottomMenu::showMailReminder()
 
     Sprite* picture = Sprite::createWithTexture(mail->getTexture());
     MenuItem* item = MenuItem::create(picture, picture, {this, &BottomMenu::openMail});
-    item->setPosition(mail->getPositionX(), (m_main->getContentSize().height + item->getContentSize().height) / 2);
+    item->setPosition(
+        mail->getPositionX(), (m_main->getContentSize().height + item->getContentSize().height) / 2);
     addMenuGlow(item);
     put(this, Menu::create({item})).anchor(0, 0).at(0, 0).tag(MailReminderTag).z(1);
 }

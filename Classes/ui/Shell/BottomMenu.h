@@ -8,8 +8,8 @@
 class IBottomMenuHandler;
 class Sprite;
 
-// The menu in the lower right corner: a main button, at its origin, that fans the buttons of the open features
-// out into three rows and a column, and folds them back.
+// The menu in the lower right corner: a main button, at its origin, that fans the buttons of the open
+// features out into three rows and a column, and folds them back.
 class BottomMenu : public Layer
 {
 public:

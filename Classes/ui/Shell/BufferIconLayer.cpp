@@ -47,7 +47,8 @@ private:
 
 Sprite* createBuffPicture(const BufferBase& buff)
 {
-    return buff.GetIconID() ? Sprite::createWithFrameName(std::to_string(buff.GetIconID()) + ".png") : nullptr;
+    return buff.GetIconID() ? Sprite::createWithFrameName(std::to_string(buff.GetIconID()) + ".png")
+                            : nullptr;
 }
 
 BufferIconLayer* BufferIconLayer::create()
@@ -112,7 +113,8 @@ void BufferIconLayer::relayoutIcons()
     {
         const int slot = getChildrenCount();
         if (slot == MostIcons) break;
-        put(this, created(new BufferIcon, *buff)).at(slot % Columns * ColumnStep, -(slot / Columns + 1) * RowStep);
+        put(this, created(new BufferIcon, *buff))
+            .at(slot % Columns * ColumnStep, -(slot / Columns + 1) * RowStep);
     }
 }
 

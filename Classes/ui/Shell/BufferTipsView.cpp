@@ -64,8 +64,14 @@ bool BufferTipsView::addItem(const BufferBase& buff, Point corner)
     Node* entry = put(this, frame).anchor(0, 0).at(corner);
     put(entry, icon).anchor(0, 0).at(10, height / 2 - 5);
     put(icon, Sprite::createWithFrameName("buffIconRange.png")).center().z(-1);
-    put(entry, Label::create(buff.GetData()->name, "Arial", 20)).anchor(0, 1).at(x, height - 5).color(nameColor);
-    put(entry, Label::create(buff.GetData()->description, "Arial", 20)).anchor(0, 0.5f).at(x, height / 2).color({204, 191, 132});
+    put(entry, Label::create(buff.GetData()->name, "Arial", 20))
+        .anchor(0, 1)
+        .at(x, height - 5)
+        .color(nameColor);
+    put(entry, Label::create(buff.GetData()->description, "Arial", 20))
+        .anchor(0, 0.5f)
+        .at(x, height / 2)
+        .color({204, 191, 132});
     m_times.push_back(put(entry, time).anchor(0, 0).at(x, 5));
     return true;
 }

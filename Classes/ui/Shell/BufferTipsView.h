@@ -6,8 +6,8 @@ class BufferBase;
 class BufferIconLayer;
 class BufferTimeLabel;
 
-// All buffs of a strip of icons in two columns, with what they do and how long they last. A tap outside closes
-// it.
+// All buffs of a strip of icons in two columns, with what they do and how long they last. A tap outside
+// closes it.
 class BufferTipsView : public Layer
 {
 public:

@@ -77,7 +77,8 @@ void UIMediator::onNewMail(int unread)
 void UIMediator::ontipPanel(int, void* packet)
 {
     if (isBeginner()) return;
-    placeWindow(GameTip::create(decodeEscapes(textIn(packet))), {Place::Centred, Node::NoTag, SceneZ::ServerTip});
+    placeWindow(
+        GameTip::create(decodeEscapes(textIn(packet))), {Place::Centred, Node::NoTag, SceneZ::ServerTip});
 }
 
 void UIMediator::__newVersion(int, void* packet)
@@ -111,5 +112,7 @@ void UIMediator::firstRechargInfo(int message, void* packet)
     const TopMenuBar* bar = m_pTopMenuBar.get();
     if (!isOffer || !bar) return;
     lightOffer(player().firstRecharge, bar->getButton(TopTag::FirstRecharge), bar->getFirstRechargeEffect());
-    lightOffer(player().dailyFirstRecharge, bar->getButton(TopTag::DailyFirstRecharge), bar->getDailyFirstRechargeEffect());
+    lightOffer(
+        player().dailyFirstRecharge, bar->getButton(TopTag::DailyFirstRecharge),
+        bar->getDailyFirstRechargeEffect());
 }

@@ -74,9 +74,11 @@ void MapPanel::addTown(Node* menu, int index)
 {
     const Town& town = Towns[index];
     const std::string picture = "map/" + std::to_string(town.mapId);
-    const Node* item = put(menu, createItem(picture + "Normal.png", picture + "Select.png", {this, [=, this] { walkTo(index); }}))
-                           .anchor(0, 0)
-                           .at(town.place);
+    const Node* item =
+        put(menu,
+            createItem(picture + "Normal.png", picture + "Select.png", {this, [=, this] { walkTo(index); }}))
+            .anchor(0, 0)
+            .at(town.place);
     const std::string levels = formatText("Lv.%d-%d", town.lowestLevel, town.highestLevel);
     put(this, Label::create(levels, "Arial", 18, {.outline = 2}))
         .anchor(0.5f, 0)

@@ -14,11 +14,14 @@ void NoticeWindow::addFrame(int title, float boxHeight, int buttonPriority)
 
     const MenuItem::Click onClose{this, &NoticeWindow::close};
     Menu* menu = put(this, Menu::create()).at(0, 0).priority(buttonPriority);
-    put(menu, UIMenuItem::create(Sprite::create("CloseButtonNormal.png"), Sprite::create("CloseButtonDown.png"), onClose))
+    put(menu, UIMenuItem::create(
+                  Sprite::create("CloseButtonNormal.png"), Sprite::create("CloseButtonDown.png"), onClose))
         .anchor(1, 1)
         .at(Width - 1, Height - 11);
     const Point ok{Width / 2, BoxBottom / 2 + 5};
-    put(menu, UIMenuItem::create(Sprite::create("ButtonNormal.png"), Sprite::create("ButtonSelect.png"), onClose)).at(ok);
+    put(menu,
+        UIMenuItem::create(Sprite::create("ButtonNormal.png"), Sprite::create("ButtonSelect.png"), onClose))
+        .at(ok);
     put(this, Label::create(text(ShellText::Confirm), "Arial", 20)).at(ok).color({204, 191, 132});
 }
 

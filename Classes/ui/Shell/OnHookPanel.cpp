@@ -35,8 +35,12 @@ OnHook& onHook()
 // A caption, and the label for its value, which is the answer.
 Label* addRow(Node* parent, int caption, float y, Color3 color)
 {
-    const Label* label = put(parent, Label::create(text(caption), "Arial", 18)).anchor(0, 0).at(Left, y).color(Sand);
-    return put(parent, Label::create("", "Arial", 18)).anchor(0, 0).at(label->boundingBox().right() + 10, y).color(color);
+    const Label* label =
+        put(parent, Label::create(text(caption), "Arial", 18)).anchor(0, 0).at(Left, y).color(Sand);
+    return put(parent, Label::create("", "Arial", 18))
+        .anchor(0, 0)
+        .at(label->boundingBox().right() + 10, y)
+        .color(color);
 }
 
 Placed<UIMenuItem> addButton(Node* parent, const char* normal, const char* pressed, MenuItem::Click click)
@@ -59,17 +63,23 @@ OnHookPanel* OnHookPanel::create()
 bool OnHookPanel::init()
 {
     const Sprite* box = put(this, Sprite::create("onHook/onHookBox.png")).anchor(0, 0);
-    const Label* title = put(this, Label::create(text(ShellText::OnHookTitle), "Arial", 24)).anchor(0, 0).at(Left, 130).color({221, 78, 90});
+    const Label* title = put(this, Label::create(text(ShellText::OnHookTitle), "Arial", 24))
+                             .anchor(0, 0)
+                             .at(Left, 130)
+                             .color({221, 78, 90});
     if (!box || !title) return false;
     setContentSize(box->getContentSize());
 
-    const float timeY = 112 - Label::create(text(ShellText::OnHookTime), "Arial", 18)->getContentSize().height;
+    const float timeY =
+        112 - Label::create(text(ShellText::OnHookTime), "Arial", 18)->getContentSize().height;
     m_time = addRow(this, ShellText::OnHookTime, timeY, Green);
     m_time->setText(hoursText(onHook().time / 1000));
     m_gain = addRow(this, ShellText::OnHookGain, (timeY + LossY) / 2, Yellow);
     if (onHook().lastExp != 0) addLossRow();
     showExperience();
-    addButton(this, "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png", {this, &OnHookPanel::__exitButtonCallBack})
+    addButton(
+        this, "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png",
+        {this, &OnHookPanel::__exitButtonCallBack})
         .anchor(1, 1)
         .at(getContentSize().width - 40, 185);
 
@@ -89,11 +99,15 @@ void OnHookPanel::addLossRow()
 {
     m_lossRow = put(this, Node::create());
     m_loss = addRow(m_lossRow, ShellText::OnHookLoss, LossY, Yellow);
-    UIMenuItem* button = addButton(m_lossRow, "ButtonNormal.png", "ButtonSelect.png", {this, &OnHookPanel::__retrieveButtonCallBack})
-                             .anchor(1, 0)
-                             .at(getContentSize().width - 60, LossY - 10);
+    UIMenuItem* button =
+        addButton(
+            m_lossRow, "ButtonNormal.png", "ButtonSelect.png", {this, &OnHookPanel::__retrieveButtonCallBack})
+            .anchor(1, 0)
+            .at(getContentSize().width - 60, LossY - 10);
     button->setScaleX(0.7f);
-    put(m_lossRow, Label::create(text(ShellText::OnHookRetrieve), "Arial", 20)).at(getNodeMidPoint(button)).color(Sand);
+    put(m_lossRow, Label::create(text(ShellText::OnHookRetrieve), "Arial", 20))
+        .at(getNodeMidPoint(button))
+        .color(Sand);
 }
 
 void OnHookPanel::onExit()
@@ -129,8 +143,9 @@ void OnHookPanel::__retrieveButtonCallBack()
 {
     if (m_retrieving) return;
     ShowMsgBox(
-        text(ShellText::RetrieveQuestion) + "\n" + text(ShellText::RetrievePrice), text(ShellText::RetrieveTitle),
-        MsgBox::OkCancel, true, RetrieveConfirmation, {this, &OnHookPanel::retrieve});
+        text(ShellText::RetrieveQuestion) + "\n" + text(ShellText::RetrievePrice),
+        text(ShellText::RetrieveTitle), MsgBox::OkCancel, true, RetrieveConfirmation,
+        {this, &OnHookPanel::retrieve});
 }
 
 void OnHookPanel::retrieve()

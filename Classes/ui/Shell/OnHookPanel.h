@@ -7,8 +7,8 @@
 class Label;
 class MenuItem;
 
-// Shows the on-hook time and what it has brought. Any touch beside its buttons closes it, and however it goes,
-// the time ends with it.
+// Shows the on-hook time and what it has brought. Any touch beside its buttons closes it, and however it
+// goes, the time ends with it.
 class OnHookPanel : public Layer
 {
 public:

@@ -35,12 +35,23 @@ Node* placeWindow(Node* window, const Placement& where)
     Placed<Node> placed(window);
     switch (where.place)
     {
-        case Place::AsMade: break;
-        case Place::Corner: placed.anchor(0, 0); break;
-        case Place::Origin: placed.anchor(0, 0).at(0, 0); break;
-        case Place::Centred: placed.anchor(0, 0).at(middle - Point{size.width / 2, size.height / 2}); break;
-        case Place::Middle: placed.anchor(0.5f, 0.5f).at(middle); break;
-        case Place::HalfScreen: placed.at(middle); break;
+    case Place::AsMade:
+        break;
+    case Place::Corner:
+        placed.anchor(0, 0);
+        break;
+    case Place::Origin:
+        placed.anchor(0, 0).at(0, 0);
+        break;
+    case Place::Centred:
+        placed.anchor(0, 0).at(middle - Point{size.width / 2, size.height / 2});
+        break;
+    case Place::Middle:
+        placed.anchor(0.5f, 0.5f).at(middle);
+        break;
+    case Place::HalfScreen:
+        placed.at(middle);
+        break;
     }
     windowScene()->addChild(window, where.z, where.tag);
     return window;

@@ -27,7 +27,7 @@ struct Placement
 enum Refusal
 {
     Never = 0,
-    InRoom = 1,      // with a message box
+    InRoom = 1,        // with a message box
     BehindPanel = 2,   // silently, while the scene has a feature panel
     BehindTwin = 4,    // the same for a window with its own tag
 };
@@ -44,7 +44,7 @@ struct Opener
 };
 
 bool isWindowOpen(int tag);
-bool refuseInRoom();                                       // true when the player waits in a room, and is told so
+bool refuseInRoom();   // true when the player waits in a room, and is told so
 Node* placeWindow(Node* window, const Placement& where);   // and adds it to the scene; passes over null
 
 // `make` either answers the window, which is then placed, or answers nothing and shows one by itself.

@@ -14,7 +14,9 @@ constexpr int InvasionZ = 10;
 
 void UIMediator::onExchangeRewardMenu(UIGButton*)
 {
-    open({Opener::NoFeature, BehindTwin, {Place::Middle, SceneTag::ExchangeReward}}, [] { NOT_BUILT("rewards for a code"); });
+    open({Opener::NoFeature, BehindTwin, {Place::Middle, SceneTag::ExchangeReward}}, [] {
+        NOT_BUILT("rewards for a code");
+    });
 }
 
 void UIMediator::onDianFengDuiJueMenu(UIGButton*)
@@ -39,7 +41,9 @@ void UIMediator::onTotalRechargeMenu(UIGButton*)
 
 void UIMediator::onRewardMenu(UIGButton*)
 {
-    open({Feature::OnlineReward, BehindPanel, {Place::Middle}}, [] { NOT_BUILT("the rewards for the time online"); });
+    open({Feature::OnlineReward, BehindPanel, {Place::Middle}}, [] {
+        NOT_BUILT("the rewards for the time online");
+    });
 }
 
 void UIMediator::onSignInMenu(UIGButton*)
@@ -76,7 +80,9 @@ void UIMediator::onRushAbyssMenu(UIGButton*)
 
 void UIMediator::onUndergroundCityMenu(UIGButton*)
 {
-    open({Feature::RoomDungeons, BehindTwin, RoomWindow}, [] { NOT_BUILT("the dungeons for several players"); });
+    open({Feature::RoomDungeons, BehindTwin, RoomWindow}, [] {
+        NOT_BUILT("the dungeons for several players");
+    });
 }
 
 void UIMediator::onWishTreeMenu(UIGButton*)

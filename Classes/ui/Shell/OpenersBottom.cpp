@@ -87,7 +87,9 @@ void UIMediator::onPersonalTerritoryMenu(Sprite*)
 
 void UIMediator::onMailMenu(Sprite*)
 {
-    open({Feature::Mail, InRoom | BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the mailbox, whose mail is no longer new"); });
+    open({Feature::Mail, InRoom | BehindPanel, {Place::AsMade}}, [] {
+        NOT_BUILT("the mailbox, whose mail is no longer new");
+    });
 }
 
 void UIMediator::onHookMenu(Sprite*)
@@ -109,7 +111,9 @@ void UIMediator::onRankMenu(Sprite*)
 
 void UIMediator::onOpenRankUIWithTargetType(int target)
 {
-    open({Feature::Rankings, InRoom | BehindPanel}, [&] { NOT_BUILT("the rankings, at the target's page and tab"); });
+    open({Feature::Rankings, InRoom | BehindPanel}, [&] {
+        NOT_BUILT("the rankings, at the target's page and tab");
+    });
 }
 
 void UIMediator::onAuctionMenu(Sprite*)
@@ -134,7 +138,9 @@ void UIMediator::onMiniMapMenu(Sprite*)
 
 void UIMediator::onCustomerServiceMenu(Sprite*)
 {
-    open({Feature::CustomerService, BehindPanel, {Place::Origin, Node::NoTag}}, [] { NOT_BUILT("questions to the customer service"); });
+    open({Feature::CustomerService, BehindPanel, {Place::Origin, Node::NoTag}}, [] {
+        NOT_BUILT("questions to the customer service");
+    });
 }
 
 void UIMediator::onGuideMenu(Sprite*)

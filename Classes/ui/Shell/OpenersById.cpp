@@ -37,7 +37,9 @@ void openBlacksmith()
 
 void buyEnergy()
 {
-    open({Opener::NoFeature, BehindTwin, {Place::AsMade, SceneTag::EnergyPurchase}}, [] { NOT_BUILT("the purchase of energy"); });
+    open({Opener::NoFeature, BehindTwin, {Place::AsMade, SceneTag::EnergyPurchase}}, [] {
+        NOT_BUILT("the purchase of energy");
+    });
 }
 
 constexpr struct Way
@@ -111,11 +113,20 @@ bool UIMediator::openUIWithId(int id)
 {
     switch (id)
     {
-        case FirstRanking: onOpenRankUIWithTargetType(RankingTarget::First); break;
-        case SecondRanking: onOpenRankUIWithTargetType(RankingTarget::Second); break;
-        case ArmyRanking: onOpenRankUIWithTargetType(RankingTarget::FirstOfArmies); break;
-        case PeakDuel: onDianFengDuiJueMenu(nullptr); break;
-        default: return false;
+    case FirstRanking:
+        onOpenRankUIWithTargetType(RankingTarget::First);
+        break;
+    case SecondRanking:
+        onOpenRankUIWithTargetType(RankingTarget::Second);
+        break;
+    case ArmyRanking:
+        onOpenRankUIWithTargetType(RankingTarget::FirstOfArmies);
+        break;
+    case PeakDuel:
+        onDianFengDuiJueMenu(nullptr);
+        break;
+    default:
+        return false;
     }
     return true;
 }

@@ -55,22 +55,30 @@ bool UIMediator::someRewardButtonCanClick()
 
 void UIMediator::onSpecialActivityMenu(UIRoundButton*)
 {
-    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the special activities"); });
+    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, [] {
+        NOT_BUILT("the special activities");
+    });
 }
 
 void UIMediator::onFirstChargeMenu(UIRoundButton*)
 {
-    open({Feature::FirstRecharge, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the reward for the first recharge"); });
+    open({Feature::FirstRecharge, BehindPanel, {Place::Corner}}, [] {
+        NOT_BUILT("the reward for the first recharge");
+    });
 }
 
 void UIMediator::onDailyFirstChargeMenu(UIRoundButton*)
 {
-    open({Feature::DailyFirstRecharge, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the reward for the day's first recharge"); });
+    open({Feature::DailyFirstRecharge, BehindPanel, {Place::Corner}}, [] {
+        NOT_BUILT("the reward for the day's first recharge");
+    });
 }
 
 void UIMediator::onLeiJiChongZhiMenu(UIRoundButton*)
 {
-    open({Feature::CumulativeRecharge, BehindPanel, {Place::Corner}}, [] { NOT_BUILT("the special activities, at the rewards for recharges"); });
+    open({Feature::CumulativeRecharge, BehindPanel, {Place::Corner}}, [] {
+        NOT_BUILT("the special activities, at the rewards for recharges");
+    });
 }
 
 void UIMediator::onAutoTaskMenu(UIRoundButton*)

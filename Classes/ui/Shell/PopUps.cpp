@@ -1,5 +1,5 @@
-// The windows in which the hub shows what the server says a fight or a sweep has brought. Each window reads the
-// packet itself.
+// The windows in which the hub shows what the server says a fight or a sweep has brought. Each window reads
+// the packet itself.
 
 #include "common/Notices.h"
 #include "game/actors/Player.h"
@@ -15,8 +15,10 @@
 
 namespace
 {
-constexpr Opener Result{Opener::NoFeature, BehindTwin, {Place::Origin, SceneTag::DungeonResult, SceneZ::DungeonResult}};
-constexpr Opener Sweep{Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
+constexpr Opener Result{
+    Opener::NoFeature, BehindTwin, {Place::Origin, SceneTag::DungeonResult, SceneZ::DungeonResult}};
+constexpr Opener Sweep{
+    Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
 
 void stopAutoFight()
 {

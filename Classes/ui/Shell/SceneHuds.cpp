@@ -136,14 +136,15 @@ CopyTitleView* createTitle(const Map& map)
     };
     const Map::EMapType type = map.getMapType();
     const int limit = GameMediator::getInstance()->getPKInit().limitType;
-    if (type == Map::DuelWithMonsters || type == Map::NewFight || type == Map::RobotDuel) return duel(DuelSeconds);
+    if (type == Map::DuelWithMonsters || type == Map::NewFight || type == Map::RobotDuel)
+        return duel(DuelSeconds);
     if (type == Map::WesternJourney && limit > 0) return duel(limit);
     if (type == Map::Arena) return duel(ArenaSeconds);
 
     const bool countsDown = type == Map::WorldBoss || type == Map::Siege;
     return CopyTitleView::create(
-        map.getMapName(), countsDown ? TimerView::CountDown : TimerView::CountUp, CopyTitleView::getCopyTime(),
-        CopyTitleView::Ordinary);
+        map.getMapName(), countsDown ? TimerView::CountDown : TimerView::CountUp,
+        CopyTitleView::getCopyTime(), CopyTitleView::Ordinary);
 }
 
 void addTrialCountdown()
@@ -214,7 +215,8 @@ void UIMediator::onInitBattleScene()
     put(scene(), PlayerHeadWithBattle::create(0)).at(-getScreenOffsetX(), getScreenOffsetY() + 490);
     createChat(scene(), true);
     World::getInstance()->getUITipIcon()->closeIcon();
-    if (type != Map::Tutorial) put(scene(), createTitle(*map)).anchor(0.5f, 1).at(480, getScreenOffsetY() + 640);
+    if (type != Map::Tutorial)
+        put(scene(), createTitle(*map)).anchor(0.5f, 1).at(480, getScreenOffsetY() + 640);
     if (map->IsTrusteeship() && player().level >= AutoBattleLevel) put(scene(), Trusteeship::create()).z(-1);
     if (type == Map::Waves) addTrialCountdown();
     addClock();
@@ -222,6 +224,7 @@ void UIMediator::onInitBattleScene()
 
 void UIMediator::onHookStart()
 {
-    Node* panel = open({Opener::NoFeature, BehindTwin, {Place::Centred, SceneTag::OnHook, -1}}, OnHookPanel::create);
+    Node* panel =
+        open({Opener::NoFeature, BehindTwin, {Place::Centred, SceneTag::OnHook, -1}}, OnHookPanel::create);
     if (panel) panel->setPosition(panel->getPosition() - Point{30, 20});
 }

@@ -45,14 +45,17 @@ struct ButtonKind
 using Menus = ITopMenuHandler;
 namespace Element = MainScreenElement;
 constexpr ButtonKind Buttons[] = {
-    {TopTag::CumulativeRecharge, TopRow, "TotalRecharge.png", Element::CumulativeRecharge, &Menus::onLeiJiChongZhiMenu},
-    {TopTag::DailyFirstRecharge, TopRow, "DailyFirstCharge.png", Element::DailyFirstRecharge, &Menus::onDailyFirstChargeMenu},
+    {TopTag::CumulativeRecharge, TopRow, "TotalRecharge.png", Element::CumulativeRecharge,
+     &Menus::onLeiJiChongZhiMenu},
+    {TopTag::DailyFirstRecharge, TopRow, "DailyFirstCharge.png", Element::DailyFirstRecharge,
+     &Menus::onDailyFirstChargeMenu},
     {TopTag::FirstRecharge, TopRow, "FirstCharge.png", Element::FirstRecharge, &Menus::onFirstChargeMenu},
     {TopTag::Welfare, TopRow, "FuLi.png", Element::Welfare, &Menus::onBoonMenu},
     {TopTag::BattleHall, TopRow, "ZhanDouDaTing.png", Element::BattleHall, &Menus::onNormalActivityMenu},
     {TopTag::DailyTasks, TaskColumn, "RiChangRenWu.png", Element::DailyTasks, &Menus::oneDailyTask, true},
     {TopTag::SecretShop, SideColumn, "ShenMiShangDian.png", Element::SecretShop, &Menus::onSecretShopMenu},
-    {TopTag::SpecialActivities, SideColumn, "HuoDongDaTing.png", Element::SpecialActivities, &Menus::onSpecialActivityMenu},
+    {TopTag::SpecialActivities, SideColumn, "HuoDongDaTing.png", Element::SpecialActivities,
+     &Menus::onSpecialActivityMenu},
     {TopTag::Mall, SideColumn, "ShangCheng.png", Element::Mall, &Menus::onMallMenu},
     {TopTag::Assistant, SideColumn, "XiaoZhuShou.png", Element::Assistant, &Menus::onHelperMenu, true},
     {TopTag::SaleGifts, SideColumn, "YouHuiLiBao.png", Element::SaleGifts, &Menus::onSaleGiftShopMenu, true},
@@ -73,17 +76,28 @@ bool hasNews(int tag)
 {
     switch (tag)
     {
-        case TopTag::DailyFirstRecharge: return player().dailyFirstRecharge.isReady;
-        case TopTag::FirstRecharge: return player().firstRecharge.isReady;
-        case TopTag::Welfare: return UIMediator::getInstance()->someRewardButtonCanClick();
-        case TopTag::BattleHall: return UIMediator::getInstance()->someActivityButtonCanClick();
-        case TopTag::DailyTasks: return player().dailyTaskTip;
-        case TopTag::SecretShop: return !player().windowFlags.secretShopSeen;
-        case TopTag::SpecialActivities: return World::getInstance()->getRecievedMsgMark();
-        case TopTag::Mall: return !player().windowFlags.mallVipZoneSeen;
-        case TopTag::Assistant: return !player().windowFlags.helperSeen;
-        case TopTag::SaleGifts: return player().saleBoxTip;
-        default: return false;
+    case TopTag::DailyFirstRecharge:
+        return player().dailyFirstRecharge.isReady;
+    case TopTag::FirstRecharge:
+        return player().firstRecharge.isReady;
+    case TopTag::Welfare:
+        return UIMediator::getInstance()->someRewardButtonCanClick();
+    case TopTag::BattleHall:
+        return UIMediator::getInstance()->someActivityButtonCanClick();
+    case TopTag::DailyTasks:
+        return player().dailyTaskTip;
+    case TopTag::SecretShop:
+        return !player().windowFlags.secretShopSeen;
+    case TopTag::SpecialActivities:
+        return World::getInstance()->getRecievedMsgMark();
+    case TopTag::Mall:
+        return !player().windowFlags.mallVipZoneSeen;
+    case TopTag::Assistant:
+        return !player().windowFlags.helperSeen;
+    case TopTag::SaleGifts:
+        return player().saleBoxTip;
+    default:
+        return false;
     }
 }
 
@@ -142,10 +156,12 @@ UIRoundButton* TopMenuBar::addRoundButton(int tag, const char* picture, int guid
 {
     Sprite* sprite = Sprite::create(std::string("systemMenu/") + picture);
     if (!sprite) return nullptr;
-    UIRoundButton* button = put(this, UIRoundButton::create(sprite, sprite->getContentSize().width / 2)).tag(tag);
+    UIRoundButton* button =
+        put(this, UIRoundButton::create(sprite, sprite->getContentSize().width / 2)).tag(tag);
     button->setHandler(this);
     if (guideElement)
-        tutorial().AddUIElement(nullptr, sprite, ElementKind::MenuButton, GuideWindow::MainScreen, guideElement);
+        tutorial().AddUIElement(
+            nullptr, sprite, ElementKind::MenuButton, GuideWindow::MainScreen, guideElement);
     return button;
 }
 
@@ -283,7 +299,8 @@ void TopMenuBar::__setSpecialActivityEffectState(int news)
 void TopMenuBar::onGetJieRiHuoDongInfo(int, void* packet)
 {
     JieRiHuoDongData holiday;
-    holiday.parser(static_cast<CReadNetData*>(packet)->parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
+    holiday.parser(static_cast<CReadNetData*>(packet)
+                       ->parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
     show({Place::AsMade}, [&] { NOT_BUILT("the menu of the holiday's activities"); });
 }
 

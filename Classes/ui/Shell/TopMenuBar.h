@@ -9,9 +9,9 @@ class ITopMenuHandler;
 class Label;
 class Sprite;
 
-// The round buttons of a town. The tracked quest's is at its origin, in the upper right corner; from there a row
-// runs to the left and a column down, and another column stands at the screen's left edge. A button glows while
-// there is something new behind it.
+// The round buttons of a town. The tracked quest's is at its origin, in the upper right corner; from there a
+// row runs to the left and a column down, and another column stands at the screen's left edge. A button glows
+// while there is something new behind it.
 class TopMenuBar : public Node, public IRoundButtonHandler
 {
 public:

@@ -29,11 +29,14 @@ constexpr struct VipPlace
 bool refuseWithoutVip()
 {
     const Map* map = Map::getRunningInstance();
-    const VipPlace* place = std::ranges::find(VipPlaces, map ? map->getMapType() : Map::Town, &VipPlace::type);
+    const VipPlace* place =
+        std::ranges::find(VipPlaces, map ? map->getMapType() : Map::Town, &VipPlace::type);
     const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
     if (place == std::end(VipPlaces) || (vip.isVip && vip.level >= place->level)) return false;
 
-    ShowMsgBox(formatText(ShellText::AutoBattleNeedsVip, text(place->name), place->level), text(Text::Notice), MsgBox::Ok);
+    ShowMsgBox(
+        formatText(ShellText::AutoBattleNeedsVip, text(place->name), place->level), text(Text::Notice),
+        MsgBox::Ok);
     return true;
 }
 }
@@ -64,7 +67,8 @@ void Trusteeship::onEnter()
 void Trusteeship::_trusteeshipButtonCallBack()
 {
     Player* hero = Player::getLocalPlayer();
-    if (hero && !hero->isDeath() && !refuseWithoutVip()) _onChangeTrusteeship(!hero->GetPlayerAIStateManager());
+    if (hero && !hero->isDeath() && !refuseWithoutVip())
+        _onChangeTrusteeship(!hero->GetPlayerAIStateManager());
 }
 
 void Trusteeship::_onChangeTrusteeship(int on)

@@ -4,8 +4,8 @@
 
 class UIGButton;
 
-// The switch by which the hero fights alone. While it is on, it keeps nearly all touches from the game; and it
-// stays on from one fight to the next.
+// The switch by which the hero fights alone. While it is on, it keeps nearly all touches from the game; and
+// it stays on from one fight to the next.
 class Trusteeship : public Layer
 {
 public:

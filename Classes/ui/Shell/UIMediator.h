@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/base/Object.h"
 #include "engine/base/Geometry.h"
+#include "engine/base/Object.h"
 #include "game/guide/GuideIds.h"
 #include "ui/Shell/IBottomMenuHandler.h"
 #include "ui/Shell/ITopMenuHandler.h"

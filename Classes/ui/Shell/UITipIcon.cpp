@@ -38,7 +38,8 @@ private:
 
     void onIconButton()
     {
-        Node* window = open({Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the player's messages"); });
+        Node* window = open(
+            {Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the player's messages"); });
         if (window) window->setPositionY(Bottom);
     }
 
@@ -72,14 +73,16 @@ UITipIcon::UITipIcon()
 
 void UITipIcon::__msgboxGet(int, void* packet)
 {
-    const auto list = static_cast<CReadNetData*>(packet)->parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
+    const auto list =
+        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
     for (const auto& message : list.playermessagebox()) m_messages.emplace_back().parser(message);
     openIcon();
 }
 
 void UITipIcon::__msgboxAdd(int, void* packet)
 {
-    m_messages.emplace_back().parser(static_cast<CReadNetData*>(packet)->parse<proto::addPlayerMessageBox::PlayerMessageBox>());
+    m_messages.emplace_back().parser(
+        static_cast<CReadNetData*>(packet)->parse<proto::addPlayerMessageBox::PlayerMessageBox>());
     openIcon();
 }
 

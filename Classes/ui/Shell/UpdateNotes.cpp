@@ -22,7 +22,8 @@ std::string percentEncoded(const std::string& text)
     std::string encoded;
     for (unsigned char letter : text)
     {
-        const bool plain = (letter < 128 && std::isalnum(letter)) || letter == '.' || letter == '-' || letter == '_';
+        const bool plain =
+            (letter < 128 && std::isalnum(letter)) || letter == '.' || letter == '-' || letter == '_';
         encoded += plain ? std::string(1, letter) : formatText("%%%02X", letter);
     }
     return encoded;
@@ -80,7 +81,8 @@ void UpdateNotes::addHeading(const std::string& version)
         {text(ShellText::BeforeVersion), Sand}, {"L" + version, Leaf}, {text(ShellText::AfterVersion), Sand}};
     Point place{BoxLeft + Margin, BoxBottom + BoxHeight + 10};
     for (const auto& [piece, color] : pieces)
-        if (const Label* label = put(this, Label::create(piece, "Arial", 20)).anchor(0, 0).at(place).color(color))
+        if (const Label* label =
+                put(this, Label::create(piece, "Arial", 20)).anchor(0, 0).at(place).color(color))
             place.x += label->getContentSize().width;
 }
 
@@ -91,7 +93,8 @@ void UpdateNotes::addNotes(const std::vector<NoticeItem>& notes)
     float y = 0;
     auto addLine = [&](const std::string& line, Color3 color, float gapAbove) {
         const LabelStyle style{.box = {BoxWidth - 2 * Margin, 0}, .align = Align::Left};
-        if (const Label* label = put(list, Label::create(line, "Arial", 20, style)).anchor(0, 0).at(0, y).color(color))
+        if (const Label* label =
+                put(list, Label::create(line, "Arial", 20, style)).anchor(0, 0).at(0, y).color(color))
             y = std::trunc(y + label->getContentSize().height) + gapAbove;
     };
     for (int number = int(notes.size()); number > 0; --number)

@@ -20,8 +20,8 @@ struct NoticeContent
     void parse(const _xmlNode* root);
 };
 
-// What is new in a version. It is unseen until the notes have been downloaded, and goes if they can't be. Touches
-// beside its buttons and its list go through it.
+// What is new in a version. It is unseen until the notes have been downloaded, and goes if they can't be.
+// Touches beside its buttons and its list go through it.
 class UpdateNotes : public NoticeWindow, public IHttpDownloadListener
 {
 public:
