@@ -5,7 +5,6 @@
 #include "app/MessageWindow.h"
 #include "app/Tour.h"
 #include "app/Window.h"
-#include "engine/base/Clock.h"
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
 #include "engine/net/HttpClient.h"
@@ -14,7 +13,6 @@
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
-#include <fstream>
 #include <iostream>
 #include <sstream>
 #include <thread>
@@ -24,8 +22,6 @@ namespace
 constexpr char Usage[] = "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast]]\n";
 constexpr char BuiltInTour[] = "wait 1\nshot logo\nwait 4\nshot update\nwait 8\nshot login\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
-
-int64_t gameTicks = 0;
 
 void play(Window& window)
 {
@@ -40,30 +36,32 @@ void play(Window& window)
     }
 }
 
-// A script's frames all take the same game time. They are paced by the real clock, so that servers can
-// answer, unless nothing in the scene needs it.
-int drive(Window& window, Tour& tour, bool fast)
+int drive(Tour& tour)
 {
-    if (fast) setClockTicks([] { return gameTicks; });
-    auto next = std::chrono::steady_clock::now();
+    int result = 0;
     try
     {
-        tour.run(window, [&] {
-            if (!window.pumpEvents()) return false;
-            gameTicks += FrameTime.count();
-            Director::get().frame(1.0f / 60);
-            window.show();
-            if (!fast) std::this_thread::sleep_until(next += FrameTime);
-            return !Director::get().hasEnded();
-        });
-    } catch (const Tour::Failure& failure)
+        tour.run();
+    } catch (const TourFailure& failure)
     {
         std::fprintf(stderr, "The tour stopped at %s\n", failure.what());
-        return 1;
+        result = 1;
     }
     for (const std::string& picture : tour.getPictures()) std::printf("%s\n", picture.c_str());
-    return 0;
+    return result;
 }
+
+// A tour begins on a new installation, unless it is given one.
+struct NewFolder
+{
+    NewFolder()
+    {
+        if (!mkdtemp(path.data())) throw TourFailure("can't make " + path);
+    }
+    ~NewFolder() { std::filesystem::remove_all(path); }
+
+    std::string path = std::filesystem::temp_directory_path() / "client-XXXXXX";
+};
 
 // Where the game may write on a player's machine.
 std::string userFolder()
@@ -77,7 +75,7 @@ struct Options
 {
     std::string script;   // of a tour; empty: none
     std::string out = "tour-pictures";
-    std::string storage = userFolder();
+    std::string storage;
     bool fast = false;
 };
 
@@ -101,26 +99,26 @@ std::optional<Options> readOptions(int argc, char** argv)
     return options;
 }
 
-Tour readTour(const Options& options)
+Script readScript(const std::string& file)
 {
-    if (options.script == "-") return Tour(std::cin, options.out);
     std::istringstream builtIn(BuiltInTour);
-    if (options.script.empty()) return Tour(builtIn, options.out);
-    std::ifstream file(options.script);
-    if (!file) throw Tour::Failure("there is no script " + options.script);
-    return Tour(file, options.out);
+    if (file.empty()) return Script::fromStream(builtIn, "the short tour");
+    return file == "-" ? Script::fromStream(std::cin, "input") : Script::fromFile(file);
 }
 
 int run(const Options& options, Scene* (*firstScene)())
 {
-    Tour tour = readTour(options);
-    Size size = tour.getFrameSize().value_or(Size{960, 640});
+    Script script = readScript(options.script);
+    Size size = script.frameSize.value_or(Size{960, 640});
     Window window(int(size.width), int(size.height), "Client");
     const bool played = options.script.empty() && window.isSeen();
 
     const auto assets = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "assets";
     Files::get().setAssetsFolder(assets);
-    startJava(options.storage, assets.string() + ".apk");
+    std::optional<NewFolder> installation;
+    std::string storage = options.storage;
+    if (storage.empty()) storage = options.script.empty() ? userFolder() : installation.emplace().path;
+    startJava(storage, assets.string() + ".apk");
     if (played) setMessageBoxDisplay(openMessageWindow);
     AppDelegate::surfaceCreated(window.getWidth(), window.getHeight());
     if (firstScene) Director::get().runScene(firstScene());
@@ -132,7 +130,8 @@ int run(const Options& options, Scene* (*firstScene)())
     {
         if (options.script.empty())
             std::printf("There is no display: a short tour saves pictures instead.\n");
-        result = drive(window, tour, options.fast);
+        Tour tour(std::move(script), options.out, window, options.fast);
+        result = drive(tour);
     }
     Director::get().close();
     HttpClient::get().end();
@@ -153,7 +152,7 @@ int runOnDesktop(int argc, char** argv, Scene* (*firstScene)())
     try
     {
         return run(*options, firstScene);
-    } catch (const Tour::Failure& failure)
+    } catch (const TourFailure& failure)
     {
         std::fprintf(stderr, "The tour can't begin: %s\n", failure.what());
         return 2;

@@ -1,177 +1,254 @@
 #include "app/Tour.h"
 
 #include "app/Window.h"
+#include "app/tour/Monkey.h"
+#include "app/tour/Sight.h"
+#include "common/Notices.h"
 #include "engine/input/KeyDispatcher.h"
 #include "engine/input/Keyboard.h"
+#include "engine/scene/Application.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/View.h"
-#include "engine/text/Label.h"
+#include "game/world/World.h"
+#include "ui/Login/LoginTexts.h"
+#include "ui/Login/RoleTexts.h"
 
-#include <filesystem>
-#include <iomanip>
-#include <sstream>
+#include <span>
 
 namespace
 {
-// What each step takes: `n` for a number, `t` for a text.
-const std::map<std::string, std::vector<std::string>> forms = {
-    {"size", {"nn"}}, {"until", {"tn"}}, {"tap", {"t", "nn"}}, {"drag", {"nnnnn"}}, {"type", {"t"}},
-    {"key", {"t"}},   {"wait", {"n"}},   {"shot", {"t"}},      {"keyboard", {"n"}},
+constexpr double Patience = 10, PatienceOfATouch = 3;   // seconds
+
+const std::map<std::string, int> PadKeys = {
+    {"a", AndroidKey::A},           {"b", AndroidKey::B},        {"x", AndroidKey::X},
+    {"y", AndroidKey::Y},           {"l1", AndroidKey::L1},      {"start", AndroidKey::Start},
+    {"select", AndroidKey::Select}, {"up", AndroidKey::Up},      {"down", AndroidKey::Down},
+    {"left", AndroidKey::Left},     {"right", AndroidKey::Right}};
+
+struct Ear : Object
+{
+    bool init(std::initializer_list<int> notices)
+    {
+        for (int notice : notices) listen("UI", notice, &Ear::hear);
+        return true;
+    }
+    void hear() { heard = true; }
+
+    bool heard = false;
 };
 
-// The label that shows this text, the front one first.
-Label* findLabel(Node* node, const std::string& text)
+double patienceOf(const Step& step)
 {
-    if (!node || !node->isVisible()) return nullptr;
-    auto children = node->getChildren();
-    for (auto child = children.rbegin(); child != children.rend(); ++child)
-        if (Label* label = findLabel(*child, text)) return label;
-    auto* label = dynamic_cast<Label*>(node);
-    return label && label->getText().find(text) != std::string::npos ? label : nullptr;
+    return step.numbers.empty() ? Patience : step.numbers[0];
 }
 
-Label* findLabel(const std::string& text)
+std::string quoted(const Thing& thing)
 {
-    return findLabel(Director::get().getRunningScene(), text);
+    return '"' + thing.name + '"';
 }
 
-Point toPixel(Point world)
+bool beginsWith(std::span<const std::string> values, const std::vector<std::string>& pattern)
 {
-    View& view = View::get();
-    Rect pixels = view.toPixels({world.x, world.y, 0, 0});
-    return {pixels.x, view.getFrameSize().height - pixels.y};
+    auto fits = [](const std::string& wanted, const std::string& value) {
+        return wanted == "*" || wanted == value;
+    };
+    return pattern.size() <= values.size() &&
+           std::equal(pattern.begin(), pattern.end(), values.begin(), fits);
 }
 }
 
-Tour::Tour(std::istream& script, std::string outFolder) : m_outFolder(std::move(outFolder))
+Tour::Tour(Script script, std::string outFolder, Window& window, bool fast)
+    : m_script(std::move(script)),
+      m_outFolder(std::move(outFolder)),
+      m_window(window),
+      m_frames(window, fast)
+{}
+
+void Tour::run()
 {
-    std::string text;
-    for (int line = 1; std::getline(script, text); ++line)
+    for (const Step& step : m_script.steps)
     {
-        Step step{line, "", {}, {}};
-        std::istringstream words(text);
-        words >> step.name;
-        if (step.name.empty() || step.name[0] == '#') continue;
-        std::string form;
-        for (words >> std::ws; !words.eof() && words.peek() != '#'; words >> std::ws)
-        {
-            bool quoted = words.peek() == '"';
-            std::string word;
-            words >> std::quoted(word);
-            char* end = nullptr;
-            double number = std::strtod(word.c_str(), &end);
-            bool isNumber = !quoted && *end == 0;
-            form += isNumber ? 'n' : 't';
-            if (isNumber)
-                step.numbers.push_back(number);
-            else
-                step.words.push_back(word);
-        }
-        auto known = forms.find(step.name);
-        if (known == forms.end() || std::ranges::find(known->second, form) == known->second.end())
-            throw Failure("line " + std::to_string(line) + " is no step: " + text);
-        if (step.name != "size")
-            m_steps.push_back(step);
-        else if (m_steps.empty() && !m_size)
-            m_size = {float(step.numbers[0]), float(step.numbers[1])};
-        else
-            throw Failure("line " + std::to_string(line) + ": the size can only be the first step");
-    }
-}
-
-void Tour::run(Window& window, const std::function<bool()>& frame)
-{
-    m_window = &window;
-    m_frame = frame;
-    for (const Step& step : m_steps) try
+        try
         {
             take(step);
-        } catch (const Failure& failure)
+        } catch (const TourFailure& failure)
         {
-            throw Failure("line " + std::to_string(step.line) + ": " + failure.what());
+            throw TourFailure(step.origin + ": " + failure.what() + "\nIn sight:" + textsInSight());
         }
-}
-
-void Tour::frames(double seconds)
-{
-    for (int left = std::max(1, int(seconds * 60 + 0.5)); left > 0; --left)
-        if (!m_frame()) throw Failure("the program has ended");
-}
-
-Point Tour::placeOf(const std::string& text) const
-{
-    Label* label = findLabel(text);
-    if (!label) throw Failure("\"" + text + "\" is not shown");
-    Size size = label->getContentSize();
-    return label->toWorldSpace({size.width / 2, size.height / 2});
-}
-
-void Tour::touch(Point from, Point to, double seconds)
-{
-    View& view = View::get();
-    view.touchBegan(0, toPixel(from));
-    int moves = std::max(1, int(seconds * 60));
-    for (int i = 1; i <= moves; ++i)
-    {
-        frames(0);
-        if (from != to) view.touchMoved(0, toPixel(from + (to - from) * (float(i) / moves)));
     }
-    view.touchEnded(0, toPixel(to));
-    frames(0);
 }
 
 void Tour::take(const Step& step)
 {
-    auto number = [&](std::size_t i) { return float(step.numbers[i]); };
-    if (step.name == "until")
+    static const std::map<std::string, void (Tour::*)(const Step&)> Longer = {
+        {"login", &Tour::login},       {"enter", &Tour::enter},  {"until", &Tour::until},
+        {"gone", &Tour::gone},         {"count", &Tour::count},  {"shot", &Tour::shot},
+        {"key", &Tour::key},           {"pad", &Tour::pad},      {"sent", &Tour::sent},
+        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}};
+    const std::string& name = step.name;
+    if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);
+
+    std::vector<Point> places;
+    for (const Thing& thing : step.things) places.push_back(placeOf(thing));
+    const double number = step.numbers.empty() ? 0 : step.numbers[0];
+    if (name == "realtime") m_frames.useRealTime();
+    if (name == "allow") m_frames.allow(step.words[0]);
+    if (name == "wait") m_frames.pass(number);
+    if (name == "tap") m_hand.tap(places[0]);
+    if (name == "doubletap") m_hand.doubleTap(places[0]);
+    if (name == "hold" || name == "drag") m_hand.drag(places.front(), places.back(), number);
+    if (name == "press") m_hand.press(int(number), places[0]);
+    if (name == "slide") m_hand.slide(int(number), places[0]);
+    if (name == "release") m_hand.release(int(number));
+    if (name == "monkey") runMonkey(unsigned(number), int(step.numbers[1]), m_hand, m_frames);
+    if (name == "type")
     {
-        for (int left = int(step.numbers[0] * 60); !findLabel(step.words[0]); --left)
-        {
-            if (left <= 0) throw Failure("\"" + step.words[0] + "\" never showed");
-            frames(0);
-        }
+        m_window.type(step.words[0]);
+        m_frames.next();
     }
-    else if (step.name == "tap")
+    if (name == "background")
     {
-        Point place = step.words.empty() ? Point{number(0), number(1)} : placeOf(step.words[0]);
-        touch(place, place, 0);
+        Application::get()->enterBackground();
+        m_frames.skip(number);
+        Application::get()->enterForeground();
+        m_frames.next();
     }
-    else if (step.name == "drag")
-        touch({number(0), number(1)}, {number(2), number(3)}, step.numbers[4]);
-    else if (step.name == "type")
+    if (name == "server")
     {
-        m_window->type(step.words[0]);
-        frames(0);
+        m_frames.stage(step.words);
+        if (Director::get().getRunningScene()) m_frames.next();
     }
-    else if (step.name == "key")
+}
+
+// The time that a connection or a web request takes doesn't count, up to a minute.
+void Tour::await(const std::function<bool()>& isDone, double seconds, const std::string& otherwise)
+{
+    for (int left = int(seconds * 60), grace = 60 * 60; !isDone(); m_frames.next())
+        if (--(m_frames.awaitsOutside() ? grace : left) < 0) throw TourFailure(otherwise);
+}
+
+void Tour::awaitNotice(
+    const std::function<void()>& cause, std::initializer_list<int> notices, const char* otherwise)
+{
+    const RefPtr<Ear> ear = created(new Ear, notices);
+    cause();
+    await([&] { return ear->heard; }, 2 * Patience, otherwise);
+    m_frames.pass(0.1);
+}
+
+Point Tour::placeOf(const Thing& thing)
+{
+    await([&] { return find(thing).has_value(); }, PatienceOfATouch, quoted(thing) + " is not in sight");
+    return *find(thing);
+}
+
+void Tour::login(const Step&)
+{
+    if (!World::getInstance()->getScene()) World::getInstance()->startup();
+    const Thing button{text(LoginText::EnterGame)};
+    await([&] { return find(button).has_value(); }, Patience, "the account login never showed");
+    awaitNotice(
+        [&] { m_hand.tap(placeOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
+}
+
+void Tour::enter(const Step& step)
+{
+    const Thing card{step.words[0]};
+    if (World::getInstance()->getScene()) m_frames.next();
+    if (!find(card)) login(step);
+    m_hand.tap(placeOf(card));
+    std::srand(1);
+    awaitNotice(
+        [&] { m_hand.tap(placeOf({'=' + text(RoleText::Start)})); },
+        {UiNotice::TownEntered, UiNotice::BattleEntered}, "the hero never arrived");
+}
+
+void Tour::until(const Step& step)
+{
+    const Thing& thing = step.things[0];
+    await([&] { return find(thing).has_value(); }, patienceOf(step), quoted(thing) + " never showed");
+}
+
+void Tour::gone(const Step& step)
+{
+    const Thing& thing = step.things[0];
+    await([&] { return !find(thing); }, patienceOf(step), quoted(thing) + " never went");
+}
+
+void Tour::count(const Step& step)
+{
+    const Thing& thing = step.things[0];
+    auto seen = [&] { return findAll(thing.name).size(); };
+    await(
+        [&] { return seen() == step.numbers[0]; }, Patience,
+        quoted(thing) + " was in sight " + std::to_string(seen()) + " times");
+}
+
+void Tour::shot(const Step& step)
+{
+    m_frames.next(true);
+    std::filesystem::create_directories(m_outFolder);
+    const std::string path = m_outFolder + "/" + step.words[0] + ".png";
+    if (!m_window.savePicture(path)) throw TourFailure("can't write " + path);
+    m_pictures.push_back(path);
+}
+
+void Tour::key(const Step& step)
+{
+    const std::string& key = step.words[0];
+    if (key == "backspace")
+        Keyboard::get().backspace();
+    else if (key == "enter")
+        Keyboard::get().enter();
+    else if (key == "back" || key == "menu")
+        KeyDispatcher::get().deliver(key == "back" ? AndroidKey::Back : AndroidKey::Menu);
+    else
+        throw TourFailure("there is no key " + key);
+    m_frames.next();
+}
+
+void Tour::pad(const Step& step)
+{
+    const auto key = PadKeys.find(step.words[0]);
+    if (key == PadKeys.end()) throw TourFailure("the pad has no key " + step.words[0]);
+    const std::string way = step.words.size() > 1 ? step.words[1] : "";
+    if (way != "up") KeyDispatcher::get().deliver(key->second);
+    m_frames.next();
+    if (way != "down") KeyDispatcher::get().deliver(-key->second);
+}
+
+void Tour::keyboard(const Step& step)
+{
+    if (const float height = float(step.numbers[0]); height > 0)
+        Keyboard::get().willShow({}, {0, 0, 960, height});
+    else
+        Keyboard::get().willHide({}, {});
+    m_frames.next();
+}
+
+void Tour::sent(const Step& step)
+{
+    const std::string id = std::to_string(int(step.numbers[0]));
+    WordLine::Words last;
+    auto hasCome = [&] {
+        last = m_frames.ask({"sent", id});
+        return !last.empty() && beginsWith(std::span(last).subspan(1), step.words);
+    };
+    try
     {
-        const std::string& key = step.words[0];
-        if (key == "backspace")
-            Keyboard::get().backspace();
-        else if (key == "enter")
-            Keyboard::get().enter();
-        else if (key == "back" || key == "menu")
-            KeyDispatcher::get().deliver(key == "back" ? AndroidKey::Back : AndroidKey::Menu);
-        else
-            throw Failure("no key " + key);
-        frames(0);
-    }
-    else if (step.name == "keyboard")
+        await(hasCome, Patience, "the server never got message " + id);
+    } catch (const TourFailure& failure)
     {
-        if (number(0) > 0)
-            Keyboard::get().willShow({}, {0, 0, 960, number(0)});
-        else
-            Keyboard::get().willHide({}, {});
-        frames(0);
+        std::string values;
+        for (std::size_t i = 1; i < last.size(); ++i) values += " " + last[i];
+        throw TourFailure(failure.what() + (last.empty() ? "" : "; the last one had" + values));
     }
-    else if (step.name == "wait")
-        frames(step.numbers[0]);
-    else if (step.name == "shot")
-    {
-        frames(0);
-        std::filesystem::create_directories(m_outFolder);
-        std::string path = m_outFolder + "/" + step.words[0] + ".png";
-        if (!m_window->savePicture(path)) throw Failure("can't write " + path);
-        m_pictures.push_back(path);
-    }
+    m_frames.ask({"forget", id});
+    m_frames.next();
+}
+
+void Tour::unsent(const Step& step)
+{
+    const std::string id = std::to_string(int(step.numbers[0]));
+    m_frames.pass(0.1);
+    if (!m_frames.ask({"sent", id}).empty()) throw TourFailure("the server got message " + id);
 }

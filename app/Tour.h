@@ -1,64 +1,86 @@
 #pragma once
 
-#include "engine/base/Geometry.h"
-
-#include <functional>
-#include <istream>
-#include <optional>
-#include <stdexcept>
-#include <string>
-#include <vector>
+#include "app/tour/Hand.h"
+#include "app/tour/Script.h"
 
 class Window;
 
-// Drives the program by a script, a step a line; `#` begins a comment:
+// Drives the program by a script, a step a line; `#` begins a comment. Times are seconds of game time.
 //
 //     size 1280 720               the frame, as the first step only
-//     until "Enter game" 20       until a shown text contains this, at most 20 s of game time
-//     tap "Enter game"            the middle of the node that shows it
-//     tap 480 320                 or a place in design points
-//     drag 100 300 400 300 0.3    from, to, seconds
-//     type "abc"
-//     key back                    or menu, backspace, enter
-//     keyboard 300                one on the screen rises so high; 0: it goes
+//     realtime                    by the real clock from here on, for what works on threads of its own
+//     include "../common.txt"     the steps of another script
+//     login                       to the role screen: from the launch, without logo and updater, or from the
+//     login enter "Aldric"              from any of these on into that hero's first scene
+//
+//     until THING [20]            until it is in sight, for 10 s at most unless said otherwise
+//     gone THING [20]             until it isn't
+//     count THING 3               until it is in sight so many times
 //     wait 1.5
 //     shot login                  saves login.png
+//
+//     tap THING                   every touch waits up to 3 s for its thing to come into sight
+//     doubletap THING
+//     hold THING 2
+//     drag THING THING 0.3        from, to, seconds
+//     press 1 THING               a finger, 1 to 4, that stays down during other steps,
+//     slide 1 THING               moves
+//     release 1                   and goes
+//     type "abc"
+//     key back                    or menu, backspace, enter
+//     pad a                       or b, x, y, l1, start, select, up, down, left, right
+//     pad left down               and later: pad left up
+//     keyboard 300                one on the screen rises so high; 0: it goes
+//     background 60               the application pauses for so long
+//     monkey 7 300                with that seed, so many touches and keys at random
+//
+//     server "item" 2010101 5     stages something in the sample world, see sample/README.md
+//     sent 126 2010101 * 1        until the server has got that message; the last one begins with these
+//     values unsent 126                  it has got none, since the last such step for that message allow
+//     "reply 65"            see below
+//
+// A THING is a place in design points (480 320), a label that contains a text ("Enter game"; one that is just
+// that text comes first, and "=5" finds only those), or a picture by its file or frame
+// ("CloseButtonNormal.png"). Of several it is the one in front, unless there follows:
+//     nth 2                       the second, from the top and from the left
+//     near THING                  the nearest to that: tap "Buy" near "Whetstone"
+//     by 0 -80                    and so far beside its middle
+// After the first THING of a drag, `to` may stand.
+//
+// A tour fails when something is asked for and missing: "picture NAME", "text ID", "effect ID", "answer ID"
+// (the sample server doesn't know the request) or "reply ID" (its wait ran out). `allow` passes those that
+// contain its text.
 class Tour
 {
 public:
-    struct Failure : std::runtime_error
-    {
-        using runtime_error::runtime_error;
-    };
+    Tour(Script script, std::string outFolder, Window& window, bool fast);
 
-    // Throws a Failure that names the line when the script can't be understood.
-    Tour(std::istream& script, std::string outFolder);
-
-    std::optional<Size> getFrameSize() const { return m_size; }
-
-    // Takes all steps; `frame` runs one frame of 1/60 s and answers false when the program has ended. Throws
-    // a Failure when a step can't be taken.
-    void run(Window& window, const std::function<bool()>& frame);
+    void run();   // throws a TourFailure that names the line
     const std::vector<std::string>& getPictures() const { return m_pictures; }
 
 private:
-    struct Step
-    {
-        int line;
-        std::string name;
-        std::vector<std::string> words;
-        std::vector<double> numbers;   // of the words that are not quoted
-    };
-
     void take(const Step& step);
-    void frames(double seconds);
-    Point placeOf(const std::string& text) const;
-    void touch(Point from, Point to, double seconds);
+    void await(const std::function<bool()>& isDone, double seconds, const std::string& otherwise);
+    void awaitNotice(
+        const std::function<void()>& cause, std::initializer_list<int> notices, const char* otherwise);
+    Point placeOf(const Thing& thing);
 
-    std::optional<Size> m_size;
-    std::vector<Step> m_steps;
+    void login(const Step&);
+    void enter(const Step& step);
+    void until(const Step& step);
+    void gone(const Step& step);
+    void count(const Step& step);
+    void shot(const Step& step);
+    void key(const Step& step);
+    void pad(const Step& step);
+    void keyboard(const Step& step);
+    void sent(const Step& step);
+    void unsent(const Step& step);
+
+    Script m_script;
     std::string m_outFolder;
     std::vector<std::string> m_pictures;
-    Window* m_window = nullptr;
-    std::function<bool()> m_frame;
+    Window& m_window;
+    Frames m_frames;
+    Hand m_hand{m_frames};
 };

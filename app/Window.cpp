@@ -27,6 +27,15 @@ constexpr std::pair<int, int> PadKeys[] = {
     {SDL_CONTROLLER_BUTTON_START, AndroidKey::Start},
     {SDL_CONTROLLER_BUTTON_BACK, AndroidKey::Select}};
 
+// A mouse is one finger, so the keys stand in for a game pad.
+constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
+    {SDL_SCANCODE_UP, AndroidKey::Up},     {SDL_SCANCODE_DOWN, AndroidKey::Down},
+    {SDL_SCANCODE_LEFT, AndroidKey::Left}, {SDL_SCANCODE_RIGHT, AndroidKey::Right},
+    {SDL_SCANCODE_A, AndroidKey::A},       {SDL_SCANCODE_S, AndroidKey::B},
+    {SDL_SCANCODE_D, AndroidKey::X},       {SDL_SCANCODE_F, AndroidKey::Y},
+    {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
+    {SDL_SCANCODE_Q, AndroidKey::Select}};
+
 [[noreturn]] void fail(const char* what)
 {
     std::fprintf(stderr, "%s: %s\n", what, SDL_GetError());
@@ -58,6 +67,15 @@ void onKeyDown(const SDL_KeyboardEvent& key)
     case SDLK_MENU:
         return KeyDispatcher::get().deliver(AndroidKey::Menu);
     }
+}
+
+// A key that went down before a text field had the keyboard still comes up.
+void pressPad(const SDL_KeyboardEvent& event)
+{
+    const bool down = event.state == SDL_PRESSED;
+    if (event.repeat || (down && Keyboard::get().getClient())) return;
+    for (auto [place, key] : PadOnKeys)
+        if (place == event.keysym.scancode) KeyDispatcher::get().deliver(down ? key : -key);
 }
 
 // Keys go through the input method only while a text is written, and its list opens beside that text.
@@ -142,6 +160,10 @@ bool Window::pumpEvents()
             break;
         case SDL_KEYDOWN:
             onKeyDown(event.key);
+            pressPad(event.key);
+            break;
+        case SDL_KEYUP:
+            pressPad(event.key);
             break;
         case SDL_TEXTINPUT:
             Keyboard::get().type(event.text.text);

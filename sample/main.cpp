@@ -1,4 +1,5 @@
 #include <sys/prctl.h>
+#include <sys/socket.h>
 #include <unistd.h>
 
 #include <csignal>
@@ -6,17 +7,18 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "app/tour/WordLine.h"
 #include "engine/files/Files.h"
 #include "sample/http/AccountCentre.h"
 #include "sample/http/HttpServer.h"
 #include "sample/http/Updates.h"
 #include "sample/http/Zip.h"
 #include "sample/server/GameServer.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/TourLine.h"
 
 // with-world PROGRAM ARGUMENT ...: runs the client in the sample world. Its servers are a process of their
 // own that ends with the client.
-//
-// SAMPLE_FAULT names what is wrong with the web server: down, slow, cut, ranges, zip or names.
 
 namespace
 {
@@ -24,6 +26,7 @@ constexpr char Update[] = "/packs/1.0.1.zip";
 
 void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
 {
+    if (fault == "down") http.stop();
     if (fault == "slow") http.bytesPerSecond = 20000;
     if (fault == "cut") http.cutAfter = 30000;
     if (fault == "ranges") http.ignoresRanges = true;
@@ -44,42 +47,44 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
     }
 }
 
-[[noreturn]] void serve(int ready)
+[[noreturn]] void serve(int socket)
 {
     const std::string packs = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "packs";
-    const char* chosen = std::getenv("SAMPLE_FAULT");
-    const std::string fault = chosen ? chosen : "";
     GameServer game;
     HttpServer http;
     offerUpdates(http, packs);
     answerLogins(http, game.port());
-    spoil(http, packs, fault);
-    const std::string address = fault == "down" ? "http://127.0.0.1:1" : http.address();
-    if (write(ready, address.data(), address.size()) < 0) std::exit(1);
-    close(ready);
-    for (;;) pause();
+    const Stagings faults{
+        {"web", [&](const Words& words) { spoil(http, packs, words.text(0)); }},
+        {"refuse", [&](const Words& words) { game.mischief.refuseNext(words.number(0)); }},
+        {"ignore", [&](const Words& words) { game.mischief.ignoreNext(words.number(0)); }},
+        {"unreliable", [&](const Words& words) { game.mischief.mix(words.number(0, 1)); }},
+        {"cut", [&](const Words&) { game.drop(); }}};
+
+    TourLine tour(game);
+    WordLine(socket).write({http.address()});
+    tour.serve(socket);
+    std::_Exit(0);
 }
 }
 
 int main(int argc, char** argv)
 {
-    int ready[2];
-    if (argc < 2 || pipe(ready) != 0) return 2;
-    const pid_t client = getpid();
+    int line[2];   // the client's end and the world's
+    if (argc < 2 || socketpair(AF_UNIX, SOCK_STREAM, 0, line) != 0) return 2;
     const pid_t world = fork();
     if (world == 0)
     {
         prctl(PR_SET_PDEATHSIG, SIGKILL);
-        if (getppid() != client) return 0;   // it has ended already
-        close(ready[0]);
-        serve(ready[1]);
+        close(line[0]);
+        serve(line[1]);
     }
-    close(ready[1]);
-    char address[64] = "";
-    if (world < 0 || read(ready[0], address, sizeof address - 1) <= 0) return 1;
-    close(ready[0]);
-    setenv("CLIENT_ACCOUNT_CENTRE", address, true);
-    setenv("CLIENT_DOWNLOAD_SERVER", address, true);
+    close(line[1]);
+    const auto address = WordLine(line[0]).read();
+    if (!address) return 1;
+    setenv("CLIENT_ACCOUNT_CENTRE", address->at(0).c_str(), true);
+    setenv("CLIENT_DOWNLOAD_SERVER", address->at(0).c_str(), true);
+    setenv(WordLine::Variable, std::to_string(line[0]).c_str(), true);
     execv(argv[1], argv + 1);
     std::perror(argv[1]);
     return 1;

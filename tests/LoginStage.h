@@ -11,7 +11,6 @@
 #include "ui/Login/RoleLogin.h"
 
 #include <sstream>
-#include <thread>
 
 // The game at its account login, with the sample world's servers.
 class LoginStage : public WidgetStage
@@ -30,11 +29,8 @@ protected:
     void play(const std::string& script)
     {
         std::istringstream steps(script);
-        Tour(steps, "").run(*window, [this] {
-            step();
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-            return true;
-        });
+        Tour tour(Script::fromStream(steps, "test"), "", *window, false);
+        tour.run();
     }
     void logIn(std::string token = "tirn-sam")
     {

@@ -5,6 +5,7 @@
 #include "common/XmlFile.h"
 #include "engine/base/Log.h"
 #include "engine/base/MessageBox.h"
+#include "engine/base/Missing.h"
 
 namespace
 {
@@ -50,5 +51,7 @@ const std::string& Multilanguage::getString(int id) const
 {
     static const std::string none;
     auto found = m_texts.find(id);
-    return found == m_texts.end() ? none : found->second;
+    if (found != m_texts.end()) return found->second;
+    if (id > 0) reportMissing("text " + std::to_string(id));
+    return none;
 }

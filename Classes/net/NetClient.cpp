@@ -63,6 +63,13 @@ bool NetClient::sendData(const char* bytes, unsigned length)
     return true;
 }
 
+NetClient::Traffic NetClient::getTraffic()
+{
+    std::lock_guard lock(m_mutex);
+    if (m_state == Receiving) return m_traffic;
+    return {.changing = m_started && m_state != Ending};
+}
+
 int NetClient::getRecvCachePackCount()
 {
     std::lock_guard lock(m_mutex);
@@ -147,6 +154,7 @@ void NetClient::sendBuffer()
     const ssize_t sent =
         send(m_socket, m_sendBuffer.data(), m_sendBuffer.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
     const bool full = sent < 0 && (errno == EAGAIN || errno == EINTR);
+    if (sent > 0) m_traffic.sent += sent;
     lock.unlock();
 
     if (sent > 0)
@@ -245,10 +253,12 @@ void NetClient::Connect()
         else
             getsockopt(m_socket, SOL_SOCKET, SO_ERROR, &error, &size);
     }
-    if (error)
-        fail(Connecting, ConnectFailed);
-    else
-        advance(Connecting, Receiving, Connected);
+    if (error) return fail(Connecting, ConnectFailed);
+    sockaddr_in own{};
+    socklen_t size = sizeof own;
+    getsockname(m_socket, reinterpret_cast<sockaddr*>(&own), &size);
+    m_traffic = {.port = ntohs(own.sin_port)};
+    advance(Connecting, Receiving, Connected);
 }
 
 void NetClient::Recv()
@@ -268,6 +278,7 @@ void NetClient::Recv()
     {
         // What has come is still handed over before the end is reported.
         std::unique_lock lock(m_mutex);
+        m_traffic.changing = true;
         m_interrupted.wait_for(
             lock, std::chrono::seconds(1), [this] { return m_state == Creating || m_state == Ending; });
     }
@@ -302,4 +313,6 @@ void NetClient::cut(const char* bytes, int count)
         m_packets.push_back(std::move(*m_incomplete));
         m_incomplete.reset();
     }
+    std::lock_guard lock(m_mutex);
+    m_traffic.received += count;
 }

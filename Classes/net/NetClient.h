@@ -32,6 +32,15 @@ public:
     // Queues a frame for the next update; false when there is no connection or no room.
     bool sendData(const char* bytes, unsigned length);
 
+    // For whoever runs the frames in step with the server.
+    struct Traffic
+    {
+        int port = 0;   // this side's; 0 without a connection
+        uint64_t sent = 0, received = 0;
+        bool changing = false;   // the worker is making a connection, or ending one
+    };
+    Traffic getTraffic();
+
     int getRecvCachePackCount();   // packets that wait for update
     int getErrorCode();            // the system's last error on this thread
 
@@ -90,5 +99,6 @@ private:
     State m_state = Closed;
     int m_status = Nothing;
     int m_socket = -1;
+    Traffic m_traffic;
     std::deque<NetData> m_packets;
 };

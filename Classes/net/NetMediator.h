@@ -47,6 +47,7 @@ public:
     uint64_t getRecvByte() const { return m_receivedBytes; }
 
     // The client, which is gone from the loss of a connection until the return to the login.
+    NetClient* getClient() const { return m_client.get(); }
     void newClient();
     void deleteClient();   // never from inside its calls, other than onError
     void closeClient();    // its end is reported like any other

@@ -50,6 +50,7 @@ public:
 
     void setConnectTimeout(int seconds) { m_connectTimeout = seconds; }
     void send(HttpRequest* request);
+    bool isBusy() const { return !m_transfers.empty(); }
 
     // Closes connections and thread, once everything that was sent has been answered. The next request opens
     // them again.

@@ -8,6 +8,12 @@
 
 #include <thread>
 
+PackLoader& PackLoader::get()
+{
+    static auto& loader = *new PackLoader;
+    return loader;
+}
+
 PackLoader::PackLoader()
 {
     std::thread(&PackLoader::work, this).detach();
@@ -20,10 +26,19 @@ void PackLoader::read(const std::string& pack, const std::string& name, OnRead o
     m_hasRequests.notify_one();
 }
 
+void PackLoader::finish()
+{
+    std::unique_lock lock(m_mutex);
+    m_finished.wait(lock, [this] { return m_requests.empty() && !m_reading; });
+}
+
 std::vector<PackLoader::Request> PackLoader::takeRequests()
 {
     std::unique_lock lock(m_mutex);
+    m_reading = false;
+    m_finished.notify_all();
     m_hasRequests.wait(lock, [this] { return !m_requests.empty(); });
+    m_reading = true;
     return std::exchange(m_requests, {});
 }
 

@@ -16,8 +16,10 @@ public:
     // it must not hold objects.
     using OnRead = std::function<void(Image* image)>;
 
-    PackLoader();
+    static PackLoader& get();
+
     void read(const std::string& pack, const std::string& name, OnRead onRead);
+    void finish();   // waits until all that was asked for has been handed over
 
 private:
     struct Request
@@ -26,10 +28,12 @@ private:
         OnRead onRead;
     };
 
+    PackLoader();
     void work();
     std::vector<Request> takeRequests();   // waits until there are some
 
     std::mutex m_mutex;
-    std::condition_variable m_hasRequests;
+    std::condition_variable m_hasRequests, m_finished;
     std::vector<Request> m_requests;
+    bool m_reading = false;
 };

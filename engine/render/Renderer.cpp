@@ -73,6 +73,7 @@ void Renderer::showFrame()
 void Renderer::drawInto(unsigned framebuffer, Size size, const std::function<void()>& draw)
 {
     flush();
+    const bool dry = std::exchange(m_dry, false);   // a later frame may show it
     auto clips = std::exchange(m_clips, {});
     Transform world = std::exchange(m_world, {});
     applyClip();
@@ -86,6 +87,7 @@ void Renderer::drawInto(unsigned framebuffer, Size size, const std::function<voi
     m_world = world;
     showFrame();
     applyClip();
+    m_dry = dry;
 }
 
 void Renderer::setWorldTransform(const Transform& transform)

@@ -1,6 +1,7 @@
 #include "engine/render/SpriteSheets.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Missing.h"
 #include "engine/files/Files.h"
 #include "engine/render/TextureCache.h"
 
@@ -138,6 +139,13 @@ void SpriteSheets::remove(const std::string& name)
 void SpriteSheets::removeAllFrames()
 {
     for (Sheet& sheet : m_sheets) sheet.frames.clear();
+}
+
+SpriteFrame* SpriteSheets::need(const std::string& frame) const
+{
+    SpriteFrame* found = find(frame);
+    if (!found) reportMissing("picture " + frame);
+    return found;
 }
 
 SpriteFrame* SpriteSheets::find(const std::string& frame) const

@@ -17,6 +17,7 @@ public:
     void removeAllFrames();   // a later `load` brings them back; the sheets' loads still count
 
     SpriteFrame* find(const std::string& frame) const;   // null when no loaded sheet has it
+    SpriteFrame* need(const std::string& frame) const;   // the same, and one that is missing is reported
 
 private:
     using Frames = std::unordered_map<std::string, RefPtr<SpriteFrame>>;

@@ -1,6 +1,7 @@
 #include "engine/render/TextureCache.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Missing.h"
 #include "engine/render/Image.h"
 #include "engine/render/PackLoader.h"
 
@@ -20,7 +21,9 @@ Texture* TextureCache::load(const std::string& file)
 {
     if (Texture* texture = find(file)) return texture;
     Image image;
-    return image.init(file) ? keep(file, image) : nullptr;
+    if (image.init(file)) return keep(file, image);
+    reportMissing("picture " + file);
+    return nullptr;
 }
 
 Texture* TextureCache::add(const std::string& name, const unsigned char* data, std::size_t size)
@@ -48,10 +51,10 @@ void TextureCache::loadFromPack(const std::string& pack, const std::string& name
     waiting.push_back(onLoaded);
     if (waiting.size() > 1) return;
 
-    static auto& loader = *new PackLoader;
-    loader.read(pack, name, [this, pack, name](Image* image) {
+    PackLoader::get().read(pack, name, [this, pack, name](Image* image) {
         RefPtr<Texture> texture = find(name);
         if (!texture && image) texture = keep(name, *image);
+        if (!texture) reportMissing("picture " + name + " in " + pack);
         auto calls = m_waiting.extract({pack, name});
         for (auto& call : calls.mapped()) call(texture);
     });

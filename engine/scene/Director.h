@@ -26,7 +26,8 @@ public:
     void setAnimationInterval(double seconds) { m_interval = seconds; }
     double getAnimationInterval() const { return m_interval; }
 
-    void end() { m_ending = true; }   // closes the application after this frame's calls
+    void end() { m_ending = !m_endless; }   // closes the application after this frame's calls
+    void setEndless(bool endless) { m_endless = endless; }   // asking for the end does nothing
     bool hasEnded() const { return m_ended; }
     void close();   // the same at once, for the program's own end
 
@@ -41,6 +42,6 @@ private:
     View* m_view = nullptr;
     Scene* m_running = nullptr;   // holds a reference
     RefPtr<Scene> m_next;
-    bool m_animating = true, m_ending = false, m_ended = false;
+    bool m_animating = true, m_ending = false, m_ended = false, m_endless = false;
     double m_interval = 1.0 / 60;
 };

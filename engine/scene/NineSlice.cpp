@@ -29,7 +29,7 @@ NineSlice* NineSlice::create(const std::string& file, const Rect& rect, const Re
 
 NineSlice* NineSlice::createWithFrameName(const std::string& name)
 {
-    return createWithFrame(SpriteSheets::get().find(name));
+    return createWithFrame(SpriteSheets::get().need(name));
 }
 
 NineSlice* NineSlice::createWithFrame(SpriteFrame* frame, const Rect& middle)

@@ -43,7 +43,7 @@ Sprite* Sprite::createWithFrame(SpriteFrame* frame)
 
 Sprite* Sprite::createWithFrameName(const std::string& name)
 {
-    return createWithFrame(SpriteSheets::get().find(name));
+    return createWithFrame(SpriteSheets::get().need(name));
 }
 
 Sprite::Sprite()

@@ -46,6 +46,12 @@ HttpServer::HttpServer() : m_engine(new Engine), m_port(m_engine->bind_to_any_po
 
 HttpServer::~HttpServer()
 {
+    stop();
+}
+
+void HttpServer::stop()
+{
+    if (!m_thread.joinable()) return;
     while (!m_engine->is_running()) std::this_thread::yield();
     m_engine->stop();
     m_thread.join();

@@ -32,6 +32,7 @@ public:
     void on(const std::string& path, Answer answer);
 
     // What a bad line or server does.
+    void stop();
     std::atomic<int> cutAfter = 0;         // bytes of a reply, then the line breaks; 0: never
     std::atomic<int> bytesPerSecond = 0;   // 0: as fast as it goes
     std::atomic<bool> ignoresRanges = false;

@@ -262,15 +262,18 @@ def castle(picture, left, ground, color):
         picture.paint(picture.shape("rectangle", (x + width / 2 - 2, y + 9, x + width / 2 + 2, y + 17)), BRIGHT)
 
 
-def save_sheet(path, parts):   # one below the other
-    widths, heights = zip(*(part.size for part in parts.values()))
-    sheet, y, frames = Image.new("RGBA", (max(widths), sum(heights))), 0, ""
+def save_sheet(path, parts):   # in rows, the highest first
+    width = max(1024, *(part.width for part in parts.values()))
+    places, x, y, bottom = {}, 0, 0, 0
+    for name, part in sorted(parts.items(), key=lambda named: -named[1].height):
+        if x + part.width > width: x, y = 0, bottom + 2
+        places[name], x, bottom = (x, y), x + part.width + 2, max(bottom, y + part.height)
+    sheet, frames = Image.new("RGBA", (width, bottom)), ""
     for name, part in parts.items():
-        sheet.paste(part, (0, y))
+        sheet.paste(part, places[name])
         size = f"{{{part.width},{part.height}}}"
-        frames += (f"<key>{name}</key><dict><key>frame</key><string>{{{{0,{y}}},{size}}}</string>"
+        frames += (f"<key>{name}</key><dict><key>frame</key><string>{{{{%d,%d}},{size}}}</string>" % places[name] +
                    f"<key>sourceSize</key><string>{size}</string></dict>\n")
-        y += part.height
     sheet.save(path + ".png", compress_level=3)
     with open(path + ".plist", "w") as names:
         names.write(f'<plist version="1.0"><dict><key>frames</key><dict>\n{frames}</dict></dict></plist>\n')

@@ -1,25 +1,52 @@
 #include "sample/server/Answers.h"
 
-#include <unordered_map>
-
 #include "engine/base/Log.h"
 
-static std::unordered_map<int, Answers::Answer>& all()
+#include <cstdlib>
+#include <map>
+#include <vector>
+
+namespace
 {
-    static std::unordered_map<int, Answers::Answer> answers;
-    return answers;
+struct Message
+{
+    std::vector<Claims::Claim> claims;
+    Answers::Answer answer;
+    bool mayLie = false;
+};
+
+std::map<int, Message>& messages()
+{
+    static auto& all = *new std::map<int, Message>;
+    return all;
+}
 }
 
 Answers::Answers(std::initializer_list<std::pair<int, Answer>> answers)
 {
-    for (auto& [id, answer] : answers) all()[id] = answer;
+    for (auto& [id, answer] : answers)
+    {
+        if (!std::exchange(messages()[id].answer, answer)) continue;
+        logLine("sample server: message %d has two answers; one of them should be a claim", id);
+        std::abort();
+    }
 }
 
-void Answers::run(int id, Connection& client, const std::string& body)
+Claims::Claims(std::initializer_list<std::pair<int, Claim>> claims)
 {
-    auto found = all().find(id);
-    if (found != all().end())
-        found->second(client, body);
-    else
-        logLine("sample server: no answer to message %d of %zu bytes", id, body.size());
+    for (auto& [id, claim] : claims) messages()[id].claims.push_back(claim);
+}
+
+Unanswered::Unanswered(std::initializer_list<int> ids)
+{
+    for (int id : ids) messages()[id].mayLie = true;
+}
+
+bool Answers::run(int id, Connection& client, const std::string& body)
+{
+    const Message& message = messages()[id];
+    for (const Claims::Claim& claim : message.claims)
+        if (claim(client, body)) return true;
+    if (message.answer) message.answer(client, body);
+    return message.answer || message.mayLie;
 }

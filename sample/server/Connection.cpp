@@ -8,6 +8,7 @@
 #include <algorithm>
 #include <chrono>
 
+#include "engine/base/Clock.h"
 #include "sample/server/GameServer.h"
 
 namespace
@@ -51,6 +52,10 @@ Connection::Connection(GameServer& server, int socket) : m_server(server), m_soc
 {
     const int on = 1;
     setsockopt(m_socket, IPPROTO_TCP, TCP_NODELAY, &on, sizeof on);
+    sockaddr_in peer{};
+    socklen_t size = sizeof peer;
+    getpeername(m_socket, reinterpret_cast<sockaddr*>(&peer), &size);
+    m_peerPort = ntohs(peer.sin_port);
     m_thread = std::thread([this] { readRequests(); });
 }
 
@@ -63,10 +68,35 @@ Connection::~Connection()
 
 void Connection::drop()
 {
+    m_open = false;
     shutdown(m_socket, SHUT_RDWR);
 }
 
+void Connection::later(double seconds, std::function<void()> call)
+{
+    m_timers.emplace(wallClockMilliseconds() + std::max<int64_t>(1, seconds * 1000), std::move(call));
+}
+
+void Connection::runTimers()
+{
+    const int64_t now = wallClockMilliseconds();
+    while (m_open && !m_timers.empty() && m_timers.begin()->first <= now)
+        m_timers.extract(m_timers.begin()).mapped()();
+}
+
+void Connection::leaveGame()
+{
+    inGame = false;
+    m_timers.clear();
+}
+
 void Connection::send(int id, const std::string& body, int error)
+{
+    if (muted || (!error && m_server.mischief.takesReply(*this, id, body))) return;
+    sendFrame(id, body, error);
+}
+
+void Connection::sendFrame(int id, const std::string& body, int error)
 {
     std::string content = word(error << 11 | id) + body;
     if (m_scrambles) scramble(content, keyAt(++m_keyIndex));
@@ -75,6 +105,7 @@ void Connection::send(int id, const std::string& body, int error)
 
 void Connection::sendBytes(const std::string& bytes)
 {
+    m_bytesSent += bytes.size();
     const size_t piece = m_server.pieceSize ? m_server.pieceSize.load() : bytes.size();
     for (size_t sent = 0; sent < bytes.size(); sent += piece)
     {
@@ -105,6 +136,7 @@ void Connection::readRequests()
         if (!read(content.data(), content.size())) break;
         if (head[2]) unscramble(content, keyAt(head[3]) + m_counter++);
         m_server.answer(*this, wordAt(content.data()) & 0x7ff, content.substr(2));
+        m_bytesRead += sizeof head + content.size();
     }
     drop();
 }
@@ -112,5 +144,7 @@ void Connection::readRequests()
 bool Connection::read(char* bytes, size_t count)
 {
     while (m_server.deaf) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    const int on = 1;   // or the client holds its next request back until a late acknowledgement
+    setsockopt(m_socket, IPPROTO_TCP, TCP_QUICKACK, &on, sizeof on);
     return recv(m_socket, bytes, count, MSG_WAITALL) == ssize_t(count);
 }

@@ -1,6 +1,7 @@
 #include "sample/server/GameServer.h"
 
 #include <arpa/inet.h>
+#include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
@@ -9,7 +10,7 @@
 #include "engine/base/Log.h"
 #include "sample/server/Answers.h"
 
-GameServer::GameServer() : m_socket(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0))
+GameServer::GameServer() : m_socket(socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0))
 {
     sockaddr_in address{};
     address.sin_family = AF_INET;
@@ -20,7 +21,7 @@ GameServer::GameServer() : m_socket(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 
     ASSERT(listening, "the sample server can't listen");
     getsockname(m_socket, any, &size);
     m_port = ntohs(address.sin_port);
-    m_thread = std::thread([this] { acceptClients(); });
+    m_thread = std::thread([this] { work(); });
 }
 
 GameServer::~GameServer()
@@ -32,21 +33,59 @@ GameServer::~GameServer()
     close(m_socket);
 }
 
+// Accepts clients and runs their timers.
+void GameServer::work()
+{
+    constexpr int Tick = 20;   // milliseconds
+    for (pollfd listener{m_socket, POLLIN, 0}; !(listener.revents & POLLHUP); poll(&listener, 1, Tick))
+    {
+        std::lock_guard lock(m_world);
+        acceptClients();
+        if (m_stepped) continue;
+        for (Connection& client : m_clients) client.runTimers();
+    }
+}
+
 void GameServer::acceptClients()
 {
     for (int client; (client = accept4(m_socket, nullptr, nullptr, SOCK_CLOEXEC)) >= 0;)
-    {
-        std::lock_guard lock(m_world);
         m_clients.emplace_back(*this, client);
-    }
 }
 
 void GameServer::answer(Connection& client, int id, const std::string& body)
 {
     std::this_thread::sleep_for(std::chrono::milliseconds(delay));
     std::lock_guard lock(m_world);
+    if (m_stepped)
+        m_requests.push_back({&client, id, body});
+    else
+        run({&client, id, body});
+}
+
+void GameServer::run(const Request& request)
+{
+    auto& [client, id, body] = request;
     onRequest(id, body);
-    Answers::run(id, client, body);
+    if (mischief.takesRequest(*client, id) || Answers::run(id, *client, body)) return;
+    logLine("sample server: no answer to message %d of %zu bytes", id, body.size());
+    onUnknown(id);
+}
+
+void GameServer::step()
+{
+    std::lock_guard lock(m_world);
+    m_stepped = true;
+    for (const Request& request : std::exchange(m_requests, {})) run(request);
+    for (Connection& client : m_clients) client.runTimers();
+}
+
+void GameServer::withClient(int peerPort, const std::function<void(Connection*)>& call)
+{
+    std::lock_guard lock(m_world);
+    acceptClients();
+    const auto found =
+        std::ranges::find(m_clients.rbegin(), m_clients.rend(), peerPort, &Connection::getPeerPort);
+    call(found == m_clients.rend() ? nullptr : &*found);
 }
 
 void GameServer::send(int id, const std::string& body)

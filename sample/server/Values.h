@@ -3,6 +3,15 @@
 #include "net/common/DecoderStandard.h"
 #include "net/common/EncoderStandard.h"
 
+#include <optional>
+#include <variant>
+#include <vector>
+
+namespace google::protobuf
+{
+class Message;
+}
+
 // Bodies of typed values.
 
 template <class... Values>
@@ -20,3 +29,10 @@ bool readTyped(const std::string& body, Values&... values)
     request.initWithString(body);
     return (request.read(values) && ...);
 }
+
+// All values of a body, whatever they are; nothing when it is no typed stream.
+using TypedValue = std::variant<std::string, char, short, int, float, double>;
+std::optional<std::vector<TypedValue>> typedValues(const std::string& body);
+
+// The schema repeats its records in many packages. This copies the fields that two messages name alike.
+void copyByName(const google::protobuf::Message& from, google::protobuf::Message& to);

@@ -1,32 +1,48 @@
 #include "engine/base/Clock.h"
+#include "net/MessageIds.h"
 #include "sample/http/AccountCentre.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Hero.h"
 
-static void sendKeyTable(Connection& client, const std::string&)
+namespace
+{
+using namespace sample;
+
+constexpr int BadLogin = 302, ServerFull = 304, UnknownHero = 201;
+
+void sendKeyTable(Connection& client, const std::string&)
 {
     client.sendKeys();
 }
 
-static void logIn(Connection& client, const std::string& body)
+void logIn(Connection& client, const std::string& body)
 {
     std::string account, time, key, platform, device, version;
     int mode, kind, area;
     const bool complete =
         readTyped(body, client.user, account, time, key, mode, kind, platform, area, device, version);
-    if (!complete || client.user.empty())
-    {
-        client.send(3, "", 1);
-        return;
-    }
-    if (area == FullServer)
-    {
-        client.send(3, "", 4);
-        return;
-    }
-    client.send(3, "");   // an account without a character
-    client.send(995, typed(double(wallClockMilliseconds())));
+    if (!complete || client.user.empty()) return client.refuse(BadLogin);
+    if (area == FullServer) return client.refuse(ServerFull);
+    client.leaveGame();
+    sendHeroes(client, MessageId::Login);
+    client.send(MessageId::ServerStartTime, typed(double(wallClockMilliseconds())));
 }
 
-static const Answers answers{{4, sendKeyTable}, {3, logIn}};
+void enter(Connection& client, const std::string& body)
+{
+    char kind;
+    int id;
+    Hero* chosen = !client.user.empty() && readTyped(body, kind, id) ? account().find(id) : nullptr;
+    if (!chosen) return client.refuse(UnknownHero);
+    enterGame(client, *chosen, MessageId::EnterGame);
+}
+
+const Answers answers{
+    {MessageId::KeyTable, sendKeyTable}, {MessageId::Login, logIn}, {MessageId::EnterGame, enter}};
+
+// What the client asks at every entry.
+const Unanswered unanswered{MessageId::VipState,        MessageId::FriendLost, MessageId::DailyTasks,
+                            MessageId::UndergroundCity, MessageId::WishTree,   MessageId::Talismans};
+}

@@ -138,7 +138,6 @@ GalleryPage figures("figures", [](Node* page) {
 });
 
 GalleryPage effects("light and magic", [](Node* page) {
-    EffectFactory::GetInstance()->Init();
     const std::vector<int> ids = allEffects();
     const int sheets = (int(ids.size()) + EffectsOnSheet - 1) / EffectsOnSheet;
     put(page, created(new Album(sheets, [ids](Node* sheet, int index) {

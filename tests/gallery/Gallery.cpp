@@ -5,6 +5,7 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
+#include "game/Effect/EffectFactory.h"
 
 namespace
 {
@@ -52,6 +53,7 @@ bool Gallery::init()
     if (!Scene::init()) return false;
     fitToView();
     Multilanguage::getInstance()->loadStrings();
+    EffectFactory::GetInstance()->Init();
 
     Layer* title = created(new Title(this));
     title->setTouchEnabled(true);

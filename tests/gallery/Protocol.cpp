@@ -16,12 +16,13 @@ using namespace std::chrono_literals;
 namespace
 {
 template <MessageId::Id Id, int Error>
-void refuse(Connection& client, const std::string&)
+bool refuse(Connection& client, const std::string&)
 {
     client.send(Id, "", Error);
+    return true;
 }
 
-const Answers refusals{
+const Claims refusals{
     {MessageId::RenameRole, refuse<MessageId::RenameRole, 3>},
     {MessageId::DeleteRole, refuse<MessageId::DeleteRole, 1>},
 };

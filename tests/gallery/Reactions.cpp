@@ -37,7 +37,6 @@ class Reactions : public Node
 public:
     bool init() override
     {
-        EffectFactory::GetInstance()->Init();
         Map* map = put(this, Map::create(ArenaMap, Map::NewFight, 0)).at(0, -40).z(-1);
         m_victim = put(map, Player::create(opponent(), false)).at(Place);
         m_victim->setMaxHP(FullHp);

@@ -1,5 +1,6 @@
 #include "ui/widgets/notices/LoadingManager.h"
 
+#include "engine/base/Missing.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Layer.h"
 #include "game/Effect/EffectFactory.h"
@@ -18,6 +19,11 @@ public:
     Loading(Handler<int> callback, int id) : callback(std::move(callback)), id(id) {}
 
     void timeOut() { LoadingManager::Instance()->end(this, LoadingManager::TimedOut); }
+    void runOut()
+    {
+        reportMissing("reply " + std::to_string(id));
+        timeOut();
+    }
     bool touchBegan(Touch*) override { return true; }
     void onExit() override
     {
@@ -49,7 +55,7 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
     }
     Loading* loading = put(scene, created(new Loading(std::move(callback), id)));
     loading->takeTouches(TouchPriority::Wait);
-    if (seconds >= 0) loading->scheduleOnce(&Loading::timeOut, seconds);
+    if (seconds >= 0) loading->scheduleOnce(&Loading::runOut, seconds);
     m_loadings.push_back(loading);
 }
 

@@ -53,7 +53,7 @@ TEST_F(AcccountLoginTest, ASecondAccountTakesTheFirstOnesPlace)
     const int children = AcccountLogin::getInstance()->getChildrenCount();
     GamePlatform::GamePlatformLoginCallBack(std::string("tirn-tom").data());
     play("until \"Account: tom\" 60");
-    EXPECT_THROW(play("tap \"Account: sam\""), Tour::Failure);
+    EXPECT_THROW(play("tap \"Account: sam\""), TourFailure);
     EXPECT_EQ(AcccountLogin::getInstance()->getChildrenCount(), children);
 }
 

@@ -1,0 +1,141 @@
+#include "app/tour/Frames.h"
+
+#include "app/Window.h"
+#include "app/tour/Script.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Missing.h"
+#include "engine/net/HttpClient.h"
+#include "engine/render/PackLoader.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Director.h"
+#include "net/NetClient.h"
+#include "net/NetMediator.h"
+
+#include <atomic>
+#include <thread>
+
+namespace
+{
+constexpr int64_t Second = 1'000'000, FrameTicks = Second / 60;
+
+std::atomic<int64_t> ticks;   // since the launch
+std::atomic<int64_t>
+    timeOfDay;   // in ticks; it stands still until the first connection, however long that takes
+
+int64_t firstNoon()
+{
+    std::tm noon{};
+    noon.tm_year = 2026 - 1900;
+    noon.tm_mon = 5;
+    noon.tm_mday = 10;
+    noon.tm_hour = 12;
+    noon.tm_isdst = -1;
+    return std::mktime(&noon) * Second;
+}
+
+NetClient::Traffic traffic()
+{
+    NetClient* client = NetMediator::getInstance()->getClient();
+    return client ? client->getTraffic() : NetClient::Traffic{};
+}
+}
+
+Frames::Frames(Window& window, bool fast) : m_window(window), m_fast(fast)
+{
+    if (const char* socket = std::getenv(WordLine::Variable)) m_world.emplace(std::atoi(socket));
+    timeOfDay = firstNoon();
+    setClockTicks([] { return ticks.load(); });
+    if (m_world) setWallClock([] { return timeval{timeOfDay / Second, timeOfDay % Second}; });
+    setMissingListener([this](const std::string& what) { complain(what); });
+}
+
+Frames::~Frames()
+{
+    setMissingListener({});
+    setClockTicks(nullptr);
+    Renderer::get().setDry(false);
+}
+
+void Frames::useRealTime()
+{
+    m_fast = false;
+    setClockTicks(nullptr);
+}
+
+bool Frames::awaitsOutside() const
+{
+    return m_isCutOff || traffic().changing || HttpClient::get().isBusy();
+}
+
+void Frames::next(bool painted)
+{
+    if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
+    ticks += FrameTicks;
+    if (m_hasConnected) timeOfDay += FrameTicks;
+    stepWorld();
+    PackLoader::get().finish();
+
+    Renderer::get().setDry(!painted && !m_window.isSeen());
+    Director::get().frame(1.0f / 60);
+    if (m_window.isSeen()) m_window.show();
+
+    const auto now = std::chrono::steady_clock::now();
+    m_due = std::max(now, m_due + std::chrono::microseconds(FrameTicks));
+    if (!m_fast || awaitsOutside())
+        std::this_thread::sleep_until(m_due);
+    else
+        m_due = now;
+
+    if (Director::get().hasEnded()) throw TourFailure("the program has ended");
+    std::string missing;
+    for (const std::string& complaint : m_complaints) missing += (missing.empty() ? "" : ", ") + complaint;
+    if (!missing.empty()) throw TourFailure("missing: " + missing);
+}
+
+void Frames::pass(double seconds)
+{
+    for (int left = std::max(1, int(seconds * 60 + 0.5)); left > 0; --left) next();
+}
+
+void Frames::skip(double seconds)
+{
+    ticks += int64_t(seconds * Second);
+    timeOfDay += int64_t(seconds * Second);
+}
+
+void Frames::stepWorld()
+{
+    if (!m_world) return;
+    const NetClient::Traffic before = traffic();
+    m_hasConnected |= before.port != 0;
+    const WordLine::Words state = ask(
+        {"step", std::to_string(timeOfDay / 1000), std::to_string(before.port), std::to_string(before.sent)});
+    m_isCutOff = before.port && state.at(1) == "0";
+    for (std::size_t i = 2; i < state.size(); ++i) complain("answer " + state[i]);
+
+    const uint64_t due = std::stoull(state.at(0));
+    for (auto now = before; now.port && !now.changing && now.received < due; now = traffic())
+        std::this_thread::sleep_for(std::chrono::microseconds(50));
+}
+
+WordLine::Words Frames::ask(const WordLine::Words& question)
+{
+    if (!m_world) throw TourFailure("this step needs the sample world");
+    m_world->write(question);
+    const auto answer = m_world->read();
+    if (!answer) throw TourFailure("the sample world has ended");
+    return *answer;
+}
+
+void Frames::stage(WordLine::Words words)
+{
+    const std::string word = words.at(0);
+    words.insert(words.begin(), {"stage", std::to_string(traffic().port)});
+    if (ask(words).at(0) == "0") throw TourFailure("the sample world can't stage \"" + word + '"');
+}
+
+void Frames::complain(const std::string& what)
+{
+    auto allows = [&](const std::string& allowed) { return what.find(allowed) != std::string::npos; };
+    if (std::ranges::none_of(m_allowed, allows)) m_complaints.insert(what);
+}

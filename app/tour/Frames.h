@@ -1,0 +1,42 @@
+#pragma once
+
+#include "app/tour/WordLine.h"
+
+#include <chrono>
+#include <set>
+
+class Window;
+
+// A tour's time. Every frame takes 1/60 s of it, and begins only when the sample world has answered what it
+// was asked and the pictures that load in the background are there. So every run is the same, at any pace.
+class Frames
+{
+public:
+    Frames(Window& window, bool fast);
+    ~Frames();
+
+    // Each throws a TourFailure when the program has ended, or something was missing.
+    void next(bool painted = false);   // without a screen only frames that are saved need that
+    void pass(double seconds);
+    void skip(double seconds);   // without frames
+
+    void useRealTime();
+    bool awaitsOutside() const;   // a connection or a web request, which take the real time that they take
+    void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
+
+    // Asks the sample world, see TourLine there.
+    WordLine::Words ask(const WordLine::Words& question);
+    void stage(WordLine::Words words);
+
+private:
+    void stepWorld();
+    void complain(const std::string& what);
+
+    Window& m_window;
+    bool m_fast;
+    std::optional<WordLine> m_world;
+    bool m_hasConnected = false, m_isCutOff = false;
+    std::chrono::steady_clock::time_point m_due = std::chrono::steady_clock::now();
+    std::vector<std::string> m_allowed;
+    std::set<std::string> m_complaints;
+};

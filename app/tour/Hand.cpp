@@ -1,0 +1,48 @@
+#include "app/tour/Hand.h"
+
+#include "engine/scene/View.h"
+
+namespace
+{
+Point toPixel(Point world)
+{
+    View& view = View::get();
+    const Rect pixels = view.toPixels({world.x, world.y, 0, 0});
+    return {pixels.x, view.getFrameSize().height - pixels.y};
+}
+}
+
+void Hand::doubleTap(Point place)
+{
+    tap(place);
+    m_frames.pass(0.05);
+    tap(place);
+}
+
+void Hand::drag(Point from, Point to, double seconds)
+{
+    press(0, from);
+    const int moves = int(seconds * 60);
+    for (int i = 1; i <= moves; ++i) slide(0, from + (to - from) * (float(i) / moves));
+    if (!moves && from != to) slide(0, to);
+    release(0);
+}
+
+void Hand::press(int finger, Point place)
+{
+    View::get().touchBegan(finger, toPixel(m_fingers[finger] = place));
+    m_frames.next();
+}
+
+void Hand::slide(int finger, Point place)
+{
+    if (std::exchange(m_fingers[finger], place) != place) View::get().touchMoved(finger, toPixel(place));
+    m_frames.next();
+}
+
+void Hand::release(int finger)
+{
+    View::get().touchEnded(finger, toPixel(m_fingers[finger]));
+    m_fingers.erase(finger);
+    m_frames.next();
+}

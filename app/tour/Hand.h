@@ -1,0 +1,25 @@
+#pragma once
+
+#include "app/tour/Frames.h"
+#include "engine/base/Geometry.h"
+
+#include <map>
+
+// A tour's fingers, at places in the world. Each gesture takes its frames.
+class Hand
+{
+public:
+    explicit Hand(Frames& frames) : m_frames(frames) {}
+
+    void tap(Point place) { drag(place, place, 0); }
+    void doubleTap(Point place);
+    void drag(Point from, Point to, double seconds);
+
+    void press(int finger, Point place);
+    void slide(int finger, Point place);
+    void release(int finger);
+
+private:
+    Frames& m_frames;
+    std::map<int, Point> m_fingers;   // that are down
+};

@@ -1,0 +1,84 @@
+#include "app/tour/Monkey.h"
+
+#include "app/tour/Hand.h"
+#include "app/tour/Sight.h"
+#include "engine/input/KeyDispatcher.h"
+#include "engine/input/Keyboard.h"
+#include "engine/scene/Director.h"
+#include "engine/text/Label.h"
+#include "engine/widgets/MenuItem.h"
+#include "ui/widgets/touch/UITouchable.h"
+
+#include <random>
+
+namespace
+{
+constexpr const char* Texts[] = {
+    "1",
+    "0",
+    "7",
+    "-3",
+    "99999999999",
+    "Borin",
+    "%s%n%",
+    "Đường",
+    "a b, c",
+    "#",
+    "The quick brown fox jumps over the lazy dog"};
+
+class Monkey
+{
+public:
+    Monkey(unsigned seed, Hand& hand) : m_dice(seed), m_hand(hand) {}
+
+    void act()
+    {
+        const unsigned choice = roll(100);
+        if (Keyboard::get().getClient() && choice < 50) return write();
+        if (choice < 70) return m_hand.tap(choosePlace());
+        if (choice < 80) return m_hand.doubleTap(choosePlace());
+        if (choice >= 98) return KeyDispatcher::get().deliver(AndroidKey::Back);
+        const Point from = choosePlace();
+        m_hand.drag(from, choosePlace(), 0.1);
+    }
+
+    double pause() { return roll(10) ? roll(4) / 60.0 : 0.5; }
+
+private:
+    unsigned roll(std::size_t sides) { return m_dice() % sides; }
+
+    void write()
+    {
+        Keyboard::get().type(Texts[roll(std::size(Texts))]);
+        if (roll(3) == 0) Keyboard::get().backspace();
+        if (roll(2) == 0) Keyboard::get().enter();
+    }
+
+    // Mostly a widget or a text, and rather one in front, since those behind a window take no touch.
+    Point choosePlace()
+    {
+        const bool wantsText = roll(5) == 0;
+        std::vector<Node*> nodes = nodesInSight();
+        std::erase_if(nodes, [=](Node* node) {
+            if (wantsText) return !dynamic_cast<Label*>(node);
+            return !dynamic_cast<MenuItem*>(node) && !dynamic_cast<UITouchable*>(node);
+        });
+        if (nodes.empty() || roll(8) == 0) return {float(roll(960)), float(roll(640))};
+        return middleOf(nodes[roll(1 + roll(nodes.size()))]);
+    }
+
+    std::mt19937 m_dice;
+    Hand& m_hand;
+};
+}
+
+void runMonkey(unsigned seed, int steps, Hand& hand, Frames& frames)
+{
+    Director::get().setEndless(true);
+    for (Monkey monkey(seed, hand); steps > 0; --steps)
+    {
+        monkey.act();
+        frames.pass(monkey.pause());
+    }
+    Director::get().setEndless(false);
+}

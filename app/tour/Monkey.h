@@ -1,0 +1,8 @@
+#pragma once
+
+class Frames;
+class Hand;
+
+// Taps, double-taps and drags whatever takes touches just then, types into fields and presses back, so many
+// times. It can't quit the game. The same seed gives the same run.
+void runMonkey(unsigned seed, int steps, Hand& hand, Frames& frames);

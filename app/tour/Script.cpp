@@ -1,0 +1,132 @@
+#include "app/tour/Script.h"
+
+#include <fstream>
+#include <iomanip>
+#include <sstream>
+
+namespace
+{
+// What each step takes: T a thing, n a number, w a word, * any words. What follows a ? may be left out.
+const std::map<std::string, std::string_view> Forms = {
+    {"size", "nn"},    {"realtime", ""},    {"include", "w"}, {"login", ""},    {"enter", "w"},
+    {"until", "T?n"},  {"gone", "T?n"},     {"count", "Tn"},  {"wait", "n"},    {"shot", "w"},
+    {"tap", "T"},      {"doubletap", "T"},  {"hold", "Tn"},   {"drag", "TTn"},  {"press", "nT"},
+    {"slide", "nT"},   {"release", "n"},    {"type", "w"},    {"key", "w"},     {"pad", "w?w"},
+    {"keyboard", "n"}, {"background", "n"}, {"monkey", "nn"}, {"server", "w*"}, {"sent", "n*"},
+    {"unsent", "n"},   {"allow", "w"}};
+
+// The words of a line, taken one by one. What doesn't fit throws.
+class LineReader
+{
+public:
+    explicit LineReader(const std::string& line) : m_line(line) {}
+
+    bool isAtEnd() { return (m_line >> std::ws).eof() || m_line.peek() == '#'; }
+
+    std::string word()
+    {
+        std::string word;
+        if (isAtEnd() || !(m_line >> std::quoted(word))) throw TourFailure("a word is missing");
+        return word;
+    }
+
+    double number()
+    {
+        double number;
+        if (!(m_line >> number)) throw TourFailure("a number is missing");
+        return number;
+    }
+
+    Thing thing()
+    {
+        skip("to");
+        Thing thing = plainThing();
+        if (skip("near")) thing.near = std::make_shared<Thing>(plainThing());
+        if (skip("by")) thing.offset = thing.offset + point();
+        return thing;
+    }
+
+private:
+    Point point() { return {float(number()), float(number())}; }
+
+    Thing plainThing()
+    {
+        if (isAtEnd() || m_line.peek() != '"') return {.offset = point()};
+        Thing thing{word()};
+        if (skip("nth")) thing.nth = int(number());
+        return thing;
+    }
+
+    bool skip(std::string_view keyword)
+    {
+        if (isAtEnd()) return false;
+        const auto start = m_line.tellg();
+        std::string next;
+        if (m_line >> next && next == keyword) return true;
+        m_line.clear();
+        m_line.seekg(start);
+        return false;
+    }
+
+    std::istringstream m_line;
+};
+
+Step readStep(LineReader& line)
+{
+    Step step;
+    step.name = line.word();
+    const auto form = Forms.find(step.name);
+    if (form == Forms.end()) throw TourFailure("there is no step " + step.name);
+    for (char part : form->second)
+    {
+        if (part == '?' && line.isAtEnd()) break;
+        if (part == 'T') step.things.push_back(line.thing());
+        if (part == 'n') step.numbers.push_back(line.number());
+        if (part == 'w') step.words.push_back(line.word());
+        while (part == '*' && !line.isAtEnd()) step.words.push_back(line.word());
+    }
+    if (!line.isAtEnd()) throw TourFailure("the step ends before " + line.word());
+    return step;
+}
+
+void append(Script& script, const Step& step, const std::filesystem::path& folder)
+{
+    if (step.name == "include")
+        std::ranges::move(Script::fromFile(folder / step.words[0]).steps, std::back_inserter(script.steps));
+    else if (step.name != "size")
+        script.steps.push_back(step);
+    else if (script.steps.empty() && !script.frameSize)
+        script.frameSize = {float(step.numbers[0]), float(step.numbers[1])};
+    else
+        throw TourFailure("the size can only be the first step");
+}
+}
+
+Script Script::fromFile(const std::filesystem::path& file)
+{
+    std::ifstream lines(file);
+    if (!lines) throw TourFailure("there is no script " + file.string());
+    return fromStream(lines, file);
+}
+
+Script Script::fromStream(std::istream& lines, const std::filesystem::path& name)
+{
+    Script script;
+    std::string text;
+    for (int number = 1; std::getline(lines, text); ++number)
+    {
+        const std::string origin = name.filename().string() + ":" + std::to_string(number);
+        LineReader line(text);
+        if (line.isAtEnd()) continue;
+        try
+        {
+            Step step = readStep(line);
+            step.origin = origin;
+            append(script, step, name.parent_path());
+        } catch (const TourFailure& failure)
+        {
+            throw TourFailure(origin + ": " + failure.what());
+        }
+    }
+    return script;
+}

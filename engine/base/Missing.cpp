@@ -1,0 +1,16 @@
+#include "engine/base/Missing.h"
+
+namespace
+{
+auto& currentListener = *new std::function<void(const std::string&)>;
+}
+
+void reportMissing(const std::string& what)
+{
+    if (currentListener) currentListener(what);
+}
+
+void setMissingListener(std::function<void(const std::string&)> listener)
+{
+    currentListener = std::move(listener);
+}

@@ -1,0 +1,92 @@
+#include "sample/server/Mischief.h"
+
+#include "sample/server/Connection.h"
+#include "sample/server/Values.h"
+
+#include <google/protobuf/unknown_field_set.h>
+
+#include <climits>
+
+void Mischief::mix(unsigned seed)
+{
+    m_mixes = seed != 0;
+    m_dice.seed(seed);
+}
+
+bool Mischief::takesRequest(Connection& client, int id)
+{
+    const auto next = m_next.extract(id);
+    if (next && next.mapped()) client.send(id, "", next.mapped());
+    return bool(next);
+}
+
+bool Mischief::takesReply(Connection& client, int id, const std::string& body)
+{
+    if (!m_mixes || !client.inGame || m_dice() % 5) return false;
+    switch (m_dice() % 5)
+    {
+    case 0:
+        client.later(1 + m_dice() % 12, [&client, id, body] { client.sendFrame(id, body, 0); });
+        break;
+    case 1:
+        client.sendFrame(id, body, 0);
+        client.sendFrame(id, body, 0);
+        break;
+    case 2:
+        client.sendFrame(id, "", 1 + m_dice() % 6);
+        break;
+    case 3:
+        client.sendFrame(id, body.substr(0, m_dice() % (body.size() + 1)), 0);
+        break;
+    default:
+        client.sendFrame(id, withExtremes(body), 0);
+    }
+    return true;
+}
+
+int64_t Mischief::extremeOr(int64_t value)
+{
+    constexpr int64_t Extremes[] = {INT_MIN, -1, 0, 255, 100000, INT_MAX};
+    return m_dice() % 3 ? value : Extremes[m_dice() % std::size(Extremes)];
+}
+
+std::string Mischief::withExtremes(const std::string& body)
+{
+    std::string spoilt = body;
+    if (!spoilTyped(spoilt)) spoilMessage(spoilt);
+    return spoilt;
+}
+
+bool Mischief::spoilTyped(std::string& body)
+{
+    const auto values = typedValues(body);
+    if (!values) return false;
+    CEncoderStandard spoilt;
+    for (const TypedValue& value : *values)
+        std::visit(
+            [&]<class T>(const T& sound) {
+                if constexpr (std::is_arithmetic_v<T>)
+                    spoilt.write(T(extremeOr(int64_t(sound))));
+                else
+                    spoilt.write(sound);
+            },
+            value);
+    body = spoilt.getAsString();
+    return true;
+}
+
+// Without its schema: whatever reads as a message is taken for one.
+bool Mischief::spoilMessage(std::string& body)
+{
+    using google::protobuf::UnknownField;
+    google::protobuf::UnknownFieldSet fields;
+    if (!fields.ParseFromString(body)) return false;
+    for (int i = 0; i < fields.field_count(); ++i)
+    {
+        UnknownField& field = *fields.mutable_field(i);
+        if (field.type() == UnknownField::TYPE_VARINT) field.set_varint(extremeOr(field.varint()));
+        if (field.type() == UnknownField::TYPE_LENGTH_DELIMITED)
+            spoilMessage(*field.mutable_length_delimited());
+    }
+    return fields.SerializeToString(&body);
+}

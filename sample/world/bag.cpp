@@ -1,0 +1,85 @@
+#include "net/MessageIds.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Values.h"
+#include "sample/world/Items.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Tables.h"
+
+// What the hero does with his items. A feature claims the use of those that do more than vanish.
+namespace
+{
+using namespace sample;
+
+// A request that names an item first, and is answered under its own id.
+template <MessageId::Id Id, auto Change>
+void change(Connection& client, const std::string& body)
+{
+    int id;
+    Item* item = readTyped(body, id) ? findItem(id) : nullptr;
+    const int error = item ? Change(client, *item, body) : 1;
+    client.send(Id, "", error);
+}
+
+int use(Connection& client, Item& item, const std::string& body)
+{
+    constexpr std::string_view GivesEnergy = "addpower,";
+    int id, target, number = 1;
+    readTyped(body, id, target, number);
+    number = std::clamp(number, 1, item.itemnumber());
+    const Row* row = rowOfItem(item.itemid());
+    if (const std::string effect = row ? row->text("fuction") : ""; effect.starts_with(GivesEnergy))
+        give(client, Currency::Energy, number * std::stoi(effect.substr(GivesEnergy.size())));
+    takeFrom(client, item, number);
+    return 0;
+}
+
+void destroy(Connection& client, const std::string& body)
+{
+    int id;
+    if (Item* item = readTyped(body, id) ? findItem(id) : nullptr)
+        takeFrom(client, *item, item->itemnumber());
+}
+
+int sell(Connection& client, Item& item, const std::string&)
+{
+    const Row* row = rowOfItem(item.itemid());
+    moveItem(client, item, BuyBack, freeCell(BuyBack));
+    give(client, Currency::Silver, (row ? row->number("sellPrice") : 0) * item.itemnumber());
+    return 0;
+}
+
+int wear(Connection& client, Item& item, const std::string&)
+{
+    moveItem(client, item, Worn, item.subclass());
+    return 0;
+}
+
+int takeOff(Connection& client, Item& item, const std::string&)
+{
+    if (!freeCell(Bag)) return 1;
+    moveItem(client, item, Bag, freeCell(Bag));
+    return 0;
+}
+
+int moveToBag(Connection& client, Item& item, const std::string& body)
+{
+    int id, cell = 0;
+    readTyped(body, id, cell);
+    if (cell < 1) cell = freeCell(Bag);
+    if (!cell) return 1;
+    moveItem(client, item, Bag, cell);
+    return 0;
+}
+
+const Answers answers{
+    {MessageId::UseItem, change<MessageId::UseItem, use>},
+    {MessageId::DestroyItem, destroy},
+    {MessageId::SellItem, change<MessageId::SellItem, sell>},
+    {MessageId::Equip, change<MessageId::Equip, wear>},
+    {MessageId::Unequip, change<MessageId::Unequip, takeOff>},
+    {MessageId::MoveToBackpack, change<MessageId::MoveToBackpack, moveToBag>},
+    {MessageId::TidyBackpack,
+     [](Connection& client, const std::string&) { tidy(client, Bag, MessageId::TidyBackpack); }},
+};
+}
