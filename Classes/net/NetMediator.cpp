@@ -21,6 +21,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <sstream>
 
@@ -228,6 +229,7 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
     // This packet is one of the backlog.
     if (id == MessageId::Walk && client->getRecvCachePackCount() >= MaxBacklog) return;
 
+    PendingReply::onReply(id, error);
     if (error)
         showError(packet);
     else

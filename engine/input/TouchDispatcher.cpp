@@ -1,11 +1,22 @@
 #include "engine/input/TouchDispatcher.h"
 
 #include "engine/base/Log.h"
-#include "engine/scene/Node.h"
+#include "engine/scene/CoverLayer.h"
 
 namespace
 {
 constexpr float HeldBackDistance = 10;
+
+// Leaves out who is hidden by the cover, and asks that last. What is no node has to know itself.
+void coverWith(CoverLayer* cover, auto& registrations)
+{
+    std::erase_if(registrations, [=](auto& registration) {
+        Node* node = dynamic_cast<Node*>(registration->object.get());
+        return !registration->targeted || cover->hides(node, registration->priority);
+    });
+    std::ranges::stable_partition(
+        registrations, [=](auto& registration) { return registration->delegate != cover; });
+}
 }
 
 struct TouchDispatcher::Registration
@@ -106,8 +117,9 @@ void TouchDispatcher::begin(int finger, Point location)
     m_touches.push_back({touch, {}});
 
     std::erase_if(m_registrations, [](auto& registration) { return !registration->object; });
-    Registrations followers;
-    for (auto& registration : Registrations(m_registrations))   // calls add and remove
+    Registrations asked = m_registrations, followers;   // calls add and remove
+    if (CoverLayer* cover = CoverLayer::findTop(touch)) coverWith(cover, asked);
+    for (auto& registration : asked)
     {
         Object* object = registration->object.get();
         if (!object) continue;

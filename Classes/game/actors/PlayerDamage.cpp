@@ -7,6 +7,8 @@
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
+#include "game/tables/BuffTable.h"
+#include "game/talismans/TalismanModel.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
@@ -94,7 +96,11 @@ bool Player::hasTalismanBuffs()
 void Player::initBufferVec()
 {
     m_talismanBuffs.clear();
-    NOT_BUILT("the buffs of a talisman");
+    TalismanModel& talismans = *World::getInstance()->getTalismanModel();
+    const int id = talismans.getEquipTalismanId();
+    if (const TalismanItemData* talisman = id > 0 ? talismans.getTalismanDataByItemId(id) : nullptr)
+        for (const TalismanBuffAttr& buff : talisman->baseInfo.buffs)
+            if (getBuffData(buff.buffId)) m_talismanBuffs.push_back(buff.buffId);
     World::getInstance()->resetBufferState();
 }
 

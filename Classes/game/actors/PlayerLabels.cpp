@@ -3,6 +3,8 @@
 #include "game/records/SceneRecords.h"
 #include "game/scene/Map.h"
 #include "game/tables/RankTable.h"
+#include "game/talismans/TalismanModel.h"
+#include "game/world/World.h"
 
 // The fields of the record that goes with the running map.
 struct Player::LabelFields
@@ -105,7 +107,7 @@ void Player::removeTalismanIcon()
 
 void Player::showEquippedTalisman()
 {
-    NOT_BUILT("the hero's own talisman beside his head");
+    setTalismanIcon(World::getInstance()->getTalismanModel()->getEquipTalismanHeadId());
 }
 
 void Player::upDateTalismanHead(int equipped)

@@ -7,6 +7,7 @@
 #include "game/guide/LockScreen.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/World.h"
 #include "proto/PlayerBase.pb.h"
 #include "ui/Shell/BottomMenu.h"
@@ -15,12 +16,6 @@
 namespace
 {
 constexpr int LockTag = 49846;
-
-bool hasVipLevelRisen()
-{
-    NOT_BUILT("a VIP level that has risen");
-    return false;
-}
 
 void createVipLvlUP(Node*) {}   // the game has no window for it
 }
@@ -109,7 +104,7 @@ void GuideResultManager::ReciveMsgWithObjects(ConditionType_Enum event, Audience
     if (hears(Audience::Features)) m_features->ReciveMsg(event);
     if (hears(Audience::StrongTips)) CStrongTips::GetInstence()->RecvMsg(event);
     if (hears(Audience::Guides)) runGuides(event);
-    if (hears(Audience::Vip) && hasVipLevelRisen()) DeleyForVipLiveUpBox();
+    if (hears(Audience::Vip) && VIPMediator::getInstance()->getVipIsLvlUP()) DeleyForVipLiveUpBox();
 }
 
 void GuideResultManager::runGuides(ConditionType_Enum event)
@@ -143,7 +138,7 @@ void GuideResultManager::DeleyForVipLiveUpBox()
 
 void GuideResultManager::checkVipLevelUp()
 {
-    if (!hasVipLevelRisen())
+    if (!VIPMediator::getInstance()->getVipIsLvlUP())
         Scheduler::get().cancel(this, MethodKey(&GuideResultManager::checkVipLevelUp));
     else if (isOnTop(GuideWindow::MainScreen))
         createVipLvlUP(World::getInstance()->getScene());

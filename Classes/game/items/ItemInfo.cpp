@@ -38,6 +38,20 @@ bool isSpecialProp(int itemId)
     return itemId / 10000 == 299;
 }
 
+std::string getItemNameById(int itemId)
+{
+    if (const BaseEquip_Data* equip = getBaseEquipData(itemId)) return equip->name;
+    const BaseProperty_Data* property = getBasePropData(itemId);
+    return property ? property->name : "";
+}
+
+EItemQuality getItemQualityById(int itemId)
+{
+    if (const BaseEquip_Data* equip = getBaseEquipData(itemId)) return EItemQuality(equip->quality);
+    const BaseProperty_Data* property = getBasePropData(itemId);
+    return EItemQuality(property ? property->quality : 0);
+}
+
 bool isEquipCanEquiped(int itemId)
 {
     const BaseEquip_Data* equip = getBaseEquipData(itemId);

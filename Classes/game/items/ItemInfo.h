@@ -11,6 +11,8 @@ class Sprite;
 
 int getItemTypeById(int itemId);   // an EItemType, or 0 for neither
 bool isSpecialProp(int itemId);    // money and the like, which lies in no bag
+std::string getItemNameById(int itemId);
+EItemQuality getItemQualityById(int itemId);
 
 bool isEquipCanEquiped(int itemId);   // by the player
 bool isItemCanXilian(int itemId);     // its extra properties can be rolled anew

@@ -7,6 +7,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
 #include "net/Requests.h"
+#include "ui/Battle/AttributeAdditionUI.h"
 
 using namespace onMap;
 
@@ -54,8 +55,8 @@ bool GameMediator::LoadStartStory()
 
 void GameMediator::LoadCopyResourceCallBack()
 {
-    NOT_BUILT("the hero's bonuses after a dungeon's story");
     notify(SceneNotice::DungeonLoaded);
+    put(World::getInstance()->getScene(), AttributeAdditionUI::create(DungeonEntry::Wait));
     if (Player* player = Player::getLocalPlayer(); player && player->isDeath()) player->onActorDeath(player);
 }
 

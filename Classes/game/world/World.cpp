@@ -15,11 +15,15 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/GameScene.h"
 #include "game/scene/Trigger_Manager.h"
+#include "game/talismans/TalismanModel.h"
+#include "game/titles/CPlayerDesignation.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/Music.h"
 #include "game/world/SystemSetData.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
 #include "ui/Login/AcccountLogin.h"
+#include "ui/Mall/Mall.h"
 #include "ui/Shell/OnHookMediator.h"
 #include "ui/Shell/QuitMenu.h"
 #include "ui/Shell/UIMediator.h"
@@ -55,7 +59,13 @@ void World::shutdown()
     instance = nullptr;
 }
 
-World::World() : m_player(new PlayerRecords), m_itemBuffList(new ItemBuffList) {}
+World::World()
+    : m_player(new PlayerRecords),
+      m_talismanModel(new TalismanModel),
+      m_itemBuffList(new ItemBuffList),
+      m_playerDesignation(new CPlayerDesignation)
+{}
+
 World::~World() = default;
 
 void World::startup()
@@ -83,11 +93,11 @@ void World::initialization()
     NOT_BUILT("friends");
     NOT_BUILT("quests");
     NOT_BUILT("chat");
-    NOT_BUILT("VIP levels");
+    m_vipMediator = VIPMediator::getInstance();
     NOT_BUILT("mail");
     m_onHookMediator = std::make_shared<OnHookMediator>();
     m_music = std::make_shared<Music>(m_player->systemSetData);
-    NOT_BUILT("the mall");
+    m_mall = Mall::create();
     NOT_BUILT("rewards for signing in");
     NOT_BUILT("activities");
     NOT_BUILT("the player's progress in the dungeons");

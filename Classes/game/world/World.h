@@ -72,6 +72,14 @@ public:
     void getItemsByPropertySubclass(EItemPropSubclassType subclass, Items& items) const;
     void
     getItemsByPropertySubclassAndPlace(EItemPlace place, EItemPropSubclassType subclass, Items& items) const;
+    template <class Owner, class Test>   // a member that takes an item and answers whether it is wanted
+    void getItemsByCompareFunc(Owner* owner, Test test, Items& items) const
+    {
+        Items all;
+        if (owner && test) getAllItems(all);
+        for (ITEM_ATTRIBUTE* item : all)
+            if ((owner->*test)(item)) items.push_back(item);
+    }
     int getBackpackItemNum(int itemId) const;   // how many of a kind lie in the bag
     bool removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy = nullptr);   // unnoticed
 

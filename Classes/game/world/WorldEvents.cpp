@@ -12,11 +12,13 @@
 #include "game/scene/Map.h"
 #include "game/tables/BuffTable.h"
 #include "game/tables/Table.h"
+#include "game/talismans/TalismanModel.h"
 #include "game/world/WorldReplies.h"
 #include "net/NetMediator.h"
 #include "proto/CimeliaBoxProto.pb.h"
 #include "proto/ConfigProto.pb.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
+#include "proto/GetPlayerMagicWeapon.pb.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 #include <numeric>
@@ -69,15 +71,15 @@ void World::resetBufferState()
 
 // Talismans
 
-void World::Replies::_onGetTalismanData(CReadNetData&)
+void World::Replies::_onGetTalismanData(CReadNetData& packet)
 {
-    NOT_BUILT("the player's talismans");
+    getInstance()->m_talismanModel->parse(packet.parse<proto::magicWeapon::PlayerMagicWeapon>());
     notify(UiNotice::Talismans, 1);
 }
 
-void World::Replies::_onUpdateTalismanData(CReadNetData&)
+void World::Replies::_onUpdateTalismanData(CReadNetData& packet)
 {
-    NOT_BUILT("a talisman that changes");
+    getInstance()->m_talismanModel->parse(packet.parse<proto::magicWeapon::MagicWeapon>());
 }
 
 // What a day offers

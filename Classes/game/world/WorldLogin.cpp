@@ -8,6 +8,8 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/Tables.h"
+#include "game/talismans/TalismanModel.h"
+#include "game/titles/CPlayerDesignation.h"
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
@@ -46,6 +48,7 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
         notify(DesignationNotice::ReadTable);
         tell(MessageId::FriendLost);   // the server expects it once
     }
+    NOT_BUILT("rewards for signing in");
     tell(MessageId::DailyTasks);
     tell(MessageId::UndergroundCity);
     world.getWishTreeData();
@@ -56,7 +59,6 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
     guide->Run();
     guide->GetFunModulePoint()->NetGetNotOpenFun(message);
     guide->GetFunModulePoint()->ReciveMsg(ConditionType_Enum::LevelChanged);
-    NOT_BUILT("attributes that are shown as the first fight begins");
     Map::resetOldMapType();
     NetInterface::NET_TalismanGetAllInfo();
 }
@@ -71,7 +73,9 @@ void World::forgetPlayer()
     m_specialActivity = false;
     ItemFrameHelper::getInstance()->clearData();
     m_itemBuffList->clear();
-    NOT_BUILT("prices, talismans and mines of this player only");
+    m_talismanModel->clear();
+    m_playerDesignation->forgetPlayer();
+    NOT_BUILT("prices and mines of this player only");
     MsgBox::clearLocalTag();
 }
 

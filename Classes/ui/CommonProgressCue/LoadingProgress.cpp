@@ -12,6 +12,7 @@
 #include "game/scene/SceneNotices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Battle/AttributeAdditionUI.h"
 #include "ui/CommonProgressCue/CommonProgressCue.h"
 #include "ui/CommonProgressCue/LoadingTexts.h"
 #include "ui/widgets/texts/Caption.h"
@@ -248,8 +249,7 @@ void LoadingProgress::announce(const Map& map)
     {
         int entry = m_fightHasStarted ? DungeonEntry::CountDown : DungeonEntry::Wait;
         if (map.getMapType() == Map::Room && m_isUndoneCopy) entry = DungeonEntry::Rejoin;
-        NOT_BUILT("the banner before a fight");
-        notify(Loads[m_eLoadType].notice, entry);
+        put(World::getInstance()->getScene(), AttributeAdditionUI::create(entry));
     }
     if (Player* hero = Player::getLocalPlayer(); hero && hero->isDeath()) hero->onActorDeath(nullptr);
     if (!hasBanner || m_eLoadType == Town) notify(Loads[m_eLoadType].notice);

@@ -5,6 +5,7 @@
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "net/common/ReadNetData.h"
+#include "ui/Mall/Mall.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/GameTip.h"
 #include "ui/Shell/Opener.h"
@@ -98,7 +99,7 @@ void UIMediator::__updateDailyTaskState(int, void* packet)
 void UIMediator::getSaleGift(int value, void* packet)
 {
     if (!m_bSaleGiftRequested) return;
-    NOT_BUILT("the mall's offers, read from the packet");
+    if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(value, packet);
     if (!Opener{Opener::NoFeature, InRoom | BehindPanel}.isAllowed()) return;
 
     show({Place::AsMade}, [] { NOT_BUILT("the discounted gift bags"); });

@@ -30,3 +30,22 @@ NineSlice* Creat9Sprite(const std::string& file, float width, float height)
     if (sprite) sprite->setAnchorPoint({0, 0});
     return sprite;
 }
+
+NineSlice* stretched(const std::string& file, Size size)
+{
+    NineSlice* picture = NineSlice::create(file);
+    if (!picture) return nullptr;
+    const Size own = picture->getContentSize();
+    picture->setContentSize(
+        {size.width > 0 ? size.width : own.width, size.height > 0 ? size.height : own.height});
+    return picture;
+}
+
+Placed<Sprite> putBox(Node* parent, const Rect& rect, const std::string& file)
+{
+    Sprite* box = NineSlice::create(file);
+    return put(parent, box ? box : Sprite::create())
+        .anchor(0, 0)
+        .at(rect.x, rect.y)
+        .size(rect.width, rect.height);
+}

@@ -9,3 +9,8 @@ Sprite* optionalSprite(const std::string& file);   // null without a name
 NineSlice* gen9Sprite(const std::string& file, Size size);
 NineSlice* gen9Sprite(const std::string& file, const Rect& rect, const Rect& capInsets, Size size);
 NineSlice* Creat9Sprite(const std::string& file, float width, float height);
+NineSlice* stretched(const std::string& file, Size size);   // a side of 0 stays as it is
+
+// Stretches a picture over a rectangle of the parent. It is never null, so that a window can put things into
+// it.
+Placed<Sprite> putBox(Node* parent, const Rect& rect, const std::string& file = "BoxFrame.png");

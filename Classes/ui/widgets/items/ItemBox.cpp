@@ -47,6 +47,13 @@ void ItemBox::removeItemFrame()
     if (ItemFrame* old = std::exchange(m_frame, nullptr)) old->removeFromParent();
 }
 
+RefPtr<ItemFrame> ItemBox::takeItemFrame()
+{
+    RefPtr<ItemFrame> frame = std::exchange(m_frame, nullptr);
+    if (frame) frame->removeFromParent(false);
+    return frame;
+}
+
 void ItemBox::setTouchPriority(int priority)
 {
     m_touchPriority = priority;

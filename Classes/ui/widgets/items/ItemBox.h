@@ -15,6 +15,7 @@ public:
     void resetItemFrame(int itemId, int count) { resetItemFrame(ItemFrame::create(itemId, count)); }
     void resetItemFrame(ITEM_ATTRIBUTE* item) { resetItemFrame(ItemFrame::create(item)); }
     void removeItemFrame();
+    RefPtr<ItemFrame> takeItemFrame();                    // alive, for another slot
     ItemFrame* getItemFrame() const { return m_frame; }   // null when it is empty
 
     void setTouchPriority(int priority);

@@ -85,7 +85,7 @@ void UIScrollBar::follow()
 {
     ScrollView* view = m_view.get();
     if (!view) return;
-    setTouchPriority(view->getTouchPriority() - 3);
+    setTouchPriority(view->getTouchPriority() - Lead);
     float viewHeight = view->getViewSize().height, contentHeight = view->getContentSize().height;
     if (viewHeight != m_viewHeight || contentHeight != m_contentHeight)
     {

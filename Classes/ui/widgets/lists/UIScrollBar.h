@@ -17,6 +17,8 @@ public:
         Disabled
     };
 
+    static constexpr int Lead = 3;   // it is asked for a touch so many steps before its view
+
     static UIScrollBar* create(ScrollView* view);   // null for one that goes sideways
     bool init(ScrollView* view);
     void setState(TouchState state);

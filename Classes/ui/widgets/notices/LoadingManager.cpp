@@ -72,6 +72,11 @@ void LoadingManager::OnMsg(int id, int result)
             end(loading.get(), TimedOut);
 }
 
+bool LoadingManager::IsLoading() const
+{
+    return std::ranges::any_of(m_loadings, [](const auto& loading) { return bool(loading); });
+}
+
 void LoadingManager::end(RefPtr<Loading> loading, int result)
 {
     if (!std::erase(m_loadings, loading)) return;

@@ -17,6 +17,7 @@ public:
     void Enter(Handler<int> callback, int id, float seconds);
 
     void OnMsg(int id, int result);   // ends the waits for that reply
+    bool IsLoading() const;
 
 private:
     friend Loading;

@@ -1,6 +1,20 @@
 #include "ui/widgets/texts/Caption.h"
 
+Label* label(const std::string& text, int fontSize, Color3 color)
+{
+    Label* label = Label::create(text, "Arial", fontSize);
+    label->setColor(color);
+    return label;
+}
+
+Label* paragraph(const std::string& text, float width, int fontSize, Color3 color)
+{
+    Label* label = Label::create(text, "Arial", fontSize, {.box = {width, 0}, .align = Align::Left});
+    label->setColor(color);
+    return label;
+}
+
 Placed<Label> caption(Node* on, const std::string& text, int fontSize, Color3 color)
 {
-    return put(on, on ? Label::create(text, "Arial", fontSize) : nullptr).center().color(color);
+    return put(on, on ? label(text, fontSize, color) : nullptr).center();
 }

@@ -1,7 +1,9 @@
 #include "ui/widgets/touch/UITouchManager.h"
 
 #include "engine/input/TouchDispatcher.h"
+#include "engine/scene/CoverLayer.h"
 #include "engine/widgets/ScrollView.h"
+#include "ui/widgets/touch/UIObject.h"
 
 #include <map>
 
@@ -10,6 +12,14 @@ namespace
 constexpr float TapSlop = 5;
 
 Point touchDownPoint;   // the last one of all managers
+
+bool isInSight(UITouchable* widget, const Touch* touch)
+{
+    CoverLayer* cover = CoverLayer::findTop(touch);
+    auto* object = dynamic_cast<UIObject*>(widget);
+    if (cover && object && cover->hides(object, object->getTouchPriority())) return false;
+    return ScrollView::leavesTouchTo(dynamic_cast<Node*>(widget), touch);
+}
 }
 
 UITouchManager* UITouchManager::create(int priority)
@@ -53,8 +63,7 @@ bool UITouchManager::offer(Touch* touch, UITouchable* widget)
 {
     if (!m_widgets.has(widget) || !widget->isEnableTouch()) return false;   // it may have left meanwhile
     CallGuard guard(widget);
-    if (!ScrollView::leavesTouchTo(dynamic_cast<Node*>(widget), touch) || !widget->isTouchValidZoom(touch) ||
-        !widget->onTouchBegan(touch))
+    if (!widget->isTouchValidZoom(touch) || !isInSight(widget, touch) || !widget->onTouchBegan(touch))
         return false;
     m_current = m_widgets.has(widget) ? widget : nullptr;
     return true;

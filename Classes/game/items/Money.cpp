@@ -1,0 +1,37 @@
+#include "game/items/Money.h"
+
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+
+namespace
+{
+const PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+}
+
+Money Money::gold()
+{
+    return {"zijin_iocn.png", [] { return player().gold; }};
+}
+
+Money Money::boundGold()
+{
+    return {"lijin_icon.png", [] { return player().bindGold; }};
+}
+
+Money Money::anyGold()
+{
+    return {boundGold().icon, [] { return int64_t(player().bindGold) + player().gold; }};
+}
+
+Money Money::silver()
+{
+    return {"goldIcon.png", [] { return player().silver; }};
+}
+
+Money Money::ofItem(int itemId, std::string icon)
+{
+    return {std::move(icon), [=] { return World::getInstance()->getBackpackItemNum(itemId); }};
+}

@@ -1,0 +1,69 @@
+#include "game/vip/VIPMediator.h"
+
+#include "engine/scene/Scheduler.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/UpdatePlayerVipProto.pb.h"
+
+namespace
+{
+constexpr int SecondsOfADay = 86400;
+constexpr int LastAnnouncedLevel = 12;
+
+PlayerVip& membership()
+{
+    return World::getInstance()->getPlayerData().playerVip;
+}
+}
+
+VIPMediator* VIPMediator::getInstance()
+{
+    static auto& instance = *new VIPMediator;
+    return &instance;
+}
+
+VIPMediator::VIPMediator()
+{
+    listen("UI", UiNotice::VipState, &VIPMediator::getVIPPushMsg);
+    listen("UI", UiNotice::EnergyPurchases, &VIPMediator::getVIPBuyEneryRemainCount);
+}
+
+void VIPMediator::getVIPPushMsg(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::updatePlayerVip::UpdatePlayerVip>();
+    PlayerVip& vip = membership();
+    m_stateCame = true;
+    if (message.level() > vip.level) m_levelRose = true;
+    vip.level = message.level();
+    vip.vipScore = message.vipscore();
+    vip.leftSecond = message.leftsecond();
+    vip.vipBagRecord = message.vipbagrecord();
+    vip.isVip = vip.level > 0;
+    if (vip.level > LastAnnouncedLevel) m_levelRose = false;
+
+    notify(VipNotice::RecordChanged);
+    tutorial().ReciveMsgWithObjects(ConditionType_Enum::VipUpdated, GuideResultManager::Audience::Vip);
+    if (vip.isVip && vip.leftSecond > 0 && vip.leftSecond <= SecondsOfADay)
+        Scheduler::get().schedule({this, &VIPMediator::countDown}, 1);
+}
+
+void VIPMediator::countDown()
+{
+    if (membership().leftSecond > 0)
+    {
+        --membership().leftSecond;
+        return;
+    }
+    Scheduler::get().cancelAll(this);
+    tell(MessageId::VipState);
+}
+
+void VIPMediator::getVIPBuyEneryRemainCount(int, void* packet)
+{
+    m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
+    static_cast<CReadNetData*>(packet)->read(m_purchasesLeft, m_purchasePrice, m_energyGained);
+    if (m_purchasesLeft < 0) m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
+}

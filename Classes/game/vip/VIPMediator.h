@@ -1,0 +1,34 @@
+#pragma once
+
+#include "common/Notices.h"
+
+namespace VipNotice
+{
+constexpr UiNotice::Id RecordChanged{73};   // the player's PlayerVip
+}
+
+// Keeps the player's VIP record as the server states it, counts the membership's last day down, and knows
+// what energy he may still buy today.
+class VIPMediator : public Object
+{
+public:
+    static VIPMediator* getInstance();
+
+    int getBuyEneryRemainCount() const { return m_purchasesLeft; }
+    int getBuyEneryPrice() const { return m_purchasePrice; }
+    int getGainEnery() const { return m_energyGained; }
+
+    bool getIsOnMsg() const { return m_stateCame; }   // since it was set to false
+    void setIsOnMsg(bool came) { m_stateCame = came; }
+    bool getVipIsLvlUP() const { return m_levelRose; }
+
+private:
+    VIPMediator();
+
+    void getVIPPushMsg(int, void* packet);
+    void getVIPBuyEneryRemainCount(int, void* packet);
+    void countDown();
+
+    int m_purchasesLeft = 0, m_purchasePrice = 0, m_energyGained = 0;
+    bool m_stateCame = false, m_levelRose = false;
+};

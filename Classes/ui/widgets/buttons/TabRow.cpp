@@ -1,0 +1,61 @@
+#include "ui/widgets/buttons/TabRow.h"
+
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+TabRow* TabRow::create(const std::vector<std::string>& captions, const TabStyle& style)
+{
+    return created(new TabRow, captions, style);
+}
+
+bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& style)
+{
+    m_openColor = style.openColor;
+    m_closedColor = style.closedColor;
+    float x = 0;
+    for (const std::string& text : captions)
+    {
+        const int index = int(m_tabs.size());
+        UIGButton* tab =
+            UIGButton::create(stretched(style.closed, style.size), stretched(style.open, style.size));
+        put(this, tab).at(x, 0).click(this, [=, this] { select(index); });
+        Node* mark = put(tab, stretched(style.open, style.size)).center();
+        Label* name = caption(tab, text, style.fontSize).center(0, -5);
+        name->setOutline(1);
+        m_tabs.push_back({tab, mark, name});
+
+        const Rect box = tab->boundingBox();
+        setContentSize({box.right(), box.height});
+        x = box.right() + style.gap;
+    }
+    mark(0);
+    return true;
+}
+
+void TabRow::mark(int index)
+{
+    m_index = index;
+    for (const Tab& tab : m_tabs)
+    {
+        const bool isOpen = tab.button == getTab(index);
+        Placed(tab.mark).visible(isOpen);
+        tab.caption->setColor(isOpen ? m_openColor : m_closedColor);
+    }
+}
+
+void TabRow::select(int index)
+{
+    if (!getTab(index)) return;
+    mark(index);
+    m_click(index);
+}
+
+UIGButton* TabRow::getTab(int index) const
+{
+    return index >= 0 && index < int(m_tabs.size()) ? m_tabs[index].button : nullptr;
+}
+
+void TabRow::setTouchPriority(int priority)
+{
+    for (const Tab& tab : m_tabs) tab.button->setTouchPriority(priority);
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "ui/widgets/texts/Caption.h"
+
+class UIGButton;
+
+struct TabStyle
+{
+    float gap = 20;
+    Size size = {};   // of a tab; a side of 0 is the picture's
+    int fontSize = 25;
+    Color3 openColor = Bright, closedColor = {130, 120, 90};
+    std::string closed = "commonNormalTab.png", open = "commonSelectedTab.png";
+};
+
+// Tabs side by side, the open one marked; at first that is the first. The click handler gets the index of the
+// tab that was tapped, also if it is open already, and shows its page:
+//
+//     m_tabs = put(this, TabRow::create({text(A), text(B)})).at(483, 560).click(this, &TaskView::showPage);
+class TabRow : public Node
+{
+public:
+    static TabRow* create(const std::vector<std::string>& captions, const TabStyle& style = {});
+    bool init(const std::vector<std::string>& captions, const TabStyle& style);
+    void setClick(Handler<int> click) { m_click = std::move(click); }
+
+    void mark(int index);     // calls nobody
+    void select(int index);   // as a tap does
+    int getIndex() const { return m_index; }
+    UIGButton* getTab(int index) const;   // null when there is none
+    void setTouchPriority(int priority);
+
+private:
+    struct Tab
+    {
+        UIGButton* button;
+        Node* mark;
+        Label* caption;
+    };
+
+    std::vector<Tab> m_tabs;
+    Color3 m_openColor, m_closedColor;
+    int m_index = 0;
+    Handler<int> m_click;
+};

@@ -1,0 +1,52 @@
+#include "ui/widgets/frames/GameWindow.h"
+
+#include "common/Screen.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/widgets/frames/WindowScene.h"
+
+bool GameWindow::init(Size size, Beside beside)
+{
+    setContentSize(size);
+    m_beside = beside;
+    return true;
+}
+
+GameWindow::~GameWindow()
+{
+    if (m_announcesEnd) notify(ShellNotice::PanelClosed);
+}
+
+Point GameWindow::getScreenMiddle()
+{
+    return {getScreenWidth() / 2, getScreenHeight() / 2};
+}
+
+Placed<UIGButton> GameWindow::addCloseButton(const std::string& normal, const std::string& pressed)
+{
+    const auto [width, height] = getContentSize();
+    return put(this, button(normal, pressed, this, &GameWindow::close))
+        .anchor(1, 1)
+        .at(width - 1, height - 11)
+        .z(1);
+}
+
+bool GameWindow::touchBegan(Touch* touch)
+{
+    m_beganBeside = !touch->isOn(this);
+    return CoverLayer::touchBegan(touch);
+}
+
+void GameWindow::touchEnded(Touch* touch)
+{
+    if (m_beside == Beside::Closes && m_beganBeside && !touch->isOn(this)) close();
+}
+
+bool openInScene(Node* window, int tag, int zOrder)
+{
+    if (!window) return false;
+    window->setZOrder(zOrder);
+    addNodeToScene(window, tag);
+    if (!window->getParent()) return false;
+    Placed(window).center().at(GameWindow::getScreenMiddle());
+    return true;
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "common/Texts.h"
+#include "ui/widgets/frames/DialogFrame.h"
+
+class InputTextField;
+
+// The base of dialogs of 590 x 380 that ask for the name of a player or an army:
+//
+//     bool ArmySearch::init()
+//     {
+//         return NameDialog::init({.title = text(ArmyText::Search), .prompt = ..., .whenEmpty = ...});
+//     }
+//     void ArmySearch::onName(const std::string& name)
+//     {
+//         ask(MessageId::SearchArmy, name);
+//         close();
+//     }
+class NameDialog : public DialogFrame
+{
+public:
+    struct Look
+    {
+        std::string title = {}, prompt = {}, placeholder = {};
+        std::vector<std::string> hints = {};   // under the field, from the top
+        std::string whenEmpty = {};            // the box that OK shows without a name
+        std::string whenEmptyTitle = text(Text::Notice);
+        int titleSize = 35, fontSize = 20;
+    };
+
+    bool init(const Look& look);
+    InputTextField* getField() const { return m_field; }   // 12 letters fit in
+    UIGButton* getOkButton() const { return m_okButton; }
+
+protected:
+    virtual void
+    onName(const std::string& name) = 0;   // as it was typed; the dialog stays until it is closed
+
+private:
+    void addField(const Rect& frame, const Look& look);
+    void onOk();
+
+    InputTextField* m_field = nullptr;
+    UIGButton* m_okButton = nullptr;
+    std::string m_whenEmpty, m_whenEmptyTitle;
+};

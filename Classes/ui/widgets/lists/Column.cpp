@@ -1,0 +1,58 @@
+#include "ui/widgets/lists/Column.h"
+
+#include "ui/widgets/lists/UIScrollBar.h"
+
+Column* Column::create(float gap, Align align)
+{
+    return created(new Column, gap, align);
+}
+
+bool Column::init(float gap, Align align)
+{
+    m_gap = gap;
+    m_align = align;
+    return true;
+}
+
+void Column::append(Node* row)
+{
+    put(this, row);
+    layOut();
+}
+
+void Column::layOut()
+{
+    std::vector<RefPtr<Node>> rows = getChildren();
+    std::erase_if(rows, [](const Node* row) { return !row->isVisible(); });
+    Size size{0, rows.empty() ? 0 : -m_gap};
+    for (Node* row : rows)
+        size = {
+            std::max(size.width, row->boundingBox().width), size.height + m_gap + row->boundingBox().height};
+    setContentSize(size);
+
+    const float share = m_align == Align::Left ? 0 : m_align == Align::Center ? 0.5f : 1;
+    float top = size.height;
+    for (Node* row : rows)
+    {
+        const Rect box = row->boundingBox();
+        const Point corner{(size.width - box.width) * share, top - box.height};
+        row->setPosition(row->getPosition() + corner - Point{box.x, box.y});
+        top = corner.y - m_gap;
+    }
+}
+
+ScrollView* putScrolling(Node* parent, const Rect& view, Node* content, bool withBar)
+{
+    ScrollView* scrolling =
+        put(parent, ScrollView::create({view.width, view.height}, content)).at(view.x, view.y);
+    scrolling->setDirection(ScrollView::Vertical);
+    scrolling->setTouchPriority(-1);   // a drag may begin on a button
+    showTop(scrolling);
+    if (withBar) put(parent, UIScrollBar::create(scrolling));
+    return scrolling;
+}
+
+void showTop(ScrollView* view)
+{
+    view->setContentOffset({0, view->getMinOffset().y});
+}

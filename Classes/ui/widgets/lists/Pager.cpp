@@ -1,0 +1,63 @@
+#include "ui/widgets/lists/Pager.h"
+
+#include "common/Format.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+Pager* Pager::create(const PagerStyle& style)
+{
+    return created(new Pager, style);
+}
+
+bool Pager::init(const PagerStyle& style)
+{
+    if (!Line::init({}, style.gap)) return false;
+    addButton(First, style.last);
+    addButton(Previous, style.next);
+    Sprite* frame = Sprite::create(style.frame);
+    if (!frame) frame = Sprite::create();
+    m_label = caption(frame, "", style.text.fontSize, style.text.color);
+    append(frame);
+    addButton(Next, style.next);
+    addButton(Last, style.last);
+    setPage(1, 1);
+    return true;
+}
+
+void Pager::addButton(Step step, const PagerStyle::Arrow& arrow)
+{
+    auto picture = [=](const std::string& file) {
+        Sprite* sprite = optionalSprite(file);
+        if (sprite) sprite->setFlipX(step < Next);
+        return sprite;
+    };
+    m_buttons[step] =
+        UIGButton::create(picture(arrow.normal), picture(arrow.pressed), picture(arrow.disabled));
+    m_buttons[step]->setClick({this, [=, this] { m_click(getTarget(step)); }});
+    append(m_buttons[step]);
+}
+
+int Pager::getTarget(Step step) const
+{
+    const int targets[] = {1, m_page > 1 ? m_page - 1 : 1, m_page < m_count ? m_page + 1 : m_count, m_count};
+    return targets[step];
+}
+
+void Pager::setPage(int page, int count)
+{
+    m_page = page;
+    m_count = count;
+    m_label->setText(formatText("%d/%d", page, count));
+    for (Step step : {First, Previous, Next, Last})
+        m_buttons[step]->setEnableTouch(step < Next ? page > 1 : page < count, true);
+}
+
+void Pager::setTouchPriority(int priority)
+{
+    for (UIGButton* button : m_buttons) button->setTouchPriority(priority);
+}
+
+int Pager::countPages(std::size_t rows, std::size_t rowsOfAPage)
+{
+    return rows == 0 ? 1 : int((rows - 1) / rowsOfAPage + 1);
+}

@@ -1,0 +1,149 @@
+#include "ui/widgets/lists/RowList.h"
+
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/lists/UIScrollBar.h"
+
+void ListRow::addFrame(const std::string& picture, const std::string& whenChosen)
+{
+    put(this, gen9Sprite(picture, getContentSize())).center().z(-1);
+    if (!whenChosen.empty())
+        showWhenChosen(put(this, gen9Sprite(whenChosen, getContentSize())).center().z(-1));
+}
+
+void ListRow::showWhenChosen(Node* child)
+{
+    m_marks.push_back(child);
+}
+
+void ListRow::setChosen(bool chosen)
+{
+    for (const WeakPtr<Node>& mark : m_marks)
+        if (mark) mark->setVisible(chosen);
+}
+
+// Tells where it was tapped, since a line may hold several cards.
+class RowList::Table : public ScrollTable
+{
+public:
+    explicit Table(RowList* list) : m_tap(list, &RowList::onTap) {}
+
+private:
+    void tapped(const Touch* touch) override { m_tap(touch); }
+
+    const Handler<const Touch*> m_tap;
+};
+
+bool RowList::init(const ListLayout& layout)
+{
+    m_layout = layout;
+    m_layout.columns = std::max(layout.columns, 1);
+    setContentSize(layout.view);
+    put(this, m_table = created(new Table(this), this, layout.view, nullptr)).priority(-1);
+    m_table->setFromTop(true);
+    m_table->reload();
+    if (layout.bar) put(this, UIScrollBar::create(m_table));
+    return true;
+}
+
+// Rows
+
+int RowList::numberOfCellsInTableView(ScrollTable*)
+{
+    return (getCount() + m_layout.columns - 1) / m_layout.columns;
+}
+
+TableCell* RowList::tableCellAtIndex(ScrollTable* table, int line)
+{
+    TableCell* cell = table->takeFreeCell();
+    if (!cell) cell = TableCell::create();
+    cell->removeAllChildren();
+    const auto [width, height] = m_layout.row;
+    const int first = line * m_layout.columns, end = std::min(first + m_layout.columns, getCount());
+    for (int index = first; index < end; ++index)
+    {
+        ListRow* row =
+            put(cell, created(new ListRow)).size(width, height).at((index - first) * width, 0).tag(index);
+        fill(row, index);
+        row->setChosen(m_chosen && idAt(index) == m_chosen);
+    }
+    return cell;
+}
+
+std::vector<ListRow*> RowList::getRows() const
+{
+    std::vector<ListRow*> rows;
+    for (TableCell* cell : m_table->getCells())
+        for (Node* row : cell->getChildren()) rows.push_back(static_cast<ListRow*>(row));
+    return rows;
+}
+
+ListRow* RowList::getRow(int id) const
+{
+    for (ListRow* row : getRows())
+        if (idAt(row->getTag()) == id) return row;
+    return nullptr;
+}
+
+int RowList::indexOf(int id) const
+{
+    for (int index = 0; index < getCount(); ++index)
+        if (idAt(index) == id) return index;
+    return -1;
+}
+
+void RowList::recordsChanged()
+{
+    if (m_chosen && indexOf(*m_chosen) < 0) m_chosen.reset();
+    redraw();
+}
+
+void RowList::redraw()
+{
+    m_table->reload();
+}
+
+void RowList::scrollToTop()
+{
+    showTop(m_table);
+}
+
+void RowList::scrollTo(int id)
+{
+    const int index = indexOf(id);
+    if (index < 0) return;
+    const float height = m_layout.row.height;
+    const float atTop = m_table->getMinOffset().y + index / m_layout.columns * height;
+    const float atBottom = atTop + height - m_layout.view.height;
+    m_table->setContentOffset({0, std::min(std::max(m_table->getContentOffset().y, atBottom), atTop)});
+}
+
+// The choice. It leaves the rows standing: a button in one still waits for the end of the same touch.
+
+void RowList::onTap(const Touch* touch)
+{
+    for (ListRow* row : getRows())
+    {
+        if (!touch->isOn(row)) continue;
+        m_chosen = idAt(row->getTag());
+        showChoice();
+        return tapped(row->getTag());
+    }
+}
+
+void RowList::choose(int id)
+{
+    m_chosen = indexOf(id) < 0 ? std::nullopt : std::optional(id);
+    showChoice();
+}
+
+void RowList::clearChoice()
+{
+    m_chosen.reset();
+    showChoice();
+}
+
+void RowList::showChoice()
+{
+    for (ListRow* row : getRows()) row->setChosen(m_chosen && idAt(row->getTag()) == m_chosen);
+}

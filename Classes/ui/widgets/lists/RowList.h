@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/widgets/ScrollTable.h"
+
+#include <optional>
+
+struct ListLayout
+{
+    Size view;   // what is seen of the list; the bar stands to the right of it
+    Size row;
+    int columns = 1;   // with more the rows are cards, in the order of reading
+    bool bar = true;
+};
+
+// What a list shows of one record. It has the row's size, and lasts while it is in sight.
+class ListRow : public Node
+{
+public:
+    // Stretches a picture over the row, and perhaps another one while it is chosen.
+    void addFrame(const std::string& picture = "FrameUnselect.png", const std::string& whenChosen = "");
+    void showWhenChosen(Node* child);   // and hides it otherwise
+    void setChosen(bool chosen);
+
+private:
+    std::vector<WeakPtr<Node>> m_marks;
+};
+
+// What a RecordList does without knowing its records.
+class RowList : public Node, public TableSource
+{
+public:
+    bool init(const ListLayout& layout);
+
+    void choose(int id);   // calls nobody; an id that isn't there chooses nothing
+    void clearChoice();
+    std::optional<int> getChosenId() const { return m_chosen; }
+    int indexOf(int id) const;   // -1 when there is none
+
+    void redraw();   // all rows in sight, when something that they show has changed
+    void scrollToTop();
+    void scrollTo(int id);           // as far as it takes to see it
+    ListRow* getRow(int id) const;   // null when it is out of sight
+    ScrollTable* getTable() const { return m_table; }
+    // It is -1, just before the buttons in the rows, so that a drag may begin on them. It swallows no touch.
+    void setTouchPriority(int priority) { m_table->setTouchPriority(priority); }
+
+    int numberOfCellsInTableView(ScrollTable*) override;
+    Size cellSizeForTable(ScrollTable*) override { return {m_layout.view.width, m_layout.row.height}; }
+    TableCell* tableCellAtIndex(ScrollTable* table, int line) override;
+
+protected:
+    virtual int getCount() const = 0;
+    virtual std::optional<int> idAt(int index) const = 0;
+    virtual void fill(ListRow* row, int index) = 0;
+    virtual void tapped(int index) = 0;
+    void recordsChanged();
+
+private:
+    class Table;
+
+    std::vector<ListRow*> getRows() const;   // in sight; each has its index as its tag
+    void onTap(const Touch* touch);
+    void showChoice();
+
+    ListLayout m_layout;
+    ScrollTable* m_table = nullptr;
+    std::optional<int> m_chosen;
+};

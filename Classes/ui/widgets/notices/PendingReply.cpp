@@ -1,0 +1,66 @@
+#include "ui/widgets/notices/PendingReply.h"
+
+#include "ui/widgets/frames/GameWindow.h"
+#include "ui/widgets/notices/LoadingManager.h"
+
+namespace
+{
+std::vector<WeakPtr<PendingReply>>& allPending()
+{
+    static auto& pending = *new std::vector<WeakPtr<PendingReply>>;
+    return pending;
+}
+
+void close(Node* node)
+{
+    if (auto* window = dynamic_cast<GameWindow*>(node))
+        window->close();
+    else
+        node->removeFromParent();
+}
+}
+
+bool PendingReply::begin(int replyId, UIGButton* button, float seconds)
+{
+    if (isPending()) return false;
+    m_replyId = replyId;
+    m_button = button;
+    if (button) button->setEnableTouch(false, true);
+    allPending().push_back(this);
+    Scheduler::get().schedule({this, &PendingReply::timeOut}, seconds);
+    return true;
+}
+
+void PendingReply::end()
+{
+    if (std::exchange(m_replyId, NoReply) == NoReply) return;
+    Scheduler::get().cancelAll(this);
+    std::erase(allPending(), this);
+    if (m_button) m_button->setEnableTouch(true, true);
+}
+
+void PendingReply::finish(int error)
+{
+    end();
+    if (error) m_failed(error);
+}
+
+void PendingReply::timeOut()
+{
+    finish(LoadingManager::TimedOut);
+}
+
+void PendingReply::onReply(int id, int error)
+{
+    std::erase(allPending(), nullptr);
+    for (const auto& pending : std::vector(allPending()))   // handlers begin and end others
+        if (pending && pending->m_replyId == id) pending->finish(error);
+}
+
+void closeUnlessAnswered(Node* window, int replyId, float seconds)
+{
+    auto onEnd = [window](int error) {
+        if (error && window->isRunning()) close(window);
+    };
+    LoadingManager::Instance()->Enter({window, onEnd}, replyId, seconds);
+}

@@ -1,0 +1,62 @@
+#include "ui/widgets/texts/Line.h"
+
+#include "common/Format.h"
+
+Line* Line::create(const std::vector<Node*>& pieces, float gap)
+{
+    return created(new Line, pieces, gap);
+}
+
+bool Line::init(const std::vector<Node*>& pieces, float gap)
+{
+    m_gap = gap;
+    for (Node* piece : pieces) put(this, piece);
+    layOut();
+    return true;
+}
+
+void Line::append(Node* piece)
+{
+    put(this, piece);
+    layOut();
+}
+
+void Line::layOut()
+{
+    std::vector<RefPtr<Node>> pieces = getChildren();
+    std::erase_if(pieces, [](const Node* piece) { return !piece->isVisible(); });
+    float height = 0, right = 0;
+    for (Node* piece : pieces) height = std::max(height, piece->boundingBox().height);
+    for (Node* piece : pieces)
+    {
+        const Rect box = piece->boundingBox();
+        const Point corner{piece == pieces.front() ? 0 : right + m_gap, (height - box.height) / 2};
+        const Point way = corner - Point{box.x, box.y};
+        if (distance(way, {}) > 0.01f) piece->setPosition(piece->getPosition() + way);
+        right = corner.x + box.width;
+    }
+    if (getContentSize() != Size{right, height}) setContentSize({right, height});
+}
+
+void Line::visit()
+{
+    if (isVisible()) layOut();
+    Node::visit();
+}
+
+Label* captionedValue(
+    Node* parent, Point place, const std::string& caption, const std::string& value, int fontSize,
+    Color3 valueColor, Color3 captionColor)
+{
+    Label* shown = label(value, fontSize, valueColor);
+    put(parent, Line::create({label(caption, fontSize, captionColor), shown})).at(place);
+    return shown;
+}
+
+Line* digitPictures(long long number, const std::string& fileFormat, float gap)
+{
+    std::vector<Node*> pictures;
+    for (char digit : std::to_string(number))
+        if (digit != '-') pictures.push_back(Sprite::create(formatText(fileFormat, digit - '0')));
+    return Line::create(pictures, gap);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "ui/widgets/texts/Caption.h"
+
+// Pieces in a line: each stands after the one before, at half the line's height, and moves when that one
+// grows, shrinks or hides. The line is as large as they are together, so that its anchor can centre it:
+//
+//     put(this, Line::create({label(text(ShopText::Costs)), icon, m_price = label("0", 18, Green)},
+//     5)).at(20, 40); m_price->setText("1200");
+class Line : public Node
+{
+public:
+    static Line* create(const std::vector<Node*>& pieces = {}, float gap = 0);   // passes over null
+    bool init(const std::vector<Node*>& pieces, float gap);
+
+    void append(Node* piece);
+    void layOut();   // by itself before it is drawn; for who needs its new size sooner
+    void visit() override;
+
+private:
+    float m_gap = 0;
+};
+
+// Puts a caption with its value there, by the lower left corner, and gives the value's label:
+//
+//     m_level = captionedValue(this, {40, 300}, text(FriendText::Level), "1", 20, Gold);
+Label* captionedValue(
+    Node* parent, Point place, const std::string& caption, const std::string& value, int fontSize = 18,
+    Color3 valueColor = Bright, Color3 captionColor = Pale);
+
+// A number with a picture for each digit: digitPictures(120, "Copy/digit_%d.png"). It has no sign.
+Line* digitPictures(long long number, const std::string& fileFormat, float gap = 0);

@@ -1,0 +1,13 @@
+"""What only the pictures that windows have in common show."""
+
+
+def coin(picture, variant, caption):   # one of the colours; the caption is a symbol
+    dot(picture, variant, "")
+    picture.write(caption, CREAM, 0.6)
+
+
+def lastArrow(picture, variant, caption):   # pressed, disabled; points at a stop
+    arrow(picture, variant, "")
+    w, h = picture.width, picture.height
+    stop = picture.shape("rectangle", (0.66 * w, 0.26 * h, 0.74 * w, 0.74 * h))
+    picture.paint(stop, DULL if variant == "disabled" else BRIGHT)

@@ -1,0 +1,69 @@
+#include "ui/widgets/lists/RecordList.h"
+
+#include "tests/WidgetStage.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+#include <numeric>
+
+namespace
+{
+// Two cards of 100 x 50 in a line, four lines in sight. A card's button is its right half.
+class RecordLists : public WidgetStage
+{
+protected:
+    RecordLists()
+    {
+        auto fill = [this](ListRow* row, int record) {
+            row->showWhenChosen(put(row, picture(10, 10)).tag(Mark));
+            put(row, UIGButton::create(picture(50, 50))).at(50, 0).click(owner.get(), [=, this] {
+                owner->log += std::to_string(record);
+            });
+        };
+        list = RecordList<int>::create({{200, 200}, {100, 50}, 2}, {owner.get(), fill}, std::identity());
+        put(scene, list).at(0, 100);
+        std::iota(records.begin(), records.end(), 1);
+        list->setRecords(records);
+    }
+    bool isMarked(int id) { return list->getRow(id)->getChildByTag(Mark)->isVisible(); }
+
+    static constexpr int Mark = 1;
+    std::vector<int> records = std::vector<int>(9999);
+    RecordList<int>* list;
+};
+
+TEST_F(RecordLists, TheChoiceAndTheButtonsGoWithTheirRecords)
+{
+    tap(175, 225);
+    EXPECT_EQ(called(), "4");
+    EXPECT_TRUE(isMarked(4));
+
+    std::ranges::reverse(records);
+    list->setRecords(records);
+    EXPECT_EQ(*list->getChosen(), 4);
+    EXPECT_FALSE(list->getRow(4));
+    EXPECT_FALSE(isMarked(9996));
+    list->scrollTo(4);
+    EXPECT_TRUE(isMarked(4));
+    tap(75, 125);
+    EXPECT_EQ(called(), "5");
+    EXPECT_FALSE(isMarked(4));
+
+    list->setRecords({1, 2, 3});
+    EXPECT_FALSE(list->getChosen());
+    tap(125, 225);   // where the last line has no second card
+    EXPECT_FALSE(list->getChosen());
+}
+
+TEST_F(RecordLists, ADragOnAButtonScrollsAndWhatIsOutOfSightTakesNoTouch)
+{
+    press(75, 150);
+    for (int y : {165, 175, 185}) slide(75, y);
+    wait(0.3f);
+    lift(75, 185);
+    ASSERT_TRUE(list->getRow(1));
+    EXPECT_GT(list->getRow(1)->toWorldSpace({0, 50}).y, 315);
+    tap(75, 310);
+    EXPECT_EQ(called(), "");
+    EXPECT_FALSE(list->getChosen());
+}
+}
