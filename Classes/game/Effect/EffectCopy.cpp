@@ -28,6 +28,11 @@ std::string readPack(const std::string& xmlPath)
     return path.empty() ? "" : Files::get().getText(path);
 }
 
+bool isCached(const std::string& name)
+{
+    return TextureCache::get().find(name);
+}
+
 Texture* addToCache(const ImagePack::Entry& entry)
 {
     return TextureCache::get().add(entry.name, entry.image.data(), entry.image.size());
@@ -110,7 +115,7 @@ void EffectCopy::AddTextureCacheFileForArray(
 
 bool EffectCopy::checkTexturesByVec(const std::vector<std::string>& names) const
 {
-    return std::ranges::all_of(names, [](const std::string& name) { return TextureCache::get().find(name); });
+    return std::ranges::all_of(names, isCached);
 }
 
 Texture* EffectCopy::PackGetBuffForName(Bytes pack, const std::string& name)
@@ -124,8 +129,9 @@ EffectCopy::CreateHighAnimation(const std::string& xmlPath, const std::string& n
     const EffectAnim* record = EffectParser::getInstance()->FindHighAnimation(xmlPath, name);
     if (!record) return readAnimation(xmlPath, name);
 
-    const std::vector<std::string> images = record->getImages();
-    if (checkTexturesByVec(images)) return record->createAnimation(true);
+    std::vector<std::string> images = record->getImages();
+    images.erase(images.begin(), std::ranges::find_if_not(images, isCached));
+    if (images.empty()) return record->createAnimation(true);
     if (!deferred) AddTextureCacheFileForArray(xmlPath, images);
     logLine("%s", formatText(EffectText::NotPreloaded, xmlPath).c_str());
     return record->createAnimation(!deferred);

@@ -66,7 +66,11 @@ protected:
     {
         RefPtr<BaseSkill> skill = new BaseSkill(id, caster, caster->getAvatar());
         skill->release();
-        skill->setSkillInfo({.id = id, .baseHurt = 10, .intensity = {1}, .uattackOneselfEffect_R = Spark});
+        SkillInfo info;
+        info.id = id;
+        info.baseHurt = 10;
+        info.uattackOneselfEffect_R = Spark;
+        skill->setSkillInfo(info);
         skill->setAttackDir(Avatar::Right);
         skill->setAttackRect({0, 0, 20, 20});
         skill->setAttackHeight(200);
@@ -241,7 +245,10 @@ TEST_F(EffectTest, WhatAHitShowsDependsOnSkillStageAndSide)
 TEST_F(EffectTest, APreloadedSkillsEffectsNeedNoFile)
 {
     start(Spark);   // the first one reads the indexes
-    factory.AddSkillEffectImageCache({.id = SkillId::Shot, .trajectoryEffect_R = EffectId::IceArrowHitR});
+    SkillInfo shot;
+    shot.id = SkillId::Shot;
+    shot.trajectoryEffect_R = EffectId::IceArrowHitR;
+    factory.AddSkillEffectImageCache(shot);
     TextureCache::get().removeUnused();
     const Assets none;
     for (int id : {EffectId::ChargedShotHitL, EffectId::IceArrowHitR}) EXPECT_GT(start(id)->getContentSize().width, 0);
