@@ -18,7 +18,7 @@ class EffectTest : public FightStage
 protected:
     EffectTest()
     {
-        enter(Map::Arena);
+        enter(Map::Siege);
         factory.Init();
     }
 
@@ -201,7 +201,7 @@ TEST_F(EffectTest, TheLastStepOfAFlightStillHitsAndEndsItOnce)
     EXPECT_EQ(framesOf(arrow), 4);
     EXPECT_EQ(ends, 1);
     EXPECT_EQ(foe->getAttacker(), archer);
-    EXPECT_EQ(placesOf(Spark), (std::vector<Point>{{704, 204}}));
+    EXPECT_EQ(placesOf(Spark), (std::vector<Point>{foe->getPosition() + foe->getAvatar()->getHurtPoint()}));
 }
 
 TEST_F(EffectTest, KeepsItsOwnerAndSkillWhileItIsInTheScene)
