@@ -31,14 +31,14 @@ protected:
     }
     static std::string picture(int id, const std::string& attributes, const std::string& follower = "")
     {
-        return "<Effect type='1' id='" + std::to_string(id) + "' filename='shawd_body.png' z='3' " + follower + ">" +
-               attributes + "</Effect>";
+        return "<Effect type='1' id='" + std::to_string(id) + "' filename='shawd_body.png' z='3' " +
+               follower + ">" + attributes + "</Effect>";
     }
     std::string emitter(int id, const std::string& pattern)
     {
         const EffectInfo* spark = factory.GetEffectInfo(Spark);
-        return "<Effect type='2' id='" + std::to_string(id) + "' filename='" + spark->filename + "' xml='" + spark->xml +
-               "' loop='true' " + pattern + "/>";
+        return "<Effect type='2' id='" + std::to_string(id) + "' filename='" + spark->filename + "' xml='" +
+               spark->xml + "' loop='true' " + pattern + "/>";
     }
 
     WeakPtr<Effect> start(int id, Point place = {}, Actor* owner = nullptr, BaseSkill* skill = nullptr)
@@ -83,7 +83,8 @@ protected:
 
 TEST_F(EffectTest, TheFirstAttributesOfADefinitionCountOnlyInTheirOrder)
 {
-    define(R"(<Effect id="1" type="1" z="4" loop="True"><a delay="5" type="3" velocity="12.9"/><a/><a type="10"/>
+    define(
+        R"(<Effect id="1" type="1" z="4" loop="True"><a delay="5" type="3" velocity="12.9"/><a/><a type="10"/>
                 <a type="9" delay="500"/></Effect>
               <Effect id="2"/> <Effect type="3" id="2"/>)");
     const EffectInfo* info = factory.GetEffectInfo(First);
@@ -102,8 +103,9 @@ TEST_F(EffectTest, ItsPlacementDecidesTheZOrder)
     const struct
     {
         int type, id, z, expected;
-    } cases[] = {{EffectOnWindow, Spark, 0, 1}, {EffectOnActor, Spark, 5, 5},       {EffectOnHero, First, 5, 3},
-                 {EffectOnFloor, First, -1, -1}, {EffectAboveTarget, First, 10, 11}, {9, Spark, 10, 0}};
+    } cases[] = {{EffectOnWindow, Spark, 0, 1},      {EffectOnActor, Spark, 5, 5},
+                 {EffectOnHero, First, 5, 3},        {EffectOnFloor, First, -1, -1},
+                 {EffectAboveTarget, First, 10, 11}, {9, Spark, 10, 0}};
     for (auto [type, id, z, expected] : cases)
         EXPECT_EQ(factory.CreateEffect(EffectChildType(type), map, id, {}, z)->getZOrder(), expected) << type;
 }
@@ -132,8 +134,9 @@ TEST_F(EffectTest, EndsWhenItsAttributesAreDone)
 TEST_F(EffectTest, AnAnimationFadesInAndKeepsItsDepth)
 {
     const EffectInfo* spark = factory.GetEffectInfo(Spark);
-    define("<Effect id='1' filename='" + spark->filename + "' xml='" + spark->xml +
-           "' loop='true'><a type='2' time='200'/><a type='9'/></Effect>");
+    define(
+        "<Effect id='1' filename='" + spark->filename + "' xml='" + spark->xml +
+        "' loop='true'><a type='2' time='200'/><a type='9'/></Effect>");
     const WeakPtr<Effect> effect = start(First, {0, 200});
     const Node* sprite = effect->getChildren()[0]->getChildren()[0];
     EXPECT_EQ(sprite->getOpacity(), 0);
@@ -188,7 +191,8 @@ TEST_F(EffectTest, AMeteorIsThrownFromBehindAndLeavesACrater)
     start(EffectId::MeteorsL, {1000, 400}, mage, shotOf(mage));
     wait(0.3f);
     EXPECT_TRUE(placesOf(EffectId::MeteorsL).empty());
-    for (int id : {EffectId::MeteorBlastL, EffectId::MeteorFloorL}) EXPECT_EQ(placesOf(id), (std::vector<Point>{{850, 150}}));
+    for (int id : {EffectId::MeteorBlastL, EffectId::MeteorFloorL})
+        EXPECT_EQ(placesOf(id), (std::vector<Point>{{850, 150}}));
 }
 
 TEST_F(EffectTest, TheLastStepOfAFlightStillHitsAndEndsItOnce)
@@ -251,7 +255,8 @@ TEST_F(EffectTest, APreloadedSkillsEffectsNeedNoFile)
     factory.AddSkillEffectImageCache(shot);
     TextureCache::get().removeUnused();
     const Assets none;
-    for (int id : {EffectId::ChargedShotHitL, EffectId::IceArrowHitR}) EXPECT_GT(start(id)->getContentSize().width, 0);
+    for (int id : {EffectId::ChargedShotHitL, EffectId::IceArrowHitR})
+        EXPECT_GT(start(id)->getContentSize().width, 0);
 }
 
 TEST_F(EffectTest, BoundOnesFollowTheirPartsOfAnAvatar)
@@ -265,7 +270,9 @@ TEST_F(EffectTest, BoundOnesFollowTheirPartsOfAnAvatar)
     for (Node* child : avatar->getChildren())
         if (dynamic_cast<Effect*>(child) && child->isVisible()) shown.push_back(child->getPosition());
     const auto [width, height] = avatar->getContentSize();
-    EXPECT_EQ(shown, (std::vector{avatar->getAnimation(0)->getSprite()->getPosition() + Point{width / 2, height / 2}}));
+    EXPECT_EQ(
+        shown,
+        (std::vector{avatar->getAnimation(0)->getSprite()->getPosition() + Point{width / 2, height / 2}}));
 }
 
 TEST_F(EffectTest, EveryEffectOfTheSampleCanBeMade)
