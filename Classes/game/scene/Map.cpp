@@ -71,7 +71,9 @@ Map* Map::create(int mapId, EMapType type, int sceneId)
     map->m_type = type;
     map->m_mapId = mapId;
     map->m_sceneId = sceneId;
-    NOT_BUILT("a tutorial that knows of a new map");
+    tutorial().ReciveMsg(
+        type == Town ? ConditionType_Enum::TownCreated : ConditionType_Enum::OtherMapCreated);
+    tutorial().ReciveMsg(ConditionType_Enum::WindowsChanged);
     Trigger_Manager::GetInstance()->OnMsg(Trigger_Msg_EnterScene(mapId));
     return map;
 }

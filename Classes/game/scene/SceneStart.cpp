@@ -147,7 +147,7 @@ void GameMediator::_onEnterTown()
 {
     if (!Map::getRunningInstance()) return showNativeMessageBox(text(SceneText::NoMap), "");
     World::getInstance()->m_bInGame = true;
-    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
+    tutorial().ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
     m_startStoryPending = false;
 
     if (isOfType(Map::WorldBossHall)) notify(UiNotice::WorldBossWaitEntered);

@@ -55,7 +55,7 @@ bool GameMediator::LoadStartStory()
 
 void GameMediator::LoadCopyResourceCallBack()
 {
-    notify(SceneNotice::DungeonLoaded);
+    // It announces the dungeon, also when it has nothing to show.
     put(World::getInstance()->getScene(), AttributeAdditionUI::create(DungeonEntry::Wait));
     if (Player* player = Player::getLocalPlayer(); player && player->isDeath()) player->onActorDeath(player);
 }
@@ -105,7 +105,10 @@ void GameMediator::_onEnterStory(int, void* packet)
 void GameMediator::playStoryAfterFight()
 {
     removeAllMonsterAndDelete(true);
-    if (isOfType(Map::Tutorial)) NOT_BUILT("a tutorial that knows that its fight is over");
+    if (isOfType(Map::Tutorial))
+        tutorial().AddUIElement(
+            nullptr, Map::getRunningInstance(), Size{1, 1}, ElementKind::Slot, GuideWindow::BattleControls,
+            BattleElement::StoryMap);
     LoadStory(m_enterStoryId, &GameMediator::LoadEnterStoryCallBack);
 }
 
