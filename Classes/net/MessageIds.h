@@ -118,6 +118,7 @@ enum Id : unsigned short
     EnterDungeon = 81,
     InitDungeon = 82,
     DungeonProgress = 83,
+    ReadyToFight = 84,
     DungeonResult = 85,
     LeaveDungeon = 86,
     FightStart = 87,

@@ -44,5 +44,6 @@ const Answers answers{
 
 // What the client asks at every entry.
 const Unanswered unanswered{MessageId::VipState,        MessageId::FriendLost, MessageId::DailyTasks,
-                            MessageId::UndergroundCity, MessageId::WishTree,   MessageId::Talismans};
+                            MessageId::UndergroundCity, MessageId::WishTree,   MessageId::Talismans,
+                            MessageId::WishLimit};
 }

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "proto/Messages.h"
+
+class Connection;
+
+// The players who come, walk and go in the hero's town. They are none of those in Players.h, and have dice of
+// their own, so that no tour meets them where it doesn't look for them.
+namespace sample
+{
+void gatherCrowd(proto::InitScene::InitScene& town);
+void stirCrowd(Connection& client);   // for as long as the scene lasts
+}

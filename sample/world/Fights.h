@@ -1,0 +1,69 @@
+#pragma once
+
+#include "game/scene/Map.h"
+#include "proto/InitBattleProto.pb.h"
+#include "sample/world/Towns.h"
+
+// Any feature's fight:
+//
+//     Fight fight{.type = Map::Waves, .mapId = MapId::Cellar, .monsters = {makeMonster(20001, {700, 150})}};
+//     fight.onCleared = [](Connection& client) { ...; goHome(client); };
+//     startFight(client, fight);
+namespace sample
+{
+struct OtherPlayer;
+
+using Fighter = proto::InitBattle::BattlePlayer;
+using Foe = proto::InitBattle::BattleMonster;
+
+constexpr int HerosCamp = 1, OtherCamp = 2;
+Fighter heroAsFighter(Spot spot = {200, 140});
+Fighter asFighter(const OtherPlayer& player, Spot spot, int camp);
+
+// Of baseMonster.xml, at its level there or at this one. Each has an id of its own.
+Foe makeMonster(int kind, Spot spot, int level = 0);
+void addDrop(Foe& monster, int itemKind, int number = 1);
+
+struct Fight
+{
+    using Call = std::function<void(Connection& client)>;
+
+    // The types of duels are sent as such; the client takes those below 0 from whether there are monsters.
+    Map::EMapType type = Map::StoryDungeon;
+    int mapId = MapId::Fields;
+    int sceneId = 1;
+    std::string name{};          // or else the map's
+    bool endsWithBoss = false;   // in slow motion
+    bool rejoined = false;       // a room whose fight is on
+    int seconds = 0;             // that a duel may last
+    Fighter hero = heroAsFighter();
+    std::vector<Fighter> others{};
+    std::vector<Foe> monsters{}, towers{};
+
+    // A call may start the next scene. While the fight runs, HP and places above follow what the client
+    // reports.
+    Call onReady{};                                             // it has asked for the countdown
+    std::function<void(Connection& client, int id)> onKill{};   // a monster or another player
+    Call onCleared{};    // all monsters and all of the other camp are dead
+    Call onHeroDead{};   // or else he is revived
+    Call onLeave{};      // or else he goes home
+    Call onGate{};       // see openGate
+};
+
+void startFight(Connection& client, Fight fight);
+Fight* currentFight();   // null outside one
+
+void addWave(Connection& client, const std::vector<Foe>& monsters);   // onCleared comes again after it
+void openGate(Connection& client, Spot spot, Fight::Call onPass);
+void revive(Connection& client, int freeRevivalsLeft = 0);
+const std::vector<proto::InitBattle::DropInfo>& pickedUp();   // since the hero last came from a town
+
+// What the server lets the others do. Whoever falls by a hit counts as killed.
+void sendWalk(Connection& client, int id, Spot to);
+void sendStrike(Connection& client, int id, Spot towards);   // with his first skill
+void sendHit(Connection& client, int id, int damage);
+
+// The rooms of a dungeon of gameMonster.xml, one after the other, joined by portals. The rules give its type,
+// the other players and the calls; onCleared is that of the last room, and without one a portal leads home.
+void startDungeon(Connection& client, int dungeonId, Fight rules = {}, std::size_t room = 0);
+}

@@ -1,0 +1,38 @@
+#include "net/MessageIds.h"
+#include "sample/server/Connection.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Skills.h"
+
+// What lies on a hero's quick slots at first: the skills that he knows, and potions.
+namespace
+{
+using namespace sample;
+
+constexpr int SkillSlots = 6, Skill = 1, Potion = 2;
+
+void fill(Hero& hero, int position, int id, int level)
+{
+    auto& slot = *hero.slots.add_playersetting();
+    slot.set_playersettingid(position);
+    slot.set_playerbaseid(hero.id());
+    slot.set_position(position);
+    slot.set_settingtype(position <= SkillSlots ? Skill : Potion);
+    slot.set_settingid(id);
+    slot.set_level(level);
+}
+
+void fillSlots(Hero& hero)
+{
+    const LearntSkills learnt(hero);
+    for (int i = 0; i < SkillSlots; ++i)
+        if (const int skill = basicAttackOf(hero.base.occupation()) + i; learnt.levels.contains(skill))
+            fill(hero, i + 1, skill, learnt.levels.at(skill));
+    fill(hero, SkillSlots + 1, 2010101, 0);
+    fill(hero, SkillSlots + 2, 2010201, 0);
+}
+
+const Outfit outfit(fillSlots);
+const OnEnter push(OnEnter::Data, [](Connection& client) {
+    client.send(MessageId::SkillSlots, hero().slots);
+});
+}
