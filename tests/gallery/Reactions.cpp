@@ -68,6 +68,7 @@ private:
         PKPlayer record;
         record.playerBaseId = 2;
         record.name = "Ragna";
+        record.occupation = 1;
         record.title = "Shield of the North";
         record.battleAttribute.level = 42;
         record.direct = Avatar::Left;

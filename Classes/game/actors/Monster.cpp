@@ -12,6 +12,7 @@
 #include "game/playerState/AttackState.h"
 #include "game/playerState/HurtState.h"
 #include "game/playerState/MonsterStates.h"
+#include "game/quests/QuestProgress.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
@@ -210,7 +211,7 @@ void Monster::onActorDeath(Actor*)
     Map* map = Map::getRunningInstance();
     if (!map) return;
     leaveDrops(*map);
-    NOT_BUILT("how many of these monsters a quest still asks for");
+    showQuestProgress(TaskMediator::KilledMonster, m_record.monsterId, m_record.name);
 }
 
 bool Monster::isFinalBoss() const

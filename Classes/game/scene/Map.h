@@ -81,6 +81,7 @@ public:
     bool IsTrusteeship() const;                                  // the hero may fight by himself
     bool IsNewFightMode() const { return m_type == NewFight; }   // fights speak protobuf
     bool isCopyActivityMap() const;
+    bool forbidsHealing() const;             // by potions
     bool IsAddAttributeAdditionUI() const;   // a battle begins with a look at the hero's bonuses
     bool startsMonstersAtOnce() const;       // without waiting for anybody
 

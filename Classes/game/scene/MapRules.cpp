@@ -17,23 +17,24 @@ enum Rule : unsigned
     AutoFight = 1 << 8,
     SendsMoves = 1 << 9,
     Activity = 1 << 10,
+    NoHealing = 1 << 11,
 };
 constexpr unsigned Dungeon = PVE | Alone | LocalAI | Revival | AutoFight;
-constexpr unsigned Duel = PVP | Together | LocalAI;
+constexpr unsigned Duel = PVP | Together | LocalAI | NoHealing;
 
 constexpr std::pair<Map::EMapType, unsigned> MapTypes[] = {
     {Map::SiegeHall, Peace | SendsMoves},
     {Map::WorldBossHall, Peace | SendsMoves},
-    {Map::NewFight, PVP | Together | SendsMoves},
+    {Map::NewFight, PVP | Together | SendsMoves | NoHealing},
     {Map::DuelWithMonsters, Duel},
     {Map::Town, Peace | SendsMoves},
     {Map::StoryDungeon, Dungeon | AtOnce},
     {Map::Room, PVE | Together | Revival | AutoFight | SendsMoves},
     {Map::SoloBattle, PVE | Alone | LocalAI | AutoFight},
     {Map::Waves, Dungeon | AtOnce},
-    {Map::WorldBoss, PVE | Together | AutoFight},
+    {Map::WorldBoss, PVE | Together | AutoFight | NoHealing},
     {Map::RobotDuel, Duel | AutoFight},
-    {Map::Siege, Together | SendsMoves},
+    {Map::Siege, Together | SendsMoves | NoHealing},
     {Map::Tutorial, PVE | Alone | LocalAI | AtOnce},
     {Map::Arena, Duel | AutoFight},
     {Map::GoldDungeon, Dungeon | AtOnce | SendsMoves | Activity},
@@ -70,6 +71,11 @@ bool Map::IsPVE() const
 bool Map::IsPVP() const
 {
     return holds(m_type, PVP);
+}
+
+bool Map::forbidsHealing() const
+{
+    return holds(m_type, NoHealing);
 }
 
 bool Map::IsCreateMonsterAI() const

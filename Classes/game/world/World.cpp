@@ -10,6 +10,7 @@
 #include "game/buffs/ItemBuffList.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
+#include "game/quests/TaskMediator.h"
 #include "game/records/LoginRequestData.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
@@ -61,6 +62,7 @@ void World::shutdown()
 
 World::World()
     : m_player(new PlayerRecords),
+      m_taskMediator(new TaskMediator),
       m_talismanModel(new TalismanModel),
       m_itemBuffList(new ItemBuffList),
       m_playerDesignation(new CPlayerDesignation)
@@ -91,7 +93,7 @@ void World::initialization()
     NOT_BUILT("mines");
     NOT_BUILT("runes");
     NOT_BUILT("friends");
-    NOT_BUILT("quests");
+    NOT_BUILT("quests that follow the server");
     NOT_BUILT("chat");
     m_vipMediator = VIPMediator::getInstance();
     NOT_BUILT("mail");

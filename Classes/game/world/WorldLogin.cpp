@@ -5,6 +5,7 @@
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
+#include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/Tables.h"
@@ -67,7 +68,8 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
 void World::forgetPlayer()
 {
     if (m_tipIcon) m_tipIcon->clearPanel();
-    NOT_BUILT("quests, dungeons and friends of this player only");
+    m_taskMediator = std::make_shared<TaskMediator>();
+    NOT_BUILT("dungeons and friends of this player only");
     getPlayerItemsMap().clear();
     m_activityPanelIds.clear();
     m_specialActivity = false;

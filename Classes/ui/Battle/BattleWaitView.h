@@ -10,7 +10,24 @@ class BattleWaitView : public Layer
 {
 public:
     static BattleWaitView* create(bool waitsForOthers);   // or else it counts as soon as the server answers
+    bool init(bool waitsForOthers);
 
-    void onStartDirect();
-    void onExitDirect() { removeFromParent(); }
+    void onStartDirect() { onStartTime(); }
+    void onExitDirect() { onRemoveSelf(); }
+
+    void onEnter() override;
+    void onExit() override;
+    void update(float seconds) override;
+    bool touchBegan(Touch*) override { return true; }
+
+private:
+    void onStartMulitCopy(int, void* packet);
+    void onStartTime();
+    void onChangeTime(int count);
+    void onTimeOver();
+    void onRemoveSelf() { removeFromParent(); }
+    void popUp(Node* picture, Handler<Node*> next);
+
+    Node *m_waiting = nullptr, *m_go = nullptr;
+    NumberLabel* m_count = nullptr;
 };

@@ -1,6 +1,7 @@
 #include "ui/Battle/Cooldown.h"
 
 #include "engine/text/NumberLabel.h"
+#include "net/Timer.h"
 
 Cooldown* Cooldown::create(Color3 tint, std::vector<Node*> pictures, Handler<> onOver)
 {
@@ -18,10 +19,9 @@ bool Cooldown::init(Color3 tint, std::vector<Node*> pictures, Handler<> onOver)
     return true;
 }
 
-int Cooldown::getSecondsLeft(int seconds, double elapsed)
+int64_t Cooldown::getSecondsSince(const std::string& group, int key)
 {
-    // Without a record the whole server time has elapsed, which no int holds.
-    return int(std::max<int64_t>(seconds - int64_t(elapsed) / 1000, 0));
+    return int64_t(Timer::getInstance()->getDelayOfRecordTime(group, std::to_string(key))) / 1000;
 }
 
 void Cooldown::start(int seconds)

@@ -12,8 +12,9 @@ public:
     static Cooldown* create(Color3 tint, std::vector<Node*> pictures, Handler<> onOver);
     bool init(Color3 tint, std::vector<Node*> pictures, Handler<> onOver);
 
-    // What is left of a cooldown of so many seconds after some milliseconds; 0 when it is over.
-    static int getSecondsLeft(int seconds, double elapsed);
+    // Since the moment that the server clock has recorded under these names; without a record, since its
+    // zero.
+    static int64_t getSecondsSince(const std::string& group, int key);
 
     void start(int seconds);   // anew, when it runs
     bool isCooling() const { return m_secondsLeft > 0; }

@@ -2,18 +2,36 @@
 
 #include "engine/scene/Node.h"
 
+class Avatar;
 struct CopyGateVo;
+
+// Of a circle on the ground, which is half as high on the screen as it is wide.
+bool circleContainPoint(Point center, float radius, Point point);
 
 // A portal that leads on in a dungeon: asks the server for the next room when the hero steps into it.
 class CopyGateView : public Node
 {
 public:
     static CopyGateView* create(const CopyGateVo& gate);
+    bool init(const CopyGateVo& gate);
     static std::vector<RefPtr<Object>>
     preLoadResource();   // what it shows, which stays while somebody holds it
 
-    static bool isTriggetCopyGate() { return s_bTrigget; }   // the hero has stepped into one
+    // The hero has stepped into one. None asks again until a portal comes or goes.
+    static bool isTriggetCopyGate() { return s_bTrigget; }
+
+    void onEnter() override;
+    void onExit() override;
+    void update(float seconds) override;
 
 private:
+    void onAvatarLoaded();
+    void _onCityWarReward() { s_bTrigget = true; }
+
     static inline bool s_bTrigget = false;
+
+    int m_targetMap = 0;
+    Avatar* m_figure = nullptr;
+    bool m_inSiege = false;   // where a portal can be used again and again
+    float m_waited = 0;       // seconds since it came, or since it last asked
 };

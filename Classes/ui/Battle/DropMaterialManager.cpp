@@ -1,15 +1,71 @@
 #include "ui/Battle/DropMaterialManager.h"
 
+#include "game/actors/Player.h"
+#include "game/items/ItemInfo.h"
+#include "game/scene/GameMediator.h"
+#include "game/tables/ItemTables.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Battle/BattleNotices.h"
+#include "ui/Battle/BattleTexts.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+enum Refusal : int
+{
+    BagFull = 6502,
+    Gone = 6503,
+    OfAnother = 6504,
+};
+
+int getRefusalText(int errorCode)
+{
+    switch (errorCode)
+    {
+    case BagFull:
+        return BattleText::DropBagFull;
+    case Gone:
+        return BattleText::DropGone;
+    case OfAnother:
+        return BattleText::DropOfAnother;
+    default:
+        return BattleText::DropRefused;
+    }
+}
+
+bool isKnownItem(int itemId)
+{
+    const EItemType type = EItemType(getItemTypeById(itemId));
+    return (type == EItemType::Equipment && getBaseEquipData(itemId)) ||
+           (type == EItemType::Property && getBasePropData(itemId));
+}
+}
+
 DropMaterialManager* DropMaterialManager::GetInstance()
 {
     static auto* manager = new DropMaterialManager;
     return manager;
 }
 
+DropMaterialManager::DropMaterialManager()
+{
+    listen("NET", NetNotice::DropPickedUp, &DropMaterialManager::_onRemoveMaterial);
+    listen("NET", NetNotice::PickUpRefused, &DropMaterialManager::_onRemoveMaterialFailed);
+    listen("GAME", BattleNotice::PickUpAllDrops, &DropMaterialManager::_onGetAllDropMaterial);
+}
+
 DropMaterial*
 DropMaterialManager::CreateMaterial(int id, int itemId, int number, bool isPublic, Point from, Point to)
 {
-    return DropMaterial::create(id, itemId, number, isPublic, from, to);
+    if (FindMaterial(id))
+    {
+        ShowMsgBox(text(BattleText::DropTwice), text(Text::Attention), MsgBox::Ok);
+        RemoveMaterial(id);
+    }
+    DropMaterial* drop = DropMaterial::create(id, itemId, number, isPublic, from, to);
+    m_drops.push_back(drop);
+    return drop;
 }
 
 DropMaterial* DropMaterialManager::FindMaterial(int id) const
@@ -35,4 +91,30 @@ std::vector<DropMaterial*> DropMaterialManager::GetMatVec() const
 void DropMaterialManager::RemoveMaterial(const DropMaterial* drop)
 {
     std::erase_if(m_drops, [&](const auto& listed) { return listed == drop; });
+}
+
+void DropMaterialManager::_onRemoveMaterial(int pickerId, void* dropId)
+{
+    const Player* picker = GameMediator::getInstance()->findPlayer(pickerId);
+    DropMaterial* drop = FindMaterial(*static_cast<int*>(dropId));
+    if (!picker || !drop || !isKnownItem(drop->GetItemID())) return;
+    if (drop->IsPublic() && !picker->isLocalPlayer()) return;
+    RemoveMaterial(drop);
+    drop->StartPick(picker);
+}
+
+void DropMaterialManager::_onRemoveMaterialFailed(int errorCode, void* packet)
+{
+    ShowTexttip(text(getRefusalText(errorCode)), Red);
+    int id;
+    DropMaterial* drop = static_cast<CReadNetData*>(packet)->read(id) ? FindMaterial(id) : nullptr;
+    if (!drop) return;
+    if (errorCode != Gone) return drop->PickFaildDelayTime();
+    RemoveMaterial(drop);
+    drop->removeFromParent();
+}
+
+void DropMaterialManager::_onGetAllDropMaterial()
+{
+    for (DropMaterial* drop : GetMatVec()) drop->SendMsgForPick();
 }

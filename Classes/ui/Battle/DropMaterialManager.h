@@ -21,5 +21,11 @@ public:
     void RemoveAllMaterial() { m_drops.clear(); }
 
 private:
+    DropMaterialManager();
+
+    void _onRemoveMaterial(int pickerId, void* dropId);
+    void _onRemoveMaterialFailed(int errorCode, void* packet);
+    void _onGetAllDropMaterial();
+
     std::vector<WeakPtr<DropMaterial>> m_drops;   // the oldest first
 };

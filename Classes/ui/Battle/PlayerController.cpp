@@ -1,17 +1,364 @@
 #include "ui/Battle/PlayerController.h"
 
-PlayerController* PlayerController::create(Player*)
+#include "common/Screen.h"
+#include "engine/scene/View.h"
+#include "game/actors/Player.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
+#include "game/tables/SkillTable.h"
+#include "game/world/World.h"
+#include "net/Timer.h"
+#include "ui/Battle/BattleItem.h"
+#include "ui/Battle/BattleNotices.h"
+#include "ui/Battle/BattleTexts.h"
+#include "ui/Battle/Cooldown.h"
+#include "ui/Battle/GoSign.h"
+
+namespace
 {
-    NOT_BUILT("the stick, the skill buttons and the walk to a tap");
-    return created(new PlayerController);
+using enum PlayerController::Direction;
+
+constexpr int ControlsLevel = 2;   // asked before the NPCs, and these before the ground
+constexpr int StickTag = 127;
+constexpr const char* SkillCooldowns = "skillCd";
+
+// The hero heads for a point so far ahead, and for a new one long before he is there.
+constexpr float SegmentLength = 450, SegmentRenewal = 180;
+
+struct Heading
+{
+    float fromStickAngle;
+    int direction;
+    Point vector;
+};
+constexpr float Diagonal = 0.707f;
+constexpr Heading Headings[]{
+    {2.7489f, Left, {-1, 0}},  {1.9635f, Left | Down, {-Diagonal, -Diagonal}},
+    {1.1781f, Down, {0, -1}},  {0.3927f, Right | Down, {Diagonal, -Diagonal}},
+    {-0.3927f, Right, {1, 0}}, {-1.1781f, Right | Up, {Diagonal, Diagonal}},
+    {-1.9635f, Up, {0, 1}},    {-2.7489f, Left | Up, {-Diagonal, Diagonal}},
+};
+
+// By position, from 1. The potions follow.
+constexpr Point SkillPlaces[]{{865, 90}, {730, 70}, {740, 160}, {817, 215}, {910, 225}, {910, 320}};
+constexpr int BigPosition = 1, FirstItemPosition = 7;
+
+// The buttons that the first battle points at, and the skills of the three classes that lie there.
+struct Lesson
+{
+    int element;
+    int position;
+    std::array<int, 3> skills;
+};
+constexpr std::array BasicAttacks{10101, 10201, 10301};
+constexpr Lesson Lessons[]{
+    {BattleElement::FirstSkill, 1, BasicAttacks},
+    {BattleElement::FirstSkill + 1, 2, {10102, 10202, 10302}},
+    {BattleElement::FirstSkill + 2, 6, {10106, 10206, 10306}},
+};
+
+Point getStickHome()
+{
+    return {120 - getScreenOffsetX(), 120 + getScreenOffsetY()};
 }
 
-bool PlayerController::isJoyStickOperate() const
+int getOpposite(int direction)
 {
-    return false;
+    switch (direction)
+    {
+    case Up:
+        return Down;
+    case Down:
+        return Up;
+    case Left:
+        return Right;
+    case Right:
+        return Left;
+    default:
+        return 0;
+    }
 }
 
-OperateButton* PlayerController::getOperateButtonBySkillId(int) const
+void showToTutorial(Node* node, int element)
 {
-    return nullptr;
+    if (node)
+        tutorial().AddUIElement(nullptr, node, ElementKind::MenuButton, GuideWindow::BattleControls, element);
+}
+}
+
+PlayerController* PlayerController::create(Player* hero)
+{
+    return created(new PlayerController, hero);
+}
+
+bool PlayerController::init(Player* hero)
+{
+    m_hero = hero;
+    hero->addActorHandler(this);
+    const Map* map = Map::getRunningInstance();
+    if (!map || !map->isBattleMode())
+    {
+        Timer::getInstance()->clearRecordTime(SkillCooldowns);
+        return true;
+    }
+
+    m_teaches = map->getMapType() == Map::Tutorial;
+    if (m_teaches) tutorial().AddUI(this, GuideWindow::BattleControls);
+    addStick();
+    initSkillView();
+    listen("GAME", BattleNotice::SkillCooldown, &PlayerController::onSkillCD);
+    listen("GAME", BattleNotice::SkillCooldownOver, &PlayerController::greyWhatCostsTooMuch);
+    listen("UI", UiNotice::SkillSlots, &PlayerController::onSkillConfigure);
+    return true;
+}
+
+void PlayerController::addStick()
+{
+    Sprite* knob = Sprite::create("joystickCenter.png");
+    m_stick = put(this, JoyStick::create(knob, Sprite::create("joystickBG.png"), 50, 60))
+                  .anchor(0, 0)
+                  .at(getStickHome())
+                  .tag(StickTag);
+    m_stick->setLevelTouchPriority(ControlsLevel);
+    m_stick->setHandler(this);
+    if (!m_teaches) return;
+
+    showToTutorial(knob, BattleElement::JoyStick);
+    m_awaitsFirstStep = true;
+    GoSign* hint = put(this, GoSign::create()).anchor(0.5f, 0);
+    if (!hint) return;
+    hint->setPosition(
+        getStickHome() + Point{0, m_stick->getContentSize().height + hint->getContentSize().height});
+    m_goHint = hint;
+}
+
+void PlayerController::initSkillView()
+{
+    m_skillLayer = put(this, Node::create());
+    if (View::IsOpenViewExternMode()) m_skillLayer->setPosition(View::GetXoffset(), -View::GetYoffset());
+    BattleItem* items = put(m_skillLayer, BattleItem::create()).at(800, 430);
+
+    std::vector<PlayerSetting> settings;
+    World::getInstance()->getPlayerSetting(settings);
+    for (const PlayerSetting& setting : settings)
+    {
+        if (setting.position >= FirstItemPosition)
+        {
+            const int count = World::getInstance()->getBackpackItemNum(setting.settingId);
+            if (count > 0) items->addItem(setting.position - FirstItemPosition, setting.settingId, count);
+        }
+        else if (setting.position >= BigPosition)
+        {
+            const SkillInfo* skill = m_hero->getSkillInfo(setting.settingId);
+            if (!skill) break;
+            addSkillButton(setting.position, *skill);
+        }
+    }
+    greyWhatCostsTooMuch();
+}
+
+void PlayerController::addSkillButton(int position, const SkillInfo& skill)
+{
+    const bool big = position == BigPosition;
+    const int icon = getSkillProp(skill.id, 1).icon;
+    Sprite* frame = Sprite::create(big ? "op_button_big.png" : "op_button.png");
+    OperateButton* button = big ? OperateButton::create(frame, getSkillSpriteIconBig(icon), 75)
+                                : OperateButton::create(frame, getSkillSpriteIcon(icon), 50);
+    put(m_skillLayer, button).at(SkillPlaces[position - 1]).tag(skill.id);
+    button->setLevelTouchPriority(ControlsLevel);
+    button->setEventHandler(this);
+    m_buttons.push_back(button);
+
+    for (const Lesson& lesson : Lessons)
+        if (m_teaches && lesson.position == position) showToTutorial(frame, lesson.element);
+    const int64_t elapsed = Cooldown::getSecondsSince(SkillCooldowns, skill.id);
+    if (elapsed > 0 && elapsed < skill.cd) button->startCD(int(skill.cd - elapsed));
+}
+
+void PlayerController::onSkillConfigure()
+{
+    if (!m_hero) return;
+    m_buttons.clear();
+    m_skillLayer->removeFromParent();
+    initSkillView();
+}
+
+void PlayerController::onEnter()
+{
+    UIMTObject::onEnter();
+    scheduleUpdate();
+    KeyDispatcher::get().add(this);
+    Map* map = Map::getRunningInstance();
+    if (map && m_hero) map->adjustViewTo(m_hero->getPosition());
+}
+
+void PlayerController::onExit()
+{
+    KeyDispatcher::get().remove(this);
+    unscheduleUpdate();
+    UIMTObject::onExit();
+}
+
+bool PlayerController::mayAct() const
+{
+    return m_enableOperate && m_hero && !m_hero->isDeath();
+}
+
+// Walking
+
+bool PlayerController::onTouchBegan(Touch* touch)
+{
+    if (!m_enableOperate) return false;
+    Map* map = Map::getRunningInstance();
+    if (!map || map->isBattleMode() || !m_hero) return true;
+    if (m_hero->getState() != StateId::Idle && m_hero->getState() != StateId::Walk) return true;
+    std::list<Point> path;
+    if (map->findPath(m_hero->getPosition(), map->toNodeSpace(touch), path)) m_hero->move(path);
+    return true;
+}
+
+int PlayerController::getDirectionOfStick(float angle)
+{
+    for (const Heading& heading : Headings)
+        if (angle >= heading.fromStickAngle) return heading.direction;
+    return Left;
+}
+
+bool PlayerController::maySteer() const
+{
+    if (!mayAct()) return false;
+    const int state = m_hero->getState();
+    return state == StateId::Idle || state == StateId::Walk || state == StateId::Attack;
+}
+
+void PlayerController::onJoyStickOperate(JoyStick* stick)
+{
+    if (maySteer()) steer(getDirectionOfStick(stick->getAngle()), false);
+}
+
+void PlayerController::onPSPOprateButtonDir(int bits, int pressed)
+{
+    if (!Player::s_bFightForAI && maySteer())
+        return steer(pressed ? (m_direction & ~getOpposite(bits)) | bits : m_direction & bits, true);
+
+    // A release always counts, or the key would seem held until it is pressed again.
+    if (pressed) return;
+    m_direction &= bits;
+    if (m_direction == 0 && m_stick) m_stick->reset();
+}
+
+void PlayerController::steer(int direction, bool byKeys)
+{
+    if (direction == m_direction && m_hero->getState() == StateId::Walk) return;
+    m_direction = direction;
+    _onVectorChange(byKeys);
+    _onJoyStickMove();
+}
+
+void PlayerController::_onVectorChange(bool byKeys)
+{
+    if (m_direction == 0)
+    {
+        if (m_stick) m_stick->reset();
+        return onJoyStickCanel(m_stick);
+    }
+    const Heading* heading = std::ranges::find(Headings, m_direction, &Heading::direction);
+    if (heading == std::end(Headings)) return;
+    m_vector = heading->vector;
+    if (byKeys && m_stick) m_stick->setAngle(std::atan2(m_vector.y, m_vector.x));
+}
+
+void PlayerController::_onJoyStickMove()
+{
+    const Map* map = Map::getRunningInstance();
+    if (m_direction == 0 || !map) return;
+    m_segmentStart = m_hero->getPosition();
+    m_hero->move(std::list{map->findFarPoint(m_segmentStart, m_segmentStart + m_vector * SegmentLength)});
+    if (std::exchange(m_awaitsFirstStep, false)) endStickLesson();
+}
+
+void PlayerController::endStickLesson()
+{
+    tutorial().SetClickUIElement(GuideWindow::BattleControls, BattleElement::JoyStick);
+    tutorial().RemoveUIElement(GuideWindow::BattleControls, BattleElement::JoyStick);
+    if (m_goHint) m_goHint->leaveWith(text(BattleText::WalkOn));
+}
+
+void PlayerController::update(float)
+{
+    if (m_direction != 0 && m_hero && distance(m_hero->getPosition(), m_segmentStart) >= SegmentRenewal)
+        _onJoyStickMove();
+}
+
+// The hero glides on for a step.
+void PlayerController::onJoyStickCanel(JoyStick*)
+{
+    m_direction = 0;
+    if (m_stick) m_stick->setPosition(getStickHome());
+    const Map* map = Map::getRunningInstance();
+    if (!m_enableOperate || !m_hero || !map || !(m_hero->isReadyToWalk() || m_hero->isOnAttack())) return;
+    const Point from = m_hero->getPosition();
+    const float glide = std::hypot(50 * m_vector.x, 25 * m_vector.y);
+    m_hero->move(std::list{map->findFarPoint(from, from + m_vector * glide)});
+}
+
+// Skills
+
+OperateButton* PlayerController::getOperateButtonBySkillId(int skillId) const
+{
+    const auto button = std::ranges::find(m_buttons, skillId, &Node::getTag);
+    return button == m_buttons.end() ? nullptr : *button;
+}
+
+bool PlayerController::cast(int skillId)
+{
+    const SkillInfo* skill = mayAct() ? m_hero->getSkillInfo(skillId) : nullptr;
+    if (!skill || m_hero->getMP() < skill->mpConsume) return false;
+    m_hero->skill(skillId);
+    return true;
+}
+
+bool PlayerController::onOperateButtonClick(OperateButton* button)
+{
+    return cast(button->getTag());
+}
+
+void PlayerController::onOperateButtonDown(OperateButton* button)
+{
+    if (std::ranges::count(BasicAttacks, button->getTag())) cast(button->getTag());
+}
+
+int PlayerController::onPSPOprateButtonClick(int index)
+{
+    if (Player::s_bFightForAI || index < 0 || index >= std::ssize(m_buttons)) return 0;
+    const OperateButton* button = m_buttons[index];
+    return button->isEnableTouch() && button->isVisible() && !button->isGray() && cast(button->getTag());
+}
+
+void PlayerController::onSkillCD(int skillId, void* extraMilliseconds)
+{
+    const RefPtr<OperateButton> button = getOperateButtonBySkillId(skillId);
+    if (const SkillInfo* skill = button && m_hero ? m_hero->getSkillInfo(skillId) : nullptr)
+    {
+        const double extra = extraMilliseconds ? *static_cast<double*>(extraMilliseconds) : 0;
+        tutorial().TransferSkillID(skillId);
+        m_hero->setMP(m_hero->getMP() - skill->mpConsume);
+        button->startCD(int(std::clamp<double>(skill->cd + extra / 1000, 0, INT_MAX)));
+        Timer::getInstance()->recordTime(SkillCooldowns, std::to_string(skillId), extra);
+    }
+    greyWhatCostsTooMuch();
+    for (const Lesson& lesson : Lessons)
+        if (m_teaches && std::ranges::count(lesson.skills, skillId))
+            tutorial().SetClickUIElement(GuideWindow::BattleControls, lesson.element);
+}
+
+void PlayerController::greyWhatCostsTooMuch()
+{
+    if (!m_hero) return;
+    for (OperateButton* button : m_buttons)
+    {
+        const SkillInfo* skill = m_hero->getSkillInfo(button->getTag());
+        button->setGlay(skill && m_hero->getMP() < skill->mpConsume);
+    }
 }

@@ -1,7 +1,92 @@
 #include "ui/Battle/PlayerHeadWithBattle.h"
 
-PlayerHeadWithBattle* PlayerHeadWithBattle::create(int)
+#include "common/Format.h"
+#include "engine/actions/Actions.h"
+#include "engine/text/Label.h"
+#include "game/actors/Player.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
+#include "game/world/World.h"
+#include "ui/Battle/BattleNotices.h"
+#include "ui/Battle/HeroPortrait.h"
+#include "ui/Copy/CopyMenu.h"
+#include "ui/Shell/BufferIconLayer.h"
+#include "ui/widgets/NodeHelpers.h"
+
+PlayerHeadWithBattle* PlayerHeadWithBattle::create(int touchPriority)
 {
-    NOT_BUILT("the hero's portrait");
-    return created(new PlayerHeadWithBattle);
+    return created(new PlayerHeadWithBattle, touchPriority);
+}
+
+bool PlayerHeadWithBattle::init(int touchPriority)
+{
+    m_frame = getNodeRect(put(this, Sprite::create("HPBar/boss_head_bg.png")).anchor(0, 0).at(0, 30).z(1));
+    put(this, createHeroPortrait(touchPriority - 1, {this, &PlayerHeadWithBattle::onHeadMenu}))
+        .at(0, 25)
+        .z(2);
+    put(this, Sprite::create("hpBG.png")).anchor(0, 0).at(m_frame.right() - 62, 48);
+    const Point hpPlace{m_frame.right() - 10, 71}, mpPlace{m_frame.right() - 10, 56};
+    m_hp = addBar("bar_hp.png", hpPlace);
+    m_mp = addBar("bar_mp.png", mpPlace);
+
+    const PlayerData& player = World::getInstance()->getPlayerData();
+    const std::string title = formatText("Lv.%d %s", player.level, player.nickName);
+    put(this, Label::create(title, "Arial", 20, {.outline = 1}))
+        .anchor(0, 0)
+        .at(hpPlace + Point{10, m_hp.whole.height + 5})
+        .color({255, 250, 255});
+    put(this, BufferIconLayer::create()).at(mpPlace + Point{0, -5});
+
+    if (Player* hero = Player::getLocalPlayer())
+    {
+        onActorChangeHP(hero);
+        onActorChangeMP(hero);
+        hero->addActorHandler(this);
+    }
+    listen("UI", BattleNotice::ResultQuit, &PlayerHeadWithBattle::onExitCopyResult);
+    return true;
+}
+
+PlayerHeadWithBattle::Bar PlayerHeadWithBattle::addBar(const std::string& picture, Point place)
+{
+    Sprite* bar = put(this, Sprite::create(picture)).anchor(0, 0).at(place);
+    return {bar, bar ? bar->getContentSize() : Size()};
+}
+
+void PlayerHeadWithBattle::Bar::show(float ratio) const
+{
+    if (picture) picture->setTextureRect({0, 0, whole.width * ratio, whole.height});
+}
+
+void PlayerHeadWithBattle::onActorDeath(Actor*)
+{
+    tutorial().ReciveMsg(ConditionType_Enum::HeroDied);
+}
+
+void PlayerHeadWithBattle::onHeadMenu()
+{
+    const Map* map = Map::getRunningInstance();
+    if (map && (map->getMapType() == Map::Tutorial || map->getMapType() == Map::WesternJourney)) return;
+    if (!m_menu)
+    {
+        m_menu = put(this, CopyMenu::create()).anchor(0, 0);
+        if (!m_menu) return;
+        m_menu->setPosition(getMenuPlace(false));
+    }
+    m_menuShown = !m_menuShown;
+    m_menu->stopAllActions();
+    m_menu->runAction(act::moveTo(0.4f, getMenuPlace(m_menuShown)));
+}
+
+// It hangs down over the portrait, or stands above it, out of sight.
+Point PlayerHeadWithBattle::getMenuPlace(bool shown) const
+{
+    const auto [width, height] = m_menu->getContentSize();
+    return {m_frame.x + (m_frame.width - width) / 2, m_frame.top() + (shown ? 15 - height : 0)};
+}
+
+void PlayerHeadWithBattle::onExitCopyResult()
+{
+    if (!m_menuShown) onHeadMenu();
 }

@@ -1,9 +1,16 @@
 #pragma once
 
+#include "common/Notices.h"
+#include "game/records/SceneRecords.h"
 #include "ui/widgets/touch/UIMTObject.h"
 
 class Avatar;
-struct NpcObject;
+class Label;
+
+namespace NpcNotice
+{
+constexpr GameNotice::Id GateReached{46};   // the Npc
+}
 
 // Somebody who stands in a town and has something for the hero. Its place is between its feet.
 class Npc : public UIMTObject
@@ -11,7 +18,8 @@ class Npc : public UIMTObject
 public:
     enum Function : int   // any other one only talks
     {
-        Warehouse = 1,
+        None,
+        Warehouse,
         Bazaar,
         EquipmentStore,
         SpecialStores,
@@ -22,10 +30,14 @@ public:
     };
 
     static Npc* create(const NpcObject& record, bool asyncAvatar);
+    bool init(const NpcObject& record, bool asyncAvatar);
 
-    int getId() const;
-    int getFunctionId() const;
-    int getPassGateId() const;
+    int getId() const { return m_record.id; }
+    int getFunctionId() const { return m_record.functionId; }
+    int getPassGateId() const { return m_record.passDoorId; }
+    const std::string& getName() const { return m_record.name; }
+    const std::string& getDialog() const { return m_record.dialog; }
+    const std::vector<int>& getShopIdList() const { return m_record.shopIdList; }
     Avatar* getAvatar() const { return m_avatar; }
 
     void showDialog();   // the hero has arrived
@@ -37,7 +49,27 @@ public:
     int getLastTaskState() const { return m_lastTaskState; }
     void setLastTaskState(int status) { m_lastTaskState = status; }
 
+    const Size& getContentSize() const override;
+    Rect boundingBox() const override;   // in its own space
+    void onEnter() override;
+    void update(float seconds) override;
+    bool isTouchValidZoom(Touch* touch) override;
+    bool onTouchBegan(Touch* touch) override;
+
 private:
+    void placeName();
+    float getNameTop() const;
+    void showIcon(const char* picture);
+    void flickerMove(float height);
+
+    void onAvatarLoaded();
+    void arderExecute();
+    void arderOver();
+
+    NpcObject m_record;
     Avatar* m_avatar = nullptr;
+    Label* m_name = nullptr;
+    Node* m_icon = nullptr;   // of its quest, or else of its function
+    WeakPtr<Node> m_halo;     // of the statue
     int m_lastTaskId = 0, m_lastTaskState = 0;
 };

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "common/Notices.h"
+
+namespace PayNotice
+{
+constexpr UiNotice::Id OpenPayList{583};   // the player wants to buy gold
+}

@@ -1,0 +1,18 @@
+#include "ui/Battle/HeroPortrait.h"
+
+#include "common/Format.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+
+UIGButton* createHeroPortrait(int touchPriority, Handler<UIGButton*> click)
+{
+    const PlayerData& player = World::getInstance()->getPlayerData();
+    const std::string face =
+        formatText("systemMenu/%s%d.png", player.sex == 1 ? "man" : "woman", player.occupation);
+    UIGButton* portrait = createButton(face, "", std::move(click));
+    if (!portrait) return nullptr;
+    portrait->setTouchPriority(touchPriority);
+    portrait->setTouchScale(1.05f);
+    portrait->setAnchorPoint({0, 0});
+    return portrait;
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "ui/Npc/NPCInteractionStateManager.h"
+#include "ui/Npc/Npc.h"
+
+class IItemFrameListener;
+class Label;
+struct BaseTask;
+
+// The talk with an NPC: its portrait, its words, its service, and one page of links to its quests and stores.
+class CNPCInteraction : public Layer
+{
+public:
+    static CNPCInteraction* create(Npc* npc, int headPart);   // null without its layout
+    bool init(Npc* npc, int headPart);
+
+    Npc* GetSourseNpc() const { return m_npc; }
+    NPCInteractionStateManager* GetStateManager() { return &m_pages; }
+    void ChangeState(NPCInteractionStateType type, int questId = 0) { m_pages.ChangeState(type, questId); }
+    void ClosePanel();
+    void OpenWarehouse();
+    void openStore(int storeId);
+
+    // For the pages
+    void say(const std::string& words);
+    Point getFirstLinkPlace() const;
+    void fillReward(const BaseTask& quest, IItemFrameListener* listener);
+    void ShowReward(bool shown);
+
+    void registerWithTouchDispatcher() override;
+    bool touchBegan(Touch*) override { return true; }
+
+private:
+    Label* getLabel(int tag) const;
+    void setLabel(int tag, const std::string& text);
+    void addService();
+    void offer(const std::string& name, Handler<Object*> click);
+
+    RefPtr<Npc> m_npc;   // who may be taken off the map meanwhile, as a statue is
+    NPCInteractionStateManager m_pages{this};
+};
