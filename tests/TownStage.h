@@ -1,0 +1,86 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "game/guide/CAddFunModuleButton.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "tests/FightStage.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/TopMenuBar.h"
+#include "ui/Shell/UIMediator.h"
+
+#include <unistd.h>
+
+#include <filesystem>
+#include <fstream>
+
+// A player who logs in and comes into a town with its main screen. Tables that a test writes hide the sample's.
+class TownStage : public FightStage
+{
+protected:
+    TownStage()
+    {
+        Files::get().setStorageRoot(m_storage);
+        std::filesystem::create_directories(Files::get().getWritablePath() + "config");
+        writeGuides("");
+        if (!world().getUITipIcon()) world().startup();
+    }
+    ~TownStage() override
+    {
+        world().m_bInGame = false;
+        world().transformScene();
+        step();
+        std::filesystem::remove_all(m_storage);
+    }
+
+    static void writeTable(const std::string& name, const std::string& content)
+    {
+        std::ofstream(Files::get().getWritablePath() + "config/" + name + ".xm") << content;
+    }
+    static void writeGuides(const std::string& rows)
+    {
+        writeTable("playerguide", "<playerGuides><none/>" + rows + "</playerGuides>");
+    }
+
+    void logIn(int level)
+    {
+        player() = {};
+        player().nickName = "Anh";
+        player().level = level;
+        world().getActivityPanelId().clear();
+        features().LoadXml();
+        tutorial().GuideReload();
+        features().ReciveMsg(ConditionType_Enum::LevelChanged);
+    }
+    void enterTown()
+    {
+        enter(Map::Town);
+        addPlayer(HeroId, {200, 100});
+        world().m_bInGame = true;
+        notify(UiNotice::TownEntered);
+    }
+    void tapMainButton()
+    {
+        tap(915, 45);
+        wait(0.5f);
+    }
+
+    static World& world() { return *World::getInstance(); }
+    static PlayerData& player() { return world().getPlayerData(); }
+    static CAddFunModuleButton& features() { return *tutorial().GetFunModulePoint(); }
+    static UIMediator& hub() { return *UIMediator::getInstance(); }
+    static BottomMenu& menu() { return *hub().GetBottomMenu(); }
+    static TopMenuBar& bar() { return *hub().GetTopMenuBar(); }
+
+    template <class Kind>
+    static std::vector<Kind*> inScene()
+    {
+        std::vector<Kind*> found;
+        for (Node* child : world().getScene()->getChildren())
+            if (auto* one = dynamic_cast<Kind*>(child)) found.push_back(one);
+        return found;
+    }
+
+private:
+    const std::string m_storage = std::filesystem::absolute("storage-" + std::to_string(getpid()));
+};
