@@ -59,6 +59,10 @@ protected:
         world().m_bInGame = true;
         notify(UiNotice::TownEntered);
     }
+    void wait(float seconds)   // in few frames, because a main screen takes long to draw
+    {
+        for (int tenths = int(seconds * 10 + 0.5f); tenths > 0; --tenths) step(0.1f);
+    }
     void tapMainButton()
     {
         tap(915, 45);

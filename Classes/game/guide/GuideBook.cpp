@@ -2,11 +2,7 @@
 
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-
-namespace
-{
-constexpr MessageId::Id GuideFinishedMessage{46};
-}
+#include "net/requests/GuideRequests.h"
 
 void GuideBook::clear()
 {
@@ -92,5 +88,5 @@ bool GuideBook::updateGuide(int id, Guide& guide, ConditionType_Enum event)
 void GuideBook::close(int id, Guide& guide)
 {
     for (const auto& result : std::exchange(guide.results, {})) result->Stop();
-    tell(GuideFinishedMessage, id);
+    tell(MessageId::GuideFinished, id);
 }

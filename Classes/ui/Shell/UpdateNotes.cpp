@@ -19,12 +19,13 @@ constexpr Color3 Sand{204, 191, 132}, Leaf{90, 195, 105}, Cream{255, 239, 165};
 // The version comes from the server, and must stay one piece of the path.
 std::string percentEncoded(const std::string& text)
 {
+    constexpr char Hex[] = "0123456789ABCDEF";
     std::string encoded;
     for (unsigned char letter : text)
     {
         const bool plain =
             (letter < 128 && std::isalnum(letter)) || letter == '.' || letter == '-' || letter == '_';
-        encoded += plain ? std::string(1, letter) : formatText("%%%02X", letter);
+        encoded += plain ? std::string(1, letter) : std::string{'%', Hex[letter / 16], Hex[letter % 16]};
     }
     return encoded;
 }

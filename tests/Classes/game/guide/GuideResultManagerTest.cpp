@@ -13,7 +13,7 @@ using testing::IsEmpty;
 
 namespace
 {
-constexpr int Window = GuideWindow::Skills, Learn = 904;
+constexpr int Panel = GuideWindow::Skills, Learn = 904;
 
 std::string condition(int type, int value, const std::string& more = "")
 {
@@ -37,11 +37,11 @@ protected:
     Node* openWindow()
     {
         Node* window = put(world().getScene(), Node::create());
-        tutorial().AddUI(window, Window);
+        tutorial().AddUI(window, Panel);
         UIGButton* learn = put(window, UIGButton::create(picture(80, 40))).anchor(0, 0).at(100, 100).priority(-5);
-        learn->setClick({window, [] { tutorial().SetClickUIElement(Window, Learn); }});
+        learn->setClick({window, [] { tutorial().SetClickUIElement(Panel, Learn); }});
         put(window, UIGButton::create(picture(80, 40))).anchor(0, 0).at(300, 100).priority(-5).click(owner.get(), &Owner::onOther);
-        tutorial().AddUIElement(nullptr, learn, ElementKind::Button, Window, Learn);
+        tutorial().AddUIElement(nullptr, learn, ElementKind::Button, Panel, Learn);
         return window;
     }
     void start(const std::string& guides)
@@ -63,7 +63,7 @@ protected:
 TEST_F(Tutorial, AnArrowLocksTheScreenUntilItsTargetIsClickedAndThenTheNextGuideBegins)
 {
     start(
-        stepOf(1, AtLearn, condition(106, Window), LearnClicked) +
+        stepOf(1, AtLearn, condition(106, Panel), LearnClicked) +
         stepOf(2, AtMainButton, condition(101, 1), condition(120, BottomMenu::Unfolded)));
     EXPECT_THAT(inScene<ArrowTip>(), IsEmpty());
 
@@ -118,10 +118,10 @@ TEST_F(Tutorial, WindowsAndElementsEndWithTheirNodesButNotWithThoseOfAnOldScene)
     Node* window = openWindow();
     EXPECT_FALSE(tutorial().isOnTop(GuideWindow::MainScreen));
     window->setPosition(5, 7);
-    EXPECT_EQ(tutorial().GetUIElementRect(Window, Learn), (Rect{105, 107, 80, 40}));
+    EXPECT_EQ(tutorial().GetUIElementRect(Panel, Learn), (Rect{105, 107, 80, 40}));
     window->removeAllChildren();
-    EXPECT_FALSE(tutorial().GetUIElement(Window, Learn));
-    EXPECT_TRUE(tutorial().isOnTop(Window));
+    EXPECT_FALSE(tutorial().GetUIElement(Panel, Learn));
+    EXPECT_TRUE(tutorial().isOnTop(Panel));
     window->removeFromParent();
     EXPECT_TRUE(tutorial().isOnTop(GuideWindow::MainScreen));
 
@@ -129,7 +129,7 @@ TEST_F(Tutorial, WindowsAndElementsEndWithTheirNodesButNotWithThoseOfAnOldScene)
     world().transformScene();
     openWindow();
     step();
-    EXPECT_TRUE(tutorial().GetUIElement(Window, Learn));
+    EXPECT_TRUE(tutorial().GetUIElement(Panel, Learn));
 }
 
 TEST_F(Tutorial, AnArrowThatWentWithItsSceneIsDrawnAnewAndALockWithoutItsNodeLetsGo)
@@ -147,7 +147,7 @@ TEST_F(Tutorial, AnArrowThatWentWithItsSceneIsDrawnAnewAndALockWithoutItsNodeLet
 
 TEST_F(Tutorial, EventsAreDroppedUntilEverySuspensionHasEnded)
 {
-    start(stepOf(1, AtLearn, condition(106, Window), LearnClicked));
+    start(stepOf(1, AtLearn, condition(106, Panel), LearnClicked));
     tutorial().SetIsDistributeMsg(true);   // counts for nothing
     {
         SuspendedGuide outer;

@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "game/guide/Features.h"
 #include "game/tables/RechargeTable.h"
+#include "net/MessageIds.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
 #include "proto/CopyClearProto.pb.h"
 #include "tests/SentRequests.h"
@@ -67,7 +68,7 @@ TEST_F(Hub, TheWorldMapSetsOutForAQuestByItself)
     put(world().getScene(), MapPanel::create(2020101));
     EXPECT_TRUE(player().pendingAutoTask);
     EXPECT_EQ(player().pendingNpcId, 0);
-    for (int part = 0; part < 20; ++part) step(0.1f);
+    wait(2);
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::ChangeMap, 2020101)));
 }
 
