@@ -1,7 +1,6 @@
 #include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
-#include "proto/GetPlayerBuffListProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
@@ -66,12 +65,7 @@ bool watchTravel(Connection& client, const std::string& body)
 void stageBlessings(Connection& client, const Words& words)
 {
     for (int index = 0; index < words.number(0); ++index)
-    {
-        proto::getPlayerBuffList::PlayerBuff buff;
-        buff.set_id(FirstBlessing + index);
-        buff.set_begintime((index + 1) * 60'000);
-        client.send(MessageId::BuffAdded, buff);
-    }
+        client.send(MessageId::BuffAdded, typed(FirstBlessing + index, (index + 1) * 60'000.0));
 }
 
 const OnEnter offers(OnEnter::Data, sendOffers);

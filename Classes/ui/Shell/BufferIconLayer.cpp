@@ -100,10 +100,12 @@ void BufferIconLayer::resetBufferIcons()
     notify(ShellNotice::BuffIconsRebuilt);
 }
 
+// An item's buff that the hero carries himself is shown once.
 void BufferIconLayer::addBuffsOf(const BufferManager& manager)
 {
     Buffs sorted;
-    for (const auto& [slot, buff] : manager.getBufferMap()) insertToVector(buff, sorted);
+    for (const auto& [slot, buff] : manager.getBufferMap())
+        if (!std::ranges::count(m_buffs, buff->GetData(), &BufferBase::GetData)) insertToVector(buff, sorted);
     m_buffs.insert(m_buffs.end(), sorted.begin(), sorted.end());
 }
 

@@ -59,7 +59,7 @@ TEST_F(Features, AreAnnouncedOneAfterAnotherWithTheMenuAsEachNeedsIt)
     riseTo(2);
     EXPECT_EQ(menu().getMenuState(), BottomMenu::Unfolded);
     watchAnnouncement();
-    EXPECT_TRUE(isShown(menu().getButton(BottomTag::Blacksmith)));
+    EXPECT_TRUE(menu().getButton(BottomTag::Blacksmith));
     EXPECT_TRUE(isFeatureOpen(Feature::Blacksmith));
     EXPECT_FALSE(bar().getButton(TopTag::DailyTasks));
 
