@@ -10,7 +10,6 @@
 #include "net/common/ReadNetData.h"
 #include "ui/NotEnoughGuide/NotEnoughGuide.h"
 #include "ui/Rune/RuneHelper.h"
-#include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -295,8 +294,8 @@ constexpr ErrorNotice Notices[] = {
 
     // On-hook play
     {MessageId::StopOnHook, 1, {showBox, ErrorText::OnHookNotStarted}},
-    {MessageId::RetrieveOnHook, 1, {showBox, ErrorText::OnHookNothingLost}, alone(ShellNotice::RetrievalRefused)},
-    {MessageId::RetrieveOnHook, 2, {showBox, ErrorText::OnHookNeedsGold}, alone(ShellNotice::RetrievalRefused)},
+    {MessageId::RetrieveOnHook, 1, {showBox, ErrorText::OnHookNothingLost}},
+    {MessageId::RetrieveOnHook, 2, {showBox, ErrorText::OnHookNeedsGold}},
 
     // Settings and customer service
     {MessageId::SetMusic, 1, {showBox, ErrorText::SettingNotSaved}},

@@ -7,7 +7,6 @@
 #include "ui/Shell/BufferIconLayer.h"
 #include "ui/Shell/BufferTimeLabel.h"
 #include "ui/Shell/ShellNotices.h"
-#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -28,7 +27,6 @@ BufferTipsView* BufferTipsView::create(BufferIconLayer* strip)
 bool BufferTipsView::init(BufferIconLayer* strip)
 {
     m_strip = strip;
-    takeTouches(-2);
     listen("UI", ShellNotice::BuffIconsRebuilt, &BufferTipsView::reInitView);
     return build();
 }
@@ -38,8 +36,8 @@ bool BufferTipsView::build()
     if (!m_strip || m_strip->getBuffs().empty()) return false;
     const int rows = (int(m_strip->getBuffs().size()) + 1) / Columns;
     const Size size{Columns * TipsSize.width + 30, rows * TipsSize.height + 25};
-    if (!put(this, Creat9Sprite("tips/9SpriteTIPS.png", size.width, size.height)).z(-1)) return false;
-    setContentSize(size);
+    GameWindow::init(size, Beside::Closes);
+    putBox(this, {0, 0, size.width, size.height}, "tips/9SpriteTIPS.png");
     setPosition((getScreenWidth() - size.width) / 2, (getScreenHeight() - size.height) / 2);
 
     int slot = 0;
@@ -64,14 +62,12 @@ bool BufferTipsView::addItem(const BufferBase& buff, Point corner)
     Node* entry = put(this, frame).anchor(0, 0).at(corner);
     put(entry, icon).anchor(0, 0).at(10, height / 2 - 5);
     put(icon, Sprite::createWithFrameName("buffIconRange.png")).center().z(-1);
-    put(entry, Label::create(buff.GetData()->name, "Arial", 20))
-        .anchor(0, 1)
-        .at(x, height - 5)
-        .color(nameColor);
-    put(entry, Label::create(buff.GetData()->description, "Arial", 20))
-        .anchor(0, 0.5f)
-        .at(x, height / 2)
-        .color({204, 191, 132});
+    auto addText = [&](const std::string& text, Color3 color) {   // a long one shrinks
+        Label* line = label(text, 20, color);
+        return put(entry, line).scale(std::min(1.0f, (TipsSize.width - 15 - x) / std::max(line->getContentSize().width, 1.0f)));
+    };
+    addText(buff.GetData()->name, nameColor).anchor(0, 1).at(x, height - 5);
+    addText(buff.GetData()->description, Pale).anchor(0, 0.5f).at(x, height / 2);
     m_times.push_back(put(entry, time).anchor(0, 0).at(x, 5));
     return true;
 }
@@ -87,15 +83,4 @@ void BufferTipsView::reInitView()
 void BufferTipsView::updateAllTime(float seconds)
 {
     for (BufferTimeLabel* time : m_times) time->updateTime(seconds);
-}
-
-bool BufferTipsView::touchBegan(Touch* touch)
-{
-    m_beganOutside = !touch->isOn(this);
-    return true;
-}
-
-void BufferTipsView::touchEnded(Touch* touch)
-{
-    if (m_beganOutside && !touch->isOn(this)) removeFromParent();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Layer.h"
+#include "ui/widgets/frames/GameWindow.h"
 
 class BufferBase;
 class BufferIconLayer;
@@ -8,14 +8,11 @@ class BufferTimeLabel;
 
 // All buffs of a strip of icons in two columns, with what they do and how long they last. A tap outside
 // closes it.
-class BufferTipsView : public Layer
+class BufferTipsView : public GameWindow
 {
 public:
     static BufferTipsView* create(BufferIconLayer* strip);   // null without buffs
     bool init(BufferIconLayer* strip);
-
-    bool touchBegan(Touch* touch) override;
-    void touchEnded(Touch* touch) override;
 
 private:
     bool build();
@@ -25,5 +22,4 @@ private:
 
     WeakPtr<BufferIconLayer> m_strip;
     std::vector<BufferTimeLabel*> m_times;
-    bool m_beganOutside = false;
 };

@@ -2,6 +2,7 @@
 
 #include "common/utf8_utils.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/guide/LockScreen.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/widgets/lists/UIScrollBar.h"
@@ -10,7 +11,7 @@
 
 namespace
 {
-constexpr int Priority = -20001;
+constexpr int Priority = LockScreen::Priority - 1;   // it can be closed whatever a guide wants
 constexpr float BoxHeight = 365, Margin = 5;
 constexpr int MostEscapes = 5002;
 }
@@ -23,14 +24,12 @@ GameTip* GameTip::create(const std::string& text)
 bool GameTip::init(const std::string& text)
 {
     tutorial().AddUI(this, GuideWindow::Other);
-    takeTouches(Priority);
-    addFrame(ShellText::ServerTipTitle, BoxHeight, Priority - 1);
-
     MultiFunctionalMessage* message = MultiFunctionalMessage::create();
     message->setRectWidth(BoxWidth - 2 * Margin);
     message->setFont("Arial", 18);
     message->appendString(text);
-    put(this, UIScrollBar::create(addScrollView(message, message->getAbsHeight(), Margin, BoxHeight)));
+    message->setContentSize({BoxWidth - 2 * Margin, message->getAbsHeight()});
+    put(this, UIScrollBar::create(addFrame(ShellText::ServerTipTitle, BoxHeight, message, Margin, Priority)));
     return true;
 }
 

@@ -2,20 +2,14 @@
 
 #include "common/Format.h"
 #include "common/Screen.h"
-#include "engine/text/Label.h"
-#include "engine/widgets/Menu.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "ui/Shell/ShellNotices.h"
-#include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/figures/UIPlayer.h"
 
 namespace
 {
-constexpr int Priority = -1;
-
 constexpr struct Town
 {
     int mapId;
@@ -31,11 +25,6 @@ constexpr struct Town
 PlayerData& player()
 {
     return World::getInstance()->getPlayerData();
-}
-
-UIMenuItem* createItem(const std::string& normal, const std::string& pressed, MenuItem::Click click)
-{
-    return UIMenuItem::create(Sprite::create(normal), Sprite::create(pressed), click);
 }
 }
 
@@ -53,16 +42,12 @@ int MapPanel::getMapPosIndex(int mapId)
 bool MapPanel::init(int targetMapId)
 {
     const Sprite* picture = put(this, Sprite::create("map/map.png")).anchor(0, 0);
-    if (!picture) return false;
-    setContentSize(picture->getContentSize());
+    if (!picture || !GameWindow::init(picture->getContentSize())) return false;
     tutorial().AddUI(this, GuideWindow::WorldMap);
-    takeTouches(Priority);
+    announceEnd();
 
-    Menu* menu = put(this, Menu::create()).at(0, 0).priority(Priority - 1);
-    for (int index = 0; index < std::ssize(Towns); ++index) addTown(menu, index);
-    put(menu, createItem("Copy/copyCloseDown.png", "Copy/copyCloseUp.png", {this, &MapPanel::close}))
-        .anchor(1, 1)
-        .at(getScreenWidth() - 8, getScreenHeight() - 5);
+    for (int index = 0; index < std::ssize(Towns); ++index) addTown(index);
+    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(getScreenWidth() - 8, getScreenHeight() - 5);
     m_pPlayerMarker = put(this, UIPlayer::create()).at(Towns[getMapPosIndex(player().sceneId)].place);
 
     const int target = getMapPosIndex(targetMapId);
@@ -70,26 +55,18 @@ bool MapPanel::init(int targetMapId)
     return true;
 }
 
-void MapPanel::addTown(Node* menu, int index)
+void MapPanel::addTown(int index)
 {
     const Town& town = Towns[index];
     const std::string picture = "map/" + std::to_string(town.mapId);
-    const Node* item =
-        put(menu,
-            createItem(picture + "Normal.png", picture + "Select.png", {this, [=, this] { walkTo(index); }}))
-            .anchor(0, 0)
-            .at(town.place);
+    const Node* item = put(this, button(picture + "Normal.png", picture + "Select.png", this, [=, this] { walkTo(index); }))
+        .anchor(0, 0).at(town.place);
+    if (!item) return;
     const std::string levels = formatText("Lv.%d-%d", town.lowestLevel, town.highestLevel);
     put(this, Label::create(levels, "Arial", 18, {.outline = 2}))
         .anchor(0.5f, 0)
         .at(town.place + Point{item->getContentSize().width / 2, -5})
         .color({255, 239, 165});
-}
-
-void MapPanel::onExit()
-{
-    Layer::onExit();
-    notify(ShellNotice::PanelClosed);
 }
 
 // The screen's margins are black.

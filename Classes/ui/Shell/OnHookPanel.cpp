@@ -1,24 +1,21 @@
 #include "ui/Shell/OnHookPanel.h"
 
-#include "common/NodeGeometry.h"
+#include "common/Notices.h"
 #include "common/TimeText.h"
 #include "engine/base/Clock.h"
-#include "engine/widgets/Menu.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Shell/OnHookMediator.h"
-#include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/ShellTexts.h"
-#include "ui/widgets/buttons/UIMenuItem.h"
+#include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-constexpr int Priority = 2, ButtonPriority = 0;
+constexpr int Priority = 2;   // after all controls
 constexpr int RetrieveConfirmation = 6;
-constexpr float Left = 250, LossY = 32, PatienceSeconds = 10;
-constexpr Color3 Sand{255, 240, 170}, Yellow{255, 255, 0};
+constexpr float Left = 250, LossY = 32;
 
 enum Step   // of the player
 {
@@ -35,18 +32,8 @@ OnHook& onHook()
 // A caption, and the label for its value, which is the answer.
 Label* addRow(Node* parent, int caption, float y, Color3 color)
 {
-    const Label* label =
-        put(parent, Label::create(text(caption), "Arial", 18)).anchor(0, 0).at(Left, y).color(Sand);
-    return put(parent, Label::create("", "Arial", 18))
-        .anchor(0, 0)
-        .at(label->boundingBox().right() + 10, y)
-        .color(color);
-}
-
-Placed<UIMenuItem> addButton(Node* parent, const char* normal, const char* pressed, MenuItem::Click click)
-{
-    Menu* menu = put(parent, Menu::create()).at(0, 0).priority(ButtonPriority);
-    return put(menu, UIMenuItem::create(Sprite::create(normal), Sprite::create(pressed), click));
+    const Label* name = put(parent, label(text(caption), 18, Bright)).anchor(0, 0).at(Left, y);
+    return put(parent, label("", 18, color)).anchor(0, 0).at(name->boundingBox().right() + 10, y);
 }
 
 std::string experienceText(int value)
@@ -63,23 +50,17 @@ OnHookPanel* OnHookPanel::create()
 bool OnHookPanel::init()
 {
     const Sprite* box = put(this, Sprite::create("onHook/onHookBox.png")).anchor(0, 0);
-    const Label* title = put(this, Label::create(text(ShellText::OnHookTitle), "Arial", 24))
-                             .anchor(0, 0)
-                             .at(Left, 130)
-                             .color({221, 78, 90});
-    if (!box || !title) return false;
+    if (!box) return false;
     setContentSize(box->getContentSize());
+    put(this, label(text(ShellText::OnHookTitle), 24, {221, 78, 90})).anchor(0, 0).at(Left, 130);
 
-    const float timeY =
-        112 - Label::create(text(ShellText::OnHookTime), "Arial", 18)->getContentSize().height;
+    const float timeY = 112 - label(text(ShellText::OnHookTime))->getContentSize().height;
     m_time = addRow(this, ShellText::OnHookTime, timeY, Green);
     m_time->setText(hoursText(onHook().time / 1000));
     m_gain = addRow(this, ShellText::OnHookGain, (timeY + LossY) / 2, Yellow);
     if (onHook().lastExp != 0) addLossRow();
     showExperience();
-    addButton(
-        this, "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png",
-        {this, &OnHookPanel::__exitButtonCallBack})
+    put(this, button("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png", this, &OnHookPanel::__exitButtonCallBack))
         .anchor(1, 1)
         .at(getContentSize().width - 40, 185);
 
@@ -87,7 +68,6 @@ bool OnHookPanel::init()
     listen("UI", UiNotice::OnHookGain, &OnHookPanel::showExperience);
     listen("UI", UiNotice::OnHookLoss, &OnHookPanel::showExperience);
     listen("UI", UiNotice::RetrieveOnHook, &OnHookPanel::__onhookRepurchaseExperience);
-    listen("UI", ShellNotice::RetrievalRefused, &OnHookPanel::allowRetrieving);
     takeTouches(Priority);
     scheduleUpdate();
     m_lastTick = wallClock().tv_sec;
@@ -99,15 +79,9 @@ void OnHookPanel::addLossRow()
 {
     m_lossRow = put(this, Node::create());
     m_loss = addRow(m_lossRow, ShellText::OnHookLoss, LossY, Yellow);
-    UIMenuItem* button =
-        addButton(
-            m_lossRow, "ButtonNormal.png", "ButtonSelect.png", {this, &OnHookPanel::__retrieveButtonCallBack})
-            .anchor(1, 0)
-            .at(getContentSize().width - 60, LossY - 10);
-    button->setScaleX(0.7f);
-    put(m_lossRow, Label::create(text(ShellText::OnHookRetrieve), "Arial", 20))
-        .at(getNodeMidPoint(button))
-        .color(Sand);
+    put(m_lossRow, textButton(text(ShellText::OnHookRetrieve), {this, &OnHookPanel::__retrieveButtonCallBack}, {20, Bright}, {105, 0}))
+        .anchor(1, 0)
+        .at(getContentSize().width - 60, LossY - 10);
 }
 
 void OnHookPanel::onExit()
@@ -141,7 +115,7 @@ void OnHookPanel::showExperience()
 
 void OnHookPanel::__retrieveButtonCallBack()
 {
-    if (m_retrieving) return;
+    if (m_retrieval.isPending()) return;
     ShowMsgBox(
         text(ShellText::RetrieveQuestion) + "\n" + text(ShellText::RetrievePrice),
         text(ShellText::RetrieveTitle), MsgBox::OkCancel, true, RetrieveConfirmation,
@@ -150,16 +124,9 @@ void OnHookPanel::__retrieveButtonCallBack()
 
 void OnHookPanel::retrieve()
 {
-    if (!m_lossRow->isVisible() || std::exchange(m_retrieving, true)) return;
+    if (!m_lossRow->isVisible() || !m_retrieval.begin(MessageId::RetrieveOnHook)) return;
     tell(MessageId::RetrieveOnHook);
-    scheduleOnce(&OnHookPanel::allowRetrieving, PatienceSeconds);
     World::getInstance()->sendNode(Retrieved);
-}
-
-void OnHookPanel::allowRetrieving()
-{
-    m_retrieving = false;
-    unschedule(&OnHookPanel::allowRetrieving);
 }
 
 void OnHookPanel::__onhookRepurchaseExperience()

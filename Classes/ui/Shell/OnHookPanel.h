@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/scene/Layer.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <ctime>
 
 class Label;
-class MenuItem;
 
 // Shows the on-hook time and what it has brought. Any touch beside its buttons closes it, and however it
 // goes, the time ends with it.
@@ -23,7 +23,6 @@ private:
     void showExperience();
     void __retrieveButtonCallBack();
     void retrieve();
-    void allowRetrieving();
     void __onhookRepurchaseExperience();
     void __onhookStop() { removeFromParent(); }
     void __exitButtonCallBack();
@@ -32,5 +31,5 @@ private:
     Node* m_lossRow = nullptr;   // only when something was lost
     time_t m_lastTick = 0;
     bool m_minuteTold = false;
-    bool m_retrieving = false;   // it costs gold, so only one request is on its way
+    PendingReply m_retrieval;
 };

@@ -13,7 +13,6 @@ constexpr UiNotice::Id ArenaOpenedFromMall{492};
 constexpr UiNotice::Id BuffIconsRebuilt{581};
 constexpr UiNotice::Id RechargeRewardReady{596};
 constexpr UiNotice::Id HighlightButton{631};     // int: a BottomTag; the value switches it on or off
-constexpr UiNotice::Id RetrievalRefused{1436};   // of the experience that was lost
 
 // The top menu bar looks again.
 constexpr UiNotice::Id DailyTaskMark{265};

@@ -2,19 +2,19 @@
 
 #include "common/AccountCentre.h"
 #include "engine/files/Files.h"
-#include "engine/text/Label.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/CParseData.h"
 #include "ui/Shell/ShellTexts.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Line.h"
 
-#include <cmath>
 #include <filesystem>
 
 namespace
 {
-constexpr int Priority = -10001, ButtonPriority = Priority - 1;
+constexpr int Priority = -128;
 constexpr float BoxHeight = 345, Margin = 30;
-constexpr Color3 Sand{204, 191, 132}, Leaf{90, 195, 105}, Cream{255, 239, 165};
+constexpr Color3 Leaf{90, 195, 105}, Cream{255, 239, 165};
 
 // The version comes from the server, and must stay one piece of the path.
 std::string percentEncoded(const std::string& text)
@@ -28,6 +28,19 @@ std::string percentEncoded(const std::string& text)
         encoded += plain ? std::string(1, letter) : std::string{'%', Hex[letter / 16], Hex[letter % 16]};
     }
     return encoded;
+}
+
+Node* createList(const std::vector<NoticeItem>& notes, float width)
+{
+    Column* list = Column::create(10);
+    for (int number = 1; const NoticeItem& note : notes)
+    {
+        Column* entry = Column::create(5);
+        entry->append(paragraph(formatText("%d.%s", number++, note.title), width, 20, Leaf));
+        entry->append(paragraph(note.text, width, 20, Cream));
+        list->append(entry);
+    }
+    return list;
 }
 }
 
@@ -56,7 +69,6 @@ std::string UpdateNotes::getAddress(const std::string& version)
 bool UpdateNotes::init(const std::string& version)
 {
     tutorial().AddUI(this, GuideWindow::UpdateNotes);
-    takeTouches(Priority, false);
 
     const std::string folder = Files::get().getWritablePath() + "config/";
     std::error_code unused;   // the download then fails
@@ -71,37 +83,8 @@ void UpdateNotes::onDownloadCompleted()
 {
     NoticeContent content;
     parseTable("config/updatanotice.xml", "Updatanotice", content, "GuideDataParseHandler xml file is empty");
-    addFrame(ShellText::UpdateNotesTitle, BoxHeight, ButtonPriority);
-    addHeading(content.version);
-    addNotes(content.items);
-}
-
-void UpdateNotes::addHeading(const std::string& version)
-{
-    const std::pair<std::string, Color3> pieces[] = {
-        {text(ShellText::BeforeVersion), Sand}, {"L" + version, Leaf}, {text(ShellText::AfterVersion), Sand}};
-    Point place{BoxLeft + Margin, BoxBottom + BoxHeight + 10};
-    for (const auto& [piece, color] : pieces)
-        if (const Label* label =
-                put(this, Label::create(piece, "Arial", 20)).anchor(0, 0).at(place).color(color))
-            place.x += label->getContentSize().width;
-}
-
-// From the last one upwards.
-void UpdateNotes::addNotes(const std::vector<NoticeItem>& notes)
-{
-    Node* list = Node::create();
-    float y = 0;
-    auto addLine = [&](const std::string& line, Color3 color, float gapAbove) {
-        const LabelStyle style{.box = {BoxWidth - 2 * Margin, 0}, .align = Align::Left};
-        if (const Label* label =
-                put(list, Label::create(line, "Arial", 20, style)).anchor(0, 0).at(0, y).color(color))
-            y = std::trunc(y + label->getContentSize().height) + gapAbove;
-    };
-    for (int number = int(notes.size()); number > 0; --number)
-    {
-        addLine(notes[number - 1].text, Cream, 5);
-        addLine(formatText("%d.%s", number, notes[number - 1].title), Leaf, 10);
-    }
-    addScrollView(list, y, Margin, BoxHeight);
+    addFrame(ShellText::UpdateNotesTitle, BoxHeight, createList(content.items, BoxWidth - 2 * Margin), Margin, Priority);
+    Node* before = label(text(ShellText::BeforeVersion), 20);
+    Node* after = label(text(ShellText::AfterVersion), 20);
+    put(this, Line::create({before, label("L" + content.version, 20, Leaf), after})).at(BoxLeft + Margin, BoxBottom + BoxHeight + 10);
 }

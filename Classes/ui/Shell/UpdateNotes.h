@@ -29,10 +29,7 @@ public:
     bool init(const std::string& version);
     static std::string getAddress(const std::string& version);
 
+    bool covers(const Touch*) const override { return false; }
     void onDownloadCompleted() override;
     void onDownloadFailed() override { close(); }
-
-private:
-    void addHeading(const std::string& version);
-    void addNotes(const std::vector<NoticeItem>& notes);
 };
