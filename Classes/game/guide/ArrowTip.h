@@ -10,8 +10,8 @@ struct ArrowTipsData
     int value = 0;       // an element of the window, or the id of an item in the bag
     int dir = 0;         // the way it points, as on a numeric keypad: 2 down, 4 left, 6 right, 8 up
     int animatype = 0;   // the shape of its frame
-    std::string text;
-    std::optional<Rect> area;   // in place of the target's own rectangle
+    std::string text = {};
+    std::optional<Rect> area = {};   // in place of the target's own rectangle
 };
 
 std::optional<Rect> parseArea(const std::string& text);          // its first four numbers
