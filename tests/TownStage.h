@@ -14,7 +14,8 @@
 #include <filesystem>
 #include <fstream>
 
-// A player who logs in and comes into a town with its main screen. Tables that a test writes hide the sample's.
+// A player who logs in and comes into a town with its main screen. Tables that a test writes hide the
+// sample's.
 class TownStage : public FightStage
 {
 protected:

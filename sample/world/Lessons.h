@@ -6,8 +6,8 @@ namespace sample
 {
 struct Hero;
 
-// What a hero has been taught: hero().state<Lessons>(). The veteran knows it all, and so does everybody after the
-// staging "taught".
+// What a hero has been taught: hero().state<Lessons>(). The veteran knows it all, and so does everybody after
+// the staging "taught".
 struct Lessons
 {
     explicit Lessons(Hero& hero);

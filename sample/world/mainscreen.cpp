@@ -21,8 +21,11 @@ void sendOffers(Connection& client)
     if (!hero().isVeteran()) return;
     const std::string gifts = "2010101,20#2010201,20";
     client.send(MessageId::HolidayFlag, typed(char(1)));
-    client.send(MessageId::FirstRecharge, typed(0, 888, "normal#Recharge #big#any amount"s, "big#A hero's welcome"s, gifts));
-    client.send(MessageId::DailyRecharge, typed(1, "normal#Recharge #big#today"s, "big#The gift of the day"s, gifts));
+    client.send(
+        MessageId::FirstRecharge,
+        typed(0, 888, "normal#Recharge #big#any amount"s, "big#A hero's welcome"s, gifts));
+    client.send(
+        MessageId::DailyRecharge, typed(1, "normal#Recharge #big#today"s, "big#The gift of the day"s, gifts));
     client.send(MessageId::DailyTaskStatus, typed(0, DailyTaskOpen));
 }
 
@@ -37,10 +40,9 @@ std::string escaped(const std::string& ascii)
 void sendNews(Connection& client)
 {
     client.send(
-        MessageId::TipPanel,
-        typed(escaped(
-            "Welcome to Saltmarsh! The tide comes in at dusk, and with it the things that live in it. Keep to the "
-            "boardwalks, and keep your potions at hand.")));
+        MessageId::TipPanel, typed(escaped("Welcome to Saltmarsh! The tide comes in at dusk, and with it the "
+                                           "things that live in it. Keep to the "
+                                           "boardwalks, and keep your potions at hand.")));
     client.send(MessageId::NewVersion, typed("1.0.1"s));
 
     proto::addPlayerMessageBox::PlayerMessageBox message;

@@ -17,5 +17,6 @@ static GalleryPage arrows("arrows of the tutorial", [](Node* page) {
     for (bool mirrored : {false, true})
         put(page, Sprite::create("systemMenu/XingZuo.png"))
             ->runAction(act::repeatForever(CActionOval::creat(3, 120, 50, {480, 170}, mirrored, 0)));
-    put(page, textButton("Wait a frame", {page, [] { UIMediator::getInstance()->clearTexturesForUI(); }})).at(80, 40);
+    put(page, textButton("Wait a frame", {page, [] { UIMediator::getInstance()->clearTexturesForUI(); }}))
+        .at(80, 40);
 });

@@ -64,7 +64,8 @@ bool BufferTipsView::addItem(const BufferBase& buff, Point corner)
     put(icon, Sprite::createWithFrameName("buffIconRange.png")).center().z(-1);
     auto addText = [&](const std::string& text, Color3 color) {   // a long one shrinks
         Label* line = label(text, 20, color);
-        return put(entry, line).scale(std::min(1.0f, (TipsSize.width - 15 - x) / std::max(line->getContentSize().width, 1.0f)));
+        return put(entry, line)
+            .scale(std::min(1.0f, (TipsSize.width - 15 - x) / std::max(line->getContentSize().width, 1.0f)));
     };
     addText(buff.GetData()->name, nameColor).anchor(0, 1).at(x, height - 5);
     addText(buff.GetData()->description, Pale).anchor(0, 0.5f).at(x, height / 2);

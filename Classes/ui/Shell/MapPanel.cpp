@@ -47,7 +47,8 @@ bool MapPanel::init(int targetMapId)
     announceEnd();
 
     for (int index = 0; index < std::ssize(Towns); ++index) addTown(index);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(getScreenWidth() - 8, getScreenHeight() - 5);
+    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png")
+        .at(getScreenWidth() - 8, getScreenHeight() - 5);
     m_pPlayerMarker = put(this, UIPlayer::create()).at(Towns[getMapPosIndex(player().sceneId)].place);
 
     const int target = getMapPosIndex(targetMapId);
@@ -59,8 +60,10 @@ void MapPanel::addTown(int index)
 {
     const Town& town = Towns[index];
     const std::string picture = "map/" + std::to_string(town.mapId);
-    const Node* item = put(this, button(picture + "Normal.png", picture + "Select.png", this, [=, this] { walkTo(index); }))
-        .anchor(0, 0).at(town.place);
+    const Node* item =
+        put(this, button(picture + "Normal.png", picture + "Select.png", this, [=, this] { walkTo(index); }))
+            .anchor(0, 0)
+            .at(town.place);
     if (!item) return;
     const std::string levels = formatText("Lv.%d-%d", town.lowestLevel, town.highestLevel);
     put(this, Label::create(levels, "Arial", 18, {.outline = 2}))

@@ -4,7 +4,8 @@
 
 class ScrollView;
 
-// The frame in which the server's announcements stand: a title, a box that scrolls, and two buttons that close.
+// The frame in which the server's announcements stand: a title, a box that scrolls, and two buttons that
+// close.
 class NoticeWindow : public DialogFrame
 {
 protected:

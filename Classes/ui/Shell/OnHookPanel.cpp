@@ -60,7 +60,9 @@ bool OnHookPanel::init()
     m_gain = addRow(this, ShellText::OnHookGain, (timeY + LossY) / 2, Yellow);
     if (onHook().lastExp != 0) addLossRow();
     showExperience();
-    put(this, button("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png", this, &OnHookPanel::__exitButtonCallBack))
+    put(this, button(
+                  "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png", this,
+                  &OnHookPanel::__exitButtonCallBack))
         .anchor(1, 1)
         .at(getContentSize().width - 40, 185);
 
@@ -79,7 +81,9 @@ void OnHookPanel::addLossRow()
 {
     m_lossRow = put(this, Node::create());
     m_loss = addRow(m_lossRow, ShellText::OnHookLoss, LossY, Yellow);
-    put(m_lossRow, textButton(text(ShellText::OnHookRetrieve), {this, &OnHookPanel::__retrieveButtonCallBack}, {20, Bright}, {105, 0}))
+    put(m_lossRow, textButton(
+                       text(ShellText::OnHookRetrieve), {this, &OnHookPanel::__retrieveButtonCallBack},
+                       {20, Bright}, {105, 0}))
         .anchor(1, 0)
         .at(getContentSize().width - 60, LossY - 10);
 }

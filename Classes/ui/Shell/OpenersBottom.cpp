@@ -21,7 +21,8 @@ void showMenuStrip(Node* scene)
 {
     if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip)) return strip->setVisible(true);
     Sprite* strip = put(scene, Sprite::create("mainMenuBox.png"))
-                        .tag(SceneTag::MenuStrip).z(-1)
+                        .tag(SceneTag::MenuStrip)
+                        .z(-1)
                         .anchor(0, 0)
                         .at(-getScreenOffsetX(), -getScreenOffsetY());
     if (strip) strip->setScaleX(1 + 2 * getScreenOffsetX() / strip->getContentSize().width);

@@ -12,7 +12,7 @@ constexpr UiNotice::Id MallOpenedFromArena{379};
 constexpr UiNotice::Id ArenaOpenedFromMall{492};
 constexpr UiNotice::Id BuffIconsRebuilt{581};
 constexpr UiNotice::Id RechargeRewardReady{596};
-constexpr UiNotice::Id HighlightButton{631};     // int: a BottomTag; the value switches it on or off
+constexpr UiNotice::Id HighlightButton{631};   // int: a BottomTag; the value switches it on or off
 
 // The top menu bar looks again.
 constexpr UiNotice::Id DailyTaskMark{265};

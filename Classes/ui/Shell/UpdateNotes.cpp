@@ -83,8 +83,11 @@ void UpdateNotes::onDownloadCompleted()
 {
     NoticeContent content;
     parseTable("config/updatanotice.xml", "Updatanotice", content, "GuideDataParseHandler xml file is empty");
-    addFrame(ShellText::UpdateNotesTitle, BoxHeight, createList(content.items, BoxWidth - 2 * Margin), Margin, Priority);
+    addFrame(
+        ShellText::UpdateNotesTitle, BoxHeight, createList(content.items, BoxWidth - 2 * Margin), Margin,
+        Priority);
     Node* before = label(text(ShellText::BeforeVersion), 20);
     Node* after = label(text(ShellText::AfterVersion), 20);
-    put(this, Line::create({before, label("L" + content.version, 20, Leaf), after})).at(BoxLeft + Margin, BoxBottom + BoxHeight + 10);
+    put(this, Line::create({before, label("L" + content.version, 20, Leaf), after}))
+        .at(BoxLeft + Margin, BoxBottom + BoxHeight + 10);
 }

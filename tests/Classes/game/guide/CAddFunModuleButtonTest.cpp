@@ -55,7 +55,10 @@ TEST_F(Features, OpenByLevelQuestActivityAndOffer)
 
 TEST_F(Features, AreAnnouncedOneAfterAnotherWithTheMenuAsEachNeedsIt)
 {
-    start("<value id='901'/><value id='904' openLv='2' father='932'/><value id='932' openLv='9'/><value id='925' openLv='2'/>", 1);
+    start(
+        "<value id='901'/><value id='904' openLv='2' father='932'/><value id='932' openLv='9'/><value "
+        "id='925' openLv='2'/>",
+        1);
     riseTo(2);
     EXPECT_EQ(menu().getMenuState(), BottomMenu::Unfolded);
     watchAnnouncement();

@@ -17,13 +17,15 @@ constexpr int Panel = GuideWindow::Skills, Learn = 904;
 
 std::string condition(int type, int value, const std::string& more = "")
 {
-    return "<condition type='" + std::to_string(type) + "' value='" + std::to_string(value) + "' " + more + "/>";
+    return "<condition type='" + std::to_string(type) + "' value='" + std::to_string(value) + "' " + more +
+           "/>";
 }
 
 std::string stepOf(int guide, const std::string& action, const std::string& start, const std::string& finish)
 {
-    return "<playerguide lock='1' id='" + std::to_string(guide) + "'><action " + action + "/><startconditions>" +
-           start + "</startconditions><finishconditions>" + finish + "</finishconditions></playerguide>";
+    return "<playerguide lock='1' id='" + std::to_string(guide) + "'><action " + action +
+           "/><startconditions>" + start + "</startconditions><finishconditions>" + finish +
+           "</finishconditions></playerguide>";
 }
 
 const std::string AtLearn = "type='201' uiid='80003' value='904' dir='2' text='Here'";
@@ -38,9 +40,14 @@ protected:
     {
         Node* window = put(world().getScene(), Node::create());
         tutorial().AddUI(window, Panel);
-        UIGButton* learn = put(window, UIGButton::create(picture(80, 40))).anchor(0, 0).at(100, 100).priority(-5);
+        UIGButton* learn =
+            put(window, UIGButton::create(picture(80, 40))).anchor(0, 0).at(100, 100).priority(-5);
         learn->setClick({window, [] { tutorial().SetClickUIElement(Panel, Learn); }});
-        put(window, UIGButton::create(picture(80, 40))).anchor(0, 0).at(300, 100).priority(-5).click(owner.get(), &Owner::onOther);
+        put(window, UIGButton::create(picture(80, 40)))
+            .anchor(0, 0)
+            .at(300, 100)
+            .priority(-5)
+            .click(owner.get(), &Owner::onOther);
         tutorial().AddUIElement(nullptr, learn, ElementKind::Button, Panel, Learn);
         return window;
     }
@@ -88,9 +95,14 @@ TEST_F(Tutorial, AStepStartsWhenAllPlainConditionsAndOneAlternativeHold)
     const std::string yes = condition(103, 60), no = condition(103, 61);
     const std::string orYes = condition(103, 1, "exclude='0'"), orNo = condition(108, 0, "exclude='7'");
     const std::pair<std::string, bool> cases[] = {
-        {"", true}, {yes + no, false}, {yes + orNo, false}, {yes + orNo + orYes, true}, {no + orYes, false},
+        {"", true},
+        {yes + no, false},
+        {yes + orNo, false},
+        {yes + orNo + orYes, true},
+        {no + orYes, false},
         {condition(101, 99), true},   // a guide that the table lacks
-        {condition(123, 1, "uiid='80003'"), true}, {condition(116, 1, "uiid='80003'"), false}};
+        {condition(123, 1, "uiid='80003'"), true},
+        {condition(116, 1, "uiid='80003'"), false}};
     for (const auto& [conditions, starts] : cases)
     {
         start(stepOf(1, AtLearn, conditions, LearnClicked));
@@ -176,11 +188,14 @@ TEST_F(Tutorial, TheServerIsAskedForQuestsInTheFirstTownAndItsAnswerStartsAGuide
 
 TEST(ArrowTerm, HasEntriesWithTextsAndAreas)
 {
-    const auto entries = parseTerm("801,2,100,Tap 2 times area(10,20,30,40)#802 8 101#803;4;0;See area(1,2,3)#804,2");
+    const auto entries =
+        parseTerm("801,2,100,Tap 2 times area(10,20,30,40)#802 8 101#803;4;0;See area(1,2,3)#804,2");
     ASSERT_EQ(entries.size(), 3);
     EXPECT_EQ(entries[0].text, "Tap 2 times");
     EXPECT_EQ(entries[0].area, (Rect{10, 20, 30, 40}));
-    EXPECT_EQ(std::tie(entries[1].value, entries[1].dir, entries[1].animatype, entries[1].text), std::tuple(802, 8, 101, ""));
+    EXPECT_EQ(
+        std::tie(entries[1].value, entries[1].dir, entries[1].animatype, entries[1].text),
+        std::tuple(802, 8, 101, ""));
     EXPECT_EQ(entries[2].text, "See area(1,2,3)");
     EXPECT_FALSE(entries[2].area);
 }

@@ -78,7 +78,8 @@ TEST_F(MenuBars, ARoomsMenuGivesTheGuidesBackToTheTowns)
 
     EXPECT_EQ(tutorial().GetSettingButtonState(), BottomMenu::Unfolded);
     EXPECT_TRUE(tutorial().isOnTop(GuideWindow::MainScreen));
-    EXPECT_EQ(tutorial().GetUIElementRect(GuideWindow::MainScreen, MainScreenElement::Bag), (Rect{792, 5, 80, 80}));
+    EXPECT_EQ(
+        tutorial().GetUIElementRect(GuideWindow::MainScreen, MainScreenElement::Bag), (Rect{792, 5, 80, 80}));
 }
 
 TEST_F(MenuBars, TheTopBarMakesRoomAndIsRebuiltWithoutWhatHasClosed)

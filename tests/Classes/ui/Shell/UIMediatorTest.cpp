@@ -161,7 +161,10 @@ TEST_F(Hub, SomeDungeonsKeepAutoBattleForVips)
 TEST(ServerTexts, OnlyEscapesCount)
 {
     const std::pair<const char*, const char*> cases[] = {
-        {R"(\U4f60\U597d)", "你好"}, {R"(abc\U4e2d xyz)", "中"}, {R"(\U41g42)", "A"}, {R"(\Ug1\U123456789\U)", ""}};
+        {R"(\U4f60\U597d)", "你好"},
+        {R"(abc\U4e2d xyz)", "中"},
+        {R"(\U41g42)", "A"},
+        {R"(\Ug1\U123456789\U)", ""}};
     for (const auto& [escaped, text] : cases) EXPECT_EQ(decodeEscapes(escaped), text);
 }
 
