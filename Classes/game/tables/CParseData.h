@@ -12,7 +12,9 @@
 class CParseData
 {
 public:
-    CParseData(const char* path, const char* rootName, const char* emptyText = "");   // the text is logged
+    // The texts are logged.
+    CParseData(
+        const char* path, const char* rootName, const char* emptyText = "", const char* wrongRootText = "");
 
     const xmlNode* root = nullptr;
 
@@ -24,10 +26,11 @@ private:
 struct TableRules
 {
     const char* keylessText = "id must first parse";   // logged for a row that doesn't begin with its key
-    const char* key = "id";     // the first attribute, or the first element in a row without any,
-    bool keyAnywhere = false;   // or whichever attribute
+    const char* key = "id";                    // the first attribute, or else the first element in the row,
+    bool keyAnywhere = false;                  // or whichever attribute
     std::function<void(int key)> again = {};   // called for a further row with the same key,
     bool lastWins = false;                     // which replaces the record
+    const char* wrongRootText = "";
 };
 
 // The record for a row; null when the row has no key, or that of another row.
@@ -58,7 +61,7 @@ bool parseTable(
     const char* path, const char* rootName, const char* rowName, Table<T>& table, const char* emptyText = "",
     const TableRules& rules = {})
 {
-    const CParseData file(path, rootName, emptyText);
+    const CParseData file(path, rootName, emptyText, rules.wrongRootText);
     table = {};
     parseRows(file.root, rowName, table, rules);
     return file.root;

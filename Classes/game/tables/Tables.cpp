@@ -91,7 +91,9 @@ void parseTables()
     parseTable(
         "config/RankIntegralAttrs.xml", "RankIntegralAttrs", "RankIntegralAttr",
         World::getRankIntegraDataMap(), "RankIntegra xml file is empty");
-    parseTable("config/emeng.xml", "emeng", "fuben", World::getNightmareCopyMap(), "xml file is empty");
+    parseTable(
+        "config/emeng.xml", "emeng", "fuben", World::getNightmareCopyMap(), "xml file is empty",
+        {.wrongRootText = "xml file have not children node"});
     paresgameWestenJourneyData();
     World::getCJunTuanXmlData().LoadArmyXml();
     parseTable("config/recharge.xml", "recharge", World::getRechargeData(), "Recharge.xml file is empty");

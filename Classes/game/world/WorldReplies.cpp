@@ -153,15 +153,19 @@ void World::Replies::_onUpdateLevel(CReadNetData& packet)
 {
     PlayerData& player = getInstance()->getPlayerData();
     PlayerAttribute& attribute = player.playerAttribute;
-    const int before = player.level;
-    if (packet.read(player.level, attribute.currentLevelExp, attribute.levelExp))
-        player.experience = int(std::fmax(INT_MIN, std::fmin(attribute.currentLevelExp, INT_MAX)));
-    if (player.level == before) return;
-
-    notify(NetNotice::Level);
-    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::LevelChanged);
-    GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::StrongerByLevel);
-    player.famHurtOpened = false;
+    int level = player.level;
+    double current = attribute.currentLevelExp, whole = attribute.levelExp;
+    const bool isComplete = packet.read(level, current, whole);
+    if (std::exchange(player.level, level) != level)
+    {
+        notify(NetNotice::Level);
+        GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::LevelChanged);
+        GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::StrongerByLevel);
+        player.famHurtOpened = false;
+    }
+    attribute.currentLevelExp = current;
+    attribute.levelExp = whole;
+    if (isComplete) player.experience = int(std::fmax(INT_MIN, std::fmin(current, INT_MAX)));
 }
 
 void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)

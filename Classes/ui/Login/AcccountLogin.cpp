@@ -92,7 +92,7 @@ bool AcccountLogin::init()
                         .color({255, 239, 165});
 
     Menu* menu = put(m_layer, Menu::create()).at(0, 0);
-    m_enter = put(menu, createButton()).at(width / 2, frameBottom + 58);
+    m_enter = put(menu, createButton()).anchor(0.5f, 0).at(width / 2, frameBottom + 30);
     m_enter->setClick({this, &AcccountLogin::onEnterGamePlatform});
     m_enterLabel = caption(m_enter, text(LoginText::LogIn));
     m_servers = put(menu, createButton()).anchor(1, 1).at(width - 20, top - 10).visible(false);

@@ -36,14 +36,9 @@ void CTabView::alignItemsHorizontally(float padding)
 void CTabView::activeCurrentItem(CTabItemSprite* item)
 {
     if (!item || !item->isEnabled()) return;
-    if (m_open && m_open->getTabContent()) m_open->getTabContent()->setVisible(false);
+    if (m_open && m_open != item) m_open->inactivate();
     m_open = item;
     touchItem(nullptr);
-    if (Node* page = item->getTabContent())
-    {
-        page->setVisible(true);
-        if (!page->getParent()) put(this, page).at(0, 0);
-    }
     item->activate();
 }
 

@@ -46,7 +46,7 @@ void UIGButton::replace(RefPtr<Node>& place, Node* picture)
     picture->setAnchorPoint({0, 0});
     picture->setPosition(0, 0);
     addChild(picture, -1);   // below the caption, whenever that came
-    setContentSize(m_normal->getContentSize());
+    if (picture == m_normal) setContentSize(picture->getContentSize());
     showState();
 }
 
@@ -57,12 +57,12 @@ void UIGButton::showState()
                                                        : m_normal;
     for (Node* picture : {m_normal.get(), m_select.get(), m_disable.get()})
         if (picture) picture->setVisible(picture == shown);
-    m_normal->setScale(m_pressed && !m_select ? m_touchScale : 1);
 }
 
 void UIGButton::setPressed(bool pressed)
 {
     m_pressed = pressed;
+    if (!m_select) m_normal->setScale(pressed ? m_touchScale : 1);
     showState();
 }
 

@@ -33,8 +33,9 @@ unsigned ItemFrameHelper::getCdByCdGroup(int group) const
 
 void ItemFrameHelper::attachCdProp(int group, ItemFrame* frame)
 {
-    m_groups[group].frames.push_back(frame);
-    notifyUpdate(group, true);   // so that all count together
+    m_groups[group].cells.push_back({frame});
+    for (ItemCell& cell : m_groups[group].cells) cell.shouldUpdate = true;   // so that all count together
+    notifyUpdate(group);
 }
 
 void ItemFrameHelper::onCdGroupUpdate(int, void* packet)
@@ -44,17 +45,17 @@ void ItemFrameHelper::onCdGroupUpdate(int, void* packet)
     for (const auto& item : list.itemcd())
     {
         m_groups[item.cdgroup()].begin = now() - item.times() / 1e3;
-        notifyUpdate(item.cdgroup(), false);
+        notifyUpdate(item.cdgroup());
     }
 }
 
-void ItemFrameHelper::notifyUpdate(int group, bool restart)
+void ItemFrameHelper::notifyUpdate(int group)
 {
     PropCdData& data = m_groups[group];
-    std::erase(data.frames, nullptr);
+    std::erase_if(data.cells, [](const ItemCell& cell) { return !cell.frame; });
     const int length = getCdByCdGroup(group);
     const double passed = std::max(0.0, now() - data.begin);
     if (passed >= length) return;
-    for (auto& frame : data.frames)
-        if (restart || !frame->isCoolingDown()) frame->updateCdItem(length - int(passed));
+    for (ItemCell& cell : data.cells)
+        if (std::exchange(cell.shouldUpdate, false)) cell.frame->updateCdItem(length - int(passed));
 }

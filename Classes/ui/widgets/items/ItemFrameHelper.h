@@ -20,15 +20,20 @@ public:
     void clearData() { m_groups.clear(); }            // another player comes
 
 private:
+    struct ItemCell
+    {
+        WeakPtr<ItemFrame> frame;
+        bool shouldUpdate = true;   // it is told once, until another icon joins the group
+    };
     struct PropCdData
     {
         double begin = -1e9;   // of the last cool-down, on the clock; at first long ago
-        std::vector<WeakPtr<ItemFrame>> frames;
+        std::vector<ItemCell> cells;
     };
 
     ItemFrameHelper();
     void onCdGroupUpdate(int, void* packet);
-    void notifyUpdate(int group, bool restart);
+    void notifyUpdate(int group);
 
     std::map<int, unsigned> m_lengths;
     std::map<int, PropCdData> m_groups;

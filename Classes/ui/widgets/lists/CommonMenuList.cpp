@@ -77,10 +77,10 @@ void CommonMenuList::SetOpenCloseState(bool open)
     UpdateLayer();
 }
 
-void CommonMenuList::SetButtonImage(const std::string& open, const std::string& closed)
+void CommonMenuList::SetButtonImage(const std::string& open, const std::string& highlight)
 {
     m_openButton = open;
-    m_closedButton = closed;
+    m_highlight = highlight;
     UpdateLayer();
 }
 

@@ -24,7 +24,7 @@ public:
     void SetOpenCloseState(bool open);
     void SetAutoOpenCloseMode(bool closes) { m_bAutoClose = closes; }   // after each choice
 
-    void SetButtonImage(const std::string& open, const std::string& closed);
+    void SetButtonImage(const std::string& open, const std::string& highlight);
     void SetFrameImage(const std::string& title, const std::string& row, const std::string& highlight);
 
     bool touchBegan(Touch* touch) override;

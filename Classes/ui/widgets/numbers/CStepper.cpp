@@ -25,7 +25,7 @@ bool CStepper::init(Sprite* minusSprite, Sprite* plusSprite)
     m_plus = plusSprite;
     Size minus = m_minus->getContentSize(), plus = m_plus->getContentSize();
     setIgnoreAnchorForPosition(false);
-    setContentSize({std::max(minus.width, plus.width), minus.height + plus.height});
+    setContentSize({minus.width + plus.height, minus.height + plus.height});
     put(this, m_minus).at(minus.width / 2, minus.height / 2);
     put(this, m_plus).at(plus.width / 2, minus.height + plus.height / 2);
     m_minusLabel = caption(m_minus, "-", LabelSize);

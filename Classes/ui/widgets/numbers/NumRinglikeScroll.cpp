@@ -55,44 +55,69 @@ int NumRinglikeScroll::getFocusNum() const
 
 void NumRinglikeScroll::setFocusNum(int number)
 {
+    if (number < 0 || number >= Digits || (number == getFocusNum() && !m_scrolling)) return;
     turnBy(number * m_digitHeight - m_turned);
-    setScrolling(false);
+    m_phase = Still;
+    m_scrolling = false;
+    tell(m_notifier, &NumRingLikeScrollNotify::onStartFixCellPosition, this);
+    tell(m_notifier, &NumRingLikeScrollNotify::onChangeValue, this);
 }
 
-void NumRinglikeScroll::setScrolling(bool scrolling)
+void NumRinglikeScroll::begin(Phase phase)
 {
-    m_scrolling = scrolling;
-    if (scrolling)
-        scheduleUpdate();
-    else
-        unscheduleUpdate();
-    m_notifier(this);
+    using Notify = NumRingLikeScrollNotify;
+    m_phase = phase;
+    m_scrolling = true;
+    m_settling = SettleSeconds;
+    scheduleUpdate();
+    tell(m_notifier, phase == Gliding ? &Notify::onStartScrolling : &Notify::onStartFixCellPosition, this);
+}
+
+void NumRinglikeScroll::endPhase()
+{
+    const Phase phase = std::exchange(m_phase, Still);
+    if (phase == Gliding) tell(m_notifier, &NumRingLikeScrollNotify::onEndScrollling, this);
+    if (phase == Snapping) tell(m_notifier, &NumRingLikeScrollNotify::onEndFixCellPosition, this);
 }
 
 void NumRinglikeScroll::update(float seconds)
 {
-    if (m_touch) return;
-    if (m_speed != 0)
-    {
-        float time = std::min(seconds, std::abs(m_speed) / Deceleration);
-        float loss = std::copysign(Deceleration * time, m_speed);
-        turnBy((m_speed - loss / 2) * time);
-        m_speed = time < seconds ? 0 : m_speed - loss;
-        return;
-    }
-    float way = std::round(m_turned / m_digitHeight) * m_digitHeight - m_turned;
+    if (m_phase == Gliding)
+        glide(seconds);
+    else if (m_phase == Snapping)
+        snap(seconds);
+    else
+        unscheduleUpdate();
+}
+
+void NumRinglikeScroll::glide(float seconds)
+{
+    const float time = std::min(seconds, std::abs(m_speed) / Deceleration);
+    const float loss = std::copysign(Deceleration * time, m_speed);
+    turnBy((m_speed - loss / 2) * time);
+    m_speed -= loss;
+    if (time == seconds) return;
+    endPhase();
+    begin(Snapping);
+}
+
+void NumRinglikeScroll::snap(float seconds)
+{
+    const float way = std::round(m_turned / m_digitHeight) * m_digitHeight - m_turned;
     turnBy(seconds < m_settling ? way * seconds / m_settling : way);
     m_settling -= seconds;
-    if (m_settling <= 0) setScrolling(false);
+    if (m_settling > 0) return;
+    m_scrolling = false;
+    endPhase();
 }
 
 bool NumRinglikeScroll::touchBegan(Touch* touch)
 {
     if (m_touch || !isTapped(this, touch)) return false;
     m_touch = touch;
+    m_moved = false;
     m_start = m_last = {toNodeSpace(touch).y, clockTicks()};
-    m_speed = 0;
-    m_settling = SettleSeconds;
+    endPhase();
     return true;
 }
 
@@ -105,7 +130,7 @@ void NumRinglikeScroll::touchMoved(Touch* touch)
         m_start = m_last;
     m_last = now;
     if (way == 0) return;
-    if (!m_scrolling) setScrolling(true);
+    m_moved = m_scrolling = true;
     if (isHit(this, touch)) turnBy(way);
 }
 
@@ -115,7 +140,15 @@ void NumRinglikeScroll::touchEnded(Touch* touch)
     touchMoved(touch);   // the whole way of a quick flick may come with its end
     m_touch = nullptr;
     int64_t ticks = m_last.ticks - m_start.ticks;
-    if (m_scrolling && ticks > 0) m_speed = (m_last.finger - m_start.finger) * TicksPerSecond / ticks;
+    m_speed = ticks > 0 ? (m_last.finger - m_start.finger) * TicksPerSecond / ticks : 0;
+    begin(m_moved ? Gliding : Snapping);
+}
+
+void NumRinglikeScroll::touchCancelled(Touch* touch)
+{
+    if (m_touch != touch) return;
+    m_touch = nullptr;
+    begin(Snapping);
 }
 
 void NumRinglikeScroll::visit()

@@ -2,6 +2,20 @@
 
 #include "engine/scene/Layer.h"
 
+class NumRinglikeScroll;
+
+// A drag begins and ends a glide, and then a snap to the nearest digit; a tap only snaps.
+class NumRingLikeScrollNotify
+{
+public:
+    virtual ~NumRingLikeScrollNotify() = default;
+    virtual void onChangeValue(NumRinglikeScroll* wheel) {}   // by setFocusNum, never by a finger
+    virtual void onStartScrolling(NumRinglikeScroll* wheel) {}
+    virtual void onEndScrollling(NumRinglikeScroll* wheel) {}
+    virtual void onStartFixCellPosition(NumRinglikeScroll* wheel) {}
+    virtual void onEndFixCellPosition(NumRinglikeScroll* wheel) {}
+};
+
 // A wheel with the digits 0 to 9, which a finger turns and flicks. It always comes to rest on one of them.
 class NumRinglikeScroll : public Layer
 {
@@ -13,17 +27,22 @@ public:
     void setFocusNum(int number);   // stands still there
     int getFocusNum() const;        // the digit in the middle
     bool isScrolling() const { return m_scrolling; }
-    // Called with the wheel when it begins to turn and when it stands still.
-    void setNotifier(Handler<NumRinglikeScroll*> notifier) { m_notifier = std::move(notifier); }
+    void setNotifier(NumRingLikeScrollNotify* notifier) { m_notifier = notifier; }
 
     void update(float seconds) override;
     void visit() override;
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
     void touchEnded(Touch* touch) override;
-    void touchCancelled(Touch* touch) override { m_touch = nullptr; }
+    void touchCancelled(Touch* touch) override;
 
 private:
+    enum Phase
+    {
+        Still,   // or in the finger's hand
+        Gliding,
+        Snapping
+    };
     struct Moment
     {
         float finger = 0;
@@ -31,7 +50,10 @@ private:
     };
 
     void turnBy(float way);
-    void setScrolling(bool scrolling);
+    void glide(float seconds);
+    void snap(float seconds);
+    void begin(Phase phase);
+    void endPhase();
 
     Node* m_columns[2] = {};   // one continues the other
     float m_digitHeight = 0;
@@ -41,6 +63,7 @@ private:
     Moment m_start, m_last;   // of the finger's way in one direction
     float m_speed = 0;        // of the glide that follows
     float m_settling = 0;     // seconds until it stands on a digit
-    bool m_scrolling = false;
-    Handler<NumRinglikeScroll*> m_notifier;
+    Phase m_phase = Still;
+    bool m_moved = false, m_scrolling = false;
+    WeakPtr<NumRingLikeScrollNotify> m_notifier;
 };

@@ -19,7 +19,7 @@ bool NumWheels::init(int digits, float step, Point first)
         if (!wheel) return false;
         put(this, wheel).size(WheelSize.width, WheelSize.height).at(first.x + i * step, first.y);
         wheel->setFocusNum(i == digits - 1);
-        wheel->setNotifier({this, &NumWheels::onWheel});
+        wheel->setNotifier(this);
         m_wheels.push_back(wheel);
     }
     setContentSize({(digits - 1) * step + WheelSize.width, WheelSize.height});
@@ -45,9 +45,8 @@ void NumWheels::setTouchPriority(int priority)
     for (NumRinglikeScroll* wheel : m_wheels) wheel->setTouchPriority(priority + WheelPriority);
 }
 
-void NumWheels::onWheel(NumRinglikeScroll* wheel)
+void NumWheels::onEndFixCellPosition(NumRinglikeScroll* wheel)
 {
-    if (wheel->isScrolling()) return m_callback(WheelTurns);
-    m_callback(ValueChanged);
-    if (!isScrolling()) m_callback(WheelsRest);
+    onChangeValue(wheel);
+    __notifyScrolling();
 }

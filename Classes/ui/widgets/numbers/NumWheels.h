@@ -10,7 +10,7 @@ enum ThreeNumScrollBoxEvent
 };
 
 // A number that is picked with a wheel for each digit. At first it is 1.
-class NumWheels : public Layer
+class NumWheels : public Layer, public NumRingLikeScrollNotify
 {
 public:
     static NumWheels* create(int digits, float step);   // from the corner of one wheel to that of the next
@@ -28,7 +28,12 @@ public:
     void setTouchPriority(int priority) override;
 
 private:
-    void onWheel(NumRinglikeScroll* wheel);
+    void onChangeValue(NumRinglikeScroll*) override { m_callback(ValueChanged); }
+    void onStartScrolling(NumRinglikeScroll*) override { __notifyScrolling(); }
+    void onStartFixCellPosition(NumRinglikeScroll*) override { __notifyScrolling(); }
+    void onEndScrollling(NumRinglikeScroll* wheel) override { onEndFixCellPosition(wheel); }
+    void onEndFixCellPosition(NumRinglikeScroll* wheel) override;
+    void __notifyScrolling() { m_callback(isScrolling() ? WheelTurns : WheelsRest); }
 
     std::vector<NumRinglikeScroll*> m_wheels;   // the first digit first
     Handler<ThreeNumScrollBoxEvent> m_callback;

@@ -60,3 +60,12 @@ TEST(CParseData, AMissingFileIsAnEmptyTable)
     EXPECT_TRUE(parseTable("torn.xml", "rows", "row", table));
     EXPECT_THAT(namesIn(table), ElementsAre("1new"));
 }
+
+TEST(CParseData, AKeyMayBeTheFirstElementOfARowThatHasAttributes)
+{
+    Assets assets;
+    assets.write("t.xm", "<rows><row name='a'><id>4</id></row></rows>");
+    Table<Row> table;
+    parseTable("t.xml", "rows", "row", table);
+    EXPECT_TRUE(table.find(4));
+}

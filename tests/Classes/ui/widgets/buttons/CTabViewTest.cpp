@@ -10,7 +10,7 @@ struct CTabViewTest : WidgetStage
     {
         for (int i = 0; i < 3; ++i)
         {
-            pages[i] = Node::create();
+            pages[i] = Layer::create();
             items[i] = put(tabs, CTabItemSprite::create(picture(90, 40), picture(90, 40, Gold), pages[i]));
             items[i]->setClick({owner.get(), [this, i] { owner->log += std::to_string(i); }});
         }
@@ -31,7 +31,7 @@ struct CTabViewTest : WidgetStage
     }
 
     CTabView* tabs = put(scene, CTabView::create()).at(100, 100);
-    Node* pages[3];
+    Layer* pages[3];
     CTabItemSprite* items[3];
 };
 }
@@ -66,4 +66,20 @@ TEST_F(CTabViewTest, OpensTabsFromCodeButNoDisabledOnes)
     tap(320, 320);
     tabs->activeCurrentItem(nullptr);
     EXPECT_EQ(state(), "1:1");
+}
+
+TEST_F(CTabViewTest, AClosedPageTakesNoTouchAndADisabledTabClosesItsPage)
+{
+    struct Listener : Owner, TabItemNotify
+    {
+        void onActiveNotify(CTabItem*) override { log += "opened"; }
+    };
+    const RefPtr<Listener> listener = created(new Listener);
+    items[1]->setNotifier(listener);
+    tap(220, 320);
+    EXPECT_EQ(listener->log, "opened");
+    EXPECT_FALSE(pages[0]->isTouchEnabled());
+    EXPECT_TRUE(pages[1]->isTouchEnabled());
+    items[1]->setEnabled(false);
+    EXPECT_EQ(state(), ":");
 }

@@ -115,3 +115,16 @@ TEST_F(UIGButtonTest, WithoutOtherPicturesItGrowsAndTurnsGrey)
         .at(400, 400)
         ->setEnableTouch(false, true);
 }
+
+using ScaledButton = WidgetStage;
+
+TEST_F(ScaledButton, ItsPicturesKeepTheirScaleAndOnlyTheNormalOneGivesItsSize)
+{
+    Node* normal = picture(100, 50);
+    normal->setScaleX(0.5f);
+    UIGButton* button = put(scene, UIGButton::create(normal, picture(100, 50))).size(50, 50);
+    button->replaceSelect(picture(200, 200));
+    tap(25, 25);
+    EXPECT_EQ(normal->getScaleX(), 0.5f);
+    EXPECT_EQ(button->getContentSize(), (Size{50, 50}));
+}

@@ -63,6 +63,8 @@ TEST_F(ItemFrameHelperTest, CountsDownOnAllIconsOfAGroup)
     pass(17.5f);
     EXPECT_EQ(secondsOf(first), "");
     reportCooldown(Group, 0);
+    EXPECT_EQ(secondsOf(first), "");   // it has been told once
+    add();
     EXPECT_EQ(secondsOf(first), "30");
     helper->clearData();
     EXPECT_EQ(secondsOf(add()), "");

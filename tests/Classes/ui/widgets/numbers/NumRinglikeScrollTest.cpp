@@ -10,11 +10,21 @@ int64_t now;
 // The wheel's digits are 41 high.
 struct NumRinglikeScrollTest : WidgetStage
 {
+    struct Listener : Owner, NumRingLikeScrollNotify
+    {
+        void onChangeValue(NumRinglikeScroll*) override { log += "set "; }
+        void onStartScrolling(NumRinglikeScroll*) override { log += "glides "; }
+        void onEndScrollling(NumRinglikeScroll*) override { log += "stops "; }
+        void onStartFixCellPosition(NumRinglikeScroll*) override { log += "snaps "; }
+        void onEndFixCellPosition(NumRinglikeScroll*) override { log += "rests "; }
+    };
+
     NumRinglikeScrollTest()
     {
         setClockTicks([] { return now; });
-        wheel->setNotifier(
-            {owner.get(), [this] { owner->log += wheel->isScrolling() ? "turns " : "rests "; }});
+        Listener* listener = created(new Listener);
+        owner = listener;
+        wheel->setNotifier(listener);
     }
     ~NumRinglikeScrollTest() override { setClockTicks(nullptr); }
 
@@ -45,9 +55,9 @@ TEST_F(NumRinglikeScrollTest, ComesToRestOnTheNearestDigit)
     slide(150, 311);
     slide(150, 350);   // no time has passed: no speed
     lift(150, 350);
-    EXPECT_EQ(called(), "turns ");
+    EXPECT_EQ(called(), "glides ");
     wait(0.2f);
-    EXPECT_EQ(called(), "rests ");
+    EXPECT_EQ(called(), "stops snaps rests ");
     EXPECT_EQ(wheel->getFocusNum(), 1);
     EXPECT_EQ(wheel->getChildren()[0]->getPositionY(), 250 + 20.5f - 410 + 41);   // exactly
     press(150, 350);
@@ -86,6 +96,7 @@ TEST_F(NumRinglikeScrollTest, ADigitStandsInTheMiddleWhereverItTurned)
     {
         wheel->setFocusNum(number);
         EXPECT_EQ(wheel->getFocusNum(), number);
+        EXPECT_EQ(called(), number ? "snaps set " : "");
         EXPECT_FALSE(wheel->isScrolling());
     }
     wheel->setContentSize({100, 122});

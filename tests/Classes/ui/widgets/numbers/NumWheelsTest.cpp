@@ -34,14 +34,16 @@ TEST_F(NumWheelsTest, TellsWhenTheNumberCanBeUsed)
     EXPECT_TRUE(box->isScrolling());
     TouchDispatcher::get().begin(1, {365, 150});
     TouchDispatcher::get().move(1, {365, 191});
-    EXPECT_EQ(called(), "00");
     lift(165, 191);
     wait(0.5f);
-    EXPECT_EQ(called(), "2");
+    EXPECT_EQ(called(), "020020");   // the other wheel still turns
     TouchDispatcher::get().end(1, {365, 191});
     wait(0.5f);
-    EXPECT_EQ(called(), "21");
+    EXPECT_EQ(called(), "020021");
     EXPECT_EQ(box->getNumValue(), 102);
+    tap(165, 150);
+    wait(0.5f);
+    EXPECT_EQ(called(), "021");
 }
 
 TEST_F(NumWheelsTest, TheDialogsOkWaitsForTheWheels)
