@@ -327,7 +327,7 @@ def blessing(frame, t, chance):
 def pillar(frame, t, chance):
     for _ in range(12):
         x, top = chance.uniform(-0.55, 0.55), -0.8 + chance.uniform(1, 1.8) * eased(t * 2)
-        frame.area([(x - 0.06, -0.82), (x, top), (x + 0.06, -0.82)], chance.uniform(0.25, 0.55))
+        frame.area([(x - 0.06, -0.82), (x, top), (x + 0.06, -0.82)], chance.uniform(0.12, 0.34))
     frame.haze(0, -0.8, 0.95, 0.18, 1)
     for lag in 0, 0.25: frame.ray(oval(0.85 - 0.3 * t, 0.11, 0, -0.8 + 1.7 * max(t - lag, 0)), 8, 1.1 - t)
     motes(frame, t, chance)
@@ -370,6 +370,10 @@ def twinkle(frame, t, chance):
     frame.haze(0, 0, 0.8, 0.8, 0.8)
     frame.star(0, 0, size * 0.6, 0.7, turn=TURN / 8, waist=0.2)
     frame.star(0, 0, size * 1.1, waist=0.13)
+
+
+def glints(frame, t, chance):   # leave what lies beneath them readable
+    for i in range(6): frame.star(*polar(0.75, i * TURN / 6 + chance.random() / 2), 13 * swell((t + i * 0.4) % 1), waist=0.18)
 
 
 def rays(frame, t, chance):
