@@ -9,6 +9,7 @@
 #include "game/ai/PlayerAIStateManager.h"
 #include "game/buffs/BufferManager.h"
 #include "game/buffs/ItemBuffList.h"
+#include "game/guide/Features.h"
 #include "game/playerState/AttackState.h"
 #include "game/playerState/LocalPlayerWalk.h"
 #include "game/playerState/PlayerIdle.h"
@@ -28,12 +29,6 @@ constexpr float MonsterReportInterval = 5;
 
 WeakPtr<Player> s_pLocalPlayer;
 WeakPtr<CharacterHead> s_pCharacterHeadCurrent;
-
-bool isHookOpen()
-{
-    NOT_BUILT("a hero who begins to train when he stands about");
-    return false;
-}
 
 void addToScene(Node* node)
 {
@@ -236,7 +231,7 @@ void Player::update(float seconds)
 void Player::countIdleTime(float seconds)
 {
     const bool idles = m_mayAskForHook && getState() == StateId::Idle && isOnMap(Map::Town);
-    m_idleTime = idles && isHookOpen() ? m_idleTime + seconds : 0;
+    m_idleTime = idles && isFeatureOpen(Feature::OnHook) ? m_idleTime + seconds : 0;
     if (m_idleTime <= HookIdleTime) return;
     tell(MessageId::OnHookStart);
     m_mayAskForHook = false;
