@@ -203,15 +203,12 @@ void Player::onExit()
     Combatant::onExit();
 }
 
+// He has been in the scene without his pictures for some frames, and goes on with what he has begun.
 void Player::onAvatarLoaded()
 {
-    Avatar* avatar = getAvatar();
-    if (avatar->getAnimType() == Avatar::NoAnimation)
-        avatar->playAnimate(Avatar::Stand);
-    else if (!isFallen())
-        avatar->playAnimate(0);
-    m_machine.setCurrentState(isFallen() ? StateId::Death : StateId::Idle);
-    adjustHeadLabel(false);
+    const bool reels = getState() == StateId::Hurt;
+    if (isFallen() && !reels) m_machine.setCurrentState(StateId::Death);
+    adjustHeadLabel(reels || isOnAttack());
 }
 
 void Player::update(float seconds)
