@@ -44,6 +44,5 @@ const Answers answers{
 
 // What the client asks at every entry.
 const Unanswered unanswered{
-    MessageId::VipState, MessageId::FriendLost, MessageId::DailyTasks, MessageId::UndergroundCity,
-    MessageId::Talismans};
+    MessageId::VipState, MessageId::FriendLost, MessageId::DailyTasks, MessageId::UndergroundCity};
 }
