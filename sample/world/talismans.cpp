@@ -21,7 +21,7 @@ void sendTalismans(Connection& client, const std::string&)
         worn.set_level(1);
         worn.set_isequip(1);
         worn.mutable_weaponbaseinfo()->set_name("Moon charm");
-        worn.mutable_weaponbaseinfo()->set_icon("1212");
+        worn.mutable_weaponbaseinfo()->set_icon("7001");
     }
     client.send(MessageId::Talismans, talismans);
 }
