@@ -1,7 +1,10 @@
 #include "common/Notices.h"
 #include "engine/actions/Actions.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/SceneNotices.h"
 #include "tests/FightStage.h"
 #include "tests/SentRequests.h"
+#include "tests/Shown.h"
 
 #include <gmock/gmock.h>
 
@@ -17,6 +20,15 @@ struct PlayerTest : FightStage
         std::vector<std::string> requests = sent.take();
         std::erase_if(requests, [&](auto& request) { return !request.starts_with(message + " "); });
         return requests;
+    }
+
+    void awaitPictures(const Avatar* figure)
+    {
+        for (int frame = 0; frame < 5000 && figure->getContentSize().height == 0; ++frame)
+        {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            step(0);
+        }
     }
 
     SentRequests& sent = SentRequests::get();
@@ -42,6 +54,20 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
     hero->move({300, 227}, act::call(owner.get(), &Owner::onClick));
     wait(0.5f);
     EXPECT_EQ(called(), "click ");
+}
+
+TEST_F(PlayerTest, HisLabelFollowsHisNameAndLevelInEveryKindOfScene)
+{
+    for (auto type : {Map::Town, Map::Room, Map::NewFight})
+    {
+        enter(type);
+        Player* hero = addPlayer(HeroId, {400, 100});
+        hero->setLevel(61);
+        World::getInstance()->getPlayerData().nickName = "Godric";
+        notify(SceneNotice::HeroRenamed);
+        hero->setMilitaryRank(-5);   // there is none such
+        EXPECT_THAT(shownTexts(hero), ElementsAre("Lv61 Godric")) << type;
+    }
 }
 
 TEST_F(PlayerTest, InTheTutorialHeCannotDie)
@@ -91,14 +117,20 @@ TEST_F(PlayerTest, OneWhoArrivesDeadLiesStillWhenHisPicturesCome)
 {
     enter(Map::Room);
     Avatar* figure = addPlayer(OtherId, {400, 100}, {}, 0, true)->getAvatar();
-    for (int frame = 0; frame < 5000 && figure->getContentSize().height == 0; ++frame)
-    {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        step();
-    }
+    awaitPictures(figure);
     wait(0.5f);
     EXPECT_GT(figure->getContentSize().width, figure->getContentSize().height);
     EXPECT_FALSE(figure->getAnimation(0u)->isPlaying());
+}
+
+TEST_F(PlayerTest, OneWhoArrivesWalkingWalksOnWhenHisPicturesCome)
+{
+    enter(Map::Town);
+    Player* other = addPlayer(OtherId, {400, 100}, {}, FullHp, true);
+    other->move(UnsynchTargetMove{.x = 500, .y = 100});
+    awaitPictures(other->getAvatar());
+    timeInState(other);
+    EXPECT_EQ(other->getPosition(), Point(500, 100));
 }
 
 TEST_F(PlayerTest, AComboLastsWhileHitsFollowWithinThreeSeconds)
