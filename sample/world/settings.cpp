@@ -11,7 +11,7 @@ using namespace sample;
 void setSlot(Connection& client, const std::string& body)
 {
     int setting, position;
-    if (!readTyped(body, setting, position)) return;
+    if (!client.inGame || !readTyped(body, setting, position)) return;
     auto& list = *hero().slots.mutable_playersetting();
     list.erase(
         std::remove_if(list.begin(), list.end(), [=](auto& slot) { return slot.position() == position; }),
