@@ -103,9 +103,10 @@ void stageCrowd(Connection& client, const Words& words)
 void stagePasserBy(Connection& client, const Words& words)
 {
     come(client, {words.number(0), words.number(1)});
-    laterInScene(client, 0.5, [&client, words, comer = crowd.back()]() mutable {   // once his figure is loaded
-        walk(client, comer, {words.number(2), words.number(3)}, char(words.number(4, FacingRight)));
-    });
+    laterInScene(
+        client, 0.5, [&client, words, comer = crowd.back()]() mutable {   // once his figure is loaded
+            walk(client, comer, {words.number(2), words.number(3)}, char(words.number(4, FacingRight)));
+        });
 }
 
 const Stagings stagings{{"crowd", stageCrowd}, {"passer-by", stagePasserBy}};
