@@ -1,47 +1,13 @@
 #include "benches/Bench.h"
-#include "engine/scene/Director.h"
-#include "engine/scene/Sprite.h"
+#include "benches/render/MovingSprites.h"
 
 #include <cmath>
 #include <numbers>
 
-// 5,000 sprites of one picture, each its own node, against a bare loop that transforms as many quads.
+// The sprites against a bare loop that transforms as many quads.
 namespace
 {
-constexpr int Count = 5000;
-
-struct Sprites
-{
-    RefPtr<Scene> scene = Scene::create();
-    std::vector<Sprite*> sprites;
-    float angle = 0;
-
-    Sprites()
-    {
-        std::vector<uint32_t> pixels(64 * 64, 0xffffffff);
-        Texture* texture = Texture::create(pixels.data(), PixelFormat::RGBA8888, 64, 64);
-        for (int i = 0; i < Count; ++i)
-            sprites.push_back(
-                put(scene.get(), Sprite::createWithTexture(texture, {float(i % 4) * 16, 0, 16, 16}))
-                    .at(float(i % 96) * 10, float(i / 96) * 12));
-        Renderer::get().setDry(true);
-    }
-    void move()
-    {
-        angle += 1;
-        for (int i = 0; i < Count; ++i)
-        {
-            sprites[i]->setPosition(float(i % 96) * 10 + angle * 0.01f, float(i / 96) * 12);
-            sprites[i]->setRotation(angle + i);
-        }
-    }
-    void draw()
-    {
-        Renderer::get().beginFrame();
-        scene->visit();
-        Renderer::get().endFrame();
-    }
-};
+constexpr int Count = MovingSprites::Count;
 
 struct Floor
 {
@@ -78,18 +44,18 @@ struct Floor
 
 Bench moving("sprites", 4, [] {
     return Comparison{
-        [s = std::make_shared<Sprites>()] { s->move(), s->draw(); },
+        [s = std::make_shared<MovingSprites>()] { s->move(), s->draw(); },
         [f = std::make_shared<Floor>()] { f->makeMatrices(), f->fill(); }};
 });
 
 Bench still("still", 3, [] {
     auto floor = std::make_shared<Floor>();
     floor->makeMatrices();
-    return Comparison{[s = std::make_shared<Sprites>()] { s->draw(); }, [floor] { floor->fill(); }};
+    return Comparison{[s = std::make_shared<MovingSprites>()] { s->draw(); }, [floor] { floor->fill(); }};
 });
 
 Bench draws("draws", 1, [] {
-    return Comparison{.count = [s = std::make_shared<Sprites>()] {
+    return Comparison{.count = [s = std::make_shared<MovingSprites>()] {
         s->draw();
         return Renderer::get().getDrawCalls();
     }};

@@ -76,9 +76,14 @@ void Monster::setBattleMonster(const BattleMonster& record)
         formatText("Lv.%d %s", m_attribute.level, record.name).c_str(), getHpBarNumber());
 }
 
-void Monster::CreateAI(int aiType, const std::vector<MonsterAi>& rules)
+void Monster::CreateAI(int aiType)
 {
     m_ai = std::make_unique<AIStateManager>(this, aiType);
+}
+
+void Monster::CreateAI(int aiType, const std::vector<MonsterAi>& rules)
+{
+    CreateAI(aiType);
     MonsterAIManager::GetInstance()->AddActionResultByMonster(this, rules, true);
 }
 

@@ -56,7 +56,9 @@ public:
     void adjustHeadLabel(bool preferBodyHeight) override;
     std::vector<Point> GetDropPoints(int count) const;   // on walkable ground around it
 
-    // For its mind
+    // Its mind
+    void CreateAI(int aiType);   // without rules it never attacks
+    void CreateAI(int aiType, const std::vector<MonsterAi>& rules);
     void ChangeAIState(AIStateType state);
     void SetCurActionData(std::optional<ActionData> action) { m_action = action; }
     const std::optional<ActionData>& GetCurActionData() const { return m_action; }
@@ -71,7 +73,6 @@ public:
     void onExit() override;
 
 private:
-    void CreateAI(int aiType, const std::vector<MonsterAi>& rules);
     void showAsOpponent();
     bool isFinalBoss() const;
     void finishBattle();

@@ -193,15 +193,9 @@ void LoadingProgress::onExit()
     ColorLayer::onExit();
 }
 
-// A scene that has been replaced runs to the end of the frame: its people don't belong on the next map.
-bool LoadingProgress::isMapRunning() const
-{
-    return m_map == Map::getRunningInstance();
-}
-
 void LoadingProgress::update(float)
 {
-    if (m_steps.empty() || !isMapRunning()) return;
+    if (m_steps.empty()) return;
     const std::function<void()> create = std::move(m_steps.front());
     m_steps.pop_front();
     if (create)
@@ -230,7 +224,7 @@ void LoadingProgress::onStartMulitCopy()
 
 void LoadingProgress::onDelayRemove()
 {
-    if (m_map && isMapRunning())
+    if (m_map)
     {
         const Map::EMapType type = m_map->getMapType();
         const bool playsStory = type == Map::StoryDungeon && mediator().LoadStartStory();

@@ -45,7 +45,6 @@ private:
     void onStartMulitCopy();
     void onDelayRemove();
     void announce(const Map& map);
-    bool isMapRunning() const;
 
     static inline int s_loadingCount = 0;
 

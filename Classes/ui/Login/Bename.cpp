@@ -45,11 +45,9 @@ void takeAcceptedName(void* packet)
     world->m_bNaming = false;
 }
 
-MenuItem* createButton(const std::string& name, MenuItem::Click click)
+MenuItem* createButton(const char* normal, const char* selected, MenuItem::Click click)
 {
-    return MenuItem::create(
-        Sprite::create("normal" + name + ".png"), Sprite::create("selected" + name + ".png"),
-        std::move(click));
+    return MenuItem::create(Sprite::create(normal), Sprite::create(selected), std::move(click));
 }
 }
 
@@ -121,13 +119,18 @@ void Bename::putButtons(const Rect& frame)
 {
     Menu* menu = RoleScreen::putMenu(this);
     auto putBelow = [&](MenuItem* button, float across) {
-        return put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 10);
+        put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 10);
     };
+    MenuItem* ok =
+        createButton("normalbenameOK.png", "selectedbenameOK.png", {this, &Bename::OKCallBackFunc});
     const bool renames = World::getInstance()->m_bNaming;
-    const Node* ok =
-        putBelow(createButton("benameOK", {this, &Bename::OKCallBackFunc}), renames ? 0.5f : 0.25f);
-    if (!renames) putBelow(createButton("benameCancel", {this, &Bename::CancelCallBackFunc}), 0.75f);
-    put(menu, createButton("Shaizi", {this, &Bename::onRandomName}))
+    putBelow(ok, renames ? 0.5f : 0.25f);
+    if (!renames)
+        putBelow(
+            createButton(
+                "normalbenameCancel.png", "selectedbenameCancel.png", {this, &Bename::CancelCallBackFunc}),
+            0.75f);
+    put(menu, createButton("normalShaizi.png", "selectedShaizi.png", {this, &Bename::onRandomName}))
         .anchor(0, 0)
         .at(frame.x + 552, m_pInput->getPositionY() - 12);
 
