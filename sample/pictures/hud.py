@@ -2,6 +2,8 @@
 from PIL import ImageOps
 from portraits import portrait
 
+SILVER = (244, 246, 250), (140, 146, 160)
+
 
 def disc(picture, x, y, radius, surface, edge=GOLD, width=2, alpha=255):
     picture.plate(surface, edge, (x - radius, y - radius, x + radius, y + radius), radius, width, alpha)
@@ -35,7 +37,7 @@ def token(picture, variant, caption):   # one of the colours; a symbol on a disc
 
 
 def plus(picture, variant, caption):   # pressed; with room around it for the finger
-    x, y = picture.width * 0.56, picture.height * 0.44
+    x, y = picture.width * 0.6, picture.height * 0.44
     disc(picture, x, y, 15, *state(variant, "green"), 1)
     symbol(picture, x, y - 1, 22, "+")
 
@@ -72,17 +74,17 @@ def trough(picture, variant, caption):   # behind a bar; the caption is how much
 
 def purse(picture, variant, caption):   # beside the portrait, with a sign before each amount
     h = picture.height
-    picture.plate(COLORS["dark"], GOLD, (55, h - 99, picture.width, h - 32), 10, 2, 225)
+    picture.plate(LINE, GOLD, (55, h - 99, picture.width, h - 32), 10, 2)
     disc(picture, 55, h - 75, 54, COLORS["wood"], GOLD, 3)
     picture.plate(COLORS["brown"], GOLD, (12, h - 34, 92, h - 6), 10, 1)
-    for x, y, color in (119, 80, "orange"), (219, 80, "grey"), (119, 50, "gold"):
-        disc(picture, x, h - y, 10, COLORS[color], COLORS[color], 1)
+    for x, y, metal in (119, 80, COLORS["orange"]), (219, 80, SILVER), (119, 50, COLORS["gold"]):
+        disc(picture, x, h - y, 10, metal, metal, 1)
     symbol(picture, 219, h - 50, 20, "⚡", COLORS["blue"][0])
 
 
 def coins(picture, variant, caption):   # a heap of so many rows
-    rows, silver = int(caption), ((244, 246, 250), (140, 146, 160))
+    rows = int(caption)
     for row in range(rows):
         for place in range(rows - row):
             x = picture.width / 2 + (place - (rows - row - 1) / 2) * 48 / max(rows - 1, 2)
-            disc(picture, x, picture.height / 2 + (rows - 1) * 7 - row * 14 + 4, 15, silver, DULL, 1)
+            disc(picture, x, picture.height / 2 + (rows - 1) * 7 - row * 14 + 4, 15, SILVER, DULL, 1)

@@ -38,6 +38,9 @@ constexpr struct
     {MapId::Saltmarsh, 100012, {1400, 245}}, {MapId::Saltmarsh, 100011, {1980, 220}},
 };
 
+// By their keepers; the tables of these stores name none.
+constexpr std::pair<int, int> SpecialStores[] = {{100006, 101}, {100008, 201}, {100010, 301}};
+
 int scenes = 0, lastTownScene = -1;
 std::optional<std::pair<int, std::string>> stagedScene;
 
@@ -174,6 +177,8 @@ proto::InitScene::BaseNpc makeNpc(int id, Spot spot)
     }
     for (const Row& store : table("config/store").children)
         if (store.number("npc") == id) npc.add_shopid(store.number("id"));
+    for (const auto& [keeper, store] : SpecialStores)
+        if (keeper == id) npc.add_shopid(store);
     return npc;
 }
 

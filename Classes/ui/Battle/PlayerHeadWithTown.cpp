@@ -68,9 +68,10 @@ void PlayerHeadWithTown::initView()
     if (Sprite* background = put(this, Sprite::create("headBG.png")).anchor(0, 0))
         setContentSize(background->getContentSize());
     put(this, createHeroPortrait(buttons, {this, &PlayerHeadWithTown::onHeadMenu})).at(0, 15);
-    m_vipButton =
-        addSparklingButton("OpenVIP", VipEffect, {105, 116}, {this, &PlayerHeadWithTown::onVipMenu});
-    addSparklingButton("Recharge", RechargeEffect, {225, 118}, {this, &PlayerHeadWithTown::onRechargeMenu});
+    m_vipButton = button("OpenVIPNormal.png", "OpenVIPSelect.png", this, &PlayerHeadWithTown::onVipMenu);
+    addSparkling(m_vipButton, VipEffect, {105, 116});
+    UIGButton* recharge = button("RechargeNormal.png", "RechargeSelect.png", this, &PlayerHeadWithTown::onRechargeMenu);
+    addSparkling(recharge, RechargeEffect, {225, 118});
     m_energy = put(this, Label::create("", "Arial", 18)).anchor(0, 0).at(230, 40).color({0, 200, 255});
     m_level = put(this, Label::create("", "Arial", 20)).at(50, 20).color({255, 250, 0});
     m_bindGold = addCounter({132, 80}, {204, 77, 0});
@@ -89,17 +90,12 @@ PlayerHeadWithTown::Counter PlayerHeadWithTown::addCounter(Point place, Color3 c
     return {put(this, Label::create("", "Arial", 18)).anchor(0, 0.5f).at(place).color(color), color};
 }
 
-UIGButton* PlayerHeadWithTown::addSparklingButton(
-    const std::string& name, int effect, Point place, Handler<UIGButton*> click)
+void PlayerHeadWithTown::addSparkling(UIGButton* button, int effect, Point place)
 {
-    UIGButton* button = put(this, createButton(name + "Normal.png", name + "Select.png", std::move(click)))
-                            .anchor(0, 0.5f)
-                            .at(place)
-                            .priority(getTouchPriority() - 1);
-    if (!button) return nullptr;
+    if (!button) return;
+    put(this, button).anchor(0, 0.5f).at(place).priority(getTouchPriority() - 1);
     const auto [width, height] = button->getContentSize();
     EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, button, effect, {width / 2, height / 2});
-    return button;
 }
 
 void PlayerHeadWithTown::onShowEnergyButton()

@@ -32,8 +32,7 @@ private:
 
     void initView();
     Counter addCounter(Point place, Color3 color);
-    UIGButton*
-    addSparklingButton(const std::string& name, int effect, Point place, Handler<UIGButton*> click);
+    void addSparkling(UIGButton* button, int effect, Point place);
     void show(Counter& counter, int amount, const std::string& text);
     void __update();
 
