@@ -1,11 +1,11 @@
 #include "game/ai/MonsterAIManager.h"
 
+#include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
 #include "game/ai/Sight.h"
 #include "game/records/Enumerations.h"
 #include "game/skills/SkillIds.h"
-#include "net/Timer.h"
 
 namespace
 {
@@ -165,8 +165,7 @@ bool MonsterAIManager::IsOkToUseThisSkill(Player* player, int skillId)
 {
     const SkillInfo* skill = player->getSkillInfo(skillId);
     if (!skill || skill->mpConsume > player->getMP()) return false;
-    const auto seconds =
-        int64_t(Timer::getInstance()->getDelayOfRecordTime("skillCd", std::to_string(skillId))) / 1000;
+    const int64_t seconds = Cooldowns::Skills.getSecondsSince(skillId);
     return seconds < 1 || seconds >= skill->cd;
 }
 

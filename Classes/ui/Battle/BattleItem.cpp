@@ -1,13 +1,13 @@
 #include "ui/Battle/BattleItem.h"
 
 #include "engine/text/Label.h"
+#include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
 #include "game/items/ItemInfo.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/Timer.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/Cooldown.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -68,7 +68,7 @@ void BattleItem::fill(int index, int itemId)
 
     const Map* map = Map::getRunningInstance();
     if (slot.kind == Kind::Hp && map && map->forbidsHealing()) lockItem(index);
-    const int64_t elapsed = Cooldown::getSecondsSince("itemCd", slot.cooldownGroup);
+    const int64_t elapsed = Cooldowns::Items.getSecondsSince(slot.cooldownGroup);
     if (elapsed >= 0 && elapsed < slot.cooldownSeconds) cdItem(index, int(slot.cooldownSeconds - elapsed));
 }
 

@@ -1,7 +1,6 @@
 #include "ui/Battle/Cooldown.h"
 
 #include "engine/text/NumberLabel.h"
-#include "net/Timer.h"
 
 Cooldown* Cooldown::create(Color3 tint, std::vector<Node*> pictures, Handler<> onOver)
 {
@@ -17,11 +16,6 @@ bool Cooldown::init(Color3 tint, std::vector<Node*> pictures, Handler<> onOver)
         put(this, NumberLabel::create("", "skillUi/skill_cd_time.png", 20, 26, '0')).anchor(0.5f, 0.5f);
     setVisible(false);
     return true;
-}
-
-int64_t Cooldown::getSecondsSince(const std::string& group, int key)
-{
-    return int64_t(Timer::getInstance()->getDelayOfRecordTime(group, std::to_string(key))) / 1000;
 }
 
 void Cooldown::start(int seconds)

@@ -12,10 +12,6 @@ public:
     static Cooldown* create(Color3 tint, std::vector<Node*> pictures, Handler<> onOver);
     bool init(Color3 tint, std::vector<Node*> pictures, Handler<> onOver);
 
-    // Since the moment that the server clock has recorded under these names; without a record, since its
-    // zero.
-    static int64_t getSecondsSince(const std::string& group, int key);
-
     void start(int seconds);   // anew, when it runs
     bool isCooling() const { return m_secondsLeft > 0; }
 

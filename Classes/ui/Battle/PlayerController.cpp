@@ -2,17 +2,16 @@
 
 #include "common/Screen.h"
 #include "engine/scene/View.h"
+#include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
-#include "net/Timer.h"
 #include "ui/Battle/BattleItem.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/BattleTexts.h"
-#include "ui/Battle/Cooldown.h"
 #include "ui/Battle/GoSign.h"
 
 namespace
@@ -21,7 +20,6 @@ using enum PlayerController::Direction;
 
 constexpr int ControlsLevel = 2;   // asked before the NPCs, and these before the ground
 constexpr int StickTag = 127;
-constexpr const char* SkillCooldowns = "skillCd";
 
 // The hero heads for a point so far ahead, and for a new one long before he is there.
 constexpr float SegmentLength = 450, SegmentRenewal = 180;
@@ -99,7 +97,7 @@ bool PlayerController::init(Player* hero)
     const Map* map = Map::getRunningInstance();
     if (!map || !map->isBattleMode())
     {
-        Timer::getInstance()->clearRecordTime(SkillCooldowns);
+        Cooldowns::Skills.clear();
         return true;
     }
 
@@ -172,7 +170,7 @@ void PlayerController::addSkillButton(int position, const SkillInfo& skill)
 
     for (const Lesson& lesson : Lessons)
         if (m_teaches && lesson.position == position) showToTutorial(frame, lesson.element);
-    const int64_t elapsed = Cooldown::getSecondsSince(SkillCooldowns, skill.id);
+    const int64_t elapsed = Cooldowns::Skills.getSecondsSince(skill.id);
     if (elapsed > 0 && elapsed < skill.cd) button->startCD(int(skill.cd - elapsed));
 }
 
@@ -345,7 +343,7 @@ void PlayerController::onSkillCD(int skillId, void* extraMilliseconds)
         tutorial().TransferSkillID(skillId);
         m_hero->setMP(m_hero->getMP() - skill->mpConsume);
         button->startCD(int(std::clamp<double>(skill->cd + extra / 1000, 0, INT_MAX)));
-        Timer::getInstance()->recordTime(SkillCooldowns, std::to_string(skillId), extra);
+        Cooldowns::Skills.begin(skillId, extra);
     }
     greyWhatCostsTooMuch();
     for (const Lesson& lesson : Lessons)

@@ -70,7 +70,8 @@ void PlayerHeadWithTown::initView()
     put(this, createHeroPortrait(buttons, {this, &PlayerHeadWithTown::onHeadMenu})).at(0, 15);
     m_vipButton = button("OpenVIPNormal.png", "OpenVIPSelect.png", this, &PlayerHeadWithTown::onVipMenu);
     addSparkling(m_vipButton, VipEffect, {105, 116});
-    UIGButton* recharge = button("RechargeNormal.png", "RechargeSelect.png", this, &PlayerHeadWithTown::onRechargeMenu);
+    UIGButton* recharge =
+        button("RechargeNormal.png", "RechargeSelect.png", this, &PlayerHeadWithTown::onRechargeMenu);
     addSparkling(recharge, RechargeEffect, {225, 118});
     m_energy = put(this, Label::create("", "Arial", 18)).anchor(0, 0).at(230, 40).color({0, 200, 255});
     m_level = put(this, Label::create("", "Arial", 20)).at(50, 20).color({255, 250, 0});

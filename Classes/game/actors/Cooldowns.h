@@ -1,0 +1,31 @@
+#pragma once
+
+#include "net/Timer.h"
+
+#include <cstdint>
+
+// When the local hero's cooldowns began, by the server's clock, so that they outlast a change of the scene.
+class Cooldowns
+{
+public:
+    static const Cooldowns Skills;   // by the skill's id
+    static const Cooldowns Items;    // by the items' group
+
+    constexpr explicit Cooldowns(const char* name) : m_name(name) {}
+
+    void begin(int key, double inMilliseconds) const
+    {
+        Timer::getInstance()->recordTime(m_name, std::to_string(key), inMilliseconds);
+    }
+    // One that never began is as old as the clock, which no int holds in milliseconds.
+    int64_t getSecondsSince(int key) const
+    {
+        return int64_t(Timer::getInstance()->getDelayOfRecordTime(m_name, std::to_string(key))) / 1000;
+    }
+    void clear() const { Timer::getInstance()->clearRecordTime(m_name); }
+
+private:
+    const char* m_name;
+};
+
+inline constexpr Cooldowns Cooldowns::Skills{"skillCd"}, Cooldowns::Items{"itemCd"};
