@@ -76,6 +76,7 @@ const Stagings stagings{
     {"dungeon", stageDungeon},
     {"wave", [](Connection& client, const Words& words) { addWave(client, makeBand(words, 0, 760)); }},
     {"slay", stageSlay},
+    {"fall", [](Connection& client, const Words&) { sendHit(client, hero().id(), INT_MAX); }},
     {"help", stageHelp},
     {"hp", stageHp}};
 }
