@@ -1,10 +1,10 @@
 #include "game/Effect/EffectFactory.h"
+#include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
-#include "net/Timer.h"
 #include "proto/GetItemCDList.pb.h"
 #include "proto/NewFightProto.pb.h"
 
@@ -174,6 +174,5 @@ void GameMediator::_onUpdateItemCd(int, void* packet)
 {
     const auto list = packetOf(packet).parse<proto::getItemCDList::GetItemCDList>();
     for (const auto& cooldown : list.itemcd())
-        Timer::getInstance()->recordTime(
-            "itemCd", std::to_string(cooldown.cdgroup()), -double(cooldown.times()));
+        Cooldowns::Items.begin(cooldown.cdgroup(), -double(cooldown.times()));
 }

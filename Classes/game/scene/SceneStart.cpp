@@ -3,6 +3,7 @@
 #include "engine/base/MessageBox.h"
 #include "game/Effect/EffectCopy.h"
 #include "game/Effect/EffectFactory.h"
+#include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideResultManager.h"
@@ -11,7 +12,6 @@
 #include "game/scene/SceneNotices.h"
 #include "game/scene/SceneTexts.h"
 #include "net/Requests.h"
-#include "net/Timer.h"
 #include "proto/InitBattleProto.pb.h"
 #include "proto/InitPKProto.pb.h"
 #include "proto/InitSceneProto.pb.h"
@@ -112,7 +112,7 @@ void GameMediator::_onInitScene(int, void* packet)
     m_sceneInit.parser(packetOf(packet).parse<proto::InitScene::InitScene>());
     beginScene();
     hero().sceneId = m_sceneInit.mapId;
-    Timer::getInstance()->clearRecordTime("skillCd");
+    Cooldowns::Skills.clear();
     Player::s_bFightForAI = false;
     load(m_sceneInit);
 }
