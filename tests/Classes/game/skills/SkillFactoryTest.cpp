@@ -1,0 +1,143 @@
+#include "game/skills/SkillFactory.h"
+
+#include "tests/SkillStage.h"
+
+namespace
+{
+using namespace SkillId;
+using SkillFactoryTest = SkillStage;
+
+struct Cast
+{
+    int skillId;
+    float foeAhead;
+    int hits;
+    float seconds;   // in the attack state
+    float moves = 0;
+};
+
+TEST_F(SkillFactoryTest, EveryHerosSkillHitsMovesAndEndsAlikeInBothFacings)
+{
+    const Cast casts[] = {
+        {Slash, 120, 1, 0.7f},
+        {ThunderRush, 140, 1, 0.7f, 280},   // on the way, and not again
+        {ThunderRush, 440, 1, 0.7f, 280},   // by the last blow
+        {RisingDragon, 120, 1, 0.7f},
+        {Whirlwind, -120, 6, 2.08f},
+        {WindThrust, 160, 2, 1.3f},
+        {Thunderclap, 320, 1, 0.7f, 220},
+        {EnergyBolt, 400, 1, 0.7f},
+        {FrostSeal, 300, 1, 0.7f},
+        {LightningBeam, 500, 3, 1.3f},
+        {LightningOrb, 300, 4, 0.7f},
+        {FrostNova, -200, 3, 0.7f},
+        {MeteorShower, 260, 6, 0.7f},
+        {Shot, 500, 1, 0.7f},
+        {MagicArrow, 600, 1, 0.7f},
+        {IceArrow, 400, 1, 0.7f},
+        {MultipleArrows, 400, 1, 0.7f},
+        {EagleWings, 120, 3, 0.7f},
+        {ArrowRain, 400, 7, 0.7f},
+    };
+    for (const Cast& cast : casts)
+        for (const int side : {-1, 1})
+        {
+            SCOPED_TRACE(std::to_string(cast.skillId) + " to " + std::to_string(side));
+            enter(Map::StoryDungeon);
+            Player* hero = addCaster(HeroId, {800, 150}, {infoOf(cast.skillId)});
+            const auto wounds = watch(addMonster({800 + side * cast.foeAhead, 150}));
+            hero->skill(cast.skillId, side < 0 ? Avatar::Left : Avatar::Right);
+            const float seconds = timeInState(hero);
+            EXPECT_NEAR(seconds, cast.seconds, 0.06);
+            wait(2.4f - seconds);
+            EXPECT_EQ(wounds->count, cast.hits);
+            EXPECT_NEAR(hero->getPositionX(), 800 + side * cast.moves, 12);
+        }
+}
+
+TEST_F(SkillFactoryTest, EveryMonstersSkillHitsAHeroInItsReach)
+{
+    const Cast casts[] = {
+        {20901, 100, 1, 0.6f},
+        {20903, 500, 1, 0.6f},
+        {GaleDash, 150, 1, 0.6f, 320},
+        {GaleDash, 280, 0, 0.6f, 320},   // the swept zone lies around the start
+        {SavageCharge, 150, 1, 0.6f, 300},
+        {Swoop, 130, 1, 0.6f, 260},
+        {Ram, 300, 1, 0.6f, 360},
+        {Vines, 200, 1, 0.6f},
+        {Ray, 300, 10, 5},
+        {Blink, 300, 1, 1, 240},
+        {GroundSpikes, 200, 1, 0.6f},
+        {Pillars, 480, 1, 0.6f},
+        {Pillars, -240, 1, 0.6f},
+        {Pillars, -480, 0, 0.6f},
+        {Eruption, 250, 1, 0.6f},
+        {Fist, 400, 1, 2.6f},
+    };
+    for (const Cast& cast : casts)
+        for (const int side : {-1, 1})
+        {
+            SCOPED_TRACE(std::to_string(cast.skillId) + " to " + std::to_string(side));
+            enter(Map::StoryDungeon);
+            const auto wounds = watch(addPlayer(HeroId, {800 + side * cast.foeAhead, 150}));
+            Monster* monster = addMonster({800, 150}, {infoOf(cast.skillId)});
+            monster->attack(side < 0 ? Avatar::Left : Avatar::Right, cast.skillId);
+            EXPECT_NEAR(timeInState(monster), cast.seconds, 0.06);
+            wait(0.5f);
+            EXPECT_EQ(wounds->count, cast.hits);
+            EXPECT_NEAR(monster->getPositionX(), 800 + side * cast.moves, 12);
+            EXPECT_EQ(monster->getAvatar()->getPositionY(), 0);
+        }
+}
+
+TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
+{
+    enter(Map::StoryDungeon);
+    Player* hero = addPlayer(HeroId, {140, 150});
+    const auto wounds = watch(hero);
+    Monster* monster = addMonster({160, 150}, {infoOf(GaleDash), infoOf(SavageCharge)});
+    monster->attack(Avatar::Left, GaleDash);
+    EXPECT_LT(timeInState(monster), 0.3);
+    EXPECT_TRUE(map->isWalkable(monster->getPosition()));
+    EXPECT_EQ(wounds->count, 1);
+
+    monster->setPosition(160, 400);
+    hero->setPosition(160, 400);
+    ASSERT_FALSE(map->isWalkable(monster->getPosition()));
+    monster->attack(Avatar::Left, SavageCharge);
+    timeInState(monster);
+    EXPECT_EQ(wounds->count, 2);
+}
+
+TEST_F(SkillFactoryTest, TheAutoFightSteersOnlyTheHerosWhirlwind)
+{
+    enter(Map::Room);
+    Player* hero = addCaster(HeroId, {300, 150}, {infoOf(Whirlwind)});
+    Player* other = addCaster(OtherId, {400, 150}, {infoOf(Whirlwind)});
+    hero->SetTarget(addMonster({1400, 150}));
+    Player::s_bFightForAI = true;
+    hero->skill(Whirlwind);
+    other->skill(Whirlwind);
+    wait(1);
+    Player::s_bFightForAI = false;
+    EXPECT_GT(hero->getPositionX(), 500);
+    EXPECT_EQ(other->getPositionX(), 400);
+}
+
+TEST_F(SkillFactoryTest, StonesFallOnlyWhereThereIsAHeroAndTakeTheirShadowsAlong)
+{
+    enter(Map::StoryDungeon);
+    Monster* boss = addMonster({1400, 150}, {infoOf(Stones)});
+    boss->attack(Avatar::Left, Stones);
+    wait(1.2f);
+    EXPECT_EQ(map->getChildrenCount(), 1);
+
+    addPlayer(HeroId, {800, 150})->setHurtable(false);
+    wait(1);
+    EXPECT_GT(map->getChildrenCount(), 3);
+    EXPECT_NEAR(timeInState(boss), 1.3, 0.06);
+    wait(1);
+    EXPECT_EQ(map->getChildrenCount(), 2);
+}
+}
