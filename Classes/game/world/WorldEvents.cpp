@@ -7,6 +7,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
 #include "game/actors/Player.h"
+#include "game/buffs/BufferManager.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
@@ -50,11 +51,11 @@ void leaveDuel(Menu* menu)
 
 void World::Replies::_onBufferListUpdate(CReadNetData& packet)
 {
-    getInstance()->getBufferServerList()->parsePlayerBuffList(
-        packet.parse<proto::getPlayerBuffList::GetPlayerBuffList>());
+    ItemBuffList& buffs = *getInstance()->getBufferServerList();
+    buffs.parsePlayerBuffList(packet.parse<proto::getPlayerBuffList::GetPlayerBuffList>());
+    Player* hero = Player::getLocalPlayer();
     const Map* map = Map::getRunningInstance();
-    if (Player::getLocalPlayer() && map && !map->isBattleMode())
-        NOT_BUILT("buffs that take effect as soon as the server tells of them");
+    if (hero && map && !map->isBattleMode()) hero->getBufferManager()->initBuffer(buffs);
 }
 
 void World::Replies::_onBufferListAddNew(CReadNetData& packet)

@@ -1,0 +1,97 @@
+#include "engine/base/Clock.h"
+#include "net/MessageIds.h"
+#include "proto/NewFightProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/world/Fights.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Players.h"
+
+// A fight of players, in which a cast counts only once the server has echoed it, and a robot to have it with.
+namespace
+{
+using namespace sample;
+namespace newFight = proto::newFight;
+
+constexpr int RobotId = -1;   // below 1: the hero's client works out its hits
+constexpr int FacingLeft = 2, FacingRight = 6;
+
+double echoDelay = 0;   // seconds
+bool refusesNextCast = false;
+
+Fighter* findRobot()
+{
+    Fight* fight = currentFight();
+    return fight && !fight->others.empty() && fight->others[0].playerbaseid() == RobotId ? &fight->others[0] : nullptr;
+}
+
+void place(Fighter& fighter, Spot spot)
+{
+    fighter.set_x(spot.x);
+    fighter.set_y(spot.fromTop());
+}
+
+void echo(Connection& client, const std::string& body)
+{
+    newFight::AttackSync cast;
+    if (!cast.ParseFromString(body)) return;
+    cast.set_attackerid(hero().id());
+    cast.set_castsuccess(!std::exchange(refusesNextCast, false));
+    if (echoDelay == 0) return client.send(MessageId::AttackSync, cast);
+    laterInScene(client, echoDelay, [&client, cast] { client.send(MessageId::AttackSync, cast); });
+}
+
+void hearWalk(Connection&, const std::string& body)
+{
+    newFight::WalkSync walk;
+    if (currentFight() && walk.ParseFromString(body)) place(currentFight()->hero, Spot::fromWire(walk.endx(), walk.endy()));
+}
+
+void hearHits(Connection& client, const std::string& body)
+{
+    newFight::HurtSync hits;
+    hits.ParseFromString(body);
+    for (const auto& hit : hits.syncdatas())
+    {
+        const bool isThrown = hit.param().targetx() > 0;
+        const Spot spot = isThrown ? Spot(hit.param().targetx(), hit.param().targety()) : Spot(hit.hurtposx(), hit.hurtposy());
+        if (Fighter* robot = findRobot(); robot && hit.hurterid() == RobotId) place(*robot, spot);
+        takeHit(client, hit.hurterid(), hit.hurtvalue(), hit.isdead());
+    }
+}
+
+// From where it stands, towards the hero.
+void letRobotCast(Connection& client, int skillId)
+{
+    const Fighter* robot = findRobot();
+    if (!robot || robot->hp() <= 0) return;
+    const Spot spot = Spot::fromWire(robot->x(), robot->y());
+    newFight::AttackSync cast;
+    cast.set_attackerid(RobotId);
+    cast.set_skillid(skillId);
+    cast.set_dir(currentFight()->hero.x() < spot.x ? FacingLeft : FacingRight);
+    cast.set_x(spot.x);
+    cast.set_y(spot.y);
+    cast.set_starttime(wallClockMilliseconds());
+    cast.set_endtime(cast.starttime() + 2000);
+    cast.set_castsuccess(true);
+    client.send(MessageId::AttackSync, cast);
+}
+
+// The robot's class, and how far from the hero it stands.
+void stageDuel(Connection& client, const Words& words)
+{
+    const OtherPlayer robot{RobotId, "Ironhand", words.number(0, 1), 2, hero().level(), 0, 0, true};
+    Fight duel{.type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
+    duel.others = {asFighter(robot, {400 + words.number(1, 140), 140}, OtherCamp)};
+    startFight(client, duel);
+}
+
+const Answers answers{{MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
+const Stagings stagings{
+    {"duel", stageDuel},
+    {"robot casts", [](Connection& client, const Words& words) { letRobotCast(client, words.number(0)); }},
+    {"echo after", [](const Words& milliseconds) { echoDelay = milliseconds.number(0) / 1000.0; }},
+    {"refuse cast", [](const Words&) { refusesNextCast = true; }}};
+}
