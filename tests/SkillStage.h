@@ -19,8 +19,13 @@ protected:
     {
         EffectFactory::GetInstance()->Init();
         Monster::setRunLocalAI(false);
+        Renderer::get().setDry(true);
     }
-    ~SkillStage() override { Monster::setRunLocalAI(true); }
+    ~SkillStage() override 
+    {
+        Monster::setRunLocalAI(true);
+        Renderer::get().setDry(false);
+    }
 
     static SkillInfo infoOf(int skillId)
     {
@@ -52,6 +57,14 @@ protected:
         monster->setBattleMonster(record);
         GameMediator::getInstance()->getMonsters()[record.id] = monster;
         return stand(monster, place);
+    }
+
+    // Quicker than a new map.
+    void clearField()
+    {
+        for (Node* child : map->getChildren())
+            if (dynamic_cast<Actor*>(child) || dynamic_cast<Effect*>(child)) child->removeFromParent();
+        step();
     }
 
     // Counts the hits on an actor, who no longer flinches.
