@@ -79,12 +79,13 @@ void letRobotCast(Connection& client, int skillId)
     client.send(MessageId::AttackSync, cast);
 }
 
-// The robot's class, and how far from the hero it stands.
+// The robot's class, how far from the hero it stands, and the hero's MP.
 void stageDuel(Connection& client, const Words& words)
 {
     const OtherPlayer robot{RobotId, "Ironhand", words.number(0, 1), 2, hero().level(), 0, 0, true};
     Fight duel{.type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
     duel.others = {asFighter(robot, {400 + words.number(1, 140), 140}, OtherCamp)};
+    duel.hero.set_mp(words.number(2, duel.hero.mp()));
     startFight(client, duel);
 }
 

@@ -1,0 +1,53 @@
+#include "net/MessageIds.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Fights.h"
+
+// What a tour needs to try skills and buffs.
+namespace
+{
+using namespace sample;
+
+constexpr int Bandit = 20008, Middle = 800;
+
+// It neither walks nor strikes back.
+Foe makeDummy(Spot spot, int hp)
+{
+    Foe dummy = makeMonster(Bandit, spot);
+    dummy.clear_monsterailist();
+    dummy.set_type(0);
+    dummy.set_move(0);
+    dummy.set_movevelocity(0);
+    dummy.set_hp(hp);
+    dummy.mutable_monsterattribute()->set_hp(hp);
+    return dummy;
+}
+
+// The hero's MP and the dummies' HP; then where each stands, counted from the hero.
+void stagePractice(Connection& client, const Words& words)
+{
+    Fight practice{.hero = heroAsFighter({Middle, 140})};
+    practice.hero.set_mp(words.number(0));
+    practice.hero.mutable_battleattribute()->set_hit(100000);
+    practice.hero.mutable_battleattribute()->set_critical(0);
+    for (std::size_t word = 2; word < words.all.size(); ++word)
+        practice.monsters.push_back(makeDummy({Middle + words.number(word), 140}, words.number(1)));
+    practice.onCleared = [](Connection&) {};
+    startFight(client, practice);
+}
+
+// One more, which falls at the first hit.
+void stageWeakling(Connection& client, const Words& words)
+{
+    addWave(client, {makeDummy({Middle + words.number(0), 140}, 1)});
+}
+
+// Its id and its seconds; with none it ends.
+void stageBuff(Connection& client, const Words& words)
+{
+    client.send(MessageId::BuffAdded, typed(words.number(0), words.number(1) * 1000.0));
+}
+
+const Stagings stagings{{"practice", stagePractice}, {"weakling", stageWeakling}, {"buff", stageBuff}};
+}
