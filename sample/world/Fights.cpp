@@ -146,12 +146,8 @@ void hearKill(Connection& client, const std::string& body)
 
 void hearHit(Connection& client, const std::string& body)
 {
-    int id, type, x, y, direction, kind, damage, isDead, hp = 0;
-    if (!readTyped(body, id, type, x, y, direction, kind, damage, isDead)) return;
-    withActor(id, [&](const auto& actor) {
-        hp = isDead ? 0 : std::max(actor.hp() - damage, std::min(actor.hp(), 1));
-    });
-    setHp(client, id, hp);
+    int id, type, x, y, direction, kind, damage, isDead;
+    if (readTyped(body, id, type, x, y, direction, kind, damage, isDead)) takeHit(client, id, damage, isDead);
 }
 
 void hearHealth(Connection& client, const std::string& body)
@@ -294,6 +290,15 @@ void sendStrike(Connection& client, int id, Spot towards)
             MessageId::Attack,
             typed(id, typeOf(actor) + 1, actor.skilllist(0).id(), stage, facing, at.x, at.y, end));
     });
+}
+
+void takeHit(Connection& client, int id, int damage, bool isDead)
+{
+    int hp = 0;
+    withActor(id, [&](const auto& actor) {
+        hp = isDead ? 0 : std::max(actor.hp() - damage, std::min(actor.hp(), 1));
+    });
+    setHp(client, id, hp);
 }
 
 void sendHit(Connection& client, int id, int damage)

@@ -62,6 +62,7 @@ const std::vector<proto::InitBattle::DropInfo>& pickedUp();   // since the hero 
 void sendWalk(Connection& client, int id, Spot to);
 void sendStrike(Connection& client, int id, Spot towards);   // with his first skill
 void sendHit(Connection& client, int id, int damage);
+void takeHit(Connection& client, int id, int damage, bool isDead);   // one that the client has reported
 
 // The rooms of a dungeon of gameMonster.xml, one after the other, joined by portals. The rules give its type,
 // the other players and the calls; onCleared is that of the last room, and without one a portal leads home.
