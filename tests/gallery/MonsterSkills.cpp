@@ -66,7 +66,11 @@ public:
         return true;
     }
 
-    void onActorChangeHP(Actor*) override { m_status->setText(m_skillName + " has hit him"); }
+    void onActorChangeHP(Actor*) override 
+    {
+        m_status->setText(m_skillName + " has hit him");
+        unschedule(&MonsterSkills::cast);
+    }
 
 private:
     void show(const Attack& attack)
@@ -78,10 +82,11 @@ private:
         m_monster = put(map, createMonster(attack)).at(attack.hero + Point{attack.distance, 0});
         m_skillName = m_monster->getBattleMonster().skillList.front().name;
         m_status->setText(m_skillName + " is coming");
-        scheduleOnce(&MonsterSkills::cast, 0.1f);
+        unschedule(&MonsterSkills::cast);
+        schedule(&MonsterSkills::cast, 4, Scheduler::Forever, 0.1f);
     }
 
-    void cast()
+    void cast()   // until it hits: stones fall at random
     {
         const BattleMonster& record = m_monster->getBattleMonster();
         m_monster->attack(record.partList.front() == Colossus ? Avatar::Front : Avatar::Left, record.skillList.front().id);
@@ -92,6 +97,7 @@ private:
         BattlePlayer record;
         record.playerBaseId = 1;
         record.name = "Aldric";
+        record.battleAttribute.level = 10;
         record.partList = {21104, 21105};
         Player* hero = Player::create(record, true, false);
         hero->setMaxHP(FullHp);

@@ -75,7 +75,7 @@ TEST_F(SkillFactoryTest, EveryMonstersSkillHitsAHeroInItsReach)
         {Pillars, 480, 1, 0.6f},
         {Pillars, -240, 1, 0.6f},
         {Pillars, -480, 0, 0.6f},
-        {Eruption, 250, 1, 0.6f},
+        {Eruption, 250, 2, 0.6f},
         {Fist, 400, 1, 2.6f},
     };
     enter(Map::StoryDungeon);
