@@ -3,6 +3,8 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Skills.h"
 
 // What a tour needs to try skills and buffs.
 namespace
@@ -49,5 +51,10 @@ void stageBuff(Connection& client, const Words& words)
     client.send(MessageId::BuffAdded, typed(words.number(0), words.number(1) * 1000.0));
 }
 
-const Stagings stagings{{"practice", stagePractice}, {"weakling", stageWeakling}, {"buff", stageBuff}};
+void stageForget(Connection&, const Words& words)
+{
+    hero().state<LearntSkills>().levels.erase(words.number(0));
+}
+
+const Stagings stagings{{"forget", stageForget}, {"practice", stagePractice}, {"weakling", stageWeakling}, {"buff", stageBuff}};
 }
