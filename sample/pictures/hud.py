@@ -15,6 +15,17 @@ def symbol(picture, x, y, size, text, color=CREAM):
                                        stroke_width=max(int(size * picture.zoom / 13), 1), stroke_fill=INK)
 
 
+def figures(picture, variant, caption):   # one of the colours; like a strip, but to be read over a fight
+    font = ImageFont.truetype(FONT, int(picture.height * picture.zoom))
+    for width, surface in (picture.height // 12, LINE), (0, (CREAM, COLORS[variant][0])):
+        mask = Image.new("L", picture.image.size)
+        for place, letter in enumerate(caption):
+            middle = (place + 0.5) / len(caption) * mask.width, mask.height / 2
+            ImageDraw.Draw(mask).text(middle, letter, 255, font, "mm", stroke_width=width * picture.zoom)
+        picture.paint(mask, surface)
+        if not width: picture.paint(mask, (COLORS[variant][0],) * 2, 90)
+
+
 def ring(picture, variant, caption):   # around something round; the caption is its width
     middle = picture.width / 2
     disc(picture, middle, middle, middle, LINE, COLORS[variant] if variant else GOLD, int(caption), 0)

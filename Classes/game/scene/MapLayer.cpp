@@ -9,10 +9,20 @@ namespace
 {
 constexpr int ClipSide = 2048;
 constexpr int MapTexture = 1;   // a texture's type
+constexpr float HardestShake = 50;
 
 int clipsAlong(int length)
 {
     return length / ClipSide + (length % ClipSide > 0);
+}
+
+// A heavy blow lifts the map; what it uncovers is the mirror image of its lower edge, not the void.
+void addSkirt(Sprite* clip)
+{
+    const auto [width, height] = clip->getContentSize();
+    const float depth = std::min(height, HardestShake);
+    Sprite* skirt = Sprite::createWithTexture(clip->getTexture(), {0, height - depth, width, depth});
+    put(clip, skirt).anchor(0, 1)->setFlipY(true);
 }
 }
 
@@ -37,6 +47,7 @@ bool MapLayer::init(int projectId, const LayerData& layer)
             put(this, clip).anchor(0, 0).at(left, top - size.height);
             left += size.width;
             if (!clip) continue;
+            if (row == clipsAlong(layer.height) - 1) addSkirt(clip);
             clip->getTexture()->setType(MapTexture);
             clip->getTexture()->setAliased();
         }
