@@ -83,7 +83,7 @@ void Tour::take(const Step& step)
         {"login", &Tour::login},       {"enter", &Tour::enter},  {"until", &Tour::until},
         {"gone", &Tour::gone},         {"count", &Tour::count},  {"shot", &Tour::shot},
         {"key", &Tour::key},           {"pad", &Tour::pad},      {"sent", &Tour::sent},
-        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}};
+        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}, {"repeat", &Tour::repeat}};
     const std::string& name = step.name;
     if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);
 
@@ -166,6 +166,17 @@ void Tour::until(const Step& step)
 {
     const Thing& thing = step.things[0];
     await([&] { return find(thing).has_value(); }, patienceOf(step), quoted(thing) + " never showed");
+}
+
+void Tour::repeat(const Step& step)
+{
+    for (int round = 0; round < step.numbers[0]; ++round)
+        for (const Step& inner : step.repeated)
+        {
+            take(inner);
+            if (find(step.things[0])) return;
+        }
+    throw TourFailure(quoted(step.things[0]) + " never showed");
 }
 
 void Tour::gone(const Step& step)

@@ -10,6 +10,7 @@ class Window;
 //     size 1280 720               the frame, as the first step only
 //     realtime                    by the real clock from here on, for what works on threads of its own
 //     include "../common.txt"     the steps of another script
+//     repeat "a.steps" THING 9    the same, at most so often, until the thing is in sight after one of them
 //     login                       to the role screen: from the launch, without logo and updater, or from the
 //     login enter "Aldric"              from any of these on into that hero's first scene
 //
@@ -68,6 +69,7 @@ private:
     void login(const Step&);
     void enter(const Step& step);
     void until(const Step& step);
+    void repeat(const Step& step);
     void gone(const Step& step);
     void count(const Step& step);
     void shot(const Step& step);

@@ -31,6 +31,7 @@ struct Step
     std::vector<Thing> things;
     std::vector<double> numbers;
     std::vector<std::string> words;
+    std::vector<Step> repeated;
 };
 
 // The steps of a tour, see Tour. Reading throws a TourFailure that names the line which can't be understood.

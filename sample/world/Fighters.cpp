@@ -43,7 +43,7 @@ void setAttributes(Foe& monster)
     values.set_hit(20 + 5 * level);
     monster.set_hp(values.hp());
     monster.set_mp(values.mp());
-    monster.set_initendure(quality > 1 ? 2 : 0);
+    monster.set_initendure(quality > 1 ? 30 : 0);
 }
 
 // It notices the hero, closes in, and uses its one skill as often as it may.
@@ -104,6 +104,12 @@ Fighter asFighter(const OtherPlayer& player, Spot spot, int camp)
     for (int part : lookOf(player.occupation, player.sex)) fighter.add_partlist(part);
     LearntSkills(player.occupation, player.level).addTo(fighter);
     return fighter;
+}
+
+void makeSure(Fighter& fighter)
+{
+    fighter.mutable_battleattribute()->set_hit(100000);
+    fighter.mutable_battleattribute()->set_critical(-1);
 }
 
 Foe makeMonster(int kind, Spot spot, int level)

@@ -19,6 +19,7 @@ using Foe = proto::InitBattle::BattleMonster;
 constexpr int HerosCamp = 1, OtherCamp = 2;
 Fighter heroAsFighter(Spot spot = {200, 140});
 Fighter asFighter(const OtherPlayer& player, Spot spot, int camp);
+void makeSure(Fighter& fighter);   // for tours: his hits are neither misses nor critical
 
 // Of baseMonster.xml, at its level there or at this one. Each has an id of its own.
 Foe makeMonster(int kind, Spot spot, int level = 0);

@@ -12,6 +12,15 @@ const Row& skills()
     return table("config/skillBase");
 }
 
+// By stage and frame of a cast.
+std::string inEveryFrame(const std::string& value)
+{
+    constexpr int MostFrames = 24;
+    std::string stage = value;
+    for (int frame = 1; frame < MostFrames; ++frame) stage += ',' + value;
+    return stage + '#' + stage + '#' + stage;
+}
+
 // The columns are called like the fields, but for their capitals.
 void copyColumns(const Row& row, google::protobuf::Message& message)
 {
@@ -38,6 +47,7 @@ proto::SkillInfo::SkillInfo skillInfoOf(int skillId, int level)
     info.set_level(std::clamp(level, 1, int(skill->children.size())));
     copyColumns(*skill, info);
     copyColumns(skill->children[info.level() - 1], info);
+    if (skill->number("endure")) info.set_invincibility(inEveryFrame(skill->text("endure")));
     return info;
 }
 

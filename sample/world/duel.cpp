@@ -86,6 +86,8 @@ void stageDuel(Connection& client, const Words& words)
     Fight duel{.type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
     duel.others = {asFighter(robot, {400 + words.number(1, 140), 140}, OtherCamp)};
     duel.hero.set_mp(words.number(2, duel.hero.mp()));
+    makeSure(duel.hero);
+    makeSure(duel.others[0]);
     startFight(client, duel);
 }
 

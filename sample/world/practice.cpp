@@ -31,8 +31,7 @@ void stagePractice(Connection& client, const Words& words)
 {
     Fight practice{.hero = heroAsFighter({Middle, 140})};
     practice.hero.set_mp(words.number(0));
-    practice.hero.mutable_battleattribute()->set_hit(100000);
-    practice.hero.mutable_battleattribute()->set_critical(0);
+    makeSure(practice.hero);
     for (std::size_t word = 2; word < words.all.size(); ++word)
         practice.monsters.push_back(makeDummy({Middle + words.number(word), 140}, words.number(1)));
     practice.onCleared = [](Connection&) {};

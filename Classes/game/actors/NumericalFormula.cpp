@@ -1,9 +1,9 @@
 #include "game/actors/NumericalFormula.h"
 
+#include "engine/base/Clock.h"
 #include "game/records/BattleRecords.h"
 
 #include <cmath>
-#include <ctime>
 #include <random>
 
 namespace
@@ -41,7 +41,7 @@ float pvpFactor(float attack, float defence)
 
 NumericalFormula* NumericalFormula::getInstance()
 {
-    static auto* instance = new NumericalFormula(std::minstd_rand(std::time(nullptr)));
+    static auto* instance = new NumericalFormula(std::minstd_rand(wallClock().tv_sec));
     return instance;
 }
 

@@ -107,7 +107,7 @@ TEST_F(AttackHandlerTest, AFoeEnduresTheStagesThatAreTooWeak)
     enter(Map::StoryDungeon);
     Player* hero = addCaster(HeroId, {500, 150}, {infoOf(SkillId::Slash)});
     Monster* foe = addMonster({600, 150});
-    foe->setInitEndure(2);
+    foe->setInitEndure(30);
     BaseSkill* skill = hero->getAttackState()->getSkill(SkillId::Slash);
     for (const auto& [stage, reels] : {std::pair{0, false}, {3, false}, {4, true}, {9, true}})
     {
