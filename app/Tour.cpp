@@ -80,9 +80,9 @@ void Tour::run()
 void Tour::take(const Step& step)
 {
     static const std::map<std::string, void (Tour::*)(const Step&)> Longer = {
-        {"login", &Tour::login},       {"enter", &Tour::enter},  {"until", &Tour::until},
-        {"gone", &Tour::gone},         {"count", &Tour::count},  {"shot", &Tour::shot},
-        {"key", &Tour::key},           {"pad", &Tour::pad},      {"sent", &Tour::sent},
+        {"login", &Tour::login},       {"enter", &Tour::enter},   {"until", &Tour::until},
+        {"gone", &Tour::gone},         {"count", &Tour::count},   {"shot", &Tour::shot},
+        {"key", &Tour::key},           {"pad", &Tour::pad},       {"sent", &Tour::sent},
         {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}, {"repeat", &Tour::repeat}};
     const std::string& name = step.name;
     if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);

@@ -21,7 +21,7 @@ protected:
         Monster::setRunLocalAI(false);
         Renderer::get().setDry(true);
     }
-    ~SkillStage() override 
+    ~SkillStage() override
     {
         Monster::setRunLocalAI(true);
         Renderer::get().setDry(false);
@@ -38,8 +38,10 @@ protected:
     Player* addCaster(int id, Point place, const std::vector<SkillInfo>& skills)
     {
         const int occupation = skills.front().id / 100 % 10;
-        Player* player = map->IsPVP() ? Player::create(casterOf<PKPlayer>(id, occupation, skills), id == HeroId)
-                                      : Player::create(casterOf<BattlePlayer>(id, occupation, skills), id == HeroId, false);
+        Player* player =
+            map->IsPVP()
+                ? Player::create(casterOf<PKPlayer>(id, occupation, skills), id == HeroId)
+                : Player::create(casterOf<BattlePlayer>(id, occupation, skills), id == HeroId, false);
         GameMediator::getInstance()->getPlayers()[id] = player;
         return stand(player, place);
     }
@@ -83,7 +85,8 @@ protected:
     }
 
 private:
-    static constexpr BattleAttribute Attribute{.hp = Ample, .physicalAttack = 100, .magicAttack = 100, .hit = 100000, .level = 10};
+    static constexpr BattleAttribute Attribute{
+        .hp = Ample, .physicalAttack = 100, .magicAttack = 100, .hit = 100000, .level = 10};
 
     template <class Record>
     static Record casterOf(int id, int occupation, const std::vector<SkillInfo>& skills)

@@ -13,7 +13,7 @@ const std::map<std::string, std::string_view> Forms = {
     {"tap", "T"},      {"doubletap", "T"},  {"hold", "Tn"},   {"drag", "TTn"},  {"press", "nT"},
     {"slide", "nT"},   {"release", "n"},    {"type", "w"},    {"key", "w"},     {"pad", "w?w"},
     {"keyboard", "n"}, {"background", "n"}, {"monkey", "nn"}, {"server", "w*"}, {"sent", "n*"},
-    {"unsent", "n"},   {"allow", "w"}, {"repeat", "wTn"}};
+    {"unsent", "n"},   {"allow", "w"},      {"repeat", "wTn"}};
 
 // The words of a line, taken one by one. What doesn't fit throws.
 class LineReader

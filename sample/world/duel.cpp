@@ -23,7 +23,8 @@ bool refusesNextCast = false;
 Fighter* findRobot()
 {
     Fight* fight = currentFight();
-    return fight && !fight->others.empty() && fight->others[0].playerbaseid() == RobotId ? &fight->others[0] : nullptr;
+    return fight && !fight->others.empty() && fight->others[0].playerbaseid() == RobotId ? &fight->others[0]
+                                                                                         : nullptr;
 }
 
 void place(Fighter& fighter, Spot spot)
@@ -45,7 +46,8 @@ void echo(Connection& client, const std::string& body)
 void hearWalk(Connection&, const std::string& body)
 {
     newFight::WalkSync walk;
-    if (currentFight() && walk.ParseFromString(body)) place(currentFight()->hero, Spot::fromWire(walk.endx(), walk.endy()));
+    if (currentFight() && walk.ParseFromString(body))
+        place(currentFight()->hero, Spot::fromWire(walk.endx(), walk.endy()));
 }
 
 void hearHits(Connection& client, const std::string& body)
@@ -55,7 +57,8 @@ void hearHits(Connection& client, const std::string& body)
     for (const auto& hit : hits.syncdatas())
     {
         const bool isThrown = hit.param().targetx() > 0;
-        const Spot spot = isThrown ? Spot(hit.param().targetx(), hit.param().targety()) : Spot(hit.hurtposx(), hit.hurtposy());
+        const Spot spot = isThrown ? Spot(hit.param().targetx(), hit.param().targety())
+                                   : Spot(hit.hurtposx(), hit.hurtposy());
         if (Fighter* robot = findRobot(); robot && hit.hurterid() == RobotId) place(*robot, spot);
         takeHit(client, hit.hurterid(), hit.hurtvalue(), hit.isdead());
     }
@@ -83,7 +86,8 @@ void letRobotCast(Connection& client, int skillId)
 void stageDuel(Connection& client, const Words& words)
 {
     const OtherPlayer robot{RobotId, "Ironhand", words.number(0, 1), 2, hero().level(), 0, 0, true};
-    Fight duel{.type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
+    Fight duel{
+        .type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
     duel.others = {asFighter(robot, {400 + words.number(1, 140), 140}, OtherCamp)};
     duel.hero.set_mp(words.number(2, duel.hero.mp()));
     makeSure(duel.hero);
@@ -91,7 +95,8 @@ void stageDuel(Connection& client, const Words& words)
     startFight(client, duel);
 }
 
-const Answers answers{{MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
+const Answers answers{
+    {MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
 const Stagings stagings{
     {"duel", stageDuel},
     {"robot casts", [](Connection& client, const Words& words) { letRobotCast(client, words.number(0)); }},

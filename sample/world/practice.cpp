@@ -55,5 +55,6 @@ void stageForget(Connection&, const Words& words)
     hero().state<LearntSkills>().levels.erase(words.number(0));
 }
 
-const Stagings stagings{{"forget", stageForget}, {"practice", stagePractice}, {"weakling", stageWeakling}, {"buff", stageBuff}};
+const Stagings stagings{
+    {"forget", stageForget}, {"practice", stagePractice}, {"weakling", stageWeakling}, {"buff", stageBuff}};
 }

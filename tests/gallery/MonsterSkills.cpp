@@ -66,7 +66,7 @@ public:
         return true;
     }
 
-    void onActorChangeHP(Actor*) override 
+    void onActorChangeHP(Actor*) override
     {
         m_status->setText(m_skillName + " has hit him");
         unschedule(&MonsterSkills::cast);
@@ -89,7 +89,8 @@ private:
     void cast()   // until it hits: stones fall at random
     {
         const BattleMonster& record = m_monster->getBattleMonster();
-        m_monster->attack(record.partList.front() == Colossus ? Avatar::Front : Avatar::Left, record.skillList.front().id);
+        m_monster->attack(
+            record.partList.front() == Colossus ? Avatar::Front : Avatar::Left, record.skillList.front().id);
     }
 
     static Player* createHero()

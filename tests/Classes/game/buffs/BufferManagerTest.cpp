@@ -94,9 +94,13 @@ TEST_F(BufferManagerTest, ASlotHoldsOneBuffWhoseBonusEndsWithIt)
 
 TEST_F(BufferManagerTest, PassiveSkillsShapeTheSkillsThatAreCast)
 {
-    define(1, {"{'type':1,'param':{'skillId':10101,'seniorHurt':50}}", "{'type':2,'param':{'skillId':10101,'baseHurt':10}}",
-               "{'type':3,'param':{'skillId':10101,'cd':1500}}", "{'type':4,'param':{'skillId':10101,'range':12.9,'rangex':-12.9}}",
-               "{'type':7,'param':{'skillId':10101,'prob':100,'stun':800}}", "{'type':5,'param':{'skillId':10101,'stun':200}}"})
+    define(
+        1, {"{'type':1,'param':{'skillId':10101,'seniorHurt':50}}",
+            "{'type':2,'param':{'skillId':10101,'baseHurt':10}}",
+            "{'type':3,'param':{'skillId':10101,'cd':1500}}",
+            "{'type':4,'param':{'skillId':10101,'range':12.9,'rangex':-12.9}}",
+            "{'type':7,'param':{'skillId':10101,'prob':100,'stun':800}}",
+            "{'type':5,'param':{'skillId':10101,'stun':200}}"})
         .ifDeBuff = BuffData::OneShot;
     SkillInfo passive, info;
     passive.type = 2;
@@ -104,7 +108,9 @@ TEST_F(BufferManagerTest, PassiveSkillsShapeTheSkillsThatAreCast)
     buffs->initBuffer({passive});
     info.id = SkillId::Slash;
     buffs->updateSkillInfo(info);
-    EXPECT_EQ(std::tuple(info.seniorHurt, info.baseHurt, info.cd, info.range, info.rangex), std::tuple(50, 10, 1, 12, -12));
+    EXPECT_EQ(
+        std::tuple(info.seniorHurt, info.baseHurt, info.cd, info.range, info.rangex),
+        std::tuple(50, 10, 1, 12, -12));
     EXPECT_EQ(buffs->alterSkillHurtValue(SkillId::Slash, 100), 160);
 
     const BaseSkill* skill = hero->getAttackState()->getSkill(SkillId::Slash);
@@ -162,7 +168,8 @@ TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)
     EXPECT_EQ(attack(), 100);
 
     HeardNotices heard{"UI"};
-    for (ItemBuffData told : {ItemBuffData{1, 3000}, ItemBuffData{2, 0}}) notify("UI", UiNotice::ItemBuff, 0, &told);
+    for (ItemBuffData told : {ItemBuffData{1, 3000}, ItemBuffData{2, 0}})
+        notify("UI", UiNotice::ItemBuff, 0, &told);
     EXPECT_EQ(buffs->findBufferByType(1)->GetLeftTime(), 3000);
     EXPECT_FALSE(buffs->findBufferByType(2));
     EXPECT_THAT(heard.take(), testing::Contains("UI 579 0").Times(2));

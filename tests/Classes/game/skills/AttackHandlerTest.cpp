@@ -19,7 +19,8 @@ protected:
         skill.setAttackType(BaseSkill::Circle);
         skill.setBurstRange(1000);
         std::vector<Actor*> hit;
-        for (int twice = 0; twice < 2; ++twice) AttackHandler::getInstance()->handleAttack(attacker, &skill, {500, 150}, &hit);
+        for (int twice = 0; twice < 2; ++twice)
+            AttackHandler::getInstance()->handleAttack(attacker, &skill, {500, 150}, &hit);
         std::string told;
         for (Actor* actor : hit) told += names.at(actor) + (actor->getHP() < actor->getMaxHP() ? "* " : " ");
         return told;
@@ -53,7 +54,8 @@ TEST_F(AttackHandlerTest, TheMapDecidesWhoHitsWhom)
             {addPlayer(OtherId, {550, 150}), "other"},
             {addPlayer(RobotId, {600, 150}), "robot"},
             {addMonster({650, 150}), "monster"}};
-        Actor* attacker = std::ranges::find_if(names, [&](auto& entry) { return entry.second == c.attacker; })->first;
+        Actor* attacker =
+            std::ranges::find_if(names, [&](auto& entry) { return entry.second == c.attacker; })->first;
         EXPECT_EQ(burstOf(attacker, names), c.hit) << c.attacker << " on " << c.type;
     }
 }
@@ -84,10 +86,10 @@ TEST_F(AttackHandlerTest, AHitOfSeveralDoesItsShareAndNeverNothing)
     {
         int skillId, stage, weakenPer, damage, level, least, most;
     } cases[] = {
-        {SkillId::Slash, 1, 5, 200, 1, 190, 190}, {SkillId::Slash, 3, 5, 100, 1, 100, 100},
-        {SkillId::Slash, 4, 5, 100, 1, 110, 110}, {SkillId::Shot, 3, 5, 100, 1, 120, 120},
-        {SkillId::Shot, 9, 5, 100, 1, 100, 100},  {SkillId::EnergyBolt, 2, 0, 1, 19, 5, 8},
-        {SkillId::Whirlwind, 0, 3, 100, 1, 33, 33}, {SkillId::Whirlwind, 0, -1, 100, 1, 100, 100},
+        {SkillId::Slash, 1, 5, 200, 1, 190, 190},      {SkillId::Slash, 3, 5, 100, 1, 100, 100},
+        {SkillId::Slash, 4, 5, 100, 1, 110, 110},      {SkillId::Shot, 3, 5, 100, 1, 120, 120},
+        {SkillId::Shot, 9, 5, 100, 1, 100, 100},       {SkillId::EnergyBolt, 2, 0, 1, 19, 5, 8},
+        {SkillId::Whirlwind, 0, 3, 100, 1, 33, 33},    {SkillId::Whirlwind, 0, -1, 100, 1, 100, 100},
         {SkillId::Whirlwind, 0, 200, 100, 20, 10, 19},
     };
     for (const auto& c : cases)
@@ -98,7 +100,8 @@ TEST_F(AttackHandlerTest, AHitOfSeveralDoesItsShareAndNeverNothing)
         skill.setSkillInfo(info);
         skill.setStage(c.stage);
         const int share = shareOfDamage(&skill, c.damage, c.level);
-        EXPECT_TRUE(share >= c.least && share <= c.most) << c.skillId << " in stage " << c.stage << ": " << share;
+        EXPECT_TRUE(share >= c.least && share <= c.most)
+            << c.skillId << " in stage " << c.stage << ": " << share;
     }
 }
 

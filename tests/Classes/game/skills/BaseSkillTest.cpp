@@ -88,7 +88,8 @@ TEST_F(BaseSkillTest, InADuelACastHitsOnceAndIsPaidOnceWheneverItsEchoComes)
         SCOPED_TRACE(c.when);
         enter(Map::NewFight);
         Player* hero = addCaster(HeroId, {500, 150}, {infoOf(c.skillId)});
-        const auto wounds = watch(addPlayer(OtherId, {c.skillId == SkillId::ThunderRush ? 860.f : 600.f, 150}));
+        const auto wounds =
+            watch(addPlayer(OtherId, {c.skillId == SkillId::ThunderRush ? 860.f : 600.f, 150}));
         HeardNotices heard{"GAME"};
         hero->skill(c.skillId, Avatar::Right);
         wait(c.echoAfter);
@@ -109,8 +110,9 @@ TEST_F(BaseSkillTest, ACastWithoutItsAnimationIsOverAtOnce)
     using namespace SkillId;
     enter(Map::StoryDungeon);
     for (const int id : std::initializer_list<int>{
-             20901, Slash, ThunderRush, Whirlwind, WindThrust, Thunderclap, EnergyBolt, LightningBeam, FrostNova, IceArrow,
-             GaleDash, Swoop, Vines, Ray, Blink, Fog, Fist})   // the last one lacks its hero
+             20901, Slash, ThunderRush, Whirlwind, WindThrust, Thunderclap, EnergyBolt, LightningBeam,
+             FrostNova, IceArrow, GaleDash, Swoop, Vines, Ray, Blink, Fog,
+             Fist})   // the last one lacks its hero
     {
         SkillInfo info = infoOf(id);
         info.action = 77;
@@ -126,11 +128,13 @@ TEST_F(BaseSkillTest, ALateReplayCatchesUpByNoMoreThanTenSeconds)
 {
     enter(Map::Room);
     Player* archer = addCaster(OtherId, {300, 150}, {infoOf(SkillId::MagicArrow)});
-    archer->skill(AttackSynch{.skillId = SkillId::MagicArrow, .dir = Avatar::Right, .x = 300, .y = 150, .endTime = -1000});
+    archer->skill(AttackSynch{
+        .skillId = SkillId::MagicArrow, .dir = Avatar::Right, .x = 300, .y = 150, .endTime = -1000});
     BaseSkill* skill = archer->getAttackState()->getCurrSkill();
     EXPECT_EQ(skill->getSkillPlaySpeedMuti(), 1.5f);
 
-    skill->setAttackSyncData(std::make_shared<AttackSynch>(AttackSynch{.dir = Avatar::Right, .x = 300, .y = 150, .effectStartTime = 1.8e12}));
+    skill->setAttackSyncData(std::make_shared<AttackSynch>(
+        AttackSynch{.dir = Avatar::Right, .x = 300, .y = 150, .effectStartTime = 1.8e12}));
     const int before = map->getChildrenCount();
     EXPECT_NEAR(timeInState(archer), 0.4, 0.11);
     EXPECT_EQ(map->getChildrenCount(), before);   // the arrow has long arrived

@@ -106,7 +106,8 @@ TEST_F(ComboSkillTest, InADuelEachStageNeedsAnEchoOfItsOwn)
     begin(Slash, Map::NewFight);
     const auto wounds = watch(addPlayer(OtherId, {660, 150}));
     const auto echo = [&] {
-        AttackSynch cast{.skillId = Slash, .stage = skill->getNextStage(), .dir = Avatar::Right, .x = 500, .y = 150};
+        AttackSynch cast{
+            .skillId = Slash, .stage = skill->getNextStage(), .dir = Avatar::Right, .x = 500, .y = 150};
         cast.startTime = skill->getNextCastTime();
         hero->getAttackState()->onMessage(AttackState::Echo, &cast);
     };

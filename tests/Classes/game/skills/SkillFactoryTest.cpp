@@ -53,7 +53,8 @@ TEST_F(SkillFactoryTest, EveryHerosSkillHitsMovesAndEndsAlikeInBothFacings)
             const float seconds = timeInState(hero);
             EXPECT_NEAR(seconds, cast.seconds, 0.06);
             wait(2.4f - seconds);
-            EXPECT_TRUE(cast.hits == Several ? wounds->count > 2 : wounds->count == cast.hits) << wounds->count;
+            EXPECT_TRUE(cast.hits == Several ? wounds->count > 2 : wounds->count == cast.hits)
+                << wounds->count;
             EXPECT_NEAR(hero->getPositionX(), 800 + side * cast.moves, 12);
         }
 }
