@@ -69,7 +69,7 @@ protected:
         step();
     }
 
-    // Counts the hits on an actor, who no longer flinches.
+    // Counts the hits on an actor, who no longer flinches if he is a monster.
     struct Wounds : Object, IActorHandler
     {
         void onActorChangeHP(Actor*) override { ++count; }
@@ -103,10 +103,12 @@ private:
     template <class Someone>
     Someone* stand(Someone* actor, Point place)
     {
+        m_figures.emplace_back(actor->getAvatar());
         actor->setMaxHP(Ample);
         actor->setHP(Ample);
         return put(map, actor).at(place);
     }
 
     int m_lastMonster = 1000;
+    std::vector<RefPtr<Avatar>> m_figures;   // so that the next case needn't load their pictures anew
 };

@@ -104,7 +104,7 @@ TEST_F(ComboSkillTest, AnotherSkillCallsOffTheQueuedStage)
 TEST_F(ComboSkillTest, InADuelEachStageNeedsAnEchoOfItsOwn)
 {
     begin(Slash, Map::NewFight);
-    const auto wounds = watch(addPlayer(OtherId, {660, 150}));
+    const auto wounds = watch(addPlayer(OtherId, {600, 150}));
     const auto echo = [&] {
         AttackSynch cast{
             .skillId = Slash, .stage = skill->getNextStage(), .dir = Avatar::Right, .x = 500, .y = 150};

@@ -107,6 +107,7 @@ TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
     EXPECT_TRUE(map->isWalkable(monster->getPosition()));
     EXPECT_EQ(wounds->count, 1);
 
+    timeInState(hero);
     monster->setPosition(160, 400);
     hero->setPosition(160, 400);
     ASSERT_FALSE(map->isWalkable(monster->getPosition()));
