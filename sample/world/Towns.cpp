@@ -7,6 +7,7 @@
 #include "sample/server/Values.h"
 #include "sample/world/Crowd.h"
 #include "sample/world/Hero.h"
+#include "sample/world/Lessons.h"
 #include "sample/world/Players.h"
 #include "sample/world/Tables.h"
 
@@ -59,10 +60,19 @@ InitScene describe(int mapId, const std::string& name, Spot spot)
 
 void sendFirstScene(Connection& client)
 {
+    constexpr int OpeningStory = 1;
     if (const auto staged = std::exchange(stagedScene, {}))
         client.send(staged->first, staged->second);
+    else if (!hero().state<Lessons>().hasSeenOpeningStory)
+        client.send(MessageId::EnterStory, typed(OpeningStory));
     else
         goHome(client);
+}
+
+void endStory(Connection& client, const std::string&)
+{
+    hero().state<Lessons>().hasSeenOpeningStory = true;
+    goHome(client);
 }
 
 void changeMap(Connection& client, const std::string& body)
@@ -115,7 +125,8 @@ const OnEnter record(OnEnter::Record, [](Connection&) {
     hero().base.set_mapid(hero().state<Whereabouts>().town);
 });
 const OnEnter firstScene(OnEnter::Scene, sendFirstScene);
-const Answers answers{{MessageId::ChangeMap, changeMap}, {MessageId::Walk, rememberPlace}};
+const Answers answers{
+    {MessageId::ChangeMap, changeMap}, {MessageId::Walk, rememberPlace}, {MessageId::EnterStory, endStory}};
 const Stagings stagings{
     {"town", stageTown},
     {"hall", stageHall},

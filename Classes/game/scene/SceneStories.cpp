@@ -1,6 +1,8 @@
 #include "engine/actions/Actions.h"
+#include "game/Story/StoryManager.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/TimeSlowly.h"
@@ -20,6 +22,7 @@ enum EnterStory : int
     AfterFight,
     AfterFightToo,
 };
+constexpr int StoryTag = 140;
 constexpr int FirstTown = 2010101;
 constexpr int StoryDelayTag = 1;   // of the map's action
 
@@ -32,9 +35,8 @@ bool followsFight(int story)
 void GameMediator::LoadStory(int storyId, StoryEnd end)
 {
     m_startStoryPending = false;
-    NOT_BUILT("stories");
-    logLine("story %d is left out", storyId);
-    if (end) (this->*end)();
+    const World& world = *World::getInstance();
+    put(world.getScene(), StoryManager::create(storyId, world.getPlayerData().bodyIdList, end)).tag(StoryTag);
 }
 
 // Before a dungeon

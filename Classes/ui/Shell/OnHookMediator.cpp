@@ -18,7 +18,8 @@ OnHookMediator::OnHookMediator()
     listen("UI", UiNotice::OnHookGain, &OnHookMediator::__onhookPushTotalExperience);
     listen("UI", UiNotice::RetrieveOnHook, &OnHookMediator::__onhookRepurchaseExperience);
     listen("UI", UiNotice::OnHookLoss, &OnHookMediator::__onhookPushLoseExperience);
-    listen("UI", UiNotice::RoleList, &OnHookMediator::onRoleScreen);
+    for (int roles : {UiNotice::Login, UiNotice::RoleList})
+        listen("UI", roles, &OnHookMediator::onRoleScreen);
 }
 
 void OnHookMediator::__onhookStart(int, void* packet)

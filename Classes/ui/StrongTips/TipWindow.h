@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "ui/StrongTips/CStrongTips.h"
+
+class UIGButton;
+
+// The window of a tip, in the middle of the screen. Its button does what it advises.
+class TipWindow : public Node
+{
+public:
+    static TipWindow* create(const _OpenTipsData& tip);   // null when the tip has become pointless
+    bool init(const _OpenTipsData& tip);
+
+private:
+    using Action = Handler<UIGButton*>;
+
+    bool EquipmentLayer();
+    bool SkillLayer();
+    bool DefeatLayer();
+    bool NoYaoShui();
+    bool GifLayer();
+    bool DesignationLayer();
+    bool PeiYangLayer();
+
+    Label* addFrame(const std::string& title, int actionText, const Action& action, float actionY = 23);
+    void addBody(const std::string& text, Point place, Color3 color = {255, 240, 170});
+    UIGButton* addIcon(int feature, Point place, const Action& action);
+    bool addBesideIcon(Node* content, int feature, const Action& action);
+    Node* addItem(int itemId);
+    void addFightGain();
+    Action opening(int feature);
+    void ItemCallBack(UIGButton* slot);
+
+    _OpenTipsData m_tip;
+    UIGButton* m_slot = nullptr;
+};
+
+bool canInherit(const _OpenTipsData& tip);   // the equipment that it replaces has been strengthened
