@@ -17,6 +17,7 @@
 namespace
 {
 constexpr int64_t Second = 1'000'000, FrameTicks = Second / 60;
+constexpr std::chrono::microseconds Glance{50};   // between two looks at another thread
 
 std::atomic<int64_t> ticks;   // since the launch
 std::atomic<int64_t>
@@ -70,13 +71,15 @@ bool Frames::awaitsOutside() const
 void Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
-    ticks += FrameTicks;
-    if (m_hasConnected) timeOfDay += FrameTicks;
+    while (m_fast && traffic().changing && !traffic().port) std::this_thread::sleep_for(Glance);
+    const bool standsStill = m_fast && awaitsOutside();
+    if (!standsStill) ticks += FrameTicks;
+    if (!standsStill && m_hasConnected) timeOfDay += FrameTicks;
     stepWorld();
     PackLoader::get().finish();
 
     Renderer::get().setDry(!painted && !m_window.isSeen());
-    Director::get().frame(1.0f / 60);
+    Director::get().frame(standsStill ? 0 : 1.0f / 60);
     if (m_window.isSeen()) m_window.show();
 
     const auto now = std::chrono::steady_clock::now();
@@ -115,7 +118,7 @@ void Frames::stepWorld()
 
     const uint64_t due = std::stoull(state.at(0));
     for (auto now = before; now.port && !now.changing && now.received < due; now = traffic())
-        std::this_thread::sleep_for(std::chrono::microseconds(50));
+        std::this_thread::sleep_for(Glance);
 }
 
 WordLine::Words Frames::ask(const WordLine::Words& question)

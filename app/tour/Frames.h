@@ -21,7 +21,7 @@ public:
     void skip(double seconds);   // without frames
 
     void useRealTime();
-    bool awaitsOutside() const;   // a connection or a web request, which take the real time that they take
+    bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
 
     // Asks the sample world, see TourLine there.

@@ -109,6 +109,7 @@ TEST_F(CStrongTipsTest, WearWhatWasAskedAboutThoughAnotherTipIsFirstByThen)
     notify(UiNotice::ItemGone, 0, world().getItemById(2));   // it has only moved
     step();
     KeyDispatcher::get().deliver(AndroidKey::Start);
+    steps(2);
     EXPECT_THAT(sent.take(), Contains("101 04 00 00 00 02"));
     EXPECT_THAT(queued(&_OpenTipsData::nPlayerItemId), ElementsAre(4));
 }
