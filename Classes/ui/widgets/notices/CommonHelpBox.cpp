@@ -10,7 +10,7 @@ constexpr float TextWidth = 360, Margin = 20, MaxHeight = 500;
 std::string formatStr(std::string text)
 {
     for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)
-        text.replace(at, 2, "\n");
+        text.replace(at, 2, 1, '\n');
     return text;
 }
 }
