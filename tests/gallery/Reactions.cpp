@@ -37,7 +37,7 @@ class Reactions : public Node
 public:
     bool init() override
     {
-        Map* map = put(this, Map::create(ArenaMap, Map::NewFight, 0)).at(0, -40).z(-1);
+        Map* map = put(this, Map::create(ArenaMap, Map::NewFight, 0)).at(0, -40);
         m_victim = put(map, Player::create(opponent(), false)).at(Place);
         m_victim->setMaxHP(FullHp);
         m_victim->setHP(FullHp);
@@ -139,6 +139,6 @@ void showChain(Node* page)
     put(page, created(new Link, false)).at(620, 300)->bindEffect(first, 3);
 }
 
-GalleryPage reactions("reactions to hits", [](Node* page) { put(page, created(new Reactions)); });
+GalleryPage reactions("reactions to hits", [](Node* page) { put(page, created(new Reactions)).z(-1); });
 GalleryPage chain("a chain of effects", showChain);
 }
