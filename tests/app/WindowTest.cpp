@@ -73,6 +73,30 @@ TEST_F(WindowTest, KeysAndPadReachTheEngine)
     EXPECT_EQ(ear->heard, "back pad1 dir1 dir4368 ");
 }
 
+TEST_F(WindowTest, KeysStandInForThePadUnlessATextIsWritten)
+{
+    auto stroke = [](SDL_Scancode place) {
+        for (bool down : {true, false})
+        {
+            SDL_Event event{};
+            event.type = down ? SDL_KEYDOWN : SDL_KEYUP;
+            event.key.state = down;
+            event.key.keysym.scancode = place;
+            SDL_PushEvent(&event);
+        }
+    };
+    ear->setKeyEnabled(true);
+    scene->addChild(ear);
+    stroke(SDL_SCANCODE_UP);
+    stroke(SDL_SCANCODE_S);
+    window->pumpEvents();
+    Keyboard::get().attach(ear);
+    stroke(SDL_SCANCODE_S);
+    window->pumpEvents();
+    Keyboard::get().detach(ear);
+    EXPECT_EQ(ear->heard, "dir1 dir4368 pad1 ");
+}
+
 TEST_F(WindowTest, TextIsWrittenWhereTheKeyboardIsAttached)
 {
     type("lost");
