@@ -11,6 +11,7 @@ namespace
 {
 constexpr int HookRange = 2000;
 constexpr int NoRule = -1;
+constexpr int LongestCooldown = 1000000;   // seconds, whose milliseconds fit an int
 
 struct Repertoire
 {
@@ -130,7 +131,7 @@ std::vector<MonsterAi> MonsterAIManager::GetPlayerHookDefaultAi()
     for (int skillId : repertoire->skills)
         if (const SkillInfo* skill = hero->getSkillInfo(skillId); skill && skill->level > 0)
             records.push_back(
-                {.cd = skill->cd * 1000 + 1000,
+                {.cd = std::clamp(skill->cd, 0, LongestCooldown) * 1000 + 1000,
                  .next = NoRule,
                  .action = {MonsterRule::UseSkill, skill->level, skillId, skill->seniorHurt},
                  .condition = {{MonsterRule::WarnRange, 1}}});
