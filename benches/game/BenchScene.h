@@ -21,11 +21,14 @@ inline Map* enterBenchScene(int mapId, Map::EMapType type)
 // A frame of the running scene, before which the row may steer it, against one of the moving sprites.
 inline Comparison frameAgainstSprites(std::function<void()> steer)
 {
-    return {
+    const Comparison comparison{
         .ours =
             [steer] {
                 steer();
                 Director::get().frame(1.0f / 60);
             },
         .floor = [sprites = std::make_shared<MovingSprites>()] { sprites->move(), sprites->draw(); }};
+    // The first frames load pictures, and would make a run a single frame long.
+    for (int frame = 0; frame < 300; ++frame) comparison.ours();
+    return comparison;
 }
