@@ -157,6 +157,7 @@ void SlashSkill::onStageBegin()
 {
     showOnCaster(CutTrails[m_stage - 1]);
     if (!isStepping()) return;
+    m_movingToSync = false;
     const float way = getFacing() == Avatar::Left ? -StepLength : StepLength;
     const float seconds = getAvatar()->getAnimation(0)->getFrameTime(0, -2);   // the last frame stands still
     m_dashSpeed = way / std::max(seconds, BaseState::HalfAFrame);
