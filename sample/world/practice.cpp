@@ -1,12 +1,10 @@
-#include "net/MessageIds.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
-#include "sample/server/Values.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Skills.h"
 
-// What a tour needs to try skills and buffs.
+// What a tour needs to try skills.
 namespace
 {
 using namespace sample;
@@ -44,17 +42,10 @@ void stageWeakling(Connection& client, const Words& words)
     addWave(client, {makeDummy({Middle + words.number(0), 140}, 1)});
 }
 
-// Its id and its seconds; with none it ends.
-void stageBuff(Connection& client, const Words& words)
-{
-    client.send(MessageId::BuffAdded, typed(words.number(0), words.number(1) * 1000.0));
-}
-
 void stageForget(Connection&, const Words& words)
 {
     hero().state<LearntSkills>().levels.erase(words.number(0));
 }
 
-const Stagings stagings{
-    {"forget", stageForget}, {"practice", stagePractice}, {"weakling", stageWeakling}, {"buff", stageBuff}};
+const Stagings stagings{{"forget", stageForget}, {"practice", stagePractice}, {"weakling", stageWeakling}};
 }
