@@ -24,13 +24,16 @@ void change(Connection& client, const std::string& body)
 int use(Connection& client, Item& item, const std::string& body)
 {
     constexpr std::string_view GivesEnergy = "addpower,";
-    int id, target, number = 1;
-    readTyped(body, id, target, number);
-    number = std::clamp(number, 1, item.itemnumber());
-    const Row* row = rowOfItem(item.itemid());
+    int id, idKind, number = 1;
+    readTyped(body, id, idKind, number);
+    const int kind = item.itemid();
+    number = std::clamp(number, 1, std::max(1, countInBag(kind)));
+    const Row* row = rowOfItem(kind);
     if (const std::string effect = row ? row->text("fuction") : ""; effect.starts_with(GivesEnergy))
         give(client, Currency::Energy, number * std::stoi(effect.substr(GivesEnergy.size())));
-    takeFrom(client, item, number);
+    const int fromThisStack = std::min(number, item.itemnumber());
+    takeFrom(client, item, fromThisStack);
+    takeItem(client, kind, number - fromThisStack);
     return 0;
 }
 
@@ -67,8 +70,18 @@ int moveToBag(Connection& client, Item& item, const std::string& body)
     int id, cell = 0;
     readTyped(body, id, cell);
     if (cell < 1) cell = freeCell(Bag);
-    if (!cell) return 1;
+    if (!cell || cell > hero().base.bagnumber()) return 1;
     moveItem(client, item, Bag, cell);
+    return 0;
+}
+
+int moveToWarehouse(Connection& client, Item& item, const std::string& body)
+{
+    int id, cell = 0;
+    readTyped(body, id, cell);
+    if (cell < 1) cell = freeCell(Warehouse);
+    if (!cell || cell > hero().base.warenumber()) return 1;
+    moveItem(client, item, Warehouse, cell);
     return 0;
 }
 
@@ -79,6 +92,11 @@ const Answers answers{
     {MessageId::Equip, change<MessageId::Equip, wear>},
     {MessageId::Unequip, change<MessageId::Unequip, takeOff>},
     {MessageId::MoveToBackpack, change<MessageId::MoveToBackpack, moveToBag>},
+    {MessageId::MoveInBackpack, change<MessageId::MoveInBackpack, moveToBag>},
+    {MessageId::MoveToWarehouse, change<MessageId::MoveToWarehouse, moveToWarehouse>},
+    {MessageId::MoveInWarehouse, change<MessageId::MoveInWarehouse, moveToWarehouse>},
+    {MessageId::TidyWarehouse,
+     [](Connection& client, const std::string&) { tidy(client, Warehouse, MessageId::TidyWarehouse); }},
     {MessageId::TidyBackpack,
      [](Connection& client, const std::string&) { tidy(client, Bag, MessageId::TidyBackpack); }},
 };

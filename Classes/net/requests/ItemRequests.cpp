@@ -7,7 +7,6 @@
 
 void NET_UseItem(int id, int idKind, int count)
 {
-    constexpr int NewName = 2050167, NewArmyName = 2050168;
     const ITEM_ATTRIBUTE* item = idKind == 0 ? World::getInstance()->getItemById(id) : nullptr;
     if (item && item->itemId == NewName)
         createPlayerNameEx(id);

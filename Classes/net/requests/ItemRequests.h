@@ -2,6 +2,8 @@
 
 #include "net/Requests.h"
 
+constexpr int NewName = 2050167, NewArmyName = 2050168;   // the kinds of items that change a name
+
 // Uses what the id names: an item of the bag (kind 0), an item of that sort (1), or some of a pile in the bag
 // (2). An item that changes a name opens the choice of the new one instead.
 void NET_UseItem(int id, int idKind, int count);

@@ -4,6 +4,7 @@
 
 #include <vector>
 
+enum class EAdditionPropertyType : int;
 struct _xmlNode;
 
 // How equipment is strengthened, as config/strengthen.xml has it.
@@ -15,11 +16,16 @@ public:
     // By which the values of an item's base, or of its extra properties, are multiplied at a level.
     float getStrongIncreaseRatio(int level) const;
     float getAdditionIncreaseRatio(int level) const;
+    // What a level adds on top of that, to attack and defence only.
+    int getStrongBaseAdditionValue(EAdditionPropertyType property, int level) const;
+
+    int getMaxStrongLevelByItemId(int itemId) const;   // -1 for what is no equipment
 
 private:
     struct CoefficientData
     {
         float promote = 0;
+        int physicalAttack = 0, magicAttack = 0, physicalDefend = 0, magicDefend = 0;
 
         void parse(const _xmlNode* row);
     };

@@ -4,6 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/PlayerTask.h"
 #include "game/tables/StoreTable.h"
+#include "ui/Backpack/StorageWindows.h"
 #include "ui/Npc/NpcTexts.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/items/ItemFrame.h"
@@ -169,11 +170,11 @@ void CNPCInteraction::ClosePanel()
 void CNPCInteraction::OpenWarehouse()
 {
     ClosePanel();
-    NOT_BUILT("the warehouse beside the bag, from its keeper");
+    ShowWarehouseWithBackpack();
 }
 
-void CNPCInteraction::openStore(int)
+void CNPCInteraction::openStore(int storeId)
 {
     ClosePanel();
-    NOT_BUILT("an NPC's store beside the bag");
+    ShowShopWithBackpack(storeId);
 }

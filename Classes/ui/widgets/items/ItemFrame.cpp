@@ -370,3 +370,9 @@ void ItemFrame::onDragButtonDragEnd(UIDragButton*)
     refereshColorShade(false);
     tell(m_listener, &IItemFrameListener::onDragEnd, this);
 }
+
+void ItemFrame::exitFrame()
+{
+    ItemFrameHelper::getInstance()->detachCdProp(this);
+    MessageSystem::getInstance("TooltipScrollBox")->removeObserver(this);
+}

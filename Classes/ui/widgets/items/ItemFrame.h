@@ -86,6 +86,8 @@ public:
     void updateCdItem(int secondsLeft);
     bool isCoolingDown() const { return m_secondsLeft > 0; }
 
+    void exitFrame();   // hears no more of cool-downs and tooltips
+
     bool isContainPoint(Point inWorld) const;
     bool isVisible() const override;
     void visit() override;

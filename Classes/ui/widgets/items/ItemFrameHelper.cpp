@@ -38,6 +38,23 @@ void ItemFrameHelper::attachCdProp(int group, ItemFrame* frame)
     notifyUpdate(group);
 }
 
+void ItemFrameHelper::detachCdProp(const ItemFrame* frame)
+{
+    for (auto& [group, data] : m_groups)
+        std::erase_if(data.cells, [=](const ItemCell& cell) { return cell.frame.get() == frame; });
+}
+
+void ItemFrameHelper::clearAllCDItemCellList()
+{
+    for (auto& [group, data] : m_groups) data.cells.clear();
+}
+
+void ItemFrameHelper::setCanNotifyCDItem(bool can)
+{
+    m_canNotify = can;
+    for (const auto& [group, data] : m_groups) notifyUpdate(group);
+}
+
 void ItemFrameHelper::onCdGroupUpdate(int, void* packet)
 {
     proto::getItemCDList::GetItemCDList list;
@@ -51,6 +68,7 @@ void ItemFrameHelper::onCdGroupUpdate(int, void* packet)
 
 void ItemFrameHelper::notifyUpdate(int group)
 {
+    if (!m_canNotify) return;
     PropCdData& data = m_groups[group];
     std::erase_if(data.cells, [](const ItemCell& cell) { return !cell.frame; });
     const int length = getCdByCdGroup(group);

@@ -17,7 +17,10 @@ public:
     unsigned getCdByCdGroup(int group) const;   // 0 for an unknown group
 
     void attachCdProp(int group, ItemFrame* frame);   // as long as there is such a frame
-    void clearData() { m_groups.clear(); }            // another player comes
+    void detachCdProp(const ItemFrame* frame);
+    void clearAllCDItemCellList();
+    void setCanNotifyCDItem(bool can);       // the icons catch up when it is switched on again
+    void clearData() { m_groups.clear(); }   // another player comes
 
 private:
     struct ItemCell
@@ -37,4 +40,5 @@ private:
 
     std::map<int, unsigned> m_lengths;
     std::map<int, PropCdData> m_groups;
+    bool m_canNotify = true;
 };

@@ -140,7 +140,7 @@ TEST_F(CStrongTipsTest, AdviceNamesWhatIsMissing)
          {Feature::Rerolling},
          text(Text::PropertyMagicAttack),
          ""},
-        {{.equipnum = 2, .fuwennum = 1, .fuwenlv = 4}, {Feature::Rerolling}, "extra properties", ""}};
+        {{.equipnum = 2, .fuwennum = 1, .fuwenlv = 4}, {Feature::Rerolling}, "Re-roll", ""}};
     for (const auto& [wanted, features, subject, redInSummary] : cases)
     {
         const Readiness readiness(wanted, grown);

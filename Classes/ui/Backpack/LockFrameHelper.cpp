@@ -1,0 +1,55 @@
+#include "ui/Backpack/LockFrameHelper.h"
+
+#include "game/tables/CParseData.h"
+
+void BackpackTime::parse(const xmlNode* row)
+{
+    logOthers(readAttributes(row, FIELDS(place, time, bindgold)), "Not such BasepackTime type");
+    time *= 60;
+}
+
+const std::vector<BackpackTime>& getBackpackTimes()
+{
+    static const auto& times = *new std::vector<BackpackTime>([] {
+        const CParseData file("config/backPackTime.xml", "BackpackTime", "BackpackTime xml file is empty");
+        std::vector<BackpackTime> rows;
+        for (const xmlNode* group : childrenOf(file.root, "Backpack")) parseRows(group, "prop", rows);
+        return rows;
+    }());
+    return times;
+}
+
+const BackpackTime* LockFrameHelper::getBackpackTimeByPosition(int position) const
+{
+    if (table.empty()) return nullptr;
+    const std::size_t row = std::size_t(position) - table.front().place;
+    return row < table.size() ? &table[row] : nullptr;
+}
+
+int LockFrameHelper::getProgressByTimeAndPosition(int secondsLeft, int position) const
+{
+    const BackpackTime* cell = getBackpackTimeByPosition(position);
+    if (!cell || cell->time <= 0 || secondsLeft < 0 || secondsLeft > cell->time) return -1;
+    return int(float(cell->time - secondsLeft) / cell->time * 100);
+}
+
+LockOpenNeedTimeAndMoney LockFrameHelper::getOpenTimeMoneyByPosition(int position, long now) const
+{
+    const int first = getRunningCell();
+    const BackpackTime *running = getBackpackTimeByPosition(first),
+                       *last = getBackpackTimeByPosition(position);
+    if (first > unlockLimit || position < first || !running || !last) return {};
+
+    LockOpenNeedTimeAndMoney need{.count = position - openCells};
+    for (const BackpackTime* cell = running; cell <= last; ++cell)
+    {
+        need.time += cell->time;
+        need.money += cell->bindgold;
+    }
+    if (!lockTime.receiveTimeStamp) return need;
+
+    const long waited = now - *lockTime.receiveTimeStamp + running->time - lockTime.currentGridOpenCD;
+    need.time = int(need.time - waited);
+    if (waited >= running->time) need.money -= running->bindgold;
+    return need;
+}

@@ -1,0 +1,32 @@
+#include "ui/Backpack/StorageWindows.h"
+
+#include "common/Texts.h"
+#include "ui/Backpack/BackpackTexts.h"
+#include "ui/Backpack/BackpackView.h"
+#include "ui/Backpack/WarehouseView.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+namespace
+{
+// Null behind another panel, which then keeps its bag.
+ScreenFrame* openWithBackpack(int title, BackpackView::ATTATCH_TYPE type)
+{
+    if (isWindowOpen(SceneTag::FeaturePanel)) return nullptr;
+    ScreenFrame* window = created(new ScreenFrame, text(title), TextStyle{30, Yellow});
+    put(window, BackpackView::create(type)).at(498, 41);
+    return openInScene(window, SceneTag::FeaturePanel) ? window : nullptr;
+}
+}
+
+void ShowShopWithBackpack(int storeId)
+{
+    if (openWithBackpack(BackpackText::Store, BackpackView::BesideStore))
+        NOT_BUILT("the goods of a store, to be put into this window beside the bag");
+}
+
+void ShowWarehouseWithBackpack()
+{
+    if (ScreenFrame* window = openWithBackpack(BackpackText::Warehouse, BackpackView::BesideWarehouse))
+        put(window, WarehouseView::create()).at(41, 41);
+}
