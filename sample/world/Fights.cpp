@@ -110,11 +110,6 @@ bool hasFoes(const Fight& fight)
     return std::ranges::any_of(fight.monsters, counts) || std::ranges::any_of(fight.others, opposes);
 }
 
-void reviveSoon(Connection& client)
-{
-    laterInScene(client, 3, [&client] { revive(client); });
-}
-
 void setHp(Connection& client, int id, int hp)
 {
     bool falls = false;
@@ -125,7 +120,7 @@ void setHp(Connection& client, int id, int hp)
     Fight* fight = currentFight();
     if (fight && id == hero().id())
     {
-        if (hp <= 0 && !std::exchange(isHeroDead, true)) callBack(client, fight->onHeroDead, reviveSoon);
+        if (hp <= 0 && !std::exchange(isHeroDead, true)) callBack(client, fight->onHeroDead);
         return;
     }
     if (!falls) return;

@@ -45,10 +45,10 @@ struct Fight
     // reports.
     Call onReady{};                                             // it has asked for the countdown
     std::function<void(Connection& client, int id)> onKill{};   // a monster or another player
-    Call onCleared{};    // all monsters and all of the other camp are dead
-    Call onHeroDead{};   // or else he is revived
-    Call onLeave{};      // or else he goes home
-    Call onGate{};       // see openGate
+    Call onCleared{};   // all monsters and all of the other camp are dead
+    Call onHeroDead{};
+    Call onLeave{};   // or else he goes home
+    Call onGate{};    // see openGate
 };
 
 void startFight(Connection& client, Fight fight);
@@ -66,6 +66,6 @@ void sendHit(Connection& client, int id, int damage);
 void takeHit(Connection& client, int id, int damage, bool isDead);   // one that the client has reported
 
 // The rooms of a dungeon of gameMonster.xml, one after the other, joined by portals. The rules give its type,
-// the other players and the calls; onCleared is that of the last room, and without one a portal leads home.
+// the other players and the calls; onCleared is that of the last room, and without one the result follows.
 void startDungeon(Connection& client, int dungeonId, Fight rules = {}, std::size_t room = 0);
 }

@@ -1,5 +1,7 @@
 #include "sample/server/Connection.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Results.h"
 #include "sample/world/Tables.h"
 
 namespace sample
@@ -39,10 +41,11 @@ void startDungeon(Connection& client, int dungeonId, Fight rules, std::size_t ro
     fight.endsWithBoss = room + 1 == dungeon->children.size();
 
     const Fight::Call onward = [=](Connection& client) { enterNextRoom(client, dungeonId, rules, room + 1); };
-    if (!fight.endsWithBoss || !fight.onCleared)
-        fight.onCleared = [leads = fight.endsWithBoss ? goHome : onward](Connection& client) {
-            openGate(client, Exit, leads);
-        };
+    if (!fight.endsWithBoss)
+        fight.onCleared = [=](Connection& client) { openGate(client, Exit, onward); };
+    else if (!fight.onCleared)
+        fight.onCleared = [=](Connection& client) { finishDungeon(client, dungeonId); };
+    if (room == 0 || !currentFight()) hero().state<DungeonRun>() = {};
     startFight(client, std::move(fight));
 }
 }

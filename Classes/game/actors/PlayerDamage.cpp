@@ -12,6 +12,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Copy/CopyResurrection.h"
 
 namespace
 {
@@ -125,7 +126,7 @@ void Player::_onDeathDelay()
     const Map* map = Map::getRunningInstance();
     if (!map || !isDeath()) return;
     if (map->IsCopyResurrection())
-        NOT_BUILT("the offer to be revived in the dungeon");
+        openInScene(CopyResurrection::create(map->GetSceneID()), NoTag, CopyResurrection::ZOrder);
     else if (map->getMapType() == Map::Siege)
         NOT_BUILT("the way back into the siege of his city");
 }

@@ -2,8 +2,38 @@
 
 #include "proto/GetArmyActivityListProto.pb.h"
 #include "proto/GetArmyGodListProto.pb.h"
+#include "proto/GetArmyMemberProto.pb.h"
 #include "proto/GetArmyStocksProtos.pb.h"
 #include "proto/GetPlayerArmySkillListProto.pb.h"
+
+void parserArmyMember(ArmyMemberData& member, const proto::getArmyMember::ArmyMember& message)
+{
+    member = {
+        .nickname = message.nickname(),
+        .position = message.position(),
+        .level = message.level(),
+        .occupation = message.occupation(),
+        .fight = message.fight(),
+        .contribute = message.contribute(),
+        .offlinetime = int(message.offlinetime() / 1000),
+        .playerbaseid = message.playerbaseid(),
+        .sex = message.sex()};
+}
+
+void parserGetArmyMember(
+    GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message, bool onlineFirst)
+{
+    army.count = message.armymember_size();
+    army.onlineCount = 0;
+    for (const auto& row : message.armymember())
+    {
+        ArmyMemberData member;
+        parserArmyMember(member, row);
+        army.onlineCount += member.isOnline();
+        army.members.insert(
+            onlineFirst && member.isOnline() ? army.members.begin() : army.members.end(), member);
+    }
+}
 
 void GetArmyActivityList::parser(const proto::getArmyActivityList::GetArmyActivityList& message)
 {

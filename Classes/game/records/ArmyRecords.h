@@ -9,6 +9,29 @@
 // What the army's windows show. Messages add to the lists, and what is in them stays in its place, so that a
 // window can point at it; whoever holds a record empties it.
 
+struct ArmyMemberData
+{
+    std::string nickname;
+    int position = 0;
+    int level = 0, occupation = 0, fight = 0;
+    int contribute = 0;
+    int offlinetime = 0;   // seconds; 0: he is online
+    int playerbaseid = 0;
+    int sex = 0;
+
+    bool isOnline() const { return offlinetime == 0; }
+};
+void parserArmyMember(ArmyMemberData& member, const proto::getArmyMember::ArmyMember& message);
+
+struct GetArmyMember
+{
+    int count = 0, onlineCount = 0;   // of the last message
+    std::vector<ArmyMemberData> members;
+};
+// Adds them in the order of the message, unless those who are online go to the front, one before the other.
+void parserGetArmyMember(
+    GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message, bool onlineFirst);
+
 struct ArmyActivityData
 {
     int type = 0;

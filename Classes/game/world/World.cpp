@@ -23,6 +23,7 @@
 #include "game/world/SystemSetData.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
+#include "ui/Copy/GameCopy.h"
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Shell/OnHookMediator.h"
@@ -102,7 +103,7 @@ void World::initialization()
     m_mall = Mall::create();
     NOT_BUILT("rewards for signing in");
     NOT_BUILT("activities");
-    NOT_BUILT("the player's progress in the dungeons");
+    m_gameCopy = std::make_shared<GameCopy>();
     NOT_BUILT("statues");
     m_tipIcon = std::make_shared<UITipIcon>();
     EffectFactory::GetInstance()->Init();

@@ -14,6 +14,7 @@
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
+#include "ui/Copy/GameCopy.h"
 #include "ui/Shell/UITipIcon.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -69,7 +70,8 @@ void World::forgetPlayer()
 {
     if (m_tipIcon) m_tipIcon->clearPanel();
     m_taskMediator = std::make_shared<TaskMediator>();
-    NOT_BUILT("dungeons and friends of this player only");
+    m_gameCopy = std::make_shared<GameCopy>();
+    NOT_BUILT("friends of this player only");
     getPlayerItemsMap().clear();
     m_activityPanelIds.clear();
     m_specialActivity = false;

@@ -1,7 +1,64 @@
 #include "ui/Copy/CopyMenu.h"
 
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/render/Renderer.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
 CopyMenu* CopyMenu::create()
 {
-    NOT_BUILT("the menu by which one leaves a dungeon");
-    return nullptr;
+    return created(new CopyMenu);
+}
+
+bool CopyMenu::init()
+{
+    const Rect box = getNodeRect(putPicture(this, "copyMenuBox.png"));
+    setContentSize({box.width, box.height});
+
+    const std::pair<const char*, void (CopyMenu::*)()> fromBelow[] = {
+        {"systemMenu/TuiChu.png", &CopyMenu::onQuitMenu},
+        {"systemMenu/JueSe.png", &CopyMenu::onPlayerMenu},
+        {"systemMenu/LiaoTian.png", &CopyMenu::onChatMenu}};
+    float y = 10;
+    for (const auto& [picture, click] : fromBelow)
+    {
+        UIGButton* entry = put(this, button(picture, this, click)).anchor(0.5f, 0).at(box.width / 2, y);
+        if (entry) entry->setTouchScale(1.05f);
+        y += getNodeRect(entry).height + 30;
+    }
+    return true;
+}
+
+void CopyMenu::visit()
+{
+    const auto [width, height] = getContentSize();
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    Rect window{-x, 620 - height - y, width + 20 + 2 * x, height - 50 + 2 * y};
+    displayPosCorrect(window);
+    Renderer::get().pushClip(window);
+    Node::visit();
+    Renderer::get().popClip();
+}
+
+void CopyMenu::onQuitMenu()
+{
+    ShowMsgBox(
+        text(CopyText::LeaveQuestion), text(CopyText::LeaveTitle), MsgBox::OkCancel, false, -1,
+        {this, [] { leaveDungeon(); }});
+}
+
+void CopyMenu::onPlayerMenu()
+{
+    open({}, [] { NOT_BUILT("the character panel on its first page, from a battle's menu"); });
+}
+
+void CopyMenu::onChatMenu()
+{
+    NOT_BUILT("the whole chat, from a battle's menu: createChatView");
 }

@@ -1,18 +1,133 @@
 #include "ui/Copy/CopyTitleView.h"
 
-CopyTitleView* CopyTitleView::create(const std::string&, TimerView::ETimeType, int, Mode)
+#include "common/Texts.h"
+#include "engine/actions/Actions.h"
+#include "game/actors/Monster.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
+#include "game/scene/SceneNotices.h"
+#include "net/Requests.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
 {
-    NOT_BUILT("the title bar of a fight");
-    return nullptr;
+constexpr Color3 Sand{240, 220, 140};
+constexpr int LeaveKey = -3;
 }
 
-int CopyTitleView::getCopyTime()
+CopyTitleView* CopyTitleView::create(const std::string& title, ETimeType type, int seconds, int startDelay)
 {
-    NOT_BUILT("the time that the player has spent in a dungeon");
-    return 0;
+    const int prefix = type == TimerView::CountUp ? CopyText::TimeSpent : CopyText::TimeLeft;
+    return create(title, text(prefix), type, seconds, startDelay);
 }
 
-void CopyTitleView::clearCopyTime()
+CopyTitleView* CopyTitleView::create(
+    const std::string& title, const std::string& timePrefix, ETimeType type, int seconds, int startDelay)
 {
-    NOT_BUILT("a dungeon's time that begins anew");
+    return created(new CopyTitleView, title, timePrefix, type, seconds, startDelay);
+}
+
+bool CopyTitleView::init(
+    const std::string& title, const std::string& timePrefix, ETimeType type, int seconds, int startDelay)
+{
+    m_timePrefix = timePrefix;
+    m_type = type;
+    m_seconds = std::max(seconds, 0);
+    m_startDelay = startDelay;
+
+    const Rect background = getNodeRect(putPicture(this, "map/copy_title_bg.png"));
+    setContentSize({background.width, background.height});
+    shrinkToWidth(put(this, outlined(title, 18, Sand, 1)).anchor(0.5f, 0).at(133, 32), 134);
+    m_time = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(205, 32);
+    showTime();
+    addExit();
+
+    listen("UI", SceneNotice::MonsterCreated, &CopyTitleView::countMonsters);
+    listen("UI", UiNotice::MessageBox, &CopyTitleView::onMessageBox);
+    if (isOnMap(Map::Tutorial)) tutorial().AddUI(this, GuideWindow::BattleControls);
+    return true;
+}
+
+void CopyTitleView::addExit()
+{
+    UIGButton* exit =
+        put(this, button("map/copy_exit_0.png", "map/copy_exit_1.png", this, &CopyTitleView::askToLeave))
+            .at(333, 16);
+    const int name = isOnMap(Map::Siege) ? CopyText::Retreat : CopyText::Exit;
+    if (exit) put(exit, outlined(text(name), 18, Sand, 1)).at(50, 25);
+
+    const Map* map = Map::getRunningInstance();
+    if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;
+    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0, 0).at(getNodeRect(exit).right() + 10, 21);
+    countMonsters();
+}
+
+void CopyTitleView::onEnter()
+{
+    KeyDispatcher::get().add(this);
+    Node::onEnter();
+    runAction(act::sequence({act::wait(m_startDelay), act::call(this, &CopyTitleView::onStartTime)}));
+}
+
+void CopyTitleView::onExit()
+{
+    KeyDispatcher::get().remove(this);
+    unschedule(&CopyTitleView::updateForSecond);
+    Node::onExit();
+}
+
+void CopyTitleView::onStartTime()
+{
+    schedule(&CopyTitleView::updateForSecond, 1);
+}
+
+void CopyTitleView::updateForSecond()
+{
+    if (!m_running) return;
+    s_nLastTime = m_seconds = std::max(m_seconds + (m_type == TimerView::CountUp ? 1 : -1), 0);
+    showTime();
+}
+
+void CopyTitleView::showTime()
+{
+    m_time->setText(m_timePrefix + TimerView::formatTimeBySecond(m_seconds));
+}
+
+void CopyTitleView::countMonsters()
+{
+    if (!m_monsters) return;
+    const auto lives = [](const auto& entry) { return entry.second && !entry.second->isDeath(); };
+    const auto count = std::ranges::count_if(GameMediator::getInstance()->getMonsters(), lives);
+    m_monsters->setText(formatText(CopyText::MonstersLeft, count));
+}
+
+// A frame later, or the box would hear the same key.
+void CopyTitleView::onPSPButtonClick(int index)
+{
+    if (index == LeaveKey && !m_boxShown) scheduleOnce(&CopyTitleView::askToLeave, 1 / 60.0f);
+}
+
+void CopyTitleView::askToLeave()
+{
+    const int question = isOnMap(Map::Siege) ? CopyText::RetreatQuestion : CopyText::LeaveQuestion;
+    ShowMsgBox(
+        text(question), text(CopyText::LeaveTitle), MsgBox::OkCancel, false, -1,
+        {this, &CopyTitleView::leave});
+}
+
+void CopyTitleView::leave()
+{
+    if (isOnMap(Map::WorldBossHall))
+        ask(CopyMessage::LeaveWorldBossHall);
+    else if (isOnMap(Map::Siege))
+        NOT_BUILT("the retreat from a siege: EnterSiege with the city of CityWarUI::getCityWarInfo()");
+    else
+        leaveDungeon();
 }

@@ -2,6 +2,7 @@
 
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Copy/maps/CopyMapPanel.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
@@ -161,7 +162,7 @@ void UIMediator::onRunExpCopyMenu(UIGButton*)
 
 void UIMediator::onCopyMapPanelMenu(UIGButton*)
 {
-    open({Opener::NoFeature}, [] { NOT_BUILT("the map of the dungeons"); });
+    open({Opener::NoFeature}, [] { return CopyMapPanel::create(false); });
 }
 
 void UIMediator::onWesternJourneyMenu(UIGButton*)

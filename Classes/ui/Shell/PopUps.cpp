@@ -10,6 +10,8 @@
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
+#include "ui/Copy/results/CopyResult.h"
+#include "ui/Copy/results/CopyRoomResult.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
 
@@ -54,7 +56,12 @@ void UIMediator::copyResult(int, void* packet)
 {
     playSound(Sound::Reward);
     stopAutoFight();
-    open(Result, [&] { NOT_BUILT("the result of a dungeon; a room's has a window of its own"); });
+    open(Result, [&] {
+        ResultScreen* screen =
+            isOnMap(Map::Room) ? static_cast<ResultScreen*>(CopyRoomResult::create()) : CopyResult::create();
+        screen->copyResult(packet);
+        return screen;
+    });
 }
 
 void UIMediator::athleticsSendReward(int, void* packet)

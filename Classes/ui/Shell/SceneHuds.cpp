@@ -31,6 +31,7 @@ namespace
 {
 constexpr int AutoBattleLevel = 15;
 constexpr int DuelSeconds = 300, ArenaSeconds = 120;
+constexpr int DuelDelay = 3;   // seconds before their clock runs
 
 // Coming back from a map of such a type, the player sees again the window that led there.
 constexpr struct WayBack
@@ -132,7 +133,7 @@ void preloadAllSkills()
 CopyTitleView* createTitle(const Map& map)
 {
     auto duel = [&](int seconds) {
-        return CopyTitleView::create(map.getMapName(), TimerView::CountDown, seconds, CopyTitleView::Duel);
+        return CopyTitleView::create(map.getMapName(), TimerView::CountDown, seconds, DuelDelay);
     };
     const Map::EMapType type = map.getMapType();
     const int limit = GameMediator::getInstance()->getPKInit().limitType;
@@ -144,7 +145,7 @@ CopyTitleView* createTitle(const Map& map)
     const bool countsDown = type == Map::WorldBoss || type == Map::Siege;
     return CopyTitleView::create(
         map.getMapName(), countsDown ? TimerView::CountDown : TimerView::CountUp,
-        CopyTitleView::getCopyTime(), CopyTitleView::Ordinary);
+        CopyTitleView::getCopyTime(), 0);
 }
 
 void addTrialCountdown()

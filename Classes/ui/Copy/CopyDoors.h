@@ -1,0 +1,16 @@
+#pragma once
+
+// The ways into a dungeon and out of it.
+
+enum class EntryWait   // for what the player waits
+{
+    Reply,
+    Scene,
+    Both,
+};
+
+// The result screen can offer such a dungeon again; not one that is entered by more than its id.
+void enterDungeon(int copyId, EntryWait wait = EntryWait::Reply);
+void forgetLastDungeon();
+
+void leaveDungeon();   // the player waits for the next scene

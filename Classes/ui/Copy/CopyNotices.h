@@ -1,0 +1,31 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "net/MessageIds.h"
+
+// What the dungeons' windows tell each other. None has data unless it says so.
+namespace CopyNotice
+{
+constexpr UiNotice::Id DungeonChosen{324};   // int: its id
+constexpr UiNotice::Id ProgressArrived{338};
+constexpr UiNotice::Id OwnBoxOpened{340};
+constexpr UiNotice::Id RevealBoxes{346};
+
+constexpr UiNotice::Id SweepTimeOver{345};
+constexpr UiNotice::Id OfflineRounds{348};   // a CopyClear message
+constexpr UiNotice::Id SweepsEnded{361};     // the value: 1 when the time has run out
+
+constexpr UiNotice::Id RoomClosed{461};
+constexpr UiNotice::Id EnteringRoom{468};   // RoomTarget
+
+// A window of the holiday's menu opens (0) or closes (1).
+constexpr UiNotice::Id HolidayWindow{682};
+}
+
+// Requests that have no reply of their own.
+namespace CopyMessage
+{
+constexpr MessageId::Id LeaveRoomHall{244};
+constexpr MessageId::Id LeaveWorldBossHall{307};
+constexpr MessageId::Id InviteEverybodyToArena{536};
+}

@@ -1,0 +1,112 @@
+#include "ui/Copy/CopyResurrection.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "common/ToInt.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/PendingReply.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr float Width = 590, Height = 350;
+constexpr int PhoenixFeather = 2050101;
+constexpr int Unlimited = -1;
+
+const PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+bool isBeginner()
+{
+    return player().level <= 10;
+}
+
+// A scene's id is that of its dungeon, and the number of the room.
+int dungeonOf(int sceneId)
+{
+    return ToInt(std::to_string(sceneId).substr(0, 5));
+}
+}
+
+CopyResurrection* CopyResurrection::create(int sceneId)
+{
+    return created(new CopyResurrection, sceneId);
+}
+
+bool CopyResurrection::init(int sceneId)
+{
+    if (!GameWindow::init({Width, Height})) return false;
+    listen("UI", UiNotice::ReviveInfo, &CopyResurrection::onTerms);
+    listen("UI", UiNotice::Revive, &CopyResurrection::onRevived);
+    tell(MessageId::ReviveInfo, dungeonOf(sceneId));
+    closeUnlessAnswered(this, MessageId::ReviveInfo);
+    return true;
+}
+
+void CopyResurrection::onTerms(int, void* packet)
+{
+    if (std::exchange(m_hasTerms, true)) return;
+    int freeRevivals = 0, revivalsLeft = 0;
+    static_cast<CReadNetData*>(packet)->read(freeRevivals, revivalsLeft);
+
+    putBox(this, {0, 0, Width, Height}, "SlideGround2.png");
+    put(this, label(text(CopyText::Fallen), 35)).at(Width / 2, 300);
+    addTerms(revivalsLeft);
+    addButtons(freeRevivals, revivalsLeft);
+}
+
+void CopyResurrection::addTerms(int revivalsLeft)
+{
+    putBox(this, {25, 90, Width - 50, 160});
+    const int feathers = World::getInstance()->getBackpackItemNum(PhoenixFeather);
+    Label* limit = revivalsLeft == Unlimited
+                       ? nullptr
+                       : label(formatText(CopyText::RevivalsLeft, revivalsLeft), 18, Green);
+    const Line* owned = put(this, Line::create({label(formatText(CopyText::Feathers, feathers)), limit}))
+                            .anchor(0, 1)
+                            .at(50, 230);
+
+    const Label* offer = put(this, label(text(isBeginner() ? CopyText::BeginnersRevival : CopyText::Revival)))
+                             .anchor(0.5f, 1)
+                             .at(Width / 2, owned->boundingBox().y - 30);
+    put(this, label(text(isBeginner() ? CopyText::BeginnersAdvice : CopyText::RevivalPrice)))
+        .anchor(0.5f, 1)
+        .at(Width / 2, offer->boundingBox().y - 10);
+}
+
+void CopyResurrection::addButtons(int freeRevivals, int revivalsLeft)
+{
+    const std::string offer = freeRevivals > 0 && !isBeginner()
+                                  ? formatText(CopyText::ReviveForFree, freeRevivals)
+                                  : text(CopyText::Revive);
+    put(this, textButton(offer, {this, &CopyResurrection::revive}))
+        .anchor(0, 0.5f)
+        .at(60, 50)
+        ->setEnableTouch(freeRevivals > 0 || revivalsLeft != 0, true);
+    put(this, textButton(text(CopyText::GiveUp), {this, [] { leaveDungeon(); }}))
+        .anchor(1, 0.5f)
+        .at(Width - 60, 50);
+}
+
+void CopyResurrection::revive()
+{
+    constexpr int ForFree = 1, Paid = 2;
+    ask(MessageId::Revive, player().resurrectionCount != 0 ? ForFree : Paid);
+}
+
+void CopyResurrection::onRevived(int, void* packet)
+{
+    constexpr int Revived = 1;
+    int playerId = 0, result = 0;
+    static_cast<CReadNetData*>(packet)->read(playerId, result);
+    if (playerId == player().playerBaseId && result == Revived) close();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+// Offers a fallen hero to rise where he lies, or to leave the dungeon. It shows once the server has told on
+// what terms.
+class CopyResurrection : public GameWindow
+{
+public:
+    static constexpr int ZOrder = 10;   // in the scene
+
+    static CopyResurrection* create(int sceneId);
+    bool init(int sceneId);
+
+private:
+    void onTerms(int, void* packet);
+    void addTerms(int revivalsLeft);
+    void addButtons(int freeRevivals, int revivalsLeft);
+    void revive();
+    void onRevived(int, void* packet);
+
+    bool m_hasTerms = false;
+};

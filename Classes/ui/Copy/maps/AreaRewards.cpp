@@ -1,0 +1,87 @@
+#include "ui/Copy/maps/AreaRewards.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/Effect/Effect.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/Copy/GameCopy.h"
+#include "ui/Copy/maps/CopyBossReward.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+AreaRewards* AreaRewards::create(GameWindow* panel, int areaId, const AreaSummary& summary)
+{
+    return created(new AreaRewards, panel, areaId, summary);
+}
+
+bool AreaRewards::init(GameWindow* panel, int areaId, const AreaSummary& summary)
+{
+    m_panel = panel;
+    m_areaId = areaId;
+    m_bossBoxes = summary.bossBoxes;
+    addAreaBox(summary);
+    addBossBoxes();
+    listen("UI", UiNotice::BossReward, &AreaRewards::onBoxOpened);
+    return true;
+}
+
+void AreaRewards::addAreaBox(const AreaSummary& summary)
+{
+    m_areaButton = put(this, stillButton("Copy/copyRewardIcon.png", {this, [this] { openBox(m_areaId); }}));
+    addPlate(m_areaButton, formatText("%d/%d", summary.cleared, summary.total));
+    if (!m_areaButton || summary.cleared != summary.total) return;
+
+    GameCopy* progress = World::getInstance()->getGameCopy();
+    if (progress->getAreaReward()) return m_areaButton->setEnableTouch(false, true);
+    m_areaGlow = putEffect(this, CopyEffect::AreaBox, middleOf(m_areaButton) + Point{-10, 15});
+    progress->getCopyInfoMap().insert({m_areaId, {m_areaId}});   // by which its box knows that it may open
+}
+
+void AreaRewards::addBossBoxes()
+{
+    const auto openFirst = [this] {
+        if (!m_bossBoxes.empty()) openBox(m_bossBoxes.front());
+    };
+    UIGButton* button = put(this, stillButton("Copy/bossRewardIcon.png", {this, openFirst}))
+                            .at(getNodeRect(m_areaButton).right() + 20, 0);
+    m_bossCount = addPlate(button, bossBoxesText());
+    if (!m_bossBoxes.empty())
+        m_bossGlow = putEffect(this, CopyEffect::BossBoxes, middleOf(button));
+    else if (button)
+        button->setEnableTouch(false, true);
+}
+
+Label* AreaRewards::addPlate(const Node* button, const std::string& words)
+{
+    const Node* plate =
+        put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(middleOf(button).x, 10);
+    return put(this, outlined(words, 20, {255, 215, 124}, 2)).at(middleOf(plate));
+}
+
+std::string AreaRewards::bossBoxesText() const
+{
+    return text(CopyText::BossBoxes) + std::to_string(m_bossBoxes.size());
+}
+
+void AreaRewards::openBox(int id)
+{
+    m_panel->open(CopyBossReward::create(id));
+}
+
+void AreaRewards::onBoxOpened(int, void* packet)
+{
+    int id = 0;
+    static_cast<CReadNetData*>(packet)->read(id);
+    if (id == m_areaId && m_areaGlow)
+    {
+        m_areaGlow->removeFromParent();
+        m_areaButton->setEnableTouch(false, true);
+    }
+
+    std::erase(m_bossBoxes, id);
+    m_bossCount->setText(bossBoxesText());
+    if (m_bossBoxes.empty() && m_bossGlow) m_bossGlow->removeFromParent();
+}

@@ -1,0 +1,69 @@
+#include "ui/Copy/maps/CopyClick.h"
+
+#include "common/Format.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/tables/DungeonTables.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/GameCopy.h"
+#include "ui/widgets/NodeHelpers.h"
+
+CopyClick* CopyClick::create(int copyId, bool enabled, bool showLevel)
+{
+    return created(new CopyClick, copyId, enabled, showLevel);
+}
+
+bool CopyClick::init(int copyId, bool enabled, bool showLevel)
+{
+    m_copyId = copyId;
+    setEnableTouch(enabled);
+    Node* box = putPicture(this, enabled ? "Copy/copyMapBox.png" : "Copy/copyMapDisable.png");
+    const Rect rect = getNodeRect(box);
+    setContentSize({rect.width, rect.height});
+    m_fading = {box};
+
+    const GameCopyData* dungeon = getGameCopy(copyId);
+    if (!dungeon) return true;
+    if (showLevel)
+        put(this, outlined(formatText("Lv.%d", dungeon->level), 20, {255, 215, 124}, 1))
+            .anchor(0, 0)
+            .at(0, rect.height);
+    Label* name = put(this, label(dungeon->name, 17, enabled ? Color3{234, 193, 113} : Color3{163, 163, 163}))
+                      .center(enabled ? -10 : 0);
+    shrinkToWidth(name, rect.width - (enabled ? 54 : 74));
+    m_fading.push_back(name);
+    return true;
+}
+
+Node* CopyClick::addGrade(int score)
+{
+    const bool isCleared = score != CopyScore::Unknown && score != CopyScore::NotCleared;
+    const char* grade = isCleared ? CopyScore::gradeOf(score, "D") : "0";
+    const auto [width, height] = getContentSize();
+    Node* box = put(this, Sprite::create("Copy/copyAssessBox.png")).anchor(1, 0.5f).at(width, height / 2);
+    if (!box) return nullptr;
+    m_fading.push_back(box);
+    m_fading.push_back(put(box, Sprite::create(formatText("Copy/copyAssess%s.png", grade))).center());
+    return box;
+}
+
+void CopyClick::setOpacity(int opacity)
+{
+    for (Node* part : m_fading) Placed(part).opacity(opacity);
+}
+
+bool CopyClick::isTouchValidZoom(Touch* touch)
+{
+    const Rect withMarks{0, 0, getContentSize().width, getContentSize().height + 90};
+    return isShown() && withMarks.contains(toNodeSpace(touch));
+}
+
+bool CopyClick::onTouchEnded(Touch* touch)
+{
+    if (!isTouchValidZoom(touch) || !ScrollView::leavesTouchTo(this, touch)) return true;
+    int copyId = m_copyId;
+    notify(CopyNotice::DungeonChosen, 0, &copyId);
+    tutorial().SetClickUIElement(GuideWindow::DungeonMap, copyId);
+    return true;
+}

@@ -1,0 +1,86 @@
+#include "ui/Copy/maps/CopyMapPanel.h"
+
+#include "common/Format.h"
+#include "common/Screen.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/GameCopy.h"
+#include "ui/Copy/maps/AreaRewards.h"
+#include "ui/Copy/maps/CopyShowMap.h"
+#include "ui/Copy/maps/CopyShowTip.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+CopyMapPanel* CopyMapPanel::create(bool showTip)
+{
+    return created(new CopyMapPanel, showTip);
+}
+
+bool CopyMapPanel::init(bool showTip)
+{
+    if (!GameWindow::init({getScreenWidth() + getScreenOffsetX(), getScreenHeight() + getScreenOffsetY()}))
+        return false;
+    m_showTip = showTip;
+    announceEnd();
+    listen("UI", CopyNotice::DungeonChosen, &CopyMapPanel::showMapTip);
+    listen("UI", CopyNotice::ProgressArrived, &CopyMapPanel::onProgress);
+    tutorial().AddUI(this, GuideWindow::DungeonMap);
+
+    const bool isSweeping = World::getInstance()->getPlayerData().copyClear.copyId != 0;
+    closeUnlessAnswered(this, MessageId::DungeonProgress);
+    tell(MessageId::DungeonProgress, int(showTip && !isSweeping));
+    return true;
+}
+
+void CopyMapPanel::onProgress()
+{
+    if (std::exchange(m_hasProgress, true)) return;
+    if (const Map* map = Map::getRunningInstance())
+        World::getInstance()->getPlayerData().sceneId = map->GetSceneID();
+
+    const int areaId = World::getInstance()->getGameCopy()->getCopyInfoMapMapId();
+    const auto [width, height] = getContentSize();
+    putBackdrop(this);
+    addMap(areaId);
+    put(this, Sprite::create(formatText("Copy/%d/townName.png", areaId)))
+        .anchor(0.5f, 1)
+        .at(width / 2, height - 50);
+    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(width - 8, height - 5);
+}
+
+void CopyMapPanel::addMap(int areaId)
+{
+    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
+    const Size screen{getScreenWidth() + 2 * margin.x, getScreenHeight() + 2 * margin.y};
+    CopyShowMap* map = CopyShowMap::create(this, areaId, screen);
+
+    ScrollView* view = put(this, ScrollView::create(screen, map)).at(margin * -1).priority(-1);
+    view->setDirection(ScrollView::Horizontal);
+    const float toFocus = (screen.width - 200) / 2 - map->getFocus().x;
+    view->scrollTo({std::max(std::min(toFocus, 0.0f), view->getMinOffset().x), 0});
+
+    putBox(this, {-margin.x, -margin.y, screen.width, screen.height}, "Copy/mapMask.png");
+    put(this, AreaRewards::create(this, areaId, map->getSummary())).at(Point{50, 50} - margin).z(1);
+
+    int current = map->getCurrentCopyId();
+    if (m_showTip) notify(CopyNotice::DungeonChosen, 0, &current);
+}
+
+void CopyMapPanel::showMapTip(int, void* copyId)
+{
+    const int id = *static_cast<int*>(copyId);
+    open(CopyShowTip::create(id, World::getInstance()->getGameCopy()->getPlayerCopyInfoScore(id)));
+}
+
+void CopyMapPanel::close()
+{
+    removeFromParent();
+    tutorial().SetClickUIElement(GuideWindow::DungeonMap, GuideElement::Close);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+class ScrollView;
+
+// The story's dungeons of the player's area, on a map over the whole screen. It shows once the server has
+// told how far he has come.
+class CopyMapPanel : public GameWindow
+{
+public:
+    static CopyMapPanel* create(bool showTip);   // that of the current dungeon, at once
+    bool init(bool showTip);
+
+    void close() override;
+
+private:
+    void onProgress();
+    void addMap(int areaId);
+    void showMapTip(int, void* copyId);
+
+    bool m_showTip = false, m_hasProgress = false;
+};

@@ -1,0 +1,67 @@
+#include "ui/Copy/maps/CopyShowTip.h"
+
+#include "common/Texts.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/GameMediator.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/Copy/GameCopy.h"
+#include "ui/StrongTips/CStrongTips.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+CopyShowTip* CopyShowTip::create(int copyId, int score)
+{
+    return created(new CopyShowTip, copyId, score);
+}
+
+bool CopyShowTip::init(int copyId, int score)
+{
+    if (!RewardDialog::init(copyId, CopyText::MayDrop)) return false;
+    m_copyId = copyId;
+    m_score = score;
+    addRewards(dropsOf(copyId), Slots, 57);
+    if (Node* readiness =
+            put(this, CStrongTips::GetInstence()->CheckForCopyMap(copyId)).anchor(0, 0).at(50, 100))
+        shrinkToWidth(readiness, Width - 100);
+
+    m_enter = put(this, textButton(text(CopyText::Enter), {this, &CopyShowTip::enter}))
+                  .anchor(0.5f, 0.5f)
+                  .at(Width / 2, 50);
+    if (score > 0)
+    {
+        Placed(m_enter).anchor(0, 0.5f).at(50, 50);
+        put(this, textButton(text(CopyText::Sweep), {this, &CopyShowTip::sweep}))
+            .anchor(1, 0.5f)
+            .at(Width - 50, 50);
+    }
+    m_entry.onFailure({this, [this] { m_enter->setEnableTouch(true, true); }});
+
+    // Once it stands in its place, over which the sweep's window opens.
+    if (World::getInstance()->getPlayerData().copyClear.copyId != 0) scheduleOnce(&CopyShowTip::sweep, 0);
+    return true;
+}
+
+// After a reply that lets the hero in, the button rests until the scene has changed.
+void CopyShowTip::enter()
+{
+    m_enter->setEnableTouch(false, true);
+    if (m_score == CopyScore::TrialFloor)
+    {
+        World::getInstance()->getPlayerData().lastCopyId = m_copyId;
+        m_entry.begin(MessageId::EnterTrialLand);
+        return tell(MessageId::EnterTrialLand, m_copyId);
+    }
+    m_entry.begin(MessageId::EnterDungeon);
+    enterDungeon(m_copyId);
+    GameMediator::getInstance()->SetLoadStory(m_score == CopyScore::Unknown, m_copyId);
+}
+
+void CopyShowTip::sweep()
+{
+    if (m_score <= 0) return ShowMsgBox(text(CopyText::NotCleared), text(Text::Notice), MsgBox::Ok);
+    NOT_BUILT("the sweep of a dungeon");
+}

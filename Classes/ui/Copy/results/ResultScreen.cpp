@@ -1,0 +1,77 @@
+#include "ui/Copy/results/ResultScreen.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/base/Clock.h"
+#include "game/Effect/Effect.h"
+#include "game/scene/SceneNotices.h"
+#include "game/scene/TimeSlowly.h"
+#include "net/common/ReadNetData.h"
+#include "proto/CopyResultProto.pb.h"
+#include "ui/Battle/BattleNotices.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/Copy/GameCopy.h"
+#include "ui/Shell/Opener.h"
+
+namespace
+{
+constexpr int StoryTag = 140;   // in the scene
+constexpr float GloryDepth = 258;
+}
+
+int64_t wallSeconds()
+{
+    return wallClock().tv_sec;
+}
+
+bool ResultScreen::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    listen("UI", BattleNotice::ResultQuit, &ResultScreen::close);
+    listen("UI", SceneNotice::ResultMayShow, &ResultScreen::start);
+    return true;
+}
+
+void ResultScreen::copyResult(void* packet)
+{
+    parserCopyResultData(
+        m_result, static_cast<CReadNetData*>(packet)->parse<proto::CopyResult::CopyResult>());
+    m_received = true;
+    if (!isWindowOpen(StoryTag) && !isWindowOpen(TimeSlowly::Tag)) start();
+}
+
+void ResultScreen::start()
+{
+    if (!m_received || m_board) return;
+    m_backdrop = putBackdrop(this, 204);
+    m_board = put(this, ScoreBoard::create(m_result, m_style));
+    addRewards();
+    put(this, label(text(CopyText::ResultHint), 20, Yellow)).anchor(1, 0).at(getScreenWidth() - 15, 10).z(10);
+    m_glory = putEffect(this, CopyEffect::Grade, {m_gradeX, getScreenHeight() - GloryDepth});
+
+    scheduleUpdate();
+    notify(BattleNotice::PickUpAllDrops);
+}
+
+void ResultScreen::update(float)
+{
+    if (!m_counted)
+    {
+        m_counted = m_board->count();
+        if (!m_counted) return;
+        showGrade();
+    }
+    afterCounting();
+}
+
+void ResultScreen::showGrade()
+{
+    const char* grade = CopyScore::gradeOf(m_result.scoreLevel, "A");
+    Node* picture = put(this, Sprite::create(formatText("Copy/copyResult%s.png", grade))).z(100);
+    if (!picture) return;
+    const float room = m_glory ? m_glory->getContentSize().height : 0;
+    picture->setPosition(
+        m_gradeX, getScreenHeight() - GloryDepth + (room - picture->getContentSize().height) / 2);
+    stamp(picture);
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "ui/Copy/results/CopyResultData.h"
+#include "ui/Copy/results/ScoreBoard.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+// What the results of all dungeons have in common: it waits for the end of the slow motion and the story,
+// dims the scene, counts the score up and shows the grade.
+class ResultScreen : public GameWindow
+{
+public:
+    bool init() override;
+
+    void copyResult(void* packet);   // before it is added to the scene
+    CopyResultData& getCopyResultData() { return m_result; }
+
+    void update(float) override;
+
+protected:
+    ResultScreen(const ScoreBoard::Style& style, float gradeX) : m_style(style), m_gradeX(gradeX) {}
+
+    virtual void addRewards() = 0;   // to the board, which stands
+    virtual void stamp(Node* grade) = 0;
+    virtual void afterCounting() = 0;   // in every frame from then on
+
+    ScoreBoard* m_board = nullptr;
+    Node* m_backdrop = nullptr;
+
+private:
+    void start();
+    void showGrade();
+
+    const ScoreBoard::Style m_style;
+    const float m_gradeX;
+    CopyResultData m_result;
+    bool m_received = false, m_counted = false;
+    WeakPtr<Node> m_glory;   // in which the grade lands
+};
+
+// The results go by the whole seconds of the device's clock.
+int64_t wallSeconds();

@@ -1,0 +1,83 @@
+"""The dungeons' maps, chests and grades."""
+
+LANDS = {   # the ground above and below, and what grows on it
+    "green": ((150, 168, 96), (104, 132, 72), (52, 92, 52)), "gold": ((200, 178, 116), (160, 136, 84), (110, 104, 52)),
+    "grey": ((150, 150, 140), (104, 112, 108), (58, 80, 72)), "purple": ((58, 44, 86), (26, 20, 44), (78, 56, 112)),
+}
+
+
+def flat(color): return color, color
+
+
+def land(picture, variant, caption):   # one of the lands, from above; the caption is its seed
+    w, h = picture.width, picture.height
+    top, bottom, leaves = LANDS[variant]
+    chance = random.Random(int(caption))
+    picture.paint(picture.shape("rectangle", (0, 0, w, h)), (top, bottom), grain=30)
+    bend = chance.random() * 6
+    river = [value for y in range(-10, h + 20, 8) for value in (w * (0.45 + 0.2 * math.sin(y / 130 + bend) + 0.03 * math.sin(y / 31)), y)]
+    picture.paint(picture.shape("line", river, width=20), flat((84, 130, 170)), 120)
+    things = [(chance.random() * h, chance.random() * w, chance.random()) for _ in range(110)]
+    for y, x, kind in sorted(things):
+        if kind < 0.2:
+            size = 26 + 170 * kind
+            picture.paint(picture.shape("polygon", (x - size, y, x, y - size, x + size, y)), ((216, 208, 196), bottom), 170)
+            picture.paint(picture.shape("polygon", (x + size / 4, y, x, y - size, x + size, y)), LINE, 50)
+        else:
+            for step in (0, 9, 18):
+                crown = x - 13 + step / 3, y - step, x, y - step - 17, x + 13 - step / 3, y - step
+                picture.paint(picture.shape("polygon", crown), flat(leaves), 190)
+
+
+def vignette(picture, variant, caption):   # dark towards the edges
+    w, h = picture.width, picture.height
+    for depth in range(28):
+        outer, inner = (picture.shape("rectangle", (d, d, w - d, h - d)) for d in (depth, depth + 1))
+        picture.paint(ImageChops.subtract(outer, inner), LINE, int(220 * (1 - depth / 28) ** 2))
+
+
+def veil(picture, variant, caption):   # one of the colours; fades towards the left
+    for x in range(0, picture.width, 2):
+        strip = picture.shape("rectangle", (x, 0, x + 1.6, picture.height))
+        alpha = min(x / 90, 1)
+        picture.paint(strip, COLORS[variant], int(alpha * 225))
+        for y in (0, picture.height - 3): picture.paint(picture.shape("rectangle", (x, y, x + 1.6, y + 3)), GOLD, int(alpha * 255))
+
+
+def chest(picture, variant, caption):   # one of the colours
+    w, h = picture.width, picture.height
+    picture.plate(COLORS["brown"], COLORS[variant], (0.05 * w, 0.14 * h, 0.95 * w, 0.62 * h), 0.22 * w, 3, grain=90)
+    picture.plate(COLORS["wood"], COLORS[variant], (0.05 * w, 0.44 * h, 0.95 * w, 0.9 * h), 4, 3, grain=90)
+    for x in (0.22, 0.7): picture.paint(picture.shape("rectangle", (x * w, 0.17 * h, (x + 0.08) * w, 0.87 * h)), COLORS[variant])
+    picture.plate(COLORS[variant], LINE, (0.39 * w, 0.36 * h, 0.61 * w, 0.64 * h), 4, 1)
+
+
+def flag(picture, variant, caption):
+    w, h = picture.width, picture.height
+    picture.paint(picture.shape("rectangle", (w / 2 - 2, 2, w / 2 + 2, h)), GOLD)
+    picture.paint(picture.shape("polygon", (w / 2 + 2, 5, w, 8, 0.86 * w, 22, w, 38, w / 2 + 2, 35)), COLORS["red"])
+
+
+def gateway(picture, variant, caption):   # one of the colours, which shines from within
+    w, h = picture.width, picture.height
+    picture.plate(COLORS["grey"], DULL, (8, 4, w - 8, h + 40), w / 2 - 8, 2, grain=90)
+    picture.plate(COLORS[variant], LINE, (20, 17, w - 20, h + 40), w / 2 - 20, 1)
+    picture.write(caption, part=0.4, y=0.62)
+
+
+def seal(picture, variant, caption):   # one of the colours; a symbol on a disc in the middle, and perhaps a name
+    w, h = picture.width, picture.height
+    symbol, _, name = caption.partition(" ")
+    side = min(w, h) - 6
+    picture.plate(COLORS[variant], GOLD, ((w - side) / 2, (h - side) / 2, (w + side) / 2, (h + side) / 2), side / 2, 3)
+    picture.write(symbol, part=(0.44 if name else 0.6) * side / h, y=0.44 if name else 0.5)
+    if name: picture.write(name, BRIGHT[0], 15 / h, 0.86)
+
+
+def frame(picture, variant, caption):   # of a dialog, to be stretched
+    picture.plate(COLORS["wood"], radius=14, width=4)
+
+
+def card(picture, variant, caption):
+    picture.plate(COLORS["purple"], radius=8)
+    picture.write("?", part=0.66)
