@@ -38,17 +38,32 @@ Spot anywhere()
     return {100 + int(dice() % 2000), 35 + int(dice() % 36)};
 }
 
+OtherPlayer comer(int number)
+{
+    const std::string again = number < NameCount ? "" : ' ' + std::to_string(number / NameCount + 1);
+    const int level = 12 + number * 17 % 55;
+    return {
+        .id = FirstId + number,
+        .name = Names[number % NameCount] + again,
+        .occupation = 1 + (number + 1) % 3,
+        .sex = 1 + number % 2,
+        .level = level,
+        .vipLevel = number % 3 * 2,
+        .fight = attributesAt(level).fight(),
+        .online = true};
+}
+
 void describeComer(auto& player, Spot spot)
 {
-    const int number = comers++;
-    crowd.push_back({FirstId + number, spot});
-    const std::string again = number < NameCount ? "" : ' ' + std::to_string(number / NameCount + 1);
-    player.set_playerbaseid(crowd.back().id);
-    player.set_nickname(Names[number % NameCount] + again);
-    player.set_occupation(1 + (number + 1) % 3);
-    player.set_sex(1 + number % 2);
-    player.set_level(12 + number * 17 % 55);
-    player.set_vip(number % 3 * 2);
+    const OtherPlayer who = comer(comers++);
+    crowd.push_back({who.id, spot});
+    player.set_playerbaseid(who.id);
+    player.set_nickname(who.name);
+    player.set_occupation(who.occupation);
+    player.set_sex(who.sex);
+    player.set_level(who.level);
+    player.set_vip(who.vipLevel);
+    player.set_fight(who.fight);
     for (int part : lookOf(player.occupation(), player.sex())) player.add_partlist(part);
     player.set_movex(spot.x);
     player.set_movey(spot.fromTop());
@@ -56,9 +71,9 @@ void describeComer(auto& player, Spot spot)
 
 void come(Connection& client, Spot spot)
 {
-    proto::AddScene::AddScene comer;
-    describeComer(*comer.mutable_sceneplayer(), spot);
-    client.send(MessageId::AddPlayer, comer);
+    proto::AddScene::AddScene message;
+    describeComer(*message.mutable_sceneplayer(), spot);
+    client.send(MessageId::AddPlayer, message);
 }
 
 void go(Connection& client)
@@ -118,6 +133,18 @@ void gatherCrowd(proto::InitScene::InitScene& town)
     comers = 0;
     dice.seed(7);
     while (crowd.size() < wanted) describeComer(*town.add_sceneplayerlist(), anywhere());
+}
+
+std::optional<OtherPlayer> findStroller(int id)
+{
+    return id >= FirstId && id < FirstId + comers ? std::optional(comer(id - FirstId)) : std::nullopt;
+}
+
+std::optional<OtherPlayer> findStroller(const std::string& name)
+{
+    for (int number = 0; number < comers; ++number)
+        if (comer(number).name == name) return comer(number);
+    return std::nullopt;
 }
 
 void stirCrowd(Connection& client)

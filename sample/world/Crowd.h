@@ -1,6 +1,9 @@
 #pragma once
 
 #include "proto/Messages.h"
+#include "sample/world/Players.h"
+
+#include <optional>
 
 class Connection;
 
@@ -10,4 +13,8 @@ namespace sample
 {
 void gatherCrowd(proto::InitScene::InitScene& town);
 void stirCrowd(Connection& client);   // for as long as the scene lasts
+
+// Of those who have been seen in this town
+std::optional<OtherPlayer> findStroller(int id);
+std::optional<OtherPlayer> findStroller(const std::string& name);
 }

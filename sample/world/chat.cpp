@@ -1,29 +1,192 @@
 #include "engine/base/Clock.h"
-#include "net/common/DecoderStandard.h"
+#include "net/MessageIds.h"
+#include "proto/AddFriendProto.pb.h"
 #include "proto/ChatProto.pb.h"
+#include "proto/GetOffLineChatProto.pb.h"
+#include "proto/SendTipProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Friends.h"
+#include "sample/world/Items.h"
 
-// Somebody else says the same on the same channel.
-static void echo(Connection& client, const std::string& body)
+#include <sstream>
+
+// Nobody speaks unless he is spoken to, or a tour stages it.
+namespace
 {
-    constexpr int Private = 1;
-    CDecoderStandard request;
-    request.initWithString(body);
-    int channel;
-    std::string sender = "Echo", text;
-    if (!request.read(channel)) return;
-    if (channel == Private && !request.read(sender)) return;   // the one who was addressed
-    if (!request.read(text)) return;
+using namespace sample;
 
+enum Channel
+{
+    Private = 1,
+    Team,
+    Nearby,
+    Army,
+    World,
+    Horn,
+    System,
+    Notice,
+    GameMaster
+};
+
+constexpr int PartnerOffline = 20006, NoSuchPlayer = 20602;
+constexpr const char* Replies[] = {
+    "Good to hear from you! /01", "Give me a minute, I'm in the mines.", "Agreed /15"};
+
+proto::chat::CHAT
+lineOf(int channel, const std::string& content, const std::optional<OtherPlayer>& sender = {})
+{
     proto::chat::CHAT line;
     line.set_channel(channel);
-    line.set_sender(sender);
-    line.set_senderid(2);
-    line.set_sex(1);
-    line.set_content(text);
+    line.set_content(content);
     line.set_chattime(wallClockMilliseconds());
-    client.send(200, line.SerializeAsString());
+    if (!sender) return line;
+    line.set_sender(sender->name);
+    line.set_senderid(sender->id);
+    line.set_sex(sender->sex);
+    line.set_viplevel(sender->vipLevel);
+    if (channel == Private)
+    {
+        line.set_receive(hero().base.nickname());
+        line.set_receiveid(hero().id());
+    }
+    return line;
 }
 
-static const Answers answers{{200, echo}};
+proto::chat::CHAT ownLine(int channel, const std::string& text)
+{
+    const auto& own = hero().base;
+    const OtherPlayer self{hero().id(), own.nickname(), 0, own.sex(), 0, own.playervip().level(), 0, true};
+    proto::chat::CHAT line = lineOf(channel, channel == World ? "1 " + text : text, self);
+    for (const auto& [id, item] : hero().items)
+        if (text.find('#' + std::to_string(id) + ']') != text.npos) copyByName(item, *line.add_playeritem());
+    return line;
+}
+
+void whisper(Connection& client, const std::string& name, const std::string& text)
+{
+    const auto partner = findAnybody(name);
+    if (!partner || !partner->online) return client.refuse(PartnerOffline);
+    proto::chat::CHAT line = ownLine(Private, text);
+    line.set_receive(name);
+    line.set_receiveid(partner->id);
+    client.send(MessageId::Chat, line);
+    client.later(2, [&client, partner, reply = Replies[text.size() % std::size(Replies)]] {
+        client.send(MessageId::Chat, lineOf(Private, reply, partner));
+    });
+}
+
+void say(Connection& client, const std::string& body)
+{
+    int channel = 0;
+    std::string first, second;
+    readTyped(body, channel, first, second);
+    if (channel == Private)
+        whisper(client, first, second);
+    else if (channel != GameMaster)
+        client.send(MessageId::Chat, ownLine(channel, first));
+}
+
+void describePlayer(Connection& client, const std::string& body)
+{
+    std::string name;
+    readTyped(body, name);
+    const auto player = findAnybody(name);
+    if (!player) return client.refuse(NoSuchPlayer);
+    proto::addFriend::AddFriend reply;
+    describeFriend(*reply.mutable_friend_(), *player);
+    client.send(MessageId::PlayerInfo, reply);
+}
+
+void describeContacts(Connection& client, const std::string& body)
+{
+    std::string list;
+    readTyped(body, list);
+    proto::chat::LocalChats reply;
+    std::istringstream ids(list);
+    for (int id = 0; ids >> id; ids.ignore())
+    {
+        const auto player = findAnybody(id);
+        if (!player) continue;
+        auto& contact = *reply.add_localchat();
+        contact.set_friendid(id);
+        contact.set_name(player->name);
+        contact.set_level(player->level);
+        contact.set_armyname(armyOf(*player));
+        contact.set_fight(player->fight);
+    }
+    client.send(MessageId::ContactInfos, reply);
+}
+
+// CHANNEL "Name" "text"; nobody has an empty name.
+void stageLine(Connection& client, const Words& words)
+{
+    client.send(MessageId::Chat, lineOf(words.number(0), words.text(2), findAnybody(words.text(1))));
+}
+
+// One of every public channel, and of every link.
+void stageEveryChannel(Connection& client, const Words&)
+{
+    const std::tuple<Channel, const char*, const char*> lines[] = {
+        {Team, "Garrick", "Wait for me at the gate."},
+        {Nearby, "Selene", "Who sells whetstones? /05"},
+        {Army, "Mirabel", "The hall opens at eight."},
+        {Horn, "Borin", "Dawn Guard is taking recruits!"},
+        {System, "", "The world boss has woken."},
+        {Notice, "", "2 The servers rest at midnight."},
+        {World, "Thanh", "2 3 77"},
+        {World, "", "3&10011&57"},
+        {World, "Oswin", "4 12"}};
+    for (const auto& [channel, name, text] : lines)
+        client.send(MessageId::Chat, lineOf(channel, text, findAnybody(name)));
+}
+
+// CHANNEL LINES SPEAKERS, a line every twentieth of a second.
+void stageStream(Connection& client, const Words& words)
+{
+    for (int number = 1; number <= words.number(1); ++number)
+        client.later(number * 0.05, [&client, words, number] {
+            const OtherPlayer& speaker =
+                otherPlayers()[(number - 1) % words.number(2, 1) % otherPlayers().size()];
+            client.send(
+                MessageId::Chat,
+                lineOf(words.number(0), "That makes " + std::to_string(number) + '.', speaker));
+        });
+}
+
+// "Name" "text" ...
+void stageOfflineChat(Connection& client, const Words& words)
+{
+    const auto sender = findAnybody(words.text(0));
+    if (!sender) return;
+    proto::OffLineChatList::OffLineChatList list;
+    auto& chat = *list.add_offlinechat();
+    describeFriend(*chat.mutable_friend_(), *sender);
+    for (std::size_t place = 1; place < words.all.size(); ++place)
+        copyByName(lineOf(Private, words.text(place), sender), *chat.add_chat());
+    client.send(MessageId::OfflineChat, list);
+}
+
+// KIND N
+void stageReward(Connection& client, const Words& words)
+{
+    proto::SendTip::SendTip rewards;
+    auto& reward = *rewards.add_sendtiplist();
+    reward.set_id(words.number(0));
+    reward.set_number(words.number(1, 1));
+    client.send(MessageId::RewardAnnouncement, rewards);
+}
+
+const Answers answers{
+    {MessageId::Chat, say},
+    {MessageId::PlayerInfo, describePlayer},
+    {MessageId::ContactInfos, describeContacts}};
+const Stagings stagings{
+    {"chat", stageLine},
+    {"chat on every channel", stageEveryChannel},
+    {"chat stream", stageStream},
+    {"offline chat", stageOfflineChat},
+    {"reward line", stageReward}};
+}

@@ -1,7 +1,10 @@
 #include "game/items/ItemAttribute.h"
 
 #include "proto/AddPlayerItemProto.pb.h"
+#include "proto/ChatProto.pb.h"
 #include "proto/GetArmyStocksProtos.pb.h"
+#include "proto/GetFriendInfoProto.pb.h"
+#include "proto/GetOffLineChatProto.pb.h"
 #include "proto/GetPlayerItemProto.pb.h"
 
 namespace
@@ -13,8 +16,11 @@ PlayerEquipViceProp readViceProp(const Message& message)
         EAdditionPropertyType(message.propertytype()), message.propertyvalue(), message.islock()};
     // The army's warehouse shows its items as they came from the forge.
     if (std::is_same_v<Message, proto::GetArmyStocks::PlayerEquipViceProp>) return property;
-    property.drillFactor = message.drillfactor();
-    property.drillLevel = message.drilllevel();
+    // Some packages lack these, and that of the chat spells them its own way.
+    if constexpr (requires { message.drillfactor(); }) property.drillFactor = message.drillfactor();
+    if constexpr (requires { message.drilllevel(); }) property.drillLevel = message.drilllevel();
+    if constexpr (requires { message.dirllfactor(); }) property.drillFactor = message.dirllfactor();
+    if constexpr (requires { message.dirlllevel(); }) property.drillLevel = message.dirlllevel();
     return property;
 }
 
@@ -33,7 +39,7 @@ PlayerEquipProp readEquipProp(const Message& message)
     values.clever = message.clever();
     values.sharp = message.sharp();
     values.strongLevel = message.stronglevel();
-    values.strongExp = message.strongexp();
+    if constexpr (requires { message.strongexp(); }) values.strongExp = message.strongexp();
     for (const auto& property : message.vicepropertylist())
         values.vicePropertyList.push_back(readViceProp(property));
     for (const auto& hole : message.inlaypropertylist())
@@ -63,3 +69,6 @@ void parserItemAttribute(ITEM_ATTRIBUTE& item, const auto& message)
 template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getplayeritem::PlayerItem&);
 template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::addplayeritem::PlayerItem&);
 template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::GetArmyStocks::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::chat::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::OffLineChatList::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getfriendinfo::PlayerItem&);

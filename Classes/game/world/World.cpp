@@ -23,8 +23,11 @@
 #include "game/world/SystemSetData.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
+#include "ui/Chat/CChatController.h"
 #include "ui/Copy/GameCopy.h"
+#include "ui/Friends/FriendMediator.h"
 #include "ui/Login/AcccountLogin.h"
+#include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Shell/OnHookMediator.h"
 #include "ui/Shell/QuitMenu.h"
@@ -57,6 +60,7 @@ World* World::getInstance()
 void World::shutdown()
 {
     if (instance) NetMediator::getInstance()->deleteClient();
+    CChatController::getInstance()->shutdown();
     delete instance;
     instance = nullptr;
 }
@@ -93,11 +97,11 @@ void World::initialization()
     NOT_BUILT("payment");
     NOT_BUILT("mines");
     NOT_BUILT("runes");
-    NOT_BUILT("friends");
+    m_friendMediator = FriendMediator::create();
     NOT_BUILT("quests that follow the server");
-    NOT_BUILT("chat");
+    CChatController::getInstance()->getChatModel();
     m_vipMediator = VIPMediator::getInstance();
-    NOT_BUILT("mail");
+    m_mailBoxMediator = std::make_shared<CMailBoxMediator>();
     m_onHookMediator = std::make_shared<OnHookMediator>();
     m_music = std::make_shared<Music>(m_player->systemSetData);
     m_mall = Mall::create();
@@ -159,7 +163,7 @@ void World::schecduleLogoutGame()
 
 void World::returnToLogin()
 {
-    NOT_BUILT("chat and mail of this player only");
+    forgetChatMailAndFriends();
     clearLoginRequestData();
     put(transformScene(), AcccountLogin::create()).tag(SceneTag::AccountLogin);
     m_bInGame = false;

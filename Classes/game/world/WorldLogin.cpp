@@ -15,6 +15,7 @@
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
 #include "ui/Copy/GameCopy.h"
+#include "ui/Friends/FriendMediator.h"
 #include "ui/Shell/UITipIcon.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -71,7 +72,7 @@ void World::forgetPlayer()
     if (m_tipIcon) m_tipIcon->clearPanel();
     m_taskMediator = std::make_shared<TaskMediator>();
     m_gameCopy = std::make_shared<GameCopy>();
-    NOT_BUILT("friends of this player only");
+    m_friendMediator = FriendMediator::create();
     getPlayerItemsMap().clear();
     m_activityPanelIds.clear();
     m_specialActivity = false;

@@ -1,19 +1,287 @@
 #include "ui/Chat/CChatController.h"
 
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Chat/CChatBoardCastView.h"
+#include "ui/Chat/CChatRecord.h"
+#include "ui/Chat/CChatView.h"
+#include "ui/Chat/CChatWidgetView.h"
+#include "ui/Chat/ChatTexts.h"
+#include "ui/Friends/Friend.h"
+#include "ui/Friends/PlayerActions.h"
+#include "ui/Mail/CMailBoxMediator.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int RestingTag = 0, OverRoomZ = 10, OverWindowsZ = 200;
+constexpr int UsualWidgetPriority = 1;
+constexpr float AboveMenu = 105;
+constexpr int PauseSeconds = 4;   // between two public lines
+
+void remove(WeakPtr<Node>& view)
+{
+    if (view) view->removeFromParent();
+    view = nullptr;
+}
+
+std::optional<BottomMenu::State> getMenuState()
+{
+    const BottomMenu* menu = UIMediator::getInstance()->GetBottomMenu();
+    return menu ? std::optional(menu->getMenuState()) : std::nullopt;
+}
+
+int channelOf(ChannelBtn button)
+{
+    constexpr int Channels[] = {
+        ServerChannel::Nearby, ServerChannel::World, ServerChannel::Team, ServerChannel::Army,
+        ServerChannel::Horn};
+    return Channels[int(button)];
+}
+
+void putChatOn(Node* scene, bool inBattle, int touchPriority, int zOrder)
+{
+    CChatController* chat = CChatController::getInstance();
+    chat->clearAllView();
+    chat->removeFromParent();
+    chat->getChatModel()->isGameMode = inBattle;
+    chat->createWidgetView(touchPriority);
+    scene->addChild(chat, zOrder);
+}
+}
+
+CChatController::CChatController() = default;
+CChatController::~CChatController() = default;
 
 CChatController* CChatController::getInstance()
 {
-    static auto& instance = *new CChatController;
-    return &instance;
+    static auto& instance = *new RefPtr<CChatController>(created(new CChatController));
+    return instance.get();
+}
+
+CChatModel* CChatController::getChatModel()
+{
+    if (!m_model) m_model = std::make_unique<CChatModel>();
+    return m_model.get();
+}
+
+void CChatController::shutdown()
+{
+    clearAllView();
+    remove(m_history);
+    if (!m_model) return;
+    m_model->getContacts().saveRemainNewMsg();
+    m_model->getContacts().saveContactList();
+    m_model = nullptr;
+}
+
+void CChatController::clearAllMsg()
+{
+    shutdown();
+    getChatModel();
+}
+
+void CChatController::clearAllView()
+{
+    closeBoardcastAndWidgetView();
+    removePanel();
+}
+
+// Whoever closes the scene's full panel by its tag takes the whole chat away with it.
+void CChatController::onExit()
+{
+    Node::onExit();
+    auto comeBack = [this, scene = WeakPtr<Node>(getParent())] {
+        if (getParent() || !m_panel || !scene || scene.get() != windowScene()) return;
+        m_isOpenedFromOutside = false;
+        closeChatView();
+        scene->addChild(this, 0);
+    };
+    if (m_panel && getParent()) Scheduler::get().schedule({getParent(), comeBack}, 0, false, 0);
+}
+
+// The panel
+
+bool CChatController::createChatView()
+{
+    if (m_panel) return false;
+    closeBoardcastAndWidgetView();
+    m_panel = CChatView::createView(*getChatModel());
+    put(this, m_panel.get());
+    if (getParent()) getParent()->reorderChild(this, getZOrder());   // over what has come since
+    setTag(SceneTag::FeaturePanel);
+    tutorial().AddUI(this, GuideWindow::Chat);
+    return true;
+}
+
+void CChatController::openPrivateChatView()
+{
+    if (createChatView()) m_panel->changeToPrivateChatView();
+}
+
+void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
+{
+    ContactList& contacts = getChatModel()->getContacts();
+    contacts.addToContactList({player});
+    contacts.moveToTop(player.id);
+    contacts.choose(player.id);
+
+    if (!getParent()) put(windowScene(), this);
+    setZOrder(OverWindowsZ);
+    m_isOpenedFromOutside = true;
+    createChatView();
+    m_panel->changeToPrivateChatView();
+}
+
+void CChatController::closeChatView()
+{
+    const bool returnsToScene = m_panel && !m_isOpenedFromOutside;
+    removePanel();
+    if (returnsToScene) createWidgetView(m_widgetPriority);
+}
+
+void CChatController::removePanel()
+{
+    setTag(RestingTag);
+    if (!m_panel) return;
+    tutorial().RemoveUIByEnum(GuideWindow::Chat);
+    m_panel->removeFromParent();
+    m_panel = nullptr;
+    m_model->getContacts().saveRemainNewMsg();
+    m_model->getContacts().saveContactList();
+    m_model->resetData();
+    m_model->isPrivateMsgComing = false;
+    if (std::exchange(m_isOpenedFromOutside, false)) setZOrder(0);
+}
+
+void CChatController::createChatRecord()
+{
+    const ContactListCell* contact = getChatModel()->getContacts().getCurrentChattingCell();
+    if (!contact || m_history) return;
+    m_history = CChatRecord::createMsgReocrd(contact->id);
+    put(this, m_history.get()).z(1);
+}
+
+void CChatController::chatWithSomeBody(const clickNameData& player)
+{
+    if (PlayerActions::isMyself(player.id))
+        return ShowMsgBox(text(ChatText::ChatWithYourself), text(Text::Attention), MsgBox::Ok);
+    ContactList& contacts = getChatModel()->getContacts();
+    if (!contacts.find(player.id)) return m_model->askForContact(player.name, CChatModel::Awaited::Chat);
+    contacts.choose(player.id);
+    if (m_panel) m_panel->changeToPrivateChatView();
+}
+
+// Sending
+
+bool CChatController::sendMsgToSever(const std::string& typed)
+{
+    CChatModel* model = getChatModel();
+    if (std::string command = typed; command.starts_with("gm -"))
+        notify("NET", NetNotice::Chat, ServerChannel::GameMaster, &command);
+    else if (model->channelType == ChatChannel::Private)
+        sendPrivate(model->parseSendStr(typed));
+    else if (!sendPublic(model->parseSendStr(typed)))
+        return false;
+    model->getSendItem().clear();
+    return true;
+}
+
+bool CChatController::sendPublic(std::string line)
+{
+    const int64_t now = wallClock().tv_sec;
+    if (now - m_lastPublicSecond <= PauseSeconds)
+    {
+        ShowTexttip(text(ChatText::TooFast), {250, 250, 250});
+        return false;
+    }
+    m_lastPublicSecond = now;
+    notify("NET", NetNotice::Chat, channelOf(m_model->channelBtnType), &line);
+    return true;
+}
+
+void CChatController::sendPrivate(const std::string& line)
+{
+    const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
+    if (!contact) return ShowMsgBox(text(ChatText::NoContact), "", MsgBox::Ok);
+    std::vector<std::string> texts{contact->name, line};
+    notify("NET", NetNotice::Chat, ServerChannel::Private, &texts);
+}
+
+// The mini box and the banner
+
+void CChatController::openWidgetView()
+{
+    getInstance()->createWidgetView(UsualWidgetPriority);
+}
+
+void CChatController::createWidgetView(int touchPriority)
+{
+    m_widgetPriority = touchPriority;
+    CChatModel& model = *getChatModel();
+    if (m_widget || m_panel) return;   // they come when that closes
+    m_banner = CChatBoardCastView::create(model);
+    m_widget = CChatWidgetView::create(model, touchPriority);
+    put(this, m_banner.get());
+    put(this, m_widget.get());
+    if (getMenuState() == BottomMenu::Unfolded) m_widget->setPositionY(AboveMenu);
+    model.getContacts().loadContactList();
+    askAboutContacts();
+}
+
+void CChatController::askAboutContacts()
+{
+    const std::deque<ContactListCell>& contacts = m_model->getContacts().getContactDeque();
+    if (contacts.empty() || std::exchange(m_hasAskedAboutContacts, true)) return;
+    std::string ids;
+    for (const ContactListCell& contact : contacts) ids += formatText("%d,", contact.id);
+    ids.pop_back();
+    logLine("----------->%s", ids.c_str());
+    tell(MessageId::ContactInfos, ids);
+}
+
+void CChatController::closeBoardcastAndWidgetView()
+{
+    remove(m_widget);
+    remove(m_banner);
+}
+
+void CChatController::adjustWidgetViewPos(Point position)
+{
+    if (m_widget) m_widget->setPosition(position);
 }
 
 void CChatController::changeWidgetViewPos()
 {
-    NOT_BUILT("a chat box that makes room for the bottom menu");
+    if (!m_widget) return;
+    if (getMenuState() == BottomMenu::Folded) m_widget->setPositionY(AboveMenu - getScreenOffsetY());
+    if (getMenuState() == BottomMenu::Unfolded) m_widget->setPositionY(-getScreenOffsetY());
 }
 
-void createChat(Node*, bool)
+void createChat(Node* scene, bool inBattle)
 {
-    NOT_BUILT("the small chat box");
+    putChatOn(scene, inBattle, UsualWidgetPriority, 0);
+}
+
+void createChatExtern(Node* scene, bool inBattle, int touchPriority)
+{
+    putChatOn(scene, inBattle, touchPriority, OverRoomZ);
+}
+
+void forgetChatMailAndFriends()
+{
+    CChatController::getInstance()->clearAllMsg();
+    Friend::getInstance()->clearFriendList();
+    if (CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator()) mail->setIsNewMail(false);
 }

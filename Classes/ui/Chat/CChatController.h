@@ -1,20 +1,65 @@
 #pragma once
 
-#include "ui/Chat/CChatModel.h"
+#include "engine/scene/Node.h"
 
-class Node;
+#include <memory>
 
-// Opens and closes the views of the chat, and keeps what they show.
-class CChatController
+class CChatModel;
+class CChatView;
+struct PlayerSummary;
+struct clickNameData;
+
+// The way to the chat: it carries the panel, or else the mini box and the banner, from scene to scene, and
+// keeps what they show. The panel covers whatever lies under it, so that it needs no priority.
+class CChatController : public Node
 {
 public:
     static CChatController* getInstance();
+    ~CChatController() override;
 
-    CChatModel* getChatModel() { return &m_model; }
+    CChatModel* getChatModel();   // made when it is first asked for
+    void clearAllMsg();           // the player leaves: saves what is private, and begins anew
+    void shutdown();              // the same, and hears nothing more
+
+    // The panel
+    bool createChatView();   // false when it is open already
+    void openPrivateChatView();
+    void openPrivateViewWithFriend(const PlayerSummary& player);   // over the window that asks for it
+    void closeChatView();
+
+    // The mini box and the banner
+    void createWidgetView(int touchPriority);
+    static void openWidgetView();   // for a window that closes, and from which the panel may have been opened
+    void closeBoardcastAndWidgetView();
+    void adjustWidgetViewPos(Point position);
     void changeWidgetViewPos();   // the bottom menu is about to fold or unfold
 
+    void clearAllView();   // all but the history
+    void onExit() override;
+
+    // For the panel
+    bool sendMsgToSever(const std::string& typed);   // false: the player has to wait, and keeps his text
+    void chatWithSomeBody(const clickNameData& player);
+    void createChatRecord();
+
 private:
-    CChatModel m_model;
+    CChatController();
+
+    void removePanel();
+    bool sendPublic(std::string text);
+    void sendPrivate(const std::string& text);
+    void askAboutContacts();
+
+    std::unique_ptr<CChatModel> m_model;
+    WeakPtr<CChatView> m_panel;
+    WeakPtr<Node> m_banner, m_widget, m_history;
+    int m_widgetPriority = 1;
+    int64_t m_lastPublicSecond = 0;
+    bool m_isOpenedFromOutside = false, m_hasAskedAboutContacts = false;
 };
 
-void createChat(Node* scene, bool inBattle);   // the small chat box
+// Puts the mini box and the banner on a scene; the second one over a room's window.
+void createChat(Node* scene, bool inBattle);
+void createChatExtern(Node* scene, bool inBattle, int touchPriority);
+
+void forgetChatMailAndFriends();   // of the player who leaves

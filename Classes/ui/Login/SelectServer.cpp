@@ -6,6 +6,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "game/world/World.h"
 #include "net/NetMediator.h"
+#include "ui/Chat/CChatController.h"
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Login/GameLogin.h"
 #include "ui/Login/LoginTexts.h"
@@ -145,7 +146,7 @@ void SelectServer::takeBack()
 
 void SelectServer::onRequestCompleted(int)
 {
-    NOT_BUILT("chat and mail of this player only");
+    forgetChatMailAndFriends();
     connectToGameServer();
 }
 

@@ -3,6 +3,7 @@
 #include "common/Format.h"
 #include "common/TTFHelper.h"
 #include "ui/Chat/CChatController.h"
+#include "ui/Chat/CChatModel.h"
 #include "ui/Mining/CMiningUI.h"
 #include "ui/RichText/MFMParser.h"
 

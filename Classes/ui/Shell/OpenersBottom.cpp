@@ -6,6 +6,9 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Chat/CChatController.h"
+#include "ui/Friends/FriendBox.h"
+#include "ui/Mail/CMailBoxController.h"
+#include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/MapPanel.h"
 #include "ui/Shell/Opener.h"
@@ -78,7 +81,7 @@ void UIMediator::onRunesMenu(Sprite*)
 
 void UIMediator::onSocialMenu(Sprite*)
 {
-    open({Feature::Friends}, [] { NOT_BUILT("the friends"); });
+    open({Feature::Friends}, [] { return FriendBox::create(); });
 }
 
 void UIMediator::onPersonalTerritoryMenu(Sprite*)
@@ -89,7 +92,8 @@ void UIMediator::onPersonalTerritoryMenu(Sprite*)
 void UIMediator::onMailMenu(Sprite*)
 {
     open({Feature::Mail, InRoom | BehindPanel, {Place::AsMade}}, [] {
-        NOT_BUILT("the mailbox, whose mail is no longer new");
+        World::getInstance()->getMailBoxMediator()->setIsNewMail(false);
+        return CMailBoxController::create();
     });
 }
 

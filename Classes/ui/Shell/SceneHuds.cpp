@@ -15,6 +15,7 @@
 #include "ui/Battle/PlayerHeadWithTown.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyTitleView.h"
+#include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/NetInfo.h"
 #include "ui/Shell/OnHookPanel.h"
@@ -72,8 +73,8 @@ void addClock()
 
 bool hasUnreadMail()
 {
-    NOT_BUILT("a reminder of unread mail in every town");
-    return false;
+    const CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator();
+    return mail && mail->getIsNewMail();
 }
 
 double trialLandMillisecondsLeft()

@@ -1,8 +1,17 @@
 #include "ui/widgets/lists/Pager.h"
 
 #include "common/Format.h"
+#include "engine/render/SpriteSheets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+
+namespace
+{
+Sprite* frameOrFile(const std::string& name)
+{
+    return SpriteSheets::get().find(name) ? Sprite::createWithFrameName(name) : optionalSprite(name);
+}
+}
 
 Pager* Pager::create(const PagerStyle& style)
 {
@@ -14,7 +23,7 @@ bool Pager::init(const PagerStyle& style)
     if (!Line::init({}, style.gap)) return false;
     addButton(First, style.last);
     addButton(Previous, style.next);
-    Sprite* frame = Sprite::create(style.frame);
+    Sprite* frame = frameOrFile(style.frame);
     if (!frame) frame = Sprite::create();
     m_label = caption(frame, "", style.text.fontSize, style.text.color);
     append(frame);
@@ -27,7 +36,7 @@ bool Pager::init(const PagerStyle& style)
 void Pager::addButton(Step step, const PagerStyle::Arrow& arrow)
 {
     auto picture = [=](const std::string& file) {
-        Sprite* sprite = optionalSprite(file);
+        Sprite* sprite = frameOrFile(file);
         if (sprite) sprite->setFlipX(step < Next);
         return sprite;
     };

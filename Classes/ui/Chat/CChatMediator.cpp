@@ -1,0 +1,217 @@
+#include "ui/Chat/CChatMediator.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/tables/ItemTables.h"
+#include "net/common/ReadNetData.h"
+#include "proto/AddFriendProto.pb.h"
+#include "proto/ChatProto.pb.h"
+#include "proto/GetOffLineChatProto.pb.h"
+#include "proto/SendTipProto.pb.h"
+#include "ui/Chat/CChatModel.h"
+#include "ui/Chat/ChatTexts.h"
+#include "ui/Friends/Friend.h"
+#include "ui/Friends/PlayerActions.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int MostWideChars = 100, MostItems = 10;
+constexpr int FirstCurrency = 2990001, Experience = 2999999;   // kinds of items
+
+constexpr std::pair<int, int> Refusals[] = {{20002, ChatText::PartnerAway}, {20003, ChatText::TooFast},
+                                            {20007, ChatText::TooFast},     {20009, ChatText::NoTeam},
+                                            {20010, ChatText::NoHorn},      {20011, ChatText::Ignored}};
+
+template <class Message>
+Message parse(void* packet)
+{
+    return static_cast<CReadNetData*>(packet)->parse<Message>();
+}
+
+chatData readLine(const auto& message)
+{
+    return {
+        .channel = message.channel(),
+        .sender = message.sender(),
+        .senderId = message.senderid(),
+        .receive = message.receive(),
+        .receiveId = message.receiveid(),
+        .content = message.content(),
+        .sex = message.sex(),
+        .chatTime = int(message.chattime() / 1000),
+        .vipLevel = message.viplevel()};
+}
+
+bool hasKnownChannel(const chatData& line)
+{
+    return line.channel >= ServerChannel::Private && line.channel <= ServerChannel::Notice;
+}
+
+ContactDetails readContact(const auto& message)
+{
+    PlayerFriend entry;
+    entry.parser(message);
+    ContactDetails contact{PlayerSummary::of(entry), entry.falg};
+    contact.id = entry.playerFriendId;   // unlike in the friend lists
+    if (!contact.armyName.empty()) contact.armyName = formatText("<%s>", contact.armyName);
+    return contact;
+}
+
+struct RewardTexts
+{
+    std::string line, tip;
+};
+
+RewardTexts describeReward(int itemId, int number)
+{
+    const std::string &received = text(ChatText::Received), times = formatText("x%d", number);
+    auto link = [&](const std::string& name) {
+        return received + formatText("[%s#%d]", name, itemId) + times;
+    };
+    if (const BaseEquip_Data* equipment = getBaseEquipData(itemId))
+        return {link(equipment->name), received + equipment->name};
+
+    const BaseProperty_Data* prop = getBasePropData(itemId);
+    if (!prop) return {received + times, received};
+    const std::string tip = received + prop->name + times;
+    if (itemId < FirstCurrency || itemId > Experience) return {link(prop->name), tip};
+    return {
+        formatText("%s%d%s", itemId == Experience ? text(ChatText::Gained) : received, number, prop->name),
+        tip};
+}
+}
+
+int countWideChars(std::string_view text)
+{
+    return int(std::ranges::count_if(text, [](char byte) { return byte & 0x80; }) / 3);
+}
+
+CChatMediator::CChatMediator(CChatModel& model) : m_model(model)
+{
+    listen("UI", UiNotice::Chat, &CChatMediator::receiveChatMsg);
+    listen("UI", UiNotice::PlayerInfo, &CChatMediator::receivePersonInfo);
+    listen("UI", UiNotice::OfflineChat, &CChatMediator::receiveOffLineMsg);
+    listen("UI", UiNotice::RewardAnnouncement, &CChatMediator::receivePublicRewardMsg);
+    listen("UI", UiNotice::ContactInfos, &CChatMediator::updateAllChatInfo);
+}
+
+void CChatMediator::keepItems(const auto& message, int most)
+{
+    for (int i = 0; i < std::min(most, message.playeritem_size()); ++i)
+    {
+        ITEM_ATTRIBUTE item;
+        parserItemAttribute(item, message.playeritem(i));
+        m_model.addItemVec(item);
+    }
+}
+
+bool CChatMediator::chatTipsProcess(int error)
+{
+    const auto refusal = std::ranges::find(Refusals, error, &std::pair<int, int>::first);
+    if (refusal == std::end(Refusals)) return false;
+    m_model.addTipsMsg(text(refusal->second), true);
+    return true;
+}
+
+void CChatMediator::receiveChatMsg(int error, void* packet)
+{
+    if (chatTipsProcess(error)) return;
+    const auto message = parse<proto::chat::CHAT>(packet);
+    const chatData line = readLine(message);
+    if (!hasKnownChannel(line) || countWideChars(line.content) > MostWideChars) return;
+    keepItems(message, MostItems);
+    if (line.channel == ServerChannel::Private)
+        receivePrivateLine(line);
+    else
+        m_model.formatPublicChat(line);
+}
+
+void CChatMediator::receivePrivateLine(const chatData& line)
+{
+    m_model.isPrivateMsgComing = true;
+    ContactDetails partner;
+    const bool isOwn = PlayerActions::isMyself(line.senderId);
+    partner.id = isOwn ? line.receiveId : line.senderId;
+    partner.name = isOwn ? line.receive : line.sender;
+
+    ContactList& contacts = m_model.getContacts();
+    const bool isStranger = !contacts.find(partner.id);
+    ContactListCell& contact = contacts.addToContactList(partner);
+    m_model.formatPrivateChat(line, contact);
+    if (!contact.infoRefreshed)
+    {
+        contact.infoRefreshed = !isStranger;
+        std::string name = contact.name;
+        notify("NET", NetNotice::PlayerInfo, 0, &name);
+    }
+    if (&contact != contacts.getCurrentChattingCell()) contact.hasUnread = true;
+    tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+}
+
+void CChatMediator::receivePersonInfo(int, void* packet)
+{
+    const ContactDetails details = readContact(parse<proto::addFriend::AddFriend>(packet).friend_());
+    ContactList& contacts = m_model.getContacts();
+    const bool isStranger = !contacts.find(details.id);
+    contacts.addOrRenew(details);
+
+    using enum CChatModel::Awaited;
+    const CChatModel::Awaited purpose = isStranger ? std::exchange(m_model.awaited, Nothing) : Nothing;
+    if (purpose == Nothing) return tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+    contacts.moveToTop(details.id);
+    contacts.choose(details.id);
+    if (purpose == Chat) tell(m_model.getDelegate(), &CChatModelDelegate::tabToPrivateChat);
+    tell(m_model.getDelegate(), &CChatModelDelegate::refreshContactTableView);
+}
+
+bool CChatMediator::receiveOffLineChat(const auto& chat)
+{
+    ContactList& contacts = m_model.getContacts();
+    const int id = contacts.addOrRenew(readContact(chat.friend_())).id;
+    contacts.moveToTop(id);
+    ContactListCell& contact = *contacts.find(id);
+
+    const std::optional<chatData> shownBefore = contact.newest;
+    for (const auto& message : chat.chat())
+    {
+        const chatData line = readLine(message);
+        if (!hasKnownChannel(line)) return false;
+        keepItems(message, message.playeritem_size());
+        contact.newest = shownBefore;   // these lines share no headers among themselves
+        m_model.formatPrivateChat(line, contact);
+    }
+    contact.hasUnread = true;
+    return true;
+}
+
+void CChatMediator::receiveOffLineMsg(int, void* packet)
+{
+    m_model.getContacts().loadContactList();
+    m_model.isPrivateMsgComing = true;
+    const auto list = parse<proto::OffLineChatList::OffLineChatList>(packet);
+    for (const auto& chat : list.offlinechat())
+        if (!receiveOffLineChat(chat)) break;
+    tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+}
+
+void CChatMediator::receivePublicRewardMsg(int, void* packet)
+{
+    const auto rewards = parse<proto::SendTip::SendTip>(packet);
+    for (const auto& reward : rewards.sendtiplist())
+    {
+        const RewardTexts texts = describeReward(reward.id(), std::max(reward.number(), -1));
+        m_model.addPublicRewardMsg(texts.line);
+        ShowTexttip(texts.tip, Green);
+    }
+}
+
+void CChatMediator::updateAllChatInfo(int, void* packet)
+{
+    const auto message = parse<proto::chat::LocalChats>(packet);
+    std::vector<ChatInfo> infos;
+    for (const auto& info : message.localchat())
+        infos.push_back({info.friendid(), info.level(), info.name(), info.armyname(), info.fight()});
+    m_model.getContacts().updateContactListInfo(infos);
+    tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+}

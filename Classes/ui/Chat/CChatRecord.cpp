@@ -1,0 +1,94 @@
+#include "ui/Chat/CChatRecord.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/render/SpriteSheets.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Chat/ChatTexts.h"
+#include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/lists/Pager.h"
+
+#include <ctime>
+
+namespace
+{
+constexpr std::size_t PageLength = 10;
+constexpr Size PanelSize{560, 610};
+constexpr Rect Strip{23, 28, 509, 39}, Entries{30, 77, 490, 436};
+
+std::tm localTime(std::time_t seconds)
+{
+    std::tm time{};
+    localtime_r(&seconds, &time);
+    return time;
+}
+}
+
+CChatRecord* CChatRecord::createMsgReocrd(int friendId)
+{
+    return created(new CChatRecord, friendId);
+}
+
+CChatRecord::~CChatRecord() = default;
+
+bool CChatRecord::init(int friendId)
+{
+    if (!DialogFrame::init(PanelSize, text(ChatText::History), {25})) return false;
+    setPosition((getScreenWidth() - PanelSize.width) / 2, 20);
+    putBox(this, {20, 25, 515, 494});
+    Node* strip = putBox(this, Strip, "commonBG01.png");
+    m_separator = SpriteSheets::get().need("chatRecordSpace.png");
+    m_view = putScrolling(this, Entries, m_entries = Column::create(1), false);
+
+    const PagerStyle style{
+        .gap = 5,
+        .text = {25, White},
+        .frame = "chatRecordNumBG.png",
+        .next = {"chatNomralNextPage.png", "chatSelectedNextPage.png", ""},
+        .last = {"chatNomralLastPage.png", "chatSelectedLastPage.png", ""}};
+    m_pager = put(strip, Pager::create(style)).center().click(this, &CChatRecord::showPage);
+
+    m_records = ChatFiles(World::getInstance()->getPlayerData().playerBaseId).readHistory(friendId);
+    if (m_records.empty())
+        m_pager->setPage(0, 0);
+    else
+        showPage(1);
+    return true;
+}
+
+void CChatRecord::showPage(int page)
+{
+    m_pager->setPage(page, Pager::countPages(m_records.size(), PageLength));
+    m_entries->removeAllChildren();
+    const std::size_t first = (page - 1) * PageLength;
+    for (std::size_t index = first; index < std::min(first + PageLength, m_records.size()); ++index)
+        m_entries->append(createEntry(index));
+    showTop(m_view);
+}
+
+Node* CChatRecord::createEntry(std::size_t index) const
+{
+    const msgRecordData& record = m_records[index];
+    const std::tm time = localTime(record.time),
+                  before = localTime(index > 0 ? m_records[index - 1].time : 0);
+    const bool opensDay = index == 0 || time.tm_year != before.tm_year || time.tm_yday != before.tm_yday;
+
+    std::string entry;
+    if (opensDay)
+        entry = text(ChatText::Date) +
+                formatText("%d-%d-%d\n", time.tm_year + 1900, time.tm_mon + 1, time.tm_mday);
+    entry += record.sender + formatText("  %d:%d:%d\n", time.tm_hour, time.tm_min, time.tm_sec) + record.text;
+
+    MultiFunctionalMessage* label = MultiFunctionalMessage::create();
+    label->setRectWidth(Entries.width);
+    label->setFont("Arial", 26);
+    label->setNormalFontColor({188, 178, 134});
+    label->appendString(entry);
+    if (opensDay && m_separator)
+        put(label, Sprite::createWithFrame(m_separator.get())).anchor(0, 0).at(0, label->getAbsHeight() - 45);
+    return label;
+}

@@ -1,0 +1,171 @@
+#include "ui/Chat/CChatView.h"
+
+#include "common/Screen.h"
+#include "engine/render/SpriteSheets.h"
+#include "engine/widgets/ScrollView.h"
+#include "ui/Chat/CAddContactView.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Chat/ChatInputBar.h"
+#include "ui/Chat/ChatOptions.h"
+#include "ui/Chat/ChatTexts.h"
+#include "ui/Chat/ContactPane.h"
+#include "ui/Friends/PlayerActions.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr const char* Sheet = "chatView.plist";
+constexpr Rect PublicFrame{44, 45, 872, 486}, PrivateFrame{306, 45, 600, 385};
+constexpr Rect PublicLines{84, 112, CChatModel::PublicView.width, CChatModel::PublicView.height};
+constexpr Rect PrivateLines{320, 115, ContactListCell::View.width, ContactListCell::View.height};
+constexpr int BeforeTheLinks = -30;   // so that a drag may begin on one
+constexpr int InputBarZ = 10;
+
+void attack(int playerId)
+{
+    if (PlayerActions::isMyself(playerId)) return ShowTexttip(text(ChatText::AttackYourself), Red);
+    PlayerActions::attack(playerId);
+    ShowTexttip(text(ChatText::AttackSent), Green);
+}
+
+void invite(const clickNameData& player)
+{
+    if (PlayerActions::isMyself(player.id)) return ShowTexttip(text(ChatText::InviteYourself), Red);
+    PlayerActions::inviteToArmy(player.name);
+}
+}
+
+CChatView* CChatView::createView(CChatModel& model)
+{
+    return created(new CChatView, model);
+}
+
+bool CChatView::init(CChatModel& model)
+{
+    SpriteSheets::get().load(Sheet);
+    if (!ScreenFrame::init(text(ChatText::Title), {32, {246, 240, 66}})) return false;
+    m_model = &model;
+    model.setDelegate(this);
+
+    m_frame = putBox(this, PublicFrame);
+    m_contacts =
+        put(this, ContactPane::create(
+                      model.getContacts(), {this, &CChatView::viewUpdateContactInfo},
+                      {this, &CChatView::addContactMenuCallBack}));
+    m_scrollView = put(this, ScrollView::create()).priority(BeforeTheLinks);
+    m_scrollView->setDirection(ScrollView::Vertical);
+    m_inputBar = put(this, ChatInputBar::create(model)).z(InputBarZ);
+    addTabs();
+    switchChatChannel(ChatChannel::All);
+    return true;
+}
+
+CChatView::~CChatView()
+{
+    SpriteSheets::get().remove(Sheet);
+}
+
+void CChatView::close()
+{
+    CChatController::getInstance()->closeChatView();
+}
+
+// Tabs
+
+void CChatView::addTabs()
+{
+    m_tabs = TabRow::create(
+        {text(ChatText::AllTab), text(ChatText::TeamTab), text(ChatText::Army), text(ChatText::Private)},
+        {.gap = 15, .size = {125, 41}, .openColor = Pale, .closedColor = {126, 110, 88}});
+    put(this, m_tabs).at((getScreenWidth() - 525) / 2, getScreenHeight() - 78).click(this, &CChatView::onTab);
+
+    const Rect tabs = m_tabs->boundingBox();
+    m_bubble = put(this, Node::create()).at(tabs.right() - 5, tabs.top() - 2);
+    put(m_bubble, Sprite::createWithFrameName("chatNewMsgbubble.png"));
+    m_unread = put(m_bubble, label("", 32, White));
+}
+
+void CChatView::onTab(int index)
+{
+    if (m_inputBar->isRaised())
+        m_tabs->mark(int(m_model->channelType));
+    else if (ChatChannel(index) != m_model->channelType)
+        switchChatChannel(ChatChannel(index));
+}
+
+void CChatView::changeToPrivateChatView()
+{
+    switchChatChannel(ChatChannel::Private);
+}
+
+void CChatView::switchChatChannel(ChatChannel channel)
+{
+    const bool isPrivate = channel == ChatChannel::Private;
+    const Rect& frame = isPrivate ? PrivateFrame : PublicFrame;
+    m_model->channelType = channel;
+    m_tabs->mark(int(channel));
+    Placed(m_frame).at(frame.x, frame.y).size(frame.width, frame.height);
+    m_inputBar->setPrivate(isPrivate);
+    m_contacts->setVisible(isPrivate);
+    if (!isPrivate) showLines(m_model->getContainer(channel), PublicLines);
+    refreshContactTableView();
+}
+
+void CChatView::showLines(LineStack* lines, const Rect& view)
+{
+    if (lines == m_scrollView->getContainer()) return;
+    m_scrollView->setContainer(lines);
+    m_scrollView->setVisible(lines != nullptr);
+    if (!lines) return;
+    m_scrollView->setPosition(view.x, view.y);
+    m_scrollView->setViewSize({view.width, view.height});
+    m_scrollView->setContentOffset({0, 0});
+}
+
+// Contacts
+
+void CChatView::refreshContactTableView()
+{
+    viewUpdateContactInfo();
+    if (m_contacts->isVisible()) m_contacts->scrollToCurrent();
+}
+
+void CChatView::viewUpdateContactInfo()
+{
+    if (m_contacts->isVisible())
+    {
+        m_contacts->refresh();
+        const ContactListCell* current = m_model->getContacts().getCurrentChattingCell();
+        showLines(current ? current->container.get() : nullptr, PrivateLines);
+    }
+    changeUnreadLabel();
+}
+
+void CChatView::changeUnreadLabel()
+{
+    const int count = m_model->getContacts().getUnreadMsgCount();
+    m_bubble->setVisible(count > 0);
+    m_unread->setText(std::to_string(count));
+}
+
+void CChatView::addContactMenuCallBack()
+{
+    if (!m_inputBar->isRaised()) open(CAddContactView::create(*m_model));
+}
+
+void CChatView::openNamePopUpMenu(const Touch* touch, const clickNameData& player)
+{
+    using namespace PlayerActions;
+    showChatOptions(
+        this, {toWorldSpace({PublicLines.x + 104, 0}).x, touch->getLocation().y},
+        {{"chat",
+          ChatText::Private,
+          {this, [=] { CChatController::getInstance()->chatWithSomeBody(player); }}},
+         {"AddFriend", ChatText::Befriend, {this, [=] { befriend(player.name); }}},
+         {"BlackList", ChatText::Blacklist, {this, [=] { blacklist(player.name); }}},
+         {"check", ChatText::View, {this, [=] { viewEquipment(player.name); }}},
+         {"attackIcon.png", ChatText::Attack, {this, [=] { ::attack(player.id); }}},
+         {"armyInviteIcon.png", ChatText::Invite, {this, [=] { invite(player); }}}});
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "ui/Chat/CChatModel.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+class ChatInputBar;
+class ContactPane;
+class ScrollView;
+class TabRow;
+
+// The chat on the whole screen. The lines are the model's: a tab only puts others into the one scroll view.
+class CChatView : public ScreenFrame, public CChatModelDelegate
+{
+public:
+    static CChatView* createView(CChatModel& model);
+    bool init(CChatModel& model);
+    ~CChatView() override;
+
+    void changeToPrivateChatView();
+    void close() override;
+
+    void openNamePopUpMenu(const Touch* touch, const clickNameData& player) override;
+    void tabToPrivateChat() override { changeToPrivateChatView(); }
+    void refreshContactTableView() override;
+    void viewUpdateContactInfo() override;
+
+private:
+    void addTabs();
+    void onTab(int index);
+    void switchChatChannel(ChatChannel channel);
+    void showLines(LineStack* lines, const Rect& view);   // null: none
+    void changeUnreadLabel();
+    void addContactMenuCallBack();
+
+    CChatModel* m_model = nullptr;   // which outlasts the panel
+    TabRow* m_tabs = nullptr;
+    Node *m_frame = nullptr, *m_bubble = nullptr;
+    Label* m_unread = nullptr;
+    ScrollView* m_scrollView = nullptr;
+    ChatInputBar* m_inputBar = nullptr;
+    ContactPane* m_contacts = nullptr;
+};

@@ -1,0 +1,61 @@
+#include "ui/Chat/CChatWidgetView.h"
+
+#include "common/NodeGeometry.h"
+#include "common/Screen.h"
+#include "engine/actions/Actions.h"
+#include "engine/render/Renderer.h"
+#include "engine/scene/Sprite.h"
+#include "engine/scene/View.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Chat/CChatModel.h"
+#include "ui/Shell/Opener.h"
+
+CChatWidgetView* CChatWidgetView::create(CChatModel& model, int touchPriority)
+{
+    return created(new CChatWidgetView, model, touchPriority);
+}
+
+bool CChatWidgetView::init(CChatModel& model, int touchPriority)
+{
+    m_model = &model;
+    setPosition(-getScreenOffsetX(), -getScreenOffsetY());
+    Sprite* picture = Sprite::create("mainChatBG.png");
+    m_background = put(this, picture ? picture : Sprite::create()).anchor(0, 0).visible(!model.isGameMode);
+    setContentSize({getScreenWidth(), m_background->getContentSize().height + 8});
+
+    LineStack* lines = model.getWidgetMsgContainer();
+    lines->removeFromParent(false);
+    put(this, lines).at(model.isGameMode ? 2 : 75, 14);
+    if (model.isGameMode) return true;
+    takeTouches(touchPriority);
+    scheduleUpdate();
+    return true;
+}
+
+void CChatWidgetView::update(float)
+{
+    if (m_model && m_model->isPrivateMsgComing && !std::exchange(m_isBlinking, true))
+        m_background->runAction(act::repeatForever(act::blink(1, 2)));
+}
+
+void CChatWidgetView::visit()
+{
+    Renderer::get().pushClip(View::get().toPixels(getViewRect(this)));
+    Layer::visit();
+    Renderer::get().popClip();
+}
+
+bool CChatWidgetView::touchBegan(Touch* touch)
+{
+    if (!m_model || isWindowOpen(SceneTag::FeaturePanel)) return false;
+    m_opensPrivate = m_model->isPrivateMsgComing;
+    return m_background->boundingBox().contains(toNodeSpace(touch));
+}
+
+void CChatWidgetView::touchEnded(Touch*)
+{
+    if (m_opensPrivate)
+        CChatController::getInstance()->openPrivateChatView();
+    else
+        CChatController::getInstance()->createChatView();
+}

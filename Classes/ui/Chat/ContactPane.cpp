@@ -1,0 +1,145 @@
+#include "ui/Chat/ContactPane.h"
+
+#include "common/Texts.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Chat/ChatOptions.h"
+#include "ui/Chat/ChatTexts.h"
+#include "ui/Chat/ContactList.h"
+#include "ui/Friends/PlayerActions.h"
+#include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Size Row{248, 80};
+constexpr Point DetailsAt{306, 435};
+constexpr Color3 NameColor{255, 239, 164};
+constexpr int BeforeTheTable = -2;   // a tap on the button doesn't choose its row
+
+Placed<Sprite> putFrame(Node* parent, const char* frame)
+{
+    return put(parent, Sprite::createWithFrameName(frame)).anchor(0, 0);
+}
+
+void putHead(Node* parent, const ContactListCell& contact, Point at)
+{
+    if (Sprite* frame = putFrame(parent, "chatHeadFrame.png").at(at))
+        put(frame, createHeadIcon(contact.sex, contact.occupation)).center();
+}
+}
+
+ContactPane* ContactPane::create(ContactList& contacts, Handler<> changed, Handler<> add)
+{
+    return created(new ContactPane, contacts, std::move(changed), std::move(add));
+}
+
+bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
+{
+    m_contacts = &contacts;
+    m_changed = std::move(changed);
+    putBox(this, {38, 116, 252, 406});
+    putFrame(this, "scrollBg.png").at(315, 93);
+    putFrame(this, "roleInfoBG.jpg").at(DetailsAt);
+    m_details = put(this, Node::create()).at(DetailsAt);
+
+    Node* strip = putBox(this, {38, 47, 252, 65}, "commonBG01.png");
+    put(strip, textButton(text(ChatText::AddContact), {this, [add] { add(); }}, {}, {198, 47})).center();
+
+    m_table = RecordList<int>::create(
+        {.view = {Row.width, 402}, .row = Row, .bar = false}, {this, &ContactPane::fillRow}, std::identity());
+    put(this, m_table).at(40, 118).click(this, &ContactPane::choose);
+    return true;
+}
+
+void ContactPane::refresh()
+{
+    m_details->removeAllChildren();
+    ContactListCell* current = m_contacts->getCurrentChattingCell();
+    if (current)
+    {
+        m_contacts->choose(current->id);   // he stays, whoever comes to the top
+        current->hasUnread = false;
+        showDetails(*current);
+    }
+    std::vector<int> ids;
+    for (const ContactListCell& contact : m_contacts->getContactDeque()) ids.push_back(contact.id);
+    m_table->setRecords(std::move(ids));
+    if (current) m_table->choose(current->id);
+}
+
+void ContactPane::scrollToCurrent()
+{
+    if (const std::optional<int> id = m_table->getChosenId()) m_table->scrollTo(*id);
+}
+
+void ContactPane::fillRow(ListRow* row, int contactId)
+{
+    const ContactListCell* contact = m_contacts->find(contactId);
+    if (!contact) return;
+    putFrame(row, "normalRoleBG.jpg");
+    row->showWhenChosen(putFrame(row, "selectedRoleBG.jpg"));
+    putHead(row, *contact, {6, 6});
+    put(row, label(contact->name, 18)).anchor(0, 0).at(82, 44);
+    put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(82, 14);
+    if (contact->hasUnread) putFrame(row, "unreadMsgRemind.png");
+
+    auto openOptions = [=, this](UIGButton* button) {
+        createPrivatePopOption(contactId, row->toWorldSpace({button->boundingBox().x, -2}));
+    };
+    put(row, UIGButton::create(Sprite::createWithFrameName("chatNormalNameOption.png")))
+        .anchor(1, 0.5f)
+        .at(Row.width - 20, Row.height / 2)
+        .priority(BeforeTheTable)
+        .click(this, openOptions);
+}
+
+void ContactPane::showDetails(const ContactListCell& contact)
+{
+    putHead(m_details, contact, {8, 7});
+    put(m_details,
+        Line::create({label(contact.name, 28, NameColor), label(contact.armyName, 21, {255, 114, 0})}, 25))
+        .at(86, 44);
+    Label* fight = label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0});
+    put(m_details, Line::create({label(formatText("Lv.%d", contact.level), 28, NameColor), fight}, 30))
+        .at(86, 8);
+
+    auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
+    put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, {148, 47})).at(440, 18);
+}
+
+void ContactPane::choose(int contactId)
+{
+    m_contacts->choose(contactId);
+    m_changed();
+}
+
+void ContactPane::createPrivatePopOption(int contactId, Point inWorld)
+{
+    const ContactListCell* contact = m_contacts->find(contactId);
+    if (!contact) return;
+    const std::string name = contact->name;
+    showChatOptions(
+        getParent(), inWorld,
+        {{"Top", ChatText::ToTop, {this, [=, this] { moveToTop(contactId); }}},
+         {"Delete", ChatText::Delete, {this, [=, this] { remove(contactId); }}},
+         {"AddFriend", ChatText::Befriend, {this, [=] { PlayerActions::befriend(name); }}},
+         {"BlackList", ChatText::Blacklist, {this, [=] { PlayerActions::blacklist(name); }}}});
+}
+
+void ContactPane::moveToTop(int contactId)
+{
+    if (!m_contacts->find(contactId)) return;
+    m_contacts->moveToTop(contactId);
+    choose(contactId);
+    scrollToCurrent();
+}
+
+void ContactPane::remove(int contactId)
+{
+    const bool wasCurrent = m_table->getChosenId() == contactId;
+    m_contacts->delContactCell(contactId);
+    m_changed();
+    if (wasCurrent) scrollToCurrent();
+}

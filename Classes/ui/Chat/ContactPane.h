@@ -1,0 +1,30 @@
+#pragma once
+
+#include "ui/widgets/lists/RecordList.h"
+
+class ContactList;
+struct ContactListCell;
+
+// The private tab's table of contacts, and the box with the one whom the player is talking to.
+class ContactPane : public Node
+{
+public:
+    static ContactPane* create(ContactList& contacts, Handler<> changed, Handler<> add);
+    bool init(ContactList& contacts, Handler<> changed, Handler<> add);
+
+    void refresh();   // the current contact's lines count as read
+    void scrollToCurrent();
+
+private:
+    void fillRow(ListRow* row, int contactId);
+    void showDetails(const ContactListCell& contact);
+    void choose(int contactId);
+    void createPrivatePopOption(int contactId, Point inWorld);
+    void moveToTop(int contactId);
+    void remove(int contactId);
+
+    ContactList* m_contacts = nullptr;   // which outlast the panel
+    Handler<> m_changed;
+    RecordList<int>* m_table = nullptr;
+    Node* m_details = nullptr;
+};

@@ -1,0 +1,109 @@
+#include "ui/Friends/FriendBox.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyMemberProto.pb.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Friends/FriendPages.h"
+#include "ui/Friends/FriendTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+namespace
+{
+enum Tab
+{
+    FriendsTab,
+    NearbyTab,
+    ArmyTab,
+    BlackListTab
+};
+
+constexpr Size TabSize{159, 45};
+
+bool hasArmy()
+{
+    return World::getInstance()->getPlayerData().armyId != 0;
+}
+}
+
+FriendBox* FriendBox::create()
+{
+    return created(new FriendBox);
+}
+
+bool FriendBox::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::Friends);
+    listen("UI", UiNotice::ArmyMembers, &FriendBox::getArmyMemberSucceed);
+    listen("UI", UiNotice::FriendList, &FriendBox::initView);
+
+    if (hasArmy()) notify("NET", NetNotice::ArmyMembers);
+    tell(MessageId::FriendList);
+    closeUnlessAnswered(this, MessageId::FriendList);
+    return true;
+}
+
+void FriendBox::close()
+{
+    ScreenFrame::close();
+    CChatController::openWidgetView();
+}
+
+void FriendBox::getArmyMemberSucceed(int, void* packet)
+{
+    m_army = {};
+    parserGetArmyMember(
+        m_army, static_cast<CReadNetData*>(packet)->parse<proto::getArmyMember::GetArmyMember>(), true);
+}
+
+void FriendBox::initView()
+{
+    if (m_page || !ScreenFrame::init(text(FriendText::Title))) return;
+    TabRow* tabs = TabRow::create(
+        {text(FriendText::Friends), text(FriendText::Nearby), text(FriendText::Army),
+         text(FriendText::BlackList)},
+        {.gap = 0, .size = TabSize, .openColor = Pale, .closedColor = Pale});
+    put(this, tabs)
+        .at(std::max(130.0f, getTitle()->boundingBox().right() + 10), 561)
+        .click(this, &FriendBox::showPage);
+    if (!hasArmy())
+    {
+        tabs->getTab(ArmyTab)->replaceDisable(stretched("commonDisableTab.png", TabSize));
+        tabs->getTab(ArmyTab)->setEnableTouch(false, true);
+    }
+    showPage(FriendsTab);
+}
+
+void FriendBox::showPage(int tab)
+{
+    if (tab == m_tab || (tab == ArmyTab && !hasArmy())) return;
+    m_tab = tab;
+    if (m_page) m_page->removeFromParent();
+    m_page = put(this, createPage(tab));
+}
+
+Node* FriendBox::createPage(int tab) const
+{
+    switch (tab)
+    {
+    case NearbyTab:
+        return NearbyPlayerList::create();
+    case ArmyTab:
+        return FriendArmy::create(m_army);
+    case BlackListTab:
+        return FriendBlackList::create();
+    default:
+        return FriendList::create();
+    }
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/records/ArmyRecords.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+// The window with the player's friends, those nearby, his army and his black list. It shows nothing before
+// the server has sent the friends.
+class FriendBox : public ScreenFrame
+{
+public:
+    static FriendBox* create();
+    bool init() override;
+
+    void close() override;
+
+private:
+    void getArmyMemberSucceed(int, void* packet);
+    void initView();
+    void showPage(int tab);
+    Node* createPage(int tab) const;
+
+    GetArmyMember m_army;
+    Node* m_page = nullptr;
+    int m_tab = -1;
+};

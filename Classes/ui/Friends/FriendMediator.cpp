@@ -1,0 +1,150 @@
+#include "ui/Friends/FriendMediator.h"
+
+#include "common/Texts.h"
+#include "engine/base/Log.h"
+#include "net/common/EncoderStandard.h"
+#include "net/common/ReadNetData.h"
+#include "proto/AddFriendProto.pb.h"
+#include "proto/AddMyFriendProto.pb.h"
+#include "proto/GetFriendInfoProto.pb.h"
+#include "proto/GetFriendProto.pb.h"
+#include "ui/Friends/Friend.h"
+#include "ui/Friends/FriendNotices.h"
+#include "ui/Friends/FriendTexts.h"
+#include "ui/Friends/GetFriendInfo.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int ViewedPlayerTag = 123;   // in the scene
+
+const CReadNetData& asPacket(void* packet)
+{
+    return *static_cast<CReadNetData*>(packet);
+}
+
+template <class... Values>
+void post(NetNotice::Id request, const Values&... values)
+{
+    CEncoderStandard body;
+    (body.write(values), ...);
+    notify("NET", request, 0, &body);
+}
+
+void addUnlessKnown(const PlayerFriend& entry)
+{
+    if (Friend::getInstance()->getFriendId(entry.name) == 0) Friend::getInstance()->push_back(entry);
+}
+
+std::string nameOf(int playerId)
+{
+    const Friend* friends = Friend::getInstance();
+    const int index = friends->getBlackListPosition(playerId);
+    return index >= 0 ? friends->getBlackListVec()[index].name : friends->getGoodFriendFromID(playerId).name;
+}
+}
+
+std::shared_ptr<FriendMediator> FriendMediator::create()
+{
+    return std::make_shared<FriendMediator>();
+}
+
+FriendMediator::FriendMediator()
+{
+    listen("UI", UiNotice::FriendList, &FriendMediator::getFriendListSucceed);
+    listen("UI", UiNotice::AddFriend, &FriendMediator::getAddFriendProtos);
+    listen("UI", UiNotice::DeleteFriend, &FriendMediator::getDelFriend);
+    listen("UI", FriendNotice::Add, &FriendMediator::sendUiAddFriendProtos);
+    listen("UI", FriendNotice::Delete, &FriendMediator::sendUiDelFriendProtos);
+    listen("UI", UiNotice::FriendEquipment, &FriendMediator::viewFriendEquipment);
+    listen("UI", UiNotice::FriendOnline, &FriendMediator::friendsOnlineMsg);
+    listen("UI", UiNotice::AddedAsFriend, &FriendMediator::addPlayer);
+}
+
+// Requests
+
+void FriendMediator::sendGetFriendList()
+{
+    notify("NET", NetNotice::FriendList);
+}
+
+void FriendMediator::sendAddFriend(const std::string& name, int flag)
+{
+    post(NetNotice::AddFriend, name, flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
+}
+
+void FriendMediator::sendDeleteFriend(int playerId)
+{
+    post(NetNotice::DeleteFriend, playerId);
+}
+
+void FriendMediator::sendViewFriendEquipment(const std::string& name)
+{
+    post(NetNotice::FriendEquipment, name);
+}
+
+void FriendMediator::sendUiAddFriendProtos(int, void* data)
+{
+    const auto& request = *static_cast<AddFriendRequest*>(data);
+    sendAddFriend(request.name, request.flag);
+}
+
+void FriendMediator::sendUiDelFriendProtos(int, void* playerId)
+{
+    sendDeleteFriend(*static_cast<int*>(playerId));
+}
+
+// Replies
+
+void FriendMediator::getFriendListSucceed(int, void* packet)
+{
+    const auto list = asPacket(packet).parse<proto::getFriend::GetFriend>();
+    Friend::getInstance()->clearFriendList();
+    for (const auto& message : list.friend_())
+    {
+        PlayerFriend entry;
+        entry.parser(message);
+        addUnlessKnown(entry);
+    }
+}
+
+// Also when somebody moves from one list to the other.
+void FriendMediator::getAddFriendProtos(int, void* packet)
+{
+    PlayerFriend entry;
+    entry.parser(asPacket(packet).parse<proto::addFriend::AddFriend>().friend_());
+    Friend::getInstance()->eraseFriendList(entry.friendId);
+    addUnlessKnown(entry);
+    notify(FriendNotice::Added, 0, &entry);
+    const int tip = entry.falg == FRIENDFLAG_GOOD ? FriendText::Befriended : FriendText::Blacklisted;
+    ShowTexttip(formatText(tip, entry.name), Green);
+}
+
+void FriendMediator::getDelFriend(int, void* packet)
+{
+    int playerId = 0;
+    asPacket(packet).read(playerId);
+    ShowTexttip(formatText(FriendText::Deleted, nameOf(playerId)), Green);
+    Friend::getInstance()->eraseFriendList(playerId);
+    notify(FriendNotice::Deleted);
+}
+
+void FriendMediator::viewFriendEquipment(int, void* packet)
+{
+    if (isWindowOpen(ViewedPlayerTag)) return;
+    GetFriendInfo info;
+    parserGetFriendInfo(info, asPacket(packet).parse<proto::getfriendinfo::GetFriendInfo>());
+    NOT_BUILT("the character panel of info.player with his equipment, under ViewedPlayerTag at z 100");
+}
+
+void FriendMediator::friendsOnlineMsg(int, void* packet)
+{
+    int status = 0, playerId = 0;
+    if (asPacket(packet).read(status, playerId)) Friend::getInstance()->updatePlayerStatus(status, playerId);
+}
+
+void FriendMediator::addPlayer(int, void* packet)
+{
+    parserAddMyFriend(m_addedMe.emplace_back(), asPacket(packet).parse<proto::addMyFriend::AddMyFriend>());
+}

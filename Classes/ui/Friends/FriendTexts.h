@@ -1,0 +1,47 @@
+#pragma once
+
+namespace FriendText
+{
+enum : int
+{
+    NoArmy = 39,
+    Answer = 734,
+    Dismiss = 735,
+    FirstClass = 736,
+    SecondClass = 737,
+    ThirdClass = 738,
+    NameColumn = 740,
+    LevelColumn = 741,
+    ClassColumn = 742,
+    ActionColumn = 743,
+    PickFriend = 866,
+    AttackYourself = 915,
+    AttackSent = 916,
+    NamePlaceholder = 965,
+    Army = 1160,
+    Nearby = 1385,
+    Fight = 1400,
+    AddTitle = 1627,
+    AddPrompt = 1628,
+    AddHint = 1629,
+    NameMissing = 1630,
+    Applications = 1631,
+    Male = 1632,
+    Level = 1633,
+    ArmyName = 1634,
+    Class = 1635,
+    ViewEquipment = 1636,
+    Add = 1637,
+    OnlineCount = 1639,
+    Female = 1640,
+    Title = 1641,
+    Friends = 1642,
+    BlackList = 1643,
+    ChatWithYourself = 1644,
+    Befriended = 1646,
+    Blacklisted = 1647,
+    Deleted = 1648,
+    Pick = 1889,
+    NobodyToPick = 1890,
+};
+}

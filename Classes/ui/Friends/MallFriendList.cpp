@@ -1,0 +1,63 @@
+#include "ui/Friends/MallFriendList.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "ui/Friends/FriendNotices.h"
+#include "ui/Friends/FriendTexts.h"
+#include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+MallFriendList* MallFriendList::create()
+{
+    if (!Friend::getInstance()->getGoodFriendVec().empty()) return created(new MallFriendList);
+    ShowMsgBox(text(FriendText::NobodyToPick), text(Text::Notice), MsgBox::Ok);
+    return nullptr;
+}
+
+bool MallFriendList::init()
+{
+    constexpr float Width = 340, HeaderHeight = 50;
+    const float height = getScreenHeight() - 60;
+    if (!GameWindow::init({Width, height})) return false;
+    putBox(this, {0, 0, Width, height}, "tipBox.png");
+
+    const Rect frame{20, 80, Width - 40, height - 100};
+    putBox(this, frame);
+    const Rect header{frame.x + 4, frame.top() - HeaderHeight - 4, frame.width - 8, HeaderHeight};
+    caption(putBox(this, header, "BottomBoard2.png"), text(FriendText::PickFriend), 25, {255, 247, 118});
+    put(this, textButton(text(FriendText::Pick), {this, &MallFriendList::okButtonCallBack}))
+        .anchor(0.5f, 0)
+        .at(Width / 2, 20);
+
+    m_list = RecordList<PlayerFriend>::create(
+        {.view = {header.width, frame.height - HeaderHeight - 8}, .row = {header.width, 46}, .bar = false},
+        {this, &MallFriendList::fillRow}, &PlayerFriend::friendId);
+    put(this, m_list).at(header.x, frame.y + 4);
+    m_list->setRecords(Friend::getInstance()->getGoodFriendVec());
+    m_list->choose(m_list->getRecords().front().friendId);
+    return true;
+}
+
+void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
+{
+    row->addFrame("FrameDisable.png", "FrameSelect.png");
+    const Rect name = caption(row, entry.name, 25)->boundingBox();
+    put(row, createSexMark(entry.sex, 25)).anchor(1, 0.5f).at(name.x - 10, row->getContentSize().height / 2);
+}
+
+// Friends may have come online or gone meanwhile, and changed places.
+void MallFriendList::okButtonCallBack()
+{
+    int index = Friend::getInstance()->getGoodFriendListPosition(m_list->getChosenId().value_or(0));
+    close();
+    if (index >= 0) notify(FriendNotice::Picked, 0, &index);
+}
+
+std::optional<PlayerFriend> pickedFriend(void* index)
+{
+    const std::vector<PlayerFriend> friends = Friend::getInstance()->getGoodFriendVec();
+    const std::size_t row = *static_cast<int*>(index);
+    return row < friends.size() ? std::optional(friends[row]) : std::nullopt;
+}

@@ -1,0 +1,59 @@
+#include "ui/Mail/ArmyMailView.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "ui/Mail/MailForm.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+class ArmyForm : public MailForm
+{
+public:
+    bool init(std::optional<std::string> receiver, Handler<UIGButton*> back)
+    {
+        m_receiver = std::move(receiver);
+        addFrame(text(MailText::ArmyHeading), {25, {96, 90, 60}});
+        const int postage = m_receiver ? MailText::Postage : MailText::ArmyPostage;
+        const Point at = addForm(45, postage, MailText::ArmyBack, std::move(back));
+        put(this, label(m_receiver.value_or(text(MailText::WholeArmy)), 22, White)).anchor(0, 0).at(at);
+        return true;
+    }
+
+private:
+    void sendCallBack() override { send(m_receiver); }
+
+    std::optional<std::string> m_receiver;
+};
+}
+
+ArmyMailView* ArmyMailView::createArmyView(eArmyMailType type, const std::string& receiver)
+{
+    return created(new ArmyMailView, type, receiver);
+}
+
+bool ArmyMailView::init(eArmyMailType type, const std::string& receiver)
+{
+    if (!GameWindow::init(MailPage::FrameSize)) return false;
+    const Handler<UIGButton*> back{this, &ArmyMailView::close};
+    put(this, created(new ArmyForm, type == ToPlayer ? std::optional(receiver) : std::nullopt, back));
+    addCloseButton();
+    listen("UI", UiNotice::SendArmyMail, &ArmyMailView::onGetSendMailResult);
+    return true;
+}
+
+// A mail to one player is answered like any other.
+void ArmyMailView::onGetSendMailResult(int error)
+{
+    constexpr int NoPostage = 4;
+    constexpr int Results[] = {MailText::Sent,       MailText::NotInArmy,       MailText::ArmyNoRight,
+                               MailText::ArmyUsedUp, MailText::ArmyNeedsSilver, MailText::ArmyBadWords,
+                               MailText::ArmyTooLong};
+    if (std::size_t(error) >= std::size(Results)) return;
+    if (error == NoPostage)
+        NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(Results[error]));
+    else
+        ShowMsgBox(text(Results[error]), text(error ? Text::Attention : Text::Notice), MsgBox::Ok);
+}

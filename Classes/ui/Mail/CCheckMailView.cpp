@@ -1,0 +1,144 @@
+#include "ui/Mail/CCheckMailView.h"
+
+#include "common/Texts.h"
+#include "engine/scene/NineSlice.h"
+#include "game/items/ItemAttribute.h"
+#include "game/world/World.h"
+#include "ui/Friends/PlayerActions.h"
+#include "ui/Mail/MailNotices.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/Tooltip/ShowTooltip.h"
+#include "ui/Tooltip/Tooltip.h"
+#include "ui/widgets/buttons/OptionStrip.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+constexpr int FromSystem = 0, FromPlayer = 1;   // kinds of mail
+}
+
+CCheckMailView*
+CCheckMailView::create(CMailBoxModel& model, CMailBoxViewDelegate& window, const mailCellData& mail)
+{
+    return created(new CCheckMailView, model, window, mail);
+}
+
+bool CCheckMailView::init(CMailBoxModel& model, CMailBoxViewDelegate& window, const mailCellData& mail)
+{
+    m_model = &model;
+    m_window = &window;
+    m_mailId = mail.id;
+    m_kind = mail.kind;
+    m_sender = mail.sender;
+
+    addFrame(text(MailText::ReadHeading));
+    const LetterPlaces places =
+        addLetter({.party = MailText::Sender, .captionColor = Ink, .rowGap = 45, .rulePitch = 28});
+    m_paper = places.paper;
+    addSender(places.party);
+    put(this, label(mail.title, 23, Ink)).anchor(0, 0).at(places.subject);
+    const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 6};
+    put(this, Label::create(mail.content, "Arial", 20, body)).color(Ink).anchor(0, 1).at(60, places.bodyTop);
+
+    if (!mail.isFromSystem())
+        addButton(0, text(MailText::Reply), {this, [this] { m_window->replyEMailCallBack(m_sender); }});
+    else if (!mail.attachments.empty())
+        addAttachments(mail.attachments);
+    addButton(1, text(MailText::Back), {this, [this] { m_window->backEMailCallBack(); }});
+    return true;
+}
+
+void CCheckMailView::draw()
+{
+    const int rules = m_kind == FromSystem ? 9 : m_kind == FromPlayer ? 12 : 0;
+    for (int rule = 0; rule < rules; ++rule)
+    {
+        const float y = m_paper.top() - 34 - 29 * rule;
+        drawLine({m_paper.x + 5, y}, {m_paper.x + 604, y}, {47, 43, 36, 255});
+    }
+}
+
+// The sender
+
+void CCheckMailView::addSender(Point at)
+{
+    Label* name = label(m_sender, 24, Ink);
+    if (m_kind == FromSystem)
+        put(this, name).anchor(0, 0).at(at);
+    else
+        put(this, UIGButton::create(name)).at(at).click(this, [=, this] {
+            createPopOptionTips({at.x, at.y - 90});
+        });
+}
+
+void CCheckMailView::createPopOptionTips(Point at)
+{
+    using Action = void (*)(const std::string& name);
+    auto option = [this](const char* icon, const char* pressed, int caption, Action action) {
+        return OptionStrip::Option{
+            Sprite::create(icon), Sprite::create(pressed), text(caption), {this, [=, this] {
+                                                                               action(m_sender);
+                                                                           }}};
+    };
+    const std::vector options{
+        option("normalAddFriend.png", "selectedAddFriend.png", MailText::Befriend, PlayerActions::befriend),
+        option("normalBlackList.png", "selectedBlackList.png", MailText::Blacklist, PlayerActions::blacklist),
+        option("normalDelete.png", "SelectedDelete.png", MailText::Unfriend, PlayerActions::unfriend),
+        option("normalCheckInfo.png", "selectedCheckInfo.png", MailText::View, PlayerActions::viewEquipment)};
+    put(this, OptionStrip::create(NineSlice::create("chatNormalPopOption.png"), options)).at(at).z(10);
+}
+
+// Attachments
+
+void CCheckMailView::addAttachments(const std::vector<MailAttachment>& attachments)
+{
+    float x = 50;
+    for (const MailAttachment& attachment : attachments)
+    {
+        const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(attachment.playerItemId);
+        Sprite* slot = item ? Sprite::create("PublicResource/ItemBox/ItemSlot.png") : nullptr;
+        if (!slot) continue;
+        x = put(this, slot).anchor(0, 0).at(x, 67)->boundingBox().right() + 32;
+        ItemFrame* frame = put(slot, ItemFrame::create(item->itemId, attachment.count)).center();
+        if (!frame) continue;
+        frame->setListener(this);
+        frame->setEnableDrag(false);
+        m_attachments[frame] = attachment.playerItemId;
+    }
+    addButton(0, text(MailText::Take), {this, &CCheckMailView::extractMsgCallBack});
+    listen("UI", MailNotice::AttachmentTaken, &CCheckMailView::hideTakenAttachments);
+    listen("UI", MailNotice::AttachmentsTaken, &CCheckMailView::hideTakenAttachments);
+}
+
+void CCheckMailView::hideTakenAttachments()
+{
+    const cellData* mail = m_model->find(m_mailId);
+    for (const auto& [frame, id] : m_attachments)
+        frame->setVisible(
+            mail && std::ranges::count(mail->attachments, id, &MailAttachment::playerItemId) > 0);
+}
+
+void CCheckMailView::onClick(ItemFrame* frame)
+{
+    auto tipButton = [=, this](Tooltip* tooltip) {
+        if (tooltip->getCurrentTooltipButtonType() == TOOLTIP_BUTTON_TAKE_OUT) onDoubleClick(frame);
+    };
+    ShowTooltipByItemId(
+        frame->getTouchPoint(), frame->getItemId(), TOOLTIP_NOTIFY_MAIL, everyButton({this, tipButton}),
+        frame->getItemCount());
+}
+
+void CCheckMailView::onDoubleClick(ItemFrame* frame)
+{
+    if (frame->isVisible()) m_window->extractSingleMailCallBack(m_mailId, m_attachments[frame]);
+}
+
+void CCheckMailView::extractMsgCallBack()
+{
+    const cellData* mail = m_model->find(m_mailId);
+    if (mail && !mail->attachments.empty())
+        m_window->extractMailCallBack(m_mailId);
+    else
+        ShowMsgBox(text(MailText::NothingToTake), text(Text::Warning), MsgBox::Ok);
+}

@@ -1,0 +1,151 @@
+#include "ui/Mail/CInBoxView.h"
+
+#include "common/Texts.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+constexpr Size Row{609, 94};
+constexpr int RowsInSight = 4;
+constexpr Point ListAt{22, 99};
+constexpr float RiseAtReset = 5;
+constexpr int BeforeTheList = -2;   // a tap on the delete mark doesn't open its mail
+
+struct RowColors
+{
+    Color3 sender, date, title;
+};
+
+RowColors colorsOf(const mailCellData& mail)
+{
+    constexpr RowColors Colors[2][2] = {
+        {{{255, 255, 0}, {0, 250, 0}, {255, 239, 170}}, {{227, 0, 0}, {227, 0, 0}, {255, 239, 170}}},
+        {{{150, 150, 1}, {0, 150, 0}, {98, 90, 68}}, {{150, 0, 0}, {150, 0, 0}, {98, 90, 68}}}};
+    return Colors[mail.isRead][mail.isFromSystem()];
+}
+
+Label* outlined(const std::string& text, int fontSize, Color3 color)
+{
+    Label* result = Label::create(text, "Arial", fontSize, {.outline = 1, .outlineColor = {20, 20, 20}});
+    return Placed(result).color(color);
+}
+
+void confirm(int question, Handler<Object*> yes)
+{
+    ShowMsgBox(text(question), text(Text::Warning), MsgBox::OkCancel, false, -1, std::move(yes));
+}
+}
+
+CInBoxView* CInBoxView::create(CMailBoxModel& model, CMailBoxViewDelegate& window)
+{
+    return created(new CInBoxView, model, window);
+}
+
+bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
+{
+    m_model = &model;
+    m_window = &window;
+    model.setDelegate(this);
+    addFrame(text(MailText::InboxHeading));
+    addButtons();
+
+    putBox(this, {18, ListAt.y, 615, 378});
+    for (int row = 0; row < RowsInSight; ++row)
+        put(this, Sprite::createWithFrameName("readedbg.png"))
+            .anchor(0, 0)
+            .at(ListAt.x, ListAt.y + row * Row.height);
+    m_list = RecordList<cellData>::create(
+        {.view = {Row.width, RowsInSight * Row.height}, .row = Row, .bar = false},
+        {this, &CInBoxView::fillRow});
+    put(this, m_list).at(ListAt).click(this, [this](const cellData& mail) {
+        m_window->checkEMailCallBack(mail.id);
+    });
+    m_count = put(this, label("", 25)).anchor(0, 0).at(500, 483);
+    reload();
+    return true;
+}
+
+void CInBoxView::addButtons()
+{
+    put(this, textButton(text(MailText::DeleteAll), {this, &CInBoxView::delMessageCallBack}, {}, ButtonSize))
+        .at((FrameSize.width - ButtonSize.width) / 2, 20);
+    put(this, textButton(text(MailText::TakeAll), {this, &CInBoxView::extractCallBack}, {}, ButtonSize))
+        .at(FrameSize.width - ButtonSize.width - 16, 20);
+    put(this, label(text(MailText::InboxHint))).anchor(0, 0).at(30, 20 + ButtonSize.height + 4);
+}
+
+void CInBoxView::reload()
+{
+    const std::deque<cellData>& mails = m_model->getMails();
+    m_list->setRecords({mails.begin(), mails.end()});
+    m_count->setText(formatText(MailText::Count, mails.size(), mails.size()));
+}
+
+void CInBoxView::resetTableView()
+{
+    m_list->setPositionY(ListAt.y + RiseAtReset);
+    reload();
+}
+
+void CInBoxView::fillRow(ListRow* row, const cellData& mail)
+{
+    put(row, Sprite::createWithFrameName(mail.isRead ? "readedbg.png" : "unreadBG.png")).anchor(0, 0);
+    Sprite* icon =
+        put(row, Sprite::createWithFrameName(mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png"))
+            .anchor(0, 0.5f)
+            .at(12, Row.height / 2);
+    const Rect left = icon ? icon->boundingBox() : Rect{0, 0, 0, Row.height};
+
+    const RowColors colors = colorsOf(mail);
+    const Rect sender = put(row, outlined(mail.sender, 22, colors.sender))
+                            .anchor(0, 1)
+                            .at(left.right() + 15, left.top() - 10)
+                            ->boundingBox();
+    put(row, outlined(mail.title, 22, colors.title)).anchor(0, 0).at(sender.x, 15);
+    if (mail.hasAttachments())
+        put(row, Sprite::createWithFrameName("selectedFujian.png"))
+            .anchor(0, 0)
+            .at(sender.right() + 15, sender.y - 5);
+
+    constexpr Point DateAt{490, 60};
+    put(row, outlined(mail.date, 22, colors.date)).at(DateAt);
+    put(row,
+        outlined(
+            text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date))
+        .at(DateAt.x, DateAt.y - 30);
+    addDeleteMark(row, mail.id);
+}
+
+// It takes the taps in its whole column.
+void CInBoxView::addDeleteMark(ListRow* row, int mailId)
+{
+    Sprite* mark = Sprite::createWithFrameName("deleteMail.png");
+    if (!mark) return;
+    const Size column{mark->getContentSize().width + 15, Row.height};
+    Node* reach = Node::create();
+    reach->setContentSize(column);
+    put(reach, mark).anchor(1, 1).at(column.width, column.height - 1);
+    put(row, UIGButton::create(reach))
+        .anchor(1, 0)
+        .at(Row.width - 1, 0)
+        .priority(BeforeTheList)
+        .click(this, [=, this] { askToDelete(mailId); });
+}
+
+void CInBoxView::askToDelete(int mailId)
+{
+    confirm(MailText::DeleteQuestion, {this, [=, this] { m_window->delEMailCallBack(mailId); }});
+}
+
+void CInBoxView::delMessageCallBack()
+{
+    if (hasMail()) confirm(MailText::DeleteAllQuestion, {this, [this] { m_window->delAllEMailCallBack(); }});
+}
+
+void CInBoxView::extractCallBack()
+{
+    if (hasMail()) m_window->extractAllCallBack();
+}

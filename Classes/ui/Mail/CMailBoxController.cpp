@@ -1,0 +1,152 @@
+#include "ui/Mail/CMailBoxController.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "ui/Mail/CCheckMailView.h"
+#include "ui/Mail/CInBoxView.h"
+#include "ui/Mail/CMailBoxMediator.h"
+#include "ui/Mail/CWriteMailView.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+enum MailBoxStatus
+{
+    InboxTab,
+    WriteTab
+};
+
+constexpr float WaitSeconds = 15;
+
+void postAndWait(NetNotice::Id request, MessageId::Id reply, void* data = nullptr)
+{
+    notify("NET", request, 0, data);
+    LoadingManager::Instance()->Enter({}, reply, WaitSeconds);
+}
+
+CMailBoxMediator& mediator()
+{
+    return *World::getInstance()->getMailBoxMediator();
+}
+}
+
+CMailBoxController* CMailBoxController::create()
+{
+    return created(new CMailBoxController);
+}
+
+bool CMailBoxController::init()
+{
+    if (!GameWindow::init(MailPage::FrameSize, Beside::Passes)) return false;
+    setPosition(getScreenMiddle() - Point{MailPage::FrameSize.width / 2, MailPage::FrameSize.height / 2});
+    tutorial().AddUI(this, GuideWindow::Mail);
+    listen("UI", UiNotice::MailList, &CMailBoxController::createTableView);
+    listen("UI", UiNotice::NoMail, &CMailBoxController::createTableView);
+
+    mediator().clearAllMail();
+    postAndWait(NetNotice::MailList, MessageId::MailList);
+    scheduleOnce(&CMailBoxController::onOverTime, WaitSeconds + 1);
+    return true;
+}
+
+void CMailBoxController::onOverTime()
+{
+    if (!m_model.getIsInit()) removeFromParent();
+}
+
+void CMailBoxController::close()
+{
+    const bool hasUnread = m_model.getIsHasUnreadMail();
+    mediator().setIsNewMail(hasUnread);
+    notify(UiNotice::MailUnread, hasUnread);
+    GameWindow::close();
+}
+
+// Pages
+
+void CMailBoxController::createTableView()
+{
+    if (m_inbox) return;
+    m_inbox = put(this, CInBoxView::create(m_model, *this));
+    m_tabs = TabRow::create(
+        {text(MailText::InboxTab), text(MailText::WriteTab)},
+        {.gap = 15, .size = {159, 45}, .openColor = Pale, .closedColor = {126, 110, 88}});
+    put(m_inbox, m_tabs).at(22, 480).click(this, &CMailBoxController::onTab);
+    addCloseButton();
+}
+
+void CMailBoxController::onTab(int tab)
+{
+    if (tab == WriteTab) replyEMailCallBack("");
+}
+
+void CMailBoxController::showLetter(Node* letter)
+{
+    if (m_letter) m_letter->removeFromParent();
+    m_letter = put(this, letter);
+    m_inbox->setVisible(!letter);
+    if (letter) return;
+    m_tabs->mark(InboxTab);
+    m_inbox->reload();
+}
+
+void CMailBoxController::checkEMailCallBack(int mailId)
+{
+    cellData* mail = m_model.find(mailId);
+    if (!mail) return;
+    mail->isRead = true;
+    if (mail->attachments.empty()) mail->leftTime = text(MailText::TimeLeftWhenEmpty);
+    showLetter(CCheckMailView::create(m_model, *this, *mail));
+    notify("NET", NetNotice::ReadMail, 0, &mailId);
+}
+
+void CMailBoxController::replyEMailCallBack(std::string name)
+{
+    showLetter(CWriteMailView::create(name, {this, &CMailBoxController::backEMailCallBack}));
+}
+
+// Requests
+
+void CMailBoxController::delEMailCallBack(int mailId)
+{
+    std::vector<int> ids{mailId};
+    if (m_model.find(mailId)) postAndWait(NetNotice::DeleteMail, MessageId::DeleteMail, &ids);
+}
+
+void CMailBoxController::delAllEMailCallBack()
+{
+    std::vector<int> ids;
+    for (const cellData& mail : m_model.getMails()) ids.push_back(mail.id);
+    if (!ids.empty()) postAndWait(NetNotice::DeleteMail, MessageId::DeleteMail, &ids);
+}
+
+void CMailBoxController::checkboxEMailCallBack()
+{
+    std::vector<int> ids = m_model.deleteMsg();
+    if (ids.empty()) return ShowMsgBox(text(MailText::NothingMarked), text(Text::Warning), MsgBox::Ok);
+    m_inbox->reload();
+    notify("NET", NetNotice::DeleteMail, 0, &ids);
+}
+
+void CMailBoxController::extractSingleMailCallBack(int mailId, int playerItemId)
+{
+    if (playerItemId == MailAttachment::Taken)
+        return ShowMsgBox(text(MailText::NothingToTake), text(Text::Warning), MsgBox::Ok);
+    std::vector<std::string> numbers{std::to_string(mailId), std::to_string(playerItemId)};
+    postAndWait(NetNotice::TakeMailItem, MessageId::TakeMailItem, &numbers);
+}
+
+void CMailBoxController::extractMailCallBack(int mailId)
+{
+    postAndWait(NetNotice::TakeMailItems, MessageId::TakeMailItems, &mailId);
+}
+
+void CMailBoxController::extractAllCallBack()
+{
+    postAndWait(NetNotice::TakeAllMailItems, MessageId::TakeAllMailItems);
+}

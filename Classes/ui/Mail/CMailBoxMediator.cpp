@@ -1,0 +1,210 @@
+#include "ui/Mail/CMailBoxMediator.h"
+
+#include "common/Split.h"
+#include "common/Texts.h"
+#include "common/ToInt.h"
+#include "game/items/ItemAttribute.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "proto/AddMessageProto.pb.h"
+#include "proto/GetMessageProto.pb.h"
+#include "ui/Mail/MailNotices.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+#include <ctime>
+
+namespace
+{
+constexpr int NoPostage = 18301, NothingToTake = 18801, TakenInPart = 18802;
+constexpr std::pair<int, int> SendRefusals[] = {
+    {18302, MailText::UnknownReceiver},
+    {18303, MailText::BadWords},
+    {18304, MailText::ToYourself},
+    {18307, MailText::ReceiverFull},
+    {18308, MailText::ReceiverRefuses}};
+
+const CReadNetData& asPacket(void* packet)
+{
+    return *static_cast<CReadNetData*>(packet);
+}
+
+std::vector<int> readIds(void* packet)
+{
+    CDecoderStandard body;
+    body.initWithString(asPacket(packet).getBody());
+    std::vector<int> ids;
+    for (int id = 0; body.read(id);) ids.push_back(id);
+    return ids;
+}
+
+std::string dateOf(int64_t milliseconds)
+{
+    const std::time_t seconds = milliseconds / 1000;
+    std::tm time{};
+    localtime_r(&seconds, &time);
+    return formatText("%d-%02d-%02d", time.tm_year + 1900LL, time.tm_mon + 1, time.tm_mday);
+}
+
+mailCellData readMail(const auto& message)
+{
+    mailCellData mail{
+        .id = message.messageid(),
+        .sender = message.sender(),
+        .title = message.title(),
+        .content = message.content(),
+        .kind = message.msgtype(),
+        .date = dateOf(message.msgtime()),
+        .isRead = message.msgread() != 0,
+        .attachments = parseMailItemList(message.msgitem()),
+        .leftTime = message.lastdays()};
+    if (mail.isFromSystem() && mail.sender.empty()) mail.sender = text(MailText::System);
+    return mail;
+}
+
+void empty(mailCellData& mail)
+{
+    mail.attachments.clear();
+    mail.leftTime = text(MailText::TimeLeftWhenEmpty);
+}
+
+void showNotice(int textId)
+{
+    ShowMsgBox(text(textId), text(Text::Notice), MsgBox::Ok);
+}
+}
+
+std::vector<MailAttachment> parseMailItemList(const std::string& ids)
+{
+    std::vector<MailAttachment> attachments;
+    for (const std::string& id : SplitStr(ids, "#"))
+        if (const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(ToInt(id));
+            item && item->itemNumber > 0)
+            attachments.push_back({item->playerItemId, item->itemNumber});
+    return attachments;
+}
+
+CMailBoxMediator::CMailBoxMediator()
+{
+    listen("UI", UiNotice::MailList, &CMailBoxMediator::getMailMsgSucceed);
+    listen("UI", UiNotice::SendMail, &CMailBoxMediator::sendMailMsgSucceed);
+    listen("UI", UiNotice::DeleteMail, &CMailBoxMediator::deleteMailMsgSucceed);
+    listen("UI", UiNotice::TakeMailItem, &CMailBoxMediator::extractMailMsgSucceed);
+    listen("UI", UiNotice::TakeMailItems, &CMailBoxMediator::extractAllMailMsgSucceed);
+    listen("UI", UiNotice::NoMail, &CMailBoxMediator::getMailMsgNone);
+    listen("UI", UiNotice::NewMail, &CMailBoxMediator::getNewMailMsg);
+    listen("UI", UiNotice::TakeAllMailItems, &CMailBoxMediator::extractAll);
+}
+
+void CMailBoxMediator::setMailModelVal()
+{
+    if (m_model) m_model->setMails(m_mails);
+    resetTableView();
+}
+
+void CMailBoxMediator::resetTableView()
+{
+    if (m_model) m_model->resetTableView();
+}
+
+void CMailBoxMediator::change(int mailId, const std::function<void(mailCellData&)>& apply)
+{
+    const auto own = std::ranges::find(m_mails, mailId, &mailCellData::id);
+    if (own != m_mails.end()) apply(*own);
+    if (cellData* shown = m_model ? m_model->find(mailId) : nullptr) apply(*shown);
+}
+
+// The list
+
+void CMailBoxMediator::getMailMsgSucceed(int, void* packet)
+{
+    const auto list = asPacket(packet).parse<proto::getmessage::GetMessage>();
+    m_mails.clear();
+    for (const auto& message : list.message())
+        if (!m_mails.emplace_back(readMail(message)).isRead) m_isNewMail = true;
+    setMailModelVal();
+}
+
+void CMailBoxMediator::getMailMsgNone()
+{
+    m_mails.clear();
+    setMailModelVal();
+}
+
+void CMailBoxMediator::getNewMailMsg(int, void* packet)
+{
+    const mailCellData mail = readMail(asPacket(packet).parse<proto::addmessage::AddMessage>().message());
+    if (std::ranges::count(m_mails, mail.id, &mailCellData::id) > 0) return;   // the list had it already
+    m_mails.push_front(mail);
+    if (m_model)
+    {
+        m_model->pushFrontMailCell(mail);
+        return resetTableView();
+    }
+    m_isNewMail = true;
+    notify(UiNotice::MailUnread, true);
+}
+
+void CMailBoxMediator::deleteMailMsgSucceed(int, void* packet)
+{
+    const std::vector<int> ids = readIds(packet);
+    for (int id : ids)
+    {
+        std::erase_if(m_mails, [=](const mailCellData& mail) { return mail.id == id; });
+        if (m_model) m_model->delMsg(id);
+    }
+    resetTableView();
+    if (!ids.empty() && ids.back() > 0)
+        ShowTexttip(text(MailText::Deleted), Green, ConfirmationTip);
+    else
+        ShowMsgBox(text(MailText::NothingDeleted), text(Text::Attention), MsgBox::Ok);
+}
+
+void CMailBoxMediator::sendMailMsgSucceed(int error)
+{
+    if (error == 0) ShowTexttip(text(MailText::Sent), Green);
+    if (error == NoPostage) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(MailText::NeedsSilver));
+    for (const auto& [code, textId] : SendRefusals)
+        if (error == code) showNotice(textId);
+}
+
+// Attachments
+
+void CMailBoxMediator::extractMailMsgSucceed(int, void* packet)
+{
+    int mailId = 0, playerItemId = 0;
+    asPacket(packet).read(mailId, playerItemId);
+    change(mailId, [=](mailCellData& mail) {
+        for (MailAttachment& attachment : mail.attachments)
+            if (attachment.playerItemId == playerItemId) attachment.playerItemId = MailAttachment::Taken;
+    });
+    notify(MailNotice::AttachmentTaken);
+    ShowTexttip(text(MailText::Taken), Green);
+}
+
+void CMailBoxMediator::extractAllMailMsgSucceed(int, void* packet)
+{
+    int mailId = 0;
+    asPacket(packet).read(mailId);
+    change(mailId, empty);
+    notify(MailNotice::AttachmentsTaken);
+    ShowTexttip(text(MailText::Taken), Green);
+}
+
+void CMailBoxMediator::extractAll(int error, void* packet)
+{
+    if (error == NothingToTake) return showNotice(MailText::NoAttachments);
+    if (error == TakenInPart)
+        ShowTexttip(text(MailText::TakenInPart), Red);
+    else
+        showNotice(MailText::AllTaken);
+
+    for (int id : readIds(packet))
+        change(id, [](mailCellData& mail) {
+            empty(mail);
+            mail.isRead = true;
+        });
+    resetTableView();
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "ui/Mail/CMailBoxModel.h"
+
+#include <functional>
+
+// Hears all that the server says of mail, in every scene, and passes it on to the mailbox while that is open.
+class CMailBoxMediator : public Object
+{
+public:
+    CMailBoxMediator();
+
+    void setMailBoxModel(CMailBoxModel* model) { m_model = model; }
+    bool getIsNewMail() const { return m_isNewMail; }   // the menu reminds the player of it
+    void setIsNewMail(bool isNew) { m_isNewMail = isNew; }
+    void clearAllMail() { m_mails.clear(); }
+
+private:
+    void getMailMsgSucceed(int, void* packet);
+    void getMailMsgNone();
+    void getNewMailMsg(int, void* packet);
+    void deleteMailMsgSucceed(int, void* packet);
+    void sendMailMsgSucceed(int error);
+    void extractMailMsgSucceed(int, void* packet);
+    void extractAllMailMsgSucceed(int, void* packet);
+    void extractAll(int error, void* packet);
+
+    void setMailModelVal();
+    void change(int mailId, const std::function<void(mailCellData&)>& apply);   // here and in the model
+    void resetTableView();
+
+    std::deque<mailCellData> m_mails;   // the newest first
+    WeakPtr<CMailBoxModel> m_model;
+    bool m_isNewMail = false;
+};
+
+// "12#13": items of the player. Those that he hasn't, or of which there are none, are left out.
+std::vector<MailAttachment> parseMailItemList(const std::string& ids);

@@ -1,0 +1,54 @@
+#include "ui/Mail/CWriteMailView.h"
+
+#include "common/Texts.h"
+#include "ui/Friends/FriendNotices.h"
+#include "ui/Friends/FriendTexts.h"
+#include "ui/Friends/MallFriendList.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+namespace
+{
+constexpr int NameLimit = 12;
+}
+
+CWriteMailView* CWriteMailView::create(const std::string& receiver, Handler<UIGButton*> back)
+{
+    return created(new CWriteMailView, receiver, std::move(back));
+}
+
+bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
+{
+    addFrame(text(MailText::WriteHeading));
+    const Point at = addForm(42, MailText::Postage, MailText::Back, std::move(back));
+    m_receiver = addField(at, MailText::ReceiverPlaceholder, NameLimit);
+    m_receiver->setText(receiver);
+    put(this,
+        textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}, {}, ButtonSize))
+        .at(at.x + 235, at.y - 8);
+    listen("UI", FriendNotice::Picked, &CWriteMailView::getFriend);
+    return true;
+}
+
+void CWriteMailView::sendCallBack()
+{
+    if (m_receiver->getTextContent().empty())
+        ShowMsgBox(text(MailText::ReceiverMissing), text(Text::Warning), MsgBox::Ok);
+    else
+        send(m_receiver->getTextContent());
+}
+
+void CWriteMailView::openFriendList()
+{
+    if (auto* window = dynamic_cast<GameWindow*>(getParent())) window->open(MallFriendList::create());
+}
+
+void CWriteMailView::getFriend(int, void* index)
+{
+    const std::optional<PlayerFriend> picked = pickedFriend(index);
+    if (!picked) return;
+    m_receiver->clearContent();
+    m_receiver->insertString(picked->name);
+}

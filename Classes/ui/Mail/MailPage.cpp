@@ -1,0 +1,75 @@
+#include "ui/Mail/MailPage.h"
+
+#include "common/Texts.h"
+#include "engine/render/SpriteSheets.h"
+#include "ui/Mail/MailTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+
+namespace
+{
+constexpr const char* Sheet = "mailBox.plist";
+constexpr int Rules = 12;
+constexpr float CaptionX = 32, BoxWidth = 230;
+}
+
+MailSheet::MailSheet()
+{
+    SpriteSheets::get().load(Sheet);
+}
+
+MailSheet::~MailSheet()
+{
+    SpriteSheets::get().remove(Sheet);
+}
+
+void MailPage::addFrame(const std::string& heading, TextStyle style)
+{
+    setContentSize(FrameSize);
+    putBox(this, {0, 0, FrameSize.width, FrameSize.height}, "commonSmallBG.png").z(-2);
+    m_headingY = put(this, label(heading, style.fontSize, style.color))
+                     .anchor(0.5f, 1)
+                     .at(FrameSize.width / 2, FrameSize.height - 32)
+                     ->boundingBox()
+                     .y;
+}
+
+MailPage::LetterPlaces MailPage::addLetter(const LetterLook& look)
+{
+    LetterPlaces places;
+    if (Sprite* paper = put(this, Sprite::createWithFrameName("bigBG.jpg"))
+                            .anchor(0.5f, 0)
+                            .at(FrameSize.width / 2, 80)
+                            .z(-1))
+        places.paper = paper->boundingBox();
+    for (int rule = 0; rule < Rules; ++rule)
+        put(this, Sprite::createWithFrameName("space.png"))
+            .anchor(0, 0)
+            .at(0, places.paper.top() - 34 - look.rulePitch * rule);
+
+    auto addCaption = [&](int textId, float y) {
+        return put(this, label(text(textId), 25, look.captionColor))
+            .anchor(0, 0)
+            .at(CaptionX, y)
+            ->boundingBox();
+    };
+    const Rect party = addCaption(look.party, m_headingY - 65);
+    const Rect subject = addCaption(MailText::Subject, party.y - look.rowGap);
+    const float right = std::max(party.right(), subject.right());
+    for (const Rect& row : {party, subject})
+        put(this, NineSlice::createWithFrameName("inputBG.png"))
+            .size(BoxWidth, row.height + 6)
+            .anchor(0, 0)
+            .at(right + 5, row.y - 3);
+
+    places.party = {right + 15, party.y};
+    places.subject = {right + 15, subject.y};
+    places.bodyTop = subject.y - 25;
+    return places;
+}
+
+UIGButton* MailPage::addButton(int place, const std::string& caption, Handler<UIGButton*> click)
+{
+    return put(this, textButton(caption, std::move(click), {}, ButtonSize))
+        .at(FrameSize.width / 2 + (place == 0 ? -228 : 30), 15);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "ui/widgets/texts/Caption.h"
+
+class UIGButton;
+
+// A page of the mailbox, with its frame and its heading.
+class MailPage : public Node
+{
+public:
+    static constexpr Size FrameSize{653, 628}, ButtonSize{198, 47};
+    static constexpr TextStyle UsualHeading{32, {246, 240, 66}};
+
+protected:
+    static constexpr Color3 Ink{255, 246, 204};
+
+    struct LetterLook
+    {
+        int party;   // the caption of the first row: who gets it, or has sent it
+        Color3 captionColor;
+        float rowGap, rulePitch;
+    };
+
+    // Where the parts of a letter go, by their lower left corners.
+    struct LetterPlaces
+    {
+        Rect paper;
+        Point party, subject;
+        float bodyTop = 0;
+    };
+
+    void addFrame(const std::string& heading, TextStyle style = UsualHeading);
+    LetterPlaces addLetter(const LetterLook& look);
+    UIGButton*
+    addButton(int place, const std::string& caption, Handler<UIGButton*> click);   // 0 left, 1 right
+
+private:
+    float m_headingY = 0;
+};
+
+// Keeps the frames of the mailbox's pictures for as long as it lives.
+struct MailSheet
+{
+    MailSheet();
+    ~MailSheet();
+    MailSheet(const MailSheet&) = delete;
+};

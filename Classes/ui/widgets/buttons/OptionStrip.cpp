@@ -1,0 +1,60 @@
+#include "ui/widgets/buttons/OptionStrip.h"
+
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+constexpr float OptionWidth = 100, UsualHeight = 105;
+
+// Sees every touch before those whom it is meant for.
+class Dismisser : public Layer
+{
+public:
+    Dismisser() { takeTouches(TouchPriority::TextField, false); }
+
+    bool touchBegan(Touch* touch) override
+    {
+        if (!touch->isOn(getParent())) getParent()->removeFromParent();
+        return false;
+    }
+};
+
+Node* createLook(Node* icon, float height)
+{
+    Node* look = Node::create();
+    look->setContentSize({OptionWidth, height});
+    put(look, icon).anchor(0.5f, 0).at(OptionWidth / 2, 50);
+    return look;
+}
+}
+
+OptionStrip* OptionStrip::create(Node* background, const std::vector<Option>& options)
+{
+    return created(new OptionStrip, background, options);
+}
+
+bool OptionStrip::init(Node* background, const std::vector<Option>& options)
+{
+    const Size size{
+        OptionWidth * options.size(), background ? background->getContentSize().height : UsualHeight};
+    if (!GameWindow::init(size, Beside::Passes)) return false;
+    put(this, background).size(size.width, size.height).center();
+    put(this, created(new Dismisser));
+
+    float x = 0;
+    for (const Option& option : options)
+    {
+        Node* pressed = option.pressedIcon ? createLook(option.pressedIcon, size.height) : nullptr;
+        UIGButton* button =
+            put(this, UIGButton::create(createLook(option.icon, size.height), pressed)).at(x, 0);
+        button->setClick({this, [this, choose = option.choose] {
+                              close();
+                              choose();
+                          }});
+        put(button, label(option.caption, 22, {255, 239, 165})).anchor(0.5f, 0).at(OptionWidth / 2, 15);
+        x += OptionWidth;
+    }
+    return true;
+}

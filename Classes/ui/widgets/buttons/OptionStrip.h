@@ -1,0 +1,21 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+// Options side by side, each an icon over a word. It goes when one is chosen, or at a touch beside it:
+//
+//     put(this, OptionStrip::create(background, {{icon, pressedIcon, text(ChatText::Top), {this,
+//     ...}}})).at(x, y);
+class OptionStrip : public GameWindow
+{
+public:
+    struct Option
+    {
+        Node *icon, *pressedIcon;
+        std::string caption;
+        Handler<> choose;
+    };
+
+    static OptionStrip* create(Node* background, const std::vector<Option>& options);   // stretches it
+    bool init(Node* background, const std::vector<Option>& options);
+};

@@ -1,0 +1,13 @@
+"""What only the mailbox shows."""
+
+
+def paper(picture, variant, caption):
+    picture.plate(((74, 62, 48), (62, 50, 38)), DULL, radius=4, width=1, grain=40)
+
+
+def hole(picture, variant, caption):   # in the paper's margin
+    picture.paint(picture.shape("ellipse", (picture.width - 9, 1, picture.width - 2, 8)), LINE)
+
+
+def letter(picture, variant, caption):   # unread; nearly black, so that red can be read on it
+    picture.plate(LINE, GOLD if variant else DULL, radius=6, width=1)

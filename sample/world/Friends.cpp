@@ -1,0 +1,211 @@
+#include "sample/world/Friends.h"
+
+#include "net/MessageIds.h"
+#include "proto/AddFriendProto.pb.h"
+#include "proto/GetArmyMemberProto.pb.h"
+#include "proto/GetFriendInfoProto.pb.h"
+#include "proto/GetFriendProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Crowd.h"
+#include "sample/world/Items.h"
+
+namespace sample
+{
+namespace
+{
+constexpr int UnknownPlayer = 20101, Yourself = 20102, AlreadyThere = 20103, Offline = 20501;
+constexpr int OutOfReach = 50001, InviteeOutOfReach = 40203;
+constexpr int FirstExtra = 5001;   // of those who only fill a long list
+
+enum List
+{
+    Good,
+    Black
+};
+
+struct Acquaintances
+{
+    explicit Acquaintances(Hero& hero)
+    {
+        if (!hero.isVeteran()) return;
+        for (int id = 101; id <= 108; ++id) lists[id] = Good;
+        lists[139] = lists[140] = Black;
+    }
+
+    std::map<int, int> lists;       // by player
+    std::map<int, bool> isOnline;   // of those who have come or gone
+};
+
+Acquaintances& acquaintances()
+{
+    return hero().state<Acquaintances>();
+}
+
+OtherPlayer extraPlayer(int id)
+{
+    OtherPlayer player = otherPlayers()[(id - FirstExtra) % otherPlayers().size()];
+    player.id = id;
+    player.name += std::to_string(id - FirstExtra + 1);
+    return player;
+}
+
+void describeEntry(auto& message, const OtherPlayer& player)
+{
+    describeFriend(message, player);
+    message.set_falg(acquaintances().lists[player.id]);
+    message.set_viplevel(player.vipLevel);
+}
+
+void sendList(Connection& client, const std::string& = "")
+{
+    proto::getFriend::GetFriend reply;
+    for (const auto& [id, list] : acquaintances().lists)
+        if (const auto player = findAnybody(id)) describeEntry(*reply.add_friend_(), *player);
+    client.send(MessageId::FriendList, reply);
+}
+
+void add(Connection& client, const std::string& body)
+{
+    std::string name;
+    int list = Good;
+    readTyped(body, name, list);
+    if (name == hero().base.nickname()) return client.refuse(Yourself);
+    const auto player = findAnybody(name);
+    if (!player) return client.refuse(UnknownPlayer);
+    const auto [entry, isNew] = acquaintances().lists.try_emplace(player->id, list);
+    if (!isNew && std::exchange(entry->second, list) == list) return client.refuse(AlreadyThere);
+
+    proto::addFriend::AddFriend reply;
+    describeEntry(*reply.mutable_friend_(), *player);
+    client.send(MessageId::AddFriend, reply);
+}
+
+void removeEntry(Connection& client, const std::string& body)
+{
+    int id = 0;
+    readTyped(body, id);
+    acquaintances().lists.erase(id);
+    client.send(MessageId::DeleteFriend, typed(id));
+}
+
+void showEquipment(Connection& client, const std::string& body)
+{
+    std::string name;
+    readTyped(body, name);
+    const auto player = findAnybody(name);
+    if (!player || !player->online) return client.refuse(Offline);
+
+    proto::getfriendinfo::GetFriendInfo reply;
+    auto& base = *reply.mutable_infoplayerbase();
+    describeFriend(base, *player);
+    copyByName(attributesAt(player->level), *base.mutable_playerattribute());
+    base.mutable_playerattribute()->set_fight(player->fight);
+    base.mutable_playervip()->set_level(player->vipLevel);
+    base.mutable_playervip()->set_vip(player->vipLevel > 0);
+    for (int part : lookOf(player->occupation, player->sex)) base.add_bodyidlist(part);
+    for (int place = 1; place <= 10; ++place)
+    {
+        const int kind = 100000 + player->occupation * 10000 + place * 100 + 23;
+        if (!rowOfItem(kind)) continue;
+        Item item = makeItem(kind);
+        item.set_itemplace(Worn);
+        item.set_itemposition(item.subclass());
+        copyByName(item, *reply.add_playeritemlist());
+    }
+    client.send(MessageId::FriendEquipment, reply);
+}
+
+void sendMembers(Connection& client, const std::string&)
+{
+    constexpr int64_t Hour = 3'600'000;
+    proto::getArmyMember::GetArmyMember reply;
+    auto addMember = [&](const OtherPlayer& player) {
+        auto& member = *reply.add_armymember();
+        member.set_playerbaseid(player.id);
+        member.set_nickname(player.name);
+        member.set_sex(player.sex);
+        member.set_occupation(player.occupation);
+        member.set_level(player.level);
+        member.set_fight(player.fight);
+        member.set_contribute(40 * player.level);
+        member.set_offlinetime(player.online ? 0 : player.id % 50 * Hour);
+    };
+    for (const OtherPlayer& player : otherPlayers())
+        if (armyOf(player) == hero().base.armyname()) addMember(*findAnybody(player.id));
+    const auto& own = hero().base;
+    addMember(
+        {hero().id(), own.nickname(), own.occupation(), own.sex(), own.level(), 0,
+         own.playerattribute().fight(), true});
+    client.send(MessageId::ArmyMembers, reply);
+}
+
+void challenge(Connection& client, const std::string& body)
+{
+    int id = 0;
+    readTyped(body, id);
+    const auto player = findAnybody(id);
+    if (!player || !player->online) return client.refuse(OutOfReach);
+    client.send(MessageId::Challenge);
+}
+
+void invite(Connection& client, const std::string& body)
+{
+    std::string name;
+    readTyped(body, name);
+    const auto player = findAnybody(name);
+    if (!player || !player->online) return client.refuse(InviteeOutOfReach);
+    client.send(MessageId::InviteToArmy);
+}
+
+void setOnline(Connection& client, const std::string& name, bool isOnline)
+{
+    const auto player = findAnybody(name);
+    if (!player) return;
+    acquaintances().isOnline[player->id] = isOnline;
+    client.send(MessageId::FriendOnline, typed(int(!isOnline), player->id));
+}
+
+void stageFriends(Connection& client, const Words& words)
+{
+    acquaintances().lists.clear();
+    for (int extra = 0; extra < words.number(0); ++extra) acquaintances().lists[FirstExtra + extra] = Good;
+    sendList(client);
+}
+
+const OnEnter push(OnEnter::Data, [](Connection& client) { sendList(client); });
+const Answers answers{{MessageId::FriendList, sendList},      {MessageId::AddFriend, add},
+                      {MessageId::DeleteFriend, removeEntry}, {MessageId::FriendEquipment, showEquipment},
+                      {MessageId::ArmyMembers, sendMembers},  {MessageId::Challenge, challenge},
+                      {MessageId::InviteToArmy, invite}};
+const Stagings stagings{
+    {"friends", stageFriends},
+    {"comes online", [](Connection& client, const Words& words) { setOnline(client, words.text(0), true); }},
+    {"goes offline",
+     [](Connection& client, const Words& words) { setOnline(client, words.text(0), false); }}};
+}
+
+std::optional<OtherPlayer> findAnybody(int id)
+{
+    std::optional<OtherPlayer> player = id >= FirstExtra ? extraPlayer(id) : findStroller(id);
+    if (const OtherPlayer* known = findPlayer(id)) player = *known;
+    if (player && acquaintances().isOnline.contains(id)) player->online = acquaintances().isOnline[id];
+    return player;
+}
+
+std::optional<OtherPlayer> findAnybody(const std::string& name)
+{
+    if (const OtherPlayer* known = findPlayer(name)) return findAnybody(known->id);
+    for (const auto& [id, list] : acquaintances().lists)
+        if (const auto player = findAnybody(id); player && player->name == name) return player;
+    return findStroller(name);
+}
+
+std::string armyOf(const OtherPlayer& player)
+{
+    constexpr const char* Armies[] = {"Iron Wolves", "Dawn Guard", ""};
+    return findPlayer(player.id) ? Armies[player.id % std::size(Armies)] : "";
+}
+}
