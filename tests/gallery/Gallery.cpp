@@ -74,12 +74,13 @@ void Gallery::showList()
 {
     show("gallery", [this](Node* list) {
         Menu* menu = put(list, Menu::create()).at(0, 0);
+        const float step = 580.0f / (pages().size() / 3 + 1);
         for (std::size_t i = 0; i < pages().size(); ++i)
         {
             const Page& page = pages()[i];
             MenuItem* item =
                 MenuItem::createText(page.title, {this, [this, &page] { show(page.title, page.fill); }});
-            put(menu, item).at(160 + i % 3 * 320, 550 - i / 3 * 50);
+            put(menu, item).at(160 + i % 3 * 320, 570 - i / 3 * step);
         }
     });
 }
