@@ -13,6 +13,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/NodeHelpers.h"
 
 namespace
 {
@@ -155,17 +156,29 @@ void CChatView::addContactMenuCallBack()
     if (!m_inputBar->isRaised()) open(CAddContactView::create(*m_model));
 }
 
+// Names
+
+void CChatView::clickNamePopUpMenu(const Touch* touch)
+{
+    constexpr float NamesFrom = 26, NamesTo = 208;
+    const float x = toNodeSpace(touch).x - PublicLines.x;
+    LineStack* lines = m_model->getContainer(m_model->channelType);
+    if (!lines || m_scrollView->isDragging() || x <= NamesFrom || x >= NamesTo) return;
+    if (nodeContainsTouchLocation(touch, lines)) openNamePopUpMenu(touch, m_clickedName);
+}
+
 void CChatView::openNamePopUpMenu(const Touch* touch, const clickNameData& player)
 {
+    m_clickedName = player;
     using namespace PlayerActions;
     showChatOptions(
         this, {toWorldSpace({PublicLines.x + 104, 0}).x, touch->getLocation().y},
-        {{"chat",
+        {{ChatIcons::Chat,
           ChatText::Private,
           {this, [=] { CChatController::getInstance()->chatWithSomeBody(player); }}},
-         {"AddFriend", ChatText::Befriend, {this, [=] { befriend(player.name); }}},
-         {"BlackList", ChatText::Blacklist, {this, [=] { blacklist(player.name); }}},
-         {"check", ChatText::View, {this, [=] { viewEquipment(player.name); }}},
-         {"attackIcon.png", ChatText::Attack, {this, [=] { ::attack(player.id); }}},
-         {"armyInviteIcon.png", ChatText::Invite, {this, [=] { invite(player); }}}});
+         {ChatIcons::Befriend, ChatText::Befriend, {this, [=] { befriend(player.name); }}},
+         {ChatIcons::Blacklist, ChatText::Blacklist, {this, [=] { blacklist(player.name); }}},
+         {ChatIcons::View, ChatText::View, {this, [=] { viewEquipment(player.name); }}},
+         {ChatIcons::Attack, ChatText::Attack, {this, [=] { ::attack(player.id); }}},
+         {ChatIcons::Invite, ChatText::Invite, {this, [=] { invite(player); }}}});
 }

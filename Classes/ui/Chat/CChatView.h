@@ -17,6 +17,7 @@ public:
     ~CChatView() override;
 
     void changeToPrivateChatView();
+    void clickNamePopUpMenu(const Touch* touch);   // again for the last name, at any line; nobody asks yet
     void close() override;
 
     void openNamePopUpMenu(const Touch* touch, const clickNameData& player) override;
@@ -39,4 +40,5 @@ private:
     ScrollView* m_scrollView = nullptr;
     ChatInputBar* m_inputBar = nullptr;
     ContactPane* m_contacts = nullptr;
+    clickNameData m_clickedName;
 };

@@ -10,12 +10,9 @@ constexpr int OptionsZ = 20;
 
 OptionStrip::Option withIcons(const ChatOption& option)
 {
-    if (option.icon.ends_with(".png"))
-        return {Sprite::create(option.icon), nullptr, text(option.caption), option.choose};
-    return {
-        Sprite::createWithFrameName("chat" + option.icon + ".png"),
-        Sprite::createWithFrameName("chatSelected" + option.icon + ".png"), text(option.caption),
-        option.choose};
+    const auto [normal, pressed] = option.icon;
+    if (!pressed) return {Sprite::create(normal), nullptr, text(option.caption), option.choose};
+    return {Sprite::createWithFrameName(normal), Sprite::createWithFrameName(pressed), text(option.caption), option.choose};
 }
 }
 

@@ -2,9 +2,26 @@
 
 #include "engine/scene/Node.h"
 
+struct ChatIcon
+{
+    const char* normal;
+    const char* pressed = nullptr;   // with one both are frames of the panel's sheet; otherwise it is a file
+};
+
+namespace ChatIcons
+{
+constexpr ChatIcon Chat{"chatchat.png", "chatSelectedchat.png"};
+constexpr ChatIcon Befriend{"chatAddFriend.png", "chatSelectedAddFriend.png"};
+constexpr ChatIcon Blacklist{"chatBlackList.png", "chatSelectedBlackList.png"};
+constexpr ChatIcon View{"chatcheck.png", "chatSelectedcheck.png"};
+constexpr ChatIcon Top{"chatTop.png", "chatSelectedTop.png"};
+constexpr ChatIcon Delete{"chatDelete.png", "chatSelectedDelete.png"};
+constexpr ChatIcon Attack{"attackIcon.png"}, Invite{"armyInviteIcon.png"};
+}
+
 struct ChatOption
 {
-    std::string icon;   // "Top" for the frames chatTop.png and chatSelectedTop.png; or a file with its ending
+    ChatIcon icon;
     int caption;
     Handler<> choose;
 };

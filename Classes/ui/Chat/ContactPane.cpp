@@ -71,7 +71,10 @@ void ContactPane::refresh()
 
 void ContactPane::scrollToCurrent()
 {
-    if (const std::optional<int> id = m_table->getChosenId()) m_table->scrollTo(*id);
+    const std::optional<int> id = m_table->getChosenId();
+    if (!id) return;
+    m_table->scrollTo(m_table->getRecords().back());   // from below, so that he stands as high as he can
+    m_table->scrollTo(*id);
 }
 
 void ContactPane::fillRow(ListRow* row, int contactId)
@@ -122,10 +125,10 @@ void ContactPane::createPrivatePopOption(int contactId, Point inWorld)
     const std::string name = contact->name;
     showChatOptions(
         getParent(), inWorld,
-        {{"Top", ChatText::ToTop, {this, [=, this] { moveToTop(contactId); }}},
-         {"Delete", ChatText::Delete, {this, [=, this] { remove(contactId); }}},
-         {"AddFriend", ChatText::Befriend, {this, [=] { PlayerActions::befriend(name); }}},
-         {"BlackList", ChatText::Blacklist, {this, [=] { PlayerActions::blacklist(name); }}}});
+        {{ChatIcons::Top, ChatText::ToTop, {this, [=, this] { moveToTop(contactId); }}},
+         {ChatIcons::Delete, ChatText::Delete, {this, [=, this] { remove(contactId); }}},
+         {ChatIcons::Befriend, ChatText::Befriend, {this, [=] { PlayerActions::befriend(name); }}},
+         {ChatIcons::Blacklist, ChatText::Blacklist, {this, [=] { PlayerActions::blacklist(name); }}}});
 }
 
 void ContactPane::moveToTop(int contactId)
