@@ -10,10 +10,10 @@
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Chat/ContactPane.h"
 #include "ui/Friends/PlayerActions.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/NodeHelpers.h"
 
 namespace
 {

@@ -12,7 +12,9 @@ OptionStrip::Option withIcons(const ChatOption& option)
 {
     const auto [normal, pressed] = option.icon;
     if (!pressed) return {Sprite::create(normal), nullptr, text(option.caption), option.choose};
-    return {Sprite::createWithFrameName(normal), Sprite::createWithFrameName(pressed), text(option.caption), option.choose};
+    return {
+        Sprite::createWithFrameName(normal), Sprite::createWithFrameName(pressed), text(option.caption),
+        option.choose};
 }
 }
 

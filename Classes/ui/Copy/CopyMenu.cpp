@@ -3,12 +3,14 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "engine/render/Renderer.h"
+#include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Shell/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 CopyMenu* CopyMenu::create()
@@ -60,5 +62,9 @@ void CopyMenu::onPlayerMenu()
 
 void CopyMenu::onChatMenu()
 {
-    NOT_BUILT("the whole chat, from a battle's menu: createChatView");
+    CChatController* chat = CChatController::getInstance();
+    chat->clearAllView();
+    chat->removeFromParent();
+    chat->createChatView();
+    windowScene()->addChild(chat);
 }

@@ -54,7 +54,8 @@ struct CMailBoxMediatorTest : TownStage
         for (const cellData& mail : model.getMails())
         {
             rows.push_back(std::to_string(mail.id) + ":");
-            for (const MailAttachment& item : mail.attachments) rows.back() += " " + std::to_string(item.playerItemId);
+            for (const MailAttachment& item : mail.attachments)
+                rows.back() += " " + std::to_string(item.playerItemId);
         }
         return rows;
     }
