@@ -10,6 +10,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Items.h"
+#include "sample/world/Quests.h"
 
 namespace sample
 {
@@ -124,6 +125,8 @@ void setHp(Connection& client, int id, int hp)
         return;
     }
     if (!falls) return;
+    for (const Foe& monster : fight->monsters)
+        if (monster.id() == id) countForQuests(client, PlayerTaskCounter::Kills, monster.monsterid());
     const int scene = sceneCount();
     if (const auto onKill = fight->onKill) onKill(client, id);
     if (scene == sceneCount() && !hasFoes(*fight) && !std::exchange(isCleared, true))

@@ -9,6 +9,7 @@
 #include "sample/world/Fights.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
 namespace sample
@@ -146,6 +147,8 @@ void finishDungeon(Connection& client, int dungeonId)
         hero().state<DungeonProgress>().scores.try_emplace(dungeonId, result.scorelevel()).first->second;
     best = std::min(best, result.scorelevel());
     client.send(MessageId::DungeonResult, result);
+    countForQuests(client, PlayerTaskCounter::ClearedDungeon, dungeonId);
+    countForQuests(client, PlayerTaskCounter::AnyDungeon);
     give(client, Currency::Silver, result.money());
     giveItem(client, result.copyresultinfo(0).itemid());
     gainExperience(client, result.exp());

@@ -129,7 +129,9 @@ private:
     void talk() { put(this, CNPCInteraction::create(m_bram, 1)); }
     void onTake(int, void* id)
     {
-        m_quests.getData(*static_cast<int*>(id))->status = TaskStatus::Running;
+        PlayerTask taken = *m_quests.getData(*static_cast<int*>(id));
+        taken.status = TaskStatus::Running;
+        m_quests.modifyData(taken.playerTaskId, taken);
         replySoon(MessageId::TakeQuest);
     }
     void onHandIn(int, void* id)

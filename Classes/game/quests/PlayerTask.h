@@ -53,10 +53,39 @@ struct BaseTask   // what a quest is for everybody
 
 struct PlayerTaskCounter   // a goal, and how far the player has come
 {
-    enum Type : int   // there are more
+    enum Type : int   // QuestGoals.cpp tells more of each
     {
         Kills = 1,   // the target is a kind of monster
-        Drops = 2,   // the target is an item
+        Drops,       // the target is an item
+        DungeonRuns,
+        ClearedDungeon,
+        AnyDungeon,
+        Alchemy,
+        Enhancements,
+        Rerolls,
+        Decompositions,
+        Syntheses,
+        Culture,
+        StarSigns,
+        Runes,
+        Arena,
+        UsedItems,
+        WornItems,
+        StorePurchases,
+        UndergroundCity,
+        TrialLand,
+        Inlays,
+        PeakDuels,
+        TraderPurchases,
+        Inscriptions,
+        Friends,
+        Army,
+        SecretPurchases,
+        EnhancementLevel,
+        RuneLevel,
+        CultureLevel,
+        StarSignLevel,
+        JewelLevel,
     };
 
     int playerTaskCounterId = 0;

@@ -1,35 +1,338 @@
 #include "game/quests/TaskMediator.h"
 
-#include "engine/base/Log.h"
+#include "common/Texts.h"
+#include "game/guide/GuideNotices.h"
+#include "game/quests/QuestGoals.h"
+#include "game/quests/QuestNotices.h"
+#include "game/records/PlayerData.h"
+#include "game/scene/SceneNotices.h"
+#include "game/tables/NPCTable.h"
+#include "game/world/World.h"
+#include "net/common/EncoderStandard.h"
+#include "net/common/ReadNetData.h"
+#include "proto/AddPlayerTaskProto.pb.h"
+#include "proto/GetPlayerTaskProto.pb.h"
+#include "ui/Shell/MapPanel.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Task/AutoTaskTip.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+CReadNetData& packetOf(void* data)
+{
+    return *static_cast<CReadNetData*>(data);
+}
+
+PlayerTask taskOf(const auto& message)
+{
+    PlayerTask task;
+    parserPlayerTask(task, message);
+    return task;
+}
+
+void request(NetNotice::Id notice, void* questId)
+{
+    CEncoderStandard body;
+    body.write(*static_cast<int*>(questId));
+    notify(notice, 0, &body);
+}
+
+void announceChange()
+{
+    notify(ShellNotice::TrackedQuest);
+    notify(GuideNotice::QuestListChanged);
+}
+
+bool isTooHard(const PlayerTask& task)
+{
+    return task.lowestLevel > player().level;
+}
+
+const PlayerTaskCounter* leadingCounter(const PlayerTask& task)
+{
+    return task.playerTaskCounterList.empty() ? nullptr : &task.playerTaskCounterList.front();
+}
+
+int npcFor(const PlayerTask& task)   // who has the next word on it
+{
+    return task.status == TaskStatus::Ready ? task.baseTask.deliverNpcId : task.baseTask.recvNpcId;
+}
+
+void setNpcMark(NpcQuestState mark)
+{
+    notify(SceneNotice::NpcState, 0, &mark);
+}
+
+void markNpc(const PlayerTask& task)
+{
+    if (!isTooHard(task) && npcFor(task) != 0) setNpcMark({npcFor(task), task.status, task.playerTaskId});
+}
+
+int townFor(const PlayerTask& task)   // 0 when any will do
+{
+    if (task.status == TaskStatus::Offered) return task.revMapId;
+    if (task.status == TaskStatus::Ready) return task.deliverMapId;
+    const PlayerTaskCounter* counter = task.status == TaskStatus::Running ? leadingCounter(task) : nullptr;
+    return counter && QuestGoal::of(*counter).beginsInTown() ? task.revMapId : 0;
+}
+
+bool isElsewhere(int mapId)
+{
+    return mapId != 0 && mapId != player().sceneId;
+}
+
+void pursue(const PlayerTask& task)
+{
+    switch (task.status)
+    {
+    case TaskStatus::Announced:
+    case TaskStatus::Offered:
+    case TaskStatus::Ready:
+        return setOutForNpc(npcFor(task));
+    case TaskStatus::Running:
+        if (const PlayerTaskCounter* counter = leadingCounter(task)) QuestGoal::of(*counter).go(*counter);
+    }
+}
+
+void showPicture(Sprite* icon, const std::string& name)
+{
+    if (const Sprite* picture = Sprite::create("Copy/" + name + ".png")) icon->setPictureOf(picture);
+}
+
+void showNpc(Label* label, Sprite* icon, int npcId, Color3 color)
+{
+    const NPC_Data* npc = getNPCData(npcId);
+    if (!npc) return;
+    label->setText(npc->name);
+    label->setColor(color);
+    showPicture(icon, std::to_string(npc->headicon));
+}
+
+void showGoal(Label* label, Sprite* icon, const PlayerTask& task, bool withProgress)
+{
+    const PlayerTaskCounter* counter = leadingCounter(task);
+    if (!counter) return;
+    const QuestGoal& goal = QuestGoal::of(*counter);
+    if (!goal.icon) return showNpc(label, icon, task.baseTask.deliverNpcId, Yellow);
+
+    const std::string progress = formatText("\n(%d/%d)", counter->counterNumber, counter->totoalNumber);
+    label->setText(goal.tracked(*counter) + (withProgress ? progress : ""));
+    label->setColor(Yellow);
+    showPicture(icon, goal.icon);
+}
+}
+
+TaskMediator::TaskMediator()
+{
+    listen("UI", UiNotice::QuestList, &TaskMediator::getPlayerTask);
+    listen("UI", UiNotice::QuestTaken, &TaskMediator::getPickTask);
+    listen("UI", UiNotice::CompleteQuest, &TaskMediator::getCompleteTask);
+    listen("UI", UiNotice::GiveUpQuest, &TaskMediator::getGiveUpTask);
+    listen("UI", QuestNotice::Take, &TaskMediator::uiPickTask);
+    listen("UI", QuestNotice::HandIn, &TaskMediator::uiCompleteTask);
+    listen("UI", QuestNotice::GiveUp, &TaskMediator::uiGiveUpTask);
+    listen("UI", UiNotice::QuestsRemoved, &TaskMediator::delTask);
+    listen("UI", UiNotice::QuestStatus, &TaskMediator::onStatus);
+    listen("UI", UiNotice::QuestProgress, &TaskMediator::onProgress);
+    listen("UI", UiNotice::DailyTasks, &TaskMediator::getDailyTask);
+}
 
 const PlayerTaskCounter* TaskMediator::getPlayerTaskCounter(int targetId, GoalKind kind) const
 {
     const int type = kind == KilledMonster ? PlayerTaskCounter::Kills : PlayerTaskCounter::Drops;
     for (const auto& [id, task] : m_task.getTaskMap())
     {
-        if (task.playerTaskCounterList.empty()) continue;
-        const PlayerTaskCounter& counter = task.playerTaskCounterList.front();
-        if (counter.targetId == targetId && counter.counterType == type) return &counter;
+        const PlayerTaskCounter* counter = leadingCounter(task);
+        if (counter && counter->targetId == targetId && counter->counterType == type) return counter;
     }
     return nullptr;
 }
 
-void TaskMediator::onAutoTask(int)
+// Requests
+
+void TaskMediator::sendGetPlayerTask()
 {
-    NOT_BUILT("the hero's own way to the goal of a quest");
+    notify(NetNotice::QuestList);
 }
 
-void TaskMediator::moveToNpc(int, int)
+void TaskMediator::uiPickTask(int, void* id)
 {
-    NOT_BUILT("the hero's own way to the next quest");
+    request(NetNotice::TakeQuest, id);
 }
+
+void TaskMediator::uiCompleteTask(int, void* id)
+{
+    request(NetNotice::CompleteQuest, id);
+}
+
+void TaskMediator::uiGiveUpTask(int, void* id)
+{
+    request(NetNotice::GiveUpQuest, id);
+}
+
+// The server's messages
+
+void TaskMediator::getPlayerTask(int, void* packet)
+{
+    const auto list = packetOf(packet).parse<proto::getPlayerTask::GetPlayerTask>();
+    for (const auto& message : list.playertasklist())
+    {
+        if (m_task.getData(message.playertaskid())) continue;
+        const PlayerTask task = taskOf(message);
+        m_task.addData(task.playerTaskId, task);
+        markNpc(task);
+    }
+    announceChange();
+}
+
+void TaskMediator::getPickTask(int, void* packet)
+{
+    const PlayerTask task =
+        taskOf(packetOf(packet).parse<proto::addPlayerTask::AddPlayerTask>().playertask());
+    if (task.playerTaskId != 0)
+    {
+        m_task.delData(task.playerTaskId);
+        m_task.delTaskVec(task.playerTaskId, task.baseTask.type);
+        m_task.addData(task.playerTaskId, task);
+        notify(ShellNotice::TrackedQuest);
+        renewNpcMarks(task);
+    }
+    notify(GuideNotice::QuestListChanged);
+}
+
+void TaskMediator::getCompleteTask()
+{
+    announceChange();
+}
+
+void TaskMediator::getGiveUpTask(int, void* packet)
+{
+    int id;
+    const PlayerTask* task = packetOf(packet).read(id) ? m_task.getData(id) : nullptr;
+    if (!task) return;
+    m_task.delTaskVec(id, task->baseTask.type);
+    m_task.delData(id);
+    announceChange();
+}
+
+void TaskMediator::delTask(int, void* packet)
+{
+    CDecoderStandard body;
+    body.initWithString(packetOf(packet).getBody());
+    int count = 0;
+    body.read(count);
+    for (int id; count > 0 && body.read(id); --count)
+    {
+        PlayerTask* task = m_task.getData(id);
+        if (!task) continue;
+        task->status = TaskStatus::Removed;
+        renewNpcMarks(*task);
+        m_task.delData(id);
+        m_task.delTaskIdAllVec(id);
+    }
+    displayTaskNpcIcon();
+    notify(GuideNotice::QuestListChanged);
+}
+
+void TaskMediator::onStatus(int, void* packet)
+{
+    int id, status;
+    if (PlayerTask* task = packetOf(packet).read(id, status) ? m_task.getData(id) : nullptr)
+    {
+        task->status = status;
+        renewNpcMarks(*task);
+    }
+    announceChange();
+}
+
+void TaskMediator::onProgress(int, void* packet)
+{
+    int id, counterId, progress;
+    PlayerTask* task = packetOf(packet).read(id, counterId, progress) ? m_task.getData(id) : nullptr;
+    if (!task) return;
+    for (PlayerTaskCounter& counter : task->playerTaskCounterList)
+        if (counter.playerTaskCounterId == counterId)
+            counter.counterNumber = std::min(counter.totoalNumber, std::max(progress, 0));
+    renewNpcMarks(*task);
+    notify(ShellNotice::TrackedQuest);
+}
+
+void TaskMediator::getDailyTask(int, void* packet)
+{
+    const auto list = packetOf(packet).parse<proto::getPlayerTask::GetPlayerTask>();
+    m_vecDailyTask.clear();
+    m_nDailyTaskRefreshTime = list.remaintime();
+    m_nDailyTaskFinishTimes = list.times();
+    for (const auto& message : list.playertasklist())
+    {
+        m_vecDailyTask.push_back(taskOf(message));
+        if (message.status() != TaskStatus::Ready) continue;
+        player().dailyTaskTip = true;
+        notify(ShellNotice::DailyTaskMark);
+    }
+    notify(QuestNotice::DailyTasksReplaced);
+}
+
+// The marks over NPCs
 
 void TaskMediator::displayTaskNpcIcon()
 {
-    NOT_BUILT("the marks of quests over NPCs");
+    for (const auto& [id, task] : m_task.getTaskMap()) markNpc(task);
 }
 
-void TaskMediator::drawNowTask(Label*, Sprite*, const PlayerTask*)
+void TaskMediator::renewNpcMarks(const PlayerTask& task)
 {
-    NOT_BUILT("the goal of the tracked quest");
+    if (isTooHard(task)) return;
+    for (int npc : {task.baseTask.recvNpcId, task.baseTask.deliverNpcId})
+        setNpcMark({npc, TaskStatus::Removed, task.playerTaskId});
+    displayTaskNpcIcon();
+}
+
+// Leading the hero
+
+void TaskMediator::onAutoTask(int playerTaskId)
+{
+    player().pendingAutoTaskId = playerTaskId;
+    const PlayerTask* task = playerTaskId ? m_task.getData(playerTaskId) : m_task.getTaskTargetTracking();
+    if (!task || isTooHard(*task))
+        open({.placement = {Place::Centred}}, [] { return AutoTaskTip::create(); });
+    else if (const int town = townFor(*task); isElsewhere(town))
+        open({}, [=] { return MapPanel::create(town); });
+    else
+        pursue(*task);
+}
+
+void TaskMediator::moveToNpc(int npcId, int mapId)
+{
+    if (!isElsewhere(mapId)) return walkToNpc(npcId);
+    open({}, [=] {
+        player().pendingNpcMove = true;
+        player().pendingNpcId = npcId;
+        return MapPanel::create(mapId);
+    });
+}
+
+void TaskMediator::drawNowTask(Label* label, Sprite* icon, const PlayerTask* given)
+{
+    const PlayerTask* task = given ? given : m_task.getTaskTargetTracking();
+    icon->setVisible(task);
+    if (!task) return;
+    switch (task->status)
+    {
+    case TaskStatus::Announced:
+        return showNpc(label, icon, npcFor(*task), isTooHard(*task) ? Red : Yellow);
+    case TaskStatus::Offered:
+        return showNpc(label, icon, npcFor(*task), Yellow);
+    case TaskStatus::Running:
+        return showGoal(label, icon, *task, !given);
+    case TaskStatus::Ready:
+        return showNpc(label, icon, npcFor(*task), Green);
+    }
 }

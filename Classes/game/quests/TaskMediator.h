@@ -1,12 +1,13 @@
 #pragma once
 
+#include "engine/base/Object.h"
 #include "game/quests/Task.h"
 
 class Label;
 class Sprite;
 
 // Keeps the player's quests as the server tells them, and leads the hero to their goals.
-class TaskMediator
+class TaskMediator : public Object
 {
 public:
     enum GoalKind : int
@@ -14,11 +15,20 @@ public:
         PickedUpDrop,
         KilledMonster,
     };
+    static constexpr int DailyTasksADay = 20;
+
+    TaskMediator();
 
     Task* getTask() { return &m_task; }
-
     // The goal that an item or a kind of monster counts for; null when there is none.
     const PlayerTaskCounter* getPlayerTaskCounter(int targetId, GoalKind kind) const;
+
+    // The day's tasks are in no list of the store. Their panel keeps them up to date.
+    std::vector<PlayerTask>& getDailyTaskVec() { return m_vecDailyTask; }
+    int getDailyTaskRefreshTime() const { return m_nDailyTaskRefreshTime; }   // seconds, when they came
+    int& getDailyTaskFinishTimes() { return m_nDailyTaskFinishTimes; }        // how many may still be done
+
+    void sendGetPlayerTask();
 
     void onAutoTask(int playerTaskId);   // 0: the tracked quest
     void moveToNpc(int npcId, int mapId);
@@ -26,5 +36,24 @@ public:
     void drawNowTask(Label* label, Sprite* icon, const PlayerTask* task);   // null: the tracked one
 
 private:
+    // Requests, with the quest's id
+    void uiPickTask(int, void* id);
+    void uiCompleteTask(int, void* id);
+    void uiGiveUpTask(int, void* id);
+
+    // The server's messages
+    void getPlayerTask(int, void* packet);
+    void getPickTask(int, void* packet);
+    void getCompleteTask();
+    void getGiveUpTask(int, void* packet);
+    void delTask(int, void* packet);
+    void onStatus(int, void* packet);
+    void onProgress(int, void* packet);
+    void getDailyTask(int, void* packet);
+
+    void renewNpcMarks(const PlayerTask& task);
+
     Task m_task;
+    std::vector<PlayerTask> m_vecDailyTask;
+    int m_nDailyTaskRefreshTime = 10, m_nDailyTaskFinishTimes = 0;
 };

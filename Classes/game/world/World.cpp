@@ -98,7 +98,6 @@ void World::initialization()
     NOT_BUILT("mines");
     NOT_BUILT("runes");
     m_friendMediator = FriendMediator::create();
-    NOT_BUILT("quests that follow the server");
     CChatController::getInstance()->getChatModel();
     m_vipMediator = VIPMediator::getInstance();
     m_mailBoxMediator = std::make_shared<CMailBoxMediator>();

@@ -13,6 +13,7 @@
 #include "ui/Shell/MapPanel.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Task/TaskView.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 namespace
@@ -66,7 +67,7 @@ void UIMediator::onBlacksmithMenu(Sprite*)
 
 void UIMediator::onTaskMenu(Sprite*)
 {
-    open({Feature::Quests, InRoom | BehindPanel}, [] { NOT_BUILT("the quests"); });
+    open({Feature::Quests, InRoom | BehindPanel}, [] { return TaskView::create(); });
 }
 
 void UIMediator::onConstellationMenu(Sprite*)

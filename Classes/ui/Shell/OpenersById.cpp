@@ -1,6 +1,7 @@
 // Opens a feature by its id, for pages that tell the player where to go.
 
 #include "ui/Shell/Opener.h"
+#include "ui/Shell/PressMenu.h"
 #include "ui/Shell/UIMediator.h"
 
 namespace
@@ -22,12 +23,6 @@ enum BlacksmithPage
     SynthesisPage,
     InlayingPage,
 };
-
-template <auto Handler>
-void press()
-{
-    (UIMediator::getInstance()->*Handler)(nullptr);
-}
 
 template <BlacksmithPage Page>
 void openBlacksmith()

@@ -4,10 +4,12 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Assistant/CAssistant.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Task/DailyTaskPanel.h"
 
 void UIMediator::onMallMenu(UIRoundButton*)
 {
@@ -88,7 +90,7 @@ void UIMediator::onAutoTaskMenu(UIRoundButton*)
 
 void UIMediator::oneDailyTask(UIRoundButton*)
 {
-    open({Feature::DailyTasks}, [] { NOT_BUILT("the daily tasks"); });
+    open({Feature::DailyTasks}, [] { return DailyTaskPanel::create(); });
 }
 
 void UIMediator::onSecretShopMenu(UIRoundButton*)
@@ -98,7 +100,7 @@ void UIMediator::onSecretShopMenu(UIRoundButton*)
 
 void UIMediator::onHelperMenu(UIRoundButton*)
 {
-    open({Feature::Assistant}, [] { NOT_BUILT("the assistant"); });
+    open({Feature::Assistant}, [] { ShowAssistant(); });
 }
 
 void UIMediator::onSaleGiftShopMenu(UIRoundButton*)

@@ -75,9 +75,10 @@ TEST_F(UIGPageViewTest, IconsMarkTheCurrentPage)
     Sprite *selected = Sprite::create("1.png"), *normal = Sprite::create("2.png");
     view->setIndexIcon(selected, normal);
     view->jumpToPage(2);
-    EXPECT_EQ(view->getContainer()->getPositionY(), 24);
+    const auto [width, height] = normal->getContentSize();
+    EXPECT_EQ(view->getContainer()->getPositionY(), height);
     Node* row = view->getChildren()[0];
-    EXPECT_EQ(row->getPosition(), (Point{(400 - 3 * 24) / 2, 12}));
+    EXPECT_EQ(row->getPosition(), (Point{(400 - 3 * width) / 2, height / 2}));
     std::string marks;
     for (Node* icon : row->getChildren())
         marks += static_cast<Sprite*>(icon)->getTexture() == selected->getTexture() ? "x" : "-";

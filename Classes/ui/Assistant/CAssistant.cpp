@@ -1,0 +1,248 @@
+#include "ui/Assistant/CAssistant.h"
+
+#include "common/GameTime.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/HelpProto.pb.h"
+#include "ui/Assistant/AssistantTexts.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/PressMenu.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/lists/TableView.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+using namespace AssistantText;
+
+constexpr int Tiers = 4, ListTouches = -2;
+constexpr float RightX = 416, RightWidth = 506, RowWidth = 346;
+constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{126, 117, 94};
+
+// By the id of an activity
+const std::map<int, void (*)()> Destinations{
+    {101, press<&UIMediator::oneLoginMenu>},
+    {102, [] { NOT_BUILT("the question whether to buy energy: VipBuyEnery, as SceneTag::EnergyPurchase"); }},
+    {103, press<&UIMediator::onRunesMenu>},
+    {105, press<&UIMediator::onRushAbyssMenu>},
+    {106, press<&UIMediator::onLiveChallengeMenu>},
+    {107, [] { NOT_BUILT("the alchemist, without a test of its feature: ShowAlchemistHelper"); }},
+    {111, press<&UIMediator::onUndergroundCityMenu>},
+    {112, press<&UIMediator::onBlacksmithMenu>},
+    {113, press<&UIMediator::onArenaMenu>},
+    {114, [] { NOT_BUILT("the wish tree, without a test of its feature: ShowWishTreeAuto"); }},
+    {116, press<&UIMediator::onGoldMiningMenu>},
+    {117, press<&UIMediator::onStarSummonMenu>},
+    {118, press<&UIMediator::onWorldBossMenu>},
+    {119, press<&UIMediator::onDianFengDuiJueMenu>},
+};
+
+void write(Node* on, const std::string& words, Color3 color, float x, float y = 14)
+{
+    put(on, label(words, 18, color)).anchor(0, 0).at(x, y);
+}
+
+int minuteOfDay()
+{
+    const GameTime& clock = *GameTime::getInstance();
+    const tm* now = clock.getTM(clock.getSystemTime());
+    return now ? now->tm_hour * 60 + now->tm_min : 0;
+}
+
+std::string earnedBy(const TaskData& task)
+{
+    return "+" + std::to_string(int64_t(task.reward) * task.done);
+}
+
+void writeTask(Node* row, const TaskData& task, Color3 color)
+{
+    write(row, task.name, color, 9);
+    write(row, formatText("%d/%d", task.done, task.num), color, 148);
+}
+
+void fillHeader(Node* row, const char* picture, int caption, std::size_t count)
+{
+    putBox(row, {0, 0, RowWidth, 44}, picture);
+    write(row, formatText(caption, count), {240, 234, 58}, 9);
+}
+
+void fillFinished(Node* row, const TaskData& task)
+{
+    writeTask(row, task, Dim);
+    write(row, earnedBy(task), {137, 200, 54}, 198);
+    write(row, text(Done), Dim, 250);
+}
+}
+
+CAssistant* CAssistant::create()
+{
+    return created(new CAssistant);
+}
+
+bool CAssistant::init()
+{
+    if (!ScreenFrame::init(text(Title), {30, {255, 198, 0}})) return false;
+    announceEnd();
+    put(this, m_page = Node::create());
+    putBox(m_page, {37, 40, 368, 488}, "Assistant/bgbox.png");
+    put(m_page, m_vitalityBox = Node::create()).at(RightX, 411);
+    put(m_page, m_tiers = Node::create()).at(RightX, 41);
+    showVitality();
+
+    listen("Assistant", AssistantNotice::Assistant, &CAssistant::onState);
+    listen("Assistant", AssistantNotice::AssistantTask, &CAssistant::onTask);
+    listen("Assistant", AssistantNotice::AssistantVitality, &CAssistant::onVitality);
+    listen("Assistant", AssistantNotice::AssistantReward, &CAssistant::onClaimed);
+    listen("UI", AssistantNotice::GuideLeadsAway, &CAssistant::close);
+    tutorial().AddUI(this, GuideWindow::Assistant);
+    tell(MessageId::Assistant);
+    return true;
+}
+
+void CAssistant::SetGameGuideFirstPos(int guidePage)
+{
+    m_page->setVisible(false);
+    NOT_BUILT("that page of the game guide, at (40, 40): GuidePanel");
+}
+
+// Vitality and its rewards
+
+void CAssistant::showVitality()
+{
+    m_vitalityBox->removeAllChildren();
+    const int most = m_table.GetAllTaskActiveValue();
+    if (most == 0) return;
+
+    putBox(m_vitalityBox, {0, 0, RightWidth, 117}, "FrameUnselect.png");
+    write(m_vitalityBox, text(Vitality), Olive, 25, 83);
+    write(m_vitalityBox, std::to_string(m_vitality), {74, 255, 0}, 144, 83);
+    if (m_vitality < most) write(m_vitalityBox, text(DoMore), Olive, 210);
+
+    Node* groove = put(m_vitalityBox, Sprite::create("Assistant/progbg.png")).anchor(0, 0).at(23, 43);
+    const float width = groove ? (groove->getContentSize().width - 6) / most * m_vitality : 0;
+    if (width <= 0) return;
+    if (Node* bar = put(groove, Sprite::create("Assistant/prog.png")).anchor(0, 0).at(3, 3))
+        bar->setScaleX(width / bar->getContentSize().width);
+}
+
+void CAssistant::showTiers()
+{
+    m_tiers->removeAllChildren();
+    for (int level = 1; level <= Tiers; ++level) addTier(level);
+}
+
+void CAssistant::addTier(int level)
+{
+    constexpr float Height = 92;
+    Node* box = putBox(m_tiers, {0, (Tiers - level) * Height, RightWidth, Height}, "FrameUnselect.png");
+    const ActivesData& tier = m_table.getTier(level);
+    if (tier.level != level) return;
+    put(box, RewardGrid::create(tier.rewards, {.gap = {2, 0}})).at(9, 4);
+
+    const bool isClaimed = m_claimed >> (level - 1) & 1;
+    if (!isClaimed && m_vitality < tier.price)
+        return write(box, text(Needs) + std::to_string(tier.price), {232, 205, 83}, 343, 29);
+
+    const Handler<UIGButton*> claim{this, [=] { tell(MessageId::AssistantReward, level); }};
+    put(box, textButton(text(isClaimed ? Claimed : Claim), claim, {18, {192, 180, 124}}, {180, 50}))
+        .at(300, 20)
+        ->setEnableTouch(!isClaimed, isClaimed);
+}
+
+// The list
+
+void CAssistant::showTasks()
+{
+    m_unfinished = m_table.getTasks(false);
+    m_finished = m_table.getTasks(true);
+    if (m_list) return m_list->UpdataCell();
+
+    const int rows = int(m_unfinished.size() + m_finished.size()) + 2;
+    m_list = TableView::create(
+        rows, RowWidth, 470, RowWidth, 55, TableView::Vertical, this, &CAssistant::createRow);
+    put(m_page, m_list).at(40, 51).priority(ListTouches);
+    m_list->SetShowScrollBar(true, 343);
+}
+
+// A header, the unfinished activities, another header, and the finished ones.
+Node* CAssistant::createRow(int index, bool isSelected)
+{
+    Node* row = Node::create();
+    const int secondHeader = int(m_unfinished.size()) + 1;
+    if (index == 0)
+        fillHeader(row, "FrameSelect.png", Unfinished, m_unfinished.size());
+    else if (index == secondHeader)
+        fillHeader(row, "FrameUnselect.png", Finished, m_finished.size());
+    else
+    {
+        if (isSelected) putBox(row, {2, 4, 342, 38}, "Assistant/SelectBox.png");
+        index < secondHeader ? fillUnfinished(row, m_unfinished[index - 1])
+                             : fillFinished(row, m_finished[index - secondHeader - 1]);
+    }
+    return row;
+}
+
+void CAssistant::fillUnfinished(Node* row, const TaskData& task)
+{
+    writeTask(row, task, Open);
+    if (task.done > 0) write(row, earnedBy(task), {72, 255, 0}, 188);
+
+    const std::string tip = m_table.GetTipsData(task, minuteOfDay());
+    if (tip.find(text(InOpeningTime)) != std::string::npos) return write(row, tip, {252, 130, 0}, 218);
+    put(row, textButton(tip, {this, [this, id = task.id] { onGo(id); }}, {18, Open}, {124, 40}))
+        .at(218, 4)
+        .priority(ListTouches - 1);
+}
+
+void CAssistant::onGo(int taskId)
+{
+    const auto destination = Destinations.find(taskId);
+    if (destination == Destinations.end()) return;
+    close();
+    destination->second();
+}
+
+// The server's messages
+
+void CAssistant::onState(int, void* packet)
+{
+    const auto today = static_cast<CReadNetData*>(packet)->parse<proto::help::Help>();
+    m_vitality = today.vitality();
+    m_claimed = today.onlinereward();
+    for (const auto& task : today.helplist()) m_table.SetTaskStatue(task.functionid(), task.finishtimes());
+    showVitality();
+    showTiers();
+    showTasks();
+}
+
+void CAssistant::onTask(int, void* packet)
+{
+    int id, times;
+    if (!static_cast<CReadNetData*>(packet)->read(id, times)) return;
+    m_table.SetTaskStatue(id, times);
+    showTasks();
+}
+
+void CAssistant::onVitality(int, void* packet)
+{
+    if (static_cast<CReadNetData*>(packet)->read(m_vitality)) showVitality();
+}
+
+void CAssistant::onClaimed(int, void* packet)
+{
+    if (!static_cast<CReadNetData*>(packet)->read(m_claimed)) return;
+    showTiers();
+    ShowTexttip(text(RewardClaimed), Green);
+}
+
+void ShowAssistant(int mode, int guidePage)
+{
+    if (isWindowOpen(SceneTag::FeaturePanel)) return;
+    CAssistant* window = CAssistant::create();
+    if (mode == CAssistant::GameGuide) window->SetGameGuideFirstPos(guidePage);
+    openInScene(window, SceneTag::FeaturePanel);
+}

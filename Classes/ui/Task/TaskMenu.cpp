@@ -1,0 +1,173 @@
+#include "ui/Task/TaskMenu.h"
+
+#include "common/Texts.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/quests/QuestNotices.h"
+#include "game/quests/TaskMediator.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Task/TaskTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/ColorLabel.h"
+
+#include <ranges>
+
+namespace
+{
+constexpr Size ListSize{330, 480};
+constexpr float RowHeight = 60;
+constexpr int NameTag = 1;
+constexpr Color3 Sand{220, 206, 139}, Selected{255, 180, 0};
+
+Task& quests()
+{
+    return *World::getInstance()->getTaskMed()->getTask();
+}
+
+ColorText statusOf(const PlayerTask& task)
+{
+    const bool isTooHard = World::getInstance()->getPlayerData().level < task.lowestLevel;
+    switch (task.status)
+    {
+    case TaskStatus::Announced:
+        if (isTooHard) return {formatText(TaskText::AnnouncedForLevel, task.lowestLevel), Red};
+        [[fallthrough]];
+    case TaskStatus::Offered:
+        return {
+            formatText(isTooHard ? TaskText::OfferedAtLevel : TaskText::IsOffered, task.lowestLevel), Sand};
+    case TaskStatus::Running:
+        return {text(TaskText::IsRunning), Sand};
+    case TaskStatus::Done:
+    case TaskStatus::Ready:
+        return {text(TaskText::IsComplete), Green};
+    default:
+        return {"", Sand};
+    }
+}
+
+Label* outlined(const std::string& words, float outline, Color3 color)
+{
+    Label* shown = label(words, 25, color);
+    shown->setOutline(outline);
+    return shown;
+}
+}
+
+TaskMenu* TaskMenu::create(ETaskState state)
+{
+    return created(new TaskMenu, state);
+}
+
+bool TaskMenu::init(ETaskState state)
+{
+    m_eTaskState = state;
+    m_view = putScrolling(this, {0, 0, ListSize.width, ListSize.height}, Node::create(), false);
+    addSection(ETaskType::Main, TaskText::MainQuests);
+    addSection(ETaskType::Branch, TaskText::BranchQuests);
+    addSection(ETaskType::Daily, TaskText::DailyQuests);
+    m_sections[ETaskType::Daily].title->setVisible(false);   // they are among the suggestions
+    layOut();
+    listen("UI", ShellNotice::TrackedQuest, &TaskMenu::updateTaskList);
+    return true;
+}
+
+void TaskMenu::addSection(ETaskType type, int title)
+{
+    Section& section = m_sections[type];
+    section.title =
+        put(m_view, createButton("taskItemBox.png", "taskItemOpen.png", {this, [=, this] { toggle(type); }}));
+    section.openMark = put(section.title, Sprite::create("taskItemOpen.png")).center();
+    put(section.title, outlined(text(title), 1, Yellow)).at(156, 45);
+    put(m_view, section.rows = Node::create());
+}
+
+void TaskMenu::toggle(ETaskType type)
+{
+    Section& section = m_sections[type];
+    section.isOpen = !section.isOpen;
+    if (section.isOpen) fillRows(type);
+    layOut();
+}
+
+// The rows stay as they are while their number does.
+void TaskMenu::fillRows(ETaskType type)
+{
+    Node* rows = m_sections[type].rows;
+    const std::vector<int>& ids = quests().getList(m_eTaskState, type);
+    if (rows->getChildrenCount() == std::ssize(ids)) return;
+
+    rows->removeAllChildren();
+    float y = 0;
+    for (int id : ids)
+        if (const PlayerTask* task = quests().getData(id))
+            put(rows, createRow(*task)).at(2, y -= RowHeight).tag(id);
+    highlight(Selected);
+}
+
+UIGButton* TaskMenu::createRow(const PlayerTask& task)
+{
+    const auto picture = [] {
+        const Sprite* natural = Sprite::create("taskItemTabUp.png");
+        return stretched("taskItemTabUp.png", {natural ? 0.7f * natural->getContentSize().width : 0, 0});
+    };
+    UIGButton* row = UIGButton::create(picture(), picture());
+    row->setClick({this, [this, id = task.playerTaskId] { select(id); }});
+
+    const ColorText status = statusOf(task);
+    const float middle = row->getContentSize().height / 2;
+    const Label* name =
+        put(row, outlined(task.baseTask.name, 2, status.color)).anchor(0, 0.5f).at(8, middle).tag(NameTag);
+    put(row, outlined(status.text, 2, status.color)).anchor(0, 0.5f).at(name->boundingBox().right(), middle);
+    return row;
+}
+
+void TaskMenu::layOut()
+{
+    float y = 0;
+    for (auto& [type, section] : m_sections | std::views::reverse)
+    {
+        if (section.isOpen) y += section.rows->getChildrenCount() * RowHeight;
+        Placed(section.rows).at(10, y).visible(section.isOpen);
+        Placed(section.title).at(10, y);
+        Placed(section.openMark).visible(section.isOpen);
+        y += section.title->getContentSize().height;
+    }
+    m_view->setContentSize({ListSize.width, y});
+    showTop(m_view);
+}
+
+void TaskMenu::updateTaskList()
+{
+    for (auto& [type, section] : m_sections)
+    {
+        if (quests().getVecNum(m_eTaskState, type) == 0) section.isOpen = false;
+        section.isOpen ? fillRows(type) : section.rows->removeAllChildren();
+    }
+    layOut();
+}
+
+void TaskMenu::reveal(const PlayerTask& task)
+{
+    toggle(task.baseTask.type == ETaskType::Main ? ETaskType::Main : ETaskType::Branch);
+    select(task.playerTaskId);
+}
+
+void TaskMenu::select(int playerTaskId)
+{
+    if (!quests().getData(playerTaskId)) return;
+    highlight(Sand);
+    m_selected = playerTaskId;
+    highlight(Selected);
+    notify(QuestNotice::Selected, 0, &playerTaskId);
+}
+
+void TaskMenu::highlight(Color3 color)
+{
+    for (const auto& [type, section] : m_sections)
+        if (const Node* row = section.rows->getChildByTag(m_selected))
+            row->getChildByTag(NameTag)->setColor(color);
+}

@@ -1,0 +1,89 @@
+#include "ui/Task/TaskView.h"
+
+#include "common/Texts.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/quests/QuestNotices.h"
+#include "game/quests/TaskMediator.h"
+#include "game/world/World.h"
+#include "ui/Task/TaskContent.h"
+#include "ui/Task/TaskMenu.h"
+#include "ui/Task/TaskTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/frames/QuestionBox.h"
+#include "ui/widgets/lists/Column.h"
+
+TaskView* TaskView::create()
+{
+    return created(new TaskView);
+}
+
+bool TaskView::init()
+{
+    if (!ScreenFrame::init(text(TaskText::Title))) return false;
+    announceEnd();
+    m_tabs = put(this, TabRow::create({text(TaskText::Taken), text(TaskText::Available)}))
+                 .anchor(0.5f, 0.5f)
+                 .at(660, TitleY)
+                 .click(this, &TaskView::showPage);
+    putBox(this, {40, 40, 320, 488});
+    put(this, Sprite::create("taskBox.jpg")).anchor(0, 0).at(40, 40);
+    putBox(this, {370, 40, 550, 488});
+    put(this, Sprite::create("taskContentBox.png")).anchor(0, 0).at(370, 40);
+    m_pages[Taken].list = put(this, TaskMenu::create(ETaskState::Taken)).at(40, 40);
+    m_pages[Available].list = put(this, TaskMenu::create(ETaskState::Available)).at(40, 40);
+
+    listen("UI", QuestNotice::Selected, &TaskView::onSelected);
+    listen("UI", QuestNotice::HeroSetsOut, &TaskView::close);
+    listen("UI", QuestNotice::AskToGiveUp, &TaskView::uiGiveUpTask);
+    listen("UI", UiNotice::QuestsRemoved, &TaskView::delTask);
+    tutorial().AddUI(this, GuideWindow::Quests);
+    showTrackedQuest();
+    return true;
+}
+
+TaskView::Page& TaskView::getPage()
+{
+    return m_pages[m_tabs->getIndex()];
+}
+
+void TaskView::showPage()
+{
+    for (const Page& page : m_pages) page.list->setVisible(&page == &getPage());
+    updateTaskDescription();
+}
+
+void TaskView::showTrackedQuest()
+{
+    const PlayerTask* tracked = World::getInstance()->getTaskMed()->getTask()->getTaskTargetTracking();
+    m_tabs->select(tracked && tracked->status == TaskStatus::Offered ? Available : Taken);
+    if (tracked) getPage().list->reveal(*tracked);
+}
+
+void TaskView::updateTaskDescription()
+{
+    if (m_sheet) m_sheet->removeFromParent();
+    m_sheet = putScrolling(this, {400, 40, 450, 460}, TaskContent::create(getPage().selected), false);
+}
+
+void TaskView::onSelected(int, void* questId)
+{
+    getPage().selected = *static_cast<int*>(questId);
+    updateTaskDescription();
+}
+
+void TaskView::uiGiveUpTask(int, void* questId)
+{
+    const auto giveUp = [id = *static_cast<int*>(questId)] {
+        int quest = id;
+        notify(QuestNotice::GiveUp, 0, &quest);
+    };
+    open(QuestionBox::create(text(TaskText::GiveUp), text(TaskText::ReallyGiveUp), {this, giveUp}));
+}
+
+void TaskView::delTask()
+{
+    getPage().selected = 0;
+    updateTaskDescription();
+}

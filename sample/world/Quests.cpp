@@ -1,0 +1,311 @@
+#include "sample/world/Quests.h"
+
+#include "net/MessageIds.h"
+#include "proto/AddPlayerTaskProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Items.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Towns.h"
+
+namespace sample
+{
+namespace
+{
+using Counter = PlayerTaskCounter;
+using enum ETaskType;
+
+struct Person
+{
+    int npc, town;
+};
+constexpr Person Bram{100001, MapId::Ironhold}, Ysolde{100007, MapId::Greenwood},
+    Selene{100009, MapId::Saltmarsh};
+
+struct Tale
+{
+    int id;
+    ETaskType type;
+    int level;
+    const char *name, *story;
+    Person giver, taker;
+    Goal goal;   // without one there is only the way to go
+    int silver, experience;
+    std::vector<SimpleItem> items = {};
+    int next = 0;
+};
+
+constexpr int Rats = 1001, Blade = 2001, Oath = 2002, LastGate = 2003, Steel = 4001;
+const Tale Tales[] = {
+    {Rats,
+     Main,
+     1,
+     "Mill rats",
+     "Rats have taken the old mill, and Ironhold is running out of flour. Drive them out.",
+     Bram,
+     Bram,
+     {Counter::Kills, 20001, 3, 10011},
+     300,
+     40,
+     {{2010102, 3}, {2020101, 2}},
+     1002},
+    {1002,
+     Main,
+     1,
+     "To Greenwood",
+     "The rats were fleeing from something. Tell Ranger Ysolde what you have seen.",
+     Bram,
+     Ysolde,
+     {},
+     500,
+     60,
+     {{2010201, 5}},
+     1003},
+    {1003,
+     Main,
+     1,
+     "The grey alpha",
+     "A great grey wolf drives all before it. Find it in the hollow, and end this.",
+     Ysolde,
+     Ysolde,
+     {Counter::Kills, 20003, 1, 10021},
+     1200,
+     150,
+     {{2060102, 1}, {2060103, 1}}},
+    {Blade,
+     Branch,
+     8,
+     "Keen edge",
+     "No guard of Ironhold carries a blunt sword. Have yours worked on twice.",
+     Bram,
+     Bram,
+     {Counter::Enhancements, 0, 2},
+     800,
+     90,
+     {{2020102, 2}}},
+    {Oath,
+     Branch,
+     10,
+     "The oath",
+     "You have sworn to clear the bandits' camp. An oath can't be taken back.",
+     Bram,
+     Bram,
+     {Counter::ClearedDungeon, 10041, 1, 10041},
+     2000,
+     300},
+    {LastGate,
+     Branch,
+     65,
+     "The last gate",
+     "The stars speak of a gate under the salt, and of one who opens it.",
+     Selene,
+     Selene,
+     {Counter::UndergroundCity, 0, 1},
+     9000,
+     2500,
+     {{2030103, 1}}},
+    {Steel,
+     Daily,
+     8,
+     "Fine steel",
+     "Strong steel makes short fights.",
+     Selene,
+     Selene,
+     {Counter::EnhancementLevel, 3, 5},
+     1500,
+     200},
+};
+
+Quest makeQuest(const Tale& tale, int status)
+{
+    Quest quest;
+    quest.set_playertaskid(tale.id);
+    quest.set_status(status);
+    quest.set_lowestlevel(tale.level);
+    quest.set_revmapid(tale.giver.town);
+    quest.set_delivermapid(tale.taker.town);
+    if (status == TaskStatus::Running) setGoal(quest, tale.goal);
+
+    auto& base = *quest.mutable_basetask();
+    base.set_id(tale.id);
+    base.set_type(int(tale.type));
+    base.set_name(tale.name);
+    base.set_description(tale.story);
+    base.set_recvnpcid(tale.giver.npc);
+    base.set_delivernpcid(tale.taker.npc);
+    base.set_rewardmoney(tale.silver);
+    base.set_rewardexperience(tale.experience);
+    base.set_recvtext(tale.story);
+    base.set_questiontext("Leave it to me.");
+    base.set_answertext("Well done. Take this for your trouble.");
+    base.set_submitbuttontext("Thank you.");
+    for (const auto [kind, number] : tale.items)
+    {
+        auto& item = *base.add_rewarditemlist();
+        item.set_itemid(kind);
+        item.set_count(number);
+    }
+    return quest;
+}
+
+const Tale& taleOf(int id)   // the staged ones are all like the blade's
+{
+    const Tale* tale = std::ranges::find(Tales, id, &Tale::id);
+    return tale == std::end(Tales) ? taleOf(Blade) : *tale;
+}
+
+struct QuestLog
+{
+    explicit QuestLog(Hero& hero)
+    {
+        add(Rats, TaskStatus::Offered);
+        add(LastGate, TaskStatus::Announced);
+        if (hero.isVeteran())
+            for (int id : {Blade, Oath, Steel}) add(id, TaskStatus::Running);
+    }
+
+    Quest& add(int id, int status)
+    {
+        Tale tale = taleOf(id);
+        tale.id = id;
+        return quests[id] = makeQuest(tale, status);
+    }
+
+    std::map<int, Quest> quests;
+};
+
+QuestLog& questLog()
+{
+    return hero().state<QuestLog>();
+}
+
+Quest* questIn(const std::string& body, int status)
+{
+    int id;
+    const auto found = readTyped(body, id) ? questLog().quests.find(id) : questLog().quests.end();
+    return found != questLog().quests.end() && found->second.status() == status ? &found->second : nullptr;
+}
+
+void sendQuests(Connection& client)
+{
+    proto::getPlayerTask::GetPlayerTask list;
+    for (const auto& [id, quest] : questLog().quests) *list.add_playertasklist() = quest;
+    client.send(MessageId::QuestList, list);
+}
+
+void offer(Connection& client, int id)
+{
+    proto::getPlayerTask::GetPlayerTask list;
+    *list.add_playertasklist() = questLog().add(id, TaskStatus::Offered);
+    client.send(MessageId::NewQuests, list);
+}
+
+void take(Connection& client, const std::string& body)
+{
+    constexpr int NotYours = 25101;
+    const Quest* offered = questIn(body, TaskStatus::Offered);
+    if (!offered) return client.refuse(NotYours);
+    const int id = offered->playertaskid();
+    const Quest& quest = questLog().add(id, taleOf(id).goal.type ? TaskStatus::Running : TaskStatus::Ready);
+
+    proto::addPlayerTask::AddPlayerTask taken;
+    taken.mutable_playertask()->ParseFromString(quest.SerializeAsString());
+    client.send(MessageId::QuestTaken, taken);
+    client.send(MessageId::TakeQuest);
+}
+
+void handIn(Connection& client, const std::string& body)
+{
+    constexpr int NotDone = 25202, NoRoom = 25203;
+    const Quest* quest = questIn(body, TaskStatus::Ready);
+    if (!quest) return client.refuse(NotDone);
+    const int id = quest->playertaskid();
+    const Tale& tale = taleOf(id);
+    if (!tale.items.empty() && !freeCell(Bag)) return client.refuse(NoRoom);
+
+    questLog().quests.erase(id);
+    client.send(MessageId::QuestsRemoved, typed(1, id));
+    for (const auto [kind, number] : tale.items) giveItem(client, kind, number);
+    give(client, Currency::Silver, tale.silver);
+    gainExperience(client, tale.experience);
+    if (tale.next) offer(client, tale.next);
+    client.send(MessageId::CompleteQuest);
+}
+
+void giveUp(Connection& client, const std::string& body)
+{
+    constexpr int MustBeDone = 25301;
+    const Quest* quest = questIn(body, TaskStatus::Running);
+    if (!quest || quest->playertaskid() == Oath) return client.refuse(MustBeDone);
+    const int id = quest->playertaskid();
+    client.send(MessageId::GiveUpQuest, typed(id));
+    offer(client, id);
+}
+
+// "quests" N, before the hero enters: so many branch quests are running, and there is no other.
+void stageQuests(Connection&, const Words& words)
+{
+    questLog().quests.clear();
+    for (int errand = 1; errand <= words.number(0); ++errand)
+        questLog()
+            .add(9000 + errand, TaskStatus::Running)
+            .mutable_basetask()
+            ->set_name("Errand " + std::to_string(errand));
+}
+
+// "nothing to follow", before the hero enters
+void stageNothingToFollow(Connection&, const Words&)
+{
+    std::erase_if(
+        questLog().quests, [](const auto& quest) { return quest.first != LastGate && quest.first != Steel; });
+}
+
+const OnEnter list(OnEnter::Data, sendQuests);
+
+const Answers answers{
+    {MessageId::QuestList, [](Connection& client, const std::string&) { sendQuests(client); }},
+    {MessageId::TakeQuest, take},
+    {MessageId::CompleteQuest, handIn},
+    {MessageId::GiveUpQuest, giveUp}};
+
+const Stagings stagings{
+    {"deed", [](Connection& client,
+                const Words& words) { countForQuests(client, words.number(0), words.number(1)); }},
+    {"quests", stageQuests},
+    {"nothing to follow", stageNothingToFollow}};
+}
+
+void setGoal(Quest& quest, const Goal& goal)
+{
+    auto& counter = *quest.add_playertaskcounterlist();
+    counter.set_playertaskcounterid(quest.playertaskid());
+    counter.set_countertype(goal.type);
+    counter.set_targetid(goal.target);
+    counter.set_totoalnumber(goal.amount);
+    counter.set_copyid(goal.dungeon);
+}
+
+bool advance(Quest& quest, int goalType, int target)
+{
+    if (quest.status() != TaskStatus::Running) return false;
+    auto& counter = *quest.mutable_playertaskcounterlist(0);
+    if (counter.countertype() != goalType || counter.targetid() != target) return false;
+    counter.set_counternumber(counter.counternumber() + 1);
+    if (counter.counternumber() == counter.totoalnumber()) quest.set_status(TaskStatus::Ready);
+    return true;
+}
+
+void countForQuests(Connection& client, int goalType, int target)
+{
+    for (auto& [id, quest] : questLog().quests)
+    {
+        if (!advance(quest, goalType, target)) continue;
+        client.send(MessageId::QuestProgress, typed(id, id, quest.playertaskcounterlist(0).counternumber()));
+        if (quest.status() == TaskStatus::Ready)
+            client.send(MessageId::QuestStatus, typed(id, quest.status()));
+    }
+    countForDailyTasks(client, goalType, target);
+}
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/quests/PlayerTask.h"
+#include "proto/GetPlayerTaskProto.pb.h"
+
+class Connection;
+
+// What other features tell the hero's quests, his daily tasks and his assistant.
+namespace sample
+{
+// He has done something of a PlayerTaskCounter::Type; kills and drops name their kind.
+void countForQuests(Connection& client, int goalType, int target = 0);
+void countForAssistant(Connection& client, int activity);   // an id of helperReward.xml
+
+// Between the quests and the daily tasks
+using Quest = proto::getPlayerTask::PlayerTask;
+struct Goal
+{
+    int type = 0, target = 0, amount = 0, dungeon = 0;
+};
+void setGoal(Quest& quest, const Goal& goal);
+bool advance(Quest& quest, int goalType, int target);   // false when it doesn't wait for that
+void countForDailyTasks(Connection& client, int goalType, int target);
+}

@@ -1,0 +1,169 @@
+#include "game/quests/TaskMediator.h"
+
+#include "common/Texts.h"
+#include "game/quests/QuestGoals.h"
+#include "game/quests/QuestNotices.h"
+#include "game/tables/Tables.h"
+#include "proto/GetPlayerTaskProto.pb.h"
+#include "sample/server/Values.h"
+#include "tests/Packets.h"
+#include "tests/Shown.h"
+#include "tests/TownStage.h"
+#include "ui/Assistant/AssistantXml.h"
+#include "ui/Task/DailyTaskPanel.h"
+#include "ui/Task/TaskTarget.h"
+#include "ui/Task/TaskView.h"
+#include "ui/widgets/Layers.h"
+
+#include <gmock/gmock.h>
+
+using testing::Contains;
+using testing::Not;
+
+namespace
+{
+struct QuestsTest : TownStage
+{
+    QuestsTest()
+    {
+        Multilanguage::getInstance()->loadStrings();
+        parseTables();
+        logIn(60);
+        *quests().getTask() = {};
+        enterTown();
+    }
+
+    static TaskMediator& quests() { return *world().getTaskMed(); }
+
+    static void receive(UiNotice::Id notice, const std::string& body)
+    {
+        CReadNetData packet = packetOf(0, body);
+        notify(notice, 0, &packet);
+    }
+
+    // Branch quests Q1, Q2, ... of these levels, each with five rats to slay.
+    static void list(int status, const std::vector<int>& levels, UiNotice::Id notice = UiNotice::QuestList)
+    {
+        proto::getPlayerTask::GetPlayerTask list;
+        for (int id = 0; int level : levels)
+        {
+            auto& quest = *list.add_playertasklist();
+            quest.set_playertaskid(++id);
+            quest.set_status(status);
+            quest.set_lowestlevel(level);
+            quest.mutable_basetask()->set_type(int(ETaskType::Branch));
+            quest.mutable_basetask()->set_name(formatText("Q%d", id));
+            quest.mutable_basetask()->set_description(formatText("Story %d", id));
+            auto& counter = *quest.add_playertaskcounterlist();
+            counter.set_playertaskcounterid(7);
+            counter.set_totoalnumber(5);
+        }
+        receive(notice, list.SerializeAsString());
+    }
+
+    Node* openWindow(Node* window)
+    {
+        openInScene(window, SceneTag::FeaturePanel);
+        step();
+        return window;
+    }
+
+    void tapOn(const Node* node)
+    {
+        const Point place = node->toWorldSpace({5, 5});
+        tap(place.x, place.y);
+        step();
+    }
+};
+}
+
+TEST_F(QuestsTest, AListNeverUpdatesAQuestAndProgressStaysInItsRange)
+{
+    list(TaskStatus::Running, {1});
+    list(TaskStatus::Ready, {1});
+    const PlayerTask& quest = *quests().getTask()->getData(1);
+    EXPECT_EQ(quest.status, TaskStatus::Running);
+
+    for (const auto& [told, kept] : {std::pair{3, 3}, {-5, 0}, {9, 5}})
+    {
+        receive(UiNotice::QuestProgress, typed(1, 7, told));
+        EXPECT_EQ(quest.playerTaskCounterList[0].counterNumber, kept);
+    }
+}
+
+TEST_F(QuestsTest, TheWindowHighlightsTheQuestThatItShows)
+{
+    list(TaskStatus::Running, {9, 2, 9});
+    Node* window = openWindow(TaskView::create());
+    EXPECT_THAT(shownTexts(window), Contains("Story 2"));
+    EXPECT_EQ(findLabel(window, "Q2")->getColor(), (Color3{255, 180, 0}));
+    EXPECT_NE(findLabel(window, "Q1")->getColor(), (Color3{255, 180, 0}));
+}
+
+TEST_F(QuestsTest, ARowKeepsItsQuestWhenAnotherIsDeleted)
+{
+    list(TaskStatus::Running, {1, 2, 3});
+    Node* window = openWindow(TaskView::create());
+    receive(UiNotice::QuestsRemoved, typed(1, 1));
+
+    tapOn(findLabel(window, "Q1"));
+    EXPECT_THAT(shownTexts(window), Not(Contains(testing::StartsWith("Story "))));
+    tapOn(findLabel(window, "Q2"));
+    EXPECT_THAT(shownTexts(window), Contains("Story 2"));
+}
+
+TEST_F(QuestsTest, TheDailyPanelClosesOnlyAfterAList)
+{
+    const WeakPtr<Node> panel = openWindow(DailyTaskPanel::create());
+    receive(UiNotice::DailyTaskStatus, typed(1, int(TaskStatus::Done)));
+    ASSERT_TRUE(panel && panel->getParent());
+
+    list(TaskStatus::Ready, {1}, UiNotice::DailyTasks);
+    receive(UiNotice::DailyTaskStatus, typed(1, int(TaskStatus::Done)));
+    EXPECT_FALSE(panel && panel->getParent());
+}
+
+TEST_F(QuestsTest, EachTypeOfGoalHasItsLines)
+{
+    const struct
+    {
+        int type, target;
+        const char *sheet, *daily;
+    } cases[] = {
+        {1, 20001, "In The old mill, slay Mill rat(2/5)", "Slay Mill rat (2/5)"},
+        {1, 1, "In The old mill, slay (2/5)", ""},
+        {3, 0, "In The old mill(2/5)", ""},
+        {4, 10021, "Clear The old mill", "Clear Wolf hollow (2/5)"},
+        {14, 0, "Arena(2/5)", "Fight in the arena (2/5)"},
+        {17, 2060103, "BuyIron key(2/5)", ""},
+        {27, 3, "Enhance 3 pieces to level 5", ""},
+        {99, 0, "(2/5)", ""}};
+    for (const auto& [type, target, sheet, daily] : cases)
+    {
+        const PlayerTaskCounter counter{
+            .counterType = type, .targetId = target, .counterNumber = 2, .totoalNumber = 5, .copyId = 10011};
+        std::string line;
+        for (const std::string& piece : shownTexts(TaskTarget::create(counter, {}))) line += piece;
+        EXPECT_EQ(line, sheet);
+        EXPECT_EQ(describeDailyGoal(counter), daily);
+    }
+}
+
+TEST_F(QuestsTest, ATimedActivityTellsItsNextOpening)
+{
+    writeTable("helperReward", R"(<HelperReward>
+        <HelperButton><Button id="1" name="Fight"/></HelperButton>
+        <ActivityInterface>
+            <Activity id="1" button="1" num="1" openfun="901" activities="12:00,18:30" apart="60"/>
+            <Activity id="2" num="1"/> <Activity id="3" num="1" openfun="1"/> <Activity id="4" num="1"/>
+        </ActivityInterface></HelperReward>)");
+    const AssistantXml table("config/helperReward.xml");
+    const std::vector<TaskData> tasks = table.getTasks(false);
+    ASSERT_EQ(tasks.size(), 2u);
+
+    const std::pair<int, const char*> cases[] = {
+        {1159, "Opens 12:00"}, {1200, "Opens 18:00"}, {1230, "Fight"},      {1300, "Opens 18:00"},
+        {1830, "Opens 12:00"}, {1831, "Fight"},       {1930, "Opens 12:00"}};
+    for (const auto& [time, shown] : cases)
+        EXPECT_EQ(table.GetTipsData(tasks[0], time / 100 * 60 + time % 100), shown);
+}

@@ -1,0 +1,117 @@
+#include "ui/Tooltip/Tooltip.h"
+
+#include "common/Texts.h"
+#include "game/tables/ItemTables.h"
+#include "game/tables/Tables.h"
+#include "tests/Shown.h"
+#include "tests/TownStage.h"
+#include "ui/Backpack/BackpackView.h"
+#include "ui/Backpack/StorageWindows.h"
+#include "ui/Blacksmith/JewelDescription.h"
+#include "ui/Tooltip/ShowTooltip.h"
+#include "ui/Tooltip/TooltipButtons.h"
+#include "ui/Tooltip/TooltipScrollBox.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+#include <gmock/gmock.h>
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::Not;
+
+namespace
+{
+constexpr int Sword = 110144, Breastplate = 110201, Potion = 2010101, Ruby = 2030102;
+constexpr auto Gap = TOOLTIP_BUTTON_NONE;
+
+struct TooltipTest : TownStage
+{
+    TooltipTest()
+    {
+        Multilanguage::getInstance()->loadStrings();
+        parseTables();
+        logIn(60);
+        player().bagNumber = 25;
+        enterTown();
+    }
+    ~TooltipTest() override { world().getPlayerItemsMap().clear(); }
+
+    static ITEM_ATTRIBUTE& givePotions(int count)
+    {
+        auto& item = *(world().getPlayerItemsMap()[1] = std::make_unique<ITEM_ATTRIBUTE>());
+        item.playerItemId = item.itemPosition = 1;
+        item.itemId = Potion;
+        item.itemType = EItemType::Property;
+        item.itemPlace = EItemPlace::Bag;
+        item.itemNumber = count;
+        return item;
+    }
+};
+}
+
+TEST_F(TooltipTest, ButtonsKeepTheirSlots)
+{
+    EXPECT_THAT(
+        getTooltipButtons(Breastplate, TOOLTIP_NOTIFY_EQUIPPED),
+        ElementsAre(
+            TOOLTIP_BUTTON_ENHANCE, TOOLTIP_BUTTON_INLAY, Gap, TOOLTIP_BUTTON_INHERIT, Gap,
+            TOOLTIP_BUTTON_UNEQUIP));
+    EXPECT_THAT(
+        getTooltipButtons(Potion, TOOLTIP_NOTIFY_BAG),
+        ElementsAre(Gap, Gap, Gap, Gap, TOOLTIP_BUTTON_USE, TOOLTIP_BUTTON_SELL));
+
+    logIn(10);
+    EXPECT_THAT(
+        getTooltipButtons(Sword, TOOLTIP_NOTIFY_EQUIPPED),
+        ElementsAre(TOOLTIP_BUTTON_ENHANCE, Gap, Gap, Gap, Gap, TOOLTIP_BUTTON_UNEQUIP));
+}
+
+TEST_F(TooltipTest, AButtonIsAnsweredByTheHandleInItsSlot)
+{
+    std::vector<int> heard;
+    TipTargetHandles handles(5);
+    handles.push_back(
+        {world().getScene(), [&](Tooltip* tip) { heard.push_back(tip->getCurrentTooltipButtonType()); }});
+    const WeakPtr<Node> box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
+    const Point buy = findLabel(box.get(), text(Text::Buy))->toWorldSpace({5, 5});
+    tap(buy.x, buy.y);
+    step();
+    EXPECT_THAT(heard, ElementsAre(TOOLTIP_BUTTON_BUY));
+    EXPECT_FALSE(box);
+}
+
+TEST_F(TooltipTest, AKindShowsAPlaceholderForEachExtraProperty)
+{
+    const std::string line = "A random property";
+    EXPECT_THAT(
+        shownTexts(ShowTooltipByItemId({}, Sword)), Contains(line + "\n" + line + "\n" + line + "\n" + line));
+}
+
+TEST_F(TooltipTest, AJewelDoesOneThingOnWeaponsAndAnotherOnArmour)
+{
+    EXPECT_EQ(getJewelDescription(Ruby, Sword), "Physical attack+12");
+    EXPECT_EQ(getJewelDescription(Ruby, Breastplate), "Physical defence+8");
+    EXPECT_EQ(getJewelDescription(Potion, Sword), "");
+}
+
+TEST_F(TooltipTest, TheBagDropsAChangedItemThatHasLeftIt)
+{
+    ITEM_ATTRIBUTE& potions = givePotions(17);
+    Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
+    ASSERT_THAT(shownTexts(bag), Contains("17"));
+
+    notify(UiNotice::BackpackItemRemoved, 0, &potions);
+    potions.itemPlace = EItemPlace::Warehouse;
+    notify(UiNotice::BackpackItemAdded, 0, &potions);
+    EXPECT_THAT(shownTexts(bag), Not(Contains("17")));
+}
+
+TEST_F(TooltipTest, AnOpenPanelKeepsItsBag)
+{
+    Node* panel = Node::create();
+    const Node* bag = put(panel, BackpackView::create(BackpackView::InCharacterPanel));
+    openInScene(panel, SceneTag::FeaturePanel);
+    ShowWarehouseWithBackpack();
+    ShowShopWithBackpack(GeneralStoreId);
+    EXPECT_EQ(bag->getParent(), panel);
+}
