@@ -9,6 +9,7 @@
 #include "game/titles/TitleRows.h"
 #include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
+#include "ui/Backpack/StorageWindows.h"
 #include "ui/StrongTips/FeatureLinks.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
@@ -159,7 +160,7 @@ bool TipWindow::NoYaoShui()
     if (!std::exchange(World::getInstance()->getPlayerData().propSettingMissing, false)) return false;
     auto openShop = [] {
         tips().RemoveFirstTips();
-        NOT_BUILT("ShowShopWithBackpack(1000, -1, true)");
+        ShowShopWithBackpack(GeneralStoreId);
     };
     addFrame(text(TipText::PotionsTitle), TipText::ShopAction, {this, openShop});
     return addBesideIcon(label(text(TipText::PotionsBody), 18, Yellow), Feature::Mall, {this, openShop});

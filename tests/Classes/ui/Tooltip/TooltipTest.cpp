@@ -1,8 +1,11 @@
 #include "ui/Tooltip/Tooltip.h"
 
 #include "common/Texts.h"
+#include "engine/scene/RadialProgress.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/Tables.h"
+#include "sample/server/Values.h"
+#include "tests/Cooldown.h"
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
 #include "ui/Backpack/BackpackView.h"
@@ -12,6 +15,7 @@
 #include "ui/Tooltip/TooltipButtons.h"
 #include "ui/Tooltip/TooltipScrollBox.h"
 #include "ui/widgets/frames/GameWindow.h"
+#include "ui/widgets/items/ItemFrameHelper.h"
 
 #include <gmock/gmock.h>
 
@@ -23,6 +27,15 @@ namespace
 {
 constexpr int Sword = 110144, Breastplate = 110201, Potion = 2010101, Ruby = 2030102;
 constexpr auto Gap = TOOLTIP_BUTTON_NONE;
+
+template <class Kind>
+Kind* findIn(Node* node)
+{
+    if (auto* found = dynamic_cast<Kind*>(node)) return found;
+    for (Node* child : node->getChildren())
+        if (Kind* found = findIn<Kind>(child)) return found;
+    return nullptr;
+}
 
 struct TooltipTest : TownStage
 {
@@ -114,4 +127,33 @@ TEST_F(TooltipTest, AnOpenPanelKeepsItsBag)
     ShowWarehouseWithBackpack();
     ShowShopWithBackpack(GeneralStoreId);
     EXPECT_EQ(bag->getParent(), panel);
+}
+
+TEST_F(TooltipTest, TheBagsLockKeepsRunningInAnotherWindow)
+{
+    Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
+    CReadNetData minuteLeft = packetOf(MessageId::BackpackLockTime, typed(60, 0));
+    notify(UiNotice::BackpackLockTime, 0, &minuteLeft);
+
+    ShowWarehouseWithBackpack();
+    ASSERT_EQ(bag->getParent()->getTag(), SceneTag::FeaturePanel);
+    step();
+    step(30);
+    EXPECT_NEAR(findIn<RadialProgress>(bag)->getPercentage(), 50, 2);
+}
+
+TEST_F(TooltipTest, CooldownsShowAgainAfterARefusedTidy)
+{
+    constexpr int Group = 1;
+    givePotions(17);
+    Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
+    const Point tidy = findLabel(bag, "Tidy")->toWorldSpace({5, 5});
+    tap(tidy.x, tidy.y);
+    ItemFrameHelper::getInstance()->addCdgroupWithCd(Group, 15);
+    reportCooldown(Group, 0);
+    ASSERT_FALSE(findIn<ItemFrame>(bag)->isCoolingDown());
+
+    PendingReply::onReply(MessageId::TidyBackpack, 10801);
+    EXPECT_TRUE(findIn<ItemFrame>(bag)->isCoolingDown());
+    ItemFrameHelper::getInstance()->clearData();
 }
