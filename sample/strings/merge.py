@@ -13,7 +13,7 @@ for file in [file for file in files if file not in headers]:
     for place, line in enumerate(open(file, encoding="utf-8"), 1):
         number, _, text = line.rstrip("\n").partition(" ")
         if not number.isdigit(): sys.exit(f"{file}:{place}: error: the line must begin with a number")
-        if int(number) in texts: sys.exit(f"{file}:{place}: error: {number} has a text in {homes[int(number)]}")
+        if texts.get(int(number), text) != text: sys.exit(f"{file}:{place}: error: {number} has a text in {homes[int(number)]}")
         texts[int(number)], homes[int(number)] = text, file
 
 unworded = [f"{header}: error: no file in sample/strings has {number}, the text of {name}" for header in headers

@@ -13,6 +13,7 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "proto/PlayerBase.pb.h"
+#include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/Shell/TopMenuBar.h"
@@ -70,12 +71,6 @@ void askForStateOf(int feature)
         player().alchemistUpdated = false;
         tell(MessageId::Alchemist);
     }
-}
-
-bool isContinuousLoginRewardWaiting()
-{
-    NOT_BUILT("a reward for coming back every day, whose window opens by itself");
-    return false;
 }
 }
 
@@ -292,8 +287,8 @@ void CAddFunModuleButton::stopAnnouncing()
 bool CAddFunModuleButton::CheckAndAutoOpenUIFunction()
 {
     if (std::exchange(m_autoOpenChecked, true)) return false;
-    m_loginRewardWaits =
-        GetFunModuleButtonIsOpen(Feature::ContinuousLogin, false) && isContinuousLoginRewardWaiting();
+    m_loginRewardWaits = GetFunModuleButtonIsOpen(Feature::ContinuousLogin, false) &&
+                         RewardHelper::getInstance()->isContinuousLoginHaveReward();
     if (m_loginRewardWaits) Scheduler::get().schedule({this, &CAddFunModuleButton::RunActionForOpenUI}, 0);
     return m_loginRewardWaits;
 }

@@ -53,7 +53,7 @@ constexpr FeatureInfo Features[] = {
     {Feature::Talismans, "ChongWu.png", Bottom, Always, BottomTag::Talismans},
     {Feature::Quests, "RenWu.png", Bottom, Always, BottomTag::Quests},
     {Feature::Auction, "PaiMaiHang.png", Bottom, Always, BottomTag::Auction},
-    {Feature::Unnamed, nullptr, Silent, Activity},
+    {Feature::RewardCode, nullptr, Silent, Activity},
     {Feature::FirstRecharge, "FirstCharge.png", Top, Activity, 0, TopTag::FirstRecharge},
     {Feature::SevenDays, "QiTianJiangLi.png", Top, Always},
     {Feature::PeakDuel, "DianFengDuiJue.png", Top, Activity},

@@ -47,7 +47,7 @@ enum FunModuleButtonIDEnum : int
     Talismans = 940,
     Quests = 941,
     Auction = 942,
-    Unnamed = 943,   // the server knows it; it has no window
+    RewardCode = 943,
     FirstRecharge = 944,
     TotalRecharge = 945,
     SevenDays = 947,

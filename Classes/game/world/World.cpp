@@ -23,6 +23,8 @@
 #include "game/world/SystemSetData.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
+#include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/list/ActivityModel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Friends/FriendMediator.h"
@@ -104,8 +106,8 @@ void World::initialization()
     m_onHookMediator = std::make_shared<OnHookMediator>();
     m_music = std::make_shared<Music>(m_player->systemSetData);
     m_mall = Mall::create();
-    NOT_BUILT("rewards for signing in");
-    NOT_BUILT("activities");
+    RewardHelper::getInstance();
+    m_activityMediator = std::make_shared<ActivityMediator>();
     m_gameCopy = std::make_shared<GameCopy>();
     NOT_BUILT("statues");
     m_tipIcon = std::make_shared<UITipIcon>();
@@ -157,7 +159,7 @@ void World::schecduleLogoutGame()
     net->stopBuyEneryCountDown();
     net->onReturnLogin();
     GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
-    NOT_BUILT("rewards for signing in, of this player only");
+    RewardHelper::getInstance()->clear();
 }
 
 void World::returnToLogin()

@@ -14,6 +14,8 @@
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
+#include "ui/Activities/daily/OnlineRewardHelper.h"
+#include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Friends/FriendMediator.h"
 #include "ui/Shell/UITipIcon.h"
@@ -41,7 +43,7 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
     player.peakVsData.uiOpen = false;
     player.saleBoxTip = true;
 
-    NOT_BUILT("rewards for the time online");
+    OnlineRewardHelper::getInstance()->requestOnlineRewardTime();
     if (world.m_hasTables)
         world.forgetPlayer();
     else
@@ -51,7 +53,6 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
         notify(DesignationNotice::ReadTable);
         tell(MessageId::FriendLost);   // the server expects it once
     }
-    NOT_BUILT("rewards for signing in");
     tell(MessageId::DailyTasks);
     tell(MessageId::UndergroundCity);
     world.getWishTreeData();
@@ -76,6 +77,7 @@ void World::forgetPlayer()
     getPlayerItemsMap().clear();
     m_activityPanelIds.clear();
     m_specialActivity = false;
+    RewardHelper::getInstance()->clear();
     ItemFrameHelper::getInstance()->clearData();
     m_itemBuffList->clear();
     m_talismanModel->clear();

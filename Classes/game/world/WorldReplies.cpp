@@ -12,6 +12,7 @@
 #include "proto/GetPlayerBaseArmyProto.pb.h"
 #include "proto/GetPlayerSettingProto.pb.h"
 #include "proto/UpdatePlayerAttributeProto.pb.h"
+#include "ui/Activities/daily/RewardHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -204,9 +205,12 @@ void World::onShowAttributeChangeTip(EAdditionPropertyType type, int change)
         PlainTip, {480, 350});
 }
 
-void World::Replies::_onUpdateContinousLogin(CReadNetData&)
+void World::Replies::_onUpdateContinousLogin(CReadNetData& packet)
 {
-    NOT_BUILT("rewards for coming back every day");
+    int day;
+    char takenBits;
+    if (packet.read(day, takenBits))
+        RewardHelper::getInstance()->setLoginDayAndLoginRewardInfo(day, takenBits);
 }
 
 void World::Replies::_onArmyPlayerbase(CReadNetData& packet)

@@ -1,8 +1,152 @@
 #include "ui/NotEnoughGuide/NotEnoughGuide.h"
 
-#include "engine/base/Log.h"
+#include "game/guide/Features.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/GuideTables.h"
+#include "game/world/World.h"
+#include "ui/Activities/RewardChecks.h"
+#include "ui/Activities/daily/RewardHelper.h"
+#include "ui/NotEnoughGuide/NotEnoughGuideNotices.h"
+#include "ui/NotEnoughGuide/NotEnoughGuideTexts.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/frames/GameWindow.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/Line.h"
 
-void NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE, std::string)
+namespace
 {
-    NOT_BUILT("where the player gets more of what is missing");
+constexpr int GuideTag = 125, GuideZ = 1000;
+constexpr int DungeonMapLink = 1, QuestsLink = 2;
+constexpr int NoHint = 0;
+
+struct Topic
+{
+    const char* name;   // in the handbook
+    int hint;
+};
+constexpr Topic Topics[] = {
+    // by what the player lacks
+    {"star", NotEnoughGuideText::StarStones},
+    {"money", NotEnoughGuideText::Silver},
+    {"stone", NotEnoughGuideText::Stones},
+    {"Activity", NotEnoughGuideText::Energy},
+    {"laier", NotEnoughGuideText::Laier},
+    {"jinghua", NotEnoughGuideText::Essence},
+    {"Mithril", NotEnoughGuideText::Mithril},
+    {"emblem", NotEnoughGuideText::Emblems},
+    {"zhanhun", NoHint},
+};
+
+std::vector<_GuideData> placesOf(const Topic& topic)
+{
+    std::vector<_GuideData> places = World::getGuideData().topics[topic.name];
+    const int level = World::getInstance()->getPlayerData().level;
+    std::erase_if(places, [level](const _GuideData& place) { return level < place.openlv; });
+    return places;
+}
+
+bool isUsedUp(int feature)
+{
+    switch (feature)
+    {
+    case Feature::StarSummoning:
+        return !hasStarsLeft();
+    case Feature::WishTree:
+        return !hasWishesLeft();
+    case Feature::SignIn:
+        return RewardHelper::getInstance()->isTodayAlreadySignIn();
+    case Feature::ContinuousLogin:
+        return !RewardHelper::getInstance()->isContinuousLoginHaveReward();
+    default:
+        return false;
+    }
+}
+
+// Says what is missing, and links to the places where it is to be had.
+class NotEnoughGuide : public GameWindow
+{
+public:
+    bool init(const std::string& failure, const Topic& topic);
+
+private:
+    void addHeading(const std::string& failure, const std::string& hint);
+    Node* createLink(const _GuideData& place);
+    void choose(int target);
+    void leave();
+
+    int m_target = 0;
+};
+
+bool NotEnoughGuide::init(const std::string& failure, const Topic& topic)
+{
+    if (!GameWindow::init({410, 350})) return false;
+    putBox(this, {0, 0, 410, 350}, "WishTree/tipsbg.png");
+    addHeading(
+        failure, text(NotEnoughGuideText::WhereToGet) + (topic.hint == NoHint ? "" : text(topic.hint)));
+
+    Column* links = Column::create(20);
+    for (const _GuideData& place : placesOf(topic)) links->append(createLink(place));
+    putScrolling(this, {75, 15, 335, 225}, links, false);
+    addCloseButton("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png")
+        .anchor(0.5f, 0.5f)
+        .at(400, 340);
+    return true;
+}
+
+void NotEnoughGuide::addHeading(const std::string& failure, const std::string& hint)
+{
+    put(this, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(205, 255);
+    const Node* icon = put(this, Sprite::create("WishTree/waringErr.png")).anchor(0, 0.5f).at(20, 302.5f);
+    const float x = 30 + (icon ? icon->getContentSize().width : 0);
+    put(this, paragraph(failure, 380 - x, 18, Red)).anchor(0, 0).at(x, 302);
+    put(this, label(hint)).anchor(0, 1).at(x, 297);
+}
+
+Node* NotEnoughGuide::createLink(const _GuideData& place)
+{
+    const Color3 color = isUsedUp(place.id) ? Color3{122, 122, 122} : Green;
+    UIGButton* link = UIGButton::create(
+        CreatLabelWithUnderLineExtern(place.name + text(NotEnoughGuideText::GoThere), 18, 1, color, color));
+    if (link) link->setClick({this, [this, id = place.id] { choose(id); }});
+    return Line::create({Sprite::create("Npc/Direct.png"), link}, 23);
+}
+
+// The other windows go first, so that they are out of the way when the target opens.
+void NotEnoughGuide::choose(int target)
+{
+    if (m_target) return;
+    scheduleOnce(&NotEnoughGuide::leave, 0.01f);
+    notify(NotEnoughGuideNotice::LedAway);
+    m_target = target;
+    World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+}
+
+void NotEnoughGuide::leave()
+{
+    const int target = m_target;
+    close();
+    followGuideLink(target);
+}
+}
+
+void NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE kind, std::string text)
+{
+    if (isWindowOpen(GuideTag)) return;
+    const auto index = std::size_t(kind);
+    if (index >= std::size(Topics) || placesOf(Topics[index]).empty()) return ShowTexttip(text, Red);
+    openInScene(created(new NotEnoughGuide, text, Topics[index]), GuideTag, GuideZ);
+}
+
+void followGuideLink(int id)
+{
+    UIMediator* hub = UIMediator::getInstance();
+    if (id == DungeonMapLink)
+        hub->onCopyMapPanelMenu(nullptr);
+    else if (id == QuestsLink)
+        hub->onTaskMenu(nullptr);
+    else
+        hub->onIntoMenu(id);
 }

@@ -4,6 +4,8 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Activities/hub/ActivityEntry.h"
+#include "ui/Activities/hub/DailyActivityPanel.h"
 #include "ui/Assistant/CAssistant.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
@@ -31,7 +33,7 @@ void UIMediator::showActivityUI(const std::vector<UI_Enum>& tabs, const std::str
 {
     {
         SuspendedGuide quiet;
-        show({Place::Centred, Node::NoTag}, [&] { NOT_BUILT("the activity hub"); });
+        show({Place::Centred, Node::NoTag}, [&] { return DailyActivityPanel::create(tabs, caption); });
     }
     tutorial().ReciveMsg(ConditionType_Enum::WindowsChanged);
 }
@@ -39,20 +41,18 @@ void UIMediator::showActivityUI(const std::vector<UI_Enum>& tabs, const std::str
 bool UIMediator::getActivityButtonCanClick(int feature)
 {
     if (feature == Opener::NoFeature) return true;
-    NOT_BUILT("an entry of the activity hub that can show itself, and is open while its activity runs");
-    return isFeatureOpen(feature);
+    const ActivityEntry* entry = getActivityItemInstance(feature);
+    return entry && entry->isCanShow() && World::getInstance()->getActivityState(feature);
 }
 
 bool UIMediator::someActivityButtonCanClick()
 {
-    NOT_BUILT("a battle hall that glows while one of its activities does");
-    return false;
+    return DailyActivityPanel::someItemShowEffect(GuideWindow::ActivityTab);
 }
 
 bool UIMediator::someRewardButtonCanClick()
 {
-    NOT_BUILT("a welfare button that glows while one of its rewards does");
-    return false;
+    return DailyActivityPanel::someItemShowEffect(GuideWindow::RewardTab);
 }
 
 void UIMediator::onSpecialActivityMenu(UIRoundButton*)

@@ -1,0 +1,18 @@
+#include "ui/Activities/RewardEntries.h"
+
+#include "common/Split.h"
+#include "common/ToInt.h"
+
+_ComRewardInfo readReward(const std::string& entry)
+{
+    const std::size_t comma = entry.find(',');
+    return {ToInt(entry.substr(0, comma)), comma == entry.npos ? 0 : ToInt(entry.substr(comma + 1))};
+}
+
+std::vector<_ComRewardInfo> splitRewards(const std::string& text)
+{
+    std::vector<_ComRewardInfo> rewards;
+    for (const std::string& entry : SplitStr(text, "#"))
+        if (!entry.empty()) rewards.push_back(readReward(entry));
+    return rewards;
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "common/Notices.h"
+
+namespace DailyRewardNotice
+{
+constexpr UiNotice::Id OnlineSecond{168};   // before it is taken off the time that is left
+constexpr UiNotice::Id OnlineStopped{169};
+constexpr UiNotice::Id OnlineStarted{170};
+constexpr UiNotice::Id OnlineRewardTaken{171};
+constexpr UiNotice::Id SignInMonth{177};   // SignInDetail
+}

@@ -1,0 +1,146 @@
+#include "ui/Activities/hub/ActivityBaseItem.h"
+
+#include "common/GameTime.h"
+#include "common/NodeEffects.h"
+#include "common/Split.h"
+#include "common/TimeText.h"
+#include "common/ToInt.h"
+#include "game/guide/Features.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/ActivityTable.h"
+#include "game/world/World.h"
+#include "ui/Activities/ActivityTexts.h"
+#include "ui/Activities/daily/OnlineRewardHelper.h"
+#include "ui/Activities/hub/ActivityEntry.h"
+#include "ui/Shell/MenuGlow.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+constexpr Color3 OpenColor{225, 195, 129}, ClosedColor{125, 125, 125};
+
+using ClockTime = std::pair<int, int>;   // hour and minute
+
+ClockTime readClockTime(const std::string& entry)
+{
+    const std::size_t colon = entry.find(':');
+    if (colon == 0 || colon == entry.npos) return {ToInt(entry), 0};
+    return {ToInt(entry.substr(0, colon)), ToInt(entry.substr(colon + 1))};
+}
+
+std::string statusText(UI_Enum page, bool isOpen)
+{
+    if (page == GuideWindow::ActivityTab)
+        return text(isOpen ? ActivityText::Running : ActivityText::NotRunning);
+    if (page == GuideWindow::RewardTab) return text(isOpen ? ActivityText::Available : ActivityText::Over);
+    return "";
+}
+}
+
+ActivityBaseItem* ActivityBaseItem::create(const ActivityEntry& entry, UI_Enum page, Handler<> opened)
+{
+    return created(new ActivityBaseItem, entry, page, std::move(opened));
+}
+
+bool ActivityBaseItem::init(const ActivityEntry& entry, UI_Enum page, Handler<> opened)
+{
+    const ActivityData* data = getActivityData(entry.id);
+    if (!entry.isCanShow() || !data) return false;
+    UIGButton* card =
+        put(this,
+            button("dailyBottomNormal.png", "dailyBottomSelect.png", this, &ActivityBaseItem::clickCallBack));
+    Sprite* icon = put(this, Sprite::create(formatText("systemMenu/%s.png", entry.icon)));
+    if (!card || !icon) return false;
+
+    m_entry = &entry;
+    m_page = page;
+    m_isOpen = entry.highLight();
+    m_opened = std::move(opened);
+    setContentSize(card->getContentSize());
+    setTag(entry.id);
+
+    Placed(card).center();
+    card->setTouchScale(1);
+    card->setEnableTouch(m_isOpen, true);
+    icon->setPosition(icon->getContentSize().width / 2 + 20, icon->getContentSize().height / 2);
+    if (!m_isOpen) setShader_Gray(icon);
+    m_glow = addMenuGlow(this, icon->getPosition());
+    refrashEffects();
+    addTexts(*data, icon);
+    return true;
+}
+
+void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
+{
+    const auto [width, height] = getContentSize();
+    const Color3 color = m_isOpen ? OpenColor : ClosedColor;
+    const float textX = icon->boundingBox().x + icon->getContentSize().width + 20;
+    const LabelStyle description{.box = {220, 80}, .align = Align::Left, .lineGap = 6};
+
+    put(this, label(statusText(m_page, m_isOpen), 16, color)).anchor(1, 1).at(width - 33, height - 15);
+    put(this, label(getTimeFormatString(data.opentime, data.closetime), 16, color))
+        .anchor(0, 1)
+        .at(icon->getPositionX() + 5, height - 15);
+    put(this, Label::create(data.sgm, "Arial", 16, description))
+        .anchor(0, 1)
+        .at(textX, height - 47)
+        .color(color);
+
+    if (data.id == Feature::WishTree)
+    {
+        addWishCount();
+        addTimeLeft(World::getInstance()->getWishTreeCDsecond(), textX);
+    }
+    if (data.id == Feature::OnlineReward)
+        addTimeLeft(OnlineRewardHelper::getInstance()->getRemainTime(), textX);
+}
+
+void ActivityBaseItem::addWishCount()
+{
+    const PlayerData& player = World::getInstance()->getPlayerData();
+    const std::string made = player.wishTreeLoaded ? std::to_string(player.wishTreeStep) : "-";
+    put(this, label(formatText("%s/%d", made, player.wishTreeTotalTimes), 16, m_isOpen ? Green : ClosedColor))
+        .anchor(1, 0)
+        .at(getContentSize().width - 43, 16);
+}
+
+// It stands still until the hub is built anew.
+void ActivityBaseItem::addTimeLeft(int seconds, float x)
+{
+    if (seconds <= 0) return;
+    put(this, label(text(ActivityText::TimeLeft) + " " + minutesText(seconds), 20, {111, 249, 0}))
+        .anchor(0, 0)
+        .at(x, 16);
+}
+
+void ActivityBaseItem::onEnter()
+{
+    Node::onEnter();
+    tutorial().AddUIElement(nullptr, this, ElementKind::MenuButton, m_page, m_entry->id);
+}
+
+void ActivityBaseItem::refrashEffects()
+{
+    if (m_glow) m_glow->setVisible(m_entry->showSpcialEffect());
+}
+
+void ActivityBaseItem::clickCallBack()
+{
+    m_entry->open();
+    m_opened();
+}
+
+std::string ActivityBaseItem::getTimeFormatString(const std::string& starts, const std::string& ends)
+{
+    const std::vector<std::string> from = SplitStr(starts, "#"), to = SplitStr(ends, "#");
+    const std::size_t count = std::min(from.size(), to.size());
+    const tm* now = GameTime::getInstance()->getTM(GameTime::getInstance()->getSystemTime());
+    if (!count || !now) return "";
+
+    std::size_t next = 0;
+    while (next < count && readClockTime(to[next]) < ClockTime{now->tm_hour, now->tm_min}) ++next;
+    const ClockTime start = readClockTime(from[next % count]), end = readClockTime(to[next % count]);
+    return formatText(ActivityText::Hours, start.first, start.second, end.first, end.second);
+}

@@ -1,0 +1,113 @@
+#include "ui/Activities/hub/ActivityEntry.h"
+
+#include "engine/base/Log.h"
+#include "game/guide/Features.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Activities/RewardChecks.h"
+#include "ui/Activities/daily/OnlineRewardHelper.h"
+#include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Shell/PressMenu.h"
+#include "ui/Shell/UIMediator.h"
+
+namespace
+{
+constexpr int AllBattleCoins = 3;
+
+const PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+OnlineRewardStatus onlineStatus()
+{
+    return OnlineRewardHelper::getInstance()->getOnlineRewardStatus();
+}
+
+bool canMine()
+{
+    NOT_BUILT("mines that glow while the player has a turn left and need not wait for it");
+    return false;
+}
+
+// The chapters tell by their button that they are opened by a tap, which takes no panel's place.
+void openChapters()
+{
+    if (!isWindowOpen(SceneTag::FeaturePanel)) UIMediator::getInstance()->onChapterCopyMenu(nullptr);
+}
+
+constexpr ActivityEntry alwaysOpen(int id, const char* icon, void (*open)())
+{
+    return {.id = id, .icon = icon, .open = open, .hours = ActivityEntry::Always};
+}
+
+using Menus = UIMediator;
+constexpr ActivityEntry Entries[] = {
+    {Feature::RoomDungeons, "DiXiaCheng", press<&Menus::onUndergroundCityMenu>},
+    {Feature::TrialLand, "ShengCunDaTiaoZhan", press<&Menus::onLiveChallengeMenu>},
+    {Feature::Expedition, "YongChuangShenYuan", press<&Menus::onRushAbyssMenu>},
+    {Feature::StarSummoning, "XingChenZhaoHuan", press<&Menus::onStarSummonMenu>,
+     [] { return player().callStarUpdated; }, [] { return !player().callStarUpdated || hasStarsLeft(); }},
+    {Feature::Mining, "WaJinKuang", press<&Menus::onGoldMiningMenu>, canMine},
+    {Feature::Arena, "JingJiChang", press<&Menus::onArenaMenu>,
+     [] { return player().warPoint == AllBattleCoins; }},
+    {Feature::WishTree, "XuYuanShu", press<&Menus::onWishTreeMenu>,
+     [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, hasWishesLeft},
+    {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr,
+     [] { return player().alchemistUpdated && player().alchemistTimes > 0; }},
+    {Feature::SignIn, "QianDao", press<&Menus::onSignInMenu>,
+     [] { return !RewardHelper::getInstance()->isTodayAlreadySignIn(); }},
+    {Feature::ContinuousLogin, "DengLu", press<&Menus::oneLoginMenu>,
+     [] { return RewardHelper::getInstance()->isContinuousLoginHaveReward(); }},
+    {Feature::OnlineReward, "ZaiXianJiangLi", press<&Menus::onRewardMenu>,
+     [] { return onlineStatus() == OnlineRewardStatus::Ready; },
+     [] { return onlineStatus() != OnlineRewardStatus::Finished; }},
+    {Feature::DailyTasks, "RiChangRenWu", press<&Menus::oneDailyTask>, [] { return player().dailyTaskTip; }},
+    {Feature::Assistant, "XiaoZhuShou", press<&Menus::onHelperMenu>},
+    {Feature::WorldBoss, "shiJieboss", press<&Menus::onWorldBossMenu>, [] { return true; }},
+    {Feature::RewardCode, "JiangPinDuiHuan", press<&Menus::onExchangeRewardMenu>},
+    {Feature::SevenDays, "QiTianJiangLi", press<&Menus::onSevenDaysMenu>,
+     [] { return player().sevenDaysFlags.isOpen; }},
+    {Feature::PeakDuel, "DianFengDuiJue", press<&Menus::onDianFengDuiJueMenu>},
+    {Feature::TrialChampion, "YongShiShiLian", press<&Menus::onTrialChampionMenu>},
+    {Feature::CruelTrial, "CanKuShiLian", press<&Menus::onCruelTrialMenu>},
+    {Feature::TeamArena, "ZuDuiJingJi", press<&Menus::onManyPeopleArenaMenu>},
+    {Feature::SecretRealm, "MiJingXunBao", press<&Menus::onFamHurtMenu>},
+    {Feature::Chapters, "EMengZhiYuan", openChapters},
+    {Feature::TreasureGallery, "BaiBaoXiang", press<&Menus::onGalleryMenu>},
+    {Feature::Invitation, "Invite", press<&Menus::onInviteMenu>},
+    {Feature::WesternJourney, "WesternJourney", press<&Menus::onWesternJourneyMenu>},
+    alwaysOpen(Feature::OnHook, "GuaJi", press<&Menus::onHookMenu>),
+    alwaysOpen(Feature::Settings, "SheZhi", press<&Menus::onSettingMenu>),
+    alwaysOpen(Feature::Mail, "YouJian", press<&Menus::onMailMenu>),
+    alwaysOpen(Feature::CustomerService, "CustomerService", press<&Menus::onCustomerServiceMenu>),
+    alwaysOpen(Feature::GameGuide, "YouXiZhiYin", press<&Menus::onGuideMenu>),
+    alwaysOpen(Feature::StarDungeon, "starCopy", press<&Menus::onStarCopyMenu>),
+    alwaysOpen(Feature::JewelDungeon, "BaoshiFuben", press<&Menus::onJewelCopyMenu>),
+    alwaysOpen(Feature::GoldDungeon, "goldCopy", press<&Menus::onGoldCopyMenu>),
+    alwaysOpen(Feature::LectionDungeon, "JinwenFuben", press<&Menus::onLectionCopyMenu>),
+    alwaysOpen(Feature::RuneDungeon, "FuwenFuben", press<&Menus::onRunExpCopyMenu>),
+};
+}
+
+bool ActivityEntry::isCanShow() const
+{
+    return isFeatureOpen(id);
+}
+
+bool ActivityEntry::highLight() const
+{
+    return (hours == Always || World::getInstance()->getActivityState(id)) && (!openIf || openIf());
+}
+
+bool ActivityEntry::showSpcialEffect() const
+{
+    return glowsIf && isCanShow() && highLight() && glowsIf();
+}
+
+const ActivityEntry* getActivityItemInstance(int feature)
+{
+    const ActivityEntry* found = std::ranges::find(Entries, feature, &ActivityEntry::id);
+    return found == std::end(Entries) ? nullptr : found;
+}

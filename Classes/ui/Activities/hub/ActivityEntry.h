@@ -1,0 +1,25 @@
+#pragma once
+
+// What the activity hub knows of a feature: its icon, its window, and the state that it is in.
+struct ActivityEntry
+{
+    using Test = bool (*)();
+    enum Hours
+    {
+        AsTheServerSays,
+        Always
+    };
+
+    int id;
+    const char* icon;
+    void (*open)();
+    Test glowsIf = nullptr;   // while it is open; without one it never does
+    Test openIf = nullptr;    // beside its hours
+    Hours hours = AsTheServerSays;
+
+    bool isCanShow() const;
+    bool highLight() const;   // it is open now
+    bool showSpcialEffect() const;
+};
+
+const ActivityEntry* getActivityItemInstance(int feature);   // null when the hub doesn't know it

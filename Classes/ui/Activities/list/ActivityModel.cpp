@@ -1,0 +1,110 @@
+#include "ui/Activities/list/ActivityModel.h"
+
+#include "common/Notices.h"
+#include "common/Split.h"
+#include "common/ToInt.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetActivityInfoListProto.pb.h"
+#include "proto/UpdateActivityInfoProto.pb.h"
+#include "ui/Activities/ActivityTexts.h"
+#include "ui/Activities/RewardEntries.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr struct Refusal
+{
+    int error, text;
+} Refusals[] = {
+    {26601, ActivityText::NotEarned},
+    {26602, ActivityText::TakenAlready},
+    {26603, ActivityText::NoRoom},
+    {26604, ActivityText::HasEnded},
+};
+
+ActivityReward readTier(const auto& message)
+{
+    ActivityReward tier{{}, message.value(), message.number(), message.point(), message.isreword()};
+    for (const std::string& entry : SplitStr(message.item(), "#")) tier.items.push_back(readReward(entry));
+    if (tier.items.empty()) tier.items.push_back({});
+    return tier;
+}
+
+// Without tiers in the message, the old ones stay.
+void readActivity(ActivityListData& activity, const auto& message)
+{
+    activity.id = message.id();
+    activity.type = message.type();
+    activity.characteristic = message.characteristic();
+    activity.openTime = int(message.opentime() / 1000);
+    activity.overTime = int(message.overtime() / 1000);
+    activity.name = message.name();
+    activity.describe = message.describe();
+    activity.rule = message.rule();
+    activity.isEnd = message.isend();
+    if (message.datainfo_size() > 0) activity.rewards.clear();
+    for (const auto& tier : message.datainfo()) activity.rewards.push_back(readTier(tier));
+}
+}
+
+bool ActivityListData::hasClaimable() const
+{
+    return std::ranges::count(rewards, ActivityReward::Claimable, &ActivityReward::isReword) > 0;
+}
+
+ActivityModel::ActivityModel()
+{
+    World::getInstance()->getActivityMediator()->setActivituModel(this);
+}
+
+ActivityListData* ActivityModel::getActivityDataById(int id)
+{
+    const auto found = std::ranges::find(activities, id, &ActivityListData::id);
+    return found == activities.end() ? nullptr : &*found;
+}
+
+ActivityMediator::ActivityMediator()
+{
+    listen("UI", UiNotice::ActivityList, &ActivityMediator::getActivityInfo);
+    listen("UI", UiNotice::ActivityReward, &ActivityMediator::getActivityRewardResult);
+    listen("UI", UiNotice::ActivityText, &ActivityMediator::getActivityMainSceneInfo);
+}
+
+void ActivityMediator::getActivityInfo(int, void* packet)
+{
+    if (!m_model) return;
+    const auto message =
+        static_cast<CReadNetData*>(packet)->parse<proto::getActivityInfoList::GetActivityInfoList>();
+    for (const auto& activity : message.activityinfo())
+        readActivity(m_model->activities.emplace_back(), activity);
+    m_model->onList();
+}
+
+void ActivityMediator::getActivityRewardResult(int error, void* packet)
+{
+    if (!m_model) return;
+    const Refusal* refusal = std::ranges::find(Refusals, error, &Refusal::error);
+    if (refusal != std::end(Refusals)) ShowMsgBox(text(refusal->text), text(Text::Attention), MsgBox::Ok);
+    if (error) return;
+
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::updateActivityInfo::ActivityInfo>();
+    ActivityListData* activity = m_model->getActivityDataById(message.id());
+    if (!activity) return;
+    readActivity(*activity, message);
+    m_model->onChanged(activity->id);
+    ShowTexttip(text(ActivityText::Received), Green);
+    if (std::ranges::none_of(m_model->activities, &ActivityListData::hasClaimable))
+        notify(UiNotice::SpecialActivity, 0);
+}
+
+void ActivityMediator::getActivityMainSceneInfo(int, void* packet)
+{
+    std::string features;
+    static_cast<CReadNetData*>(packet)->read(features);
+    std::vector<int>& running = World::getInstance()->getActivityPanelId();
+    running.clear();
+    for (const std::string& feature : SplitStr(features, "#"))
+        if (ToInt(feature) > 0) running.push_back(ToInt(feature));
+}

@@ -1,0 +1,65 @@
+#include "engine/base/Clock.h"
+#include "net/MessageIds.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Gifts.h"
+#include "sample/world/Tables.h"
+
+// The gifts for the time online.
+namespace
+{
+using namespace sample;
+
+constexpr int TooSoon = 21201, NoneLeft = 21202, NoRoom = 21203;
+
+const std::vector<Row>& ranges()
+{
+    return table("config/timeAward").children;
+}
+
+struct TimeOnline
+{
+    bool isFinished() const { return range >= int(ranges().size()); }
+    int secondsLeft() const { return std::max<int64_t>((readyAt - wallClockMilliseconds()) / 1000, 0); }
+    void begin(int next, int seconds)
+    {
+        range = next;
+        readyAt = wallClockMilliseconds() + seconds * 1000;
+    }
+
+    int range = 0;
+    int64_t readyAt = wallClockMilliseconds() + ranges().front().number("time") * 1000;
+};
+
+void sendTime(Connection& client, int messageId)
+{
+    const TimeOnline& time = hero().state<TimeOnline>();
+    client.send(messageId, typed(time.range, time.secondsLeft()));
+}
+
+void takeGift(Connection& client, const std::string&)
+{
+    TimeOnline& time = hero().state<TimeOnline>();
+    if (time.isFinished()) return client.refuse(NoneLeft);
+    if (time.secondsLeft() > 0) return client.refuse(TooSoon);
+    if (!giveGifts(client, ranges()[time.range].text("item"))) return client.refuse(NoRoom);
+    ++time.range;
+    time.begin(time.range, time.isFinished() ? 0 : ranges()[time.range].number("time"));
+    sendTime(client, MessageId::OnlineReward);
+}
+
+// "online" RANGE SECONDS: so much is left of that range.
+void stageTime(Connection& client, const Words& words)
+{
+    hero().state<TimeOnline>().begin(words.number(0), words.number(1));
+    sendTime(client, MessageId::OnlineRewardTimer);
+}
+
+const Answers answers{
+    {MessageId::OnlineRewardTimer,
+     [](Connection& client, auto&) { sendTime(client, MessageId::OnlineRewardTimer); }},
+    {MessageId::OnlineReward, takeGift}};
+const Stagings stagings{{"online", stageTime}};
+}
