@@ -11,6 +11,7 @@
 #include "game/world/World.h"
 #include "ui/Login/LoginTexts.h"
 #include "ui/Login/RoleTexts.h"
+#include "ui/Shell/UIMediator.h"
 
 #include <span>
 
@@ -103,6 +104,11 @@ void Tour::take(const Step& step)
     if (name == "type")
     {
         m_window.type(step.words[0]);
+        m_frames.next();
+    }
+    if (name == "open")
+    {
+        UIMediator::getInstance()->onIntoMenu(int(number));
         m_frames.next();
     }
     if (name == "background")

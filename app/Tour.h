@@ -32,6 +32,7 @@ class Window;
 //     pad a                       or b, x, y, l1, start, select, up, down, left, right
 //     pad left down               and later: pad left up
 //     keyboard 300                one on the screen rises so high; 0: it goes
+//     open 914                    the window of a feature, as a link to it does
 //     background 60               the application pauses for so long
 //     monkey 7 300                with that seed, so many touches and keys at random
 //

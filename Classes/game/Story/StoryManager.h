@@ -34,6 +34,7 @@ class StoryManager : public Layer
 {
 public:
     using Callback = void (GameMediator::*)();   // at the end; may be null
+    static constexpr int TagInScene = 140;
     enum Tag
     {
         EffectLayerTag = 1,   // holds the pictures and the captions

@@ -22,7 +22,6 @@ enum EnterStory : int
     AfterFight,
     AfterFightToo,
 };
-constexpr int StoryTag = 140;
 constexpr int FirstTown = 2010101;
 constexpr int StoryDelayTag = 1;   // of the map's action
 
@@ -36,7 +35,8 @@ void GameMediator::LoadStory(int storyId, StoryEnd end)
 {
     m_startStoryPending = false;
     const World& world = *World::getInstance();
-    put(world.getScene(), StoryManager::create(storyId, world.getPlayerData().bodyIdList, end)).tag(StoryTag);
+    put(world.getScene(), StoryManager::create(storyId, world.getPlayerData().bodyIdList, end))
+        .tag(StoryManager::TagInScene);
 }
 
 // Before a dungeon

@@ -7,6 +7,7 @@
 #include "net/requests/MineRequests.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/ChatTexts.h"
+#include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Mining/CMiningUI.h"
 
 #include <charconv>
@@ -93,7 +94,7 @@ void followChatLink(ChatLink link, int number)
 {
     if (link == ChatLink::MineHelp) return NET_MineHlepMineing(number);
     if (link == ChatLink::DungeonRoom)
-        NOT_BUILT("the dungeon room behind a link: addRoomCopy(number)");
+        addRoomCopy(number);
     else
         NOT_BUILT("the arena room behind a link: addAthleticsRoom(number)");
     CChatController::getInstance()->closeChatView();

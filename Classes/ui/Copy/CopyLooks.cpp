@@ -28,7 +28,7 @@ Placed<Sprite> putPicture(Node* parent, const std::string& file)
     return put(parent, Sprite::create(file)).anchor(0, 0);
 }
 
-Point middleOf(const Node* node)
+Point centreInParent(const Node* node)
 {
     const Rect box = getNodeRect(node);
     return {box.x + box.width / 2, box.y + box.height / 2};

@@ -30,7 +30,7 @@ Effect* putEffect(Node* parent, int effectId, Point place);   // null when there
 Node* putBackdrop(Node* window, int opacity = 255);
 
 Placed<Sprite> putPicture(Node* parent, const std::string& file);   // by its lower left corner
-Point middleOf(const Node* node);                                   // in its parent
+Point centreInParent(const Node* node);
 
 Label* outlined(const std::string& text, int fontSize, Color3 color, float outline);
 void shrinkToWidth(Node* node, float width);   // a name that is too long for its place

@@ -2,7 +2,12 @@
 
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Copy/activities/CFamHurt.h"
+#include "ui/Copy/activities/CopyActivitiesPanel.h"
+#include "ui/Copy/activities/DevilPanel.h"
+#include "ui/Copy/maps/CopyChapter.h"
 #include "ui/Copy/maps/CopyMapPanel.h"
+#include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
@@ -81,9 +86,7 @@ void UIMediator::onRushAbyssMenu(UIGButton*)
 
 void UIMediator::onUndergroundCityMenu(UIGButton*)
 {
-    open({Feature::RoomDungeons, BehindTwin, RoomWindow}, [] {
-        NOT_BUILT("the dungeons for several players");
-    });
+    open({Feature::RoomDungeons, BehindTwin, RoomWindow}, [] { return RoomCopyPanel::create(true); });
 }
 
 void UIMediator::onWishTreeMenu(UIGButton*)
@@ -114,9 +117,9 @@ void UIMediator::onWorldBossMenu(UIGButton*)
 // Asked for without a button, it takes the place of an open panel.
 void UIMediator::onChapterCopyMenu(UIGButton* button)
 {
-    open({Feature::Chapters, button ? BehindPanel : Never, {Place::HalfScreen}}, [] {
+    open({Feature::Chapters, button ? BehindPanel : Never}, [] {
         World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
-        NOT_BUILT("the chapters");
+        return CopyChapter::create();
     });
 }
 
@@ -127,37 +130,47 @@ void UIMediator::onGalleryMenu(UIGButton*)
 
 void UIMediator::onFamHurtMenu(UIGButton*)
 {
-    open({Feature::SecretRealm, Never}, [] { NOT_BUILT("the secret realm"); });
+    open({Feature::SecretRealm, Never}, [] { ShowCFamHurtAuto(); });
 }
 
 void UIMediator::onDevilMenu(UIGButton*)
 {
-    open({Opener::NoFeature, Never, {Place::Origin, Node::NoTag}}, [] { NOT_BUILT("the devil's dungeon"); });
+    open({Opener::NoFeature, Never, {Place::Origin, Node::NoTag}}, DevilPanel::create);
 }
 
 void UIMediator::onGoldCopyMenu(UIGButton*)
 {
-    open({Feature::GoldDungeon, Never}, [] { NOT_BUILT("the gold dungeon"); });
+    open({Feature::GoldDungeon, Never}, [] {
+        CopyActivitiesPanel::showCopyActivityUI(CopyActivitiesPanel::Gold);
+    });
 }
 
 void UIMediator::onStarCopyMenu(UIGButton*)
 {
-    open({Feature::StarDungeon, Never}, [] { NOT_BUILT("the star dungeon"); });
+    open({Feature::StarDungeon, Never}, [] {
+        CopyActivitiesPanel::showCopyActivityUI(CopyActivitiesPanel::Star);
+    });
 }
 
 void UIMediator::onJewelCopyMenu(UIGButton*)
 {
-    open({Feature::JewelDungeon, Never}, [] { NOT_BUILT("the jewel dungeon"); });
+    open({Feature::JewelDungeon, Never}, [] {
+        CopyActivitiesPanel::showCopyActivityUI(CopyActivitiesPanel::Jewel);
+    });
 }
 
 void UIMediator::onLectionCopyMenu(UIGButton*)
 {
-    open({Feature::LectionDungeon, Never}, [] { NOT_BUILT("the lection dungeon"); });
+    open({Feature::LectionDungeon, Never}, [] {
+        CopyActivitiesPanel::showCopyActivityUI(CopyActivitiesPanel::Lection);
+    });
 }
 
 void UIMediator::onRunExpCopyMenu(UIGButton*)
 {
-    open({Feature::RuneDungeon, Never}, [] { NOT_BUILT("the rune dungeon"); });
+    open({Feature::RuneDungeon, Never}, [] {
+        CopyActivitiesPanel::showCopyActivityUI(CopyActivitiesPanel::RunExp);
+    });
 }
 
 void UIMediator::onCopyMapPanelMenu(UIGButton*)

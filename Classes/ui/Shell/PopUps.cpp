@@ -12,6 +12,9 @@
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/results/CopyResult.h"
 #include "ui/Copy/results/CopyRoomResult.h"
+#include "ui/Copy/sweeps/ChapterSweep.h"
+#include "ui/Copy/sweeps/CopySweep.h"
+#include "ui/Copy/sweeps/MultiCopySweep.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
 
@@ -107,18 +110,29 @@ void UIMediator::westernJourneyCopyResult(int, void* packet)
 void UIMediator::copyOfflineSweep(int, void* packet)
 {
     keepSweep(packet);
-    open(Sweep, [&] { NOT_BUILT("what a sweep has brought"); });
+    open(Sweep, [&] {
+        CopySweep* sweep = CopySweep::create(World::getInstance()->getPlayerData().copyClear.copyId);
+        sweep->setOfflinepArg(packet);
+        return sweep;
+    });
 }
 
 void UIMediator::chapterdataOfflineSweep(int, void* packet)
 {
-    open(Sweep, [&] { NOT_BUILT("what the sweep of a chapter has brought"); });
+    open(Sweep, [&] {
+        ChapterSweep* sweep = ChapterSweep::create(1, 1);
+        sweep->setOfflineData(packet);
+        return sweep;
+    });
 }
 
 void UIMediator::multicopyOfflineSweep(int, void* packet)
 {
     open(Sweep, [&] {
         keepSweep(packet);
-        NOT_BUILT("what the sweep of a dungeon for several players has brought");
+        MultiCopySweep* sweep =
+            MultiCopySweep::create(nullptr, World::getInstance()->getPlayerData().copyClear.copyId);
+        sweep->setOfflinepArg(packet);
+        return sweep;
     });
 }

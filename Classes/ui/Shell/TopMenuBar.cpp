@@ -12,6 +12,7 @@
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetSystemActivityDetailProto.pb.h"
+#include "ui/Copy/activities/JieRiHuoDongMenu.h"
 #include "ui/Shell/MenuGlow.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
@@ -301,7 +302,7 @@ void TopMenuBar::onGetJieRiHuoDongInfo(int, void* packet)
     JieRiHuoDongData holiday;
     holiday.parser(static_cast<CReadNetData*>(packet)
                        ->parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
-    show({Place::AsMade}, [&] { NOT_BUILT("the menu of the holiday's activities"); });
+    show({Place::AsMade}, [&] { return JieRiHuoDongMenu::create(holiday); });
 }
 
 void TopMenuBar::updateTopMenuBar()

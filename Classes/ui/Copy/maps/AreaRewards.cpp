@@ -36,7 +36,7 @@ void AreaRewards::addAreaBox(const AreaSummary& summary)
 
     GameCopy* progress = World::getInstance()->getGameCopy();
     if (progress->getAreaReward()) return m_areaButton->setEnableTouch(false, true);
-    m_areaGlow = putEffect(this, CopyEffect::AreaBox, middleOf(m_areaButton) + Point{-10, 15});
+    m_areaGlow = putEffect(this, CopyEffect::AreaBox, centreInParent(m_areaButton) + Point{-10, 15});
     progress->getCopyInfoMap().insert({m_areaId, {m_areaId}});   // by which its box knows that it may open
 }
 
@@ -49,7 +49,7 @@ void AreaRewards::addBossBoxes()
                             .at(getNodeRect(m_areaButton).right() + 20, 0);
     m_bossCount = addPlate(button, bossBoxesText());
     if (!m_bossBoxes.empty())
-        m_bossGlow = putEffect(this, CopyEffect::BossBoxes, middleOf(button));
+        m_bossGlow = putEffect(this, CopyEffect::BossBoxes, centreInParent(button));
     else if (button)
         button->setEnableTouch(false, true);
 }
@@ -57,8 +57,8 @@ void AreaRewards::addBossBoxes()
 Label* AreaRewards::addPlate(const Node* button, const std::string& words)
 {
     const Node* plate =
-        put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(middleOf(button).x, 10);
-    return put(this, outlined(words, 20, {255, 215, 124}, 2)).at(middleOf(plate));
+        put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(centreInParent(button).x, 10);
+    return put(this, outlined(words, 20, {255, 215, 124}, 2)).at(centreInParent(plate));
 }
 
 std::string AreaRewards::bossBoxesText() const

@@ -152,7 +152,7 @@ void CopyShowMap::addBoss(int copyId, const Rect& node, bool isCleared)
 
     if (boss) boss->replaceNormal(Placed(Node::create()).size(icon.width, icon.height));
     m_bossBoxes.emplace(copyId, boss);
-    m_bossBoxes.emplace(copyId, putEffect(this, CopyEffect::BossBox, middleOf(boss)));
+    m_bossBoxes.emplace(copyId, putEffect(this, CopyEffect::BossBox, centreInParent(boss)));
     m_summary.bossBoxes.push_back(copyId);
 }
 

@@ -9,6 +9,7 @@
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
+#include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/StrongTips/CStrongTips.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -63,5 +64,5 @@ void CopyShowTip::enter()
 void CopyShowTip::sweep()
 {
     if (m_score <= 0) return ShowMsgBox(text(CopyText::NotCleared), text(Text::Notice), MsgBox::Ok);
-    NOT_BUILT("the sweep of a dungeon");
+    open(CopySweep::create(m_copyId));
 }

@@ -63,7 +63,7 @@ void CopyResult::addRewards()
         const Node* frame = putPicture(m_tray, "Copy/copyResultPropBox.png")
                                 .anchor(1, 1)
                                 .at(m_lastFrame.x - 20, title.y - 20);
-        m_boxes.push_back(put(m_tray, CopyClearanceAward::create(*this, slot)).at(middleOf(frame)));
+        m_boxes.push_back(put(m_tray, CopyClearanceAward::create(*this, slot)).at(centreInParent(frame)));
         m_lastFrame = getNodeRect(frame);
         m_own += getCopyResultData().copyResultInfo[slot].isSelf == CopyResultInfo::Own;
     }

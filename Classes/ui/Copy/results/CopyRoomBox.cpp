@@ -50,7 +50,7 @@ bool CopyRoomBox::init()
         putPicture(this, "Copy/copyResultBg2.png").anchor(1, 1).at(getScreenWidth(), getScreenHeight() - 100);
     const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultReward.png")
                                          .anchor(1, 0.5f)
-                                         .at(getScreenWidth() - 20, middleOf(panel).y));
+                                         .at(getScreenWidth() - 20, centreInParent(panel).y));
     putPicture(this, "Copy/vipTip.png").anchor(1, 0).at(heading.x - 5, heading.y + 3);
     addSlots(heading);
     m_buttons = put(this, LeaveButtons::create()).visible(false);
@@ -70,7 +70,7 @@ void CopyRoomBox::addSlots(const Rect& heading)
         Placed(frame).at(
             heading.right() + 10 - (size.width + 30) * (Columns - i % Columns),
             heading.y - 40 - (size.height + 60) * (i / Columns));
-        m_slots[i].middle = middleOf(frame);
+        m_slots[i].middle = centreInParent(frame);
         m_slots[i].button = put(this, stillButton("Copy/unknown.png", {this, [=, this] { onClosedBox(i); }}))
                                 .anchor(0.5f, 0.5f)
                                 .at(m_slots[i].middle);

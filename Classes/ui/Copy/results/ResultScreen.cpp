@@ -4,6 +4,7 @@
 #include "common/Texts.h"
 #include "engine/base/Clock.h"
 #include "game/Effect/Effect.h"
+#include "game/Story/StoryManager.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/TimeSlowly.h"
 #include "net/common/ReadNetData.h"
@@ -16,7 +17,6 @@
 
 namespace
 {
-constexpr int StoryTag = 140;   // in the scene
 constexpr float GloryDepth = 258;
 }
 
@@ -38,7 +38,7 @@ void ResultScreen::copyResult(void* packet)
     parserCopyResultData(
         m_result, static_cast<CReadNetData*>(packet)->parse<proto::CopyResult::CopyResult>());
     m_received = true;
-    if (!isWindowOpen(StoryTag) && !isWindowOpen(TimeSlowly::Tag)) start();
+    if (!isWindowOpen(StoryManager::TagInScene) && !isWindowOpen(TimeSlowly::Tag)) start();
 }
 
 void ResultScreen::start()

@@ -1,0 +1,204 @@
+#include "ui/Copy/activities/CFamHurt.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemInfo.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetPlayerMjxbProto.pb.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/activities/ActivityDungeonTexts.h"
+#include "ui/Copy/activities/FamHelper.h"
+#include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/ColorLabel.h"
+
+namespace
+{
+namespace Words = ActivityDungeonText;
+
+constexpr int Side = 6, Boxes = Side * Side;
+constexpr int Common = 1, Gone = 2, Rare = 3;   // a box's status; any other is closed
+constexpr int RealmEntry = 101;                 // the kind of entry, as the server knows it
+constexpr float ShortWait = 2;
+constexpr Color3 Cream{228, 216, 159}, Rust{215, 116, 19};
+
+void enter(const CFamHurt::FamHurtData& box)
+{
+    forgetLastDungeon();
+    LoadingManager::Instance()->Enter({}, MessageId::EnterDungeon, ShortWait);
+    tell(MessageId::EnterDungeon, box.copyid, RealmEntry, box.id);
+}
+}
+
+CFamHurt* ShowCFamHurtAuto()
+{
+    CFamHurt* realm = CFamHurt::create();
+    addNodeToScene(realm, SceneTag::FeaturePanel);
+    return realm;
+}
+
+CFamHurt* CFamHurt::create()
+{
+    return created(new CFamHurt);
+}
+
+bool CFamHurt::init()
+{
+    if (!ScreenFrame::init(text(Words::SecretRealm), {30, {255, 198, 0}})) return false;
+    World::getInstance()->getPlayerData().famHurtOpened = true;
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::SecretRealm);
+
+    addFrames();
+    addLegend();
+    addExtraRewards();
+    addEntries();
+    m_grid = put(this, Node::create()).at(48, 48);
+    const auto fillPreview = [](ListRow* cell, int itemId) {
+        put(cell, RewardSlot::create(itemId, 0)).at(5, 10);
+    };
+    const ListLayout layout{.view = {380, 135}, .row = {95, 95}, .columns = 4, .bar = false};
+    m_preview = put(this, RecordList<int>::create(layout, {this, fillPreview})).at(537, 281);
+    showGrid();
+
+    listen("FamHurt", FamHurtNotice::SecretRealm, &CFamHurt::onBoxes);
+    listen("FamHurt", FamHurtNotice::BuySecretRealmEntry, &CFamHurt::onEntries);
+    listen("FamHurt", FamHurtNotice::SecretRealmEntries, &CFamHurt::onEntries);
+    tell(MessageId::SecretRealm);
+    LoadingManager::Instance()->Enter({}, MessageId::SecretRealm, ShortWait);
+    return true;
+}
+
+void CFamHurt::close()
+{
+    World::getInstance()->getPlayerData().famHurtOpened = false;
+    removeFromParent();
+}
+
+void CFamHurt::addFrames()
+{
+    putBox(this, {40, 40, 480, 486}, "Assistant/bgbox.png");
+    putPicture(this, "FamHurt/bg1.jpg").at(47, 47);
+    putPicture(this, "FamHurt/bg2.png").at(45, 45);
+    putBox(this, {525, 40, 395, 486}, "Assistant/bgbox.png");
+    putPicture(this, "FamHurt/bg3.jpg").at(528, 450);
+    putBox(this, {530, 279, 386, 173}, "Assistant/bgbox.png");
+    put(this, outlined(text(Words::MayBeFound), 18, Rust, 1)).anchor(0, 0).at(537, 422);
+}
+
+void CFamHurt::addLegend()
+{
+    const ColorText nextLine{"\n", Cream};
+    const LabeTTFColorData legend{{text(Words::RenewedAt), Cream},       {"24:00", Green},
+                                  {text(Words::EveryDay), Cream},        nextLine,
+                                  {text(Words::BoxWith) + '"', Cream},   {"?", Red},
+                                  {'"' + text(Words::CommonBox), Cream}, nextLine,
+                                  {text(Words::BoxesWith) + '"', Cream}, {"?", {255, 0, 255}},
+                                  {'"' + text(Words::RareBox), Cream},   nextLine,
+                                  {text(Words::RealmEntries), Cream}};
+    put(this, CreatColorLabeTTFExtern(legend, "Arial", 18, 0, 8)).anchor(0, 0).at(538, 170);
+}
+
+void CFamHurt::addExtraRewards()
+{
+    put(putBox(this, {526.5f, 37.5f, 395, 125}, "armyBox.png"), label(text(Words::ExtraRewards), 20, Rust))
+        .at(55, 110);
+    Rect place{543, 48, 84, 84};
+    for (const auto& [entries, itemId] : FamHelper::getInstance()->getRewardItems())
+    {
+        Node* slot = putBox(this, place, "PublicResource/box.png");
+        const auto showTooltip = [place, id = itemId] {
+            ShowTooltipByItemId({place.x + 62, place.y + 62}, id);
+        };
+        if (Node* icon = getItemSprite(itemId))
+            shrinkToWidth(
+                put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip),
+                56);
+        put(slot, outlined(formatText(Words::AfterEntries, entries), 20, Cream, 1)).at(42, 15);
+        m_earnedShades[entries] = putBox(this, place, "shadow.png").visible(false);
+        place.x += 90;
+    }
+}
+
+void CFamHurt::addEntries()
+{
+    m_entries = put(this, Node::create());
+    m_count = put(m_entries, outlined("", 18, Green, 1)).anchor(0, 0).at(679, 479);
+    put(m_entries,
+        button("skillUi/addButtonUp.png", "skillUi/addButtonDown.png", this, &CFamHurt::askToBuyEntry))
+        .anchor(0.5f, 0.5f)
+        .at(760, 490);
+    m_price = put(m_entries, label("", 20, Cream)).at(820, 490);
+    put(m_entries, Sprite::create("lijin_icon.png")).at(885, 490);
+}
+
+void CFamHurt::onBoxes(int, void* packet)
+{
+    const auto realm =
+        static_cast<CReadNetData*>(packet)->parse<proto::GetPlayerMjxbProto::GetPlayerMjxbProto>();
+    if (realm.box_size() != Boxes) return;
+    m_boxes.clear();
+    for (const auto& box : realm.box()) m_boxes.push_back({box.id(), box.copyid(), box.status()});
+    std::ranges::stable_sort(m_boxes, {}, &FamHurtData::id);
+    showGrid();
+    m_preview->setRecords({realm.prevewrewards().begin(), realm.prevewrewards().end()});
+}
+
+void CFamHurt::onEntries(int, void* packet)
+{
+    static_cast<CReadNetData*>(packet)->read(m_remaining, m_total);
+    showEntries();
+}
+
+void CFamHurt::showGrid()
+{
+    m_grid->removeAllChildren();
+    for (int i = 0; i < Boxes; ++i)
+        addBox(m_boxes.empty() ? FamHurtData{} : m_boxes[i], {78.0f * (i % Side), 395 - 79.0f * (i / Side)});
+    showEntries();
+}
+
+void CFamHurt::addBox(const FamHurtData& box, Point place)
+{
+    if (box.status == Gone) return;
+    if (box.status != Common && box.status != Rare)
+    {
+        putPicture(m_grid, "FamHurt/frame.jpg").at(place);
+        return;
+    }
+    put(m_grid, stillButton("FamHurt/frame.jpg", {this, [=] { enter(box); }})).at(place);
+    put(m_grid, Sprite::create(box.status == Common ? "FamHurt/symbol1.png" : "FamHurt/symbol2.png"))
+        .at(place + Point{37, 38});
+}
+
+void CFamHurt::showEntries()
+{
+    m_entries->setVisible(!m_boxes.empty());
+    m_count->setText(formatText("%d/%d", m_remaining, m_total));
+    m_price->setText(formatText(Words::EntryPrice, getEntryPrice()));
+    for (const auto& [entries, shade] : m_earnedShades)
+        if (int64_t(m_total) - m_remaining >= entries) shade->setVisible(true);
+}
+
+int CFamHurt::getEntryPrice() const
+{
+    return FamHelper::getInstance()->getFamConsumeGold(std::min(m_total, INT_MAX - 1) + 1);
+}
+
+void CFamHurt::askToBuyEntry()
+{
+    ShowMsgBox(
+        paragraph(formatText(Words::BuyEntryFor, getEntryPrice()), 370, 26, {206, 188, 137}),
+        text(Words::Purchase), MsgBox::OkCancel, false, -1,
+        {this, [] { tell(MessageId::BuySecretRealmEntry); }});
+}

@@ -1,0 +1,228 @@
+#include "ui/Copy/activities/DevilPanel.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetDemonProto.pb.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/activities/ActivityDungeonTexts.h"
+#include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/PendingReply.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+namespace Words = ActivityDungeonText;
+
+constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
+constexpr float RightMiddle = Right.x + Right.width / 2;
+constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Light{233, 216, 148};
+constexpr Size SmallButton{105, 39};
+constexpr int GridSize = 6, Columns = 3;
+}
+
+DevilPanel* DevilPanel::create()
+{
+    return created(new DevilPanel);
+}
+
+DevilPanel::~DevilPanel()
+{
+    notify(CopyNotice::HolidayWindow, 1);
+}
+
+bool DevilPanel::init()
+{
+    notify(CopyNotice::HolidayWindow, 0);
+    if (!ScreenFrame::init("")) return false;
+    setVisible(false);
+    tutorial().AddUI(this, GuideWindow::Devil);
+    listen("UI", UiNotice::DevilDungeon, &DevilPanel::onStart);
+    listen("UI", UiNotice::ResetDevilDungeon, &DevilPanel::onRefresh);
+    listen("UI", UiNotice::DevilDungeonTime, &DevilPanel::onRefresh);
+    tell(MessageId::DevilDungeon);
+    closeUnlessAnswered(this, MessageId::DevilDungeon);
+    return true;
+}
+
+void DevilPanel::onStart(int, void* packet)
+{
+    m_data.parser(static_cast<CReadNetData*>(packet)->parse<proto::getArmy::DemonData>());
+    if (!m_page)
+    {
+        setVisible(true);
+        getTitle()->setText(m_data.name);
+        addScore();
+        addFrames();
+        addExplanation();
+        m_page = put(this, Node::create());
+        schedule(&DevilPanel::tick, 1);
+    }
+    drawPanel();
+}
+
+void DevilPanel::addScore()
+{
+    const auto openExchange = [] {
+        NOT_BUILT("the devil's points: PointsExchange::create(-500, -300) under tag 144");
+    };
+    const Node* score = put(this, Line::create(
+                                      {label(text(Words::Points), 18, Dull),
+                                       label(std::to_string(m_data.score), 18, {232, 0, 255})},
+                                      5))
+                            .anchor(0, 0.5f)
+                            .at(550, TitleY);
+    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, SmallButton))
+        .anchor(0, 0.5f)
+        .at(score->boundingBox().right() + 10, TitleY);
+}
+
+void DevilPanel::addFrames()
+{
+    putBox(this, Left, "monsterinvade/nianshourightbottom.png");
+    putPicture(this, "monsterinvade/decorate.png").anchor(0, 1).at(Left.x - 40, Left.top() + 30).z(1);
+    putBox(this, {Right.x - 5, Right.y - 5, Right.width + 10, Right.height + 10});
+    putBox(this, Right, "monsterinvade/nianshouleftbottom.png");
+    putBox(this, {Right.x + 5, Right.y + 85, Right.width - 10, Right.height - 90});
+}
+
+void DevilPanel::addExplanation()
+{
+    MultiFunctionalMessage* rules = put(this, MultiFunctionalMessage::create());
+    rules->setRectWidth(Left.width - 30);
+    rules->setFont("Arial", 18);
+    rules->setLineMaxHeight(18);
+    rules->setLineDistance(2);
+    rules->appendString(formatText(
+        m_data.explain, m_data.freeMaxCount, m_data.passCopyCount, m_data.passCopyCount,
+        m_data.resetDayMaxCount));
+    rules->setPosition(Left.x + 15, Left.y + 165 - rules->getAbsHeight());
+}
+
+void DevilPanel::onRefresh(int, void* packet)
+{
+    if (!m_page) return;
+    m_data.parser(static_cast<CReadNetData*>(packet)->parse<proto::getArmy::DemonData>());
+    drawPanel();
+}
+
+void DevilPanel::drawPanel()
+{
+    m_page->removeAllChildren();
+    addGrid();
+    m_time = put(m_page, label("", 18, Light)).anchor(0, 0).at(133, 225);
+    showTime();
+    const int free = m_data.freeMaxCount - m_data.freeCount;
+    put(m_page, label(formatText(Words::FreeEntries, free, m_data.freeMaxCount), 18, Light))
+        .anchor(0, 0)
+        .at(400, 225);
+    addTarget();
+}
+
+void DevilPanel::addGrid()
+{
+    const Rect heading = getNodeRect(put(m_page, label(m_data.name, 25, Golden))
+                                         .anchor(0.5f, 1)
+                                         .at(Left.x + Left.width / 2, Left.top() - 20));
+    for (int i = 0; i < GridSize && i + 1 < int(m_data.copies.size()); ++i)
+    {
+        Node* icon = addDungeon(m_data.copies[i + 1]);
+        const Rect size = getNodeRect(icon);
+        Placed(icon).at(
+            Left.x + 25 + i % Columns * (size.width + 40),
+            heading.y - (i / Columns + 1) * (size.height + 25));
+    }
+}
+
+void DevilPanel::addTarget()
+{
+    const auto addLine = [this](const std::string& words, float top) {
+        Node* line = put(m_page, label(words, 20, Light)).anchor(0.5f, 1).at(RightMiddle, top);
+        shrinkToWidth(line, Right.width - 20);
+        return line->boundingBox().y;
+    };
+    const std::string beaten =
+        text(Words::Beaten) + getLastGridName() + ":" + std::to_string(m_data.killTargetCopyCount);
+    float y = addLine(beaten, Right.top() - 20) - 25;
+    if (!m_data.copies.empty())
+        y -= getNodeRect(Placed(addDungeon(m_data.copies.front())).anchor(0.5f, 1).at(RightMiddle, y)).height;
+
+    y = addLine(formatText(Words::ResetsInAll, m_data.resetTotalCount), y - 25);
+    y = addLine(formatText(Words::ResetsToday, m_data.resetTodayCount, m_data.resetDayMaxCount), y - 15);
+    y = addReset(y - 20);
+
+    constexpr Color3 Faded{211, 195, 120};
+    Line* cost = Line::create(
+        {label(text(Words::ResetCosts), 18, Faded), Sprite::create("lijin_icon.png"),
+         label(std::to_string(m_data.resetConsume), 18, {229, 0, 247}), label(")", 18, Faded)});
+    put(m_page, cost).anchor(0.5f, 1).at(RightMiddle, y - 15);
+}
+
+// Gives its lower edge.
+float DevilPanel::addReset(float top)
+{
+    Label* name = label(text(Words::Reset) + getLastGridName(), 18, Dull);
+    shrinkToWidth(name, Right.width - 50);
+    const Size size{std::max(SmallButton.width, name->boundingBox().width + 20), SmallButton.height};
+    UIGButton* reset = put(m_page, textButton("", {this, &DevilPanel::askToReset}, {}, size))
+                           .anchor(0.5f, 1)
+                           .at(RightMiddle, top - 17);
+    put(reset, name).center();
+    return reset->boundingBox().y;
+}
+
+UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
+{
+    UIGButton* icon =
+        put(m_page, stillButton("RoomCopy/30101.jpg", {this, [this, id = dungeon.id] { enter(id); }}));
+    if (!icon) return nullptr;
+    icon->setEnableTouch(dungeon.status != 0);
+    if (Node* frame = put(icon, Sprite::create("RoomCopy/mapIconBox.png")).center())
+        put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
+    return icon;
+}
+
+std::string DevilPanel::getLastGridName() const
+{
+    const int last = std::min(int(m_data.copies.size()) - 1, GridSize);
+    return last > 0 ? m_data.copies[last].name : "";
+}
+
+void DevilPanel::showTime()
+{
+    const int seconds = std::max(m_data.leftTime, 0);
+    m_time->setText(formatText(Words::DevilTime, seconds / 3600, seconds / 60 % 60, seconds % 60));
+}
+
+void DevilPanel::tick()
+{
+    if (m_data.leftTime < 0) return;
+    showTime();
+    if (--m_data.leftTime < 0 && m_data.freeCount != 0) ask(MessageId::DevilDungeonTime);
+}
+
+void DevilPanel::enter(int copyId)
+{
+    enterDungeon(copyId);
+    World::getInstance()->getPlayerData().windowFlags.reopenDevilPanel = true;
+}
+
+void DevilPanel::askToReset()
+{
+    if (m_data.resetTodayCount == m_data.resetDayMaxCount) return ShowTexttip(text(Words::NoMoreResets), Red);
+    const std::string question = text(Words::ResetFor) + std::to_string(m_data.resetConsume) +
+                                 text(Words::ResetGold) + "\n" + text(Words::Sure);
+    ShowMsgBox(
+        question, text(Words::ResetTitle), MsgBox::OkCancel, false, -1,
+        {this, [] { ask(MessageId::ResetDevilDungeon); }});
+}

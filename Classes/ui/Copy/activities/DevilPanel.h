@@ -1,0 +1,37 @@
+#pragma once
+
+#include "ui/Copy/activities/DemonData.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+// The devil's dungeons, an event: six to clear and their master, who can be called back for gold. It shows
+// once the server has told of them.
+class DevilPanel : public ScreenFrame
+{
+public:
+    static DevilPanel* create();
+    ~DevilPanel() override;
+    bool init() override;
+
+private:
+    void onStart(int, void* packet);
+    void addScore();
+    void addFrames();
+    void addExplanation();
+
+    void onRefresh(int, void* packet);
+    void drawPanel();
+    void addGrid();
+    void addTarget();
+    float addReset(float top);
+    UIGButton* addDungeon(const DemoCopy& dungeon);
+    std::string getLastGridName() const;
+
+    void showTime();
+    void tick();
+    void enter(int copyId);
+    void askToReset();
+
+    DemonData m_data;
+    Node* m_page = nullptr;   // what changes; null before the first reply
+    Label* m_time = nullptr;
+};

@@ -1,0 +1,77 @@
+#include "ui/Copy/rooms/HallRecord.h"
+
+#include "common/Texts.h"
+#include "game/tables/DungeonTables.h"
+#include "game/vip/VipHelper.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/rooms/RoomTexts.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+HallRecord* HallRecord::create()
+{
+    return created(new HallRecord);
+}
+
+bool HallRecord::init()
+{
+    listen("UI", UiNotice::BuyRoomEntry, &HallRecord::onBought);
+    return true;
+}
+
+MuiltyCopyInfo* HallRecord::findCounts(int copyId)
+{
+    const auto found = std::ranges::find(copyInfo, copyId, &MuiltyCopyInfo::copyId);
+    return found == copyInfo.end() ? nullptr : &*found;
+}
+
+const CopyRoom* HallRecord::findRoom(int roomId) const
+{
+    const auto found = std::ranges::find(copyRoom, roomId, &CopyRoom::id);
+    return found == copyRoom.end() ? nullptr : &*found;
+}
+
+int HallRecord::getEntriesLeft(int copyId)
+{
+    const MuiltyCopyInfo* counts = findCounts(copyId);
+    return counts ? counts->times : totalTimes;
+}
+
+void HallRecord::offerEntry(int copyId, int purchasesLeft, Handler<> ordered)
+{
+    constexpr int ConsumptionTag = 15;
+    const GameCopyData* dungeon = getGameCopy(copyId);
+    if (!dungeon) return;
+    const int price =
+        VipHelper::getInstance()->getCopyConsumeGold(totalTimes - purchasesLeft + 1, dungeon->level);
+    if (price == VipHelper::NoPrice) return ShowTexttip(text(RoomText::NotSold), Red);
+
+    const std::string question = "[" + dungeon->name + text(RoomText::CanBeBought) +
+                                 std::to_string(purchasesLeft) + text(RoomText::PurchasesLeft) + "\n" +
+                                 text(RoomText::EntryCosts) + std::to_string(price) + text(RoomText::Gold);
+    const auto buy = [=] {
+        ask(MessageId::BuyRoomEntry, copyId);
+        tell(MessageId::UndergroundCity);
+        ordered();
+    };
+    ShowMsgBox(question, text(RoomText::BuyEntries), MsgBox::OkCancel, true, ConsumptionTag, {this, buy});
+}
+
+void HallRecord::onBought(int, void* packet)
+{
+    int copyId = 0;
+    static_cast<CReadNetData*>(packet)->read(copyId);
+    if (MuiltyCopyInfo* counts = findCounts(copyId))
+    {
+        ++counts->times;
+        --counts->buyTimes;
+    }
+}
+
+void enterRoom(RoomTarget target)
+{
+    notify(CopyNotice::EnteringRoom, 0, &target);
+    ask(MessageId::EnterRoom, target.roomId);
+}

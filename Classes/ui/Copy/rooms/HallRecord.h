@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/base/Handler.h"
+#include "game/records/RoomRecords.h"
+
+// The open rooms and the player's entries, which all windows of the room dungeons share. The server's lists
+// replace what it holds, so they look a dungeon up whenever they need it. It books each entry that is bought
+// before they hear of that.
+class HallRecord : public Object, public GetCopyRoomList
+{
+public:
+    static HallRecord* create();
+    bool init();
+
+    // Null when there is none.
+    MuiltyCopyInfo* findCounts(int copyId);
+    const CopyRoom* findRoom(int roomId) const;
+
+    int getEntriesLeft(int copyId);
+
+    // Names the price of one more entry, and buys it if the player agrees. The handler hears of that.
+    void offerEntry(int copyId, int purchasesLeft, Handler<> ordered = {});
+
+private:
+    void onBought(int, void* packet);
+};
+
+struct RoomTarget   // a room that the player tries to enter
+{
+    int roomId = 0;
+    int copyId = 0;   // 0 when it is not known
+};
+void enterRoom(RoomTarget target);

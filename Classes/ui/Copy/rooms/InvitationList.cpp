@@ -1,0 +1,125 @@
+#include "ui/Copy/rooms/InvitationList.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyMemberProto.pb.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/rooms/RoomTexts.h"
+#include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr float Width = 520;
+constexpr Size Row{Width - 58, 60};
+constexpr int FriendTab = 0, ArmyTab = 1;
+
+bool hasArmy()
+{
+    return World::getInstance()->getPlayerData().armyId != 0;
+}
+}
+
+bool InvitationList::init()
+{
+    if (!DialogFrame::init({Width, 555}, text(RoomText::Invite), {35, Amber})) return false;
+    Placed(getTitle()).anchor(0, 0.5f).at(50, 503);
+    putBox(this, {25, 70, Width - 50, 385});
+    putBox(this, {25, 15, Width - 50, 55}, "BottomBoard2.png");
+    addTabs();
+    m_refresh = put(this, textButton(text(RoomText::Refresh), {this, &InvitationList::refresh}, {25}))
+                    .at(Width / 2 + 20, 14);
+
+    const ListLayout layout{.view = {Row.width, 375}, .row = Row, .bar = false};
+    m_list =
+        put(this, RecordList<Guest>::create(layout, {this, &InvitationList::fillRow}, &Guest::id)).at(30, 75);
+    show(getFriends());
+
+    listen("UI", UiNotice::ArmyMembers, &InvitationList::onArmy);
+    if (hasArmy()) ask(MessageId::ArmyMembers);
+    return true;
+}
+
+void InvitationList::addTabs()
+{
+    const TabStyle style{.gap = 0, .size = {117, 0}, .openColor = Pale, .closedColor = Pale};
+    TabRow* tabs = put(this, TabRow::create({text(RoomText::Friends), text(RoomText::Army)}, style))
+                       .at(150, 476)
+                       .click(this, &InvitationList::onTab);
+    if (hasArmy()) return;
+    tabs->getTab(ArmyTab)->replaceDisable(stretched("commonDisableTab.png", style.size));
+    tabs->getTab(ArmyTab)->setEnableTouch(false, true);
+}
+
+void InvitationList::onTab(int tab)
+{
+    if (std::exchange(m_tab, tab) == tab) return;
+    if (tab == ArmyTab)
+        showArmy(false);
+    else
+        show(getFriends());
+}
+
+void InvitationList::refresh()
+{
+    if (m_tab == FriendTab)
+        show(getFriends());
+    else
+        ask(MessageId::ArmyMembers);
+}
+
+void InvitationList::readArmy(GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message) const
+{
+    parserGetArmyMember(army, message, true);
+}
+
+void InvitationList::onArmy(int, void* packet)
+{
+    m_army = {};
+    readArmy(m_army, static_cast<CReadNetData*>(packet)->parse<proto::getArmyMember::GetArmyMember>());
+    if (m_tab == ArmyTab) showArmy(true);
+}
+
+void InvitationList::showArmy(bool onlineOnly)
+{
+    std::vector<Guest> guests;
+    for (const ArmyMemberData& member : m_army.members)
+        if (member.isOnline() || !onlineOnly)
+            guests.push_back(
+                {member.playerbaseid, member.nickname, member.sex, member.occupation, member.level});
+    show(std::move(guests));
+}
+
+void InvitationList::show(std::vector<Guest> guests)
+{
+    m_list->setRecords(std::move(guests));
+    m_list->scrollToTop();
+}
+
+void InvitationList::fillRow(ListRow* row, const Guest& guest)
+{
+    const float middle = Row.height / 2;
+    row->addFrame("FrameUnselect.png", "FrameSelect.png");
+    const float nameX =
+        put(row, createSexMark(guest.sex, 25)).anchor(0, 0.5f).at(10, middle)->boundingBox().right() + 10;
+    shrinkToWidth(put(row, label(guest.name, 25)).anchor(0, 0.5f).at(nameX, middle), 124);
+
+    const auto onInvite = [this, id = guest.id] {
+        close();
+        invite(id);
+    };
+    const Node* button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, {90, 0}))
+                             .anchor(1, 0.5f)
+                             .at(Row.width - 10, middle);
+    Line* calling = Line::create(
+        {label(getClassName(guest.occupation), 25), label(formatText(RoomText::Level, guest.level), 25)}, 10);
+    shrinkToWidth(
+        put(row, calling).anchor(0, 0.5f).at(nameX + 130, middle), button->boundingBox().x - nameX - 130);
+}

@@ -1,0 +1,83 @@
+#include "ui/Copy/rooms/RoomCopyHall.h"
+
+#include "common/Format.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/tables/DungeonTables.h"
+#include "net/Requests.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/rooms/RoomCopyCreate.h"
+#include "ui/Copy/rooms/RoomView.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+namespace
+{
+constexpr int FirstDungeon = 30101, LastDungeon = 30106;
+constexpr int CreateElement = 801;
+
+// A room tells only the name of its dungeon.
+int dungeonOf(const CopyRoom* room, int otherwise)
+{
+    for (int id = FirstDungeon; room && id <= LastDungeon; ++id)
+        if (const GameCopyData* dungeon = getGameCopy(id); dungeon && dungeon->name == room->name) return id;
+    return otherwise;
+}
+}
+
+RoomCopyHall* RoomCopyHall::create(GameWindow* hub, HallRecord* record)
+{
+    return created(new RoomCopyHall, hub, record);
+}
+
+bool RoomCopyHall::init(GameWindow* hub, HallRecord* record)
+{
+    if (!RoomHall::init("RoomCopy/nullBox.png")) return false;
+    m_hub = hub;
+    m_record = record;
+    refresh();
+    tutorial().AddUIElement(
+        nullptr, m_createButton, ElementKind::Button, GuideWindow::DungeonRooms, CreateElement);
+    return true;
+}
+
+void RoomCopyHall::refresh()
+{
+    std::vector<int> roomIds;
+    for (const CopyRoom& room : m_record->copyRoom) roomIds.push_back(room.id);
+    setRooms(std::move(roomIds));
+}
+
+void RoomCopyHall::fillCard(Node* card, int roomId)
+{
+    const CopyRoom* room = m_record->findRoom(roomId);
+    if (!room) return;
+    const bool isFull = room->num == RoomView::Seats;
+    const char* look = isFull ? "Select" : "Normal";
+
+    const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look)));
+    putPicture(card, formatText("RoomCopy/%d%sIcon.png", dungeonOf(room, FirstDungeon), look)).at(40, 25);
+    put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(61, 126);
+    Node* name =
+        put(card, label(formatText("Lv.%d %s", room->level, room->name))).anchor(0, 0.5f).at(117, 125);
+    shrinkToWidth(name, box.width - 135);
+    putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
+        .anchor(1, 0)
+        .at(box.width - 30, box.height / 2 - 2);
+    put(card, label(formatText("%d/%d", room->num, RoomView::Seats))).anchor(1, 1).at(box.width - 30, 66);
+}
+
+void RoomCopyHall::enter(int roomId)
+{
+    enterRoom({roomId, dungeonOf(m_record->findRoom(roomId), 0)});
+}
+
+void RoomCopyHall::joinAny()
+{
+    ask(MessageId::JoinAnyRoom);
+}
+
+void RoomCopyHall::createRoom()
+{
+    m_hub->open(RoomCopyCreate::create(m_hub, m_record));
+    tutorial().SetClickUIElement(GuideWindow::DungeonRooms, CreateElement);
+}

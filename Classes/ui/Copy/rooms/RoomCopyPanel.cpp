@@ -1,0 +1,179 @@
+#include "ui/Copy/rooms/RoomCopyPanel.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/tables/DungeonTables.h"
+#include "game/world/World.h"
+#include "net/ErrorTexts.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetCopyRoomListProto.pb.h"
+#include "ui/Backpack/StorageWindows.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/rooms/RoomCopyHall.h"
+#include "ui/Copy/rooms/RoomCopyRoom.h"
+#include "ui/Copy/rooms/RoomTexts.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int Laier = 2050125;   // the money of the rooms' shop
+constexpr int ShopElement = 802;
+constexpr int RoomZ = 2;   // over the frame's buttons
+
+GetCopyRoomList listIn(void* packet)
+{
+    GetCopyRoomList list;
+    list.parser(static_cast<CReadNetData*>(packet)->parse<proto::getCopyRoomList::GetCopyRoomList>());
+    return list;
+}
+}
+
+RoomCopyPanel* RoomCopyPanel::create(bool requestList)
+{
+    return created(new RoomCopyPanel, requestList);
+}
+
+RoomCopyPanel::~RoomCopyPanel()
+{
+    CChatController::getInstance()->setVisible(true);
+}
+
+bool RoomCopyPanel::init(bool requestList)
+{
+    if (!ScreenFrame::init(text(RoomText::Title))) return false;
+    m_record = HallRecord::create();
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::DungeonRooms);
+    putBackdrop(this);
+    putBox(this, {40, 40, 880, 487});
+    addHeading();
+
+    listen("UI", UiNotice::RoomList, &RoomCopyPanel::onRoomList);
+    listen("UI", UiNotice::RoomMemberCount, &RoomCopyPanel::onMemberCount);
+    listen("UI", UiNotice::RoomsAdded, &RoomCopyPanel::onRoomsAdded);
+    listen("UI", UiNotice::CreateRoom, &RoomCopyPanel::showRoom);
+    listen("UI", UiNotice::RoomEntered, &RoomCopyPanel::showRoom);
+    listen("UI", CopyNotice::RoomClosed, &RoomCopyPanel::reCreateHall);
+    listen("UI", UiNotice::RoomEntryUsedUp, &RoomCopyPanel::onEntriesUsedUp);
+    listen("UI", CopyNotice::EnteringRoom, &RoomCopyPanel::onEntering);
+    listen("UI", UiNotice::BuyRoomEntry, &RoomCopyPanel::onEntryBought);
+    m_purchase.onFailure({this, [this] { m_buying = false; }});
+
+    if (requestList)
+    {
+        tell(MessageId::RoomList);
+        closeUnlessAnswered(this, MessageId::RoomList);
+    }
+    return true;
+}
+
+void RoomCopyPanel::addHeading()
+{
+    const float left = getTitle()->boundingBox().right() + 76;
+    const Rect icon =
+        getNodeRect(putPicture(this, "ItemIcon/63191.png").scale(0.6f).anchor(0, 0.5f).at(left, TitleY));
+    put(this, label(std::to_string(World::getInstance()->getBackpackItemNum(Laier)), 20))
+        .anchor(0, 0.5f)
+        .at(icon.right() + 5, TitleY);
+
+    UIGButton* shop = put(this, textButton(text(RoomText::Shop), {this, &RoomCopyPanel::openShop}, {18}));
+    const auto [width, height] = shop->getContentSize();
+    shop->setPosition(getContentSize().width - 150 - width, TitleY - height / 2);
+    tutorial().AddUIElement(nullptr, shop, ElementKind::Button, GuideWindow::Arena, ShopElement);
+
+    const Rect close = getNodeRect(getCloseButton());
+    CommonHelpButton::create(
+        this, CommonHelpButton::Square, CommonHelpButton::Rooms, {close.x - 30, close.y + 40});
+}
+
+void RoomCopyPanel::close()
+{
+    tell(CopyMessage::LeaveRoomHall);
+    removeFromParent();
+}
+
+void RoomCopyPanel::openShop()
+{
+    close();
+    ShowShopWithBackpack(m_record->shopid);
+}
+
+void RoomCopyPanel::onRoomList(int, void* packet)
+{
+    static_cast<GetCopyRoomList&>(*m_record) = listIn(packet);
+    showHall();
+}
+
+void RoomCopyPanel::onMemberCount(int, void* packet)
+{
+    int roomId = 0, count = 0;
+    if (!static_cast<CReadNetData*>(packet)->read(roomId, count)) return;
+    for (CopyRoom& room : m_record->copyRoom)
+        if (room.id == roomId) room.num = count;
+    std::erase_if(m_record->copyRoom, [](const CopyRoom& room) { return room.num == 0; });
+    if (m_hall) m_hall->refresh();
+}
+
+void RoomCopyPanel::onRoomsAdded(int, void* packet)
+{
+    std::ranges::copy(listIn(packet).copyRoom, std::back_inserter(m_record->copyRoom));
+    if (m_hall) m_hall->refresh();
+}
+
+void RoomCopyPanel::showHall()
+{
+    if (m_hall)
+        m_hall->refresh();
+    else
+        m_hall = put(this, RoomCopyHall::create(this, m_record)).z(RoomZ);
+}
+
+// The chat has come back from the room, and would lie over the hall.
+void RoomCopyPanel::reCreateHall()
+{
+    CChatController::getInstance()->setVisible(false);
+    showHall();
+}
+
+void RoomCopyPanel::showRoom(int, void* packet)
+{
+    if (m_hall) std::exchange(m_hall, nullptr)->removeFromParent();
+    if (m_room) m_room->removeFromParent();
+    Node* room = put(this, RoomCopyRoom::create(m_record, *static_cast<CReadNetData*>(packet))).z(RoomZ);
+    m_room = room;
+}
+
+void RoomCopyPanel::onEntriesUsedUp()
+{
+    const MuiltyCopyInfo* counts = m_record->findCounts(m_target.copyId);
+    if (!counts || !getGameCopy(m_target.copyId))
+        return ShowTexttip(text(ErrorText::RoomDungeonUnknown), Red);
+    const auto onOrdered = [this] { m_buying = m_purchase.begin(MessageId::BuyRoomEntry); };
+    m_record->offerEntry(m_target.copyId, counts->buyTimes, {this, onOrdered});
+}
+
+void RoomCopyPanel::onEntryBought()
+{
+    if (std::exchange(m_buying, false)) enterRoom(m_target);
+}
+
+void addRoomCopy(int roomId)
+{
+    if (isFeatureOpen(Feature::RoomDungeons, true)) joinRoomCopy(roomId);
+}
+
+void joinRoomCopy(int roomId)
+{
+    const Opener hub{Opener::NoFeature, BehindTwin, {Place::Origin, SceneTag::ArenaRoom}};
+    if (!open(hub, [] { return RoomCopyPanel::create(false); })) return;
+    tell(MessageId::RoomList);
+    enterRoom({roomId});
+}

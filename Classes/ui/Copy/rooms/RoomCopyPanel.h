@@ -1,0 +1,45 @@
+#pragma once
+
+#include "ui/Copy/rooms/HallRecord.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+class RoomCopyHall;
+
+// The dungeons for several players: the hall of rooms, or the room that the player is in. It keeps the hall's
+// record, and offers an entry to one who is refused for want of it.
+class RoomCopyPanel : public ScreenFrame
+{
+public:
+    static RoomCopyPanel* create(bool requestList);   // and close unless it comes
+    ~RoomCopyPanel() override;
+    bool init(bool requestList);
+
+    void close() override;
+
+private:
+    void addHeading();
+    void openShop();
+
+    void onRoomList(int, void* packet);
+    void onMemberCount(int, void* packet);
+    void onRoomsAdded(int, void* packet);
+    void showHall();
+    void reCreateHall();
+    void showRoom(int, void* packet);
+
+    void onEntering(int, void* target) { m_target = *static_cast<RoomTarget*>(target); }
+    void onEntriesUsedUp();
+    void onEntryBought();
+
+    RefPtr<HallRecord> m_record;
+    RoomCopyHall* m_hall = nullptr;   // null before the list, and in a room
+    WeakPtr<Node> m_room;
+    RoomTarget m_target;
+    bool m_buying = false;
+    PendingReply m_purchase;
+};
+
+// Follow a link or an invitation into a room; nothing while the rooms or the arena are open.
+void addRoomCopy(int roomId);
+void joinRoomCopy(int roomId);   // whether or not the feature is open to the player

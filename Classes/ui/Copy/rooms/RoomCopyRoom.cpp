@@ -1,0 +1,110 @@
+#include "ui/Copy/rooms/RoomCopyRoom.h"
+
+#include "common/Texts.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetCopyRoomPlayerListProto.pb.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/rooms/RoomCopyDetail.h"
+#include "ui/Copy/rooms/RoomCopyInvite.h"
+#include "ui/Copy/rooms/RoomEntries.h"
+#include "ui/Copy/rooms/RoomTexts.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+GetCopyRoomPlayerList roomIn(const CReadNetData& packet)
+{
+    GetCopyRoomPlayerList room;
+    room.parser(packet.parse<proto::getCopyRoomPlayerList::GetCopyRoomPlayerList>());
+    return room;
+}
+}
+
+RoomCopyRoom* RoomCopyRoom::create(HallRecord* hall, const CReadNetData& members)
+{
+    return created(new RoomCopyRoom, hall, members);
+}
+
+bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
+{
+    const GetCopyRoomPlayerList room = roomIn(members);
+    if (!RoomView::init(room.id, room.isCaptain)) return false;
+    m_copyId = room.mapId;
+    for (const RoomPlayer& member : room.roomPlayer) addMember(member);
+
+    put(this, label(text(RoomText::Hint), 18, Yellow)).anchor(0, 0).at(50, 90);
+    m_entries = put(m_details, RoomEntries::create(hall, 0)).at(m_buttonBox.x, m_buttonBox.top() + 10);
+    m_entries->setDungeon(m_copyId);
+    showDetail();
+
+    listen("UI", UiNotice::RoomMemberReady, &RoomCopyRoom::onStatus);
+    listen("UI", UiNotice::RoomMembers, &RoomCopyRoom::onJoined);
+    listen("UI", UiNotice::RoomMemberLeft, &RoomCopyRoom::onLeft);
+    return true;
+}
+
+void RoomCopyRoom::showDetail()
+{
+    if (m_detail) m_detail->removeFromParent();
+    m_detail = put(m_details, RoomCopyDetail::create(m_copyId))
+                   .anchor(0.5f, 1)
+                   .at(Panel.x + Panel.width / 2, Panel.top() - 90);
+}
+
+void RoomCopyRoom::onDetailsBack()
+{
+    showDetail();
+    m_entries->showAddButton();
+}
+
+void RoomCopyRoom::onJoined(int, void* packet)
+{
+    for (const RoomPlayer& member : roomIn(*static_cast<CReadNetData*>(packet)).roomPlayer) addMember(member);
+}
+
+void RoomCopyRoom::onStatus(int, void* packet)
+{
+    if (int status, playerId; static_cast<CReadNetData*>(packet)->read(status, playerId))
+        setStatus(playerId, status);
+}
+
+void RoomCopyRoom::onLeft(int, void* packet)
+{
+    int playerId = 0, captainId = 0;
+    static_cast<CReadNetData*>(packet)->read(playerId, captainId);
+    removeMember(playerId, captainId);
+}
+
+void RoomCopyRoom::start()
+{
+    ask(MessageId::StartRoom);
+    tell(MessageId::UndergroundCity);
+}
+
+void RoomCopyRoom::tellReady(bool ready)
+{
+    ask(MessageId::GetReady, int(ready));
+}
+
+void RoomCopyRoom::kick(int playerId)
+{
+    ask(MessageId::KickFromRoom, playerId);
+}
+
+void RoomCopyRoom::invite()
+{
+    open(RoomCopyInvite::create(true));
+}
+
+void RoomCopyRoom::leave()
+{
+    tell(MessageId::LeaveRoom);
+    close();
+}
+
+void RoomCopyRoom::close()
+{
+    RoomView::close();
+    notify(CopyNotice::RoomClosed);
+}

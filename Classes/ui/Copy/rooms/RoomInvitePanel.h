@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/records/RoomRecords.h"
+#include "ui/widgets/frames/QuestionBox.h"
+
+// Asks whether to follow an invitation into a room.
+class RoomInvitePanel : public QuestionBox
+{
+public:
+    static RoomInvitePanel* create(int kind);   // a RoomCopyInvite::Kind
+    bool init(int kind);
+
+    void setInvateAddCopyRoom(const InvateAddCopyRoom& invitation);
+
+private:
+    void accept();
+
+    bool m_ofDungeon = true;
+    int m_roomId = 0;
+    Label* m_message = nullptr;
+};

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "game/records/RoomRecords.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+class RoomSeat;
+
+// A room in which up to three players gather, for a dungeon or the arena: their seats, and a panel with the
+// buttons of the player's role, which makes room while the bottom menu is unfolded. It sends nothing itself:
+// who derives from it asks the server, and tells it what that says.
+class RoomView : public GameWindow
+{
+public:
+    static constexpr int Seats = 3;
+
+    ~RoomView() override;
+    void update(float) override;
+
+protected:
+    bool init(int roomId, bool isCaptain);
+
+    void addMember(const RoomPlayer& member);         // on the first free seat
+    void setStatus(int playerId, int status);         // 1: he is ready
+    void removeMember(int playerId, int captainId);   // the player himself has been thrown out
+
+    bool isCaptain() const { return m_isCaptain; }
+    bool areAllReady() const;
+    void showReady(bool ready);   // which of his two buttons a member sees
+    void close() override;        // and gives the chat back; the close button calls `leave`
+    void closeAsKicked();
+
+    virtual void start() = 0;
+    virtual void tellReady(bool ready) = 0;
+    virtual void kick(int playerId) = 0;
+    virtual void invite() = 0;
+    virtual void leave() = 0;
+    virtual void onDetailsBack() {}
+
+    static constexpr Rect Panel{670, 160, 270, 479};
+    Node* m_details = nullptr;   // for the panel's middle, in the room's own space
+    Rect m_buttonBox;
+    UIGButton *m_start = nullptr, *m_ready = nullptr, *m_cancel = nullptr, *m_invite = nullptr;
+
+private:
+    struct Member
+    {
+        RoomPlayer record;
+        RoomSeat* seat = nullptr;   // null when none was free
+    };
+
+    void addPanel(int roomId);
+    void addButtons();
+    void addSeparator();
+    Member* findMember(int playerId);
+    void showRoles();
+    void foldPanel(bool folded);
+
+    std::vector<Member> m_members;
+    bool m_isCaptain = false, m_saidReady = false;
+
+    Node *m_panel = nullptr, *m_buttons = nullptr;
+    BottomMenu* m_menu = nullptr;
+    std::optional<BottomMenu::State> m_menuState;   // the last in which it moved
+};

@@ -1,0 +1,235 @@
+#include "ui/Copy/sweeps/ChapterSweep.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "common/TimeText.h"
+#include "common/ToInt.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/tables/DungeonTables.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/CopyClearProto.pb.h"
+#include "ui/Copy/sweeps/SweepRounds.h"
+#include "ui/Copy/sweeps/SweepRules.h"
+#include "ui/Copy/sweeps/SweepTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+namespace
+{
+constexpr int FirstOfFirstChapter = 70001, FirstOfSecondChapter = 70016, MostOfAChapter = 15;
+constexpr Color3 Lemon{255, 240, 90};
+
+const std::string& titleOf(int chapter)
+{
+    return text(chapter == 1 ? SweepText::FirstChapter : SweepText::SecondChapter);
+}
+
+std::string levelsText(int count)
+{
+    return std::to_string(count) + text(SweepText::Levels);
+}
+}
+
+ChapterSweep* ChapterSweep::create(int chapter, int clearedCount)
+{
+    return created(new ChapterSweep, chapter, clearedCount);
+}
+
+bool ChapterSweep::init(int chapter, int clearedCount)
+{
+    if (!SweepWindow::init(555, titleOf(chapter), 25)) return false;
+    m_chapter = chapter;
+    setCleared(clearedCount);
+
+    addExplanation(
+        SweepText::AboutChapters,
+        {SweepText::WhatItIs, SweepText::WhatChaptersTake, SweepText::ChaptersInOrder});
+    const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip6, 420)).at(360, 283));
+    addStartButton(20).anchor(0, 1).at(460, rules.y - 20);
+    m_page = put(this, Node::create());
+    showSettings();
+
+    listen("UI", UiNotice::ChapterSweepResult, &ChapterSweep::onRounds);
+    listen("UI", UiNotice::SweepChapter, &ChapterSweep::onStarted);
+    listen("UI", UiNotice::ChapterSweepEnd, &ChapterSweep::onEndedByServer);
+    tutorial().AddUI(this, GuideWindow::ChapterSweep);
+    scheduleUpdate();
+    return true;
+}
+
+void ChapterSweep::setOfflineData(void* packet)
+{
+    const auto sweep = static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>();
+    m_chapter = sweep.areaid();
+    getTitle()->setText(titleOf(m_chapter));
+    const int64_t place = int64_t(sweep.copyid()) - getFirstCopyId();
+    setCleared(place >= 0 && place <= MostOfAChapter ? int(place) : m_cleared);
+    run(sweep.remaintime());
+    m_rounds->append(sweep);
+}
+
+int ChapterSweep::getFirstCopyId() const
+{
+    return m_chapter == 1 ? FirstOfFirstChapter : FirstOfSecondChapter;
+}
+
+void ChapterSweep::setCleared(int count)
+{
+    m_cleared = count;
+    m_nextCopyId = getFirstCopyId() + count;
+}
+
+int ChapterSweep::getTarget() const
+{
+    return ToInt(m_target->getTextContent());
+}
+
+void ChapterSweep::setTarget(int count)
+{
+    m_target->setText(std::to_string(count));
+    showCosts();
+}
+
+void ChapterSweep::showSettings()
+{
+    m_page->removeAllChildren();
+    m_lastTarget = getSweepGuanNum(m_chapter);
+    const std::string progress = text(SweepText::Cleared) + std::to_string(m_cleared) +
+                                 text(SweepText::OutOf) + levelsText(m_lastTarget);
+    const Rect line = getNodeRect(put(m_page, label(progress, 18, Lemon)).anchor(0, 1).at(360, 445));
+    addCountField(line.y - 20);
+    addCosts(line.y - 20 - line.height - 40);
+    setTarget(m_lastTarget);
+}
+
+void ChapterSweep::addCountField(float top)
+{
+    const Rect prompt =
+        getNodeRect(put(m_page, label(text(SweepText::UpTo), 18, Lemon)).anchor(0, 1).at(390, top));
+    const float middle = prompt.y + prompt.height / 2;
+    const Rect frame{prompt.right() + 10, middle - 20, 90, 40};
+    putBox(m_page, frame);
+    put(m_page, label(text(SweepText::Levels), 18, Lemon)).anchor(0, 0).at(frame.right() + 5, prompt.y);
+
+    m_target = InputTextField::textFieldWithPlaceHolder(text(SweepText::Count), "Arial", 18);
+    put(m_page, m_target).at(frame.x + 6, prompt.y).color({244, 0, 241});
+    m_target->setLimitNum(2);
+    m_target->setDefaultRect(frame);
+}
+
+void ChapterSweep::addCosts(float top)
+{
+    const Rect prompt =
+        getNodeRect(put(m_page, label(text(SweepText::ChapterCosts), 18, Lemon)).anchor(0, 1).at(370, top));
+    float x = prompt.right() + 5;
+    for (const auto& [picture, amount] :
+         {std::pair("lijin_icon.png", &m_price), std::pair("goldIcon.png", &m_silver)})
+    {
+        const Rect icon = getNodeRect(
+            put(m_page, Sprite::create(picture)).anchor(0, 0.5f).at(x, prompt.y + prompt.height / 2));
+        *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right(), prompt.y);
+        x = icon.right() + 70;
+    }
+}
+
+void ChapterSweep::showCosts()
+{
+    int64_t price = 0, silver = 0;
+    for (int i = 0; i < getTarget() - m_cleared; ++i)
+        if (const NightmareCopy* nightmare = getSweepNightmareCopy(m_nextCopyId + i))
+        {
+            price += nightmare->price;
+            silver += nightmare->silver;
+        }
+    m_price->setText(std::to_string(price));
+    m_silver->setText(std::to_string(silver));
+}
+
+// Follows what the player types.
+void ChapterSweep::update(float)
+{
+    if (isSweeping() || getTarget() == m_lastTarget) return;
+    const int most = getSweepGuanNum(m_chapter);
+    if (getTarget() > most)
+    {
+        ShowTexttip(text(SweepText::AtMost) + levelsText(most), Red);
+        setTarget(most);
+    }
+    m_lastTarget = getTarget();
+    showCosts();
+}
+
+void ChapterSweep::start()
+{
+    if (getTarget() > m_cleared) return ask(MessageId::SweepChapter, m_chapter, getTarget());
+    ShowTexttip(
+        text(SweepText::ClearedAlready) + std::to_string(m_cleared) + text(SweepText::EnterAtLeast) +
+            std::to_string(m_cleared + 1) + text(SweepText::OrMore),
+        Red);
+    setTarget(m_cleared + 1);
+}
+
+void ChapterSweep::onStarted()
+{
+    if (!isSweeping()) run(secondsToSweep(getTarget() - m_cleared, FastFrom::Chapter));
+}
+
+void ChapterSweep::run(int seconds)
+{
+    setRunning(true, SweepText::StopChapter);
+    m_explanation->setVisible(false);
+    if (m_rounds) m_rounds->removeFromParent();
+    m_rounds = put(this, SweepRounds::create(SweepText::Level, false));
+
+    m_secondsLeft = std::max(seconds, 0);
+    m_page->removeAllChildren();
+    put(m_page, label(text(SweepText::ChapterTimeLeft), 18, Lemon)).anchor(0, 1).at(340, 445);
+    m_time = put(m_page, label(hoursText(m_secondsLeft), 30, Lemon)).anchor(0, 0).at(410, 355);
+    schedule(&ChapterSweep::tick, 1);
+}
+
+void ChapterSweep::tick()
+{
+    if (--m_secondsLeft < 0) return stop();
+    m_time->setText(hoursText(m_secondsLeft));
+    if (m_secondsLeft % secondsToSweep(1, FastFrom::Chapter) == 0)
+        tell(MessageId::ChapterSweepResult, m_nextCopyId++);
+}
+
+void ChapterSweep::onRounds(int, void* packet)
+{
+    if (m_rounds)
+        m_cleared +=
+            m_rounds->append(static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>());
+}
+
+void ChapterSweep::stop()
+{
+    end();
+    ask(MessageId::StopSweep);
+}
+
+void ChapterSweep::onEndedByServer()
+{
+    ShowTexttip(text(SweepText::NewDay), Red);
+    setCleared(0);
+    end();
+}
+
+void ChapterSweep::end()
+{
+    setRunning(false, SweepText::Start);
+    unschedule(&ChapterSweep::tick);
+    showSettings();
+}
+
+void ChapterSweep::close()
+{
+    removeFromParent();
+    tell(MessageId::StopSweep);
+}

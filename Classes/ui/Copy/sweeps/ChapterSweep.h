@@ -1,0 +1,50 @@
+#pragma once
+
+#include "ui/Copy/sweeps/SweepWindow.h"
+
+class InputTextField;
+class SweepRounds;
+
+// Sweeps the nightmares of a chapter, one after the other up to the one that the player names. It counts the
+// time itself, and asks the server for each in its turn.
+class ChapterSweep : public SweepWindow
+{
+public:
+    static ChapterSweep* create(int chapter, int clearedCount);
+    bool init(int chapter, int clearedCount);
+
+    void setOfflineData(void* packet);   // goes on with the sweep that the server has reported at the login
+    void close() override;
+    void update(float) override;
+
+private:
+    int getFirstCopyId() const;
+    void setCleared(int count);
+    int getTarget() const;
+    void setTarget(int count);
+
+    void showSettings();
+    void addCountField(float top);
+    void addCosts(float top);
+    void showCosts();
+
+    void start() override;
+    void onStarted();
+    void run(int seconds);
+    void tick();
+    void onRounds(int, void* packet);
+    void stop() override;
+    void onEndedByServer();
+    void end();
+
+    int m_chapter = 1;
+    int m_cleared = 0;   // from the first on
+    int m_nextCopyId = 0;
+    int m_lastTarget = 0;
+    int m_secondsLeft = 0;
+
+    Node* m_page = nullptr;   // the settings or the time
+    InputTextField* m_target = nullptr;
+    Label *m_price = nullptr, *m_silver = nullptr, *m_time = nullptr;
+    SweepRounds* m_rounds = nullptr;
+};

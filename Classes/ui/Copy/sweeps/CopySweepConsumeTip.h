@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/widgets/frames/QuestionBox.h"
+
+// Offers to finish a running sweep at once, for gold.
+class CopySweepConsumeTip : public QuestionBox
+{
+public:
+    static CopySweepConsumeTip* create(int secondsLeft);
+    bool init(int secondsLeft);
+};

@@ -1,0 +1,105 @@
+#include "ui/Copy/sweeps/CopySweepReward.h"
+
+#include "common/Texts.h"
+#include "common/TimeText.h"
+#include "engine/base/Clock.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/CopyClearProto.pb.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/sweeps/SweepRounds.h"
+#include "ui/Copy/sweeps/SweepRules.h"
+#include "ui/Copy/sweeps/SweepTexts.h"
+#include "ui/widgets/Pictures.h"
+
+CopySweepReward* CopySweepReward::create(bool multi)
+{
+    return created(new CopySweepReward, multi);
+}
+
+bool CopySweepReward::init(bool multi)
+{
+    m_multi = multi;
+    m_rounds = put(this, SweepRounds::create(SweepText::Round, true));
+    m_countdown = put(this, Node::create());
+    put(m_countdown, label(text(SweepText::TimeLeft), 20, {220, 201, 146})).anchor(0, 0).at(335, 428);
+    m_time = caption(putBox(m_countdown, {335, 333, 290, 60}), "", 35, Yellow);
+    m_hint = putPicture(m_countdown, "Copy/sweepTip.png").anchor(0, 1).at(340, 75).visible(!multi);
+
+    listen("UI", UiNotice::SweepResult, &CopySweepReward::onReply);
+    listen("UI", UiNotice::FinishSweep, &CopySweepReward::onReply);
+    listen("UI", CopyNotice::OfflineRounds, &CopySweepReward::onOfflineRounds);
+    if (multi) listen("UI", UiNotice::StopSweeps, &CopySweepReward::onStopped);
+    scheduleUpdate();
+    return true;
+}
+
+void CopySweepReward::setSweepTime(int seconds)
+{
+    m_seconds = seconds;
+    m_timeSet = true;
+    m_lastTick.reset();
+}
+
+void CopySweepReward::setFirstVisble(bool visible)
+{
+    m_countdown->setVisible(visible);
+    Placed(m_hint).visible(visible);
+}
+
+bool CopySweepReward::hasRounds() const
+{
+    return !m_rounds->isEmpty();
+}
+
+void CopySweepReward::onReply(int, void* packet)
+{
+    append(static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>());
+}
+
+void CopySweepReward::onOfflineRounds(int, void* message)
+{
+    append(*static_cast<proto::CopyClear::CopyClear*>(message));
+}
+
+void CopySweepReward::append(const proto::CopyClear::CopyClear& message)
+{
+    if (m_rounds->append(message) == 0) return;
+    m_listed();
+    if (m_multi) tell(MessageId::RoomList);   // for the entries that are left
+}
+
+void CopySweepReward::update(float)
+{
+    if (!isVisible() || (isOfflineSweepPending() && !m_timeSet)) return;
+    const int64_t now = wallClock().tv_sec;
+    if (m_lastTick && now <= *m_lastTick) return;
+
+    if (std::exchange(m_lastTick, now))
+    {
+        m_seconds = std::max(m_seconds, 0) - 1;
+        poll();
+    }
+    m_time->setText(hoursText(m_seconds));
+    tellIfOver();
+}
+
+void CopySweepReward::poll() const
+{
+    if (hasFastSweep(m_multi ? FastFrom::Room : FastFrom::Dungeon) || m_seconds % 60 == 0)
+        tell(m_multi ? MessageId::SweepsResult : MessageId::SweepResult);
+}
+
+void CopySweepReward::tellIfOver()
+{
+    if (m_seconds > 0 || !m_countdown->isVisible()) return;
+    notify(CopyNotice::SweepTimeOver);
+    if (m_multi) notify(UiNotice::StopSweeps, 1);
+}
+
+void CopySweepReward::onStopped(int value, void* data)
+{
+    setFirstVisble(false);
+    notify(CopyNotice::SweepsEnded, value, data);
+}

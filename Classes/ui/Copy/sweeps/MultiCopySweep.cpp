@@ -1,0 +1,164 @@
+#include "ui/Copy/sweeps/MultiCopySweep.h"
+
+#include "common/Texts.h"
+#include "game/tables/DungeonTables.h"
+#include "game/tables/Table.h"
+#include "game/vip/VipHelper.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/CopyClearProto.pb.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/Copy/sweeps/CopySweepReward.h"
+#include "ui/Copy/sweeps/CopySweepTip.h"
+#include "ui/Copy/sweeps/SweepRules.h"
+#include "ui/Copy/sweeps/SweepTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
+
+MultiCopySweep* MultiCopySweep::create(HallRecord* hall, int copyId)
+{
+    return created(new MultiCopySweep, hall, copyId);
+}
+
+MultiCopySweep::~MultiCopySweep()
+{
+    forgetOfflineSweep();
+}
+
+bool MultiCopySweep::init(HallRecord* hall, int copyId)
+{
+    if (!SweepWindow::init(575, nameOfDungeon(copyId), 35)) return false;
+    m_hall = hall;
+    m_copyId = copyId;
+
+    addExplanation(SweepText::AboutRooms, {SweepText::WhatItIs, SweepText::WhatRoomsTake});
+    m_settings = put(this, Node::create());
+    m_choice = CopySweepTip::create(
+        {{text(SweepText::Once)}, {text(SweepText::AllEntries)}, {text(SweepText::AllAndBoughtEntries)}}, 8);
+    put(m_settings, m_choice).anchor(0, 1).at(338, 450).click(this, &MultiCopySweep::onChoice);
+    addCosts();
+    onChoice();
+    const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip3, 436)).at(358, 222));
+    addStartButton(20).anchor(0.5f, 0.5f).at(595, rules.y - 31);
+
+    listen("UI", UiNotice::SweepDungeons, &MultiCopySweep::onStarted);
+    listen("UI", CopyNotice::SweepsEnded, &MultiCopySweep::onEnded);
+    if (isOfflineSweepPending()) onStarted();
+    return true;
+}
+
+void MultiCopySweep::setOfflinepArg(void* packet)
+{
+    auto sweep = static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>();
+    if (getOfflineSweepSeconds() < 1) notify(CopyNotice::OfflineRounds, 0, &sweep);
+}
+
+void MultiCopySweep::addCosts()
+{
+    constexpr Color3 Lime{232, 236, 60};
+    m_price = label("0", 20, Lime);
+    m_silver = label("0", 20, Lime);
+    Line* costs = Line::create(
+        {label(text(SweepText::RoomCosts), 20, Lime), Sprite::create("lijin_icon.png"), m_price,
+         Sprite::create("goldIcon.png"), m_silver},
+        10);
+    put(m_settings, costs).anchor(0, 0.5f).at(346, 247);
+}
+
+void MultiCopySweep::onChoice()
+{
+    if (const MuiltyCopyInfo* counts = findCounts())
+    {
+        m_entries = counts->times;
+        m_purchases = counts->buyTimes;
+    }
+    constexpr Mode Modes[] = {Once, All, AllAndBought};
+    m_mode = Modes[m_choice->getChosen()];
+    const int bought = m_mode == AllAndBought ? m_purchases : 0;
+    m_rounds = m_mode == Once ? m_entries != 0 : m_entries + bought;
+
+    const CopySweepConsumeInfo* costs = World::getSweepConsumeMap().find(m_copyId);
+    if (!costs) return;
+    const int entryPrice =
+        std::max(VipHelper::getInstance()->getCopyConsumeGold(1, costs->needLevel - 10), 0);
+    m_price->setText(
+        std::to_string(int64_t(m_rounds) * costs->price + int64_t(std::max(bought, 0)) * entryPrice));
+    m_silver->setText(std::to_string(int64_t(m_rounds) * costs->silver));
+}
+
+void MultiCopySweep::start()
+{
+    ShowTexttip(text(SweepText::RewardsGoToBag), Green);
+    m_request.begin(MessageId::SweepDungeons);
+    tell(MessageId::SweepDungeons, m_copyId, int(m_mode));
+}
+
+void MultiCopySweep::onStarted()
+{
+    setRunning(true, SweepText::Stop);
+    m_settings->setVisible(false);
+    m_explanation->setVisible(true);
+    if (m_reward) m_reward->removeFromParent();
+    m_reward = put(this, CopySweepReward::create(true));
+    m_reward->onRounds({this, [this] { m_explanation->setVisible(false); }});
+
+    if (!isOfflineSweepPending())
+        m_reward->setSweepTime(secondsToSweep(m_rounds, FastFrom::Room));
+    else if (getOfflineSweepSeconds() > 0)
+        m_reward->setSweepTime(getOfflineSweepSeconds());
+    else
+        showOfflineEnd();
+}
+
+void MultiCopySweep::stop()
+{
+    if (isOfflineSweepPending())
+    {
+        forgetOfflineSweep();
+        return removeFromParent();
+    }
+    m_request.begin(MessageId::StopSweeps);
+    notify(NetNotice::StopSweeps);
+}
+
+void MultiCopySweep::onEnded(int timeIsOver)
+{
+    if (!m_reward) return;
+    if (isOfflineSweepPending()) return showOfflineEnd();
+    setRunning(false, SweepText::Start);
+    m_reward->setSweepTime(0);
+    m_settings->setVisible(true);
+    if (timeIsOver == 1) bookRounds();
+    m_choice->choose(CopySweepTip::Usual);
+}
+
+// From the numbers with which the sweep began: the server's lists may have counted some rounds already.
+void MultiCopySweep::bookRounds()
+{
+    m_entries = m_mode == AllAndBought ? 0 : m_entries - m_rounds;
+    if (m_mode == AllAndBought) m_purchases = 0;
+    if (MuiltyCopyInfo* counts = findCounts())
+    {
+        counts->times = m_entries;
+        counts->buyTimes = m_purchases;
+    }
+}
+
+// The button is then the way out.
+void MultiCopySweep::showOfflineEnd()
+{
+    setRunning(true, CopyText::Exit);
+    m_reward->setSweepTime(0);
+    m_reward->setFirstVisble(false);
+    m_settings->setVisible(true);
+}
+
+void MultiCopySweep::close()
+{
+    notify(NetNotice::StopSweeps);
+    removeFromParent();
+}

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "ui/Copy/rooms/HallRecord.h"
+#include "ui/Copy/sweeps/SweepWindow.h"
+
+class CopySweepReward;
+class CopySweepTip;
+
+// Sweeps a room's dungeon: once, with all of the day's entries, or with those that can be bought too.
+class MultiCopySweep : public SweepWindow
+{
+public:
+    static MultiCopySweep* create(HallRecord* hall, int copyId);   // no hall: the sweep reported at the login
+    ~MultiCopySweep() override;
+    bool init(HallRecord* hall, int copyId);
+
+    void setOfflinepArg(void* packet);   // the rounds that were done meanwhile
+    void close() override;
+
+private:
+    enum Mode : int   // as the server knows them
+    {
+        AllAndBought = -1,
+        All,
+        Once,
+    };
+
+    MuiltyCopyInfo* findCounts() const { return m_hall ? m_hall->findCounts(m_copyId) : nullptr; }
+    void addCosts();
+    void onChoice();
+
+    void start() override;
+    void onStarted();
+    void stop() override;
+    void onEnded(int timeIsOver);
+    void bookRounds();
+    void showOfflineEnd();
+
+    RefPtr<HallRecord> m_hall;
+    int m_copyId = 0;
+    int m_entries = 3, m_purchases = 3;   // left, when the player chose
+    int m_rounds = 0;
+    Mode m_mode = All;
+
+    Node* m_settings = nullptr;
+    CopySweepTip* m_choice = nullptr;
+    Label *m_price = nullptr, *m_silver = nullptr;
+    CopySweepReward* m_reward = nullptr;
+};

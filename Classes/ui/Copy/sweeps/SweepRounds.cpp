@@ -1,0 +1,96 @@
+#include "ui/Copy/sweeps/SweepRounds.h"
+
+#include "common/Texts.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/items/ItemInfo.h"
+#include "game/records/PlayerData.h"
+#include "game/records/SweepRecords.h"
+#include "game/world/World.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/sweeps/SweepTexts.h"
+#include "ui/Copy/sweeps/SweepWindow.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Rect View{30, 45, 300, 400};
+constexpr Color3 Straw{242, 240, 159};
+
+Node* fitted(Node* line)
+{
+    shrinkToWidth(line, View.width - 8);
+    return line;
+}
+
+Node* createReward(const RewardItem& reward)
+{
+    const std::string words = getItemTypeById(reward.id) != 0
+                                  ? formatText(SweepText::Reward, getItemNameById(reward.id), reward.number)
+                                  : "";
+    Label* sold = reward.isSell == 1 ? label(text(SweepText::Sold), 18, SweepFaint) : nullptr;
+    return fitted(
+        Line::create({label(words, 18, getEItemQualityColor(getItemQualityById(reward.id))), sold}, 10));
+}
+}
+
+SweepRounds* SweepRounds::create(int headingText, bool withGains)
+{
+    return created(new SweepRounds, headingText, withGains);
+}
+
+bool SweepRounds::init(int headingText, bool withGains)
+{
+    m_headingText = headingText;
+    m_withGains = withGains;
+    m_view = putScrolling(this, View, Node::create(), false);
+    m_top = put(m_view, Node::create());
+    return true;
+}
+
+int SweepRounds::append(const proto::CopyClear::CopyClear& message)
+{
+    CopyClear sweep;
+    parserCopyClear(sweep, message);
+    if (sweep.copyClearList.empty()) return 0;
+
+    float height = m_top->getPositionY();
+    for (const CopyClearInfo& round : sweep.copyClearList)
+    {
+        m_rounds.push_back(put(m_top, createRound(round)).anchor(0, 1).at(0, -height));
+        height += m_rounds.back()->getContentSize().height + 5;
+    }
+    m_top->setPositionY(height);
+    m_view->setContentSize({View.width, height});
+    m_view->setContentOffset({0, std::max(m_view->getMinOffset().y, 0.0f)});
+    return int(sweep.copyClearList.size());
+}
+
+Node* SweepRounds::createRound(const CopyClearInfo& round) const
+{
+    Node* heading = Placed(Node::create()).size(View.width - 5, 46);
+    putBox(heading, {0, 0, View.width - 5, 46}, "FrameDisable.png");
+    put(heading, label(formatText(m_headingText, round.times), 20, Straw)).anchor(0, 0.5f).at(5, 23);
+
+    Column* lines = Column::create(5);
+    lines->append(heading);
+    if (m_withGains)
+        lines->append(fitted(Line::create(
+            {label(World::getInstance()->getPlayerData().nickName, 18, Straw),
+             label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)})));
+    for (const RewardItem& reward : round.rewardItemList) lines->append(createReward(reward));
+    return lines;
+}
+
+// A sweep can have hundreds of rounds, of which three are in sight.
+void SweepRounds::visit()
+{
+    const float shift = m_view->getContentOffset().y + m_top->getPositionY();
+    for (Node* round : m_rounds)
+    {
+        const Rect box = round->boundingBox();
+        round->setVisible(box.top() + shift > 0 && box.y + shift < View.height);
+    }
+    Node::visit();
+}

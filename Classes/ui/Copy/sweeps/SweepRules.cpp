@@ -1,0 +1,44 @@
+#include "ui/Copy/sweeps/SweepRules.h"
+
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+
+namespace
+{
+constexpr int Minute = 60;
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+}
+
+bool hasFastSweep(FastFrom level)
+{
+    return player().playerVip.isVip == 1 && player().playerVip.level >= int(level);
+}
+
+int secondsToSweep(int rounds, FastFrom level)
+{
+    return std::clamp(rounds, 0, INT_MAX / Minute) * (hasFastSweep(level) ? 1 : Minute);
+}
+
+int priceToFinishSweep(int secondsLeft)
+{
+    return secondsLeft <= 0 ? 0 : 2 * ((secondsLeft - 1) / Minute + 1);
+}
+
+bool isOfflineSweepPending()
+{
+    return player().copyClear.copyId != 0;
+}
+
+int getOfflineSweepSeconds()
+{
+    return player().copyClear.remainTime;
+}
+
+void forgetOfflineSweep()
+{
+    player().copyClear.copyId = 0;
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+// The hero's entries to the rooms' dungeons, which rooms and sweeps share.
+namespace sample
+{
+struct DailyEntries
+{
+    static constexpr int Purchases = 3;   // a day
+
+    int left = 3, purchasesLeft = Purchases;
+};
+DailyEntries& entriesTo(int dungeonId);
+}

@@ -1,0 +1,234 @@
+#include "net/MessageIds.h"
+#include "proto/DailyCopyProto.pb.h"
+#include "proto/GetDemonProto.pb.h"
+#include "proto/GetPlayerMjxbProto.pb.h"
+#include "proto/GetSystemActivityDetailProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Values.h"
+#include "sample/world/Fights.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Results.h"
+
+// The activity dungeons, the secret realm, and the holiday with its devils. They borrow the story's dungeons.
+namespace
+{
+using namespace sample;
+
+constexpr int Lair = 10051;
+
+void enterLair(Connection& client, Map::EMapType type, const std::string& name)
+{
+    startDungeon(client, Lair, {.type = type, .name = name});
+}
+
+// Activity dungeons
+
+constexpr int TooYoung = 57101, UsedUp = 57102, Closed = 57103, NotSold = 57301;
+constexpr Map::EMapType Types[] = {
+    Map::GoldDungeon, Map::StarDungeon, Map::JewelDungeon, Map::LectionDungeon, Map::ExperienceDungeon};
+constexpr const char* Difficulties[] = {"Easy", "Normal", "Hard", "Heroic", "Hellish"};
+
+struct Activities   // hero().state<Activities>()
+{
+    int entries[std::size(Types)] = {2, 2, 2, 2, 2};
+};
+
+int levelFor(int difficulty)
+{
+    return 20 + 12 * difficulty;
+}
+
+int energyFor(int difficulty)
+{
+    return 10 + 5 * difficulty;
+}
+
+void listActivity(Connection& client, const std::string& body)
+{
+    int kind = -1;
+    if (!readTyped(body, kind) || kind < 0 || kind >= int(std::size(Types))) return client.refuse(57003);
+    proto::DailyCopy::DailyCopy list;
+    list.set_leave_count(hero().state<Activities>().entries[kind]);
+    for (int i = 0; i < int(std::size(Difficulties)); ++i)
+    {
+        auto& dungeon = *list.add_cd();
+        dungeon.set_id(i + 1);
+        dungeon.set_name(Difficulties[i]);
+        dungeon.set_need_level(levelFor(i));
+        dungeon.set_cosume_power(energyFor(i));
+    }
+    client.send(MessageId::ActivityDungeons, list);
+}
+
+void enterActivity(Connection& client, const std::string& body)
+{
+    int kind = -1, id = 0;
+    readTyped(body, kind, id);
+    if (kind < 0 || kind >= int(std::size(Types)) || id < 1 || id > int(std::size(Difficulties)))
+        return client.refuse(Closed);
+    int& entries = hero().state<Activities>().entries[kind];
+    if (entries == 0) return client.refuse(UsedUp);
+    if (hero().level() < levelFor(id - 1)) return client.refuse(TooYoung);
+    if (!pay(client, Currency::Energy, energyFor(id - 1), TooYoung)) return;
+    --entries;
+    client.send(MessageId::EnterActivityDungeon);
+    enterLair(client, Types[kind], Difficulties[id - 1]);
+}
+
+// The secret realm
+
+constexpr int RealmEntry = 101, DungeonClosed = 8101, EntryNeedsGold = 71201;
+
+struct Realm   // hero().state<Realm>()
+{
+    int left = 12, total = 15;
+    std::set<int> hunted{15, 16, 21};
+};
+
+// Those beside a box that is gone are open, and every fifth is a treasury.
+int statusOfBox(int id)
+{
+    const std::set<int>& hunted = hero().state<Realm>().hunted;
+    if (hunted.contains(id)) return 2;
+    const bool isOpen = hunted.contains(id - 6) || hunted.contains(id + 6) ||
+                        (id % 6 != 1 && hunted.contains(id - 1)) || (id % 6 != 0 && hunted.contains(id + 1));
+    return !isOpen ? 0 : id % 5 == 0 ? 3 : 1;
+}
+
+void tellRealm(Connection& client, const std::string&)
+{
+    proto::GetPlayerMjxbProto::GetPlayerMjxbProto realm;
+    for (int id = 36; id >= 1; --id)
+    {
+        auto& box = *realm.add_box();
+        box.set_id(id);
+        box.set_copyid(Lair);
+        box.set_status(statusOfBox(id));
+    }
+    for (int item : {2020103, 2030102, 2030202, 2030302, 2050173, 2050160, 2060102, 2050162, 2050189})
+        realm.add_prevewrewards(item);
+    client.send(MessageId::SecretRealm, realm);
+    client.send(
+        MessageId::SecretRealmEntries, typed(hero().state<Realm>().left, hero().state<Realm>().total));
+}
+
+void buyRealmEntry(Connection& client, const std::string&)
+{
+    constexpr int Prices[] = {20, 30, 40, 60};
+    Realm& realm = hero().state<Realm>();
+    if (!payAnyGold(client, Prices[std::min(realm.total - 15, 3)], EntryNeedsGold)) return;
+    client.send(MessageId::BuySecretRealmEntry, typed(++realm.left, ++realm.total));
+}
+
+bool enterRealm(Connection& client, const std::string& body)
+{
+    int dungeon, kind, box;
+    if (!readTyped(body, dungeon, kind, box) || kind != RealmEntry) return false;
+    Realm& realm = hero().state<Realm>();
+    if (realm.left == 0) return client.refuse(DungeonClosed), true;
+    --realm.left;
+    realm.hunted.insert(box);
+    client.send(MessageId::EnterDungeon);
+    enterLair(client, Map::NightmareDungeon, "The secret realm");
+    return true;
+}
+
+// The holiday
+
+constexpr int FirstDevil = 80101, ResetPrice = 30, ResetNeedsGold = 80102;
+constexpr const char* DevilNames[] = {"Their master", "Greed", "Sloth", "Envy", "Wrath", "Pride", "Spite"};
+
+struct Devils   // hero().state<Devils>()
+{
+    std::set<int> beaten;
+    int resets = 0;
+};
+
+void tellHoliday(Connection& client, const std::string&)
+{
+    constexpr int64_t Day = 24 * 3600 * 1000;
+    proto::getSystemActivityDetail::GetSystemChildActivityList holiday;
+    holiday.set_name("The midsummer fair");
+    holiday.set_describe("On the shortest nights of the year the devils come out to dance, and all Ironhold "
+                         "goes to hunt them.\\n"
+                         "Whatever you do at the fair brings points, which its stalls take for rare goods.");
+    holiday.set_starttime(wallClockMilliseconds() - 3 * Day);
+    holiday.set_endtime(wallClockMilliseconds() + 11 * Day);
+    holiday.set_integra(340);
+
+    const std::tuple<int, const char*, const char*> activities[] = {
+        {1001, "JieRiHuoDong/devils.png", "Devil hunt"},
+        {2001, "JieRiHuoDong/eggs.png", "Golden eggs"},
+        {3001, "JieRiHuoDong/stalls.png", "Stalls"}};
+    for (const auto& [id, icon, name] : activities)
+    {
+        auto& activity = *holiday.add_systemchildactivitylist();
+        activity.set_systemchildactivityid(id);
+        activity.set_iconname(icon);
+        activity.set_menuname(name);
+    }
+    client.send(MessageId::HolidayActivities, holiday);
+}
+
+void tellDevils(Connection& client, int replyId)
+{
+    const Devils& devils = hero().state<Devils>();
+    proto::getArmy::DemonData event;
+    event.set_name("The devil hunt");
+    event.set_explain("You have up to %d free entries, and one comes back every hour.\n"
+                      "Beat all %d devils, and their master shows himself.\n"
+                      "Before he returns, all %d must fall again.\n"
+                      "Calls that bring them back early: %d a day.");
+    event.set_score(340);
+    event.set_lefttime(3599);
+    event.set_freemaxcount(6);
+    event.set_freecount(int(devils.beaten.size()));
+    event.set_passcopycount(6);
+    event.set_resettotalcount(4 + devils.resets);
+    event.set_resettodaycount(devils.resets);
+    event.set_resetdaymaxcount(1);
+    event.set_resetconsume(ResetPrice);
+    for (int i = 0; i < int(std::size(DevilNames)); ++i)
+    {
+        auto& dungeon = *event.add_copies();
+        dungeon.set_id(FirstDevil + i);
+        dungeon.set_name(DevilNames[i]);
+        dungeon.set_status(i == 0 ? devils.beaten.size() == 6 : !devils.beaten.contains(i));
+    }
+    client.send(replyId, event);
+}
+
+void resetDevils(Connection& client, const std::string&)
+{
+    if (!payAnyGold(client, ResetPrice, ResetNeedsGold)) return;
+    hero().state<Devils>().beaten.clear();
+    ++hero().state<Devils>().resets;
+    tellDevils(client, MessageId::ResetDevilDungeon);
+}
+
+bool enterDevil(Connection& client, const std::string& body)
+{
+    int id = 0;
+    if (!readTyped(body, id) || id < FirstDevil || id >= FirstDevil + int(std::size(DevilNames)))
+        return false;
+    if (id > FirstDevil) hero().state<Devils>().beaten.insert(id - FirstDevil);
+    client.send(MessageId::EnterDungeon);
+    enterLair(client, Map::SpecialDungeon, DevilNames[id - FirstDevil]);
+    return true;
+}
+
+const Answers answers{
+    {MessageId::ActivityDungeons, listActivity},
+    {MessageId::EnterActivityDungeon, enterActivity},
+    {MessageId::BuyActivityEntry, [](Connection& client, auto&) { client.refuse(NotSold); }},
+    {MessageId::SecretRealm, tellRealm},
+    {MessageId::BuySecretRealmEntry, buyRealmEntry},
+    {MessageId::HolidayActivities, tellHoliday},
+    {MessageId::DevilDungeon, [](Connection& client, auto&) { tellDevils(client, MessageId::DevilDungeon); }},
+    {MessageId::DevilDungeonTime,
+     [](Connection& client, auto&) { tellDevils(client, MessageId::DevilDungeonTime); }},
+    {MessageId::ResetDevilDungeon, resetDevils}};
+const Claims claims{{MessageId::EnterDungeon, enterRealm}, {MessageId::EnterDungeon, enterDevil}};
+}
