@@ -155,7 +155,14 @@ void stageFullStorage(Connection&, const Words&)
         while (freeCell(place)) addItem(hero(), makeItem(Ink, 99), place);
 }
 
-const Stagings stagings{{"full storage", stageFullStorage}};
+// "warehouse waits" SECONDS: so many more have passed.
+void stageWait(Connection& client, const Words& words)
+{
+    beginOfWait(Warehouse) -= words.number(0);
+    tellWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
+}
+
+const Stagings stagings{{"full storage", stageFullStorage}, {"warehouse waits", stageWait}};
 
 const Claims claims{{MessageId::UseItem, openChest}};
 
