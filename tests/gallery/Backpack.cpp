@@ -5,7 +5,6 @@
 #include "sample/server/GameServer.h"
 #include "sample/world/Hero.h"
 #include "tests/gallery/Gallery.h"
-#include "ui/Assistant/CAssistant.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Backpack/MiniBackpackView.h"
 #include "ui/Tooltip/ShowTooltip.h"
@@ -13,8 +12,7 @@
 
 namespace
 {
-// The veteran's bag as the character panel has it, the chat's mini bag, the blacksmith's previews, and
-// his assistant.
+// The veteran's bag as the character panel has it, the chat's mini bag, and the blacksmith's previews.
 class BagPage : public Layer, public IMiniBackpackViewListener
 {
 public:
@@ -48,7 +46,6 @@ public:
         });
         addButton("Refused", 240, [] { ShowInheritErrorTooltip({}, findHeirloom(), TakeOut); });
         addButton("Money", 160, [] { ShowTooltipByItemId({}, 2990001, TOOLTIP_NOTIFY_NONE, {}, 250); });
-        addButton("Assistant", 80, [] { ShowAssistant(); });
     }
 
     void onButtonClick(ITEM_ATTRIBUTE* item, Point touch) override { ShowTooltip(touch, item); }
