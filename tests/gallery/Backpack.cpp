@@ -57,7 +57,7 @@ private:
     static ITEM_ATTRIBUTE* findHeirloom()
     {
         for (const auto& [id, item] : World::getInstance()->getPlayerItemsMap())
-            if (!item->playerEquipProp.vicePropertyList.empty()) return item.get();
+            if (!item->playerEquipProp.inlayPropertyList.empty()) return item.get();
         return nullptr;
     }
 

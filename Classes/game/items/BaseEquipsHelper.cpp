@@ -3,7 +3,7 @@
 #include "game/tables/CParseData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/PropertyNames.h"
-#include "ui/Blacksmith/StrongRule.h"
+#include "ui/BlacksmithShop/StrongRule.h"
 
 namespace
 {

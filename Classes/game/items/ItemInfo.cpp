@@ -7,9 +7,9 @@
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
-#include "ui/Decompose/ExplodeInheriteHleper.h"
+#include "ui/BlacksmithShop/ExplodeInheriteHleper.h"
+#include "ui/BlacksmithShop/SyntheticJewelHelper.h"
 #include "ui/FashionDress/FashionDressManager.h"
-#include "ui/Jewel/SyntheticJewelHelper.h"
 
 namespace
 {
@@ -95,7 +95,7 @@ bool isItemCanBeSynthesisMaterial(int itemId)
     for (const CombineBase& group : SyntheticJewelHelper::getInstance()->getCombinBase())
         for (const CombineType& type : group.combineTypeList)
             for (const CombineData& recipe : type.combineDataList)
-                if (std::ranges::count(recipe.materials, itemId, &CombineMaterial::itemId))
+                if (std::ranges::count(recipe.materials, itemId, &CombineMaterial::id))
                 {
                     const BaseEquip_Data* product = getBaseEquipData(recipe.productID);
                     return !product || product->occupation == player().occupation;

@@ -10,7 +10,7 @@
 #include "game/tables/MonsterTables.h"
 #include "game/world/World.h"
 #include "ui/Backpack/StorageWindows.h"
-#include "ui/Blacksmith/ShowBlacksmith.h"
+#include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Npc/Npc.h"
 #include "ui/Shell/PressMenu.h"
 #include "ui/widgets/frames/WindowScene.h"
@@ -21,8 +21,6 @@ using namespace GoalText;
 using Counter = PlayerTaskCounter;
 using Hub = UIMediator;
 using Work = BlacksmithShopTag;
-
-constexpr int BlacksmithTouches = -200;
 
 // Ways
 
@@ -56,7 +54,7 @@ void toMenu(const Counter&)
 template <Work Tag>
 void toSmith(const Counter&)
 {
-    ShowBlacksmith(Tag, BlacksmithTouches, 0, SceneTag::FeaturePanel);
+    ShowBlacksmith(Tag);
 }
 
 // Names
@@ -185,7 +183,7 @@ void goToDailyGoal(const PlayerTaskCounter& counter)
     if (goal.beginsInTown())
         toPortal(counter);
     else if (goal.type == Counter::Syntheses)
-        ShowBlacksmith(Work::Synthesis, BlacksmithTouches, 0, Node::NoTag);
+        ShowBlacksmith(Work::Synthesis, 0, Node::NoTag);
     else
         goal.go(counter);
 }

@@ -18,7 +18,7 @@
 
 namespace
 {
-constexpr int CellsOnPage = 25, BlacksmithTouches = -300;
+constexpr int CellsOnPage = 25;
 
 WeakPtr<BackpackView> shared;
 
@@ -134,9 +134,7 @@ void BackpackView::tipButton(Tooltip* tooltip)
     if (button == TOOLTIP_BUTTON_SELL)
         NET_SellItem(item->playerItemId);
     else if (const std::optional<BlacksmithShopTag> work = getBlacksmithTag(button))
-        ShowBlacksmith(
-            *work, BlacksmithTouches,
-            work == BlacksmithShopTag::GemConversion ? item->itemId : item->playerItemId);
+        ShowBlacksmith(*work, work == BlacksmithShopTag::GemConversion ? item->itemId : item->playerItemId);
     else
         choose(tooltip);
 }

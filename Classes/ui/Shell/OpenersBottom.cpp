@@ -5,8 +5,10 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Friends/FriendBox.h"
+#include "ui/Inscription/CInscription.h"
 #include "ui/Mail/CMailBoxController.h"
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Shell/BottomMenu.h"
@@ -62,7 +64,7 @@ void UIMediator::onSkillMenu(Sprite*)
 
 void UIMediator::onBlacksmithMenu(Sprite*)
 {
-    open({Feature::Blacksmith}, [] { NOT_BUILT("the blacksmith"); });
+    open({Feature::Blacksmith}, [] { ShowBlacksmith(BlacksmithShopTag::Smithy); });
 }
 
 void UIMediator::onTaskMenu(Sprite*)
@@ -129,7 +131,7 @@ void UIMediator::onAuctionMenu(Sprite*)
 
 void UIMediator::onMingWen(Sprite*)
 {
-    open({Feature::Inscriptions, Never}, [] { NOT_BUILT("the inscriptions"); });
+    open({Feature::Inscriptions, Never}, ShowInscriptionAuto);
 }
 
 void UIMediator::onSettingMenu(Sprite*)

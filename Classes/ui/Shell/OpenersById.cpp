@@ -1,5 +1,6 @@
 // Opens a feature by its id, for pages that tell the player where to go.
 
+#include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
 #include "ui/Shell/UIMediator.h"
@@ -16,18 +17,10 @@ enum WindowId
     PeakDuel,
 };
 
-enum BlacksmithPage
-{
-    EnhancementPage = 1,
-    RerollingPage,
-    SynthesisPage,
-    InlayingPage,
-};
-
-template <BlacksmithPage Page>
+template <BlacksmithShopTag Craft>
 void openBlacksmith()
 {
-    NOT_BUILT("a page of the blacksmith, at touch priority -200");
+    ShowBlacksmith(Craft);
 }
 
 void buyEnergy()
@@ -42,11 +35,11 @@ constexpr struct Way
     int feature;
     void (*open)();
 } Ways[] = {
-    {Feature::Enhancement, openBlacksmith<EnhancementPage>},
-    {Feature::Rerolling, openBlacksmith<RerollingPage>},
-    {RerollingShortcut, openBlacksmith<RerollingPage>},
-    {Feature::JewelSynthesis, openBlacksmith<SynthesisPage>},
-    {Feature::Inlaying, openBlacksmith<InlayingPage>},
+    {Feature::Enhancement, openBlacksmith<BlacksmithShopTag::Enhancement>},
+    {Feature::Rerolling, openBlacksmith<BlacksmithShopTag::Reroll>},
+    {RerollingShortcut, openBlacksmith<BlacksmithShopTag::Reroll>},
+    {Feature::JewelSynthesis, openBlacksmith<BlacksmithShopTag::Synthesis>},
+    {Feature::Inlaying, openBlacksmith<BlacksmithShopTag::Inlay>},
     {Feature::EnergyPurchase, buyEnergy},
     {Feature::Character, press<&UIMediator::onCharacterMenu>},
     {Feature::Skills, press<&UIMediator::onSkillMenu>},

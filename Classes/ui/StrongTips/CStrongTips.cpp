@@ -13,6 +13,7 @@
 #include "net/requests/EquipmentRequests.h"
 #include "net/requests/ItemRequests.h"
 #include "proto/GetFightNoticeProto.pb.h"
+#include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Shell/MenuTags.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/StrongTips/StrengthView.h"
@@ -294,8 +295,7 @@ void CStrongTips::WearEquipment()
         dropTipAbout(id);
     };
     NewEquipmentBindingMsg(id, {this, wear}, {this, [this, id] { dropTipAbout(id); }});
-    if (canInherit(tip))
-        NOT_BUILT("ShowInherit(5, -200, tip.nReplacedId, id, 100), with its panel moved to z 1");
+    if (canInherit(tip)) Placed(ShowInherit(tip.nReplacedId, id)).z(1);
 }
 
 void CStrongTips::dropTipAbout(int playerItemId)

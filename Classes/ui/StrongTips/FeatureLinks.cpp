@@ -1,6 +1,5 @@
 #include "ui/StrongTips/FeatureLinks.h"
 
-#include "engine/base/Log.h"
 #include "game/guide/Features.h"
 #include "ui/Shell/UIMediator.h"
 
@@ -25,6 +24,6 @@ void openFeatureWindow(int feature)
     case Feature::Rerolling:
     case Feature::JewelSynthesis:
     case Feature::Inlaying:
-        NOT_BUILT("ShowBlacksmith(page, -200, 0, 100), with the pages 1 to 4 in the order of these cases");
+        return hub->onIntoMenu(feature);
     }
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/Blacksmith/ShowBlacksmith.h"
+#include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Tooltip/TooltipTypes.h"
 
 // The buttons under an item's tooltip, three to a row, with TOOLTIP_BUTTON_NONE for each gap. Empty when

@@ -4,7 +4,7 @@
 #include "game/records/FightingCapacity.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
-#include "ui/Blacksmith/StrongPreview.h"
+#include "ui/BlacksmithShop/StrongPreview.h"
 #include "ui/Tooltip/Tooltip.h"
 #include "ui/Tooltip/TooltipSections.h"
 

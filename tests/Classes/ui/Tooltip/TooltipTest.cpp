@@ -10,7 +10,7 @@
 #include "tests/TownStage.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Backpack/StorageWindows.h"
-#include "ui/Blacksmith/JewelDescription.h"
+#include "ui/BlacksmithShop/JewelDescription.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/Tooltip/TooltipButtons.h"
 #include "ui/Tooltip/TooltipScrollBox.h"

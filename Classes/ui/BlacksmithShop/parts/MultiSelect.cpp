@@ -1,0 +1,48 @@
+#include "ui/BlacksmithShop/parts/MultiSelect.h"
+
+#include "game/items/ItemInfo.h"
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/widgets/items/ItemFrame.h"
+#include "ui/widgets/numbers/ThreeNumScrollBox.h"
+
+MultiSelect* MultiSelect::create(int itemId, int count, Handler<int> use)
+{
+    return created(new MultiSelect, itemId, count, std::move(use));
+}
+
+bool MultiSelect::init(int itemId, int count, Handler<int> use)
+{
+    if (!DialogFrame::init({456, 455}, text(SmithText::HowMany), {25})) return false;
+    m_count = count;
+    m_use = std::move(use);
+
+    Label* name = label(getItemNameById(itemId) + " X" + std::to_string(count), 30);
+    put(this, Line::create({ItemFrame::create(itemId, 0), name}, 6)).anchor(0, 0.5f).at(63, 303);
+    m_wheels = put(this, ThreeNumScrollBox::create()).center().at(228, 180);
+    m_wheels->setEventCallback(this, &MultiSelect::onWheels);
+
+    const Handler<UIGButton*> useSome{this, [this] { this->use(m_wheels->getNumValue()); }};
+    m_useButton = put(this, smithButton(SmithText::Use, useSome)).at(31, 42);
+    m_useAllButton =
+        put(this, smithButton(SmithText::UseAll, {this, [this] { this->use(m_count); }})).at(232, 42);
+    return true;
+}
+
+void MultiSelect::onWheels()
+{
+    for (UIGButton* button : {m_useButton, m_useAllButton})
+        button->setEnableTouch(!m_wheels->isScrolling(), true);
+}
+
+void MultiSelect::use(int count)
+{
+    count = std::min(count, m_count);
+    if (count > 0) m_use(count);
+    close();
+}
+
+void ShowMultiSelect(int itemId, int count, Handler<int> use)
+{
+    constexpr int ZOrder = 20;
+    openInScene(MultiSelect::create(itemId, count, std::move(use)), Node::NoTag, ZOrder);
+}

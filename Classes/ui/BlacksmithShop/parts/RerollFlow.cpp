@@ -1,0 +1,137 @@
+#include "ui/BlacksmithShop/parts/RerollFlow.h"
+
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/BlacksmithShop/xilianHelper.h"
+#include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+namespace
+{
+constexpr int StonesConsumptionTag = 1;
+constexpr float TickSeconds = 0.1f, PauseSeconds = 0.8f;
+}
+
+int countLocks(const ITEM_ATTRIBUTE& item)
+{
+    const auto& properties = item.playerEquipProp.vicePropertyList;
+    const auto shown = properties.begin() + std::min<int>(properties.size(), RerollRows);
+    return int(std::ranges::count(properties.begin(), shown, 1, &PlayerEquipViceProp::isLock));
+}
+
+RerollFlow* RerollFlow::create(Host* host, Caution caution)
+{
+    RerollFlow* flow = created(new RerollFlow);
+    flow->m_host = host;
+    flow->m_caution = caution;
+    return flow;
+}
+
+bool RerollFlow::isGoldNotLock(const std::vector<PlayerEquipViceProp>& properties) const
+{
+    const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
+    if (!item) return false;
+    const auto& present = item->playerEquipProp.vicePropertyList;
+    for (std::size_t row = 0; row < std::min(present.size(), properties.size()); ++row)
+        if (isTopProperty(properties[row]) && !present[row].isLock) return true;
+    return false;
+}
+
+void RerollFlow::rollOnce()
+{
+    checkAndThen(false);
+}
+
+void RerollFlow::beginAutomatic()
+{
+    if (!m_host->getRerollItem()) return;
+    m_buysStones = false;
+    CheckChain(this).confirm(text(SmithText::StartAutomatic)).then([this] { checkAndThen(true); });
+}
+
+void RerollFlow::checkAndThen(bool automatic)
+{
+    const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
+    if (!item) return;
+    const RerollPrice price = m_host->getRerollPrice();
+    const std::string& title = text(SmithText::RerollQuestion);
+
+    CheckChain chain(this);
+    if (!price.hasStones)
+    {
+        const std::string offer =
+            text(SmithText::StonesForGold) + std::to_string(price.gold) + text(SmithText::StonesForGoldEnd);
+        m_buysStones |= automatic;
+        automatic ? chain.confirm(text(SmithText::AutomaticBuysStones), {title})
+                  : chain.confirm(offer, {title, StonesConsumptionTag});
+        chain.needGold(Money::gold(), price.gold);
+    }
+    chain.needSilver(price.silver, text(SmithText::RerollNeedsSilver))
+        .confirmIf(isGoldNotLock(item->playerEquipProp.vicePropertyList), text(SmithText::TopPropertyAtRisk))
+        .confirmIf(bindsWhenWorkedOn(*item), text(SmithText::RerollingBinds), {title})
+        .then([=, this] {
+            if (automatic) return start();
+            if (const ITEM_ATTRIBUTE* present = m_host->getRerollItem()) m_host->sendReroll(*present, true);
+        });
+}
+
+// The automatic
+
+void RerollFlow::start()
+{
+    m_automatic = true;
+    arm();
+    schedule(&RerollFlow::tick, TickSeconds);
+    m_host->onAutomatic(true);
+}
+
+void RerollFlow::endAutomatic()
+{
+    m_automatic = m_armed = false;
+    unschedule(&RerollFlow::tick);
+    m_host->onAutomatic(false);
+}
+
+void RerollFlow::arm()
+{
+    m_armed = true;
+    m_armedFor = 0;
+}
+
+void RerollFlow::tick(float seconds)
+{
+    m_armedFor += seconds;
+    if (!m_armed || m_armedFor <= PauseSeconds) return;
+    m_armed = false;
+    if (const ITEM_ATTRIBUTE* item = m_host->getRerollItem()) m_host->sendReroll(*item, false);
+}
+
+void RerollFlow::onResult(const std::vector<PlayerEquipViceProp>& result)
+{
+    if (!m_automatic) return;
+    if (!isGoldNotLock(result)) return payForNextRoll();
+    ShowMsgBox(text(SmithText::TopPropertyFound), text(Text::Notice), MsgBox::Ok);
+    endAutomatic();
+}
+
+void RerollFlow::payForNextRoll()
+{
+    const RerollPrice price = m_host->getRerollPrice();
+    const bool checksAll = m_caution == Caution::ChecksAllAgain;
+    const int spare = checksAll ? 1 : 0;
+    const bool hasGold = Money::gold().isEnough(price.gold + spare);
+    if (price.hasStones && Money::silver().isEnough(price.silver + spare)) return arm();
+    if (m_buysStones && hasGold) return arm();
+
+    if (checksAll && !m_buysStones)
+        checkAndThen(true);
+    else if (!hasGold)
+        ShowDepositGold();
+    else
+    {
+        m_buysStones = true;
+        CheckChain(this)
+            .confirm(text(SmithText::AutomaticBuysStones), {text(SmithText::RerollQuestion)})
+            .then([this] { start(); });
+    }
+    endAutomatic();
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "ui/BlacksmithShop/parts/BlacksmithPropData.h"
+#include "ui/widgets/frames/DialogFrame.h"
+#include "ui/widgets/items/ItemFrame.h"
+
+class ItemGrid;
+
+// Lets the player choose one of some items. A tap selects it and shows its tooltip; the button under the
+// grid, the tooltip's button and a double tap choose it, and close the panel:
+//
+//     auto* panel = open(SelectScrollPanel::create({this, &StrongPanel::onChosen}));
+//     panel->addItems(findEquipment());
+class SelectScrollPanel : public DialogFrame, public IItemFrameListener
+{
+public:
+    static SelectScrollPanel* create(Handler<ItemFrame*> chosen, Node* extra = nullptr);   // under the button
+    bool init(Handler<ItemFrame*> chosen, Node* extra);
+
+    void addItems(const std::vector<ITEM_ATTRIBUTE*>& items);
+    void addStacks(const Stacks& stacks);   // as StackFrames
+
+    void onClick(ItemFrame* frame) override;
+    void onDoubleClick(ItemFrame* frame) override;
+
+private:
+    void add(ItemFrame* frame);
+    void select(ItemFrame* frame);
+    void putInNotify();
+
+    ItemGrid* m_grid = nullptr;
+    WeakPtr<ItemFrame> m_selected;
+    Handler<ItemFrame*> m_chosen;
+};

@@ -1,0 +1,52 @@
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+
+#include "game/Effect/EffectFactory.h"
+#include "game/items/ItemAttribute.h"
+#include "game/world/World.h"
+#include "ui/NotEnoughGuide/NotEnoughGuideNotices.h"
+#include "ui/widgets/buttons/CheckBox.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+UIGButton* smithButton(int caption, Handler<UIGButton*> click)
+{
+    return textButton(text(caption), std::move(click), {25}, SmithButtonSize);
+}
+
+CheckBox* smithCheckBox(int caption, Point offset, TextStyle style, const char* tick)
+{
+    Node *box = Sprite::create("BlacksmithShop/CheckBox.png"), *mark = Sprite::create(tick);
+    CheckBox* check = CheckBox::create(box ? box : Node::create(), mark ? mark : Node::create());
+    check->setDescript(text(caption), offset, style.fontSize, style.color);
+    return check;
+}
+
+Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect)
+{
+    return putBox(parent, rect, "BlacksmithShop/bottomFrame.jpg");
+}
+
+AmountLabel* costLabel(Money money)
+{
+    auto format = [](int64_t price) { return price == NoPrice ? "--" : std::to_string(price); };
+    return AmountLabel::createPrice(std::move(money), NoPrice, {18, Yellow, 3, {}, format});
+}
+
+Effect* playEffect(SmithEffect effect, Node* parent, Point at)
+{
+    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, parent, int(effect), at);
+}
+
+bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item)
+{
+    return item.isBind == EBindStatus::WhenUsed;
+}
+
+void closeWhenLedAway(GameWindow* window)
+{
+    MessageSystem::getInstance("UI")->addObserver(NotEnoughGuideNotice::LedAway, window, &GameWindow::close);
+}
+
+void reportStep(int node)
+{
+    World::getInstance()->sendNode(node);
+}

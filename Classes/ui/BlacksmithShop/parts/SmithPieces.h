@@ -1,0 +1,39 @@
+#pragma once
+
+#include "ui/BlacksmithShop/BlacksmithTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/Caption.h"
+
+#include <limits>
+
+class CheckBox;
+class Effect;
+class GameWindow;
+struct ITEM_ATTRIBUTE;
+
+// The small things that the blacksmith's windows have in common.
+
+inline constexpr Color3 Orange{255, 165, 0};
+inline constexpr Size SmithButtonSize{193, 41};
+
+UIGButton* smithButton(int caption, Handler<UIGButton*> click);   // placed by its lower left corner
+CheckBox* smithCheckBox(int caption, Point offset, TextStyle style = {}, const char* tick = "VIPCheck.png");
+Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect);   // the dark board under the work slots
+
+// A price in yellow, or in red while the player is short of it. At first it is NoPrice, which reads "--".
+inline constexpr int64_t NoPrice = std::numeric_limits<int64_t>::min();
+AmountLabel* costLabel(Money money);
+
+enum class SmithEffect
+{
+    Enhanced = 157,
+    Decomposed,
+    Inherited
+};
+Effect* playEffect(SmithEffect effect, Node* parent, Point at);   // null when there is no such effect
+
+bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item);
+void closeWhenLedAway(GameWindow* window);   // by the guide to where more money or material is to be had
+void reportStep(int node);

@@ -1,0 +1,123 @@
+#include "ui/BlacksmithShop/parts/WorkGrids.h"
+
+#include "common/NodeGeometry.h"
+#include "game/items/ItemAttribute.h"
+#include "ui/Tooltip/ShowTooltip.h"
+
+bool WorkGrid::init(int rows, int columns)
+{
+    if (!ItemGrid::init(rows, columns, 1)) return false;
+    setListener(this);
+    return true;
+}
+
+bool WorkGrid::isContainPoint(Point inWorld) const
+{
+    return getViewRect(this).contains(inWorld);
+}
+
+void WorkGrid::onDragEnd(ItemFrame* frame)
+{
+    const Point drop = getDropPoint(frame);
+    if (isContainPoint(drop))
+        move(findFrame(frame), getPositionAt(drop));
+    else
+        m_offer(frame, drop);
+}
+
+// Equipment
+
+BlacksmithEquipScrollFrame* BlacksmithEquipScrollFrame::create(int rows, int columns)
+{
+    return created(new BlacksmithEquipScrollFrame, rows, columns);
+}
+
+void BlacksmithEquipScrollFrame::addItems(const std::vector<ITEM_ATTRIBUTE*>& items)
+{
+    for (ITEM_ATTRIBUTE* item : items)
+        if (ItemFrame* frame = ItemFrame::create(item))
+        {
+            frame->setEnablePlayerBodyEquipTick(true);
+            add(frame);
+        }
+}
+
+void BlacksmithEquipScrollFrame::doubleClickItem(int playerItemId)
+{
+    const int position = findItem(playerItemId);
+    if (position != None && !isInUse(position)) onDoubleClick(getFrame(position));
+}
+
+int BlacksmithEquipScrollFrame::findOriginal(const ItemFrame* copy) const
+{
+    return find([=](ItemFrame* frame) { return frame->getItemAttribute() == copy->getItemAttribute(); });
+}
+
+void BlacksmithEquipScrollFrame::takeBack(const ItemFrame* copy, int position)
+{
+    const int original = findOriginal(copy);
+    setInUse(original, false);
+    move(original, position);
+}
+
+// Stacks
+
+BlacksmithPropScrollFrame* BlacksmithPropScrollFrame::create(int rows, int columns)
+{
+    return created(new BlacksmithPropScrollFrame, rows, columns);
+}
+
+void BlacksmithPropScrollFrame::setStack(const BlacksmithPropData& stack)
+{
+    const BlacksmithPropData* known = helperFindPropData(m_owned, stack.itemId, stack.bind);
+    change(stack, stack.count - (known ? known->count : 0), 0);
+}
+
+void BlacksmithPropScrollFrame::addStacks(const Stacks& stacks)
+{
+    for (const BlacksmithPropData& stack : stacks) setStack(stack);
+}
+
+void BlacksmithPropScrollFrame::spend(const BlacksmithPropData& lent)
+{
+    change(lent, -lent.count, 0);
+}
+
+void BlacksmithPropScrollFrame::lend(const ItemFrame* copy)
+{
+    const BlacksmithPropData stack = StackFrame::stackOf(copy);
+    change(stack, 0, stack.count);
+}
+
+void BlacksmithPropScrollFrame::takeBack(const ItemFrame* copy, int position)
+{
+    const BlacksmithPropData stack = StackFrame::stackOf(copy);
+    const bool hadCell = findStack(stack) != None;
+    change(stack, 0, -stack.count);
+    if (hadCell || !getFrame(position)) move(findStack(stack), position);
+}
+
+int BlacksmithPropScrollFrame::findStack(const BlacksmithPropData& stack) const
+{
+    return find([&](ItemFrame* frame) { return StackFrame::stackOf(frame).holds(stack.itemId, stack.bind); });
+}
+
+void BlacksmithPropScrollFrame::change(const BlacksmithPropData& stack, int moreOwned, int moreLent)
+{
+    const int owned = helperAddPropData(m_owned, stack.itemId, moreOwned, stack.bind).count;
+    const int left = owned - helperAddPropData(m_lent, stack.itemId, moreLent, stack.bind).count;
+    const int position = findStack(stack);
+    if (left <= 0)
+        setFrame(position, nullptr);
+    else if (position == None)
+        add(StackFrame::create({stack.itemId, left, stack.bind}));
+    else
+        getFrame(position)->setItemCount(left);
+}
+
+void BlacksmithPropScrollFrame::onClick(ItemFrame* frame)
+{
+    if (!m_showsTooltips) return WorkGrid::onClick(frame);
+    const auto putIn = everyButton({frame, [=, this] { onDoubleClick(frame); }});
+    ShowTooltip(frame, TOOLTIP_NOTIFY_PUT_IN, putIn);
+}

@@ -1,0 +1,87 @@
+#include "ui/BlacksmithShop/parts/XilianCompare.h"
+
+#include "game/items/ItemInfo.h"
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/BlacksmithShop/xilianHelper.h"
+
+LockTick* LockTick::create(Handler<UIGButton*> click)
+{
+    Node* open = Sprite::create("BlacksmithShop/unlock.png");
+    LockTick* tick = created(new LockTick, open ? open : Node::create(), nullptr, nullptr);
+    tick->setClick(std::move(click));
+    tick->m_padlock = put(tick, Sprite::create("BlacksmithShop/lock.png")).center().z(1).visible(false);
+    return tick;
+}
+
+XilianCompare* XilianCompare::create(const Layout& layout, Lock lock)
+{
+    return created(new XilianCompare, layout, std::move(lock));
+}
+
+bool XilianCompare::init(const Layout& layout, Lock lock)
+{
+    constexpr float Gap = 9;
+    m_separator = layout.separator;
+    m_lock = std::move(lock);
+    for (int row = 0; row < RerollRows; ++row)
+    {
+        const float y = -layout.rowHeight * row;
+        m_ticks[row] =
+            put(this, LockTick::create({this, [=, this] { clickDispose(row); }})).anchor(0, 1).at(0, y);
+        m_left[row] = addCell(layout.left, y, layout.width);
+        if (layout.withRolled) m_right[row] = addCell(layout.left + layout.width + Gap, y, layout.width);
+    }
+    return true;
+}
+
+Label* XilianCompare::addCell(float x, float y, float width)
+{
+    Node* cell = putBox(this, {x, y - 40, width, 38}, "FrameUnselect.png");
+    return put(cell, label("")).anchor(0, 0.5f).at(6, 19);
+}
+
+void XilianCompare::write(const Column& column, const std::vector<PlayerEquipViceProp>& properties) const
+{
+    for (std::size_t row = 0; row < column.size() && column[row]; ++row)
+    {
+        column[row]->setText("");
+        if (row >= properties.size()) continue;
+        const PlayerEquipViceProp& property = properties[row];
+        column[row]->setColor(xilianHelper::getXilianDisplayColor(property));
+        column[row]->setText(formatText(
+            "%s%s%d(%d%%)", getEPropertyTypeName(property.propertyType), m_separator, property.propertyValue,
+            xilianHelper::getXilianDisplayPercent(property)));
+
+        // A long name gives way, not the number behind it.
+        const float room = column[row]->getParent()->getContentSize().width - 12;
+        column[row]->setScaleX(std::min(1.0f, room / column[row]->getContentSize().width));
+    }
+}
+
+void XilianCompare::resetLeft(ITEM_ATTRIBUTE* item)
+{
+    m_item = item;
+    if (!item) resetRight({});
+    const auto properties =
+        item ? item->playerEquipProp.vicePropertyList : std::vector<PlayerEquipViceProp>();
+    write(m_left, properties);
+    for (std::size_t row = 0; row < m_ticks.size(); ++row)
+        m_ticks[row]->setLock(row < properties.size() && properties[row].isLock == 1);
+}
+
+void XilianCompare::resetRight(const std::vector<PlayerEquipViceProp>& rolled)
+{
+    write(m_right, rolled);
+}
+
+void XilianCompare::setTouchEnabled(bool enabled)
+{
+    for (LockTick* tick : m_ticks) tick->setEnableTouch(enabled);
+}
+
+void XilianCompare::clickDispose(std::size_t row)
+{
+    if (!m_item || row >= m_item->playerEquipProp.vicePropertyList.size()) return;
+    const PlayerEquipViceProp& property = m_item->playerEquipProp.vicePropertyList[row];
+    m_lock(m_item->playerItemId, int(property.propertyType), !property.isLock);
+}

@@ -1,0 +1,46 @@
+#include "ui/BlacksmithShop/popups/StrongCompare.h"
+
+#include "ui/BlacksmithShop/BlacksmithTexts.h"
+#include "ui/BlacksmithShop/StrongPreview.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+// In the order of EBasePropertyType
+constexpr int Captions[] = {
+    Text::AttributeStrength,       Text::AttributeBody,        Text::AttributeClever,
+    Text::AttributeSharp,          Text::AttributeHP,          Text::AttributeMP,
+    Text::AttributePhysicalAttack, Text::AttributeMagicAttack, Text::AttributePhysicalDefence,
+    Text::AttributeMagicDefence};
+}
+
+void StrongCompare::refereshStrongItemInfo(const ITEM_ATTRIBUTE* item)
+{
+    removeAllChildren();
+    if (!item) return;
+    addBlock(*item, -200);
+    FakeStrongValue preview;
+    if (calcualteStrongValue(item, item->playerEquipProp.strongLevel + 1, preview))
+        addBlock(preview.m_item, 60);
+}
+
+void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)
+{
+    constexpr float WidestName = 190, Room = 84;
+    Label* level = label("+" + std::to_string(item.playerEquipProp.strongLevel), 18, Green);
+    Node* name = put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10))
+                     .anchor(0, 0.5f)
+                     .at(x + 18, 0);
+    name->setScaleX(std::min(1.0f, WidestName / name->getContentSize().width));
+
+    std::vector<std::string> lines;
+    for (int type = 0; int caption : Captions)
+        if (const int value = baseValueOf(item.playerEquipProp, EBasePropertyType(++type)); value > 0)
+            lines.push_back(text(caption) + text(SmithText::Colon) + std::to_string(value));
+
+    // More than two values move together, or they would run into what stands below.
+    const float step = std::min(28.0f, Room / float(lines.size() + 0.5f));
+    for (float y = 0; const std::string& line : lines)
+        put(this, label(line, std::min(18, int(step)), Green)).anchor(0, 0.5f).at(x, y -= step);
+}

@@ -1,0 +1,276 @@
+#include "ui/BlacksmithShop/popups/StrongPanel.h"
+
+#include "common/Notices.h"
+#include "common/ToInt.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemAttribute.h"
+#include "game/tables/ItemTables.h"
+#include "net/requests/EquipmentRequests.h"
+#include "ui/BlacksmithShop/StrongRule.h"
+#include "ui/BlacksmithShop/parts/SelectScrollPanel.h"
+#include "ui/BlacksmithShop/parts/ShortcutStore.h"
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/BlacksmithShop/parts/StepButton.h"
+#include "ui/BlacksmithShop/parts/WorkSlot.h"
+#include "ui/BlacksmithShop/popups/StrongCompare.h"
+#include "ui/BlacksmithShop/popups/StrongProgress.h"
+#include "ui/widgets/buttons/CheckBox.h"
+#include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+namespace
+{
+constexpr int Stone = 2020101;
+constexpr Color3 Cream{246, 240, 180};
+
+enum Element
+{
+    EquipmentSlot = 801,
+    Equipment,
+    PutInButton,
+    Choices,
+    EnhanceButton
+};
+
+int highestLevelOf(const ITEM_ATTRIBUTE* item)
+{
+    return item ? StrongRule::getInstance()->getMaxStrongLevelByItemId(item->itemId) : 0;
+}
+
+int64_t silverPerStone(const ITEM_ATTRIBUTE& item)
+{
+    const BaseEquip_Data* equip = getBaseEquipData(item.itemId);
+    return StrongRule::getInstance()->getStrongConsume(
+        equip ? equip->level : 0, item.playerEquipProp.strongLevel + 1);
+}
+}
+
+StrongPanel* StrongPanel::create(int playerItemId)
+{
+    return created(new StrongPanel, playerItemId);
+}
+
+bool StrongPanel::init(int playerItemId)
+{
+    if (!DialogFrame::init({613, 586}, text(SmithText::Enhance), {30, Yellow})) return false;
+    tutorial().AddUI(this, GuideWindow::Enhancement);
+    showToGuide(GuideElement::Close, {720, 536, 48, 48}, this);
+
+    putBottomFrame(this, {26, 89, 558, 398});
+    put(this, label(text(SmithText::EnhancementHint), 20, Green)).at(305, 455);
+    addSlots();
+    addSteppers();
+    m_compare = put(this, StrongCompare::create()).at(305, 217).z(1);
+    addOrders();
+
+    listen("UI", UiNotice::BuyMallItem, &StrongPanel::onStonesBought);
+    listen("UI", UiNotice::BuyItem, &StrongPanel::onStonesBought);
+    listen("UI", UiNotice::EquipStrengthened, &StrongPanel::beginAnew);
+    listen("UI", UiNotice::StrengthenRefused, &StrongPanel::beginAnew);
+    closeWhenLedAway(this);
+    setItem(World::getInstance()->getItemById(playerItemId));
+    return true;
+}
+
+void StrongPanel::addSlots()
+{
+    m_equipment = put(this, WorkSlot::create(WorkSlot::Ornate)).at(175, 380);
+    m_equipment->setTap({this, &StrongPanel::chooseItem});
+    const Size size = m_equipment->getContentSize();
+    showToGuide(EquipmentSlot, {285, 343, size.width, size.height}, m_equipment);
+
+    m_stoneSlot = put(this, WorkSlot::create(WorkSlot::Ornate)).at(426, 380);
+    m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
+    m_stonesOwnedLabel = put(this, label("", 18, Yellow)).anchor(0, 0).at(493, 341);
+}
+
+void StrongPanel::addSteppers()
+{
+    const Handler<int> minus{this, &StrongPanel::onMinus}, plus{this, &StrongPanel::onPlus};
+    auto picture = [](const std::string& name) { return Sprite::create("BlacksmithShop/" + name + ".png"); };
+    put(this, StepButton::create(StepButton::Down, minus, picture("minus"), picture("minusSelect")))
+        .center()
+        .at(92, 282);
+    put(this, label(text(SmithText::Fewer), 20)).at(92, 250);
+    put(this, StepButton::create(StepButton::Up, plus, picture("plus"), picture("plusSelect")))
+        .center()
+        .at(530, 282);
+    put(this, label(text(SmithText::More), 20)).at(530, 250);
+
+    Node* overStones = Node::create();
+    overStones->setContentSize(m_stoneSlot->getContentSize());
+    put(m_stoneSlot, StepButton::create(StepButton::Down, minus, overStones));
+
+    m_progress = put(this, StrongProgress::create()).center().at(305, 280);
+    auto withCaption = [](int64_t silver) { return text(SmithText::SilverNeeded) + std::to_string(silver); };
+    m_silver = AmountLabel::createPrice(Money::silver().withIcon(""), 0, {18, Yellow, 0, {}, withCaption});
+    put(this, m_silver).center().at(305, 250);
+}
+
+void StrongPanel::addOrders()
+{
+    Label* caption = put(this, label(text(SmithText::TargetLevel), 20, Cream)).anchor(0, 0).at(78, 101);
+    const Rect box{caption->boundingBox().right() + 7, 95, 62, 32};
+    putBox(this, box);
+    m_targetLevel = InputTextField::textFieldWithPlaceHolder("0", "Arial", 25);
+    put(this, m_targetLevel).anchor(0, 0).at(box.x + 8, box.y + 1).color(Cream);
+    m_targetLevel->setLimitNum(3);
+    m_targetLevel->setCursorVisible(false);
+    m_targetLevel->setDefaultRect(box);
+
+    m_autoBuy =
+        smithCheckBox(SmithText::BuyStones, {11, 8}, {20, Cream}, "PublicResource/CheckBox/CheckTick.png");
+    put(this, m_autoBuy).center().at(358, 111);
+    put(this, smithButton(SmithText::OneKey, {this, &StrongPanel::onOneKey})).center().at(150, 53);
+    Node* enhance =
+        put(this, smithButton(SmithText::Enhance, {this, &StrongPanel::onEnhance})).center().at(460, 53);
+    showToGuide(EnhanceButton, {538, 59, SmithButtonSize.width, SmithButtonSize.height}, enhance);
+}
+
+// For as long as the node is in the scene.
+void StrongPanel::showToGuide(int element, Rect rect, Node* node)
+{
+    const bool isWidget = element == EquipmentSlot || element == EnhanceButton;
+    const auto kind = isWidget ? ElementKind::Slot : ElementKind::Area;
+    if (node) tutorial().AddUIElement(nullptr, node, rect, kind, GuideWindow::Enhancement, element);
+}
+
+void StrongPanel::close()
+{
+    tutorial().SetClickUIElement(GuideWindow::Enhancement, GuideElement::Close);
+    DialogFrame::close();
+}
+
+// The piece
+
+ITEM_ATTRIBUTE* StrongPanel::getItem() const
+{
+    return m_equipment->getEquipment();
+}
+
+void StrongPanel::setItem(ITEM_ATTRIBUTE* item)
+{
+    m_equipment->setItem(ItemFrame::create(item));
+    beginAnew();
+    showToGuide(Equipment, {312, 366, 78, 78}, m_equipment->getItemFrame());
+}
+
+void StrongPanel::chooseItem()
+{
+    setItem(nullptr);
+    SelectScrollPanel* panel = open(SelectScrollPanel::create({this, &StrongPanel::onChosen}));
+    panel->addItems(findEquipment());
+    showToGuide(PutInButton, {387, 85, 189, 39}, panel);
+    showToGuide(Choices, {231, 156, 495, 330}, panel);
+}
+
+void StrongPanel::onChosen(ItemFrame* frame)
+{
+    setItem(frame->getItemAttribute());
+}
+
+void StrongPanel::beginAnew()
+{
+    m_stonesOwned = World::getInstance()->getBackpackItemNum(Stone);
+    putStones(1);
+    m_compare->refereshStrongItemInfo(getItem());
+    resetTargetLevel();
+}
+
+void StrongPanel::resetTargetLevel()
+{
+    m_targetLevel->setPlaceholder(std::to_string(highestLevelOf(getItem())));
+    m_targetLevel->clearContent();
+}
+
+// The stones
+
+void StrongPanel::putStones(int count)
+{
+    const ITEM_ATTRIBUTE* item = getItem();
+    m_stonesPut = item ? std::min(std::max(count, 0), m_stonesOwned) : 0;
+    m_stonesOwnedLabel->setText("x" + std::to_string(m_stonesOwned));
+    if (ItemFrame* stones = m_stoneSlot->getItemFrame()) stones->setItemCount(m_stonesPut);
+    m_silver->setVisible(item);
+    if (!item) return m_progress->clearProgress();
+
+    const int worth = StrongRule::getInstance()->getEquipFactor(item);
+    m_progress->refereshProgressByCalc(worth, item->playerEquipProp.strongExp, m_stonesPut);
+    m_silver->setPrice(silverPerStone(*item), m_stonesPut);
+}
+
+int StrongPanel::getStonesThatFit(int wanted) const
+{
+    const ITEM_ATTRIBUTE* item = getItem();
+    if (!item || m_progress->isPercentFull()) return 0;
+    const int worth = StrongRule::getInstance()->getEquipFactor(item);
+    return std::min(
+        wanted, StrongProgress::getRemainToPercent100(worth, item->playerEquipProp.strongExp, m_stonesPut));
+}
+
+void StrongPanel::onPlus(int step)
+{
+    const int more = getStonesThatFit(step);
+    if (m_stonesPut < m_stonesOwned)
+        putStones(m_stonesPut + more);
+    else if (!m_autoBuy->isCheck() && !m_progress->isPercentFull())
+        openQuickBuy();
+    else if (more > 0 && !LoadingManager::Instance()->IsLoading())
+        buyFromMall({{Stone, more}});
+}
+
+void StrongPanel::onMinus(int step)
+{
+    putStones(std::max(m_stonesPut + step, std::min(m_stonesPut, 1)));
+}
+
+void StrongPanel::openQuickBuy()
+{
+    if (!m_quickBuy || !m_quickBuy->getParent()) m_quickBuy = open(ShortcutStore::create({Stone}));
+}
+
+void StrongPanel::onStonesBought()
+{
+    m_stonesOwned = World::getInstance()->getBackpackItemNum(Stone);
+    putStones(m_stonesPut + 1);
+}
+
+// Orders
+
+void StrongPanel::onEnhance()
+{
+    tutorial().SetClickUIElement(GuideWindow::Enhancement, EnhanceButton);
+    const ITEM_ATTRIBUTE* item = getItem();
+    if (!item) return;
+
+    const int id = item->playerItemId, stones = m_stonesPut, autoBuy = m_autoBuy->isCheck();
+    const std::string binds =
+        text(SmithText::EnhancingBinds) + item->name + text(SmithText::EnhancingBindsEnd);
+    CheckChain(this)
+        .need([=] { return autoBuy || stones > 0; }, [this] { openQuickBuy(); })
+        .need([=] { return !isReachMaxStrongLevel(item); }, text(SmithText::HighestLevel))
+        .confirmIf(bindsWhenWorkedOn(*item), binds)
+        .then([=] { NET_StrongEquip(id, stones, autoBuy); });
+}
+
+void StrongPanel::onOneKey()
+{
+    const ITEM_ATTRIBUTE* item = getItem();
+    if (!item) return;
+    const std::string typed = m_targetLevel->getTextContent();
+    if (typed.find_first_not_of("0123456789") != std::string::npos)
+    {
+        ShowTexttip(text(SmithText::TargetNoNumber), Red);
+        return resetTargetLevel();
+    }
+
+    const int highest = highestLevelOf(item), target = typed.empty() ? highest : ToInt(typed);
+    const int autoBuy = m_autoBuy->isCheck();
+    CheckChain(this)
+        .need([=, this] { return autoBuy || m_stonesPut > 0; }, text(SmithText::NoStones))
+        .need([=] { return item->playerEquipProp.strongLevel < target; }, text(SmithText::TargetTooLow))
+        .need([=] { return !isReachMaxStrongLevel(item); }, text(SmithText::HighestLevel))
+        .then([=] { NET_OneKeyStrongEquip(item->playerItemId, std::min(target, highest), autoBuy); });
+}

@@ -1,0 +1,59 @@
+#include "ui/BlacksmithShop/popups/StrongProgress.h"
+
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+
+namespace
+{
+constexpr int Full = 10000;
+}
+
+StrongProgress* StrongProgress::create()
+{
+    return created(new StrongProgress);
+}
+
+bool StrongProgress::init()
+{
+    if (Sprite* frame = put(this, Sprite::create("BlacksmithShop/ProgressContainer.png")).anchor(0, 0).z(1))
+        setContentSize(frame->getContentSize());
+    m_green = put(this, Sprite::create("BlacksmithShop/ProgressGreen.png")).anchor(0, 0.5f).at(10, 16);
+    m_red = put(this, Sprite::create("BlacksmithShop/ProgressRed.png")).anchor(0, 0.5f);
+    m_percent = put(this, Label::create("", "Arial", 16, {.outline = 1}))
+                    .color(Orange)
+                    .at(getContentSize().width / 2, 16)
+                    .z(2);
+    clearProgress();
+    return true;
+}
+
+void StrongProgress::clearProgress()
+{
+    m_full = false;
+    setShown(false);
+}
+
+void StrongProgress::setShown(bool shown)
+{
+    for (Node* part : {m_green, m_red, static_cast<Node*>(m_percent)}) Placed(part).visible(shown);
+}
+
+void StrongProgress::refereshProgressByCalc(int worth, int progress, int stones)
+{
+    if (worth <= 0 || stones < 0 || stones > worth) return clearProgress();
+    progress = std::clamp(progress, 0, Full);
+    const int total = std::min(progress + int(int64_t(stones) * Full / worth), Full);
+    m_full = total == Full;
+    m_percent->setText(m_full ? "100%" : formatText("%d.%02d%%", total / 100, total % 100));
+    setShown(true);
+    if (!m_green || !m_red) return;
+
+    m_green->setScaleX(float(progress) / Full);
+    m_red->setScaleX(float(total - progress) / Full);
+    m_red->setPosition(m_green->getPosition() + Point{m_green->getContentSize().width * progress / Full, 0});
+}
+
+int StrongProgress::getRemainToPercent100(int worth, int progress, int stones)
+{
+    if (progress < 0 || progress >= Full) return 0;
+    return int(float(worth) * (float(Full - progress) / Full) - float(stones));
+}

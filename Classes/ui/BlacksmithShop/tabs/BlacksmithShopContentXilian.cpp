@@ -1,0 +1,129 @@
+#include "ui/BlacksmithShop/tabs/BlacksmithShopContentXilian.h"
+
+#include "common/Notices.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/BlacksmithShop/parts/XilianCompare.h"
+#include "ui/BlacksmithShop/xilianHelper.h"
+
+namespace
+{
+constexpr int PlainRoll = 1;
+constexpr const char* StoneIcon = "BlacksmithShop/XilianStone.png";
+
+enum Step
+{
+    Rolled = 11503,
+    AutomaticBegun,
+    AutomaticEnded
+};
+
+int ownedStones()
+{
+    return World::getInstance()->getPlayerData().stone;
+}
+}
+
+void BlacksmithShopContentXilian::initDisplayElements(const BlacksmithShopModel& model)
+{
+    using Tab = BlacksmithShopContentXilian;
+    m_flow = put(this, RerollFlow::create(this, RerollFlow::Caution::AsksForStonesOnly));
+    putBox(this, {501, 83, 425, 445});
+    putEquipment(model, 5, {503, 86});
+
+    putBottomFrame(this, {37, 83, 456, 446});
+    m_slots = put(this, SlotGroup::create(m_equipment));
+    m_slots->addSlot({280, 456}, WorkSlot::Ornate);
+    m_slots->setChange({this, &Tab::showItem});
+    const XilianCompare::Lock lock{this, &BlacksmithShopControl::_xilianLockAdditionalProperty};
+    m_properties = put(this, XilianCompare::create({43, 58, 288, false, "+"}, lock)).at(95, 385);
+
+    addCostLine();
+    m_automaticButton =
+        put(this, smithButton(SmithText::Automatic, {this, &Tab::onAutomaticButton})).center().at(150, 110);
+    m_rollButton =
+        put(this, smithButton(SmithText::Reroll, {m_flow, &RerollFlow::rollOnce})).center().at(377, 110);
+
+    listen("UI", UiNotice::RerollStones, &Tab::showCost);
+    listen("UI", UiNotice::RerollProperties, &Tab::xilianUpdateNewPropertyDisplay);
+    showItem();
+}
+
+void BlacksmithShopContentXilian::addCostLine()
+{
+    m_stones = label("", 18, Yellow);
+    put(this, Line::create(
+                  {Sprite::create(StoneIcon), label(text(SmithText::StonesOwned), 18, Yellow), m_stones}, 3))
+        .at(54, 135);
+
+    m_stoneIcon = Sprite::create(StoneIcon);
+    m_goldIcon = Sprite::create(Money::gold().icon);
+    m_cost = label("", 18, Yellow);
+    put(this,
+        Line::create({label(text(SmithText::RerollCost), 18, Yellow), m_stoneIcon, m_goldIcon, m_cost}, 3))
+        .at(310, 135);
+}
+
+void BlacksmithShopContentXilian::onModifyEquip(const ITEM_ATTRIBUTE& item)
+{
+    if (&item == getRerollItem()) showItem();
+}
+
+void BlacksmithShopContentXilian::showItem()
+{
+    ITEM_ATTRIBUTE* item = getRerollItem();
+    m_properties->resetLeft(item);
+    m_automaticButton->setEnableTouch(item, true);
+    m_rollButton->setEnableTouch(item && !m_flow->isAutomatic(), true);
+    showCost();
+}
+
+void BlacksmithShopContentXilian::showCost()
+{
+    const bool hasItem = getRerollItem();
+    const RerollPrice price = getRerollPrice();
+    m_stones->setText(std::to_string(ownedStones()));
+    Placed(m_stoneIcon).visible(hasItem && price.hasStones);
+    Placed(m_goldIcon).visible(hasItem && !price.hasStones);
+    m_cost->setText(hasItem ? std::to_string(price.hasStones ? getStonePrice() : price.gold) : " --");
+}
+
+int BlacksmithShopContentXilian::getStonePrice() const
+{
+    const ITEM_ATTRIBUTE* item = getRerollItem();
+    return item ? xilianHelper::getInstance()->getXilianStoneValue(item, countLocks(*item), PlainRoll) : 0;
+}
+
+RerollPrice BlacksmithShopContentXilian::getRerollPrice() const
+{
+    const ITEM_ATTRIBUTE* item = getRerollItem();
+    if (!item) return {};
+    const int gold = xilianHelper::getInstance()->getXilianGoldValue(item, countLocks(*item), PlainRoll);
+    return {ownedStones() >= getStonePrice(), gold};
+}
+
+void BlacksmithShopContentXilian::sendReroll(const ITEM_ATTRIBUTE&, bool wait)
+{
+    if (wait) reportStep(Rolled);
+}
+
+void BlacksmithShopContentXilian::onAutomaticButton()
+{
+    m_flow->isAutomatic() ? m_flow->endAutomatic() : m_flow->beginAutomatic();
+}
+
+void BlacksmithShopContentXilian::onAutomatic(bool running)
+{
+    reportStep(running ? AutomaticBegun : AutomaticEnded);
+    setCaption(m_automaticButton, text(running ? SmithText::Stop : SmithText::Automatic));
+    m_slots->setLocked(running);
+    m_properties->setTouchEnabled(!running);
+    showItem();
+}
+
+void BlacksmithShopContentXilian::xilianUpdateNewPropertyDisplay()
+{
+    if (const ITEM_ATTRIBUTE* item = getRerollItem())
+        m_flow->onResult(item->playerEquipProp.vicePropertyList);
+}

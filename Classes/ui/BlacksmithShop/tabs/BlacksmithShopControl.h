@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/base/Handler.h"
+#include "ui/BlacksmithShop/tabs/BlacksmithShopModel.h"
+
+class BlacksmithShopContent;
+
+// Tells a tab what becomes of the player's items while it is open.
+class BlacksmithShopControl : public Object
+{
+public:
+    BlacksmithShopControl(const BlacksmithShopModel& model, BlacksmithShopContent* content);
+
+    // Requests that go by the bus. Holes count from 1; what is out of range sends nothing.
+    static void _strongEquip(int playerItemId, int stones, int autoBuy);
+    static void _drillEquip(int playerItemId, int hole);
+    static void _inlayJewel(int playerItemId, int hole, int jewelId);
+    static void _removeJewel(int playerItemId, int hole);
+    static void _xilianLockAdditionalProperty(int playerItemId, int property, bool lock);
+
+private:
+    void onItemModify(int, void* item);
+    void onItemAdd(int, void* item);
+    void onItemDelete(int, void* item);
+    void recount(const ITEM_ATTRIBUTE& item, bool isGoing);
+
+    const BlacksmithShopModel m_model;
+    BlacksmithShopContent* const m_content;   // which owns it
+};

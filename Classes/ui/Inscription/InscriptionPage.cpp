@@ -1,0 +1,140 @@
+#include "ui/Inscription/InscriptionPage.h"
+
+#include "game/guide/GuideResultManager.h"
+#include "ui/Inscription/CInscription.h"
+#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/widgets/lists/TableView.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/TextHelpers.h"
+
+namespace
+{
+enum Element   // seven of each
+{
+    FirstFilledPage = 820,
+    FirstPage = 830
+};
+}
+
+void showInscriptionTip(const std::string& text, Color3 color)
+{
+    ShowTexttip(text, color, PlainTip, {480, 320}, 0.8f, 0.8f, 0, 150);
+}
+
+std::string bonusText(const InscriptionBonus& bonus)
+{
+    return formatText("%s+%d", GetAttributeName(bonus.type), bonus.value);
+}
+
+void showRefiningRefusal(int reason)
+{
+    if (reason >= NothingToRefine && reason <= NoRoom)
+        showInscriptionTip(text(InscriptionText::NothingToRefine + reason - NothingToRefine));
+    if (reason == NoInk) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Mithril, text(InscriptionText::NeedsInk));
+    if (reason == NoSilver)
+        NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(InscriptionText::NeedsSilver));
+}
+
+const InscriptionBook& InscriptionPage::getBook() const
+{
+    return m_window->getBook();
+}
+
+void InscriptionPage::putPanels(const std::string& left, const std::string& right)
+{
+    put(this, Sprite::create("Inscription/" + left)).anchor(0, 0).at(67, 50);
+    put(this, Sprite::create("Inscription/" + right)).anchor(0, 0).at(493, 44);
+}
+
+UIGButton* InscriptionPage::pageButton(int caption, Handler<UIGButton*> click, Size size)
+{
+    return textButton(text(caption), std::move(click), {18, Bright}, size);
+}
+
+// Lists
+
+TableView* InscriptionPage::putList(const Rect& view, int rows, MakeRow makeRow)
+{
+    if (rows == 0) return nullptr;
+    m_list =
+        TableView::create(rows, view.width, view.height, view.width, 40, TableView::Vertical, this, makeRow);
+    put(this, m_list).at(view.x, view.y);
+    m_list->SetShowScrollBarEx(true, "Inscription/tableviewline.png", "Inscription/tableviewsel.png");
+    return m_list;
+}
+
+TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& levels)
+{
+    return putList(view, int(levels.size()), [=, this](int row, bool selected) {
+        const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(levels[row]);
+        Node* cell = createListRow(record->name, selected);
+        const int owned = GetItemThingNumWithItemID(record->id);
+        put(cell, label(std::to_string(owned), 18, {255, 255, 172})).anchor(0, 0).at(252, 11);
+        return cell;
+    });
+}
+
+Node* InscriptionPage::createListRow(const std::string& name, bool selected)
+{
+    Node* cell = Node::create();
+    put(cell, Sprite::create(selected ? "Inscription/viewselect.png" : "Inscription/viewnormal.png"))
+        .anchor(0, 0);
+    put(cell, label(name, 18, {255, 255, 172})).anchor(0, 0).at(10, 11);
+    return cell;
+}
+
+void InscriptionPage::redrawList()
+{
+    if (m_list) m_list->UpdataCell();
+}
+
+void InscriptionPage::putBonuses(
+    Node* parent, const Rect& view, std::vector<InscriptionBonus> bonuses, float left, float right)
+{
+    auto makeRow = [=](int row) {
+        Node* cell = Node::create();
+        put(cell, label(GetAttributeName(bonuses[row].type), 18, Green)).anchor(0, 0).at(left, 6);
+        put(cell, label(formatText("+%d", bonuses[row].value), 18, Green)).anchor(1, 0).at(right, 6);
+        return cell;
+    };
+    const int rows = int(bonuses.size());
+    TableView* table = TableView::create(
+        rows, view.width, view.height, view.width, 32, TableView::Vertical, parent, makeRow);
+    put(parent, table).at(view.x, view.y);
+    if (rows * 32 > view.height)
+        table->SetShowScrollBarEx(true, "Inscription/tableviewline.png", "Inscription/tableviewsel.png");
+}
+
+Placed<Label> InscriptionPage::putNoBonus(Node* parent, Point at)
+{
+    return put(parent, label(text(InscriptionText::NoBonus), 18, Green)).anchor(0.5f, 0).at(at);
+}
+
+// The frame of a page is red for a set, and otherwise has a green segment for each inscription.
+void InscriptionPage::putPageFrame(Node* parent, Point corner, int page, Handler<UIGButton*> click)
+{
+    Node* frame = put(parent, Node::create()).at(corner);
+    auto addPicture = [=](const std::string& name) {
+        return put(frame, Sprite::create("Inscription/" + name + ".png")).anchor(0, 0);
+    };
+    addPicture("frameblack");
+    if (getBook().findSet(page))
+        addPicture("frameRed");
+    else
+        for (int position = 1; position <= InscriptionBook::Positions; ++position)
+            if (getBook().isTaken(page, position)) addPicture(formatText("framegreen%d", position - 1));
+    addPicture("no").anchor(1, 0).at(55, -34);
+    addPicture(std::to_string(page)).at(55, -34);
+    if (click)
+        put(frame, createButton("Inscription/frame.png", "Inscription/frame.png", click)).anchor(0, 0);
+    else
+        addPicture("frame");
+
+    auto showToGuide = [&](Element first) {
+        const Rect rect{corner.x, corner.y, 88, 88};
+        tutorial().AddUIElement(
+            nullptr, frame, rect, ElementKind::Area, GuideWindow::Inscriptions, first + page - 1);
+    };
+    showToGuide(FirstPage);
+    if (!getBook().getPage(page).empty()) showToGuide(FirstFilledPage);
+}

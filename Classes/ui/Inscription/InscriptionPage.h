@@ -1,0 +1,67 @@
+#pragma once
+
+#include "ui/Inscription/InscriptionTable.h"
+#include "ui/Inscription/InscriptionTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/Caption.h"
+
+class CInscription;
+class TableView;
+
+// What the inscription window shows beside its tabs: two panels, mostly a list and the details of its choice.
+class InscriptionPage : public Node
+{
+public:
+    explicit InscriptionPage(CInscription* window) : m_window(window) {}
+
+    virtual void onPlaced() {}   // or cleared
+    virtual void onSetRefined() {}
+    virtual void onRefused(int code) {}
+    void redrawList();   // whose counts may have changed
+
+protected:
+    static constexpr Color3 Ochre{235, 182, 35};
+
+    using MakeRow = std::function<Node*(int row, bool selected)>;
+
+    const InscriptionBook& getBook() const;
+    const InscriptionTable& getTable() const { return getBook().table; }
+
+    void putPanels(const std::string& left, const std::string& right);
+    TableView* putList(const Rect& view, int rows, MakeRow makeRow);   // null without rows
+    TableView* putLevels(const Rect& view, const std::vector<int>& levels);
+    static Node* createListRow(const std::string& name, bool selected);
+
+    // A row for each bonus: the attribute from `left`, and the value up to `right`.
+    static void putBonuses(
+        Node* parent, const Rect& view, std::vector<InscriptionBonus> bonuses, float left, float right);
+    static Placed<Label> putNoBonus(Node* parent, Point at);
+    void putPageFrame(Node* parent, Point corner, int page, Handler<UIGButton*> click = {});
+
+    static UIGButton* pageButton(int caption, Handler<UIGButton*> click, Size size = {193, 41});
+
+    CInscription* const m_window;   // its parent
+
+private:
+    TableView* m_list = nullptr;
+};
+
+void showInscriptionTip(const std::string& text, Color3 color = Red);
+std::string bonusText(const InscriptionBonus& bonus);   // "HP+120"
+
+// The reasons for which the server doesn't refine, one inscription or a set alike: the last two digits of its
+// code.
+enum RefiningRefusal
+{
+    NothingToRefine = 1,
+    FailedAndLost,
+    FailedAndFell,
+    Failed,
+    NoRoom,
+    NothingLeft,   // of the inscription, or to be done for the set
+    NoInk,
+    NoSilver,
+    SetOwned
+};
+void showRefiningRefusal(int reason);   // of those that both have in common

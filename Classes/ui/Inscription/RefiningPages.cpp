@@ -1,0 +1,246 @@
+#include "ui/Inscription/RefiningPages.h"
+
+#include "net/MessageIds.h"
+#include "ui/Inscription/CInscription.h"
+#include "ui/widgets/buttons/CheckBox.h"
+#include "ui/widgets/items/BagItemButton.h"
+#include "ui/widgets/lists/TableView.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/TextHelpers.h"
+
+namespace
+{
+constexpr int Ink = 2050160, FirstAdditive = 2050161;
+constexpr int NoAdditive = 2;
+constexpr int WorkingBoxTag = 108;
+constexpr Rect ListView{81, 73, 352, 400};
+constexpr Point SlotAroundIcon{-3, -3};
+
+// 0 for the code of another request.
+int reasonOf(int code, MessageId::Id request)
+{
+    return code / 100 == request ? code % 100 : 0;
+}
+
+void putListCaptions(Node* page, int heading, std::optional<int> hint, Color3 color)
+{
+    put(page, label(text(heading), 22, color)).anchor(0, 0).at(85, 482);
+    if (hint) put(page, label(text(*hint), 25, color)).at(257, 36);
+}
+}
+
+bool InscriptionRefiningPage::init()
+{
+    putPanels("jinglianleft.jpg", "jinglianright.jpg");
+    m_levels = getTable().getLevels();
+    TableView* list = putLevels(ListView, m_levels);
+    if (list) list->SetClickCallBack(&InscriptionRefiningPage::onLevel);
+    putListCaptions(
+        this, InscriptionText::Levels, list ? std::optional<int>(InscriptionText::ChooseLevel) : std::nullopt,
+        Ochre);
+
+    m_details = put(this, Node::create());
+    showLevel(1);
+    addAdditiveChoice();
+    return true;
+}
+
+void InscriptionRefiningPage::addAdditiveChoice()
+{
+    CInscription::Additive& additive = m_window->getAdditive();
+    CheckBox* use = CheckBox::create(
+        Sprite::create("PublicResource/CheckBox/CheckBoxDisable.png"),
+        Sprite::create("PublicResource/CheckBox/CheckTick.png"));
+    put(this, label(text(InscriptionText::UseAdditive), 18, Ochre)).anchor(0, 0).at(550, 367);
+    if (!use) return;
+    put(this, use).anchor(0, 0).at(506, 359);
+    use->setCheck(additive.used, false);
+    use->setTarget(
+        this, [&] { additive.used = false; }, [&] { additive.used = true; });
+
+    for (int which = 0; float y : {281, 162})
+        if (CheckBox* box =
+                CheckBox::create(Sprite::create("RadioButton.png"), Sprite::create("RadioButtonPoint.png")))
+        {
+            box->setCheck(which == additive.which, false);
+            box->setTarget(this, &InscriptionRefiningPage::onAdditive, &InscriptionRefiningPage::onAdditive);
+            m_additives.push_back(put(this, box).anchor(0, 0).at(502, y).tag(which++));
+        }
+}
+
+void InscriptionRefiningPage::onAdditive(CheckBox* tapped)
+{
+    CInscription::Additive& additive = m_window->getAdditive();
+    if (additive.used) additive.which = tapped->getTag();
+    for (CheckBox* box : m_additives) box->setCheck(box->getTag() == additive.which, false);
+}
+
+void InscriptionRefiningPage::showLevel(int level)
+{
+    m_details->removeAllChildren();
+    const InscriptionLevel* present = getTable().GetInscriptionLvDataWithLv(level);
+    if (!present) return;
+    m_level = level;
+
+    const InscriptionLevel* next = getTable().GetInscriptionLvDataWithLv(level + 1);
+    showItem(present->id, 523, present->name, bonusText(present->bonus));
+    if (next)
+    {
+        showItem(Ink, 665, text(InscriptionText::Ink), formatText(InscriptionText::Silver, present->money));
+        showItem(next->id, 806, next->name, bonusText(next->bonus));
+    }
+    showAdditives();
+    put(m_details, pageButton(InscriptionText::Refine, {this, &InscriptionRefiningPage::onRefine}))
+        .at(608, 55)
+        ->setEnableTouch(next && GetItemThingNumWithItemID(present->id) > 0, true);
+}
+
+void InscriptionRefiningPage::showItem(int itemId, float x, const std::string& name, const std::string& note)
+{
+    constexpr float Widest = 134;
+    put(m_details, BagItemButton::create(itemId)).at(Point{x, 490} + SlotAroundIcon);
+    for (float y = 447; Label * line : {label(name, 18, Ochre), label(note, 18, Green)})
+    {
+        put(m_details, line)
+            .anchor(0.5f, 0)
+            .at(x + 40, y)
+            ->setScaleX(std::min(1.0f, Widest / line->getContentSize().width));
+        y -= 20;
+    }
+}
+
+void InscriptionRefiningPage::showAdditives()
+{
+    constexpr struct
+    {
+        float y;
+        int name, effect;
+    } Rows[] = {
+        {259, InscriptionText::FirstAdditive, InscriptionText::FirstAdditiveDoes},
+        {140, InscriptionText::SecondAdditive, InscriptionText::SecondAdditiveDoes}};
+    for (int itemId = FirstAdditive; const auto& [y, name, effect] : Rows)
+    {
+        put(m_details, BagItemButton::create(itemId)).at(Point{556, y} + SlotAroundIcon);
+        const std::string owned = formatText(name, GetItemThingNumWithItemID(itemId++));
+        put(m_details, label(owned, 18, Ochre)).anchor(0, 0).at(651, y + 35);
+        put(m_details, label(text(effect), 18, Ochre)).anchor(0, 0).at(651, y);
+    }
+}
+
+void InscriptionRefiningPage::onRefine(UIGButton* button)
+{
+    const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(m_level);
+    if (GetItemThingNumWithItemID(record->id) < 1)
+    {
+        showInscriptionTip(formatText(InscriptionText::NoneToRefine, record->name));
+        return button->setEnableTouch(false, true);
+    }
+    const auto [used, which] = m_window->getAdditive();
+    CInscription::askPatiently(MessageId::RefineInscription, {m_level, used ? which : NoAdditive});
+}
+
+void InscriptionRefiningPage::onRefused(int code)
+{
+    const int reason = reasonOf(code, MessageId::RefineInscription);
+    showRefiningRefusal(reason);
+    if (reason == NothingLeft) showInscriptionTip(text(InscriptionText::NotOwned));
+    if (reason == FailedAndLost || reason == FailedAndFell) redrawList();
+    if (reason != NoRoom) showLevel(m_level);
+}
+
+// Sets
+
+bool InscriptionSetPage::init()
+{
+    putPanels("jinglianleft.jpg", "taozhuangright.jpg");
+    const std::vector<InscriptionSet>& sets = getTable().getSets();
+    TableView* list = putList(ListView, int(sets.size()), [&](int row, bool selected) {
+        return createListRow(sets[row].name, selected);
+    });
+    putListCaptions(
+        this, InscriptionText::Sets, list ? std::optional<int>(InscriptionText::ChooseSet) : std::nullopt,
+        Ochre);
+    if (!list) return true;
+
+    list->SetClickCallBack(&InscriptionSetPage::showSet);
+    m_details = put(this, Node::create());
+    showSet(0);
+    return true;
+}
+
+void InscriptionSetPage::showSet(int row)
+{
+    const InscriptionSet& set = getTable().getSets()[row];
+    auto write = [this](const std::string& line, float x, float y) {
+        return put(m_details, label(line, 18, Ochre)).anchor(0, 0).at(x, y);
+    };
+    m_details->removeAllChildren();
+
+    write(text(InscriptionText::SetGives), 532, 569);
+    if (set.bonuses.empty())
+        putNoBonus(m_details, {652, 513}).anchor(0, 0);
+    else
+        putBonuses(m_details, {532, 463, 292, 96}, sumByType(set.bonuses), 0, 206);
+
+    std::string pages;
+    for (const int& page : set.fitpositions)
+        pages += formatText(
+            &page == &set.fitpositions.back() ? InscriptionText::LastPage : InscriptionText::PageAndComma,
+            page);
+    write(text(InscriptionText::SetPages), 532, 433);
+    write(pages, 532, 398);
+    write(text(InscriptionText::SetNeeds), 532, 369);
+    showParts(set);
+
+    for (int mode : {0, 1})
+    {
+        const float y = 171 - 64.0f * mode;
+        const Handler<UIGButton*> oneKey{this, [this, mode, id = set.id] { onOneKey(id, mode); }};
+        put(m_details, pageButton(InscriptionText::OneKey, oneKey, {130, 40})).at(742, y);
+        write(text(InscriptionText::FirstMode + mode), 732, y + 12).anchor(1, 0);
+    }
+    write(text(InscriptionText::OneKeyHint), 519, 74);
+}
+
+void InscriptionSetPage::showParts(const InscriptionSet& set)
+{
+    constexpr float Places[] = {529, 665, 796}, Y = 269;
+    for (int part = 0; int level : set.levels)
+    {
+        const float x = Places[part++];
+        put(m_details, BagItemButton::create(getTable().GetItemIDWithLv(level)))
+            .at(Point{x, Y} + SlotAroundIcon);
+        if (const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(level))
+            put(m_details, label(record->name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, Y - 43);
+    }
+}
+
+void InscriptionSetPage::onOneKey(int setId, int mode)
+{
+    const Handler<Object*> stop{m_window, &CInscription::StopNextJingLian};
+    ShowMsgBoxWithTagAndScene(
+        text(InscriptionText::Refining), text(InscriptionText::OneKey), MsgBox::Ok, false, -1, stop, stop,
+        text(InscriptionText::Stop).c_str(), nullptr, this, WorkingBoxTag);
+    m_window->refineSet(setId, mode);
+}
+
+void InscriptionSetPage::onSetRefined()
+{
+    m_window->StartToNextJingLian();
+}
+
+void InscriptionSetPage::onRefused(int code)
+{
+    const int reason = reasonOf(code, MessageId::RefineInscriptionSet);
+    if (!reason) return;
+    showRefiningRefusal(reason);
+    if (reason == NothingLeft) showInscriptionTip(text(InscriptionText::SetComplete), Green);
+    if (reason == SetOwned) showInscriptionTip(text(InscriptionText::SetOwned), Green);
+    reason >= FailedAndLost&& reason <= Failed ? m_window->StartToNextJingLian() : stop();
+}
+
+void InscriptionSetPage::stop()
+{
+    m_window->StopNextJingLian();
+    if (auto* box = dynamic_cast<MsgBox*>(getChildByTag(WorkingBoxTag))) box->close();
+}

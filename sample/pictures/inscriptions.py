@@ -1,0 +1,21 @@
+"""The leaves of the book of inscriptions, and the seals on them."""
+
+
+def leaf(picture, variant, caption):   # one of the colours; the caption is an ornament at its head
+    picture.plate(COLORS[variant or "dark"], radius=0, width=2, grain=70)
+    if caption: picture.write(caption, GOLD[1], 0.09, 0.09)
+
+
+def heading(picture, variant, caption):   # a line under a text
+    picture.paint(picture.shape("polygon", (0, 40, picture.width / 2, 38, picture.width, 40, picture.width / 2, 43)), GOLD)
+
+
+def segment(picture, variant, caption):   # the caption tells which third of a seal
+    start = 120 * int(caption) - 90
+    third = picture.shape("pieslice", (8, 8, 80, 80), start=(start + 4) / picture.zoom, end=(start + 116) / picture.zoom)
+    picture.paint(third, COLORS["green"])
+
+
+def rim(picture, variant, caption):
+    picture.plate(LINE, GOLD, radius=picture.height / 2, width=4, alpha=0)
+    picture.write("✦", part=0.4)

@@ -1,0 +1,120 @@
+#include "sample/world/Forge.h"
+
+#include "sample/server/Stagings.h"
+#include "sample/world/Quests.h"
+#include "sample/world/Tables.h"
+
+#include <cmath>
+#include <sstream>
+
+namespace sample
+{
+namespace
+{
+enum Bind
+{
+    BindsWhenUsed = 3,
+    Bound
+};
+
+void addExtras(Item& piece)
+{
+    constexpr int Extras[][3] = {{1, 24, 140}, {5, 310, 250}, {7, 52, 190}};   // type, value, factor
+    auto& values = *piece.mutable_playerequipprop();
+    values.clear_vicepropertylist();
+    for (const auto [type, value, factor] : Extras)
+    {
+        auto& extra = *values.add_vicepropertylist();
+        extra.set_propertytype(type);
+        extra.set_propertyvalue(value);
+        extra.set_drillfactor(factor);
+    }
+}
+
+// "piece" KIND LEVEL BIND JEWEL: with extra properties, and an open hole
+void stagePiece(Connection& client, const Words& words)
+{
+    Item piece = makeItem(words.number(0));
+    setStrongLevel(piece, words.number(1));
+    piece.set_isbind(words.number(2));
+    addExtras(piece);
+    auto& hole = *piece.mutable_playerequipprop()->add_inlaypropertylist();
+    hole.set_position(1);
+    hole.set_openflag(1);
+    hole.set_inlayid(words.number(3));
+    giveItem(client, piece);
+}
+
+// "bound item" KIND N: a stack of its own
+void stageBoundItem(Connection& client, const Words& words)
+{
+    Item stack = makeItem(words.number(0), words.number(1, 1));
+    stack.set_isbind(Bound);
+    giveItem(client, stack);
+}
+
+// What the veteran wears is worth rolling.
+const Outfit outfit([](Hero& hero) {
+    for (auto& [id, item] : hero.items)
+        if (hero.isVeteran() && item.itemplace() == Worn && itemNumber(item.itemid(), "levelFlag") >= 40)
+            addExtras(item);
+});
+
+const Stagings stagings{{"piece", stagePiece}, {"bound item", stageBoundItem}};
+}
+
+int itemNumber(int kind, const std::string& attribute)
+{
+    const Row* row = rowOfItem(kind);
+    return row ? row->number(attribute) : 0;
+}
+
+std::vector<std::pair<int, int>> kindsAndCounts(const std::string& list)
+{
+    std::vector<std::pair<int, int>> entries;
+    std::istringstream text(list);
+    for (std::string entry; std::getline(text, entry, '#');)
+    {
+        auto& [kind, count] = entries.emplace_back(0, 1);
+        std::sscanf(entry.c_str(), "%d,%d", &kind, &count);
+    }
+    return entries;
+}
+
+void setStrongLevel(Item& piece, int level)
+{
+    const Row* row = table("config/strengthen").child("coefficient")->find(level, "lv");
+    const float ratio = row ? std::stof(row->text("promote")) + 1 : 1;
+    auto raised = [&](const char* name) {
+        const int base = itemNumber(piece.itemid(), name);
+        return base ? int(std::ceil(base * ratio)) + (row ? row->number(name) : 0) : 0;
+    };
+
+    auto& values = *piece.mutable_playerequipprop();
+    values.set_stronglevel(level);
+    values.set_strongexp(0);
+    values.set_strength(raised("strength"));
+    values.set_body(raised("body"));
+    values.set_clever(raised("clever"));
+    values.set_sharp(raised("sharp"));
+    values.set_hp(raised("hp"));
+    values.set_mp(raised("mp"));
+    values.set_physicalattack(raised("physicalAttack"));
+    values.set_magicattack(raised("magicAttack"));
+    values.set_physicaldefend(raised("physicalDefend"));
+    values.set_magicdefend(raised("magicDefend"));
+}
+
+void countWork(Connection& client, int goalType)
+{
+    constexpr int Blacksmith = 112;
+    countForQuests(client, goalType);
+    countForAssistant(client, Blacksmith);
+}
+
+void workedOn(Connection& client, Item& piece)
+{
+    if (piece.isbind() == BindsWhenUsed) piece.set_isbind(Bound);
+    sendChanged(client, piece);
+}
+}
