@@ -19,3 +19,8 @@ def segment(picture, variant, caption):   # the caption tells which third of a s
 def rim(picture, variant, caption):
     picture.plate(LINE, GOLD, radius=picture.height / 2, width=4, alpha=0)
     picture.write("✦", part=0.4)
+
+
+def shut(picture, variant, caption):   # pressed; without round corners, which its format couldn't keep
+    picture.plate(COLORS["brown" if variant else "red"], radius=0)
+    picture.write(caption, part=0.7)
