@@ -2,9 +2,25 @@
 """merge.py OUTPUT FOLDER: builds the game's data tables from the files in a folder.
 
 "config/store.xml" becomes the table of that name. Other features add their rows in files of their own, such
-as "config/store.arena.xml"."""
-import pathlib, sys
+as "config/store.arena.xml". A row like <data for="1..10" price="{50*n}"/> stands for one with each n."""
+import copy, pathlib, re, sys
 from xml.etree import ElementTree
+
+
+def unroll(parent):
+    rows = []
+    for row in parent:
+        unroll(row)
+        if "for" not in row.attrib:
+            rows.append(row)
+            continue
+        first, last = map(int, row.attrib.pop("for").split(".."))
+        for n in range(first, last + 1):
+            rows.append(copy.deepcopy(row))
+            for name, value in row.items():
+                rows[-1].set(name, re.sub(r"{(.*?)}", lambda formula: str(eval(formula[1], {"n": n})), value))
+    parent[:] = rows
+
 
 output, folder = map(pathlib.Path, sys.argv[1:])
 tables = {}
@@ -13,6 +29,7 @@ for file in sorted(folder.rglob("*.xml")):
         root = ElementTree.parse(file).getroot()
     except ElementTree.ParseError as fault:
         sys.exit(f"{file}:{fault.position[0]}: error: {fault}")
+    unroll(root)
     name = file.relative_to(folder).with_name(file.name.split(".")[0] + ".xm")   # the game drops the last letter
     table = tables.setdefault(name, root)
     if table.tag != root.tag: sys.exit(f"{file}:1: error: this table begins with <{table.tag}>")

@@ -55,7 +55,7 @@ LearntSkills::LearntSkills(int occupation, int heroLevel)
 {
     for (const Row& skill : skills().children)
     {
-        if (skill.number("id") / 100 != basicAttackOf(occupation) / 100) continue;
+        if (skill.number("id") / 100 != basicAttackOf(occupation) / 100 || skill.number("by")) continue;
         for (const Row& level : skill.children)
             if (level.number("studyLevel") <= heroLevel) levels[skill.number("id")] = level.number("value");
     }

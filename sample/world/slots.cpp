@@ -1,9 +1,11 @@
 #include "net/MessageIds.h"
+#include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Values.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Skills.h"
 
-// What lies on a hero's quick slots at first: the skills that he knows, and potions.
+// What lies on a hero's quick slots: at first the skills that he knows, and potions.
 namespace
 {
 using namespace sample;
@@ -31,6 +33,32 @@ void fillSlots(Hero& hero)
     fill(hero, SkillSlots + 2, 2010201, 0);
 }
 
+void clear(int id, int position)
+{
+    auto& slots = *hero().slots.mutable_playersetting();
+    auto goes = [=](const auto& slot) { return slot.settingid() == id || slot.position() == position; };
+    slots.erase(std::remove_if(slots.begin(), slots.end(), goes), slots.end());
+}
+
+void setSlot(Connection& client, const std::string& body)
+{
+    constexpr int NotLearnt = 3402;
+    int id, position;
+    if (!client.inGame || !readTyped(body, id, position)) return;
+    const std::map<int, int>& learnt = hero().state<LearntSkills>().levels;
+    if (position <= SkillSlots && !learnt.contains(id)) return client.refuse(NotLearnt);
+    clear(id, position);
+    fill(hero(), position, id, position <= SkillSlots ? learnt.at(id) : 0);
+    client.send(MessageId::SetSkillSlot, hero().slots);
+}
+
+void clearSlot(Connection& client, const std::string& body)
+{
+    if (int id; readTyped(body, id)) clear(id, 0);
+    client.send(MessageId::ClearSkillSlot, hero().slots);
+}
+
+const Answers answers{{MessageId::SetSkillSlot, setSlot}, {MessageId::ClearSkillSlot, clearSlot}};
 const Outfit outfit(fillSlots);
 const OnEnter push(OnEnter::Data, [](Connection& client) {
     client.send(MessageId::SkillSlots, hero().slots);

@@ -1,8 +1,11 @@
 #include "net/MessageIds.h"
 #include "proto/TitleProto.pb.h"
+#include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Hero.h"
+#include "sample/world/Tables.h"
 
 // The veteran has some titles, and wears one.
 namespace
@@ -12,19 +15,61 @@ using namespace sample;
 constexpr int Newcomer = 1, WolfHunter = 2, IronWall = 3;
 constexpr int ForEver = -1;
 
+struct Titles
+{
+    explicit Titles(const Hero& hero)
+    {
+        if (!hero.isVeteran()) return;
+        seconds = {{Newcomer, ForEver}, {WolfHunter, ForEver}, {IronWall, ForEver}};
+        worn = WolfHunter;
+    }
+
+    std::map<int, int> seconds;   // that each has left
+    int worn = 0;
+};
+
+void send(Connection& client, int messageId, const std::map<int, int>& titles)
+{
+    proto::title::Title message;
+    for (auto [id, seconds] : titles)
+    {
+        auto& title = *message.add_titlelist();
+        title.set_titleid(id);
+        title.set_times(seconds);
+    }
+    client.send(messageId, message);
+}
+
 void sendTitles(Connection& client)
 {
-    if (!hero().isVeteran()) return;
-    proto::title::Title titles;
-    for (int id : {Newcomer, WolfHunter, IronWall})
-    {
-        auto& title = *titles.add_titlelist();
-        title.set_titleid(id);
-        title.set_times(ForEver);
-    }
-    client.send(MessageId::Titles, titles);
-    client.send(MessageId::WearTitle, typed(WolfHunter));
+    const Titles& titles = hero().state<Titles>();
+    if (titles.seconds.empty()) return;
+    send(client, MessageId::Titles, titles.seconds);
+    client.send(MessageId::WearTitle, typed(titles.worn));
+}
+
+void wear(Connection& client, const std::string& body)
+{
+    Titles& titles = hero().state<Titles>();
+    if (int id; readTyped(body, id) && (!id || titles.seconds.contains(id))) titles.worn = id;
+    client.send(MessageId::WearTitle, typed(titles.worn));
+}
+
+void grant(Connection& client, const Words& words)
+{
+    const int id = words.number(0), seconds = words.number(1, ForEver);
+    hero().state<Titles>().seconds[id] = seconds;
+    send(client, MessageId::TitlesAdded, {{id, seconds}});
+}
+
+void grantAll(Connection& client, const Words&)
+{
+    for (const Row& title : table("config/titles").children)
+        hero().state<Titles>().seconds.emplace(title.number("id"), ForEver);
+    sendTitles(client);
 }
 
 const OnEnter push(OnEnter::Data, sendTitles);
+const Answers answers{{MessageId::WearTitle, wear}};
+const Stagings stagings{{"grant title", grant}, {"all titles", grantAll}};
 }

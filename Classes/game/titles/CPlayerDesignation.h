@@ -60,6 +60,8 @@ public:
     int GetPlayerSelDesignationIDTemp() const { return m_pending; }
     void SetPlayerSelDesignationIDTemp(int id, bool send);
 
+    class Node* creatDrawNode();   // the character's page of titles, see ui/Titles
+
     static int GetTickSecond();
     static bool InitBufferDataByWidthID(int buffId, std::vector<DesignationEffect>& effects);
     static void InitBuffDescriptionWidth(std::vector<DesignationEffect>& effects);

@@ -31,6 +31,7 @@
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Mall/Mall.h"
+#include "ui/Rune/RuneControl.h"
 #include "ui/Shell/OnHookMediator.h"
 #include "ui/Shell/QuitMenu.h"
 #include "ui/Shell/UIMediator.h"
@@ -98,7 +99,7 @@ void World::initialization()
     UIMediator::getInstance();
     NOT_BUILT("payment");
     NOT_BUILT("mines");
-    NOT_BUILT("runes");
+    RuneControl::getInstance();
     m_friendMediator = FriendMediator::create();
     CChatController::getInstance()->getChatModel();
     m_vipMediator = VIPMediator::getInstance();

@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/items/PotionSlots.h"
+#include "game/records/AttributeValue.h"
 #include "game/records/PlayerData.h"
 #include "game/world/SystemSetData.h"
 #include "net/common/EncoderStandard.h"
@@ -184,16 +185,7 @@ void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)
 
 int World::getPlayerAttributeValueByType(EAdditionPropertyType type) const
 {
-    using A = PlayerAttribute;
-    static constexpr int A::*Values[] = {
-        &A::strength, &A::body,           &A::clever,      &A::sharp,          &A::hp,
-        &A::mp,       &A::physicalAttack, &A::magicAttack, &A::physicalDefend, &A::magicDefend,
-        &A::critical, &A::tenacity,       &A::penetrate,   &A::stem,           &A::hit,
-        &A::avoid};
-    const PlayerAttribute& attribute = getPlayerData().playerAttribute;
-    if (type == EAdditionPropertyType::Fight) return attribute.fight;
-    const std::size_t place = std::size_t(type) - std::size_t(EAdditionPropertyType::Strength);
-    return place < std::size(Values) ? attribute.*Values[place] : 0;
+    return getAttributeValue(getPlayerData().playerAttribute, type);
 }
 
 void World::onShowAttributeChangeTip(EAdditionPropertyType type, int change)

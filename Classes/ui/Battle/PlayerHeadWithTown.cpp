@@ -13,6 +13,7 @@
 #include "game/world/World.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/Battle/HeroPortrait.h"
+#include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Shell/BufferIconLayer.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"
@@ -197,7 +198,7 @@ void PlayerHeadWithTown::onVIPUpdate()
 
 void PlayerHeadWithTown::onHeadMenu()
 {
-    if (!isOpen(SceneTag::FeaturePanel)) NOT_BUILT("the character panel, from the portrait");
+    ShowCharacterPanel();
 }
 
 void PlayerHeadWithTown::onVipMenu()

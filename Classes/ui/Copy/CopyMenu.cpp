@@ -3,6 +3,7 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "engine/render/Renderer.h"
+#include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -57,7 +58,7 @@ void CopyMenu::onQuitMenu()
 
 void CopyMenu::onPlayerMenu()
 {
-    open({}, [] { NOT_BUILT("the character panel on its first page, from a battle's menu"); });
+    ShowCharacterPanel();
 }
 
 void CopyMenu::onChatMenu()

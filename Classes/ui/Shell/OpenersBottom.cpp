@@ -6,15 +6,21 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
+#include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Friends/FriendBox.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/Mail/CMailBoxController.h"
 #include "ui/Mail/CMailBoxMediator.h"
+#include "ui/Culture/PlayerCulturePanel.h"
+#include "ui/Rune/RuneMainUI.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/MapPanel.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Skills/SkillPanel.h"
+#include "ui/StarSigns/StarPanel.h"
+#include "ui/Talisman/TalismanControl.h"
 #include "ui/Task/TaskView.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
@@ -54,12 +60,12 @@ bool UIMediator::onMainMenu(Sprite*)
 
 void UIMediator::onCharacterMenu(Sprite*)
 {
-    open({Feature::Character}, [] { NOT_BUILT("the character's attributes"); });
+    open({Feature::Character}, [] { return PlayerAttributePanel::create(PlayerPanelTag::Equipment); });
 }
 
 void UIMediator::onSkillMenu(Sprite*)
 {
-    open({Feature::Skills}, [] { NOT_BUILT("the skills"); });
+    open({Feature::Skills}, [] { return SkillPanel::create(); });
 }
 
 void UIMediator::onBlacksmithMenu(Sprite*)
@@ -74,12 +80,12 @@ void UIMediator::onTaskMenu(Sprite*)
 
 void UIMediator::onConstellationMenu(Sprite*)
 {
-    open({Feature::StarSigns, InRoom | BehindPanel}, [] { NOT_BUILT("the star signs"); });
+    open({Feature::StarSigns, InRoom | BehindPanel}, [] { return StarPanel::create(); });
 }
 
 void UIMediator::onRunesMenu(Sprite*)
 {
-    open({Feature::Runes, InRoom | BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the runes"); });
+    open({Feature::Runes, InRoom | BehindPanel, {Place::AsMade}}, [] { return RuneMainUI::create(); });
 }
 
 void UIMediator::onSocialMenu(Sprite*)
@@ -158,7 +164,7 @@ void UIMediator::onGuideMenu(Sprite*)
 
 void UIMediator::onTalismanMenu(Sprite*)
 {
-    open({Feature::Talismans, Never}, [] { NOT_BUILT("the talismans"); });
+    open({Feature::Talismans, Never}, TalismanControl::showTalismanMainView);
 }
 
 void UIMediator::onCultureMenu(Sprite*)
@@ -173,6 +179,7 @@ void UIMediator::openCultureUI(int value, void* packet)
 {
     World* world = World::getInstance();
     world->getScene()->removeChildByTag(SceneTag::FeaturePanel);
-    show({Place::Centred}, [] { NOT_BUILT("the training of attributes, which then reads the packet"); });
+    PlayerCulturePanel* panel = PlayerCulturePanel::create();
+    if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(value, packet);
     world->sendNode(CulturePanelOpened);
 }

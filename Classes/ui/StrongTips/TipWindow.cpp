@@ -10,6 +10,7 @@
 #include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
 #include "ui/Backpack/StorageWindows.h"
+#include "ui/Character/PlayerAttributePanel.h"
 #include "ui/StrongTips/FeatureLinks.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
@@ -173,7 +174,7 @@ bool TipWindow::DesignationLayer()
     if (!title) return false;
     auto openTitles = [] {
         tips().RemoveFirstTips();
-        NOT_BUILT("PlayerAttributePanel::create(3) at the origin with the panels' tag, unless that is taken");
+        ShowCharacterPanel(PlayerPanelTag::Titles);
     };
     addFrame(text(TipText::TitleTitle), TipText::TitleAction, {this, openTitles}, 11);
     put(this, label(shortened(title->name, 13), 18, Orange)).anchor(0.5f, 1).at(Middle, Height - 86);

@@ -130,7 +130,7 @@ TEST_F(CStrongTipsTest, AdviceNamesWhatIsMissing)
         {{.equipnum = 2, .equiplv = 20, .fuwennum = 3},
          {Feature::RoomDungeons, Feature::Runes, Feature::Runes},
          "equipment's level",
-         "2 pieces of level 20 3 runes "},
+         "2 pieces Lv.20 3 runes "},
         {{.equipnum = 1, .equipstrengthenlv = 2}, {Feature::Enhancement}, "equipment's strength", " +2"},
         {{.constellationlv = 4, .cultnum = 10},
          {Feature::StarSigns, Feature::Culture},

@@ -1,0 +1,159 @@
+#include "ui/Character/PlayerAttributePanel.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemAttribute.h"
+#include "game/tables/SkillTable.h"
+#include "game/titles/CPlayerDesignation.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Backpack/BackpackView.h"
+#include "ui/Character/CharacterTexts.h"
+#include "ui/Character/PlayerAttributeAttribute.h"
+#include "ui/Character/PlayerAttributePlayer.h"
+#include "ui/Character/PlayerAttributeView.h"
+#include "ui/Character/PlayerSet.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/buttons/TabRow.h"
+
+namespace
+{
+constexpr Point LeftPage{40, 40}, RightPage{498, 40};
+constexpr int QuickSlotsElement = 899;
+}
+
+void ShowCharacterPanel(PlayerPanelTag page)
+{
+    open({}, [=] { return PlayerAttributePanel::create(page); });
+}
+
+PlayerAttributePanel* PlayerAttributePanel::create(PlayerPanelTag page)
+{
+    return created(new PlayerAttributePanel, page);
+}
+
+PlayerAttributePanel* PlayerAttributePanel::create(const PlayerData& other)
+{
+    return created(new PlayerAttributePanel, other);
+}
+
+bool PlayerAttributePanel::init(PlayerPanelTag page)
+{
+    if (!initFrame(World::getInstance()->getPlayerData(), Own)) return false;
+
+    TabRow* tabs = TabRow::create(
+        {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
+         text(CharacterText::Titles)},
+        {.gap = 0, .size = {159, 45}, .closedColor = Pale});
+    put(this, tabs).at(160, 561).click(this, &PlayerAttributePanel::onTab);
+    tabs->select(int(page));
+    tutorial().findRectsWith(GuideWindow::Character, [panel = WeakPtr(this)](int itemId) {
+        return panel && panel->m_bag ? panel->m_bag->getItemRect(itemId) : std::nullopt;
+    });
+    return true;
+}
+
+bool PlayerAttributePanel::init(const PlayerData& other)
+{
+    if (!initFrame(other, Viewed)) return false;
+
+    addEquipmentPage();
+    put(this, PlayerAttributeView::create(m_player)).at(RightPage);
+    return true;
+}
+
+bool PlayerAttributePanel::initFrame(const PlayerData& player, Type type)
+{
+    if (!ScreenFrame::init(text(type == Own ? CharacterText::Hero : CharacterText::OtherPlayer))) return false;
+
+    m_player = player;
+    m_type = type;
+    putBox(this, {30, 30, 900, 505});
+    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Character, {850, 589});
+
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::Character);
+    tutorial().AddUIElement(
+        this, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Character,
+        GuideElement::Close);
+    listen("UI", UiNotice::SkillList, &PlayerAttributePanel::getNetSkillProtos);
+    listen("UI", CharacterNotice::ClosePanel, &PlayerAttributePanel::close);
+    notify(NetNotice::SkillList);
+    return true;
+}
+
+void PlayerAttributePanel::close()
+{
+    removeFromParent();
+    tutorial().SetClickUIElement(GuideWindow::Character, GuideElement::Close);
+}
+
+void PlayerAttributePanel::onTab(int index)
+{
+    const auto page = PlayerPanelTag(index);
+    if (m_shown == page) return;
+    m_shown = page;
+
+    if (page == PlayerPanelTag::QuickSlots) tutorial().SetClickUIElement(GuideWindow::Character, QuickSlotsElement);
+    if (m_page) m_page->removeFromParent();
+    showBag(page == PlayerPanelTag::Equipment || page == PlayerPanelTag::Attributes);
+    showPage(page);
+}
+
+void PlayerAttributePanel::showPage(PlayerPanelTag page)
+{
+    switch (page)
+    {
+    case PlayerPanelTag::Equipment:
+        m_page = addEquipmentPage();
+        getPlayerEquipment();
+        break;
+    case PlayerPanelTag::Attributes:
+        m_page = put(this, PlayerAttributeAttribute::create()).at(LeftPage);
+        tutorial().AddUI(m_page, GuideWindow::CharacterPage);
+        break;
+    case PlayerPanelTag::QuickSlots:
+        m_page = put(this, PlayerSet::create(m_skills));
+        break;
+    case PlayerPanelTag::Titles:
+        m_page = put(this, World::getInstance()->GetPlayerDesignation()->creatDrawNode()).at(32, 32);
+        tutorial().AddUI(m_page, GuideWindow::CharacterPanel);
+        break;
+    }
+}
+
+void PlayerAttributePanel::showBag(bool shown)
+{
+    if (shown == bool(m_bag)) return;
+    if (m_bag) m_bag->removeFromParent();
+    m_bag = shown ? BackpackView::create(BackpackView::InCharacterPanel) : nullptr;
+    put(this, m_bag.get()).at(RightPage);
+}
+
+Node* PlayerAttributePanel::addEquipmentPage()
+{
+    m_equipment = PlayerAttributePlayer::create(this);
+    return put(this, m_equipment.get()).at(LeftPage);
+}
+
+void PlayerAttributePanel::setPlayerEquipment(ITEM_ATTRIBUTE* item)
+{
+    if (m_equipment) m_equipment->setPlayerEquipment(item);
+}
+
+void PlayerAttributePanel::getPlayerEquipment()
+{
+    World::Items worn;
+    World::getInstance()->getItemsByPlace(EItemPlace::Worn, worn);
+    for (ITEM_ATTRIBUTE* item : worn) setPlayerEquipment(item);
+}
+
+void PlayerAttributePanel::getNetSkillProtos(int, void* packet)
+{
+    m_skills = readSkills(*static_cast<CReadNetData*>(packet));
+    std::erase_if(m_skills, [](const SkillProtos& skill) {
+        return !skill.skillLevel || getSkillProp(skill.skillId, skill.skillLevel).type != DamageSkill;
+    });
+}

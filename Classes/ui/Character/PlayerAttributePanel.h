@@ -1,0 +1,67 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "game/records/PlayerData.h"
+#include "ui/Skills/SkillProtos.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+class BackpackView;
+class PlayerAttributePlayer;
+struct ITEM_ATTRIBUTE;
+
+enum class PlayerPanelTag
+{
+    Equipment,
+    Attributes,
+    QuickSlots,
+    Titles
+};
+
+namespace CharacterNotice
+{
+constexpr UiNotice::Id ClosePanel{96};
+}
+
+// The character window: the player's own with its four pages, or a look at another player.
+class PlayerAttributePanel : public ScreenFrame
+{
+public:
+    enum Type
+    {
+        Own,
+        Viewed
+    };
+    static constexpr int ViewTag = 123;   // in the scene, of one that shows another player
+
+    static PlayerAttributePanel* create(PlayerPanelTag page);
+    static PlayerAttributePanel* create(const PlayerData& other);
+    bool init(PlayerPanelTag page);
+    bool init(const PlayerData& other);
+
+    void setPlayerEquipment(ITEM_ATTRIBUTE* item);   // another player's is copied
+    const PlayerData& getPlayerData() const { return m_player; }   // as he was when the window opened
+    Type getType() const { return m_type; }
+    const std::vector<SkillProtos>& getSkillProtosVec() const { return m_skills; }   // learnt and active
+    BackpackView* GetBackPackViewPoint() const { return m_bag.get(); }               // null on other pages
+
+    void close() override;
+
+private:
+    bool initFrame(const PlayerData& player, Type type);
+    void onTab(int index);
+    void showPage(PlayerPanelTag page);
+    void showBag(bool shown);
+    Node* addEquipmentPage();
+    void getPlayerEquipment();
+    void getNetSkillProtos(int, void* packet);
+
+    PlayerData m_player;
+    Type m_type = Own;
+    std::vector<SkillProtos> m_skills;
+    std::optional<PlayerPanelTag> m_shown;
+    Node* m_page = nullptr;
+    WeakPtr<PlayerAttributePlayer> m_equipment;
+    WeakPtr<BackpackView> m_bag;
+};
+
+void ShowCharacterPanel(PlayerPanelTag page = PlayerPanelTag::Equipment);   // unless a feature's panel is open

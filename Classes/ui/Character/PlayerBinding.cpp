@@ -1,0 +1,25 @@
+#include "ui/Character/PlayerBinding.h"
+
+#include "common/Texts.h"
+#include "game/items/ItemInfo.h"
+#include "net/common/EncoderStandard.h"
+#include "ui/Character/CharacterTexts.h"
+
+PlayerBinding* PlayerBinding::create(int itemId, int playerItemId)
+{
+    return created(new PlayerBinding, itemId, playerItemId);
+}
+
+bool PlayerBinding::init(int itemId, int playerItemId)
+{
+    return QuestionBox::init(
+        text(CharacterText::BindingTitle), formatText(CharacterText::BindingQuestion, getItemNameById(itemId)),
+        {this, [=] { requestEquipment(NetNotice::Equip, playerItemId); }});
+}
+
+void requestEquipment(NetNotice::Id equipOrUnequip, int playerItemId)
+{
+    CEncoderStandard body;
+    body.write(playerItemId);
+    notify(equipOrUnequip, 0, &body);
+}

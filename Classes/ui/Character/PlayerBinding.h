@@ -1,0 +1,14 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "ui/widgets/frames/QuestionBox.h"
+
+// Asks before equipment is worn that binds then.
+class PlayerBinding : public QuestionBox
+{
+public:
+    static PlayerBinding* create(int itemId, int playerItemId);
+    bool init(int itemId, int playerItemId);
+};
+
+void requestEquipment(NetNotice::Id equipOrUnequip, int playerItemId);

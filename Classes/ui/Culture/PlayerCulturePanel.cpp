@@ -1,0 +1,346 @@
+#include "ui/Culture/PlayerCulturePanel.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/Effect/EffectFactory.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/CultureTable.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Culture/CultureTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/ProgressBar.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr float Width = 624, Height = 570;
+constexpr Rect Box{20, 100, 584, 374};
+constexpr Color3 Sand{225, 195, 129};
+constexpr int CultureElement = 910, SaveElement = 801;
+constexpr int GainEffect = 156, SpendingTag = 2;
+
+enum Sign
+{
+    WithSilver = 1,
+    WithBoundGold,
+    FirstWithGold,
+    LastSign = 5
+};
+
+enum Decision : int
+{
+    Save,
+    Drop
+};
+
+const PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+int costOf(int sign)
+{
+    const CultureConsume* cost = World::getCultureData().consumes.find(int(unsigned(player().level) * 10 + sign));
+    return cost ? cost->num : 0;
+}
+
+void showChange(Label* change, int value)
+{
+    change->setText(formatText(value < 0 ? CultureText::Loss : CultureText::Gain, std::abs(int64_t(value))));
+    change->setColor(value < 0 ? Red : Green);
+}
+
+void showValue(ProgressBar* bar, int value)
+{
+    bar->setValue(value);
+    bar->clearDesc();
+    if (value < bar->getMax()) return bar->addDesc(formatText("%d/%d", value, bar->getMax()), 16, White, true);
+    bar->addDesc(std::to_string(bar->getMax()), 16, White, false);
+    bar->addDesc(text(CultureText::AtMost), 16, Sand, true);
+}
+}
+
+int getCultureVipLevel(int sign)
+{
+    const CultureStyle* style = World::getCultureData().styles.find(sign);
+    return style ? style->vip : 99;
+}
+
+int getPlayerVipLevel()
+{
+    return player().playerVip.isVip ? player().playerVip.level : 0;
+}
+
+PlayerCulturePanel* PlayerCulturePanel::create()
+{
+    return created(new PlayerCulturePanel);
+}
+
+bool PlayerCulturePanel::init()
+{
+    if (!DialogFrame::init({Width, Height}, text(CultureText::Title), {25, {255, 198, 0}})) return false;
+
+    putBox(this, Box);
+    addPlayer();
+    addAttributes();
+    addExperience();
+    if (!m_experience || std::ranges::count(m_attributes, nullptr, &Attribute::bar)) return false;
+
+    tutorial().AddUI(this, GuideWindow::Culture);
+    addButtons(addOptions() - 61);
+    m_lastPower = player().playerAttribute.fight;
+    setPlayerBaseData();
+    showCultureButtons();
+
+    listen("UI", UiNotice::Attributes, &PlayerCulturePanel::setPlayerBaseData);
+    listen("UI", UiNotice::CultureToSave, &PlayerCulturePanel::showSaveButtons);
+    listen("UI", UiNotice::CultureSaved, &PlayerCulturePanel::showCultureButtons);
+    listen("UI", UiNotice::CultureDropped, &PlayerCulturePanel::clearAllChangeData);
+    listen("UI", UiNotice::CultureAttributes, &PlayerCulturePanel::setCultureData);
+    listen("UI", UiNotice::SaveCulture, &PlayerCulturePanel::onSaveCancleResponse);
+    return true;
+}
+
+// The tutorial's table goes on from the culture button's number here, too.
+void PlayerCulturePanel::close()
+{
+    tutorial().SetClickUIElement(GuideWindow::Culture, CultureElement);
+    removeFromParent();
+}
+
+void PlayerCulturePanel::addPlayer()
+{
+    constexpr float X = 125;
+    m_headFrame = put(this, Sprite::create("headIconFrame.png")).at(X, 404);
+    m_name = put(this, label("", 20, White)).at(X, 344);
+    m_level = put(this, label("", 20, White)).at(X, 319);
+    m_power = label("", 20, White);
+    m_powerChange = label("", 20);
+    put(this, Line::create({label(text(CultureText::Power), 20, White), m_power, m_powerChange}, 5))
+        .anchor(0, 0.5f)
+        .at(Box.x + 20, 294);
+}
+
+void PlayerCulturePanel::addAttributes()
+{
+    constexpr int Names[] = {Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
+    put(this, label(text(CultureText::Heading), 20, Sand)).at(450, 448);
+    for (std::size_t i = 0; i < m_attributes.size(); ++i)
+    {
+        const float y = 395 - 38.0f * i;
+        put(this, label(text(Names[i]), 20, Sand)).anchor(1, 0).at(365, y);
+        ProgressBar* bar = ProgressBar::create(
+            "PlayerCulture/AttriProgressBottom.png", "PlayerCulture/AttriProgressBar.png", 100, 0, {2.5f, 2});
+        m_attributes[i] = {put(this, bar).at(370, y), put(this, label("", 20)).anchor(0, 0).at(550, y)};
+    }
+}
+
+// Those for VIP 1 are shown to everybody.
+float PlayerCulturePanel::addOptions()
+{
+    float y = 281;
+    for (int sign = WithSilver; sign <= LastSign; ++sign)
+    {
+        const CultureStyle* style = World::getCultureData().styles.find(sign);
+        if (!style || style->vip > std::max(1, getPlayerVipLevel())) continue;
+        const bool isLeft = m_options.size() % 2 == 0;
+        if (isLeft) y -= 49;
+        addOption(sign, style->name, {Box.x + 20 + (isLeft ? 0 : Box.width / 2), y});
+    }
+    if (!m_options.empty()) chooseOption(m_options.begin()->first);
+    return y;
+}
+
+void PlayerCulturePanel::addOption(int sign, const std::string& name, Point place)
+{
+    const Color3 color = sign == WithSilver ? Color3{255, 0, 255} : sign == WithBoundGold ? Green : Yellow;
+    UIGButton* option = UIGButton::create(Placed(Node::create()).size(Box.width / 2 - 24, 34));
+    put(this, option).anchor(0, 0).at(place).click(this, [=, this] { chooseOption(sign); })->setTouchScale(1);
+
+    put(option, Sprite::create("RadioButton.png")).at(17, 17);
+    Label* cost = label("", 20, color);
+    put(option, Line::create({label(name, 20, White), cost}, 10)).anchor(0, 0.5f).at(44, 17);
+    m_options[sign] = {put(option, Sprite::create("RadioButtonPoint.png")).at(17, 17), cost};
+}
+
+void PlayerCulturePanel::addExperience()
+{
+    Node* strip = putBox(this, {Box.x, 25, Box.width, 56}, "PlayerCulture/cultureExpBottom.png");
+    put(strip, label(text(CultureText::Experience), 20, Sand)).anchor(0, 0.5f).at(15, 28);
+    m_experience = ProgressBar::create(
+        stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}), stretched("PlayerCulture/ExpProgressBar.png", {}),
+        100, 0, {2.5f, 2});
+    put(strip, m_experience).at(140, 12);
+}
+
+void PlayerCulturePanel::addButtons(float y)
+{
+    auto add = [&](int caption, void (PlayerCulturePanel::*click)(), float x) {
+        return put(this, textButton(text(caption), {this, click}, {20, Sand})).anchor(0.5f, 0).at(Width / 2 + x, y);
+    };
+    m_culture = add(CultureText::Train, &PlayerCulturePanel::onCulture, 0);
+    m_save = add(CultureText::Save, &PlayerCulturePanel::onSave, -90);
+    m_cancel = add(Text::Cancel, &PlayerCulturePanel::onCancel, 90);
+
+    tutorial().AddUIElement(
+        this, getCloseButton(), Rect{729, 538, 44, 44}, ElementKind::Button, GuideWindow::Culture, GuideElement::Close);
+    tutorial().AddUIElement(this, m_culture, ElementKind::Button, GuideWindow::Culture, CultureElement);
+    tutorial().AddUIElement(this, m_save, ElementKind::Button, GuideWindow::Culture, SaveElement);
+}
+
+void PlayerCulturePanel::chooseOption(int sign)
+{
+    m_sign = sign;
+    for (auto& [other, option] : m_options) Placed(option.dot).visible(other == sign);
+}
+
+void PlayerCulturePanel::setPlayerBaseData()
+{
+    if (m_headFrame)
+    {
+        const char* head = player().sex == 1 ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
+        m_headFrame->removeAllChildren();
+        put(m_headFrame, Sprite::create(formatText(head, player().occupation))).center();
+    }
+    m_name->setText(player().nickName);
+    m_level->setText(formatText(CultureText::Level, player().level));
+    const int power = player().playerAttribute.fight;
+    m_powerDifference = int(int64_t(power) - std::exchange(m_lastPower, power));
+    m_power->setText(std::to_string(power));
+
+    const CultureMax* most = World::getCultureData().maxima.find(player().level);
+    const Values maxima = most ? Values{most->str, most->body, most->sharp, most->magic} : Values{};
+    for (std::size_t i = 0; i < maxima.size(); ++i) m_attributes[i].bar->setArea(maxima[i], 0);
+
+    for (auto& [sign, option] : m_options)
+    {
+        const int currency = sign == WithSilver      ? CultureText::InSilver
+                             : sign == WithBoundGold ? CultureText::InBoundGold
+                                                     : CultureText::InGold;
+        option.cost->setText(std::to_string(costOf(sign)) + text(currency));
+    }
+}
+
+void PlayerCulturePanel::showValues(int experience, const Values& values)
+{
+    m_experience->setValue(experience);
+    for (std::size_t i = 0; i < values.size(); ++i) showValue(m_attributes[i].bar, values[i]);
+}
+
+void PlayerCulturePanel::showRoll(const Values& changes, int power)
+{
+    clearAllChangeData();
+    for (std::size_t i = 0; i < changes.size(); ++i) showChange(m_attributes[i].change, changes[i]);
+    showChange(m_powerChange, m_pendingPower = power);
+    showSaveButtons();
+}
+
+void PlayerCulturePanel::clearAllChangeData()
+{
+    for (const Attribute& attribute : m_attributes) Placed(attribute.change).opacity(255)->setText("");
+    Placed(m_powerChange).opacity(255)->setText("");
+}
+
+void PlayerCulturePanel::showButtons(bool rollWaits)
+{
+    m_culture->setVisible(!rollWaits);
+    m_save->setVisible(rollWaits);
+    m_cancel->setVisible(rollWaits);
+}
+
+void PlayerCulturePanel::setPlayerData(int, void* packet)
+{
+    int experience = 0, rollWaits = 0, power = 0;
+    Values values{}, changes{};
+    static_cast<CReadNetData*>(packet)->read(
+        experience, values[0], values[1], values[2], values[3], rollWaits, changes[0], changes[1], changes[2],
+        changes[3], power);
+    showValues(experience, values);
+    if (rollWaits) showRoll(changes, power);
+}
+
+void PlayerCulturePanel::onCulture()
+{
+    tutorial().SetClickUIElement(GuideWindow::Culture, CultureElement);
+    const CultureStyle* style = World::getCultureData().styles.find(m_sign);
+    const std::string name = style ? style->name : "";
+    const int sign = m_sign, neededVip = getCultureVipLevel(sign);
+    auto canGrow = [](const Attribute& attribute) { return attribute.bar->getValue() != attribute.bar->getMax(); };
+    CheckChain(this)
+        .need([=, this] { return std::ranges::any_of(m_attributes, canGrow); }, text(CultureText::Complete))
+        .need([=] { return getPlayerVipLevel() >= neededVip; }, formatText(CultureText::NeedsVip, neededVip))
+        .confirmIf(sign >= FirstWithGold, formatText(CultureText::SpendQuestion, costOf(sign), name), {name, SpendingTag})
+        .then([=] { ask(MessageId::CultureAttributes, sign); });
+}
+
+void PlayerCulturePanel::onSave()
+{
+    CheckChain(this)
+        .confirmIf(m_pendingPower < 0, text(CultureText::SaveLossQuestion), {text(CultureText::QuestionTitle)})
+        .then([] { ask(MessageId::SaveCulture, int(Save)); });
+    tutorial().SetClickUIElement(GuideWindow::Culture, SaveElement);
+}
+
+void PlayerCulturePanel::onCancel()
+{
+    CheckChain(this)
+        .confirmIf(m_pendingPower > 0, text(CultureText::DropGainQuestion), {text(CultureText::QuestionTitle)})
+        .then([] { ask(MessageId::SaveCulture, int(Drop)); });
+}
+
+void PlayerCulturePanel::setCultureData(int, void* packet)
+{
+    Values changes{};
+    int power = 0;
+    std::string tip;
+    static_cast<CReadNetData*>(packet)->read(changes[0], changes[1], changes[2], changes[3], power, tip);
+    showRoll(changes, power);
+    if (!tip.empty()) ShowTexttip(tip, Green);
+}
+
+void PlayerCulturePanel::onSaveCancleResponse(int, void* packet)
+{
+    int allRise = 0, experience = 0;
+    Values values{};
+    clearAllChangeData();
+    showCultureButtons();
+    if (!static_cast<CReadNetData*>(packet)->read(allRise, experience, values[0], values[1], values[2], values[3]))
+        return;
+    showValues(experience, values);
+    if (allRise) playAttriUpEffect();
+}
+
+// A full bar of experience has raised each attribute by one.
+void PlayerCulturePanel::playAttriUpEffect()
+{
+    auto fadeAll = [this] {
+        for (const Attribute& attribute : m_attributes) attribute.change->runAction(act::fadeOut(0.5f));
+        m_powerChange->runAction(act::fadeOut(0.5f));
+    };
+    std::vector<Action*> steps;
+    for (const auto& [bar, change] : m_attributes)
+        steps.push_back(playGain(change, bar->getPosition() + Point{bar->getContentSize().width / 2, 0}, 1));
+    steps.push_back(playGain(m_powerChange, toNodeSpace(m_power->toWorldSpace({30, 10})), m_powerDifference));
+    steps.insert(
+        steps.end(), {act::wait(0.5f), act::call(this, fadeAll), act::wait(0.55f),
+                      act::call(this, [this] { m_culture->setEnableTouch(true); })});
+
+    m_culture->setEnableTouch(false);
+    runAction(act::sequence(steps));
+}
+
+Action* PlayerCulturePanel::playGain(Label* change, Point place, int gain)
+{
+    auto show = [=, this] {
+        EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, this, GainEffect, place, 1);
+        Placed(change).color(Green)->setText(formatText(CultureText::Gain, gain));
+        change->runAction(act::fadeIn(0.25f));
+    };
+    return act::sequence({act::call(this, show), act::wait(0.25f)});
+}

@@ -1,0 +1,100 @@
+#include "ui/Rune/RuneBox.h"
+
+#include "common/NodeGeometry.h"
+#include "common/Texts.h"
+#include "game/items/ItemInfo.h"
+#include "ui/Rune/RuneHelper.h"
+#include "ui/Rune/RuneTexts.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/FitWidth.h"
+
+RuneBox* RuneBox::create(RUNE_BOX_TYPE type, RuneListener* listener)
+{
+    return created(new RuneBox, type, listener);
+}
+
+bool RuneBox::init(RUNE_BOX_TYPE type, RuneListener* listener)
+{
+    m_type = type;
+    m_listener = listener;
+    setAnchorPoint({0.5f, 0.5f});
+    setContentSize({Side, Side});
+    clear();
+    return true;
+}
+
+void RuneBox::clear()
+{
+    removeAllChildren();
+    put(this, Sprite::create("Rune/RuneSlot.png")).center();
+    m_locked = false;
+    m_rune.reset();
+    m_icon = nullptr;
+}
+
+void RuneBox::removeRune(bool locked)
+{
+    clear();
+    m_locked = locked;
+    if (locked) put(this, button("Rune/RuneSlotLock.png", this, [this] { m_listener->onLockClick(report()); })).center();
+    if (m_type != LoadRuneBox) return;
+
+    const int level = RuneHelper::getInstance()->getBoxOpenLevel(getTag());
+    addLine(locked ? formatText(RuneText::OpensAt, level) : text(RuneText::EmptySlot), 0.5f, Pale);
+}
+
+void RuneBox::createRune(const PlayerAmulet& rune)
+{
+    showIcon(rune.amuletId);
+    m_rune = rune;
+    if (rune.isLock) put(this, Sprite::create("BlacksmithShop/lock.png")).anchor(1, 1).at(Side, Side);
+
+    const std::string name = RuneHelper::getInstance()->getRuneName(rune.amuletId);
+    if (m_type == BagRuneBox)
+    {
+        put(this, label(name, 12, getERuneQualityColor(rune.quality))).anchor(0.5f, 0).at(Side / 2, 0)->setOutline(1);
+        return;
+    }
+    addLine(formatText("%s Lv%d", name, rune.level), 0.75f, Yellow);
+    if (rune.amuletProp.empty()) return;
+    const auto [type, value] = rune.amuletProp.front();
+    addLine(formatText("%s+%d ", getEPropertyTypeName(EAdditionPropertyType(type)), value), 0.25f, Yellow);
+}
+
+void RuneBox::createRune(const AmuletShop& offer)
+{
+    showIcon(offer.amuletId);
+    if (m_icon) m_icon->setDragEnable(false);
+}
+
+void RuneBox::showIcon(int amuletId)
+{
+    clear();
+    Sprite* picture = RuneHelper::getInstance()->getRuneSprite(amuletId);
+    if (!picture) return;
+    m_icon = put(this, UIDragButton::create(picture)).center();
+    m_icon->setListener(this);
+}
+
+void RuneBox::addLine(const std::string& line, float height, Color3 color)
+{
+    constexpr float UpToNextSlot = 134;
+    Label* shown = Label::create(line, "Arial", 18, {.outline = 2});
+    fitWidth(put(this, shown).anchor(0, 0.5f).at(Side + 2, Side * height).color(color), UpToNextSlot);
+}
+
+bool RuneBox::isContainPoint(Point inWorld) const
+{
+    return getViewRect(this).contains(inWorld);
+}
+
+RuneListenerData RuneBox::report()
+{
+    return {this, toWorldSpace({Side / 2, Side / 2})};
+}
+
+void RuneBox::onDragButtonDragEnd(UIDragButton* icon)
+{
+    m_listener->onDragEnd({this, getNodeMidPoint(icon->getShadowSpr())});
+}

@@ -1,0 +1,167 @@
+#include "ui/Rune/RuneKeeper.h"
+
+#include "common/NodeEffects.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/tables/RuneTables.h"
+#include "net/requests/RuneRequests.h"
+#include "ui/Rune/RuneHelper.h"
+#include "ui/Rune/RuneModel.h"
+#include "ui/Rune/RuneTexts.h"
+#include "ui/widgets/buttons/UIDropMenuButton.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int FirstKeeperElement = 801, FirstOneKeyElement = 810;
+constexpr int InvitedKeeper = 5;
+constexpr int QuestionTag = 19;   // the player switches all three questions off together
+
+Sprite* portrait(int keeper, bool ready)
+{
+    Sprite* frame = Sprite::create(ready ? "Rune/RunNpcFrame.png" : "Rune/RunNpcNotOpen.png");
+    if (!frame) return nullptr;
+    Sprite* face = put(frame, Sprite::create(formatText("Rune/RuneNpc_%d.png", keeper))).anchor(0, 0).at(6, 6);
+    if (face && !ready) setShader_Gray(face);
+    return frame;
+}
+
+void confirm(const std::string& question, int title, Handler<Object*> ok)
+{
+    ShowMsgBox(question, text(title), MsgBox::OkCancel, true, QuestionTag, std::move(ok));
+}
+}
+
+RuneKeeper* RuneKeeper::create(const RuneModel* model)
+{
+    return created(new RuneKeeper, model);
+}
+
+bool RuneKeeper::init(const RuneModel* model)
+{
+    m_model = model;
+    put(this, Sprite::create("Rune/RuneBackBottom.jpg")).anchor(0, 0);
+    for (int i = 0; i < int(m_keepers.size()); ++i) addKeeper(i);
+    addInvitation();
+    addOneKeyButtons();
+    addQualityMenu();
+    refereshRuneKeeper();
+    return true;
+}
+
+void RuneKeeper::addKeeper(int index)
+{
+    auto onKeeper = [=, this] {
+        writeRune(index + 1, false);
+        tutorial().SetClickUIElement(GuideWindow::Runes, FirstKeeperElement + index);
+    };
+    const float x = 31 + 90 * index;
+    Keeper& keeper = m_keepers[index];
+    keeper.button = UIGButton::create(portrait(index + 1, true), nullptr, portrait(index + 1, false));
+    put(this, keeper.button).anchor(0, 0).at(x, 35).click(this, onKeeper);
+    put(this, Sprite::create("goldIcon.png")).anchor(0, 0.5f).at(x + 8, 22).scale(0.6f);
+    keeper.price = put(this, label("", 16, Yellow)).anchor(0, 0.5f).at(x + 31, 22);
+    keeper.price->setOutline(2);
+    tutorial().AddUIElement(nullptr, keeper.button, ElementKind::Slot, GuideWindow::Runes, FirstKeeperElement + index);
+}
+
+void RuneKeeper::addInvitation()
+{
+    UIGButton* invite =
+        button("Rune/InviteMasterNormal.png", "Rune/InviteMasterSelect.png", this, &RuneKeeper::inviteMaster);
+    caption(put(this, invite).anchor(0, 1).at(394, 169), text(RuneText::Invite), 16);
+    put(this, label(text(RuneText::KeeperHint), 18, {184, 134, 11})).anchor(0, 0).at(585, 10);
+
+    m_invitations = label("", 18, Green);
+    put(this, Line::create({label(text(RuneText::Invitations), 18, Green), m_invitations}, 10)).at(31, 140);
+}
+
+void RuneKeeper::addOneKeyButtons()
+{
+    constexpr std::pair<int, void (RuneKeeper::*)()> Buttons[] = {
+        {RuneText::WriteMany, &RuneKeeper::writeMany},
+        {RuneText::RefineAll, &RuneKeeper::refineAll},
+        {RuneText::SellFragments, &RuneKeeper::sellFragments}};
+    for (int i = 0; i < int(std::size(Buttons)); ++i)
+    {
+        auto onClick = [=, this, act = Buttons[i].second] {
+            tutorial().SetClickUIElement(GuideWindow::Runes, FirstOneKeyElement + i);
+            (this->*act)();
+        };
+        UIGButton* oneKey = button("Rune/RuneButtonNormal.png", "Rune/RuneButtonSelect.png", this, onClick);
+        if (Label* name = caption(put(this, oneKey).anchor(0, 0).at(585 + 88 * i, 43), text(Buttons[i].first), 16))
+            name->setBox({67, 0});
+        tutorial().AddUIElement(nullptr, oneKey, ElementKind::Button, GuideWindow::Runes, FirstOneKeyElement + i);
+    }
+}
+
+void RuneKeeper::addQualityMenu()
+{
+    constexpr Color3 Colors[] = {Pale, Green, {0, 155, 206}, {213, 0, 255}, {255, 165, 0}};
+    put(this, label(text(RuneText::UpTo), 20)).anchor(0, 0).at(580, 140)->setOutline(2);
+    m_quality = UIDropMenuButton::create(DropUp);
+    if (!m_quality) return;
+
+    for (int i = 0; i < int(std::size(Colors)); ++i) m_quality->append(text(RuneText::FirstQuality + i), Colors[i], i + 1);
+    put(this, m_quality).size(255, m_quality->getContentSize().height).at(685, 133)->setSelectIndex(0);
+}
+
+void RuneKeeper::refereshRuneKeeper()
+{
+    for (int number = 1; Keeper& keeper : m_keepers)
+    {
+        const RuneKeeperInfo* info = getRuneKeeperInfo(number);
+        keeper.price->setText(info ? formatText("%gk", info->money * m_model->m_dKeeperPriceFactor / 1000) : "");
+        const bool ready = number == 1 || std::ranges::count(m_model->m_masters, number, &PlayerAmuletMaster::level);
+        if (keeper.button) keeper.button->setEnableTouch(ready, true);
+        ++number;
+    }
+    m_invitations->setText(std::to_string(m_model->m_inviteTimes.front().timesB));
+}
+
+void RuneKeeper::closeDropMenu()
+{
+    if (m_quality) m_quality->closeDropItemsView();
+}
+
+void RuneKeeper::writeRune(int keeper, bool paid)
+{
+    if (m_model->isBagFull()) return ShowTexttip(text(RuneText::BagFull), Red);
+    NET_WriteRune(keeper, 0, paid);
+}
+
+void RuneKeeper::inviteMaster()
+{
+    const int needed = RuneHelper::getInstance()->getMinimalVipLevelOpenNormalMaster();
+    if (needed > 0 && !RuneModel::isReachVipLevel(needed))
+        return ShowTexttip(formatText(RuneText::MasterNeedsVip, needed), Red);
+
+    const std::string price = std::to_string(m_model->m_inviteTimes.front().inviteValue);
+    confirm(
+        text(RuneText::InviteQuestion) + price + text(RuneText::InviteQuestionEnd), RuneText::InviteTitle,
+        {this, [this] { writeRune(InvitedKeeper, true); }});
+}
+
+void RuneKeeper::writeMany()
+{
+    const RuneHelper* rules = RuneHelper::getInstance();
+    if (!rules->isOnekeyWriteRuneCanOpen())
+        ShowTexttip(formatText(RuneText::WriteManyNeedsVip, rules->getOneKeyWriteRuneVipLevel()), Red, WarningTip);
+    else if (m_model->isBagFull())
+        confirm(text(RuneText::BagFullBox), RuneText::QuestionTitle, {});
+    else if (m_quality)
+        NET_OneKeyWriteRune(m_quality->getSelectIndex());
+}
+
+void RuneKeeper::refineAll()
+{
+    confirm(text(RuneText::RefineAllQuestion), RuneText::QuestionTitle, {this, NET_refineAllRune});
+}
+
+void RuneKeeper::sellFragments()
+{
+    NET_OneKeySellRuneFragment();
+}

@@ -1,0 +1,209 @@
+#include "ui/Rune/RuneMainUI.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Rune/RuneControl.h"
+#include "ui/Rune/RuneExchange.h"
+#include "ui/Rune/RuneGrid.h"
+#include "ui/Rune/RuneHelper.h"
+#include "ui/Rune/RuneKeeper.h"
+#include "ui/Rune/RuneTexts.h"
+#include "ui/Rune/RuneTip.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/buttons/UIRotateButton.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+
+namespace
+{
+constexpr int SwitchElement = 813, WornShownElement = 814, ExchangeElement = 815, ExchangeButtonElement = 816;
+constexpr float RowY = 612;
+}
+
+RuneMainUI* RuneMainUI::create()
+{
+    return created(new RuneMainUI);
+}
+
+bool RuneMainUI::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+
+    announceEnd();
+    RuneHelper::getInstance()->onRuneBegin(&m_model);
+    RuneControl::getInstance()->setRuneView(this);
+    {
+        const SuspendedGuide quiet;
+        tutorial().AddUI(this, GuideWindow::Runes);
+        put(this, Sprite::create("Rune/RuneBackground.jpg")).center();
+        UIGButton* closeButton = addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(960, 640);
+        tutorial().AddUIElement(this, closeButton, ElementKind::Button, GuideWindow::Runes, GuideElement::Close);
+        CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::Runes, {920, 521});
+
+        m_bag = put(this, RuneBagBox::create()).at(0, 430);
+        m_keeper = put(this, RuneKeeper::create(&m_model));
+        m_worn = put(this, RuneLoadBox::create()).at(0, -RuneLoadBox::Height).visible(false);
+        m_bag->setLitener(m_worn);
+        m_worn->setLitener(m_bag);
+        addSwitch();
+        addBottle();
+    }
+    tutorial().findRectsWith(GuideWindow::Runes, [window = WeakPtr(this)](int index) -> std::optional<Rect> {
+        const Node* slot = window ? window->GetCanUseRuneWithIndex(index) : nullptr;
+        return slot ? std::optional(GuideUIRegistry::rectOfNode(slot)) : std::nullopt;
+    });
+    tutorial().ReciveMsgWithObjects(ConditionType_Enum::WindowsChanged, GuideResultManager::Audience::Guides);
+    return true;
+}
+
+void RuneMainUI::close()
+{
+    tutorial().SetClickUIElement(GuideWindow::Runes, GuideElement::Close);
+    removeFromParent();
+}
+
+void RuneMainUI::onExit()
+{
+    RuneHelper::getInstance()->onRuneEnd();
+    RuneControl::getInstance()->onExit();
+    GameWindow::onExit();
+}
+
+void RuneMainUI::draw()
+{
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    fillRect({-x, -y, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y}, Black);
+}
+
+void RuneMainUI::addSwitch()
+{
+    m_switch = UIRotateButton::create(Sprite::create("Rune/RuneRbNormal.png"), Sprite::create("Rune/RuneRbPress.png"), 0);
+    if (!m_switch) return;
+
+    put(this, m_switch).at(868, 40)->setHandler(this, &RuneMainUI::onChangeBottom);
+    caption(m_switch, text(RuneText::Switch), 18)->setOutline(2);
+    tutorial().AddUIElement(this, m_switch, ElementKind::Button, GuideWindow::Runes, SwitchElement);
+}
+
+void RuneMainUI::addBottle()
+{
+    constexpr Point Place{480, RuneLoadBox::Height + 12};
+    auto explain = [=] { ShowRuneTip(Place + Point{-85, 22}, text(RuneText::BottleHelp)); };
+    put(this, button("Star/starStoneBox.png", "Star/starStoneBox.png", this, explain)).anchor(0.5f, 0.5f).at(Place);
+    m_bottle = put(this, label("", 18, Yellow)).at(Place);
+    updateRuneExpLabel();
+}
+
+void RuneMainUI::createMoneyShow()
+{
+    const std::pair<Money, float> purses[] = {
+        {Money::gold().withIcon("zijin_iocn.png"), 17},
+        {Money::boundGold().withIcon("lijin_icon.png"), 142},
+        {Money::silver().withIcon("goldIcon.png"), 267},
+        {{"fuwen_icon.png", [this] { return m_model.m_nEssence; }}, 412}};
+    for (const auto& [money, x] : purses)
+        put(this, AmountLabel::createPurse(money, {.gap = 4})).anchor(0, 0.5f).at(x, RowY);
+
+    UIGButton* exchange = textButton(text(RuneText::Exchange), {this, &RuneMainUI::openExchangeFrame}, {20}, {124, 40});
+    put(this, exchange).anchor(0, 0.5f).at(557, RowY);
+    tutorial().AddUIElement(this, exchange, ElementKind::Button, GuideWindow::Runes, ExchangeButtonElement);
+
+    m_fight = label("", 20);
+    put(this, Line::create({label(text(RuneText::Fight), 20), m_fight})).anchor(0, 0.5f).at(701, RowY);
+}
+
+void RuneMainUI::onInit()
+{
+    if (!m_fight) createMoneyShow();
+    refereshBagLock();
+    refereshLoadItem();
+    updateRuneExpLabel();
+    updateRuneFight();
+}
+
+void RuneMainUI::refereshRuneKeeper()
+{
+    m_keeper->refereshRuneKeeper();
+}
+
+void RuneMainUI::refereshBagLock()
+{
+    refereshBagItem();
+    refereshRuneKeeper();
+}
+
+void RuneMainUI::refereshBagItem()
+{
+    m_bag->refereshBagItem(m_model);
+}
+
+void RuneMainUI::refereshLoadItem()
+{
+    m_worn->refereshLoadItem(m_model);
+}
+
+void RuneMainUI::updateRuneFight()
+{
+    if (m_fight) m_fight->setText(std::to_string(m_model.getRuneFight()));
+}
+
+void RuneMainUI::updateRuneExpLabel()
+{
+    m_bottle->setText(text(RuneText::Bottle) + std::to_string(World::getInstance()->getPlayerData().magicBottle));
+}
+
+void RuneMainUI::addRune()
+{
+    if (m_model.m_writtenRunes.empty()) return;
+    if (const RuneBaseProp* kind = RuneHelper::getInstance()->getRuneBaseProp(m_model.m_writtenRunes.back().amuletId))
+        ShowTexttip(text(RuneText::Written) + kind->name, Green);
+}
+
+void RuneMainUI::retateTo()
+{
+    if (m_switch) m_switch->rotate(false);
+}
+
+// The worn runes slide over the keepers, and away again.
+void RuneMainUI::onChangeBottom(Node*, bool keeperShown)
+{
+    m_keeper->closeDropMenu();
+    m_keeper->setVisible(true);
+    m_worn->setVisible(true);
+    m_worn->stopAllActions();
+    m_worn->runAction(act::sequence(
+        {act::moveTo(0.5f, {0, keeperShown ? -RuneLoadBox::Height : 0}),
+         act::call(this, [=, this] { changeComplete(keeperShown); })}));
+}
+
+void RuneMainUI::changeComplete(bool keeperShown)
+{
+    m_keeper->setVisible(keeperShown);
+    m_worn->setVisible(!keeperShown);
+    tutorial().SetClickUIElement(GuideWindow::Runes, SwitchElement);
+    if (keeperShown)
+        tutorial().RemoveUIElement(GuideWindow::Runes, WornShownElement);
+    else
+        tutorial().AddUIElement(this, this, ElementKind::Area, GuideWindow::Runes, WornShownElement);
+}
+
+void RuneMainUI::openExchangeFrame()
+{
+    if (m_exchange && m_exchange->getParent()) return;
+    tutorial().SetClickUIElement(GuideWindow::Runes, ExchangeButtonElement);
+    m_exchange = open(RuneExchange::create(m_model));
+    tutorial().AddUIElement(this, m_exchange.get(), ElementKind::Marker, GuideWindow::Runes, ExchangeElement);
+}
+
+Node* RuneMainUI::GetCanUseRuneWithIndex(int index) const
+{
+    for (int slot = 0; slot < RuneModel::BagSlots; ++slot)
+        if (const PlayerAmulet* rune = m_bag->getRune(slot))
+            if (rune->quality >= GreenRune && rune->quality <= GoldRune && index-- == 0)
+                return m_bag->getRuneBoxByIndex(slot);
+    return nullptr;
+}

@@ -1,0 +1,101 @@
+#include "ui/Skills/SkillPanel.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Skills/SkillTexts.h"
+#include "ui/Skills/SkillView.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+std::vector<SkillProtos> skillsIn(void* packet)
+{
+    return readSkills(*static_cast<CReadNetData*>(packet));
+}
+
+void tellTutorial(const std::vector<SkillProtos>& skills)
+{
+    tutorial().ClearSkillLevel();
+    {
+        const SuspendedGuide quiet;
+        for (const SkillProtos& skill : skills) tutorial().TransferSkillLevel(skill.skillId, skill.skillLevel);
+    }
+    tutorial().ReciveMsg(ConditionType_Enum::SkillLevels);
+}
+}
+
+SkillPanel* SkillPanel::create()
+{
+    return created(new SkillPanel);
+}
+
+bool SkillPanel::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+
+    announceEnd();
+    listen("UI", UiNotice::SkillList, &SkillPanel::getNetSkillProtos);
+    listen("UI", UiNotice::UpgradeSkill, &SkillPanel::getNetSkillUpgrade);
+    listen("UI", UiNotice::ResetSkills, &SkillPanel::getNetSkillWash);
+    listen("UI", UiNotice::SkillPoints, &SkillPanel::updateSp);
+    tutorial().AddUI(this, GuideWindow::Skills);
+    sendGetSkillProtos();
+    return true;
+}
+
+void SkillPanel::sendGetSkillProtos()
+{
+    ask(MessageId::SkillList);
+    scheduleOnce(&SkillPanel::giveUp, 11);
+}
+
+void SkillPanel::giveUp()
+{
+    if (!m_pSkillView) removeFromParent();
+}
+
+void SkillPanel::exitButtonCallBack()
+{
+    removeFromParent();
+    tutorial().SetClickUIElement(GuideWindow::Skills, GuideElement::Close);
+}
+
+void SkillPanel::replaceSkills(const std::vector<SkillProtos>& skills)
+{
+    m_mapSkillProtos.clear();
+    for (const SkillProtos& skill : skills) m_mapSkillProtos.emplace(skill.skillId, skill);
+    notify(SkillNotice::SkillsChanged);
+}
+
+void SkillPanel::getNetSkillProtos(int, void* packet)
+{
+    const std::vector<SkillProtos> skills = skillsIn(packet);
+    replaceSkills(skills);
+    tellTutorial(skills);
+    if (!m_pSkillView)
+        m_pSkillView = put(this, SkillView::create(this, World::getInstance()->getPlayerData().occupation));
+}
+
+void SkillPanel::getNetSkillUpgrade(int, void* packet)
+{
+    const std::vector<SkillProtos> changed = skillsIn(packet);
+    for (const SkillProtos& skill : changed) m_mapSkillProtos[skill.skillId] = skill;
+    {
+        const SuspendedGuide quiet;
+        notify(SkillNotice::SkillsChanged);
+    }
+    tellTutorial(changed);
+    ShowTexttip(text(SkillText::Upgraded), Green);
+}
+
+void SkillPanel::getNetSkillWash(int, void* packet)
+{
+    replaceSkills(skillsIn(packet));
+    ShowMsgBox(text(SkillText::WereReset), text(Text::Notice), MsgBox::Ok);
+}

@@ -1,0 +1,97 @@
+#include "ui/Skills/SkillTip.h"
+
+#include "common/Texts.h"
+#include "game/records/Enumerations.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/SkillTable.h"
+#include "game/world/World.h"
+#include "ui/Skills/SkillProtos.h"
+#include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int TipTag = 137;
+
+Line* valueRow(int caption, const std::string& value, bool isShort = false)
+{
+    return Line::create({label(text(caption), 20, Green), label(value, 20, isShort ? Red : Pale)}, 20);
+}
+}
+
+void ShowSkillTip(Point point, int skillId, int level)
+{
+    if (SkillTip* tip = SkillTip::create(skillId, level)) tip->show(point, TipTag, TouchPriority::MessageBox);
+}
+
+void CloseSkillTip()
+{
+    TipColumn::close(TipTag);
+}
+
+SkillTip* SkillTip::create(int skillId, int level)
+{
+    return created(new SkillTip, skillId, level);
+}
+
+bool SkillTip::init(int skillId, int level)
+{
+    const SkillProp skill = getSkillProp(skillId, level);
+    if (!skill.id || !TipColumn::init()) return false;
+
+    addHead(skill, level);
+    if (level)
+    {
+        addHeading(SkillText::TipThisLevel, Green);
+        addDescription(skill);
+    }
+    if (level < skill.levelCount)
+    {
+        const SkillProp next = getSkillProp(skillId, level + 1);
+        addHeading(SkillText::TipNextLevel, Red);
+        addDescription(next);
+        addRequirements(next);
+    }
+    return true;
+}
+
+void SkillTip::addHead(const SkillProp& skill, int level)
+{
+    Column* lines = Column::create(2);
+    lines->append(label(formatText("%s  Lv.%d", skill.name, level), 25, {213, 0, 255}));
+    lines->append(valueRow(SkillText::TipCooldown, std::to_string(skill.cd)));
+    lines->append(valueRow(SkillText::TipMpCost, std::to_string(skill.mpConsume)));
+
+    Sprite* ring = Sprite::create("op_button.png");
+    if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center();
+    addRow(Line::create({ring, lines}, 10));
+}
+
+void SkillTip::addHeading(int heading, Color3 color)
+{
+    addSeparator();
+    addRow(label(text(heading), 25, color));
+}
+
+void SkillTip::addDescription(const SkillProp& skill)
+{
+    addRow(paragraph(skill.description, Width, 25));
+    if (skill.type != DamageSkill) return;
+
+    const bool isMage = World::getInstance()->getPlayerData().occupation == Mage;
+    const std::string& kind = text(isMage ? SkillText::TipMagicDamage : SkillText::TipPhysicalDamage);
+    addRow(Line::create(
+        {label(kind + std::to_string(skill.baseHurt), 25, {0, 155, 206}),
+         label(formatText("+%d.%02d%%", skill.SeniorHurt / 100, skill.SeniorHurt % 100), 25, Green)}));
+}
+
+void SkillTip::addRequirements(const SkillProp& next)
+{
+    const PlayerData& player = World::getInstance()->getPlayerData();
+    addHeading(SkillText::TipRequirements, Red);
+    addRow(valueRow(SkillText::TipLevel, std::to_string(next.studyLevel), player.level < next.studyLevel));
+    addRow(valueRow(SkillText::TipPoints, std::to_string(next.sp), player.techPoint < next.sp));
+    addRow(valueRow(
+        SkillText::TipPriorSkill, next.priorSkill ? getSkillProp(next.priorSkill, 0).name : text(SkillText::None)));
+}

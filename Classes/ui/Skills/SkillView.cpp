@@ -1,0 +1,204 @@
+#include "ui/Skills/SkillView.h"
+
+#include "common/Texts.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/SkillTable.h"
+#include "game/world/World.h"
+#include "net/common/EncoderStandard.h"
+#include "ui/Backpack/StorageWindows.h"
+#include "ui/Skills/SkillDescription.h"
+#include "ui/Skills/SkillPanel.h"
+#include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int ActiveCount = 6, PassiveCount = 10;
+constexpr int OccupationSkillIds[][ActiveCount + PassiveCount] = {
+    {10101, 10102, 10103, 10104, 10105, 10106, 10108, 10109, 10110, 10111, 10113, 10114, 10115, 10116, 10117, 10118},
+    {10201, 10202, 10203, 10204, 10205, 10206, 10207, 10211, 10212, 10209, 10210, 10214, 10215, 10216, 10217, 10218},
+    {10301, 10302, 10303, 10304, 10305, 10306, 10307, 10309, 10310, 10311, 10312, 10313, 10314, 10315, 10317, 10318},
+};
+
+constexpr int SkillBook = 2050180, SkillStore = 4001;
+constexpr int FirstBoxElement = 801, UpgradeElement = 904;
+
+constexpr Rect Frame{40, 40, 880, 487}, InnerFrame{50, 89, 860, 270};
+constexpr Size BoxSize{130, 144}, MarkSize{142, 156};
+constexpr Color3 Magenta{218, 2, 167};
+}
+
+SkillView* SkillView::create(SkillPanel* panel, int occupation)
+{
+    return created(new SkillView, panel, occupation);
+}
+
+bool SkillView::init(SkillPanel* panel, int occupation)
+{
+    if (!ScreenFrame::init(text(SkillText::Title))) return false;
+
+    m_panel = panel;
+    m_nOccupation = std::clamp(occupation, 1, int(std::size(OccupationSkillIds)));
+    putBox(this, Frame);
+    m_pInnerFrame = putBox(this, InnerFrame);
+
+    TabRow* tabs = TabRow::create({text(SkillText::Active), text(SkillText::Passive)}, {.gap = 5, .fontSize = 20});
+    put(this, tabs).anchor(0, 0.5f).at(180, TitleY).click(this, &SkillView::onTab);
+    put(this, textButton(text(SkillText::Shop), {this, &SkillView::setButtonCallBack}, {18, SkillGold}))
+        .anchor(0, 0.5f)
+        .at(tabs->boundingBox().right() + 20, TitleY);
+    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Skills, {851, 590});
+    tutorial().AddUIElement(
+        nullptr, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Skills,
+        GuideElement::Close);
+
+    addAmounts();
+    updateSkillProtos();
+    listen("UI", SkillNotice::PointsChanged, &SkillView::showAmounts);
+    listen("UI", SkillNotice::SkillsChanged, &SkillView::updateSkillProtos);
+    listen("UI", UiNotice::Silver, &SkillView::showAmounts);
+    return true;
+}
+
+void SkillView::close()
+{
+    m_panel->exitButtonCallBack();
+}
+
+void SkillView::setButtonCallBack()
+{
+    close();
+    ShowShopWithBackpack(SkillStore);
+}
+
+void SkillView::addAmounts()
+{
+    auto add = [this](float x, Node* icon, int caption, Color3 captionColor, Color3 color) {
+        Label* amount = label("", 25, color);
+        put(this, Line::create({icon, label(text(caption), 25, captionColor), amount}, 5)).anchor(0, 0.5f).at(x, 66);
+        return amount;
+    };
+    m_pSkillPointLabel = add(50, Sprite::create("zhanhuenIcon.png"), SkillText::Points, Magenta, Magenta);
+    m_pSilverLabel = add(310, Sprite::create("goldIcon.png"), SkillText::Silver, Magenta, {241, 255, 74});
+    m_pItemCountLabel = add(610, nullptr, SkillText::Books, Yellow, White);
+    showAmounts();
+}
+
+void SkillView::showAmounts()
+{
+    const World* world = World::getInstance();
+    m_pSkillPointLabel->setText(std::to_string(world->getPlayerData().techPoint));
+    m_pSilverLabel->setText(std::to_string(world->getPlayerData().silver));
+    m_pItemCountLabel->setText(std::to_string(world->getBackpackItemNum(SkillBook)));
+}
+
+void SkillView::onTab(int tab)
+{
+    if (m_showsPassive == (tab == 1)) return;
+    m_showsPassive = tab == 1;
+    updateSkillProtos();
+}
+
+void SkillView::updateSkillProtos()
+{
+    if (m_page) m_page->removeFromParent();
+    m_page = put(this, Node::create());
+    m_showsPassive ? showPassivePage() : showActivePage();
+}
+
+void SkillView::showActivePage()
+{
+    m_pSelectMark = put(m_page, Sprite::create("skillUi/chosseSkillBox.png")).anchor(0.5f, 1).z(1);
+    for (int i = 0; i < ActiveCount; ++i)
+    {
+        const Point place{InnerFrame.x + 10 + (BoxSize.width + 10) * i, Frame.top() - BoxSize.height - 10};
+        UIGButton* box = addSkillBox(m_page, i, place);
+        tutorial().AddUIElement(nullptr, box, ElementKind::Button, GuideWindow::Skills, FirstBoxElement + i);
+    }
+}
+
+void SkillView::showPassivePage()
+{
+    constexpr float Step = BoxSize.width + 30;
+    ScrollView* scroll = ScrollView::create({InnerFrame.width, MarkSize.height + 2});
+    put(m_page, scroll).at(InnerFrame.x, Frame.top() - MarkSize.height - 4).priority(-1);
+    scroll->setDirection(ScrollView::Horizontal);
+    scroll->setContentSize({Step * PassiveCount, MarkSize.height + 2});
+    scroll->setContentOffset({m_nScrollOffsetX, 0});
+    m_pPassiveScroll = scroll;
+
+    m_pSelectMark = put(scroll, Sprite::create("skillUi/chosseSkillBox.png")).anchor(0.5f, 1).z(1);
+    for (int i = 0; i < PassiveCount; ++i) addSkillBox(scroll, ActiveCount + i, {Step * i + 10, 6});
+}
+
+UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
+{
+    UIGButton* box = button("skillUi/skillBox.png", "skillUi/skillBox.png", this, &SkillView::onBoxButton);
+    if (!box) return nullptr;
+    put(parent, box).anchor(0, 0).at(place).tag(index);
+
+    const SkillProp skill = getSkillProp(getSkillId(index), 1);
+    const Point icon{BoxSize.width / 2, BoxSize.height - 48};
+    put(box, getSkillSpriteIcon(skill.icon)).at(icon);
+    put(box, Sprite::create("op_button.png")).at(icon);
+    put(box, label(skill.name, 18, Bright)).at(icon.x, 40);
+    put(box, label(formatText("Lv.%d", getLevel(index)), 18, Bright)).at(icon.x, 16);
+
+    if (index == 0 || index == ActiveCount) select(box);
+    if (m_nReselectSkillId == getSkillId(index))
+    {
+        m_nReselectSkillId = 0;
+        select(box);
+    }
+    return box;
+}
+
+int SkillView::getSkillId(int index) const
+{
+    return OccupationSkillIds[m_nOccupation - 1][index];
+}
+
+int SkillView::getLevel(int index) const
+{
+    const auto& skills = m_panel->getSkillProtosMap();
+    const auto found = skills.find(getSkillId(index));
+    return found == skills.end() ? 0 : found->second.skillLevel;
+}
+
+void SkillView::onBoxButton(UIGButton* box)
+{
+    select(box);
+    tutorial().SetClickUIElement(GuideWindow::Skills, FirstBoxElement + box->getTag());
+}
+
+void SkillView::select(const Node* box)
+{
+    Placed(m_pSelectMark).at(box->getPosition() + Point{BoxSize.width / 2, BoxSize.height + 6});
+
+    const int skillId = getSkillId(box->getTag()), level = getLevel(box->getTag());
+    m_pInnerFrame->removeAllChildren();
+    SkillDescription* description = put(
+        m_pInnerFrame,
+        SkillDescription::create(InnerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}));
+    if (UIGButton* upgrade = description->getUpgradeButton())
+        tutorial().AddUIElement(nullptr, upgrade, ElementKind::Button, GuideWindow::Skills, UpgradeElement);
+}
+
+// Whatever is shown in red: it is the server who decides.
+void SkillView::onOkButton(int skillId, int level)
+{
+    CEncoderStandard body;
+    body.write(skillId);
+    body.write(int(unsigned(level) + 1));
+    notify(NetNotice::UpgradeSkill, 0, &body);
+
+    m_nReselectSkillId = skillId;
+    if (m_pPassiveScroll) m_nScrollOffsetX = std::trunc(m_pPassiveScroll->getContentOffset().x);
+    tutorial().SetClickUIElement(GuideWindow::Skills, UpgradeElement);
+}

@@ -1,0 +1,154 @@
+#include "ui/StarSigns/StarPanel.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/Enumerations.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetStarStoneListProto.pb.h"
+#include "ui/StarSigns/StarAries.h"
+#include "ui/StarSigns/StarSign.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+constexpr std::size_t MostSigns = 12;
+constexpr Size SlotSize{100, 96};
+constexpr float StripHeight = 173, SlotY = 30;
+}
+
+StarPanel* StarPanel::create()
+{
+    return created(new StarPanel);
+}
+
+bool StarPanel::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+
+    put(this, Sprite::create("Star/bg.jpg")).anchor(0, 0);
+    UIGButton* closeButton = addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(952, 635);
+    CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::StarSigns, {844, 596}, 0, 1);
+
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::StarSigns);
+    tutorial().AddUIElement(this, closeButton, ElementKind::Button, GuideWindow::StarSigns, GuideElement::Close);
+    listen("UI", UiNotice::StarSigns, &StarPanel::getList);
+    listen("UI", UiNotice::UpgradeStarSign, &StarPanel::starUpgrade);
+    listen("UI", UiNotice::StarStones, &StarPanel::updateStarstone);
+    listen("ATTRCHANGE", AttributeNotice::Mp, &StarPanel::onMpChange);
+    ask(MessageId::StarSigns);
+    return true;
+}
+
+void StarPanel::draw()
+{
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    fillRect({-x, -y, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y}, Black);
+}
+
+void StarPanel::close()
+{
+    tutorial().SetClickUIElement(GuideWindow::StarSigns, GuideElement::Close);
+    removeFromParent();
+}
+
+int StarPanel::getStarLv(int type) const
+{
+    const auto sign = std::ranges::find(m_vecStarStone, type, &StarStoneList::type);
+    return sign == m_vecStarStone.end() ? 0 : sign->level;
+}
+
+void StarPanel::getList(int, void* packet)
+{
+    if (!m_vecStarStone.empty()) return;
+
+    const auto list = static_cast<CReadNetData*>(packet)->parse<proto::getStarStoneList::GetStarStoneList>();
+    for (const auto& sign : list.starstone())
+        if (StarSign::find(sign.type()) && m_vecStarStone.size() < MostSigns)
+            m_vecStarStone.push_back({sign.type(), sign.level(), sign.attributetype()});
+    if (m_vecStarStone.empty()) return close();
+
+    addStrip();
+    addStoneCounter();
+}
+
+void StarPanel::addStrip()
+{
+    constexpr float Margin = 44, Step = SlotSize.width + 40;
+    const float width = Margin + Step * m_vecStarStone.size();
+    ScrollView* strip = put(this, ScrollView::create({std::min(width, getScreenWidth()), StripHeight})).priority(-1);
+    strip->setDirection(ScrollView::Horizontal);
+    strip->setContentSize({width, StripHeight});
+
+    m_pSelectBox = put(strip, Sprite::create("Star/chooseBoxSelect.png")).anchor(0.5f, 0).z(1);
+    for (std::size_t i = 0; i < m_vecStarStone.size(); ++i)
+        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + Step * i); slot && i == 0) select(slot);
+}
+
+Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
+{
+    UIGButton* slot = button("Star/chooseBoxDisable.png", this, &StarPanel::onSlot);
+    if (!slot) return nullptr;
+    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type)->setTouchScale(1);
+
+    const float middle = SlotSize.width / 2;
+    put(slot, Sprite::create(formatText("Star/%dName.png", sign.type))).anchor(0.5f, 0).at(middle, SlotSize.height + 5);
+    put(slot, Sprite::create(formatText("Star/starIcon%d.png", sign.type))).anchor(0.5f, 0).at(middle, 25);
+    put(slot, Sprite::create("Star/lvBox.png")).at(SlotSize.width - 17, 35);
+    m_levelLabels[sign.type] =
+        put(slot, label(std::to_string(sign.level), 15, {236, 219, 139})).at(SlotSize.width - 17, 35);
+    put(slot, label(text(StarSign::find(sign.type)->stripText), 15, {224, 190, 131})).anchor(0.5f, 0).at(middle, 4);
+    return slot;
+}
+
+void StarPanel::addStoneCounter()
+{
+    const float middle = getScreenWidth() / 2, y = 174;
+    put(this, Sprite::create("Star/starStoneBox.png")).at(middle, y).z(1);
+    put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
+    m_pStoneCount = put(this, label("", 20, Yellow)).anchor(0, 0.5f).at(middle + 5, y).z(1);
+    updateStarstone();
+}
+
+void StarPanel::onSlot(UIGButton* slot)
+{
+    if (slot->getTag() != m_nSelectType) select(slot);
+    tutorial().SetClickUIElement(GuideWindow::StarSigns, StarElement::Strip);
+}
+
+void StarPanel::select(const Node* slot)
+{
+    m_nSelectType = slot->getTag();
+    Placed(m_pSelectBox).at(slot->getPositionX() + SlotSize.width / 2, SlotY - 7);
+    if (m_pStarAries) m_pStarAries->removeFromParent();
+    m_pStarAries = put(this, StarAries::create(m_nSelectType, getStarLv(m_nSelectType))).at(0, 175);
+}
+
+void StarPanel::starUpgrade(int, void* packet)
+{
+    int type = 0, level = 0;
+    if (!static_cast<CReadNetData*>(packet)->read(type, level) || !m_levelLabels.contains(type)) return;
+
+    std::ranges::find(m_vecStarStone, type, &StarStoneList::type)->level = level;
+    m_levelLabels[type]->setText(std::to_string(level));
+    if (m_pStarAries && type == m_nSelectType) m_pStarAries->starUpgrade(level);
+}
+
+void StarPanel::updateStarstone()
+{
+    if (m_pStoneCount) m_pStoneCount->setText(std::to_string(World::getInstance()->getPlayerData().starStone));
+}
+
+void StarPanel::onMpChange(int before, void* now)
+{
+    if (before > 0)
+        World::getInstance()->onShowAttributeChangeTip(
+            EAdditionPropertyType::Mp, int(int64_t(*static_cast<int*>(now)) - before));
+}

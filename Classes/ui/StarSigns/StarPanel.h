@@ -1,0 +1,44 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+class Label;
+class StarAries;
+
+struct StarStoneList   // a sign of the player
+{
+    int type = 0;
+    int level = 0;   // its lit stars
+    int attributeType = 0;
+};
+
+// The window of the star signs: all of them in a strip, and above that the page of the chosen one.
+class StarPanel : public GameWindow
+{
+public:
+    static StarPanel* create();
+    bool init() override;
+
+    int getStarLv(int type) const;   // 0 for one that isn't listed
+    void close() override;
+    void draw() override;
+
+private:
+    void getList(int, void* packet);
+    void addStrip();
+    Node* addSlot(Node* strip, const StarStoneList& sign, float x);
+    void addStoneCounter();
+    void onSlot(UIGButton* slot);
+    void select(const Node* slot);
+
+    void starUpgrade(int, void* packet);
+    void updateStarstone();
+    void onMpChange(int before, void* now);
+
+    std::vector<StarStoneList> m_vecStarStone;
+    std::map<int, Label*> m_levelLabels;   // by the sign's type
+    int m_nSelectType = 0;
+    Node* m_pSelectBox = nullptr;
+    StarAries* m_pStarAries = nullptr;
+    Label* m_pStoneCount = nullptr;
+};

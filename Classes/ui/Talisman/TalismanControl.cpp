@@ -1,0 +1,70 @@
+#include "ui/Talisman/TalismanControl.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "net/MessageIds.h"
+#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Talisman/TalismanMainView.h"
+#include "ui/Talisman/TalismanTexts.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+struct RefusalText
+{
+    int message, error, text;
+};
+
+constexpr RefusalText Refusals[] = {
+    {MessageId::EvolveTalisman, 1, TalismanText::NoSuchTalisman},
+    {MessageId::EvolveTalisman, 2, TalismanText::CannotEvolve},
+    {MessageId::EvolveTalisman, 3, TalismanText::NeedsSilver},
+    {MessageId::EvolveTalisman, 4, TalismanText::NeedsStarStones},
+    {MessageId::BreakTalisman, 1, TalismanText::NoSuchTalisman},
+    {MessageId::BreakTalisman, 2, TalismanText::CannotBreakUp},
+    {MessageId::BreakTalisman, 3, TalismanText::LacksItems},
+    {MessageId::BreakTalisman, 4, TalismanText::TooFewItems},
+    {MessageId::UseTalisman, 1, TalismanText::NotOwned},
+    {MessageId::UseTalisman, 2, TalismanText::AlreadySo},
+};
+}
+
+void TalismanControl::showTalismanMainView()
+{
+    ::open({}, create);
+}
+
+TalismanControl* TalismanControl::create()
+{
+    return created(new TalismanControl);
+}
+
+bool TalismanControl::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+
+    listen("NET", NetNotice::Talisman, &TalismanControl::onTalismanActionResponse);
+    listen("NET", NetNotice::TalismanRefused, &TalismanControl::onTalismanErrorInfo);
+    put(this, TalismanMainView::create({this, &TalismanControl::exit}));
+    return true;
+}
+
+void TalismanControl::onTalismanActionResponse(int messageId, void* packet)
+{
+    if (messageId == MessageId::EvolveTalisman) notify(TalismanNotice::Evolved, TalismanNotice::Evolved, packet);
+    if (messageId == MessageId::BreakTalisman) notify(TalismanNotice::BrokenUp, TalismanNotice::BrokenUp, packet);
+    if (messageId == MessageId::UseTalisman) notify(TalismanNotice::Used, 0, packet);
+}
+
+void TalismanControl::onTalismanErrorInfo(int code)
+{
+    for (const RefusalText& refusal : Refusals)
+    {
+        if (code != refusal.message * 100 + refusal.error) continue;
+        if (refusal.text == TalismanText::NeedsSilver)
+            NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(refusal.text));
+        else
+            ShowTexttip(text(refusal.text), Red);
+    }
+}

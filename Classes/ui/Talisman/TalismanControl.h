@@ -1,0 +1,27 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+// The server's replies, for the talisman window. Each leads to the packet, which begins with the weapon id.
+namespace TalismanNotice
+{
+constexpr UiNotice::Id Evolved{732};
+constexpr UiNotice::Id BrokenUp{733};
+constexpr UiNotice::Id Used{734};   // then 0 when it was sent out
+}
+
+// Holds the talisman window, tells it of the server's replies, and shows the refusals.
+class TalismanControl : public GameWindow
+{
+public:
+    static void showTalismanMainView();   // unless a feature's panel is open
+    static TalismanControl* create();
+    bool init() override;
+
+    void exit() { removeFromParent(); }
+
+private:
+    void onTalismanActionResponse(int messageId, void* packet);
+    void onTalismanErrorInfo(int code);
+};

@@ -1,0 +1,41 @@
+#include "ui/Talisman/TalismanIcon.h"
+
+#include "common/Texts.h"
+#include "game/talismans/TalismanModel.h"
+#include "ui/Talisman/TalismanTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Line.h"
+
+TalismanIcon* TalismanIcon::create(const TalismanItemData* talisman)
+{
+    return created(new TalismanIcon, talisman);
+}
+
+bool TalismanIcon::init(const TalismanItemData* talisman)
+{
+    constexpr int MostStars = 10;
+    setContentSize({Side, Side});
+    putBox(this, {0, 0, Side, Side}, "PublicResource/ItemBox/ItemSlot.png");
+    if (!talisman) return true;
+
+    put(this, getTalismanQualityFrame(talisman->quality)).center();
+    if (Node* picture = put(this, Sprite::create("ItemIcon/" + talisman->baseInfo.icon + ".png")).center())
+    {
+        Line* stars = put(picture, Line::create({}, -2)).at(-1, -2);
+        for (int i = 0; i < std::min(talisman->baseInfo.star, MostStars); ++i)
+            stars->append(Sprite::create("Talisman/star.png"));
+    }
+    if (talisman->isEquip)
+        put(this, label(text(TalismanText::IsOut), 16, Yellow)).anchor(0, 1).at(2, Side)->setOutline(1);
+    return true;
+}
+
+Node* TalismanIcon::getTalismanQualityFrame(int quality)
+{
+    constexpr int Lowest = 2;
+    constexpr std::pair<int, int> Frames[] = {{0, 0}, {0, 0}, {1, 0}, {1, 1}, {1, 1},
+                                              {2, 0}, {2, 1}, {2, 2}, {2, 2}, {3, 0}};
+    if (quality < Lowest || quality - Lowest >= int(std::size(Frames))) return nullptr;
+    const auto [color, grade] = Frames[quality - Lowest];
+    return gen9Sprite(formatText("Talisman/%d_%d.png", color, grade), {Side, Side});
+}

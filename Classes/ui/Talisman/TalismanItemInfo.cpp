@@ -1,0 +1,95 @@
+#include "ui/Talisman/TalismanItemInfo.h"
+
+#include "common/Texts.h"
+#include "game/items/ItemInfo.h"
+#include "game/tables/BuffTable.h"
+#include "game/talismans/TalismanModel.h"
+#include "net/requests/TalismanRequests.h"
+#include "ui/Talisman/TalismanIcon.h"
+#include "ui/Talisman/TalismanTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/FitWidth.h"
+
+namespace
+{
+constexpr float Width = 404, Height = 444;
+}
+
+TalismanItemInfo* TalismanItemInfo::create()
+{
+    return created(new TalismanItemInfo);
+}
+
+bool TalismanItemInfo::init()
+{
+    setContentSize({Width, Height});
+    putBox(this, {0, 0, Width, Height}, "armyBox.png");
+    Node* board = putBox(this, {18, 70, 368, 270}, "BlacksmithShop/backImage.jpg");
+    put(board, stretched("Inscription/separator.png", {350, 0})).center(0, 8);
+    for (auto [title, y] : {std::pair{TalismanText::Attributes, 308}, {TalismanText::Buffs, 184}})
+        put(this, label(text(title), 20)).anchor(0.5f, 0).at(Width / 2, y)->setOutline(1);
+
+    m_content = put(this, Node::create());
+    refreshTalismanItemInfo(nullptr);
+    return true;
+}
+
+void TalismanItemInfo::refreshTalismanItemInfo(const TalismanItemData* talisman)
+{
+    m_content->removeAllChildren();
+    put(m_content, TalismanIcon::create(talisman)).anchor(0, 0.5f).at(20, 390);
+    if (!talisman) return;
+
+    drawItemBaseInfo(*talisman);
+    drawItemExtraInfo(*talisman);
+    drawItemAdditionInfo(*talisman);
+    addExpeditionButton(*talisman);
+}
+
+Label* TalismanItemInfo::write(const std::string& line, Point left, Color3 color, int fontSize)
+{
+    return put(m_content, Label::create(line, "Arial", fontSize, {.outline = 1})).anchor(0, 0.5f).at(left).color(color);
+}
+
+void TalismanItemInfo::drawItemBaseInfo(const TalismanItemData& talisman)
+{
+    write(talisman.baseInfo.name, {125, 421}, Yellow);
+    write(formatText(TalismanText::LevelIs, talisman.level), {125, 390}, Yellow, 16);
+    write(talisman.baseInfo.descripe, {125, 359}, Pale);
+}
+
+void TalismanItemInfo::drawItemExtraInfo(const TalismanItemData& talisman)
+{
+    for (std::size_t i = 0; i < std::min<std::size_t>(talisman.attrs.size(), 6); ++i)
+    {
+        const Point place{26.0f + 184 * (i % 2), 290.0f - 28 * (i / 2)};
+        const Label* name = write(getEPropertyTypeName(talisman.attrs[i].propertyType), place, Pale, 16);
+        write(formatText(" +%d", talisman.attrs[i].value), {name->boundingBox().right(), place.y}, Green, 16);
+    }
+}
+
+void TalismanItemInfo::drawItemAdditionInfo(const TalismanItemData& talisman)
+{
+    constexpr Color3 NotReached{125, 125, 125};
+    constexpr float Room = 350;
+    const std::vector<TalismanBuffAttr>& buffs = talisman.baseInfo.buffs;
+    for (std::size_t i = 0; i < std::min<std::size_t>(buffs.size(), 4); ++i)
+    {
+        const BuffData* buff = getBuffData(buffs[i].buffId);
+        if (!buff) continue;
+        Label* line =
+            write(buff->description, {32, 168.0f - 26 * i}, talisman.quality < buffs[i].quality ? NotReached : Green);
+        fitWidth(line, Room);
+    }
+}
+
+void TalismanItemInfo::addExpeditionButton(const TalismanItemData& talisman)
+{
+    const bool isOut = talisman.isEquip;
+    auto onExpedition = [id = talisman.weaponId, isOut] { NetInterface::NET_TalismanAction(id, isOut); };
+    put(m_content,
+        textButton(text(isOut ? TalismanText::Recall : TalismanText::SendOut), {this, onExpedition}, {22}, {134, 42}))
+        .anchor(0.5f, 0)
+        .at(Width / 2, 14);
+}

@@ -1,0 +1,198 @@
+#include "ui/Talisman/TalismanMainView.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "net/requests/TalismanRequests.h"
+#include "ui/Talisman/TalismanControl.h"
+#include "ui/Talisman/TalismanIcon.h"
+#include "ui/Talisman/TalismanItemInfo.h"
+#include "ui/Talisman/TalismanTexts.h"
+#include "ui/Talisman/TalismanTipView.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Rect GrowUpBox{454, 80, 468, 172}, BagBox{454, 260, 468, 266};
+constexpr int Columns = 4;
+const std::string StarStoneIcon = "Star/Icon.png", SilverIcon = "goldIcon.png";
+
+TalismanModel& model()
+{
+    return *World::getInstance()->getTalismanModel();
+}
+
+const PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+Line* priceLine(const std::string& icon, int price, int owned)
+{
+    return Line::create({Sprite::create(icon), label(std::to_string(price), 20, owned < price ? Red : Pale)}, 4);
+}
+}
+
+TalismanMainView* TalismanMainView::create(Handler<> exit)
+{
+    return created(new TalismanMainView, std::move(exit));
+}
+
+bool TalismanMainView::init(Handler<> exit)
+{
+    if (!ScreenFrame::init(text(TalismanText::Title), {30, Yellow})) return false;
+
+    m_exit = std::move(exit);
+    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Talismans, {850, 590});
+    m_itemInfo = put(this, TalismanItemInfo::create()).at(40, 80);
+    m_starStones = addCounter(StarStoneIcon, 52);
+    m_silver = addCounter(SilverIcon, 250);
+    refreshStarAndSilver();
+    m_growUpInfo = putBox(this, GrowUpBox, "Pay/vip_bg.png");
+    initTalismanBag();
+    if (const int out = model().getEquipTalismanId(); out > 0) select(out);
+
+    tutorial().AddUI(this, GuideWindow::Other);
+    listen("UI", TalismanNotice::Evolved, &TalismanMainView::onTalismanUpdate);
+    listen("UI", TalismanNotice::BrokenUp, &TalismanMainView::onTalismanUpdate);
+    listen("UI", TalismanNotice::Used, &TalismanMainView::onExpeditionResponse);
+    listen("UI", UiNotice::ItemAdded, &TalismanMainView::refreshStarAndSilver);
+    listen("UI", UiNotice::BackpackItemAdded, &TalismanMainView::refreshStarAndSilver);
+    return true;
+}
+
+Label* TalismanMainView::addCounter(const std::string& icon, float x)
+{
+    Label* amount = label("", 20);
+    put(this, Line::create({Sprite::create(icon), amount}, 4)).anchor(0, 0.5f).at(x, 58);
+    return amount;
+}
+
+void TalismanMainView::refreshStarAndSilver()
+{
+    for (auto [counter, amount] : {std::pair{m_starStones, player().starStone}, {m_silver, player().silver}})
+        Placed(counter).color(amount > 0 ? Pale : Red)->setText(std::to_string(amount));
+}
+
+void TalismanMainView::initTalismanBag()
+{
+    std::vector<int> cells;
+    for (const auto& [id, talisman] : model().getTalismanItemInfoMap()) cells.push_back(id);
+    while (cells.size() < 3 * Columns || cells.size() % Columns) cells.push_back(-1 - int(cells.size()));
+
+    putBox(this, BagBox, "Pay/vip_bg.png");
+    m_bag = RecordList<int>::create(
+        {{424, 238}, {106, 96}, Columns}, {this, &TalismanMainView::drawTalismanItem}, std::identity{});
+    put(this, m_bag).at(468, 272).click(this, &TalismanMainView::select);
+    m_bag->setRecords(std::move(cells));
+}
+
+void TalismanMainView::drawTalismanItem(ListRow* cell, const int& weaponId)
+{
+    put(cell, TalismanIcon::create(model().getTalismanDataByItemId(weaponId))).center();
+    cell->showWhenChosen(put(cell, gen9Sprite("PublicResource/ItemBox/ItemSelect.png", {96, 96})).center());
+}
+
+void TalismanMainView::select(const int& weaponId)
+{
+    const TalismanItemData* talisman = model().getTalismanDataByItemId(weaponId);
+    m_bag->choose(weaponId);
+    m_itemInfo->refreshTalismanItemInfo(talisman);
+    refreshGrowUpInfo(talisman);
+}
+
+void TalismanMainView::refreshGrowUpInfo(const TalismanItemData* talisman)
+{
+    m_growUpInfo->removeAllChildren();
+    if (!talisman) return;
+
+    const bool breaksUp = talisman->growUpCost.needsBreakUp();
+    put(m_growUpInfo, label(text(breaksUp ? TalismanText::Breakthrough : TalismanText::Evolution), 22))
+        .anchor(0.5f, 1)
+        .at(GrowUpBox.width / 2, GrowUpBox.height - 10);
+    breaksUp ? drawBreakInfo(*talisman) : drawEvolutionInfo(*talisman);
+
+    auto onActionButton = [=, this, id = talisman->weaponId] { breaksUp ? askToBreakUp(id) : evolve(id); };
+    put(m_growUpInfo,
+        textButton(text(breaksUp ? TalismanText::BreakUp : TalismanText::Evolve), {this, onActionButton}, {20}, {78, 62}))
+        .anchor(0, 0.5f)
+        .at(384, GrowUpBox.height / 2);
+}
+
+void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman)
+{
+    captionedValue(
+        m_growUpInfo, {40, 110}, text(TalismanText::Level),
+        formatText("%d -> %d", talisman.level, int64_t(talisman.level) + 1), 20, Green);
+    put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 0.5f).at(40, 92);
+
+    const TalismanGrowUpCost& cost = talisman.growUpCost;
+    put(m_growUpInfo, priceLine(StarStoneIcon, cost.star, player().starStone)).anchor(0, 0.5f).at(70, 56);
+    put(m_growUpInfo, priceLine(SilverIcon, cost.silver, player().silver)).anchor(0, 0.5f).at(250, 56);
+}
+
+void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman)
+{
+    put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 1).at(40, 134);
+    const std::vector<NeedCostItem>& items = talisman.growUpCost.items;
+    for (std::size_t i = 0; i < 4; ++i)
+    {
+        const NeedCostItem item = i < items.size() ? items[i] : NeedCostItem{};
+        Node* slot = put(m_growUpInfo, RewardSlot::create(item.itemId, 0)).at(10 + 95.0f * i, 10);
+        if (i >= items.size()) continue;
+
+        const int owned = World::getInstance()->getBackpackItemNum(item.itemId);
+        Line* counts = Line::create(
+            {label(formatText("%d/", owned), 18, Green),
+             label(std::to_string(item.count), 18, owned < item.count ? Red : Green)});
+        put(m_growUpInfo, counts).anchor(1, 0).at(slot->getPosition() + Point{79, 4});
+    }
+}
+
+void TalismanMainView::evolve(int weaponId)
+{
+    if (const TalismanItemData* talisman = model().getTalismanDataByItemId(weaponId))
+        m_beforeEvolution = talisman->attrs;
+    NetInterface::NET_TalismanEvolution(weaponId);
+}
+
+void TalismanMainView::askToBreakUp(int weaponId)
+{
+    ShowMsgBox(
+        text(TalismanText::BreakUpQuestion), text(TalismanText::BreakUpTitle), MsgBox::OkCancel, false, -1,
+        {this, [=] { NetInterface::NET_TalismanBreakUp(weaponId); }});
+}
+
+void TalismanMainView::onTalismanUpdate(int notice, void* packet)
+{
+    int weaponId = 0;
+    if (!static_cast<CReadNetData*>(packet)->read(weaponId)) return;
+    m_bag->redraw();
+    select(weaponId);
+    refreshStarAndSilver();
+
+    if (notice == TalismanNotice::BrokenUp)
+        ShowTexttip(text(TalismanText::BrokenUp), Green);
+    else if (const TalismanItemData* talisman = model().getTalismanDataByItemId(weaponId))
+        open(TalismanTipView::create(*talisman, m_beforeEvolution));
+}
+
+void TalismanMainView::onExpeditionResponse(int, void* packet)
+{
+    int weaponId = 0, action = 0;
+    if (!static_cast<CReadNetData*>(packet)->read(weaponId, action)) return;
+
+    const bool isOut = action == 0;
+    model().setTalismanEquipState(weaponId, isOut);
+    notify(UiNotice::Talismans, isOut);
+    m_bag->redraw();
+    select(weaponId);
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/talismans/TalismanModel.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+// What a talisman has gained by its evolution.
+class TalismanTipView : public GameWindow
+{
+public:
+    static TalismanTipView* create(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before);
+    bool init(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before);
+
+private:
+    void drawAttrAdditionInfo(const TalismanBaseAttr& before, int now, float y);
+    void addArrow(Point place);
+};

@@ -1,0 +1,48 @@
+"""The grounds of the character's windows."""
+
+
+def glow(picture, x, y, radius, color, alpha=8, flat=1.0):
+    for step in range(16):
+        r = radius * (1 - step / 16)
+        picture.paint(picture.shape("ellipse", (x - r, y - r * flat, x + r, y + r * flat)), (color, color), alpha)
+
+
+def stage(picture, variant, caption):   # one of the colours; a light behind a figure
+    picture.plate(COLORS["dark"], DULL, radius=6, width=1)
+    glow(picture, picture.width / 2, picture.height * 0.55, min(picture.width, picture.height) * 0.46, COLORS[variant][0], 5)
+
+
+def hint(picture, variant, caption):   # an empty slot that says what goes into it
+    picture.plate(COLORS["dark"], COLORS["grey"], radius=0, width=2)
+    picture.write(caption, (120, 108, 94), 0.19)
+
+
+def sections(picture, variant, caption):   # the caption tells the heights of its lines, from the top
+    box(picture, variant, "")
+    for y in map(int, caption.split()):
+        picture.paint(picture.shape("rectangle", (16, y, picture.width - 16, y + 1)), GOLD, 120)
+
+
+def sky(picture, variant, caption):   # the caption is a symbol that stands in it, pale and large
+    w, h = picture.width, picture.height
+    night = (12, 14, 38)
+    picture.paint(picture.shape("rectangle", (0, 0, w, h)), (night, night))
+    if variant: glow(picture, w * 0.56, h / 2, h * 0.48, COLORS[variant][0], 3)
+    chance, stars = random.Random(caption), ImageDraw.Draw(picture.image)
+    for _ in range(w * h // 2500):
+        x, y, r = chance.uniform(0, w), chance.uniform(0, h), chance.uniform(0.3, 1.2)
+        stars.ellipse([value * picture.zoom for value in (x - r, y - r, x + r, y + r)], (170, 180, 220))
+    if not caption: return
+    mask = Image.new("L", picture.image.size)
+    font = ImageFont.truetype(FONT, int(h * 0.8 * picture.zoom))
+    ImageDraw.Draw(mask).text((mask.width * 0.56, mask.height / 2), caption, 255, font, "mm")
+    picture.paint(mask, COLORS[variant], 46)
+
+
+def orb(picture, variant, caption):   # one of the colours; the caption is a symbol
+    picture.plate(COLORS[variant], GOLD, radius=picture.width / 2, width=2)
+    picture.write(caption, part=0.58)
+
+
+def halo(picture, variant, caption):   # around something round
+    picture.plate(LINE, BRIGHT, radius=picture.width / 2, width=2, alpha=0)

@@ -1,0 +1,107 @@
+#include "net/MessageIds.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Values.h"
+#include "sample/world/Growth.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Players.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Tables.h"
+
+// The hero rolls for his four attributes. The dearer the style, the better the dice.
+namespace
+{
+using namespace sample;
+
+constexpr const char* Attributes[] = {"strength", "body", "sharp", "clever"};
+constexpr int FullExperience = 100, ExperienceOfRoll = 20;
+using Values = std::array<int, 4>;
+
+struct Culture
+{
+    explicit Culture(const Hero& hero)
+    {
+        if (!hero.isVeteran()) return;
+        values = {240, 185, 120, 66};
+        experience = 80;
+    }
+
+    Values values{};
+    int experience = 0;
+    std::optional<Values> roll;
+};
+
+Culture& culture()
+{
+    return hero().state<Culture>();
+}
+
+std::string typedValues(const Values& values)
+{
+    return typed(values[0], values[1], values[2], values[3]);
+}
+
+std::string typedRoll(const Values& roll)
+{
+    int power = 0;
+    for (std::size_t i = 0; i < roll.size(); ++i) power += worthOf(Attributes[i], roll[i]);
+    return typedValues(roll) + typed(power);
+}
+
+int priceOf(int sign)
+{
+    for (const Row& row : table("config/cult").child("consume")->children)
+        if (row.number("sign") == sign && row.number("level") == hero().level()) return row.number("num");
+    return 0;
+}
+
+void sendCulture(Connection& client, const std::string&)
+{
+    const auto& [values, experience, roll] = culture();
+    client.send(
+        MessageId::Culture,
+        typed(experience) + typedValues(values) + typed(int(roll.has_value())) + (roll ? typedRoll(*roll) : ""));
+}
+
+void rollAttributes(Connection& client, const std::string& body)
+{
+    constexpr int NeedsSilver = 34101, NotSaved = 34103, NeedsGold = 34105;
+    int sign = 1;
+    readTyped(body, sign);
+    if (culture().roll) return client.refuse(NotSaved);
+    const Currency currency = sign == 1 ? Currency::Silver : sign == 2 ? Currency::BoundGold : Currency::Gold;
+    if (!pay(client, currency, priceOf(sign), sign == 1 ? NeedsSilver : NeedsGold)) return;
+
+    const Row* most = table("config/cult").child("max")->find(hero().level(), "lv");
+    Values& changes = culture().roll.emplace();
+    for (std::size_t i = 0; i < changes.size(); ++i)
+        changes[i] =
+            std::clamp(culture().values[i] + roll(sign - 3, 2 * sign + 1), 0, most ? most->number("str") : 0) -
+            culture().values[i];
+    culture().experience += ExperienceOfRoll;
+    client.send(MessageId::CultureAttributes, typedRoll(changes) + typed(std::string()));
+}
+
+void decide(Connection& client, const std::string& body)
+{
+    constexpr int NothingRolled = 34201;
+    auto& [values, experience, roll] = culture();
+    int drops = 0;
+    if (!readTyped(body, drops) || !roll) return client.refuse(NothingRolled);
+
+    const int allRise = experience / FullExperience;
+    experience %= FullExperience;
+    for (std::size_t i = 0; i < values.size(); ++i)
+    {
+        const int change = allRise + (drops ? 0 : (*roll)[i]);
+        values[i] += change;
+        raise(Attributes[i], change);
+    }
+    roll.reset();
+    sendAttributes(client);
+    client.send(MessageId::SaveCulture, typed(allRise, experience) + typedValues(values));
+}
+
+const Answers answers{
+    {MessageId::Culture, sendCulture}, {MessageId::CultureAttributes, rollAttributes}, {MessageId::SaveCulture, decide}};
+}

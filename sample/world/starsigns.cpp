@@ -1,0 +1,59 @@
+#include "game/tables/PropertyNames.h"
+#include "net/MessageIds.h"
+#include "proto/GetStarStoneListProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Values.h"
+#include "sample/world/Growth.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Tables.h"
+
+// The hero lights the stars of his signs. The veteran lacks one to the first sign's first cycle.
+namespace
+{
+using namespace sample;
+
+struct LitStars
+{
+    explicit LitStars(const Hero& hero)
+    {
+        if (hero.isVeteran()) bySign = {{1, 9}, {2, 37}, {3, 14}, {4, 25}, {5, 6}};
+    }
+
+    std::map<int, int> bySign;
+};
+
+void sendSigns(Connection& client, const std::string&)
+{
+    proto::getStarStoneList::GetStarStoneList list;
+    for (const Row& row : table("config/constellation").children)
+    {
+        if (hero().level() < row.number("lv")) continue;
+        auto& sign = *list.add_starstone();
+        sign.set_type(row.number("type"));
+        sign.set_level(hero().state<LitStars>().bySign[sign.type()]);
+        sign.set_attributetype(row.number("addAttributeType"));
+    }
+    client.send(MessageId::StarSigns, list);
+}
+
+void lightStar(Connection& client, const std::string& body)
+{
+    constexpr int Complete = 14201, NeedsStones = 14202;
+    int type = 0;
+    readTyped(body, type);
+    const Row* sign = table("config/constellation").find(type, "type");
+    int& level = hero().state<LitStars>().bySign[type];
+    if (!sign || level >= int(sign->children.size()) || hero().level() < sign->children[level].number("id"))
+        return client.refuse(Complete);
+
+    const Row& star = sign->children[level];
+    if (!pay(client, Currency::StarStones, star.number("xingshi"), NeedsStones)) return;
+    raise(std::string(PropertyNames[sign->number("addAttributeType") - 1]), star.number("value"));
+    sendAttributes(client);
+    client.send(MessageId::UpgradeStarSign, typed(type, ++level));
+}
+
+const Answers answers{{MessageId::StarSigns, sendSigns}, {MessageId::UpgradeStarSign, lightStar}};
+}

@@ -1,0 +1,88 @@
+#include "net/MessageIds.h"
+#include "proto/GetPlayerSkillProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Growth.h"
+#include "sample/world/Items.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Skills.h"
+#include "sample/world/Tables.h"
+
+// The hero learns his skills.
+namespace
+{
+using namespace sample;
+
+enum Refusal
+{
+    Unknown = 3201,
+    Mastered = 3203,
+    NeedsLevel,
+    NeedsPoints,
+    NeedsSilver,
+};
+
+std::map<int, int>& levels()
+{
+    return hero().state<LearntSkills>().levels;
+}
+
+void sendSkills(Connection& client, int messageId, const std::map<int, int>& skills)
+{
+    proto::getPlayerSkill::GetPlayerSkill list;
+    for (auto [id, level] : skills)
+    {
+        auto& skill = *list.add_playerskill();
+        skill.set_playerskillid(id);
+        skill.set_skillid(id);
+        skill.set_skilllevel(level);
+    }
+    client.send(messageId, list);
+}
+
+void upgrade(Connection& client, const std::string& body)
+{
+    int id = 0, level = 0;
+    readTyped(body, id, level);
+    const Row* skill = table("config/skillBase").find(id);
+    if (!skill || level != (levels().contains(id) ? levels()[id] : 0) + 1) return client.refuse(Unknown);
+    const Row* step = skill->find(level, "value");
+    if (!step) return client.refuse(Mastered);
+    if (hero().level() < step->number("studyLevel")) return client.refuse(NeedsLevel);
+    if (amountOf(Currency::SkillPoints) < step->number("sp")) return client.refuse(NeedsPoints);
+    if (!pay(client, Currency::Silver, step->number("costSilver"), NeedsSilver)) return;
+    pay(client, Currency::SkillPoints, step->number("sp"));
+
+    levels()[id] = level;
+    for (auto& slot : *hero().slots.mutable_playersetting())
+        if (slot.settingid() == id) slot.set_level(level);
+    client.send(MessageId::SkillSlots, hero().slots);
+    if (skill->number("by"))
+    {
+        raise(skill->text("raises"), skill->number("by"));
+        sendAttributes(client);
+    }
+    sendSkills(client, MessageId::UpgradeSkill, {{id, level}});
+}
+
+void resetSkills(Connection& client, const Words&)
+{
+    levels() = {{basicAttackOf(hero().base.occupation()), 1}};
+    sendSkills(client, MessageId::ResetSkills, levels());
+}
+
+void giveBindingItem(Connection& client, const Words& words)
+{
+    constexpr int BindsWhenWorn = 3;
+    Item item = makeItem(words.number(0));
+    item.set_isbind(BindsWhenWorn);
+    giveItem(client, item);
+}
+
+const Answers answers{
+    {MessageId::SkillList, [](Connection& client, auto&) { sendSkills(client, MessageId::SkillList, levels()); }},
+    {MessageId::UpgradeSkill, upgrade}};
+const Stagings stagings{{"reset skills", resetSkills}, {"binding item", giveBindingItem}};
+}
