@@ -24,6 +24,19 @@ HEROES = {
                  sleeves="#f6c8a0", quiver=True, eyes="#48883c", weapon="bow"),
 }
 
+# A costume keeps its wearer's class and sex, and has the id of his plain look + 6, + 8 and so on
+COSTUMES = [
+    dict(cloth="#f4ecdc", armour="#eab648", cape="#3050b0", hat="helmet", hat_color="#eab648"),
+    dict(cloth="#a8d0e0", trim="#e8f8ff", cape="#e8f8ff", hat="circlet", hair="#f0f4ff"),
+    dict(cloth="#302c44", trim="#9048c0", hat="hood", mask="#403844", legs="#201c2c"),
+    dict(cloth="#4c9040", trim="#d8c488", cape="#2c6030", hat="band", hair="#70b050"),
+    dict(cloth="#602024", armour="#302428", cape="#e04820", hat="horns", eyes="#ff5040"),
+    dict(cloth="#f09830", trim="#fff0b0", skirt="robe", hat="circlet", hair="#f4c454"),
+]
+HEROES |= {20010 + 1000 * occupation + 100 * sex + 2 * number: dress(weapon=weapon, **look)
+           for occupation, weapon in enumerate(("sword", "staff", "bow"), 1)
+           for sex, dress in enumerate((person, woman), 1) for number, look in enumerate(COSTUMES)}
+
 # The poses of each class's animation types
 STRIKES = {
     1: {101: "strike", 102: "backhand", 103: "thrust", 104: "slam", 22: "rush", 23: "uppercut", 24: "whirl",

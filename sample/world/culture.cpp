@@ -6,6 +6,7 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
 // The hero rolls for his four attributes. The dearer the style, the better the dice.
@@ -78,6 +79,7 @@ void rollAttributes(Connection& client, const std::string& body)
         changes[i] =
             std::clamp(culture().values[i] + roll(sign - 3, 2 * sign + 1), 0, most ? most->number("str") : 0) -
             culture().values[i];
+    countForQuests(client, PlayerTaskCounter::Culture);
     culture().experience += ExperienceOfRoll;
     client.send(MessageId::CultureAttributes, typedRoll(changes) + typed(std::string()));
 }

@@ -10,6 +10,7 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
 // The hero's runes. The id of a kind is its quality in hundreds, and its number among those of that quality.
@@ -18,6 +19,7 @@ namespace
 using namespace sample;
 
 constexpr int BagSlots = 18, Keepers = 6, InvitationPrice = 50, HighestLevel = 10;
+constexpr int WritingRunes = 103;   // for the assistant
 constexpr int Fragment = 1, Blue = 3, Gold = 5, Experience = 9;
 constexpr int Attributes[] = {7, 8, 9, 10, 5, 11, 15, 16};   // by a kind's number
 
@@ -191,6 +193,8 @@ int write(Connection& client, Numbers numbers)
     if (invited && !payAnyGold(client, InvitationPrice)) return 5;
     if (!invited && !pay(client, Currency::Silver, row->number("money"))) return 2;
 
+    countForQuests(client, PlayerTaskCounter::Runes);
+    countForAssistant(client, WritingRunes);
     runes().invitations -= bool(invited);
     runes().keepers.erase(keeper);
     if (keeper < Keepers && roll(0, 2)) runes().keepers.insert(keeper + 1);

@@ -7,6 +7,7 @@
 #include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
 // The hero lights the stars of his signs. The veteran lacks one to the first sign's first cycle.
@@ -52,6 +53,7 @@ void lightStar(Connection& client, const std::string& body)
     if (!pay(client, Currency::StarStones, star.number("xingshi"), NeedsStones)) return;
     raise(std::string(PropertyNames[sign->number("addAttributeType") - 1]), star.number("value"));
     sendAttributes(client);
+    countForQuests(client, PlayerTaskCounter::StarSigns);
     client.send(MessageId::UpgradeStarSign, typed(type, ++level));
 }
 

@@ -27,6 +27,7 @@
 #include "ui/Activities/list/ActivityModel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/GameCopy.h"
+#include "ui/FashionDress/FashionDressManager.h"
 #include "ui/Friends/FriendMediator.h"
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Mail/CMailBoxMediator.h"
@@ -92,7 +93,7 @@ void World::startup()
 // Each observes its buses from now on, in this order.
 void World::initialization()
 {
-    NOT_BUILT("costumes");
+    FashionDressManager::getInstance();
     ItemFrameHelper::getInstance();
     NetMediator::getInstance();
     GameMediator::getInstance();

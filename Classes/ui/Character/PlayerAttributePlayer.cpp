@@ -17,6 +17,7 @@
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Character/PlayerBinding.h"
+#include "ui/FashionDress/FashionDress.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/StrongTips/CStrongTips.h"
 #include "ui/Tooltip/ShowTooltip.h"
@@ -304,7 +305,7 @@ void PlayerAttributePlayer::onCostumes()
 {
     tutorial().SetClickUIElement(GuideWindow::Character, CostumeElement);
     tutorial().RemoveUIElement(GuideWindow::Character, CostumeElement);
-    NOT_BUILT("the costumes");
+    ShowFashionDress();
 }
 
 void PlayerAttributePlayer::onStrength()

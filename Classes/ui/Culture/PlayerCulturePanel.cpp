@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Culture/CultureTexts.h"
+#include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -204,9 +205,8 @@ void PlayerCulturePanel::setPlayerBaseData()
 {
     if (m_headFrame)
     {
-        const char* head = player().sex == 1 ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
         m_headFrame->removeAllChildren();
-        put(m_headFrame, Sprite::create(formatText(head, player().occupation))).center();
+        put(m_headFrame, createHeadIcon(player().sex, player().occupation)).center();
     }
     m_name->setText(player().nickName);
     m_level->setText(formatText(CultureText::Level, player().level));

@@ -8,6 +8,7 @@
 #include "proto/AddMyFriendProto.pb.h"
 #include "proto/GetFriendInfoProto.pb.h"
 #include "proto/GetFriendProto.pb.h"
+#include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Friends/Friend.h"
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/FriendTexts.h"
@@ -17,7 +18,6 @@
 
 namespace
 {
-constexpr int ViewedPlayerTag = 123;   // in the scene
 
 const CReadNetData& asPacket(void* packet)
 {
@@ -132,10 +132,12 @@ void FriendMediator::getDelFriend(int, void* packet)
 
 void FriendMediator::viewFriendEquipment(int, void* packet)
 {
-    if (isWindowOpen(ViewedPlayerTag)) return;
+    if (isWindowOpen(PlayerAttributePanel::ViewTag)) return;
     GetFriendInfo info;
     parserGetFriendInfo(info, asPacket(packet).parse<proto::getfriendinfo::GetFriendInfo>());
-    NOT_BUILT("the character panel of info.player with his equipment, under ViewedPlayerTag at z 100");
+    PlayerAttributePanel* panel = PlayerAttributePanel::create(info.player);
+    for (ITEM_ATTRIBUTE& item : info.equipment) panel->setPlayerEquipment(&item);
+    openInScene(panel, PlayerAttributePanel::ViewTag, PlayerAttributePanel::ViewZ);
 }
 
 void FriendMediator::friendsOnlineMsg(int, void* packet)

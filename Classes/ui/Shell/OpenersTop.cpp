@@ -7,6 +7,7 @@
 #include "ui/Activities/hub/ActivityEntry.h"
 #include "ui/Activities/hub/DailyActivityPanel.h"
 #include "ui/Assistant/CAssistant.h"
+#include "ui/FashionDress/FashionDress.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/ShellTexts.h"
@@ -121,5 +122,5 @@ void UIMediator::onSevenDaysMenu(UIRoundButton*)
 
 void UIMediator::onFasionDress(UIRoundButton*)
 {
-    open({Feature::Costumes}, [] { NOT_BUILT("the costumes"); });
+    open({Feature::Costumes}, [] { return FashionDress::create(); });
 }

@@ -26,7 +26,7 @@ bool TalismanIcon::init(const TalismanItemData* talisman)
             stars->append(Sprite::create("Talisman/star.png"));
     }
     if (talisman->isEquip)
-        put(this, label(text(TalismanText::IsOut), 16, Yellow)).anchor(0, 1).at(2, Side)->setOutline(1);
+        put(this, label(text(TalismanText::IsOut), 16, Yellow)).anchor(0, 1).at(2, Side)->setOutline(2);
     return true;
 }
 

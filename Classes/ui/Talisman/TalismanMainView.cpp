@@ -150,10 +150,10 @@ void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman)
         if (i >= items.size()) continue;
 
         const int owned = World::getInstance()->getBackpackItemNum(item.itemId);
-        Line* counts = Line::create(
-            {label(formatText("%d/", owned), 18, Green),
-             label(std::to_string(item.count), 18, owned < item.count ? Red : Green)});
-        put(m_growUpInfo, counts).anchor(1, 0).at(slot->getPosition() + Point{79, 4});
+        Label* has = label(formatText("%d/", owned), 18, Green);
+        Label* needs = label(std::to_string(item.count), 18, owned < item.count ? Red : Green);
+        for (Label* count : {has, needs}) count->setOutline(2);
+        put(m_growUpInfo, Line::create({has, needs})).anchor(1, 0).at(slot->getPosition() + Point{79, 4});
     }
 }
 

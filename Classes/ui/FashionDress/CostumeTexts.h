@@ -1,0 +1,81 @@
+#pragma once
+
+namespace CostumeText
+{
+enum : int
+{
+    // The window
+    Title = 3073,
+    Train = 3074,
+    Save = 3075,
+    Hide = 3076,
+    NotYours = 3077,
+    TrainedBonus = 3078,
+    TrainedTo = 3079,
+    Rank = 3080,
+    Level = 3081,
+    NeedsCostume = 3164,
+
+    // A costume
+    Price = 3082,
+    Spirit = 3083,
+    NotOwnedMark = 3084,
+    TimeLeft = 3085,
+    ThisLevel = 3086,
+    NextLevel = 3087,
+    Cost = 3088,
+    FirstNote = 3089,
+    SecondNote = 3090,
+    ForEver = 3092,
+    NotOwned = 3093,
+    SpiritComplete = 3094,
+    Costs = 3095,
+    GoldForSpiritLevel = 3096,
+    SpiritQuestionEnd = 3097,
+    QuestionTitle = 3098,
+    Buy = 3099,
+    BuyQuestionEnd = 3100,
+    RaiseSpirit = 3101,
+    Highest = 3165,
+    Days = 1151,
+    Hours = 1155,
+    Minutes = 1156,
+
+    // Training
+    TrainingLevel = 3102,
+    Advance = 3103,
+    AdvanceItems = 3104,
+    Bonuses = 3105,
+    TrainingItems = 3106,
+    Tripled = 3107,
+    Progress = 3108,
+    TrainMany = 3109,
+    TrainOnce = 3110,
+    FirstHelp = 3111,
+    SecondHelp = 3112,
+    ThirdHelp = 3113,
+    GoldEach = 3114,
+    Spend = 816,
+    Gold = 783,
+    Experience = 2091,
+    TrainingItemsAnd = 3170,
+    SilverFor = 3171,
+    TripledByGold = 3172,
+    AdvanceItemsAnd = 3173,
+    SilverToAdvance = 3174,
+    AdvanceQuestionEnd = 3175,
+
+    // Refusals
+    ServerLacksTrainingItems = 3160,
+    TrainingNeedsSilver = 3161,
+    ServerLacksAdvanceItems = 3162,
+    AdvanceNeedsSilver = 3163,
+    AdvanceFirst = 3167,
+    AdvanceFirstEnd = 3168,
+    NoTrainingItems = 3169,
+    AdvanceNotDue = 3176,
+    NoAdvanceItems = 3177,
+    HighestRank = 3267,
+    HighestLevel = 3268,
+};
+}

@@ -1,0 +1,203 @@
+#include "ui/FashionDress/FashionDress.h"
+
+#include "common/Texts.h"
+#include "game/actors/Player.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/requests/CostumeRequests.h"
+#include "ui/FashionDress/CostumeTexts.h"
+#include "ui/FashionDress/FashionDressInfoPanel.h"
+#include "ui/FashionDress/FashionDressManager.h"
+#include "ui/FashionDress/FashionDressScrollPanel.h"
+#include "ui/FashionDress/TrainPanel.h"
+#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/NotEnoughGuide/NotEnoughGuideNotices.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/CheckBox.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/figures/UIAvatar.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/FitWidth.h"
+
+namespace
+{
+constexpr Color3 Orange{255, 165, 0};
+
+void offerGold(int)
+{
+    ShowDepositGold();
+}
+
+void showTip(int textId)
+{
+    ShowTexttip(text(textId), Red);
+}
+
+void guideToSilver(int textId)
+{
+    NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(textId));
+}
+
+struct RefusalReaction
+{
+    int message, error;
+    void (*react)(int textId);
+    int textId = 0;
+};
+
+constexpr RefusalReaction Refusals[] = {
+    {MessageId::BuyCostume, 2, offerGold},
+    {MessageId::LinkCostume, 2, offerGold},
+    {MessageId::TrainCostume, 1, showTip, CostumeText::ServerLacksTrainingItems},
+    {MessageId::TrainCostume, 2, offerGold},
+    {MessageId::TrainCostume, 3, offerGold},
+    {MessageId::TrainCostume, 4, guideToSilver, CostumeText::TrainingNeedsSilver},
+    {MessageId::AdvanceCostume, 1, showTip, CostumeText::ServerLacksAdvanceItems},
+    {MessageId::AdvanceCostume, 3, guideToSilver, CostumeText::AdvanceNeedsSilver},
+    {MessageId::AdvanceCostume, 4, showTip, CostumeText::HighestRank},
+};
+}
+
+TrainInfo* TrainInfo::create()
+{
+    return created(new TrainInfo);
+}
+
+void TrainInfo::refereshData(const ChangeProperty& total)
+{
+    auto write = [this](const std::string& line, Color3 color, float y) {
+        fitWidth(put(this, label(line, 18, color)).anchor(0, 0.5f).at(0, y), 168);
+    };
+    removeAllChildren();
+    write(text(CostumeText::TrainedTo) + total.getLevelText(), Orange, 356);
+    write(text(CostumeText::TrainedBonus), Orange, 323);
+    for (std::size_t i = 0; i < total.bonuses.size(); ++i) write(bonusText(total.bonuses, i, " + "), Green, 290 - 27.0f * i);
+}
+
+void ShowFashionDress(int tag, int zOrder)
+{
+    openInScene(FashionDress::create(), tag, zOrder);
+}
+
+FashionDress* FashionDress::create()
+{
+    return created(new FashionDress);
+}
+
+bool FashionDress::init()
+{
+    if (!ScreenFrame::init(text(CostumeText::Title), {30, Yellow})) return false;
+
+    Placed(getTitle()).center(0, 275);
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::Costumes);
+    listen("FashionDress", CostumeNotice::Refused, &FashionDress::disposeError);
+    listen("FashionDress", CostumeNotice::Stored, &FashionDress::disposeEvent);
+    listen("FashionDress", CostumeNotice::Selected, &FashionDress::disposeSelectDress);
+    listen("UI", NotEnoughGuideNotice::LedAway, &FashionDress::close);
+    NET_FashionRequestOriginPartList();
+    return true;
+}
+
+void FashionDress::initWhenRecvInfo()
+{
+    const FashionDressTotalInfo& total = *costumes().getFashionDressTotalInfo();
+    putBox(this, {40, 40, 437, 485});
+    putBox(this, {485, 40, 437, 485});
+    m_name = put(this, label("", 25, Orange)).anchor(0, 0).at(62, 487).z(1);
+    put(this, textButton(text(CostumeText::Train), {this, &FashionDress::openTrain}, {25}, {166, 55})).at(69, 49);
+    put(this, textButton(text(CostumeText::Save), {this, &FashionDress::saveDress}, {25}, {166, 55})).at(298, 49);
+    m_trainInfo = put(this, TrainInfo::create()).at(303, 145).z(1);
+    m_trainInfo->refereshData(total.totalChange);
+
+    m_hide = CheckBox::create(Sprite::create("BlacksmithShop/CheckBox.png"), Sprite::create("VIPCheck.png"));
+    if (put(this, m_hide).anchor(0, 0).at(76, 107).z(1))
+    {
+        m_hide->setDescript(text(CostumeText::Hide), {2, 7}, 20, Pale);
+        m_hide->setCheck(total.isHide == 1, false);
+        m_hide->setTarget(this, &FashionDress::updateAvaterModel, &FashionDress::updateAvaterModel);
+    }
+
+    m_info = put(this, FashionDressInfoPanel::create()).at(487, 40);
+    m_pages = put(this, FashionDressScrollPanel::create()).at(491, 314);
+    updateAvaterModel();
+    m_pages->initSelect();
+}
+
+void FashionDress::disposeSelectDress(int dressId)
+{
+    if (!dressId || !m_pages) return;
+    m_dressId = dressId;
+    if (const shuxing_xml* costume = costumes().getShuxingXmlByDressId(dressId)) m_name->setText(costume->name);
+    updateAvaterModel();
+    m_info->refereshData(dressId);
+}
+
+void FashionDress::updateAvaterModel()
+{
+    const Player* hero = Player::getLocalPlayer();
+    if (!hero) return;
+
+    const shuxing_xml* costume = costumes().getShuxingXmlByDressId(m_dressId);
+    std::vector<int> parts = m_dressId ? std::vector<int>{} : hero->getPartList();
+    if ((m_hide && m_hide->isCheck()) || (m_dressId && !costume))
+        parts = costumes().getOriginParts();
+    else if (const int model = costume ? costume->getModel(World::getInstance()->getPlayerData().sex) : 0)
+        parts = {model};
+
+    if (m_avatar) m_avatar->removeFromParent();
+    m_avatar = put(this, UIAvatar::create(parts, hero->getEffectList())).at(150, 150);
+}
+
+void FashionDress::saveDress()
+{
+    const FashionDressBaseInfo* dress = costumes().getFashionBaseInfoByDressId(m_dressId);
+    if (!dress) return;
+    if (!dress->isOwned()) return showTip(CostumeText::NotYours);
+    NET_FashionDressSaveDress(m_dressId, m_hide && m_hide->isCheck());
+}
+
+void FashionDress::openTrain()
+{
+    if (!costumes().isHaveDress()) return showTip(CostumeText::NeedsCostume);
+    open(TrainPanel::create());
+}
+
+void FashionDress::disposeEvent(int messageId)
+{
+    if (!m_pages)
+    {
+        if (messageId == MessageId::OriginalParts) initWhenRecvInfo();
+        return;
+    }
+
+    const FashionDressTotalInfo& total = *costumes().getFashionDressTotalInfo();
+    switch (messageId)
+    {
+    case MessageId::Costumes:
+        if (m_hide) m_hide->setCheck(total.isHide == 1, true);
+        [[fallthrough]];
+    case MessageId::BuyCostume:
+    case MessageId::LinkCostume:
+    case MessageId::CostumeInfo:
+        m_pages->refereshAllData();
+        return m_info->selfReferesh();
+    case MessageId::SaveCostume:
+        return costumes().toggleCheckBoxStatus(m_hide && m_hide->isCheck());
+    case MessageId::CostumeAttributes:
+        return m_trainInfo->refereshData(total.totalChange);
+    case MessageId::TrainCostume:
+    case MessageId::AdvanceCostume:
+    case MessageId::CostumeTrained:
+    case MessageId::CostumeAdvanced:
+        return notify(CostumeNotice::TrainingChanged);
+    }
+}
+
+void FashionDress::disposeError(int code)
+{
+    for (const RefusalReaction& refusal : Refusals)
+        if (m_pages && code == refusal.message * 100 + refusal.error) refusal.react(refusal.textId);
+}

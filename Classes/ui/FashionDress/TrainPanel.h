@@ -1,0 +1,36 @@
+#pragma once
+
+#include "ui/widgets/frames/DialogFrame.h"
+
+class CheckBox;
+class ProgressBar;
+struct jinjie_xml;
+
+// The training that all costumes share. At certain levels it stops until the player advances.
+class TrainPanel : public DialogFrame
+{
+public:
+    static TrainPanel* create();
+    bool init() override;
+
+private:
+    enum Mode
+    {
+        Single,
+        Batch
+    };
+
+    void addGoldOption();
+    void addProgress();
+    void refereshData();
+    void showBonuses();
+
+    void trainDispose(Mode mode);
+    void advance();
+    static Node* getAdvancedTipNode(const jinjie_xml& next);
+
+    Label *m_level = nullptr, *m_advanceItems = nullptr, *m_trainingItems = nullptr, *m_experience = nullptr;
+    Node* m_bonuses = nullptr;
+    CheckBox* m_withGold = nullptr;
+    ProgressBar* m_bar = nullptr;
+};
