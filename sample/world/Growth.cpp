@@ -22,7 +22,9 @@ void countEquipment(const Item* item, int sign)
     if (!item) return;
     const auto& values = item->playerequipprop();
     for (const char* name : {"physicalAttack", "magicAttack", "physicalDefend", "magicDefend", "hp", "mp"})
-        raise(name, sign * values.GetReflection()->GetInt32(values, values.GetDescriptor()->FindFieldByName(name)));
+        raise(
+            name,
+            sign * values.GetReflection()->GetInt32(values, values.GetDescriptor()->FindFieldByName(name)));
 }
 
 // The bag moves the item afterwards.

@@ -61,9 +61,10 @@ wire::ChangeProperty bonusOf(int steps)
     bonus.set_magicattack(8 * steps);
     bonus.set_physicaldefend(5 * steps);
     bonus.set_magicdefend(5 * steps);
-    for (auto set : {&wire::ChangeProperty::set_critical, &wire::ChangeProperty::set_tenacity,
-                     &wire::ChangeProperty::set_penetrate, &wire::ChangeProperty::set_stem,
-                     &wire::ChangeProperty::set_hit, &wire::ChangeProperty::set_avoid})
+    for (auto set :
+         {&wire::ChangeProperty::set_critical, &wire::ChangeProperty::set_tenacity,
+          &wire::ChangeProperty::set_penetrate, &wire::ChangeProperty::set_stem,
+          &wire::ChangeProperty::set_hit, &wire::ChangeProperty::set_avoid})
         (bonus.*set)(2 * steps);
     return bonus;
 }
@@ -99,7 +100,8 @@ void sendCostumes(Connection& client)
 {
     wire::GetFashionDressProto list;
     for (const Row& row : section("shuxing").children)
-        if (row.number("occupation") == hero().base.occupation() && list.fashiondress_size() < wardrobe().offered)
+        if (row.number("occupation") == hero().base.occupation() &&
+            list.fashiondress_size() < wardrobe().offered)
             *list.add_fashiondress() = describe(row.number("id"));
     *list.mutable_totalchange() = trainedBonus();
     list.set_ishide(wardrobe().hidden);
@@ -144,7 +146,8 @@ void raiseSpirit(Connection& client, const std::string& body)
 {
     constexpr int NotPossible = 77401, NeedsGold = 77402;
     const auto owned = wardrobe().spirits.find(idIn(body));
-    if (owned == wardrobe().spirits.end() || owned->second >= HighestSpirit) return client.refuse(NotPossible);
+    if (owned == wardrobe().spirits.end() || owned->second >= HighestSpirit)
+        return client.refuse(NotPossible);
     if (!payAnyGold(client, spiritPrice(owned->second + 1), NeedsGold)) return;
     ++owned->second;
     client.send(MessageId::LinkCostume, describe(owned->first));
@@ -156,7 +159,8 @@ void wear(Connection& client, const std::string& body)
     auto& base = hero().base;
     if (readTyped(body, id, wardrobe().hidden) && wardrobe().spirits.contains(id))
     {
-        const int model = section("shuxing").find(id)->number(base.sex() == 1 ? "maleActionModule" : "femaleActionModule");
+        const int model =
+            section("shuxing").find(id)->number(base.sex() == 1 ? "maleActionModule" : "femaleActionModule");
         base.set_bodyidlist(0, wardrobe().hidden ? lookOf(base.occupation(), base.sex())[0] : model);
         sendLook(client);
     }
@@ -222,7 +226,8 @@ const OnEnter push(OnEnter::Data, [](Connection& client) {
 });
 const Answers answers{
     {MessageId::OriginalParts, sendPlainLook},
-    {MessageId::CostumeInfo, [](Connection& client, auto& body) { client.send(MessageId::CostumeInfo, describe(idIn(body))); }},
+    {MessageId::CostumeInfo,
+     [](Connection& client, auto& body) { client.send(MessageId::CostumeInfo, describe(idIn(body))); }},
     {MessageId::BuyCostume, buy},
     {MessageId::LinkCostume, raiseSpirit},
     {MessageId::SaveCostume, wear},

@@ -60,8 +60,8 @@ void sendCulture(Connection& client, const std::string&)
 {
     const auto& [values, experience, roll] = culture();
     client.send(
-        MessageId::Culture,
-        typed(experience) + typedValues(values) + typed(int(roll.has_value())) + (roll ? typedRoll(*roll) : ""));
+        MessageId::Culture, typed(experience) + typedValues(values) + typed(int(roll.has_value())) +
+                                (roll ? typedRoll(*roll) : ""));
 }
 
 void rollAttributes(Connection& client, const std::string& body)
@@ -77,7 +77,8 @@ void rollAttributes(Connection& client, const std::string& body)
     Values& changes = culture().roll.emplace();
     for (std::size_t i = 0; i < changes.size(); ++i)
         changes[i] =
-            std::clamp(culture().values[i] + roll(sign - 3, 2 * sign + 1), 0, most ? most->number("str") : 0) -
+            std::clamp(
+                culture().values[i] + roll(sign - 3, 2 * sign + 1), 0, most ? most->number("str") : 0) -
             culture().values[i];
     countForQuests(client, PlayerTaskCounter::Culture);
     culture().experience += ExperienceOfRoll;
@@ -105,5 +106,7 @@ void decide(Connection& client, const std::string& body)
 }
 
 const Answers answers{
-    {MessageId::Culture, sendCulture}, {MessageId::CultureAttributes, rollAttributes}, {MessageId::SaveCulture, decide}};
+    {MessageId::Culture, sendCulture},
+    {MessageId::CultureAttributes, rollAttributes},
+    {MessageId::SaveCulture, decide}};
 }

@@ -43,7 +43,8 @@ struct Runes
     explicit Runes(const Hero& hero)
     {
         if (!hero.isVeteran()) return;
-        all = {{1, 400, 1}, {2, 202, 2}, {3, 100, 3}, {4, 900, 4}, {5, 305, 5}, {6, 504, 0, 1, 700}, {7, 303, 0, 2, 400}};
+        all = {{1, 400, 1}, {2, 202, 2},         {3, 100, 3},        {4, 900, 4},
+               {5, 305, 5}, {6, 504, 0, 1, 700}, {7, 303, 0, 2, 400}};
         essence = 150;
     }
 
@@ -127,8 +128,9 @@ const Row& section(const std::string& name)
 
 int wornSlots()
 {
-    return std::ranges::count_if(
-        section("openFuwenGrid").children, [](const Row& slot) { return slot.number("openNeedLev") <= hero().level(); });
+    return std::ranges::count_if(section("openFuwenGrid").children, [](const Row& slot) {
+        return slot.number("openNeedLev") <= hero().level();
+    });
 }
 
 void sendAll(Connection& client, const std::string&)
@@ -261,8 +263,9 @@ int moveBy(Connection&, Numbers numbers)
 
 int sell(Connection& client, Numbers numbers)   // all fragments, when none is named
 {
-    const int sold = runes().all.remove_if(
-        [&](const Rune& rune) { return rune.quality() == Fragment && (!numbers[0] || rune.id == numbers[0]); });
+    const int sold = runes().all.remove_if([&](const Rune& rune) {
+        return rune.quality() == Fragment && (!numbers[0] || rune.id == numbers[0]);
+    });
     give(client, Currency::Silver, 1000 * sold);
     return sold ? 0 : 1;
 }
@@ -271,7 +274,8 @@ int refine(Connection& client, Numbers numbers)   // all up to the blue ones, wh
 {
     int experience = 0;
     runes().all.remove_if([&](const Rune& rune) {
-        if (rune.worn || rune.locked || (numbers[0] ? rune.id != numbers[0] : rune.quality() > Blue)) return false;
+        if (rune.worn || rune.locked || (numbers[0] ? rune.id != numbers[0] : rune.quality() > Blue))
+            return false;
         experience += rune.worth();
         runes().essence += rune.quality();
         return true;

@@ -7,7 +7,8 @@
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 
-// The veteran has five talismans, and the first is out. Every fifth level wants a breakthrough to the next quality.
+// The veteran has five talismans, and the first is out. Every fifth level wants a breakthrough to the next
+// quality.
 namespace
 {
 using namespace sample;
@@ -129,7 +130,8 @@ void grow(Connection& client, const std::string& body)
 void use(Connection& client, const std::string& body)
 {
     int id = 0, action = 0;
-    if (!readTyped(body, id, action) || !owned().byId.contains(id)) return client.send(MessageId::UseTalisman, "", 1);
+    if (!readTyped(body, id, action) || !owned().byId.contains(id))
+        return client.send(MessageId::UseTalisman, "", 1);
     owned().out = action == 0 ? id : 0;
     client.send(MessageId::UseTalisman, typed(id, action));
 }

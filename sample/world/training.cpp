@@ -82,7 +82,8 @@ void giveBindingItem(Connection& client, const Words& words)
 }
 
 const Answers answers{
-    {MessageId::SkillList, [](Connection& client, auto&) { sendSkills(client, MessageId::SkillList, levels()); }},
+    {MessageId::SkillList,
+     [](Connection& client, auto&) { sendSkills(client, MessageId::SkillList, levels()); }},
     {MessageId::UpgradeSkill, upgrade}};
 const Stagings stagings{{"reset skills", resetSkills}, {"binding item", giveBindingItem}};
 }

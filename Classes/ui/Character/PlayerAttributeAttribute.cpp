@@ -67,8 +67,9 @@ bool PlayerAttributeAttribute::init()
     m_hp = addGauge(CharacterText::Hp, "PlayerAttribute/hpSlip.png", {255, 48, 0}, 431);
     m_mp = addGauge(CharacterText::Mp, "PlayerAttribute/mpSlip.png", {0, 186, 255}, 388);
     for (const Row& row : Rows)
-        m_rows.push_back(
-            put(this, label("", 18, {255, 200, 0})).anchor(0, 1).at(row.x, row.groupTop - RowHeight * row.line));
+        m_rows.push_back(put(this, label("", 18, {255, 200, 0}))
+                             .anchor(0, 1)
+                             .at(row.x, row.groupTop - RowHeight * row.line));
 
     showValues();
     listen("UI", UiNotice::Attributes, &PlayerAttributeAttribute::showValues);
@@ -78,10 +79,12 @@ bool PlayerAttributeAttribute::init()
 void PlayerAttributeAttribute::addExperience()
 {
     const PlayerAttribute& attribute = World::getInstance()->getPlayerData().playerAttribute;
-    const float ratio = attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
+    const float ratio =
+        attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
 
     Node* groove = putBox(this, {Width / 2 - 173, 19, 346, 26}, "PlayerAttribute/expBox.png");
-    if (ratio > 0) putBox(groove, {4, 4, std::min(ratio, 1.0f) * ExperienceLength, 18}, "PlayerAttribute/expSlip.png");
+    if (ratio > 0)
+        putBox(groove, {4, 4, std::min(ratio, 1.0f) * ExperienceLength, 18}, "PlayerAttribute/expSlip.png");
     const std::string progress =
         formatText(CharacterText::Experience, attribute.currentLevelExp, attribute.levelExp, ratio * 100);
     put(this, label(progress + "%)", 18, {255, 96, 0})).anchor(0.5f, 0).at(Width / 2, 50);

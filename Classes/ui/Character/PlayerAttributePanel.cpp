@@ -66,7 +66,8 @@ bool PlayerAttributePanel::init(const PlayerData& other)
 
 bool PlayerAttributePanel::initFrame(const PlayerData& player, Type type)
 {
-    if (!ScreenFrame::init(text(type == Own ? CharacterText::Hero : CharacterText::OtherPlayer))) return false;
+    if (!ScreenFrame::init(text(type == Own ? CharacterText::Hero : CharacterText::OtherPlayer)))
+        return false;
 
     m_player = player;
     m_type = type;
@@ -96,7 +97,8 @@ void PlayerAttributePanel::onTab(int index)
     if (m_shown == page) return;
     m_shown = page;
 
-    if (page == PlayerPanelTag::QuickSlots) tutorial().SetClickUIElement(GuideWindow::Character, QuickSlotsElement);
+    if (page == PlayerPanelTag::QuickSlots)
+        tutorial().SetClickUIElement(GuideWindow::Character, QuickSlotsElement);
     if (m_page) m_page->removeFromParent();
     showBag(page == PlayerPanelTag::Equipment || page == PlayerPanelTag::Attributes);
     showPage(page);

@@ -38,7 +38,7 @@ public:
     bool init(PlayerPanelTag page);
     bool init(const PlayerData& other);
 
-    void setPlayerEquipment(ITEM_ATTRIBUTE* item);   // another player's is copied
+    void setPlayerEquipment(ITEM_ATTRIBUTE* item);                 // another player's is copied
     const PlayerData& getPlayerData() const { return m_player; }   // as he was when the window opened
     Type getType() const { return m_type; }
     const std::vector<SkillProtos>& getSkillProtosVec() const { return m_skills; }   // learnt and active
@@ -64,4 +64,5 @@ private:
     WeakPtr<BackpackView> m_bag;
 };
 
-void ShowCharacterPanel(PlayerPanelTag page = PlayerPanelTag::Equipment);   // unless a feature's panel is open
+void ShowCharacterPanel(
+    PlayerPanelTag page = PlayerPanelTag::Equipment);   // unless a feature's panel is open

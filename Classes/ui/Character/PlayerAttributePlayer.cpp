@@ -109,17 +109,19 @@ void PlayerAttributePlayer::addFeatureButtons()
     const bool atPeace = !map || !map->isBattleMode();
     if (isFeatureOpen(Feature::Culture))
     {
-        UIGButton* culture =
-            textButton(text(CharacterText::Culture), {this, &PlayerAttributePlayer::onCulture}, {20, Bright}, {96, 40});
+        UIGButton* culture = textButton(
+            text(CharacterText::Culture), {this, &PlayerAttributePlayer::onCulture}, {20, Bright}, {96, 40});
         put(this, culture).at(264, FloorY + 3).z(1)->setEnableTouch(atPeace, true);
         tutorial().AddUIElement(
-            nullptr, culture, Rect{307, 109, 96, 40}, ElementKind::Button, GuideWindow::Character, CultureElement);
+            nullptr, culture, Rect{307, 109, 96, 40}, ElementKind::Button, GuideWindow::Character,
+            CultureElement);
     }
     if (isFeatureOpen(Feature::CharacterStrength))
     {
         const std::string folder = "EffectPlayerGuide/strongtips/";
-        UIGButton* strength =
-            button(folder + "buttonnormal.png", folder + "buttonselect.png", this, &PlayerAttributePlayer::onStrength);
+        UIGButton* strength = button(
+            folder + "buttonnormal.png", folder + "buttonselect.png", this,
+            &PlayerAttributePlayer::onStrength);
         if (put(this, strength).anchor(0, 0).at(343, 6).z(1))
         {
             strength->setScaleX(0.76f);
@@ -129,19 +131,23 @@ void PlayerAttributePlayer::addFeatureButtons()
     }
     if (isFeatureOpen(Feature::Costumes))
     {
-        UIGButton* costumes = button("FashionDress/fashion_button.png", this, &PlayerAttributePlayer::onCostumes);
+        UIGButton* costumes =
+            button("FashionDress/fashion_button.png", this, &PlayerAttributePlayer::onCostumes);
         put(this, costumes).anchor(0, 0).at(90, FloorY + 3).z(1);
-        tutorial().AddUIElement(nullptr, costumes, ElementKind::Button, GuideWindow::Character, CostumeElement);
+        tutorial().AddUIElement(
+            nullptr, costumes, ElementKind::Button, GuideWindow::Character, CostumeElement);
     }
 }
 
 void PlayerAttributePlayer::addFightValue()
 {
     putBox(this, {4, 0, 442, 65});
-    EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, this, EffectId::FightingCapacityFire, {221, 10});
+    EffectFactory::GetInstance()->CreateEffect(
+        EffectOnWindow, this, EffectId::FightingCapacityFire, {221, 10});
     put(this, Sprite::create("PlayerAttribute/fightBox.png")).anchor(0, 1).at(10, 58);
-    m_pFightLabel =
-        put(this, NumberLabel::create("", "PlayerAttribute/fightNum.png", 29, 43, '0')).anchor(0.5f, 0).at(Width / 2, 10);
+    m_pFightLabel = put(this, NumberLabel::create("", "PlayerAttribute/fightNum.png", 29, 43, '0'))
+                        .anchor(0.5f, 0)
+                        .at(Width / 2, 10);
     showFightValue();
 }
 
@@ -157,8 +163,10 @@ void PlayerAttributePlayer::addNames()
     const std::string badge = player.playerVip.isVip
                                   ? formatText("PlayerAttribute/vipIcon/vip%d.png", player.playerVip.level)
                                   : "PlayerAttribute/V0.png";
-    if (UIGButton* vip =
-            put(this, button(badge, this, &PlayerAttributePlayer::onVipMenu)).anchor(1, 1).at(Width - 90, Height - 10).z(1))
+    if (UIGButton* vip = put(this, button(badge, this, &PlayerAttributePlayer::onVipMenu))
+                             .anchor(1, 1)
+                             .at(Width - 90, Height - 10)
+                             .z(1))
     {
         vip->setTouchScale(1.05f);
         vip->setEnableTouch(isOwn());
@@ -175,8 +183,9 @@ void PlayerAttributePlayer::showAvatar()
 {
     if (m_pAvatar) m_pAvatar->removeFromParent();
     const PlayerData& player = m_panel->getPlayerData();
-    m_pAvatar = put(this, isOwn() ? UIAvatar::create() : UIAvatar::create(player.bodyIdList, player.effectList))
-                    .at(200, 100);
+    m_pAvatar =
+        put(this, isOwn() ? UIAvatar::create() : UIAvatar::create(player.bodyIdList, player.effectList))
+            .at(200, 100);
 }
 
 void PlayerAttributePlayer::setPlayerEquipment(ITEM_ATTRIBUTE* item)
@@ -316,5 +325,6 @@ void PlayerAttributePlayer::onStrength()
 
 void PlayerAttributePlayer::onStrengthRated()
 {
-    if (!std::exchange(m_bStrongTipsShown, true)) notify(StrengthNotice::Show, 0, static_cast<Node*>(m_panel));
+    if (!std::exchange(m_bStrongTipsShown, true))
+        notify(StrengthNotice::Show, 0, static_cast<Node*>(m_panel));
 }

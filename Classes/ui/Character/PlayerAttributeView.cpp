@@ -44,7 +44,9 @@ bool PlayerAttributeView::init(const PlayerData& viewed)
 {
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height}).z(-1);
-    caption(putBox(this, {4, Height - 46, Width - 8, 42}, "BottomBoard2.png"), text(CharacterText::Comparison), 25);
+    caption(
+        putBox(this, {4, Height - 46, Width - 8, 42}, "BottomBoard2.png"), text(CharacterText::Comparison),
+        25);
 
     const PlayerData& own = World::getInstance()->getPlayerData();
     addCell(1, Height - 75, viewed.nickName, Pale);

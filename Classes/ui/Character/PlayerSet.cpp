@@ -59,7 +59,8 @@ const PlayerSetting& settingAt(int slot)
 bool isPotion(const ITEM_ATTRIBUTE* item)
 {
     const BaseProperty_Data* kind = getBasePropData(item->itemId);
-    return kind && (kind->fuction.find("addmp") != std::string::npos || kind->fuction.find("addhp") != std::string::npos);
+    return kind && (kind->fuction.find("addmp") != std::string::npos ||
+                    kind->fuction.find("addhp") != std::string::npos);
 }
 
 Point middleOf(const Node* shadow)
@@ -96,8 +97,9 @@ bool PlayerSet::init(const std::vector<SkillProtos>& skills)
 
 void PlayerSet::addSlots()
 {
-    constexpr Rect Places[SlotCount] = {{140, 10, 124, 124}, {22, 13, 88, 88},   {22, 115, 88, 88}, {92, 186, 88, 88},
-                                        {175, 132, 88, 88},  {175, 235, 88, 88}, {40, 367, 84, 84}, {157, 367, 84, 84}};
+    constexpr Rect Places[SlotCount] = {{140, 10, 124, 124}, {22, 13, 88, 88},   {22, 115, 88, 88},
+                                        {92, 186, 88, 88},   {175, 132, 88, 88}, {175, 235, 88, 88},
+                                        {40, 367, 84, 84},   {157, 367, 84, 84}};
     putBox(this, SlotBox);
     Node* board = putBox(this, {SlotBox.x + 4, SlotBox.y + 2, 274, 481}, "PlayerAttribute/skillSetBox.png");
     for (int slot = 0; slot < SlotCount; ++slot)
@@ -111,7 +113,8 @@ void PlayerSet::addPotions()
 {
     constexpr std::size_t Columns = 5;
     World::Items potions;
-    World::getInstance()->getItemsByPropertySubclassAndPlace(EItemPlace::Bag, EItemPropSubclassType::Consumable, potions);
+    World::getInstance()->getItemsByPropertySubclassAndPlace(
+        EItemPlace::Bag, EItemPropSubclassType::Consumable, potions);
     std::erase_if(potions, std::not_fn(isPotion));
 
     Node* box = putBox(this, PotionBox, "PlayerAttribute/propBox.png");
@@ -133,12 +136,15 @@ void PlayerSet::addSkills(const std::vector<SkillProtos>& skills)
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
         Node* cell = putBox(
-            box, {52 + 200.0f * (i % Columns), i < Columns ? 129.0f : 24, 86, 86}, "PlayerAttribute/skillButtonBox.png");
+            box, {52 + 200.0f * (i % Columns), i < Columns ? 129.0f : 24, 86, 86},
+            "PlayerAttribute/skillButtonBox.png");
         UIDragButton* skill = i + 1 < skills.size() ? addSkillButton(cell, skills[i + 1].skillId) : nullptr;
         if (i != 1) continue;
-        tutorial().AddUIElement(nullptr, cell, ElementKind::Button, GuideWindow::PlayerSettings, Element::SecondSkillCell);
+        tutorial().AddUIElement(
+            nullptr, cell, ElementKind::Button, GuideWindow::PlayerSettings, Element::SecondSkillCell);
         if (skill)
-            tutorial().AddUIElement(nullptr, skill, ElementKind::Button, GuideWindow::PlayerSettings, Element::SecondSkill);
+            tutorial().AddUIElement(
+                nullptr, skill, ElementKind::Button, GuideWindow::PlayerSettings, Element::SecondSkill);
     }
 }
 
@@ -201,7 +207,8 @@ void PlayerSet::onDragButtonDragEnd(UIDragButton* button)
         if (!getViewRect(m_slots[slot]).contains(middleOf(button->getShadowSpr()))) continue;
         ask(MessageId::SetSkillSlot, skillId, slot + 1);
         if (numberInClass(skillId) == TaughtByTutorial)
-            tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::PlayerSettings, Element::SecondSkillSet);
+            tutorial().AddUIElement(
+                nullptr, this, ElementKind::Marker, GuideWindow::PlayerSettings, Element::SecondSkillSet);
         return;
     }
 }

@@ -47,7 +47,8 @@ const PlayerData& player()
 
 int costOf(int sign)
 {
-    const CultureConsume* cost = World::getCultureData().consumes.find(int(unsigned(player().level) * 10 + sign));
+    const CultureConsume* cost =
+        World::getCultureData().consumes.find(int(unsigned(player().level) * 10 + sign));
     return cost ? cost->num : 0;
 }
 
@@ -61,7 +62,8 @@ void showValue(ProgressBar* bar, int value)
 {
     bar->setValue(value);
     bar->clearDesc();
-    if (value < bar->getMax()) return bar->addDesc(formatText("%d/%d", value, bar->getMax()), 16, White, true);
+    if (value < bar->getMax())
+        return bar->addDesc(formatText("%d/%d", value, bar->getMax()), 16, White, true);
     bar->addDesc(std::to_string(bar->getMax()), 16, White, false);
     bar->addDesc(text(CultureText::AtMost), 16, Sand, true);
 }
@@ -130,7 +132,8 @@ void PlayerCulturePanel::addPlayer()
 
 void PlayerCulturePanel::addAttributes()
 {
-    constexpr int Names[] = {Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
+    constexpr int Names[] = {
+        Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
     put(this, label(text(CultureText::Heading), 20, Sand)).at(450, 448);
     for (std::size_t i = 0; i < m_attributes.size(); ++i)
     {
@@ -175,22 +178,25 @@ void PlayerCulturePanel::addExperience()
     Node* strip = putBox(this, {Box.x, 25, Box.width, 56}, "PlayerCulture/cultureExpBottom.png");
     put(strip, label(text(CultureText::Experience), 20, Sand)).anchor(0, 0.5f).at(15, 28);
     m_experience = ProgressBar::create(
-        stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}), stretched("PlayerCulture/ExpProgressBar.png", {}),
-        100, 0, {2.5f, 2});
+        stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}),
+        stretched("PlayerCulture/ExpProgressBar.png", {}), 100, 0, {2.5f, 2});
     put(strip, m_experience).at(140, 12);
 }
 
 void PlayerCulturePanel::addButtons(float y)
 {
     auto add = [&](int caption, void (PlayerCulturePanel::*click)(), float x) {
-        return put(this, textButton(text(caption), {this, click}, {20, Sand})).anchor(0.5f, 0).at(Width / 2 + x, y);
+        return put(this, textButton(text(caption), {this, click}, {20, Sand}))
+            .anchor(0.5f, 0)
+            .at(Width / 2 + x, y);
     };
     m_culture = add(CultureText::Train, &PlayerCulturePanel::onCulture, 0);
     m_save = add(CultureText::Save, &PlayerCulturePanel::onSave, -90);
     m_cancel = add(Text::Cancel, &PlayerCulturePanel::onCancel, 90);
 
     tutorial().AddUIElement(
-        this, getCloseButton(), Rect{729, 538, 44, 44}, ElementKind::Button, GuideWindow::Culture, GuideElement::Close);
+        this, getCloseButton(), Rect{729, 538, 44, 44}, ElementKind::Button, GuideWindow::Culture,
+        GuideElement::Close);
     tutorial().AddUIElement(this, m_culture, ElementKind::Button, GuideWindow::Culture, CultureElement);
     tutorial().AddUIElement(this, m_save, ElementKind::Button, GuideWindow::Culture, SaveElement);
 }
@@ -271,18 +277,23 @@ void PlayerCulturePanel::onCulture()
     const CultureStyle* style = World::getCultureData().styles.find(m_sign);
     const std::string name = style ? style->name : "";
     const int sign = m_sign, neededVip = getCultureVipLevel(sign);
-    auto canGrow = [](const Attribute& attribute) { return attribute.bar->getValue() != attribute.bar->getMax(); };
+    auto canGrow = [](const Attribute& attribute) {
+        return attribute.bar->getValue() != attribute.bar->getMax();
+    };
     CheckChain(this)
         .need([=, this] { return std::ranges::any_of(m_attributes, canGrow); }, text(CultureText::Complete))
         .need([=] { return getPlayerVipLevel() >= neededVip; }, formatText(CultureText::NeedsVip, neededVip))
-        .confirmIf(sign >= FirstWithGold, formatText(CultureText::SpendQuestion, costOf(sign), name), {name, SpendingTag})
+        .confirmIf(
+            sign >= FirstWithGold, formatText(CultureText::SpendQuestion, costOf(sign), name),
+            {name, SpendingTag})
         .then([=] { ask(MessageId::CultureAttributes, sign); });
 }
 
 void PlayerCulturePanel::onSave()
 {
     CheckChain(this)
-        .confirmIf(m_pendingPower < 0, text(CultureText::SaveLossQuestion), {text(CultureText::QuestionTitle)})
+        .confirmIf(
+            m_pendingPower < 0, text(CultureText::SaveLossQuestion), {text(CultureText::QuestionTitle)})
         .then([] { ask(MessageId::SaveCulture, int(Save)); });
     tutorial().SetClickUIElement(GuideWindow::Culture, SaveElement);
 }
@@ -290,7 +301,8 @@ void PlayerCulturePanel::onSave()
 void PlayerCulturePanel::onCancel()
 {
     CheckChain(this)
-        .confirmIf(m_pendingPower > 0, text(CultureText::DropGainQuestion), {text(CultureText::QuestionTitle)})
+        .confirmIf(
+            m_pendingPower > 0, text(CultureText::DropGainQuestion), {text(CultureText::QuestionTitle)})
         .then([] { ask(MessageId::SaveCulture, int(Drop)); });
 }
 
@@ -310,7 +322,8 @@ void PlayerCulturePanel::onSaveCancleResponse(int, void* packet)
     Values values{};
     clearAllChangeData();
     showCultureButtons();
-    if (!static_cast<CReadNetData*>(packet)->read(allRise, experience, values[0], values[1], values[2], values[3]))
+    if (!static_cast<CReadNetData*>(packet)->read(
+            allRise, experience, values[0], values[1], values[2], values[3]))
         return;
     showValues(experience, values);
     if (allRise) playAttriUpEffect();

@@ -32,8 +32,8 @@ void shuxing_xml::parse(const xmlNode* row)
 {
     const int others = readAttributes(
         row, FIELDS(
-                 id, itemID, name, baseType, quality, occupation, levelFlag, buyPrice, description, maleActionModule,
-                 femaleActionModule, maleiconModule, femaleiconModule));
+                 id, itemID, name, baseType, quality, occupation, levelFlag, buyPrice, description,
+                 maleActionModule, femaleActionModule, maleiconModule, femaleiconModule));
     logOthers(others, "Not such shuxing prop");
 }
 
@@ -44,20 +44,22 @@ void tongling_xml::parse(const xmlNode* row)
 
 void peiyang_xml::parse(const xmlNode* row)
 {
-    auto& [hp, physicalAttack, magicAttack, physicalDefend, magicDefend, critical, tenacity, penetrate, stem, hit, avoid] = bonuses;
+    auto& [hp, physicalAttack, magicAttack, physicalDefend, magicDefend, critical, tenacity, penetrate, stem, hit, avoid] =
+        bonuses;
     const int others = readAttributes(
         row, FIELDS(
-                 lv, fosteritem, silver, getexp, shizhuangexp, price, hp, physicalAttack, magicAttack, physicalDefend,
-                 magicDefend, critical, tenacity, penetrate, stem, hit, avoid));
+                 lv, fosteritem, silver, getexp, shizhuangexp, price, hp, physicalAttack, magicAttack,
+                 physicalDefend, magicDefend, critical, tenacity, penetrate, stem, hit, avoid));
     logOthers(others, "Not such peiyang prop");
 }
 
 void jinjie_xml::parse(const xmlNode* row)
 {
-    auto& [hp, physicalAttack, magicAttack, physicalDefend, magicDefend, critical, tenacity, penetrate, stem, hit, avoid] = bonuses;
+    auto& [hp, physicalAttack, magicAttack, physicalDefend, magicDefend, critical, tenacity, penetrate, stem, hit, avoid] =
+        bonuses;
     const int others = readAttributes(
         row, FIELDS(
-                 lv, peiyanglv, jinjieitem, silver, hp, physicalAttack, magicAttack, physicalDefend, magicDefend, critical,
-                 tenacity, penetrate, stem, hit, avoid));
+                 lv, peiyanglv, jinjieitem, silver, hp, physicalAttack, magicAttack, physicalDefend,
+                 magicDefend, critical, tenacity, penetrate, stem, hit, avoid));
     logOthers(others, "Not such jinjie prop");
 }

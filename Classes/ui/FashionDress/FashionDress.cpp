@@ -73,7 +73,8 @@ void TrainInfo::refereshData(const ChangeProperty& total)
     removeAllChildren();
     write(text(CostumeText::TrainedTo) + total.getLevelText(), Orange, 356);
     write(text(CostumeText::TrainedBonus), Orange, 323);
-    for (std::size_t i = 0; i < total.bonuses.size(); ++i) write(bonusText(total.bonuses, i, " + "), Green, 290 - 27.0f * i);
+    for (std::size_t i = 0; i < total.bonuses.size(); ++i)
+        write(bonusText(total.bonuses, i, " + "), Green, 290 - 27.0f * i);
 }
 
 void ShowFashionDress(int tag, int zOrder)
@@ -107,8 +108,10 @@ void FashionDress::initWhenRecvInfo()
     putBox(this, {40, 40, 437, 485});
     putBox(this, {485, 40, 437, 485});
     m_name = put(this, label("", 25, Orange)).anchor(0, 0).at(62, 487).z(1);
-    put(this, textButton(text(CostumeText::Train), {this, &FashionDress::openTrain}, {25}, {166, 55})).at(69, 49);
-    put(this, textButton(text(CostumeText::Save), {this, &FashionDress::saveDress}, {25}, {166, 55})).at(298, 49);
+    put(this, textButton(text(CostumeText::Train), {this, &FashionDress::openTrain}, {25}, {166, 55}))
+        .at(69, 49);
+    put(this, textButton(text(CostumeText::Save), {this, &FashionDress::saveDress}, {25}, {166, 55}))
+        .at(298, 49);
     m_trainInfo = put(this, TrainInfo::create()).at(303, 145).z(1);
     m_trainInfo->refereshData(total.totalChange);
 
@@ -130,7 +133,8 @@ void FashionDress::disposeSelectDress(int dressId)
 {
     if (!dressId || !m_pages) return;
     m_dressId = dressId;
-    if (const shuxing_xml* costume = costumes().getShuxingXmlByDressId(dressId)) m_name->setText(costume->name);
+    if (const shuxing_xml* costume = costumes().getShuxingXmlByDressId(dressId))
+        m_name->setText(costume->name);
     updateAvaterModel();
     m_info->refereshData(dressId);
 }

@@ -16,8 +16,8 @@ public:
     void refereshData(const ChangeProperty& total);
 };
 
-// The costume window: the hero in the chosen costume, beside all that there are. It shows them once the server has
-// told how he looks without one.
+// The costume window: the hero in the chosen costume, beside all that there are. It shows them once the
+// server has told how he looks without one.
 class FashionDress : public ScreenFrame
 {
 public:

@@ -20,8 +20,8 @@ std::string timeText(int seconds)
 {
     const int minutes = std::max(0, seconds) / 60;
     return formatText(
-        "%d%s%d%s%d%s", minutes / (24 * 60), text(CostumeText::Days), minutes / 60 % 24, text(CostumeText::Hours),
-        minutes % 60, text(CostumeText::Minutes));
+        "%d%s%d%s%d%s", minutes / (24 * 60), text(CostumeText::Days), minutes / 60 % 24,
+        text(CostumeText::Hours), minutes % 60, text(CostumeText::Minutes));
 }
 
 bool hasFullSpirit(const FashionDressBaseInfo& dress)
@@ -39,7 +39,9 @@ bool FashionDressInfoPanel::init()
 {
     setContentSize({Width, Height});
     putBox(this, {0, Height - 51, Width, 51}, "BottomBoard2.png");
-    put(this, paragraph(text(CostumeText::FirstNote) + "\n" + text(CostumeText::SecondNote), 410)).anchor(0, 1).at(20, 58);
+    put(this, paragraph(text(CostumeText::FirstNote) + "\n" + text(CostumeText::SecondNote), 410))
+        .anchor(0, 1)
+        .at(20, 58);
     m_action = put(this, textButton("", {this, &FashionDressInfoPanel::onAction}, {25}, {162, 48}))
                    .anchor(0.5f, 0.5f)
                    .at(Width / 2, 88);
@@ -67,10 +69,13 @@ void FashionDressInfoPanel::selfReferesh()
     addHeader(*dress, *costume);
     addLevel(CostumeText::ThisLevel, formatText("+%d", spirit.level), spirit.current, 195);
     addLevel(
-        CostumeText::NextLevel, hasFullSpirit(*dress) ? text(CostumeText::Highest) : formatText("+%d", spirit.level + 1),
-        spirit.next, 163);
+        CostumeText::NextLevel,
+        hasFullSpirit(*dress) ? text(CostumeText::Highest) : formatText("+%d", spirit.level + 1), spirit.next,
+        163);
     Line* cost = Line::create(
-        {label(text(CostumeText::Cost)), label(std::to_string(spirit.consume), 18, Green), Sprite::create("lijin_icon.png")}, 4);
+        {label(text(CostumeText::Cost)), label(std::to_string(spirit.consume), 18, Green),
+         Sprite::create("lijin_icon.png")},
+        4);
     put(m_content, cost).anchor(0, 0.5f).at(17, 131);
     setCaption(m_action, text(dress->isOwned() ? CostumeText::RaiseSpirit : CostumeText::Buy));
 }
@@ -79,15 +84,20 @@ void FashionDressInfoPanel::addHeader(const FashionDressBaseInfo& dress, const s
 {
     Label* state = dress.isOwned() ? label(formatText("+%d", dress.spirit.level), 18, Green)
                                    : label(text(CostumeText::NotOwned), 18, Yellow);
-    put(m_content, Line::create({label(costume.name, 18, {213, 0, 255}), state}, 4)).anchor(0, 0.5f).at(7, HeaderY);
+    put(m_content, Line::create({label(costume.name, 18, {213, 0, 255}), state}, 4))
+        .anchor(0, 0.5f)
+        .at(7, HeaderY);
     if (!dress.isOwned()) return;
 
     const std::string left = hasFullSpirit(dress) ? text(CostumeText::ForEver) : timeText(dress.valid);
-    fitWidth(put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(1, 0.5f).at(Width - 8, HeaderY), 240);
+    fitWidth(
+        put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(1, 0.5f).at(Width - 8, HeaderY),
+        240);
 }
 
 // There is room for the first two bonuses.
-void FashionDressInfoPanel::addLevel(int caption, const std::string& level, const ChangeProperty& gives, float y)
+void FashionDressInfoPanel::addLevel(
+    int caption, const std::string& level, const ChangeProperty& gives, float y)
 {
     put(m_content, Line::create({label(text(caption)), label(level, 18, Green)})).anchor(0, 0.5f).at(17, y);
     for (std::size_t i = 0, shown = 0; i < gives.bonuses.size() && shown < 2; ++i)
@@ -117,9 +127,10 @@ void FashionDressInfoPanel::buy(const shuxing_xml& costume)
 
 void FashionDressInfoPanel::raiseSpirit(const FashionDressBaseInfo& dress, const shuxing_xml& costume)
 {
-    const std::string question = costume.name + text(CostumeText::Costs) + std::to_string(dress.spirit.consume) +
-                                 text(CostumeText::GoldForSpiritLevel) + std::to_string(int64_t(dress.spirit.level) + 1) +
-                                 text(CostumeText::SpiritQuestionEnd);
+    const std::string question =
+        costume.name + text(CostumeText::Costs) + std::to_string(dress.spirit.consume) +
+        text(CostumeText::GoldForSpiritLevel) + std::to_string(int64_t(dress.spirit.level) + 1) +
+        text(CostumeText::SpiritQuestionEnd);
     CheckChain(this)
         .need([canRise = !hasFullSpirit(dress)] { return canRise; }, text(CostumeText::SpiritComplete))
         .confirm(question, {text(CostumeText::QuestionTitle), SpiritQuestionTag})

@@ -27,7 +27,10 @@ FashionDressBaseInfo toRecord(const wire::FashionDress& from)
 {
     const wire::TongLingInfo& spirit = from.tonglinginfo();
     return {
-        from.equipid(), from.valid(), from.isin(), from.isforever(),
+        from.equipid(),
+        from.valid(),
+        from.isin(),
+        from.isforever(),
         {toRecord(spirit.currentchangeproperty()), toRecord(spirit.nextchangeproperty()), spirit.consume(),
          spirit.currentonglinglv(), spirit.maxtonglinglv()}};
 }
@@ -35,8 +38,15 @@ FashionDressBaseInfo toRecord(const wire::FashionDress& from)
 FashionTrainData toRecord(const wire::Train& from)
 {
     return {
-        from.fosteritem(), from.silver(), from.currentexp(), from.totalexp(), from.price(),
-        toRecord(from.addchangeproperty()), toRecord(from.currentchangeproperty()), from.jinjieitem(), from.jinjiesilver()};
+        from.fosteritem(),
+        from.silver(),
+        from.currentexp(),
+        from.totalexp(),
+        from.price(),
+        toRecord(from.addchangeproperty()),
+        toRecord(from.currentchangeproperty()),
+        from.jinjieitem(),
+        from.jinjiesilver()};
 }
 
 FashionDressTotalInfo toRecord(const wire::GetFashionDressProto& from)
@@ -94,7 +104,8 @@ int FashionDressManager::getDressIdByCurrentModel() const
     const int body = hero->getPartList().front();
     for (const FashionDressBaseInfo& dress : m_total.dresses)
         if (const shuxing_xml* costume = getShuxingXmlByDressId(dress.equipId))
-            if (body == costume->maleActionModule || body == costume->femaleActionModule) return dress.equipId;
+            if (body == costume->maleActionModule || body == costume->femaleActionModule)
+                return dress.equipId;
     return 0;
 }
 
@@ -149,7 +160,8 @@ void FashionDressManager::store(int messageId, const CReadNetData& packet)
     case MessageId::CostumeChanged:
     case MessageId::CostumeInfo:
         const FashionDressBaseInfo changed = toRecord(packet.parse<wire::FashionDress>());
-        if (auto* dress = findBy(m_total.dresses, &FashionDressBaseInfo::equipId, changed.equipId)) *dress = changed;
+        if (auto* dress = findBy(m_total.dresses, &FashionDressBaseInfo::equipId, changed.equipId))
+            *dress = changed;
     }
 }
 
@@ -167,6 +179,7 @@ void FashionDressManager::errorTrans(int code)
 void FashionDressManager::updateForMinute()
 {
     for (FashionDressBaseInfo& dress : m_total.dresses)
-        if (dress.countDownMinute() && World::getInstance()->m_bInGame) NET_FashionRequestDressInfo(dress.equipId);
+        if (dress.countDownMinute() && World::getInstance()->m_bInGame)
+            NET_FashionRequestDressInfo(dress.equipId);
     notify(CostumeNotice::MinutePassed);
 }

@@ -22,8 +22,8 @@ constexpr const char* busOf(Id)
 }
 }
 
-// All that is known of costumes: config/shizhuang.xml, and what the server tells of the player's. A new list moves
-// the records, so windows keep a dress id. What is looked up is null when there is none.
+// All that is known of costumes: config/shizhuang.xml, and what the server tells of the player's. A new list
+// moves the records, so windows keep a dress id. What is looked up is null when there is none.
 class FashionDressManager : public Object
 {
 public:
@@ -32,7 +32,7 @@ public:
     const FashionDressTotalInfo* getFashionDressTotalInfo() const { return &m_total; }
     const FashionDressBaseInfo* getFashionBaseInfoByDressId(int equipId) const;
     bool isHaveDress() const;
-    int getDressIdByCurrentModel() const;                                   // that the hero wears, or 0
+    int getDressIdByCurrentModel() const;                                      // that the hero wears, or 0
     const std::vector<int>& getOriginParts() const { return m_originParts; }   // his look without one
     void toggleCheckBoxStatus(int isHide) { m_total.isHide = isHide; }
 

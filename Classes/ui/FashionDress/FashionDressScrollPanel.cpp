@@ -47,7 +47,9 @@ void FashionDressCell::selfReferesh()
     fitWidth(put(m_content, label(costume->name, 18, {213, 0, 255})).anchor(0, 0).at(93, 48), 112);
     if (dress->isOwned())
     {
-        captionedValue(m_content, {93, 22}, text(CostumeText::Spirit), formatText("+%d", dress->spirit.level), 18, Green);
+        captionedValue(
+            m_content, {93, 22}, text(CostumeText::Spirit), formatText("+%d", dress->spirit.level), 18,
+            Green);
         return;
     }
 
@@ -72,8 +74,8 @@ bool FashionDressScrollPanel::init()
 {
     m_pages = put(this, PagedGrid::create({{426, 192}, 2, 2, {0, 98}, {213, 96}}));
     for (const FashionDressBaseInfo& dress : costumes().getFashionDressTotalInfo()->dresses)
-        m_pages->addCard(
-            m_cells.emplace_back(FashionDressCell::create(dress.equipId, {this, &FashionDressScrollPanel::select})));
+        m_pages->addCard(m_cells.emplace_back(
+            FashionDressCell::create(dress.equipId, {this, &FashionDressScrollPanel::select})));
     listen("FashionDress", CostumeNotice::MinutePassed, &FashionDressScrollPanel::refereshAllData);
     return true;
 }
@@ -81,7 +83,8 @@ bool FashionDressScrollPanel::init()
 void FashionDressScrollPanel::initSelect()
 {
     const int worn = costumes().getDressIdByCurrentModel();
-    const auto cell = worn ? std::ranges::find(m_cells, worn, &FashionDressCell::getDressId) : m_cells.begin();
+    const auto cell =
+        worn ? std::ranges::find(m_cells, worn, &FashionDressCell::getDressId) : m_cells.begin();
     if (cell == m_cells.end()) return;
     select(*cell);
     m_pages->showCard(int(cell - m_cells.begin()));

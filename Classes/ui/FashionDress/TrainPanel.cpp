@@ -40,7 +40,8 @@ std::string trainingQuestion(int64_t count, int64_t experienceOfOne, bool withGo
 {
     std::string question = text(CostumeText::Spend);
     if (withGold) question += amountOf(count * training().price, CostumeText::Gold) + " ";
-    question += amountOf(count, CostumeText::TrainingItemsAnd) + amountOf(count * training().silver, CostumeText::SilverFor) +
+    question += amountOf(count, CostumeText::TrainingItemsAnd) +
+                amountOf(count * training().silver, CostumeText::SilverFor) +
                 amountOf(count * experienceOfOne * (withGold ? GoldFactor : 1), CostumeText::Experience);
     return withGold ? question + text(CostumeText::TripledByGold) : question;
 }
@@ -57,20 +58,24 @@ bool TrainPanel::init()
 
     putBox(this, {20, 22, 585, 491});
     m_level = captionedValue(this, {42, 472}, text(CostumeText::TrainingLevel), "", 18, Pale, Orange);
-    put(this, textButton(text(CostumeText::Advance), {this, &TrainPanel::advance}, {25})).anchor(0.5f, 0.5f).at(Width / 2, 482);
+    put(this, textButton(text(CostumeText::Advance), {this, &TrainPanel::advance}, {25}))
+        .anchor(0.5f, 0.5f)
+        .at(Width / 2, 482);
     m_advanceItems = captionedValue(this, {452, 472}, text(CostumeText::AdvanceItems), "", 18, Pale, Yellow);
     put(this, label(text(CostumeText::Bonuses), 18, Orange)).anchor(0, 0.5f).at(44, 439);
     m_bonuses = put(this, Node::create());
-    m_trainingItems = captionedValue(this, {44, 220}, text(CostumeText::TrainingItems), "", 18, Pale, {213, 0, 255});
+    m_trainingItems =
+        captionedValue(this, {44, 220}, text(CostumeText::TrainingItems), "", 18, Pale, {213, 0, 255});
     addGoldOption();
     addProgress();
 
-    for (auto [mode, caption, x] : {std::tuple{Batch, CostumeText::TrainMany, -125}, {Single, CostumeText::TrainOnce, 125}})
+    for (auto [mode, caption, x] :
+         {std::tuple{Batch, CostumeText::TrainMany, -125}, {Single, CostumeText::TrainOnce, 125}})
         put(this, textButton(text(caption), {this, [this, mode = mode] { trainDispose(mode); }}, {25}))
             .anchor(0.5f, 0.5f)
             .at(Width / 2 + x, 145);
-    const std::string help =
-        text(CostumeText::FirstHelp) + "\n" + text(CostumeText::SecondHelp) + "\n" + text(CostumeText::ThirdHelp);
+    const std::string help = text(CostumeText::FirstHelp) + "\n" + text(CostumeText::SecondHelp) + "\n" +
+                             text(CostumeText::ThirdHelp);
     put(this, paragraph(help, 550)).anchor(0, 1).at(45, 106);
 
     refereshData();
@@ -80,11 +85,15 @@ bool TrainPanel::init()
 
 void TrainPanel::addGoldOption()
 {
-    m_withGold = CheckBox::create(Sprite::create("BlacksmithShop/CheckBox.png"), Sprite::create("VIPCheck.png"));
+    m_withGold =
+        CheckBox::create(Sprite::create("BlacksmithShop/CheckBox.png"), Sprite::create("VIPCheck.png"));
     if (!m_withGold) return;
 
     auto remember = [](CheckBox* box) { costumes().setTrainSpecialSelectStatus(box->isCheck()); };
-    put(this, m_withGold).anchor(0, 0).at(327, 212)->setCheck(costumes().getTrainSpecialSelectStatus(), false);
+    put(this, m_withGold)
+        .anchor(0, 0)
+        .at(327, 212)
+        ->setCheck(costumes().getTrainSpecialSelectStatus(), false);
     m_withGold->setTarget(this, remember, remember);
 }
 
@@ -92,8 +101,8 @@ void TrainPanel::addProgress()
 {
     put(this, label(text(CostumeText::Progress))).anchor(0, 0.5f).at(37, 192);
     m_bar = ProgressBar::create(
-        stretched("PlayerCulture/AttriProgressBottom.png", {446, 27}), stretched("PlayerCulture/AttriProgressBar.png", {}),
-        100, 0, {2.5f, 2});
+        stretched("PlayerCulture/AttriProgressBottom.png", {446, 27}),
+        stretched("PlayerCulture/AttriProgressBar.png", {}), 100, 0, {2.5f, 2});
     put(this, m_bar).at(140, 180);
     m_experience = put(this, label("", 22, White)).at(140 + 223, 193);
     m_experience->setOutline(2);
@@ -112,17 +121,20 @@ void TrainPanel::refereshData()
         m_bar->setValue(training().currentExp);
     }
     if (m_withGold)
-        m_withGold->setDescript(amountOf(training().price, CostumeText::GoldEach) + text(CostumeText::Tripled), {4, 5}, 20, Pale);
+        m_withGold->setDescript(
+            amountOf(training().price, CostumeText::GoldEach) + text(CostumeText::Tripled), {4, 5}, 20, Pale);
 }
 
 // The first stands alone in its row.
 void TrainPanel::showBonuses()
 {
-    const CostumeBonuses &reached = training().currentChangeProperty.bonuses, &gains = training().addChangeProperty.bonuses;
+    const CostumeBonuses &reached = training().currentChangeProperty.bonuses,
+                         &gains = training().addChangeProperty.bonuses;
     m_bonuses->removeAllChildren();
     for (std::size_t i = 0; i < reached.size(); ++i)
     {
-        Line* line = Line::create({label(bonusText(reached, i, " + "), 18, Green), label(formatText("(+%d)", gains[i]))}, 10);
+        Line* line = Line::create(
+            {label(bonusText(reached, i, " + "), 18, Green), label(formatText("(+%d)", gains[i]))}, 10);
         put(m_bonuses, line).anchor(0, 0.5f).at(i > 0 && i % 2 == 0 ? 356 : 61, 416 - 31.0f * ((i + 1) / 2));
     }
 }
@@ -136,17 +148,21 @@ void TrainPanel::trainDispose(Mode mode)
     if (!step) return ShowTexttip(text(CostumeText::HighestLevel), Red);
     if (costumes().isNeedAdvanced())
         return ShowMsgBox(
-            text(CostumeText::AdvanceFirst) + amountOf(level, CostumeText::AdvanceFirstEnd), text(Text::Notice), MsgBox::Ok);
+            text(CostumeText::AdvanceFirst) + amountOf(level, CostumeText::AdvanceFirstEnd),
+            text(Text::Notice), MsgBox::Ok);
     if (items < 1) return ShowTexttip(text(CostumeText::NoTrainingItems), Red);
     if (step->silver <= 0) return;
 
     const int64_t affordable = Money::silver().owned() / step->silver;
-    if (affordable <= 0) return NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(CostumeText::TrainingNeedsSilver));
+    if (affordable <= 0)
+        return NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(CostumeText::TrainingNeedsSilver));
 
     const int64_t count = mode == Single ? 1 : std::min({items, MostInBatch, affordable});
     const bool withGold = costumes().getTrainSpecialSelectStatus();
     CheckChain(this)
-        .confirm(trainingQuestion(count, step->getexp, withGold), {text(Text::Notice), withGold ? GoldQuestionTag : QuestionTag})
+        .confirm(
+            trainingQuestion(count, step->getexp, withGold),
+            {text(Text::Notice), withGold ? GoldQuestionTag : QuestionTag})
         .needSilver(count * training().silver, text(CostumeText::TrainingNeedsSilver))
         .needGold(Money::anyGold(), withGold ? count * training().price : 0)
         .then([=] { NET_FashionDressTrain(mode, withGold); });
@@ -154,7 +170,8 @@ void TrainPanel::trainDispose(Mode mode)
 
 void TrainPanel::advance()
 {
-    const jinjie_xml* next = costumes().getJinjieXmlByLevel(int(unsigned(training().currentChangeProperty.forWardLv) + 1));
+    const jinjie_xml* next =
+        costumes().getJinjieXmlByLevel(int(unsigned(training().currentChangeProperty.forWardLv) + 1));
     if (!next) return ShowTexttip(text(CostumeText::HighestRank), Red);
 
     CheckChain(this)
@@ -162,7 +179,9 @@ void TrainPanel::advance()
             ShowMsgBox(getAdvancedTipNode(*next), text(Text::Notice), MsgBox::OkCancel, false, -1, goOn);
         })
         .need([] { return costumes().isNeedAdvanced(); }, text(CostumeText::AdvanceNotDue))
-        .need([=] { return GetItemThingNumWithItemID(AdvanceItem) >= next->jinjieitem[1]; }, text(CostumeText::NoAdvanceItems))
+        .need(
+            [=] { return GetItemThingNumWithItemID(AdvanceItem) >= next->jinjieitem[1]; },
+            text(CostumeText::NoAdvanceItems))
         .needSilver(next->silver, text(CostumeText::AdvanceNeedsSilver))
         .then(NET_FashionDressAdvanced);
 }

@@ -37,7 +37,9 @@ void RuneBox::removeRune(bool locked)
 {
     clear();
     m_locked = locked;
-    if (locked) put(this, button("Rune/RuneSlotLock.png", this, [this] { m_listener->onLockClick(report()); })).center();
+    if (locked)
+        put(this, button("Rune/RuneSlotLock.png", this, [this] { m_listener->onLockClick(report()); }))
+            .center();
     if (m_type != LoadRuneBox) return;
 
     const int level = RuneHelper::getInstance()->getBoxOpenLevel(getTag());
@@ -53,7 +55,10 @@ void RuneBox::createRune(const PlayerAmulet& rune)
     const std::string name = RuneHelper::getInstance()->getRuneName(rune.amuletId);
     if (m_type == BagRuneBox)
     {
-        put(this, label(name, 12, getERuneQualityColor(rune.quality))).anchor(0.5f, 0).at(Side / 2, 0)->setOutline(1);
+        put(this, label(name, 12, getERuneQualityColor(rune.quality)))
+            .anchor(0.5f, 0)
+            .at(Side / 2, 0)
+            ->setOutline(1);
         return;
     }
     addLine(formatText("%s Lv%d", name, rune.level), 0.75f, Yellow);

@@ -58,9 +58,11 @@ RuneControl* RuneControl::getInstance()
 
 RuneControl::RuneControl()
 {
-    [this]<std::size_t... Row>(std::index_sequence<Row...>) {
+    [this]<std::size_t... Row>(std::index_sequence<Row...>)
+    {
         (listen("UI", Replies[Row].notice, &RuneControl::onReply<Row>), ...);
-    }(std::make_index_sequence<std::size(Replies)>());
+    }
+    (std::make_index_sequence<std::size(Replies)>());
 
     listen("UI", UiNotice::Runes, &RuneControl::onAllInfo);
     listen("UI", UiNotice::SellRuneFragment, &RuneControl::onFragmentsSold);
@@ -93,7 +95,8 @@ void RuneControl::loadRune(int runeId, int slot)
 
 void RuneControl::unloadRune(int loadPos, int slot)
 {
-    if (const auto target = findTarget(m_pView ? m_pView->getBagGrid() : nullptr, slot, RuneText::NoRoomInBag))
+    if (const auto target =
+            findTarget(m_pView ? m_pView->getBagGrid() : nullptr, slot, RuneText::NoRoomInBag))
         NET_UnloadRune(loadPos, target->first, target->second);
 }
 

@@ -6,8 +6,8 @@
 
 class RuneMainUI;
 
-// Takes the server's news of runes to the open window and its model, and makes the requests that depend on these.
-// The others are plain, see net/requests/RuneRequests.h.
+// Takes the server's news of runes to the open window and its model, and makes the requests that depend on
+// these. The others are plain, see net/requests/RuneRequests.h.
 class RuneControl : public Object
 {
 public:

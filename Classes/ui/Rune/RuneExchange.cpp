@@ -23,7 +23,8 @@ bool RuneExchangeBox::init(const AmuletShop& offer)
     put(this, RuneBox::create(ShopRuneBox, this)).anchor(0, 0).at(18, 51)->createRune(offer);
     put(this, paragraph(offer.name, 100, 16)).anchor(0, 0).at(100, 78);
     captionedValue(this, {6, 14}, text(RuneText::Essence), std::to_string(offer.money), 14, Yellow);
-    put(this, textButton(text(RuneText::Buy), {this, &RuneExchangeBox::exchangeRune}, {16}, {92, 41})).at(111, 4);
+    put(this, textButton(text(RuneText::Buy), {this, &RuneExchangeBox::exchangeRune}, {16}, {92, 41}))
+        .at(111, 4);
     return true;
 }
 

@@ -40,8 +40,8 @@ void RuneGrid::addBox(RUNE_BOX_TYPE type, Point place)
     m_boxes.push_back(put(this, RuneBox::create(type, this)).at(place).tag(int(m_boxes.size())));
 }
 
-std::vector<RuneBox*>
-RuneGrid::showRunes(const std::vector<PlayerAmulet>& runes, int PlayerAmulet::*slot, int openSlots, int logText)
+std::vector<RuneBox*> RuneGrid::showRunes(
+    const std::vector<PlayerAmulet>& runes, int PlayerAmulet::*slot, int openSlots, int logText)
 {
     for (RuneBox* box : m_boxes) box->removeRune(box->getType() == LoadRuneBox && box->getTag() >= openSlots);
 
@@ -81,7 +81,8 @@ bool RuneGrid::isAt(Point inWorld) const
 
 RuneBox* RuneGrid::getBoxAt(Point inWorld) const
 {
-    const auto found = std::ranges::find_if(m_boxes, [=](RuneBox* box) { return box->isContainPoint(inWorld); });
+    const auto found =
+        std::ranges::find_if(m_boxes, [=](RuneBox* box) { return box->isContainPoint(inWorld); });
     return isVisible() && found != m_boxes.end() ? *found : nullptr;
 }
 
@@ -122,7 +123,8 @@ void RuneGrid::onLockClick(const RuneListenerData& data)
     showScrollTip(data.point, tip, TipTouches, {12, 12});
 }
 
-// A rune that meets another one devours it, or is devoured. The player is asked when something of value is at stake.
+// A rune that meets another one devours it, or is devoured. The player is asked when something of value is at
+// stake.
 void RuneGrid::move(const RuneBox* from, const RuneBox* to)
 {
     if (!to || to == from || to->isLock()) return;
@@ -136,7 +138,8 @@ void RuneGrid::move(const RuneBox* from, const RuneBox* to)
     if (moved.quality == ExperienceRune && met.quality == ExperienceRune)
         return ShowTexttip("(" + nameOf(moved) + text(RuneText::CannotDevour) + nameOf(moved) + ")", Red);
 
-    const auto [atStake, other] = moved.quality == ExperienceRune ? std::tie(moved, met) : std::tie(met, moved);
+    const auto [atStake, other] =
+        moved.quality == ExperienceRune ? std::tie(moved, met) : std::tie(met, moved);
     if (atStake.quality <= BlueRune) return request();
 
     auto requestIfUnchanged = [=] {
@@ -144,8 +147,8 @@ void RuneGrid::move(const RuneBox* from, const RuneBox* to)
         if (model && model->findUnmoved(moved) && model->findUnmoved(met)) request();
     };
     ShowMsgBox(
-        "(" + nameOf(other) + text(RuneText::Devours) + nameOf(atStake) + ")!", text(Text::Notice), MsgBox::OkCancel,
-        false, -1, {this, requestIfUnchanged});
+        "(" + nameOf(other) + text(RuneText::Devours) + nameOf(atStake) + ")!", text(Text::Notice),
+        MsgBox::OkCancel, false, -1, {this, requestIfUnchanged});
 }
 
 RuneBagBox* RuneBagBox::create()
@@ -165,7 +168,8 @@ bool RuneBagBox::init()
 void RuneBagBox::refereshBagItem(const RuneModel& model)
 {
     showRunes(model.m_bagRunes, &PlayerAmulet::bagPosition, model.m_nBagOpenCount, RuneText::BagSlotUnknown);
-    tutorial().ReciveMsgWithObjects(ConditionType_Enum::ElementsChanged, GuideResultManager::Audience::Guides);
+    tutorial().ReciveMsgWithObjects(
+        ConditionType_Enum::ElementsChanged, GuideResultManager::Audience::Guides);
 }
 
 RuneLoadBox* RuneLoadBox::create()
@@ -186,8 +190,8 @@ bool RuneLoadBox::init()
 void RuneLoadBox::refereshLoadItem(const RuneModel& model)
 {
     int element = FirstWornElement;
-    for (const RuneBox* box :
-         showRunes(model.m_loadRunes, &PlayerAmulet::position, model.m_nLoadOpenCount, RuneText::WornSlotUnknown))
+    for (const RuneBox* box : showRunes(
+             model.m_loadRunes, &PlayerAmulet::position, model.m_nLoadOpenCount, RuneText::WornSlotUnknown))
         if (UIDragButton* icon = box->getRuneItem())
             tutorial().AddUIElement(nullptr, icon, ElementKind::Slot, GuideWindow::Runes, element++);
 }

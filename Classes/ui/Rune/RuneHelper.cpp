@@ -24,7 +24,8 @@ void RuneHelper::parse(const xmlNode* root)
 
     for (const xmlNode* grid : childrenOf(root, "openFuwenGrid"))
         for (const xmlNode* slot : childrenOf(grid, "gridDate"))
-            if (attributeOf(slot, "openNeedLev")) readAttributes(slot, "openNeedLev", m_gridOpenLevels.emplace_back());
+            if (attributeOf(slot, "openNeedLev"))
+                readAttributes(slot, "openNeedLev", m_gridOpenLevels.emplace_back());
 
     for (const xmlNode* kinds : childrenOf(root, "property"))
         for (const xmlNode* kind : childrenOf(kinds, "data"))
@@ -37,7 +38,8 @@ void RuneHelper::parse(const xmlNode* root)
     for (const xmlNode* invitation : childrenOf(root, "yaoqing"))
     {
         auto& [lv, type, num] = m_yaoQingRows.emplace_back();
-        if (const auto rows = childrenOf(invitation); !rows.empty()) readAttributes(rows.front(), FIELDS(lv, type, num));
+        if (const auto rows = childrenOf(invitation); !rows.empty())
+            readAttributes(rows.front(), FIELDS(lv, type, num));
     }
 }
 

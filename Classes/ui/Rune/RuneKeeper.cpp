@@ -24,7 +24,8 @@ Sprite* portrait(int keeper, bool ready)
 {
     Sprite* frame = Sprite::create(ready ? "Rune/RunNpcFrame.png" : "Rune/RunNpcNotOpen.png");
     if (!frame) return nullptr;
-    Sprite* face = put(frame, Sprite::create(formatText("Rune/RuneNpc_%d.png", keeper))).anchor(0, 0).at(6, 6);
+    Sprite* face =
+        put(frame, Sprite::create(formatText("Rune/RuneNpc_%d.png", keeper))).anchor(0, 0).at(6, 6);
     if (face && !ready) setShader_Gray(face);
     return frame;
 }
@@ -65,7 +66,8 @@ void RuneKeeper::addKeeper(int index)
     put(this, Sprite::create("goldIcon.png")).anchor(0, 0.5f).at(x + 8, 22).scale(0.6f);
     keeper.price = put(this, label("", 16, Yellow)).anchor(0, 0.5f).at(x + 31, 22);
     keeper.price->setOutline(2);
-    tutorial().AddUIElement(nullptr, keeper.button, ElementKind::Slot, GuideWindow::Runes, FirstKeeperElement + index);
+    tutorial().AddUIElement(
+        nullptr, keeper.button, ElementKind::Slot, GuideWindow::Runes, FirstKeeperElement + index);
 }
 
 void RuneKeeper::addInvitation()
@@ -92,9 +94,11 @@ void RuneKeeper::addOneKeyButtons()
             (this->*act)();
         };
         UIGButton* oneKey = button("Rune/RuneButtonNormal.png", "Rune/RuneButtonSelect.png", this, onClick);
-        if (Label* name = caption(put(this, oneKey).anchor(0, 0).at(585 + 88 * i, 43), text(Buttons[i].first), 16))
+        if (Label* name =
+                caption(put(this, oneKey).anchor(0, 0).at(585 + 88 * i, 43), text(Buttons[i].first), 16))
             name->setBox({67, 0});
-        tutorial().AddUIElement(nullptr, oneKey, ElementKind::Button, GuideWindow::Runes, FirstOneKeyElement + i);
+        tutorial().AddUIElement(
+            nullptr, oneKey, ElementKind::Button, GuideWindow::Runes, FirstOneKeyElement + i);
     }
 }
 
@@ -105,17 +109,20 @@ void RuneKeeper::addQualityMenu()
     m_quality = UIDropMenuButton::create(DropUp);
     if (!m_quality) return;
 
-    for (int i = 0; i < int(std::size(Colors)); ++i) m_quality->append(text(RuneText::FirstQuality + i), Colors[i], i + 1);
+    for (int i = 0; i < int(std::size(Colors)); ++i)
+        m_quality->append(text(RuneText::FirstQuality + i), Colors[i], i + 1);
     put(this, m_quality).size(255, m_quality->getContentSize().height).at(685, 133)->setSelectIndex(0);
 }
 
 void RuneKeeper::refereshRuneKeeper()
 {
-    for (int number = 1; Keeper& keeper : m_keepers)
+    for (int number = 1; Keeper & keeper : m_keepers)
     {
         const RuneKeeperInfo* info = getRuneKeeperInfo(number);
-        keeper.price->setText(info ? formatText("%gk", info->money * m_model->m_dKeeperPriceFactor / 1000) : "");
-        const bool ready = number == 1 || std::ranges::count(m_model->m_masters, number, &PlayerAmuletMaster::level);
+        keeper.price->setText(
+            info ? formatText("%gk", info->money * m_model->m_dKeeperPriceFactor / 1000) : "");
+        const bool ready =
+            number == 1 || std::ranges::count(m_model->m_masters, number, &PlayerAmuletMaster::level);
         if (keeper.button) keeper.button->setEnableTouch(ready, true);
         ++number;
     }
@@ -149,7 +156,8 @@ void RuneKeeper::writeMany()
 {
     const RuneHelper* rules = RuneHelper::getInstance();
     if (!rules->isOnekeyWriteRuneCanOpen())
-        ShowTexttip(formatText(RuneText::WriteManyNeedsVip, rules->getOneKeyWriteRuneVipLevel()), Red, WarningTip);
+        ShowTexttip(
+            formatText(RuneText::WriteManyNeedsVip, rules->getOneKeyWriteRuneVipLevel()), Red, WarningTip);
     else if (m_model->isBagFull())
         confirm(text(RuneText::BagFullBox), RuneText::QuestionTitle, {});
     else if (m_quality)

@@ -40,8 +40,10 @@ bool RuneMainUI::init()
         const SuspendedGuide quiet;
         tutorial().AddUI(this, GuideWindow::Runes);
         put(this, Sprite::create("Rune/RuneBackground.jpg")).center();
-        UIGButton* closeButton = addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(960, 640);
-        tutorial().AddUIElement(this, closeButton, ElementKind::Button, GuideWindow::Runes, GuideElement::Close);
+        UIGButton* closeButton =
+            addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(960, 640);
+        tutorial().AddUIElement(
+            this, closeButton, ElementKind::Button, GuideWindow::Runes, GuideElement::Close);
         CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::Runes, {920, 521});
 
         m_bag = put(this, RuneBagBox::create()).at(0, 430);
@@ -81,7 +83,8 @@ void RuneMainUI::draw()
 
 void RuneMainUI::addSwitch()
 {
-    m_switch = UIRotateButton::create(Sprite::create("Rune/RuneRbNormal.png"), Sprite::create("Rune/RuneRbPress.png"), 0);
+    m_switch = UIRotateButton::create(
+        Sprite::create("Rune/RuneRbNormal.png"), Sprite::create("Rune/RuneRbPress.png"), 0);
     if (!m_switch) return;
 
     put(this, m_switch).at(868, 40)->setHandler(this, &RuneMainUI::onChangeBottom);
@@ -93,7 +96,9 @@ void RuneMainUI::addBottle()
 {
     constexpr Point Place{480, RuneLoadBox::Height + 12};
     auto explain = [=] { ShowRuneTip(Place + Point{-85, 22}, text(RuneText::BottleHelp)); };
-    put(this, button("Star/starStoneBox.png", "Star/starStoneBox.png", this, explain)).anchor(0.5f, 0.5f).at(Place);
+    put(this, button("Star/starStoneBox.png", "Star/starStoneBox.png", this, explain))
+        .anchor(0.5f, 0.5f)
+        .at(Place);
     m_bottle = put(this, label("", 18, Yellow)).at(Place);
     updateRuneExpLabel();
 }
@@ -108,7 +113,8 @@ void RuneMainUI::createMoneyShow()
     for (const auto& [money, x] : purses)
         put(this, AmountLabel::createPurse(money, {.gap = 4})).anchor(0, 0.5f).at(x, RowY);
 
-    UIGButton* exchange = textButton(text(RuneText::Exchange), {this, &RuneMainUI::openExchangeFrame}, {20}, {124, 40});
+    UIGButton* exchange =
+        textButton(text(RuneText::Exchange), {this, &RuneMainUI::openExchangeFrame}, {20}, {124, 40});
     put(this, exchange).anchor(0, 0.5f).at(557, RowY);
     tutorial().AddUIElement(this, exchange, ElementKind::Button, GuideWindow::Runes, ExchangeButtonElement);
 
@@ -153,13 +159,15 @@ void RuneMainUI::updateRuneFight()
 
 void RuneMainUI::updateRuneExpLabel()
 {
-    m_bottle->setText(text(RuneText::Bottle) + std::to_string(World::getInstance()->getPlayerData().magicBottle));
+    m_bottle->setText(
+        text(RuneText::Bottle) + std::to_string(World::getInstance()->getPlayerData().magicBottle));
 }
 
 void RuneMainUI::addRune()
 {
     if (m_model.m_writtenRunes.empty()) return;
-    if (const RuneBaseProp* kind = RuneHelper::getInstance()->getRuneBaseProp(m_model.m_writtenRunes.back().amuletId))
+    if (const RuneBaseProp* kind =
+            RuneHelper::getInstance()->getRuneBaseProp(m_model.m_writtenRunes.back().amuletId))
         ShowTexttip(text(RuneText::Written) + kind->name, Green);
 }
 

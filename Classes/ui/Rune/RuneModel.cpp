@@ -13,7 +13,8 @@ namespace
 std::vector<AmuletProp> parseAmuletProps(const auto& message)
 {
     std::vector<AmuletProp> properties;
-    for (const auto& property : message.amuletprop()) properties.push_back({property.type(), property.value()});
+    for (const auto& property : message.amuletprop())
+        properties.push_back({property.type(), property.value()});
     return properties;
 }
 
@@ -37,7 +38,8 @@ std::vector<PlayerAmulet> parsePlayerAmuletList(const CReadNetData& packet)
 {
     const auto list = packet.parse<proto::getPlayerAmulet::GetPlayerAmuletList>();
     std::vector<PlayerAmulet> runes;
-    for (const auto& rune : list.playeramulet()) runes.emplace_back(parsePlayerAmulet(rune)).isLock = rune.islock();
+    for (const auto& rune : list.playeramulet())
+        runes.emplace_back(parsePlayerAmulet(rune)).isLock = rune.islock();
     return runes;
 }
 
@@ -50,7 +52,8 @@ const PlayerVip& vip()
 Color3 getERuneQualityColor(int quality)
 {
     constexpr Color3 Dull{130, 120, 90};
-    constexpr Color3 Colors[] = {Black, White, Green, {0, 155, 206}, {213, 0, 255}, Gold, White, Red, Dull, Gold};
+    constexpr Color3 Colors[] = {Black, White, Green, {0, 155, 206}, {213, 0, 255},
+                                 Gold,  White, Red,   Dull,          Gold};
     return std::size_t(quality) < std::size(Colors) ? Colors[quality] : Dull;
 }
 
@@ -80,7 +83,8 @@ void RuneModel::get_rune_shop_info(const CReadNetData& packet)
     m_shopRunes.clear();
     for (const auto& offer : list.amuletshop())
         m_shopRunes.push_back(
-            {offer.amuletid(), offer.name(), offer.money(), offer.quality(), offer.exp(), parseAmuletProps(offer)});
+            {offer.amuletid(), offer.name(), offer.money(), offer.quality(), offer.exp(),
+             parseAmuletProps(offer)});
 }
 
 void RuneModel::get_bag_rune(const CReadNetData& packet)
@@ -111,7 +115,8 @@ void RuneModel::get_rune_load_num(const CReadNetData& packet)
 void RuneModel::get_rune_master_invite_times(const CReadNetData& packet)
 {
     auto& [normal, expert] = m_inviteTimes;
-    packet.read(normal.timesA, normal.timesB, expert.timesA, expert.timesB, normal.inviteValue, expert.inviteValue);
+    packet.read(
+        normal.timesA, normal.timesB, expert.timesA, expert.timesB, normal.inviteValue, expert.inviteValue);
 }
 
 void RuneModel::get_rune_rune_fight_change(const CReadNetData& packet)
@@ -133,6 +138,7 @@ const PlayerAmulet* RuneModel::findUnmoved(const PlayerAmulet& rune) const
 {
     for (const auto* list : {&m_bagRunes, &m_loadRunes})
         for (const PlayerAmulet& now : *list)
-            if (now.id == rune.id && now.position == rune.position && now.bagPosition == rune.bagPosition) return &now;
+            if (now.id == rune.id && now.position == rune.position && now.bagPosition == rune.bagPosition)
+                return &now;
     return nullptr;
 }

@@ -52,7 +52,8 @@ void refine(const PlayerAmulet& rune)
 
 std::string experienceText(const PlayerAmulet& rune)
 {
-    if (rune.quality == ExperienceRune) return text(RuneText::GivesExperience) + std::to_string(rune.expectExp);
+    if (rune.quality == ExperienceRune)
+        return text(RuneText::GivesExperience) + std::to_string(rune.expectExp);
     if (rune.isMaxLevel == 1) return text(RuneText::HighestLevel);
     return formatText("%s%d/%d", text(RuneText::Experience), rune.exp, rune.expectExp);
 }
@@ -137,7 +138,8 @@ void RuneTip::describe(const PlayerAmulet& rune)
     if (rune.quality == ExperienceRune) return;
 
     for (const auto& [type, value] : rune.amuletProp)
-        addRow(label(formatText("%s+%d", getEPropertyTypeName(EAdditionPropertyType(type)), value), 20, White));
+        addRow(
+            label(formatText("%s+%d", getEPropertyTypeName(EAdditionPropertyType(type)), value), 20, White));
 }
 
 void RuneTip::addButtons(const PlayerAmulet& rune, const std::vector<Choice>& choices)
@@ -148,7 +150,8 @@ void RuneTip::addButtons(const PlayerAmulet& rune, const std::vector<Choice>& ch
             if (const PlayerAmulet* now = model ? model->findUnmoved(rune) : nullptr) choice.act(*now);
             CloseRuneTip();
         };
-        return Placed(textButton(text(choice.caption), {this, onClick}, {18}, {120, 0})).priority(TouchPriority::MessageBox);
+        return Placed(textButton(text(choice.caption), {this, onClick}, {18}, {120, 0}))
+            .priority(TouchPriority::MessageBox);
     };
     for (std::size_t i = 0; i < choices.size(); i += 2)
     {

@@ -34,7 +34,9 @@ Line* damageLine(const SkillProp& skill)
     const std::string scaled =
         scaledDamageText(physical ? attribute.physicalAttack : attribute.magicAttack, skill.SeniorHurt);
     return Line::create(
-        {label(scaled + text(SkillText::PointsOf) + text(physical ? SkillText::Physical : SkillText::Magic), 18, Green),
+        {label(
+             scaled + text(SkillText::PointsOf) + text(physical ? SkillText::Physical : SkillText::Magic), 18,
+             Green),
          label(text(physical ? SkillText::PhysicalDamage : SkillText::MagicDamage), 18, Cream),
          label(formatText("+%d", skill.baseHurt), 18, Green)});
 }
@@ -56,7 +58,8 @@ std::string scaledDamageText(int attack, int tenThousandths)
     return formatText("%g", float(int64_t(attack) * tenThousandths) / 10000);
 }
 
-SkillDescription* SkillDescription::create(const Rect& frame, int skillId, int level, Handler<UIGButton*> upgrade)
+SkillDescription*
+SkillDescription::create(const Rect& frame, int skillId, int level, Handler<UIGButton*> upgrade)
 {
     return created(new SkillDescription, frame, skillId, level, std::move(upgrade));
 }
@@ -95,15 +98,20 @@ void SkillDescription::addHeading(const std::string& heading, float y)
 
 void SkillDescription::addLevel(const SkillProp& skill, float headingY, float descriptionY)
 {
-    put(this, captioned(SkillText::MpCost, skill.mpConsume, SkillGold)).anchor(0, 0.5f).at(Left + 230, headingY);
+    put(this, captioned(SkillText::MpCost, skill.mpConsume, SkillGold))
+        .anchor(0, 0.5f)
+        .at(Left + 230, headingY);
     put(this, captioned(SkillText::Cooldown, skill.cd, SkillGold)).anchor(0, 0.5f).at(Left + 410, headingY);
     Node* damage = skill.type == DamageSkill ? damageLine(skill) : nullptr;
-    put(this, Line::create({label(skill.description, 18, Cream), damage}, 6)).anchor(0, 0.5f).at(Left, descriptionY);
+    put(this, Line::create({label(skill.description, 18, Cream), damage}, 6))
+        .anchor(0, 0.5f)
+        .at(Left, descriptionY);
 }
 
 void SkillDescription::addRequirements(const SkillProp& next)
 {
-    put(this, captioned(SkillText::NeedsLevel, next.studyLevel, player().level < next.studyLevel ? Red : SkillGold))
+    put(this,
+        captioned(SkillText::NeedsLevel, next.studyLevel, player().level < next.studyLevel ? Red : SkillGold))
         .anchor(0, 0.5f)
         .at(Left + 630, LowerY);
     put(this, label(text(SkillText::Requirements), 18, Cream)).anchor(0, 0).at(Left, 41);
@@ -111,7 +119,7 @@ void SkillDescription::addRequirements(const SkillProp& next)
     Line* costs = put(this, Line::create({}, 50)).anchor(0, 0).at(Left, 10);
     costs->append(captioned(SkillText::NeedsPoints, next.sp, player().techPoint < next.sp ? Red : Cream));
     if (next.costSilver)
-        costs->append(
-            captioned(SkillText::NeedsSilver, next.costSilver, player().silver < next.costSilver ? Red : Cream));
+        costs->append(captioned(
+            SkillText::NeedsSilver, next.costSilver, player().silver < next.costSilver ? Red : Cream));
     costs->append(costItemLabel(next.costItem));
 }

@@ -24,7 +24,8 @@ void tellTutorial(const std::vector<SkillProtos>& skills)
     tutorial().ClearSkillLevel();
     {
         const SuspendedGuide quiet;
-        for (const SkillProtos& skill : skills) tutorial().TransferSkillLevel(skill.skillId, skill.skillLevel);
+        for (const SkillProtos& skill : skills)
+            tutorial().TransferSkillLevel(skill.skillId, skill.skillLevel);
     }
     tutorial().ReciveMsg(ConditionType_Enum::SkillLevels);
 }

@@ -93,5 +93,6 @@ void SkillTip::addRequirements(const SkillProp& next)
     addRow(valueRow(SkillText::TipLevel, std::to_string(next.studyLevel), player.level < next.studyLevel));
     addRow(valueRow(SkillText::TipPoints, std::to_string(next.sp), player.techPoint < next.sp));
     addRow(valueRow(
-        SkillText::TipPriorSkill, next.priorSkill ? getSkillProp(next.priorSkill, 0).name : text(SkillText::None)));
+        SkillText::TipPriorSkill,
+        next.priorSkill ? getSkillProp(next.priorSkill, 0).name : text(SkillText::None)));
 }

@@ -21,9 +21,12 @@ namespace
 {
 constexpr int ActiveCount = 6, PassiveCount = 10;
 constexpr int OccupationSkillIds[][ActiveCount + PassiveCount] = {
-    {10101, 10102, 10103, 10104, 10105, 10106, 10108, 10109, 10110, 10111, 10113, 10114, 10115, 10116, 10117, 10118},
-    {10201, 10202, 10203, 10204, 10205, 10206, 10207, 10211, 10212, 10209, 10210, 10214, 10215, 10216, 10217, 10218},
-    {10301, 10302, 10303, 10304, 10305, 10306, 10307, 10309, 10310, 10311, 10312, 10313, 10314, 10315, 10317, 10318},
+    {10101, 10102, 10103, 10104, 10105, 10106, 10108, 10109, 10110, 10111, 10113, 10114, 10115, 10116, 10117,
+     10118},
+    {10201, 10202, 10203, 10204, 10205, 10206, 10207, 10211, 10212, 10209, 10210, 10214, 10215, 10216, 10217,
+     10218},
+    {10301, 10302, 10303, 10304, 10305, 10306, 10307, 10309, 10310, 10311, 10312, 10313, 10314, 10315, 10317,
+     10318},
 };
 
 constexpr int SkillBook = 2050180, SkillStore = 4001;
@@ -48,7 +51,8 @@ bool SkillView::init(SkillPanel* panel, int occupation)
     putBox(this, Frame);
     m_pInnerFrame = putBox(this, InnerFrame);
 
-    TabRow* tabs = TabRow::create({text(SkillText::Active), text(SkillText::Passive)}, {.gap = 5, .fontSize = 20});
+    TabRow* tabs =
+        TabRow::create({text(SkillText::Active), text(SkillText::Passive)}, {.gap = 5, .fontSize = 20});
     put(this, tabs).anchor(0, 0.5f).at(180, TitleY).click(this, &SkillView::onTab);
     put(this, textButton(text(SkillText::Shop), {this, &SkillView::setButtonCallBack}, {18, SkillGold}))
         .anchor(0, 0.5f)
@@ -81,7 +85,9 @@ void SkillView::addAmounts()
 {
     auto add = [this](float x, Node* icon, int caption, Color3 captionColor, Color3 color) {
         Label* amount = label("", 25, color);
-        put(this, Line::create({icon, label(text(caption), 25, captionColor), amount}, 5)).anchor(0, 0.5f).at(x, 66);
+        put(this, Line::create({icon, label(text(caption), 25, captionColor), amount}, 5))
+            .anchor(0, 0.5f)
+            .at(x, 66);
         return amount;
     };
     m_pSkillPointLabel = add(50, Sprite::create("zhanhuenIcon.png"), SkillText::Points, Magenta, Magenta);
@@ -184,8 +190,8 @@ void SkillView::select(const Node* box)
     const int skillId = getSkillId(box->getTag()), level = getLevel(box->getTag());
     m_pInnerFrame->removeAllChildren();
     SkillDescription* description = put(
-        m_pInnerFrame,
-        SkillDescription::create(InnerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}));
+        m_pInnerFrame, SkillDescription::create(
+                           InnerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}));
     if (UIGButton* upgrade = description->getUpgradeButton())
         tutorial().AddUIElement(nullptr, upgrade, ElementKind::Button, GuideWindow::Skills, UpgradeElement);
 }

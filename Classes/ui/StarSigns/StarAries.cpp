@@ -68,7 +68,8 @@ bool StarAries::init(int type, int level)
     put(this, Sprite::create(formatText("Star/%dBg.jpg", type))).anchor(0.5f, 0).at(width / 2, 0);
     put(this, Sprite::create(formatText("Star/%dNameBig.png", type))).anchor(0, 0).at(40, 278);
     UIGLayer::LoadLayer(this, sign->layout);
-    if (UIMenuItem* star = UIGLayer::getItem(this, FirstStarTag)) star->getParent()->setPositionY(-LayoutDrop);
+    if (UIMenuItem* star = UIGLayer::getItem(this, FirstStarTag))
+        star->getParent()->setPositionY(-LayoutDrop);
 
     m_pAddLabel = label("", 20, Green);
     put(this, Line::create({label(text(StarText::FirstDescription + type - 1), 20, Yellow), m_pAddLabel}, 4))
@@ -106,7 +107,8 @@ std::optional<Point> StarAries::getStarPlace(int index) const
 void StarAries::showStars()
 {
     auto show = [this](int tag, const std::string& picture) {
-        if (UIMenuItem* item = UIGLayer::getItem(this, tag)) item->setPicture(MenuItem::Normal, Sprite::create(picture));
+        if (UIMenuItem* item = UIGLayer::getItem(this, tag))
+            item->setPicture(MenuItem::Normal, Sprite::create(picture));
     };
     const int lit = m_nStarLv % StarsInCycle;
     for (int i = 0; i < StarsInCycle; ++i)
@@ -130,15 +132,19 @@ void StarAries::showNextStar()
     if (!m_button)
     {
         const Point corner{getScreenWidth() - 20, 20};
-        m_button = put(this, button("Star/ButtonNormal.png", "Star/ButtonSelect.png", this, &StarAries::okButtonCallBack))
-                       .anchor(1, 0)
-                       .at(corner);
+        m_button =
+            put(this,
+                button("Star/ButtonNormal.png", "Star/ButtonSelect.png", this, &StarAries::okButtonCallBack))
+                .anchor(1, 0)
+                .at(corner);
         m_pButtonCover = put(this, Sprite::create("Star/ButtonDisable.png")).anchor(1, 0).at(corner);
-        tutorial().AddUIElement(nullptr, m_button, ElementKind::Button, GuideWindow::StarSigns, StarElement::Light);
+        tutorial().AddUIElement(
+            nullptr, m_button, ElementKind::Button, GuideWindow::StarSigns, StarElement::Light);
     }
     Placed(m_pButtonCover).visible(player().starStone < step.xingshi || player().level < step.id);
     tutorial().AddUIElement(
-        nullptr, this, Rect{30, 30, 900, 125}, ElementKind::Marker, GuideWindow::StarSigns, StarElement::Strip);
+        nullptr, this, Rect{30, 30, 900, 125}, ElementKind::Marker, GuideWindow::StarSigns,
+        StarElement::Strip);
 }
 
 void StarAries::markNextStar(const StarLvData& step, Point place)
@@ -152,9 +158,11 @@ void StarAries::markNextStar(const StarLvData& step, Point place)
 
     Column* tip = put(m_nextStar, Column::create(3)).anchor(0, 0.5f).at(place + Point{35, 12});
     tip->append(tipLine(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow));
-    tip->append(
-        tipLine(text(StarText::Cost) + std::to_string(step.xingshi), player().starStone < step.xingshi ? Red : Green));
-    tip->append(tipLine(text(StarText::NeedsLevel) + std::to_string(step.id), player().level < step.id ? Red : Green));
+    tip->append(tipLine(
+        text(StarText::Cost) + std::to_string(step.xingshi),
+        player().starStone < step.xingshi ? Red : Green));
+    tip->append(tipLine(
+        text(StarText::NeedsLevel) + std::to_string(step.id), player().level < step.id ? Red : Green));
 }
 
 void StarAries::addBadge(int cycle)

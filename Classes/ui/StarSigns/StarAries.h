@@ -17,7 +17,8 @@ enum : int
 };
 }
 
-// The page of one sign. Its ten stars are lit one after another, ten times over; each full cycle leaves a badge.
+// The page of one sign. Its ten stars are lit one after another, ten times over; each full cycle leaves a
+// badge.
 class StarAries : public Node
 {
 public:

@@ -38,7 +38,8 @@ bool StarPanel::init()
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::StarSigns);
-    tutorial().AddUIElement(this, closeButton, ElementKind::Button, GuideWindow::StarSigns, GuideElement::Close);
+    tutorial().AddUIElement(
+        this, closeButton, ElementKind::Button, GuideWindow::StarSigns, GuideElement::Close);
     listen("UI", UiNotice::StarSigns, &StarPanel::getList);
     listen("UI", UiNotice::UpgradeStarSign, &StarPanel::starUpgrade);
     listen("UI", UiNotice::StarStones, &StarPanel::updateStarstone);
@@ -83,13 +84,15 @@ void StarPanel::addStrip()
 {
     constexpr float Margin = 44, Step = SlotSize.width + 40;
     const float width = Margin + Step * m_vecStarStone.size();
-    ScrollView* strip = put(this, ScrollView::create({std::min(width, getScreenWidth()), StripHeight})).priority(-1);
+    ScrollView* strip =
+        put(this, ScrollView::create({std::min(width, getScreenWidth()), StripHeight})).priority(-1);
     strip->setDirection(ScrollView::Horizontal);
     strip->setContentSize({width, StripHeight});
 
     m_pSelectBox = put(strip, Sprite::create("Star/chooseBoxSelect.png")).anchor(0.5f, 0).z(1);
     for (std::size_t i = 0; i < m_vecStarStone.size(); ++i)
-        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + Step * i); slot && i == 0) select(slot);
+        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + Step * i); slot && i == 0)
+            select(slot);
 }
 
 Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
@@ -99,12 +102,16 @@ Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
     put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type)->setTouchScale(1);
 
     const float middle = SlotSize.width / 2;
-    put(slot, Sprite::create(formatText("Star/%dName.png", sign.type))).anchor(0.5f, 0).at(middle, SlotSize.height + 5);
+    put(slot, Sprite::create(formatText("Star/%dName.png", sign.type)))
+        .anchor(0.5f, 0)
+        .at(middle, SlotSize.height + 5);
     put(slot, Sprite::create(formatText("Star/starIcon%d.png", sign.type))).anchor(0.5f, 0).at(middle, 25);
     put(slot, Sprite::create("Star/lvBox.png")).at(SlotSize.width - 17, 35);
     m_levelLabels[sign.type] =
         put(slot, label(std::to_string(sign.level), 15, {236, 219, 139})).at(SlotSize.width - 17, 35);
-    put(slot, label(text(StarSign::find(sign.type)->stripText), 15, {224, 190, 131})).anchor(0.5f, 0).at(middle, 4);
+    put(slot, label(text(StarSign::find(sign.type)->stripText), 15, {224, 190, 131}))
+        .anchor(0.5f, 0)
+        .at(middle, 4);
     return slot;
 }
 
@@ -143,7 +150,8 @@ void StarPanel::starUpgrade(int, void* packet)
 
 void StarPanel::updateStarstone()
 {
-    if (m_pStoneCount) m_pStoneCount->setText(std::to_string(World::getInstance()->getPlayerData().starStone));
+    if (m_pStoneCount)
+        m_pStoneCount->setText(std::to_string(World::getInstance()->getPlayerData().starStone));
 }
 
 void StarPanel::onMpChange(int before, void* now)

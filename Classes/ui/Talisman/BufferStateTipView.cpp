@@ -46,7 +46,8 @@ BufferStateTipView* BufferStateTipView::create(int weaponId)
 
 bool BufferStateTipView::init(int weaponId)
 {
-    const TalismanItemData* talisman = World::getInstance()->getTalismanModel()->getTalismanDataByItemId(weaponId);
+    const TalismanItemData* talisman =
+        World::getInstance()->getTalismanModel()->getTalismanDataByItemId(weaponId);
     Sprite* background = Sprite::create("Talisman/bufferTipBg.png");
     if (weaponId <= 0 || !talisman || !background) return false;
 

@@ -52,8 +52,10 @@ bool TalismanControl::init()
 
 void TalismanControl::onTalismanActionResponse(int messageId, void* packet)
 {
-    if (messageId == MessageId::EvolveTalisman) notify(TalismanNotice::Evolved, TalismanNotice::Evolved, packet);
-    if (messageId == MessageId::BreakTalisman) notify(TalismanNotice::BrokenUp, TalismanNotice::BrokenUp, packet);
+    if (messageId == MessageId::EvolveTalisman)
+        notify(TalismanNotice::Evolved, TalismanNotice::Evolved, packet);
+    if (messageId == MessageId::BreakTalisman)
+        notify(TalismanNotice::BrokenUp, TalismanNotice::BrokenUp, packet);
     if (messageId == MessageId::UseTalisman) notify(TalismanNotice::Used, 0, packet);
 }
 

@@ -49,7 +49,10 @@ void TalismanItemInfo::refreshTalismanItemInfo(const TalismanItemData* talisman)
 
 Label* TalismanItemInfo::write(const std::string& line, Point left, Color3 color, int fontSize)
 {
-    return put(m_content, Label::create(line, "Arial", fontSize, {.outline = 1})).anchor(0, 0.5f).at(left).color(color);
+    return put(m_content, Label::create(line, "Arial", fontSize, {.outline = 1}))
+        .anchor(0, 0.5f)
+        .at(left)
+        .color(color);
 }
 
 void TalismanItemInfo::drawItemBaseInfo(const TalismanItemData& talisman)
@@ -78,8 +81,9 @@ void TalismanItemInfo::drawItemAdditionInfo(const TalismanItemData& talisman)
     {
         const BuffData* buff = getBuffData(buffs[i].buffId);
         if (!buff) continue;
-        Label* line =
-            write(buff->description, {32, 168.0f - 26 * i}, talisman.quality < buffs[i].quality ? NotReached : Green);
+        Label* line = write(
+            buff->description, {32, 168.0f - 26 * i},
+            talisman.quality < buffs[i].quality ? NotReached : Green);
         fitWidth(line, Room);
     }
 }
@@ -88,8 +92,9 @@ void TalismanItemInfo::addExpeditionButton(const TalismanItemData& talisman)
 {
     const bool isOut = talisman.isEquip;
     auto onExpedition = [id = talisman.weaponId, isOut] { NetInterface::NET_TalismanAction(id, isOut); };
-    put(m_content,
-        textButton(text(isOut ? TalismanText::Recall : TalismanText::SendOut), {this, onExpedition}, {22}, {134, 42}))
+    put(m_content, textButton(
+                       text(isOut ? TalismanText::Recall : TalismanText::SendOut), {this, onExpedition}, {22},
+                       {134, 42}))
         .anchor(0.5f, 0)
         .at(Width / 2, 14);
 }

@@ -37,7 +37,8 @@ const PlayerData& player()
 
 Line* priceLine(const std::string& icon, int price, int owned)
 {
-    return Line::create({Sprite::create(icon), label(std::to_string(price), 20, owned < price ? Red : Pale)}, 4);
+    return Line::create(
+        {Sprite::create(icon), label(std::to_string(price), 20, owned < price ? Red : Pale)}, 4);
 }
 }
 
@@ -121,8 +122,9 @@ void TalismanMainView::refreshGrowUpInfo(const TalismanItemData* talisman)
     breaksUp ? drawBreakInfo(*talisman) : drawEvolutionInfo(*talisman);
 
     auto onActionButton = [=, this, id = talisman->weaponId] { breaksUp ? askToBreakUp(id) : evolve(id); };
-    put(m_growUpInfo,
-        textButton(text(breaksUp ? TalismanText::BreakUp : TalismanText::Evolve), {this, onActionButton}, {20}, {78, 62}))
+    put(m_growUpInfo, textButton(
+                          text(breaksUp ? TalismanText::BreakUp : TalismanText::Evolve),
+                          {this, onActionButton}, {20}, {78, 62}))
         .anchor(0, 0.5f)
         .at(384, GrowUpBox.height / 2);
 }

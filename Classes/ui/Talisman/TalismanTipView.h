@@ -7,7 +7,8 @@
 class TalismanTipView : public GameWindow
 {
 public:
-    static TalismanTipView* create(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before);
+    static TalismanTipView*
+    create(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before);
     bool init(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before);
 
 private:

@@ -38,7 +38,8 @@ std::optional<std::vector<TableViewEffectData>> sumEffects(const std::vector<Des
         {
             DesignationEffect sum{name, isPercent, int(type)};
             for (const DesignationEffect& effect : effects)
-                if (effect.attrType == sum.attrType && effect.isPercent == isPercent) sum.value += effect.value;
+                if (effect.attrType == sum.attrType && effect.isPercent == isPercent)
+                    sum.value += effect.value;
             if (sum.value > 0) sums.push_back(sum);
         }
     }
@@ -134,7 +135,8 @@ Node* TitlePage::addArea(float y, int heading, const std::optional<std::vector<T
         put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).at(209, 89);
         return area;
     }
-    auto* list = RecordList<TableViewEffectData>::create({{398, 173}, {398, 43}}, {this, &TitlePage::fillEffectRow});
+    auto* list =
+        RecordList<TableViewEffectData>::create({{398, 173}, {398, 43}}, {this, &TitlePage::fillEffectRow});
     put(area, list)->setRecords(*rows);
     return area;
 }

@@ -20,6 +20,7 @@ void PagedGrid::addCard(Node* card)
 {
     const int place = m_cards++ % getCardsOnPage();
     if (place == 0) addPage(Node::create());
-    const Point offset{m_layout.step.width * (place % m_layout.columns), -m_layout.step.height * (place / m_layout.columns)};
+    const Point offset{
+        m_layout.step.width * (place % m_layout.columns), -m_layout.step.height * (place / m_layout.columns)};
     put(getPage(getPageCount() - 1), card).anchor(0, 0).at(m_layout.first + offset);
 }

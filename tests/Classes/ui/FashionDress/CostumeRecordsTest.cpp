@@ -10,7 +10,8 @@ TEST(CostumeRecords, ACostumeThatHasRunOutIsAskedAboutAtOnceAndEightTimesLater)
         std::vector<int> minutes;
     };
     const std::vector<int> fromSecond{2, 9, 10, 11, 12, 13, 14, 15, 16};
-    for (const auto& [valid, isForever, minutes] : {Case{100, 0, fromSecond}, {120, 0, fromSecond}, {0, 0, {}}, {100, 1, {}}})
+    for (const auto& [valid, isForever, minutes] :
+         {Case{100, 0, fromSecond}, {120, 0, fromSecond}, {0, 0, {}}, {100, 1, {}}})
     {
         FashionDressBaseInfo dress;
         dress.valid = valid;
