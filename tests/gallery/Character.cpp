@@ -5,6 +5,7 @@
 #include "game/tables/Tables.h"
 #include "game/talismans/TalismanModel.h"
 #include "game/world/World.h"
+#include "proto/GetPlayerMagicWeapon.pb.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Talisman/BufferStateTipView.h"

@@ -68,11 +68,11 @@ void RuneMainUI::close()
     removeFromParent();
 }
 
-void RuneMainUI::onExit()
+RuneMainUI::~RuneMainUI()
 {
+    if (RuneHelper::getInstance()->getModel() != &m_model) return;   // the next window has opened already
     RuneHelper::getInstance()->onRuneEnd();
     RuneControl::getInstance()->onExit();
-    GameWindow::onExit();
 }
 
 void RuneMainUI::draw()

@@ -14,10 +14,10 @@ class RuneMainUI : public GameWindow
 {
 public:
     static RuneMainUI* create();
+    ~RuneMainUI() override;
     bool init() override;
 
     void close() override;
-    void onExit() override;
     void draw() override;
 
     // For the controller
