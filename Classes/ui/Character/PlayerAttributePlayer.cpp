@@ -289,14 +289,13 @@ void PlayerAttributePlayer::onDragEnd(ItemFrame* frame)
 
 void PlayerAttributePlayer::tipButton1(Tooltip* tooltip)
 {
-    constexpr int BlacksmithTouches = -300;
     const ITEM_ATTRIBUTE* item = tooltip->getItemAttribute();
     if (!item) return;
     const TOOLTIP_BUTTON_TYPE button = tooltip->getCurrentTooltipButtonType();
     if (button == TOOLTIP_BUTTON_UNEQUIP)
         requestEquipment(NetNotice::Unequip, item->playerItemId);
     else if (const std::optional<BlacksmithShopTag> work = getBlacksmithTag(button))
-        ShowBlacksmith(*work, BlacksmithTouches, item->playerItemId);
+        ShowBlacksmith(*work, item->playerItemId);
 }
 
 void PlayerAttributePlayer::onVipMenu()
