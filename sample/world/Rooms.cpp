@@ -15,6 +15,7 @@
 #include "sample/world/Results.h"
 #include "sample/world/Tables.h"
 #include "ui/Copy/CopyNotices.h"
+#include "sample/world/Quests.h"
 
 namespace sample
 {
@@ -24,7 +25,7 @@ using Members = proto::getCopyRoomPlayerList::GetCopyRoomPlayerList;
 using Member = proto::getCopyRoomPlayerList::RoomPlayer;
 using HallList = proto::getCopyRoomList::GetCopyRoomList;
 
-constexpr int FirstDungeon = 30101, LastDungeon = 30108, Shop = 1000;
+constexpr int FirstDungeon = 30101, LastDungeon = 30108, Shop = 1000, AssistantsTask = 111;
 constexpr int Seats = 3, FirstGuest = 105, SecondGuest = 108, FirstHost = 111;
 constexpr int UnknownDungeon = 23101, TooYoung = 23102, UsedUp = 23104, NoRooms = 23201;
 constexpr int RoomGone = 23301, RoomFull = 23302, NoEntry = 23305, NotReady = 23801, BoxGone = 24601;
@@ -205,6 +206,7 @@ void goDown(Connection& client)
         if (member.playerbaseid() != hero().id())
             rules.others.push_back(companion(member.playerbaseid(), int(rules.others.size())));
     --entriesTo(room.mapid()).left;
+    countForAssistant(client, AssistantsTask);
     hall().boxOwners.clear();
     startDungeon(client, room.mapid(), rules);
 }

@@ -165,7 +165,7 @@ void DevilPanel::addTarget()
     Line* cost = Line::create(
         {label(text(Words::ResetCosts), 18, Faded), Sprite::create("lijin_icon.png"),
          label(std::to_string(m_data.resetConsume), 18, {229, 0, 247}), label(")", 18, Faded)});
-    put(m_page, cost).anchor(0.5f, 1).at(RightMiddle, y - 15);
+    put(m_page, cost).anchor(0.5f, 1).at(RightMiddle, y - 20);
 }
 
 // Gives its lower edge.

@@ -89,20 +89,20 @@ void RoomCopyPanel::addHeading()
     shop->setPosition(getContentSize().width - 150 - width, TitleY - height / 2);
     tutorial().AddUIElement(nullptr, shop, ElementKind::Button, GuideWindow::Arena, ShopElement);
 
-    const Rect close = getNodeRect(getCloseButton());
+    const Rect close = getNodeRect(Placed(getCloseButton()).click(this, &RoomCopyPanel::leave));
     CommonHelpButton::create(
         this, CommonHelpButton::Square, CommonHelpButton::Rooms, {close.x - 30, close.y + 40});
 }
 
-void RoomCopyPanel::close()
+void RoomCopyPanel::leave()
 {
     tell(CopyMessage::LeaveRoomHall);
-    removeFromParent();
+    close();
 }
 
 void RoomCopyPanel::openShop()
 {
-    close();
+    leave();
     ShowShopWithBackpack(m_record->shopid);
 }
 

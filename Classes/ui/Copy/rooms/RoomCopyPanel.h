@@ -15,10 +15,9 @@ public:
     ~RoomCopyPanel() override;
     bool init(bool requestList);
 
-    void close() override;
-
 private:
     void addHeading();
+    void leave();
     void openShop();
 
     void onRoomList(int, void* packet);
