@@ -12,10 +12,10 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Results.h"
 #include "sample/world/Tables.h"
 #include "ui/Copy/CopyNotices.h"
-#include "sample/world/Quests.h"
 
 namespace sample
 {
