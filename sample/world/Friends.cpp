@@ -2,7 +2,6 @@
 
 #include "net/MessageIds.h"
 #include "proto/AddFriendProto.pb.h"
-#include "proto/GetArmyMemberProto.pb.h"
 #include "proto/GetFriendInfoProto.pb.h"
 #include "proto/GetFriendProto.pb.h"
 #include "sample/server/Answers.h"
@@ -118,30 +117,6 @@ void showEquipment(Connection& client, const std::string& body)
     client.send(MessageId::FriendEquipment, reply);
 }
 
-void sendMembers(Connection& client, const std::string&)
-{
-    constexpr int64_t Hour = 3'600'000;
-    proto::getArmyMember::GetArmyMember reply;
-    auto addMember = [&](const OtherPlayer& player) {
-        auto& member = *reply.add_armymember();
-        member.set_playerbaseid(player.id);
-        member.set_nickname(player.name);
-        member.set_sex(player.sex);
-        member.set_occupation(player.occupation);
-        member.set_level(player.level);
-        member.set_fight(player.fight);
-        member.set_contribute(40 * player.level);
-        member.set_offlinetime(player.online ? 0 : player.id % 50 * Hour);
-    };
-    for (const OtherPlayer& player : otherPlayers())
-        if (armyOf(player) == hero().base.armyname()) addMember(*findAnybody(player.id));
-    const auto& own = hero().base;
-    addMember(
-        {hero().id(), own.nickname(), own.occupation(), own.sex(), own.level(), 0,
-         own.playerattribute().fight(), true});
-    client.send(MessageId::ArmyMembers, reply);
-}
-
 void challenge(Connection& client, const std::string& body)
 {
     int id = 0;
@@ -178,8 +153,7 @@ void stageFriends(Connection& client, const Words& words)
 const OnEnter push(OnEnter::Data, [](Connection& client) { sendList(client); });
 const Answers answers{{MessageId::FriendList, sendList},      {MessageId::AddFriend, add},
                       {MessageId::DeleteFriend, removeEntry}, {MessageId::FriendEquipment, showEquipment},
-                      {MessageId::ArmyMembers, sendMembers},  {MessageId::Challenge, challenge},
-                      {MessageId::InviteToArmy, invite}};
+                      {MessageId::Challenge, challenge},      {MessageId::InviteToArmy, invite}};
 const Stagings stagings{
     {"friends", stageFriends},
     {"comes online", [](Connection& client, const Words& words) { setOnline(client, words.text(0), true); }},

@@ -77,7 +77,6 @@ Hero newVeteran()
     hero.base.mutable_playervip()->set_leftsecond(30 * Day);
     hero.honour = hero.warPoints = 3'000;
     hero.militaryRank = 5;
-    hero.base.set_armyid(1);
     hero.base.set_armyname("Iron Wolves");
     return hero;
 }

@@ -2,7 +2,7 @@
 
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
-#include "ui/Army/ArmyRename.h"
+#include "ui/Army/members/ArmyRename.h"
 #include "ui/Login/Bename.h"
 
 void NET_UseItem(int id, int idKind, int count)

@@ -2,6 +2,7 @@
 
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Army/events/MonsterInvadeUI.h"
 #include "ui/Copy/activities/CFamHurt.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
 #include "ui/Copy/activities/DevilPanel.h"
@@ -185,5 +186,5 @@ void UIMediator::onWesternJourneyMenu(UIGButton*)
 
 void UIMediator::armyMonsterInvateUI(bool confirmCost, int touchPriority)
 {
-    show({Place::Centred, Node::NoTag, InvasionZ}, [&] { NOT_BUILT("the monsters that invade the army"); });
+    show({Place::Centred, Node::NoTag, InvasionZ}, [&] { return MonsterInvadeUI::create(confirmCost); });
 }

@@ -5,6 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Army/ArmyPanel.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Chat/CChatController.h"
@@ -115,7 +116,7 @@ void UIMediator::onHookMenu(Sprite*)
 
 void UIMediator::onArmyMenu(Sprite*)
 {
-    open({Feature::Army, InRoom | BehindPanel}, [] { NOT_BUILT("the army"); });
+    open({Feature::Army, InRoom | BehindPanel}, [] { return ArmyPanel::create(); });
 }
 
 void UIMediator::onRankMenu(Sprite*)

@@ -21,7 +21,8 @@ bool NameDialog::init(const Look& look)
                         .anchor(0.5f, 1)
                         .at(DialogSize.width / 2, box.top() - 30);
     const Rect frame{(DialogSize.width - 180) / 2, prompt->boundingBox().y - 60, 180, 40};
-    addField(frame, look);
+    m_field = putNameField(this, frame, look.placeholder, {look.fontSize, White});
+    m_field->setDefaultRect({frame.x, frame.y - 10, DialogSize.width - frame.x, 50});
 
     float top = frame.y - (look.hints.size() > 1 ? 10 : 30);
     for (const std::string& hint : look.hints)
@@ -36,15 +37,16 @@ bool NameDialog::init(const Look& look)
     return true;
 }
 
-void NameDialog::addField(const Rect& frame, const Look& look)
+InputTextField* putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style)
 {
-    putBox(this, frame);
-    m_field = InputTextField::textFieldWithPlaceHolder(look.placeholder, "Arial", look.fontSize);
-    put(this, m_field).anchor(0, 0.5f).at(frame.x + 4, frame.y + frame.height / 2);
-    m_field->setLimitNum(NameLength);
-    m_field->setInputLimitSize({frame.width - 8, frame.height});
-    m_field->setDefaultRect({frame.x, frame.y - 10, DialogSize.width - frame.x, 50});
-    m_field->setNotificationRiseUpNode(this);
+    putBox(dialog, frame);
+    InputTextField* field = InputTextField::textFieldWithPlaceHolder(placeholder, "Arial", style.fontSize);
+    put(dialog, field).anchor(0, 0.5f).at(frame.x + 4, frame.y + frame.height / 2).color(style.color);
+    field->setLimitNum(NameLength);
+    field->setInputLimitSize({frame.width - 8, frame.height});
+    field->setDefaultRect(frame);
+    field->setNotificationRiseUpNode(dialog);
+    return field;
 }
 
 void NameDialog::onOk()

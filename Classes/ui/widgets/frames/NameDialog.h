@@ -37,10 +37,13 @@ protected:
     onName(const std::string& name) = 0;   // as it was typed; the dialog stays until it is closed
 
 private:
-    void addField(const Rect& frame, const Look& look);
     void onOk();
 
     InputTextField* m_field = nullptr;
     UIGButton* m_okButton = nullptr;
     std::string m_whenEmpty, m_whenEmptyTitle;
 };
+
+// A framed field for a name, for dialogs of another shape.
+InputTextField*
+putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style);

@@ -1,0 +1,154 @@
+#include "ui/Army/ArmyHome.h"
+
+#include "common/Texts.h"
+#include "net/ErrorTexts.h"
+#include "ui/Army/ArmyDescription.h"
+#include "ui/Army/ArmyEventList.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyRights.h"
+#include "ui/Army/ArmyRules.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/joining/ArmyList.h"
+#include "ui/Army/station/ArmyDonate.h"
+#include "ui/Army/station/ArmyWelfare.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr Size BoxSize{860, 175};
+constexpr float PanelY = 585, PanelHeight = 246;
+constexpr float TitleBottom = BoxSize.height - 29;
+constexpr std::size_t LatestEvents = 2;
+
+Node* addBox(Node* content, float y, int title)
+{
+    Node* box = putBox(content, {50, y, BoxSize.width, BoxSize.height});
+    put(box, label(text(title), 18, ArmyColor::Value)).anchor(0, 0).at(10, TitleBottom);
+    return box;
+}
+
+const std::string& orNothingYet(const std::string& written)
+{
+    return written.empty() ? text(ArmyText::NothingWritten) : written;
+}
+}
+
+ArmyHome* ArmyHome::create(GameWindow* window, Army* army)
+{
+    return created(new ArmyHome(window, army));
+}
+
+bool ArmyHome::init()
+{
+    putBox(this, Frame);
+    Node* content = Node::create();
+    content->setContentSize({Frame.right(), PanelY + PanelHeight + 10});
+
+    Node* panel = putBox(content, {50, PanelY, BoxSize.width, PanelHeight}, "armyBox.png");
+    addNumbers(panel);
+    addProgress(panel);
+    m_notice = addText(addBox(content, 390, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
+    m_description = addText(
+        addBox(content, 195, ArmyText::Description), ArmyText::EditDescription, ArmyDescription::Description);
+    addEvents(addBox(content, 4, ArmyText::Events));
+    putScrolling(this, {0, Frame.y + 4, Frame.right(), Frame.height - 8}, content, false);
+
+    refresh();
+    listen("UI", ArmyNotice::Changed, &ArmyHome::refresh);
+    return true;
+}
+
+void ArmyHome::addNumbers(Node* panel)
+{
+    auto value = [=](int caption, Point place) {
+        return captionedValue(panel, place, text(caption), "", 18, ArmyColor::Value);
+    };
+    m_emblem = put(panel, ArmyEmblem::create(0)).anchor(0.5f, 1).at(BoxSize.width / 2, PanelHeight - 30);
+    m_owner = value(ArmyText::LeaderIs, {30, 126});
+    m_rank = value(ArmyText::RankIs, {260, 126});
+    m_members = value(ArmyText::MembersAre, {420, 126});
+    m_contribution = value(ArmyText::ContributionIs, {605, 126});
+    m_funds = value(ArmyText::FundsAre, {30, 95});
+    m_fight = value(ArmyText::FightIs, {420, 95});
+}
+
+void ArmyHome::addProgress(Node* panel)
+{
+    m_bar = put(panel, ArmyExpBar::create(540)).at(25, 36);
+    const Rect bar = m_bar->boundingBox();
+    m_nextLevel =
+        put(panel, label("", 18, ArmyColor::Hint)).anchor(0.5f, 1).at(bar.x + bar.width / 2, bar.y - 3);
+    put(panel, armyButton(ArmyText::Donate, {this, &ArmyHome::openDonation}, NarrowButton))
+        .anchor(0, 0.5f)
+        .at(bar.right() + 20, bar.y + bar.height / 2);
+}
+
+Label* ArmyHome::addText(Node* box, int editCaption, int mode)
+{
+    auto edit = [=, this] {
+        const ArmyData& army = m_army->getArmyData();
+        open(ArmyDescription::create(mode, army.description, army.notice));
+    };
+    if (hasRight(m_army->getArmyData(), ArmyRight::Edit))
+        put(box, armyButton(editCaption, {this, edit})).anchor(1, 0).at(BoxSize.width - 30, 20);
+    return put(box, paragraph("", BoxSize.width - 20, 18, {238, 223, 154}))
+        .anchor(0, 1)
+        .at(10, TitleBottom - 30);
+}
+
+void ArmyHome::addEvents(Node* box)
+{
+    const std::vector<ArmyEvent>& events = m_army->getgetArmyEvent().events;
+    Column* rows = Column::create();
+    for (std::size_t index = 0; index < std::min(events.size(), LatestEvents); ++index)
+        rows->append(createEventRow(events[index], BoxSize.width - 40, 450));
+    put(box, rows).anchor(0, 1).at(10, TitleBottom - 20);
+
+    auto showAll = [this] { open(ArmyEventList::create(m_army->getgetArmyEvent().events)); };
+    if (events.size() > LatestEvents)
+        put(box, armyButton(ArmyText::MoreEvents, {this, showAll})).anchor(1, 0).at(BoxSize.width - 30, 4);
+}
+
+void ArmyHome::refresh()
+{
+    const ArmyData& army = m_army->getArmyData();
+    const PlayerBaseArmy& own = army.playerBaseArmy;
+    m_emblem->setLevel(army.level);
+    m_owner->setText(army.owner);
+    m_rank->setText(std::to_string(army.armyRank));
+    m_members->setText(formatText("%d/%d", army.armyNumber, getMemberLimit(army.level)));
+    m_contribution->setText(formatText("%d/%d", own.useContribute, own.armyContribute));
+    m_funds->setText(std::to_string(army.armyGold));
+    m_fight->setText(std::to_string(army.armyFight));
+    m_notice->setText(orNothingYet(army.notice));
+    m_description->setText(orNothingYet(army.description));
+
+    const int needed = getNeededExp(armyRules().junTuan, army.level);
+    m_bar->show(army.develop, needed);
+    m_nextLevel->setText(
+        army.level < TopArmyLevel
+            ? formatText(ArmyText::ToNextLevel, int64_t(needed) - army.develop, army.level + 1)
+            : text(ArmyText::AtTopLevel));
+}
+
+void ArmyHome::openDonation()
+{
+    open(ArmyDonate::create(m_army->getArmyData().develop, m_army->getMembership().armyContribute));
+}
+
+void ArmyHome::openWelfare()
+{
+    const PlayerBaseArmy& own = m_army->getMembership();
+    if (own.contributeRanking == 0)
+        ShowTexttip(text(ErrorText::WelfareNeedsContribution), Red);
+    else if (own.isArmyReword == 0)
+        open(ArmyWelfare::create(own.contributeRanking, m_army->getArmyData().level));
+}
+
+void ArmyHome::openOtherArmies()
+{
+    open(ArmyList::create());
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "ui/Army/ArmyPage.h"
+
+class ArmyEmblem;
+class ArmyExpBar;
+class Label;
+
+// The army's first tab: its numbers, its notice and description, and the latest events.
+class ArmyHome : public ArmyPage
+{
+public:
+    static ArmyHome* create(GameWindow* window, Army* army);
+    bool init() override;
+
+    // No button of the tab leads to these.
+    void openWelfare();
+    void openOtherArmies();
+
+private:
+    using ArmyPage::ArmyPage;
+
+    void addNumbers(Node* panel);
+    void addProgress(Node* panel);
+    Label* addText(Node* box, int editCaption, int mode);
+    void addEvents(Node* box);
+    void refresh();
+    void openDonation();
+
+    ArmyEmblem* m_emblem = nullptr;
+    ArmyExpBar* m_bar = nullptr;
+    Label *m_owner = nullptr, *m_rank = nullptr, *m_members = nullptr, *m_contribution = nullptr;
+    Label *m_funds = nullptr, *m_fight = nullptr, *m_nextLevel = nullptr;
+    Label *m_notice = nullptr, *m_description = nullptr;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "ui/Army/Army.h"
+
+// Keeps the army up to date by the server's replies, whoever has asked for them, and tells the windows.
+class ArmyMediator : public Object
+{
+public:
+    static ArmyMediator* create();
+    bool init();
+
+    Army* getArmy() const { return m_army.get(); }
+    bool hasRecord() const { return m_hasRecord; }   // the membership may come before it
+
+    void createArmy(const std::string& name);
+    void getArmyMember();
+    void getArmyData();
+    void getArmyEvent();
+    void modifyArmyMsg(const std::string& description, const std::string& notice);
+    void dissolutionArmy();
+    void expelMember(int playerBaseId);
+    void addGaglist(int playerBaseId, int allMembers, int gag);
+
+    // Counts a donation in, for a server that sends no new record after it.
+    void onDonated(int, void* packet);
+
+private:
+    void onCreated(int, void* packet);
+    void onMembers(int, void* packet);
+    void onRecord(int, void* packet);
+    void onEvents(int, void* packet);
+    void onDissolved();
+    void onExpelled();
+    void onExpelWanted(int, void* playerBaseId);
+    void onWelfare();
+    void onMembership(int, void* packet);
+
+    RefPtr<Army> m_army;
+    bool m_hasRecord = false;
+};

@@ -1,0 +1,95 @@
+#include "ui/Army/ArmyPanel.h"
+
+#include "common/Screen.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyView.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/joining/ArmyList.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr float RecordSeconds = 11;   // a second longer than the wait
+
+int& playersArmyId()
+{
+    return World::getInstance()->getPlayerData().armyId;
+}
+}
+
+ArmyPanel* ArmyPanel::create()
+{
+    return created(new ArmyPanel);
+}
+
+bool ArmyPanel::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::Army);
+    reportStep(ArmyStep::Opened);
+
+    m_mediator = ArmyMediator::create();   // first, so that it hears each reply before the panel does
+    listen("UI", UiNotice::CreateArmy, &ArmyPanel::onCreated);
+    listen("UI", ArmyNotice::Changed, &ArmyPanel::onArmyChanged);
+    listen("UI", UiNotice::PlayerArmy, &ArmyPanel::onPlayersArmy);
+    listen("UI", UiNotice::DissolveArmy, &ArmyPanel::exit);
+    listen("UI", UiNotice::LeaveArmy, &ArmyPanel::exit);
+    listen("UI", UiNotice::HandOverArmy, &ArmyPanel::onHandedOver);
+
+    if (playersArmyId() != 0)
+        loadArmy();
+    else
+        m_list = open(ArmyList::create(this));
+    return true;
+}
+
+void ArmyPanel::exit()
+{
+    CChatController::openWidgetView();
+    reportStep(ArmyStep::Closed);
+    close();
+}
+
+void ArmyPanel::loadArmy()
+{
+    m_mediator->getArmyEvent();
+    ask(MessageId::Army);
+    scheduleOnce(&ArmyPanel::giveUp, RecordSeconds);
+}
+
+void ArmyPanel::giveUp()
+{
+    if (!m_view) close();
+}
+
+void ArmyPanel::onCreated()
+{
+    if (m_list) m_list->removeFromParent();
+    playersArmyId() = m_mediator->getArmy()->getArmyData().id;
+    loadArmy();
+}
+
+void ArmyPanel::onArmyChanged()
+{
+    if (m_view || !m_mediator->hasRecord()) return;
+    m_view = open(ArmyView::create(m_mediator->getArmy(), {this, &ArmyPanel::exit}));
+}
+
+void ArmyPanel::onPlayersArmy()
+{
+    if (playersArmyId() != 0) return;
+    showNotice(text(ArmyText::NoLongerMember));
+    exit();
+}
+
+void ArmyPanel::onHandedOver()
+{
+    ShowTexttip(text(ArmyText::HandedOver), Green, ConfirmationTip);
+    exit();
+}

@@ -1,0 +1,233 @@
+#include "ui/Army/events/ArmyWarehouse.h"
+
+#include "engine/actions/Actions.h"
+#include "game/items/ItemInfo.h"
+#include "net/ErrorTexts.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyStocksProtos.pb.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/PendingReply.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int Columns = 5, Slots = 20;
+constexpr int TooLittleContribution = -1000;   // in the place of the drawn item
+
+Point placeOf(int position)
+{
+    return {position % Columns * 84 + 2.0f, 322.0f - position / Columns * 99};
+}
+
+void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
+{
+    Line* line = Line::create(
+        {label(withdrawal.nickName + text(ArmyText::HasDrawn), 16),
+         label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
+    if (withdrawal.useoffer != 0)
+        line->append(label(formatText("(%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));
+    const float width = row->getContentSize().width;
+    put(row, line).scale(width / std::max(width, line->getContentSize().width));
+}
+}
+
+ArmyWarehouse* ArmyWarehouse::create(Army* army)
+{
+    return created(new ArmyWarehouse, army);
+}
+
+bool ArmyWarehouse::init(Army* army)
+{
+    if (!DialogFrame::init({830, 550}, text(ArmyText::Warehouse), {28, Yellow})) return false;
+    m_army = army;
+    Placed(getTitle()).anchor(0, 0.5f).at(50, 497);
+    m_usable = put(this, label("", 18, Yellow)).anchor(1, 0.5f).at(740, 497);
+    addSlots();
+    addDesk();
+
+    listen("UI", UiNotice::ArmyWarehouse, &ArmyWarehouse::onWarehouse);
+    listen("UI", UiNotice::DrawArmyItem, &ArmyWarehouse::onDrawn);
+    listen("UI", UiNotice::ArmyItemRefused, &ArmyWarehouse::stopRoll);
+    listen("UI", UiNotice::ArmyItemDrawn, &ArmyWarehouse::onWithdrawal);
+    listen("UI", UiNotice::ArmyItemAdded, &ArmyWarehouse::onItemAdded);
+    listen("UI", UiNotice::ArmyItemRemoved, &ArmyWarehouse::onItemRemoved);
+    listen("UI", ArmyNotice::Changed, &ArmyWarehouse::showNumbers);
+
+    setVisible(false);
+    tell(MessageId::ArmyWarehouse);
+    closeUnlessAnswered(this, MessageId::ArmyWarehouse);
+    return true;
+}
+
+void ArmyWarehouse::addSlots()
+{
+    Node* box = putBox(this, {25, 25, 425, 425});
+    for (int position = 0; position < Slots; ++position)
+        m_slots.push_back(put(box, RewardSlot::create(0, 0, TooltipCount::Never)).at(placeOf(position)));
+    m_light = put(box, Sprite::create("PublicResource/ItemBox/LockBoxUnlockSelect.png"))
+                  .anchor(0, 0)
+                  .at(placeOf(0));
+}
+
+void ArmyWarehouse::addDesk()
+{
+    Node* box = putBox(this, {460, 25, 350, 425});
+    m_draws = captionedValue(box, {20, 389}, text(ArmyText::DrawsToday), "", 18, Green);
+    put(box, Sprite::create("Army/warehouseBox.png")).anchor(0, 0).at(5, 98);
+    put(box, label(text(ArmyText::Withdrawals), 18, Yellow)).anchor(0.5f, 1).at(175, 372);
+    m_log = put(box, RecordList<GetGoodSPerson>::create(
+                         {.view = {315, 238}, .row = {315, 21}, .bar = false}, {this, fillLogRow}))
+                .at(18, 105);
+    m_drawButton = put(box, armyButton(ArmyText::Draw, {this, &ArmyWarehouse::onDrawButton}))
+                       .anchor(0.5f, 0)
+                       .at(175, 38);
+    m_price = put(box, label("")).anchor(0.5f, 1).at(175, 32);
+}
+
+// What is shown
+
+void ArmyWarehouse::showStock()
+{
+    for (RewardSlot* slot : m_slots) slot->removeItemFrame();
+    for (const auto& [id, item] : m_stock.addPlayerItemList)
+    {
+        if (item.itemPosition < 0 || item.itemPosition >= Slots) continue;
+        m_highestPosition = std::max(m_highestPosition, item.itemPosition);
+        m_slots[item.itemPosition]->resetItemFrame(item.itemId, item.itemNumber);
+    }
+}
+
+void ArmyWarehouse::showNumbers()
+{
+    m_usable->setText(
+        text(ArmyText::UsableContribution) + std::to_string(m_army->getMembership().useContribute));
+    m_draws->setText(formatText("%d/%d", m_stock.todayNums, m_stock.totalNums));
+    m_price->setText(
+        text(ArmyText::DrawValue) + std::to_string(m_stock.contributeValue) + text(ArmyText::DrawValueEnd));
+}
+
+void ArmyWarehouse::showLog()
+{
+    m_log->setRecords({m_stock.getGoodSPerson.rbegin(), m_stock.getGoodSPerson.rend()});
+    m_log->scrollToTop();
+}
+
+// What the server tells
+
+void ArmyWarehouse::onWarehouse(int, void* packet)
+{
+    m_stock = {};
+    m_stock.parser(static_cast<CReadNetData*>(packet)->parse<proto::GetArmyStocks::GetArmyStocksProto>());
+    showStock();
+    showNumbers();
+    showLog();
+    setVisible(true);
+}
+
+void ArmyWarehouse::onWithdrawal(int, void* packet)
+{
+    const auto person = static_cast<CReadNetData*>(packet)->parse<proto::GetArmyStocks::GetGoodSPerson>();
+    m_stock.getGoodSPerson.push_back({person.nickname(), person.name(), person.itemid(), person.useoffer()});
+    showLog();
+}
+
+void ArmyWarehouse::onItemAdded(int, void* packet)
+{
+    const auto item = static_cast<CReadNetData*>(packet)->parse<proto::GetArmyStocks::PlayerItem>();
+    parserItemAttribute(m_stock.addPlayerItemList[item.playeritemid()], item);
+    showStock();
+}
+
+void ArmyWarehouse::onItemRemoved(int, void* packet)
+{
+    int id;
+    if (static_cast<CReadNetData*>(packet)->read(id) && m_stock.addPlayerItemList.erase(id)) showStock();
+}
+
+// The draw
+
+void ArmyWarehouse::onDrawButton()
+{
+    if (m_stock.todayNums == m_stock.totalNums) return ShowTexttip(text(ArmyText::DrawsUsedUp), Red);
+    tell(MessageId::DrawArmyItem);
+    auto onEnd = [this](int error) {
+        if (error) stopRoll();
+    };
+    LoadingManager::Instance()->Enter({this, onEnd}, MessageId::DrawArmyItem, 10);
+    m_target.reset();
+    schedule(&ArmyWarehouse::roll, 0.05f, Scheduler::Forever, 0.1f);
+    m_drawButton->setEnableTouch(false, true);
+}
+
+void ArmyWarehouse::onDrawn(int, void* packet)
+{
+    int id, value;
+    if (!static_cast<CReadNetData*>(packet)->read(id, value)) return stopRoll();
+    if (id == TooLittleContribution)
+    {
+        stopRoll();
+        light(0);
+        return showNotice(text(ErrorText::ContributionTooLow));
+    }
+
+    aimAt(id);
+    if (m_stock.todayNums < m_stock.totalNums) ++m_stock.todayNums;
+    if (value > m_stock.contributeValue)
+        stopRoll();
+    else
+        m_stock.contributeValue = value;
+    showNumbers();
+    m_drawButton->setEnableTouch(true, true);
+}
+
+// What is not in the stock is named by its kind.
+void ArmyWarehouse::aimAt(int playerItemId)
+{
+    int itemId = playerItemId;
+    m_target = 0;
+    if (auto drawn = m_stock.addPlayerItemList.find(playerItemId); drawn != m_stock.addPlayerItemList.end())
+    {
+        itemId = drawn->second.itemId;
+        m_target = std::clamp(drawn->second.itemPosition, 0, m_highestPosition);
+        runAction(act::sequence({act::wait(1), act::call(this, [=, this] { takePiece(playerItemId); })}));
+    }
+    ShowTexttip(text(ArmyText::YouHaveDrawn) + getItemNameById(itemId) + "]", Green);
+}
+
+void ArmyWarehouse::takePiece(int playerItemId)
+{
+    auto drawn = m_stock.addPlayerItemList.find(playerItemId);
+    if (drawn == m_stock.addPlayerItemList.end()) return;
+    if (drawn->second.itemNumber > 1)
+        --drawn->second.itemNumber;
+    else
+        m_stock.addPlayerItemList.erase(drawn);
+    showStock();
+}
+
+void ArmyWarehouse::roll()
+{
+    light(m_lit > m_highestPosition ? 0 : m_lit);
+    if (m_target == m_lit)
+        stopRoll();
+    else
+        ++m_lit;
+}
+
+void ArmyWarehouse::light(int position)
+{
+    m_lit = position;
+    Placed(m_light).at(placeOf(position));
+}
+
+void ArmyWarehouse::stopRoll()
+{
+    unschedule(&ArmyWarehouse::roll);
+    m_drawButton->setEnableTouch(true, true);
+}

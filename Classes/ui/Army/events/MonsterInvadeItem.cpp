@@ -1,0 +1,64 @@
+#include "ui/Army/events/MonsterInvadeItem.h"
+
+#include "net/MessageIds.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/LoadingManager.h"
+
+namespace
+{
+constexpr float CountHeight = 30;
+
+Node* emptyNode(Size size)
+{
+    return Placed(Node::create()).size(size.width, size.height);
+}
+}
+
+MonsterInvadeItem* MonsterInvadeItem::create()
+{
+    return created(new MonsterInvadeItem);
+}
+
+bool MonsterInvadeItem::init()
+{
+    Sprite* picture = Sprite::create("monsterinvade/invadebottom.jpg");
+    Sprite* shade = Sprite::create("monsterinvade/invadeunenable.png");
+    if (!picture || !shade) return false;
+    const auto [width, height] = picture->getContentSize();
+    setContentSize({width, height + CountHeight});
+
+    put(this, picture).anchor(0, 0).at(0, CountHeight);
+    const Size size = shade->getContentSize();
+    m_button = put(picture, UIGButton::create(emptyNode(size), emptyNode(size), shade))
+                   .center()
+                   .click(this, &MonsterInvadeItem::onClick);
+    put(picture, Sprite::create("monsterinvade/invadeside.png")).center();
+    m_name = put(picture, Label::create("", "Arial", 25, {.outline = 2})).anchor(0, 0.5f).at(12, height - 24);
+    m_count = put(this, label("", 20)).anchor(0.5f, 0).at(width / 2, 2);
+    setLeftCount(-1);
+    setEnable(false);
+
+    // The player waits for the scene, which never comes after a refusal.
+    m_entry.onFailure(
+        {this, [](int error) { LoadingManager::Instance()->OnMsg(MessageId::InitScene, error); }});
+    return true;
+}
+
+void MonsterInvadeItem::setLeftCount(int count)
+{
+    m_count->setText(formatText(ArmyText::WavesLeft, count < 0 ? "N/A" : std::to_string(count)));
+}
+
+void MonsterInvadeItem::setEnable(bool enabled)
+{
+    m_button->setEnableTouch(enabled, true);
+    m_name->setColor(enabled ? Color3{255, 239, 148} : Color3{125, 125, 125});
+}
+
+void MonsterInvadeItem::onClick()
+{
+    if (m_copyId < 0 || !m_entry.begin(MessageId::EnterDungeon)) return;
+    enterDungeon(m_copyId, EntryWait::Scene);
+}

@@ -1,0 +1,36 @@
+#include "ui/Army/joining/ArmyCreate.h"
+
+#include "game/world/World.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+
+namespace
+{
+constexpr int FoundersLevel = 13;
+}
+
+ArmyCreate* ArmyCreate::create(ArmyMediator* mediator)
+{
+    return created(new ArmyCreate, mediator);
+}
+
+bool ArmyCreate::init(ArmyMediator* mediator)
+{
+    m_mediator = mediator;
+    return NameDialog::init(
+        {.title = text(ArmyText::Found),
+         .prompt = text(ArmyText::NameYourArmy),
+         .placeholder = text(ArmyText::NameYourArmy),
+         .hints = {text(ArmyText::FoundingLevel), text(ArmyText::FoundingPrice)},
+         .whenEmpty = text(ArmyText::NameEmpty),
+         .titleSize = ArmyTitle.fontSize,
+         .fontSize = 18});
+}
+
+void ArmyCreate::onName(const std::string& name)
+{
+    if (World::getInstance()->getPlayerData().level < FoundersLevel)
+        showNotice(text(ArmyText::TooYoungToFound));
+    else if (m_mediator)
+        m_mediator->createArmy(name);
+}

@@ -1,0 +1,79 @@
+#include "ui/Army/joining/ArmyList.h"
+
+#include "common/Notices.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyListProto.pb.h"
+#include "ui/Army/ArmyPanel.h"
+#include "ui/Army/ArmyRules.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/joining/ArmyCreate.h"
+#include "ui/Army/joining/ArmyMyApply.h"
+#include "ui/Army/joining/ArmySearch.h"
+#include "ui/Army/joining/ArmyViewLegion.h"
+
+ArmyList* ArmyList::create(ArmyPanel* panel)
+{
+    return created(new ArmyList, panel);
+}
+
+bool ArmyList::init(ArmyPanel* panel)
+{
+    if (!ScreenFrame::init(text(ArmyText::Armies), {28, Amber})) return false;
+    m_panel = panel;
+    addButtons();
+    const std::vector<ArmyTable::Heading> headings{
+        {ArmyText::ArmyColumn, 30},
+        {ArmyText::Leader, 320},
+        {ArmyText::ArmyLevelColumn, 470},
+        {ArmyText::MembersColumn, 590}};
+    m_table = put(this, ArmyTable::create({880, 487}, headings)).at(40, 40);
+    m_list = m_table->addList<ArmyListData>(54, {this, &ArmyList::fillRow});
+
+    listen("UI", UiNotice::ArmyList, &ArmyList::onArmies);
+    ask(MessageId::ArmyList);
+    return true;
+}
+
+void ArmyList::addButtons()
+{
+    auto add = [this](int place, int caption, auto click) {
+        put(this, armyButton(caption, {this, click})).anchor(0, 0.5f).at(200 + place * 170, TitleY);
+    };
+    add(m_panel ? 0 : 2, ArmyText::Search, [this] { open(ArmySearch::create()); });
+    if (!m_panel) return;
+    add(1, ArmyText::Found, [this] { open(ArmyCreate::create(m_panel->getArmyMediator())); });
+    add(2, ArmyText::MyApplications, [this] { open(ArmyMyApply::create()); });
+}
+
+void ArmyList::close()
+{
+    if (m_panel)
+        m_panel->exit();
+    else
+        ScreenFrame::close();
+}
+
+void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
+{
+    const int level = std::max(army.level, 1), limit = getMemberLimit(level);
+    row->addFrame();
+    m_table->putCells(
+        row, {army.name, army.owner, std::to_string(level), formatText("%d/%d", army.armyNumber, limit)},
+        {18, army.armyNumber == limit ? Red : Pale});
+    put(row, armyButton(ArmyText::View, {this, [this, id = army.id] { open(ArmyViewLegion::create(id)); }}))
+        .anchor(0, 0.5f)
+        .at(685, 27);
+}
+
+void ArmyList::onArmies(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::getArmyList::GetArmyList>();
+    std::vector<ArmyListData> armies;
+    for (const auto& army : message.armylist())
+        armies.push_back(
+            {army.id(), army.name(), army.level(), army.owner(), army.armynumber(), army.isapply()});
+    m_list->setRecords(std::move(armies));
+    m_list->scrollToTop();
+}

@@ -1,0 +1,79 @@
+#include "ui/Army/joining/ArmyViewLegion.h"
+
+#include "common/Notices.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyProto.pb.h"
+#include "ui/Army/ArmyRules.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Mail/ArmyMailView.h"
+#include "ui/widgets/Pictures.h"
+
+namespace
+{
+constexpr Size WindowSize{717, 535};
+}
+
+ArmyViewLegion* ArmyViewLegion::create(int armyId)
+{
+    return created(new ArmyViewLegion, armyId);
+}
+
+bool ArmyViewLegion::init(int armyId)
+{
+    if (!DialogFrame::init(WindowSize, text(ArmyText::View), ArmyTitle)) return false;
+    m_name = addValue(ArmyText::NameIs, {45, 400}, "");
+    m_level = addValue(ArmyText::LevelIs, {45, 349}, "0");
+    m_members = addValue(ArmyText::MemberCountIs, {45, 298}, "0");
+    m_owner = addValue(ArmyText::LeaderIs, {WindowSize.width / 2, 400}, "");
+    m_develop = addValue(ArmyText::DevelopmentIs, {WindowSize.width / 2, 349}, "0");
+
+    put(this, label(text(ArmyText::DescriptionIs), 18, ArmyColor::Hint)).anchor(0, 1).at(45, 268);
+    Node* box = putBox(this, {160, 83, 510, 185});
+    m_description =
+        put(box, paragraph(text(ArmyText::Description), 494, 20, ArmyColor::Hint)).anchor(0, 1).at(8, 173);
+    addButtons(armyId);
+
+    listen("UI", UiNotice::ArmyInfo, &ArmyViewLegion::onArmy);
+    listen("UI", UiNotice::ApplyToArmy, &ArmyViewLegion::close);
+    ask(MessageId::ArmyInfo, armyId);
+    return true;
+}
+
+Label* ArmyViewLegion::addValue(int caption, Point place, const std::string& value)
+{
+    Label* shown = label(value);
+    put(this, Line::create({label(text(caption), 18, ArmyColor::Hint), shown}, 10)).at(place);
+    return shown;
+}
+
+void ArmyViewLegion::addButtons(int armyId)
+{
+    auto contact = put(this, textButton(text(ArmyText::Contact), {this, &ArmyViewLegion::writeToLeader}));
+    if (World::getInstance()->getPlayerData().armyId != 0)
+    {
+        contact.anchor(0.5f, 0).at(WindowSize.width / 2, 20);
+        return;
+    }
+    contact.anchor(1, 0).at(WindowSize.width - 150, 20);
+    put(this, textButton(text(ArmyText::Apply), {this, [=] { ask(MessageId::ApplyToArmy, armyId); }}))
+        .at(150, 20);
+}
+
+void ArmyViewLegion::onArmy(int, void* packet)
+{
+    parserGetArmy(m_army, static_cast<CReadNetData*>(packet)->parse<proto::getArmy::Army>());
+    m_name->setText(m_army.name);
+    m_owner->setText(m_army.owner);
+    m_level->setText(std::to_string(m_army.level));
+    m_develop->setText(std::to_string(m_army.develop));
+    m_members->setText(formatText("%d/%d", m_army.armyNumber, getMemberLimit(m_army.level)));
+    m_description->setText(m_army.description.empty() ? text(ArmyText::NoDescription) : m_army.description);
+}
+
+void ArmyViewLegion::writeToLeader()
+{
+    open(ArmyMailView::createArmyView(ArmyMailView::ToPlayer, m_army.owner));
+}

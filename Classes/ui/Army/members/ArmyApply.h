@@ -1,0 +1,53 @@
+#pragma once
+
+#include "ui/Army/ArmyTable.h"
+#include "ui/widgets/frames/DialogFrame.h"
+
+struct ArmyApplyPlayer
+{
+    int playerBaseId = 0;
+    std::string name;
+    int occupation = 0, level = 0, fight = 0;
+};
+
+// A list of players on whom an officer decides, one by one or all at once.
+class ArmyPlayerList : public DialogFrame
+{
+protected:
+    bool init(int title, int listNotice);
+    void addButtonForAll(int caption, float x, Handler<UIGButton*> click);
+    void remove(int playerBaseId, bool all);
+
+    virtual std::vector<Node*> createButtons(int playerBaseId) = 0;
+
+private:
+    void fillRow(ListRow* row, const ArmyApplyPlayer& player);
+    void onPlayers(int, void* packet);
+
+    ArmyTable* m_table = nullptr;
+    RecordList<ArmyApplyPlayer>* m_list = nullptr;
+};
+
+// Those who want to join.
+class ArmyApply : public ArmyPlayerList
+{
+public:
+    static ArmyApply* create();
+    bool init() override;
+
+private:
+    std::vector<Node*> createButtons(int playerBaseId) override;
+    void onDecided(int, void* packet);
+};
+
+// The members who may not speak in the army's channel.
+class ArmyGag : public ArmyPlayerList
+{
+public:
+    static ArmyGag* create();
+    bool init() override;
+
+private:
+    std::vector<Node*> createButtons(int playerBaseId) override;
+    void onLifted(int, void* packet);
+};

@@ -1,0 +1,135 @@
+#include "ui/Army/members/ArmyMember.h"
+
+#include "common/GameTime.h"
+#include "common/Screen.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyRights.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/members/ArmyMemberBox.h"
+#include "ui/Friends/PlayerLook.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr int HoursOfDay = 24, HoursOfMonth = 30 * HoursOfDay;
+
+std::tm calendarOf(int seconds)
+{
+    const std::tm* fields = GameTime::getInstance()->getTM(seconds);
+    return fields ? *fields : std::tm{};
+}
+}
+
+std::string offlineText(int offlineTime, int now)
+{
+    if (offlineTime == 0) return text(ArmyText::Online);
+    const std::tm then = calendarOf(offlineTime), today = calendarOf(now);
+    const int clockHours = today.tm_hour - then.tm_hour;
+    const int hours = std::abs(today.tm_mon - then.tm_mon) * HoursOfMonth +
+                      (today.tm_mday - then.tm_mday) * HoursOfDay + clockHours;
+
+    if (hours >= 2 * HoursOfMonth || today.tm_year != then.tm_year) return text(ArmyText::MonthsAgo);
+    if (hours >= HoursOfMonth) return text(ArmyText::MonthAgo);
+    if (hours >= 2 * HoursOfDay) return formatText(ArmyText::DaysAgo, hours / HoursOfDay);
+    if (hours >= HoursOfDay) return text(ArmyText::DayAgo);
+    return clockHours > 0 ? formatText(ArmyText::HoursAgo, clockHours) : text(ArmyText::Lately);
+}
+
+ArmyMember* ArmyMember::create(Army* army)
+{
+    return created(new ArmyMember, army);
+}
+
+bool ArmyMember::init(Army* army)
+{
+    if (!DialogFrame::init({810, 555}, text(ArmyText::MemberList), ArmyTitle)) return false;
+    m_army = army;
+    const std::vector<ArmyTable::Heading> headings{
+        {ArmyText::NameColumn, 21},   {ArmyText::PostColumn, 190}, {ArmyText::LevelColumn, 268},
+        {ArmyText::ClassColumn, 327}, {Text::PropertyFight, 432},  {ArmyText::ContributionColumn, 562},
+        {ArmyText::SeenColumn, 671}};
+    m_table = put(this, ArmyTable::create({760, 425}, headings, {18, ArmyColor::Value}))
+                  .at(25, 30)
+                  .click(this, &ArmyMember::sortBy);
+    m_list =
+        m_table->addList<ArmyMemberData>(50, {this, &ArmyMember::fillRow}, &ArmyMemberData::playerbaseid);
+    m_list->setClick({this, &ArmyMember::openBox});
+    showMembers();
+
+    listen("UI", ArmyNotice::MembersChanged, &ArmyMember::showMembers);
+    listen("UI", UiNotice::AppointMember, &ArmyMember::onAppointed);
+    ask(MessageId::ArmyMembers);
+    return true;
+}
+
+void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
+{
+    row->addFrame();
+    m_table->putCells(
+        row,
+        {member.nickname, getPostName(member.position), std::to_string(member.level),
+         getClassName(member.occupation), std::to_string(member.fight), std::to_string(member.contribute),
+         offlineText(member.offlinetime, World::getInstance()->getPlayerData().systemTime)});
+}
+
+void ArmyMember::sortBy(int column)
+{
+    const std::map<int, SortKey> keys{
+        {0, nullptr},
+        {1, &ArmyMemberData::position},
+        {2, &ArmyMemberData::level},
+        {4, &ArmyMemberData::fight},
+        {5, &ArmyMemberData::contribute}};
+    auto key = keys.find(column);
+    if (key == keys.end()) return;
+    m_sortKey = key->second;
+    showMembers();
+    m_list->scrollToTop();
+}
+
+void ArmyMember::showMembers()
+{
+    std::vector<ArmyMemberData> members = m_army->getGetArmyMember().members;
+    if (m_sortKey) std::ranges::stable_sort(members, std::greater{}, m_sortKey);
+    m_list->setRecords(std::move(members));
+}
+
+void ArmyMember::openBox(const ArmyMemberData& member)
+{
+    const ListRow* row = m_list->getRow(member.playerbaseid);
+    ArmyMemberBox* box =
+        open(ArmyMemberBox::create(member, m_army->getArmyData(), {this, &ArmyMember::updateDelMemberList}));
+    if (!row || !box) return;
+
+    const float highest = getScreenHeight() - box->getContentSize().height;
+    const float y = std::clamp(row->toWorldSpace({0, 60}).y, ArmyMemberBox::RoomBelow, highest);
+    Placed(box).anchor(0, 0).at(200, toNodeSpace(Point{0, y}).y);
+}
+
+// He keeps his row, also in the order of the posts.
+void ArmyMember::onAppointed(int, void* packet)
+{
+    int id, post;
+    if (!static_cast<CReadNetData*>(packet)->read(id, post)) return;
+    std::vector<ArmyMemberData> shown = m_list->getRecords();
+    for (std::vector<ArmyMemberData>* members : {&m_army->getGetArmyMember().members, &shown})
+    {
+        auto member = std::ranges::find(*members, id, &ArmyMemberData::playerbaseid);
+        if (member != members->end()) member->position = post;
+    }
+    m_list->setRecords(std::move(shown));
+    showNotice(text(ArmyText::Appointed));
+}
+
+void ArmyMember::updateDelMemberList(int playerBaseId)
+{
+    std::erase_if(m_army->getGetArmyMember().members, [=](const ArmyMemberData& member) {
+        return member.playerbaseid == playerBaseId;
+    });
+    showMembers();
+}

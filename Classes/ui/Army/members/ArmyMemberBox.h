@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/records/ArmyRecords.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+struct ArmyData;
+
+// What the player can do with a member. An officer finds more here, for those below him.
+class ArmyMemberBox : public GameWindow
+{
+public:
+    static constexpr float RoomBelow = 100;   // for the posts of an appointment
+
+    static ArmyMemberBox* create(const ArmyMemberData& member, const ArmyData& army, Handler<int> expelled);
+    bool init(const ArmyMemberData& member, const ArmyData& army, Handler<int> expelled);
+
+private:
+    void addAction(int caption, const char* icon, Handler<UIGButton*> click);
+    void chat();
+    void challenge();
+    void togglePosts(UIGButton* action);
+    void mute();
+    void expel();
+    void onMuted();
+    void onExpelled(int, void* packet);
+
+    ArmyMemberData m_member;
+    int m_ownPost = 0;
+    Handler<int> m_expelled;
+    int m_actions = 0;
+    Node* m_posts = nullptr;
+};

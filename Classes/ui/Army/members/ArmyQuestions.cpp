@@ -1,0 +1,64 @@
+#include "ui/Army/members/ArmyQuestions.h"
+
+#include "common/Notices.h"
+#include "net/Requests.h"
+#include "ui/Army/ArmyRules.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+
+bool ArmyQuestion::init(int title, const std::string& question, MessageId::Id request)
+{
+    if (!DialogFrame::init({590, 300}, text(title), ArmyTitle)) return false;
+    caption(addInnerBox(110), question, 18)->setBox({520, 0});
+    addOkAndCancel({this, [=] { tell(request); }}, {18});
+    return true;
+}
+
+ArmyQuit* ArmyQuit::create(const std::string& armyName)
+{
+    return created(
+        new ArmyQuit, ArmyText::Quit, formatText(ArmyText::QuitQuestion, armyName), MessageId::LeaveArmy);
+}
+
+DissolutionArmy* DissolutionArmy::create()
+{
+    return created(
+        new DissolutionArmy, ArmyText::Dissolve, text(ArmyText::DissolveQuestion), MessageId::DissolveArmy);
+}
+
+ArmyUpgrade* ArmyUpgrade::create(int develop, int level)
+{
+    return created(new ArmyUpgrade, develop, level);
+}
+
+bool ArmyUpgrade::init(int develop, int level)
+{
+    if (!DialogFrame::init({590, 380}, text(ArmyText::EventUpgrade), ArmyTitle)) return false;
+    m_level = level;
+    const int needed = getNeededExp(armyRules().junTuan, level), limit = getMemberLimit(level);
+    const int nextLimit =
+        rowOfLevel(armyRules().junTuan.levels, level + 1) ? getMemberLimit(level + 1) : limit;
+
+    Node* box = addInnerBox(190);
+    captionedValue(
+        box, {50, 133}, text(ArmyText::DevelopmentIs), formatText("%d ", develop), 18, ArmyColor::Value);
+    captionedValue(box, {278, 133}, text(ArmyText::NeededIs), std::to_string(needed), 18, ArmyColor::Value);
+    put(box,
+        paragraph(formatText(ArmyText::UpgradeBrings, limit, level + 1, nextLimit), 524, 18, ArmyColor::Hint))
+        .anchor(0, 1)
+        .at(8, 93);
+    addOkAndCancel({this, &ArmyUpgrade::onOk}, {18});
+    listen("UI", UiNotice::ArmyUpgraded, &ArmyUpgrade::onUpgraded);
+    return true;
+}
+
+void ArmyUpgrade::onOk(UIGButton* button)
+{
+    if (m_upgrade.begin(MessageId::UpgradeArmy, button)) tell(MessageId::UpgradeArmy);
+}
+
+void ArmyUpgrade::onUpgraded()
+{
+    showNotice(formatText(ArmyText::Upgraded, m_level + 1, getMemberLimit(m_level + 1)));
+    close();
+}

@@ -1,0 +1,124 @@
+#include "ui/Army/station/ArmyActivity.h"
+
+#include "common/Format.h"
+#include "engine/base/Log.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyActivityListProto.pb.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyRights.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/events/ArmyWarehouse.h"
+#include "ui/Army/station/ArmyStation.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/Pictures.h"
+
+namespace
+{
+constexpr int ButtonsInRow = 5;
+}
+
+ArmyActivity* ArmyActivity::create(GameWindow* window, Army* army)
+{
+    return created(new ArmyActivity(window, army));
+}
+
+bool ArmyActivity::init()
+{
+    listen("UI", ArmyNotice::Changed, &ArmyActivity::showLevel);
+    listen("UI", UiNotice::ArmyBuildings, &ArmyActivity::onBuildings);
+    listen("UI", UiNotice::BuildForArmy, &ArmyActivity::onBuilt);
+    ask(MessageId::ArmyBuildings);
+    return true;
+}
+
+void ArmyActivity::onBuildings(int, void* packet)
+{
+    GetArmyActivityList& buildings = m_army->getGetArmyActivityList();
+    buildings = {};
+    buildings.parser(
+        static_cast<CReadNetData*>(packet)->parse<proto::getArmyActivityList::GetArmyActivityList>());
+    if (m_emblem) return;
+
+    putBox(this, Frame);
+    Node* board =
+        putBox(this, {Frame.x + 4, Frame.y + 4, Frame.width - 8, Frame.height - 8}, "armyActivityBox.jpg");
+    const Size size = board->getContentSize();
+    m_emblem = put(board, ArmyEmblem::create(m_army->getArmyData().level))
+                   .anchor(0.5f, 0.5f)
+                   .at(size.width / 2, size.height - 64);
+    addButtons(board);
+}
+
+void ArmyActivity::onBuilt(int, void* packet)
+{
+    int type, experience, level;
+    if (!m_emblem || !static_cast<CReadNetData*>(packet)->read(type, experience, level)) return;
+    for (ArmyActivityData& building : m_army->getGetArmyActivityList().armyActivity)
+        if (building.type == type) building = {type, level, experience};
+    notify(ArmyNotice::Built, 0, packet);
+}
+
+void ArmyActivity::showLevel()
+{
+    if (m_emblem) m_emblem->setLevel(m_army->getArmyData().level);
+}
+
+void ArmyActivity::addButtons(Node* board)
+{
+    struct Way
+    {
+        Handler<UIGButton*> click = {};
+        bool enabled = true;
+    };
+    auto station = [this](e_ArmyType building) -> Handler<UIGButton*> {
+        return {this, [=, this] { openStation(building); }};
+    };
+    const Way notYet{.enabled = false};
+    const Way ways[] = {
+        {station(NoBuilding)},
+        {station(ArmyHallType)},
+        {{this, &ArmyActivity::openWarehouse}},
+        {station(ArmyStatueType), isBuildingOpen(*m_army, ArmyStatueType)},
+        notYet,
+        {station(ArmyLibraryType), isBuildingOpen(*m_army, ArmyLibraryType)},
+        notYet,
+        notYet,
+        {{this, &ArmyActivity::openInvasion}},
+        {{this, &ArmyActivity::openSiege}, m_army->getArmyData().level > 1}};
+
+    for (int index = 0; index < std::ssize(ways); ++index)
+    {
+        UIGButton* icon = createButton(
+            formatText("Army/iconNormal%d.png", index + 1), formatText("Army/iconSelected%d.png", index + 1),
+            ways[index].click);
+        if (!icon) continue;
+        put(board, icon)
+            .at(50 + index % ButtonsInRow * (icon->getContentSize().width + 40),
+                index < ButtonsInRow ? 210 : 60);
+        icon->setEnableTouch(ways[index].enabled, true);
+    }
+}
+
+void ArmyActivity::openStation(e_ArmyType building)
+{
+    open(ArmyStation::create(m_army.get(), building));
+    if (building == NoBuilding) reportStep(ArmyStep::Station);
+    if (building == ArmyHallType) reportStep(ArmyStep::Hall);
+}
+
+void ArmyActivity::openWarehouse()
+{
+    open(ArmyWarehouse::create(m_army.get()));
+}
+
+void ArmyActivity::openInvasion()
+{
+    UIMediator::getInstance()->armyMonsterInvateUI(
+        m_army->getMembership().armyPosition == ArmyPost::Leader, 0);
+}
+
+void ArmyActivity::openSiege()
+{
+    NOT_BUILT("the siege of the city: open(CityFightPanel::create())");
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/Army/station/ArmyBuildings.h"
+#include "ui/Army/station/ArmyPayment.h"
+
+// A payment into a building, which gives it experience.
+class ArmyBuild : public ArmyPayment
+{
+public:
+    static ArmyBuild* create(e_ArmyType type, int lacking, int nextLevel, int experience);
+    bool init(e_ArmyType type, int lacking, int nextLevel, int experience);
+
+    void setDevelop(int lacking) { m_lacking = lacking; }   // the building's window hears of a payment first
+
+private:
+    void send(int amount, Currency currency) override;
+    void showProgress();
+    void onBuilt(int, void* packet);
+
+    e_ArmyType m_type = NoBuilding;
+    int m_lacking = 0, m_nextLevel = 0, m_experience = 0;
+    Node* m_progress = nullptr;
+};

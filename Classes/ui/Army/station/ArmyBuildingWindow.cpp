@@ -1,0 +1,48 @@
+#include "ui/Army/station/ArmyBuildingWindow.h"
+
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/station/ArmyBuild.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+bool ArmyBuildingWindow::init(Army* army, e_ArmyType type)
+{
+    m_army = army;
+    m_type = type;
+    return DialogFrame::init({745, 520}, getBuildingName(type), ArmyTitle);
+}
+
+void ArmyBuildingWindow::askAndHide(MessageId::Id request)
+{
+    setVisible(false);
+    tell(request);
+    closeUnlessAnswered(this, request);
+}
+
+void ArmyBuildingWindow::addProgress(Node* parent, Point place)
+{
+    m_bar = ArmyExpBar::create(304);
+    m_bar->show(getState().exp, getNeeded());
+    UIGButton* build = armyButton(ArmyText::Build, {this, &ArmyBuildingWindow::openPayment}, NarrowButton);
+    put(parent, Line::create({m_bar, build}, 10)).anchor(0, 0.5f).at(place);
+    listen("UI", ArmyNotice::Built, &ArmyBuildingWindow::onPaid);
+}
+
+void ArmyBuildingWindow::onPaid(int, void* packet)
+{
+    int type;
+    if (!static_cast<CReadNetData*>(packet)->read(type) || type != m_type) return;
+    m_bar->show(getState().exp, getNeeded());
+    if (m_payment) m_payment->setDevelop(getNeeded() - getState().exp);
+    onBuilt();
+}
+
+void ArmyBuildingWindow::openPayment()
+{
+    const ArmyActivityData state = getState();
+    m_payment = open(ArmyBuild::create(m_type, getNeeded() - state.exp, state.level + 1, state.exp));
+    if (m_type == ArmyHallType) reportStep(ArmyStep::HallPayment);
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "net/MessageIds.h"
+#include "ui/Army/Army.h"
+#include "ui/Army/station/ArmyBuildings.h"
+#include "ui/widgets/frames/DialogFrame.h"
+
+class ArmyBuild;
+class ArmyExpBar;
+
+// What the windows of hall, statue and library share.
+class ArmyBuildingWindow : public DialogFrame
+{
+protected:
+    bool init(Army* army, e_ArmyType type);
+
+    // The window is hidden until its owner shows it, and goes when no reply comes.
+    void askAndHide(MessageId::Id request);
+
+    // The building's experience with the button to pay into it. It follows the payments, as does `onBuilt`.
+    void addProgress(Node* parent, Point place);
+    virtual void onBuilt() {}
+
+    ArmyActivityData getState() const { return getBuilding(*m_army, m_type); }
+    int getNeeded() const { return getNeededExp(getBuildingRules(m_type), getState().level); }
+
+    RefPtr<Army> m_army;
+
+private:
+    void onPaid(int, void* packet);
+    void openPayment();
+
+    e_ArmyType m_type = NoBuilding;
+    ArmyExpBar* m_bar = nullptr;
+    WeakPtr<ArmyBuild> m_payment;
+};

@@ -1,0 +1,74 @@
+#include "ui/Army/station/ArmyDonate.h"
+
+#include "common/Notices.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+
+ArmyDonate* ArmyDonate::create(int development, int contribution)
+{
+    return created(new ArmyDonate, development, contribution);
+}
+
+bool ArmyDonate::init(int development, int contribution)
+{
+    const ArmyEXP& rules = armyRules().junTuan;
+    if (!ArmyPayment::init({690, 400}, ArmyText::DonationTitle, {rules.moJing, rules.jinBi, 0})) return false;
+    m_development = development;
+    m_contribution = contribution;
+
+    auto gain = [] { return label(" +0", 18, ArmyColor::Value); };
+    put(this, Line::create({m_contributionLabel = label(""), m_contributionGain = gain()})).at(50, 258);
+    put(this, Line::create({m_developmentLabel = label(""), m_developmentGain = gain()})).at(364, 258);
+    showTotals();
+    addPurses({50, 227});
+    addCurrencies({50, 183}, {rules.moJing[1], rules.moJing[0]});
+    addAmount({160, 122}, ArmyText::DonationCosts, {244, 0, 241});
+    addButtons(ArmyText::Donate, 50);
+    listen("UI", UiNotice::DonateToArmy, &ArmyDonate::onDonated);
+    return true;
+}
+
+int64_t ArmyDonate::getShownPrice(int amount, Currency currency) const
+{
+    const auto [price, points] = getRate(currency);
+    return int64_t(quotient(amount, points)) * price;
+}
+
+void ArmyDonate::onAmount(int amount)
+{
+    for (Label* gain : {m_contributionGain, m_developmentGain}) gain->setText(formatText(" +%d", amount));
+}
+
+void ArmyDonate::send(int amount, Currency currency)
+{
+    ask(MessageId::DonateToArmy, amount, int(currency));
+}
+
+void ArmyDonate::showTotals()
+{
+    m_contributionLabel->setText(formatText(ArmyText::ContributionTotal, m_contribution));
+    m_developmentLabel->setText(formatText(ArmyText::DevelopmentTotal, m_development));
+}
+
+void ArmyDonate::onDonated(int, void* packet)
+{
+    int currency, amount;
+    std::string message;
+    const auto& reply = *static_cast<CReadNetData*>(packet);
+    if (!reply.read(currency, amount)) return;
+    reply.read(currency, amount, message);
+    m_contribution += amount;
+    m_development += amount;
+    showTotals();
+    showNotice(message.empty() ? describe(amount, currency) : message);
+}
+
+std::string ArmyDonate::describe(int amount, int currency) const
+{
+    if (currency != InGold)
+        return formatText(ArmyText::DonatedSilver, int64_t(getRate(InSilver)[0]) * amount, amount);
+    const auto [price, points] = getRate(InGold);
+    return formatText(ArmyText::DonatedGold, quotient(amount, quotient(points, price)), amount);
+}

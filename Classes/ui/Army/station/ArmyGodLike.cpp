@@ -1,0 +1,158 @@
+#include "ui/Army/station/ArmyGodLike.h"
+
+#include "common/Notices.h"
+#include "game/items/Money.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetArmyEventsProto.pb.h"
+#include "proto/GetArmyGodListProto.pb.h"
+#include "ui/Army/ArmyEventList.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/CheckChain.h"
+
+namespace
+{
+enum OfferState
+{
+    Done = 1,
+    Over,
+    NotBegun,
+};
+
+constexpr std::size_t Boxes = 3, PaidBox = 2;
+constexpr int ConsumptionTag = 21;
+constexpr Color3 Cream{255, 239, 165}, Ash{163, 162, 156};
+
+// The caption of a button that can't be pressed.
+std::optional<int> whyClosed(int state, bool isPaidBox)
+{
+    if (state == Done) return isPaidBox ? ArmyText::Offered : ArmyText::Worshipped;
+    if (state == Over) return isPaidBox ? ArmyText::Offered : ArmyText::WorshipOver;
+    if (state == NotBegun && !isPaidBox) return ArmyText::WorshipNotBegun;
+    return std::nullopt;
+}
+
+Node* createHours(const std::vector<int>& hours)
+{
+    if (hours.size() < 2) return nullptr;
+    return label(
+        text(ArmyText::HoursFrom) + std::to_string(hours[0]) + text(ArmyText::HoursTo) +
+            std::to_string(hours[1]) + text(ArmyText::HoursEnd),
+        18, Cream);
+}
+
+Node* createPrice(int gold)
+{
+    if (gold == 0) return nullptr;
+    return Line::create(
+        {label(text(ArmyText::WorshipPrice), 18, Cream), Sprite::create(Money::boundGold().icon),
+         label(std::to_string(gold), 18, {204, 0, 255})});
+}
+}
+
+ArmyGodLike* ArmyGodLike::create(Army* army)
+{
+    return created(new ArmyGodLike, army);
+}
+
+bool ArmyGodLike::init(Army* army)
+{
+    if (!ArmyBuildingWindow::init(army, ArmyStatueType)) return false;
+    Node* statue = putBox(this, {25, 155, 225, 260});
+    put(statue, Sprite::create("Army/godLikeBg.jpg")).center();
+    m_level = put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, 248);
+    m_experience = put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, 217);
+    m_events = put(putBox(this, {260, 155, 460, 260}), Node::create());
+    m_offerBoxes = put(this, Node::create());
+
+    listen("UI", UiNotice::Worships, &ArmyGodLike::onOffers);
+    listen("UI", UiNotice::Worship, &ArmyGodLike::onWorshipped);
+    listen("UI", UiNotice::WorshipEvents, &ArmyGodLike::onEvents);
+    askAndHide(MessageId::Worships);
+    return true;
+}
+
+void ArmyGodLike::onOffers(int, void* packet)
+{
+    m_offers = {};
+    m_offers.parser(static_cast<CReadNetData*>(packet)->parse<proto::getArmyGodList::GetArmyGodList>());
+    setVisible(true);
+    refresh();
+    tell(MessageId::WorshipEvents);
+}
+
+void ArmyGodLike::onWorshipped(int, void* packet)
+{
+    int type, level, experience;
+    if (!static_cast<CReadNetData*>(packet)->read(type, level, experience)) return;
+    for (ArmyGod& offer : m_offers.armyGod)
+        if (offer.godType == type) offer.isGod = Done;
+    if (ArmyActivityData* statue = rowOfLevel(m_army->getGetArmyActivityList().armyActivity, ArmyStatueType))
+        *statue = {statue->type, level, experience};
+    refresh();
+}
+
+void ArmyGodLike::onEvents(int, void* packet)
+{
+    GetArmyEvent list;
+    parserGetArmyEvent(list, static_cast<CReadNetData*>(packet)->parse<proto::getArmyEven::GetArmyEvent>());
+    Column* lines = Column::create(10);
+    for (const ArmyEvent& event : list.events) put(lines, ArmyAnalytic::create(event.event, 448));
+    lines->layOut();
+    m_events->removeAllChildren();
+    putScrolling(m_events, {8, 6, 448, 246}, lines, false);
+}
+
+void ArmyGodLike::refresh()
+{
+    m_level->setText(text(ArmyText::StatueLevel) + std::to_string(getState().level));
+    m_experience->setText(
+        text(ArmyText::StatueExperience) + formatText("%d/%d", getState().exp, getNeeded()));
+
+    m_offerBoxes->removeAllChildren();
+    const std::deque<ArmyGod>& offers = m_offers.armyGod;
+    for (std::size_t place = 0; place < Boxes; ++place)
+    {
+        Node* box = putBox(m_offerBoxes, {25.0f + 235 * place, 25, 225, 120});
+        if (place >= offers.size()) continue;
+        const bool hasSequel = place == PaidBox && offers[place].isGod == Done && offers.size() > Boxes;
+        addOffer(box, offers[place + hasSequel], place == PaidBox);
+    }
+}
+
+void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
+{
+    const ShiXiangData* rules = rowOfLevel(armyRules().worships, offer.godType);
+    if (!rules) return;
+    if (const ShiXiangRewardDataEEE* reward = rowOfLevel(rules->rewards, offer.level))
+        captionedValue(
+            box, {10, 88}, text(ArmyText::WorshipGives), formatText("+%d", reward->rewardGongXian), 18,
+            ArmyColor::Progress, Cream);
+    put(box, isPaidBox ? createPrice(rules->needMoJing) : createHours(rules->canBaiOpenTime))
+        .anchor(0, 0.5f)
+        .at(10, 70);
+
+    const std::optional<int> closed = whyClosed(offer.isGod, isPaidBox);
+    const int caption = closed.value_or(isPaidBox ? ArmyText::Offer : ArmyText::Worship);
+    put(box, textButton(
+                 text(caption), {this, [=, this] { worship(*rules); }}, {18, closed ? Ash : Pale},
+                 {NarrowButton, 48}))
+        .anchor(1, 0)
+        .at(215, 5)
+        ->setEnableTouch(!closed, true);
+}
+
+void ArmyGodLike::worship(const ShiXiangData& rules)
+{
+    const std::string question =
+        text(ArmyText::WillYouSpend) + std::to_string(rules.needMoJing) + text(ArmyText::ToWorship);
+    CheckChain(this)
+        .confirmIf(rules.needMoJing != 0, question, {text(ArmyText::WorshipTitle), ConsumptionTag})
+        .then([type = rules.canBaiType] {
+            ask(MessageId::Worship, type);
+            tell(MessageId::WorshipEvents);
+        });
+}

@@ -1,0 +1,111 @@
+#include "ui/Army/station/ArmyHall.h"
+
+#include "common/ParseBaseData.h"
+#include "net/ErrorTexts.h"
+#include "net/Requests.h"
+#include "ui/Army/ArmyNotices.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr Color3 Sand{186, 174, 120}, Ochre{221, 156, 0};
+
+Label* words(int id)
+{
+    return label(text(id), 18, Sand);
+}
+
+Label* number(int value)
+{
+    return label(std::to_string(value), 18, Ochre);
+}
+
+Label* silverLabel(int64_t silver)
+{
+    return label(std::to_string(silver) + text(ArmyText::Silver), 18, Yellow);
+}
+}
+
+ArmyHall* ArmyHall::create(Army* army)
+{
+    return created(new ArmyHall, army);
+}
+
+bool ArmyHall::init(Army* army)
+{
+    if (!ArmyBuildingWindow::init(army, ArmyHallType)) return false;
+    putBox(this, {25, 240, 695, 180});
+    Node* upper = putBox(this, {27, 242, 687, 176}, "armyBox.png");
+    m_emblem = put(upper, ArmyEmblem::create(0)).anchor(0.5f, 1).at(343, 146);
+    m_level = put(upper, label("", 20, Sand)).anchor(0, 0.5f).at(25, 46);
+    addProgress(upper, {175, 46});
+
+    m_welfare = put(putBox(this, {25, 30, 695, 200}), Node::create());
+    refresh();
+    listen("UI", ArmyNotice::Changed, &ArmyHall::refresh);
+    return true;
+}
+
+void ArmyHall::refresh()
+{
+    const PlayerBaseArmy& own = m_army->getMembership();
+    m_emblem->setLevel(m_army->getArmyData().level);
+    m_level->setText(text(ArmyText::HallLevel) + std::to_string(getState().level));
+
+    m_welfare->removeAllChildren();
+    put(m_welfare, Line::create({words(ArmyText::YourContribution), number(own.armyContribute)})).at(25, 160);
+    put(m_welfare,
+        Line::create(
+            {words(ArmyText::YourRanking), number(own.contributeRanking), words(ArmyText::RankingEnd)}, 5))
+        .at(265, 160);
+    const int silver = own.contributeRanking == 0 ? 0 : getWelfare(getState().level);
+    addWelfare(silver);
+    put(m_welfare, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(347, 56);
+    addNextLevel(silver);
+}
+
+void ArmyHall::addWelfare(int silver)
+{
+    put(m_welfare, Line::create({words(ArmyText::WelfareToday), silverLabel(silver)})).at(25, 100);
+    const bool taken = m_army->getMembership().isArmyReword == 1;
+    const TextStyle style{18, taken ? Color3{192, 187, 176} : Pale};
+    put(m_welfare, textButton(
+                       text(taken ? ArmyText::Received : ArmyText::Receive), {this, &ArmyHall::receive},
+                       style, {NarrowButton, 0}))
+        .anchor(0, 0.5f)
+        .at(497, 110)
+        ->setEnableTouch(!taken, true);
+}
+
+void ArmyHall::addNextLevel(int silver)
+{
+    const int level = getState().level;
+    Node* line = level >= TopArmyLevel
+                     ? Line::create({words(ArmyText::HallComplete)})
+                     : Line::create(
+                           {words(ArmyText::AtHallLevel), number(level + 1), words(ArmyText::WelfareGrows),
+                            silverLabel(int64_t(getWelfare(level + 1)) - silver)});
+    put(m_welfare, line).at(25, 20);
+}
+
+// The first item of a welfare is silver.
+int ArmyHall::getWelfare(int hallLevel) const
+{
+    std::vector<int> ids, counts;
+    parseBaseData(
+        ids, counts,
+        chooseWelfare(rowOfLevel(armyRules().boons, hallLevel), m_army->getMembership().contributeRanking));
+    return counts.empty() ? 0 : counts.front();
+}
+
+void ArmyHall::receive()
+{
+    const PlayerBaseArmy& own = m_army->getMembership();
+    if (own.contributeRanking == 0) return ShowTexttip(text(ErrorText::WelfareNeedsContribution), Red);
+    if (own.isArmyReword != 0) return;
+    ask(MessageId::ArmyWelfare);
+    reportStep(ArmyStep::Welfare);
+}

@@ -1,0 +1,172 @@
+#include "ui/Army/station/ArmyLibrary.h"
+
+#include "common/Notices.h"
+#include "game/tables/SkillTable.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetPlayerArmySkillListProto.pb.h"
+#include "ui/Army/ArmyTexts.h"
+#include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/station/ArmySkillTip.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/lists/UIGPageView.h"
+#include "ui/widgets/notices/CheckChain.h"
+
+namespace
+{
+constexpr Size CellSize{122, 115};
+constexpr int CellsInRow = 4;
+constexpr float BonusWidth = 142;
+constexpr Color3 Tangerine{255, 149, 0};
+
+std::string nameOfBonus(int attribute)
+{
+    constexpr int firstAttribute = 5;
+    constexpr std::array<int, 12> names{
+        Text::PropertyHp,
+        Text::PropertyMp,
+        Text::AttributePhysicalAttack,
+        Text::AttributeMagicAttack,
+        Text::AttributePhysicalDefence,
+        Text::AttributeMagicDefence,
+        Text::AttributeFatal,
+        ArmyText::BonusHit,
+        ArmyText::BonusPenetration,
+        ArmyText::BonusBlock,
+        ArmyText::BonusTenacity,
+        Text::AttributeAvoid};
+    const int* name = rowOfLevel(names, int64_t(attribute) - firstAttribute + 1);
+    return name ? text(*name) : "";
+}
+}
+
+ArmyLibrary* ArmyLibrary::create(Army* army)
+{
+    return created(new ArmyLibrary, army);
+}
+
+bool ArmyLibrary::init(Army* army)
+{
+    if (!ArmyBuildingWindow::init(army, ArmyLibraryType)) return false;
+    putBox(this, {25, 25, 150, 290});
+    putBox(this, {185, 25, 533, 290});
+    putBox(this, {25, 320, 695, 100});
+    Node* top = putBox(this, {27, 322, 687, 96}, "armyBox.png");
+    m_level = put(top, label("")).anchor(0, 0).at(15, 65);
+    addProgress(top, {150, 36});
+    onBuilt();
+    m_display = put(this, Node::create());
+
+    listen("UI", UiNotice::ArmySkills, &ArmyLibrary::onSkills);
+    listen("UI", UiNotice::UpgradeArmySkill, &ArmyLibrary::onSkills);
+    askAndHide(MessageId::ArmySkills);
+    return true;
+}
+
+void ArmyLibrary::onBuilt()
+{
+    m_level->setText(text(ArmyText::LibraryLevel) + std::to_string(getState().level));
+}
+
+void ArmyLibrary::onSkills(int, void* packet)
+{
+    m_learnt.parser(
+        m_learnt.playerArmySkill,
+        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerArmySkillList::GetPlayerArmySkillList>());
+    setVisible(true);
+    updateSkill();
+}
+
+int ArmyLibrary::getSkillLv(int skillId) const
+{
+    auto skill = std::ranges::find(m_learnt.playerArmySkill, skillId, &PlayerArmySkill::skillId);
+    return skill == m_learnt.playerArmySkill.end() ? 0 : std::max(skill->skillLevel, 0);
+}
+
+void ArmyLibrary::updateSkill()
+{
+    const int page = m_pages ? m_pages->getPageIndex() : 0;
+    m_display->removeAllChildren();
+    putScrolling(m_display, {29, 29, BonusWidth, 274}, createBonuses(), false);
+
+    m_pages = put(m_display, UIGPageView::create({533, 240})).at(185, 55);
+    m_pages->setLevelTouchPriority(-1);
+    m_pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
+    m_pages->addPage(createPage(0, 8));
+    m_pages->addPage(createPage(8, 4));
+    m_pages->jumpToPage(page);
+}
+
+Node* ArmyLibrary::createBonuses() const
+{
+    Column* lines = Column::create(20);
+    lines->append(label(text(ArmyText::Bonuses), 18, Tangerine));
+    const std::vector<ArmySkill>& skills = armyRules().skills;
+    for (const PlayerArmySkill& learnt : m_learnt.playerArmySkill)
+    {
+        auto skill = std::ranges::find(skills, learnt.skillId, &ArmySkill::sType);
+        const ArmySkillData* row =
+            skill == skills.end() ? nullptr : rowOfLevel(skill->levels, learnt.skillLevel);
+        if (!row) continue;
+        Line* line = Line::create(
+            {label(nameOfBonus(skill->addAttribute), 18, Tangerine),
+             label(formatText("+%d", row->addValue), 18, Yellow)});
+        line->setScale(BonusWidth / std::max(BonusWidth, line->getContentSize().width));
+        lines->append(line);
+    }
+    return lines;
+}
+
+Node* ArmyLibrary::createPage(std::size_t first, std::size_t count)
+{
+    Node* page = Node::create();
+    const std::vector<ArmySkill>& skills = armyRules().skills;
+    for (std::size_t index = first; index < std::min(first + count, skills.size()); ++index)
+        addSkill(page, skills[index], int(index - first));
+    return page;
+}
+
+void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
+{
+    const Point corner{
+        (CellSize.width + 8) * (place % CellsInRow) + 10, place < CellsInRow ? CellSize.height + 10 : 0};
+    const Point middle{46, CellSize.height - 47};   // of the ring
+    const int level = getSkillLv(skill.sType);
+    const ArmySkillTip::Means means{getState().level, m_army->getMembership().useContribute};
+
+    Node* cell =
+        putBox(page, {corner.x, corner.y, CellSize.width, CellSize.height}, "skillUi/activeIconBox.png");
+    put(cell, Sprite::create("op_button.png")).at(middle);
+    if (Sprite* picture = getSkillSpriteIcon(skill.icon))
+    {
+        auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, means)); };
+        put(cell, UIGButton::create(picture))
+            .anchor(0.5f, 0.5f)
+            .at(middle)
+            .click(this, showTip)
+            ->setTouchScale(1);
+    }
+    Node* plate = putBox(cell, {middle.x - 32, 2, 64, 25}, "skillUi/displayLv.png");
+    caption(plate, formatText("%d/%d", level, skill.levels.size()), 20, ArmyColor::Value);
+
+    const ArmySkillData* next = rowOfLevel(skill.levels, int64_t(level) + 1);
+    if (next && means.libraryLevel >= next->needTSGLev && means.contribution >= next->needGongXian)
+        put(cell, button(
+                      "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this,
+                      [=, this] { askToLearn(skill); }))
+            .anchor(0, 1)
+            .at(76, CellSize.height - 7);
+}
+
+void ArmyLibrary::askToLearn(const ArmySkill& skill)
+{
+    const int id = skill.sType, level = getSkillLv(id) + 1;
+    const std::string question = text(ArmyText::WillYouSpend) +
+                                 std::to_string(skill.levels[level - 1].needGongXian) +
+                                 text(ArmyText::ToRaise) + skill.sName + text(ArmyText::RaiseTo) +
+                                 std::to_string(level) + text(ArmyText::Levels);
+    CheckChain(this).confirm(question, {text(ArmyText::LearnTitle)}).then([=] {
+        ask(MessageId::UpgradeArmySkill, id, level);
+    });
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/widgets/frames/DialogFrame.h"
+
+// Shows the items of the player's welfare, and lets him take them.
+class ArmyWelfare : public DialogFrame
+{
+public:
+    static ArmyWelfare* create(int contributeRanking, int armyLevel);
+    bool init(int contributeRanking, int armyLevel);
+};
