@@ -19,18 +19,6 @@ using Hole = proto::getplayeritem::PlayerEquipInlay;
 constexpr int Whetstone = 2020101, RerollStone = 2050173, DrillDiamond = 2050102;
 constexpr int FullProgress = 10000;
 
-// The quick buy. What else is bought is a store's business.
-bool sellStones(Connection& client, const std::string& body)
-{
-    int kind, sort, count;
-    if (!readTyped(body, kind, sort, count) || kind / 100 != Whetstone / 100 || count < 1) return false;
-    const int64_t price = int64_t(count) * itemNumber(kind, "buyPrice");
-    const int error = amountOf(Currency::Silver) < price ? 1 : giveItem(client, kind, count) ? 0 : 2;
-    if (!error) pay(client, Currency::Silver, price);
-    client.send(MessageId::BuyItem, "", error);
-    return true;
-}
-
 // Enhancement
 
 // Each stone is a step towards the next level. With `buys` the missing ones cost a gold each.
@@ -223,7 +211,6 @@ int removeJewel(Connection& client, const std::string& body)
     return 0;
 }
 
-const Claims claims{{MessageId::BuyItem, sellStones}};
 const Answers answers{
     {MessageId::StrengthenEquip, answerWithError<MessageId::StrengthenEquip, enhance>},
     {MessageId::StrengthenToLevel, answerWithError<MessageId::StrengthenToLevel, enhanceToLevel>},

@@ -1,19 +1,53 @@
 #include "net/MessageIds.h"
+#include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Goods.h"
 #include "sample/world/Hero.h"
+#include "sample/world/Quests.h"
 
 // How much energy a hero holds at most, and how often he may buy more today: once for each VIP level.
 namespace
 {
 using namespace sample;
 
-constexpr int Price = 20, Gain = 40, MostEnergy = 200;
+constexpr int Price = 20, Gain = 40, MostEnergy = 200, AssistantActivity = 102;
+
+struct Purchases
+{
+    int today = 0;
+};
+
+int purchasesLeft()
+{
+    return std::max(vipLevel() - hero().state<Purchases>().today, 0);
+}
 
 void tellEnergyPurchases(Connection& client)
 {
-    client.send(MessageId::EnergyPurchases, typed(hero().base.playervip().level(), Price, Gain, MostEnergy));
+    client.send(MessageId::EnergyPurchases, typed(purchasesLeft(), Price, Gain, MostEnergy));
+}
+
+void buy(Connection& client, const std::string&)
+{
+    if (purchasesLeft() == 0) return client.refuse(11501);
+    if (amountOf(Currency::Energy) >= MostEnergy) return client.refuse(11503);
+    if (!payAnyGold(client, Price, 11502)) return;
+    ++hero().state<Purchases>().today;
+    give(client, Currency::Energy, Gain);
+    tellEnergyPurchases(client);
+    client.send(MessageId::BuyEnergy);
+    countForAssistant(client, AssistantActivity);
+}
+
+// "energy bought" N: so often today, of which the client is not told.
+void stageBought(Connection&, const Words& words)
+{
+    hero().state<Purchases>().today = words.number(0);
 }
 
 const OnEnter push(OnEnter::Data, tellEnergyPurchases);
+const Answers answers{{MessageId::BuyEnergy, buy}};
+const Stagings stagings{{"energy bought", stageBought}};
 }

@@ -43,5 +43,5 @@ const Answers answers{
     {MessageId::KeyTable, sendKeyTable}, {MessageId::Login, logIn}, {MessageId::EnterGame, enter}};
 
 // What the client asks at every entry.
-const Unanswered unanswered{MessageId::VipState, MessageId::FriendLost, MessageId::UndergroundCity};
+const Unanswered unanswered{MessageId::FriendLost, MessageId::UndergroundCity};
 }

@@ -19,13 +19,7 @@ constexpr int DailyTaskOpen = 1, FriendRequest = 3, FirstBlessing = 1101;
 void sendOffers(Connection& client)
 {
     if (!hero().isVeteran()) return;
-    const std::string gifts = "2010101,20#2010201,20";
     client.send(MessageId::HolidayFlag, typed(char(1)));
-    client.send(
-        MessageId::FirstRecharge,
-        typed(0, 888, "normal#Recharge #big#any amount"s, "big#A hero's welcome"s, gifts));
-    client.send(
-        MessageId::DailyRecharge, typed(1, "normal#Recharge #big#today"s, "big#The gift of the day"s, gifts));
     client.send(MessageId::DailyTaskStatus, typed(0, DailyTaskOpen));
 }
 

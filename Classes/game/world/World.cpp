@@ -32,6 +32,9 @@
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Mall/Mall.h"
+#include "ui/Pay/PayDataList.h"
+#include "ui/Pay/PayMediator.h"
+#include "ui/Recharge/CRechargeData.h"
 #include "ui/Rune/RuneControl.h"
 #include "ui/Shell/OnHookMediator.h"
 #include "ui/Shell/QuitMenu.h"
@@ -74,7 +77,9 @@ World::World()
       m_taskMediator(new TaskMediator),
       m_talismanModel(new TalismanModel),
       m_itemBuffList(new ItemBuffList),
-      m_playerDesignation(new CPlayerDesignation)
+      m_payDataList(new PayDataList),
+      m_playerDesignation(new CPlayerDesignation),
+      m_rechargeData(new CRechargeData)
 {}
 
 World::~World() = default;
@@ -98,7 +103,7 @@ void World::initialization()
     NetMediator::getInstance();
     GameMediator::getInstance();
     UIMediator::getInstance();
-    NOT_BUILT("payment");
+    PayMediator::getInstance();
     NOT_BUILT("mines");
     RuneControl::getInstance();
     m_friendMediator = FriendMediator::create();

@@ -18,6 +18,8 @@
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Friends/FriendMediator.h"
+#include "ui/Pay/PayDataList.h"
+#include "ui/Recharge/CRechargeData.h"
 #include "ui/Shell/UITipIcon.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -82,7 +84,9 @@ void World::forgetPlayer()
     m_itemBuffList->clear();
     m_talismanModel->clear();
     m_playerDesignation->forgetPlayer();
-    NOT_BUILT("prices and mines of this player only");
+    m_payDataList->clear();
+    m_rechargeData->forgetPlayer();
+    NOT_BUILT("mines of this player only");
     MsgBox::clearLocalTag();
 }
 

@@ -7,6 +7,8 @@
 #include "net/common/ReadNetData.h"
 #include "proto/HelpProto.pb.h"
 #include "ui/Assistant/AssistantTexts.h"
+#include "ui/Energy/VipBuyEnery.h"
+#include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
 #include "ui/widgets/Pictures.h"
@@ -26,11 +28,11 @@ constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{126, 117, 94};
 // By the id of an activity
 const std::map<int, void (*)()> Destinations{
     {101, press<&UIMediator::oneLoginMenu>},
-    {102, [] { NOT_BUILT("the question whether to buy energy: VipBuyEnery, as SceneTag::EnergyPurchase"); }},
+    {102, showEnergyPurchase},
     {103, press<&UIMediator::onRunesMenu>},
     {105, press<&UIMediator::onRushAbyssMenu>},
     {106, press<&UIMediator::onLiveChallengeMenu>},
-    {107, [] { NOT_BUILT("the alchemist, without a test of its feature: ShowAlchemistHelper"); }},
+    {107, ShowAlchemistHelper},
     {111, press<&UIMediator::onUndergroundCityMenu>},
     {112, press<&UIMediator::onBlacksmithMenu>},
     {113, press<&UIMediator::onArenaMenu>},

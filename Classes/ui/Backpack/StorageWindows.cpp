@@ -1,10 +1,12 @@
 #include "ui/Backpack/StorageWindows.h"
 
 #include "common/Texts.h"
+#include "game/tables/StoreTable.h"
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Backpack/WarehouseView.h"
 #include "ui/Shell/Opener.h"
+#include "ui/Store/ShopPanel.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
 namespace
@@ -21,8 +23,9 @@ ScreenFrame* openWithBackpack(int title, BackpackView::ATTATCH_TYPE type)
 
 void ShowShopWithBackpack(int storeId)
 {
-    if (openWithBackpack(BackpackText::Store, BackpackView::BesideStore))
-        NOT_BUILT("the goods of a store, to be put into this window beside the bag");
+    if (!getStoreData(storeId)) return;
+    if (ScreenFrame* window = openWithBackpack(BackpackText::Store, BackpackView::BesideStore))
+        put(window, ShopPanel::create(storeId));
 }
 
 void ShowWarehouseWithBackpack()

@@ -14,7 +14,9 @@
 #include "ui/Battle/BattleTexts.h"
 #include "ui/Battle/HeroPortrait.h"
 #include "ui/Character/PlayerAttributePanel.h"
+#include "ui/Energy/VipBuyEnery.h"
 #include "ui/Shell/BufferIconLayer.h"
+#include "ui/Vip/VIPController.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -29,10 +31,6 @@ const PlayerData& player()
     return World::getInstance()->getPlayerData();
 }
 
-bool isOpen(int windowTag)
-{
-    return World::getInstance()->getScene()->getChildByTag(windowTag);
-}
 }
 
 PlayerHeadWithTown* PlayerHeadWithTown::create(int touchPriority)
@@ -203,7 +201,7 @@ void PlayerHeadWithTown::onHeadMenu()
 
 void PlayerHeadWithTown::onVipMenu()
 {
-    if (!isOpen(SceneTag::FeaturePanel)) NOT_BUILT("the VIP window, from the badge");
+    openVipPanel(SceneTag::FeaturePanel);
 }
 
 void PlayerHeadWithTown::onRechargeMenu()
@@ -218,6 +216,6 @@ void PlayerHeadWithTown::onEnergyMenu()
         ShowTexttip(text(BattleText::NoEnergyPurchasesLeft), Red);
     else if (player().power >= player().aneryRemainCount)
         ShowTexttip(text(BattleText::EnergyFull), Red);
-    else if (!isOpen(SceneTag::EnergyPurchase))
-        NOT_BUILT("the question whether to buy energy");
+    else
+        showEnergyPurchase();
 }

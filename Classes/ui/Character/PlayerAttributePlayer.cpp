@@ -23,6 +23,7 @@
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/Tooltip/Tooltip.h"
 #include "ui/Tooltip/TooltipButtons.h"
+#include "ui/Vip/VIPController.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/figures/UIAvatar.h"
@@ -300,7 +301,7 @@ void PlayerAttributePlayer::tipButton1(Tooltip* tooltip)
 
 void PlayerAttributePlayer::onVipMenu()
 {
-    NOT_BUILT("the VIP window, from the character's badge: VIPController::create(false) under the tag 109");
+    openVipPanel(VIPController::OverPanelTag);
 }
 
 void PlayerAttributePlayer::onCulture()

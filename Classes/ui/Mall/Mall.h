@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Object.h"
+#include "game/items/Money.h"
 
 #include <map>
 #include <memory>
@@ -22,6 +23,9 @@ struct MallData   // an offer; its flags are set when they are 1
     int promotion = 0;
     int times = 0, total = 0;   // of a discounted gift bag
     std::string name;
+
+    bool hasVipPrice() const { return isVip == 1 && vipPrice != 0; }
+    Money getMoney() const { return sellType == ForGold ? Money::gold() : Money::boundGold(); }
 };
 
 // What the mall offers, by the last list that anybody asked for. Each list ends the records of the one

@@ -6,6 +6,7 @@
 #include "net/MessageIds.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Mall/Mall.h"
+#include "ui/Recharge/SaleGiftBag.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/GameTip.h"
 #include "ui/Shell/Opener.h"
@@ -102,7 +103,7 @@ void UIMediator::getSaleGift(int value, void* packet)
     if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(value, packet);
     if (!Opener{Opener::NoFeature, InRoom | BehindPanel}.isAllowed()) return;
 
-    show({Place::AsMade}, [] { NOT_BUILT("the discounted gift bags"); });
+    show({Place::AsMade}, [] { return SaleGiftBag::create(); });
     if (std::exchange(player().saleBoxTip, false)) notify(ShellNotice::SaleGiftMark);
     m_bSaleGiftRequested = false;
 }

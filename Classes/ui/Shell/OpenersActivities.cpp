@@ -9,6 +9,8 @@
 #include "ui/Copy/maps/CopyChapter.h"
 #include "ui/Copy/maps/CopyMapPanel.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
+#include "ui/Metallurgy/CAlchemist.h"
+#include "ui/Recharge/RechargeUI.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
@@ -43,7 +45,7 @@ void UIMediator::onCruelTrialMenu(UIGButton*)
 
 void UIMediator::onTotalRechargeMenu(UIGButton*)
 {
-    open({Opener::NoFeature, BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the rewards for recharges"); });
+    open({Opener::NoFeature, BehindPanel, {Place::AsMade}}, [] { return RechargeUI::create(); });
 }
 
 void UIMediator::onRewardMenu(UIGButton*)
@@ -97,7 +99,7 @@ void UIMediator::onWishTreeMenu(UIGButton*)
 
 void UIMediator::onAlchemistMenu(UIGButton*)
 {
-    open({Feature::Metallurgy}, [] { NOT_BUILT("the alchemist"); });
+    open({Feature::Metallurgy}, ShowAlchemistHelper);
 }
 
 void UIMediator::onGoldMiningMenu(UIGButton*)

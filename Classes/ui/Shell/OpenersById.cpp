@@ -1,6 +1,7 @@
 // Opens a feature by its id, for pages that tell the player where to go.
 
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
+#include "ui/Energy/VipBuyEnery.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
 #include "ui/Shell/UIMediator.h"
@@ -23,13 +24,6 @@ void openBlacksmith()
     ShowBlacksmith(Craft);
 }
 
-void buyEnergy()
-{
-    open({Opener::NoFeature, BehindTwin, {Place::AsMade, SceneTag::EnergyPurchase}}, [] {
-        NOT_BUILT("the purchase of energy");
-    });
-}
-
 constexpr struct Way
 {
     int feature;
@@ -40,7 +34,7 @@ constexpr struct Way
     {RerollingShortcut, openBlacksmith<BlacksmithShopTag::Reroll>},
     {Feature::JewelSynthesis, openBlacksmith<BlacksmithShopTag::Synthesis>},
     {Feature::Inlaying, openBlacksmith<BlacksmithShopTag::Inlay>},
-    {Feature::EnergyPurchase, buyEnergy},
+    {Feature::EnergyPurchase, showEnergyPurchase},
     {Feature::Character, press<&UIMediator::onCharacterMenu>},
     {Feature::Skills, press<&UIMediator::onSkillMenu>},
     {Feature::StarSigns, press<&UIMediator::onConstellationMenu>},

@@ -8,6 +8,9 @@
 #include "ui/Activities/hub/DailyActivityPanel.h"
 #include "ui/Assistant/CAssistant.h"
 #include "ui/FashionDress/FashionDress.h"
+#include "ui/Mall/MallPanel.h"
+#include "ui/Recharge/FirstChargeUI.h"
+#include "ui/SecretShop/SecretShopController.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/ShellTexts.h"
@@ -16,7 +19,7 @@
 
 void UIMediator::onMallMenu(UIRoundButton*)
 {
-    const Node* mall = open({Feature::Mall}, [] { NOT_BUILT("the mall"); });
+    const Node* mall = open({Feature::Mall}, [] { return MallPanel::create(); });
     if (mall && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::MallOpenedFromArena);
 }
 
@@ -65,15 +68,13 @@ void UIMediator::onSpecialActivityMenu(UIRoundButton*)
 
 void UIMediator::onFirstChargeMenu(UIRoundButton*)
 {
-    open({Feature::FirstRecharge, BehindPanel, {Place::Corner}}, [] {
-        NOT_BUILT("the reward for the first recharge");
-    });
+    open({Feature::FirstRecharge, BehindPanel, {Place::Corner}}, [] { return FirstChargeUI::create(false); });
 }
 
 void UIMediator::onDailyFirstChargeMenu(UIRoundButton*)
 {
     open({Feature::DailyFirstRecharge, BehindPanel, {Place::Corner}}, [] {
-        NOT_BUILT("the reward for the day's first recharge");
+        return FirstChargeUI::create(true);
     });
 }
 
@@ -96,7 +97,9 @@ void UIMediator::oneDailyTask(UIRoundButton*)
 
 void UIMediator::onSecretShopMenu(UIRoundButton*)
 {
-    open({Feature::SecretShop, InRoom | BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("the secret shop"); });
+    open({Feature::SecretShop, InRoom | BehindPanel, {Place::AsMade}}, [] {
+        return SecretShopController::create();
+    });
 }
 
 void UIMediator::onHelperMenu(UIRoundButton*)

@@ -11,6 +11,7 @@
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
+#include "ui/PointsExchange/PointsExchange.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
@@ -74,7 +75,7 @@ void DevilPanel::onStart(int, void* packet)
 void DevilPanel::addScore()
 {
     const auto openExchange = [] {
-        NOT_BUILT("the devil's points: PointsExchange::create(-500, -300) under tag 144");
+        openInScene(PointsExchange::create(PointsExchange::OfEvents), PointsExchange::Tag);
     };
     const Node* score = put(this, Line::create(
                                       {label(text(Words::Points), 18, Dull),

@@ -7,6 +7,7 @@
 #include "game/records/FestivalRecords.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
+#include "ui/PointsExchange/PointsExchange.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/frames/UIGLayer.h"
@@ -111,7 +112,7 @@ void JieRiHuoDongMenu::openActivity(int id)
         NOT_BUILT("egg smashing at a holiday: ShowCSmashingEggsAuto(id)");
         break;
     case PointsShop:
-        NOT_BUILT("a holiday's shop: PointsExchange::create(id, -300) under tag 144");
+        openInScene(PointsExchange::create(id), PointsExchange::Tag);
         break;
     case Dumplings:
         NOT_BUILT("the dumpling festival: ShowDumpling(id)");

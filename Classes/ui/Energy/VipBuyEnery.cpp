@@ -1,0 +1,104 @@
+#include "ui/Energy/VipBuyEnery.h"
+
+#include "common/Texts.h"
+#include "game/records/PlayerData.h"
+#include "game/vip/VIPMediator.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Energy/EnergyTexts.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/Shell/Opener.h"
+#include "ui/Vip/VIPController.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int ConsumptionTag = 12;
+constexpr float ReplySeconds = 10;
+
+enum Result
+{
+    NoPurchasesLeft = 5,
+    NotEnoughGold,
+    EnergyFull
+};
+
+Label* words(int textId)
+{
+    return label(text(textId), 26, {255, 239, 165});
+}
+
+Label* figure(int number)
+{
+    return label(std::to_string(number), 26, {61, 224, 61});
+}
+
+Node* createQuestion()
+{
+    const VIPMediator* vip = VIPMediator::getInstance();
+    Column* lines = Column::create(3, Align::Center);
+    lines->append(Line::create({words(EnergyText::PurchasesLeft), figure(vip->getBuyEneryRemainCount())}));
+    lines->append(Line::create(
+        {words(EnergyText::Spend), figure(vip->getBuyEneryPrice()), words(EnergyText::GoldFor),
+         figure(vip->getGainEnery()), words(EnergyText::Energy)}));
+    lines->append(words(EnergyText::VipHint));
+    return lines;
+}
+
+int textOf(int result)
+{
+    if (result == NotEnoughGold) return EnergyText::NotEnoughGold;
+    if (result == EnergyFull) return EnergyText::Full;
+    return MallText::Bought;
+}
+}
+
+void showEnergyPurchase()
+{
+    open({Opener::NoFeature, BehindTwin, {Place::AsMade, SceneTag::EnergyPurchase}}, VipBuyEnery::create);
+}
+
+VipBuyEnery* VipBuyEnery::create()
+{
+    return created(new VipBuyEnery);
+}
+
+bool VipBuyEnery::init()
+{
+    listen("UI", UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);
+    ShowMsgBox(
+        createQuestion(), text(Text::Notice), MsgBox::OkCancel, true, ConsumptionTag,
+        {this, &VipBuyEnery::confirmCallBack}, {this, &VipBuyEnery::closeMyself});
+    return true;
+}
+
+void VipBuyEnery::confirmCallBack()
+{
+    tell(MessageId::BuyEnergy);
+    scheduleOnce(&VipBuyEnery::closeMyself, ReplySeconds);
+}
+
+void VipBuyEnery::getVIPBuyEneryResponse(int result)
+{
+    unschedule(&VipBuyEnery::closeMyself);
+    if (result == NoPurchasesLeft) return offerVip();
+    ShowMsgBox(text(textOf(result)), text(Text::Notice), MsgBox::Ok);
+    scheduleOnce(&VipBuyEnery::closeMyself, 0.5f);
+}
+
+void VipBuyEnery::offerVip()
+{
+    const bool isMember = World::getInstance()->getPlayerData().playerVip.isVip != 0;
+    ShowMsgBox(
+        text(isMember ? EnergyText::RaiseVipQuestion : EnergyText::BecomeVipQuestion), text(Text::Notice),
+        MsgBox::OkCancel, false, -1, {this, &VipBuyEnery::openVipCallBack}, {this, &VipBuyEnery::closeMyself},
+        text(isMember ? EnergyText::RaiseVip : EnergyText::BecomeVip).c_str());
+}
+
+void VipBuyEnery::openVipCallBack()
+{
+    openVipPanel(VIPController::OverPanelTag);
+    closeMyself();
+}

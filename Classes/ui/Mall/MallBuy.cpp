@@ -1,0 +1,108 @@
+#include "ui/Mall/MallBuy.h"
+
+#include "common/Texts.h"
+#include "game/items/Money.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/common/EncoderStandard.h"
+#include "ui/Mall/Mall.h"
+#include "ui/Mall/MallNotices.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/Mall/OfferPieces.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int LevelForVipPrices = 3;
+}
+
+int getMallUnitPrice(const MallData& offer)
+{
+    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const bool isEntitled = vip.isVip == 1 && vip.level >= LevelForVipPrices;
+    return isEntitled && offer.hasVipPrice() ? offer.vipPrice : offer.price;
+}
+
+void requestMallPurchase(const std::vector<int>& mallIds, int count)
+{
+    std::string ids, counts;
+    for (int mallId : mallIds)
+    {
+        const std::string separator = ids.empty() ? "" : "#";
+        ids += separator + std::to_string(mallId);
+        counts += separator + std::to_string(count);
+    }
+    CEncoderStandard body;
+    body.write(ids);
+    body.write(counts);
+    notify(NetNotice::BuyMallItem, 0, &body);
+}
+
+MallBuy* MallBuy::create()
+{
+    return created(new MallBuy);
+}
+
+bool MallBuy::init()
+{
+    if (!GameWindow::init({453, 488})) return false;
+    putBox(this, {0, 0, 453, 488}, "Mall/ejectBox.png");
+    put(this, label(text(MallText::PurchaseTitle), 25, Yellow)).at(226.5f, 438);
+    putBox(this, {20, 20, 413, 370});
+    addCloseButton();
+    return true;
+}
+
+void MallBuy::initView()
+{
+    const std::vector<const MallData*> offers = getOffers();
+    float y = 390;
+    for (const MallData* offer : offers)
+    {
+        Label* price = label(std::to_string(getMallUnitPrice(*offer)), 25, White);
+        Line* line = Line::create({Sprite::create(offer->getMoney().icon), price}, 20);
+        put(this, offerSummary(offer->itemId, line)).at(23, y -= 108);
+    }
+    addControls();
+    m_total = label("", 25);
+    Node* icon = offers.empty() ? nullptr : Sprite::create(offers.front()->getMoney().icon);
+    addTotalLine(148, {label(text(MallText::Total), 25), icon, m_total});
+}
+
+std::vector<const MallData*> MallBuy::getOffers() const
+{
+    std::vector<const MallData*> offers;
+    for (int mallId : m_mallIds)
+        if (!offers.emplace_back(World::getInstance()->getMall()->getMallData(mallId))) return {};
+    return offers;
+}
+
+int64_t MallBuy::getUnitSum() const
+{
+    int64_t sum = 0;
+    for (const MallData* offer : getOffers()) sum += getMallUnitPrice(*offer);
+    return sum;
+}
+
+void MallBuy::ensureBuy()
+{
+    const std::vector<const MallData*> offers = getOffers();
+    if (offers.empty()) return;
+
+    const MallData& first = *offers.front();
+    if (getCount() == 0)
+        ShowMsgBox(text(MallText::ChooseACount), text(Text::Notice), MsgBox::Ok);
+    else if (first.getMoney().isEnough(getUnitSum() * getCount()))
+        requestMallPurchase(m_mallIds, getCount());
+    else if (first.sellType == MallData::ForGold)
+        ShowDepositGold();
+    else
+        ShowMsgBox(text(MallText::NotEnoughBoundGold), text(Text::Notice), MsgBox::Ok);
+}
+
+void MallBuy::close()
+{
+    notify(MallNotice::DialogClosed);
+    PurchaseDialog::close();
+}

@@ -1,0 +1,125 @@
+#include "ui/Mall/MallPanel.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/MessageIds.h"
+#include "ui/Mall/Mall.h"
+#include "ui/Mall/MallBuy.h"
+#include "ui/Mall/MallNotices.h"
+#include "ui/Mall/MallProp.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/Mall/MallVipZone.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int TabGlow = 181;
+
+template <class Page>
+void removePage(Page*& page)
+{
+    if (page) std::exchange(page, nullptr)->removeFromParent();
+}
+}
+
+MallPanel* MallPanel::create()
+{
+    return created(new MallPanel);
+}
+
+Mall* MallPanel::getMall()
+{
+    return World::getInstance()->getMall();
+}
+
+bool MallPanel::init()
+{
+    if (!ScreenFrame::init(text(MallText::Title))) return false;
+    addTabs();
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::Mall);
+
+    listen("UI", UiNotice::Mall, &MallPanel::getMallMap);
+    listen("UI", MallNotice::BuyChosen, &MallPanel::buyCommodity);
+    listen("UI", UiNotice::BuyMallItem, &MallPanel::buyCommoditySucceed);
+    listen("UI", MallNotice::DialogClosed, &MallPanel::buyExit);
+    listen("UI", MallNotice::OfferChosen, &MallPanel::chooseCommodityEquip);
+    listen("UI", ShellNotice::MallOpenedFromArena, &MallPanel::openAthletics);
+
+    notify(NetNotice::Mall);
+    LoadingManager::Instance()->Enter({}, MessageId::Mall, 5);
+    return true;
+}
+
+void MallPanel::addTabs()
+{
+    m_tabs =
+        TabRow::create({text(MallText::PropsTab), text(MallText::VipZoneTab)}, {.gap = 0, .size = {134, 44}});
+    put(this, m_tabs).at(150, 559).click(this, [this](int tab) {
+        m_chosenMallId = 0;
+        tab == Props ? propButtonCallBack() : vipZoneButtonCallBack();
+    });
+    m_tabs->mark(NoTab);
+
+    Node* zone = m_tabs->getTab(VipZone);
+    addGlow(zone, TabGlow, {67, 22});
+    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 0.5f).at(0, 48);
+}
+
+void MallPanel::propButtonCallBack()
+{
+    removePage(m_vipZone);
+    if (!m_props) put(this, m_props = MallProp::create());
+    m_props->clearChoice();
+}
+
+void MallPanel::vipZoneButtonCallBack()
+{
+    World::getInstance()->getPlayerData().windowFlags.mallVipZoneSeen = true;
+    notify(ShellNotice::MallMark);
+    removePage(m_props);
+    if (!m_vipZone) put(this, m_vipZone = MallVipZone::create());
+}
+
+void MallPanel::getMallMap()
+{
+    removePage(m_props);
+    m_tabs->select(Props);
+}
+
+void MallPanel::chooseCommodityEquip(int, void* offer)
+{
+    m_chosenMallId = static_cast<const MallData*>(offer)->mallId;
+}
+
+void MallPanel::buyCommodity()
+{
+    if (m_chosenMallId == 0) return;
+    MallBuy* dialog = MallBuy::create();
+    dialog->setBuyMallCommodity(m_chosenMallId);
+    dialog->initView();
+    m_dialog = open(dialog);
+}
+
+// Other features buy with the same message.
+void MallPanel::buyCommoditySucceed()
+{
+    if (!m_dialog) return;
+    m_dialog->close();
+    ShowTexttip(text(MallText::Bought), Green, ConfirmationTip);
+}
+
+void MallPanel::close()
+{
+    const bool toArena = m_fromArena;
+    ScreenFrame::close();
+    if (!toArena) return;
+    UIMediator::getInstance()->m_bArenaShopTrip = true;
+    UIMediator::getInstance()->onArenaMenu(nullptr);
+}

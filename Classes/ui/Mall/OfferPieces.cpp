@@ -1,0 +1,64 @@
+#include "ui/Mall/OfferPieces.h"
+
+#include "common/Texts.h"
+#include "game/Effect/EffectFactory.h"
+#include "game/items/ItemInfo.h"
+#include "game/vip/PayNotices.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+
+Node* goldIcon()
+{
+    return Sprite::create(Money::gold().icon);
+}
+
+Label* struckThrough(Label* price)
+{
+    const auto [width, height] = price->getContentSize();
+    put(price, ColorLayer::create({193, 193, 193, 255}, width, 2)).at(0, height / 2 - 1);
+    return price;
+}
+
+void addGlow(Node* parent, int effectId, Point place)
+{
+    EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, parent, effectId, place);
+}
+
+UIGButton* rechargeButton()
+{
+    UIGButton* recharge = textButton(text(MallText::Recharge), {}, {}, WideButton);
+    recharge->setClick({recharge, [] { notify(PayNotice::OpenPayList); }});
+    return recharge;
+}
+
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy, int goldFontSize)
+{
+    constexpr float Middle = 22.5f;
+    Node* bar = putBox(page, {42, 40, 881, 45});
+    put(bar, rechargeButton()).anchor(0, 0.5f).at(20, Middle);
+    put(bar, AmountLabel::createPurse(Money::gold(), {goldFontSize})).anchor(0, 0.5f).at(248, Middle);
+    put(bar, textButton(text(Text::Buy), std::move(buy), {}, WideButton)).anchor(1, 0.5f).at(861, Middle);
+}
+
+Node* offerSummary(int itemId, Node* price)
+{
+    Node* summary = Node::create();
+    summary->setContentSize({408, 105});
+    putBox(summary, {0, 0, 408, 105});
+    const Rect slot =
+        put(summary, RewardSlot::create(itemId, 0)).anchor(0, 0.5f).at(10, 52.5f)->boundingBox();
+    const float x = slot.right() + 50;
+    const Node* name =
+        put(summary, label(getItemNameById(itemId), 25, White)).anchor(0, 1).at(x, slot.top() - 10);
+    put(summary, price).anchor(0, 1).at(x, name->boundingBox().y - 10);
+    return summary;
+}
+
+void addCardFrame(ListRow* row, Size card, const std::string& picture, const std::string& highlight)
+{
+    const Rect frame{0, 0, card.width, card.height};
+    putBox(row, frame, picture);
+    row->showWhenChosen(putBox(row, frame, highlight));
+}

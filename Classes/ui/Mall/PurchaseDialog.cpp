@@ -1,0 +1,43 @@
+#include "ui/Mall/PurchaseDialog.h"
+
+#include "common/Texts.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/numbers/ThreeNumScrollBox.h"
+#include "ui/widgets/texts/Line.h"
+
+bool PurchaseDialog::init()
+{
+    if (!DialogFrame::init({454, 487}, text(MallText::PurchaseTitle), {30, Yellow}, Beside::Passes))
+        return false;
+    addControls();
+    return true;
+}
+
+void PurchaseDialog::addControls()
+{
+    m_wheels = put(this, ThreeNumScrollBox::create()).anchor(0, 0).at(59, 121);
+    m_wheels->setEventCallback(this, &PurchaseDialog::eventCallback);
+    m_okButton = textButton(text(MallText::Confirm), {this, &PurchaseDialog::ensureBuy}, {25}, {198, 47});
+    put(this, m_okButton).anchor(0.5f, 0).at(getContentSize().width / 2, 33);
+}
+
+void PurchaseDialog::addTotalLine(float x, const std::vector<Node*>& pieces)
+{
+    put(this, Line::create(pieces, 5)).anchor(0, 0.5f).at(x, 98);
+    refereshTotalPrice();
+}
+
+void PurchaseDialog::eventCallback()
+{
+    const bool atRest = !m_wheels->isScrolling();
+    m_okButton->setEnableTouch(atRest && acceptsCount(), true);
+    if (atRest) refereshTotalPrice();
+}
+
+void PurchaseDialog::awaitReply(int messageId)
+{
+    LoadingManager::Instance()->Enter({}, messageId, 12);
+    m_sent();
+    close();
+}

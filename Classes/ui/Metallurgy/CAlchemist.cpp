@@ -1,0 +1,313 @@
+#include "ui/Metallurgy/CAlchemist.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/actions/Actions.h"
+#include "engine/render/Animation.h"
+#include "engine/render/TextureCache.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Mall/OfferPieces.h"
+#include "ui/Metallurgy/MetallurgyTexts.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/TextHelpers.h"
+
+namespace
+{
+constexpr Color3 Light{255, 247, 158};
+constexpr Point Middle{480, 281};
+constexpr int Frames = 13, VipLevelForBatches = 5, ConsumptionTag = 5, CoinsSound = 30008;
+constexpr int OnceElement = 801, AllElement = 802;   // of the guide
+
+enum Step   // that the world is told of
+{
+    OncePressed = 12101,
+    AllPressed,
+    FirstOptionTouched,
+    Sent = 12107,
+    Cancelled,
+    Closed = 13506
+};
+
+constexpr int AllUses = 0;
+constexpr struct
+{
+    int caption, uses;
+} Batches[] = {
+    {MetallurgyText::Batch20, 20},
+    {MetallurgyText::Batch50, 50},
+    {MetallurgyText::Batch100, 100},
+    {MetallurgyText::BatchAll, AllUses}};
+
+constexpr int OnceError = MessageId::AlchemyOnce * 100, BatchError = MessageId::AlchemyAtOnce * 100;
+constexpr struct Refusal
+{
+    int code, tip;
+    bool endsOnce, endsBatches;
+} Refusals[] = {
+    {OnceError + 1, MetallurgyText::UsedUp, true, true},
+    {OnceError + 3, MetallurgyText::TooMuchSilver, true, true},
+    {BatchError + 1, MetallurgyText::UsedUp, true, true},
+    {BatchError + 3, MetallurgyText::TooFewUses, false, false},
+    {BatchError + 4, MetallurgyText::BatchNeedsVip, false, true},
+    {BatchError + 5, MetallurgyText::BatchRefused, false, true}};
+constexpr int NoGoldError = 2;   // of both
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+int usesLeft()
+{
+    return std::max(player().alchemistTimes, 0);
+}
+
+void report(int step)
+{
+    World::getInstance()->sendNode(step);
+}
+
+std::string frameFile(int frame)
+{
+    return formatText("alchemist/%d.png", frame);
+}
+
+Point placeOfOption(int option)
+{
+    return {610.f + 150 * (option % 2), 116.f - 50 * (option / 2)};
+}
+
+void showGain(int silver)
+{
+    Line* gain = Line::create(
+        {label(text(MetallurgyText::Gained), 25, Bright), label(std::to_string(silver), 25, Green),
+         label(formatText(MetallurgyText::Silver, silver), 25, Bright)},
+        6);
+    ShowTexttip(gain, Green, ConfirmationTip, {480, 320}, 0, 0.5f, 0, 150);
+}
+}
+
+void ShowAlchemistHelper()
+{
+    openInScene(CAlchemist::create(), SceneTag::FeaturePanel);
+}
+
+CAlchemist* CAlchemist::create()
+{
+    return created(new CAlchemist);
+}
+
+bool CAlchemist::IsShow()
+{
+    return player().alchemistUpdated && usesLeft() > 0;
+}
+
+CAlchemist::~CAlchemist()
+{
+    for (int frame = 1; frame <= Frames; ++frame) TextureCache::get().remove(frameFile(frame));
+}
+
+bool CAlchemist::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    m_level = player().level;
+    m_vipLevel = player().playerVip.isVip == 1 ? player().playerVip.level : 0;
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::Alchemist);
+
+    putBox(this, {65, 46, 830, 547}, "SystemBackground.jpg");
+    put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).at(480, 545);
+    Node* closeButton = addCloseButton().at(894, 584);
+    tutorial().AddUIElement(
+        nullptr, closeButton, ElementKind::Button, GuideWindow::Alchemist, GuideElement::Close);
+    addPicture();
+    addPurse();
+    addButtons();
+    _TipsNextUseBindGoldAndGetMoney();
+
+    listen("Alchemist", AlchemistNotice::AlchemyOnce, &CAlchemist::onResult);
+    listen("Alchemist", AlchemistNotice::AlchemyAtOnce, &CAlchemist::onResult);
+    listen("Alchemist", AlchemistNotice::Alchemist, &CAlchemist::_TipsNextUseBindGoldAndGetMoney);
+    listen("Alchemist", AlchemistNotice::Refused, &CAlchemist::_NetalchemistErrorCode);
+    ask(MessageId::Alchemist);
+    return true;
+}
+
+void CAlchemist::close()
+{
+    report(Closed);
+    tutorial().SetClickUIElement(GuideWindow::Alchemist, GuideElement::Close);
+    GameWindow::close();
+}
+
+// The view
+
+void CAlchemist::addPicture()
+{
+    const Node* picture = put(this, Sprite::create("alchemist/alchemistbg.png")).at(Middle);
+    if (!picture) return;
+
+    Animation* bubbles = Animation::create(0.1f);
+    for (int frame = 1; frame <= Frames; ++frame) bubbles->addFile(frameFile(frame));
+    if (Sprite* sprite = put(this, Sprite::create(frameFile(1))).at(Middle))
+        sprite->runAction(act::repeatForever(act::animate(bubbles)));
+
+    const Rect box = picture->boundingBox();
+    putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "alchemist/bgbox.png");
+    put(this, ColorLayer::create({0, 0, 0, 150}, box.width, 170)).at(box.x, box.y);
+}
+
+void CAlchemist::addPurse()
+{
+    const auto add = [this](const Money& money, float x, Color3 blink) {
+        put(this, AmountLabel::createPurse(money, {.fontSize = 18, .color = Yellow, .blink = blink}))
+            .at(x, 445);
+    };
+    add(Money::gold(), 120, Red);
+    add(Money::boundGold(), 280, Red);
+    add(Money::silver(), 440, Green);
+}
+
+void CAlchemist::addButtons()
+{
+    put(this, m_controls = Node::create());
+    const auto add = [this](int captionId, float x, void (CAlchemist::*click)(), int element) {
+        UIGButton* button =
+            put(m_controls, textButton(text(captionId), {this, click}, {28, Light}, WideButton)).at(x, 117);
+        tutorial().AddUIElement(nullptr, button, ElementKind::Button, GuideWindow::Alchemist, element);
+        return button;
+    };
+    const bool hasBatches = m_vipLevel >= VipLevelForBatches;
+    m_onceButton =
+        add(MetallurgyText::Transmute, hasBatches ? 135 : 390, &CAlchemist::_buttonOnOnce, OnceElement);
+    put(m_controls, label(text(MetallurgyText::Hint), 20, Yellow)).at(hasBatches ? 350 : 480, 90);
+    if (!hasBatches) return;
+    m_allButton = add(MetallurgyText::Batch, 387, &CAlchemist::_buttonOnAll, AllElement);
+    addBatchOptions();
+}
+
+void CAlchemist::addBatchOptions()
+{
+    for (int option = 0; option < int(std::size(Batches)); ++option)
+    {
+        const Point place = placeOfOption(option);
+        auto onTouch = [this, option] {
+            _SelectBox(option);
+            report(FirstOptionTouched + option);
+        };
+        put(m_controls, button("RadioButton.png", this, onTouch)).at(place);
+        put(m_controls, label(text(Batches[option].caption), 25, Light))
+            .anchor(0, 0.5f)
+            .at(place + Point{40, 17});
+    }
+    put(m_controls, m_optionMark = Sprite::create("RadioButtonPoint.png"));
+    _SelectBox(0);
+}
+
+void CAlchemist::_SelectBox(int option)
+{
+    m_option = option;
+    Placed(m_optionMark).at(placeOfOption(option) + Point{17, 17});
+}
+
+int CAlchemist::getNextUse() const
+{
+    return m_table.GetTimesByViplv(m_vipLevel) - usesLeft() + 1;
+}
+
+void CAlchemist::_TipsNextUseBindGoldAndGetMoney()
+{
+    if (m_tip) m_tip->removeFromParent();
+    const bool hasUses = usesLeft() > 0;
+    m_controls->setVisible(hasUses);
+    m_tip = hasUses ? createNextUseTip() : label(text(MetallurgyText::NoUsesLeft), 30, Light);
+    put(this, m_tip).anchor(0.5f, 0).at(480, hasUses ? 186 : 144);
+}
+
+Node* CAlchemist::createNextUseTip() const
+{
+    const auto words = [](const std::string& text) { return label(text, 30, Light); };
+    const int64_t price = m_table.GetUseBindGold(getNextUse());
+    const int silver = m_table.GetGoldByPlayerLv(m_level);
+
+    Line* tip = Line::create({words(text(MetallurgyText::NextUse)), Sprite::create(Money::silver().icon)});
+    if (price <= 0)
+    {
+        const int64_t freeUses = int64_t(m_table.GetMaxFreeTimes()) - getNextUse() + 1;
+        tip->append(words(formatText(MetallurgyText::FreeUse, silver, freeUses)));
+        return tip;
+    }
+    tip->append(words(formatText(MetallurgyText::PaidUse, silver)));
+    tip->append(Sprite::create(Money::boundGold().icon));
+    tip->append(words(" " + std::to_string(price)));
+    return tip;
+}
+
+// Uses. No other one begins before the reply, which changes its price.
+
+void CAlchemist::_buttonOnOnce()
+{
+    if (m_use.isPending()) return;
+    confirmUses(1, [this] {
+        if (m_use.begin(MessageId::AlchemyOnce)) tell(MessageId::AlchemyOnce);
+    });
+    report(OncePressed);
+    tutorial().SetClickUIElement(GuideWindow::Alchemist, OnceElement);
+}
+
+void CAlchemist::_buttonOnAll()
+{
+    if (m_use.isPending()) return;
+    const int count = Batches[m_option].uses;
+    confirmUses(count == AllUses ? usesLeft() : std::min(count, usesLeft()), [this, count] {
+        if (m_use.begin(MessageId::AlchemyAtOnce)) tell(MessageId::AlchemyAtOnce, count);
+    });
+    report(AllPressed);
+    tutorial().SetClickUIElement(GuideWindow::Alchemist, AllElement);
+}
+
+void CAlchemist::confirmUses(int uses, std::function<void()> send)
+{
+    const auto agree = [send] {
+        send();
+        report(Sent);
+    };
+    const int64_t price = m_table.GetUseBindGold(getNextUse(), getNextUse() - 1 + uses);
+    if (price <= 0) return agree();
+
+    const int64_t gain = int64_t(m_table.GetGoldByPlayerLv(m_level)) * uses;
+    ComExpenseTipsBox(
+        ConsumptionTag, formatText(MetallurgyText::Question, price, gain), White, {this, agree},
+        {this, [] { report(Cancelled); }});
+}
+
+void CAlchemist::onResult(int, void* packet)
+{
+    int left = 0, silver = 0;
+    static_cast<CReadNetData*>(packet)->read(left, silver);
+    player().alchemistTimes = left;
+    if (silver > 0) showGain(silver);
+    _TipsNextUseBindGoldAndGetMoney();
+    playSound(CoinsSound);
+}
+
+void CAlchemist::_NetalchemistErrorCode(int, void* packet)
+{
+    const int code = static_cast<CReadNetData*>(packet)->getErrCode();
+    if (code % 100 == NoGoldError) return ShowDepositGold();
+
+    const auto refusal = std::ranges::find(Refusals, code, &Refusal::code);
+    if (refusal == std::end(Refusals)) return;
+    ShowTexttip(text(refusal->tip), Red);
+    if (refusal->endsOnce) m_onceButton->setEnableTouch(false, true);
+    if (refusal->endsBatches && m_allButton) m_allButton->setEnableTouch(false, true);
+}

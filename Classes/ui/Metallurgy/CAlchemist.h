@@ -1,0 +1,42 @@
+#pragma once
+
+#include "ui/Metallurgy/alchemistXml.h"
+#include "ui/widgets/frames/GameWindow.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+// The window in which bound gold turns into silver, some times a day. It works the prices out itself, and the
+// server counts the uses.
+class CAlchemist : public GameWindow
+{
+public:
+    static CAlchemist* create();
+    static bool IsShow();   // there is a use left today
+    ~CAlchemist() override;
+    bool init() override;
+    void close() override;
+
+private:
+    void addPicture();
+    void addPurse();
+    void addButtons();
+    void addBatchOptions();
+    void _SelectBox(int option);
+    void _TipsNextUseBindGoldAndGetMoney();
+    Node* createNextUseTip() const;
+    int getNextUse() const;
+
+    void _buttonOnOnce();
+    void _buttonOnAll();
+    void confirmUses(int uses, std::function<void()> send);
+    void onResult(int, void* packet);
+    void _NetalchemistErrorCode(int, void* packet);
+
+    const alchemistXml m_table;
+    int m_level = 0, m_vipLevel = 0;   // as they were when it opened
+    int m_option = 0;
+    Node *m_controls = nullptr, *m_tip = nullptr, *m_optionMark = nullptr;
+    UIGButton *m_onceButton = nullptr, *m_allButton = nullptr;
+    PendingReply m_use;
+};
+
+void ShowAlchemistHelper();

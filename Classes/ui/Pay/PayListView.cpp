@@ -1,0 +1,140 @@
+#include "ui/Pay/PayListView.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/vip/PayNotices.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Pay/PayTexts.h"
+#include "ui/Recharge/FirstChargeUI.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+
+#include <ranges>
+
+namespace
+{
+constexpr UiNotice::Id CloseNotice{584};
+constexpr Size Row{495, 96};
+constexpr Point ListPlace{305, 63};
+constexpr Color3 Orange{255, 165, 0};
+
+const std::map<int, PayList>& groups()
+{
+    return World::getInstance()->getPayDataList()->getGroups();
+}
+
+Label* outlined(const std::string& text, Color3 color)
+{
+    return Placed(Label::create(text, "Arial", 20, {.outline = 2})).color(color);
+}
+}
+
+PayListView* PayListView::create()
+{
+    return created(new PayListView);
+}
+
+bool PayListView::init()
+{
+    if (!GameWindow::init({860, 540})) return false;
+    putBox(this, {0, 0, 860, 540}, "commonSmallBG.png");
+    const Node* panel = put(this, Sprite::create("Pay/viewBottom.jpg")).anchor(0, 0).at(15, 15);
+    if (!panel) return false;
+    put(this, Sprite::create("Pay/headtop.png")).anchor(0, 0).at(15, panel->boundingBox().top());
+    put(this, label(text(PayText::Title), 32, Orange)).at(430, 490);
+    put(this, outlined(text(PayText::Subtitle), Orange))
+        .anchor(1, 0)
+        .at(panel->boundingBox().right() - 10, 30);
+    addCloseButton();
+
+    m_list = put(this, RecordList<PayData>::create({{500, 325}, Row}, {this, &PayListView::fillRow}))
+                 .at(ListPlace);
+    m_presentBanner =
+        put(this, Sprite::create("Pay/payPresentDesc.png")).anchor(0, 0).at(ListPlace + Point{0, 330});
+    m_hasTabs = groups().size() > 1;
+    if (m_hasTabs)
+        addTabs();
+    else
+        __initScrollList(0);
+
+    tutorial().AddUI(this, GuideWindow::PayList);
+    listen("UI", CloseNotice, &PayListView::close);
+    listen("UI", ShellNotice::RechargeRewardReady, &PayListView::__onClosePayOpenGetHandler);
+    return true;
+}
+
+void PayListView::addTabs()
+{
+    std::vector<std::string> names;
+    std::vector<int> keys;
+    for (const auto& [key, group] : groups() | std::views::reverse)
+    {
+        names.push_back(group.tab);
+        keys.push_back(key);
+    }
+    TabRow* tabs = TabRow::create(names, {.gap = 0, .size = {140, 0}, .fontSize = 20, .closedColor = Pale});
+    put(this, tabs).at(ListPlace + Point{0, 328}).click(this, [=, this](int tab) {
+        __initScrollList(keys[tab]);
+    });
+    tabs->select(0);
+}
+
+void PayListView::__initScrollList(int key)
+{
+    const auto group = groups().find(key);
+    if (group == groups().end()) return;
+    m_list->setRecords(group->second.items);
+    m_list->scrollToTop();
+
+    int64_t rebates = 0;
+    for (const PayData& item : group->second.items) rebates += item.rebate;
+    Placed(m_presentBanner).visible(!m_hasTabs && rebates > 0);
+}
+
+void PayListView::fillRow(ListRow* row, const PayData& item)
+{
+    if (item.gold == 0) return;
+    constexpr float Middle = Row.height / 2, TextX = Row.height + 10;
+    Node* cell = put(row, Node::create()).at(8, 0);
+    put(cell, Sprite::create("Pay/itemBottom.jpg")).anchor(0, 0);
+    put(cell, Sprite::create(formatText("Pay/icon/%d.jpg", item.icon))).at(Middle - 3, Middle - 3);
+
+    Line* amount = Line::create({outlined(formatText(PayText::Gold, item.gold), {213, 0, 255})}, 2);
+    put(cell, amount).at(TextX, Middle + 5);
+    if (item.rebate > 0)
+    {
+        amount->append(outlined(text(PayText::Bonus), Yellow));
+        amount->append(outlined(formatText(PayText::BonusGold, item.rebate), Orange));
+    }
+    put(cell, outlined(formatText(PayText::Description, item.description), Pale))
+        .anchor(0, 1)
+        .at(TextX, Middle - 5);
+
+    auto onPay = [this, item] { __onButtonClick(item); };
+    put(cell, button("Pay/paybutton_normal.png", "Pay/paybutton_select.png", this, onPay))
+        .anchor(1, 0.5f)
+        .at(Row.width - 25, Middle);
+}
+
+void PayListView::__onButtonClick(const PayData& item)
+{
+    ShowMsgBox(
+        formatText(PayText::BuyQuestion, item.gold), text(PayText::BoxTitle), MsgBox::OkCancel, false, -1,
+        {this, [id = item.id] { ask(MessageId::AreaPayment, id, GetVelmarAreaId()); }});
+}
+
+void PayListView::__onClosePayOpenGetHandler(int kind)
+{
+    constexpr int Daily = 1;
+    close();
+    openInScene(FirstChargeUI::create(kind == Daily), SceneTag::FeaturePanel);
+}
+
+void PayListView::close()
+{
+    GameWindow::close();
+    notify(PayNotice::Closed);
+}

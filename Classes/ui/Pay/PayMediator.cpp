@@ -1,0 +1,58 @@
+#include "ui/Pay/PayMediator.h"
+
+#include "common/GamePlatform.h"
+#include "common/Texts.h"
+#include "game/vip/PayNotices.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Pay/PayDataList.h"
+#include "ui/Pay/PayTexts.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+PayMediator* PayMediator::getInstance()
+{
+    static auto& instance = *new PayMediator;
+    return &instance;
+}
+
+PayMediator::PayMediator()
+{
+    listen("UI", PayNotice::OpenPayList, &PayMediator::__openPayListView);
+    listen("UI", UiNotice::DepositPrompt, &PayMediator::__showNoteMsgBox);
+    listen("UI", UiNotice::PayList, &PayMediator::__onReceivePayList);
+}
+
+// Without an item the platform shows a list of its own.
+void PayMediator::__openPayListView()
+{
+    GamePlatform::ShowGamePlatformBuy(0, 0, GetVelmarAreaId());
+}
+
+void PayMediator::__showNoteMsgBox(int, void* question)
+{
+    ShowMsgBox(
+        *static_cast<const std::string*>(question), text(PayText::BoxTitle), MsgBox::OkCancel, false, -1,
+        {this, &PayMediator::__onNoteMsgBoxOK}, {this, &PayMediator::__onNoteMsgBoxCancel},
+        text(PayText::Deposit).c_str(), text(PayText::NotNow).c_str());
+}
+
+void PayMediator::__onNoteMsgBoxOK()
+{
+    notify(PayNotice::OpenPayList);
+}
+
+void PayMediator::__onNoteMsgBoxCancel()
+{
+    notify(PayNotice::Closed);
+}
+
+void PayMediator::__requestPayList()
+{
+    ask(MessageId::PayList);
+}
+
+void PayMediator::__onReceivePayList(int, void* packet)
+{
+    World::getInstance()->getPayDataList()->parse(packet);
+    __openPayListView();
+}

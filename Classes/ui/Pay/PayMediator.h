@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/Object.h"
+
+// Hands the player over to the platform, which takes his money. No answer comes back: the server tells of the
+// gold.
+class PayMediator : public Object
+{
+public:
+    static PayMediator* getInstance();
+
+    void __requestPayList();
+
+private:
+    PayMediator();
+
+    void __openPayListView();
+    void __showNoteMsgBox(int, void* question);
+    void __onNoteMsgBoxOK();
+    void __onNoteMsgBoxCancel();
+    void __onReceivePayList(int, void* packet);
+};

@@ -1,0 +1,147 @@
+#include "ui/PointsExchange/PointsExchange.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemInfo.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/MallSpecialProto.pb.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/Mall/OfferPieces.h"
+#include "ui/PointsExchange/PointsExchangeBuy.h"
+#include "ui/PointsExchange/PointsTexts.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Size Card{422, 142};
+constexpr Color3 Pink{235, 11, 135};
+
+enum Blocking
+{
+    Opened,
+    Closed
+};
+
+SingleExchangeData goodsOf(const proto::mallSpecial::MallSpecialInfo& info)
+{
+    SingleExchangeData goods{
+        .id = info.id(),
+        .listPrice = info.initprice(),
+        .pointsPrice = info.score(),
+        .goldPrice = info.price(),
+        .limit = info.limited()};
+    bool isCount = false;
+    for (int number : GetIntInfo(info.goods()))
+        (std::exchange(isCount, !isCount) ? goods.itemCount : goods.itemId) = number;
+    return goods;
+}
+
+Line* priceLine(const SingleExchangeData& goods)
+{
+    return Line::create(
+        {label(formatText(PointsText::PriceCaption, text(MallText::Price)), 25),
+         label(std::to_string(goods.pointsPrice), 25, Pink), label(text(PointsText::Points) + "+", 25),
+         label(std::to_string(goods.goldPrice), 25, Pink)},
+        2);
+}
+}
+
+PointsExchange* PointsExchange::create(int exchangeId)
+{
+    return created(new PointsExchange, exchangeId);
+}
+
+PointsExchange::~PointsExchange()
+{
+    notify(CopyNotice::HolidayWindow, Closed);
+}
+
+bool PointsExchange::init(int exchangeId)
+{
+    m_exchangeId = exchangeId;
+    notify(CopyNotice::HolidayWindow, Opened);
+    if (!ScreenFrame::init(text(PointsText::Title), {32, {245, 175, 24}})) return false;
+    putPurchaseBar(this, {this, &PointsExchange::onBuyItem}, 23);
+    m_points = label("", 20, Pink);
+    put(this, Line::create({label(text(PointsText::Owned), 22), m_points}, 3)).at(490, 50);
+    tutorial().AddUI(this, GuideWindow::PointsExchange);
+
+    listen("UI", UiNotice::PointsShop, &PointsExchange::getData);
+    listen("UI", UiNotice::BuyWithPoints, &PointsExchange::buyItemResult);
+    listen("UI", UiNotice::ActivityPoints, &PointsExchange::pointUpdate);
+    tell(MessageId::PointsShop, exchangeId);
+    LoadingManager::Instance()->Enter({}, MessageId::PointsShop, 15);
+    tell(MessageId::ActivityPoints, exchangeId);
+    return true;
+}
+
+void PointsExchange::getData(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::mallSpecial::MallSpecial>();
+    if (m_grid || message.mallspeciallist().empty()) return;
+
+    std::vector<SingleExchangeData> goods;
+    for (const auto& info : message.mallspeciallist()) goods.push_back(goodsOf(info));
+    m_grid = putCardGrid(this, Card, goods, {this, &PointsExchange::setCellView}, &SingleExchangeData::id);
+}
+
+void PointsExchange::setCellView(ListRow* card, const SingleExchangeData& goods)
+{
+    addCardFrame(card, Card, "Mall/propitemBoxUp.png", "Mall/propitemBoxDown.png");
+    if (goods.limit >= 0)
+        put(card, label(text(PointsText::Limit) + std::to_string(goods.limit), 22)).anchor(0, 1).at(10, 137);
+    put(card, label(getItemNameById(goods.itemId), 22, {255, 114, 0})).anchor(1, 1).at(402, 137);
+    put(card, RewardSlot::create(goods.itemId, goods.itemCount)).anchor(0, 0.5f).at(15, 57);
+
+    const std::string listPrice = formatText("%s: %d", text(MallText::FullPrice), goods.listPrice);
+    put(card, struckThrough(label(listPrice, 25, {250, 250, 250}))).anchor(0, 0).at(109, 60);
+    put(card, priceLine(goods)).at(109, 20);
+    for (float y : {60, 20}) put(card, goldIcon()).anchor(1, 0).at(402, y);
+}
+
+void PointsExchange::onBuyItem()
+{
+    const SingleExchangeData* goods = m_grid ? m_grid->getChosen() : nullptr;
+    if (!goods || goods->itemId == 0) return;
+    if (m_dialog) m_dialog->removeFromParent();
+
+    PointsExchangeBuy* dialog = PointsExchangeBuy::create();
+    dialog->setNeedData(goods->id, m_exchangeId);
+    dialog->setPrice(Money::gold(), goods->goldPrice, goods->pointsPrice);
+    Label* points = label(formatText("%s%d + ", text(PointsText::Points), goods->pointsPrice), 25, White);
+    Label* gold = label(std::to_string(goods->goldPrice), 25, White);
+    dialog->addUpNode(offerSummary(goods->itemId, Line::create({points, goldIcon(), gold}, 20)));
+    dialog->setSentHandler({this, [this, id = goods->id] { m_sentGoodsId = id; }});
+    openInScene(dialog);
+    m_dialog = dialog;
+}
+
+void PointsExchange::confirmBuyCallBack(int goodsId)
+{
+    if (!m_grid || !m_grid->find(goodsId)) return;
+    m_sentGoodsId = goodsId;
+    tell(MessageId::BuyWithPoints, goodsId, m_exchangeId);
+    LoadingManager::Instance()->Enter({}, MessageId::BuyWithPoints, 12);
+}
+
+void PointsExchange::buyItemResult(int, void* packet)
+{
+    int unused = 0, limit = -1;
+    static_cast<CReadNetData*>(packet)->read(unused, limit);
+    if (!m_sentGoodsId || limit < 0) return;
+
+    std::vector<SingleExchangeData> goods = m_grid->getRecords();
+    goods[m_grid->indexOf(*m_sentGoodsId)].limit = limit;
+    m_grid->setRecords(std::move(goods));
+}
+
+void PointsExchange::pointUpdate(int, void* packet)
+{
+    int points = 0;
+    static_cast<CReadNetData*>(packet)->read(points);
+    m_points->setText(std::to_string(points));
+}

@@ -1,0 +1,131 @@
+#include "ui/SecretShop/SecretGoodsList.h"
+
+#include "common/Texts.h"
+#include "game/items/ItemInfo.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/Mall/OfferPieces.h"
+#include "ui/SecretShop/SecretShopController.h"
+#include "ui/SecretShop/SecretShopTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+
+namespace
+{
+constexpr Size Cell{419, 92};
+constexpr Color3 Cream{255, 239, 165};
+
+struct Look
+{
+    float x;
+    std::size_t mostEntries;
+    Point rerollPlace;
+    int rerollCaption, rerollQuestion, consumptionTag;
+};
+
+const Look& lookOf(SecretGoods::Kind kind)
+{
+    static constexpr Look Common{60, 4, {100, 93}, SecretShopText::NewCommon, SecretShopText::RerollCommon,
+                                 28};
+    static constexpr Look Precious{
+        490, 2, {510, 280}, SecretShopText::NewPrecious, SecretShopText::RerollPrecious, 29};
+    return kind == SecretGoods::Common ? Common : Precious;
+}
+}
+
+SecretGoodsList*
+SecretGoodsList::create(SecretShopController* shop, SecretGoods::Kind kind, Handler<Node*> chosen)
+{
+    return created(new SecretGoodsList, shop, kind, std::move(chosen));
+}
+
+bool SecretGoodsList::init(SecretShopController* shop, SecretGoods::Kind kind, Handler<Node*> chosen)
+{
+    m_shop = shop;
+    m_kind = kind;
+    m_chosen = std::move(chosen);
+    return true;
+}
+
+const SecretGoods& SecretGoodsList::getGoods() const
+{
+    return m_shop->getModel().getGoods(m_kind);
+}
+
+void SecretGoodsList::showGoods()
+{
+    removeAllChildren();
+    m_buyButtons.clear();
+    addRerollButton();
+
+    const Look& look = lookOf(m_kind);
+    const std::vector<SecretShopItemData>& entries = getGoods().entries;
+    for (std::size_t row = 0; row < std::min(entries.size(), look.mostEntries); ++row)
+        addEntry(entries[row], {look.x, 430 - row * Cell.height});
+    disableBought();
+}
+
+void SecretGoodsList::addRerollButton()
+{
+    const Look& look = lookOf(m_kind);
+    const int cost = getGoods().rerollCost;
+    UIGButton* reroll =
+        textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll}, {}, WideButton);
+    Label* price = isCommon()
+                       ? label(convert10000(cost), 25, Cream)
+                       : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {92, 24, 228});
+    const Money money = isCommon() ? Money::silver() : Money::boundGold();
+    put(this, Line::create({reroll, price, Sprite::create(money.icon)}, 10)).at(look.rerollPlace);
+}
+
+void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
+{
+    UIGButton* cell =
+        UIGButton::create(stretched("FrameUnselect.png", Cell), stretched("FrameUnselect.png", Cell));
+    Node* highlight = putBox(cell, {0, 0, Cell.width, Cell.height}, "FrameSelect.png").visible(false);
+    put(this, cell).at(place).priority(1)->setEventHandler(ButtonDown, this, [=, this] {
+        m_chosen(highlight);
+    });
+
+    const Rect slot = put(cell, RewardSlot::create(entry.itemId, entry.num))
+                          .anchor(0, 0.5f)
+                          .at(8, Cell.height / 2)
+                          ->boundingBox();
+    put(cell, label(getItemNameById(entry.itemId), 25, SecretShopModel::getItemColor(entry.itemId)))
+        .anchor(0, 1)
+        .at(slot.right() + 4, slot.top() - 8);
+
+    const Money money = isCommon() ? Money::silver() : Money::gold();
+    Label* price = label(isCommon() ? convert10000(entry.money) : std::to_string(entry.money), 25, Cream);
+    put(cell, Line::create({Sprite::create(money.icon), price}, 3)).at(slot.right() + 3, slot.y + 4);
+
+    UIGButton* buy = textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, {139, 36});
+    m_buyButtons.push_back(put(cell, buy).anchor(1, 0).at(Cell.width - 5, 5));
+}
+
+void SecretGoodsList::disableBought()
+{
+    for (std::size_t row = 0; row < m_buyButtons.size(); ++row)
+        m_buyButtons[row]->setEnableTouch(!getGoods().entries[row].isBought, true);
+}
+
+void SecretGoodsList::onReroll()
+{
+    const Look& look = lookOf(m_kind);
+    const std::string& title = text(SecretShopText::Title);
+    const int cost = getGoods().rerollCost;
+    CheckChain(this)
+        .confirmIf(getGoods().hasTopQualityLeft(), text(SecretShopText::TopQualityWarning), {title})
+        .confirm(formatText(look.rerollQuestion, cost, cost), {title, look.consumptionTag})
+        .then([this] { m_shop->reroll(m_kind); });
+}
+
+// The question ends with the buttons: it means nothing once other goods have come.
+void SecretGoodsList::onBuy(const SecretShopItemData& entry)
+{
+    const std::string question = formatText(MallText::BuyForGold, entry.money, getItemNameById(entry.itemId));
+    CheckChain(m_buyButtons.front())
+        .confirmIf(!isCommon(), question, {text(SecretShopText::Title)})
+        .then([this, shopId = entry.shopId] { m_shop->buy(m_kind, shopId); });
+}

@@ -1,0 +1,93 @@
+#include "ui/SecretShop/SecretShopController.h"
+
+#include "common/Notices.h"
+#include "game/guide/GuideResultManager.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/SecretShopProto.pb.h"
+#include "ui/SecretShop/SecretShopView.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+namespace
+{
+constexpr float GoodsSeconds = 15, PurchaseSeconds = 12;
+
+void askForGoods(MessageId::Id id)
+{
+    tell(id);
+    LoadingManager::Instance()->Enter({}, id, GoodsSeconds);
+}
+
+SecretShopModel::Message shopIn(void* packet)
+{
+    return static_cast<CReadNetData*>(packet)->parse<SecretShopModel::Message>();
+}
+}
+
+SecretShopController* SecretShopController::create()
+{
+    return created(new SecretShopController);
+}
+
+bool SecretShopController::init()
+{
+    put(this, m_view = SecretShopView::create(this));
+    tutorial().AddUI(this, GuideWindow::SecretShop);
+
+    listen("UI", UiNotice::SecretShop, &SecretShopController::getSecretShopData);
+    listen("UI", UiNotice::SecretShopRefreshed, &SecretShopController::getSecretShopData);
+    listen("UI", UiNotice::RefreshCommonGoods, &SecretShopController::onRerolled<SecretGoods::Common>);
+    listen("UI", UiNotice::RefreshPreciousGoods, &SecretShopController::onRerolled<SecretGoods::Precious>);
+    listen("UI", UiNotice::BuySecretGoods, &SecretShopController::secretShopBuyItem);
+
+    tell(MessageId::SecretShop);
+    closeUnlessAnswered(this, MessageId::SecretShop, GoodsSeconds);
+    return true;
+}
+
+// Requests
+
+void SecretShopController::reroll(SecretGoods::Kind kind)
+{
+    askForGoods(
+        kind == SecretGoods::Common ? MessageId::RefreshCommonGoods : MessageId::RefreshPreciousGoods);
+}
+
+void SecretShopController::refreshSecretShop()
+{
+    askForGoods(MessageId::SecretShopRefreshed);
+}
+
+void SecretShopController::buy(SecretGoods::Kind kind, int shopId)
+{
+    m_purchase = {kind, shopId};
+    tell(MessageId::BuySecretGoods, int(kind), shopId);
+    LoadingManager::Instance()->Enter({}, MessageId::BuySecretGoods, PurchaseSeconds);
+}
+
+// Replies
+
+void SecretShopController::getSecretShopData(int, void* packet)
+{
+    m_model.readAll(shopIn(packet));
+    m_purchase.reset();
+    m_view->showShop();
+}
+
+template <SecretGoods::Kind Kind>
+void SecretShopController::onRerolled(int, void* packet)
+{
+    const SecretShopModel::Message shop = shopIn(packet);
+    if (!m_model.readReroll(Kind, shop)) return;
+    if (m_purchase && m_purchase->kind == Kind) m_purchase.reset();
+    m_view->showReroll(Kind, shop.remaingold(), shop.remainsilver());
+}
+
+void SecretShopController::secretShopBuyItem(int, void* packet)
+{
+    int gold = -1, silver = -1;
+    static_cast<CReadNetData*>(packet)->read(gold, silver);
+    if (m_purchase) m_model.getGoods(m_purchase->kind).markBought(m_purchase->shopId);
+    m_view->buyItemSuccess(gold, silver);
+}

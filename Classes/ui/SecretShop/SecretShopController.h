@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "ui/SecretShop/SecretShopModel.h"
+
+#include <optional>
+
+class SecretShopView;
+
+// The secret shop in the scene: it talks to the server, and keeps its window up to date. It goes when the
+// goods don't come.
+class SecretShopController : public Node
+{
+public:
+    static SecretShopController* create();
+    bool init() override;
+
+    SecretShopModel& getModel() { return m_model; }
+
+    void reroll(SecretGoods::Kind kind);
+    void buy(SecretGoods::Kind kind, int shopId);
+    void refreshSecretShop();   // its time is over
+
+private:
+    struct Purchase
+    {
+        SecretGoods::Kind kind;
+        int shopId;
+    };
+
+    void getSecretShopData(int, void* packet);
+    template <SecretGoods::Kind Kind>
+    void onRerolled(int, void* packet);
+    void secretShopBuyItem(int, void* packet);
+
+    SecretShopModel m_model;
+    SecretShopView* m_view = nullptr;
+    std::optional<Purchase> m_purchase;   // that was asked for last, of the present goods
+};

@@ -1,0 +1,56 @@
+#include "ui/Store/ArenaShopSelect.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "ui/Backpack/StorageWindows.h"
+#include "ui/Store/StoreTexts.h"
+
+namespace
+{
+constexpr int ChoiceElement = 812;   // of the arena's guide
+
+constexpr struct
+{
+    const char* picture;
+    int caption, storeId;
+} Choices[] = {
+    {"Athletics/Warrior", StoreText::Warrior, 3001},
+    {"Athletics/Wizard", StoreText::Wizard, 3002},
+    {"Athletics/Archer", StoreText::Archer, 3003},
+};
+}
+
+void showArenaShopSelect()
+{
+    openInScene(ArenaShopSelect::create());
+}
+
+ArenaShopSelect* ArenaShopSelect::create()
+{
+    return created(new ArenaShopSelect);
+}
+
+bool ArenaShopSelect::init()
+{
+    Sprite* background = Sprite::create("Athletics/ArenaShopPanel.png");
+    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    put(this, background).center();
+    put(this, label(text(StoreText::ArenaShop), 24, {255, 165, 0})).anchor(0, 0).at(31, 171);
+
+    float x = 91;
+    for (const auto& choice : Choices)
+    {
+        const std::string picture = choice.picture;
+        auto openStore = [id = choice.storeId] { ShowShopWithBackpack(id); };
+        put(this, button(picture + "Normal.png", picture + "Click.png", this, openStore)).center().at(x, 112);
+        put(this, label(text(choice.caption))).at(x, 52);
+        x += 162;
+    }
+
+    const auto [width, height] = getContentSize();
+    addCloseButton("Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png")
+        .center()
+        .at(width - 15, height - 15);
+    tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::Arena, ChoiceElement);
+    return true;
+}

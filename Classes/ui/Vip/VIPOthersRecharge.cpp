@@ -1,0 +1,73 @@
+#include "ui/Vip/VIPOthersRecharge.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "ui/Friends/FriendNotices.h"
+#include "ui/Friends/MallFriendList.h"
+#include "ui/Vip/VIPController.h"
+#include "ui/Vip/VipLook.h"
+#include "ui/Vip/VipTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+VIPOthersRecharge* VIPOthersRecharge::create(VipViewDelegate* delegate)
+{
+    return created(new VIPOthersRecharge, delegate);
+}
+
+bool VIPOthersRecharge::init(VipViewDelegate* delegate)
+{
+    m_delegate = delegate;
+    m_nameField = addField(VipText::Name, 310);
+    m_confirmField = addField(VipText::NameAgain, 250);
+    put(this, textButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu}, {}, WideButton))
+        .at(600, 302);
+    putGlowingButton(this, text(VipText::Give), {this, &VIPOthersRecharge::__onSendMenu}, 54);
+    listen("UI", FriendNotice::Picked, &VIPOthersRecharge::getFriend);
+    listen("UI", UiNotice::VipRefused, &VIPOthersRecharge::onVipOpenErr);
+    return true;
+}
+
+InputTextField* VIPOthersRecharge::addField(int captionId, float y)
+{
+    constexpr float X = 396;
+    put(this, strokedLabel(text(captionId), 25)).anchor(1, 0).at(X - 20, y);
+    putBox(this, {X - 6, y - 3, 180, 36});
+    InputTextField* field =
+        put(this, InputTextField::textFieldWithPlaceHolder(text(VipText::NamePlaceholder), "Arial", 25))
+            .at(X, y);
+    field->setLimitNum(12);
+    field->setDefaultRect({X, y, 180, 32});
+    return field;
+}
+
+void VIPOthersRecharge::__onFriendMenu()
+{
+    openInScene(MallFriendList::create());
+}
+
+void VIPOthersRecharge::getFriend(int, void* index)
+{
+    const std::optional<PlayerFriend> picked = pickedFriend(index);
+    if (!picked) return;
+    m_nameField->clearContent();
+    m_nameField->insertString(picked->name);
+}
+
+void VIPOthersRecharge::__onSendMenu()
+{
+    const std::string name = m_confirmField->getTextContent();
+    if (name.empty() || m_nameField->getContentLength() == 0)
+        ShowMsgBox(text(VipText::NameMissing), text(Text::Attention), MsgBox::Ok);
+    else if (name != m_nameField->getTextContent())
+        ShowMsgBox(text(VipText::NamesDiffer), text(Text::Attention), MsgBox::Ok);
+    else
+        askVipQuestion(
+            text(VipText::GiveQuestion), {this, [this, name] { m_delegate->openVipToSever(name); }});
+}
+
+void VIPOthersRecharge::onVipOpenErr()
+{
+    offerPayment(this, text(VipText::NoGoldToGive));
+}

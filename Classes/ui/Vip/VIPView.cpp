@@ -1,0 +1,61 @@
+#include "ui/Vip/VIPView.h"
+
+#include "common/Texts.h"
+#include "engine/render/SpriteSheets.h"
+#include "game/guide/GuideResultManager.h"
+#include "ui/Vip/VipChargePage.h"
+#include "ui/Vip/VipIntroPage.h"
+#include "ui/Vip/VipLook.h"
+#include "ui/Vip/VipPurchaseSection.h"
+#include "ui/Vip/VipTexts.h"
+
+namespace
+{
+constexpr const char* Sheet = "VIPres.plist";
+}
+
+VIPView* VIPView::createWithModel(VIPModel* model, VipViewDelegate* delegate)
+{
+    return created(new VIPView, model, delegate);
+}
+
+VIPView::~VIPView()
+{
+    SpriteSheets::get().remove(Sheet);
+}
+
+bool VIPView::init(VIPModel* model, VipViewDelegate* delegate)
+{
+    m_model = model;
+    m_delegate = delegate;
+    SpriteSheets::get().load(Sheet);
+    if (!ScreenFrame::init(text(VipText::Title), {32, {246, 240, 66}})) return false;
+    put(this, m_chargePage = VipChargePage::create(model));
+    tutorial().AddUI(this, GuideWindow::Vip);
+    return true;
+}
+
+void VIPView::refreshVipInfoView()
+{
+    m_chargePage->refresh();
+}
+
+void VIPView::showOnly(Node* page)
+{
+    for (Node* other : std::initializer_list<Node*>{m_chargePage, m_introPage, m_purchaseSection})
+        Placed(other).visible(other == page);
+}
+
+void VIPView::openIntroView()
+{
+    auto goBack = [this] { showOnly(m_purchaseSection ? m_purchaseSection : m_chargePage); };
+    if (!m_introPage) put(this, m_introPage = VipIntroPage::create(m_model, {this, goBack}));
+    m_introPage->showFirstTab();
+    showOnly(m_introPage);
+}
+
+void VIPView::openPurchaseSection()
+{
+    if (!m_purchaseSection) put(this, m_purchaseSection = VipPurchaseSection::create(m_model, m_delegate));
+    showOnly(m_purchaseSection);
+}

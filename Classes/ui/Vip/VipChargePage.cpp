@@ -1,0 +1,169 @@
+#include "ui/Vip/VipChargePage.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "engine/widgets/ScrollView.h"
+#include "game/vip/VIPModel.h"
+#include "game/world/World.h"
+#include "net/common/EncoderStandard.h"
+#include "ui/Mall/MallTexts.h"
+#include "ui/Vip/VipLevels.h"
+#include "ui/Vip/VipLook.h"
+#include "ui/Vip/VipTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Rect Card{45, 392, 870, 130}, Privileges{74, 40, 406, 340}, Gift{480, 40, 406, 340};
+constexpr int LastLevelInSheet = 11, Man = 1;
+
+const PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+Line* aroundGoldIcon(const std::string& before, const std::string& after)
+{
+    return Line::create(
+        {label(before, 20, VipGold), Sprite::create("zijin_icon_small.png"), label(after, 20, VipGold)});
+}
+
+Sprite* levelIcon(int level)
+{
+    if (level < 1 || level > HighestVipLevel) return nullptr;
+    const std::string name = formatText("VIP%d.png", level);
+    return level <= LastLevelInSheet ? Sprite::createWithFrameName(name) : Sprite::create(name);
+}
+
+const std::string& goodsForPlayer(const std::vector<VipConfigBag>& bags)
+{
+    const auto own = std::ranges::find(bags, player().occupation, &VipConfigBag::occupation);
+    return (own == bags.end() ? bags.front() : *own).goods;
+}
+
+void requestGift(int level)
+{
+    CEncoderStandard body;
+    body.write(level);
+    notify(NetNotice::BuyVipBags, 0, &body);
+}
+}
+
+VipChargePage* VipChargePage::create(const VIPModel* model)
+{
+    return created(new VipChargePage, model);
+}
+
+bool VipChargePage::init(const VIPModel* model)
+{
+    m_model = model;
+    m_showLevel = std::clamp(model->getVIPdata().level, 1, HighestVipLevel);
+    for (const Rect& frame : {Card, Privileges, Gift}) putBox(this, frame, "FrameUnselect.png");
+    for (int step : {-1, 1})
+        put(this,
+            button("commonNormalTabCut.png", "commonSelectedTabCut.png", this, [=, this] { turnBy(step); }))
+            .anchor(0.5f, 0.5f)
+            .at(480 + step * 428, 200)
+            .rotation(step < 0 ? 0 : 180);
+    put(this, m_content = Node::create());
+    refresh();
+    return true;
+}
+
+void VipChargePage::turnBy(int step)
+{
+    if (m_showLevel + step < 1 || m_showLevel + step > HighestVipLevel) return;
+    m_showLevel += step;
+    refresh();
+}
+
+void VipChargePage::refresh()
+{
+    m_content->removeAllChildren();
+    addCard();
+    const ConfigItem* level = World::getInstance()->getVipConfigByLevel(m_showLevel);
+    if (!level) return;
+    addPrivileges(*level);
+    if (!level->bag.empty()) addGift(*level);
+}
+
+void VipChargePage::addCard()
+{
+    const PlayerVip vip = m_model->getVIPdata();
+    const int nextLevel = std::clamp(vip.level, 0, HighestVipLevel - 1) + 1;
+    const ConfigItem* next = World::getInstance()->getVipConfigByLevel(nextLevel);
+    if (!next) return;
+
+    const char* portrait = player().sex == Man ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
+    put(m_content, Sprite::create("headIconFrame.png")).at(Card.x + 60, Card.y + 62);
+    put(m_content, Sprite::create(formatText(portrait, player().occupation)))
+        .anchor(0, 0)
+        .at(Card.x + 30, Card.y + 32);
+
+    const Point namePlace{Card.x + 110, Card.y + 85};
+    put(m_content, Line::create({strokedLabel(m_model->getName(), 20), levelIcon(vip.level)}, 10))
+        .at(namePlace);
+    Line* missing = aroundGoldIcon(
+        formatText(VipText::ScoreMissing, getMissingVipScore(vip)),
+        formatText(VipText::ForNextLevel, nextLevel));
+    put(m_content, missing).at(480, namePlace.y + 4);
+    put(m_content, rechargeButton()).at(700, 425);
+    addProgress(next->scroe, namePlace - Point{0, 12});
+}
+
+// The place is its upper left corner.
+void VipChargePage::addProgress(int required, Point place)
+{
+    Node* groove = put(m_content, Sprite::createWithFrameName("VIPLvlBG.png")).anchor(0, 1).at(place);
+    if (!groove) return;
+    const int score = m_model->getVIPdata().vipScore;
+    const float part = required > 0 ? float(std::min(score, required)) / required : 1;
+    const float width = (groove->getContentSize().width - 6) * part;
+    if (Node* bar = put(groove, stretched("VIPLvlBar.png", {})).anchor(0, 0).at(3, 2).visible(width > 0))
+        bar->setContentSize({std::max(width, bar->getContentSize().width), bar->getContentSize().height});
+    put(groove, strokedLabel(formatText("%d/%d", score, required), 18)).center();
+}
+
+void VipChargePage::addPrivileges(const ConfigItem& level)
+{
+    Column* lines = Column::create(8);
+    for (const lineData& line : LoadVipIntroduce(m_showLevel))
+        lines->append(paragraph(line.text, Privileges.width - 40, 20));
+    putScrolling(m_content, {Privileges.x + 30, 80, Privileges.width - 30, 255}, lines, false);
+
+    put(m_content, label(formatText(VipText::Privileges, m_showLevel), 20, VipGold))
+        .anchor(0, 0)
+        .at(Privileges.x + 10, 340);
+    put(m_content, label(formatText(VipText::ScoreNeeded, level.scroe, m_showLevel), 20, VipGold))
+        .anchor(0, 0)
+        .at(Privileges.x + 30, 50);
+}
+
+void VipChargePage::addGift(const ConfigItem& level)
+{
+    const int price = level.bag.front().gold;
+    Line* heading = aroundGoldIcon(
+        formatText(VipText::GiftPrice, price, m_showLevel), formatText(VipText::GiftName, m_showLevel));
+    put(m_content, heading).at(Gift.x + 20, 340);
+    put(m_content,
+        RewardGrid::create(GetRewardInfo(goodsForPlayer(level.bag)), {.columns = 4, .gap = {2, 2}}))
+        .anchor(0, 1)
+        .at(520, 334);
+    for (auto [note, y] : {std::pair{VipText::GiftOnlyOnce, 80}, {VipText::GiftNeedsLevel, 50}})
+        put(m_content, label(text(note), 20, {102, 87, 53})).anchor(0, 0).at(Gift.x + 50, y);
+
+    const bool isBought = m_model->getVIPdata().vipBagRecord >> m_showLevel & 1;
+    UIGButton* buy = textButton(text(Text::Buy), {this, [=, this] { buyGift(price); }}, {}, WideButton);
+    put(m_content, buy).at(580, 110)->setEnableTouch(!isBought, true);
+}
+
+void VipChargePage::buyGift(int price)
+{
+    ShowMsgBox(
+        formatText(VipText::GiftQuestion, price, m_showLevel), text(MallText::PurchaseQuestion),
+        MsgBox::OkCancel, false, -1, {this, [level = m_showLevel] { requestGift(level); }});
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "ui/Mall/OfferPieces.h"
+
+class TabRow;
+
+// What the pages of the VIP window have in common.
+
+inline constexpr Color3 VipCream{255, 239, 165}, VipGold{255, 210, 1};
+
+Label* strokedLabel(const std::string& text, int fontSize, Color3 color = VipCream);
+TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int> click);
+void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> click, float y);   // centred
+
+// A question without a title. The second form leads to payment.
+void askVipQuestion(const std::string& question, Handler<Object*> ok);
+void offerPayment(Object* owner, const std::string& question);

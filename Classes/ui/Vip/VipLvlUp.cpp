@@ -1,0 +1,157 @@
+#include "ui/Vip/VipLvlUp.h"
+
+#include "common/Texts.h"
+#include "engine/render/SpriteSheets.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/vip/PayNotices.h"
+#include "game/world/World.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/Vip/VIPController.h"
+#include "ui/Vip/VipLevels.h"
+#include "ui/Vip/VipLook.h"
+#include "ui/Vip/VipTexts.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr const char* Sheet = "vipLvlUp.plist";
+constexpr int LastBadge = 11, LastLevelWithTwoPages = 9;
+constexpr int Day = 24 * 60 * 60;
+constexpr Size NarrowButton{139, 47};
+constexpr Color3 Heading{221, 156, 0};
+
+template <auto Handler>
+void press()
+{
+    (UIMediator::getInstance()->*Handler)(nullptr);
+}
+
+// By their link id, from 1
+constexpr void (*Links[])() = {
+    press<&UIMediator::oneDailyTask>,         press<&UIMediator::onSignInMenu>,
+    press<&UIMediator::onAlchemistMenu>,      press<&UIMediator::onRunesMenu>,
+    press<&UIMediator::onMallMenu>,           press<&UIMediator::onAuctionMenu>,
+    press<&UIMediator::onWishTreeMenu>,       press<&UIMediator::onGoldMiningMenu>,
+    press<&UIMediator::onCultureMenu>,        press<&UIMediator::onBlacksmithMenu>,
+    press<&UIMediator::onDianFengDuiJueMenu>,
+};
+
+const PlayerVip& vip()
+{
+    return World::getInstance()->getPlayerData().playerVip;
+}
+}
+
+VipLvlUp* VipLvlUp::create()
+{
+    return created(new VipLvlUp);
+}
+
+VipLvlUp::~VipLvlUp()
+{
+    SpriteSheets::get().remove(Sheet);
+}
+
+bool VipLvlUp::init()
+{
+    SpriteSheets::get().load(Sheet);
+    Sprite* background = Sprite::createWithFrameName("vipLvlUpBG.png");
+    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    const auto [width, height] = getContentSize();
+    m_level = std::clamp(vip().level, 0, LastBadge);
+
+    put(this, background).center();
+    addCloseButton("Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png").at(width - 23, height - 7);
+    put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}, {}, WideButton))
+        .anchor(0.5f, 0)
+        .at(width / 2, 3);
+    put(this, textButton(text(VipText::Recharge), {this, &VipLvlUp::tabToVIPView}, {}, NarrowButton))
+        .at(width - 208, height - 134);
+
+    const Point badge{70, height - 124};
+    put(this, Sprite::createWithFrameName(formatText("VIPsmall%d.png", m_level))).anchor(0, 0).at(badge);
+    __setMultiWord(badge + Point{30, -20});
+    m_levelLabel = put(this, label("", 20, Heading)).anchor(0, 1).at(badge - Point{0, 55});
+    put(this, label(text(VipText::LevelUpHint), 19, Heading)).anchor(0.5f, 0).at(width / 2, 112);
+    __setTurnPage(53);
+    put(this, m_lines = Node::create());
+    showPage(1);
+
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::VipLevelUp);
+    return true;
+}
+
+// The place is its upper left corner.
+void VipLvlUp::__setMultiWord(Point place)
+{
+    if (vip().leftSecond < Day) return;
+    constexpr Color3 Number{0, 240, 0}, Words{250, 180, 0};
+    const int days = int(double(vip().leftSecond) / Day + 0.999);
+    Line* expiry = Line::create(
+        {label(formatText(VipText::ExpiryStart, m_level + 1), 20, Bright),
+         label(formatText("%d ", days), 20, Number), label(text(VipText::ExpiryDays), 20, Words),
+         label(formatText("%d ", getVipLevelUpAmount(vip())), 20, Number), Placed(goldIcon()).scale(0.75f),
+         label(formatText(VipText::ExpiryEnd, m_level + 1), 20, Words)});
+    put(this, expiry).anchor(0, 1).at(place);
+}
+
+void VipLvlUp::__setTurnPage(float y)
+{
+    const bool hasTwoPages = m_level <= LastLevelWithTwoPages;
+    const auto arrowTo = [=, this](int page) {
+        UIGButton* arrow =
+            button("nomralNextPage.png", "selectedNextPage.png", this, [=, this] { showPage(page); });
+        if (arrow) arrow->setEnableTouch(hasTwoPages, true);
+        return Placed(arrow).anchor(0.5f, 0.5f).rotation(page == 1 ? 180 : 0);
+    };
+    m_pageLabel = label("", 22, White);
+    Line* pages = Line::create({m_pageLabel, label(hasTwoPages ? "/2" : "/1", 22, White)}, 3);
+    put(this, Line::create({arrowTo(1), pages, arrowTo(2)}, 22))
+        .anchor(0.5f, 0)
+        .at(getContentSize().width / 2, y);
+}
+
+void VipLvlUp::showPage(int page)
+{
+    m_pageLabel->setText(std::to_string(page));
+    m_levelLabel->setText(formatText(VipText::LevelPrivileges, m_level + page - 1));
+
+    Column* lines = Column::create();
+    for (const lineData& line : LoadVipIntroduce(vip().level + page - 1)) lines->append(createLine(line));
+    m_lines->removeAllChildren();
+    putScrolling(m_lines, {70, 148, 600, 148}, lines);
+}
+
+Node* VipLvlUp::createLine(const lineData& line)
+{
+    Node* row = Placed(Node::create()).size(600, 52);
+    put(row, label(line.text, 20, {200, 190, 144})).anchor(0, 0.5f).at(0, 26);
+    auto follow = [this, id = line.linkId] { onLinkToOtherSystem(id); };
+    if (line.linkId > 0)
+        put(row, textButton(text(VipText::Go), {this, follow}, {19}, NarrowButton))
+            .anchor(1, 0.5f)
+            .at(590, 26);
+    return row;
+}
+
+void VipLvlUp::onLinkToOtherSystem(int linkId)
+{
+    if (linkId > int(std::size(Links))) return;
+    Links[linkId - 1]();
+    close();
+}
+
+void VipLvlUp::tabToVIPIntroduction()
+{
+    close();
+    if (VIPController* panel = openVipPanel(SceneTag::FeaturePanel)) panel->tabToLvlIntro();
+}
+
+void VipLvlUp::tabToVIPView()
+{
+    notify(PayNotice::OpenPayList);
+    close();
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+struct lineData;
+
+// Tells what the player's VIP level brings and, on a second page, the next one. Some lines lead to a feature.
+class VipLvlUp : public GameWindow
+{
+public:
+    static VipLvlUp* create();   // null without its background
+    ~VipLvlUp() override;
+    bool init() override;
+
+private:
+    void __setMultiWord(Point place);
+    void __setTurnPage(float y);
+    void showPage(int page);
+    Node* createLine(const lineData& line);
+
+    void onLinkToOtherSystem(int linkId);
+    void tabToVIPIntroduction();
+    void tabToVIPView();
+
+    int m_level = 0;   // as far as there are badges
+    Label *m_levelLabel = nullptr, *m_pageLabel = nullptr;
+    Node* m_lines = nullptr;
+};

@@ -1,0 +1,58 @@
+#include "sample/world/Goods.h"
+
+#include "sample/server/Connection.h"
+#include "sample/world/Items.h"
+#include "sample/world/Tables.h"
+
+#include <sstream>
+
+namespace sample
+{
+namespace
+{
+std::vector<std::pair<int, int>> entriesOf(const std::string& goods)
+{
+    std::vector<std::pair<int, int>> entries;
+    std::istringstream text(goods);
+    char separator;
+    for (int kind, number; text >> kind >> separator >> number; text >> separator)
+        entries.push_back({kind, number});
+    return entries;
+}
+}
+
+bool sell(Connection& client, int kind, int number, Currency currency, int64_t price, Refusals refusals)
+{
+    if (amountOf(currency) < price)
+        client.refuse(refusals.tooPoor);
+    else if (!giveItem(client, kind, number))
+        client.refuse(refusals.noRoom);
+    else
+        return pay(client, currency, price);
+    return false;
+}
+
+bool hasRoomFor(const std::string& goods)
+{
+    std::size_t freeCells = 0;
+    for (int cell = 1; cell <= hero().base.bagnumber(); ++cell) freeCells += !itemAt(Bag, cell);
+    return freeCells >= entriesOf(goods).size();
+}
+
+void giveGoods(Connection& client, const std::string& goods)
+{
+    for (auto [kind, number] : entriesOf(goods)) giveItem(client, kind, number);
+}
+
+int vipLevel()
+{
+    return hero().base.playervip().level();
+}
+
+int goldValueOf(int kind)
+{
+    const Row* row = rowOfItem(kind);
+    const int quality = row ? row->number("quality") : 1;
+    return 5 * quality * quality;
+}
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "sample/world/Purse.h"
+
+#include <string>
+
+// What all shops of the sample world do alike.
+namespace sample
+{
+struct Refusals   // see Connection::refuse
+{
+    int tooPoor, noRoom;
+};
+
+// Takes the price and gives the items, or else refuses and changes nothing.
+bool sell(Connection& client, int kind, int number, Currency currency, int64_t price, Refusals refusals);
+
+bool hasRoomFor(const std::string& goods);                      // "kind,number#kind,number"
+void giveGoods(Connection& client, const std::string& goods);   // the same
+
+int vipLevel();
+int goldValueOf(int kind);   // of one piece, by its quality
+}

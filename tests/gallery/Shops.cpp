@@ -1,0 +1,90 @@
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "game/Effect/EffectFactory.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/ItemTables.h"
+#include "game/tables/Table.h"
+#include "game/tables/Tables.h"
+#include "game/vip/VIPMediator.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/Timer.h"
+#include "sample/server/GameServer.h"
+#include "tests/Packets.h"
+#include "tests/gallery/Gallery.h"
+#include "ui/Pay/PayListView.h"
+#include "ui/Pay/PayMediator.h"
+#include "ui/PointsExchange/PointsExchange.h"
+#include "ui/Recharge/RechargeUI.h"
+#include "ui/Store/ArenaShopSelect.h"
+#include "ui/Vip/VIPController.h"
+#include "ui/Vip/VIPView.h"
+#include "ui/Vip/VipLvlUp.h"
+#include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/lists/Column.h"
+
+namespace
+{
+// The shops that the game has no way into, or only from other features, for a customer of the sample server.
+class Customer : public Node
+{
+public:
+    ~Customer() override { NetMediator::getInstance()->deleteClient(); }
+
+    bool init() override
+    {
+        if (text(Text::Traffic).empty()) Multilanguage::getInstance()->loadStrings();
+        if (World::getBaseEquipMap().size() == 0) parseTables();
+        EffectFactory::GetInstance()->Init();
+        VIPMediator::getInstance();
+        PayMediator::getInstance();
+        PlayerData& player = World::getInstance()->getPlayerData();
+        player.level = 60;
+        player.occupation = 1;
+        player.vipConfig = {{5, 5'000, {}}, {6, 8'000, {}}};
+        CReadNetData recharges = packetOf(MessageId::FirstRecharge, typed(5'200.0, 0, 0));
+        notify(UiNotice::FirstRecharge, 0, &recharges);
+
+        listen("UI", UiNotice::Login, &Customer::onLogin);
+        listen("UI", UiNotice::PayList, &Customer::onPayList);
+        listen("UI", UiNotice::VipChanged, &Customer::addButtons);
+        NetMediator::getInstance()->newClient();
+        Timer::getInstance()->run();
+        Msg_Request_Login login;
+        login.userName = "customer";
+        login.address = "127.0.0.1";
+        login.port = m_server.port();
+        notify(NetNotice::Connect, 0, &login);
+        return true;
+    }
+
+private:
+    void onLogin() { tell(MessageId::VipState); }
+    void onPayList() { openInScene(PayListView::create()); }
+
+    static void openTerms()
+    {
+        VIPController* panel = VIPController::create(true);
+        put(windowScene(), panel)->tabToLvlIntro();
+        panel->getView()->openPurchaseSection();
+    }
+
+    void addButtons()
+    {
+        if (getChildrenCount() > 0) return;
+        const std::pair<const char*, void (*)()> shops[] = {
+            {"Points", [] { openInScene(PointsExchange::create(PointsExchange::OfEvents)); }},
+            {"Pay list", [] { PayMediator::getInstance()->__requestPayList(); }},
+            {"Recharges", [] { openInScene(RechargeUI::create()); }},
+            {"Arena", showArenaShopSelect},
+            {"New level", [] { openInScene(VipLvlUp::create()); }},
+            {"Terms", openTerms}};
+        Column* buttons = put(this, Column::create(20)).at(40, 40);
+        for (auto [name, open] : shops) buttons->append(textButton(name, {this, open}));
+    }
+
+    GameServer m_server;
+};
+
+GalleryPage shops("shops", [](Node* page) { put(page, created(new Customer)); });
+}
