@@ -69,9 +69,10 @@ void measure(Row& row, const char* side, std::function<void()> Comparison::*work
 }
 }
 
-Bench::Bench(const char* name, double limit, std::function<Comparison()> prepare)
+Bench::Bench(const char* name, double limit, Turn turn, std::function<Comparison()> prepare)
 {
-    rows().push_back({name, limit, std::move(prepare)});
+    static std::size_t early = 0;   // rows that stand before the last ones
+    rows().insert(turn == Last ? rows().end() : rows().begin() + early++, {name, limit, std::move(prepare)});
 }
 
 // Arguments: the names of the rows to run, or none for all. Fails when a limit is passed.

@@ -39,7 +39,7 @@ BattleMonster wolf(int id, Point place)
     return record;
 }
 
-Bench monsters("monsters", 3, [] {
+Bench monsters("monsters", 3, Bench::Last, [] {
     Map* map = enterBenchScene(Dungeon, Map::StoryDungeon);
     const Point left = map->findNearPoint({100, 150}),
                 right = map->findNearPoint({map->getMapWidth() - 100.f, 150});

@@ -41,7 +41,7 @@ BattleMonster wolf(int id, Point place)
     return record;
 }
 
-Bench skills("skills", 3, [] {
+Bench skills("skills", 3, Bench::Last, [] {
     Map* map = enterBenchScene(Dungeon, Map::StoryDungeon);
     EffectFactory::GetInstance()->Init();
     GameMediator* mediator = GameMediator::getInstance();

@@ -34,7 +34,7 @@ void sendAcross(int id, const Player& player)
     notify(NetNotice::Walk, 0, &packet);
 }
 
-Bench town("town", 2, [] {
+Bench town("town", 2, Bench::Last, [] {
     enterBenchScene(Ironhold, Map::Town);
     GameMediator* mediator = GameMediator::getInstance();
     PlayerData& hero = World::getInstance()->getPlayerData();
