@@ -1,11 +1,15 @@
 #include "game/items/ItemAttribute.h"
 
+#include "proto/AddMySaleProto.pb.h"
 #include "proto/AddPlayerItemProto.pb.h"
 #include "proto/ChatProto.pb.h"
 #include "proto/GetArmyStocksProtos.pb.h"
+#include "proto/GetAuctionProto.pb.h"
 #include "proto/GetFriendInfoProto.pb.h"
+#include "proto/GetMySaleProto.pb.h"
 #include "proto/GetOffLineChatProto.pb.h"
 #include "proto/GetPlayerItemProto.pb.h"
+#include "proto/GetSaleProto.pb.h"
 
 namespace
 {
@@ -66,6 +70,10 @@ void parserItemAttribute(ITEM_ATTRIBUTE& item, const auto& message)
     item.playerEquipProp = readEquipProp(message.playerequipprop());
 }
 
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::addMySaleProto::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getAuctionProto::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getMySaleProto::PlayerItem&);
+template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getSaleProto::PlayerItem&);
 template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::getplayeritem::PlayerItem&);
 template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::addplayeritem::PlayerItem&);
 template void parserItemAttribute(ITEM_ATTRIBUTE&, const proto::GetArmyStocks::PlayerItem&);

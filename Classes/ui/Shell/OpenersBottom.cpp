@@ -6,6 +6,7 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyPanel.h"
+#include "ui/Auction/AuctionPanel.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Chat/CChatController.h"
@@ -133,7 +134,7 @@ void UIMediator::onOpenRankUIWithTargetType(int target)
 
 void UIMediator::onAuctionMenu(Sprite*)
 {
-    open({Feature::Auction}, [] { NOT_BUILT("the auction house"); });
+    open({Feature::Auction}, AuctionPanel::create);
 }
 
 void UIMediator::onMingWen(Sprite*)

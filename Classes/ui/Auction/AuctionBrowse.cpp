@@ -1,0 +1,174 @@
+#include "ui/Auction/AuctionBrowse.h"
+
+#include "net/requests/TradeRequests.h"
+#include "ui/Auction/AuctionClassify.h"
+#include "ui/Auction/AuctionNotices.h"
+#include "ui/Auction/AuctionPanel.h"
+#include "ui/Auction/AuctionPieces.h"
+#include "ui/Auction/OfferList.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+namespace
+{
+using Choices = AuctionDropDownList;
+constexpr float BarMiddle = 455;
+}
+
+void AuctionFilter::request(EItemType kind, int page, const std::string& name) const
+{
+    const auto send = kind == EItemType::Equipment ? NET_RequestEquipSaleInfo : NET_RequestPropSaleInfo;
+    send(page, type, quality, levelFrom, levelTo, detail, name);
+}
+
+AuctionBrowse* AuctionBrowse::create(AuctionPanel* panel, EItemType kind)
+{
+    return created(new AuctionBrowse, panel, kind);
+}
+
+bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
+{
+    m_kind = kind;
+    setContentSize(auction::PageSize);
+    putBox(this, {0, 423, 880, 64});
+    putBox(this, {2, 425, 876, 60}, "commonBG01.png");
+    addNameField();
+    addChooser(Choices::Levels, 241);
+    addChooser(Choices::Qualities, 431);
+    put(this,
+        textButton(text(AuctionText::Search), {this, &AuctionBrowse::onSearchButtonButton}, {18}, {90, 0}))
+        .anchor(0, 0.5f)
+        .at(621, BarMiddle);
+    put(this,
+        textButton(text(AuctionText::Reset), {this, &AuctionBrowse::onResetButtonButton}, {18}, {90, 0}))
+        .anchor(0, 0.5f)
+        .at(721, BarMiddle);
+    onResetButtonButton();
+
+    putBox(this, {0, 0, 270, 50});
+    putBox(this, {2, 2, 266, 46}, "BottomBoard2.png");
+    put(this, AmountLabel::createPurse(Money::gold(), {.fontSize = 18})).anchor(0, 0.5f).at(50, 25);
+    put(putBox(this, {0, 60, 270, 360}), AuctionClassify::create(kind));
+    const GetSaleInfo& found =
+        kind == EItemType::Equipment ? panel->getGetSaleInfo() : panel->getGetSalePropInfo();
+    m_list = AuctionBrowseList::create(panel, &found, {this, &AuctionBrowse::requestSaleInfoByPage});
+    put(putBox(this, {280, 0, 600, 420}), m_list);
+
+    listen("UI", AuctionNotice::Chosen, &AuctionBrowse::__chosseIndex);
+    listen("UI", AuctionNotice::ChoiceClosed, &AuctionBrowse::__chosseExit);
+    listen("UI", AuctionNotice::CategoryChosen, &AuctionBrowse::__chosseClassify);
+    return true;
+}
+
+void AuctionBrowse::addNameField()
+{
+    const Rect box{6, 429, 225, 52};
+    putBox(this, box);
+    m_name = InputTextField::textFieldWithPlaceHolder(text(AuctionText::NamePlaceholder), "Arial", 18);
+    put(this, m_name).anchor(0, 0.5f).at(box.x + 4, BarMiddle).color(Pale);
+    m_name->setLimitNum(12);
+    m_name->setInputLimitSize({box.width - 8, box.height - 8});
+    m_name->setDefaultRect(box);
+}
+
+void AuctionBrowse::addChooser(Kind kind, float x)
+{
+    const Rect box{x, BarMiddle - 20, 180, 40};
+    const Point right{box.right() - 2, BarMiddle};
+    putBox(this, box, "Auction/BoxFrame.png");
+    auto open = [=, this] { openChoices(kind, {box.x, box.y + 2}); };
+    put(this, button("Auction/ButtonNormal.png", "Auction/ButtonSelect.png", this, open))
+        .anchor(1, 0.5f)
+        .at(right);
+    Chooser& chooser = m_choosers[kind];
+    chooser.highlight = put(this, Node::create()).at(right);
+    put(chooser.highlight, Sprite::create("Auction/ButtonSelect.png")).anchor(1, 0.5f);
+    chooser.caption = put(this, label("")).anchor(0, 0.5f).at(x + 20, BarMiddle);
+}
+
+void AuctionBrowse::openChoices(Kind kind, Point corner)
+{
+    Node* list = Choices::create(kind, m_choosers[kind].index);
+    if (!list) return;
+    m_choosers[kind].highlight->setVisible(true);
+    put(this, list).anchor(0, 0).at(corner.x, corner.y - list->getContentSize().height);
+}
+
+void AuctionBrowse::__chosseIndex(int, void* index)
+{
+    for (Kind kind : {Choices::Levels, Choices::Qualities})
+    {
+        Chooser& chooser = m_choosers[kind];
+        if (!chooser.highlight->isVisible()) continue;
+        chooser.index = *static_cast<int*>(index);
+        const Choices::Choice& choice = Choices::choicesOf(kind)[chooser.index];
+        chooser.caption->setText(text(choice.text));
+        chooser.caption->setColor(choice.color);
+        if (kind == Choices::Qualities) m_filter.quality = chooser.index ? chooser.index : AuctionFilter::Any;
+    }
+}
+
+void AuctionBrowse::__chosseExit(int, void* index)
+{
+    __chosseIndex(0, index);
+    for (Chooser& chooser : m_choosers) chooser.highlight->setVisible(false);
+}
+
+void AuctionBrowse::onSearchButtonButton()
+{
+    const Choices::Choice& levels = Choices::choicesOf(Choices::Levels)[m_choosers[Choices::Levels].index];
+    m_filter.levelFrom = levels.levelFrom;
+    m_filter.levelTo = levels.levelTo;
+    requestSaleInfoByPage(1);
+}
+
+void AuctionBrowse::onResetButtonButton()
+{
+    m_name->clearContent();
+    m_filter = {};
+    for (auto [kind, name] :
+         {std::pair{Choices::Levels, AuctionText::Level}, {Choices::Qualities, AuctionText::Quality}})
+    {
+        Chooser& chooser = m_choosers[kind];
+        chooser.index = 0;
+        chooser.caption->setText(text(name));
+        chooser.caption->setColor(Pale);
+        chooser.highlight->setVisible(false);
+    }
+}
+
+void AuctionBrowse::__chosseClassify(int level, void* category)
+{
+    const auto* section = static_cast<ClassifySmall*>(category);
+    const auto* division = static_cast<ClassifyMiddle*>(category);
+    switch (level)
+    {
+    case AuctionClassify::EquipmentSection:
+        return searchCategory(section->type, section->occupation);
+    case AuctionClassify::EquipmentDivision:
+        return searchCategory(division->type, AuctionFilter::Any);
+    case AuctionClassify::PropDivision:
+        return searchCategory(division->type, division->subtype);
+    case AuctionClassify::EquipmentClass:
+    case AuctionClassify::PropClass:
+        return searchCategory(static_cast<Classify*>(category)->type, AuctionFilter::Any);
+    }
+}
+
+void AuctionBrowse::searchCategory(int type, int detail)
+{
+    if (m_kind == EItemType::Equipment && type == m_filter.type && detail == m_filter.detail) return;
+    m_filter.type = type;
+    m_filter.detail = detail;
+    requestSaleInfoByPage(1);
+}
+
+void AuctionBrowse::requestSaleInfoByPage(int page)
+{
+    m_filter.request(m_kind, page, m_name->getTextContent());
+}
+
+void AuctionBrowse::updateAuctionBrowseList()
+{
+    m_list->updateBrowseList();
+}

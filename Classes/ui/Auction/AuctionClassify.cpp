@@ -1,0 +1,128 @@
+#include "ui/Auction/AuctionClassify.h"
+
+#include "game/world/World.h"
+#include "ui/Auction/AuctionNotices.h"
+#include "ui/Auction/AuctionPieces.h"
+
+namespace
+{
+constexpr Size RowSize{266, 50};
+
+void addMark(ListRow* row, const char* picture, float x)
+{
+    put(row, Sprite::create(picture)).anchor(0, 0.5f).at(x, RowSize.height / 2);
+}
+
+Placed<Label> addName(ListRow* row, const std::string& name, bool isMarked)
+{
+    return put(row, label(name, 18, isMarked ? Color3{170, 139, 0} : auction::Caption))
+        .anchor(0, 0.5f)
+        .at(60, RowSize.height / 2);
+}
+}
+
+AuctionClassify* AuctionClassify::create(EItemType kind)
+{
+    return created(new AuctionClassify, kind);
+}
+
+bool AuctionClassify::init(EItemType kind)
+{
+    m_kind = kind;
+    m_rows = RecordList<Row>::create(
+        {.view = {266, 356}, .row = RowSize, .bar = false}, {this, &AuctionClassify::fillRow});
+    put(this, m_rows).at(2, 2).click(this, &AuctionClassify::onRow);
+    __updateList();
+    return true;
+}
+
+AuctionClassify::~AuctionClassify()
+{
+    closeOpenClass();
+}
+
+void AuctionClassify::closeOpenClass()
+{
+    if (!m_open) return;
+    m_open->isSelected = false;
+    for (ClassifyMiddle& division : m_open->divisions) division.isSelected = false;
+}
+
+void AuctionClassify::__updateList()
+{
+    std::vector<Row> rows;
+    for (Classify& top : World::getClassifyVec())
+    {
+        if (top.data != int(m_kind)) continue;
+        rows.push_back({&top});
+        if (!top.isSelected) continue;
+        for (ClassifyMiddle& division : top.divisions)
+        {
+            rows.push_back({&top, &division});
+            if (!division.isSelected) continue;
+            for (ClassifySmall& section : division.sections) rows.push_back({&top, &division, &section});
+        }
+    }
+    m_markedDivision = nullptr;
+    m_markedSection = nullptr;
+    m_rows->setRecords(std::move(rows));
+}
+
+void AuctionClassify::fillRow(ListRow* row, const Row& category)
+{
+    const auto [top, division, section] = category;
+    row->addFrame(division ? "taskItemTabUp.png" : top->isSelected ? "FrameSelect.png" : "FrameUnselect.png");
+    if (section)
+        addName(row, section->name, section == m_markedSection);
+    else if (division)
+    {
+        if (!division->isLeaf)
+            addMark(
+                row, division->isSelected ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
+        addName(row, division->name, division == m_markedDivision).center();
+    }
+    else
+    {
+        if (!top->isLeaf)
+            addMark(row, top->isSelected ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
+        addName(row, top->name, false);
+    }
+}
+
+void AuctionClassify::onRow(const Row& row)
+{
+    if (!row.division) return onClassifyButtonButton(*row.top);
+    if (!row.section) return onClassifyMiddleButtonButton(*row.top, *row.division);
+    m_markedSection = row.section;
+    m_rows->redraw();
+    report(EquipmentSection, row.section);
+}
+
+void AuctionClassify::onClassifyButtonButton(Classify& top)
+{
+    if (top.isLeaf && top.isSelected) return;
+    const bool opens = !top.isSelected;
+    if (opens) closeOpenClass();
+    top.isSelected = opens;
+    m_open = opens ? &top : nullptr;
+    if (!opens) notify(AuctionNotice::CategoryClosed);
+    __updateList();
+    if (top.isLeaf) report(EquipmentClass, &top);
+}
+
+void AuctionClassify::onClassifyMiddleButtonButton(Classify& top, ClassifyMiddle& division)
+{
+    if (division.isLeaf && division.isSelected) return;
+    for (ClassifyMiddle& one : top.divisions) one.isSelected = &one == &division && !one.isSelected;
+    if (!division.isLeaf) return __updateList();
+    m_markedDivision = &division;
+    m_rows->redraw();
+    report(EquipmentDivision, &division);
+}
+
+void AuctionClassify::report(Level ofEquipment, void* category) const
+{
+    notify(
+        AuctionNotice::CategoryChosen, ofEquipment + (m_kind == EItemType::Property ? PropSection : 0),
+        category);
+}

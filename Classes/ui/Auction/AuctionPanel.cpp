@@ -1,0 +1,196 @@
+#include "ui/Auction/AuctionPanel.h"
+
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemInfo.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "net/requests/AuctionRequests.h"
+#include "ui/Auction/AuctionBrowse.h"
+#include "ui/Auction/AuctionMySale.h"
+#include "ui/Auction/AuctionNotices.h"
+#include "ui/Auction/AuctionPieces.h"
+#include "ui/Auction/AuctionSell.h"
+#include "ui/widgets/buttons/TabRow.h"
+
+namespace
+{
+constexpr Point PagePlace{40, 40};
+
+CReadNetData& packetOf(void* data)
+{
+    return *static_cast<CReadNetData*>(data);
+}
+
+bool removeSale(Sales& sales, int saleId)
+{
+    return std::erase_if(sales, [=](const SaleInfo& sale) { return sale.saleId == saleId; }) > 0;
+}
+
+SaleInfo* findSale(Sales& sales, int saleId)
+{
+    const auto found = std::ranges::find(sales, saleId, &SaleInfo::saleId);
+    return found == sales.end() ? nullptr : &*found;
+}
+}
+
+AuctionPanel* AuctionPanel::create()
+{
+    return created(new AuctionPanel);
+}
+
+bool AuctionPanel::init()
+{
+    using namespace AuctionText;
+    if (!ScreenFrame::init(text(Title))) return false;
+    m_frame = putBox(this, {PagePlace.x, PagePlace.y, auction::PageSize.width, auction::PageSize.height})
+                  .visible(false);
+    const std::vector captions{text(EquipmentTab), text(PropsTab), text(SalesTab), text(BidsTab)};
+    put(this, TabRow::create(captions, {.gap = 0, .size = {167, 45}, .openColor = Pale, .closedColor = Pale}))
+        .at(180, 561)
+        .click(this, &AuctionPanel::onTab);
+
+    listen("UI", UiNotice::AuctionEquips, &AuctionPanel::onList<Equipment>);
+    listen("UI", UiNotice::AuctionProps, &AuctionPanel::onList<Props>);
+    for (int list : {UiNotice::MySales, UiNotice::SalesChanged})
+        listen("UI", list, &AuctionPanel::onList<MySales>);
+    for (int list : {UiNotice::MyBids, UiNotice::BidsChanged})
+        listen("UI", list, &AuctionPanel::onList<MyBids>);
+    listen("UI", UiNotice::CancelSale, &AuctionPanel::__auctionExitauction);
+    listen("UI", UiNotice::StartSale, &AuctionPanel::__sendAuction);
+    listen("UI", UiNotice::BuyOut, &AuctionPanel::__auctionBuy);
+    listen("UI", UiNotice::Bid, &AuctionPanel::__auctionAuction);
+    listen("UI", AuctionNotice::SellEquipment, &AuctionPanel::__auctionSellPanel<EItemType::Equipment>);
+    listen("UI", AuctionNotice::SellProps, &AuctionPanel::__auctionSellPanel<EItemType::Property>);
+    listen("UI", AuctionNotice::SellClosed, &AuctionPanel::__auctionSellPanelExit);
+    listen("UI", AuctionNotice::BuyOpened, &AuctionPanel::__intoBuypanel);
+    listen("UI", AuctionNotice::BuyClosed, &AuctionPanel::__exitBuypanel);
+    tutorial().AddUI(this, GuideWindow::Auction);
+    announceEnd();
+    schedule(&AuctionPanel::__update, 60);
+    askForList();
+    return true;
+}
+
+AuctionPanel::~AuctionPanel()
+{
+    tell(MessageId::LeaveAuction);
+}
+
+// Tabs and pages
+
+void AuctionPanel::onTab(int tab)
+{
+    if (std::exchange(m_tab, Tab(tab)) == tab) return;
+    if (m_sellDialog) m_sellDialog->removeFromParent();
+    if (m_page) m_page->removeFromParent();
+    m_page = nullptr;
+    m_frame->setVisible(m_tab == MySales || m_tab == MyBids);
+    askForList();
+}
+
+void AuctionPanel::askForList()
+{
+    if (m_tab == MySales) return ask(MessageId::MySales);
+    if (m_tab == MyBids) return ask(MessageId::MyBids);
+    m_equipment.infoList.clear();
+    AuctionFilter().request(m_tab == Equipment ? EItemType::Equipment : EItemType::Property, 1, "");
+}
+
+template <AuctionPanel::Tab Listed>
+void AuctionPanel::onList(int, void* packet)
+{
+    if (m_isBuying) return;
+    if (Listed == MySales)
+        m_mySales = parseMySales(packetOf(packet));
+    else if (Listed == MyBids)
+        m_myBids = parseMyBids(packetOf(packet));
+    else if (
+        ((Listed == Equipment ? m_equipment : m_props) = parseSalePage(packetOf(packet))).finishFlag != 1)
+        return;
+    if (m_tab == Listed) showPage(Listed);
+}
+
+void AuctionPanel::showPage(Tab tab)
+{
+    if (auto* search = dynamic_cast<AuctionBrowse*>(m_page.get())) search->updateAuctionBrowseList();
+    if (m_page) return;
+    if (tab == MySales) return addPage(AuctionMySale::create(this));
+    if (tab == MyBids) return addPage(AuctionMyAuction::create(this));
+    addPage(AuctionBrowse::create(this, tab == Equipment ? EItemType::Equipment : EItemType::Property));
+}
+
+void AuctionPanel::addPage(Node* page)
+{
+    put(this, page).at(PagePlace);
+    m_page = page;
+}
+
+template <EItemType Kind>
+void AuctionPanel::__auctionSellPanel()
+{
+    showSales(false);
+    m_sellDialog = AuctionSell::create(this, int(m_mySales.size()), m_equipment.maxAuction, Kind);
+    put(this, m_sellDialog.get()).at(PagePlace);
+}
+
+void AuctionPanel::showSales(bool shown)
+{
+    if (!m_page) return;
+    m_page->setVisible(shown);
+    m_frame->setVisible(shown);
+}
+
+void AuctionPanel::__update()
+{
+    for (SaleInfo& offer : m_equipment.infoList) offer.time = std::max(offer.time, 1) - 1;
+}
+
+// What has come of the player's requests. The lists change whatever the result is.
+
+void AuctionPanel::__auctionExitauction(int, void* packet)
+{
+    int saleId = 0, result = 0;
+    packetOf(packet).read(saleId, result);
+    if (removeSale(m_mySales, saleId)) notify(AuctionNotice::Withdrawn, 0, &result);
+}
+
+void AuctionPanel::__sendAuction(int, void* packet)
+{
+    const auto kind =
+        EItemType(getItemTypeById(m_mySales.emplace_back(parseNewSale(packetOf(packet))).itemId));
+    notify(AuctionNotice::SaleAdded);
+    if (kind == EItemType::Equipment) auction::inform(text(AuctionText::EquipmentOnSale));
+    if (kind == EItemType::Property) auction::inform(text(AuctionText::PropOnSale));
+}
+
+void AuctionPanel::__auctionBuy(int, void* packet)
+{
+    int saleId = 0, result = 0;
+    packetOf(packet).read(saleId, result);
+    bool wasListed = false;
+    for (Sales* sales : {&m_equipment.infoList, &m_props.infoList, &m_myBids})
+        wasListed |= removeSale(*sales, saleId);
+    if (wasListed) notify(AuctionNotice::BoughtOut, 0, &result);
+}
+
+void AuctionPanel::__auctionAuction(int, void* packet)
+{
+    int saleId = 0, price = 0, minutes = 0, result = 0;
+    packetOf(packet).read(saleId, price, minutes, result);
+    for (GetSaleInfo* page : {&m_equipment, &m_props})
+    {
+        SaleInfo* offer = findSale(page->infoList, saleId);
+        if (!offer) continue;
+        offer->auctionPrice = price;
+        offer->time = minutes;
+        offer->auctionId = World::getInstance()->getPlayerData().playerBaseId;
+        if (!findSale(m_myBids, saleId)) m_myBids.insert(m_myBids.begin(), *offer);
+    }
+    SaleInfo* bid = findSale(m_myBids, saleId);
+    if (!bid) return;
+    bid->auctionPrice = price;
+    bid->time = minutes;
+    notify(AuctionNotice::BidPlaced, 0, &result);
+}

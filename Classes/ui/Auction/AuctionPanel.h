@@ -1,0 +1,54 @@
+#pragma once
+
+#include "ui/Auction/AuctionRecords.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+// The auction house. It keeps what the server says of the sales, and shows the page of the open tab once its
+// list has come.
+class AuctionPanel : public ScreenFrame
+{
+public:
+    static AuctionPanel* create();
+    bool init() override;
+    ~AuctionPanel() override;
+
+    const GetSaleInfo& getGetSaleInfo() const { return m_equipment; }
+    const GetSaleInfo& getGetSalePropInfo() const { return m_props; }
+    const Sales& getGetMySaleInfo() const { return m_mySales; }
+    const Sales& getGetAuctionInfo() const { return m_myBids; }
+
+private:
+    enum Tab
+    {
+        Equipment,
+        Props,
+        MySales,
+        MyBids
+    };
+
+    void onTab(int tab);
+    void askForList();
+    void showPage(Tab tab);
+    void addPage(Node* page);
+    template <Tab Listed>
+    void onList(int, void* packet);
+
+    void __auctionExitauction(int, void* packet);
+    void __sendAuction(int, void* packet);
+    void __auctionBuy(int, void* packet);
+    void __auctionAuction(int, void* packet);
+    template <EItemType Kind>
+    void __auctionSellPanel();
+    void __auctionSellPanelExit() { showSales(true); }
+    void showSales(bool shown);
+    void __intoBuypanel() { m_isBuying = true; }
+    void __exitBuypanel() { m_isBuying = false; }
+    void __update();
+
+    GetSaleInfo m_equipment, m_props;
+    Sales m_mySales, m_myBids;
+    Tab m_tab = Equipment;
+    Node* m_frame = nullptr;
+    WeakPtr<Node> m_page, m_sellDialog;
+    bool m_isBuying = false;   // no list is replaced under the dialog
+};

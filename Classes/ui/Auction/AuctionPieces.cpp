@@ -1,0 +1,28 @@
+#include "ui/Auction/AuctionPieces.h"
+
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+void auction::inform(const std::string& message)
+{
+    ShowMsgBox(message, text(Text::Notice), MsgBox::Ok);
+}
+
+void auction::tellResult(const void* result, int success, int failure)
+{
+    inform(text(*static_cast<const int*>(result) == 1 ? success : failure));
+}
+
+InputTextField*
+auction::putPriceField(Node* parent, Point place, int placeholder, int digits, const std::string& icon)
+{
+    const Rect box{place.x, place.y - 20, 190, 40};
+    putBox(parent, box);
+    put(parent, Sprite::create(icon)).anchor(0, 0.5f).at(box.right() + 20, place.y);
+    InputTextField* field = InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 18);
+    put(parent, field).anchor(0, 0.5f).at(place.x + 2, place.y).color(Figure);
+    field->setLimitNum(digits);
+    field->setDefaultRect(box);
+    return field;
+}

@@ -1,0 +1,218 @@
+#include "ui/Auction/AuctionSell.h"
+
+#include "common/ToInt.h"
+#include "game/tables/ItemTables.h"
+#include "net/Requests.h"
+#include "ui/Auction/AuctionNotices.h"
+#include "ui/Auction/AuctionPieces.h"
+#include "ui/Auction/AuctionRecords.h"
+#include "ui/Auction/AuctionScrollFrame.h"
+#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+using namespace auction;
+
+namespace
+{
+constexpr Color3 Value{201, 143, 17};
+constexpr float LeftWidth = 445;
+constexpr int HalfADay = 720, NoBuyOut = -1;
+
+bool isPrice(int amount)
+{
+    return amount >= 0 && amount <= SaleInfo::MaxPrice;
+}
+
+void informOfLimit(int words, int64_t amount)
+{
+    inform(text(words) + std::to_string(amount) + text(AuctionText::AfterAmount));
+}
+}
+
+AuctionSell* AuctionSell::create(GameWindow* window, int sales, int maxSales, EItemType kind)
+{
+    return created(new AuctionSell, window, sales, maxSales, kind);
+}
+
+bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType kind)
+{
+    m_kind = kind;
+    m_sales = sales;
+    m_maxSales = maxSales;
+    m_minutes = HalfADay;
+    setContentSize(PageSize);
+    putBox(this, {0, 0, LeftWidth, PageSize.height});
+    putBox(this, {455, 0, 425, PageSize.height});
+    m_slot = putBox(this, {25, PageSize.height - 109, 84, 84}, "BlacksmithShop/ItemFrame.png");
+    addPrices();
+    addDurations();
+    addFee();
+    m_start = put(this, textButton(text(AuctionText::Start), {this, &AuctionSell::onStartButtonButton}, {18}))
+                  .anchor(0.5f, 0)
+                  .at(LeftWidth / 2, kind == EItemType::Equipment ? 66 : 50);
+    addFooter();
+
+    m_picker = AuctionScrollFrame::create(window, kind, m_slot, {this, &AuctionSell::__updateItem});
+    const Rect picker =
+        put(this, m_picker).anchor(1, 1).at(PageSize.width - 1, PageSize.height - 10)->boundingBox();
+    put(this, textButton(text(AuctionText::Back), {this, &AuctionSell::onHangOnButtonButton}, {18}, {0, 40}))
+        .anchor(0.5f, 0)
+        .at(picker.x + picker.width / 2, 3);
+    __updateItem(nullptr, 0);
+    listen("UI", AuctionNotice::SaleAdded, &AuctionSell::__auctionAuctionUi);
+    listen("UI", UiNotice::ItemGone, &AuctionSell::onItemGone);
+    return true;
+}
+
+Rect AuctionSell::addCaption(int words, float y)
+{
+    return put(this, label(text(words), 18, Caption)).anchor(0, 0).at(25, y)->boundingBox();
+}
+
+void AuctionSell::addPrices()
+{
+    const std::string icon = (m_kind == EItemType::Equipment ? Money::gold() : Money::boundGold()).icon;
+    const Rect start = addCaption(AuctionText::StartPrice, 280),
+               buyOut = addCaption(AuctionText::BuyOutPrice, 235);
+    const float x = start.right() + 10;
+    m_startPrice =
+        putPriceField(this, {x, start.y + start.height / 2}, AuctionText::AmountPlaceholder, 8, icon);
+    m_buyOutPrice =
+        putPriceField(this, {x, buyOut.y + buyOut.height / 2}, AuctionText::BuyOutPlaceholder, 9, icon);
+}
+
+void AuctionSell::addDurations()
+{
+    const Rect row = addCaption(AuctionText::Duration, 185);
+    Node* marker = put(this, Node::create()).z(1);
+    put(marker, Sprite::create("RadioButtonPoint.png"));
+    Point place{row.right() + 10, row.y + row.height / 2};
+    for (int minutes : {HalfADay, 2 * HalfADay, 4 * HalfADay})
+    {
+        UIGButton* radio =
+            put(this, createButton("RadioButton.png", "RadioButton.png", {})).anchor(0, 0.5f).at(place);
+        if (!radio) return;
+        const float width = radio->getContentSize().width;
+        auto choose = [=, this] {
+            marker->setPosition(place.x + width / 2, place.y);
+            m_minutes = minutes;
+            __updateStorage();
+        };
+        radio->setClick({this, choose});
+        if (minutes == m_minutes) choose();
+        put(this, label(formatText("%dh", minutes / 60), 18, Value))
+            .anchor(0, 0.5f)
+            .at(place.x + width, place.y);
+        place.x += width + 50;
+    }
+}
+
+void AuctionSell::addFee()
+{
+    if (m_kind != EItemType::Equipment)
+    {
+        put(this, paragraph(text(AuctionText::PropsNote), LeftWidth - 50, 18, Value))
+            .anchor(0, 1)
+            .at(25, 170);
+        return;
+    }
+    const Rect row = addCaption(AuctionText::Fee, 140);
+    m_fee = put(this, label("")).anchor(0, 0).at(row.right() + 10, row.y);
+    put(this, Sprite::create(Money::silver().icon))
+        .anchor(0, 0.5f)
+        .at(row.right() + 100, row.y + row.height / 2);
+}
+
+void AuctionSell::addFooter()
+{
+    put(this, AmountLabel::createPurse(Money::silver(), {.fontSize = 18, .color = Value}))
+        .anchor(0, 0.5f)
+        .at(25, 30);
+    m_salesLabel = put(this, label("", 18, Caption)).anchor(0, 0.5f).at(LeftWidth / 2, 30);
+    showSales();
+    CommonHelpButton::create(
+        this, CommonHelpButton::Round, CommonHelpButton::AuctionSale, {LeftWidth - 40, 60});
+}
+
+void AuctionSell::showSales()
+{
+    m_salesLabel->setText(formatText("%s%d/%d", text(AuctionText::Sales), m_sales, m_maxSales));
+}
+
+int AuctionSell::getFee() const
+{
+    return m_fee ? int(m_choice.sellPrice * 0.1 * (m_minutes / HalfADay)) : 0;
+}
+
+void AuctionSell::__updateStorage()
+{
+    if (!m_fee) return;
+    m_fee->setText(std::to_string(getFee()));
+    m_fee->setColor(Money::silver().isEnough(getFee()) ? Value : Red);
+}
+
+void AuctionSell::__updateItem(ITEM_ATTRIBUTE* item, int count)
+{
+    m_picker->setLock(std::exchange(m_choice, {}).playerItemId, false);
+    m_slot->removeAllChildren();
+    m_start->setEnableTouch(item, !item);
+    m_buyOutPrice->clearContent();
+    m_startPrice->clearContent();
+    if (item)
+    {
+        auto choose = [&](const auto* kind) {
+            if (kind) m_choice = {0, 0, kind->sellPrice, int64_t(kind->sellGold) * count};
+        };
+        choose(getBasePropData(item->itemId));
+        choose(getBaseEquipData(item->itemId));
+        m_choice.playerItemId = item->playerItemId;
+        m_choice.count = count;
+        m_picker->setLock(item->playerItemId, true);
+        m_startPrice->setText(std::to_string(m_choice.leastPrice));
+        ItemFrame* frame =
+            m_kind == EItemType::Equipment ? ItemFrame::create(item) : ItemFrame::create(item->itemId, count);
+        if (put(m_slot, frame).center()) frame->setListener(this);
+    }
+    __updateStorage();
+}
+
+void AuctionSell::onClick(ItemFrame* frame)
+{
+    ShowTooltipByItemId(frame->getTouchPoint(), frame->getItemId());
+}
+
+void AuctionSell::onStartButtonButton()
+{
+    if (m_sales >= m_maxSales) return inform(text(AuctionText::TooManySales));
+    const bool hasBuyOut = !m_buyOutPrice->getText().empty();
+    const int buyOut = hasBuyOut ? ToInt(m_buyOutPrice->getText()) : NoBuyOut;
+    const int start = m_startPrice->getText().empty() ? 0 : ToInt(m_startPrice->getText());
+    if (hasBuyOut && !isPrice(buyOut)) return inform(text(AuctionText::BuyOutOutOfRange));
+    if (!isPrice(start)) return inform(text(AuctionText::StartOutOfRange));
+    if (start < m_choice.leastPrice) return informOfLimit(AuctionText::StartTooLow, m_choice.leastPrice);
+    if (hasBuyOut && buyOut <= start) return informOfLimit(AuctionText::BuyOutTooLow, start);
+    if (!Money::silver().isEnough(getFee()))
+        return NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(AuctionText::NoSilver));
+    ask(MessageId::StartSale, m_choice.playerItemId, start, buyOut, m_minutes, m_choice.count);
+}
+
+void AuctionSell::__auctionAuctionUi()
+{
+    __updateItem(nullptr, 0);
+    ++m_sales;
+    showSales();
+}
+
+void AuctionSell::onItemGone(int, void* item)
+{
+    if (static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_choice.playerItemId) __updateItem(nullptr, 0);
+}
+
+void AuctionSell::onHangOnButtonButton()
+{
+    removeFromParent();
+    notify(AuctionNotice::SellClosed);
+}

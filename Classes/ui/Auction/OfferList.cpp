@@ -1,0 +1,128 @@
+#include "ui/Auction/OfferList.h"
+
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Auction/AuctionBuy.h"
+#include "ui/Auction/AuctionNotices.h"
+#include "ui/Auction/AuctionPanel.h"
+#include "ui/Auction/AuctionPieces.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/lists/Pager.h"
+
+using namespace auction;
+
+bool OfferList::init(AuctionPanel* panel, Size size, float headerHeight, Size row)
+{
+    m_panel = panel;
+    setContentSize(size);
+    putBox(this, {2, 2, size.width - 4, BarHeight}, "BottomBoard2.png");
+    const Size view{size.width - 4, size.height - 4 - BarHeight - headerHeight};
+    m_rows = RecordList<SaleInfo>::create(
+        {.view = view, .row = row, .bar = headerHeight == 0}, {this, &OfferList::createRow});
+    put(this, m_rows).at(2, BarHeight + 2);
+    m_pager = put(this, Pager::create())
+                  .anchor(0.5f, 0.5f)
+                  .at(size.width / 2, 2 + BarHeight / 2)
+                  .click(this, &OfferList::requestPage);
+    return true;
+}
+
+void OfferList::showPage(Sales sales, int page, int count)
+{
+    if (sales.size() > RowsOfAPage) sales.resize(RowsOfAPage);
+    m_rows->setRecords(std::move(sales));
+    if (page != m_pager->getPage()) m_rows->scrollToTop();
+    m_pager->setPage(page, count);
+}
+
+void OfferList::createRow(ListRow* row, const SaleInfo& sale)
+{
+    row->addFrame();
+    const float right = put(row, RewardSlot::create(sale.item.get()))
+                            .anchor(0, 0.5f)
+                            .at(10, RowHeight / 2)
+                            ->boundingBox()
+                            .right();
+    const Label* name = itemNameLabel(sale.itemId);
+    put(row, Label::create(name->getText(), "Arial", 18, {.box = {130, 0}}))
+        .at(right + 70, RowHeight / 2)
+        .color(name->getColor());
+    fillRow(row, sale);
+}
+
+void OfferList::addPrices(ListRow* row, const SaleInfo& sale, float x, Color3 color, Color3 priceColor)
+{
+    put(row, label(formatText("%s:  %d", text(AuctionText::Price), sale.auctionPrice), 18, priceColor))
+        .anchor(0, 0)
+        .at(x, 50);
+    put(row, label(formatText("%s:  %d", text(AuctionText::BuyOut), sale.maxPrice), 18, color))
+        .anchor(0, 0)
+        .at(x, 15);
+}
+
+void OfferList::addButton(ListRow* row, int captionText, Handler<> click)
+{
+    put(row, textButton(text(captionText), {this, [click] { click(); }}, {18}, {75, 0}))
+        .anchor(1, 0.5f)
+        .at(row->getContentSize().width - 15, RowHeight / 2);
+}
+
+void OfferList::addHint()
+{
+    m_pager->layOut();
+    put(this, label(text(AuctionText::Hint), 16, Heading))
+        .anchor(0, 0.5f)
+        .at(m_pager->boundingBox().right() + 5, m_pager->getPosition().y);
+}
+
+AuctionBrowseList*
+AuctionBrowseList::create(AuctionPanel* panel, const GetSaleInfo* page, Handler<int> request)
+{
+    return created(new AuctionBrowseList, panel, page, std::move(request));
+}
+
+bool AuctionBrowseList::init(AuctionPanel* panel, const GetSaleInfo* page, Handler<int> request)
+{
+    if (!OfferList::init(panel, {600, 420}, 0, {595, RowHeight})) return false;
+    m_page = page;
+    m_request = std::move(request);
+    addHint();
+    updateBrowseList();
+    listen("UI", AuctionNotice::BoughtOut, &AuctionBrowseList::__auctionBuyUi);
+    listen("UI", AuctionNotice::BidPlaced, &AuctionBrowseList::__auctionAuctionUi);
+    return true;
+}
+
+void AuctionBrowseList::updateBrowseList()
+{
+    const int count = std::max(1, m_page->pageCount);
+    showPage(m_page->infoList, m_page->pageNo >= 1 && m_page->pageNo <= count ? m_page->pageNo : 1, count);
+}
+
+void AuctionBrowseList::fillRow(ListRow* row, const SaleInfo& offer)
+{
+    const bool leads = offer.auctionId == World::getInstance()->getPlayerData().playerBaseId;
+    addPrices(row, offer, 294, Pale, leads ? Color3{0, 191, 0} : Pale);
+    addButton(row, AuctionText::Buy, {this, [this, offer] { onbuyButtonButton(offer); }});
+}
+
+void AuctionBrowseList::onbuyButtonButton(const SaleInfo& offer)
+{
+    if (offer.name == World::getInstance()->getPlayerData().nickName)
+        return inform(text(AuctionText::OwnOffer));
+    // The row's copy doesn't count its minutes down.
+    const auto current = std::ranges::find(m_page->infoList, offer.saleId, &SaleInfo::saleId);
+    m_panel->open(AuctionBuy::create(current == m_page->infoList.end() ? offer : *current));
+}
+
+void AuctionBrowseList::__auctionBuyUi(int, void* result)
+{
+    updateBrowseList();
+    tellResult(result, AuctionText::Bought, AuctionText::NotBought);
+}
+
+void AuctionBrowseList::__auctionAuctionUi(int, void* result)
+{
+    updateBrowseList();
+    tellResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);
+}

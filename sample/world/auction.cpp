@@ -1,0 +1,231 @@
+#include "net/requests/AuctionRequests.h"
+#include "proto/AddMySaleProto.pb.h"
+#include "proto/GetAuctionProto.pb.h"
+#include "proto/GetMySaleProto.pb.h"
+#include "proto/GetSaleProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Items.h"
+#include "sample/world/Players.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Tables.h"
+
+namespace
+{
+using namespace sample;
+using Sale = proto::getSaleProto::SaleInfo;
+
+constexpr int Equipment = 1, Any = -1, Success = 1, Tradable = 1, Bound = 4, Wool = 2050201;
+constexpr int BidGone = 36301, BidTooDear = 36302, BuyOutTooDear = 36401, BuyOutGone = 36402,
+              NotForSale = 36601;
+
+// The sales of everybody, the newest first.
+struct Market
+{
+    Market()
+    {
+        const auto& equipment = table("config/baseEquip").children;
+        for (int i = 0; i < 140; ++i) stock(makeItem(equipment[i * 7 % equipment.size()].number("id")), i);
+        for (int i = 0;
+             int kind : {2020101, 2020102, 2020103, 2030101, 2030102, 2030201, 2030302, 2060102, Wool})
+            stock(makeItem(kind, 5), ++i);
+    }
+
+    Sale& offer(const Item& item, const std::string& seller, int price, int buyOut, int minutes)
+    {
+        Sale& sale = sales.emplace_front();
+        sale.set_saleid(++lastId);
+        sale.set_name(seller);
+        sale.set_auctionprice(price);
+        sale.set_maxprice(buyOut);
+        sale.set_time(minutes);
+        copyByName(item, *sale.mutable_item());
+        return sale;
+    }
+
+    void stock(const Item& item, int number)
+    {
+        const int price = 40 * rowOfItem(item.itemid())->number("quality") + number % 7 * 5;
+        offer(
+            item, otherPlayers()[number % 9].name, price, number % 5 ? 3 * price : -1,
+            45 + number * 97 % 2800);
+    }
+
+    Sale* find(int id)
+    {
+        const auto found = std::ranges::find(sales, id, &Sale::saleid);
+        return found == sales.end() ? nullptr : &*found;
+    }
+
+    // Its item goes to the hero.
+    void end(Connection& client, int id)
+    {
+        Item item;
+        copyByName(find(id)->item(), item);
+        giveItem(client, item);
+        std::erase_if(sales, [=](const Sale& sale) { return sale.saleid() == id; });
+    }
+
+    std::list<Sale> sales;
+    int lastId = 0, mostSales = 50;
+};
+
+Market& market()
+{
+    return hero().state<Market>();
+}
+
+bool isOwn(const Sale& sale)
+{
+    return sale.name() == hero().base.nickname();
+}
+
+template <MessageId::Id Id>
+void search(Connection& client, const std::string& body)
+{
+    constexpr int PageSize = 20;
+    constexpr bool ForEquipment = Id == MessageId::AuctionEquips;
+    int page, type, quality, lowest, highest, detail;
+    std::string name;
+    if (!readTyped(body, page, type, quality, lowest, highest, detail, name)) return;
+    auto fits = [](int wanted, int value) { return wanted == Any || wanted == value; };
+
+    proto::getSaleProto::GetSaleInfo reply;
+    int found = 0;
+    for (const Sale& sale : market().sales)
+    {
+        const Row& kind = *rowOfItem(sale.item().itemid());
+        if ((sale.item().itemtype() == Equipment) != ForEquipment || !fits(type, kind.number("type")))
+            continue;
+        if (!fits(quality, kind.number("quality")) ||
+            !fits(detail, kind.number(ForEquipment ? "occupation" : "subtype")))
+            continue;
+        if (kind.number("levelFlag") < lowest || kind.number("levelFlag") > highest) continue;
+        if (kind.text("name").find(name) == std::string::npos) continue;
+        if (found++ / PageSize + 1 == page) *reply.add_infolist() = sale;
+    }
+    reply.set_maxauction(market().mostSales);
+    reply.set_finishflag(1);
+    reply.set_pageno(page);
+    reply.set_pagecount((found + PageSize - 1) / PageSize);
+    client.send(Id, reply);
+}
+
+void listSales(Connection& client, const std::string&)
+{
+    proto::getMySaleProto::GetMySaleInfo reply;
+    for (const Sale& sale : market().sales)
+    {
+        if (!isOwn(sale)) continue;
+        auto& own = *reply.add_mysalelist();
+        copyByName(sale, own);
+        own.set_auctiontype(sale.auctionid() != 0);
+    }
+    client.send(MessageId::MySales, reply);
+}
+
+void listBids(Connection& client, const std::string&)
+{
+    proto::getAuctionProto::GetAuctionInfo reply;
+    for (const Sale& sale : market().sales)
+        if (sale.auctionid() == hero().id()) copyByName(sale, *reply.add_infolist());
+    client.send(MessageId::MyBids, reply);
+}
+
+// What he has bid on it before counts.
+bool payFor(Connection& client, const Sale& sale, int price, int refusal)
+{
+    return pay(
+        client, Currency::Gold, price - (sale.auctionid() == hero().id() ? sale.auctionprice() : 0), refusal);
+}
+
+void bid(Connection& client, const std::string& body)
+{
+    int id, amount;
+    Sale* sale = readTyped(body, id, amount) ? market().find(id) : nullptr;
+    if (!sale) return client.refuse(BidGone);
+    if (!payFor(client, *sale, amount, BidTooDear)) return;
+    sale->set_auctionprice(amount);
+    sale->set_auctionid(hero().id());
+    client.send(MessageId::Bid, typed(id, amount, sale->time(), Success));
+}
+
+void buyOut(Connection& client, const std::string& body)
+{
+    int id;
+    const Sale* sale = readTyped(body, id) ? market().find(id) : nullptr;
+    if (!sale) return client.refuse(BuyOutGone);
+    if (!payFor(client, *sale, sale->maxprice(), BuyOutTooDear)) return;
+    market().end(client, id);
+    client.send(MessageId::BuyOut, typed(id, Success));
+}
+
+void withdraw(Connection& client, const std::string& body)
+{
+    int id;
+    const Sale* sale = readTyped(body, id) ? market().find(id) : nullptr;
+    if (!sale || !isOwn(*sale)) return client.send(MessageId::CancelSale, "", 1);
+    market().end(client, id);
+    client.send(MessageId::CancelSale, typed(id, Success));
+}
+
+void sell(Connection& client, const std::string& body)
+{
+    int id, price, buyOut, minutes, count;
+    Item* item = readTyped(body, id, price, buyOut, minutes, count) ? findItem(id) : nullptr;
+    if (!item || count < 1 || count > item->itemnumber()) return client.refuse(NotForSale);
+    const int fee = item->itemtype() == Equipment
+                        ? rowOfItem(item->itemid())->number("sellPrice") * (minutes / 720) / 10
+                        : 0;
+    if (!pay(client, Currency::Silver, fee, NotForSale)) return;
+    Item sold = *item;
+    sold.set_playeritemid(makeItem(sold.itemid()).playeritemid());
+    sold.set_itemnumber(count);
+    takeFrom(client, *item, count);
+    proto::addMySaleProto::AddMySale reply;
+    copyByName(
+        market().offer(sold, hero().base.nickname(), price, buyOut, minutes), *reply.mutable_saleinfo());
+    client.send(MessageId::StartSale, reply);
+}
+
+// So many sales of his own, and as many bids.
+void stageTrader(Connection&, const Words& words)
+{
+    const int count = words.number(0);
+    for (int left = count; Sale & sale : market().sales)
+        if (left-- > 0) sale.set_auctionid(hero().id());
+    for (int i = 0; i < count; ++i)
+        market()
+            .offer(makeItem(110201 + i % 9 * 100), hero().base.nickname(), 20 + i, 90, 600 + i)
+            .set_auctionid(i % 3 ? 0 : 101);
+}
+
+// More equipment than a page of the picker holds, with a bound piece that is not to be seen there.
+void stageWares(Connection& client, const Words&)
+{
+    for (int i = 0; i < 22; ++i) giveItem(client, makeItem(120101 + i % 10 * 100));
+    Item bound = makeItem(130144);
+    bound.set_isbind(Bound);
+    giveItem(client, bound);
+}
+
+const Outfit wool([](Hero& hero) {
+    if (hero.isVeteran()) addItem(hero, makeItem(Wool, 20)).set_isbind(Tradable);
+});
+const Stagings stagings{
+    {"trader", stageTrader}, {"wares", stageWares}, {"most sales", [](Connection&, const Words& words) {
+                                                         market().mostSales = words.number(0);
+                                                     }}};
+const Answers answers{
+    {MessageId::AuctionEquips, search<MessageId::AuctionEquips>},
+    {MessageId::AuctionProps, search<MessageId::AuctionProps>},
+    {MessageId::MySales, listSales},
+    {MessageId::MyBids, listBids},
+    {MessageId::Bid, bid},
+    {MessageId::BuyOut, buyOut},
+    {MessageId::CancelSale, withdraw},
+    {MessageId::StartSale, sell},
+    {MessageId::LeaveAuction, Answers::none}};
+}
