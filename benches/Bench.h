@@ -14,12 +14,15 @@ struct Comparison
 // The function prepares what is measured; it runs once, with a window of 960 x 640 open and the log off.
 struct Bench
 {
-    // A row that plays in a scene leaves the game's observers behind, so it runs after those that measure the buses.
+    // A row that plays in a scene leaves the game's observers behind, so it runs after those that measure the
+    // buses.
     enum Turn
     {
         Any,
         Last
     };
-    Bench(const char* name, double limit, std::function<Comparison()> prepare) : Bench(name, limit, Any, prepare) {}
+    Bench(const char* name, double limit, std::function<Comparison()> prepare)
+        : Bench(name, limit, Any, prepare)
+    {}
     Bench(const char* name, double limit, Turn turn, std::function<Comparison()> prepare);
 };

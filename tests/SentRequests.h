@@ -5,6 +5,7 @@
 #include "sample/server/GameServer.h"
 #include "tests/Hex.h"
 #include "tests/Packets.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 // A request as text, the message and its body: "126 04 00 00 00 05".
 template <class... Values>
@@ -36,6 +37,7 @@ public:
     }
 
 private:
+    static constexpr int Login = 3;
     static constexpr int End = 1999;   // closes what is taken, with a number of its own
 
     SentRequests()
@@ -50,11 +52,14 @@ private:
         NetMediator* mediator = NetMediator::getInstance();
         mediator->deleteClient();
         mediator->newClient();
+        // A refusal would put its box over the test whenever it came.
+        m_server.withClient(0, [this](auto*) { m_server.mischief.ignoreNext(Login); });
         Msg_Request_Login login;
         login.address = "127.0.0.1";
         login.port = m_server.port();
         notify("NET", NetNotice::Connect, 0, &login);
-        takeUntil(requestOf(3, login.userName, login.account, login.loginTime));
+        takeUntil(requestOf(Login, login.userName, login.account, login.loginTime));
+        LoadingManager::Instance()->OnMsg(Login, 0);
     }
     std::vector<std::string> takeUntil(const std::string& last)
     {

@@ -183,3 +183,9 @@ std::string armyOf(const OtherPlayer& player)
     return findPlayer(player.id) ? Armies[player.id % std::size(Armies)] : "";
 }
 }
+
+bool sample::isFriend(int id)
+{
+    const auto entry = acquaintances().lists.find(id);
+    return entry != acquaintances().lists.end() && entry->second == Good;
+}

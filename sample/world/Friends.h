@@ -10,6 +10,7 @@ namespace sample
 // Of the forty, or of the crowd in the town, as he is now.
 std::optional<OtherPlayer> findAnybody(const std::string& name);
 std::optional<OtherPlayer> findAnybody(int id);
+bool isFriend(int id);
 std::string armyOf(const OtherPlayer& player);   // empty without one
 
 void describeFriend(auto& message, const OtherPlayer& player)   // the Friend of any package

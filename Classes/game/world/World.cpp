@@ -32,6 +32,8 @@
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Mall/Mall.h"
+#include "ui/Mining/MyMine.h"
+#include "ui/Mining/NewMineXmlData.h"
 #include "ui/Pay/PayDataList.h"
 #include "ui/Pay/PayMediator.h"
 #include "ui/Recharge/CRechargeData.h"
@@ -104,7 +106,8 @@ void World::initialization()
     GameMediator::getInstance();
     UIMediator::getInstance();
     PayMediator::getInstance();
-    NOT_BUILT("mines");
+    m_myMine = std::make_shared<MyMine>();
+    NewMineXmlData::getInstance();
     RuneControl::getInstance();
     m_friendMediator = FriendMediator::create();
     CChatController::getInstance()->getChatModel();

@@ -20,6 +20,7 @@
 #include "proto/ConfigProto.pb.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 #include "proto/GetPlayerMagicWeapon.pb.h"
+#include "ui/Mining/MineRobResult.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 #include <numeric>
@@ -246,11 +247,11 @@ void World::Replies::_onReceivePeakEnd(CReadNetData&)
     NOT_BUILT("the result of a duel");
 }
 
-void World::Replies::_onReceiveMineRobResult(CReadNetData&)
+void World::Replies::_onReceiveMineRobResult(CReadNetData& packet)
 {
     if (isInTown()) return;
     if (Player::s_bFightForAI) notify(GameNotice::StopAutoFight);
-    NOT_BUILT("the result of a fight for a mine");
+    CreatMineRobResultNode(0, &packet);
 }
 
 void World::_exitPeakCopyMapCallBack(Node* window, int seconds)

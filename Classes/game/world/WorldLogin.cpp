@@ -18,6 +18,7 @@
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Friends/FriendMediator.h"
+#include "ui/Mining/NewMineXmlData.h"
 #include "ui/Pay/PayDataList.h"
 #include "ui/Recharge/CRechargeData.h"
 #include "ui/Shell/UITipIcon.h"
@@ -86,7 +87,7 @@ void World::forgetPlayer()
     m_playerDesignation->forgetPlayer();
     m_payDataList->clear();
     m_rechargeData->forgetPlayer();
-    NOT_BUILT("mines of this player only");
+    NewMineXmlData::getInstance()->initData();
     MsgBox::clearLocalTag();
 }
 

@@ -10,6 +10,7 @@
 #include "ui/Copy/maps/CopyMapPanel.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Metallurgy/CAlchemist.h"
+#include "ui/Mining/NewMining.h"
 #include "ui/Recharge/RechargeUI.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
@@ -104,7 +105,7 @@ void UIMediator::onAlchemistMenu(UIGButton*)
 
 void UIMediator::onGoldMiningMenu(UIGButton*)
 {
-    open({Feature::Mining}, [] { NOT_BUILT("the mines"); });
+    open({Feature::Mining}, [] { ShowNewMining(-1, 0, SceneTag::FeaturePanel); });
 }
 
 void UIMediator::onStarSummonMenu(UIGButton*)

@@ -7,6 +7,7 @@
 #include "ui/Activities/RewardChecks.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Mining/MyMine.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
 #include "ui/Shell/UIMediator.h"
@@ -27,8 +28,8 @@ OnlineRewardStatus onlineStatus()
 
 bool canMine()
 {
-    NOT_BUILT("mines that glow while the player has a turn left and need not wait for it");
-    return false;
+    const MyMine* mine = World::getInstance()->GetMyMine();
+    return mine->minesLeft > 0 && mine->miningTime <= 0;
 }
 
 // The chapters tell by their button that they are opened by a tap, which takes no panel's place.

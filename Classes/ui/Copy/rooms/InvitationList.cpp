@@ -70,9 +70,14 @@ void InvitationList::onTab(int tab)
 void InvitationList::refresh()
 {
     if (m_tab == FriendTab)
-        show(getFriends());
+        refreshFriends();
     else
         ask(MessageId::ArmyMembers);
+}
+
+void InvitationList::showFriends()
+{
+    if (m_tab == FriendTab) show(getFriends());
 }
 
 void InvitationList::readArmy(GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message) const

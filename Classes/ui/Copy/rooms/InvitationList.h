@@ -21,8 +21,11 @@ protected:
     bool init() override;
 
     virtual std::vector<Guest> getFriends() const = 0;
+    virtual void refreshFriends() { showFriends(); }
     virtual void readArmy(GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message) const;
     virtual void invite(int playerId) = 0;   // the list has closed
+
+    void showFriends();   // if theirs is the open tab
 
     UIGButton* m_refresh = nullptr;
 

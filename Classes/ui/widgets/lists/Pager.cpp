@@ -21,10 +21,10 @@ Pager* Pager::create(const PagerStyle& style)
 bool Pager::init(const PagerStyle& style)
 {
     if (!Line::init({}, style.gap)) return false;
-    addButton(First, style.last);
-    addButton(Previous, style.next);
-    Sprite* frame = frameOrFile(style.frame);
-    if (!frame) frame = Sprite::create();
+    addButton(First, style.first, style.last);
+    addButton(Previous, style.previous, style.next);
+    Node* frame = frameOrFile(style.frame);
+    if (!frame) frame = Placed(Node::create()).size(48, 48);
     m_label = caption(frame, "", style.text.fontSize, style.text.color);
     append(frame);
     addButton(Next, style.next);
@@ -33,11 +33,12 @@ bool Pager::init(const PagerStyle& style)
     return true;
 }
 
-void Pager::addButton(Step step, const PagerStyle::Arrow& arrow)
+void Pager::addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle::Arrow& mirrored)
 {
-    auto picture = [=](const std::string& file) {
+    const PagerStyle::Arrow& arrow = own.normal.empty() ? mirrored : own;
+    auto picture = [&](const std::string& file) {
         Sprite* sprite = frameOrFile(file);
-        if (sprite) sprite->setFlipX(step < Next);
+        if (sprite) sprite->setFlipX(own.normal.empty());
         return sprite;
     };
     m_buttons[step] =

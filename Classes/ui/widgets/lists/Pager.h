@@ -16,6 +16,7 @@ struct PagerStyle
     std::string frame = "pageFrame.png";
     Arrow next = {"nomralNextPage.png", "selectedNextPage.png", "disableNextPage.png"};
     Arrow last = {"nomralLastPage.png", "selectedLastPage.png", "disableLastPage.png"};
+    Arrow previous = {}, first = {};   // these point to the left; without them the others are mirrored
 };
 
 // "3/7" between buttons for the first, previous, next and last page. A button only asks the click handler for
@@ -46,7 +47,7 @@ private:
         Last
     };
 
-    void addButton(Step step, const PagerStyle::Arrow& arrow);
+    void addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle::Arrow& mirrored = {});
     int getTarget(Step step) const;
 
     UIGButton* m_buttons[4] = {};

@@ -1,0 +1,30 @@
+#include "ui/Mining/MinePlayerButton.h"
+
+#include "ui/Friends/PlayerLook.h"
+#include "ui/Mining/MiningTexts.h"
+#include "ui/widgets/texts/Caption.h"
+
+MinePlayerButton* MinePlayerButton::create()
+{
+    return created(new MinePlayerButton);
+}
+
+bool MinePlayerButton::init()
+{
+    if (!UIGButton::init(
+            Sprite::create("Mining/YaoQingNormal.png"), Sprite::create("Mining/YaoQingSelect.png"), nullptr))
+        return false;
+    m_content = put(this, Node::create()).size(getContentSize().width, getContentSize().height).z(1);
+    refereshStatus(Empty);
+    return true;
+}
+
+void MinePlayerButton::refereshStatus(Status status, const mining::PlayerInfo* player)
+{
+    m_content->removeAllChildren();
+    setEnableTouch(status == Invitation);
+    if (status == Invitation) caption(m_content, text(MiningText::Invite));
+    if (!player) return;
+    put(m_content, createHeadIcon(player->sex, player->occupation)).center().scale(0.6f);
+    put(m_content, label(player->nickName, 16)).anchor(0.5f, 1).at(getContentSize().width / 2, -3);
+}

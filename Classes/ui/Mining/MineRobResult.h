@@ -1,0 +1,4 @@
+#pragma once
+
+// Shows how the fight for a mine has ended, and leaves its map after five seconds or at a tap.
+void CreatMineRobResultNode(int, void* packet);

@@ -1,0 +1,280 @@
+#include "ui/Mining/NewMining.h"
+
+#include "common/Notices.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "net/requests/MineRequests.h"
+#include "proto/NMineListProto.pb.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Mining/MinePlayerButton.h"
+#include "ui/Mining/MineTip.h"
+#include "ui/Mining/MiningInviteUI.h"
+#include "ui/Mining/MiningTexts.h"
+#include "ui/Mining/NewMineXmlData.h"
+#include "ui/Mining/NewMiningFind.h"
+#include "ui/Mining/Ore.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/lists/Pager.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/AmountLabel.h"
+
+namespace
+{
+constexpr Size Screen{960, 640};
+constexpr std::size_t Columns = 5, MinesOfAPage = 10;
+constexpr int DigElement = 935, PageOfOwnMine = -1, Everybody = 0, InvitationStep = 11903, TipZ = 50;
+
+NewMineXmlData& mines()
+{
+    return *NewMineXmlData::getInstance();
+}
+
+PagerStyle::Arrow arrow(const std::string& name)
+{
+    return {
+        "Mining/" + name + "Normal.png", "Mining/" + name + "Select.png", "Mining/" + name + "Disable.png"};
+}
+}
+
+void ShowNewMining(int touchPriority, int zOrder, int tag)
+{
+    put(World::getInstance()->getScene(), NewMining::create())
+        .anchor(0, 0)
+        .at(0, 0)
+        .priority(touchPriority)
+        .z(zOrder)
+        .tag(tag);
+}
+
+NewMining* NewMining::create()
+{
+    return created(new NewMining);
+}
+
+bool NewMining::init()
+{
+    if (!GameWindow::init(Screen)) return false;
+    tutorial().AddUI(this, GuideWindow::MiningPanel);
+    tutorial().AddUI(this, GuideWindow::Mining);
+    addBackground();
+    __createMoneyShow();
+    addCounters();
+    m_ores = put(this, Node::create());
+    addButtons();
+    m_own = addCrew(MiningText::OwnMine, 36, 81, MiningText::OwnMineEndsIn, Green);
+    m_helped = addCrew(MiningText::HelpedMine, 586, 642, MiningText::HelpedMineEndsIn, {0, 155, 206});
+    for (MinePlayerButton* place : m_own.places) place->setClick({this, &NewMining::__invitPlayer});
+
+    listen(MineBus, MineNotice::Reply, &NewMining::__getNetData);
+    listen(MineBus, MineNotice::HelpWait, &NewMining::__updateCanHelpTimerEvent);
+    listen(MineBus, MineNotice::OwnMine, &NewMining::onCountdown<&NewMining::m_own>);
+    listen(MineBus, MineNotice::HelpedMine, &NewMining::onCountdown<&NewMining::m_helped>);
+    announceEnd();
+    mines().setEnableUpdateTimeNotify(true);
+    NET_MineGetPlayerMineInfo();
+    NET_MineRequestMineInfoByPage(PageOfOwnMine);
+    return true;
+}
+
+NewMining::~NewMining()
+{
+    mines().setEnableUpdateTimeNotify(false);
+}
+
+// The view
+
+void NewMining::addBackground()
+{
+    putBackdrop(this);
+    put(this, Sprite::create("Mining/BG.jpg")).anchor(0, 1).at(0, Screen.height);
+    put(this, Sprite::create("Mining/BG2.jpg")).anchor(0, 0);
+}
+
+void NewMining::__createMoneyShow()
+{
+    const Money purses[] = {
+        Money::gold().withIcon("zijin_icon_small.png"), Money::boundGold().withIcon("lijin_icon_small.png"),
+        Money::silver().withIcon("huangjin_icon_small.png")};
+    float x = 9;
+    for (const Money& money : purses)
+    {
+        const AmountLabel* purse =
+            put(this, AmountLabel::createPurse(money, {25, Yellow, 0})).anchor(0, 0).at(x, 608);
+        x += purse->getLabel()->boundingBox().x + 185;
+    }
+}
+
+void NewMining::addCounters()
+{
+    constexpr float Y = 564;
+    float x = 19;
+    auto addCounter = [&](int words) -> Label* {
+        x = put(this, label(text(words), 20, White)).anchor(0, 0).at(x, Y)->boundingBox().right() + 16;
+        Label* number = put(this, label("0", 20, Green)).anchor(0.5f, 0).at(x, Y);
+        x = put(this, label(text(MiningText::Times), 20, White))
+                .anchor(0, 0)
+                .at(x + 16, Y)
+                ->boundingBox()
+                .right() +
+            70;
+        return number;
+    };
+    m_minesLeft = addCounter(MiningText::MinesLeft);
+    m_robberiesLeft = addCounter(MiningText::RobberiesLeft);
+    m_helpCaption = put(this, label("", 20, White)).anchor(0, 0).at(x, Y);
+    m_helpWait = put(this, label("", 20, Green)).anchor(0, 0).at(x, Y);
+}
+
+void NewMining::addButtons()
+{
+    const Point corner{Screen.width - 10, Screen.height - 10};
+    addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").anchor(1, 1).at(corner);
+    CommonHelpButton::create(
+        this, CommonHelpButton::Special, CommonHelpButton::Mining, {corner.x - 114, corner.y - 37});
+    m_inviteEverybody =
+        put(this, textButton(text(MiningText::InviteEverybody), {this, &NewMining::__myInvitBUttonClick}))
+            .at(20, 191)
+            .visible(false);
+
+    const PagerStyle style{
+        .gap = 12,
+        .text = {20, White},
+        .frame = "",
+        .next = arrow("Next"),
+        .last = arrow("End"),
+        .previous = arrow("Last"),
+        .first = arrow("Start")};
+    m_pager = put(this, Pager::create(style))
+                  .anchor(0.5f, 0.5f)
+                  .at(Screen.width / 2, 216)
+                  .click(this, [](int page) { NET_MineRequestMineInfoByPage(page); });
+
+    m_dig = UIGButton::create(
+        Sprite::create("Mining/Normal.png"), Sprite::create("Mining/Select.png"),
+        Sprite::create("Mining/Disable.png"));
+    put(this, m_dig).anchor(0.5f, 0.5f).at(Screen.width / 2, 38).click(this, &NewMining::__mineButton);
+    caption(m_dig, text(MiningText::Dig), 16);
+    tutorial().AddUIElement(nullptr, m_dig, ElementKind::Button, GuideWindow::Mining, DigElement);
+}
+
+NewMining::Crew NewMining::addCrew(int title, float titleX, float firstX, int countdownText, Color3 color)
+{
+    const float right = put(this, label(text(title), 16)).anchor(0, 0).at(titleX, 141)->boundingBox().right();
+    Crew crew{
+        .countdown = put(this, label("", 16, color)).anchor(0, 0).at(right + 20, 141),
+        .countdownText = countdownText};
+    for (std::size_t i = 0; i < crew.places.size(); ++i)
+        crew.places[i] = put(this, MinePlayerButton::create()).anchor(0.5f, 0.5f).at(firstX + 121 * i, 73);
+    return crew;
+}
+
+void NewMining::Crew::show(const mining::MineInfo& mine, bool invites) const
+{
+    for (MinePlayerButton* place : places)
+        place->refereshStatus(mine.id && invites ? MinePlayerButton::Invitation : MinePlayerButton::Empty);
+    if (!mine.id) return;
+    places[0]->refereshStatus(MinePlayerButton::Owner, &mine.owner);
+    for (std::size_t i = 0; i < std::min(mine.helpers.size(), mining::MostHelpers); ++i)
+        places[1 + i]->refereshStatus(MinePlayerButton::Helper, &mine.helpers[i]);
+}
+
+// What the server says
+
+void NewMining::__getNetData(int message, void* packet)
+{
+    switch (message)
+    {
+    case MessageId::MiningPage:
+        m_page.parse(static_cast<CReadNetData*>(packet)->parse<proto::nMineList::NMineList>());
+        return __refereshPageMine();
+    case MessageId::MineInfo:
+        return notify("UI", UiNotice::MineAdded, 0, packet);
+    case MessageId::SpeedUpMining:
+        NET_MineRequestMineInfoByPage(m_page.total);
+        return NET_MineGetPlayerMineInfo();
+    case MessageId::HelpMining:
+        return NET_MineGetPlayerMineInfo();
+    case MessageId::InviteToMining:
+        ShowTexttip(text(MiningText::Invited), Green);
+        return NET_MineGetPlayerMineInfo();
+    case MessageId::MiningState:
+        return showState();
+    case MessageId::MiningFriends:
+        return notify("UI", UiNotice::MineFriends, 0, packet);
+    }
+}
+
+void NewMining::__refereshPageMine()
+{
+    m_ores->removeAllChildren();
+    for (std::size_t i = 0; i < std::min(m_page.mines.size(), MinesOfAPage); ++i)
+    {
+        const Point place{96.f + 192 * (i % Columns), 334.f + 159 * (i / Columns)};
+        Ore* ore = put(m_ores, Ore::create(m_page.mines[i])).at(place).click(this, [=, this] {
+            __oreClick(i, place);
+        });
+        if (ore && ore->isOwn()) ore->setTimer(mines().getUpdateMyMineRemainTimer());
+    }
+    m_pager->setPage(m_page.page, m_page.total);
+}
+
+void NewMining::showState()
+{
+    const mining::Info& state = mines().getPlayeInfo();
+    const bool hasMine = state.ownMine.id != 0;
+    m_minesLeft->setText(std::to_string(state.minesLeft));
+    m_robberiesLeft->setText(std::to_string(state.robberiesLeft));
+    m_own.show(state.ownMine, true);
+    m_helped.show(state.helpedMine, false);
+    m_inviteEverybody->setVisible(hasMine);
+    m_inviteEverybody->setEnableTouch(!state.ownMine.broadcast, true);
+    m_dig->setEnableTouch(!hasMine, true);
+}
+
+void NewMining::__updateCanHelpTimerEvent(int event, void* remaining)
+{
+    if (event != MINE_TIMER_UPDATE && event != MINE_TIMER_STOP) return;
+    const bool waits = event == MINE_TIMER_UPDATE;
+    m_helpCaption->setText(text(waits ? MiningText::HelpAgainIn : MiningText::MayHelp));
+    m_helpWait->setText(waits ? mineTimeText(remaining) : "");
+    m_helpWait->setPositionX(m_helpCaption->boundingBox().right() + 20);
+}
+
+template <NewMining::Crew NewMining::*Which>
+void NewMining::onCountdown(int event, void* remaining)
+{
+    const Crew& crew = this->*Which;
+    if (event == MINE_TIMER_UPDATE)
+        crew.countdown->setText(text(crew.countdownText) + ("  " + mineTimeText(remaining)));
+    if (event == MINE_TIMER_STOP) crew.countdown->setText("");
+    if (event == MINE_TIMER_END) NET_MineGetPlayerMineInfo();
+}
+
+// What the player does
+
+void NewMining::__oreClick(std::size_t index, Point place)
+{
+    MineTip* tip = put(this, MineTip::create(m_page.mines[index], mines().getPlayeInfo()))
+                       .at(place.x, place.y + 60)
+                       .z(TipZ);
+    tip->setAlwaysAnchorPoint({index % Columns == Columns - 1 ? 1.f : 0.f, 1});
+}
+
+void NewMining::__mineButton()
+{
+    tutorial().SetClickUIElement(GuideWindow::Mining, DigElement);
+    open(NewMiningFind::create());
+}
+
+void NewMining::__invitPlayer()
+{
+    World::getInstance()->sendNode(InvitationStep);
+    open(MiningInviteUI::create())->setOreId(mines().getPlayeInfo().ownMine.id);
+}
+
+void NewMining::__myInvitBUttonClick()
+{
+    NET_MineInviting(mines().getPlayeInfo().ownMine.id, Everybody);
+}

@@ -1,0 +1,117 @@
+#include "ui/Mining/Ore.h"
+
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/requests/MineRequests.h"
+#include "ui/Mining/CMiningUI.h"
+#include "ui/Mining/MineTimer.h"
+#include "ui/Mining/MiningTexts.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+struct Look
+{
+    const char *mine, *card;
+    Color3 color;
+};
+
+bool isKind(int oreLevel)
+{
+    return oreLevel >= 1 && oreLevel <= mining::OreKinds;
+}
+
+const Look& lookOf(int oreLevel)
+{
+    static constexpr Look Looks[] = {
+        {"ItemIcon/unknow_item.png", "ItemIcon/unknow_item.png", {0, 0, 0}},
+        {"Mining/JinShi2.png", "Mining/JinShi1.jpg", {255, 255, 255}},
+        {"Mining/YinKuang2.png", "Mining/YinKuang1.png", {0, 255, 0}},
+        {"Mining/BaoShi2.png", "Mining/BaoShi1.jpg", {0, 155, 206}},
+        {"Mining/ShuiJing2.png", "Mining/ShuiJing1.jpg", {213, 0, 255}},
+        {"Mining/JinKuang2.png", "Mining/JinKuang1.jpg", {255, 215, 0}}};
+    return Looks[isKind(oreLevel) ? oreLevel : 0];
+}
+
+enum Step
+{
+    SpeedUpAsked = 11905,
+    SpeedUpConfirmed = 11910,
+    SpeedUpCancelled = 11911,
+};
+}
+
+std::string getMineName(int oreLevel)
+{
+    return isKind(oreLevel) ? CMiningUI::getMineName(oreLevel) : "";
+}
+
+Color3 getMineColor(int oreLevel)
+{
+    return lookOf(oreLevel).color;
+}
+
+std::string getOreCard(int oreLevel)
+{
+    return lookOf(oreLevel).card;
+}
+
+Sprite* Ore::getOreByOreLevel(int oreLevel)
+{
+    return Sprite::create(lookOf(oreLevel).mine);
+}
+
+Ore* Ore::create(const mining::MinePlayerBaseInfo& mine)
+{
+    return created(new Ore, mine);
+}
+
+bool Ore::init(const mining::MinePlayerBaseInfo& mine)
+{
+    m_mine = mine;
+    Sprite* picture = getOreByOreLevel(mine.oreLevel);
+    if (!picture) return false;
+    setContentSize(picture->getContentSize());
+    setAnchorPoint({0.5f, 0.5f});
+    if (isOwn())
+    {
+        put(this, picture).center();
+        put(this,
+            button("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &Ore::__fastMineButton))
+            .center();
+    }
+    else
+        put(this, UIGButton::create(picture)).center().click(this, [this] { m_click(); });
+    put(this, label(mine.nickName, 20, White)).anchor(0.5f, 1).at(getContentSize().width / 2, 0);
+    return true;
+}
+
+bool Ore::isOwn() const
+{
+    return m_mine.ownerId == World::getInstance()->getPlayerData().playerBaseId;
+}
+
+void Ore::__fastMineButton()
+{
+    constexpr int SecondsForOne = 120, Confirmation = 11;
+    if (!m_timer) return;
+    World::getInstance()->sendNode(SpeedUpAsked);
+    const std::string price = std::to_string(m_timer->getTime() / SecondsForOne + 1);
+    ShowMsgBox(
+        text(MiningText::BeforeSpeedUpPrice) + price + text(MiningText::AfterSpeedUpPrice),
+        text(MiningText::SpeedUp), MsgBox::OkCancel, true, Confirmation,
+        {this, &Ore::__CallBack_ConfirmSpeedUp}, {this, &Ore::__CallBack_CancelSpeedUp});
+}
+
+void Ore::__CallBack_ConfirmSpeedUp()
+{
+    World::getInstance()->sendNode(SpeedUpConfirmed);
+    NET_MineAccelerateMineing(m_mine.id);
+}
+
+void Ore::__CallBack_CancelSpeedUp()
+{
+    World::getInstance()->sendNode(SpeedUpCancelled);
+}
