@@ -2,9 +2,11 @@
 #include "game/actors/Player.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneTexts.h"
+#include "game/world/World.h"
 #include "net/Requests.h"
 #include "proto/InitSceneProto.pb.h"
 #include "proto/statuInfo.pb.h"
+#include "ui/Activities/small/SculptureModel.h"
 #include "ui/Npc/Npc.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -60,7 +62,8 @@ void GameMediator::getSculptureData(int, void* packet)
 {
     SculptureModelData statue;
     statue.parse(packetOf(packet).parse<proto::statue::StatueInfo>());
-    NOT_BUILT("a statue that knows whom it shows");
+    if (SculptureModel* model = World::getInstance()->getSculptureModelDate())
+        model->setSculptureModelData(statue);
 }
 
 void GameMediator::_onUpdateSculptureNpc(int, void* packet)

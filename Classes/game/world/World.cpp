@@ -25,6 +25,7 @@
 #include "net/Timer.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Activities/list/ActivityModel.h"
+#include "ui/Activities/small/SculptureModel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/FashionDress/FashionDressManager.h"
@@ -119,7 +120,7 @@ void World::initialization()
     RewardHelper::getInstance();
     m_activityMediator = std::make_shared<ActivityMediator>();
     m_gameCopy = std::make_shared<GameCopy>();
-    NOT_BUILT("statues");
+    m_sculptureModel = std::make_shared<SculptureModel>();
     m_tipIcon = std::make_shared<UITipIcon>();
     EffectFactory::GetInstance()->Init();
 }

@@ -19,5 +19,15 @@ enum : int
     NotEarned = 690,
     HasEnded = 691,
     Received = 692,
+    Claim = 694,
+    TierEnded = 695,
+    TierNotReached = 696,
+    TierTaken = 697,
+    Rewards = 698,
+    Rules = 699,
+    Description = 700,
+    Period = 701,
+    Date = 702,   // year, month, day
+    Title = 3258,
 };
 }

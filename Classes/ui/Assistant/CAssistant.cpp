@@ -6,6 +6,7 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/HelpProto.pb.h"
+#include "ui/Activities/luck/CWishTree.h"
 #include "ui/Assistant/AssistantTexts.h"
 #include "ui/Energy/VipBuyEnery.h"
 #include "ui/Metallurgy/CAlchemist.h"
@@ -27,20 +28,13 @@ constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{126, 117, 94};
 
 // By the id of an activity
 const std::map<int, void (*)()> Destinations{
-    {101, press<&UIMediator::oneLoginMenu>},
-    {102, showEnergyPurchase},
-    {103, press<&UIMediator::onRunesMenu>},
-    {105, press<&UIMediator::onRushAbyssMenu>},
-    {106, press<&UIMediator::onLiveChallengeMenu>},
-    {107, ShowAlchemistHelper},
-    {111, press<&UIMediator::onUndergroundCityMenu>},
-    {112, press<&UIMediator::onBlacksmithMenu>},
-    {113, press<&UIMediator::onArenaMenu>},
-    {114, [] { NOT_BUILT("the wish tree, without a test of its feature: ShowWishTreeAuto"); }},
-    {116, press<&UIMediator::onGoldMiningMenu>},
-    {117, press<&UIMediator::onStarSummonMenu>},
-    {118, press<&UIMediator::onWorldBossMenu>},
-    {119, press<&UIMediator::onDianFengDuiJueMenu>},
+    {101, press<&UIMediator::oneLoginMenu>},          {102, showEnergyPurchase},
+    {103, press<&UIMediator::onRunesMenu>},           {105, press<&UIMediator::onRushAbyssMenu>},
+    {106, press<&UIMediator::onLiveChallengeMenu>},   {107, ShowAlchemistHelper},
+    {111, press<&UIMediator::onUndergroundCityMenu>}, {112, press<&UIMediator::onBlacksmithMenu>},
+    {113, press<&UIMediator::onArenaMenu>},           {114, ShowWishTreeAuto},
+    {116, press<&UIMediator::onGoldMiningMenu>},      {117, press<&UIMediator::onStarSummonMenu>},
+    {118, press<&UIMediator::onWorldBossMenu>},       {119, press<&UIMediator::onDianFengDuiJueMenu>},
 };
 
 void write(Node* on, const std::string& words, Color3 color, float x, float y = 14)

@@ -4,6 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/PlayerTask.h"
 #include "game/tables/StoreTable.h"
+#include "ui/Activities/small/SculptureMainView.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Npc/NpcTexts.h"
 #include "ui/widgets/frames/UIGLayer.h"
@@ -87,6 +88,11 @@ void CNPCInteraction::setLabel(int tag, const std::string& text)
     if (Label* label = getLabel(tag)) label->setText(text);
 }
 
+void CNPCInteraction::setName(const std::string& name)
+{
+    setLabel(Name, name);
+}
+
 void CNPCInteraction::say(const std::string& words)
 {
     Label* label = getLabel(Words);
@@ -116,7 +122,8 @@ void CNPCInteraction::addService()
             offer(store->name, {this, [this, id = store->id] { openStore(id); }});
         break;
     case Npc::Statue:
-        NOT_BUILT("the statue's window, over the talk with its keeper");
+        if (const Label* words = getLabel(Words))
+            put(this, SculptureMainView::create(this)).at(words->getPosition() + Point{0, -50}).z(2);
         break;
     }
 }

@@ -28,6 +28,10 @@ public:
     void fillReward(const BaseTask& quest, IItemFrameListener* listener);
     void ShowReward(bool shown);
 
+    // For the statue
+    void setName(const std::string& name);
+    void offer(const std::string& name, Handler<Object*> click);   // the service
+
     void registerWithTouchDispatcher() override;
     bool touchBegan(Touch*) override { return true; }
 
@@ -35,7 +39,6 @@ private:
     Label* getLabel(int tag) const;
     void setLabel(int tag, const std::string& text);
     void addService();
-    void offer(const std::string& name, Handler<Object*> click);
 
     RefPtr<Npc> m_npc;   // who may be taken off the map meanwhile, as a statue is
     NPCInteractionStateManager m_pages{this};

@@ -2,6 +2,13 @@
 
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Activities/daily/ContinuousLogin.h"
+#include "ui/Activities/daily/OnlineReward.h"
+#include "ui/Activities/daily/SignIn.h"
+#include "ui/Activities/luck/CGallery.h"
+#include "ui/Activities/luck/CWishTree.h"
+#include "ui/Activities/luck/CallOfStar.h"
+#include "ui/Activities/small/ExchangeReward.h"
 #include "ui/Army/events/MonsterInvadeUI.h"
 #include "ui/Copy/activities/CFamHurt.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
@@ -24,8 +31,8 @@ constexpr int InvasionZ = 10;
 
 void UIMediator::onExchangeRewardMenu(UIGButton*)
 {
-    open({Opener::NoFeature, BehindTwin, {Place::Middle, SceneTag::ExchangeReward}}, [] {
-        NOT_BUILT("rewards for a code");
+    open({Opener::NoFeature, BehindTwin, {Place::Centred, SceneTag::ExchangeReward}}, [] {
+        return ExchangeReward::create();
     });
 }
 
@@ -51,19 +58,17 @@ void UIMediator::onTotalRechargeMenu(UIGButton*)
 
 void UIMediator::onRewardMenu(UIGButton*)
 {
-    open({Feature::OnlineReward, BehindPanel, {Place::Middle}}, [] {
-        NOT_BUILT("the rewards for the time online");
-    });
+    open({Feature::OnlineReward, BehindPanel, {Place::Centred}}, [] { return OnlineReward::create(); });
 }
 
 void UIMediator::onSignInMenu(UIGButton*)
 {
-    open({Feature::SignIn}, [] { NOT_BUILT("signing in"); });
+    open({Feature::SignIn}, ShowSignInHelper);
 }
 
 void UIMediator::oneLoginMenu(UIGButton*)
 {
-    open({Feature::ContinuousLogin}, [] { NOT_BUILT("the rewards for coming back every day"); });
+    open({Feature::ContinuousLogin}, ShowContinousLogin);
 }
 
 void UIMediator::onArenaMenu(UIGButton*)
@@ -95,7 +100,7 @@ void UIMediator::onUndergroundCityMenu(UIGButton*)
 
 void UIMediator::onWishTreeMenu(UIGButton*)
 {
-    open({Feature::WishTree}, [] { NOT_BUILT("the wish tree"); });
+    open({Feature::WishTree}, ShowWishTreeAuto);
 }
 
 void UIMediator::onAlchemistMenu(UIGButton*)
@@ -110,7 +115,7 @@ void UIMediator::onGoldMiningMenu(UIGButton*)
 
 void UIMediator::onStarSummonMenu(UIGButton*)
 {
-    open({Feature::StarSummoning, BehindPanel, {Place::AsMade}}, [] { NOT_BUILT("star summoning"); });
+    open({Feature::StarSummoning, BehindPanel, {Place::Centred}}, [] { return CallOfStar::create(); });
 }
 
 void UIMediator::onWorldBossMenu(UIGButton*)
@@ -129,7 +134,7 @@ void UIMediator::onChapterCopyMenu(UIGButton* button)
 
 void UIMediator::onGalleryMenu(UIGButton*)
 {
-    open({Feature::TreasureGallery, Never}, [] { NOT_BUILT("the treasure gallery"); });
+    open({Feature::TreasureGallery, Never}, ShowCGalleryAuto);
 }
 
 void UIMediator::onFamHurtMenu(UIGButton*)

@@ -4,8 +4,10 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Activities/daily/CSevenDaysGoods.h"
 #include "ui/Activities/hub/ActivityEntry.h"
 #include "ui/Activities/hub/DailyActivityPanel.h"
+#include "ui/Activities/list/ActivityView.h"
 #include "ui/Assistant/CAssistant.h"
 #include "ui/FashionDress/FashionDress.h"
 #include "ui/Mall/MallPanel.h"
@@ -61,9 +63,7 @@ bool UIMediator::someRewardButtonCanClick()
 
 void UIMediator::onSpecialActivityMenu(UIRoundButton*)
 {
-    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, [] {
-        NOT_BUILT("the special activities");
-    });
+    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, [] { return ActivityView::create(); });
 }
 
 void UIMediator::onFirstChargeMenu(UIRoundButton*)
@@ -81,7 +81,7 @@ void UIMediator::onDailyFirstChargeMenu(UIRoundButton*)
 void UIMediator::onLeiJiChongZhiMenu(UIRoundButton*)
 {
     open({Feature::CumulativeRecharge, BehindPanel, {Place::Corner}}, [] {
-        NOT_BUILT("the special activities, at the rewards for recharges");
+        return ActivityView::create(ActivityView::RechargeType);
     });
 }
 
@@ -120,7 +120,7 @@ void UIMediator::onJirRiHuoDongMenu(UIRoundButton*)
 
 void UIMediator::onSevenDaysMenu(UIRoundButton*)
 {
-    open({Feature::SevenDays}, [] { NOT_BUILT("the goods of the first seven days"); });
+    open({Feature::SevenDays}, ShowSevenDaysGoods);
 }
 
 void UIMediator::onFasionDress(UIRoundButton*)

@@ -9,6 +9,7 @@
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
 #include "proto/GetPlayerMessageBoxListProto.pb.h"
+#include "ui/Activities/small/UiTipBox.h"
 #include "ui/Shell/Opener.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
@@ -38,8 +39,8 @@ private:
 
     void onIconButton()
     {
-        Node* window = open(
-            {Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the player's messages"); });
+        Node* window =
+            open({Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { return UiTipBox::create(); });
         if (window) window->setPositionY(Bottom);
     }
 

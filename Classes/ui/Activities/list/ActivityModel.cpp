@@ -8,16 +8,14 @@
 #include "proto/GetActivityInfoListProto.pb.h"
 #include "proto/UpdateActivityInfoProto.pb.h"
 #include "ui/Activities/ActivityTexts.h"
+#include "ui/Activities/Refusals.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-constexpr struct Refusal
-{
-    int error, text;
-} Refusals[] = {
+constexpr RefusalText Refusals[] = {
     {26601, ActivityText::NotEarned},
     {26602, ActivityText::TakenAlready},
     {26603, ActivityText::NoRoom},
@@ -85,8 +83,8 @@ void ActivityMediator::getActivityInfo(int, void* packet)
 void ActivityMediator::getActivityRewardResult(int error, void* packet)
 {
     if (!m_model) return;
-    const Refusal* refusal = std::ranges::find(Refusals, error, &Refusal::error);
-    if (refusal != std::end(Refusals)) ShowMsgBox(text(refusal->text), text(Text::Attention), MsgBox::Ok);
+    if (const auto reason = findRefusal(Refusals, error))
+        ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
     if (error) return;
 
     const auto message = static_cast<CReadNetData*>(packet)->parse<proto::updateActivityInfo::ActivityInfo>();

@@ -5,6 +5,7 @@
 #include "engine/text/Label.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/FestivalRecords.h"
+#include "ui/Activities/luck/CSmashingEggs.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/PointsExchange/PointsExchange.h"
@@ -109,8 +110,7 @@ void JieRiHuoDongMenu::openActivity(int id)
     case Devil:
         return UIMediator::getInstance()->onDevilMenu(nullptr);
     case Eggs:
-        NOT_BUILT("egg smashing at a holiday: ShowCSmashingEggsAuto(id)");
-        break;
+        return ShowCSmashingEggsAuto(id);
     case PointsShop:
         openInScene(PointsExchange::create(id), PointsExchange::Tag);
         break;

@@ -1,0 +1,22 @@
+#include "ui/Activities/Refusals.h"
+
+#include "common/Notices.h"
+#include "common/Texts.h"
+#include "net/common/ReadNetData.h"
+
+std::optional<std::string> findRefusal(std::span<const RefusalText> table, int error)
+{
+    const auto found = std::ranges::find(table, error, &RefusalText::error);
+    return found == table.end() ? std::nullopt : std::optional(text(found->text));
+}
+
+int errorOf(void* packet)
+{
+    return static_cast<CReadNetData*>(packet)->getErrCode();
+}
+
+void offerGold()
+{
+    std::string question = text(Text::NotEnoughGoldBuy);
+    notify(UiNotice::DepositPrompt, 0, &question);
+}

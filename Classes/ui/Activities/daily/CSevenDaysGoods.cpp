@@ -1,0 +1,123 @@
+#include "ui/Activities/daily/CSevenDaysGoods.h"
+
+#include "common/Notices.h"
+#include "common/XmlConfig.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Activities/Refusals.h"
+#include "ui/Activities/daily/ClaimRow.h"
+#include "ui/Activities/daily/DailyRewardTexts.h"
+#include "ui/Activities/daily/RewardHelper.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+using Goods = std::vector<_ComRewardInfo>;
+
+constexpr std::size_t Days = 7;
+constexpr int ToBeTaken = 0, TakenAlready = 1;
+constexpr ClaimRow::Look RowLook{
+    .size = {718, 90},
+    .caption = {18, {255, 242, 154}},
+    .captionX = 32,
+    .goodsX = 154,
+    .buttonX = 519,
+    .stampX = 558,
+    .goods = {.gap = {2, 0}},
+    .buttonText = DailyRewardText::TakeDay,
+    .button = {20, {255, 239, 165}}};
+
+constexpr RefusalText Refusals[] = {
+    {19501, DailyRewardText::DayTakenAlready},
+    {19502, DailyRewardText::DayNotReached},
+    {19503, DailyRewardText::NoRoomForDay},
+};
+
+// Nothing when the file is of no use, or a day has no goods.
+std::optional<std::vector<Goods>> readDays()
+{
+    using namespace DailyRewardText;
+    const XmlConfig file(
+        RewardHelper::File, "landing",
+        {text(TableMissing), text(TableEmpty), text(TableForeign), text(Text::Notice)});
+    if (!file.getRoot()) return {};
+    std::vector<Goods> days;
+    for (const xmlNode* group : childrenOf(file.getRoot(), "sevendaysgoods"))
+        for (const xmlNode* day : childrenOf(group, "sevendays"))
+        {
+            const std::string goods = attributeOf(day, "goods").value_or("");
+            if (goods.empty()) return {};
+            days.push_back(GetRewardInfo(goods));
+        }
+    return days;
+}
+}
+
+void ShowSevenDaysGoods()
+{
+    openInScene(CSevenDaysGoods::create(), SceneTag::FeaturePanel);
+}
+
+CSevenDaysGoods* CSevenDaysGoods::create()
+{
+    return created(new CSevenDaysGoods);
+}
+
+bool CSevenDaysGoods::init()
+{
+    const auto days = readDays();
+    if (!days || !DialogFrame::init({820, 640}, text(DailyRewardText::SevenDaysTitle), {25, {255, 198, 0}}))
+        return false;
+    Placed(getTitle()).anchor(0, 0).at(60, 578);
+    putBox(this, {37, 25, 746, 526}, "Assistant/bgbox.png");
+    Column* rows = Column::create(2);
+    for (int index = 0; index < int(std::min(days->size(), Days)); ++index)
+    {
+        const Handler<> takeIt{this, [this, index] { take(index + 1); }};
+        m_rows.push_back(
+            ClaimRow::create(RowLook, text(DailyRewardText::FirstDay + index), (*days)[index], takeIt));
+        rows->append(m_rows.back());
+    }
+    putScrolling(this, {39, 27, 718, 522}, rows);
+    showStates();
+
+    listen("UI", UiNotice::SevenDayRewards, &CSevenDaysGoods::onStates);
+    listen("UI", UiNotice::SevenDayRewardRefused, &CSevenDaysGoods::onRefused);
+    tutorial().AddUI(this, GuideWindow::SevenDays);
+    return true;
+}
+
+void CSevenDaysGoods::showStates()
+{
+    const auto& states = World::getInstance()->getPlayerData().sevenDaysFlags.days;
+    for (std::size_t index = 0; index < m_rows.size(); ++index)
+        m_rows[index]->setStatus(
+            states[index] == ToBeTaken      ? ClaimRow::Ready
+            : states[index] == TakenAlready ? ClaimRow::Taken
+                                            : ClaimRow::NotReached);
+}
+
+// What answers a claim is the new state of all days.
+void CSevenDaysGoods::take(int day)
+{
+    tell(MessageId::SevenDayReward, day);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::SevenDayRewards, 10);
+}
+
+void CSevenDaysGoods::onStates()
+{
+    ShowTexttip(text(DailyRewardText::DayTaken), Red, WarningTip);
+    showStates();
+    notify(UiNotice::DailyRewards);
+}
+
+void CSevenDaysGoods::onRefused(int, void* packet)
+{
+    if (const auto reason = findRefusal(Refusals, errorOf(packet))) ShowTexttip(*reason, Red, WarningTip);
+    LoadingManager::Instance()->OnMsg(MessageId::SevenDayRewards, 0);
+}

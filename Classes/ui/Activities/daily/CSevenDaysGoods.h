@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/widgets/frames/DialogFrame.h"
+
+class ClaimRow;
+
+// A gift for each of a hero's first seven days.
+class CSevenDaysGoods : public DialogFrame
+{
+public:
+    static CSevenDaysGoods* create();   // null when their table is of no use
+    bool init() override;
+
+private:
+    void showStates();
+    void take(int day);
+    void onStates();
+    void onRefused(int, void* packet);
+
+    std::vector<ClaimRow*> m_rows;
+};
+
+void ShowSevenDaysGoods();

@@ -1,0 +1,103 @@
+#include "ui/Activities/daily/CalendarFrame.h"
+
+#include "ui/Activities/daily/DailyRewardTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+constexpr int Weeks = 6, Weekdays = 7;
+
+float columnX(int column)
+{
+    return 42.5f + 81 * column;
+}
+}
+
+CalendarFrame* CalendarFrame::create(YearMonth month)
+{
+    return created(new CalendarFrame, month);
+}
+
+bool CalendarFrame::init(YearMonth month)
+{
+    float top = 0;
+    auto stack = [&](const char* picture) {
+        Node* strip = put(this, Sprite::create(picture)).anchor(0, 0).at(0, top);
+        if (strip) top += strip->getContentSize().height;
+        return strip;
+    };
+    stack("SignIn/CalendarForm3.png");
+    for (int week = 0; week < Weeks; ++week) stack("SignIn/CalendarForm2.png");
+    m_weeksTop = top;
+    if (Node* header = stack("SignIn/CalendarForm1.png")) addWeekdays(header);
+    addTopBar(top);
+    m_days = put(this, Node::create()).z(10);
+    displayCalendar(month);
+    return true;
+}
+
+void CalendarFrame::addWeekdays(Node* header)
+{
+    for (int column = 0; column < Weekdays; ++column)
+    {
+        const bool isWeekend = column == 0 || column == Weekdays - 1;
+        const Color3 color = isWeekend ? Color3{255, 120, 0} : Color3{255, 255, 111};
+        put(header, label(text(DailyRewardText::Sunday + column), 20, color)).at(columnX(column), 12.5f);
+    }
+}
+
+void CalendarFrame::addTopBar(float y)
+{
+    putBox(this, {0, y, 153, 43}, "BottomBoard2.png");
+    m_left = addArrow({155, y}, -1);
+    putBox(this, {204, y, 163, 43}, "BottomBoard2.png");
+    m_title = caption(putBox(this, {210, y + 2, 151, 39}), "", 25, White);
+    m_right = addArrow({369, y}, 1);
+    putBox(this, {418, y, 153, 43}, "BottomBoard2.png");
+}
+
+UIGButton* CalendarFrame::addArrow(Point at, int months)
+{
+    Sprite* normal = Sprite::create("SignIn/Button02_Normal.png");
+    Sprite* pressed = Sprite::create("SignIn/Button02_Select.png");
+    if (!normal || !pressed) return nullptr;
+    normal->setFlipX(months > 0);
+    pressed->setFlipX(months > 0);
+    return put(this, UIGButton::create(normal, pressed)).anchor(0, 0).at(at).click(this, [this, months] {
+        RewardHelper::getInstance()->requestNetSignInData(
+            YearMonth{m_month.year, m_month.month}.plus(months));
+    });
+}
+
+void CalendarFrame::enableArrows(bool left, bool right)
+{
+    if (m_left) m_left->setEnableTouch(left, true);
+    if (m_right) m_right->setEnableTouch(right, true);
+}
+
+void CalendarFrame::displayCalendar(YearMonth month)
+{
+    if (!Calendar(month.year, month.month, &m_month)) return;
+    m_days->removeAllChildren();
+    m_title->setText(formatText("%d %d", month.year, month.month));
+
+    const int first = m_month.firstColumn, last = m_month.lastRow * Weekdays + m_month.lastColumn;
+    for (int cell = 0; cell < Weeks * Weekdays; ++cell)
+        if (cell >= first && cell <= last)
+            put(m_days, label(std::to_string(cell - first + 1), 25, White)).at(getCentre(cell)).z(1);
+        else
+            put(m_days, Sprite::create("SignIn/CalendarForm4.png")).at(getCentre(cell));
+}
+
+void CalendarFrame::mark(int day, const char* picture, int zOrder)
+{
+    if (day < 1 || day > Weeks * Weekdays - m_month.firstColumn) return;
+    put(m_days, Sprite::create(picture)).at(getCentre(day + m_month.firstColumn - 1)).z(zOrder);
+}
+
+Point CalendarFrame::getCentre(int cell) const
+{
+    return {columnX(cell % Weekdays), m_weeksTop - 20.5f - 35 * (cell / Weekdays)};
+}

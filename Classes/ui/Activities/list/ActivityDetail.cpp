@@ -1,0 +1,114 @@
+#include "ui/Activities/list/ActivityDetail.h"
+
+#include "common/GameTime.h"
+#include "game/Effect/EffectFactory.h"
+#include "game/items/ItemInfo.h"
+#include "game/records/Enumerations.h"
+#include "ui/Activities/ActivityTexts.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/items/RewardSlot.h"
+
+namespace
+{
+constexpr float Width = 630;
+constexpr Color3 HeadingColor{255, 210, 0};
+constexpr int ClaimEffect = 161, PreciousEffect = 166;
+
+Node* addEffect(Node* on, int effect)
+{
+    const Size size = on->getContentSize();
+    return EffectFactory::GetInstance()->CreateEffect(
+        EffectOnWindow, on, effect, {size.width / 2, size.height / 2}, 10);
+}
+
+Node* createRow(float height)
+{
+    return Placed(Node::create()).size(Width, height);
+}
+
+std::string dateText(long seconds)
+{
+    const tm* date = GameTime::getInstance()->getTM(seconds);
+    return date ? formatText(ActivityText::Date, date->tm_year + 1900, date->tm_mon + 1, date->tm_mday) : "";
+}
+
+Node* createSection(int heading, const std::string& words, float wordsX)
+{
+    Label* body = paragraph(words.empty() ? " " : words, Width - wordsX - 15, 20);
+    const float height = body->getContentSize().height;
+    Node* row = createRow(height);
+    put(row, label(text(heading), 20, HeadingColor)).anchor(0, 1).at(20, height);
+    put(row, body).anchor(0, 0).at(wordsX, 0);
+    return row;
+}
+
+Node* createDivider()
+{
+    Node* row = createRow(10);
+    put(row, stretched("dividingStrip_1.png", {Width - 30, 0})).center();
+    return row;
+}
+
+// A button, or only its words where there is nothing to press.
+Node* createClaim(const ActivityListData& activity, const ActivityReward& tier, Handler<UIGButton*> click)
+{
+    const bool hasEnded = activity.isEnd == 1;
+    if (!hasEnded && tier.isReword == ActivityReward::Done)
+        return label(text(ActivityText::TierTaken), 20, White);
+    if (!hasEnded && activity.characteristic == ActivityListData::OnlyShown)
+        return label(text(ActivityText::TierNotReached), 20, White);
+
+    const bool isClaimable = !hasEnded && tier.isReword == ActivityReward::Claimable;
+    const int caption = hasEnded                                        ? ActivityText::TierEnded
+                        : tier.isReword == ActivityReward::NotAvailable ? ActivityText::TierNotReached
+                                                                        : ActivityText::Claim;
+    UIGButton* button = textButton(text(caption), std::move(click), {20, White});
+    if (!button) return nullptr;
+    button->setEnableTouch(isClaimable, true);
+    if (isClaimable && activity.characteristic == ActivityListData::Claimed)
+        if (Node* glow = addClaimGlow(button)) glow->setScaleX(0.85f);
+    return button;
+}
+
+Node* createTier(
+    const ActivityListData& activity, const ActivityReward& tier, Handler<const ActivityReward&> claim)
+{
+    RewardGrid* items = RewardGrid::create(tier.items, {.columns = 4, .gap = {25, 25}});
+    for (RewardSlot* slot : items->getSlots())
+        if (slot->getItemFrame() &&
+            getItemQualityById(slot->getItemFrame()->getItemId()) == EItemQuality::Gold)
+            addEffect(slot, PreciousEffect);
+
+    const float top = items->getContentSize().height;
+    Node* row = createRow(top + 32);
+    put(row, label(tier.point, 20)).anchor(0, 0).at(20, top + 8);
+    put(row, items).at(15, 0);
+    put(row, createClaim(activity, tier, {row, [claim, tier] { claim(tier); }}))
+        .anchor(0.5f, 0.5f)
+        .at(526, top - 42);
+    return row;
+}
+}
+
+Node* addClaimGlow(Node* on)
+{
+    return addEffect(on, ClaimEffect);
+}
+
+Column* createActivityDetail(const ActivityListData& activity, Handler<const ActivityReward&> claim)
+{
+    float wordsX = 0;
+    for (int heading : {ActivityText::Period, ActivityText::Description, ActivityText::Rules})
+        wordsX = std::max(wordsX, label(text(heading), 20)->getContentSize().width + 40);
+
+    Column* detail = Column::create(18);
+    detail->append(createSection(
+        ActivityText::Period, dateText(activity.openTime) + "-" + dateText(activity.overTime), wordsX));
+    detail->append(createSection(ActivityText::Description, activity.describe, wordsX));
+    detail->append(createSection(ActivityText::Rules, activity.rule, wordsX));
+    detail->append(createDivider());
+    detail->append(createSection(ActivityText::Rewards, "", wordsX));
+    for (const ActivityReward& tier : activity.rewards) detail->append(createTier(activity, tier, claim));
+    return detail;
+}

@@ -1,0 +1,243 @@
+#include "ui/Activities/luck/CGallery.h"
+
+#include "common/Notices.h"
+#include "game/Effect/EffectFactory.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/ItemInfo.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/ItemTables.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/CimeliaBoxProto.pb.h"
+#include "ui/Activities/Refusals.h"
+#include "ui/Activities/luck/GalleryExchange.h"
+#include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/LotteryTip.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/texts/TextHelpers.h"
+
+namespace
+{
+constexpr TextStyle ButtonStyle{18, Bright};
+constexpr int PreviewColumns = 3, DrawQuestion = 30, GlintEffect = 180;
+constexpr int NoGoldToDraw = 66601, NoGoldToBuy = 66803;
+
+constexpr RefusalText Refusals[] = {
+    {66602, TreasureText::NoDrawsLeft}, {66603, TreasureText::BagFull},
+    {66604, TreasureText::TakeFirst},   {66701, TreasureText::NothingToTake},
+    {66702, TreasureText::BagFull},     {66703, TreasureText::NoSuchThing},
+    {66801, TreasureText::NoSuchThing}, {66802, TreasureText::TooFewPoints},
+    {66804, TreasureText::BagFull},     {66805, TreasureText::SoldOut},
+};
+
+__Gallery& gallery()
+{
+    return World::getInstance()->getPlayerData().gallery;
+}
+
+void await(MessageId::Id reply)
+{
+    LoadingManager::Instance()->Enter(nullptr, reply, 20);
+}
+
+template <MessageId::Id Message>
+void askFor()
+{
+    await(Message);
+    tell(Message);
+}
+
+RewardSlot* slotOf(int itemId)
+{
+    return RewardSlot::create(itemId, 0, TooltipCount::Never);
+}
+
+LabeTTFColorData lineOf(const proto::cimeliabox::LuckDesc& draw)
+{
+    LabeTTFColorData line = {{draw.nickname(), Green}, {text(TreasureText::HasDrawn), {201, 191, 144}}};
+    if (const BaseProperty_Data* item = getBasePropData(draw.itemid()))
+        line.push_back({item->name, getEItemQualityColor(getItemQualityById(draw.itemid())), true});
+    return line;
+}
+}
+
+void ShowCGalleryAuto()
+{
+    openInScene(CGallery::create(), SceneTag::FeaturePanel);
+}
+
+CGallery* CGallery::create()
+{
+    return created(new CGallery);
+}
+
+bool CGallery::init()
+{
+    if (!GameWindow::init({960, 640})) return false;
+    putBox(this, {138, 45, 822, 550}, "Gallery/bg.png");
+    addCloseButton("Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png").at(950, 581);
+    put(this, Sprite::create("Gallery/bg1.png")).anchor(0, 0).at(242, 190);
+    addBox({590, 317, 288, 186}, "Gallery/tittle1.png");
+    addBox({590, 100, 288, 211}, "Gallery/tittle2.png");
+    put(this, stretched("boardcastMsgBG.png", {320, 0})).anchor(0, 0).at(213, 459);
+    m_title = put(this, label("", 18, {254, 251, 0})).anchor(0, 0).at(249, 468);
+    addExchangeButton();
+    addLists();
+    m_state = put(this, Node::create());
+    put(this, Sprite::create("Gallery/girl.png")).anchor(0, 0).at(-88, 34).z(1);
+    showState();
+
+    tutorial().AddUI(this, GuideWindow::TreasureGallery);
+    announceEnd();
+    listen("Gallery", GalleryNotice::Gallery, &CGallery::onInfo);
+    listen("Gallery", GalleryNotice::GalleryExchanges, &CGallery::onExchanges);
+    listen("Gallery", GalleryNotice::DrawTreasure, &CGallery::onDrawn);
+    listen("Gallery", GalleryNotice::TakeTreasures, &CGallery::onTaken);
+    listen("Gallery", GalleryNotice::TreasurePreview, &CGallery::onPreview);
+    listen("Gallery", GalleryNotice::Refused, &CGallery::onRefused);
+    askFor<MessageId::TreasurePreview>();
+    askFor<MessageId::Gallery>();
+    return true;
+}
+
+void CGallery::addBox(const Rect& box, const char* title)
+{
+    put(putBox(this, box, "Gallery/bg2.png"), Sprite::create(title))
+        .anchor(0.5f, 0)
+        .at(box.width / 2, box.height - 44);
+}
+
+void CGallery::addExchangeButton()
+{
+    const Handler<UIGButton*> click{this, [] { askFor<MessageId::GalleryExchanges>(); }};
+    Node* exchange =
+        put(this, textButton(text(TreasureText::Exchange), click, ButtonStyle, {114, 0})).at(478, 454);
+    if (!exchange) return;
+    const Size size = exchange->getContentSize();
+    EffectFactory::GetInstance()->CreateEffect(
+        EffectOnWindow, exchange, GlintEffect, {size.width / 2, size.height / 2});
+}
+
+void CGallery::addLists()
+{
+    m_preview = RecordList<int>::create(
+        {.view = {270, 134}, .row = {90, 90}, .columns = PreviewColumns, .bar = false},
+        {this, [](ListRow* cell, int itemId) { put(cell, slotOf(itemId)).at(3, 0); }});
+    m_luckyDraws = RecordList<LabeTTFColorData>::create(
+        {.view = {272, 144}, .row = {272, 24}, .bar = false},
+        {this, [](ListRow* row, const LabeTTFColorData& line) {
+             put(row, CreatColorLabeTTF(line, "Arial", 16)).anchor(0, 0);
+         }});
+    put(this, m_preview).at(601, 323);
+    put(this, m_luckyDraws).at(600, 118);
+}
+
+void CGallery::showState()
+{
+    m_state->removeAllChildren();
+    showWaitingItems();
+    showDraw(Once, 196);
+    showDraw(Many, 396);
+}
+
+void CGallery::showWaitingItems()
+{
+    const std::vector<int>& items = gallery().itemIds;
+    const int count = int(items.size());
+    if (count == 0)
+    {
+        put(m_state, Sprite::create("Copy/copyResultGoldBox.png")).anchor(0, 0).at(345, 279);
+        return;
+    }
+    float x = 268 - 80 * (count / 2) - (count % 2 ? 0 : 40);
+    for (int itemId : items) put(m_state, slotOf(itemId)).at(x += 80, 283);
+    put(m_state,
+        textButton(text(TreasureText::Take), {this, [] { askFor<MessageId::TakeTreasures>(); }}, ButtonStyle))
+        .anchor(0.5f, 0)
+        .at(386, 196);
+}
+
+void CGallery::showDraw(Draw draw, float x)
+{
+    const int uses = draw == Once ? gallery().single : gallery().more;
+    LabeTTFColorData price = {{text(draw == Once ? TreasureText::OneDraw : TreasureText::ManyDraws), Bright}};
+    if (draw == Many) price.push_back({formatText("(%d PQ)", gallery().moreCost), Red});
+    const LabeTTFColorData left = {
+        {text(TreasureText::BeforeUses), Bright},
+        {formatText("%d ", uses), Red},
+        {text(TreasureText::AfterUses), Bright}};
+    put(m_state, CreatColorLabeTTF(price, "Arial", 18)).anchor(0.5f, 0).at(x + 90, 154);
+    put(m_state, CreatColorLabeTTF(left, "Arial", 18)).anchor(0.5f, 0).at(x + 90, 126);
+    if (!gallery().itemIds.empty()) return;
+
+    const int caption = draw == Once ? TreasureText::OpenOnce : TreasureText::OpenMany;
+    UIGButton* opener = textButton(text(caption), {this, [this, draw] { offerDraw(draw); }}, ButtonStyle);
+    if (put(m_state, opener).anchor(0.5f, 0).at(x + 90, 196)) opener->setEnableTouch(uses > 0, true);
+}
+
+// What answers a draw is the new state.
+void CGallery::offerDraw(Draw draw)
+{
+    if (!gallery().itemIds.empty()) return showState();
+    const auto send = [draw] {
+        await(MessageId::Gallery);
+        tell(MessageId::DrawTreasure, int(draw));
+    };
+    const int price = draw == Once ? gallery().singleCost : gallery().moreCost;
+    if (price <= 0) return send();
+    ComExpenseTipsBox(DrawQuestion, formatText(TreasureText::DrawFor, price), White, {this, send});
+}
+
+void CGallery::onInfo(int, void* packet)
+{
+    showState();
+    if (!m_points) m_points = putLuckPoints(this, {470, 410});
+    m_points->setText(std::to_string(gallery().luckScore));
+
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::cimeliabox::CimeliaBox>();
+    std::vector<LabeTTFColorData> lines;
+    for (const auto& draw : message.luckdesc()) lines.push_back(lineOf(draw));
+    if (!lines.empty()) m_luckyDraws->setRecords(std::move(lines));
+}
+
+// Only full rows are shown.
+void CGallery::onPreview(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::cimeliabox::PreviewItem>();
+    if (!message.prompt().empty()) m_title->setText(message.prompt());
+    m_preview->setRecords(
+        {message.itemid().begin(), message.itemid().end() - message.itemid_size() % PreviewColumns});
+}
+
+void CGallery::onExchanges(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::cimeliabox::ExchangeItems>();
+    std::vector<ExchangeBox> boxes;
+    for (const auto& box : message.exchanges())
+        boxes.push_back({box.boxid(), box.itemid(), box.remaintime(), box.integralcost(), box.moneycost()});
+    if (m_exchange) m_exchange->removeFromParent();
+    m_exchange = open(GalleryExchange::create(std::move(boxes)));
+}
+
+void CGallery::onDrawn(int, void* packet)
+{
+    World::getInstance()->translateMessage(MessageId::Gallery, packet);
+}
+
+void CGallery::onTaken()
+{
+    gallery().itemIds.clear();
+    showState();
+    showLotteryTip(text(TreasureText::Taken), Green);
+}
+
+void CGallery::onRefused(int, void* packet)
+{
+    const int error = errorOf(packet);
+    if (const auto reason = findRefusal(Refusals, error)) showLotteryTip(*reason, Red);
+    if (error == NoGoldToDraw || error == NoGoldToBuy) offerGold();
+    LoadingManager::Instance()->OnMsg(MessageId::Gallery, 0);
+}

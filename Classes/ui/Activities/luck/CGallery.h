@@ -1,0 +1,43 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+#include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/ColorLabel.h"
+
+// The treasure draw. What is drawn waits until it is taken, and nothing more can be drawn meanwhile.
+class CGallery : public GameWindow
+{
+public:
+    static CGallery* create();
+    bool init() override;
+
+private:
+    enum Draw
+    {
+        Once = 1,
+        Many
+    };
+
+    void addBox(const Rect& box, const char* title);
+    void addExchangeButton();
+    void addLists();
+    void showState();
+    void showWaitingItems();
+    void showDraw(Draw draw, float x);
+    void offerDraw(Draw draw);
+
+    void onInfo(int, void* packet);
+    void onPreview(int, void* packet);
+    void onExchanges(int, void* packet);
+    void onDrawn(int, void* packet);
+    void onTaken();
+    void onRefused(int, void* packet);
+
+    Node* m_state = nullptr;
+    Label *m_title = nullptr, *m_points = nullptr;
+    RecordList<int>* m_preview = nullptr;
+    RecordList<LabeTTFColorData>* m_luckyDraws = nullptr;
+    WeakPtr<Node> m_exchange;
+};
+
+void ShowCGalleryAuto();

@@ -1,0 +1,189 @@
+#include "ui/Activities/luck/CSmashingEggs.h"
+
+#include "common/NodeEffects.h"
+#include "engine/actions/Actions.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/ItemTables.h"
+#include "game/titles/CPlayerDesignation.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Activities/Refusals.h"
+#include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/LotteryTip.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/TextHelpers.h"
+
+namespace
+{
+constexpr float EggStep = 194;
+constexpr int SmashFrames = 17;
+constexpr int NoGoldToSmash = 73202, TooFewSmashes = 73301, NoGoldForTitle = 73302;
+constexpr RefusalText Refusals[] = {{73201, FestivalText::BagFull}, {73203, FestivalText::NoSmashesLeft}};
+
+template <class... Values>
+void askBriefly(MessageId::Id message, Values... values)
+{
+    LoadingManager::Instance()->Enter(nullptr, message, 2);
+    tell(message, values...);
+}
+
+Label* outlined(const std::string& words, Color3 color)
+{
+    return Placed(Label::create(words, "Arial", 18, {.outline = 1})).color(color);
+}
+}
+
+void ShowCSmashingEggsAuto(int activityId)
+{
+    openInScene(CSmashingEggs::create(activityId), FestivalPage::Tag);
+}
+
+CSmashingEggs* CSmashingEggs::create(int activityId)
+{
+    return created(new CSmashingEggs, activityId);
+}
+
+bool CSmashingEggs::init(int activityId)
+{
+    if (!FestivalPage::init(text(FestivalText::EggsTitle), "SmashingEggs/eggbg.jpg")) return false;
+    m_activityId = activityId;
+    put(this, textButton(text(FestivalText::BuyTitle), {this, &CSmashingEggs::offerTitle}, {18, Bright}))
+        .anchor(0.5f, 0)
+        .at(795, 50);
+    m_info = put(this, Node::create());
+    m_count = put(this, outlined("", Green)).anchor(0, 0).at(170, 245);
+    tutorial().AddUI(this, GuideWindow::EggSmashing);
+
+    listen("SmashingEggs", SmashingEggsNotice::EggSmashing, &CSmashingEggs::onInfo);
+    listen("SmashingEggs", SmashingEggsNotice::SmashEgg, &CSmashingEggs::onSmashed);
+    listen("SmashingEggs", SmashingEggsNotice::EggTitle, &CSmashingEggs::onTitle);
+    listen("SmashingEggs", SmashingEggsNotice::Points, &CSmashingEggs::onPoints);
+    listen("SmashingEggs", SmashingEggsNotice::Refused, &CSmashingEggs::onRefused);
+    askBriefly(MessageId::EggSmashing, activityId);
+    return true;
+}
+
+void CSmashingEggs::onInfo(int, void* packet)
+{
+    std::string rewards;
+    static_cast<CReadNetData*>(packet)->read(
+        m_prices[0], m_prices[1], m_prices[2], m_smashes, m_used, m_allowed, m_smashesForTitle, m_titlePrice,
+        m_titleId, rewards);
+    m_info->removeAllChildren();
+    for (int index = 0; index < int(m_prices.size()); ++index) showEgg(index);
+    showSmashes();
+    showRewards(GetRewardInfo(rewards));
+    showRules();
+}
+
+void CSmashingEggs::showEgg(int index)
+{
+    const Point corner{92 + EggStep * index, 332};
+    Label* price =
+        outlined(text(FestivalText::FirstEgg + index) + std::to_string(m_prices[index]), {255, 210, 0});
+    put(m_info,
+        button(formatText("SmashingEggs/egg%d.png", index), this, [this, index] { offerSmash(index); }))
+        .anchor(0, 0)
+        .at(corner);
+    put(m_info, Line::create({price, Sprite::create("zijin_iocn.png")}, 2))
+        .anchor(0.5f, 0)
+        .at(corner + Point{55, -36});
+}
+
+void CSmashingEggs::showRules()
+{
+    using namespace FestivalText;
+    const std::string allowed = text(BeforeAllowed) + std::to_string(m_allowed) + text(AfterAllowed);
+    Column* rules = Column::create(9);
+    for (const std::string& rule :
+         {text(FirstRule), text(SecondRule), allowed, text(FourthRule), text(FifthRule)})
+        rules->append(label(rule, 18, {219, 206, 150}));
+    put(m_info, rules).anchor(0, 0.5f).at(62, 128);
+    put(m_info, label(formatText(TitleNeeds, m_smashesForTitle), 18, {199, 180, 102}))
+        .anchor(0.5f, 0)
+        .at(795, 110);
+}
+
+void CSmashingEggs::showSmashes()
+{
+    m_count->setText(formatText(FestivalText::Smashes, m_smashes, m_used, m_allowed));
+}
+
+void CSmashingEggs::offerSmash(int index)
+{
+    if (m_used >= m_allowed) return showLotteryTip(text(FestivalText::NoSmashesLeft), Red);
+    const auto smash = [this, index] {
+        m_lastEgg = index;
+        askBriefly(MessageId::SmashEgg, index + 1, m_activityId);
+    };
+    ComExpenseTipsBox(
+        MsgBox::LocalTag, formatText(FestivalText::SmashFor, m_prices[index]), White, {this, smash});
+}
+
+void CSmashingEggs::onSmashed(int, void* packet)
+{
+    Node* burst = put(this, createAnimWithFile("SmashingEggs/%05d.png", 0, SmashFrames - 1, 10, false))
+                      .anchor(0.5f, 0.5f)
+                      .at(147 + EggStep * m_lastEgg, 407);
+    if (burst)
+        burst->runAction(act::sequence(
+            {act::wait(SmashFrames / 10.f), act::call(burst, [burst] { burst->removeFromParent(); })}));
+
+    std::string items, won = text(FestivalText::Won);
+    static_cast<CReadNetData*>(packet)->read(items, m_smashes, m_used);
+    for (const auto& [id, count] : GetRewardInfo(items))
+        if (const BaseProperty_Data* item = getBasePropData(id))
+            won += formatText("%sX%d ", item->name, count);
+    showLotteryTip(won, Green);
+    showSmashes();
+}
+
+void CSmashingEggs::offerTitle()
+{
+    CPlayerDesignation& titles = *World::getInstance()->GetPlayerDesignation();
+    if (titles.IsHasDesignationWithID(m_titleId)) return showLotteryTip(text(FestivalText::TitleOwned), Red);
+    const DesignationData* title = titles.GetDesignationDataWithID(m_titleId);
+    if (!title) return;
+
+    constexpr Color3 Color{219, 198, 112};
+    Column* lines = Column::create(6, Align::Center);
+    lines->append(label(formatText(FestivalText::TitleCosts, m_smashesForTitle, m_titlePrice), 18, Color));
+    lines->append(label(text(FestivalText::TitleGives), 18, Color));
+    lines->append(label(title->name, 18, White));
+    for (const DesignationEffect& effect : title->effects)
+        lines->append(label(
+            formatText(
+                "%s + %d%s", GetAttributeName(effect.attrType), effect.value, effect.isPercent ? "% " : ""),
+            18, White));
+    ShowMsgBox(
+        lines, text(Text::Notice), MsgBox::OkCancel, false, -1, {this, &CSmashingEggs::buyTitle}, {},
+        text(FestivalText::ConfirmTitle).c_str(), text(Text::Cancel).c_str());
+}
+
+// Bound gold buys no title.
+void CSmashingEggs::buyTitle()
+{
+    if (m_smashes < m_smashesForTitle)
+        return showLotteryTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle), Red);
+    if (World::getInstance()->getPlayerData().gold < m_titlePrice) return offerGold();
+    askBriefly(MessageId::EggTitle, m_activityId);
+}
+
+void CSmashingEggs::onTitle()
+{
+    showLotteryTip(text(FestivalText::TitleGained), Green);
+}
+
+void CSmashingEggs::onRefused(int, void* packet)
+{
+    const int error = errorOf(packet);
+    if (const auto reason = findRefusal(Refusals, error)) showLotteryTip(*reason, Red);
+    if (error == TooFewSmashes)
+        showLotteryTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle), Red);
+    if (error == NoGoldToSmash || error == NoGoldForTitle) offerGold();
+}

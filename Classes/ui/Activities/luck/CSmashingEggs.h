@@ -1,0 +1,36 @@
+#pragma once
+
+#include "ui/Activities/luck/FestivalPage.h"
+
+#include <array>
+
+// A holiday's three eggs, which are smashed for gold. Who has smashed enough may buy its title.
+class CSmashingEggs : public FestivalPage
+{
+public:
+    static CSmashingEggs* create(int activityId);
+    bool init(int activityId);
+
+private:
+    void showEgg(int index);
+    void showRules();
+    void showSmashes();
+    void offerSmash(int index);
+    void offerTitle();
+    void buyTitle();
+
+    void onInfo(int, void* packet);
+    void onSmashed(int, void* packet);
+    void onTitle();
+    void onRefused(int, void* packet);
+
+    int m_activityId = 0;
+    std::array<int, 3> m_prices{};
+    int m_used = 0, m_allowed = 0;
+    int m_smashes = 0, m_smashesForTitle = 0, m_titlePrice = 0, m_titleId = 0;
+    int m_lastEgg = 0;   // from 0
+    Node* m_info = nullptr;
+    Label* m_count = nullptr;
+};
+
+void ShowCSmashingEggsAuto(int activityId);

@@ -1,0 +1,302 @@
+#include "ui/Activities/luck/CWishTree.h"
+
+#include "common/NodeEffects.h"
+#include "common/Notices.h"
+#include "common/TimeText.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/items/Money.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/ItemTables.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/PrayTreeProto.pb.h"
+#include "ui/Activities/Refusals.h"
+#include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/LotteryTip.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+
+struct CWishTree::Wish
+{
+    int kind;
+    const char* picture;
+    int caption, guideElement;
+};
+
+namespace
+{
+constexpr UI_Enum Window = GuideWindow::WishTree;
+constexpr Point TreeMiddle{308, 270};
+constexpr Color3 TipColor{225, 216, 113};
+constexpr int WishTreeCooldown = 114;   // among those that can be cleared
+constexpr int ClearRestQuestion = 3, WishSound = 30009, LastWishWithRest = 9;
+
+enum Error
+{
+    Refused = 22301,
+    AllWished,
+    NoGold,
+    NoUsesLeft,
+    StillResting,
+    NoRoom
+};
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+int restLeft()
+{
+    return World::getInstance()->getWishTreeCDsecond();
+}
+
+int priceOf(int seconds)   // two for each minute that is begun
+{
+    return seconds > 0 ? 2 * ((seconds - 1) / 60 + 1) : 0;
+}
+
+std::string openingOf(const proto::PrayTree::PrayTree& result)
+{
+    using namespace WishText;
+    constexpr int Wishes[] = {SilverWish, StarWish, ThirdWish, EnergyWish, GiftWish};
+    if (result.flag() == 0) return text(PlainWish) + text(PlainGain);
+    if (result.flag() != 1 || result.type() < 1 || result.type() > int(std::size(Wishes))) return "";
+    return text(Wishes[result.type() - 1]) + text(result.type() == 1 ? SilverGain : Gain);
+}
+
+std::string summaryOf(const proto::PrayTree::PrayTree& result)
+{
+    std::string gains;
+    for (const auto& gain : result.praytreelist())
+        if (const BaseProperty_Data* item = getBasePropData(gain.id()))
+            gains += formatText("%s%s %d", gains.empty() ? "" : ", ", item->name, gain.number());
+    return openingOf(result) + gains;
+}
+}
+
+void ShowWishTreeAuto()
+{
+    if (!player().wishTreeLoaded) return showLotteryTip(text(WishText::NotLoaded), Red);
+    if (player().wishTreeStep == player().wishTreeTotalTimes)
+        return showLotteryTip(text(WishText::AllWished), Red);
+    openInScene(CWishTree::create(), SceneTag::FeaturePanel);
+}
+
+int CWishTree::GetCDSecondByTimes(int wish)
+{
+    return wish >= 0 && wish <= LastWishWithRest ? wish * (wish + 1) / 2 : 0;
+}
+
+CWishTree* CWishTree::create()
+{
+    return created(new CWishTree);
+}
+
+bool CWishTree::init()
+{
+    static constexpr Wish Wishes[] = {
+        {4, "hp", WishText::Energy, 801},
+        {2, "startjewel", WishText::StarStones, 802},
+        {1, "gold", WishText::Silver, 803},
+        {5, "gift", WishText::Gift, 804}};
+
+    if (!DialogFrame::init({616, 620}, text(WishText::Title), {30, {255, 198, 0}})) return false;
+    tutorial().AddUI(this, Window);
+    announceEnd();
+    addTree();
+    m_tips = put(this, Node::create());
+    m_count = put(this, Label::create("", "Arial", 20, {.outline = 1}))
+                  .anchor(0, 0)
+                  .at(64, 473)
+                  .color({221, 129, 0});
+    for (std::size_t index = 0; index < std::size(Wishes); ++index) addWish(Wishes[index], 28 + 153 * index);
+    addNotice();
+    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::WishTree, {507, 568});
+    tutorial().AddUIElement(
+        nullptr, this, Rect{725, 556, 50, 50}, ElementKind::Marker, Window, GuideElement::Close);
+    showState();
+
+    listen("WishTree", WishTreeNotice::Wish, &CWishTree::onResult);
+    listen("WishTree", WishTreeNotice::Refused, &CWishTree::onRefused);
+    scheduleUpdate();
+    return true;
+}
+
+void CWishTree::addTree()
+{
+    const Node* picture = put(this, Sprite::create("WishTree/wishtreebg.jpg")).at(TreeMiddle);
+    if (!picture) return;
+    const Rect box = picture->boundingBox();
+    put(this, createAnimWithFile("WishTree/0%d.png", 0, 11, 10, true)).anchor(0.5f, 0.5f).at(TreeMiddle);
+    putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "WishTree/BgBox.png");
+    put(this, ColorLayer::create({0, 0, 0, 150}, box.width, 60)).at(box.x, box.y);
+}
+
+void CWishTree::addWish(const Wish& wish, float x)
+{
+    const std::string normal = formatText("WishTree/%s.png", wish.picture);
+    const std::string pressed = formatText("WishTree/%son.png", wish.picture);
+    UIGButton* choice =
+        put(this, button(normal, pressed, this, [this, &wish] { makeWish(wish); })).anchor(0, 0).at(x, 131);
+    if (!choice) return;
+    put(choice, Label::create(text(wish.caption), "Arial", 18, {.outline = 1}))
+        .anchor(0.5f, 0)
+        .at(choice->getContentSize().width / 2, -20)
+        .color(Bright);
+    tutorial().AddUIElement(nullptr, choice, ElementKind::Button, Window, wish.guideElement);
+}
+
+void CWishTree::addNotice()
+{
+    const int notice = player().playerVip.isVip ? WishText::VipNotice : WishText::Notice;
+    Node* strip = put(this, stretched("boardcastMsgBG.png", {516, 0})).anchor(0, 0).at(50, 390);
+    if (strip) put(strip, Label::create(text(notice), "Arial", 18, {.outline = 1})).center().color(Yellow);
+}
+
+void CWishTree::showState()
+{
+    m_count->setText(formatText(WishText::Count, player().wishTreeStep, player().wishTreeTotalTimes));
+    m_tips->removeAllChildren();
+    m_restLeft = nullptr;
+    if (player().playerVip.isVip)
+        showVipTips();
+    else if (player().wishTreeStep >= LastWishWithRest)
+        m_paysGold = false;
+    else if (restLeft() > 0)
+        showRest();
+    else
+        showTickBox();
+}
+
+void CWishTree::showVipTips()
+{
+    put(m_tips, label(text(WishText::VipNoRest), 20, TipColor)).anchor(0.5f, 0).at(304, 53);
+    put(m_tips, label(text(WishText::VipNoCost), 20, TipColor)).anchor(0.5f, 0).at(304, 29);
+}
+
+void CWishTree::showRest()
+{
+    const std::string resting =
+        formatText(WishText::Resting, player().wishTreeStep, player().wishTreeTotalTimes);
+    m_restLeft = label(minutesText(restLeft()), 18, White);
+    UIGButton* clear =
+        button("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &CWishTree::offerToClearRest);
+    put(m_tips, Line::create({label(resting, 18, TipColor), m_restLeft, clear}, 15))
+        .anchor(0, 0.5f)
+        .at(168, 48);
+}
+
+void CWishTree::showTickBox()
+{
+    const auto flip = [this] {
+        m_paysGold = !m_paysGold;
+        showState();
+    };
+    put(m_tips, button("PublicResource/CheckBox/CheckBoxOnCheck.png", this, flip)).anchor(0, 0).at(108, 30);
+    if (m_paysGold)
+        put(m_tips, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).at(110, 32);
+    put(m_tips, label(formatText(WishText::SkipRest, priceOf(player().wishTreeNextCd)), 28, TipColor))
+        .anchor(0, 0)
+        .at(168, 33);
+}
+
+void CWishTree::update(float)
+{
+    if (!m_restLeft) return;
+    if (restLeft() > 0)
+        m_restLeft->setText(minutesText(restLeft()));
+    else
+        showState();
+}
+
+void CWishTree::makeWish(const Wish& wish)
+{
+    if (m_isOver) return;
+    if (restLeft() > 0) return offerToClearRest();
+    if (m_paysGold && !Money::anyGold().isEnough(priceOf(player().wishTreeNextCd)))
+    {
+        m_paysGold = false;
+        showState();
+        return offerGold();
+    }
+    ask(MessageId::Wish, wish.kind, int(m_paysGold));
+    tutorial().SetClickUIElement(Window, wish.guideElement);
+}
+
+void CWishTree::offerToClearRest()
+{
+    if (restLeft() <= 0) return;
+    Node* question = Placed(Node::create()).size(300, 100);
+    put(question, label(formatText(WishText::ClearRestFor, priceOf(restLeft())), 28, White))
+        .anchor(0.5f, 0)
+        .at(150, 70);
+    put(question, label(text(WishText::ClearRestHint), 28, White)).anchor(0.5f, 0).at(150, 22);
+    ShowMsgBox(
+        question, text(Text::Notice), MsgBox::OkCancel, true, ClearRestQuestion,
+        {this, &CWishTree::clearRest});
+}
+
+void CWishTree::clearRest()
+{
+    if (restLeft() <= 0) return showLotteryTip(text(WishText::RestIsOver), Green);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::ClearCooldown, 30);
+    tell(MessageId::ClearCooldown, WishTreeCooldown);
+}
+
+void CWishTree::onResult(int, void* packet)
+{
+    const auto result = static_cast<CReadNetData*>(packet)->parse<proto::PrayTree::PrayTree>();
+    player().wishTreeStep = result.step();
+    player().wishTreeNextCd = GetCDSecondByTimes(std::min(result.step(), LastWishWithRest) + 1) * 60;
+    showLotteryTip(summaryOf(result), Green);
+    playSound(WishSound);
+
+    m_isOver = result.step() >= player().wishTreeTotalTimes;
+    const bool rests = !m_isOver && !player().playerVip.isVip && result.logo() == 0;
+    World::getInstance()->_onUpdateWishTreeSecond(rests ? result.time() : 0);
+    showState();
+    if (m_isOver)
+        ShowMsgBox(
+            text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, false, -1,
+            {this, &CWishTree::closeSoon});
+}
+
+void CWishTree::onRefused(int, void* packet)
+{
+    switch (errorOf(packet))
+    {
+    case Refused:
+        return ShowTexttip(text(WishText::Refused), Red, WarningTip);
+    case AllWished:
+        ShowTexttip(text(WishText::LastWish), Red, WarningTip);
+        return closeSoon();
+    case NoGold:
+        m_paysGold = false;
+        showState();
+        return offerGold();
+    case NoUsesLeft:
+        ShowMsgBox(text(WishText::NoUsesLeft), text(Text::Notice), MsgBox::Ok);
+        return closeSoon();
+    case StillResting:
+        return ShowTexttip(text(WishText::StillResting), Green, WarningTip, {480, 320}, 0, 2, 0, 150);
+    case NoRoom:
+        return ShowTexttip(text(WishText::NoRoom), Green, WarningTip, {480, 320}, 0, 2, 0, 150);
+    }
+}
+
+void CWishTree::closeSoon()
+{
+    m_isOver = true;
+    scheduleOnce(&CWishTree::close, 0.2f);
+}
+
+void CWishTree::close()
+{
+    tutorial().SetClickUIElement(Window, GuideElement::Close);
+    DialogFrame::close();
+}

@@ -1,0 +1,259 @@
+#include "ui/Activities/luck/CallOfStar.h"
+
+#include "common/Notices.h"
+#include "common/ToInt.h"
+#include "common/XmlFile.h"
+#include "engine/base/MessageBox.h"
+#include "engine/render/SpriteSheets.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/Music.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Activities/Refusals.h"
+#include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/StarRing.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr UI_Enum Window = GuideWindow::StarSummoning;
+constexpr const char* Sheet = "callOfStar.plist";
+constexpr float MiddleX = 341, LeftX = MiddleX - 124, RightX = MiddleX + 124, WaitSeconds = 15;
+constexpr int SummonElement = 932, LuckyElement = 933, PaidLuckElement = 934;
+constexpr int PaidLuckQuestion = 10, SummonSound = 30010;
+constexpr int CollectFirst = 22602, NoSummons = 22603, NoGold = 22702;
+
+constexpr RefusalText Refusals[] = {
+    {22501, StarText::NotOpen},
+    {22601, StarText::SummonRefused},
+    {CollectFirst, StarText::CollectFirst},
+    {NoSummons, StarText::NoSummons},
+    {22701, StarText::SummonFirst},
+    {22704, StarText::NoMoreLuck},
+};
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+void requestAndAwait(MessageId::Id message, MessageId::Id reply)
+{
+    tell(message);
+    LoadingManager::Instance()->Enter(nullptr, reply, WaitSeconds);
+}
+
+StarRing::Stars readStars(const std::string& digits)
+{
+    StarRing::Stars stars;
+    if (digits.size() != stars.size()) return stars;
+    for (std::size_t slot = 0; slot < stars.size(); ++slot) stars[slot] = digits[slot] == '1';
+    return stars;
+}
+}
+
+CallOfStar* CallOfStar::create()
+{
+    return created(new CallOfStar);
+}
+
+bool CallOfStar::init()
+{
+    if (!readRewards() || !DialogFrame::init({682, 600}, text(StarText::Title), {32, {246, 240, 66}}))
+        return false;
+    SpriteSheets::get().load(Sheet);
+    m_hasSheet = true;
+    tutorial().AddUI(this, Window);
+    tutorial().AddUIElement(nullptr, getCloseButton(), ElementKind::Button, Window, GuideElement::Close);
+    announceEnd();
+
+    put(this, Sprite::createWithFrameName("starBG.png")).anchor(0, 0).at(13, 12);
+    m_ring = put(this, StarRing::create()).at(MiddleX, 300);
+    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::StarSummoning, {574, 550});
+    addCounts();
+    addButtons();
+    m_reward = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 105);
+    m_hint = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 74);
+
+    listen("UI", UiNotice::StarSummoning, &CallOfStar::onState);
+    listen("UI", UiNotice::CollectStar, &CallOfStar::onGained);
+    listen("UI", UiNotice::StarSummoningRefused, &CallOfStar::onRefused);
+    requestAndAwait(MessageId::StarSummoning, MessageId::StarSummoning);
+    scheduleOnce(&CallOfStar::closeWithoutState, WaitSeconds + 1);
+    return true;
+}
+
+CallOfStar::~CallOfStar()
+{
+    if (m_hasSheet) SpriteSheets::get().remove(Sheet);
+}
+
+bool CallOfStar::readRewards()
+{
+    const XmlDocument file = OpenXmlFile("config/star.xml");
+    if (!file) showNativeMessageBox(text(StarText::TableMissing), text(Text::Notice));
+    const xmlNode* root = xmlDocGetRootElement(file.get());
+    if (!root || !xmlStrEqual(root->name, BAD_CAST "Star")) return false;
+    for (const xmlNode* group : childrenOf(root, "zixing"))
+        for (const xmlNode* row : childrenOf(group))
+            if (const auto stones = attributeOf(row, "xingshi")) m_rewards.push_back(ToInt(*stones));
+    m_rewards.resize(StarRing::Slots);
+    return true;
+}
+
+void CallOfStar::addCounts()
+{
+    constexpr Color3 Color{230, 227, 198};
+    m_stones = captionedValue(
+        this, {25, 476}, text(StarText::StarStones), std::to_string(player().starStone), 21, Color, Color);
+    m_luckCount = captionedValue(this, {25, 437}, text(StarText::FreeLuck), "0", 21, Color, Color);
+    m_summonCount = captionedValue(this, {25, 398}, text(StarText::SummonsLeft), "0", 21, Color, Color);
+}
+
+void CallOfStar::addButtons()
+{
+    m_summon = addButton(StarText::Summon, MiddleX, &CallOfStar::onCallStar, SummonElement);
+    m_collect = addButton(StarText::Collect, LeftX, &CallOfStar::onGain);
+    m_lucky = addButton(StarText::Lucky, RightX, &CallOfStar::onLucky, LuckyElement);
+    m_paidLuck = addButton(StarText::PaidLuck, RightX, &CallOfStar::onAllLucky, PaidLuckElement);
+    showButtons();
+}
+
+UIGButton* CallOfStar::addButton(int caption, float x, void (CallOfStar::*click)(), int guideElement)
+{
+    const auto whenReady = [this, click] {
+        if (!m_ring->isBusy()) (this->*click)();
+    };
+    UIGButton* added = put(this, textButton(text(caption), {this, whenReady})).anchor(0.5f, 0).at(x, 14);
+    if (guideElement) tutorial().AddUIElement(nullptr, added, ElementKind::Button, Window, guideElement);
+    return added;
+}
+
+void CallOfStar::showButtons()
+{
+    const int lit = m_ring->getLitCount();
+    const bool wantsLuck = lit > 0 && lit < StarRing::Slots;
+    Placed(m_summon).visible(lit == 0);
+    Placed(m_collect).visible(lit > 0).at(lit == StarRing::Slots ? MiddleX : LeftX, 14);
+    Placed(m_lucky).visible(wantsLuck && m_freeLuck > 0);
+    Placed(m_paidLuck).visible(wantsLuck && m_freeLuck <= 0);
+}
+
+void CallOfStar::showReward()
+{
+    const int lit = m_ring->getLitCount();
+    const int name = StarText::FewStars + std::max(lit - 6, 0);
+    m_reward->setText(lit ? formatText(StarText::Reward, text(name), m_rewards[lit - 1]) : "");
+    m_hint->setText(lit ? text(lit == StarRing::Slots ? StarText::AllLit : StarText::TryLuck) : "");
+}
+
+void CallOfStar::showWayToStarSigns()
+{
+    Placed(m_summon).visible(false);
+    m_hint->setText(text(StarText::NoneLeft));
+    UIGButton* link = UIGButton::create(
+        CreatLabelWithUnderLineExtern(text(StarText::ToStarSigns), 25, 2, {10, 255, 10}, Green));
+    Placed(link).click(this, &CallOfStar::openStarSigns);
+    put(this, Line::create({Sprite::create("Npc/Direct.png"), link}, 15)).anchor(0.5f, 0).at(MiddleX, 23);
+}
+
+void CallOfStar::openStarSigns()
+{
+    removeFromParent();
+    UIMediator::getInstance()->onConstellationMenu(nullptr);
+}
+
+// What answers a summons is the new state.
+void CallOfStar::onCallStar()
+{
+    tutorial().SetClickUIElement(Window, SummonElement);
+    m_hasCalled = true;
+    requestAndAwait(MessageId::SummonStar, MessageId::StarSummoning);
+    playSound(SummonSound);
+}
+
+void CallOfStar::onGain()
+{
+    requestAndAwait(MessageId::CollectStar, MessageId::CollectStar);
+    m_ring->hideTwinkles();
+}
+
+void CallOfStar::onLucky()
+{
+    askForLuck();
+    tutorial().SetClickUIElement(Window, LuckyElement);
+}
+
+void CallOfStar::onAllLucky()
+{
+    ShowMsgBox(
+        text(StarText::PayForLuck), text(StarText::PaidLuck), MsgBox::OkCancel, true, PaidLuckQuestion,
+        {this, &CallOfStar::askForLuck});
+}
+
+void CallOfStar::askForLuck()
+{
+    ask(MessageId::ConfirmStar);
+    m_hasCalled = true;
+}
+
+void CallOfStar::onState(int, void* packet)
+{
+    LoadingManager::Instance()->OnMsg(MessageId::ConfirmStar, 0);
+    m_hasState = true;
+    std::string digits;
+    static_cast<CReadNetData*>(packet)->read(m_summonsLeft, m_freeLuck, digits);
+    m_summonCount->setText(std::to_string(m_summonsLeft));
+    m_luckCount->setText(std::to_string(m_freeLuck));
+
+    const StarRing::Stars stars = readStars(digits);
+    if (stars.none()) return;
+    m_ring->light(stars, m_hasCalled);
+    showButtons();
+    showReward();
+}
+
+void CallOfStar::onGained(int, void* packet)
+{
+    int stones = 0;
+    static_cast<CReadNetData*>(packet)->read(stones);
+    ShowTexttip(formatText(StarText::Gained, stones), Green, ConfirmationTip);
+    m_stones->setText(std::to_string(player().starStone));
+    m_ring->clear();
+    showButtons();
+    showReward();
+    if (m_summonsLeft == 0) showWayToStarSigns();
+    player().callStarValues.lit = 0;
+    notify(UiNotice::DailyRewards);
+}
+
+void CallOfStar::onRefused(int error)
+{
+    if (error / 100 == MessageId::SummonStar) LoadingManager::Instance()->OnMsg(MessageId::StarSummoning, 0);
+    if (const auto reason = findRefusal(Refusals, error))
+        ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
+    if (error == NoGold) ShowDepositGold();
+    if (error == NoSummons) m_summonCount->setText("0");
+    if (error != CollectFirst) return;
+    Placed(m_summon).visible(false);
+    Placed(m_collect).visible(true);
+}
+
+void CallOfStar::closeWithoutState()
+{
+    if (!m_hasState) removeFromParent();
+}
+
+void CallOfStar::close()
+{
+    tutorial().SetClickUIElement(Window, GuideElement::Close);
+    DialogFrame::close();
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "common/NumberText.h"
+#include "ui/widgets/frames/ScreenFrame.h"
+
+// What the holiday's lotteries have in common: their boxes, six rewards, the points and the way to their
+// shop. The holiday's menu is told while one is open.
+class FestivalPage : public ScreenFrame
+{
+public:
+    static constexpr int Tag = 145;   // in the scene
+
+    bool init(const std::string& title, const std::string& backdrop);
+    ~FestivalPage() override;
+
+protected:
+    void showRewards(std::vector<_ComRewardInfo> rewards);
+    void onPoints(int, void* packet);
+
+private:
+    void openPointsShop();
+
+    Node* m_rewards = nullptr;
+    Label* m_points = nullptr;
+};

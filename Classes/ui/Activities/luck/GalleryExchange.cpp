@@ -1,0 +1,94 @@
+#include "ui/Activities/luck/GalleryExchange.h"
+
+#include "common/Notices.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/ItemTables.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/LotteryTip.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Color3 PriceColor{243, 110, 255};
+constexpr int PurchaseQuestion = 9;
+
+int& luckPoints()
+{
+    return World::getInstance()->getPlayerData().gallery.luckScore;
+}
+
+void buy(int boxId)
+{
+    LoadingManager::Instance()->Enter(nullptr, MessageId::ExchangeTreasure, 20);
+    tell(MessageId::ExchangeTreasure, boxId);
+}
+}
+
+Label* putLuckPoints(Node* parent, Point place)
+{
+    return captionedValue(
+        parent, place, text(TreasureText::Points), std::to_string(luckPoints()), 18, PriceColor);
+}
+
+GalleryExchange* GalleryExchange::create(std::vector<ExchangeBox> boxes)
+{
+    return created(new GalleryExchange, std::move(boxes));
+}
+
+bool GalleryExchange::init(std::vector<ExchangeBox> boxes)
+{
+    if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, {255, 198, 0}})) return false;
+    m_points = putLuckPoints(this, {357, 575});
+    m_list = RecordList<ExchangeBox>::create({{858, 482}, {858, 147}}, {this, &GalleryExchange::fillRow});
+    put(this, m_list).at(43, 43);
+    m_list->setRecords(std::move(boxes));
+    listen("Gallery", GalleryNotice::ExchangeTreasure, &GalleryExchange::onBought);
+    return true;
+}
+
+void GalleryExchange::fillRow(ListRow* row, const ExchangeBox& box)
+{
+    const std::string left =
+        box.remaining < 0 ? text(TreasureText::Unlimited) : std::to_string(box.remaining);
+    Label* name = getBasePropData(box.itemId) ? itemNameLabel(box.itemId)
+                                              : label(formatText("NotFoundID%d", box.itemId), 18, Black);
+    putBox(row, {0, 0, 858, 143}, "Mall/homeitemBoxDown.png");
+    put(row, RewardSlot::create(box.itemId, 0, TooltipCount::Never)).at(22, 20);
+    captionedValue(row, {22, 115}, text(TreasureText::ExchangesLeft), left, 18, Green, {230, 227, 198});
+    put(row, name).anchor(0, 0).at(124, 71);
+    captionedValue(row, {124, 27}, text(TreasureText::Points), std::to_string(box.points), 18, PriceColor);
+    captionedValue(row, {300, 27}, text(TreasureText::Gold), std::to_string(box.gold), 18, PriceColor);
+
+    UIGButton* purchase =
+        textButton(text(TreasureText::Buy), {this, [this, box] { offer(box); }}, {18, Bright});
+    if (put(row, purchase).at(651, 29)) purchase->setEnableTouch(box.remaining != 0, true);
+}
+
+void GalleryExchange::offer(const ExchangeBox& box)
+{
+    ShowMsgBox(
+        formatText(TreasureText::BuyFor, box.gold), text(Text::Notice), MsgBox::OkCancel, true,
+        PurchaseQuestion,
+        {getParent(), [id = box.id] { buy(id); }});   // a new list may take this one's place meanwhile
+}
+
+void GalleryExchange::onBought(int, void* packet)
+{
+    int boxId = 0;
+    static_cast<CReadNetData*>(packet)->read(boxId);
+    std::vector<ExchangeBox> boxes = m_list->getRecords();
+    if (const auto bought = std::ranges::find(boxes, boxId, &ExchangeBox::id); bought != boxes.end())
+    {
+        if (bought->remaining > 0) --bought->remaining;
+        luckPoints() = int(int64_t(luckPoints()) - bought->points);
+    }
+    m_list->setRecords(std::move(boxes));
+    m_points->setText(std::to_string(luckPoints()));
+    showLotteryTip(text(TreasureText::Bought), Green);
+}

@@ -1,0 +1,41 @@
+#include "ui/Activities/small/ExchangeReward.h"
+
+#include "game/guide/GuideResultManager.h"
+#include "net/Requests.h"
+#include "ui/Activities/small/SmallWindowTexts.h"
+#include "ui/widgets/texts/InputTextField.h"
+
+namespace
+{
+constexpr Rect CodeBox{40, 75, 343, 45};
+constexpr int LongestCode = 30;
+}
+
+ExchangeReward* ExchangeReward::create()
+{
+    return created(new ExchangeReward);
+}
+
+bool ExchangeReward::init()
+{
+    if (!DialogFrame::init({550, 230}, text(RewardCodeText::Title), {25})) return false;
+    putBox(this, {20, 25, 510, 110});
+    putBox(this, CodeBox);
+    m_code = InputTextField::textFieldWithPlaceHolder(text(RewardCodeText::Title), "Arial", 25);
+    put(this, m_code).anchor(0, 0.5f).at(CodeBox.x + 6, CodeBox.y + CodeBox.height / 2);
+    m_code->setLimitNum(LongestCode);
+    m_code->setInputLimitSize({330, 35});
+    m_code->setDefaultRect(CodeBox);
+    m_code->setNotificationRiseUpNode(this);
+    put(this, textButton(text(RewardCodeText::Send), {this, &ExchangeReward::send}, {}, {119, 45}))
+        .at(400, CodeBox.y);
+    put(this, label(text(RewardCodeText::Hint), 16)).anchor(0, 0).at(CodeBox.x + 3, 42);
+    tutorial().AddUI(this, GuideWindow::RewardExchange);
+    return true;
+}
+
+void ExchangeReward::send()
+{
+    ask(MessageId::RewardCode, m_code->getTextContent());
+    close();
+}

@@ -1,0 +1,51 @@
+#include "ui/Activities/small/LeaveMsgGift.h"
+
+#include "common/Split.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Activities/RewardEntries.h"
+#include "ui/widgets/items/RewardSlot.h"
+
+namespace
+{
+constexpr const char* Title = "후기";
+constexpr const char* Write = "후기작성 하기";
+constexpr const char* Plea =
+    "  용사님! 즐거운 벨마 여행을 하고 계십니까? 벨마 후기를 작성해 주시면 여행에 도움 될 "
+    "푸짐한 혜택을 받으실 수 있습니다.";
+}
+
+LeaveMsgGift* LeaveMsgGift::create(void* packet)
+{
+    int offer;
+    std::string rewards;
+    static_cast<CReadNetData*>(packet)->read(offer, rewards);
+    return create(rewards);
+}
+
+LeaveMsgGift* LeaveMsgGift::create(const std::string& rewards)
+{
+    return created(new LeaveMsgGift, rewards);
+}
+
+bool LeaveMsgGift::init(const std::string& rewards)
+{
+    if (!DialogFrame::init({751, 542}, Title, {32, {255, 165, 0}})) return false;
+    putBox(this, {20, 24, 710, 425});
+    const Node* picture = put(this, Sprite::create("leaveMsgBottom.jpg")).anchor(0, 0).at(25, 82);
+    if (!picture) return false;
+    put(this, textButton(Write, {})).anchor(0.5f, 0).at(375.5f, 26);
+    put(this, Label::create(Plea, "Arial", 20, {.box = {641, 120}, .align = Align::Left, .outline = 3}))
+        .anchor(0, 1)
+        .at(58, picture->boundingBox().top() - 62)
+        .color(Pale);
+
+    float x = 110;
+    for (const std::string& entry : SplitStr(rewards, "#"))
+    {
+        if (entry.find(',') == entry.npos) continue;
+        const auto [id, count] = readReward(entry);
+        put(this, RewardSlot::create(id, count, TooltipCount::Never)).at(x, 184);
+        x += 106;
+    }
+    return true;
+}

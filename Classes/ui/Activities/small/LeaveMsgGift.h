@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ui/widgets/frames/DialogFrame.h"
+
+// Asks the player for a review of the game, and shows what he would get for it. Its button leads nowhere.
+class LeaveMsgGift : public DialogFrame
+{
+public:
+    static LeaveMsgGift* create(void* packet);   // of the server's offer
+    static LeaveMsgGift* create(const std::string& rewards);
+    bool init(const std::string& rewards);
+};

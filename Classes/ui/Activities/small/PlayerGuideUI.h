@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+// Explains the controls. When it is closed, the monsters think again.
+class PlayerGuideUI : public Layer
+{
+public:
+    static PlayerGuideUI* create();   // null without its layout
+    bool init() override;
+
+private:
+    void exitMenuCallback();
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+class CNPCInteraction;
+struct SculptureModelData;
+
+// In the talk with the statue's keeper: whom it shows, and a button to worship him, or for his own reward.
+// Its place is the upper left corner of the talk's words.
+class SculptureMainView : public Node
+{
+public:
+    static SculptureMainView* create(CNPCInteraction* talk);
+    bool init(CNPCInteraction* talk);
+
+private:
+    void showFounder(const SculptureModelData& statue);
+    void showPlayer(const SculptureModelData& statue);
+    void offer(const std::string& hint, int words, Color3 color, Handler<> click);
+    void OpenSculpture();
+
+    CNPCInteraction* m_talk = nullptr;   // its parent
+};

@@ -1,0 +1,130 @@
+#include "ui/Activities/small/UiTipBox.h"
+
+#include "game/guide/Features.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/requests/MineRequests.h"
+#include "ui/Activities/small/SmallWindowTexts.h"
+#include "ui/Copy/rooms/RoomCopyPanel.h"
+#include "ui/Friends/FriendMediator.h"
+
+namespace
+{
+constexpr MessageId::Id AcceptArmyInvitation{401};
+constexpr Size RowSize{746, 50}, ButtonSize{105, 46};
+
+enum Kind
+{
+    FriendRequest = PlayerMessageBox::FriendRequest,
+    ArmyInvitation,
+    RoomInvitation,
+    MiningHelp,
+    ArenaInvitation,
+    VipLevel = 10,
+    Challenge,
+};
+constexpr int MereNotices[] = {1, 2, 8, 9};   // which can't be refused
+
+GetPlayerMessageBoxList& messages()
+{
+    return World::getInstance()->getUITipIcon()->getGetPlayerMessageBoxList();
+}
+
+// The server is told the same of yes and no.
+PlayerMessageBox takeOut(GetPlayerMessageBoxList::iterator message)
+{
+    const PlayerMessageBox taken = *message;
+    messages().erase(message);
+    if (messages().empty()) World::getInstance()->getUITipIcon()->closeIcon();
+    tell(MessageId::AnswerPlayerMessage, 0, taken.id);
+    return taken;
+}
+}
+
+UiTipBox* UiTipBox::create()
+{
+    return created(new UiTipBox);
+}
+
+bool UiTipBox::init()
+{
+    if (!DialogFrame::init({800, 482}, text(InboxText::Title))) return false;
+    m_list =
+        RecordList<PlayerMessageBox>::create({{RowSize.width, 296}, RowSize}, {this, &UiTipBox::fillRow});
+    put(addInnerBox(300), m_list).at(2, 2);
+    put(this, textButton(text(InboxText::AcceptAll), {this, &UiTipBox::acceptAll}))
+        .anchor(0.5f, 0)
+        .at(400, 26);
+    showMessages();
+    tutorial().AddUI(this, GuideWindow::MessageList);
+    announceEnd();
+    return true;
+}
+
+void UiTipBox::showMessages()
+{
+    m_list->setRecords({messages().rbegin(), messages().rend()});
+    m_list->scrollToTop();
+}
+
+void UiTipBox::fillRow(ListRow* row, const PlayerMessageBox& message)
+{
+    auto addAnswer = [&](int caption, bool accepted, float x) {
+        const Handler<UIGButton*> click{this, [this, accepted, id = message.id] { answer(id, accepted); }};
+        put(row, textButton(text(caption), click, {18}, ButtonSize)).at(x, 2);
+    };
+    row->addFrame();
+    put(row, label(message.content)).anchor(0, 0.5f).at(10, RowSize.height / 2);
+    addAnswer(Text::Ok, true, 636);
+    if (!std::ranges::count(MereNotices, message.messageType)) addAnswer(Text::Cancel, false, 526);
+}
+
+void UiTipBox::answer(int messageId, bool accepted)
+{
+    if (const auto found = std::ranges::find(messages(), messageId, &PlayerMessageBox::id);
+        found != messages().end())
+    {
+        const PlayerMessageBox message = takeOut(found);
+        if (accepted) accept(message);
+    }
+    showMessages();
+}
+
+void UiTipBox::acceptAll()
+{
+    bool isFinal = false;
+    while (!isFinal && !messages().empty()) isFinal = accept(takeOut(messages().begin()));
+    showMessages();
+}
+
+bool UiTipBox::accept(const PlayerMessageBox& message)
+{
+    switch (message.messageType)
+    {
+    case FriendRequest:
+        World::getInstance()->getFriendMediator()->sendAddFriend(message.playerName, 0);
+        return false;
+    case ArmyInvitation:
+        ask(AcceptArmyInvitation, message.targetId);
+        return false;
+    case RoomInvitation:
+        if (!isFeatureOpen(Feature::RoomDungeons, true)) return false;
+        close();
+        addRoomCopy(message.targetId);
+        return true;
+    case MiningHelp:
+        NET_MineHlepMineing(message.targetId);
+        close();
+        return true;
+    case ArenaInvitation:
+        close();
+        NOT_BUILT("the room of the arena, from an invitation: addAthleticsRoom(message.targetId)");
+        return true;
+    case Challenge:
+        ask(MessageId::AcceptChallenge, 1, message.targetId);
+        return true;
+    default:
+        return message.messageType == VipLevel;
+    }
+}

@@ -1,0 +1,121 @@
+#include "net/MessageIds.h"
+#include "proto/CimeliaBoxProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Values.h"
+#include "sample/world/Items.h"
+#include "sample/world/Players.h"
+#include "sample/world/Purse.h"
+
+// The treasure draw and its exchange.
+namespace
+{
+using namespace sample;
+using namespace proto::cimeliabox;
+
+constexpr int NoGoldToDraw = 66601, NoDrawsLeft = 66602, TakeFirst = 66604, NothingToTake = 66701,
+              NoRoomToTake = 66702;
+constexpr int NoSuchBox = 66801, TooFewPoints = 66802, NoGoldToBuy = 66803, NoRoomForBox = 66804,
+              SoldOut = 66805;
+constexpr int Once = 1, ManyAtOnce = 5, PointsADraw = 10, LuckyDraws = 100, Boxes = 50;
+constexpr int Treasures[] = {2030103, 2050101, 2020105, 2030202, 2060102, 2050162, 2010302, 2020103, 2030302};
+
+int treasureAt(int index)
+{
+    return Treasures[index % std::size(Treasures)];
+}
+
+struct Gallery
+{
+    Gallery();
+
+    CimeliaBox state;
+    ExchangeItems boxes;
+};
+
+Gallery::Gallery()
+{
+    state.set_luckscore(120);
+    state.set_single(10);
+    state.set_singlecost(20);
+    state.set_more(3);
+    state.set_morecost(90);
+    for (int index = 0; index < LuckyDraws; ++index)
+    {
+        LuckDesc& draw = *state.add_luckdesc();
+        draw.set_nickname(otherPlayers()[index * 7 % otherPlayers().size()].name);
+        draw.set_itemid(treasureAt(index));
+    }
+    for (int index = 0; index < Boxes; ++index)
+    {
+        ExchangeItem& box = *boxes.add_exchanges();
+        box.set_boxid(index + 1);
+        box.set_itemid(treasureAt(index));
+        box.set_integralcost(100 + 20 * index);
+        box.set_moneycost(10 + 5 * index);
+        box.set_remaintime(index % 3 == 1 ? -1 : index + 1);
+    }
+}
+
+void sendPreview(Connection& client, const std::string&)
+{
+    PreviewItem preview;
+    preview.set_prompt("Every draw gives 10 points");
+    for (int kind : Treasures) preview.add_itemid(kind);
+    client.send(MessageId::TreasurePreview, preview);
+}
+
+void draw(Connection& client, const std::string& body)
+{
+    CimeliaBox& state = hero().state<Gallery>().state;
+    int kind = 0;
+    readTyped(body, kind);
+    const bool isOnce = kind == Once;
+    if (state.itemids_size() > 0) return client.refuse(TakeFirst);
+    if ((isOnce ? state.single() : state.more()) == 0) return client.refuse(NoDrawsLeft);
+    if (!payAnyGold(client, isOnce ? state.singlecost() : state.morecost(), NoGoldToDraw)) return;
+    isOnce ? state.set_single(state.single() - 1) : state.set_more(state.more() - 1);
+    for (int count = isOnce ? 1 : ManyAtOnce; count > 0; --count) state.add_itemids(treasureAt(roll(0, 99)));
+    state.set_luckscore(state.luckscore() + PointsADraw * state.itemids_size());
+    client.send(MessageId::DrawTreasure, state);
+    client.send(MessageId::Gallery, state);
+}
+
+void take(Connection& client, const std::string&)
+{
+    CimeliaBox& state = hero().state<Gallery>().state;
+    if (state.itemids_size() == 0) return client.refuse(NothingToTake);
+    if (!freeCell(Bag)) return client.refuse(NoRoomToTake);
+    for (int kind : state.itemids()) giveItem(client, kind);
+    state.clear_itemids();
+    client.send(MessageId::TakeTreasures);
+}
+
+void buy(Connection& client, const std::string& body)
+{
+    auto& [state, boxes] = hero().state<Gallery>();
+    int id = 0;
+    if (!readTyped(body, id) || id < 1 || id > Boxes) return client.refuse(NoSuchBox);
+    ExchangeItem& box = *boxes.mutable_exchanges(id - 1);
+    if (box.remaintime() == 0) return client.refuse(SoldOut);
+    if (state.luckscore() < box.integralcost()) return client.refuse(TooFewPoints);
+    if (!freeCell(Bag)) return client.refuse(NoRoomForBox);
+    if (!payAnyGold(client, box.moneycost(), NoGoldToBuy)) return;
+    state.set_luckscore(state.luckscore() - box.integralcost());
+    if (box.remaintime() > 0) box.set_remaintime(box.remaintime() - 1);
+    giveItem(client, box.itemid());
+    client.send(MessageId::ExchangeTreasure, typed(id));
+}
+
+const Answers answers{
+    {MessageId::Gallery,
+     [](Connection& client, auto&) { client.send(MessageId::Gallery, hero().state<Gallery>().state); }},
+    {MessageId::GalleryExchanges,
+     [](Connection& client, auto&) {
+         client.send(MessageId::GalleryExchanges, hero().state<Gallery>().boxes);
+     }},
+    {MessageId::TreasurePreview, sendPreview},
+    {MessageId::DrawTreasure, draw},
+    {MessageId::TakeTreasures, take},
+    {MessageId::ExchangeTreasure, buy}};
+}

@@ -1,0 +1,102 @@
+#include "engine/base/Clock.h"
+#include "net/MessageIds.h"
+#include "proto/PrayTreeProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Items.h"
+#include "sample/world/Purse.h"
+
+// The wish tree.
+namespace
+{
+using namespace sample;
+
+constexpr int WishesADay = 10, WishTreeCooldown = 114;
+constexpr int UnknownWish = 22301, AllWished = 22302, NoGold = 22303, StillResting = 22305, NoRoom = 22306;
+constexpr int NoCooldown = 5001;
+
+const std::map<int, std::pair<int, int>> Gifts = {   // item and number, by the kind of wish
+    {1, {2990001, 8000}},
+    {2, {2990005, 30}},
+    {4, {2990004, 10}},
+    {5, {2060102, 1}}};
+
+struct Tree
+{
+    int restLeft() const { return std::max<int64_t>((restsUntil - wallClockMilliseconds()) / 1000, 0); }
+    int nextRest() const { return wishes + 1 < WishesADay ? (wishes + 1) * (wishes + 2) / 2 * 60 : 0; }
+
+    int wishes = 0;
+    int64_t restsUntil = 0;
+};
+
+int priceOf(int seconds)
+{
+    return (seconds + 59) / 60 * 2;
+}
+
+void sendTree(Connection& client, const std::string& = "")
+{
+    const Tree& tree = hero().state<Tree>();
+    client.send(MessageId::WishTree, typed(tree.wishes, tree.nextRest(), tree.restLeft()));
+}
+
+void wish(Connection& client, const std::string& body)
+{
+    Tree& tree = hero().state<Tree>();
+    int kind = 0, pays = 0;
+    if (!readTyped(body, kind, pays) || !Gifts.contains(kind)) return client.refuse(UnknownWish);
+    if (tree.wishes >= WishesADay) return client.refuse(AllWished);
+    if (tree.restLeft() > 0) return client.refuse(StillResting);
+    if (!freeCell(Bag)) return client.refuse(NoRoom);
+    if (pays && !payAnyGold(client, priceOf(tree.nextRest()), NoGold)) return;
+
+    const auto [item, number] = Gifts.at(kind);
+    const bool rests = !pays && hero().base.playervip().level() == 0;
+    giveItem(client, item, number);
+    proto::PrayTree::PrayTree result;
+    result.set_time(tree.nextRest());
+    result.set_step(++tree.wishes);
+    result.set_logo(!rests);
+    result.set_flag(1);
+    result.set_type(kind);
+    auto& gain = *result.add_praytreelist();
+    gain.set_id(item);
+    gain.set_number(number);
+    if (rests) tree.restsUntil = wallClockMilliseconds() + result.time() * 1000;
+    client.send(MessageId::Wish, result);
+}
+
+bool clearRest(Connection& client, const std::string& body)
+{
+    int cooldown = 0;
+    if (!readTyped(body, cooldown) || cooldown != WishTreeCooldown) return false;
+    Tree& tree = hero().state<Tree>();
+    if (tree.restLeft() == 0)
+        client.refuse(NoCooldown);
+    else if (payAnyGold(client, priceOf(tree.restLeft()), NoCooldown))
+    {
+        tree.restsUntil = 0;
+        client.send(MessageId::ClearCooldown);
+        sendTree(client);
+    }
+    return true;
+}
+
+// "wishes" N: so many are made today.
+void stageWishes(Connection& client, const Words& words)
+{
+    hero().state<Tree>() = {.wishes = words.number(0)};
+    sendTree(client);
+}
+
+const Answers answers{
+    {MessageId::WishTree, sendTree},
+    {MessageId::WishLimit,
+     [](Connection& client, auto&) { client.send(MessageId::WishLimit, typed(WishesADay)); }},
+    {MessageId::Wish, wish}};
+const Claims claims{{MessageId::ClearCooldown, clearRest}};
+const Stagings stagings{{"wishes", stageWishes}};
+}

@@ -1,0 +1,33 @@
+#include "ui/Activities/RewardEntries.h"
+#include "ui/Activities/daily/OnlineReward.h"
+#include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/luck/CWishTree.h"
+
+#include <gtest/gtest.h>
+
+TEST(RewardEntries, AnEntryWithoutACountDoesNotShiftTheNextOne)
+{
+    std::vector<std::pair<int, int>> read;
+    for (const auto& [id, count] : splitRewards("5##7,2#")) read.emplace_back(id, count);
+    EXPECT_EQ(read, (std::vector<std::pair<int, int>>{{5, 0}, {7, 2}}));
+}
+
+TEST(YearMonth, PagesOverTheTurnOfAYear)
+{
+    EXPECT_EQ((YearMonth{2026, 1}.plus(-1)), (YearMonth{2025, 12}));
+    EXPECT_EQ((YearMonth{2025, 12}.plus(1)), (YearMonth{2026, 1}));
+}
+
+TEST(OnlineReward, TheBarTakesARangeUnderAMinuteAsOne)
+{
+    EXPECT_EQ(OnlineReward::getProgress(2, 90, 10), 264);
+    EXPECT_EQ(OnlineReward::getProgress(0, 30, 0), 17);
+    EXPECT_EQ(OnlineReward::getProgress(1, 30, 0), 123);
+}
+
+TEST(CWishTree, RestsLongerAfterEachWishButNotAfterTheTenth)
+{
+    std::vector<int> minutes;
+    for (int wish = -1; wish <= 10; ++wish) minutes.push_back(CWishTree::GetCDSecondByTimes(wish));
+    EXPECT_EQ(minutes, (std::vector{0, 0, 1, 3, 6, 10, 15, 21, 28, 36, 45, 0}));
+}
