@@ -17,7 +17,7 @@ namespace
 using namespace sample;
 using Sale = proto::getSaleProto::SaleInfo;
 
-constexpr int Equipment = 1, Any = -1, Success = 1, Tradable = 1, Bound = 4, Wool = 2050201;
+constexpr int Equipment = 1, Any = -1, Success = 1, Tradable = 1, Bound = 4, Wool = 2050201, Robe = 120244;
 constexpr int BidGone = 36301, BidTooDear = 36302, BuyOutTooDear = 36401, BuyOutGone = 36402,
               NotForSale = 36601;
 
@@ -27,7 +27,8 @@ struct Market
     Market()
     {
         const auto& equipment = table("config/baseEquip").children;
-        for (int i = 0; i < 140; ++i) stock(makeItem(equipment[i * 7 % equipment.size()].number("id")), i);
+        for (int i = 0; i < 138; ++i) stock(makeItem(equipment[i * 7 % equipment.size()].number("id")), i);
+        for (int i : {1, 2}) stock(makeItem(Robe), i);
         for (int i = 0;
              int kind : {2020101, 2020102, 2020103, 2030101, 2030102, 2030201, 2030302, 2060102, Wool})
             stock(makeItem(kind, 5), ++i);
@@ -49,8 +50,8 @@ struct Market
     {
         const int price = 40 * rowOfItem(item.itemid())->number("quality") + number % 7 * 5;
         offer(
-            item, otherPlayers()[number % 9].name, price, number % 5 ? 3 * price : -1,
-            45 + number * 97 % 2800);
+            item, otherPlayers()[number % 9].name, price,
+            number % 5 || item.itemid() == Robe ? 3 * price : -1, 45 + number * 97 % 2800);
     }
 
     Sale* find(int id)
