@@ -102,8 +102,8 @@ void CChatController::clearAllView()
 void CChatController::onExit()
 {
     Node::onExit();
-    auto comeBack = [this, scene = WeakPtr<Node>(getParent())] {
-        if (getParent() || !m_panel || !scene || scene.get() != windowScene()) return;
+    auto comeBack = [this, scene = getParent()] {   // the call ends with the scene
+        if (getParent() || !m_panel || scene != windowScene()) return;
         m_isOpenedFromOutside = false;
         closeChatView();
         scene->addChild(this, 0);

@@ -43,7 +43,7 @@ enum Kind : int   // the thousands of an activity's id
 
 std::string withLineBreaks(std::string words)
 {
-    for (std::size_t at; (at = words.find("\\n")) != std::string::npos;) words.replace(at, 2, "\n");
+    for (std::size_t at; (at = words.find("\\n")) != std::string::npos;) words.erase(at, 1)[at] = '\n';
     return words;
 }
 }
