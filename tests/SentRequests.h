@@ -37,12 +37,14 @@ public:
     }
 
 private:
-    static constexpr int Login = 3;
+    static constexpr int Login = 3, KeyTable = 4;
     static constexpr int End = 1999;   // closes what is taken, with a number of its own
 
     SentRequests()
     {
         m_server.onRequest = [this](int id, const std::string& body) {
+            if (id != KeyTable)
+                m_server.mischief.ignoreNext(id);   // a reply would come at any point of a test
             std::lock_guard lock(m_mutex);
             m_requests.push_back(std::to_string(id) + " " + hex(body));
         };
@@ -52,8 +54,6 @@ private:
         NetMediator* mediator = NetMediator::getInstance();
         mediator->deleteClient();
         mediator->newClient();
-        // A refusal would put its box over the test whenever it came.
-        m_server.withClient(0, [this](auto*) { m_server.mischief.ignoreNext(Login); });
         Msg_Request_Login login;
         login.address = "127.0.0.1";
         login.port = m_server.port();
