@@ -99,7 +99,7 @@ enum Id : int
     RuneMasterInvitations = 200,
     RuneBottle = 201,
     RuneFight = 202,
-    KeepRefinement = 203,
+    FeedRune = 203,
     FriendList = 205,
     AddFriend = 207,
     DeleteFriend = 209,

@@ -508,7 +508,7 @@ enum Id : unsigned short
     RuneMasterInvitations = 476,
     LockRune = 477,
     RefineRune = 478,
-    KeepRefinement = 479,
+    FeedRune = 479,
     RefineRunes = 480,
     RuneBottle = 671,
     RuneFight = 672,

@@ -573,7 +573,7 @@ constexpr Route Routes[] = {
     {MessageId::RuneBagSize, UiNotice::RuneBagSize},
     {MessageId::WornRuneSlots, UiNotice::WornRuneSlots},
     {MessageId::RuneMasterInvitations, UiNotice::RuneMasterInvitations},
-    {MessageId::KeepRefinement, UiNotice::KeepRefinement},
+    {MessageId::FeedRune, UiNotice::FeedRune},
     {MessageId::RuneBottle, UiNotice::RuneBottle},
     {MessageId::RuneFight, UiNotice::RuneFight},
 

@@ -329,7 +329,7 @@ const Answers answers{
     answer<MessageId::SellRuneFragments, sell>(),
     answer<MessageId::RefineRune, refine>(),
     answer<MessageId::RefineRunes, refine>(),
-    answer<MessageId::KeepRefinement, feed>(),
+    answer<MessageId::FeedRune, feed>(),
     answer<MessageId::LockRune, toggleLock>(),
     answer<MessageId::BuyRune, buy>()};
 const Stagings stagings{{"other rune", stageSwap}};

@@ -29,4 +29,4 @@ inline void NET_BuyRune(int id) { ask(MessageId::BuyRune, id); }
 // Refining, and feeding a rune with what the magic bottle holds
 inline void NET_refineSigleRune(int id) { ask(MessageId::RefineRune, id); }
 inline void NET_refineAllRune() { ask(MessageId::RefineRunes); }
-inline void NET_premingSigleRune(int id) { ask(MessageId::KeepRefinement, id); }
+inline void NET_premingSigleRune(int id) { ask(MessageId::FeedRune, id); }

@@ -69,7 +69,7 @@ RuneControl::RuneControl()
     listen("UI", UiNotice::SellRuneFragments, &RuneControl::onFragmentsSold);
     listen("UI", UiNotice::RuneEssence, &RuneControl::onEssence);
     listen("UI", UiNotice::RuneBottle, &RuneControl::onBottle);
-    listen("UI", UiNotice::KeepRefinement, &RuneControl::onFed);
+    listen("UI", UiNotice::FeedRune, &RuneControl::onFed);
 }
 
 void RuneControl::setRuneView(RuneMainUI* view)
