@@ -8,7 +8,7 @@
 #include "net/NetMediator.h"
 #include "net/Reaction.h"
 #include "net/common/ReadNetData.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Rune/RuneHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"

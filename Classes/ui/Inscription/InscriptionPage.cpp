@@ -1,8 +1,8 @@
 #include "ui/Inscription/InscriptionPage.h"
 
 #include "game/guide/GuideResultManager.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Inscription/CInscription.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/TextHelpers.h"

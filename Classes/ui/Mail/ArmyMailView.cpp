@@ -2,9 +2,9 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Mail/MailForm.h"
 #include "ui/Mail/MailTexts.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 namespace

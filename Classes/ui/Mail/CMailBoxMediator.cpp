@@ -8,9 +8,9 @@
 #include "net/common/ReadNetData.h"
 #include "proto/AddMessageProto.pb.h"
 #include "proto/GetMessageProto.pb.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Mail/MailNotices.h"
 #include "ui/Mail/MailTexts.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 

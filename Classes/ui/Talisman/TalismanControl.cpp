@@ -3,7 +3,7 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "net/MessageIds.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Talisman/TalismanMainView.h"
 #include "ui/Talisman/TalismanTexts.h"

@@ -2,9 +2,9 @@
 
 #include "common/ToInt.h"
 #include "game/items/Money.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
 #include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/numbers/AmountLabel.h"

@@ -3,7 +3,7 @@
 #include "game/Effect/EffectFactory.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
-#include "ui/NotEnoughGuide/NotEnoughGuideNotices.h"
+#include "ui/Activities/small/NotEnoughGuideNotices.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/frames/GameWindow.h"
 

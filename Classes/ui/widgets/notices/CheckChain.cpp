@@ -1,7 +1,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 
 #include "game/items/Money.h"
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 

@@ -1,4 +1,4 @@
-#include "ui/NotEnoughGuide/NotEnoughGuide.h"
+#include "ui/Activities/small/NotEnoughGuide.h"
 
 #include "game/guide/Features.h"
 #include "game/records/PlayerData.h"
@@ -6,8 +6,8 @@
 #include "game/world/World.h"
 #include "ui/Activities/RewardChecks.h"
 #include "ui/Activities/daily/RewardHelper.h"
-#include "ui/NotEnoughGuide/NotEnoughGuideNotices.h"
-#include "ui/NotEnoughGuide/NotEnoughGuideTexts.h"
+#include "ui/Activities/small/NotEnoughGuideNotices.h"
+#include "ui/Activities/small/NotEnoughGuideTexts.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/frames/GameWindow.h"
