@@ -11,6 +11,8 @@
 
 namespace
 {
+constexpr const char* Activity = "vn/vqj/zt/GameActivity";
+
 JavaVM* vm = nullptr;
 
 // The game's library, which Java loads once more to find its native methods; the classes stand beside it.
@@ -43,8 +45,7 @@ bool startActivity(const std::string& storageRoot, const std::string& apkPath)
     JNIEnv* env = createVM();
     if (!env) return false;
     setJavaVM(vm);
-    JavaMethod start(
-        "vn/vqj/zt/GameActivity", "start", "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V");
+    JavaMethod start(Activity, "start", "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V");
     if (start)
         env->CallStaticVoidMethod(
             start.type, start.id, toJava(env, gameLibrary()), toJava(env, storageRoot), toJava(env, apkPath));
@@ -62,6 +63,13 @@ void startJava(const std::string& storageRoot, const std::string& apkPath)
     logLine("The game runs without Java");
     Files::get().setStorageRoot(storageRoot);
     setApkPath(apkPath);
+}
+
+std::string takePlatformNotes()
+{
+    JavaMethod take(Activity, "takeNotes", "()Ljava/lang/String;");
+    if (!take) return "";
+    return fromJava(take.env, static_cast<jstring>(take.env->CallStaticObjectMethod(take.type, take.id)));
 }
 
 void stopJava()

@@ -6,4 +6,7 @@
 // are set all the same, and every call into Java gives its fallback.
 void startJava(const std::string& storageRoot, const std::string& apkPath);
 
+// What the platform's stand-in has been asked to do since the last call, a line each.
+std::string takePlatformNotes();
+
 void stopJava();

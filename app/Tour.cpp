@@ -1,5 +1,6 @@
 #include "app/Tour.h"
 
+#include "app/Java.h"
 #include "app/Window.h"
 #include "app/tour/Monkey.h"
 #include "app/tour/Sight.h"
@@ -84,7 +85,8 @@ void Tour::take(const Step& step)
         {"login", &Tour::login},       {"enter", &Tour::enter},   {"until", &Tour::until},
         {"gone", &Tour::gone},         {"count", &Tour::count},   {"shot", &Tour::shot},
         {"key", &Tour::key},           {"pad", &Tour::pad},       {"sent", &Tour::sent},
-        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}, {"repeat", &Tour::repeat}};
+        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}, {"repeat", &Tour::repeat},
+        {"platform", &Tour::platform}};
     const std::string& name = step.name;
     if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);
 
@@ -268,4 +270,12 @@ void Tour::unsent(const Step& step)
     const std::string id = std::to_string(int(step.numbers[0]));
     m_frames.pass(0.1);
     if (!m_frames.ask({"sent", id}).empty()) throw TourFailure("the server got message " + id);
+}
+
+void Tour::platform(const Step& step)
+{
+    const std::string& note = step.words[0];
+    await(
+        [&] { return takePlatformNotes().find(note) != std::string::npos; }, Patience,
+        "the platform never logged \"" + note + '"');
 }

@@ -37,9 +37,10 @@ class Window;
 //     monkey 7 300                with that seed, so many touches and keys at random
 //
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md
-//     sent 126 2010101 * 1        until the server has got that message; the last one begins with these
-//     values unsent 126                  it has got none, since the last such step for that message allow
-//     "reply 65"            see below
+//     sent 126 2010101 * 1        until the server has got that message, lastly with these first values
+//     unsent 126                  it has got none, since the last such step for that message
+//     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
+//     allow "reply 65"            see below
 //
 // A THING is a place in design points (480 320), a label that contains a text ("Enter game"; one that is just
 // that text comes first, and "=5" finds only those), or a picture by its file or frame
@@ -79,6 +80,7 @@ private:
     void keyboard(const Step& step);
     void sent(const Step& step);
     void unsent(const Step& step);
+    void platform(const Step& step);
 
     Script m_script;
     std::string m_outFolder;

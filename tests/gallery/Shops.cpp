@@ -3,6 +3,7 @@
 #include "game/Effect/EffectFactory.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
+#include "game/tables/StoreTable.h"
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
 #include "game/vip/VIPMediator.h"
@@ -10,13 +11,12 @@
 #include "net/Requests.h"
 #include "net/Timer.h"
 #include "sample/server/GameServer.h"
-#include "tests/Packets.h"
 #include "tests/gallery/Gallery.h"
+#include "ui/Backpack/StorageWindows.h"
 #include "ui/Pay/PayListView.h"
 #include "ui/Pay/PayMediator.h"
-#include "ui/PointsExchange/PointsExchange.h"
-#include "ui/Recharge/RechargeUI.h"
 #include "ui/Store/ArenaShopSelect.h"
+#include "ui/Store/StoreKinds.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/Vip/VIPView.h"
 #include "ui/Vip/VipLvlUp.h"
@@ -42,8 +42,6 @@ public:
         player.level = 60;
         player.occupation = 1;
         player.vipConfig = {{5, 5'000, {}}, {6, 8'000, {}}};
-        CReadNetData recharges = packetOf(MessageId::FirstRecharge, typed(5'200.0, 0, 0));
-        notify(UiNotice::FirstRecharge, 0, &recharges);
 
         listen("UI", UiNotice::Login, &Customer::onLogin);
         listen("UI", UiNotice::PayList, &Customer::onPayList);
@@ -62,6 +60,19 @@ private:
     void onLogin() { tell(MessageId::VipState); }
     void onPayList() { openInScene(PayListView::create()); }
 
+    // No table has a store of this type.
+    static void openPhoneStore()
+    {
+        constexpr int Id = 501, Cabinet = 101;
+        if (StoreData* store = World::getStoreMap().add(Id))
+        {
+            *store = *getStoreData(Cabinet);
+            store->id = Id;
+            store->storeType = StoreKind::Samsung;
+        }
+        ShowShopWithBackpack(Id);
+    }
+
     static void openTerms()
     {
         VIPController* panel = VIPController::create(true);
@@ -73,9 +84,8 @@ private:
     {
         if (getChildrenCount() > 0) return;
         const std::pair<const char*, void (*)()> shops[] = {
-            {"Points", [] { openInScene(PointsExchange::create(PointsExchange::OfEvents)); }},
             {"Pay list", [] { PayMediator::getInstance()->__requestPayList(); }},
-            {"Recharges", [] { openInScene(RechargeUI::create()); }},
+            {"Phone store", openPhoneStore},
             {"Arena", showArenaShopSelect},
             {"New level", [] { openInScene(VipLvlUp::create()); }},
             {"Terms", openTerms}};

@@ -9,7 +9,7 @@
 #include "ui/Recharge/FirstChargeUI.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/buttons/TabRow.h"
-#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/texts/Line.h"
 
 #include <ranges>
@@ -121,9 +121,9 @@ void PayListView::fillRow(ListRow* row, const PayData& item)
 
 void PayListView::__onButtonClick(const PayData& item)
 {
-    ShowMsgBox(
-        formatText(PayText::BuyQuestion, item.gold), text(PayText::BoxTitle), MsgBox::OkCancel, false, -1,
-        {this, [id = item.id] { ask(MessageId::AreaPayment, id, GetVelmarAreaId()); }});
+    CheckChain(this)
+        .confirm(formatText(PayText::BuyQuestion, item.gold), {text(PayText::BoxTitle)})
+        .then([id = item.id] { ask(MessageId::AreaPayment, id, GetVelmarAreaId()); });
 }
 
 void PayListView::__onClosePayOpenGetHandler(int kind)

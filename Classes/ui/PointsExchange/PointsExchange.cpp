@@ -34,9 +34,11 @@ SingleExchangeData goodsOf(const proto::mallSpecial::MallSpecialInfo& info)
         .pointsPrice = info.score(),
         .goldPrice = info.price(),
         .limit = info.limited()};
-    bool isCount = false;
-    for (int number : GetIntInfo(info.goods()))
-        (std::exchange(isCount, !isCount) ? goods.itemCount : goods.itemId) = number;
+
+    // Ids and counts take turns, and the last of each holds.
+    const std::vector<int> numbers = GetIntInfo(info.goods());
+    for (std::size_t index = 0; index < numbers.size(); ++index)
+        (index % 2 == 0 ? goods.itemId : goods.itemCount) = numbers[index];
     return goods;
 }
 

@@ -14,7 +14,8 @@ CRechargeData::CRechargeData()
 
 void CRechargeData::forgetPlayer()
 {
-    m_total = m_firstClaimed = m_rewardMask = 0;
+    m_total = 0;
+    m_firstClaimed = m_rewardMask = 0;
 }
 
 bool CRechargeData::getRewardIsGet(int bit) const

@@ -14,7 +14,7 @@
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/widgets/items/RewardSlot.h"
-#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
@@ -138,9 +138,9 @@ void SaleGiftBag::buyGift()
 {
     const giftBagData* bag = m_list->getChosen();
     if (!bag) return;
-    ShowMsgBox(
-        formatText(MallText::BuyForGold, bag->xianJia, bag->name), text(MallText::PurchaseQuestion),
-        MsgBox::OkCancel, false, -1, {this, [this, id = bag->id] { confirmBuyCallBack(id); }});
+    CheckChain(this)
+        .confirm(formatText(MallText::BuyForGold, bag->xianJia, bag->name), {text(MallText::PurchaseQuestion)})
+        .then([this, id = bag->id] { confirmBuyCallBack(id); });
 }
 
 void SaleGiftBag::confirmBuyCallBack(int bagId)

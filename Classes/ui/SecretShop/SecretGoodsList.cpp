@@ -24,13 +24,25 @@ struct Look
     int rerollCaption, rerollQuestion, consumptionTag;
 };
 
+constexpr Look CommonLook{
+    .x = 60,
+    .mostEntries = 4,
+    .rerollPlace = {100, 93},
+    .rerollCaption = SecretShopText::NewCommon,
+    .rerollQuestion = SecretShopText::RerollCommon,
+    .consumptionTag = 28};
+
+constexpr Look PreciousLook{
+    .x = 490,
+    .mostEntries = 2,
+    .rerollPlace = {510, 280},
+    .rerollCaption = SecretShopText::NewPrecious,
+    .rerollQuestion = SecretShopText::RerollPrecious,
+    .consumptionTag = 29};
+
 const Look& lookOf(SecretGoods::Kind kind)
 {
-    static constexpr Look Common{60, 4, {100, 93}, SecretShopText::NewCommon, SecretShopText::RerollCommon,
-                                 28};
-    static constexpr Look Precious{
-        490, 2, {510, 280}, SecretShopText::NewPrecious, SecretShopText::RerollPrecious, 29};
-    return kind == SecretGoods::Common ? Common : Precious;
+    return kind == SecretGoods::Common ? CommonLook : PreciousLook;
 }
 }
 

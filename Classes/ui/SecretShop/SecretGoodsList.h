@@ -10,9 +10,9 @@ class UIGButton;
 class SecretGoodsList : public Node
 {
 public:
+    // The handler gets the hidden highlight of an entry that is touched.
     static SecretGoodsList* create(SecretShopController* shop, SecretGoods::Kind kind, Handler<Node*> chosen);
-    bool
-    init(SecretShopController* shop, SecretGoods::Kind kind, Handler<Node*> chosen);   // gets a highlight
+    bool init(SecretShopController* shop, SecretGoods::Kind kind, Handler<Node*> chosen);
 
     void showGoods();
     void disableBought();

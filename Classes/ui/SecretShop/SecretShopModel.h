@@ -50,8 +50,7 @@ struct SecretShopModel
 
     SecretGoods& getGoods(SecretGoods::Kind kind) { return kind == SecretGoods::Common ? common : precious; }
     void readAll(const Message& message);
-    bool
-    readReroll(SecretGoods::Kind kind, const Message& message);   // false: it has no goods, and the old stay
+    bool readReroll(SecretGoods::Kind kind, const Message& message);   // false without goods: the old stay
 
     static Color3 getItemColor(int itemId);
 };

@@ -2,7 +2,6 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "engine/widgets/ScrollView.h"
 #include "game/vip/VIPModel.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
@@ -13,7 +12,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/Column.h"
-#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -132,7 +131,7 @@ void VipChargePage::addPrivileges(const ConfigItem& level)
 {
     Column* lines = Column::create(8);
     for (const lineData& line : LoadVipIntroduce(m_showLevel))
-        lines->append(paragraph(line.text, Privileges.width - 40, 20));
+        if (!line.text.empty()) lines->append(paragraph(line.text, Privileges.width - 40, 20));
     putScrolling(m_content, {Privileges.x + 30, 80, Privileges.width - 30, 255}, lines, false);
 
     put(m_content, label(formatText(VipText::Privileges, m_showLevel), 20, VipGold))
@@ -163,7 +162,7 @@ void VipChargePage::addGift(const ConfigItem& level)
 
 void VipChargePage::buyGift(int price)
 {
-    ShowMsgBox(
-        formatText(VipText::GiftQuestion, price, m_showLevel), text(MallText::PurchaseQuestion),
-        MsgBox::OkCancel, false, -1, {this, [level = m_showLevel] { requestGift(level); }});
+    CheckChain(this)
+        .confirm(formatText(VipText::GiftQuestion, price, m_showLevel), {text(MallText::PurchaseQuestion)})
+        .then([level = m_showLevel] { requestGift(level); });
 }

@@ -116,6 +116,7 @@ void VipLvlUp::__setTurnPage(float y)
 
 void VipLvlUp::showPage(int page)
 {
+    if (std::exchange(m_page, page) == page) return;
     m_pageLabel->setText(std::to_string(page));
     m_levelLabel->setText(formatText(VipText::LevelPrivileges, m_level + page - 1));
 

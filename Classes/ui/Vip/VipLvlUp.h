@@ -23,6 +23,7 @@ private:
     void tabToVIPView();
 
     int m_level = 0;   // as far as there are badges
+    int m_page = 0;    // from 1
     Label *m_levelLabel = nullptr, *m_pageLabel = nullptr;
     Node* m_lines = nullptr;
 };

@@ -4,6 +4,8 @@ import engine.Support;
 
 /** The activity with the publisher's platform behind it, which lets everybody in here. */
 public final class GameActivity {
+    private static final StringBuilder notes = new StringBuilder();
+
     private static native boolean nativeGamePlatformLoginCallBack(String token);
 
     private static native boolean nativeGamePlatformLogoutCallBack();
@@ -48,7 +50,15 @@ public final class GameActivity {
         note("payment of " + amount + " for item " + item + " in area " + area);
     }
 
-    private static void note(String what) {
+    /** What was noted since the last call, a line each. */
+    static synchronized String takeNotes() {
+        String taken = notes.toString();
+        notes.setLength(0);
+        return taken;
+    }
+
+    private static synchronized void note(String what) {
+        notes.append(what).append('\n');
         System.err.println("Platform: " + what);
     }
 }
