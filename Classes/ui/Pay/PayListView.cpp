@@ -8,6 +8,7 @@
 #include "ui/Pay/PayTexts.h"
 #include "ui/Recharge/FirstChargeUI.h"
 #include "ui/Shell/ShellNotices.h"
+#include "ui/widgets/Layers.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/texts/Line.h"

@@ -1,3 +1,4 @@
+#include "game/items/ItemAttribute.h"
 #include "net/MessageIds.h"
 #include "proto/MallActivityProto.pb.h"
 #include "proto/MallProto.pb.h"
@@ -13,6 +14,7 @@
 #include "ui/Recharge/SaleGiftBag.h"
 #include "ui/Store/ShopPanel.h"
 #include "ui/Store/StoreKinds.h"
+#include "ui/widgets/Layers.h"
 
 #include <gmock/gmock.h>
 
@@ -94,7 +96,7 @@ struct Shops : WindowStage
         ShowShopWithBackpack(storeId);
         wait(0.3f);
         requests.take();
-        const Node* window = world().getScene()->getChildByTag(SceneTag::FeaturePanel);
+        Node* window = world().getScene()->getChildByTag(SceneTag::FeaturePanel);
         for (Node* child : window->getChildren())
             if (auto* panel = dynamic_cast<ShopPanel*>(child)) return panel;
         return nullptr;
