@@ -15,7 +15,7 @@ class WindowStage : public TownStage
 protected:
     WindowStage()
     {
-        Multilanguage::getInstance()->loadStrings();
+        if (text(Text::Traffic).empty()) Multilanguage::getInstance()->loadStrings();
         parseTables();
         logIn(60);
         player().occupation = 1;

@@ -8,13 +8,12 @@ namespace
 {
 // What each step takes: T a thing, n a number, w a word, * any words. What follows a ? may be left out.
 const std::map<std::string, std::string_view> Forms = {
-    {"size", "nn"},    {"realtime", ""},   {"include", "w"},    {"login", ""},    {"enter", "w"},
-    {"until", "T?n"},  {"gone", "T?n"},    {"count", "Tn"},     {"wait", "n"},    {"shot", "w"},
-    {"tap", "T"},      {"doubletap", "T"}, {"hold", "Tn"},      {"drag", "TTn"},  {"press", "nT"},
-    {"slide", "nT"},   {"release", "n"},   {"type", "w"},       {"key", "w"},     {"pad", "w?w"},
-    {"keyboard", "n"}, {"open", "n"},      {"background", "n"}, {"monkey", "nn"}, {"server", "w*"},
-    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"},
-    {"platform", "w"}};
+    {"size", "nn"},    {"realtime", ""},   {"include", "w"},    {"login", ""},     {"enter", "w"},
+    {"until", "T?n"},  {"gone", "T?n"},    {"count", "Tn"},     {"wait", "n"},     {"shot", "w"},
+    {"tap", "T"},      {"doubletap", "T"}, {"hold", "Tn"},      {"drag", "TTn"},   {"press", "nT"},
+    {"slide", "nT"},   {"release", "n"},   {"type", "w"},       {"key", "w"},      {"pad", "w?w"},
+    {"keyboard", "n"}, {"open", "n"},      {"background", "n"}, {"monkey", "nn"},  {"server", "w*"},
+    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"}};
 
 // The words of a line, taken one by one. What doesn't fit throws.
 class LineReader

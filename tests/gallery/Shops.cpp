@@ -13,6 +13,7 @@
 #include "sample/server/GameServer.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/Backpack/StorageWindows.h"
+#include "ui/Friends/Friend.h"
 #include "ui/Pay/PayListView.h"
 #include "ui/Pay/PayMediator.h"
 #include "ui/Store/ArenaShopSelect.h"
@@ -29,7 +30,11 @@ namespace
 class Customer : public Node
 {
 public:
-    ~Customer() override { NetMediator::getInstance()->deleteClient(); }
+    ~Customer() override
+    {
+        Friend::getInstance()->clearFriendList();
+        NetMediator::getInstance()->deleteClient();
+    }
 
     bool init() override
     {
@@ -42,6 +47,8 @@ public:
         player.level = 60;
         player.occupation = 1;
         player.vipConfig = {{5, 5'000, {}}, {6, 8'000, {}}};
+        addFriend(2, "Borin", 31);
+        addFriend(3, "Selene", 44);
 
         listen("UI", UiNotice::Login, &Customer::onLogin);
         listen("UI", UiNotice::PayList, &Customer::onPayList);
@@ -57,6 +64,16 @@ public:
     }
 
 private:
+    static void addFriend(int id, const char* name, int level)
+    {
+        PlayerFriend entry;
+        entry.friendId = id;
+        entry.name = name;
+        entry.level = level;
+        entry.occupation = 1;
+        Friend::getInstance()->push_back(entry);
+    }
+
     void onLogin() { tell(MessageId::VipState); }
     void onPayList() { openInScene(PayListView::create()); }
 

@@ -17,6 +17,7 @@
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Copy/GameCopy.h"
+#include "ui/FashionDress/FashionDressManager.h"
 #include "ui/Friends/FriendMediator.h"
 #include "ui/Mining/NewMineXmlData.h"
 #include "ui/Pay/PayDataList.h"
@@ -87,6 +88,7 @@ void World::forgetPlayer()
     m_playerDesignation->forgetPlayer();
     m_payDataList->clear();
     m_rechargeData->forgetPlayer();
+    costumes().forgetPlayer();
     NewMineXmlData::getInstance()->initData();
     MsgBox::clearLocalTag();
 }

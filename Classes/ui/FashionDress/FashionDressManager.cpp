@@ -86,6 +86,14 @@ FashionDressManager::FashionDressManager()
     Scheduler::get().schedule({this, &FashionDressManager::updateForMinute}, 60);
 }
 
+void FashionDressManager::forgetPlayer()
+{
+    m_originParts = {0, 0};
+    m_total = {};
+    m_training = {};
+    m_trainsWithGold = false;
+}
+
 const FashionDressBaseInfo* FashionDressManager::getFashionBaseInfoByDressId(int equipId) const
 {
     return findBy(m_total.dresses, &FashionDressBaseInfo::equipId, equipId);

@@ -29,6 +29,8 @@ class FashionDressManager : public Object
 public:
     static FashionDressManager* getInstance();
 
+    void forgetPlayer();
+
     const FashionDressTotalInfo* getFashionDressTotalInfo() const { return &m_total; }
     const FashionDressBaseInfo* getFashionBaseInfoByDressId(int equipId) const;
     bool isHaveDress() const;

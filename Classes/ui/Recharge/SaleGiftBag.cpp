@@ -139,7 +139,8 @@ void SaleGiftBag::buyGift()
     const giftBagData* bag = m_list->getChosen();
     if (!bag) return;
     CheckChain(this)
-        .confirm(formatText(MallText::BuyForGold, bag->xianJia, bag->name), {text(MallText::PurchaseQuestion)})
+        .confirm(
+            formatText(MallText::BuyForGold, bag->xianJia, bag->name), {text(MallText::PurchaseQuestion)})
         .then([this, id = bag->id] { confirmBuyCallBack(id); });
 }
 

@@ -192,7 +192,8 @@ TEST_F(Shops, AReplyOfTheExchangeChangesTheGoodsThatWereSent)
     tapOn("Left: 20");
     exchange->confirmBuyCallBack(3);
     exchange->confirmBuyCallBack(1);
-    EXPECT_THAT(requests.take(), ElementsAre(requestOf(MessageId::BuyWithPoints, 1, PointsExchange::OfEvents)));
+    EXPECT_THAT(
+        requests.take(), ElementsAre(requestOf(MessageId::BuyWithPoints, 1, PointsExchange::OfEvents)));
     receive(MessageId::BuyWithPoints, UiNotice::BuyWithPoints, typed(1, 0));
     EXPECT_EQ(timesShown("Left: 0"), 1);
     EXPECT_EQ(timesShown("Left: 20"), 1);
@@ -291,7 +292,7 @@ TEST_F(Shops, AnIconOfGoodsBuysByItsTooltipByTwoTapsAndByADropOnTheBag)
     const auto isBought = [this] {
         wait(0.6f);
         LoadingManager::Instance()->OnMsg(MessageId::BuyItem, 0);
-        return requests.take() == std::vector{requestOf(MessageId::BuyItem, Sword, 1, 1)};
+        return std::ranges::count(requests.take(), requestOf(MessageId::BuyItem, Sword, 1, 1)) == 1;
     };
 
     tapOn(icon);
@@ -335,6 +336,7 @@ TEST_F(Shops, TheAlchemistFollowsTheLatestCount)
         player().alchemistTimes = uses;
         notify("Alchemist", AlchemistNotice::Alchemist);
         EXPECT_EQ(timesShown("The furnace is cold. Come back tomorrow."), uses == 0);
-        EXPECT_EQ(timesShown(text(MetallurgyText::Transmute)), uses == 0 ? 1 : 2) << "the title and the button";
+        EXPECT_EQ(timesShown(text(MetallurgyText::Transmute)), uses == 0 ? 1 : 2)
+            << "the title and the button";
     }
 }

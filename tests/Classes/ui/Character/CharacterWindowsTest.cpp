@@ -1,0 +1,168 @@
+#include "game/items/ItemAttribute.h"
+#include "game/titles/CPlayerDesignation.h"
+#include "net/MessageIds.h"
+#include "proto/GetAmuletShopProto.pb.h"
+#include "proto/GetFashionDressProto.pb.h"
+#include "proto/GetPlayerSkillProto.pb.h"
+#include "tests/WindowStage.h"
+#include "ui/Character/PlayerAttributePanel.h"
+#include "ui/Culture/CultureTexts.h"
+#include "ui/Culture/PlayerCulturePanel.h"
+#include "ui/FashionDress/FashionDress.h"
+#include "ui/FashionDress/FashionDressManager.h"
+#include "ui/Rune/RuneHelper.h"
+#include "ui/Rune/RuneMainUI.h"
+#include "ui/Rune/RuneTexts.h"
+#include "ui/Skills/SkillPanel.h"
+#include "ui/Skills/SkillView.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/items/ItemFrame.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace
+{
+constexpr int Sword = 110101, Cleave = 10101, ThunderRush = 10102;
+
+template <class Kind>
+int countIn(Node* node)
+{
+    int count = dynamic_cast<Kind*>(node) != nullptr;
+    for (Node* child : node->getChildren()) count += countIn<Kind>(child);
+    return count;
+}
+
+struct Character : WindowStage
+{
+    static void listSkills(std::initializer_list<int> skillIds)
+    {
+        proto::getPlayerSkill::GetPlayerSkill list;
+        for (int id : skillIds)
+        {
+            auto& skill = *list.add_playerskill();
+            skill.set_playerskillid(id);
+            skill.set_skillid(id);
+            skill.set_skilllevel(1);
+        }
+        receive(MessageId::SkillList, UiNotice::SkillList, list.SerializeAsString());
+    }
+};
+}
+
+TEST_F(Character, WhatThePlayerPutsOnStaysOffAStranger)
+{
+    ITEM_ATTRIBUTE sword;
+    sword.itemId = Sword;
+    sword.itemType = EItemType::Equipment;
+    for (const bool isOwn : {false, true})
+    {
+        PlayerAttributePanel* panel = isOwn ? PlayerAttributePanel::create(PlayerPanelTag::Equipment)
+                                            : PlayerAttributePanel::create(PlayerData());
+        openInScene(panel);
+        const int before = countIn<ItemFrame>(panel);
+        notify(UiNotice::WornItemAdded, 0, &sword);
+        EXPECT_EQ(countIn<ItemFrame>(panel) - before, isOwn ? 1 : 0);
+        panel->close();
+    }
+}
+
+TEST_F(Character, ATitleIsChosenThoughTheWornOneIsInNoRow)
+{
+    CPlayerDesignation& titles = *world().GetPlayerDesignation();
+    titles.InitXmlData();
+    titles.SetPlayerSelDesignationID(9999);
+    ShowCharacterPanel(PlayerPanelTag::Titles);
+    step();
+    requests.take();
+
+    const Label* name = findLabel(world().getScene(), "None");
+    ASSERT_TRUE(name);
+    const Point radio = name->getParent()->toWorldSpace({45, 32});
+    tap(radio.x, radio.y);
+    EXPECT_THAT(requests.take(), ElementsAre(requestOf(MessageId::WearTitle, CPlayerDesignation::NoTitle)));
+    EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), CPlayerDesignation::NoTitle);
+    titles.forgetPlayer();
+}
+
+TEST_F(Character, ASecondListReplacesTheSkillsForTheQuickSlots)
+{
+    PlayerAttributePanel* panel = PlayerAttributePanel::create(PlayerPanelTag::Equipment);
+    openInScene(panel);
+    listSkills({Cleave, ThunderRush});
+    listSkills({ThunderRush});
+    EXPECT_THAT(panel->getSkillProtosVec(), ElementsAre(testing::Field(&SkillProtos::skillId, ThunderRush)));
+}
+
+TEST_F(Character, TheSkillsAreShownOnce)
+{
+    openInScene(SkillPanel::create());
+    listSkills({Cleave});
+    listSkills({Cleave});
+    EXPECT_EQ(countIn<SkillView>(world().getScene()), 1);
+}
+
+TEST_F(Character, TheRunesHaveOneRowOfMoneyAndTheLatestOffers)
+{
+    openInScene(RuneMainUI::create());
+    proto::getAmuletShop::GetAmuletShopList offers;
+    offers.add_amuletshop()->set_amuletid(1);
+    for (int time = 0; time < 2; ++time)
+    {
+        receive(MessageId::Runes, UiNotice::Runes);
+        receive(MessageId::RuneShop, UiNotice::RuneShop, offers.SerializeAsString());
+    }
+    EXPECT_EQ(timesShown(text(RuneText::Exchange)), 1);
+    EXPECT_EQ(RuneHelper::getInstance()->getModel()->m_shopRunes.size(), 1u);
+}
+
+TEST_F(Character, TheCostumesKeepTapsFromTheTown)
+{
+    hub().onFasionDress(nullptr);
+    ASSERT_EQ(inScene<FashionDress>().size(), 1u);
+    const auto walks = [this] {
+        const Point before = Player::getLocalPlayer()->getPosition();
+        tap(480, 150);
+        wait(0.3f);
+        return Player::getLocalPlayer()->getPosition() != before;
+    };
+    LoadingManager::Instance()->OnMsg(MessageId::OriginalParts, 0);
+    EXPECT_FALSE(walks());
+    inScene<FashionDress>().front()->removeFromParent();
+    EXPECT_TRUE(walks());
+}
+
+TEST_F(Character, TheCostumesOfOneCharacterAreForgottenForTheNext)
+{
+    costumes().setTrainSpecialSelectStatus(true);
+    proto::GetFashionDress::GetFashionDressProto list;
+    list.add_fashiondress()->set_equipid(1);
+    CReadNetData packet = packetOf(MessageId::Costumes, list.SerializeAsString());
+    notify(UiNotice::Costumes, MessageId::Costumes, &packet);
+    ASSERT_TRUE(costumes().getFashionBaseInfoByDressId(1));
+
+    costumes().forgetPlayer();
+    EXPECT_THAT(costumes().getFashionDressTotalInfo()->dresses, IsEmpty());
+    EXPECT_FALSE(costumes().getTrainSpecialSelectStatus());
+}
+
+TEST_F(Character, TheGainOfACultureCountsFromThePlayersPower)
+{
+    for (const int gain : {0, 30})
+    {
+        player().playerAttribute.fight = 5000;
+        PlayerCulturePanel* panel = PlayerCulturePanel::create();
+        openInScene(panel);
+        if (gain)
+        {
+            player().playerAttribute.fight += gain;
+            notify(UiNotice::Attributes);
+        }
+        receive(MessageId::SaveCulture, UiNotice::SaveCulture, typed(1, 0, 1, 1, 1, 1));
+        wait(1.6f);
+        EXPECT_EQ(timesShown(formatText(CultureText::Gain, gain)), 1) << gain;
+        panel->close();
+    }
+}
