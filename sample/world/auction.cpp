@@ -12,12 +12,15 @@
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
 
+#include <ranges>
+
 namespace
 {
 using namespace sample;
 using Sale = proto::getSaleProto::SaleInfo;
 
 constexpr int Equipment = 1, Any = -1, Success = 1, Tradable = 1, Bound = 4, Wool = 2050201, Robe = 120244;
+constexpr int NoBuyOut = -1;
 constexpr int BidGone = 36301, BidTooDear = 36302, BuyOutTooDear = 36401, BuyOutGone = 36402,
               NotForSale = 36601;
 
@@ -51,7 +54,7 @@ struct Market
         const int price = 40 * rowOfItem(item.itemid())->number("quality") + number % 7 * 5;
         offer(
             item, otherPlayers()[number % 9].name, price,
-            number % 5 || item.itemid() == Robe ? 3 * price : -1, 45 + number * 97 % 2800);
+            number % 5 || item.itemid() == Robe ? 3 * price : NoBuyOut, 45 + number * 97 % 2800);
     }
 
     Sale* find(int id)
@@ -83,28 +86,43 @@ bool isOwn(const Sale& sale)
     return sale.name() == hero().base.nickname();
 }
 
+struct Filter
+{
+    // What no table knows passes.
+    bool passes(const Row* kind, const char* detailName) const
+    {
+        if (!kind) return true;
+        auto fits = [=](int wanted, const char* what) {
+            return wanted == Any || wanted == kind->number(what);
+        };
+        const int level = kind->number("levelFlag");
+        return fits(type, "type") && fits(quality, "quality") && fits(detail, detailName) &&
+               level >= lowest && level <= highest && kind->text("name").find(name) != std::string::npos;
+    }
+
+    int type, quality, lowest, highest, detail;
+    std::string name;
+};
+
 template <MessageId::Id Id>
 void search(Connection& client, const std::string& body)
 {
     constexpr int PageSize = 20;
     constexpr bool ForEquipment = Id == MessageId::AuctionEquips;
-    int page, type, quality, lowest, highest, detail;
-    std::string name;
-    if (!readTyped(body, page, type, quality, lowest, highest, detail, name)) return;
-    auto fits = [](int wanted, int value) { return wanted == Any || wanted == value; };
+    int page;
+    Filter filter;
+    if (!readTyped(
+            body, page, filter.type, filter.quality, filter.lowest, filter.highest, filter.detail,
+            filter.name))
+        return;
 
     proto::getSaleProto::GetSaleInfo reply;
     int found = 0;
     for (const Sale& sale : market().sales)
     {
-        const Row& kind = *rowOfItem(sale.item().itemid());
-        if ((sale.item().itemtype() == Equipment) != ForEquipment || !fits(type, kind.number("type")))
+        if ((sale.item().itemtype() == Equipment) != ForEquipment) continue;
+        if (!filter.passes(rowOfItem(sale.item().itemid()), ForEquipment ? "occupation" : "subtype"))
             continue;
-        if (!fits(quality, kind.number("quality")) ||
-            !fits(detail, kind.number(ForEquipment ? "occupation" : "subtype")))
-            continue;
-        if (kind.number("levelFlag") < lowest || kind.number("levelFlag") > highest) continue;
-        if (kind.text("name").find(name) == std::string::npos) continue;
         if (found++ / PageSize + 1 == page) *reply.add_infolist() = sale;
     }
     reply.set_maxauction(market().mostSales);
@@ -127,12 +145,13 @@ void listSales(Connection& client, const std::string&)
     client.send(MessageId::MySales, reply);
 }
 
+template <MessageId::Id Id>
 void listBids(Connection& client, const std::string&)
 {
     proto::getAuctionProto::GetAuctionInfo reply;
     for (const Sale& sale : market().sales)
         if (sale.auctionid() == hero().id()) copyByName(sale, *reply.add_infolist());
-    client.send(MessageId::MyBids, reply);
+    client.send(Id, reply);
 }
 
 // What he has bid on it before counts.
@@ -195,8 +214,7 @@ void sell(Connection& client, const std::string& body)
 void stageTrader(Connection&, const Words& words)
 {
     const int count = words.number(0);
-    for (int left = count; Sale & sale : market().sales)
-        if (left-- > 0) sale.set_auctionid(hero().id());
+    for (Sale& sale : market().sales | std::views::take(count)) sale.set_auctionid(hero().id());
     for (int i = 0; i < count; ++i)
         market()
             .offer(makeItem(110201 + i % 9 * 100), hero().base.nickname(), 20 + i, 90, 600 + i)
@@ -206,24 +224,52 @@ void stageTrader(Connection&, const Words& words)
 // More equipment than a page of the picker holds, with a bound piece that is not to be seen there.
 void stageWares(Connection& client, const Words&)
 {
-    for (int i = 0; i < 22; ++i) giveItem(client, makeItem(120101 + i % 10 * 100));
-    Item bound = makeItem(130144);
+    for (int i = 0; i < 22; ++i) giveItem(client, makeItem(110101 + i % 10 * 100));
+    Item bound = makeItem(110144);
     bound.set_isbind(Bound);
     giveItem(client, bound);
 }
 
+// Equipment of that kind, which the tables needn't know, at that price and without a buy-out.
+void stageOffer(Connection&, const Words& words)
+{
+    Item item = makeItem(words.number(0));
+    item.set_itemtype(Equipment);
+    market().offer(item, otherPlayers().front().name, words.number(1), NoBuyOut, 90);
+}
+
+void stageMostSales(Connection&, const Words& words)
+{
+    market().mostSales = words.number(0);
+}
+
+void pushBids(Connection& client, const Words&)
+{
+    listBids<MessageId::BidsChanged>(client, "");
+}
+
+Item makeWool()
+{
+    Item wool = makeItem(Wool, 20);
+    wool.set_isbind(Tradable);
+    return wool;
+}
+
+void stageWool(Connection& client, const Words&)
+{
+    giveItem(client, makeWool());
+}
+
 const Outfit wool([](Hero& hero) {
-    if (hero.isVeteran()) addItem(hero, makeItem(Wool, 20)).set_isbind(Tradable);
+    if (hero.isVeteran()) addItem(hero, makeWool());
 });
-const Stagings stagings{
-    {"trader", stageTrader}, {"wares", stageWares}, {"most sales", [](Connection&, const Words& words) {
-                                                         market().mostSales = words.number(0);
-                                                     }}};
+const Stagings stagings{{"trader", stageTrader}, {"wares", stageWares},          {"wool", stageWool},
+                        {"offer", stageOffer},   {"most sales", stageMostSales}, {"bids changed", pushBids}};
 const Answers answers{
     {MessageId::AuctionEquips, search<MessageId::AuctionEquips>},
     {MessageId::AuctionProps, search<MessageId::AuctionProps>},
     {MessageId::MySales, listSales},
-    {MessageId::MyBids, listBids},
+    {MessageId::MyBids, listBids<MessageId::MyBids>},
     {MessageId::Bid, bid},
     {MessageId::BuyOut, buyOut},
     {MessageId::CancelSale, withdraw},

@@ -281,7 +281,9 @@ void rob(Connection& client, const std::string& body)
 // The client says who lies dead, perhaps more than once.
 bool judge(Connection& client, const std::string& body)
 {
+    constexpr int NoArenaReward = 33401;
     if (!currentFight() || currentFight()->sceneId != RobberyScene) return false;
+    client.refuse(NoArenaReward);   // which ends his wait for one
     const int kind = std::exchange(mountain(client).robbedKind, 0);
     int loser = 0;
     if (!kind || !readTyped(body, loser)) return true;

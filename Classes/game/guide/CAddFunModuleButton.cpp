@@ -19,7 +19,7 @@
 #include "ui/Shell/TopMenuBar.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/Layers.h"
-#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/notices/BriefTip.h"
 
 namespace
 {
@@ -124,7 +124,7 @@ bool CAddFunModuleButton::GetFunModuleButtonIsOpen(int id, bool showTip)
 
     if (const int reason = whatHoldsBack(*feature))
     {
-        if (showTip) ShowTexttip(text(reason), Red, PlainTip, {480, 320}, 0.8f, 0.8f, 0, 150);
+        if (showTip) showBriefTip(text(reason));
         return false;
     }
     if (!isQueued(id)) Update();

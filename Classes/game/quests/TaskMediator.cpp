@@ -9,7 +9,7 @@
 #include "game/tables/NPCTable.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
 #include "ui/Shell/MapPanel.h"
@@ -23,11 +23,6 @@ namespace
 PlayerData& player()
 {
     return World::getInstance()->getPlayerData();
-}
-
-CReadNetData& packetOf(void* data)
-{
-    return *static_cast<CReadNetData*>(data);
 }
 
 PlayerTask taskOf(const auto& message)

@@ -4,16 +4,11 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 
 // What the files of the GameMediator share.
 namespace onMap
 {
-inline const CReadNetData& packetOf(void* data)
-{
-    return *static_cast<const CReadNetData*>(data);
-}
-
 inline PlayerData& hero()
 {
     return World::getInstance()->getPlayerData();

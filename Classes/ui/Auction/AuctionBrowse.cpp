@@ -35,14 +35,11 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
     addNameField();
     addChooser(Choices::Levels, 241);
     addChooser(Choices::Qualities, 431);
-    put(this,
-        textButton(text(AuctionText::Search), {this, &AuctionBrowse::onSearchButtonButton}, {18}, {90, 0}))
-        .anchor(0, 0.5f)
-        .at(621, BarMiddle);
-    put(this,
-        textButton(text(AuctionText::Reset), {this, &AuctionBrowse::onResetButtonButton}, {18}, {90, 0}))
-        .anchor(0, 0.5f)
-        .at(721, BarMiddle);
+    auto addButton = [this](int words, Handler<UIGButton*> click, float x) {
+        put(this, textButton(text(words), click, {18}, {90, 0})).anchor(0, 0.5f).at(x, BarMiddle);
+    };
+    addButton(AuctionText::Search, {this, &AuctionBrowse::onSearchButtonButton}, 621);
+    addButton(AuctionText::Reset, {this, &AuctionBrowse::onResetButtonButton}, 721);
     onResetButtonButton();
 
     putBox(this, {0, 0, 270, 50});
@@ -171,4 +168,5 @@ void AuctionBrowse::requestSaleInfoByPage(int page)
 void AuctionBrowse::updateAuctionBrowseList()
 {
     m_list->updateBrowseList();
+    m_list->scrollToTop();
 }

@@ -137,7 +137,8 @@ void AuctionMyAuction::fillRow(ListRow* row, const AuctionInfo& bid)
 
 void AuctionMyAuction::onBuyButtonButton(AuctionInfo bid)
 {
-    bid.auctionId = 1;   // somebody has bid, whoever it is
+    constexpr int Somebody = 1;   // has bid, whoever it is
+    bid.auctionId = Somebody;
     m_panel->open(AuctionBuy::create(bid));
 }
 

@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/AuctionRequests.h"
 #include "ui/Auction/AuctionBrowse.h"
 #include "ui/Auction/AuctionMySale.h"
@@ -17,11 +17,6 @@
 namespace
 {
 constexpr Point PagePlace{40, 40};
-
-CReadNetData& packetOf(void* data)
-{
-    return *static_cast<CReadNetData*>(data);
-}
 
 bool removeSale(Sales& sales, int saleId)
 {
@@ -101,15 +96,24 @@ void AuctionPanel::askForList()
 template <AuctionPanel::Tab Listed>
 void AuctionPanel::onList(int, void* packet)
 {
-    if (m_isBuying) return;
-    if (Listed == MySales)
-        m_mySales = parseMySales(packetOf(packet));
-    else if (Listed == MyBids)
-        m_myBids = parseMyBids(packetOf(packet));
-    else if (
-        ((Listed == Equipment ? m_equipment : m_props) = parseSalePage(packetOf(packet))).finishFlag != 1)
-        return;
-    if (m_tab == Listed) showPage(Listed);
+    if (!m_isBuying && readList(Listed, packetOf(packet)) && m_tab == Listed) showPage(Listed);
+}
+
+bool AuctionPanel::readList(Tab tab, const CReadNetData& packet)
+{
+    switch (tab)
+    {
+    case MySales:
+        m_mySales = parseMySales(packet);
+        return true;
+    case MyBids:
+        m_myBids = parseMyBids(packet);
+        return true;
+    default:
+        GetSaleInfo& found = tab == Equipment ? m_equipment : m_props;
+        found = parseSalePage(packet);
+        return found.finishFlag == 1;
+    }
 }
 
 void AuctionPanel::showPage(Tab tab)
@@ -158,8 +162,8 @@ void AuctionPanel::__auctionExitauction(int, void* packet)
 
 void AuctionPanel::__sendAuction(int, void* packet)
 {
-    const auto kind =
-        EItemType(getItemTypeById(m_mySales.emplace_back(parseNewSale(packetOf(packet))).itemId));
+    m_mySales.push_back(parseNewSale(packetOf(packet)));
+    const auto kind = EItemType(getItemTypeById(m_mySales.back().itemId));
     notify(AuctionNotice::SaleAdded);
     if (kind == EItemType::Equipment) auction::inform(text(AuctionText::EquipmentOnSale));
     if (kind == EItemType::Property) auction::inform(text(AuctionText::PropOnSale));

@@ -32,6 +32,7 @@ private:
     void addPage(Node* page);
     template <Tab Listed>
     void onList(int, void* packet);
+    bool readList(Tab tab, const CReadNetData& packet);   // false while a search is unfinished
 
     void __auctionExitauction(int, void* packet);
     void __sendAuction(int, void* packet);

@@ -39,24 +39,24 @@ int SaleInfo::getLeastBid() const
                      : auctionPrice;
 }
 
-GetSaleInfo parseSalePage(CReadNetData& packet)
+GetSaleInfo parseSalePage(const CReadNetData& packet)
 {
     const auto page = packet.parse<proto::getSaleProto::GetSaleInfo>();
     return {
         readSales(page.infolist()), page.maxauction(), page.finishflag(), page.pageno(), page.pagecount()};
 }
 
-Sales parseMySales(CReadNetData& packet)
+Sales parseMySales(const CReadNetData& packet)
 {
     return readSales(packet.parse<proto::getMySaleProto::GetMySaleInfo>().mysalelist());
 }
 
-MySaleInfo parseNewSale(CReadNetData& packet)
+MySaleInfo parseNewSale(const CReadNetData& packet)
 {
     return readSale(packet.parse<proto::addMySaleProto::AddMySale>().saleinfo());
 }
 
-Sales parseMyBids(CReadNetData& packet)
+Sales parseMyBids(const CReadNetData& packet)
 {
     return readSales(packet.parse<proto::getAuctionProto::GetAuctionInfo>().infolist());
 }

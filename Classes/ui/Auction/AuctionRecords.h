@@ -35,7 +35,7 @@ struct GetSaleInfo   // a page of a search
     int pageNo = 0, pageCount = 0;
 };
 
-GetSaleInfo parseSalePage(CReadNetData& packet);
-Sales parseMySales(CReadNetData& packet);
-MySaleInfo parseNewSale(CReadNetData& packet);
-Sales parseMyBids(CReadNetData& packet);
+GetSaleInfo parseSalePage(const CReadNetData& packet);
+Sales parseMySales(const CReadNetData& packet);
+MySaleInfo parseNewSale(const CReadNetData& packet);
+Sales parseMyBids(const CReadNetData& packet);

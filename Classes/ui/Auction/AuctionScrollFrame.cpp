@@ -70,7 +70,7 @@ void AuctionScrollFrame::onDoubleClick(ItemFrame* frame)
 
 void AuctionScrollFrame::onDragEnd(ItemFrame* frame)
 {
-    const Point drop = frame->getTouchPoint();
+    const Point drop = getNodeMidPoint(frame->getShadowSpr());
     if (getViewRect(m_slot).contains(drop))
         onDoubleClick(frame);
     else
@@ -115,5 +115,5 @@ void AuctoiinScrollFramePutNum::ensureSelect()
 
 void AuctoiinScrollFramePutNum::onItemGone(int, void* item)
 {
-    if (static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_playerItemId) close();
+    if (item && static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_playerItemId) close();
 }

@@ -96,13 +96,13 @@ void AuctionSell::addDurations()
             put(this, createButton("RadioButton.png", "RadioButton.png", {})).anchor(0, 0.5f).at(place);
         if (!radio) return;
         const float width = radio->getContentSize().width;
-        auto choose = [=, this] {
+        auto select = [=, this] {
             marker->setPosition(place.x + width / 2, place.y);
             m_minutes = minutes;
             __updateStorage();
         };
-        radio->setClick({this, choose});
-        if (minutes == m_minutes) choose();
+        radio->setClick({this, select});
+        if (minutes == m_minutes) select();
         put(this, label(formatText("%dh", minutes / 60), 18, Value))
             .anchor(0, 0.5f)
             .at(place.x + width, place.y);
@@ -161,22 +161,26 @@ void AuctionSell::__updateItem(ITEM_ATTRIBUTE* item, int count)
     m_start->setEnableTouch(item, !item);
     m_buyOutPrice->clearContent();
     m_startPrice->clearContent();
-    if (item)
-    {
-        auto choose = [&](const auto* kind) {
-            if (kind) m_choice = {0, 0, kind->sellPrice, int64_t(kind->sellGold) * count};
-        };
-        choose(getBasePropData(item->itemId));
-        choose(getBaseEquipData(item->itemId));
-        m_choice.playerItemId = item->playerItemId;
-        m_choice.count = count;
-        m_picker->setLock(item->playerItemId, true);
-        m_startPrice->setText(std::to_string(m_choice.leastPrice));
-        ItemFrame* frame =
-            m_kind == EItemType::Equipment ? ItemFrame::create(item) : ItemFrame::create(item->itemId, count);
-        if (put(m_slot, frame).center()) frame->setListener(this);
-    }
+    if (item) choose(item, count);
     __updateStorage();
+}
+
+void AuctionSell::choose(ITEM_ATTRIBUTE* item, int count)
+{
+    const bool isEquipment = m_kind == EItemType::Equipment;
+    m_choice = {item->playerItemId, count};
+    auto takePrices = [&](const auto* kind) {
+        if (!kind) return;
+        m_choice.sellPrice = kind->sellPrice;
+        m_choice.leastPrice = int64_t(kind->sellGold) * (isEquipment ? item->itemNumber : count);
+    };
+    takePrices(getBasePropData(item->itemId));
+    takePrices(getBaseEquipData(item->itemId));
+
+    m_picker->setLock(item->playerItemId, true);
+    m_startPrice->setText(std::to_string(m_choice.leastPrice));
+    ItemFrame* frame = isEquipment ? ItemFrame::create(item) : ItemFrame::create(item->itemId, count);
+    if (put(m_slot, frame).center()) frame->setListener(this);
 }
 
 void AuctionSell::onClick(ItemFrame* frame)
@@ -208,7 +212,8 @@ void AuctionSell::__auctionAuctionUi()
 
 void AuctionSell::onItemGone(int, void* item)
 {
-    if (static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_choice.playerItemId) __updateItem(nullptr, 0);
+    if (item && static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_choice.playerItemId)
+        __updateItem(nullptr, 0);
 }
 
 void AuctionSell::onHangOnButtonButton()

@@ -35,6 +35,7 @@ private:
     int getFee() const;
     void __updateStorage();
     void __updateItem(ITEM_ATTRIBUTE* item, int count);
+    void choose(ITEM_ATTRIBUTE* item, int count);
     void showSales();
     void onStartButtonButton();
     void onHangOnButtonButton();

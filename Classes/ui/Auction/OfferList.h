@@ -10,6 +10,9 @@ class Pager;
 // button.
 class OfferList : public Node
 {
+public:
+    void scrollToTop() { m_rows->scrollToTop(); }
+
 protected:
     static constexpr int RowsOfAPage = 20;
     static constexpr float BarHeight = 50, RowHeight = 90;

@@ -36,10 +36,10 @@ public:
 
     int getStrongStoneFactor(int stoneItemId) const;        // what a stone is worth,
     int getEquipFactor(const ITEM_ATTRIBUTE* item) const;   // and the worth that makes its next level certain
-    float getStrongSuccessRate(
-        const ITEM_ATTRIBUTE* item, const std::vector<int>& stoneItemIds) const;   // per cent
-    int
-    getStrongConsume(int equipLevel, int level) const;   // silver, for each stone on the way to that level
+    // In per cent.
+    float getStrongSuccessRate(const ITEM_ATTRIBUTE* item, const std::vector<int>& stoneItemIds) const;
+    // Silver, for each stone on the way to that level.
+    int getStrongConsume(int equipLevel, int level) const;
 
     int getMaxInlayStoneLevel(int equipItemId) const;     // the best jewels that it takes
     int getMinLevelStoneCanInlay(int stoneLevel) const;   // the lowest equipment for them; -1 without a table

@@ -3,6 +3,7 @@
 #include "net/MessageIds.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/lists/TableView.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -12,9 +13,10 @@ bool InscriptionMainPage::init()
                                 {226, 103}, {79, 174},  {93, 331}};
     putPanels("framebg.jpg", "effectbg.jpg");
     for (int page = 1; page <= InscriptionBook::Pages; ++page)
-        putPageFrame(this, Frames[page - 1], page, {m_window, [window = m_window, page] {
-                                                        window->showDetail(page);
-                                                    }});
+    {
+        auto turnTo = [window = m_window, page] { window->showDetail(page); };
+        putPageFrame(this, Frames[page - 1], page, {m_window, turnTo});
+    }
 
     put(this, label(text(InscriptionText::Title), 25, Ochre)).anchor(0, 0).at(551, 576);
     put(this, label(text(InscriptionText::Totals), 18, Ochre)).anchor(0, 0).at(656, 536);
@@ -97,9 +99,9 @@ void InscriptionDetailPage::onPlace(int row)
 {
     const int level = m_levels[row], position = getBook().findFreePosition(m_page);
     if (GetItemThingNumWithItemID(getTable().GetItemIDWithLv(level)) < 1)
-        showInscriptionTip(text(InscriptionText::NotOwned));
+        showBriefTip(text(InscriptionText::NotOwned));
     else if (!position)
-        showInscriptionTip(text(InscriptionText::PageFull));
+        showBriefTip(text(InscriptionText::PageFull));
     else
         CInscription::askPatiently(MessageId::WearInscription, {level, m_page, position});
 }
@@ -111,10 +113,14 @@ void InscriptionDetailPage::onClear()
 
 void InscriptionDetailPage::onRefused(int code)
 {
-    const std::map<int, int> reasons{
-        {58301, InscriptionText::DoesNotFit},
-        {58302, InscriptionText::CannotPlace},
-        {58401, InscriptionText::PageEmpty},
-        {58402, InscriptionText::NoRoomToClear}};
-    if (reasons.contains(code)) showInscriptionTip(text(reasons.at(code)));
+    constexpr struct
+    {
+        int request, reason, words;
+    } Refusals[] = {
+        {MessageId::WearInscription, 1, InscriptionText::DoesNotFit},
+        {MessageId::WearInscription, 2, InscriptionText::CannotPlace},
+        {MessageId::ClearInscriptions, 1, InscriptionText::PageEmpty},
+        {MessageId::ClearInscriptions, 2, InscriptionText::NoRoomToClear}};
+    for (const auto& [request, reason, words] : Refusals)
+        if (reasonOf(code, request) == reason) showBriefTip(text(words));
 }

@@ -4,12 +4,13 @@
 #include "common/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerInscribeArticleProto.pb.h"
 #include "ui/Inscription/BookPages.h"
 #include "ui/Inscription/RefiningPages.h"
 #include "ui/Shell/Opener.h"
 #include "ui/widgets/frames/Backdrop.h"
+#include "ui/widgets/notices/BriefTip.h"
 
 namespace
 {
@@ -141,8 +142,7 @@ void CInscription::StopNextJingLian()
 
 void CInscription::readInscriptions(void* packet)
 {
-    const auto message =
-        static_cast<CReadNetData*>(packet)->parse<proto::GetPlayerInscribeArtcle::GetPlayerInscribeArtcle>();
+    const auto message = packetOf(packet).parse<proto::GetPlayerInscribeArtcle::GetPlayerInscribeArtcle>();
     for (const auto& entry : message.inscribelist())
         m_book.place(entry.page(), entry.position(), entry.level());
 }
@@ -150,7 +150,7 @@ void CInscription::readInscriptions(void* packet)
 void CInscription::announce(int level) const
 {
     if (const InscriptionLevel* record = m_book.table.GetInscriptionLvDataWithLv(level))
-        showInscriptionTip(formatText(InscriptionText::Refined, record->name), Green);
+        showBriefTip(formatText(InscriptionText::Refined, record->name), Green);
 }
 
 void CInscription::onInscriptions(int, void* packet)
@@ -169,26 +169,25 @@ void CInscription::onPlaced(int, void* packet)
 
 void CInscription::onCleared(int, void* packet)
 {
-    if (int page; static_cast<CReadNetData*>(packet)->read(page)) m_book.clear(page);
+    if (int page; packetOf(packet).read(page)) m_book.clear(page);
     m_page->redrawList();
     m_page->onPlaced();
 }
 
 void CInscription::onRefined(int, void* packet)
 {
-    if (int level; static_cast<CReadNetData*>(packet)->read(level)) announce(level);
+    if (int level; packetOf(packet).read(level)) announce(level);
     m_page->redrawList();
 }
 
 void CInscription::onSetRefined(int, void* packet)
 {
-    if (int before, after; static_cast<CReadNetData*>(packet)->read(before, after) && after > before)
-        announce(after);
+    if (int before, after; packetOf(packet).read(before, after) && after > before) announce(after);
     m_page->redrawList();
     m_page->onSetRefined();
 }
 
 void CInscription::onRefused(int, void* packet)
 {
-    m_page->onRefused(static_cast<CReadNetData*>(packet)->getErrCode());
+    m_page->onRefused(packetOf(packet).getErrCode());
 }

@@ -4,7 +4,7 @@
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/lists/TableView.h"
-#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
 namespace
@@ -16,20 +16,20 @@ enum Element   // seven of each
 };
 }
 
-void showInscriptionTip(const std::string& text, Color3 color)
-{
-    ShowTexttip(text, color, PlainTip, {480, 320}, 0.8f, 0.8f, 0, 150);
-}
-
 std::string bonusText(const InscriptionBonus& bonus)
 {
     return formatText("%s+%d", GetAttributeName(bonus.type), bonus.value);
 }
 
+int reasonOf(int code, int request)
+{
+    return code / 100 == request ? code % 100 : 0;
+}
+
 void showRefiningRefusal(int reason)
 {
     if (reason >= NothingToRefine && reason <= NoRoom)
-        showInscriptionTip(text(InscriptionText::NothingToRefine + reason - NothingToRefine));
+        showBriefTip(text(InscriptionText::NothingToRefine + reason - NothingToRefine));
     if (reason == NoInk) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Mithril, text(InscriptionText::NeedsInk));
     if (reason == NoSilver)
         NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(InscriptionText::NeedsSilver));
@@ -72,6 +72,12 @@ TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& 
         put(cell, label(std::to_string(owned), 18, {255, 255, 172})).anchor(0, 0).at(252, 11);
         return cell;
     });
+}
+
+void InscriptionPage::putListCaptions(int heading, int hint)
+{
+    put(this, label(text(heading), 22, Ochre)).anchor(0, 0).at(85, 482);
+    if (m_list) put(this, label(text(hint), 25, Ochre)).at(257, 36);
 }
 
 Node* InscriptionPage::createListRow(const std::string& name, bool selected)

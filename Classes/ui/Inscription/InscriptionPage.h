@@ -31,6 +31,7 @@ protected:
     void putPanels(const std::string& left, const std::string& right);
     TableView* putList(const Rect& view, int rows, MakeRow makeRow);   // null without rows
     TableView* putLevels(const Rect& view, const std::vector<int>& levels);
+    void putListCaptions(int heading, int hint);   // the hint only under a list
     static Node* createListRow(const std::string& name, bool selected);
 
     // A row for each bonus: the attribute from `left`, and the value up to `right`.
@@ -47,7 +48,6 @@ private:
     TableView* m_list = nullptr;
 };
 
-void showInscriptionTip(const std::string& text, Color3 color = Red);
 std::string bonusText(const InscriptionBonus& bonus);   // "HP+120"
 
 // The reasons for which the server doesn't refine, one inscription or a set alike: the last two digits of its
@@ -64,4 +64,5 @@ enum RefiningRefusal
     NoSilver,
     SetOwned
 };
+int reasonOf(int code, int request);    // 0 for the code of another request
 void showRefiningRefusal(int reason);   // of those that both have in common

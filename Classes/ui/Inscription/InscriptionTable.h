@@ -81,5 +81,5 @@ private:
     std::map<int, std::vector<Entry>> m_pages;
 };
 
-std::vector<InscriptionBonus>
-sumByType(const std::vector<InscriptionBonus>& bonuses);   // the lowest type first
+// The lowest type comes first.
+std::vector<InscriptionBonus> sumByType(const std::vector<InscriptionBonus>& bonuses);

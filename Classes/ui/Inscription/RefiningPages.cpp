@@ -1,10 +1,12 @@
 #include "ui/Inscription/RefiningPages.h"
 
 #include "net/MessageIds.h"
+#include "ui/Copy/CopyLooks.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/items/BagItemButton.h"
 #include "ui/widgets/lists/TableView.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -16,17 +18,6 @@ constexpr int WorkingBoxTag = 108;
 constexpr Rect ListView{81, 73, 352, 400};
 constexpr Point SlotAroundIcon{-3, -3};
 
-// 0 for the code of another request.
-int reasonOf(int code, MessageId::Id request)
-{
-    return code / 100 == request ? code % 100 : 0;
-}
-
-void putListCaptions(Node* page, int heading, std::optional<int> hint, Color3 color)
-{
-    put(page, label(text(heading), 22, color)).anchor(0, 0).at(85, 482);
-    if (hint) put(page, label(text(*hint), 25, color)).at(257, 36);
-}
 }
 
 bool InscriptionRefiningPage::init()
@@ -35,9 +26,7 @@ bool InscriptionRefiningPage::init()
     m_levels = getTable().getLevels();
     TableView* list = putLevels(ListView, m_levels);
     if (list) list->SetClickCallBack(&InscriptionRefiningPage::onLevel);
-    putListCaptions(
-        this, InscriptionText::Levels, list ? std::optional<int>(InscriptionText::ChooseLevel) : std::nullopt,
-        Ochre);
+    putListCaptions(InscriptionText::Levels, InscriptionText::ChooseLevel);
 
     m_details = put(this, Node::create());
     showLevel(1);
@@ -91,7 +80,7 @@ void InscriptionRefiningPage::showLevel(int level)
     }
     showAdditives();
     put(m_details, pageButton(InscriptionText::Refine, {this, &InscriptionRefiningPage::onRefine}))
-        .at(608, 55)
+        .at(608, 47)
         ->setEnableTouch(next && GetItemThingNumWithItemID(present->id) > 0, true);
 }
 
@@ -99,14 +88,8 @@ void InscriptionRefiningPage::showItem(int itemId, float x, const std::string& n
 {
     constexpr float Widest = 134;
     put(m_details, BagItemButton::create(itemId)).at(Point{x, 490} + SlotAroundIcon);
-    for (float y = 447; Label * line : {label(name, 18, Ochre), label(note, 18, Green)})
-    {
-        put(m_details, line)
-            .anchor(0.5f, 0)
-            .at(x + 40, y)
-            ->setScaleX(std::min(1.0f, Widest / line->getContentSize().width));
-        y -= 20;
-    }
+    shrinkToWidth(put(m_details, label(name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, 447), Widest);
+    shrinkToWidth(put(m_details, label(note, 18, Green)).anchor(0.5f, 0).at(x + 40, 427), Widest);
 }
 
 void InscriptionRefiningPage::showAdditives()
@@ -132,7 +115,7 @@ void InscriptionRefiningPage::onRefine(UIGButton* button)
     const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(m_level);
     if (GetItemThingNumWithItemID(record->id) < 1)
     {
-        showInscriptionTip(formatText(InscriptionText::NoneToRefine, record->name));
+        showBriefTip(formatText(InscriptionText::NoneToRefine, record->name));
         return button->setEnableTouch(false, true);
     }
     const auto [used, which] = m_window->getAdditive();
@@ -143,7 +126,7 @@ void InscriptionRefiningPage::onRefused(int code)
 {
     const int reason = reasonOf(code, MessageId::RefineInscription);
     showRefiningRefusal(reason);
-    if (reason == NothingLeft) showInscriptionTip(text(InscriptionText::NotOwned));
+    if (reason == NothingLeft) showBriefTip(text(InscriptionText::NotOwned));
     if (reason == FailedAndLost || reason == FailedAndFell) redrawList();
     if (reason != NoRoom) showLevel(m_level);
 }
@@ -157,9 +140,7 @@ bool InscriptionSetPage::init()
     TableView* list = putList(ListView, int(sets.size()), [&](int row, bool selected) {
         return createListRow(sets[row].name, selected);
     });
-    putListCaptions(
-        this, InscriptionText::Sets, list ? std::optional<int>(InscriptionText::ChooseSet) : std::nullopt,
-        Ochre);
+    putListCaptions(InscriptionText::Sets, InscriptionText::ChooseSet);
     if (!list) return true;
 
     list->SetClickCallBack(&InscriptionSetPage::showSet);
@@ -234,9 +215,14 @@ void InscriptionSetPage::onRefused(int code)
     const int reason = reasonOf(code, MessageId::RefineInscriptionSet);
     if (!reason) return;
     showRefiningRefusal(reason);
-    if (reason == NothingLeft) showInscriptionTip(text(InscriptionText::SetComplete), Green);
-    if (reason == SetOwned) showInscriptionTip(text(InscriptionText::SetOwned), Green);
-    reason >= FailedAndLost&& reason <= Failed ? m_window->StartToNextJingLian() : stop();
+    if (reason == NothingLeft) showBriefTip(text(InscriptionText::SetComplete), Green);
+    if (reason == SetOwned) showBriefTip(text(InscriptionText::SetOwned), Green);
+
+    const bool wasBadLuck = reason >= FailedAndLost && reason <= Failed;
+    if (wasBadLuck)
+        m_window->StartToNextJingLian();
+    else
+        stop();
 }
 
 void InscriptionSetPage::stop()

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/MineRequests.h"
 #include "proto/NMineProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
@@ -96,7 +96,7 @@ void MineTip::layOut()
 void MineTip::observerAddMine(int, void* packet)
 {
     mining::NMine mine;
-    mine.parse(static_cast<CReadNetData*>(packet)->parse<proto::nMine::NMine>());
+    mine.parse(packetOf(packet).parse<proto::nMine::NMine>());
     if (mine.id != m_mine.id) return;   // a late reply about another one
 
     const int mostRobberies = NewMineXmlData::getInstance()->getMostRobberies(),

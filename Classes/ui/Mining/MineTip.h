@@ -40,8 +40,8 @@ private:
     int m_robberiesLeft = 0;
     MineTimer m_timer;
 
-    Node *m_background = nullptr, *m_content = nullptr,
-         *m_header = nullptr;   // the content hangs from the top
+    Node *m_background = nullptr, *m_header = nullptr;
+    Node* m_content = nullptr;   // hangs from the top
     Label* m_owner = nullptr;
     std::array<Label*, Rows> m_values{};
     UIGButton *m_help = nullptr, *m_rob = nullptr;

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Friends/Friend.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -41,7 +41,7 @@ void MiningInviteUI::refreshFriends()
 void MiningInviteUI::__getIdleFriend(int, void* packet)
 {
     CDecoderStandard body;
-    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
+    body.initWithString(packetOf(packet).getBody());
     m_idleFriends.clear();
     for (int id = 0; body.compareWithCurType(DataType::Int) && body.read(id);) m_idleFriends.push_back(id);
     showFriends();

@@ -3,18 +3,13 @@
 #include "common/MessageSystem.h"
 #include "common/Notices.h"
 #include "engine/scene/Scheduler.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetMyMineInfoProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-const CReadNetData& packetOf(void* data)
-{
-    return *static_cast<CReadNetData*>(data);
-}
-
 int64_t secondsOf(double milliseconds)
 {
     constexpr double Longest = 1e18;

@@ -8,7 +8,7 @@
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/MineNMineProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -155,7 +155,7 @@ void NewMineXmlData::__getNetData(int message, void* packet)
 {
     if (message == MessageId::MiningState)
     {
-        m_info.parse(static_cast<CReadNetData*>(packet)->parse<proto::mineNMine::Info>());
+        m_info.parse(packetOf(packet).parse<proto::mineNMine::Info>());
         restartTimers();
     }
     notify(MineBus, MineNotice::Reply, message, packet);

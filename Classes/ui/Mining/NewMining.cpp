@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/MineRequests.h"
 #include "proto/NMineListProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
@@ -113,12 +113,8 @@ void NewMining::addCounters()
     auto addCounter = [&](int words) -> Label* {
         x = put(this, label(text(words), 20, White)).anchor(0, 0).at(x, Y)->boundingBox().right() + 16;
         Label* number = put(this, label("0", 20, Green)).anchor(0.5f, 0).at(x, Y);
-        x = put(this, label(text(MiningText::Times), 20, White))
-                .anchor(0, 0)
-                .at(x + 16, Y)
-                ->boundingBox()
-                .right() +
-            70;
+        Label* unit = put(this, label(text(MiningText::Times), 20, White)).anchor(0, 0).at(x + 16, Y);
+        x = unit->boundingBox().right() + 70;
         return number;
     };
     m_minesLeft = addCounter(MiningText::MinesLeft);
@@ -187,7 +183,7 @@ void NewMining::__getNetData(int message, void* packet)
     switch (message)
     {
     case MessageId::MiningPage:
-        m_page.parse(static_cast<CReadNetData*>(packet)->parse<proto::nMineList::NMineList>());
+        m_page.parse(packetOf(packet).parse<proto::nMineList::NMineList>());
         return __refereshPageMine();
     case MessageId::MineInfo:
         return notify("UI", UiNotice::MineAdded, 0, packet);
@@ -259,7 +255,8 @@ void NewMining::__oreClick(std::size_t index, Point place)
     MineTip* tip = put(this, MineTip::create(m_page.mines[index], mines().getPlayeInfo()))
                        .at(place.x, place.y + 60)
                        .z(TipZ);
-    tip->setAlwaysAnchorPoint({index % Columns == Columns - 1 ? 1.f : 0.f, 1});
+    const bool isAtRightEdge = index % Columns == Columns - 1;
+    if (tip) tip->setAlwaysAnchorPoint({isAtRightEdge ? 1.f : 0.f, 1});
 }
 
 void NewMining::__mineButton()

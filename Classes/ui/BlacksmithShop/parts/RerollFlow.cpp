@@ -61,8 +61,10 @@ void RerollFlow::checkAndThen(bool automatic)
         const std::string offer =
             text(SmithText::StonesForGold) + std::to_string(price.gold) + text(SmithText::StonesForGoldEnd);
         m_buysStones |= automatic;
-        automatic ? chain.confirm(text(SmithText::AutomaticBuysStones), {title})
-                  : chain.confirm(offer, {title, StonesConsumptionTag});
+        if (automatic)
+            chain.confirm(text(SmithText::AutomaticBuysStones), {title});
+        else
+            chain.confirm(offer, {title, StonesConsumptionTag});
         chain.needGold(Money::gold(), price.gold);
     }
     chain.needSilver(price.silver, text(SmithText::RerollNeedsSilver))

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Layer.h"
 
+class Label;
+
 // A button that gives steps while it is held, the larger the longer that lasts, and one more when it is let
 // go. Its place is that of its lower left corner.
 class StepButton : public Layer
@@ -57,5 +59,5 @@ private:
     int m_value = 0, m_maximum = 0;
     Handler<int> m_change;
     StepButton *m_minus = nullptr, *m_plus = nullptr;
-    class Label* m_number = nullptr;
+    Label* m_number = nullptr;
 };

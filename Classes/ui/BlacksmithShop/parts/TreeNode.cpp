@@ -123,8 +123,12 @@ void TreeNodeContainer::refereshContainer()
     float height = 0;
     for (const TreeNode* row : m_rows) height += row->getContentSize().height;
     height = std::max(height, getContentSize().height);
-    for (float y = height; TreeNode * row : m_rows)
-        put(content, row).at(0, y -= row->getContentSize().height);
+    float y = height;
+    for (TreeNode* row : m_rows)
+    {
+        y -= row->getContentSize().height;
+        put(content, row).at(0, y);
+    }
 
     m_view->setContentSize({getContentSize().width, height});
     m_view->setContentOffset({0, std::clamp(top - height, m_view->getMinOffset().y, 0.0f)});
@@ -163,6 +167,9 @@ void TreeNodeContainer::onTap(Point inWorld)
 
     TreeNode* row = *found;
     if (row->isLeaf()) return row->expand();
-    row->isIsExpand() ? row->collapse() : row->expand();
+    if (row->isIsExpand())
+        row->collapse();
+    else
+        row->expand();
     refereshContainer();
 }

@@ -36,10 +36,8 @@ public:
     bool isContainPoint(Point inWorld) const;
 
     void setTakeOut(Handler<WorkSlot*> takeOut) { m_takeOut = std::move(takeOut); }
-    void setDragOut(Handler<WorkSlot*, Point> dragOut)
-    {
-        m_dragOut = std::move(dragOut);
-    }   // and dropped there
+    // The point is where its item was dropped.
+    void setDragOut(Handler<WorkSlot*, Point> dragOut) { m_dragOut = std::move(dragOut); }
     void setObjectClickSpecial(Handler<ItemFrame*> click) { m_click = std::move(click); }   // for the tooltip
     TipTargetHandles getTakeOutButtons();
 

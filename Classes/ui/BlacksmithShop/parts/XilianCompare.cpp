@@ -3,6 +3,7 @@
 #include "game/items/ItemInfo.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/xilianHelper.h"
+#include "ui/Copy/CopyLooks.h"
 
 LockTick* LockTick::create(Handler<UIGButton*> click)
 {
@@ -52,9 +53,8 @@ void XilianCompare::write(const Column& column, const std::vector<PlayerEquipVic
             "%s%s%d(%d%%)", getEPropertyTypeName(property.propertyType), m_separator, property.propertyValue,
             xilianHelper::getXilianDisplayPercent(property)));
 
-        // A long name gives way, not the number behind it.
-        const float room = column[row]->getParent()->getContentSize().width - 12;
-        column[row]->setScaleX(std::min(1.0f, room / column[row]->getContentSize().width));
+        column[row]->setScale(1);
+        shrinkToWidth(column[row], column[row]->getParent()->getContentSize().width - 12);
     }
 }
 

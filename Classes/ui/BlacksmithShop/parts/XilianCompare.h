@@ -31,8 +31,7 @@ public:
         bool withRolled;
         const char* separator;   // between name and value
     };
-    using Lock =
-        Handler<int, int, bool>;   // gets the player-item id, the property's type, and what is wanted
+    using Lock = Handler<int, int, bool>;   // the player-item id, the property's type, and what is wanted
 
     static XilianCompare* create(const Layout& layout, Lock lock);
     bool init(const Layout& layout, Lock lock);

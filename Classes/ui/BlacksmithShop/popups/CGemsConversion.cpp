@@ -7,7 +7,7 @@
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/widgets/items/BagItemButton.h"
 #include "ui/widgets/lists/CommonMenuList.h"
-#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/notices/BriefTip.h"
 
 #include <ranges>
 
@@ -23,7 +23,7 @@ Point cornerOf(float side, int slot)
 
 void refuse(int reason)
 {
-    ShowTexttip(text(reason), Red, PlainTip, {480, 320}, 0.8f, 0.8f, 0, 150);
+    showBriefTip(text(reason));
 }
 }
 

@@ -2,6 +2,7 @@
 
 #include "ui/BlacksmithShop/BlacksmithTexts.h"
 #include "ui/BlacksmithShop/StrongPreview.h"
+#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -32,7 +33,7 @@ void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)
     Node* name = put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10))
                      .anchor(0, 0.5f)
                      .at(x + 18, 0);
-    name->setScaleX(std::min(1.0f, WidestName / name->getContentSize().width));
+    shrinkToWidth(name, WidestName);
 
     std::vector<std::string> lines;
     for (int type = 0; int caption : Captions)

@@ -81,10 +81,11 @@ void SynthesisPanel::addWorkbench()
     putBottomFrame(this, {37, 32, 456, 500});
     m_product = put(this, createShowcase(WorkSlot::Ornate)).at(152, 430);
     m_productName = put(this, label("", 25, Yellow)).at(152, 344);
-    for (float x = 292; Material & material : m_materials)
+    for (std::size_t place = 0; place < m_materials.size(); ++place)
     {
-        material = {put(this, createShowcase(WorkSlot::Plain)).at(x, 430), put(this, label("")).at(x, 375)};
-        x += 100;
+        const float x = 292 + 100 * place;
+        m_materials[place].slot = put(this, createShowcase(WorkSlot::Plain)).at(x, 430);
+        m_materials[place].count = put(this, label("")).at(x, 375);
     }
 
     Column* notes = Column::create(10);

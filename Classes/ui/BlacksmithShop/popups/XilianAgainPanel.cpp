@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/items/ItemInfo.h"
 #include "game/items/Prices.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/EquipmentRequests.h"
 #include "proto/DrillFactorProto.pb.h"
 #include "ui/BlacksmithShop/parts/SlotGroup.h"
@@ -206,7 +206,7 @@ void XilianAgainPanel::onItemModified(int, void* item)
 void XilianAgainPanel::onResult(int, void* packet)
 {
     if (m_status == Idle) setStatus(ResultWaits);
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::DrillFactorProtp::GetViceProp>();
+    const auto message = packetOf(packet).parse<proto::DrillFactorProtp::GetViceProp>();
     m_result.clear();
     for (const auto& rolled : message.viceproplist())
         m_result.push_back(
@@ -221,7 +221,7 @@ void XilianAgainPanel::onResult(int, void* packet)
 void XilianAgainPanel::onRolled(int, void* packet)
 {
     std::string tip;
-    if (static_cast<CReadNetData*>(packet)->read(tip) && !tip.empty()) ShowTexttip(tip, Green);
+    if (packetOf(packet).read(tip) && !tip.empty()) ShowTexttip(tip, Green);
 }
 
 void XilianAgainPanel::onSavedOrCancelled()

@@ -91,7 +91,8 @@ void BlacksmithShopContentExplode::sendExplode()
 {
     reportStep(Decomposing);
     const std::string list = getFrame()->writeExplodeStr();
-    getFrame() == m_equipFrame ? NET_Explode(list, "") : NET_Explode("", list);
+    const bool ofEquipment = getFrame() == m_equipFrame;
+    NET_Explode(ofEquipment ? list : "", ofEquipment ? "" : list);
     m_reply.begin(MessageId::DecomposeItems);
 }
 

@@ -110,7 +110,10 @@ void BlacksmithShopContentXilian::sendReroll(const ITEM_ATTRIBUTE&, bool wait)
 
 void BlacksmithShopContentXilian::onAutomaticButton()
 {
-    m_flow->isAutomatic() ? m_flow->endAutomatic() : m_flow->beginAutomatic();
+    if (m_flow->isAutomatic())
+        m_flow->endAutomatic();
+    else
+        m_flow->beginAutomatic();
 }
 
 void BlacksmithShopContentXilian::onAutomatic(bool running)

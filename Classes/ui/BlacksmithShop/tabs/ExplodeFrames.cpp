@@ -144,9 +144,8 @@ void ExplodePropFrame::take(ItemFrame* offered, WorkSlot* slot)
 {
     const BlacksmithPropData stack = StackFrame::stackOf(offered);
     if (stack.count == 1) return add(stack, slot);
-    ShowMultiSelect(stack.itemId, stack.count, {this, [=, this](int count) {
-                                                    add({stack.itemId, count, stack.bind}, slot);
-                                                }});
+    auto addSome = [=, this](int count) { add({stack.itemId, count, stack.bind}, slot); };
+    ShowMultiSelect(stack.itemId, stack.count, {this, addSome});
 }
 
 // More of a stack joins what is here of it, wherever it was dropped.

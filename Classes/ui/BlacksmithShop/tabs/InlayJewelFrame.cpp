@@ -7,6 +7,7 @@
 #include "ui/BlacksmithShop/JewelDescription.h"
 #include "ui/BlacksmithShop/StrongRule.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -80,14 +81,21 @@ void InlayJewelItem::setLocked(bool locked, const std::string& description)
 {
     m_locked = locked;
     Placed(m_padlock).visible(locked);
+    describe(description);
+}
+
+void InlayJewelItem::describe(const std::string& description)
+{
     m_description->setText(description);
+    m_description->setScale(1);
+    shrinkToWidth(m_description, m_description->getParent()->getContentSize().width - 12);
 }
 
 void InlayJewelItem::addItem(int jewelId, int equipItemId)
 {
     if (m_locked) return;
     setItem(ItemFrame::create(jewelId, 0));
-    m_description->setText(getJewelDescription(jewelId, equipItemId));
+    describe(getJewelDescription(jewelId, equipItemId));
 }
 
 // The frame

@@ -22,6 +22,7 @@ public:
 
 private:
     void setLocked(bool locked, const std::string& description);
+    void describe(const std::string& description);
 
     Node* m_padlock = nullptr;
     Label* m_description = nullptr;

@@ -174,7 +174,8 @@ void ItemFrame::showMark(Node*& mark, bool shown, const std::string& picture, Po
 
 void ItemFrame::setEnableQualityFrame(bool shown)
 {
-    if (shown && !m_border) m_border = put(this, Sprite::create(borderOf(m_quality))).center().z(-1);
+    const std::string border = borderOf(m_quality);
+    if (shown && !m_border && !border.empty()) m_border = put(this, Sprite::create(border)).center().z(-1);
     if (m_border) m_border->setVisible(shown);
 }
 
