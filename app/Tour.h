@@ -44,9 +44,10 @@ class Window;
 //
 // A THING is a place in design points (480 320), a label that contains a text ("Enter game"; one that is just
 // that text comes first, and "=5" finds only those), or a picture by its file or frame
-// ("CloseButtonNormal.png"). Of several it is the one in front, unless there follows:
+// ("CloseButtonNormal.png"), or "effect 155". Of several it is the one in front, unless there follows:
 //     nth 2                       the second, from the top and from the left
 //     near THING                  the nearest to that: tap "Buy" near "Whetstone"
+//     near THING within 20        and none that is further from it
 //     by 0 -80                    and so far beside its middle
 // After the first THING of a drag, `to` may stand.
 //

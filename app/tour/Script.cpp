@@ -42,6 +42,7 @@ public:
         skip("to");
         Thing thing = plainThing();
         if (skip("near")) thing.near = std::make_shared<Thing>(plainThing());
+        if (thing.near && skip("within")) thing.within = float(number());
         if (skip("by")) thing.offset = thing.offset + point();
         return thing;
     }

@@ -22,6 +22,7 @@ struct Thing
     Point offset = {};       // from its middle, or the place
     int nth = 0;             // from 1; 0: the one in front
     std::shared_ptr<Thing> near = {};
+    std::optional<float> within = {};   // points from that
 };
 
 struct Step

@@ -8,9 +8,12 @@
 #include "engine/text/Label.h"
 #include "engine/text/NumberLabel.h"
 #include "engine/widgets/ScrollView.h"
+#include "game/Effect/Effect.h"
 
 namespace
 {
+constexpr std::string_view EffectPrefix = "effect ";
+
 using Filter = std::function<bool(Node*)>;
 
 bool isInSight(const Node* node)
@@ -61,6 +64,14 @@ std::vector<Node*> findPictures(const std::string& name)
     });
 }
 
+std::vector<Node*> findEffects(int id)
+{
+    return nodesWhere([id](Node* node) {
+        auto* effect = dynamic_cast<Effect*>(node);
+        return effect && effect->getEffectId() == id;
+    });
+}
+
 // Rows may be a little uneven.
 std::pair<int, float> readingOrder(const Node* node)
 {
@@ -76,6 +87,8 @@ std::vector<Node*> nodesInSight()
 
 Point middleOf(const Node* node)
 {
+    if (dynamic_cast<const Effect*>(node))
+        return node->toWorldSpace({0, 0});   // it is drawn around its place
     const Size size = node->getContentSize();
     return node->toWorldSpace({size.width / 2, size.height / 2});
 }
@@ -83,6 +96,7 @@ Point middleOf(const Node* node)
 std::vector<Node*> findAll(const std::string& name)
 {
     if (name.ends_with(".png") || name.ends_with(".jpg")) return findPictures(name);
+    if (name.starts_with(EffectPrefix)) return findEffects(std::atoi(name.c_str() + EffectPrefix.size()));
     if (name.starts_with('=')) return nodesWhere([&](Node* node) { return textOf(node) == name.substr(1); });
     return nodesWhere([&](Node* node) { return textOf(node).find(name) != std::string::npos; });
 }
@@ -98,10 +112,12 @@ std::optional<Point> find(const Thing& thing)
     {
         const auto landmark = find(*thing.near);
         if (!landmark) return {};
-        std::ranges::stable_sort(nodes, {}, [&](Node* node) {
+        auto distance = [&](Node* node) {
             const Point way = middleOf(node) - *landmark;
             return std::hypot(way.x, way.y);
-        });
+        };
+        if (thing.within) std::erase_if(nodes, [&](Node* node) { return distance(node) > *thing.within; });
+        std::ranges::stable_sort(nodes, {}, distance);
     }
     const std::size_t place = std::max(thing.nth, 1) - 1;
     if (place >= nodes.size()) return {};

@@ -102,6 +102,12 @@ void stageMore(Connection&, const Words& words)
     for (int count = words.number(0); count > 0; --count) hero().state<Activities>().add(plan);
 }
 
+// "late claim" ID TIER: the answer to one that the client has given up on.
+void stageLateClaim(Connection& client, const Words& words)
+{
+    claim(client, typed(words.number(0), std::string(), words.number(1)));
+}
+
 const OnEnter news(OnEnter::Data, [](Connection& client) {
     client.send(MessageId::SpecialActivity, typed(1));
 });
@@ -111,5 +117,5 @@ const Answers answers{
          client.send(MessageId::ActivityList, hero().state<Activities>().list);
      }},
     {MessageId::ActivityReward, claim}};
-const Stagings stagings{{"activities", stageMore}};
+const Stagings stagings{{"activities", stageMore}, {"late claim", stageLateClaim}};
 }

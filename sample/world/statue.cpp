@@ -2,6 +2,7 @@
 #include "proto/statuInfo.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
@@ -11,20 +12,29 @@ namespace
 {
 using namespace sample;
 
-constexpr int SomebodyElse = 1, WorshippedAlready = 91302, Blessing = 2000;
+constexpr int OfAFounder = 0, OfAPlayer = 1, Himself = 0, SomebodyElse = 1;
+constexpr int WorshippedAlready = 91302, NotHisStatue = 91401, RewardTaken = 91402;
+constexpr int Blessing = 2000, Worshippers = 12;
 
-struct Worship
+struct Statue
 {
-    bool isDone = false;
+    std::string of = "best";
+    bool isWorshipped = false, hasPaid = false;
 };
 
 void sendStatue(Connection& client, const std::string&)
 {
     const OtherPlayer& best = otherPlayers().front();
     proto::statue::StatueInfo statue;
-    statue.set_nickname(best.name);
-    statue.set_playerbasetype(SomebodyElse);
-    statue.set_statuetype(1);
+    const std::string& of = hero().state<Statue>().of;
+    statue.set_nickname(
+        of == "hero"      ? hero().base.nickname()
+        : of == "founder" ? "Old King Osric"
+                          : best.name);
+    statue.set_playerbasetype(of == "hero" ? Himself : SomebodyElse);
+    statue.set_statuetype(of == "founder" ? OfAFounder : OfAPlayer);
+    statue.set_beworshiptimes(Worshippers);
+    statue.set_highttip("He laid the first stone of Ironhold.");
     statue.set_fight(best.fight);
     statue.set_title("Champion of Ironhold");
     statue.set_totalscore(9'640);
@@ -34,10 +44,30 @@ void sendStatue(Connection& client, const std::string&)
 
 void worship(Connection& client, const std::string&)
 {
-    if (std::exchange(hero().state<Worship>().isDone, true)) return client.refuse(WorshippedAlready);
+    if (std::exchange(hero().state<Statue>().isWorshipped, true)) return client.refuse(WorshippedAlready);
     give(client, Currency::Silver, Blessing);
     client.send(MessageId::WorshipStatue);
 }
 
-const Answers answers{{MessageId::Statue, sendStatue}, {MessageId::WorshipStatue, worship}};
+void payReward(Connection& client, const std::string&)
+{
+    Statue& statue = hero().state<Statue>();
+    if (statue.of != "hero") return client.refuse(NotHisStatue);
+    if (std::exchange(statue.hasPaid, true)) return client.refuse(RewardTaken);
+    give(client, Currency::Silver, Worshippers * Blessing);
+    client.send(MessageId::StatueReward);
+}
+
+// "statue of" WHOM: "best", "hero" or "founder".
+void stageStatue(Connection& client, const Words& words)
+{
+    hero().state<Statue>().of = words.text(0);
+    sendStatue(client, "");
+}
+
+const Answers answers{
+    {MessageId::Statue, sendStatue},
+    {MessageId::WorshipStatue, worship},
+    {MessageId::StatueReward, payReward}};
+const Stagings stagings{{"statue of", stageStatue}};
 }

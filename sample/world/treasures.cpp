@@ -2,6 +2,7 @@
 #include "proto/CimeliaBoxProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Items.h"
 #include "sample/world/Players.h"
@@ -107,6 +108,21 @@ void buy(Connection& client, const std::string& body)
     client.send(MessageId::ExchangeTreasure, typed(id));
 }
 
+// "boxes swapped": the list comes anew, with its first two rows the other way round.
+void stageSwap(Connection& client, const Words&)
+{
+    ExchangeItems boxes = hero().state<Gallery>().boxes;
+    boxes.mutable_exchanges()->SwapElements(0, 1);
+    client.send(MessageId::GalleryExchanges, boxes);
+}
+
+// "late purchase" BOX: the answer to one that the client has given up on.
+void stageLatePurchase(Connection& client, const Words& words)
+{
+    buy(client, typed(words.number(0)));
+}
+
+const Stagings stagings{{"boxes swapped", stageSwap}, {"late purchase", stageLatePurchase}};
 const Answers answers{
     {MessageId::Gallery,
      [](Connection& client, auto&) { client.send(MessageId::Gallery, hero().state<Gallery>().state); }},

@@ -1,6 +1,5 @@
 #include "ui/Activities/Refusals.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
 #include "net/common/ReadNetData.h"
 
@@ -13,10 +12,4 @@ std::optional<std::string> findRefusal(std::span<const RefusalText> table, int e
 int errorOf(void* packet)
 {
     return static_cast<CReadNetData*>(packet)->getErrCode();
-}
-
-void offerGold()
-{
-    std::string question = text(Text::NotEnoughGoldBuy);
-    notify(UiNotice::DepositPrompt, 0, &question);
 }

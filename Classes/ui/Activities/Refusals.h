@@ -11,4 +11,3 @@ struct RefusalText   // a row of a window's table of errors
 
 std::optional<std::string> findRefusal(std::span<const RefusalText> table, int error);
 int errorOf(void* packet);   // that a notice leads to: 19502 is error 2 of message 195
-void offerGold();            // the player has too little, and is asked whether to buy some

@@ -6,12 +6,12 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/texts/InputTextField.h"
 
-ArmyDescription* ArmyDescription::create(int mode, const std::string& description, const std::string& notice)
+ArmyDescription* ArmyDescription::create(Mode mode, const std::string& description, const std::string& notice)
 {
     return created(new ArmyDescription, mode, description, notice);
 }
 
-bool ArmyDescription::init(int mode, const std::string& description, const std::string& notice)
+bool ArmyDescription::init(Mode mode, const std::string& description, const std::string& notice)
 {
     m_editsNotice = mode != Description;
     m_description = description;

@@ -14,8 +14,8 @@ public:
         Notice
     };
 
-    static ArmyDescription* create(int mode, const std::string& description, const std::string& notice);
-    bool init(int mode, const std::string& description, const std::string& notice);
+    static ArmyDescription* create(Mode mode, const std::string& description, const std::string& notice);
+    bool init(Mode mode, const std::string& description, const std::string& notice);
 
 private:
     void onOk();

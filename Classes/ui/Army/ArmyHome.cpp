@@ -2,7 +2,6 @@
 
 #include "common/Texts.h"
 #include "net/ErrorTexts.h"
-#include "ui/Army/ArmyDescription.h"
 #include "ui/Army/ArmyEventList.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
@@ -86,7 +85,7 @@ void ArmyHome::addProgress(Node* panel)
         .at(bar.right() + 20, bar.y + bar.height / 2);
 }
 
-Label* ArmyHome::addText(Node* box, int editCaption, int mode)
+Label* ArmyHome::addText(Node* box, int editCaption, ArmyDescription::Mode mode)
 {
     auto edit = [=, this] {
         const ArmyData& army = m_army->getArmyData();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/Army/ArmyDescription.h"
 #include "ui/Army/ArmyPage.h"
 
 class ArmyEmblem;
@@ -22,7 +23,7 @@ private:
 
     void addNumbers(Node* panel);
     void addProgress(Node* panel);
-    Label* addText(Node* box, int editCaption, int mode);
+    Label* addText(Node* box, int editCaption, ArmyDescription::Mode mode);
     void addEvents(Node* box);
     void refresh();
     void openDonation();

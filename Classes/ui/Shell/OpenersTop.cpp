@@ -7,7 +7,7 @@
 #include "ui/Activities/daily/CSevenDaysGoods.h"
 #include "ui/Activities/hub/ActivityEntry.h"
 #include "ui/Activities/hub/DailyActivityPanel.h"
-#include "ui/Activities/list/ActivityView.h"
+#include "ui/Activities/list/ActivityController.h"
 #include "ui/Assistant/CAssistant.h"
 #include "ui/FashionDress/FashionDress.h"
 #include "ui/Mall/MallPanel.h"
@@ -63,7 +63,7 @@ bool UIMediator::someRewardButtonCanClick()
 
 void UIMediator::onSpecialActivityMenu(UIRoundButton*)
 {
-    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, [] { return ActivityView::create(); });
+    open({Feature::SpecialActivities, BehindPanel, {Place::Corner}}, ActivityController::create);
 }
 
 void UIMediator::onFirstChargeMenu(UIRoundButton*)
@@ -81,7 +81,9 @@ void UIMediator::onDailyFirstChargeMenu(UIRoundButton*)
 void UIMediator::onLeiJiChongZhiMenu(UIRoundButton*)
 {
     open({Feature::CumulativeRecharge, BehindPanel, {Place::Corner}}, [] {
-        return ActivityView::create(ActivityView::RechargeType);
+        ActivityController* window = ActivityController::create();
+        if (window) window->excuteSelectActivity(ActivityView::RechargeType);
+        return window;
     });
 }
 

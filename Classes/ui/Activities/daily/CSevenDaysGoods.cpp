@@ -38,6 +38,12 @@ constexpr RefusalText Refusals[] = {
     {19503, DailyRewardText::NoRoomForDay},
 };
 
+ClaimRow::Status statusOf(int state)
+{
+    if (state == ToBeTaken) return ClaimRow::Ready;
+    return state == TakenAlready ? ClaimRow::Taken : ClaimRow::NotReached;
+}
+
 // Nothing when the file is of no use, or a day has no goods.
 std::optional<std::vector<Goods>> readDays()
 {
@@ -68,6 +74,11 @@ CSevenDaysGoods* CSevenDaysGoods::create()
     return created(new CSevenDaysGoods);
 }
 
+bool CSevenDaysGoods::IsShow()
+{
+    return World::getInstance()->getPlayerData().sevenDaysFlags.isOpen;
+}
+
 bool CSevenDaysGoods::init()
 {
     const auto days = readDays();
@@ -96,10 +107,7 @@ void CSevenDaysGoods::showStates()
 {
     const auto& states = World::getInstance()->getPlayerData().sevenDaysFlags.days;
     for (std::size_t index = 0; index < m_rows.size(); ++index)
-        m_rows[index]->setStatus(
-            states[index] == ToBeTaken      ? ClaimRow::Ready
-            : states[index] == TakenAlready ? ClaimRow::Taken
-                                            : ClaimRow::NotReached);
+        m_rows[index]->setStatus(statusOf(states[index]));
 }
 
 // What answers a claim is the new state of all days.

@@ -11,6 +11,9 @@ public:
     static CSevenDaysGoods* create();   // null when their table is of no use
     bool init() override;
 
+    static bool IsShow();   // a day's gifts wait
+    static bool IsShowEffect() { return IsShow(); }
+
 private:
     void showStates();
     void take(int day);

@@ -6,6 +6,7 @@
 #include "ui/Activities/daily/ClaimRow.h"
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/daily/SignIn.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -41,6 +42,11 @@ ClaimRow::Status statusOf(int day)
 void ShowContinousLogin()
 {
     openInScene(ContinuousLogin::create(), SceneTag::FeaturePanel);
+}
+
+void CloseContinousLoginHelper()
+{
+    CloseSignInHelper();
 }
 
 ContinuousLogin* ContinuousLogin::create()

@@ -23,3 +23,4 @@ private:
 };
 
 void ShowContinousLogin();
+void CloseContinousLoginHelper();

@@ -7,9 +7,11 @@
 #include "ui/Activities/daily/CalendarFrame.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
 #include "ui/Activities/daily/DailyRewardTexts.h"
+#include "ui/Backpack/BackpackView.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"
@@ -23,6 +25,13 @@ constexpr Rect GoodsStrip{0, 48, 873, 95};
 void ShowSignInHelper()
 {
     openInScene(SignIn::create(), SceneTag::FeaturePanel);
+}
+
+void CloseSignInHelper()
+{
+    if (!isWindowOpen(SceneTag::FeaturePanel)) return;
+    BackpackView::closeBackpackView();
+    windowScene()->removeChildByTag(SceneTag::FeaturePanel);
 }
 
 SignIn* SignIn::create()
@@ -117,7 +126,7 @@ void SignIn::showGoods(int chest)
 
 void SignIn::openVip()
 {
-    close();
+    CloseSignInHelper();
     openVipPanel(SceneTag::FeaturePanel);
 }
 

@@ -32,3 +32,4 @@ private:
 };
 
 void ShowSignInHelper();
+void CloseSignInHelper();   // or whichever panel is open, and the bag with it

@@ -1,12 +1,14 @@
 #include "ui/Activities/hub/ActivityEntry.h"
 
-#include "engine/base/Log.h"
 #include "game/guide/Features.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "ui/Activities/RewardChecks.h"
+#include "ui/Activities/daily/CSevenDaysGoods.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/luck/CWishTree.h"
+#include "ui/Activities/luck/CallOfStar.h"
+#include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Mining/MyMine.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
@@ -49,14 +51,14 @@ constexpr ActivityEntry Entries[] = {
     {Feature::TrialLand, "ShengCunDaTiaoZhan", press<&Menus::onLiveChallengeMenu>},
     {Feature::Expedition, "YongChuangShenYuan", press<&Menus::onRushAbyssMenu>},
     {Feature::StarSummoning, "XingChenZhaoHuan", press<&Menus::onStarSummonMenu>,
-     [] { return player().callStarUpdated; }, [] { return !player().callStarUpdated || hasStarsLeft(); }},
+     [] { return player().callStarUpdated; },
+     [] { return !player().callStarUpdated || CallOfStar::hasStarsLeft(); }},
     {Feature::Mining, "WaJinKuang", press<&Menus::onGoldMiningMenu>, canMine},
     {Feature::Arena, "JingJiChang", press<&Menus::onArenaMenu>,
      [] { return player().warPoint == AllBattleCoins; }},
     {Feature::WishTree, "XuYuanShu", press<&Menus::onWishTreeMenu>,
-     [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, hasWishesLeft},
-    {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr,
-     [] { return player().alchemistUpdated && player().alchemistTimes > 0; }},
+     [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, CWishTree::IsShow},
+    {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr, CAlchemist::IsShow},
     {Feature::SignIn, "QianDao", press<&Menus::onSignInMenu>,
      [] { return !RewardHelper::getInstance()->isTodayAlreadySignIn(); }},
     {Feature::ContinuousLogin, "DengLu", press<&Menus::oneLoginMenu>,
@@ -68,8 +70,7 @@ constexpr ActivityEntry Entries[] = {
     {Feature::Assistant, "XiaoZhuShou", press<&Menus::onHelperMenu>},
     {Feature::WorldBoss, "shiJieboss", press<&Menus::onWorldBossMenu>, [] { return true; }},
     {Feature::RewardCode, "JiangPinDuiHuan", press<&Menus::onExchangeRewardMenu>},
-    {Feature::SevenDays, "QiTianJiangLi", press<&Menus::onSevenDaysMenu>,
-     [] { return player().sevenDaysFlags.isOpen; }},
+    {Feature::SevenDays, "QiTianJiangLi", press<&Menus::onSevenDaysMenu>, CSevenDaysGoods::IsShowEffect},
     {Feature::PeakDuel, "DianFengDuiJue", press<&Menus::onDianFengDuiJueMenu>},
     {Feature::TrialChampion, "YongShiShiLian", press<&Menus::onTrialChampionMenu>},
     {Feature::CruelTrial, "CanKuShiLian", press<&Menus::onCruelTrialMenu>},

@@ -1,10 +1,8 @@
 #include "ui/Activities/list/ActivityView.h"
 
-#include "game/guide/GuideResultManager.h"
-#include "net/Requests.h"
+#include "common/Texts.h"
 #include "ui/Activities/ActivityTexts.h"
 #include "ui/Activities/list/ActivityDetail.h"
-#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
@@ -12,23 +10,12 @@ constexpr Color3 TitleColor{245, 175, 24}, ClosedTabColor{176, 156, 120};
 constexpr Size TabSize{200, 56};
 }
 
-ActivityView* ActivityView::create(int firstType)
-{
-    return created(new ActivityView, firstType);
-}
-
-bool ActivityView::init(int firstType)
+bool ActivityView::init()
 {
     if (!ScreenFrame::init(text(ActivityText::Title), {32, TitleColor})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
-    m_firstType = firstType;
     m_model.onList = {this, &ActivityView::onInitView};
     m_model.onChanged = {this, &ActivityView::onActivityChanged};
-    tutorial().AddUI(this, GuideWindow::ActivityList);
-    announceEnd();
-
-    tell(MessageId::ActivityList);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ActivityList, 20);
     return true;
 }
 
@@ -48,11 +35,22 @@ void ActivityView::onInitView()
     for (const ActivityListData& activity : m_model.activities) ids.push_back(activity.id);
     m_tabs->setRecords(ids);
     if (ids.empty()) return;
-    const auto wanted = std::ranges::find(m_model.activities, m_firstType, &ActivityListData::type);
-    const int first = m_firstType != AnyType && wanted != m_model.activities.end() ? wanted->id : ids.front();
-    m_tabs->choose(first);
-    m_tabs->scrollTo(first);
-    showActivity(first);
+    select(m_model.activities.front());
+    if (m_wantedType) excuteSelectActivity(*m_wantedType);
+}
+
+void ActivityView::excuteSelectActivity(int type)
+{
+    m_wantedType = type;
+    const auto wanted = std::ranges::find(m_model.activities, type, &ActivityListData::type);
+    if (m_tabs && wanted != m_model.activities.end()) select(*wanted);
+}
+
+void ActivityView::select(const ActivityListData& activity)
+{
+    m_tabs->choose(activity.id);
+    m_tabs->scrollTo(activity.id);
+    showActivity(activity.id);
 }
 
 void ActivityView::fillTab(ListRow* row, int activityId)
@@ -85,8 +83,7 @@ void ActivityView::showActivity(int activityId)
 
 void ActivityView::claim(int activityId, const ActivityReward& tier)
 {
-    tell(MessageId::ActivityReward, activityId, tier.value, tier.number);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ActivityReward, 12);
+    sendClaim(activityId, tier);
     m_offsetAtClaim = m_detail->getContentOffset();
 }
 

@@ -8,20 +8,23 @@
 class ActivityView : public ScreenFrame
 {
 public:
-    static constexpr int AnyType = 0, RechargeType = 30;
+    static constexpr int RechargeType = 30;
 
-    static ActivityView* create(int firstType = AnyType);   // it opens at the first activity of that type
-    bool init(int firstType);
+    bool init() override;
+    void excuteSelectActivity(int type);   // the first one of that type, now or when the list comes
 
 private:
+    virtual void sendClaim(int activityId, const ActivityReward& tier) = 0;
+
     void onInitView();
+    void select(const ActivityListData& activity);
     void fillTab(ListRow* row, int activityId);
     void showActivity(int activityId);
     void claim(int activityId, const ActivityReward& tier);
     void onActivityChanged(int activityId);
 
     ActivityModel m_model;
-    int m_firstType = AnyType;
+    std::optional<int> m_wantedType;
     RecordList<int>* m_tabs = nullptr;   // of the activities' ids
     Label* m_name = nullptr;
     Node* m_detailBox = nullptr;

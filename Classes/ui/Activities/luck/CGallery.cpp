@@ -11,12 +11,12 @@
 #include "net/common/ReadNetData.h"
 #include "proto/CimeliaBoxProto.pb.h"
 #include "ui/Activities/Refusals.h"
-#include "ui/Activities/luck/GalleryExchange.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/LotteryTip.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
 namespace
@@ -94,6 +94,7 @@ bool CGallery::init()
     announceEnd();
     listen("Gallery", GalleryNotice::Gallery, &CGallery::onInfo);
     listen("Gallery", GalleryNotice::GalleryExchanges, &CGallery::onExchanges);
+    listen("Gallery", GalleryNotice::ExchangeTreasure, &CGallery::onBought);
     listen("Gallery", GalleryNotice::DrawTreasure, &CGallery::onDrawn);
     listen("Gallery", GalleryNotice::TakeTreasures, &CGallery::onTaken);
     listen("Gallery", GalleryNotice::TreasurePreview, &CGallery::onPreview);
@@ -152,8 +153,9 @@ void CGallery::showWaitingItems()
         put(m_state, Sprite::create("Copy/copyResultGoldBox.png")).anchor(0, 0).at(345, 279);
         return;
     }
-    float x = 268 - 80 * (count / 2) - (count % 2 ? 0 : 40);
-    for (int itemId : items) put(m_state, slotOf(itemId)).at(x += 80, 283);
+    const float firstX = 348 - 80 * (count / 2) - (count % 2 ? 0 : 40);   // an even number is lopsided
+    for (int index = 0; index < count; ++index)
+        put(m_state, slotOf(items[index])).at(firstX + 80 * index, 283);
     put(m_state,
         textButton(text(TreasureText::Take), {this, [] { askFor<MessageId::TakeTreasures>(); }}, ButtonStyle))
         .anchor(0.5f, 0)
@@ -222,6 +224,14 @@ void CGallery::onExchanges(int, void* packet)
     m_exchange = open(GalleryExchange::create(std::move(boxes)));
 }
 
+void CGallery::onBought(int, void* packet)
+{
+    int boxId = 0;
+    static_cast<CReadNetData*>(packet)->read(boxId);
+    if (m_exchange) m_exchange->countPurchase(boxId);
+    showLotteryTip(text(TreasureText::Bought), Green);
+}
+
 void CGallery::onDrawn(int, void* packet)
 {
     World::getInstance()->translateMessage(MessageId::Gallery, packet);
@@ -238,6 +248,6 @@ void CGallery::onRefused(int, void* packet)
 {
     const int error = errorOf(packet);
     if (const auto reason = findRefusal(Refusals, error)) showLotteryTip(*reason, Red);
-    if (error == NoGoldToDraw || error == NoGoldToBuy) offerGold();
+    if (error == NoGoldToDraw || error == NoGoldToBuy) ShowDepositGold();
     LoadingManager::Instance()->OnMsg(MessageId::Gallery, 0);
 }

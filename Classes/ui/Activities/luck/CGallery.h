@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/Activities/luck/GalleryExchange.h"
 #include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -29,6 +30,7 @@ private:
     void onInfo(int, void* packet);
     void onPreview(int, void* packet);
     void onExchanges(int, void* packet);
+    void onBought(int, void* packet);
     void onDrawn(int, void* packet);
     void onTaken();
     void onRefused(int, void* packet);
@@ -37,7 +39,7 @@ private:
     Label *m_title = nullptr, *m_points = nullptr;
     RecordList<int>* m_preview = nullptr;
     RecordList<LabeTTFColorData>* m_luckyDraws = nullptr;
-    WeakPtr<Node> m_exchange;
+    RefPtr<GalleryExchange> m_exchange;   // the latest, for a purchase that is answered late
 };
 
 void ShowCGalleryAuto();

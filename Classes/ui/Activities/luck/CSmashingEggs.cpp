@@ -2,6 +2,7 @@
 
 #include "common/NodeEffects.h"
 #include "engine/actions/Actions.h"
+#include "engine/render/TextureCache.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
@@ -21,6 +22,7 @@
 namespace
 {
 constexpr float EggStep = 194;
+constexpr const char* SmashFrame = "SmashingEggs/%05d.png";
 constexpr int SmashFrames = 17;
 constexpr int NoGoldToSmash = 73202, TooFewSmashes = 73301, NoGoldForTitle = 73302;
 constexpr RefusalText Refusals[] = {{73201, FestivalText::BagFull}, {73203, FestivalText::NoSmashesLeft}};
@@ -66,6 +68,12 @@ bool CSmashingEggs::init(int activityId)
     listen("SmashingEggs", SmashingEggsNotice::Refused, &CSmashingEggs::onRefused);
     askBriefly(MessageId::EggSmashing, activityId);
     return true;
+}
+
+CSmashingEggs::~CSmashingEggs()
+{
+    for (int frame = 0; frame < SmashFrames; ++frame)
+        TextureCache::get().remove(formatText(SmashFrame, frame));
 }
 
 void CSmashingEggs::onInfo(int, void* packet)
@@ -127,7 +135,7 @@ void CSmashingEggs::offerSmash(int index)
 
 void CSmashingEggs::onSmashed(int, void* packet)
 {
-    Node* burst = put(this, createAnimWithFile("SmashingEggs/%05d.png", 0, SmashFrames - 1, 10, false))
+    Node* burst = put(this, createAnimWithFile(SmashFrame, 0, SmashFrames - 1, 10, false))
                       .anchor(0.5f, 0.5f)
                       .at(147 + EggStep * m_lastEgg, 407);
     if (burst)
@@ -170,7 +178,7 @@ void CSmashingEggs::buyTitle()
 {
     if (m_smashes < m_smashesForTitle)
         return showLotteryTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle), Red);
-    if (World::getInstance()->getPlayerData().gold < m_titlePrice) return offerGold();
+    if (World::getInstance()->getPlayerData().gold < m_titlePrice) return ShowDepositGold();
     askBriefly(MessageId::EggTitle, m_activityId);
 }
 
@@ -185,5 +193,5 @@ void CSmashingEggs::onRefused(int, void* packet)
     if (const auto reason = findRefusal(Refusals, error)) showLotteryTip(*reason, Red);
     if (error == TooFewSmashes)
         showLotteryTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle), Red);
-    if (error == NoGoldToSmash || error == NoGoldForTitle) offerGold();
+    if (error == NoGoldToSmash || error == NoGoldForTitle) ShowDepositGold();
 }

@@ -10,6 +10,7 @@ class CSmashingEggs : public FestivalPage
 public:
     static CSmashingEggs* create(int activityId);
     bool init(int activityId);
+    ~CSmashingEggs() override;
 
 private:
     void showEgg(int index);

@@ -3,6 +3,7 @@
 #include "common/NodeEffects.h"
 #include "common/Notices.h"
 #include "common/TimeText.h"
+#include "engine/render/TextureCache.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"
 #include "game/records/PlayerData.h"
@@ -31,6 +32,8 @@ namespace
 {
 constexpr UI_Enum Window = GuideWindow::WishTree;
 constexpr Point TreeMiddle{308, 270};
+constexpr const char* TreeFrame = "WishTree/0%d.png";
+constexpr int TreeFrames = 12;
 constexpr Color3 TipColor{225, 216, 113};
 constexpr int WishTreeCooldown = 114;   // among those that can be cleared
 constexpr int ClearRestQuestion = 3, WishSound = 30009, LastWishWithRest = 9;
@@ -87,6 +90,11 @@ void ShowWishTreeAuto()
     openInScene(CWishTree::create(), SceneTag::FeaturePanel);
 }
 
+bool CWishTree::IsShow()
+{
+    return player().wishTreeLoaded && player().wishTreeStep < player().wishTreeTotalTimes;
+}
+
 int CWishTree::GetCDSecondByTimes(int wish)
 {
     return wish >= 0 && wish <= LastWishWithRest ? wish * (wish + 1) / 2 : 0;
@@ -127,12 +135,17 @@ bool CWishTree::init()
     return true;
 }
 
+CWishTree::~CWishTree()
+{
+    for (int frame = 0; frame < TreeFrames; ++frame) TextureCache::get().remove(formatText(TreeFrame, frame));
+}
+
 void CWishTree::addTree()
 {
     const Node* picture = put(this, Sprite::create("WishTree/wishtreebg.jpg")).at(TreeMiddle);
     if (!picture) return;
     const Rect box = picture->boundingBox();
-    put(this, createAnimWithFile("WishTree/0%d.png", 0, 11, 10, true)).anchor(0.5f, 0.5f).at(TreeMiddle);
+    put(this, createAnimWithFile(TreeFrame, 0, TreeFrames - 1, 10, true)).anchor(0.5f, 0.5f).at(TreeMiddle);
     putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "WishTree/BgBox.png");
     put(this, ColorLayer::create({0, 0, 0, 150}, box.width, 60)).at(box.x, box.y);
 }
@@ -222,7 +235,7 @@ void CWishTree::makeWish(const Wish& wish)
     {
         m_paysGold = false;
         showState();
-        return offerGold();
+        return ShowDepositGold();
     }
     ask(MessageId::Wish, wish.kind, int(m_paysGold));
     tutorial().SetClickUIElement(Window, wish.guideElement);
@@ -278,7 +291,7 @@ void CWishTree::onRefused(int, void* packet)
     case NoGold:
         m_paysGold = false;
         showState();
-        return offerGold();
+        return ShowDepositGold();
     case NoUsesLeft:
         ShowMsgBox(text(WishText::NoUsesLeft), text(Text::Notice), MsgBox::Ok);
         return closeSoon();
@@ -292,7 +305,7 @@ void CWishTree::onRefused(int, void* packet)
 void CWishTree::closeSoon()
 {
     m_isOver = true;
-    scheduleOnce(&CWishTree::close, 0.2f);
+    scheduleOnce(&CWishTree::vanish, 0.2f);
 }
 
 void CWishTree::close()

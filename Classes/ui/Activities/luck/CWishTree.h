@@ -8,8 +8,10 @@ class CWishTree : public DialogFrame
 public:
     static CWishTree* create();
     bool init() override;
+    ~CWishTree() override;
     void close() override;
 
+    static bool IsShow();                      // a wish is left today, as far as the server has told
     static int GetCDSecondByTimes(int wish);   // the minutes of rest after that wish of the day
 
 private:
@@ -30,6 +32,7 @@ private:
     void onResult(int, void* packet);
     void onRefused(int, void* packet);
     void closeSoon();
+    void vanish() { removeFromParent(); }   // the tutorial hears of the close button only
 
     Label *m_count = nullptr, *m_restLeft = nullptr;
     Node* m_tips = nullptr;

@@ -96,6 +96,11 @@ CallOfStar::~CallOfStar()
     if (m_hasSheet) SpriteSheets::get().remove(Sheet);
 }
 
+bool CallOfStar::hasStarsLeft()
+{
+    return player().callStarValues.left > 0 || player().callStarValues.lit > 0;
+}
+
 bool CallOfStar::readRewards()
 {
     const XmlDocument file = OpenXmlFile("config/star.xml");
@@ -158,7 +163,7 @@ void CallOfStar::showReward()
 void CallOfStar::showWayToStarSigns()
 {
     Placed(m_summon).visible(false);
-    m_hint->setText(text(StarText::NoneLeft));
+    put(this, label(text(StarText::NoneLeft), 25, Bright)).anchor(0.5f, 0).at(MiddleX, 72);
     UIGButton* link = UIGButton::create(
         CreatLabelWithUnderLineExtern(text(StarText::ToStarSigns), 25, 2, {10, 255, 10}, Green));
     Placed(link).click(this, &CallOfStar::openStarSigns);

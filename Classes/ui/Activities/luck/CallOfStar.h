@@ -14,6 +14,8 @@ public:
     ~CallOfStar() override;
     void close() override;
 
+    static bool hasStarsLeft();   // to summon, or to collect
+
 private:
     bool readRewards();
     void addCounts();

@@ -5,9 +5,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/LotteryTexts.h"
-#include "ui/Activities/luck/LotteryTip.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -48,7 +46,6 @@ bool GalleryExchange::init(std::vector<ExchangeBox> boxes)
     m_list = RecordList<ExchangeBox>::create({{858, 482}, {858, 147}}, {this, &GalleryExchange::fillRow});
     put(this, m_list).at(43, 43);
     m_list->setRecords(std::move(boxes));
-    listen("Gallery", GalleryNotice::ExchangeTreasure, &GalleryExchange::onBought);
     return true;
 }
 
@@ -78,10 +75,8 @@ void GalleryExchange::offer(const ExchangeBox& box)
         {getParent(), [id = box.id] { buy(id); }});   // a new list may take this one's place meanwhile
 }
 
-void GalleryExchange::onBought(int, void* packet)
+void GalleryExchange::countPurchase(int boxId)
 {
-    int boxId = 0;
-    static_cast<CReadNetData*>(packet)->read(boxId);
     std::vector<ExchangeBox> boxes = m_list->getRecords();
     if (const auto bought = std::ranges::find(boxes, boxId, &ExchangeBox::id); bought != boxes.end())
     {
@@ -90,5 +85,4 @@ void GalleryExchange::onBought(int, void* packet)
     }
     m_list->setRecords(std::move(boxes));
     m_points->setText(std::to_string(luckPoints()));
-    showLotteryTip(text(TreasureText::Bought), Green);
 }

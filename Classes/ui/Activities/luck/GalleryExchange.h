@@ -17,10 +17,11 @@ public:
     static GalleryExchange* create(std::vector<ExchangeBox> boxes);
     bool init(std::vector<ExchangeBox> boxes);
 
+    void countPurchase(int boxId);   // off its box and off the points; also once the list is closed
+
 private:
     void fillRow(ListRow* row, const ExchangeBox& box);
     void offer(const ExchangeBox& box);
-    void onBought(int, void* packet);
 
     RecordList<ExchangeBox>* m_list = nullptr;
     Label* m_points = nullptr;

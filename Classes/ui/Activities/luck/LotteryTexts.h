@@ -89,7 +89,6 @@ enum : int
     Unlimited = 2777,
     Buy = 2779,
     HasDrawn = 2781,
-    NothingWaits = 2782,
     Taken = 2783,
     Bought = 2784,
     NoDrawsLeft = 2785,

@@ -16,14 +16,9 @@ constexpr const char* Plea =
 
 LeaveMsgGift* LeaveMsgGift::create(void* packet)
 {
-    int offer;
+    int offer = 0;
     std::string rewards;
     static_cast<CReadNetData*>(packet)->read(offer, rewards);
-    return create(rewards);
-}
-
-LeaveMsgGift* LeaveMsgGift::create(const std::string& rewards)
-{
     return created(new LeaveMsgGift, rewards);
 }
 
@@ -33,7 +28,9 @@ bool LeaveMsgGift::init(const std::string& rewards)
     putBox(this, {20, 24, 710, 425});
     const Node* picture = put(this, Sprite::create("leaveMsgBottom.jpg")).anchor(0, 0).at(25, 82);
     if (!picture) return false;
-    put(this, textButton(Write, {})).anchor(0.5f, 0).at(375.5f, 26);
+    getTitle()->setOutline(2);
+    Node* write = put(this, textButton("", {})).anchor(0.5f, 0).at(375.5f, 26);
+    put(write, Label::create(Write, "Arial", 20, {.outline = 2})).center().color(Pale);
     put(this, Label::create(Plea, "Arial", 20, {.box = {641, 120}, .align = Align::Left, .outline = 3}))
         .anchor(0, 1)
         .at(58, picture->boundingBox().top() - 62)

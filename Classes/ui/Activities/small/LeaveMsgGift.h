@@ -7,6 +7,5 @@ class LeaveMsgGift : public DialogFrame
 {
 public:
     static LeaveMsgGift* create(void* packet);   // of the server's offer
-    static LeaveMsgGift* create(const std::string& rewards);
     bool init(const std::string& rewards);
 };

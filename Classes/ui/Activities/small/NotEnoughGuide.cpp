@@ -4,8 +4,9 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/GuideTables.h"
 #include "game/world/World.h"
-#include "ui/Activities/RewardChecks.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/luck/CWishTree.h"
+#include "ui/Activities/luck/CallOfStar.h"
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
 #include "ui/Activities/small/NotEnoughGuideTexts.h"
 #include "ui/Shell/Opener.h"
@@ -53,9 +54,9 @@ bool isUsedUp(int feature)
     switch (feature)
     {
     case Feature::StarSummoning:
-        return !hasStarsLeft();
+        return !CallOfStar::hasStarsLeft();
     case Feature::WishTree:
-        return !hasWishesLeft();
+        return !CWishTree::IsShow();
     case Feature::SignIn:
         return RewardHelper::getInstance()->isTodayAlreadySignIn();
     case Feature::ContinuousLogin:

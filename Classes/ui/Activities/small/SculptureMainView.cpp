@@ -49,7 +49,7 @@ void SculptureMainView::showFounder(const SculptureModelData& statue)
 {
     m_talk->setName(statue.nickName);
     put(this, label(statue.hightTip, 20)).anchor(0, 0.5f).at(0, FirstLineY);
-    offer(text(StatueText::WorshipHint), StatueText::Worship, Pale, {this, worship});
+    offer(label(text(StatueText::WorshipHint), 19, White), StatueText::Worship, Pale, {this, worship});
 }
 
 void SculptureMainView::showPlayer(const SculptureModelData& statue)
@@ -66,16 +66,16 @@ void SculptureMainView::showPlayer(const SculptureModelData& statue)
     put(this, Line::create({title, score}, 20)).anchor(0, 0.5f).at(0, FirstLineY - 30);
 
     if (statue.playerBaseType == SomebodyElse)
-        offer(text(StatueText::WorshipHint), StatueText::Worship, Yellow, {this, worship});
+        offer(label(text(StatueText::WorshipHint), 22, White), StatueText::Worship, Yellow, {this, worship});
     else
         offer(
-            formatText(StatueText::Worshipped, statue.beWorshipTimes), StatueText::TakeReward, Yellow,
-            {this, [] { tell(MessageId::StatueReward); }});
+            label(formatText(StatueText::Worshipped, statue.beWorshipTimes), 22, White),
+            StatueText::TakeReward, Yellow, {this, [] { tell(MessageId::StatueReward); }});
 }
 
-void SculptureMainView::offer(const std::string& hint, int words, Color3 color, Handler<> click)
+void SculptureMainView::offer(Node* hint, int words, Color3 color, Handler<> click)
 {
-    put(this, label(hint, 22, White)).anchor(0, 0.5f).at(0, ButtonY);
+    put(this, hint).anchor(0, 0.5f).at(0, ButtonY);
     UIGButton* action =
         button("Npc/NpcButtonNormal.png", "Npc/NpcButtonSelect.png", this, [click] { click(); });
     caption(put(this, action).anchor(1, 0.5f).at(453, ButtonY).priority(-128), text(words), 22, color);

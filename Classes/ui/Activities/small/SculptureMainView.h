@@ -16,7 +16,7 @@ public:
 private:
     void showFounder(const SculptureModelData& statue);
     void showPlayer(const SculptureModelData& statue);
-    void offer(const std::string& hint, int words, Color3 color, Handler<> click);
+    void offer(Node* hint, int words, Color3 color, Handler<> click);
     void OpenSculpture();
 
     CNPCInteraction* m_talk = nullptr;   // its parent

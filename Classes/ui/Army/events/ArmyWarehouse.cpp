@@ -90,8 +90,6 @@ void ArmyWarehouse::addDesk()
     m_price = put(box, label("")).anchor(0.5f, 1).at(175, 32);
 }
 
-// What is shown
-
 void ArmyWarehouse::showStock()
 {
     for (RewardSlot* slot : m_slots) slot->removeItemFrame();
@@ -117,8 +115,6 @@ void ArmyWarehouse::showLog()
     m_log->setRecords({m_stock.getGoodSPerson.rbegin(), m_stock.getGoodSPerson.rend()});
     m_log->scrollToTop();
 }
-
-// What the server tells
 
 void ArmyWarehouse::onWarehouse(int, void* packet)
 {
@@ -149,8 +145,6 @@ void ArmyWarehouse::onItemRemoved(int, void* packet)
     int id;
     if (static_cast<CReadNetData*>(packet)->read(id) && m_stock.addPlayerItemList.erase(id)) showStock();
 }
-
-// The draw
 
 void ArmyWarehouse::onDrawButton()
 {

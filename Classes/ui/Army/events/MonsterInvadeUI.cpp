@@ -66,9 +66,10 @@ void MonsterInvadeUI::addClock(Node* panel)
         .color(Marigold);
     m_time = caption(putBox(panel, {middle - 100, 105, 200, 60}), "", 22);
     m_cost = put(panel, label("")).anchor(0.5f, 0).at(middle, 75);
-    m_start = put(panel, textButton(text(ArmyText::StartInvasion), {this, &MonsterInvadeUI::onStart}))
-                  .anchor(0.5f, 0)
-                  .at(middle, 15);
+    m_start = put(panel, textButton("", {this, &MonsterInvadeUI::onStart})).anchor(0.5f, 0).at(middle, 15);
+    put(m_start, Label::create(text(ArmyText::StartInvasion), "Arial", 20, {.outline = 2}))
+        .center()
+        .color(Pale);
 
     // It stays at the last second until the server has said that it is over.
     m_countdown =

@@ -18,6 +18,16 @@ namespace
 {
 constexpr int HoursOfDay = 24, HoursOfMonth = 30 * HoursOfDay;
 
+enum ColumnIndex
+{
+    NameColumn,
+    PostColumn,
+    LevelColumn,
+    ClassColumn,
+    FightColumn,
+    ContributionColumn,
+};
+
 std::tm calendarOf(int seconds)
 {
     const std::tm* fields = GameTime::getInstance()->getTM(seconds);
@@ -80,11 +90,11 @@ void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
 void ArmyMember::sortBy(int column)
 {
     const std::map<int, SortKey> keys{
-        {0, nullptr},
-        {1, &ArmyMemberData::position},
-        {2, &ArmyMemberData::level},
-        {4, &ArmyMemberData::fight},
-        {5, &ArmyMemberData::contribute}};
+        {NameColumn, nullptr},
+        {PostColumn, &ArmyMemberData::position},
+        {LevelColumn, &ArmyMemberData::level},
+        {FightColumn, &ArmyMemberData::fight},
+        {ContributionColumn, &ArmyMemberData::contribute}};
     auto key = keys.find(column);
     if (key == keys.end()) return;
     m_sortKey = key->second;

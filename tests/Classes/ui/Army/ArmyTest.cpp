@@ -1,8 +1,11 @@
+#include "engine/files/Files.h"
 #include "ui/Army/ArmyData.h"
 #include "ui/Army/ArmyEventList.h"
 #include "ui/Army/ArmyRights.h"
 #include "ui/Army/ArmyRules.h"
+#include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/Army/members/ArmyMember.h"
 #include "ui/Army/station/ArmyBuildings.h"
 
 #include <gtest/gtest.h>
@@ -48,6 +51,35 @@ TEST(ArmyEvents, NamesLoseTheirMarksAndBrokenOnesStayText)
         std::vector<std::string> pieces;
         for (const ColorText& piece : splitEventText(event)) pieces.push_back(piece.text);
         EXPECT_EQ(pieces, expected) << event;
+    }
+}
+
+TEST(ArmyMembers, TheTimeOfflineGoesByTheCalendarsFields)
+{
+    Files::get().setAssetsFolder("assets");
+    Multilanguage::getInstance()->loadStrings();
+    auto at = [](int year, int month, int day, int hour) {
+        std::tm fields{};
+        fields.tm_year = year - 1900;
+        fields.tm_mon = month - 1;
+        fields.tm_mday = day;
+        fields.tm_hour = hour;
+        fields.tm_isdst = -1;
+        return int(std::mktime(&fields));
+    };
+    const std::pair<int, std::string> cases[] = {
+        {0, text(ArmyText::Online)},
+        {at(2026, 6, 15, 9), formatText(ArmyText::HoursAgo, 5)},
+        {at(2026, 6, 14, 23), text(ArmyText::Lately)},
+        {at(2026, 6, 14, 14), text(ArmyText::DayAgo)},
+        {at(2026, 6, 13, 14), formatText(ArmyText::DaysAgo, 2)},
+        {at(2026, 5, 15, 14), text(ArmyText::MonthAgo)},
+        {at(2026, 4, 15, 14), text(ArmyText::MonthsAgo)},
+        {at(2025, 6, 15, 14), text(ArmyText::MonthsAgo)}};
+    for (const auto& [left, expected] : cases)
+    {
+        ASSERT_FALSE(expected.empty());
+        EXPECT_EQ(offlineText(left, at(2026, 6, 15, 14)), expected) << left;
     }
 }
 
