@@ -1,7 +1,7 @@
 #include "ui/Activities/Refusals.h"
 
 #include "common/Texts.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 
 std::optional<std::string> findRefusal(std::span<const RefusalText> table, int error)
 {
@@ -11,5 +11,5 @@ std::optional<std::string> findRefusal(std::span<const RefusalText> table, int e
 
 int errorOf(void* packet)
 {
-    return static_cast<CReadNetData*>(packet)->getErrCode();
+    return packetOf(packet).getErrCode();
 }

@@ -2,7 +2,7 @@
 
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyEventsProto.pb.h"
 #include "proto/GetArmyMemberProto.pb.h"
 #include "proto/GetArmyProto.pb.h"
@@ -84,12 +84,12 @@ void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
 
 void ArmyMediator::onCreated(int, void* packet)
 {
-    parserGetArmy(m_army->getArmyData(), static_cast<CReadNetData*>(packet)->parse<proto::getArmy::Army>());
+    parserGetArmy(m_army->getArmyData(), packetOf(packet).parse<proto::getArmy::Army>());
 }
 
 void ArmyMediator::onMembers(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::getArmyMember::GetArmyMember>();
+    const auto message = packetOf(packet).parse<proto::getArmyMember::GetArmyMember>();
     m_army->getGetArmyMember() = {};
     parserGetArmyMember(m_army->getGetArmyMember(), message, false);
     notify(ArmyNotice::MembersChanged);
@@ -97,7 +97,7 @@ void ArmyMediator::onMembers(int, void* packet)
 
 void ArmyMediator::onRecord(int, void* packet)
 {
-    parserGetArmy(m_army->getArmyData(), static_cast<CReadNetData*>(packet)->parse<proto::getArmy::Army>());
+    parserGetArmy(m_army->getArmyData(), packetOf(packet).parse<proto::getArmy::Army>());
     m_hasRecord = true;
     World::getInstance()->getPlayerData().armyName = m_army->getArmyData().name;
     notify(ArmyNotice::Changed);
@@ -105,9 +105,7 @@ void ArmyMediator::onRecord(int, void* packet)
 
 void ArmyMediator::onEvents(int, void* packet)
 {
-    parserGetArmyEvent(
-        m_army->getgetArmyEvent(),
-        static_cast<CReadNetData*>(packet)->parse<proto::getArmyEven::GetArmyEvent>());
+    parserGetArmyEvent(m_army->getgetArmyEvent(), packetOf(packet).parse<proto::getArmyEven::GetArmyEvent>());
 }
 
 void ArmyMediator::onDissolved()
@@ -133,15 +131,14 @@ void ArmyMediator::onWelfare()
 
 void ArmyMediator::onMembership(int, void* packet)
 {
-    m_army->getMembership().parser(
-        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
+    m_army->getMembership().parser(packetOf(packet).parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
     notify(ArmyNotice::Changed);
 }
 
 void ArmyMediator::onDonated(int, void* packet)
 {
     int currency, amount;
-    if (!static_cast<CReadNetData*>(packet)->read(currency, amount)) return;
+    if (!packetOf(packet).read(currency, amount)) return;
     m_army->getArmyData().develop += amount;
     m_army->getMembership().armyContribute += amount;
     notify(ArmyNotice::Changed);

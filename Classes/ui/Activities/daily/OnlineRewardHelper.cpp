@@ -2,7 +2,7 @@
 
 #include "engine/scene/Scheduler.h"
 #include "game/tables/CParseData.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/EventRequests.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
@@ -63,7 +63,7 @@ void OnlineRewardHelper::onReward(int, void* packet)
 
 void OnlineRewardHelper::readTime(void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(m_range, m_seconds);
+    packetOf(packet).read(m_range, m_seconds);
     m_range = std::clamp(m_range, 0, Ranges);
     if (m_range == Ranges)
         setStatus(OnlineRewardStatus::Finished);

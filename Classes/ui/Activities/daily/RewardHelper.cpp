@@ -3,7 +3,7 @@
 #include "common/GameTime.h"
 #include "game/tables/CParseData.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerSignDetailProto.pb.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
@@ -111,8 +111,7 @@ void RewardHelper::requestNetSignInData(YearMonth month)
 
 void RewardHelper::onSignInRecord(int, void* packet)
 {
-    const auto message =
-        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerSignDetail::GetPlayerSignDetail>();
+    const auto message = packetOf(packet).parse<proto::getPlayerSignDetail::GetPlayerSignDetail>();
     SignInDetail record{{message.year(), message.month()}, {message.days().begin(), message.days().end()}};
     if (record.month == YearMonth::now()) m_thisMonth = record;
     notify(UiNotice::DailyRewards);

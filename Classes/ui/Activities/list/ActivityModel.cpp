@@ -4,7 +4,7 @@
 #include "common/Split.h"
 #include "common/ToInt.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetActivityInfoListProto.pb.h"
 #include "proto/UpdateActivityInfoProto.pb.h"
 #include "ui/Activities/ActivityTexts.h"
@@ -73,8 +73,7 @@ ActivityMediator::ActivityMediator()
 void ActivityMediator::getActivityInfo(int, void* packet)
 {
     if (!m_model) return;
-    const auto message =
-        static_cast<CReadNetData*>(packet)->parse<proto::getActivityInfoList::GetActivityInfoList>();
+    const auto message = packetOf(packet).parse<proto::getActivityInfoList::GetActivityInfoList>();
     for (const auto& activity : message.activityinfo())
         readActivity(m_model->activities.emplace_back(), activity);
     m_model->onList();
@@ -87,7 +86,7 @@ void ActivityMediator::getActivityRewardResult(int error, void* packet)
         ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
     if (error) return;
 
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::updateActivityInfo::ActivityInfo>();
+    const auto message = packetOf(packet).parse<proto::updateActivityInfo::ActivityInfo>();
     ActivityListData* activity = m_model->getActivityDataById(message.id());
     if (!activity) return;
     readActivity(*activity, message);
@@ -100,7 +99,7 @@ void ActivityMediator::getActivityRewardResult(int error, void* packet)
 void ActivityMediator::getActivityMainSceneInfo(int, void* packet)
 {
     std::string features;
-    static_cast<CReadNetData*>(packet)->read(features);
+    packetOf(packet).read(features);
     std::vector<int>& running = World::getInstance()->getActivityPanelId();
     running.clear();
     for (const std::string& feature : SplitStr(features, "#"))

@@ -8,13 +8,13 @@
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/CimeliaBoxProto.pb.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
-#include "ui/Activities/luck/LotteryTip.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/TextHelpers.h"
@@ -199,7 +199,7 @@ void CGallery::onInfo(int, void* packet)
     if (!m_points) m_points = putLuckPoints(this, {470, 410});
     m_points->setText(std::to_string(gallery().luckScore));
 
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::cimeliabox::CimeliaBox>();
+    const auto message = packetOf(packet).parse<proto::cimeliabox::CimeliaBox>();
     std::vector<LabeTTFColorData> lines;
     for (const auto& draw : message.luckdesc()) lines.push_back(lineOf(draw));
     if (!lines.empty()) m_luckyDraws->setRecords(std::move(lines));
@@ -208,7 +208,7 @@ void CGallery::onInfo(int, void* packet)
 // Only full rows are shown.
 void CGallery::onPreview(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::cimeliabox::PreviewItem>();
+    const auto message = packetOf(packet).parse<proto::cimeliabox::PreviewItem>();
     if (!message.prompt().empty()) m_title->setText(message.prompt());
     m_preview->setRecords(
         {message.itemid().begin(), message.itemid().end() - message.itemid_size() % PreviewColumns});
@@ -216,7 +216,7 @@ void CGallery::onPreview(int, void* packet)
 
 void CGallery::onExchanges(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::cimeliabox::ExchangeItems>();
+    const auto message = packetOf(packet).parse<proto::cimeliabox::ExchangeItems>();
     std::vector<ExchangeBox> boxes;
     for (const auto& box : message.exchanges())
         boxes.push_back({box.boxid(), box.itemid(), box.remaintime(), box.integralcost(), box.moneycost()});
@@ -227,9 +227,9 @@ void CGallery::onExchanges(int, void* packet)
 void CGallery::onBought(int, void* packet)
 {
     int boxId = 0;
-    static_cast<CReadNetData*>(packet)->read(boxId);
+    packetOf(packet).read(boxId);
     if (m_exchange) m_exchange->countPurchase(boxId);
-    showLotteryTip(text(TreasureText::Bought), Green);
+    showBriefTip(text(TreasureText::Bought), Green);
 }
 
 void CGallery::onDrawn(int, void* packet)
@@ -241,13 +241,13 @@ void CGallery::onTaken()
 {
     gallery().itemIds.clear();
     showState();
-    showLotteryTip(text(TreasureText::Taken), Green);
+    showBriefTip(text(TreasureText::Taken), Green);
 }
 
 void CGallery::onRefused(int, void* packet)
 {
     const int error = errorOf(packet);
-    if (const auto reason = findRefusal(Refusals, error)) showLotteryTip(*reason, Red);
+    if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);
     if (error == NoGoldToDraw || error == NoGoldToBuy) ShowDepositGold();
     LoadingManager::Instance()->OnMsg(MessageId::Gallery, 0);
 }

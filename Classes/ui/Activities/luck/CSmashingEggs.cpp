@@ -9,11 +9,11 @@
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
-#include "ui/Activities/luck/LotteryTip.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
@@ -79,7 +79,7 @@ CSmashingEggs::~CSmashingEggs()
 void CSmashingEggs::onInfo(int, void* packet)
 {
     std::string rewards;
-    static_cast<CReadNetData*>(packet)->read(
+    packetOf(packet).read(
         m_prices[0], m_prices[1], m_prices[2], m_smashes, m_used, m_allowed, m_smashesForTitle, m_titlePrice,
         m_titleId, rewards);
     m_info->removeAllChildren();
@@ -124,7 +124,7 @@ void CSmashingEggs::showSmashes()
 
 void CSmashingEggs::offerSmash(int index)
 {
-    if (m_used >= m_allowed) return showLotteryTip(text(FestivalText::NoSmashesLeft), Red);
+    if (m_used >= m_allowed) return showBriefTip(text(FestivalText::NoSmashesLeft));
     const auto smash = [this, index] {
         m_lastEgg = index;
         askBriefly(MessageId::SmashEgg, index + 1, m_activityId);
@@ -143,18 +143,18 @@ void CSmashingEggs::onSmashed(int, void* packet)
             {act::wait(SmashFrames / 10.f), act::call(burst, [burst] { burst->removeFromParent(); })}));
 
     std::string items, won = text(FestivalText::Won);
-    static_cast<CReadNetData*>(packet)->read(items, m_smashes, m_used);
+    packetOf(packet).read(items, m_smashes, m_used);
     for (const auto& [id, count] : GetRewardInfo(items))
         if (const BaseProperty_Data* item = getBasePropData(id))
             won += formatText("%sX%d ", item->name, count);
-    showLotteryTip(won, Green);
+    showBriefTip(won, Green);
     showSmashes();
 }
 
 void CSmashingEggs::offerTitle()
 {
     CPlayerDesignation& titles = *World::getInstance()->GetPlayerDesignation();
-    if (titles.IsHasDesignationWithID(m_titleId)) return showLotteryTip(text(FestivalText::TitleOwned), Red);
+    if (titles.IsHasDesignationWithID(m_titleId)) return showBriefTip(text(FestivalText::TitleOwned));
     const DesignationData* title = titles.GetDesignationDataWithID(m_titleId);
     if (!title) return;
 
@@ -177,21 +177,20 @@ void CSmashingEggs::offerTitle()
 void CSmashingEggs::buyTitle()
 {
     if (m_smashes < m_smashesForTitle)
-        return showLotteryTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle), Red);
+        return showBriefTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle));
     if (World::getInstance()->getPlayerData().gold < m_titlePrice) return ShowDepositGold();
     askBriefly(MessageId::EggTitle, m_activityId);
 }
 
 void CSmashingEggs::onTitle()
 {
-    showLotteryTip(text(FestivalText::TitleGained), Green);
+    showBriefTip(text(FestivalText::TitleGained), Green);
 }
 
 void CSmashingEggs::onRefused(int, void* packet)
 {
     const int error = errorOf(packet);
-    if (const auto reason = findRefusal(Refusals, error)) showLotteryTip(*reason, Red);
-    if (error == TooFewSmashes)
-        showLotteryTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle), Red);
+    if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);
+    if (error == TooFewSmashes) showBriefTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle));
     if (error == NoGoldToSmash || error == NoGoldForTitle) ShowDepositGold();
 }

@@ -11,12 +11,12 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/PrayTreeProto.pb.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
-#include "ui/Activities/luck/LotteryTip.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
@@ -84,9 +84,8 @@ std::string summaryOf(const proto::PrayTree::PrayTree& result)
 
 void ShowWishTreeAuto()
 {
-    if (!player().wishTreeLoaded) return showLotteryTip(text(WishText::NotLoaded), Red);
-    if (player().wishTreeStep == player().wishTreeTotalTimes)
-        return showLotteryTip(text(WishText::AllWished), Red);
+    if (!player().wishTreeLoaded) return showBriefTip(text(WishText::NotLoaded));
+    if (player().wishTreeStep == player().wishTreeTotalTimes) return showBriefTip(text(WishText::AllWished));
     openInScene(CWishTree::create(), SceneTag::FeaturePanel);
 }
 
@@ -256,17 +255,17 @@ void CWishTree::offerToClearRest()
 
 void CWishTree::clearRest()
 {
-    if (restLeft() <= 0) return showLotteryTip(text(WishText::RestIsOver), Green);
+    if (restLeft() <= 0) return showBriefTip(text(WishText::RestIsOver), Green);
     LoadingManager::Instance()->Enter(nullptr, MessageId::ClearCooldown, 30);
     tell(MessageId::ClearCooldown, WishTreeCooldown);
 }
 
 void CWishTree::onResult(int, void* packet)
 {
-    const auto result = static_cast<CReadNetData*>(packet)->parse<proto::PrayTree::PrayTree>();
+    const auto result = packetOf(packet).parse<proto::PrayTree::PrayTree>();
     player().wishTreeStep = result.step();
     player().wishTreeNextCd = GetCDSecondByTimes(std::min(result.step(), LastWishWithRest) + 1) * 60;
-    showLotteryTip(summaryOf(result), Green);
+    showBriefTip(summaryOf(result), Green);
     playSound(WishSound);
 
     m_isOver = result.step() >= player().wishTreeTotalTimes;

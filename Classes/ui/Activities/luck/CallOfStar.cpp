@@ -10,7 +10,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/StarRing.h"
@@ -215,7 +215,7 @@ void CallOfStar::onState(int, void* packet)
     LoadingManager::Instance()->OnMsg(MessageId::ConfirmStar, 0);
     m_hasState = true;
     std::string digits;
-    static_cast<CReadNetData*>(packet)->read(m_summonsLeft, m_freeLuck, digits);
+    packetOf(packet).read(m_summonsLeft, m_freeLuck, digits);
     m_summonCount->setText(std::to_string(m_summonsLeft));
     m_luckCount->setText(std::to_string(m_freeLuck));
 
@@ -229,7 +229,7 @@ void CallOfStar::onState(int, void* packet)
 void CallOfStar::onGained(int, void* packet)
 {
     int stones = 0;
-    static_cast<CReadNetData*>(packet)->read(stones);
+    packetOf(packet).read(stones);
     ShowTexttip(formatText(StarText::Gained, stones), Green, ConfirmationTip);
     m_stones->setText(std::to_string(player().starStone));
     m_ring->clear();

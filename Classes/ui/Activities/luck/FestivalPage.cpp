@@ -1,6 +1,6 @@
 #include "ui/Activities/luck/FestivalPage.h"
 
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/PointsExchange/PointsExchange.h"
@@ -44,7 +44,7 @@ void FestivalPage::showRewards(std::vector<_ComRewardInfo> rewards)
 void FestivalPage::onPoints(int, void* packet)
 {
     int points = 0;
-    static_cast<CReadNetData*>(packet)->read(points);
+    packetOf(packet).read(points);
     if (!m_points)
         m_points = captionedValue(
             this, {523, 579}, text(FestivalText::Points), "", 18, {255, 0, 255}, {190, 169, 124});

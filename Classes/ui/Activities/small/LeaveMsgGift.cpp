@@ -1,7 +1,7 @@
 #include "ui/Activities/small/LeaveMsgGift.h"
 
 #include "common/Split.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/widgets/items/RewardSlot.h"
 
@@ -18,7 +18,7 @@ LeaveMsgGift* LeaveMsgGift::create(void* packet)
 {
     int offer = 0;
     std::string rewards;
-    static_cast<CReadNetData*>(packet)->read(offer, rewards);
+    packetOf(packet).read(offer, rewards);
     return created(new LeaveMsgGift, rewards);
 }
 

@@ -4,7 +4,7 @@
 #include "game/items/ItemInfo.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyStocksProtos.pb.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
@@ -119,7 +119,7 @@ void ArmyWarehouse::showLog()
 void ArmyWarehouse::onWarehouse(int, void* packet)
 {
     m_stock = {};
-    m_stock.parser(static_cast<CReadNetData*>(packet)->parse<proto::GetArmyStocks::GetArmyStocksProto>());
+    m_stock.parser(packetOf(packet).parse<proto::GetArmyStocks::GetArmyStocksProto>());
     showStock();
     showNumbers();
     showLog();
@@ -128,14 +128,14 @@ void ArmyWarehouse::onWarehouse(int, void* packet)
 
 void ArmyWarehouse::onWithdrawal(int, void* packet)
 {
-    const auto person = static_cast<CReadNetData*>(packet)->parse<proto::GetArmyStocks::GetGoodSPerson>();
+    const auto person = packetOf(packet).parse<proto::GetArmyStocks::GetGoodSPerson>();
     m_stock.getGoodSPerson.push_back({person.nickname(), person.name(), person.itemid(), person.useoffer()});
     showLog();
 }
 
 void ArmyWarehouse::onItemAdded(int, void* packet)
 {
-    const auto item = static_cast<CReadNetData*>(packet)->parse<proto::GetArmyStocks::PlayerItem>();
+    const auto item = packetOf(packet).parse<proto::GetArmyStocks::PlayerItem>();
     parserItemAttribute(m_stock.addPlayerItemList[item.playeritemid()], item);
     showStock();
 }
@@ -143,7 +143,7 @@ void ArmyWarehouse::onItemAdded(int, void* packet)
 void ArmyWarehouse::onItemRemoved(int, void* packet)
 {
     int id;
-    if (static_cast<CReadNetData*>(packet)->read(id) && m_stock.addPlayerItemList.erase(id)) showStock();
+    if (packetOf(packet).read(id) && m_stock.addPlayerItemList.erase(id)) showStock();
 }
 
 void ArmyWarehouse::onDrawButton()
@@ -162,7 +162,7 @@ void ArmyWarehouse::onDrawButton()
 void ArmyWarehouse::onDrawn(int, void* packet)
 {
     int id, value;
-    if (!static_cast<CReadNetData*>(packet)->read(id, value)) return stopRoll();
+    if (!packetOf(packet).read(id, value)) return stopRoll();
     if (id == TooLittleContribution)
     {
         stopRoll();

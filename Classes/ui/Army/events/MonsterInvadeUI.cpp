@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/TimeText.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/MonsterInvasion.pb.h"
 #include "ui/Army/ArmyRights.h"
 #include "ui/Army/ArmyRules.h"
@@ -91,7 +91,7 @@ void MonsterInvadeUI::askForState()
 void MonsterInvadeUI::onState(int, void* packet)
 {
     LoadingManager::Instance()->OnMsg(MessageId::StartInvasion, 0);   // a start has no reply but this
-    const auto state = static_cast<CReadNetData*>(packet)->parse<proto::monsterInvasion::InvasionProto>();
+    const auto state = packetOf(packet).parse<proto::monsterInvasion::InvasionProto>();
     for (const auto& dungeon : state.invasionstatus())
     {
         MonsterInvadeItem** place = rowOfLevel(m_tiles, dungeon.grade());

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyListProto.pb.h"
 #include "ui/Army/ArmyPanel.h"
 #include "ui/Army/ArmyRules.h"
@@ -69,7 +69,7 @@ void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
 
 void ArmyList::onArmies(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::getArmyList::GetArmyList>();
+    const auto message = packetOf(packet).parse<proto::getArmyList::GetArmyList>();
     std::vector<ArmyListData> armies;
     for (const auto& army : message.armylist())
         armies.push_back(

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetMyArmyApplyProto.pb.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -45,7 +45,7 @@ void ArmyMyApply::fillRow(ListRow* row, const ArmyMyApplyData& application)
 
 void ArmyMyApply::onApplications(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::getMyArmyApply::GetMyArmyApply>();
+    const auto message = packetOf(packet).parse<proto::getMyArmyApply::GetMyArmyApply>();
     std::vector<ArmyMyApplyData> applications;
     for (const auto& entry : message.myarmyapply())
         applications.push_back({entry.name(), entry.level(), int(entry.applytime() / 1000), entry.armyid()});

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyProto.pb.h"
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"
@@ -64,7 +64,7 @@ void ArmyViewLegion::addButtons(int armyId)
 
 void ArmyViewLegion::onArmy(int, void* packet)
 {
-    parserGetArmy(m_army, static_cast<CReadNetData*>(packet)->parse<proto::getArmy::Army>());
+    parserGetArmy(m_army, packetOf(packet).parse<proto::getArmy::Army>());
     m_name->setText(m_army.name);
     m_owner->setText(m_army.owner);
     m_level->setText(std::to_string(m_army.level));

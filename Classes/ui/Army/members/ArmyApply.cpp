@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyApplyPlayerProto.pb.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -57,8 +57,7 @@ void ArmyPlayerList::fillRow(ListRow* row, const ArmyApplyPlayer& player)
 
 void ArmyPlayerList::onPlayers(int, void* packet)
 {
-    const auto message =
-        static_cast<CReadNetData*>(packet)->parse<proto::getArmyApplyPlayer::GetArmyApplyPlayer>();
+    const auto message = packetOf(packet).parse<proto::getArmyApplyPlayer::GetArmyApplyPlayer>();
     std::vector<ArmyApplyPlayer> players;
     for (const auto& player : message.armyapplyplayer())
         players.push_back(
@@ -100,7 +99,7 @@ std::vector<Node*> ArmyApply::createButtons(int playerBaseId)
 void ArmyApply::onDecided(int, void* packet)
 {
     int id;
-    if (static_cast<CReadNetData*>(packet)->read(id)) remove(id, id == Everybody);
+    if (packetOf(packet).read(id)) remove(id, id == Everybody);
 }
 
 ArmyGag* ArmyGag::create()
@@ -125,5 +124,5 @@ std::vector<Node*> ArmyGag::createButtons(int playerBaseId)
 void ArmyGag::onLifted(int, void* packet)
 {
     int id, wholeList;
-    if (static_cast<CReadNetData*>(packet)->read(id, wholeList)) remove(id, wholeList == 1);
+    if (packetOf(packet).read(id, wholeList)) remove(id, wholeList == 1);
 }

@@ -4,7 +4,7 @@
 #include "common/Screen.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
 #include "ui/Army/ArmyTexts.h"
@@ -125,7 +125,7 @@ void ArmyMember::openBox(const ArmyMemberData& member)
 void ArmyMember::onAppointed(int, void* packet)
 {
     int id, post;
-    if (!static_cast<CReadNetData*>(packet)->read(id, post)) return;
+    if (!packetOf(packet).read(id, post)) return;
     std::vector<ArmyMemberData> shown = m_list->getRecords();
     for (std::vector<ArmyMemberData>* members : {&m_army->getGetArmyMember().members, &shown})
     {

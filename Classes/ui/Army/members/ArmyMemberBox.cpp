@@ -1,7 +1,7 @@
 #include "ui/Army/members/ArmyMemberBox.h"
 
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Army/ArmyData.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
@@ -122,6 +122,6 @@ void ArmyMemberBox::onMuted()
 void ArmyMemberBox::onExpelled(int, void* packet)
 {
     int id;
-    if (static_cast<CReadNetData*>(packet)->read(id)) m_expelled(id);
+    if (packetOf(packet).read(id)) m_expelled(id);
     close();
 }

@@ -3,7 +3,7 @@
 #include "common/Format.h"
 #include "engine/base/Log.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyActivityListProto.pb.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
@@ -36,8 +36,7 @@ void ArmyActivity::onBuildings(int, void* packet)
 {
     GetArmyActivityList& buildings = m_army->getGetArmyActivityList();
     buildings = {};
-    buildings.parser(
-        static_cast<CReadNetData*>(packet)->parse<proto::getArmyActivityList::GetArmyActivityList>());
+    buildings.parser(packetOf(packet).parse<proto::getArmyActivityList::GetArmyActivityList>());
     if (m_emblem) return;
 
     putBox(this, Frame);
@@ -53,7 +52,7 @@ void ArmyActivity::onBuildings(int, void* packet)
 void ArmyActivity::onBuilt(int, void* packet)
 {
     int type, experience, level;
-    if (!m_emblem || !static_cast<CReadNetData*>(packet)->read(type, experience, level)) return;
+    if (!m_emblem || !packetOf(packet).read(type, experience, level)) return;
     for (ArmyActivityData& building : m_army->getGetArmyActivityList().armyActivity)
         if (building.type == type) building = {type, level, experience};
     notify(ArmyNotice::Built, 0, packet);

@@ -1,7 +1,7 @@
 #include "ui/Army/station/ArmyBuild.h"
 
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -56,7 +56,7 @@ void ArmyBuild::onBuilt(int, void* packet)
 {
     int type, experience, level, unused;
     std::string message;
-    const auto& reply = *static_cast<CReadNetData*>(packet);
+    const auto& reply = packetOf(packet);
     if (!reply.read(type, experience, level)) return;
     reply.read(type, experience, level, unused, message);
     if (message.empty())

@@ -1,7 +1,7 @@
 #include "ui/Army/station/ArmyBuildingWindow.h"
 
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -34,7 +34,7 @@ void ArmyBuildingWindow::addProgress(Node* parent, Point place)
 void ArmyBuildingWindow::onPaid(int, void* packet)
 {
     int type;
-    if (!static_cast<CReadNetData*>(packet)->read(type) || type != m_type) return;
+    if (!packetOf(packet).read(type) || type != m_type) return;
     m_bar->show(getState().exp, getNeeded());
     if (m_payment) m_payment->setDevelop(getNeeded() - getState().exp);
     onBuilt();

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 
@@ -56,7 +56,7 @@ void ArmyDonate::onDonated(int, void* packet)
 {
     int currency, amount;
     std::string message;
-    const auto& reply = *static_cast<CReadNetData*>(packet);
+    const auto& reply = packetOf(packet);
     if (!reply.read(currency, amount)) return;
     reply.read(currency, amount, message);
     m_contribution += amount;

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/items/Money.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyEventsProto.pb.h"
 #include "proto/GetArmyGodListProto.pb.h"
 #include "ui/Army/ArmyEventList.h"
@@ -78,7 +78,7 @@ bool ArmyGodLike::init(Army* army)
 void ArmyGodLike::onOffers(int, void* packet)
 {
     m_offers = {};
-    m_offers.parser(static_cast<CReadNetData*>(packet)->parse<proto::getArmyGodList::GetArmyGodList>());
+    m_offers.parser(packetOf(packet).parse<proto::getArmyGodList::GetArmyGodList>());
     setVisible(true);
     refresh();
     tell(MessageId::WorshipEvents);
@@ -87,7 +87,7 @@ void ArmyGodLike::onOffers(int, void* packet)
 void ArmyGodLike::onWorshipped(int, void* packet)
 {
     int type, level, experience;
-    if (!static_cast<CReadNetData*>(packet)->read(type, level, experience)) return;
+    if (!packetOf(packet).read(type, level, experience)) return;
     for (ArmyGod& offer : m_offers.armyGod)
         if (offer.godType == type) offer.isGod = Done;
     if (ArmyActivityData* statue = rowOfLevel(m_army->getGetArmyActivityList().armyActivity, ArmyStatueType))
@@ -98,7 +98,7 @@ void ArmyGodLike::onWorshipped(int, void* packet)
 void ArmyGodLike::onEvents(int, void* packet)
 {
     GetArmyEvent list;
-    parserGetArmyEvent(list, static_cast<CReadNetData*>(packet)->parse<proto::getArmyEven::GetArmyEvent>());
+    parserGetArmyEvent(list, packetOf(packet).parse<proto::getArmyEven::GetArmyEvent>());
     Column* lines = Column::create(10);
     for (const ArmyEvent& event : list.events) put(lines, ArmyAnalytic::create(event.event, 448));
     lines->layOut();

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/tables/SkillTable.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerArmySkillListProto.pb.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -73,7 +73,7 @@ void ArmyLibrary::onSkills(int, void* packet)
 {
     m_learnt.parser(
         m_learnt.playerArmySkill,
-        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerArmySkillList::GetPlayerArmySkillList>());
+        packetOf(packet).parse<proto::getPlayerArmySkillList::GetPlayerArmySkillList>());
     setVisible(true);
     updateSkill();
 }
