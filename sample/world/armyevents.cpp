@@ -148,7 +148,10 @@ void fightInLair(Connection& client, int index)
             makeMonster(20001 + index, {700 + 90 * number, 90 + number % 2 * 100}, hero().level() - 5));
     fight.onCleared = [=](Connection& client) {
         --invasion().waves[index];
-        laterInScene(client, 2, [&client] { goHome(client); });
+        gainExperience(client, 1500);
+        army().own().set_usecontribute(army().own().usecontribute() + 30);
+        sendMembership(client);
+        client.send(MessageId::InvasionReward, typed(std::string("2990007,1500#2990011,30")));
     };
     startFight(client, fight);
 }

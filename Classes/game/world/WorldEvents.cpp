@@ -20,8 +20,8 @@
 #include "proto/ConfigProto.pb.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 #include "proto/GetPlayerMagicWeapon.pb.h"
+#include "ui/Copy/CopyDoors.h"
 #include "ui/Mining/MineRobResult.h"
-#include "ui/widgets/notices/LoadingManager.h"
 
 #include <numeric>
 
@@ -43,8 +43,7 @@ bool isInTown()
 void leaveDuel(Menu* menu)
 {
     menu->setEnabled(false);
-    NetMediator::getInstance()->sendPack(MessageId::LeaveDungeon, nullptr, false);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::InitScene, 30);
+    leaveDungeon();
 }
 }
 

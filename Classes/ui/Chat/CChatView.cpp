@@ -17,7 +17,6 @@
 
 namespace
 {
-constexpr const char* Sheet = "chatView.plist";
 constexpr Rect PublicFrame{44, 45, 872, 486}, PrivateFrame{306, 45, 600, 385};
 constexpr Rect PublicLines{84, 112, CChatModel::PublicView.width, CChatModel::PublicView.height};
 constexpr Rect PrivateLines{320, 115, ContactListCell::View.width, ContactListCell::View.height};
@@ -45,7 +44,7 @@ CChatView* CChatView::createView(CChatModel& model)
 
 bool CChatView::init(CChatModel& model)
 {
-    SpriteSheets::get().load(Sheet);
+    SpriteSheets::get().load(ChatSheet);
     if (!ScreenFrame::init(text(ChatText::Title), {32, {246, 240, 66}})) return false;
     m_model = &model;
     model.setDelegate(this);
@@ -65,7 +64,7 @@ bool CChatView::init(CChatModel& model)
 
 CChatView::~CChatView()
 {
-    SpriteSheets::get().remove(Sheet);
+    SpriteSheets::get().remove(ChatSheet);
 }
 
 void CChatView::close()

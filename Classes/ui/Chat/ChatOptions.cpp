@@ -2,11 +2,11 @@
 
 #include "common/Texts.h"
 #include "engine/scene/NineSlice.h"
-#include "ui/widgets/buttons/OptionStrip.h"
 
 namespace
 {
 constexpr int OptionsZ = 20;
+}
 
 OptionStrip::Option withIcons(const ChatOption& option)
 {
@@ -16,13 +16,17 @@ OptionStrip::Option withIcons(const ChatOption& option)
         Sprite::createWithFrameName(normal), Sprite::createWithFrameName(pressed), text(option.caption),
         option.choose};
 }
+
+Node* createOptionsBackground()
+{
+    return NineSlice::createWithFrameName("chatoptionBG.png");
 }
 
 void showChatOptions(Node* panel, Point inWorld, const std::vector<ChatOption>& options)
 {
     std::vector<OptionStrip::Option> strip;
     for (const ChatOption& option : options) strip.push_back(withIcons(option));
-    put(panel, OptionStrip::create(NineSlice::createWithFrameName("chatoptionBG.png"), strip))
+    put(panel, OptionStrip::create(createOptionsBackground(), strip))
         .at(panel->toNodeSpace(inWorld))
         .z(OptionsZ);
 }

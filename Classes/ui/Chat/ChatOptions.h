@@ -1,6 +1,8 @@
 #pragma once
 
-#include "engine/scene/Node.h"
+#include "ui/widgets/buttons/OptionStrip.h"
+
+constexpr const char* ChatSheet = "chatView.plist";
 
 struct ChatIcon
 {
@@ -25,6 +27,10 @@ struct ChatOption
     int caption;
     Handler<> choose;
 };
+
+// The pieces of a strip, while the sheet is loaded.
+OptionStrip::Option withIcons(const ChatOption& option);
+Node* createOptionsBackground();
 
 // Opens a strip of options over the chat panel, with its lower left corner at the point.
 void showChatOptions(Node* panel, Point inWorld, const std::vector<ChatOption>& options);

@@ -22,6 +22,7 @@
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/TrialLand/TrialslandPanel.h"
 
 namespace
 {
@@ -85,7 +86,7 @@ void UIMediator::onManyPeopleArenaMenu(UIGButton*)
 
 void UIMediator::onLiveChallengeMenu(UIGButton*)
 {
-    open({Feature::TrialLand}, [] { NOT_BUILT("the trial land"); });
+    open({Feature::TrialLand}, TrialslandPanel::create);
 }
 
 void UIMediator::onRushAbyssMenu(UIGButton*)

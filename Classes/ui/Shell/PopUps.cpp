@@ -17,6 +17,7 @@
 #include "ui/Copy/sweeps/MultiCopySweep.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/TrialLand/TrialslandReward.h"
 
 namespace
 {
@@ -45,6 +46,14 @@ void showReward(Make make, Place place = Place::Centred)
     dropPanel();
     playSound(Sound::Reward);
     show({place}, make);
+}
+
+template <class Window>
+Window* filled(void (Window::*fill)(void*), void* packet)
+{
+    Window* window = Window::create();
+    (window->*fill)(packet);
+    return window;
 }
 
 void keepSweep(void* packet)
@@ -90,13 +99,13 @@ void UIMediator::expeditionSendReward(int, void* packet)
 void UIMediator::trialslandSendReward(int, void* packet)
 {
     stopAutoFight();
-    showReward([&] { NOT_BUILT("the reward of the trial land"); });
+    showReward([&] { return filled(&TrialslandReward::setReward, packet); });
 }
 
 void UIMediator::monsterinvadeReward(int, void* packet)
 {
     stopAutoFight();
-    showReward([&] { NOT_BUILT("the reward for driving off an invasion"); });
+    showReward([&] { return filled(&TrialslandReward::setRewardGuaiWuRuQing, packet); });
 }
 
 void UIMediator::westernJourneyCopyResult(int, void* packet)

@@ -10,7 +10,6 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/Timer.h"
 #include "ui/Battle/PlayerHeadWithBattle.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
 #include "ui/Chat/CChatController.h"
@@ -27,6 +26,7 @@
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/UITipIcon.h"
 #include "ui/StrongTips/CStrongTips.h"
+#include "ui/TrialLand/TrialLandRecords.h"
 
 namespace
 {
@@ -75,11 +75,6 @@ bool hasUnreadMail()
 {
     const CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator();
     return mail && mail->getIsNewMail();
-}
-
-double trialLandMillisecondsLeft()
-{
-    return -Timer::getInstance()->getDelayOfRecordTime("copyTime", std::to_string(Map::Waves));
 }
 
 // The world map may have been only a step on the way to a quest.

@@ -35,13 +35,13 @@ OptionStrip* OptionStrip::create(Node* background, const std::vector<Option>& op
     return created(new OptionStrip, background, options);
 }
 
-bool OptionStrip::init(Node* background, const std::vector<Option>& options)
+bool OptionStrip::init(Node* background, const std::vector<Option>& options, bool lasts)
 {
     const Size size{
         OptionWidth * options.size(), background ? background->getContentSize().height : UsualHeight};
-    if (!GameWindow::init(size, Beside::Passes)) return false;
+    if (!GameWindow::init(size, lasts ? Beside::Closes : Beside::Passes)) return false;
     put(this, background).size(size.width, size.height).center();
-    put(this, created(new Dismisser));
+    if (!lasts) put(this, created(new Dismisser));
 
     float x = 0;
     for (const Option& option : options)
@@ -49,8 +49,8 @@ bool OptionStrip::init(Node* background, const std::vector<Option>& options)
         Node* pressed = option.pressedIcon ? createLook(option.pressedIcon, size.height) : nullptr;
         UIGButton* button =
             put(this, UIGButton::create(createLook(option.icon, size.height), pressed)).at(x, 0);
-        button->setClick({this, [this, choose = option.choose] {
-                              close();
+        button->setClick({this, [this, lasts, choose = option.choose] {
+                              if (!lasts) close();
                               choose();
                           }});
         put(button, label(option.caption, 22, {255, 239, 165})).anchor(0.5f, 0).at(OptionWidth / 2, 15);

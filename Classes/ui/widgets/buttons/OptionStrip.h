@@ -17,5 +17,6 @@ public:
     };
 
     static OptionStrip* create(Node* background, const std::vector<Option>& options);   // stretches it
-    bool init(Node* background, const std::vector<Option>& options);
+    // One that lasts stays after a choice, and keeps the touch that ends it to itself.
+    bool init(Node* background, const std::vector<Option>& options, bool lasts = false);
 };

@@ -1,0 +1,82 @@
+#include "ui/Copy/results/StageResult.h"
+
+#include "engine/base/Clock.h"
+#include "engine/text/NumberLabel.h"
+#include "game/Effect/Effect.h"
+#include "ui/Copy/CopyDoors.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int VictoryEffect = 151, DefeatEffect = 152;
+constexpr const char* Titles[] = {"Athletics/win.png", "Athletics/fail.png", "Athletics/pingjv.png"};
+constexpr char Minus = '/';   // the cell before the digits
+
+int64_t wallClockSeconds()
+{
+    return wallClockMilliseconds() / 1000;
+}
+}
+
+bool StageResult::init(const std::string& box, float boxX)
+{
+    const Sprite* picture = putPicture(this, box).at(boxX, 0);
+    m_lastSecond = wallClockSeconds();
+    return GameWindow::init(picture ? picture->getContentSize() : Size{});
+}
+
+void StageResult::showTitle(Outcome outcome, float y, Point toEffect)
+{
+    if (const Sprite* title = addTitle(outcome).anchor(0.5f, 0).at(getContentSize().width / 2, y))
+        revealTitle(outcome, centreInParent(title) + toEffect);
+}
+
+Placed<Sprite> StageResult::addTitle(Outcome outcome)
+{
+    m_title = put(this, Sprite::create(Titles[int(outcome)])).visible(false);
+    return Placed(m_title);
+}
+
+void StageResult::revealTitle(Outcome outcome, Point effectAt)
+{
+    if (outcome == Outcome::Drawn) return unloadItems();
+    if (Effect* effect = putEffect(this, outcome == Outcome::Won ? VictoryEffect : DefeatEffect, effectAt))
+        effect->SetRemoveCallBack({this, &StageResult::unloadItems});
+}
+
+void StageResult::unloadItems()
+{
+    Placed(m_title).visible(true);
+}
+
+Line* StageResult::createAmount(const std::string& icon, int amount)
+{
+    std::string digits = std::to_string(amount);
+    if (amount < 0) digits[0] = Minus;
+    return Line::create(
+        {Sprite::create(icon), NumberLabel::create(digits, "Copy/copyResultNum2.png", 14, 20, Minus)}, 20);
+}
+
+void StageResult::leaveEvery(int seconds)
+{
+    m_leaveSeconds = seconds;
+    scheduleUpdate();
+}
+
+void StageResult::update(float)
+{
+    if (hasWaited(m_leaveSeconds)) leave();
+}
+
+void StageResult::leave()
+{
+    leaveDungeon();
+}
+
+bool StageResult::hasWaited(int seconds)
+{
+    if (wallClockSeconds() - m_lastSecond < seconds) return false;
+    m_lastSecond = wallClockSeconds();
+    return true;
+}

@@ -1,0 +1,113 @@
+#include "ui/TrialLand/TrialBoard.h"
+
+#include "common/Texts.h"
+#include "common/ToInt.h"
+#include "game/items/ItemInfo.h"
+#include "game/tables/DungeonTables.h"
+#include "game/world/World.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/TrialLand/TrialLandRecords.h"
+#include "ui/TrialLand/TrialLandTexts.h"
+#include "ui/TrialLand/TrialslandView.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/numbers/Countdown.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int MostDrops = 5;
+constexpr float ListHeight = 303;
+
+std::string timeText(int seconds)
+{
+    return formatText(TrialLandText::TimeLeft, seconds / 60, seconds % 60);
+}
+}
+
+TrialBoard* TrialBoard::create(Handler<UIGButton*> onStart)
+{
+    return created(new TrialBoard, std::move(onStart));
+}
+
+bool TrialBoard::init(Handler<UIGButton*> onStart)
+{
+    m_onStart = std::move(onStart);
+    const Sprite* box = putPicture(this, "Trialsland/tipBox.png");
+    return GameWindow::init(box ? box->getContentSize() : Size{}, Beside::Passes);
+}
+
+void TrialBoard::show(const GetPlayerTrialsLand& trial)
+{
+    if (!m_time)
+    {
+        addState(trial.leftCount);
+        addDrops(trial.dropMsgList);
+    }
+    m_time->start(trial.leftTime);
+}
+
+void TrialBoard::addState(int startsLeft)
+{
+    const auto [width, height] = getContentSize();
+    m_startsLeft = label(std::to_string(startsLeft), 18, Green);
+    const Node* starts = put(this, Line::create({label(text(TrialLandText::StartsLeft)), m_startsLeft}))
+                             .anchor(0.5f, 1)
+                             .at(width / 2, height - 15);
+
+    const float timeY = starts->boundingBox().y - 28;
+    m_time = Countdown::on(put(this, label("", 18, Green)).anchor(0.5f, 0).at(width / 2, timeY), timeText);
+    m_start = put(this, textButton(text(TrialLandText::Start), m_onStart, {18}))
+                  .anchor(0.5f, 1)
+                  .at(width / 2, timeY - 10);
+    if (startsLeft < 1) m_start->setEnableTouch(false, true);
+}
+
+// The first one is the lowest.
+void TrialBoard::addDrops(const std::vector<DropMsg>& drops)
+{
+    const float width = getContentSize().width;
+    put(this, label(text(TrialLandText::Drops), 20, {183, 152, 69})).at(width / 2, ListHeight + 17.5f);
+
+    Column* lines = Column::create(10);
+    for (int index = std::min(int(drops.size()), MostDrops) - 1; index >= 0; --index)
+        lines->append(createDropLine(drops[index], width - 20));
+    putScrolling(this, {10, 0, width - 20, ListHeight}, lines, false);
+}
+
+Node* TrialBoard::createDropLine(const DropMsg& drop, float width)
+{
+    MultiFunctionalMessage* line = MultiFunctionalMessage::create();
+    line->setRectWidth(width);
+    line->setFont("Arial", 18);
+    line->setLineMaxHeight(22);
+    line->setLineDistance(2);
+    line->setNameHandler(this);
+    line->drawNameAndSex(drop.playerBaseName, {226, 217, 158}, -1, 0, std::make_shared<DropMsg>(drop));
+
+    const GameCopyData* stage = getGameCopy(drop.copyId);
+    line->appendString(
+        text(TrialLandText::DroppedIn) + (stage ? stage->name : "") + text(TrialLandText::Dropped) +
+        getItemNameById(ToInt(drop.goods)));
+    return line;
+}
+
+// The button stays grey until the panel is opened again.
+void TrialBoard::showStarted(int startsLeft, int seconds)
+{
+    if (!m_time) return;
+    m_startsLeft->setText(std::to_string(startsLeft));
+    m_start->setEnableTouch(false, true);
+    m_time->start(seconds);
+}
+
+int TrialBoard::getSecondsLeft() const
+{
+    return m_time ? m_time->getSeconds() : 0;
+}
+
+void TrialBoard::OnTouchEnded(Touch* touch, void* drop)
+{
+    put(World::getInstance()->getScene(), TrialslandView::create(static_cast<DropMsg*>(drop)->playerBaseName))
+        .at(touch->getLocation() - Point{200, 0});
+}

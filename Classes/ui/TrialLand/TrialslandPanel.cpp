@@ -1,0 +1,137 @@
+#include "ui/TrialLand/TrialslandPanel.h"
+
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/DungeonTables.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetPlayerTrialsLandProto.pb.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyNotices.h"
+#include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/TrialLand/TrialBoard.h"
+#include "ui/TrialLand/TrialLandTexts.h"
+#include "ui/TrialLand/TrialslandContent.h"
+#include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int OpenedStep = 12701, FirstStageStep = 12702, ClosedStep = 12708;   // for World::sendNode
+
+void enterStage(int copyId)
+{
+    ask(MessageId::EnterTrialLand, copyId);
+    World::getInstance()->sendNode(FirstStageStep + copyId - TrialslandContent::FirstStage);
+    World::getInstance()->getPlayerData().windowFlags.reopenTrialLand = true;
+}
+}
+
+TrialslandPanel* TrialslandPanel::create()
+{
+    return created(new TrialslandPanel);
+}
+
+bool TrialslandPanel::init()
+{
+    m_map = Node::create();
+    if (const Sprite* land = putPicture(m_map, "Trialsland/map.png"))
+        m_map->setContentSize(land->getContentSize());
+    if (!MapWindow::init(m_map, "Trialsland/title.png", CommonHelpButton::TrialLand)) return false;
+
+    const Rect screen = getWholeScreen();
+    putBox(this, screen, "Copy/mapMask.png");
+    const Rect bar = addRules()->boundingBox();
+    m_board = put(this, TrialBoard::create({this, &TrialslandPanel::offerStart}));
+    m_board->setPosition(bar.right() - 20 - m_board->getContentSize().width, bar.y + bar.height + 5);
+
+    announceEnd();
+    tutorial().AddUI(this, GuideWindow::TrialLand);
+    World::getInstance()->sendNode(OpenedStep);
+    listen("UI", UiNotice::TrialLand, &TrialslandPanel::onTrial);
+    listen("UI", CopyNotice::DungeonChosen, &TrialslandPanel::offerStage);
+    listen("UI", UiNotice::TrialSweepData, &TrialslandPanel::onReload);
+    listen("UI", UiNotice::TrialLandStart, &TrialslandPanel::onStarted);
+    ask(MessageId::TrialLand);
+    return true;
+}
+
+Node* TrialslandPanel::addRules()
+{
+    const Rect screen = getWholeScreen();
+    Node* bar = stretched("Trialsland/buttonBox.png", {screen.width, 0});
+    bar = put(this, bar ? bar : Node::create()).anchor(0, 0).at(screen.x, screen.y);
+    const float middle = bar->getContentSize().height / 2;
+    put(bar, label(text(TrialLandText::RulesCaption))).anchor(0, 0).at(80, middle + 10);
+
+    MultiFunctionalMessage* rules = put(bar, MultiFunctionalMessage::create());
+    rules->setRectWidth(screen.width);
+    rules->setFont("Arial", 18);
+    rules->appendString(text(TrialLandText::Rules));
+    rules->setPosition(80, middle - rules->getAbsHeight() + 15);
+    return bar;
+}
+
+void TrialslandPanel::close()
+{
+    World::getInstance()->sendNode(ClosedStep);
+    removeFromParent();
+}
+
+void TrialslandPanel::onTrial(int, void* packet)
+{
+    showTrial(packet);
+    recordTrialDeadline(m_trial.leftTime);
+    if (!m_stages) showStages();
+}
+
+void TrialslandPanel::onReload(int, void* packet)
+{
+    showTrial(packet);
+    showStages();
+}
+
+void TrialslandPanel::showTrial(void* packet)
+{
+    m_trial.parser(
+        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerTrialsLand::GetPlayerTrialsLand>());
+    m_board->show(m_trial);
+}
+
+void TrialslandPanel::showStages()
+{
+    if (m_stages) m_stages->removeFromParent();
+    m_stages = put(m_map, TrialslandContent::create(m_trial));
+}
+
+void TrialslandPanel::offerStart()
+{
+    CheckChain(this)
+        .need([this] { return m_board->getSecondsLeft() == 0; }, text(TrialLandText::RunsAlready))
+        .need([this] { return m_trial.leftCount > 0; }, text(TrialLandText::NoStartsLeft))
+        .confirm(text(TrialLandText::ReallyStart))
+        .then([] { ask(MessageId::TrialLandStart); });
+}
+
+void TrialslandPanel::onStarted(int, void* packet)
+{
+    if (!static_cast<CReadNetData*>(packet)->read(m_trial.leftCount, m_trial.leftTime)) return;
+    recordTrialDeadline(m_trial.leftTime);
+    m_board->showStarted(m_trial.leftCount, m_trial.leftTime);
+}
+
+void TrialslandPanel::offerStage(int, void* copyId)
+{
+    using namespace TrialLandText;
+    if (m_board->getSecondsLeft() == 0)
+        return ShowTexttip(text(m_trial.leftCount > 0 ? StartFirst : AllOver), Red);
+
+    const int id = *static_cast<int*>(copyId);
+    const GameCopyData* stage = getGameCopy(id);
+    if (!stage) return;
+    CheckChain(this)
+        .confirm(text(BeforeStage) + std::to_string(stage->level) + " " + stage->name + text(AfterStage))
+        .then([id] { enterStage(id); });
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "ui/TrialLand/TrialLandRecords.h"
+#include "ui/widgets/frames/MapWindow.h"
+
+class TrialBoard;
+
+// The trial land: ten stages on a map, which the player may enter while a trial that he has started runs.
+class TrialslandPanel : public MapWindow
+{
+public:
+    static TrialslandPanel* create();
+    bool init() override;
+    void close() override;
+
+private:
+    Node* addRules();
+    void showTrial(void* packet);
+    void showStages();
+
+    void offerStart();
+    void offerStage(int, void* copyId);
+
+    void onTrial(int, void* packet);
+    void onReload(int, void* packet);
+    void onStarted(int, void* packet);
+
+    GetPlayerTrialsLand m_trial;
+    Node *m_map = nullptr, *m_stages = nullptr;
+    TrialBoard* m_board = nullptr;
+};

@@ -1,0 +1,77 @@
+#include "ui/TrialLand/TrialslandReward.h"
+
+#include "common/Texts.h"
+#include "net/common/ReadNetData.h"
+#include "ui/Battle/BattleNotices.h"
+#include "ui/Copy/CopyTexts.h"
+#include "ui/Copy/results/StageGoods.h"
+#include "ui/TrialLand/TrialLandTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/texts/Line.h"
+
+TrialslandReward* TrialslandReward::create()
+{
+    return created(new TrialslandReward);
+}
+
+bool TrialslandReward::init()
+{
+    if (!StageResult::init("Trialsland/rewardBox.png", -20)) return false;
+
+    showTitle(Outcome::Won, 225);
+    m_leave = put(this, textButton(text(CopyText::LeaveDungeon), {this, [this] { leave(); }}))
+                  .anchor(1, 0)
+                  .at(getContentSize().width - 80, 10);
+    put(this, textButton(text(CopyText::LeaveResult), {this, &TrialslandReward::close})).at(80, 10);
+    scheduleUpdate();
+    return true;
+}
+
+// Up to three amounts in a row, which spread over the room that the missing ones leave.
+void TrialslandReward::showAmounts(void* packet, bool isInvasion)
+{
+    std::string rewards;
+    static_cast<CReadNetData*>(packet)->read(rewards);
+    const StageGoods goods = parseStageGoods(rewards);
+    const int experience = amountOf(goods, AmountItem::Experience);
+    const int points = amountOf(goods, AmountItem::Points);
+    const int second = points ? points : amountOf(goods, AmountItem::BoundGold);
+    const int third = amountOf(goods, isInvasion ? AmountItem::Contribution : AmountItem::Silver);
+
+    const Rect heading = getNodeRect(put(this, Sprite::create("Copy/copyResultAcquire.png"))
+                                         .anchor(0.5f, 0)
+                                         .at(getContentSize().width / 2, 138));
+    const auto add = [&](const char* icon, int amount, float x) {
+        if (amount) put(this, createAmount(icon, amount)).anchor(0, 1).at(x, heading.y - 10);
+    };
+    const float left = 100, middle = heading.x, right = heading.x + 130, alone = heading.x - 30;
+
+    add("Expedition/expIcon.png", experience, second || third || isInvasion ? left : alone);
+    const float secondX = third ? (experience ? middle : left) : (experience ? right : alone);
+    add(points ? "jifen.png" : "Trialsland/lijin_icon.png", second, secondX);
+    const float thirdX = experience || second ? right : (isInvasion ? middle : alone);
+    add(isInvasion ? "gongxian.png" : "Expedition/goldIcon.png", third, thirdX);
+}
+
+void TrialslandReward::onEnter()
+{
+    StageResult::onEnter();
+    notify(BattleNotice::PickUpAllDrops);
+}
+
+void TrialslandReward::update(float)
+{
+    if (m_countdown < 0)
+    {
+        unscheduleUpdate();
+        leave();
+    }
+    else if (hasWaited(1))
+        setCaption(m_leave, text(TrialLandText::LeavingIn) + std::to_string(m_countdown--) + ")");
+}
+
+void TrialslandReward::close()
+{
+    notify(BattleNotice::ResultQuit);
+    removeFromParent();
+}

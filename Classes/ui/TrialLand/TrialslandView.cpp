@@ -1,0 +1,27 @@
+#include "ui/TrialLand/TrialslandView.h"
+
+#include "common/Texts.h"
+#include "engine/render/SpriteSheets.h"
+#include "ui/Chat/ChatOptions.h"
+#include "ui/Chat/ChatTexts.h"
+#include "ui/Friends/PlayerActions.h"
+
+TrialslandView* TrialslandView::create(const std::string& name)
+{
+    return created(new TrialslandView, name);
+}
+
+bool TrialslandView::init(const std::string& name)
+{
+    SpriteSheets::get().load(ChatSheet);
+    const ChatOption befriend{
+        ChatIcons::Befriend, ChatText::Befriend, {this, [name] { PlayerActions::befriend(name); }}};
+    const ChatOption view{
+        ChatIcons::View, ChatText::View, {this, [name] { PlayerActions::viewEquipment(name); }}};
+    return OptionStrip::init(createOptionsBackground(), {withIcons(befriend), withIcons(view)}, true);
+}
+
+TrialslandView::~TrialslandView()
+{
+    SpriteSheets::get().remove(ChatSheet);
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ui/widgets/buttons/OptionStrip.h"
+
+// What can be done with a player who has found something in the trial land. It stays after a choice.
+class TrialslandView : public OptionStrip
+{
+public:
+    static TrialslandView* create(const std::string& name);
+    bool init(const std::string& name);
+    ~TrialslandView() override;
+};

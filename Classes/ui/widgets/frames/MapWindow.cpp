@@ -1,0 +1,27 @@
+#include "ui/widgets/frames/MapWindow.h"
+
+#include "common/Screen.h"
+#include "engine/widgets/ScrollView.h"
+#include "ui/widgets/lists/Column.h"
+
+bool MapWindow::init(Node* map, const std::string& title, CommonHelpButton::UIFlags help)
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+
+    const Rect screen = getWholeScreen();
+    const Point corner{screen.x + screen.width, screen.y + screen.height};
+    put(this, ColorLayer::create({Black, 200}, screen.width, screen.height)).at(screen.x, screen.y);
+    m_mapView = putScrolling(this, screen, map, false);
+    m_mapView->setDirection(ScrollView::Both);
+
+    put(this, Sprite::create(title)).anchor(0.5f, 1).at(getScreenWidth() / 2, corner.y).z(1);
+    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(corner - Point{8, 5});
+    CommonHelpButton::create(this, CommonHelpButton::Special, help, corner - Point{116, 44}, 0, 1);
+    return true;
+}
+
+Rect MapWindow::getWholeScreen()
+{
+    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
+    return {-margin.x, -margin.y, getScreenWidth() + 2 * margin.x, getScreenHeight() + 2 * margin.y};
+}
