@@ -7,6 +7,7 @@
 
 #include <GLES2/gl2.h>
 #include <SDL.h>
+#include <malloc.h>
 #include <png.h>
 
 #include <cstdio>
@@ -40,6 +41,14 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
 {
     std::fprintf(stderr, "%s: %s\n", what, SDL_GetError());
     std::exit(1);
+}
+
+// A driver takes and frees megabytes for each frame. Given back to the system, they would be faulted in anew
+// every time, which costs a software renderer a third of its frame.
+void keepFreedMemory()
+{
+    mallopt(M_TRIM_THRESHOLD, 64 << 20);
+    mallopt(M_MMAP_THRESHOLD, 16 << 20);
 }
 
 int fingerOf(const SDL_Event& event)
@@ -95,6 +104,7 @@ void followKeyboard()
 
 Window::Window(int width, int height, const std::string& title) : m_width(width), m_height(height)
 {
+    keepFreedMemory();
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
     if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) fail("No video");
@@ -103,6 +113,7 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);   // the order of drawing decides what lies in front
     m_window = SDL_CreateWindow(
         title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_OPENGL);
     if (!m_window) fail("No window");

@@ -52,6 +52,7 @@ void PendingReply::timeOut()
 
 void PendingReply::onReply(int id, int error)
 {
+    if (allPending().empty()) return;   // every packet asks
     std::erase(allPending(), nullptr);
     for (const auto& pending : std::vector(allPending()))   // handlers begin and end others
         if (pending && pending->m_replyId == id) pending->finish(error);
