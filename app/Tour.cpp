@@ -2,6 +2,7 @@
 
 #include "app/Java.h"
 #include "app/Window.h"
+#include "app/tour/Growth.h"
 #include "app/tour/Monkey.h"
 #include "app/tour/Sight.h"
 #include "common/Notices.h"
@@ -86,7 +87,7 @@ void Tour::take(const Step& step)
         {"gone", &Tour::gone},         {"count", &Tour::count},   {"shot", &Tour::shot},
         {"key", &Tour::key},           {"pad", &Tour::pad},       {"sent", &Tour::sent},
         {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}, {"repeat", &Tour::repeat},
-        {"platform", &Tour::platform}};
+        {"platform", &Tour::platform}, {"steady", &Tour::steady}, {"opens", &Tour::opens}};
     const std::string& name = step.name;
     if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);
 
@@ -110,7 +111,7 @@ void Tour::take(const Step& step)
     }
     if (name == "open")
     {
-        UIMediator::getInstance()->onIntoMenu(int(number));
+        m_frames.touch([&] { UIMediator::getInstance()->onIntoMenu(int(number)); });
         m_frames.next();
     }
     if (name == "background")
@@ -185,6 +186,36 @@ void Tour::repeat(const Step& step)
             if (find(step.things[0])) return;
         }
     throw TourFailure(quoted(step.things[0]) + " never showed");
+}
+
+void Tour::steady(const Step& step)
+{
+    Growth growth;
+    for (int round = 0; round <= step.numbers[0]; ++round)
+    {
+        for (const Step& inner : step.repeated)
+        {
+            if (inner.name == "shot") continue;
+            try
+            {
+                take(inner);
+            } catch (const TourFailure& failure)
+            {
+                throw TourFailure(
+                    "round " + std::to_string(round) + ", " + inner.origin + ": " + failure.what());
+            }
+        }
+        if (round > 0) growth.look();   // the first round fills the caches
+    }
+    std::printf("%s: %s\n", step.words[0].c_str(), growth.getSummary().c_str());
+    if (const std::string piles = growth.getPiles(); !piles.empty())
+        throw TourFailure("these pile up:" + piles);
+}
+
+void Tour::opens(const Step& step)
+{
+    until(step);
+    std::printf("opened in %.0f us: %s\n", m_frames.getWorkSinceTouch() * 1e6, step.words[0].c_str());
 }
 
 void Tour::gone(const Step& step)

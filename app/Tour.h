@@ -11,12 +11,14 @@ class Window;
 //     realtime                    by the real clock from here on, for what works on threads of its own
 //     include "../common.txt"     the steps of another script
 //     repeat "a.steps" THING 9    the same, at most so often, until the thing is in sight after one of them
-//     login                       to the role screen: from the launch, without logo and updater, or from the
-//     login enter "Aldric"              from any of these on into that hero's first scene
+//     steady "a.steps" 4          once and then so many rounds, without shots; fails if anything piles up
+//     login                       to the role screen: from the launch (no logo, no updater) or the login
+//     enter "Aldric"              from any of these on into that hero's first scene
 //
 //     until THING [20]            until it is in sight, for 10 s at most unless said otherwise
 //     gone THING [20]             until it isn't
 //     count THING 3               until it is in sight so many times
+//     opens "bag" THING           until it is in sight; prints what that took the game since the last touch
 //     wait 1.5
 //     shot login                  saves login.png
 //
@@ -73,6 +75,8 @@ private:
     void enter(const Step& step);
     void until(const Step& step);
     void repeat(const Step& step);
+    void steady(const Step& step);
+    void opens(const Step& step);
     void gone(const Step& step);
     void count(const Step& step);
     void shot(const Step& step);

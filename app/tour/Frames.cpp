@@ -34,6 +34,13 @@ int64_t firstNoon()
     return std::mktime(&noon) * Second;
 }
 
+double threadSeconds()
+{
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return time.tv_sec + time.tv_nsec / 1e9;
+}
+
 NetClient::Traffic traffic()
 {
     NetClient* client = NetMediator::getInstance()->getClient();
@@ -55,6 +62,19 @@ Frames::~Frames()
     setMissingListener({});
     setClockTicks(nullptr);
     Renderer::get().setDry(false);
+}
+
+void Frames::touch(const std::function<void()>& deliver)
+{
+    m_work = 0;
+    work(deliver);
+}
+
+void Frames::work(const std::function<void()>& run)
+{
+    const double start = threadSeconds();
+    run();
+    m_work += threadSeconds() - start;
 }
 
 void Frames::useRealTime()
@@ -79,7 +99,7 @@ void Frames::next(bool painted)
     PackLoader::get().finish();
 
     Renderer::get().setDry(!painted && !m_window.isSeen());
-    Director::get().frame(standsStill ? 0 : 1.0f / 60);
+    work([&] { Director::get().frame(standsStill ? 0 : 1.0f / 60); });
     if (m_window.isSeen()) m_window.show();
 
     const auto now = std::chrono::steady_clock::now();

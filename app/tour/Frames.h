@@ -20,6 +20,11 @@ public:
     void pass(double seconds);
     void skip(double seconds);   // without frames
 
+    // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
+    void touch(const std::function<void()>& deliver);
+    void work(const std::function<void()>& run);
+    double getWorkSinceTouch() const { return m_work; }   // seconds
+
     void useRealTime();
     bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
@@ -34,6 +39,7 @@ private:
 
     Window& m_window;
     bool m_fast;
+    double m_work = 0;
     std::optional<WordLine> m_world;
     bool m_hasConnected = false, m_isCutOff = false;
     std::chrono::steady_clock::time_point m_due = std::chrono::steady_clock::now();

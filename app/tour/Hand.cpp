@@ -30,19 +30,21 @@ void Hand::drag(Point from, Point to, double seconds)
 
 void Hand::press(int finger, Point place)
 {
-    View::get().touchBegan(finger, toPixel(m_fingers[finger] = place));
+    m_fingers[finger] = place;
+    m_frames.touch([&] { View::get().touchBegan(finger, toPixel(place)); });
     m_frames.next();
 }
 
 void Hand::slide(int finger, Point place)
 {
-    if (std::exchange(m_fingers[finger], place) != place) View::get().touchMoved(finger, toPixel(place));
+    if (std::exchange(m_fingers[finger], place) != place)
+        m_frames.work([&] { View::get().touchMoved(finger, toPixel(place)); });
     m_frames.next();
 }
 
 void Hand::release(int finger)
 {
-    View::get().touchEnded(finger, toPixel(m_fingers[finger]));
+    m_frames.work([&] { View::get().touchEnded(finger, toPixel(m_fingers[finger])); });
     m_fingers.erase(finger);
     m_frames.next();
 }

@@ -26,6 +26,35 @@ constexpr const char* Texts[] = {
     "#",
     "The quick brown fox jumps over the lazy dog"};
 
+constexpr int Patience = 1000;   // steps, some minutes of the game's time
+
+bool isWidget(Node* node)
+{
+    return dynamic_cast<MenuItem*>(node) || dynamic_cast<UITouchable*>(node);
+}
+
+// Notices a screen on which the same widgets stay in sight, whatever is touched.
+class Watch
+{
+public:
+    void look()
+    {
+        std::vector<WeakPtr<Node>> widgets;
+        for (Node* node : nodesInSight())
+            if (isWidget(node)) widgets.push_back(node);
+        if (!std::ranges::equal(widgets, m_widgets, {}, &WeakPtr<Node>::get, &WeakPtr<Node>::get))
+            m_sameFor = 0;
+        m_widgets = std::move(widgets);
+        if ((m_sameFor += Every) > Patience) throw TourFailure("the screen takes no touch any more");
+    }
+
+    static constexpr int Every = 5;   // steps
+
+private:
+    std::vector<WeakPtr<Node>> m_widgets;
+    int m_sameFor = 0;
+};
+
 class Monkey
 {
 public:
@@ -59,10 +88,8 @@ private:
     {
         const bool wantsText = roll(5) == 0;
         std::vector<Node*> nodes = nodesInSight();
-        std::erase_if(nodes, [=](Node* node) {
-            if (wantsText) return !dynamic_cast<Label*>(node);
-            return !dynamic_cast<MenuItem*>(node) && !dynamic_cast<UITouchable*>(node);
-        });
+        std::erase_if(
+            nodes, [=](Node* node) { return wantsText ? !dynamic_cast<Label*>(node) : !isWidget(node); });
         if (nodes.empty() || roll(8) == 0) return {float(roll(960)), float(roll(640))};
         return middleOf(nodes[roll(1 + roll(nodes.size()))]);
     }
@@ -75,10 +102,12 @@ private:
 void runMonkey(unsigned seed, int steps, Hand& hand, Frames& frames)
 {
     Director::get().setEndless(true);
+    Watch watch;
     for (Monkey monkey(seed, hand); steps > 0; --steps)
     {
         monkey.act();
         frames.pass(monkey.pause());
+        if (steps % Watch::Every == 0) watch.look();
     }
     Director::get().setEndless(false);
 }

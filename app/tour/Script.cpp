@@ -13,7 +13,7 @@ const std::map<std::string, std::string_view> Forms = {
     {"tap", "T"},      {"doubletap", "T"}, {"hold", "Tn"},      {"drag", "TTn"},   {"press", "nT"},
     {"slide", "nT"},   {"release", "n"},   {"type", "w"},       {"key", "w"},      {"pad", "w?w"},
     {"keyboard", "n"}, {"open", "n"},      {"background", "n"}, {"monkey", "nn"},  {"server", "w*"},
-    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"}};
+    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"}, {"steady", "wn"}, {"opens", "wT"}};
 
 // The words of a line, taken one by one. What doesn't fit throws.
 class LineReader
@@ -92,7 +92,8 @@ Step readStep(LineReader& line)
 
 void append(Script& script, Step step, const std::filesystem::path& folder)
 {
-    if (step.name == "repeat") step.repeated = Script::fromFile(folder / step.words[0]).steps;
+    if (step.name == "repeat" || step.name == "steady")
+        step.repeated = Script::fromFile(folder / step.words[0]).steps;
     if (step.name == "include")
         std::ranges::move(Script::fromFile(folder / step.words[0]).steps, std::back_inserter(script.steps));
     else if (step.name != "size")

@@ -1,5 +1,10 @@
 #include "engine/base/Object.h"
 
+#include "engine/base/Census.h"
+
+#include <cxxabi.h>
+#include <unordered_set>
+
 namespace
 {
 // Never destroyed: static objects that end after it still ask for it.
@@ -10,10 +15,19 @@ std::vector<Object*>& pool()
 }
 
 bool draining = false;
+std::unordered_set<const Object*>* counted = nullptr;   // once a census has begun
+
+std::string classOf(const Object& object)
+{
+    const std::unique_ptr<char, void (*)(void*)> name(
+        abi::__cxa_demangle(typeid(object).name(), nullptr, nullptr, nullptr), std::free);
+    return name ? name.get() : typeid(object).name();
+}
 }
 
 Object::~Object()
 {
+    if (counted) counted->erase(this);
     if (m_pooled) std::replace(pool().begin(), pool().end(), this, static_cast<Object*>(nullptr));
 }
 
@@ -26,6 +40,7 @@ void Object::destroy()
 
 Object* Object::autorelease()
 {
+    if (counted) counted->insert(this);
     ++m_pooled;
     pool().push_back(this);
     return this;
@@ -44,4 +59,17 @@ void drainPool()
         }
     objects.clear();
     draining = false;
+}
+
+void beginCensus()
+{
+    if (!counted) counted = new std::unordered_set<const Object*>;
+}
+
+Census takeCensus()
+{
+    Census census;
+    if (counted)
+        for (const Object* object : *counted) ++census[classOf(*object)];
+    return census;
 }

@@ -1,0 +1,51 @@
+#include "app/tour/Growth.h"
+
+#include <numeric>
+#include <span>
+
+namespace
+{
+int totalOf(const Census& census)
+{
+    return std::accumulate(
+        census.begin(), census.end(), 0, [](int sum, auto& kind) { return sum + kind.second; });
+}
+
+std::string change(int before, int after)
+{
+    return std::to_string(before) + " to " + std::to_string(after);
+}
+}
+
+void Growth::look()
+{
+    m_rounds.push_back(takeCensus());
+}
+
+std::vector<int> Growth::countsOf(const std::string& kind) const
+{
+    std::vector<int> counts;
+    for (const Census& round : m_rounds) counts.push_back(round.contains(kind) ? round.at(kind) : 0);
+    return counts;
+}
+
+std::string Growth::getPiles() const
+{
+    if (m_rounds.size() < 2) return "";
+    std::string piles;
+    for (const auto& [kind, last] : m_rounds.back())
+    {
+        const std::vector<int> counts = countsOf(kind);
+        const std::span earlier = std::span(counts).first(counts.size() / 2);
+        const std::span later = std::span(counts).subspan(earlier.size());
+        if (std::ranges::min(later) > std::ranges::max(earlier))
+            piles += "\n  " + kind + ": " + change(counts[0], last);
+    }
+    return piles;
+}
+
+std::string Growth::getSummary() const
+{
+    if (m_rounds.empty()) return "no rounds";
+    return "from " + change(totalOf(m_rounds.front()), totalOf(m_rounds.back())) + " in all";
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/base/Census.h"
+
+#include <vector>
+
+// Tells what piles up while the same thing is done again and again: objects by their class, textures among
+// them.
+class Growth
+{
+public:
+    Growth() { beginCensus(); }
+
+    void look();   // after each round
+
+    // Those of which there were more all through the later rounds than ever in the earlier ones; what only
+    // comes and goes with the passers-by is not among them.
+    std::string getPiles() const;
+    std::string getSummary() const;   // the first round against the last
+
+private:
+    std::vector<int> countsOf(const std::string& kind) const;
+
+    std::vector<Census> m_rounds;
+};

@@ -1,0 +1,20 @@
+#include "app/tour/Growth.h"
+
+#include "engine/scene/Layer.h"
+
+#include <gtest/gtest.h>
+
+TEST(Growth, TellsWhatPilesUpFromWhatComesAndGoes)
+{
+    Growth growth;
+    std::vector<RefPtr<Node>> forgotten, passing;
+    for (int passersBy : {3, 1, 4, 2})
+    {
+        forgotten.push_back(Layer::create());
+        passing.clear();
+        for (int i = 0; i < passersBy; ++i) passing.push_back(Node::create());
+        drainPool();
+        growth.look();
+    }
+    EXPECT_EQ(growth.getPiles(), "\n  Layer: 1 to 4");
+}
