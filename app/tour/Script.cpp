@@ -13,7 +13,8 @@ const std::map<std::string, std::string_view> Forms = {
     {"tap", "T"},      {"doubletap", "T"}, {"hold", "Tn"},      {"drag", "TTn"},   {"press", "nT"},
     {"slide", "nT"},   {"release", "n"},   {"type", "w"},       {"key", "w"},      {"pad", "w?w"},
     {"keyboard", "n"}, {"open", "n"},      {"background", "n"}, {"monkey", "nn"},  {"server", "w*"},
-    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"}, {"steady", "wn"}, {"opens", "wT"}};
+    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"},
+    {"steady", "wn"},  {"opens", "wT"}};
 
 // The words of a line, taken one by one. What doesn't fit throws.
 class LineReader

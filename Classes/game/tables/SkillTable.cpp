@@ -17,7 +17,7 @@ SkillProp getSkillProp(int skillId, int level)
     const SkillData* skill = World::getSkillPropMap().find(skillId);
     if (!skill) return {};
     SkillProp prop{*skill, {}, int(skill->levels.size())};
-    const std::size_t place = level ? level - 1 : 0;
+    const std::size_t place = level ? std::size_t(level) - 1 : 0;
     const bool isThere = place < skill->levels.size();
     if (isThere) static_cast<SkillLvData&>(prop) = skill->levels[place];
     if (!isThere || level == 0) prop.value = level;
