@@ -205,7 +205,7 @@ void Tour::steady(const Step& step)
                     "round " + std::to_string(round) + ", " + inner.origin + ": " + failure.what());
             }
         }
-        if (round > 0) growth.look();   // the first round fills the caches
+        if (round > 0) growth.look([&] { m_frames.pass(0.5); });   // the first round fills the caches
     }
     std::printf("%s: %s\n", step.words[0].c_str(), growth.getSummary().c_str());
     if (const std::string piles = growth.getPiles(); !piles.empty())

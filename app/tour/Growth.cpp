@@ -5,6 +5,8 @@
 
 namespace
 {
+constexpr int Pauses = 10;
+
 int totalOf(const Census& census)
 {
     return std::accumulate(
@@ -17,9 +19,15 @@ std::string change(int before, int after)
 }
 }
 
-void Growth::look()
+void Growth::look(const std::function<void()>& pause)
 {
-    m_rounds.push_back(takeCensus());
+    Census& least = m_rounds.emplace_back(takeCensus());
+    for (int i = 0; i < Pauses; ++i)
+    {
+        pause();
+        Census now = takeCensus();
+        for (auto& [kind, count] : least) count = std::min(count, now[kind]);
+    }
 }
 
 std::vector<int> Growth::countsOf(const std::string& kind) const

@@ -2,6 +2,7 @@
 
 #include "engine/base/Census.h"
 
+#include <functional>
 #include <vector>
 
 // Tells what piles up while the same thing is done again and again: objects by their class, textures among
@@ -11,7 +12,8 @@ class Growth
 public:
     Growth() { beginCensus(); }
 
-    void look();   // after each round
+    // After each round: looks now and after each of some pauses, so that what is just passing doesn't count.
+    void look(const std::function<void()>& pause);
 
     // Those of which there were more all through the later rounds than ever in the earlier ones; what only
     // comes and goes with the passers-by is not among them.

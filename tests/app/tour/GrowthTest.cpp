@@ -14,7 +14,7 @@ TEST(Growth, TellsWhatPilesUpFromWhatComesAndGoes)
         passing.clear();
         for (int i = 0; i < passersBy; ++i) passing.push_back(Node::create());
         drainPool();
-        growth.look();
+        growth.look([] {});
     }
     EXPECT_EQ(growth.getPiles(), "\n  Layer: 1 to 4");
 }
