@@ -68,6 +68,7 @@ Tour::Tour(Script script, std::string outFolder, Window& window, bool fast)
 
 void Tour::run()
 {
+    if (std::ranges::count(m_script.steps, "steady", &Step::name)) beginCensus();
     for (const Step& step : m_script.steps)
     {
         try

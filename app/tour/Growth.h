@@ -5,13 +5,11 @@
 #include <functional>
 #include <vector>
 
-// Tells what piles up while the same thing is done again and again: objects by their class, textures among
-// them.
+// Once a census has begun, tells what piles up while the same thing is done again and again: objects by their
+// class, textures among them.
 class Growth
 {
 public:
-    Growth() { beginCensus(); }
-
     // After each round: looks now and after each of some pauses, so that what is just passing doesn't count.
     void look(const std::function<void()>& pause);
 

@@ -6,6 +6,7 @@
 
 TEST(Growth, TellsWhatPilesUpFromWhatComesAndGoes)
 {
+    beginCensus();
     Growth growth;
     std::vector<RefPtr<Node>> forgotten, passing;
     for (int passersBy : {3, 1, 4, 2})
