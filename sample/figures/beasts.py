@@ -1,4 +1,4 @@
-"""Whatever has four legs or wings, and the two gates."""
+"""Whatever has four legs or wings, the two gates and a tower."""
 import math
 from collections import namedtuple
 from people import Drawing, between, strike
@@ -195,3 +195,22 @@ class Gate:
 
     def poses(self):
         return {"stand": [-30 * step for step in range(4)]}
+
+
+class Tower:
+    """Of a stronghold, under a floating crystal. Its poses are that crystal's heights."""
+    height, chest = 145, (0, 60)
+
+    def __init__(self, stone, color):
+        self.walls = Piece().solid("-50,-8! -44,12! 44,12! 50,-8!", dark(stone, 0.2)).solid("-36,12! -29,78! 29,78! 36,12!", stone)
+        for y in 28, 45, 62: self.walls.line(f"-30,{y} 30,{y}", dark(stone, 0.35))
+        self.walls.solid("-10,12! -10,36 0,46 10,36 10,12!", dark(stone, 0.75))
+        for x in -40, -9, 22: self.walls.solid(f"{x},88! {x},102! {x + 18},102! {x + 18},88!", stone)
+        self.walls.solid("-34,74! -42,90! 42,90! 34,74!", light(stone, 0.15))
+        self.crystal = Piece().glow(0, 0, 36, color).solid("0,20! 12,0! 0,-20! -12,0!", color)
+
+    def draw(self, lift):
+        return Drawing([Place(self.crystal, 0, 120 + lift), Place(self.walls, 0, 0)], [], (0, 120), (0, 120))
+
+    def poses(self):
+        return {"ready": [0, 2, 4, 2]}

@@ -1,6 +1,6 @@
 """Who is who: every figure of the sample world under its model's id, as a way to make it and its size."""
 from functools import partial
-from beasts import Bat, Gate, Rat, Steed, Wolf
+from beasts import Bat, Gate, Rat, Steed, Tower, Wolf
 from people import Golem, Person
 from wardrobe import STEEL, Look
 
@@ -89,6 +89,11 @@ NPCS = {
 }
 
 GATES = {60001: creature(Gate, "#b070ff", "#9890a0", size=1.2), 10997: creature(Gate, "#50c0ff")}
-BOSSES = {820001: creature(Golem, "#787088", "#ff5830", size=2.6)}
+BOSSES = {820000: creature(Golem, "#787088", "#ff5830", size=2.6), 820001: creature(Golem, "#787088", "#ff5830", size=2.7),
+          830001: creature(Tower, "#b8b0a4", "#c070ff")}
+
+# The client hangs the world boss on its map's upper edge, and has it hit from far away: where its feet are from there,
+# and its reach
+HANGING = {820001: ((-370, -600), 600)}
 
 EVERYBODY = HEROES | MONSTERS | NPCS | GATES | BOSSES

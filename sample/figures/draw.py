@@ -54,6 +54,7 @@ class Animator:
     def __init__(self, model, figure, size):
         self.model, self.figure, self.scale = model, figure, size * model.size
         self.pictures, self.frames = {}, {}
+        self.feet, self.reach = cast.HANGING.get(model.id, ((0, 0), None))
 
     def picture(self, pose):
         if pose not in self.frames:
@@ -70,14 +71,15 @@ class Animator:
 
     def point(self, name, place, mirror):
         x, y = (round(value * self.scale) for value in place)
-        return element("point", name, x=-x if mirror else x, y=y)
+        return element("point", name, x=self.feet[0] + (-x if mirror else x), y=self.feet[1] + y)
 
     def animation(self, motion, facing):
         # The boss looks towards the heroes, who come from the left.
         mirror = facing == LEFT or facing in FRONT and self.model.id in cast.BOSSES
         poses, rows = self.figure.poses()[motion.poses], []
         for name, x, y, width in map(self.picture, poses):
-            rows.append(element("frame", name, x=-x - width if mirror else x, y=y, time=motion.time))
+            rows.append(element("frame", name, x=self.feet[0] + (-x - width if mirror else x), y=self.feet[1] + y,
+                                time=motion.time))
         if "body" in self.model.layers:
             rows += [element("event", "attack", frame=frame) for frame in motion.attacks]
             if motion.attacks: rows.append(self.point("guide", self.figure.draw(poses[3]).tip, mirror))
@@ -89,7 +91,7 @@ class Animator:
                      for kind, motion in self.model.motions.items()]
         is_hero = self.model.id in cast.HEROES or self.model.layers == WEAPON
         measure = lambda length: round(length * (self.model.size if is_hero else self.scale))
-        xml = element("avatar", animators, hurtRadius=measure(30), bodyHeight=measure(self.figure.height))
+        xml = element("avatar", animators, hurtRadius=self.reach or measure(30), bodyHeight=measure(self.figure.height))
         write(assets, f"{self.model.folder}/config/{self.model.id}.xml", xml)
         write_pack(assets, self.model.folder, self.model.id, self.pictures)
 

@@ -173,6 +173,15 @@ def ring(c, x, y, radius, color):
         c.line(color, 3, *[(x + size * math.cos(i * math.pi / 40), y + size * .3 * math.sin(i * math.pi / 40)) for i in range(81)])
 
 
+def chasm(c, left, color):
+    """Glows from there to the map's end, and nobody walks in it."""
+    edge = [(left + c.any(-22, 22) + (HORIZON - y) * -.12, y) for y in range(0, HORIZON + 1, 31)]
+    for inset, surface in (0, BLACK), (26, shade(color, -.45)), (70, color):
+        c.shape(surface, *((x + inset, y) for x, y in edge), (c.width, HORIZON), (c.width, 0))
+    for x in c.steps(left + 110, c.width, 8, 26): c.oval(shade(color, c.any(-.3, .5)), x, c.any(10, HORIZON - 10), c.any(12, 40), 5)
+    c.block((left + c.width) / 2, HORIZON / 2, (c.width - left) / 2 + 50, 2000)
+
+
 def water(c, x, y, rx, ry, color=WATER):
     c.oval(shade(color, -.3), x, y, rx, ry)
     c.oval(color, x, y - ry * .1, rx * .97, ry * .88)

@@ -12,7 +12,7 @@
 namespace
 {
 constexpr int ArenaMap = 80001, FullHp = 100000;
-constexpr int Colossus = 820001;   // stands in for the world boss
+constexpr int Colossus = 820000;   // stands in for the world boss
 constexpr BattleAttribute Strength{.physicalAttack = 120, .magicAttack = 120, .hit = 100000, .level = 10};
 
 struct Attack

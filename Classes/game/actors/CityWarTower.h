@@ -1,16 +1,27 @@
 #pragma once
 
-#include "game/actors/Actor.h"
+#include "game/actors/FixedActor.h"
 
-// A tower of the city under siege.
-class CityWarTower : public Actor
+class CharacterHP;
+
+// A tower of a stronghold in a siege. The hero's blows wear it down; whom it strikes, and when it changes
+// sides, the server says.
+class CityWarTower : public FixedActor
 {
 public:
-    explicit CityWarTower(int id) : Actor(TowerType, id) {}
+    static CityWarTower* create(const BattleMonster& record);
+    explicit CityWarTower(const BattleMonster& record);
 
-    bool isFriend() const   // it is on the hero's side
-    {
-        NOT_BUILT("the towers of a siege");
-        return false;
-    }
+    bool isFriend() const { return m_isFriend; }   // it is on the hero's side
+    void changeHost(bool friendly);                // on another side it is whole again
+
+    bool hurtOnlyNumber(int damage, int direction, bool critical) override;
+    void onActorChangeHP(Actor* actor) override;
+
+private:
+    void addHpBar();
+    void _onTowerAttack(int, void* packet);
+
+    bool m_isFriend;
+    CharacterHP* m_hpBar = nullptr;
 };

@@ -12,6 +12,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyResurrection.h"
 
 namespace
@@ -128,7 +129,7 @@ void Player::_onDeathDelay()
     if (map->IsCopyResurrection())
         openInScene(CopyResurrection::create(map->GetSceneID()), NoTag, CopyResurrection::ZOrder);
     else if (map->getMapType() == Map::Siege)
-        NOT_BUILT("the way back into the siege of his city");
+        CityWarUI::askForHall();
 }
 
 // A duel ends when the server answers.

@@ -3,8 +3,10 @@
 #include "common/DeviceChecks.h"
 #include "engine/render/TextureCache.h"
 #include "game/Effect/EffectFactory.h"
+#include "game/actors/CityWarTower.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
+#include "game/actors/WorldBoss.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
@@ -235,10 +237,10 @@ void GameMediator::hidePlayers(std::size_t downTo)
 
 void GameMediator::createMonster(const BattleMonster& record)
 {
-    if (isOfType(Map::WorldBoss))
-        NOT_BUILT("a world boss");
-    else if (Map::getRunningInstance())
-        addMonster(record, record.monsterAttribute.hp);
+    if (!Map::getRunningInstance()) return;
+    if (!isOfType(Map::WorldBoss)) return addMonster(record, record.monsterAttribute.hp);
+    WorldBoss* boss = put(Map::getRunningInstance(), WorldBoss::create(record));   // at a place of its own
+    if (boss) m_worldBosses[record.id] = boss;
 }
 
 void GameMediator::addMonster(const BattleMonster& record, int maxHp)
@@ -258,9 +260,10 @@ void GameMediator::addMonster(const BattleMonster& record, int maxHp)
         if (drop.itemId != 0) TextureCache::get().load(getDropIconFile(drop.itemId, drop.number));
 }
 
-void GameMediator::createTower(const BattleMonster&)
+void GameMediator::createTower(const BattleMonster& record)
 {
-    if (Map::getRunningInstance()) NOT_BUILT("the towers of a siege");
+    if (Map::getRunningInstance())
+        enter(m_towers, record.id, CityWarTower::create(record), record.x, record.y);
 }
 
 void GameMediator::createNpc(const NpcObject& record, bool asyncAvatar)

@@ -50,6 +50,8 @@ void GameMediator::_onAddBattleCharacter(int, void* packet)
 {
     BattlePlayer record;
     record.parser(packetOf(packet).parse<proto::InitBattle::BattlePlayer>());
+    if (Player* local = Player::getLocalPlayer())
+        record.isSameCamp = record.camp == local->getBattlePlayer().camp;
     createPlayer(record, true);
 }
 

@@ -1,27 +1,37 @@
 #include "common/Texts.h"
+#include "game/actors/CityWarTower.h"
 #include "game/actors/Player.h"
+#include "game/actors/WorldBoss.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneTexts.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "proto/GetLinePointListProto.pb.h"
+#include "proto/GetWorldBossInfoProto.pb.h"
 #include "proto/InitSceneProto.pb.h"
 #include "proto/statuInfo.pb.h"
 #include "ui/Activities/small/SculptureModel.h"
+#include "ui/CityWar/CityWarBattleUI.h"
+#include "ui/CityWar/CityWarUI.h"
 #include "ui/Npc/Npc.h"
+#include "ui/WorldBoss/WorldBossUI.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 using namespace onMap;
 
 // The world boss
 
-void GameMediator::_onWorldBossEnterWaiting(int, void*)
+void GameMediator::_onWorldBossEnterWaiting(int, void* packet)
 {
-    if (Map::getRunningInstance()) NOT_BUILT("the buttons and times of the world boss's hall");
+    GetWorldBossInfo info;
+    info.parser(packetOf(packet).parse<proto::getWorldBossInfo::GetWorldBossInfo>());
+    if (Map::getRunningInstance()) WorldBossUI::create(info)->showInScene();
 }
 
-void GameMediator::_onWorldBossUpdateHp(int, void*)
+void GameMediator::_onWorldBossUpdateHp(int, void* packet)
 {
-    if (!m_worldBosses.empty()) NOT_BUILT("a world boss whom everybody wounds");
+    WorldBoss* boss = m_worldBosses.empty() ? nullptr : m_worldBosses.begin()->second.get();
+    if (int hp = 0; boss && packetOf(packet).read(hp)) boss->setHP(hp);
 }
 
 void GameMediator::_onWorldBossEndTip(int, void* packet)
@@ -32,19 +42,28 @@ void GameMediator::_onWorldBossEndTip(int, void* packet)
 
 // The siege
 
-void GameMediator::_onCityWarEnterWaiting(int, void*)
+void GameMediator::_onCityWarEnterWaiting(int, void* packet)
 {
-    NOT_BUILT("the buttons and times of the siege's hall");
+    CityWarInfo info;
+    info.parser(packetOf(packet));
+    CityWarUI::create(info)->showInScene();
 }
 
-void GameMediator::_onCityWarGetLineList(int, void*)
+void GameMediator::_onCityWarGetLineList(int, void* packet)
 {
-    if (!Map::getRunningInstance() || isOfType(Map::Siege)) NOT_BUILT("the line of a siege's strongholds");
+    Node* scene = World::getInstance()->getScene();
+    if (!scene || (Map::getRunningInstance() && !isOfType(Map::Siege))) return;
+    GetLinePointList line;
+    line.parser(packetOf(packet).parse<proto::getLinePointList::GetLinePointList>());
+    Node* shown = scene->getChildByTag(CityWarBattleUI::Tag);
+    if (auto* view = dynamic_cast<CityWarBattleUI*>(shown)) view->updateLinePointList(line);
+    if (!shown) put(scene, CityWarBattleUI::create(line)).tag(CityWarBattleUI::Tag);
 }
 
 void GameMediator::_onCityWarHostChange()
 {
-    if (!m_towers.empty()) NOT_BUILT("towers that change sides");
+    for (const auto& [id, tower] : m_towers)
+        if (tower) tower->changeHost(!tower->isFriend());
 }
 
 void GameMediator::_onCityWarLoadFinish(int, void* packet)

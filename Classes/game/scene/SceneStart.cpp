@@ -6,6 +6,7 @@
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
+#include "game/actors/WorldBoss.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
@@ -19,6 +20,7 @@
 #include "ui/Battle/CopyGateView.h"
 #include "ui/Battle/FlyNumber.h"
 #include "ui/CommonProgressCue/LoadingProgress.h"
+#include "ui/WorldBoss/WorldBossRank.h"
 
 using namespace onMap;
 
@@ -128,7 +130,7 @@ void GameMediator::_onInitCopy(int, void* packet)
     m_preloaded = FlyNumber::preLoadResource();
     std::ranges::move(CopyGateView::preLoadResource(), std::back_inserter(m_preloaded));
     Monster::setRunLocalAI(false);
-    NOT_BUILT("a world boss who waits until his scene is loaded");
+    WorldBoss::setRunAi(false);
     load(m_battleInit);
 }
 
@@ -163,7 +165,10 @@ void GameMediator::_onEnterCopy(int entry)
     if (!map) return;
     if (map->startsMonstersAtOnce()) Monster::setRunLocalAI(true);
     if (isOfType(Map::WorldBoss))
-        NOT_BUILT("a world boss who fights, and the ranking of the damage done to him");
+    {
+        WorldBoss::setRunAi(true);
+        put(scene(), WorldBossRank::create());
+    }
     if (isOfType(Map::Room))
     {
         Monster::setRunLocalAI(false);

@@ -7,6 +7,7 @@
 #include "game/scene/Map.h"
 #include "game/skills/BaseSkill.h"
 #include "game/skills/SkillIds.h"
+#include "ui/WorldBoss/WorldBossUI.h"
 
 namespace
 {
@@ -26,18 +27,11 @@ BattleAttribute buffedAttributeOf(Actor* actor)
     return attribute;
 }
 
-// Against the world boss, in per cent.
-int getInspiration()
-{
-    NOT_BUILT("the bonus that is bought against the world boss: WorldBossUI::getWorldBossInfo()");
-    return 0;
-}
-
 void inspire(BattleAttribute& attacker)
 {
-    const float factor = 1 + std::max(getInspiration(), 0) / 100.f;
-    attacker.physicalAttack *= factor;
-    attacker.magicAttack *= factor;
+    const double percent = 100.0 + std::max(WorldBossUI::getWorldBossInfo()->bossInfo.fightAdd, 0);
+    for (int* attack : {&attacker.physicalAttack, &attacker.magicAttack})
+        *attack = int(std::clamp<double>(*attack * percent / 100, INT_MIN, INT_MAX));
 }
 }
 

@@ -88,7 +88,7 @@ void CopyResurrection::addButtons(int freeRevivals, int revivalsLeft)
     const std::string offer = freeRevivals > 0 && !isBeginner()
                                   ? formatText(CopyText::ReviveForFree, freeRevivals)
                                   : text(CopyText::Revive);
-    put(this, textButton(offer, {this, &CopyResurrection::revive}))
+    put(this, textButton(offer, {this, [] { askForRevival(); }}))
         .anchor(0, 0.5f)
         .at(60, 50)
         ->setEnableTouch(freeRevivals > 0 || revivalsLeft != 0, true);
@@ -97,7 +97,7 @@ void CopyResurrection::addButtons(int freeRevivals, int revivalsLeft)
         .at(Width - 60, 50);
 }
 
-void CopyResurrection::revive()
+void askForRevival()
 {
     constexpr int ForFree = 1, Paid = 2;
     ask(MessageId::Revive, player().resurrectionCount != 0 ? ForFree : Paid);

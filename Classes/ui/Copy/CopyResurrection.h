@@ -16,8 +16,9 @@ private:
     void onTerms(int, void* packet);
     void addTerms(int revivalsLeft);
     void addButtons(int freeRevivals, int revivalsLeft);
-    void revive();
     void onRevived(int, void* packet);
 
     bool m_hasTerms = false;
 };
+
+void askForRevival();   // a free one, while the hero has any

@@ -8,6 +8,7 @@
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
 #include "net/Requests.h"
+#include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
@@ -127,7 +128,7 @@ void CopyTitleView::leave()
     if (isOnMap(Map::WorldBossHall))
         ask(CopyMessage::LeaveWorldBossHall);
     else if (isOnMap(Map::Siege))
-        NOT_BUILT("the retreat from a siege: EnterSiege with the city of CityWarUI::getCityWarInfo()");
+        CityWarUI::askForHall();
     else
         leaveDungeon();
 }

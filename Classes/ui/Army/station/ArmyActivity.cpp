@@ -1,7 +1,6 @@
 #include "ui/Army/station/ArmyActivity.h"
 
 #include "common/Format.h"
-#include "engine/base/Log.h"
 #include "net/Requests.h"
 #include "net/common/PacketOf.h"
 #include "proto/GetArmyActivityListProto.pb.h"
@@ -11,6 +10,7 @@
 #include "ui/Army/events/ArmyWarehouse.h"
 #include "ui/Army/station/ArmyStation.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Siege/CityFightPanel.h"
 #include "ui/widgets/Pictures.h"
 
 namespace
@@ -119,5 +119,5 @@ void ArmyActivity::openInvasion()
 
 void ArmyActivity::openSiege()
 {
-    NOT_BUILT("the siege of the city: open(CityFightPanel::create())");
+    open(CityFightPanel::create());
 }

@@ -62,22 +62,21 @@ TEST_F(AttackHandlerTest, TheMapDecidesWhoHitsWhom)
 
 TEST_F(AttackHandlerTest, ATowerThatCannotBeHitDoesNotShieldTheNext)
 {
-    struct Tower : CityWarTower
-    {
-        using CityWarTower::CityWarTower;
-        Avatar* getAvatar() override { return nullptr; }
-        bool hurtOnlyNumber(int, int, bool) override { return true; }
-    };
     enter(Map::Siege);
     std::map<Actor*, std::string> names;
-    for (const auto& [name, x, hp] : {std::tuple{"dead", 500, 0}, {"far", 5000, 1}, {"near", 500, 1}})
+    for (const auto& [name, x, hp] : {std::tuple{"dead", 500, 0}, {"far", 5000, Ample}, {"near", 500, Ample}})
     {
-        Tower* tower = put(map, created(new Tower(int(names.size())))).at(x, 150);
-        tower->setHP(hp);
+        BattleMonster record;
+        record.id = int(names.size());
+        record.partList = {830001};
+        record.camp = -1;
+        record.hp = hp;
+        record.monsterAttribute.hp = Ample;
+        CityWarTower* tower = put(map, CityWarTower::create(record)).at(x, 150);
         GameMediator::getInstance()->getCityWarTowerMap()[tower->getId()] = tower;
         names[tower] = name;
     }
-    EXPECT_EQ(burstOf(addPlayer(HeroId, {500, 150}), names), "near ");
+    EXPECT_EQ(burstOf(addPlayer(HeroId, {500, 150}), names), "near* ");
 }
 
 TEST_F(AttackHandlerTest, AHitOfSeveralDoesItsShareAndNeverNothing)

@@ -1,0 +1,93 @@
+#include "ui/CityWar/CityWarBattleUI.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "game/actors/Player.h"
+#include "game/scene/GameMediator.h"
+#include "ui/CityWar/CityWarTexts.h"
+#include "ui/CityWar/CommandView.h"
+#include "ui/Copy/CopyLooks.h"
+
+namespace
+{
+std::string statusOf(const GetLinePointList& line)
+{
+    if (line.host == HoldPoint::Theirs) return text(CityWarText::StrongholdHostile);
+    if (line.host != HoldPoint::Ours || line.attackNum < 0) return "";
+    return text(line.attackNum > 0 ? CityWarText::StrongholdAttacked : CityWarText::StrongholdSafe);
+}
+
+// The line runs from the right to the left.
+float offsetOf(const HoldPoint& point, const std::vector<HoldPoint>& line)
+{
+    return 41 * (&line.back() - &point);
+}
+
+// A node to put things into, whether or not there is its picture.
+Node* createBoard(const std::string& picture)
+{
+    Node* board = Sprite::create(picture);
+    return board ? board : Node::create();
+}
+}
+
+CityWarBattleUI* CityWarBattleUI::create(const GetLinePointList& line)
+{
+    return created(new CityWarBattleUI, line);
+}
+
+bool CityWarBattleUI::init(const GetLinePointList& line)
+{
+    const Point corner{getScreenWidth() + getScreenOffsetX(), getScreenHeight() + getScreenOffsetY()};
+    put(this, outlined(statusOf(line), 18, White, 1)).at(getScreenWidth() / 2, corner.y - 160);
+    put(this, CommandView::create(CityWarText::TargetInBattle));
+    addCounts(corner - Point{165, 60});
+    addBar(corner - Point{125, 85});
+    updateLinePointList(line);
+    schedule(&CityWarBattleUI::updatePlayerNumber, 1);
+    return true;
+}
+
+void CityWarBattleUI::addCounts(Point place)
+{
+    Node* panel = put(this, createBoard("CityFight/dikuang.png")).anchor(0, 0).at(place);
+    putPicture(panel, "CityFight/vs.png").at(80, 0);
+    m_ownCount = put(panel, outlined("", 18, {0, 191, 255}, 1)).anchor(1, 0).at(80, 3);
+    m_otherCount = put(panel, outlined("", 18, {255, 50, 0}, 1)).anchor(0, 0).at(100, 3);
+}
+
+void CityWarBattleUI::addBar(Point place)
+{
+    Node* bar = put(this, createBoard("CityFight/jvdianTiao.png")).at(place);
+    m_strongholds = put(bar, Node::create());
+    m_marker = putPicture(bar, "CityFight/jvDianCheck.png");
+}
+
+void CityWarBattleUI::updateLinePointList(const GetLinePointList& line)
+{
+    showCounts(line.defendNum, line.attackNum);
+    const std::vector<HoldPoint>& points = line.linePoint;
+    m_strongholds->removeAllChildren();
+    for (const HoldPoint& point : points)
+    {
+        const char* icon =
+            point.host == HoldPoint::Ours ? "CityFight/myJvdian.png" : "CityFight/enemyJvdian.png";
+        putPicture(m_strongholds, icon).at(offsetOf(point, points) + 4, 7);
+    }
+    const auto current = std::ranges::find(points, line.currentPointId, &HoldPoint::id);
+    if (current != points.end()) Placed(m_marker).at(offsetOf(*current, points) + 1, 3);
+}
+
+void CityWarBattleUI::showCounts(int own, int others)
+{
+    m_ownCount->setText(text(CityWarText::OwnSide) + std::to_string(own));
+    m_otherCount->setText(text(CityWarText::OtherSide) + std::to_string(others));
+}
+
+void CityWarBattleUI::updatePlayerNumber()
+{
+    int own = 0, others = 0;
+    for (const auto& [id, player] : GameMediator::getInstance()->getPlayers())
+        if (player) ++(player->getBattlePlayer().isSameCamp ? own : others);
+    showCounts(own, others);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/records/CityWarRecords.h"
+#include "ui/WorldBoss/EventHud.h"
+
+// The overlay of a siege's hall: the war map, the commander and his target.
+class CityWarUI : public EventHud
+{
+public:
+    static CityWarUI* create(const CityWarInfo& info);
+    bool init(const CityWarInfo& info);
+
+    // The last one. It outlasts the hall, since the battle goes by it.
+    static CityWarInfo* getCityWarInfo() { return &m_cityWarInfo; }
+    static void askForHall();   // of that battlefield, after a death or for a retreat
+
+private:
+    void onWarMapButton();
+    void passGate(const Npc* gate) override;
+
+    static inline CityWarInfo m_cityWarInfo;
+};

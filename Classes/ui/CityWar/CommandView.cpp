@@ -1,0 +1,76 @@
+#include "ui/CityWar/CommandView.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "net/common/ReadNetData.h"
+#include "ui/CityWar/CityWarTexts.h"
+#include "ui/CityWar/CityWarUI.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Siege/CityFightMember.h"
+
+namespace
+{
+constexpr Color3 OrderColor{255, 191, 0};
+
+CityWarInfo& war()
+{
+    return *CityWarUI::getCityWarInfo();
+}
+}
+
+CommandView* CommandView::create(int targetCaption)
+{
+    return created(new CommandView, targetCaption);
+}
+
+bool CommandView::init(int targetCaption)
+{
+    m_targetCaption = targetCaption;
+    const float left = -getScreenOffsetX(), top = getScreenHeight() + getScreenOffsetY();
+    m_target = put(this, outlined("", 18, OrderColor, 1)).at(getScreenWidth() / 2, top - 130);
+    m_commander = put(this, outlined("", 18, OrderColor, 1)).anchor(0, 0).at(left + 10, top - 185);
+    showTarget();
+    showCommander();
+
+    if (war().commandRight == CityWarInfo::AppointsCommander)
+    {
+        UIGButton* appoint =
+            put(this, button("CityFight/commanderButton_0.png", this, &CommandView::onCommanderButton))
+                .at(left + 5, top - 225);
+        if (appoint) put(appoint, outlined(text(CityWarText::Appoint), 16, White, 1)).center();
+    }
+
+    listen("NET", NetNotice::SiegeTarget, &CommandView::_onUpdateTarget);
+    listen("UI", UiNotice::AppointCommander, &CommandView::_onUpdateCommander);
+    return true;
+}
+
+void CommandView::showCommander()
+{
+    m_commander->setText(text(CityWarText::Commander) + war().commanderName);
+}
+
+void CommandView::showTarget()
+{
+    if (war().targetPointName.empty()) return;
+    m_target->setText(text(m_targetCaption) + war().targetPointName + text(CityWarText::EndOfTarget));
+}
+
+void CommandView::onCommanderButton()
+{
+    openInScene(CityFightMember::create(), NoTag, WindowZ);
+}
+
+void CommandView::_onUpdateCommander(int, void* packet)
+{
+    int memberId = 0;
+    static_cast<CReadNetData*>(packet)->read(memberId, war().commanderName);
+    showCommander();
+}
+
+void CommandView::_onUpdateTarget(int, void* packet)
+{
+    static_cast<CReadNetData*>(packet)->read(war().targetPointId, war().targetPointName);
+    showTarget();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/records/SiegeRecords.h"
+#include "ui/Siege/SiegePage.h"
+
+// A city: what it yields, who holds it, and who bids most for the right to attack it.
+class CityFightDetail : public SiegePage
+{
+public:
+    static CityFightDetail* create(const GetManorProtos& city);
+    bool init(const GetManorProtos& city);
+
+private:
+    void addCity();
+    void addHolder();
+    void addPeriod();
+    void onButton();
+    void __cityFightDeclareWar(int, void* packet);
+
+    GetManorProtos m_city;
+    Label *m_bidder = nullptr, *m_bid = nullptr;
+};

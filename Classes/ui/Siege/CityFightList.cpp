@@ -1,0 +1,46 @@
+#include "ui/Siege/CityFightList.h"
+
+#include "common/Texts.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Siege/SiegeTexts.h"
+#include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/Line.h"
+
+CityFightList* CityFightList::create(const GetBattlefieldList& fields)
+{
+    return created(new CityFightList, fields);
+}
+
+bool CityFightList::init(const GetBattlefieldList& fields)
+{
+    if (!SiegePage::init({724, 454}, SiegeText::Battlefields)) return false;
+    putBox(this, {25, 30, 664, 327});
+
+    auto* list = RecordList<Battlefield>::create(
+        {{660, 263}, {660, RowHeight}}, {this, &CityFightList::fillRow}, &Battlefield::id);
+    list->setRecords({fields.battlefield.begin(), fields.battlefield.end()});
+    addChoice(list, {27, 92}, {SiegeText::Enter, MessageId::EnterSiege, SiegeText::ChooseBattlefield}, 40);
+    if (fields.battlefield.empty())
+        put(this, paragraph(text(SiegeText::NoBattlefields), 644)).anchor(0, 1).at(35, 347);
+    return true;
+}
+
+void CityFightList::fillRow(ListRow* row, const Battlefield& field)
+{
+    constexpr Color3 ArmyColor{221, 156, 0};
+    const auto addColumn = [row](const std::vector<Node*>& pieces, float left, float right) {
+        shrinkToWidth(
+            put(row, Line::create(pieces, 5)).anchor(0, 0.5f).at(left, RowHeight / 2), right - left);
+    };
+    row->addFrame(RowFrame, ChosenRowFrame);
+    Label* mark = field.attack != 0 ? label(text(SiegeText::OwnArmyMark), 18, Green) : nullptr;
+    addColumn({label(field.name)}, 20, 128);
+    addColumn({label(text(SiegeText::Attacker)), label(field.attackName, 18, ArmyColor), mark}, 134, 436);
+    addColumn({label(text(SiegeText::Defender)), label(field.defendName, 18, ArmyColor)}, 442, 652);
+}
+
+void CityFightList::close()
+{
+    SiegePage::close();
+    notify(SiegeNotice::FirstPageClosed);
+}

@@ -1,0 +1,92 @@
+#include "ui/Siege/CityFightMember.h"
+
+#include "common/Texts.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetMemberListProto.pb.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Siege/SiegeTexts.h"
+#include "ui/widgets/notices/PendingReply.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int Participant = 0, Commander = 1;   // a member's position
+constexpr float HeadingsHeight = 50;
+constexpr struct
+{
+    int heading;
+    float x, width;
+} Columns[] = {
+    {SiegeText::Members, 18, 120},
+    {SiegeText::Level, 143, 104},
+    {SiegeText::Location, 252, 93},
+    {SiegeText::Post, 350, 140}};
+}
+
+CityFightMember* CityFightMember::create()
+{
+    return created(new CityFightMember);
+}
+
+bool CityFightMember::init()
+{
+    if (!SiegePage::init({560, 512}, SiegeText::Members)) return false;
+    setVisible(false);   // until it has somebody to show
+    putBox(this, {25, 90, 500, 323});
+    addHeadings();
+    m_list = RecordList<GetMember>::create(
+        {{496, 319 - HeadingsHeight}, {496, RowHeight}}, {this, &CityFightMember::fillRow},
+        &GetMember::playerBaseId);
+    addChoice(
+        m_list, {27, 92}, {SiegeText::Appoint, MessageId::AppointCommander, SiegeText::ChooseMember}, 20);
+
+    listen("UI", UiNotice::SiegeMembers, &CityFightMember::__cityFightMemberList);
+    listen("UI", UiNotice::AppointCommander, &CityFightMember::__cityFightAssignmentCommand);
+    tell(MessageId::SiegeMembers);
+    closeUnlessAnswered(this, MessageId::SiegeMembers);
+    return true;
+}
+
+void CityFightMember::addHeadings()
+{
+    Node* strip = putBox(this, {29, 409 - HeadingsHeight, 492, HeadingsHeight}, "BottomBoard2.png");
+    for (const auto& column : Columns)
+        put(strip, outlined(text(column.heading), 18, Ochre, 1))
+            .anchor(0, 0.5f)
+            .at(column.x, HeadingsHeight / 2);
+}
+
+void CityFightMember::fillRow(ListRow* row, const GetMember& member)
+{
+    row->addFrame(RowFrame, ChosenRowFrame);
+    const std::string values[] = {
+        member.nickName, std::to_string(member.level), member.location,
+        text(member.position == Participant ? SiegeText::Participant : SiegeText::Commander)};
+    for (std::size_t i = 0; i < std::size(Columns); ++i)
+        shrinkToWidth(
+            put(row, label(values[i])).anchor(0, 0.5f).at(Columns[i].x, RowHeight / 2), Columns[i].width);
+}
+
+void CityFightMember::__cityFightMemberList(int, void* packet)
+{
+    GetMemberList members;
+    members.parser(static_cast<CReadNetData*>(packet)->parse<proto::getMemberList::GetMemberList>());
+    m_list->setRecords({members.member.begin(), members.member.end()});
+    setVisible(true);
+}
+
+void CityFightMember::__cityFightAssignmentCommand(int, void* packet)
+{
+    int commanderId = 0;
+    std::string name;
+    if (!static_cast<CReadNetData*>(packet)->read(commanderId, name)) return;
+    std::vector<GetMember> members = m_list->getRecords();
+    for (GetMember& member : members)
+    {
+        if (member.position == Commander) member.position = Participant;
+        if (member.playerBaseId == commanderId) member.position = Commander;
+    }
+    m_list->setRecords(std::move(members));
+    ShowTexttip(text(SiegeText::Appointed) + name + text(SiegeText::EndOfAppointed), Green);
+}

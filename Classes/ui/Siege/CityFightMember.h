@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/records/SiegeRecords.h"
+#include "ui/Siege/SiegePage.h"
+#include "ui/widgets/lists/RecordList.h"
+
+// Those who fight a siege on the hero's side, of whom he appoints one as their commander.
+class CityFightMember : public ChoicePage
+{
+public:
+    static CityFightMember* create();
+    bool init() override;
+
+private:
+    void addHeadings();
+    void fillRow(ListRow* row, const GetMember& member);
+    void __cityFightMemberList(int, void* packet);
+    void __cityFightAssignmentCommand(int, void* packet);
+
+    RecordList<GetMember>* m_list = nullptr;
+};

@@ -1,0 +1,53 @@
+#include "ui/Siege/CityFightPanel.h"
+
+#include "common/Screen.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetBattlefieldProto.pb.h"
+#include "proto/GetHostCityListProto.pb.h"
+#include "ui/Siege/CityFightInquiry.h"
+#include "ui/Siege/CityFightList.h"
+#include "ui/widgets/notices/PendingReply.h"
+
+CityFightPanel* CityFightPanel::create()
+{
+    return created(new CityFightPanel);
+}
+
+bool CityFightPanel::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    listen("UI", UiNotice::Siege, &CityFightPanel::__cityfightInto);
+    listen("UI", SiegeNotice::FirstPageClosed, &CityFightPanel::close);
+    listen("UI", UiNotice::SiegeFields, &CityFightPanel::__cityfightList);
+    listen("UI", UiNotice::SiegeCities, &CityFightPanel::__cityfightInquiry);
+    askFor(MessageId::Siege);
+    return true;
+}
+
+void CityFightPanel::askFor(MessageId::Id message)
+{
+    tell(message);
+    closeUnlessAnswered(this, message);
+}
+
+void CityFightPanel::__cityfightInto(int, void* packet)
+{
+    int areFieldsOpen = 0;
+    static_cast<CReadNetData*>(packet)->read(areFieldsOpen, m_times[0], m_times[1], m_times[2], m_times[3]);
+    askFor(areFieldsOpen ? MessageId::SiegeFields : MessageId::SiegeCities);
+}
+
+void CityFightPanel::__cityfightList(int, void* packet)
+{
+    GetBattlefieldList fields;
+    fields.parser(static_cast<CReadNetData*>(packet)->parse<proto::getBattlefieldList::GetBattlefieldList>());
+    open(CityFightList::create(fields));
+}
+
+void CityFightPanel::__cityfightInquiry(int, void* packet)
+{
+    GetHostCityList cities;
+    cities.parser(static_cast<CReadNetData*>(packet)->parse<proto::getHostCityList::GetHostCityList>());
+    open(CityFightInquiry::create(cities))->setCityFightTime(m_times);
+}

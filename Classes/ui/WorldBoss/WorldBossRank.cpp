@@ -1,0 +1,57 @@
+#include "ui/WorldBoss/WorldBossRank.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetWorldBossRangeProto.pb.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/WorldBoss/WorldBossTexts.h"
+
+namespace
+{
+constexpr Color3 Orange{255, 153, 0};
+constexpr Color3 nameColorArray[] = {Orange, {255, 0, 0}, {224, 102, 255}, {0, 255, 0}, Orange, Orange};
+constexpr int Leaders = std::size(nameColorArray) - 1;
+}
+
+WorldBossRank* WorldBossRank::create()
+{
+    return created(new WorldBossRank);
+}
+
+bool WorldBossRank::init()
+{
+    setContentSize({314, 221});
+    setAnchorPoint({0, 0.5f});
+    setPosition(5 - getScreenOffsetX(), getScreenHeight() + getScreenOffsetY() - 335);
+    listen("NET", NetNotice::WorldBossRanking, &WorldBossRank::onUpdateRank);
+    return true;
+}
+
+void WorldBossRank::onUpdateRank(int, void* packet)
+{
+    GetWorldBossRange ranking;
+    ranking.parser(static_cast<CReadNetData*>(packet)->parse<proto::getWorldBossRange::GetWorldBossRange>());
+    updateRank(ranking);
+}
+
+void WorldBossRank::updateRank(const GetWorldBossRange& ranking)
+{
+    const std::vector<BossRange>& entries = ranking.playerBossRangeList;
+    if (entries.empty()) return;
+    removeAllChildren();
+    addRow(0, "   " + text(WorldBossText::OwnDamage), entries.back());
+    for (int place = 1; place <= Leaders && place < std::ssize(entries); ++place)
+        addRow(place, formatText("%d  %s", place, entries[place - 1].nickName), entries[place - 1]);
+}
+
+void WorldBossRank::addRow(int row, const std::string& name, const BossRange& entry)
+{
+    const auto write = [=, this](const std::string& words, float x) -> Node* {
+        return put(this, outlined(words, 18, nameColorArray[row], 1)).anchor(0, 0).at(x, 190 - 38 * row);
+    };
+    shrinkToWidth(write(name, 10), 145);
+    shrinkToWidth(write(std::to_string(entry.killBlood), 160), 90);
+    write(formatText("%0.2f%%", entry.killRate / 100.0), 255);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/records/WorldBossRecords.h"
+#include "ui/WorldBoss/EventHud.h"
+
+class MonsterHead;
+
+// The overlay of the world boss's hall: its gauge, the ranking, and the inspirations that raise the hero's
+// attack.
+class WorldBossUI : public EventHud
+{
+public:
+    static WorldBossUI* create(const GetWorldBossInfo& info);
+    bool init(const GetWorldBossInfo& info);
+
+    // The last one. It outlasts the hall, since its bonus counts in the fight.
+    static GetWorldBossInfo* getWorldBossInfo() { return &m_worldBossInfo; }
+
+    void showFightAdd(int percent);   // one below 1 changes nothing
+    void onEnter() override;
+
+private:
+    static bool isOver() { return m_worldBossInfo.bossInfo.status == WorldBossInfo::Over; }
+
+    void addInspirations();
+    void addInspiration(const std::string& picture, float x, void (WorldBossUI::*click)());
+    void showHp(int hp);
+    void passGate(const Npc* gate) override;
+
+    void onMarsButton();
+    void onMarsButtonOK();
+    void onStarButton();
+    void onEndMsgBox();
+    void _onInspire(int, void* packet);
+    void _onUpdateHp(int, void* packet);
+
+    static inline GetWorldBossInfo m_worldBossInfo;
+
+    MonsterHead* m_gauge = nullptr;
+    Node* m_bonusRow = nullptr;   // null when the event is over
+    NumberLabel* m_bonus = nullptr;
+};
