@@ -14,5 +14,5 @@ struct ConsumptionSet   // a kind of spending that the player may want to confir
 };
 ConsumptionSet* getConsumptionSet(int index);   // null when there is none
 
-// Whether the player wants to be asked: by the place in the list, or -1 for "always, whatever it is".
+// Whether the player doesn't want to be asked: by the consumption tag, or -1 for "never, whatever it is".
 bool consumptionTipsIs(int index);

@@ -63,6 +63,7 @@ void Music::playBackgroundMusic(int mapId, bool battle, bool second)
     stopBackgroundMusic();
     if (m_settings.soundOff) return;
     stopUIMusic(m_loop);
+    Audio::get().setBackgroundMusicVolume(m_settings.musicVolume / 100.0f);
     if (const int music = backgroundOf(mapId, battle, second))
         Audio::get().playBackgroundMusic(Files::get().fullPathForFilename(fileOf(music)), true);
 }

@@ -38,6 +38,7 @@ void World::Replies::_onLoginSucceed(CReadNetData& packet)
 
     // What another player has left behind, or this one before.
     player.militaryRank = 0;
+    player.titleName.clear();
     player.windowFlags = {};
     player.propSettingMissing = false;
     player.firstRecharge = player.dailyFirstRecharge = {};

@@ -9,6 +9,7 @@
 #include "ui/Activities/luck/CWishTree.h"
 #include "ui/Assistant/AssistantTexts.h"
 #include "ui/Energy/VipBuyEnery.h"
+#include "ui/GameGuide/GameGuideNotices.h"
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
@@ -93,7 +94,7 @@ bool CAssistant::init()
     listen("Assistant", AssistantNotice::AssistantTask, &CAssistant::onTask);
     listen("Assistant", AssistantNotice::AssistantVitality, &CAssistant::onVitality);
     listen("Assistant", AssistantNotice::AssistantReward, &CAssistant::onClaimed);
-    listen("UI", AssistantNotice::GuideLeadsAway, &CAssistant::close);
+    listen("UI", GameGuideNotice::LeadsAway, &CAssistant::close);
     tutorial().AddUI(this, GuideWindow::Assistant);
     tell(MessageId::Assistant);
     return true;

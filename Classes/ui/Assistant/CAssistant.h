@@ -1,15 +1,9 @@
 #pragma once
 
-#include "common/Notices.h"
 #include "ui/Assistant/AssistantXml.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class TableView;
-
-namespace AssistantNotice
-{
-constexpr UiNotice::Id GuideLeadsAway{446};   // a page of the game guide is about to open another window
-}
 
 // The daily assistant: what there is to do today, the vitality that this has earned, and the rewards for it.
 class CAssistant : public ScreenFrame

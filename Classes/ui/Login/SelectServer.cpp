@@ -138,6 +138,12 @@ void SelectServer::sendLoginMsg(const SeverListData& server)
     loginServers[0] = server;
 }
 
+void SelectServer::closeView()
+{
+    m_closed();
+    removeFromParent();
+}
+
 void SelectServer::takeBack()
 {
     World::getInstance()->getLoginRequestData() = m_oldLogin;

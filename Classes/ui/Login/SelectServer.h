@@ -13,6 +13,7 @@ class SelectServer : public Layer, public ILoginHttpClientListener
 public:
     static SelectServer* create(bool fromGame);
     bool init(bool fromGame);
+    void setCloseHandler(Handler<> closed) { m_closed = std::move(closed); }   // the player goes nowhere
 
     void onRequestCompleted(int type) override;
     void onRequestFailed(int type) override;
@@ -23,10 +24,11 @@ private:
     void onLoginGameSever(const SeverListData& server);
     void sendLoginMsg(const SeverListData& server);
     void takeBack();
-    void closeView() { removeFromParent(); }
+    void closeView();
     void onGetCharacterInfo(int value, void* packet);
 
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
+    Handler<> m_closed;
 
     // As they were before the choice, for a server that refuses the player.
     loginRequestData m_oldLogin;

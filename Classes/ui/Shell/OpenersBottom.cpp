@@ -22,6 +22,8 @@
 #include "ui/Shell/UIMediator.h"
 #include "ui/Skills/SkillPanel.h"
 #include "ui/StarSigns/StarPanel.h"
+#include "ui/SystemSet/SystemSetCustomService.h"
+#include "ui/SystemSet/SystemSetpanel.h"
 #include "ui/Talisman/TalismanControl.h"
 #include "ui/Task/TaskView.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -144,7 +146,7 @@ void UIMediator::onMingWen(Sprite*)
 
 void UIMediator::onSettingMenu(Sprite*)
 {
-    open({Feature::Settings, InRoom | BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the settings"); });
+    open({Feature::Settings, InRoom | BehindPanel, {Place::Centred}}, SystemSetpanel::create);
 }
 
 void UIMediator::onMiniMapMenu(Sprite*)
@@ -154,9 +156,9 @@ void UIMediator::onMiniMapMenu(Sprite*)
 
 void UIMediator::onCustomerServiceMenu(Sprite*)
 {
-    open({Feature::CustomerService, BehindPanel, {Place::Origin, Node::NoTag}}, [] {
-        NOT_BUILT("questions to the customer service");
-    });
+    open(
+        {Feature::CustomerService, BehindPanel, {Place::Origin, Node::NoTag}},
+        SystemSetCustomService::create);
 }
 
 void UIMediator::onGuideMenu(Sprite*)

@@ -108,7 +108,10 @@ TEST_F(MusicTest, OnlyTheLastLoopCanBeStopped)
 TEST_F(MusicTest, IsAsLoudAsThePlayerWants)
 {
     Music music(settings);
+    settings.musicVolume = 25;
     plays("music/10001.mp3", [&] { music.playBackgroundMusic(0, false, false); });
+    EXPECT_EQ(Mix_VolumeMusic(-1), MIX_MAX_VOLUME / 4);
+    EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME);
     settings.soundVolume = 50;
     music.playUIMusic(10001);
     EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);

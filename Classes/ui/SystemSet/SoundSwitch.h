@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/widgets/Control.h"
+
+// A knob in a box, on the left for "on" and on the right for "off". It is dragged there, or jumps to the side
+// that is touched.
+class SoundSwitch : public Control
+{
+public:
+    static SoundSwitch* create(bool isOff);   // null without its pictures
+    bool init(bool isOff);
+
+    bool isOff() const { return m_isOff; }
+
+    bool touchBegan(Touch* touch) override;
+    void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override { touchEnded(touch); }
+
+private:
+    float getEnd(bool off) const;   // where the knob's left edge stands then
+    bool isNearerToOff(float knobX) const;
+    void moveKnob(float x);
+    void turn(bool off);
+
+    Node *m_knob = nullptr, *m_released = nullptr;   // the second lies on the first, which looks pressed
+    Rect m_track;
+    bool m_isOff = false;
+    WeakPtr<Touch> m_dragging;
+    float m_fingerX = 0;
+};

@@ -1,0 +1,25 @@
+#include "ui/SystemSet/SystemSetFunction.h"
+
+#include "ui/SystemSet/SystemSetConsume.h"
+#include "ui/SystemSet/SystemSetTexts.h"
+
+SystemSetFunction* SystemSetFunction::create()
+{
+    return created(new SystemSetFunction);
+}
+
+bool SystemSetFunction::init()
+{
+    if (!SystemSetPage::init()) return false;
+    addHeading(Upper, SettingsText::Spending, 22);
+    const Handler<UIGButton*> open{this, &SystemSetFunction::openConfirmations};
+    put(this, textButton(text(SettingsText::Confirmations), open, {}, {198, 0}))
+        .anchor(0.5f, 0)
+        .at(PageSize.width / 2, Upper.y + 30);
+    return true;
+}
+
+void SystemSetFunction::openConfirmations()
+{
+    put(this, SystemSetConsume::create()).center();
+}

@@ -1,0 +1,55 @@
+#include "ui/SystemSet/SystemSetpanel.h"
+
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "ui/GameGuide/GameGuideNotices.h"
+#include "ui/SystemSet/SystemSetFunction.h"
+#include "ui/SystemSet/SystemSetSystem.h"
+#include "ui/SystemSet/SystemSetTexts.h"
+#include "ui/widgets/buttons/TabRow.h"
+
+namespace
+{
+constexpr int SystemTab = 0;
+constexpr int FirstTabStep = 13101;
+constexpr int PageZ = 2;   // what a page opens covers the close button too
+}
+
+SystemSetpanel* SystemSetpanel::create()
+{
+    return created(new SystemSetpanel);
+}
+
+bool SystemSetpanel::init()
+{
+    if (!DialogFrame::init(SystemSetPage::PageSize, text(SettingsText::Title), {30, {255, 210, 0}}))
+        return false;
+    Placed(getTitle()).anchor(0, 0.5f).at(50, 505);
+    const TabStyle style{.gap = 10, .size = {140, 0}};
+    put(this, TabRow::create({text(SettingsText::SystemTab), text(SettingsText::FunctionTab)}, style))
+        .anchor(0, 0.5f)
+        .at(200, 501.5f)
+        .click(this, &SystemSetpanel::onTab);
+    showPage(SystemTab);
+
+    listen("UI", GameGuideNotice::LeadsAway, &SystemSetpanel::close);
+    tutorial().AddUI(this, GuideWindow::Settings);
+    return true;
+}
+
+void SystemSetpanel::onTab(int tab)
+{
+    if (m_page->getTag() == tab) return;
+    m_page->removeFromParent();
+    showPage(tab);
+    World::getInstance()->sendNode(FirstTabStep + tab);
+}
+
+void SystemSetpanel::showPage(int tab)
+{
+    if (tab == SystemTab)
+        m_page = SystemSetSystem::create();
+    else
+        m_page = SystemSetFunction::create();
+    put(this, m_page).tag(tab).z(PageZ);
+}
