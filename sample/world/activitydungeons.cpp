@@ -5,6 +5,7 @@
 #include "proto/GetSystemActivityDetailProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Hero.h"
@@ -146,6 +147,11 @@ struct Devils   // hero().state<Devils>()
     int resets = 0;
 };
 
+struct Fair   // hero().state<Fair>(): its menu has three places
+{
+    bool hasStalls = false;   // in that of the dumplings
+};
+
 void tellHoliday(Connection& client, const std::string&)
 {
     constexpr int64_t Day = 24 * 3600 * 1000;
@@ -158,10 +164,12 @@ void tellHoliday(Connection& client, const std::string&)
     holiday.set_endtime(wallClockMilliseconds() + 11 * Day);
     holiday.set_integra(340);
 
-    const std::tuple<int, const char*, const char*> activities[] = {
+    using Activity = std::tuple<int, const char*, const char*>;
+    const Activity activities[] = {
         {1001, "JieRiHuoDong/devils.png", "Devil hunt"},
         {2001, "JieRiHuoDong/eggs.png", "Golden eggs"},
-        {3001, "JieRiHuoDong/stalls.png", "Stalls"}};
+        hero().state<Fair>().hasStalls ? Activity{3001, "JieRiHuoDong/stalls.png", "Stalls"}
+                                       : Activity{4001, "JieRiHuoDong/dumplings.png", "Dumplings"}};
     for (const auto& [id, icon, name] : activities)
     {
         auto& activity = *holiday.add_systemchildactivitylist();
@@ -230,5 +238,6 @@ const Answers answers{
     {MessageId::DevilDungeonTime,
      [](Connection& client, auto&) { tellDevils(client, MessageId::DevilDungeonTime); }},
     {MessageId::ResetDevilDungeon, resetDevils}};
+const Stagings stagings{{"stalls", [](Connection&, const Words&) { hero().state<Fair>().hasStalls = true; }}};
 const Claims claims{{MessageId::EnterDungeon, enterRealm}, {MessageId::EnterDungeon, enterDevil}};
 }

@@ -16,6 +16,7 @@
 #include "ui/Copy/maps/CopyChapter.h"
 #include "ui/Copy/maps/CopyMapPanel.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
+#include "ui/Expedition/ExpeditionPanel.h"
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Mining/NewMining.h"
 #include "ui/Recharge/RechargeUI.h"
@@ -23,6 +24,7 @@
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/TrialLand/TrialslandPanel.h"
+#include "ui/WesternJourney/WesternJourneyControl.h"
 
 namespace
 {
@@ -91,7 +93,7 @@ void UIMediator::onLiveChallengeMenu(UIGButton*)
 
 void UIMediator::onRushAbyssMenu(UIGButton*)
 {
-    open({Feature::Expedition}, [] { NOT_BUILT("the expedition"); });
+    open({Feature::Expedition}, ExpeditionPanel::create);
 }
 
 void UIMediator::onUndergroundCityMenu(UIGButton*)
@@ -190,7 +192,7 @@ void UIMediator::onCopyMapPanelMenu(UIGButton*)
 
 void UIMediator::onWesternJourneyMenu(UIGButton*)
 {
-    open({Feature::WesternJourney}, [] { NOT_BUILT("the western journey"); });
+    open({Feature::WesternJourney}, WesternJourneyControl::create);
 }
 
 void UIMediator::armyMonsterInvateUI(bool confirmCost, int touchPriority)

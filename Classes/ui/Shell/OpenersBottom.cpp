@@ -26,6 +26,7 @@
 #include "ui/SystemSet/SystemSetpanel.h"
 #include "ui/Talisman/TalismanControl.h"
 #include "ui/Task/TaskView.h"
+#include "ui/Territory/PersonalTerritoryUI.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 namespace
@@ -99,7 +100,7 @@ void UIMediator::onSocialMenu(Sprite*)
 
 void UIMediator::onPersonalTerritoryMenu(Sprite*)
 {
-    open({Feature::Territory}, [] { NOT_BUILT("the player's territory"); });
+    open({Feature::Territory}, PersonalTerritoryUI::create);
 }
 
 void UIMediator::onMailMenu(Sprite*)

@@ -15,9 +15,11 @@
 #include "ui/Copy/sweeps/ChapterSweep.h"
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/Copy/sweeps/MultiCopySweep.h"
+#include "ui/Expedition/ExpeditionReward.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/TrialLand/TrialslandReward.h"
+#include "ui/WesternJourney/WesternJourneyCopyResultView.h"
 
 namespace
 {
@@ -41,11 +43,11 @@ void dropPanel()
 
 // A reward takes the place of whatever panel is open.
 template <class Make>
-void showReward(Make make, Place place = Place::Centred)
+void showReward(Make make)
 {
     dropPanel();
     playSound(Sound::Reward);
-    show({place}, make);
+    show({Place::Centred}, make);
 }
 
 template <class Window>
@@ -93,7 +95,7 @@ void UIMediator::cityFightReward(int, void* packet)
 
 void UIMediator::expeditionSendReward(int, void* packet)
 {
-    showReward([&] { NOT_BUILT("the reward of an expedition"); });
+    showReward([&] { return filled(&ExpeditionReward::setReward, packet); });
 }
 
 void UIMediator::trialslandSendReward(int, void* packet)
@@ -113,7 +115,7 @@ void UIMediator::westernJourneyCopyResult(int, void* packet)
     stopAutoFight();
     const Map* map = Map::getRunningInstance();
     if (!map || map->getMapType() != Map::WesternJourney) return dropPanel();
-    showReward([&] { NOT_BUILT("the result of a journey"); }, Place::Origin);
+    showReward([&] { return filled(&WesternJourneyCopyResultView::setRewardInfo, packet); });
 }
 
 void UIMediator::copyOfflineSweep(int, void* packet)

@@ -6,7 +6,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerTrialsLandProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
@@ -95,8 +95,7 @@ void TrialslandPanel::onReload(int, void* packet)
 
 void TrialslandPanel::showTrial(void* packet)
 {
-    m_trial.parser(
-        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerTrialsLand::GetPlayerTrialsLand>());
+    m_trial.parser(packetOf(packet).parse<proto::getPlayerTrialsLand::GetPlayerTrialsLand>());
     m_board->show(m_trial);
 }
 
@@ -117,7 +116,7 @@ void TrialslandPanel::offerStart()
 
 void TrialslandPanel::onStarted(int, void* packet)
 {
-    if (!static_cast<CReadNetData*>(packet)->read(m_trial.leftCount, m_trial.leftTime)) return;
+    if (!packetOf(packet).read(m_trial.leftCount, m_trial.leftTime)) return;
     recordTrialDeadline(m_trial.leftTime);
     m_board->showStarted(m_trial.leftCount, m_trial.leftTime);
 }

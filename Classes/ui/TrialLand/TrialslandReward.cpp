@@ -1,7 +1,7 @@
 #include "ui/TrialLand/TrialslandReward.h"
 
 #include "common/Texts.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/results/StageGoods.h"
@@ -31,7 +31,7 @@ bool TrialslandReward::init()
 void TrialslandReward::showAmounts(void* packet, bool isInvasion)
 {
     std::string rewards;
-    static_cast<CReadNetData*>(packet)->read(rewards);
+    packetOf(packet).read(rewards);
     const StageGoods goods = parseStageGoods(rewards);
     const int experience = amountOf(goods, AmountItem::Experience);
     const int points = amountOf(goods, AmountItem::Points);

@@ -45,6 +45,11 @@ void FestivalPage::onPoints(int, void* packet)
 {
     int points = 0;
     packetOf(packet).read(points);
+    showPoints(points);
+}
+
+void FestivalPage::showPoints(int points)
+{
     if (!m_points)
         m_points = captionedValue(
             this, {523, 579}, text(FestivalText::Points), "", 18, {255, 0, 255}, {190, 169, 124});

@@ -15,6 +15,7 @@ public:
 
 protected:
     void showRewards(std::vector<_ComRewardInfo> rewards);
+    void showPoints(int points);
     void onPoints(int, void* packet);
 
 private:

@@ -8,6 +8,7 @@
 #include "ui/Activities/luck/CSmashingEggs.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
+#include "ui/Dumplings/Dumpling.h"
 #include "ui/PointsExchange/PointsExchange.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
@@ -115,8 +116,7 @@ void JieRiHuoDongMenu::openActivity(int id)
         openInScene(PointsExchange::create(id), PointsExchange::Tag);
         break;
     case Dumplings:
-        NOT_BUILT("the dumpling festival: ShowDumpling(id)");
-        break;
+        return ShowDumpling(id);
     }
 }
 

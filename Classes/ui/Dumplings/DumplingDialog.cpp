@@ -1,0 +1,21 @@
+#include "ui/Dumplings/DumplingDialog.h"
+
+#include "common/Texts.h"
+
+bool DumplingDialog::init(Size size, int title, const Rect& innerBox)
+{
+    if (!GameWindow::init(size)) return false;
+
+    putBox(this, {0, 0, size.width, size.height}, "Mall/ejectBox.png");
+    put(this, label(text(title), 25, Yellow)).at(size.width / 2, size.height - 45);
+    putBox(this, innerBox);
+    addCloseButton();
+    return true;
+}
+
+void DumplingDialog::addButtons(const Rect& leftButton, float rightX, Answer left, Answer right)
+{
+    const Size size{leftButton.width, leftButton.height};
+    put(this, textButton(text(left.caption), std::move(left.click), {}, size)).at(leftButton.x, leftButton.y);
+    put(this, textButton(text(right.caption), std::move(right.click), {}, size)).at(rightX, leftButton.y);
+}

@@ -1,0 +1,45 @@
+#include "ui/Expedition/ExpeditionReward.h"
+
+#include "game/guide/GuideResultManager.h"
+#include "net/common/PacketOf.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/results/StageGoods.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/texts/Line.h"
+
+ExpeditionReward* ExpeditionReward::create()
+{
+    return created(new ExpeditionReward);
+}
+
+bool ExpeditionReward::init()
+{
+    if (!StageResult::init("Athletics/rewardBox.png")) return false;
+
+    showTitle(Outcome::Won, 125, {-10, -40});
+    leaveEvery(5);
+    tutorial().AddUI(this, GuideWindow::ExpeditionReward);
+    return true;
+}
+
+void ExpeditionReward::setReward(void* packet)
+{
+    int experience = 0;
+    std::string rewards;
+    packetOf(packet).read(experience, rewards);
+    const StageGoods goods = parseStageGoods(rewards);
+
+    const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png").at(45, 58));
+    const Rect first = getNodeRect(put(this, createAmount("Expedition/expIcon.png", experience))
+                                       .anchor(0, 0.5f)
+                                       .at(heading.right() + 20, heading.y + heading.height / 2));
+    const float rightX = first.right() + 100, lowerTop = first.y - 5;
+    put(this, createAmount("Expedition/fuWenIcon.png", amountOf(goods, AmountItem::Runes)))
+        .at(rightX, first.y);
+    put(this, createAmount("Expedition/goldIcon.png", amountOf(goods, AmountItem::Silver)))
+        .anchor(0, 1)
+        .at(first.x, lowerTop);
+    put(this, createAmount("Expedition/stoneIcon.png", amountOf(goods, AmountItem::Stones)))
+        .anchor(0, 1)
+        .at(rightX, lowerTop);
+}

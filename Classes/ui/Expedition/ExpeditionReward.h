@@ -1,0 +1,12 @@
+#pragma once
+
+#include "ui/Copy/results/StageResult.h"
+
+// What a stage of the expedition has brought. After a few seconds the hero leaves it.
+class ExpeditionReward : public StageResult
+{
+public:
+    static ExpeditionReward* create();
+    bool init() override;
+    void setReward(void* packet);
+};

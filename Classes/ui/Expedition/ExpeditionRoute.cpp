@@ -1,0 +1,65 @@
+#include "ui/Expedition/ExpeditionRoute.h"
+
+#include "common/Texts.h"
+#include "game/tables/DungeonTables.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Expedition/ExpeditionTexts.h"
+#include "ui/Expedition/PlayerExpedition.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/UIGButton.h"
+
+namespace
+{
+constexpr Point Places[ExpeditionRoute::Stops] = {{-27, 413}, {142, 237}, {309, 366}, {403, 193}, {64, 104}};
+constexpr int TiersShown = 3;
+constexpr float TierGap = 74;
+}
+
+ExpeditionRoute* ExpeditionRoute::create(
+    const PlayerExpedition& state, const Rect& frame, const Rect& trough, Handler<UIGButton*> onStop)
+{
+    return created(new ExpeditionRoute, state, frame, trough, std::move(onStop));
+}
+
+bool ExpeditionRoute::init(
+    const PlayerExpedition& state, const Rect& frame, const Rect& trough, Handler<UIGButton*> onStop)
+{
+    addTiers(state.parentLevel, trough);
+    const Rect route = getNodeRect(putPicture(this, "Expedition/route.png")
+                                       .anchor(0, 0.5f)
+                                       .at(frame.x + 100, frame.y + frame.height / 2));
+    m_origin = {route.x, route.y};
+    for (int stop = 0; stop < Stops; ++stop) addStop(stop, state, onStop);
+    return true;
+}
+
+void ExpeditionRoute::addTiers(int current, const Rect& trough)
+{
+    const int lowest = std::min(current, PlayerExpedition::Tiers - TiersShown + 1);
+    float y = trough.y + TierGap;
+    for (int tier = lowest; tier < lowest + TiersShown; ++tier)
+    {
+        const char* picture =
+            tier == current ? "Expedition/levelBoxSelect.png" : "Expedition/levelBoxNormal.png";
+        Node* box = putPicture(this, picture).anchor(0.5f, 0).at(trough.x + trough.width / 2, y);
+        caption(box, text(ExpeditionText::FirstTier + tier - 1), 20, Yellow);
+        y += getNodeRect(box).height + TierGap;
+    }
+}
+
+void ExpeditionRoute::addStop(int stop, const PlayerExpedition& state, const Handler<UIGButton*>& onStop)
+{
+    const int lit = state.maxAutoLevel % Stops;
+    const char* picture = stop < lit ? "Expedition/levelItemSelect.png" : "Expedition/levelItemNormal.png";
+    const Rect button =
+        getNodeRect(put(this, createButton(picture, "", onStop)).anchor(0, 1).at(getStop(stop)));
+    if (const GameCopyData* dungeon = getGameCopy(state.getDungeonId(state.maxAutoLevel - lit + stop)))
+        put(this, label(dungeon->name, 20, {245, 175, 24}))
+            .anchor(0.5f, 1)
+            .at(button.x + button.width / 2, button.y - 10);
+}
+
+Point ExpeditionRoute::getStop(int stop) const
+{
+    return m_origin + Places[stop];
+}

@@ -1,0 +1,54 @@
+#include "ui/Territory/PersonalTerritoryUI.h"
+
+#include "common/Notices.h"
+#include "common/Screen.h"
+#include "game/guide/GuideResultManager.h"
+#include "net/Requests.h"
+#include "net/common/PacketOf.h"
+#include "proto/PlayerTerritoryInfo.pb.h"
+#include "ui/Territory/PersonalTerritoryItem.h"
+
+namespace
+{
+// The outer ones are laid out for a wide screen, and move in on a narrow one.
+Point placeOf(const OUTPUTTAG& building)
+{
+    constexpr Point Places[] = {{-95, 255}, {229, 90}, {508, 337}, {744, 274}, {499, 40}};
+    const Point place = Places[building.getKindIndex()];
+    const float margin = getScreenOffsetX();
+    return {std::clamp(place.x, -margin - 10, getScreenWidth() + margin - 262), place.y};
+}
+}
+
+PersonalTerritoryUI* PersonalTerritoryUI::create()
+{
+    return created(new PersonalTerritoryUI);
+}
+
+bool PersonalTerritoryUI::init()
+{
+    const Size screen{getScreenWidth(), getScreenHeight()};
+    if (!GameWindow::init(screen)) return false;
+
+    put(this, Sprite::create("PersonalTerritory/bg.jpg")).center();
+    m_buildings = put(this, Node::create());
+    addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png")
+        .at(screen.width + getScreenOffsetX(), screen.height + getScreenOffsetY());
+
+    tutorial().AddUI(this, GuideWindow::Other);
+    listen("NET", NetNotice::Territory, &PersonalTerritoryUI::onBuildings);
+    ask(MessageId::Territory);
+    return true;
+}
+
+void PersonalTerritoryUI::onBuildings(int, void* packet)
+{
+    const auto territory = packetOf(packet).parse<proto::playerTerritorys::PlayerTerritorys>();
+    m_buildings->removeAllChildren();
+    for (const auto& entry : territory.info())
+    {
+        OUTPUTTAG building;
+        building.parser(entry);
+        put(m_buildings, PersonalTerritoryItem::create(building)).at(placeOf(building));
+    }
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+// The player's own land, with its buildings.
+class PersonalTerritoryUI : public GameWindow
+{
+public:
+    static PersonalTerritoryUI* create();
+    bool init() override;
+
+private:
+    void onBuildings(int, void* packet);
+
+    Node* m_buildings = nullptr;
+};

@@ -1,0 +1,122 @@
+#include "ui/WesternJourney/WesternJourneyTip.h"
+
+#include "common/Texts.h"
+#include "net/requests/EventRequests.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Friends/PlayerLook.h"
+#include "ui/WesternJourney/JourneyRecords.h"
+#include "ui/WesternJourney/JourneyTexts.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr int FightIt = 0, TakeItsReward = 1;
+constexpr float Width = 446;
+constexpr Color3 Bronze{184, 134, 11};
+
+Label* unlessLocked(const FightPlayerData& stage, const std::string& words, Color3 color)
+{
+    return label(stage.state == FightPlayerData::Locked ? "????" : words, 18, color);
+}
+
+Line* createAmount(const FightPlayerData& stage, const char* icon, AmountItem::Id item)
+{
+    return Line::create(
+        {Sprite::create(icon), unlessLocked(stage, std::to_string(amountOf(stage.rewards, item)), Green)},
+        10);
+}
+
+int captionOfTaking(FightPlayerData::State state)
+{
+    if (state == FightPlayerData::Won) return JourneyText::Take;
+    return state == FightPlayerData::Taken ? JourneyText::Taken : JourneyText::NotYetWon;
+}
+}
+
+WesternJourneyTip*
+WesternJourneyTip::create(Kind kind, int stageIndex, int maxLayer, const FightPlayerData& stage)
+{
+    return created(new WesternJourneyTip, kind, stageIndex, maxLayer, stage);
+}
+
+bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const FightPlayerData& stage)
+{
+    const float height = kind == Opponent ? 256 : 296;
+    const Rect panel = kind == Opponent ? Rect{26, 32, 394, 124} : Rect{28, 68, 390, 124};
+    if (!GameWindow::init({Width, height})) return false;
+
+    m_stageIndex = stageIndex;
+    putBox(this, {0, 0, Width, height}, "commonSmallBG.png");
+    putBox(this, panel, "forFillbackground.png");
+    addCloseButton().anchor(0.5f, 0.5f).at(Width - 40, height - 54);
+    put(this, label(text(JourneyText::Stage) + formatText("%d/%d ", stageIndex + 1, maxLayer), 26, Gold))
+        .anchor(0.5f, 1)
+        .at(Width / 2, height - 36);
+
+    if (kind == Opponent)
+        showOpponent(stage, panel);
+    else
+        showReward(stage);
+    return true;
+}
+
+void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& panel)
+{
+    const float y = panel.y + panel.height / 2;
+    const Node* frame = putPicture(this, "headIconFrame.png").anchor(0, 0.5f).at(54, y);
+    Sprite* head = stage.state == FightPlayerData::Locked
+                       ? Sprite::create("SystemSet/ques_special_normal.png")
+                       : createHeadIcon(stage.sex, stage.occupation);
+    put(this, head).at(centreInParent(frame));
+
+    Column* lines = Column::create();
+    lines->append(unlessLocked(stage, stage.nickName, {255, 244, 193}));
+    lines->append(unlessLocked(stage, formatText(JourneyText::Power, stage.fight), Yellow));
+    lines->append(unlessLocked(stage, formatText(JourneyText::Level, stage.level), Bronze));
+    lines->append(unlessLocked(stage, stage.armyName, Bronze));
+    put(this, lines).anchor(0, 0.5f).at(getNodeRect(frame).right() + 10, y);
+
+    if (stage.state == FightPlayerData::Open) addFightButton(y);
+    if (stage.state == FightPlayerData::Won || stage.state == FightPlayerData::Taken)
+        putPicture(this, "WesternJourney/finish.png").anchor(1, 0.5f).at(panel.right() - 5, y);
+}
+
+void WesternJourneyTip::addFightButton(float y)
+{
+    constexpr Size Narrow{116, 0};
+    UIGButton* fight =
+        UIGButton::create(stretched("ButtonNormal1.png", Narrow), stretched("ButtonSelect1.png", Narrow));
+    caption(fight, text(JourneyText::Fight));
+    put(this, fight).anchor(1, 0.5f).at(Width - 34, y).click(this, [this] {
+        NET_WesternJourneyRequestInfo(m_stageIndex, FightIt);
+    });
+}
+
+void WesternJourneyTip::showReward(const FightPlayerData& stage)
+{
+    put(this, label(formatText(JourneyText::RewardOf, m_stageIndex + 1))).anchor(0, 0.5f).at(40, 174);
+    Line* amounts = put(this, Line::create({createAmount(stage, "goldIcon.png", AmountItem::Silver)}, 20))
+                        .anchor(0, 0.5f)
+                        .at(44, getContentSize().height / 2 - 30);
+    if (stage.state == FightPlayerData::Locked) return;
+
+    amounts->append(createAmount(stage, "exp.png", AmountItem::Experience));
+    addTakeButton(stage);
+}
+
+void WesternJourneyTip::addTakeButton(const FightPlayerData& stage)
+{
+    UIGButton* take =
+        put(this, textButton(text(captionOfTaking(stage.state)), {this, &WesternJourneyTip::onGetReward}))
+            .anchor(0.5f, 0)
+            .at(Width / 2, 10);
+    if (stage.state != FightPlayerData::Won) take->setEnableTouch(false, true);
+}
+
+void WesternJourneyTip::onGetReward()
+{
+    close();
+    NET_WesternJourneyRequestInfo(m_stageIndex, TakeItsReward);
+}

@@ -1,0 +1,113 @@
+#include "net/MessageIds.h"
+#include "proto/GetPlayerExpeditionProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Fights.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Items.h"
+#include "sample/world/Purse.h"
+
+// The expedition. The hero has cleared seven stages of its first tier, and stands at its beginning. The
+// assistant is the only way there, so its task is never counted as done.
+namespace
+{
+using namespace sample;
+
+constexpr int StagesOfTier[] = {10, 15, 20, 25, 25, 25, 30};
+constexpr int Whetstone = 2020101;
+constexpr int NotThere = 27101, MustFight = 27201, NoRest = 27401;
+
+struct Expedition   // hero().state<Expedition>()
+{
+    int silver() const { return 100 * level * tier; }
+    int dust() const { return level + tier; }
+    std::string goods() const   // the whetstone has no count
+    {
+        return "2990001," + std::to_string(silver()) + "#" + std::to_string(Whetstone) + "#2990006," +
+               std::to_string(dust());
+    }
+
+    int tier = 1, level = 1, best = 7, rests = 2;
+};
+
+Expedition& expedition()
+{
+    return hero().state<Expedition>();
+}
+
+void tellState(Connection& client, int messageId)
+{
+    proto::getPlayerExpedition::GetPlayerExpedition message;
+    auto& state = *message.mutable_playerexpedition();
+    state.set_parentlevel(expedition().tier);
+    state.set_level(expedition().level);
+    state.set_maxautolevel(expedition().best);
+    state.set_refreshtimes(expedition().rests);
+    state.set_goods(expedition().goods());
+    client.send(messageId, message);
+}
+
+void giveGoods(Connection& client)
+{
+    give(client, Currency::Silver, expedition().silver());
+    give(client, Currency::RerollStones, expedition().dust());
+    giveItem(client, Whetstone);
+}
+
+void advance(Connection& client, const std::string&)
+{
+    if (expedition().level > expedition().best) return client.refuse(MustFight);
+    ++expedition().level;
+    giveGoods(client);
+    client.send(MessageId::AdvanceExpedition);
+    tellState(client, MessageId::ExpeditionState);
+}
+
+void rest(Connection& client, const std::string&)
+{
+    if (expedition().rests == 0 || expedition().level == 1) return client.refuse(NoRest);
+    --expedition().rests;
+    expedition().level = 1;
+    client.send(MessageId::RestExpedition);
+    tellState(client, MessageId::ExpeditionState);
+}
+
+void win(Connection& client)
+{
+    Expedition& state = expedition();
+    const int experience = 150 * state.level;
+    gainExperience(client, experience);
+    giveGoods(client);
+    client.send(MessageId::ExpeditionReward, typed(experience, state.goods()));
+
+    state.best = state.level++;
+    if (state.best == StagesOfTier[state.tier - 1] && state.tier < std::ssize(StagesOfTier))
+        state = {state.tier + 1, 1, 0, state.rests};
+}
+
+void challenge(Connection& client, const std::string&)
+{
+    if (expedition().level != expedition().best + 1) return client.refuse(NotThere);
+    Fight fight{.mapId = MapId::Cellar, .name = "Stage " + std::to_string(expedition().level)};
+    for (int number = 0; number < 2; ++number)
+        fight.monsters.push_back(makeMonster(20002 + number, {720, 90 + 110 * number}, hero().level() - 5));
+    fight.onCleared = win;
+    client.send(MessageId::StartExpedition);
+    startFight(client, fight);
+}
+
+void stage(Connection& client, const Words& words)   // the tier, the current stage and the best one
+{
+    expedition() = {words.number(0), words.number(1), words.number(2)};
+    tellState(client, MessageId::Expedition);
+}
+
+const Answers answers{
+    {MessageId::Expedition, [](Connection& client, auto&) { tellState(client, MessageId::Expedition); }},
+    {MessageId::StartExpedition, challenge},
+    {MessageId::AdvanceExpedition, advance},
+    {MessageId::RestExpedition, rest}};
+const Stagings stagings{{"expedition", stage}};
+}

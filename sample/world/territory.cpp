@@ -1,0 +1,155 @@
+#include "engine/base/Clock.h"
+#include "net/MessageIds.h"
+#include "proto/PlayerTerritoryInfo.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Purse.h"
+
+// The hero's territory. A building celebrates each new level with the goods of an hour.
+namespace
+{
+using namespace sample;
+
+constexpr int HighestLevel = 5, Barracks = 5, FirstId = 700, HoursKept = 8, SilverPerLevel = 5000;
+constexpr int64_t Hour = 3600'000;
+constexpr int Busy = 91103, Complete = 91104, NoMaterials = 91106, NothingWaits = 91503, Finished = 91604,
+              NoGold = 91605, NoSuchBuilding = 2;
+
+constexpr struct Goods
+{
+    int item, perHour;
+    Currency currency;
+} GoodsOfKind[] = {
+    {2990001, 1200, Currency::Silver},
+    {2990006, 4, Currency::RerollStones},
+    {2990005, 10, Currency::StarStones},
+    {2990004, 2, Currency::Energy},
+    {0, 0, Currency::Silver}};
+
+struct Building
+{
+    const Goods& goods() const { return GoodsOfKind[kind - 1]; }
+    int secondsLeft() const
+    {
+        return end ? std::max(0, int((end - wallClockMilliseconds() + 500) / 1000)) : 0;
+    }
+    int minutesToRise() const { return 30 * (level + 1); }
+    int produce() const
+    {
+        return goods().perHour * level *
+               std::min<int>((wallClockMilliseconds() - collected) / Hour, HoursKept);
+    }
+
+    void finish()
+    {
+        if (!std::exchange(end, 0)) return;
+        ++level;
+        collected = std::min(collected, wallClockMilliseconds() - Hour);
+    }
+
+    int kind, level;
+    int64_t collected = wallClockMilliseconds();
+    int64_t end = 0;   // of its timer
+};
+
+struct Territory   // hero().state<Territory>()
+{
+    std::array<Building, 5> buildings{
+        {{1, 0}, {2, 3}, {3, 2, wallClockMilliseconds() - 3 * Hour}, {4, 5}, {Barracks, 1}}};
+};
+
+void describeLevel(auto& message, const Building& building, int level)
+{
+    message.set_level(level);
+    message.set_speed(building.goods().perHour * level);
+    message.set_maxproduce(building.goods().perHour * level * HoursKept);
+    if (building.kind != Barracks) return;
+    message.set_physicalattack(40 * level);
+    message.set_magicattack(36 * level);
+    message.set_physicaldefend(25 * level);
+    message.set_magicdefend(22 * level);
+}
+
+proto::playerTerritorys::PlayerTerritoryInfo describe(Building& building)
+{
+    if (building.secondsLeft() == 0) building.finish();
+    proto::playerTerritorys::PlayerTerritoryInfo info;
+    info.set_id(FirstId + building.kind);
+    info.set_type(building.kind);
+    info.set_produce(building.produce());
+    info.set_buildtime(building.secondsLeft());
+    info.set_rewardid(building.goods().item);
+    describeLevel(info, building, building.level);
+    if (building.level == HighestLevel) return info;
+
+    auto& next = *info.mutable_nextterritiory();
+    describeLevel(next, building, building.level + 1);
+    next.set_risetime(building.minutesToRise());
+    next.set_consume("2990001," + std::to_string(SilverPerLevel * next.level()));
+    return info;
+}
+
+void list(Connection& client, const std::string& = "")
+{
+    proto::playerTerritorys::PlayerTerritorys territory;
+    for (Building& building : hero().state<Territory>().buildings) *territory.add_info() = describe(building);
+    client.send(MessageId::Territory, territory);
+}
+
+// Each of these gives its refusal, or 0.
+
+int start(Connection& client, Building& building)
+{
+    if (building.end) return Busy;
+    if (building.level == HighestLevel) return Complete;
+    if (!pay(client, Currency::Silver, SilverPerLevel * (building.level + 1))) return NoMaterials;
+    building.end = wallClockMilliseconds() + building.minutesToRise() * 60'000;
+    return 0;
+}
+
+int collect(Connection& client, Building& building)
+{
+    if (building.produce() == 0) return NothingWaits;
+    give(client, building.goods().currency, building.produce());
+    building.collected = wallClockMilliseconds();
+    return 0;
+}
+
+int finishAtOnce(Connection& client, Building& building)
+{
+    if (!building.end) return Finished;
+    if (!payAnyGold(client, (building.secondsLeft() + 59) / 60)) return NoGold;
+    building.finish();
+    return 0;
+}
+
+std::pair<int, Answers::Answer> ofBuilding(int messageId, int (*change)(Connection&, Building&))
+{
+    return {messageId, [=](Connection& client, const std::string& body) {
+                auto& buildings = hero().state<Territory>().buildings;
+                int kind = 0;
+                if (!readTyped(body, kind) || kind < 1 || kind > std::ssize(buildings))
+                    return client.send(messageId, "", NoSuchBuilding);
+                if (const int refusal = change(client, buildings[kind - 1])) return client.refuse(refusal);
+                client.send(messageId, describe(buildings[kind - 1]));
+            }};
+}
+
+void stageTimer(Connection& client, const Words& words)   // a kind, and the seconds until its next level
+{
+    hero().state<Territory>().buildings.at(words.number(0) - 1).end =
+        wallClockMilliseconds() + words.number(1) * 1000;
+    list(client);
+}
+
+const Answers answers{
+    {MessageId::Territory, list},
+    ofBuilding(MessageId::StartBuilding, start),
+    ofBuilding(MessageId::CollectGoods, collect),
+    ofBuilding(MessageId::FinishBuilding, finishAtOnce),
+    ofBuilding(MessageId::BuildingDone, [](Connection&, Building&) { return 0; })};
+const Stagings stagings{{"building", stageTimer}};
+}
