@@ -9,8 +9,9 @@ namespace
 {
 // The button of a locked stage is disabled, so nothing in the game opens its tip.
 GalleryPage lockedStage("locked stage", [](Node* page) {
-    const FightPlayerData stage{
-        .nickName = "Selene", .armyName = "Iron Wolves", .state = FightPlayerData::Locked};
+    FightPlayerData stage;
+    stage.nickName = "Selene";
+    stage.state = FightPlayerData::Locked;
     put(page, WesternJourneyTip::create(WesternJourneyTip::Opponent, 4, 12, stage)).at(257, 192);
 });
 
