@@ -75,7 +75,8 @@ Hero newVeteran()
     hero.base.mutable_playervip()->set_level(5);
     hero.base.mutable_playervip()->set_vipscore(5'200);
     hero.base.mutable_playervip()->set_leftsecond(30 * Day);
-    hero.honour = hero.warPoints = 3'000;
+    hero.honour = 2;
+    hero.warPoints = 3'000;
     hero.militaryRank = 5;
     hero.base.set_armyname("Iron Wolves");
     return hero;

@@ -16,7 +16,7 @@ enum class Currency
     SkillPoints,
     RerollStones,
     StarStones,
-    Honour,
+    Honour,   // the arena's battle coins
     WarPoints
 };
 

@@ -21,6 +21,7 @@
 #include "game/tables/RuneTables.h"
 #include "game/tables/SkillTable.h"
 #include "game/tables/StoreTable.h"
+#include "game/tables/StreakTable.h"
 #include "game/tables/WesternJourneyTable.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
@@ -87,7 +88,7 @@ void parseTables()
         "config/prompt.xml", "prompts", "prompt", World::getGamePromptMap(),
         "GamePromptParseHandler xml file is empty", {.keyAnywhere = true});
     parseTable("config/Buff.xml", "buffs", "Buff", World::getBuffDataMap(), "Buff.xml file is empty");
-    NOT_BUILT("rewards for winning again and again in the arena");
+    parseLianShengData(World::getLianShengDataVec());
     parseTable(
         "config/RankIntegralAttrs.xml", "RankIntegralAttrs", "RankIntegralAttr",
         World::getRankIntegraDataMap(), "RankIntegra xml file is empty");

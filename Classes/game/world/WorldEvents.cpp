@@ -22,6 +22,7 @@
 #include "proto/GetPlayerMagicWeapon.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Mining/MineRobResult.h"
+#include "ui/Peak/CPeakVs.h"
 
 #include <numeric>
 
@@ -234,7 +235,7 @@ void World::Replies::_onGetAthleticsSendReward(CReadNetData& packet)
     getInstance()->getPlayerData().warPoint += points;
 }
 
-void World::Replies::_onReceivePeakEnd(CReadNetData&)
+void World::Replies::_onReceivePeakEnd(CReadNetData& packet)
 {
     if (isInTown()) return;
     if (Player::s_bFightForAI)
@@ -243,7 +244,7 @@ void World::Replies::_onReceivePeakEnd(CReadNetData&)
         if (Player* player = Player::getLocalPlayer()) player->ReleaseAI();
         Player::s_bFightForAI = false;
     }
-    NOT_BUILT("the result of a duel");
+    CPeakVs::CreatRewardNode(0, &packet);
 }
 
 void World::Replies::_onReceiveMineRobResult(CReadNetData& packet)

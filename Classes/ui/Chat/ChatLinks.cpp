@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "game/tables/DungeonTables.h"
 #include "net/requests/MineRequests.h"
+#include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
@@ -96,6 +97,6 @@ void followChatLink(ChatLink link, int number)
     if (link == ChatLink::DungeonRoom)
         addRoomCopy(number);
     else
-        NOT_BUILT("the arena room behind a link: addAthleticsRoom(number)");
+        addAthleticsRoom(number);
     CChatController::getInstance()->closeChatView();
 }

@@ -1,37 +1,11 @@
 #include "ui/Mining/MineRobResult.h"
 
-#include "common/Texts.h"
-#include "engine/widgets/Menu.h"
-#include "game/world/World.h"
 #include "net/common/ReadNetData.h"
-#include "ui/widgets/buttons/UIMenuItem.h"
-#include "ui/widgets/texts/Caption.h"
-
-namespace
-{
-constexpr int Seconds = 5;
-constexpr int CountdownTag = 101, ExitTag = 102;   // by which the world finds them
-}
+#include "ui/Peak/DuelResult.h"
 
 void CreatMineRobResultNode(int, void* packet)
 {
     int hasWon = 0;
     static_cast<CReadNetData*>(packet)->read(hasWon);
-
-    World* world = World::getInstance();
-    Node* view = put(world->getScene(), Node::create());
-    put(view, Sprite::create("Athletics/rewardBox.png")).at(480, 320);
-    put(view, Sprite::create(hasWon ? "Athletics/win.png" : "Athletics/fail.png")).at(496, 377);
-    Menu* exit = put(view, Menu::create()).at(403, 207).tag(ExitTag);
-    put(exit, UIMenuItem::create(
-                  Sprite::create("ButtonNormal.png"), Sprite::create("ButtonSelect.png"),
-                  {world, &World::_exitPeakCopyMapButtonCallBack}))
-        .anchor(0, 0);
-    put(view, label(formatText(Text::LeavingIn, Seconds), 28, {255, 247, 158}))
-        .at(512, 231)
-        .tag(CountdownTag);
-    const auto countDown = [=, left = std::make_shared<int>(Seconds)] {
-        world->_exitPeakCopyMapCallBack(view, --*left);
-    };
-    Scheduler::get().schedule({view, countDown}, 1, false, Seconds - 1);
+    showDuelResult(hasWon);
 }

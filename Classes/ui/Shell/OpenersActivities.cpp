@@ -10,6 +10,9 @@
 #include "ui/Activities/luck/CallOfStar.h"
 #include "ui/Activities/small/ExchangeReward.h"
 #include "ui/Army/events/MonsterInvadeUI.h"
+#include "ui/Athletics/AthleticsPanel.h"
+#include "ui/Athletics/CruelTrial.h"
+#include "ui/Athletics/TrialChampion.h"
 #include "ui/Copy/activities/CFamHurt.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
 #include "ui/Copy/activities/DevilPanel.h"
@@ -19,6 +22,7 @@
 #include "ui/Expedition/ExpeditionPanel.h"
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Mining/NewMining.h"
+#include "ui/Peak/CPeakVs.h"
 #include "ui/Recharge/RechargeUI.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
@@ -41,17 +45,17 @@ void UIMediator::onExchangeRewardMenu(UIGButton*)
 
 void UIMediator::onDianFengDuiJueMenu(UIGButton*)
 {
-    open({Feature::PeakDuel}, [] { NOT_BUILT("the peak duel"); });
+    open({Feature::PeakDuel}, CPeakVs::OpenPeakUI);
 }
 
 void UIMediator::onTrialChampionMenu(UIGButton*)
 {
-    open({Feature::TrialChampion, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the trial's champion"); });
+    open({Feature::TrialChampion, BehindPanel, {Place::Centred}}, [] { return TrialChampion::create(); });
 }
 
 void UIMediator::onCruelTrialMenu(UIGButton*)
 {
-    open({Feature::CruelTrial, BehindPanel, {Place::Centred}}, [] { NOT_BUILT("the cruel trial"); });
+    open({Feature::CruelTrial, BehindPanel, {Place::Centred}}, [] { return CruelTrial::create(); });
 }
 
 void UIMediator::onTotalRechargeMenu(UIGButton*)
@@ -77,13 +81,13 @@ void UIMediator::oneLoginMenu(UIGButton*)
 void UIMediator::onArenaMenu(UIGButton*)
 {
     logLine("-----JingJiChang------");
-    const Node* arena = open({Feature::Arena, BehindTwin, RoomWindow}, [] { NOT_BUILT("the arena"); });
+    const Node* arena = open({Feature::Arena, BehindTwin, RoomWindow}, [] { return AthleticsPanel::create(true); });
     if (arena && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::ArenaOpenedFromMall);
 }
 
 void UIMediator::onManyPeopleArenaMenu(UIGButton*)
 {
-    open({Feature::TeamArena, BehindTwin, RoomWindow}, [] { NOT_BUILT("the arena for teams"); });
+    open({Feature::TeamArena, BehindTwin, RoomWindow}, [] { return AthleticsPanel::create(true, AthleticsPanel::ManyPeople); });
 }
 
 void UIMediator::onLiveChallengeMenu(UIGButton*)

@@ -15,6 +15,7 @@
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyTitleView.h"
 #include "ui/Mail/CMailBoxMediator.h"
+#include "ui/Peak/CPeakVs.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/NetInfo.h"
 #include "ui/Shell/OnHookPanel.h"
@@ -100,7 +101,7 @@ void reopenFlaggedWindow(UIMediator& hub)
 {
     WindowFlags& flags = player().windowFlags;
     if (player().peakVsData.uiOpen)
-        NOT_BUILT("the peak duel, to which the player comes back whatever else is open");
+        CPeakVs::OpenPeakUI();
     else if (std::exchange(flags.reopenTrialLand, false))
     {
         if (trialLandMillisecondsLeft() > 0) hub.onLiveChallengeMenu(nullptr);

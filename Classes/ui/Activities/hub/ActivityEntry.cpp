@@ -9,6 +9,7 @@
 #include "ui/Activities/luck/CWishTree.h"
 #include "ui/Activities/luck/CallOfStar.h"
 #include "ui/Metallurgy/CAlchemist.h"
+#include "ui/Athletics/ArenaIds.h"
 #include "ui/Mining/MyMine.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
@@ -16,8 +17,6 @@
 
 namespace
 {
-constexpr int AllBattleCoins = 3;
-
 const PlayerData& player()
 {
     return World::getInstance()->getPlayerData();
@@ -55,7 +54,7 @@ constexpr ActivityEntry Entries[] = {
      [] { return !player().callStarUpdated || CallOfStar::hasStarsLeft(); }},
     {Feature::Mining, "WaJinKuang", press<&Menus::onGoldMiningMenu>, canMine},
     {Feature::Arena, "JingJiChang", press<&Menus::onArenaMenu>,
-     [] { return player().warPoint == AllBattleCoins; }},
+     [] { return player().honour == AllBattleCoins; }},
     {Feature::WishTree, "XuYuanShu", press<&Menus::onWishTreeMenu>,
      [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, CWishTree::IsShow},
     {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr, CAlchemist::IsShow},

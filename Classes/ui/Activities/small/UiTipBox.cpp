@@ -6,6 +6,7 @@
 #include "net/Requests.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Activities/small/SmallWindowTexts.h"
+#include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Friends/FriendMediator.h"
 
@@ -119,7 +120,7 @@ bool UiTipBox::accept(const PlayerMessageBox& message)
         return true;
     case ArenaInvitation:
         close();
-        NOT_BUILT("the room of the arena, from an invitation: addAthleticsRoom(message.targetId)");
+        addAthleticsRoom(message.targetId);
         return true;
     case Challenge:
         ask(MessageId::AcceptChallenge, 1, message.targetId);

@@ -13,6 +13,8 @@
 
 namespace
 {
+constexpr Rect Panel{670, 160, 270, 479};
+
 GetCopyRoomPlayerList roomIn(const CReadNetData& packet)
 {
     GetCopyRoomPlayerList room;
@@ -29,7 +31,7 @@ RoomCopyRoom* RoomCopyRoom::create(HallRecord* hall, const CReadNetData& members
 bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
 {
     const GetCopyRoomPlayerList room = roomIn(members);
-    if (!RoomView::init(room.id, room.isCaptain)) return false;
+    if (!RoomView::init(room.id, room.isCaptain, {.panel = Panel, .nameRise = 10, .captainRise = 40})) return false;
     m_copyId = room.mapId;
     for (const RoomPlayer& member : room.roomPlayer) addMember(member);
 
@@ -82,8 +84,9 @@ void RoomCopyRoom::start()
     tell(MessageId::UndergroundCity);
 }
 
-void RoomCopyRoom::tellReady(bool ready)
+void RoomCopyRoom::sayReady(bool ready)
 {
+    showReady(ready);
     ask(MessageId::GetReady, int(ready));
 }
 

@@ -19,7 +19,7 @@ private:
     void onLeft(int, void* packet);
 
     void start() override;
-    void tellReady(bool ready) override;
+    void sayReady(bool ready) override;
     void kick(int playerId) override;
     void invite() override;
     void leave() override;

@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
+#include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Copy/rooms/RoomTexts.h"
@@ -38,7 +39,6 @@ void RoomInvitePanel::accept()
     windowScene()->removeChildByTag(SceneTag::FeaturePanel);
     if (m_ofDungeon)
         joinRoomCopy(m_roomId);
-    else if (!isWindowOpen(SceneTag::ArenaRoom))
-        NOT_BUILT(
-            "the arena's room of an invitation: AthleticsPanel::create(false), Arena, EnterArenaRoom(id, 1)");
+    else
+        joinAthleticsRoom(m_roomId, AthleticsPanel::Single);
 }

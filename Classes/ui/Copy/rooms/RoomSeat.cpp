@@ -7,12 +7,12 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
-RoomSeat* RoomSeat::create(const RoomPlayer& member, Color3 nameColor, Handler<> kick)
+RoomSeat* RoomSeat::create(const RoomPlayer& member, const Look& look, Handler<> kick)
 {
-    return created(new RoomSeat, member, nameColor, std::move(kick));
+    return created(new RoomSeat, member, look, std::move(kick));
 }
 
-bool RoomSeat::init(const RoomPlayer& member, Color3 nameColor, Handler<> kick)
+bool RoomSeat::init(const RoomPlayer& member, const Look& look, Handler<> kick)
 {
     float height = 0;
     if (Avatar* figure = put(this, Avatar::create(member.moduleIdList)).z(10))
@@ -23,18 +23,24 @@ bool RoomSeat::init(const RoomPlayer& member, Color3 nameColor, Handler<> kick)
         height = figure->getContentSize().height;
     }
 
-    const Point name{0, height + 10};
-    const Node* line =
-        put(this, label(formatText("Lv.%d  %s", member.level, member.nickName), 20, nameColor)).at(name);
+    const Point name{0, height + look.nameRise};
+    m_name =
+        put(this, label(formatText("Lv.%d  %s", member.level, member.nickName), 20, look.color)).at(name);
     if (!member.armyName.empty())
-        put(this, label(formatText("[%s]", member.armyName), 20, nameColor))
-            .at(name + Point{0, line->getContentSize().height + 5});
-    m_captainMark = putPicture(this, "RoomCopy/captain.png").anchor(1, 0).at(name + Point{-20, 40});
+        put(this, label(formatText("[%s]", member.armyName), 20, look.color))
+            .at(name + Point{0, m_name->getContentSize().height + 5});
+    m_captainMark = putPicture(this, "RoomCopy/captain.png").anchor(1, 0).at(name + Point{-20, look.captainRise});
 
     m_kick = put(
         this, button("Athletics/kickingNormal.png", "Athletics/kickingSelect.png", this, [=] { kick(); }));
     Placed(m_kick).anchor(0.5f, 0).at(0, 20 - 2 * getNodeRect(m_kick).height);
     return true;
+}
+
+void RoomSeat::writeBelowName(const std::string& line)
+{
+    put(this, label(line, 20, m_name->getColor()))
+        .at(m_name->getPosition() - Point{0, m_name->getContentSize().height});
 }
 
 void RoomSeat::show(const RoomPlayer& member, bool mayKick)

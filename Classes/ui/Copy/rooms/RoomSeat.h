@@ -7,13 +7,20 @@
 class RoomSeat : public Node
 {
 public:
-    static RoomSeat* create(const RoomPlayer& member, Color3 nameColor, Handler<> kick);
-    bool init(const RoomPlayer& member, Color3 nameColor, Handler<> kick);
+    struct Look
+    {
+        Color3 color;
+        float nameRise, captainRise;   // over his head, and over his name
+    };
+
+    static RoomSeat* create(const RoomPlayer& member, const Look& look, Handler<> kick);
+    bool init(const RoomPlayer& member, const Look& look, Handler<> kick);
 
     void show(const RoomPlayer& member, bool mayKick);
+    void writeBelowName(const std::string& line);
 
 private:
-    Node *m_captainMark = nullptr, *m_kick = nullptr;
+    Node *m_name = nullptr, *m_captainMark = nullptr, *m_kick = nullptr;
     WeakPtr<Node> m_glow;
     int m_glowId = 0;
 };

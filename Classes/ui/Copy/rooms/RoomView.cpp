@@ -44,14 +44,17 @@ RoomView::~RoomView()
     player().inRoom = false;
 }
 
-bool RoomView::init(int roomId, bool isCaptain)
+bool RoomView::init(int roomId, bool isCaptain, const Look& look)
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
     player().inRoom = true;
     m_isCaptain = isCaptain;
+    m_look = look;
 
     putPicture(this, "Athletics/bj.jpg").z(-2);
     addPanel(roomId);
+    for (int seat = 0; seat < Seats; ++seat)
+        m_vacancies[seat] = put(this, createVacancy(seat)).at(SeatLooks[seat].place);
     put(this, PlayerHeadWithTown::create(0)).at(0, 504);
     m_menu = put(this, BottomMenu::create()).at(910, 50).z(-1);
     if (m_menu) m_menu->setHandler(UIMediator::getInstance());
@@ -65,36 +68,33 @@ bool RoomView::init(int roomId, bool isCaptain)
 
 void RoomView::addPanel(int roomId)
 {
-    m_panel = put(this, BlacksmithShopCommonBackground::genCommonBackground({Panel.width, Panel.height}))
+    const Rect& panel = m_look.panel;
+    m_panel = put(this, BlacksmithShopCommonBackground::genCommonBackground({panel.width, panel.height}))
                   .anchor(0, 1)
-                  .at(Panel.x, Panel.top());
+                  .at(panel.x, panel.top());
     put(this, label(formatText(RoomText::Room, roomId), 25))
         .anchor(0, 0.5f)
-        .at(Panel.x + 50, Panel.y + 429.5f);
+        .at(panel.x + 50, panel.top() - 49.5f);
     m_details = put(this, Node::create());
     m_buttons = put(this, Node::create());
     addButtons();
     addSeparator();
-    addCloseButton().at(Panel.right() - 1, Panel.top() - 11).click(this, &RoomView::leave);
+    addCloseButton().at(panel.right() - 1, panel.top() - 11).click(this, &RoomView::leave);
 }
 
 void RoomView::addButtons()
 {
+    const Rect& panel = m_look.panel;
     m_buttonBox = getNodeRect(putPicture(m_buttons, "RoomCopy/createBox.png")
                                   .anchor(0.5f, 0)
-                                  .at(Panel.x + Panel.width / 2, Panel.y + 13));
+                                  .at(panel.x + panel.width / 2, panel.y + 13));
     const Point right{m_buttonBox.right(), m_buttonBox.y + m_buttonBox.height / 2};
-    const auto sayReady = [this](bool ready) {
-        return [=, this] {
-            showReady(ready);
-            tellReady(ready);
-        };
-    };
+    const auto say = [this](bool ready) { return [=, this] { sayReady(ready); }; };
 
     m_start = put(m_buttons, roleButton("start", {this, &RoomView::start})).anchor(1, 0.5f).at(right);
     if (m_start) m_start->replaceDisable(Sprite::create("RoomCopy/startDisable.png"));
-    m_ready = put(m_buttons, roleButton("ready", {this, sayReady(true)})).anchor(1, 0.5f).at(right);
-    m_cancel = put(m_buttons, roleButton("cancel", {this, sayReady(false)})).anchor(1, 0.5f).at(right);
+    m_ready = put(m_buttons, roleButton("ready", {this, say(true)})).anchor(1, 0.5f).at(right);
+    m_cancel = put(m_buttons, roleButton("cancel", {this, say(false)})).anchor(1, 0.5f).at(right);
     m_invite = put(m_buttons, roleButton("invite", {this, &RoomView::invite}))
                    .anchor(0, 0.5f)
                    .at(m_buttonBox.x + 10, right.y);
@@ -103,15 +103,16 @@ void RoomView::addButtons()
 // A line between the halves of an ornament.
 void RoomView::addSeparator()
 {
-    Sprite* line = putPicture(m_buttons, "RoomCopy/separator.png").at(Panel.x + 5, m_buttonBox.top());
+    const Rect& panel = m_look.panel;
+    Sprite* line = putPicture(m_buttons, "RoomCopy/separator.png").at(panel.x + 5, m_buttonBox.top());
     if (!line) return;
-    line->setScaleX(Panel.width / line->getContentSize().width - 0.2f);
+    line->setScaleX(panel.width / line->getContentSize().width - 0.2f);
 
     for (const float side : {0.0f, 1.0f})
     {
         Sprite* end = putPicture(m_buttons, "RoomCopy/separator1.png")
                           .anchor(side, 0.5f)
-                          .at(Panel.x + 2 + side * (Panel.width - 4), centreInParent(line).y);
+                          .at(panel.x + 2 + side * (panel.width - 4), centreInParent(line).y);
         if (!end) return;
         const auto [width, height] = end->getContentSize();
         end->setTextureRect({side * width / 2, 0, width / 2, height});
@@ -125,23 +126,28 @@ RoomView::Member* RoomView::findMember(int playerId)
     return found == m_members.end() ? nullptr : &*found;
 }
 
-void RoomView::addMember(const RoomPlayer& record)
+bool RoomView::isTaken(int seat) const
 {
-    if (findMember(record.playerBaseId)) return;
+    return std::ranges::any_of(
+        m_members, [=](const Member& member) { return member.seat && member.record.position == seat; });
+}
+
+RoomSeat* RoomView::addMember(const RoomPlayer& record)
+{
+    if (findMember(record.playerBaseId)) return nullptr;
     Member member{record};
     for (int seat = 0; seat < Seats && !member.seat; ++seat)
     {
-        const auto sitsThere = [=](const Member& other) {
-            return other.seat && other.record.position == seat;
-        };
-        if (std::ranges::any_of(m_members, sitsThere)) continue;
+        if (isTaken(seat)) continue;
+        const RoomSeat::Look look{SeatLooks[seat].color, m_look.nameRise, m_look.captainRise};
         const Handler<> kickHim{this, [this, id = record.playerBaseId] { kick(id); }};
         member.record.position = seat;
         member.seat =
-            put(this, RoomSeat::create(record, SeatLooks[seat].color, kickHim)).at(SeatLooks[seat].place);
+            put(this, RoomSeat::create(record, look, kickHim)).at(SeatLooks[seat].place);
     }
     m_members.push_back(member);
     showRoles();
+    return member.seat;
 }
 
 void RoomView::setStatus(int playerId, int status)
@@ -175,6 +181,12 @@ bool RoomView::areAllReady() const
     });
 }
 
+void RoomView::setSearching(bool searching)
+{
+    m_isSearching = searching;
+    showRoles();
+}
+
 void RoomView::showReady(bool ready)
 {
     m_saidReady = ready;
@@ -185,10 +197,13 @@ void RoomView::showRoles()
 {
     for (const auto& [record, seat] : m_members)
         if (seat) seat->show(record, m_isCaptain && record.playerBaseId != player().playerBaseId);
+    for (int seat = 0; seat < Seats; ++seat) Placed(m_vacancies[seat]).visible(!isTaken(seat));
     Placed(m_ready).visible(!m_isCaptain && !m_saidReady);
     Placed(m_cancel).visible(!m_isCaptain && m_saidReady);
     Placed(m_start).visible(m_isCaptain);
-    if (m_start) m_start->setEnableTouch(areAllReady(), true);
+    if (m_start) m_start->setEnableTouch(areAllReady() && !m_isSearching, true);
+    for (UIGButton* button : {m_cancel, m_invite})
+        if (button) button->setEnableTouch(!m_isSearching, true);
 }
 
 void RoomView::update(float)
@@ -201,8 +216,9 @@ void RoomView::update(float)
 
 void RoomView::foldPanel(bool folded)
 {
-    Placed(m_panel).size(Panel.width, folded ? FoldedHeight : Panel.height);
-    m_buttons->setPositionY(folded ? Panel.height - FoldedHeight : 0);
+    const Rect& panel = m_look.panel;
+    Placed(m_panel).size(panel.width, folded ? FoldedHeight : panel.height);
+    m_buttons->setPositionY(folded ? panel.height - FoldedHeight : 0);
     m_details->setVisible(!folded);
     if (!folded) onDetailsBack();
 }

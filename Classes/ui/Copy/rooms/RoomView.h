@@ -18,26 +18,34 @@ public:
     void update(float) override;
 
 protected:
-    bool init(int roomId, bool isCaptain);
+    struct Look
+    {
+        Rect panel;
+        float nameRise, captainRise;   // of a seat
+    };
 
-    void addMember(const RoomPlayer& member);         // on the first free seat
+    bool init(int roomId, bool isCaptain, const Look& look);
+
+    RoomSeat* addMember(const RoomPlayer& member);    // on the first free seat; null when he gets none
     void setStatus(int playerId, int status);         // 1: he is ready
     void removeMember(int playerId, int captainId);   // the player himself has been thrown out
 
     bool isCaptain() const { return m_isCaptain; }
     bool areAllReady() const;
+    bool isSearching() const { return m_isSearching; }
+    void setSearching(bool searching);   // for opponents; meanwhile nobody starts, cancels or invites
     void showReady(bool ready);   // which of his two buttons a member sees
     void close() override;        // and gives the chat back; the close button calls `leave`
     void closeAsKicked();
 
     virtual void start() = 0;
-    virtual void tellReady(bool ready) = 0;
+    virtual void sayReady(bool ready) = 0;
     virtual void kick(int playerId) = 0;
     virtual void invite() = 0;
     virtual void leave() = 0;
     virtual void onDetailsBack() {}
+    virtual Node* createVacancy(int seat) { return nullptr; }   // what is seen while nobody sits there
 
-    static constexpr Rect Panel{670, 160, 270, 479};
     Node* m_details = nullptr;   // for the panel's middle, in the room's own space
     Rect m_buttonBox;
     UIGButton *m_start = nullptr, *m_ready = nullptr, *m_cancel = nullptr, *m_invite = nullptr;
@@ -53,13 +61,16 @@ private:
     void addButtons();
     void addSeparator();
     Member* findMember(int playerId);
+    bool isTaken(int seat) const;
     void showRoles();
     void foldPanel(bool folded);
 
+    Look m_look{};
     std::vector<Member> m_members;
-    bool m_isCaptain = false, m_saidReady = false;
+    bool m_isCaptain = false, m_saidReady = false, m_isSearching = false;
 
     Node *m_panel = nullptr, *m_buttons = nullptr;
+    Node* m_vacancies[Seats] = {};
     BottomMenu* m_menu = nullptr;
     std::optional<BottomMenu::State> m_menuState;   // the last in which it moved
 };

@@ -1,10 +1,11 @@
+#include "sample/world/Duels.h"
+
 #include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/NewFightProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
-#include "sample/world/Fights.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 
@@ -14,7 +15,6 @@ namespace
 using namespace sample;
 namespace newFight = proto::newFight;
 
-constexpr int RobotId = -1;   // below 1: the hero's client works out its hits
 constexpr int FacingLeft = 2, FacingRight = 6;
 
 double echoDelay = 0;   // seconds
@@ -64,8 +64,35 @@ void hearHits(Connection& client, const std::string& body)
     }
 }
 
-// From where it stands, towards the hero.
-void letRobotCast(Connection& client, int skillId)
+// The robot's class, how far from the hero it stands, and the hero's MP.
+void stageDuel(Connection& client, const Words& words)
+{
+    const OtherPlayer robot{RobotId, "Ironhand", words.number(0, 1), 2, hero().level(), 0, 0, true};
+    Fight duel{
+        .type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
+    duel.others = {asFighter(robot, {400 + words.number(1, 140), 140}, OtherCamp)};
+    duel.hero.set_mp(words.number(2, duel.hero.mp()));
+    makeSure(duel.hero);
+    makeSure(duel.others[0]);
+    startFight(client, duel);
+}
+
+void stageDefeat(Connection& client, const Words&)
+{
+    if (findRobot()) sendHit(client, RobotId, INT_MAX);
+}
+
+const Answers answers{
+    {MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
+const Stagings stagings{
+    {"duel", stageDuel},
+    {"rival falls", stageDefeat},
+    {"robot casts", [](Connection& client, const Words& words) { letRobotCast(client, words.number(0)); }},
+    {"echo after", [](const Words& milliseconds) { echoDelay = milliseconds.number(0) / 1000.0; }},
+    {"refuse cast", [](const Words&) { refusesNextCast = true; }}};
+}
+
+void sample::letRobotCast(Connection& client, int skillId)
 {
     const Fighter* robot = findRobot();
     if (!robot || robot->hp() <= 0) return;
@@ -82,24 +109,8 @@ void letRobotCast(Connection& client, int skillId)
     client.send(MessageId::AttackSync, cast);
 }
 
-// The robot's class, how far from the hero it stands, and the hero's MP.
-void stageDuel(Connection& client, const Words& words)
+Fighter sample::robotOf(OtherPlayer player, Spot spot, int number)
 {
-    const OtherPlayer robot{RobotId, "Ironhand", words.number(0, 1), 2, hero().level(), 0, 0, true};
-    Fight duel{
-        .type = Map::NewFight, .mapId = MapId::Arena, .seconds = 180, .hero = heroAsFighter({400, 140})};
-    duel.others = {asFighter(robot, {400 + words.number(1, 140), 140}, OtherCamp)};
-    duel.hero.set_mp(words.number(2, duel.hero.mp()));
-    makeSure(duel.hero);
-    makeSure(duel.others[0]);
-    startFight(client, duel);
-}
-
-const Answers answers{
-    {MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
-const Stagings stagings{
-    {"duel", stageDuel},
-    {"robot casts", [](Connection& client, const Words& words) { letRobotCast(client, words.number(0)); }},
-    {"echo after", [](const Words& milliseconds) { echoDelay = milliseconds.number(0) / 1000.0; }},
-    {"refuse cast", [](const Words&) { refusesNextCast = true; }}};
+    player.id = RobotId - number;
+    return asFighter(player, spot, OtherCamp);
 }

@@ -1,0 +1,155 @@
+#include "ui/Athletics/AthleticsMate.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "engine/text/NumberLabel.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/tables/StreakTable.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Athletics/ArenaIds.h"
+#include "ui/Athletics/ArenaRecords.h"
+#include "ui/Athletics/ArenaTexts.h"
+#include "ui/Athletics/AthleticsMateTime.h"
+#include "ui/Athletics/PropWindows.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Store/ArenaShopSelect.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+NumberLabel* digits(const std::string& number = "")
+{
+    return NumberLabel::create(number, "Athletics/streakTimeNum.png", 16, 22, '0');
+}
+}
+
+AthleticsMate* AthleticsMate::create(GameWindow* panel, PlayerArena& record)
+{
+    return created(new AthleticsMate, panel, record);
+}
+
+bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
+{
+    m_panel = panel;
+    m_record = &record;
+    const Rect page = getNodeRect(putPicture(this, "Athletics/mateBg.jpg"));
+    setContentSize({page.width, page.height});
+    putBox(this, {-5, -2, page.width + 10, 487}).z(-1);
+    Node* title = putPicture(this, "Athletics/titie.png").at(-10, page.height + 2);
+    caption(title, text(ArenaText::SingleMatch), 18, {221, 207, 142});
+
+    m_coins = put(this, Node::create());
+    showCoins();
+    addFigures();
+    Node* match =
+        put(this, button("Athletics/singleMateNormal.png", "Athletics/singleMateClick.png", this, &AthleticsMate::match))
+            .at(120, 55);
+    tutorial().AddUIElement(nullptr, match, ElementKind::Button, GuideWindow::Arena, ArenaElement::Match);
+
+    schedule(&AthleticsMate::tick, 1);
+    listen("UI", UiNotice::ArenaPoints, &AthleticsMate::onCoins);
+    return true;
+}
+
+void AthleticsMate::showCoins()
+{
+    m_coins->removeAllChildren();
+    const auto [width, height] = getContentSize();
+    for (int slot = 0; slot < AllBattleCoins; ++slot)
+    {
+        const bool isHeld = slot < m_record->battleCoin;
+        Sprite* coin = putPicture(m_coins, isHeld ? "Athletics/warpathClick1.png" : "Athletics/warpathNormal1.png");
+        const float step = getNodeRect(coin).width + 20;
+        Placed(coin).at(width - step * (AllBattleCoins - slot) - 20, height - 96).tag(slot);
+    }
+}
+
+void AthleticsMate::addFigures()
+{
+    const Rect firstCoin = getNodeRect(m_coins->getChildByTag(0));
+    const Rect coins =
+        getNodeRect(putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x, firstCoin.y + 37));
+    const Rect nextCoin = addCaption("Athletics/warpathReply.png", coins);
+    const Rect streak = addCaption("Athletics/streakTime.png", nextCoin);
+    const Rect exploit = addCaption("Athletics/myWaremblem.png", streak);
+
+    m_coinClock = addClock(nextCoin, m_record->coinGrantTime);
+    m_streakClock = addClock(streak, m_record->streakTime);
+    put(this, digits(std::to_string(m_record->exploit))).anchor(0, 0).at(exploit.right() + 10, exploit.y + 2);
+    addShopLink(exploit);
+}
+
+Rect AthleticsMate::addCaption(const std::string& picture, const Rect& above)
+{
+    return getNodeRect(putPicture(this, picture).anchor(0, 1).at(above.x, above.y - 20));
+}
+
+AthleticsMate::Clock AthleticsMate::addClock(const Rect& caption, int time)
+{
+    const Clock clock{digits(), digits()};
+    clock.show(time);
+    put(this, Line::create({clock.minutes, Sprite::create("Athletics/streakTimeDian.png"), clock.seconds}, 3))
+        .anchor(0, 0)
+        .at(caption.right() + 10, caption.y + 2);
+    return clock;
+}
+
+void AthleticsMate::Clock::show(int time) const
+{
+    if (!minutes) return;
+    minutes->setText(formatText("%02d", std::max(time, 0) / 60));
+    seconds->setText(formatText("%02d", std::max(time, 0) % 60));
+}
+
+void AthleticsMate::addShopLink(const Rect& caption)
+{
+    const Point place{caption.x + 260, caption.y + 3};
+    put(this, UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToShop), 20, 1, Green, Green)))
+        .at(place)
+        .click(this, &AthleticsMate::openShop);
+    putPicture(this, "Npc/Direct.png").anchor(1, 0).at(place - Point{5, 5});
+}
+
+void AthleticsMate::onCoins()
+{
+    m_record->battleCoin = World::getInstance()->getPlayerData().honour;
+    showCoins();
+}
+
+// A streak that has just been rewarded can't be lost by waiting. The coin comes from the server.
+void AthleticsMate::tick()
+{
+    if (m_record->streakTime > 0 && m_record->streakNum % LianShengData::Step != 0)
+        m_streakClock.show(--m_record->streakTime);
+    if (m_record->coinGrantTime > 0) m_coinClock.show(--m_record->coinGrantTime);
+}
+
+void AthleticsMate::match()
+{
+    if (m_record->battleCoin <= 0)
+        openProps();
+    else
+    {
+        tell(MessageId::StartArenaMatch, ArenaMessage::Alone);
+        m_panel->open(AthleticsMateTime::create());
+    }
+    tutorial().SetClickUIElement(GuideWindow::Arena, ArenaElement::Match);
+}
+
+// Over the page, as far as the screen has room for it and its close button.
+void AthleticsMate::openProps()
+{
+    Node* props = m_panel->open(AthleticsUseProp::create());
+    const Point middle = centreInParent(this);
+    Placed(props).at(std::min(middle.x, getScreenWidth() - 20 - getNodeRect(props).width / 2), middle.y);
+}
+
+void AthleticsMate::openShop()
+{
+    showArenaShopSelect();
+    tutorial().SetClickUIElement(GuideWindow::Arena, ArenaElement::Shop);
+}

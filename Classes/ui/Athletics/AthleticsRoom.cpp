@@ -1,0 +1,248 @@
+#include "ui/Athletics/AthleticsRoom.h"
+
+#include "common/Texts.h"
+#include "common/TimerView.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/AddPlayerArenaProto.pb.h"
+#include "ui/Athletics/ArenaIds.h"
+#include "ui/Athletics/ArenaTexts.h"
+#include "ui/Athletics/AthleticsMateTime.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/rooms/RoomCopyInvite.h"
+#include "ui/Copy/rooms/RoomSeat.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/Countdown.h"
+
+namespace
+{
+constexpr Rect Panel{670, 200, 270, 415};
+constexpr int MiddleSeat = 1;
+constexpr int SearchSeconds = AthleticsMateTime::Seconds + 2;   // it outlasts the waiting window
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+bool isBehindPanel()
+{
+    return isWindowOpen(SceneTag::FeaturePanel);
+}
+}
+
+AthleticsRoom* AthleticsRoom::create(const GetPlayerArena& room, PlayerArena self, int seatLimit)
+{
+    return created(new AthleticsRoom, room, std::move(self), seatLimit);
+}
+
+bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatLimit)
+{
+    m_roomId = room.roomId;
+    m_seatLimit = seatLimit;
+    m_incomeTimes = self.multiTime;
+    const bool leads = room.captainId == self.playerBaseId;
+    if (!RoomView::init(room.roomId, leads, {.panel = Panel, .nameRise = 20, .captainRise = 30})) return false;
+    if (m_invite) m_invite->replaceDisable(Sprite::create("RoomCopy/inviteDisable.png"));
+    if (m_cancel) m_cancel->replaceDisable(Sprite::create("RoomCopy/cancelDisable.png"));
+    addDetails(room.secondsLeft);
+    if (leads) self.isCaptain = 1;
+    seat(self);
+    tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::Arena, ArenaElement::Room);
+
+    listen("UI", UiNotice::ArenaMemberReady, &AthleticsRoom::onStatus);
+    listen("UI", UiNotice::ArenaRoomMembers, &AthleticsRoom::onJoined);
+    listen("UI", UiNotice::ArenaMemberLeft, &AthleticsRoom::onLeft);
+    listen("UI", UiNotice::ArenaRoomClosed, &AthleticsRoom::onPutOut);
+    listen("UI", UiNotice::ArenaRoomState, &AthleticsRoom::onRoomState);
+    listen("UI", UiNotice::StopArenaMatch, &AthleticsRoom::onSearchStopped);
+    listen("UI", ArenaNotice::SearchCancelled, &AthleticsRoom::exitAthleticsMate);
+    return true;
+}
+
+void AthleticsRoom::addDetails(int secondsLeft)
+{
+    const float middle = Panel.x + Panel.width / 2;
+    const Rect map =
+        getNodeRect(putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, Panel.top() - 90));
+
+    const Rect time =
+        getNodeRect(putPicture(m_details, "Athletics/huodongTime.png").anchor(0, 1).at(map.x + 40, map.top() - 30));
+    Label* clock = put(m_details, label("", 18, Green)).anchor(0, 0).at(time.right() + 5, time.y + 3);
+    Countdown::on(clock, TimerView::formatTimeBySecond)->start(secondsLeft);
+
+    const Rect income =
+        getNodeRect(putPicture(m_details, "Athletics/shouyiBox.png").anchor(0.5f, 0).at(middle, map.y + 10));
+    put(m_details, label(std::to_string(m_incomeTimes), 18, Green))
+        .anchor(0, 0.5f)
+        .at(income.x + 97, income.y + income.height / 2);
+    addSearchBox(map);
+}
+
+void AthleticsRoom::addSearchBox(const Rect& map)
+{
+    m_searchBox = put(m_details, Node::create()).at(map.x + map.width / 2, map.y).visible(false);
+    putPicture(m_searchBox, "Athletics/mateBox.png").anchor(0.5f, 0);
+    putPicture(m_searchBox, "Athletics/mateFont.png").anchor(0.5f, 0).at(0, 5);
+    Label* clock = put(m_searchBox, label("", 35, Yellow)).anchor(0.5f, 0).at(0, 30);
+    m_search = Countdown::on(clock, [](int left) {
+        return TimerView::formatTimeBySecond(std::clamp(left - 1, 0, AthleticsMateTime::Seconds));
+    });
+}
+
+void AthleticsRoom::showSearchBox()
+{
+    m_searchBox->setVisible(true);
+}
+
+Node* AthleticsRoom::createVacancy(int seat)
+{
+    Node* vacancy = Node::create();
+    putEffect(vacancy, CopyEffect::SeatWaiting, {});
+    if (seat < m_seatLimit) return vacancy;
+
+    const Rect lock = getNodeRect(put(vacancy, Sprite::create("Athletics/disable.png")));
+    Label* why = label(text(seat == MiddleSeat ? ArenaText::MiddleSeatLocked : ArenaText::SeatLocked), 20, Yellow);
+    put(vacancy, why).at(0, lock.top() + why->getContentSize().height);
+    return vacancy;
+}
+
+void AthleticsRoom::seat(const PlayerArena& member)
+{
+    RoomPlayer record;
+    record.playerBaseId = member.playerBaseId;
+    record.nickName = member.name;
+    record.level = member.level;
+    record.captain = member.isCaptain != 0;
+    record.status = member.status;
+    record.moduleIdList = member.bodyIdList;
+
+    RoomSeat* taken = addMember(record);
+    const int rank = member.playerBaseId == player().playerBaseId ? player().militaryRank : member.rank;
+    if (taken && rank != 0) taken->writeBelowName(getMilitaryRank(rank));
+}
+
+// What the server says of the members
+
+void AthleticsRoom::onJoined(int, void* packet)
+{
+    GetPlayerArena joined;
+    joined.parser(static_cast<CReadNetData*>(packet)->parse<proto::addPlayerArena::AddPlayerArena>());
+    for (const PlayerArena& member : joined.players) seat(member);
+}
+
+void AthleticsRoom::onStatus(int, void* packet)
+{
+    if (int playerId, status; static_cast<CReadNetData*>(packet)->read(playerId, status))
+        setStatus(playerId, status);
+}
+
+void AthleticsRoom::onLeft(int, void* packet)
+{
+    int playerId = 0, captainId = 0;
+    static_cast<CReadNetData*>(packet)->read(playerId, captainId);
+    removeMember(playerId, captainId);
+}
+
+void AthleticsRoom::onPutOut(int, void* packet)
+{
+    constexpr int ByCaptain = 3;
+    if (int reason; static_cast<CReadNetData*>(packet)->read(reason) && reason == ByCaptain) closeAsKicked();
+}
+
+// The buttons
+
+void AthleticsRoom::start()
+{
+    if (isBehindPanel()) return;
+    warnOfNoIncome([this] {
+        if (!areAllReady() || isSearching()) return;
+        tell(MessageId::StartArenaMatch, ArenaMessage::AsTeam);
+        beginSearch();
+    });
+}
+
+void AthleticsRoom::sayReady(bool ready)
+{
+    if (isSearching()) return;
+    const auto say = [=, this] {
+        if (isBehindPanel()) return;
+        showReady(ready);
+        ask(ready ? ArenaMessage::GetReady : ArenaMessage::CancelReady);
+    };
+    if (ready)
+        warnOfNoIncome(say);
+    else
+        say();
+}
+
+// Once while the game runs, whatever the player answers.
+void AthleticsRoom::warnOfNoIncome(const std::function<void()>& goOn)
+{
+    if (m_incomeTimes != 0 || std::exchange(player().noIncomeWarned, true)) return goOn();
+    ShowMsgBox(text(ArenaText::NoIncome), text(ArenaText::NoIncomeTitle), MsgBox::OkCancel, false, -1, {this, goOn});
+}
+
+void AthleticsRoom::kick(int playerId)
+{
+    ask(MessageId::KickFromArenaRoom, playerId);
+}
+
+void AthleticsRoom::invite()
+{
+    if (RoomCopyInvite* list = open(RoomCopyInvite::create(false))) list->setType(RoomCopyInvite::Arena);
+}
+
+void AthleticsRoom::leave()
+{
+    if (isSearching()) stopArenaSearch();
+    tell(ArenaMessage::Leave, ArenaMessage::TheRoom);
+    close();
+}
+
+void AthleticsRoom::close()
+{
+    RoomView::close();
+    notify(ArenaNotice::RoomClosed);
+}
+
+// The search
+
+void AthleticsRoom::onRoomState(int, void* packet)
+{
+    int roomId = 0, state = 0;
+    static_cast<CReadNetData*>(packet)->read(roomId, state);
+    if (roomId == m_roomId && state == ArenaRoom::Searching && !isCaptain()) beginSearch();
+}
+
+void AthleticsRoom::beginSearch()
+{
+    setSearching(true);
+    m_search->start(SearchSeconds, {this, [this] { endSearch(false); }});
+    if (m_waitingWindow) m_waitingWindow->removeFromParent();
+    m_waitingWindow = open(AthleticsMateTime::create());
+}
+
+void AthleticsRoom::onSearchStopped(int, void* packet)
+{
+    std::string name;
+    static_cast<CReadNetData*>(packet)->read(name);
+    if (name.empty() || name == player().nickName) return;   // his own window has told of it
+    ShowTexttip(text(ArenaText::Stopper) + name + text(ArenaText::HasStopped), Red);
+    if (m_waitingWindow) m_waitingWindow->removeFromParent();
+    exitAthleticsMate();
+}
+
+void AthleticsRoom::endSearch(bool staysReady)
+{
+    m_search->stop();
+    m_searchBox->setVisible(false);
+    setSearching(false);
+    showReady(staysReady);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "ui/Athletics/ArenaRecords.h"
+#include "ui/Copy/rooms/RoomView.h"
+
+class Countdown;
+
+// The room in which a team gathers for the arena, and from which its captain starts the search for another.
+class AthleticsRoom : public RoomView
+{
+public:
+    // The player is alone in it until the server names the others. Seats beyond the limit look locked.
+    static AthleticsRoom* create(const GetPlayerArena& room, PlayerArena self, int seatLimit = Seats);
+    bool init(const GetPlayerArena& room, PlayerArena self, int seatLimit);
+
+    void showSearchBox();   // with the time left; until the search ends
+
+private:
+    void addDetails(int secondsLeft);
+    void addSearchBox(const Rect& map);
+    Node* createVacancy(int seat) override;
+    void seat(const PlayerArena& member);
+
+    void onJoined(int, void* packet);
+    void onStatus(int, void* packet);
+    void onLeft(int, void* packet);
+    void onPutOut(int, void* packet);
+
+    void start() override;
+    void sayReady(bool ready) override;
+    void kick(int playerId) override;
+    void invite() override;
+    void leave() override;
+    void close() override;
+    void warnOfNoIncome(const std::function<void()>& goOn);
+
+    void onRoomState(int, void* packet);
+    void beginSearch();
+    void onSearchStopped(int, void* packet);
+    void endSearch(bool staysReady);
+    void exitAthleticsMate() { endSearch(true); }
+
+    int m_roomId = 0, m_seatLimit = Seats;
+    int m_incomeTimes = 0;
+    Node* m_searchBox = nullptr;
+    Countdown* m_search = nullptr;
+    WeakPtr<Node> m_waitingWindow;
+};

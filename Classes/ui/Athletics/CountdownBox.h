@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/widgets/frames/GameWindow.h"
+
+// A window that counts down to 0 in large digits in its middle, and whose time is up a second later.
+class CountdownBox : public GameWindow
+{
+protected:
+    bool init(Node* background, int seconds);   // false without a background
+    virtual void onTimeUp() = 0;
+};

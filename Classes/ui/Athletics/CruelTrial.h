@@ -1,0 +1,28 @@
+#pragma once
+
+#include "ui/Athletics/ArenaFrame.h"
+#include "ui/Athletics/ArenaRecords.h"
+
+class ListRow;
+
+// The players of the cruel trial, each of whom can be challenged; or why the player can't take part.
+class CruelTrial : public TrialFrame
+{
+public:
+    static CruelTrial* create();
+    bool init() override;
+
+private:
+    void onPlayers(int, void* packet);
+    void onClosed();
+    void onNotQualified();
+    void askForTime(int notice);
+    void onTime(int, void* packet);
+
+    void show(const std::string& time);
+    void fillRow(ListRow* row, const PlayerArenaActivity& rival);
+    void challenge(int playerId);
+
+    AddPlayerArenaActivity m_trial;
+    int m_refusal = 0;   // the text that says why
+};

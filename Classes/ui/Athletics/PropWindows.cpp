@@ -1,0 +1,108 @@
+#include "ui/Athletics/PropWindows.h"
+
+#include "common/Texts.h"
+#include "game/world/World.h"
+#include "net/requests/ItemRequests.h"
+#include "ui/Athletics/ArenaIds.h"
+#include "ui/Athletics/ArenaTexts.h"
+#include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/texts/ColorLabel.h"
+
+namespace
+{
+constexpr int GoldenHorn = 2050144, Horn = 2050143;
+
+int countInBag(int propId)
+{
+    return World::getInstance()->getBackpackItemNum(propId);
+}
+}
+
+bool PropWindow::init(int coinsWanted, int buttonText, Node* footer)
+{
+    Sprite* background = Sprite::create("Athletics/ArenaShopPanel.png");
+    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    put(this, background).center();
+
+    const std::string coins = std::to_string(coinsWanted);
+    const std::string hornsForCoins =
+        text(ArenaText::UseSoMany) + coins + text(ArenaText::ForCoins) + coins + text(ArenaText::EndOfCoins);
+    addRow(GoldenHorn, 1, text(ArenaText::FillsCoins), buttonText);
+    addRow(Horn, coinsWanted, hornsForCoins, buttonText);
+    recount();
+
+    const auto [width, height] = getContentSize();
+    addCloseButton("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png")
+        .center()
+        .at(width - 15, height - 15);
+    put(this, footer).anchor(0.5f, 0).at(width / 2, 6);
+    return true;
+}
+
+// From below.
+void PropWindow::addRow(int propId, int needed, const std::string& description, int buttonText)
+{
+    const float y = m_slots.empty() ? 30 : m_slots.back()->boundingBox().top() + 10;
+    m_slots.push_back(put(this, RewardSlot::create(propId, 0, TooltipCount::Never)).at(40, y));
+    const Rect slot = m_slots.back()->boundingBox();
+    put(this, label(description, 18, Bright)).anchor(0, 1).at(slot.right() + 20, slot.top());
+    put(this, textButton(text(buttonText), {this, [=, this] { onProp(propId); }}, {18}))
+        .anchor(1, 0)
+        .at(getContentSize().width - 40, y)
+        ->setEnableTouch(countInBag(propId) >= needed, true);
+}
+
+void PropWindow::recount()
+{
+    for (const RewardSlot* slot : m_slots)
+        if (ItemFrame* frame = slot->getItemFrame())
+        {
+            frame->setDisplayItemCount(true);
+            frame->setItemCount(countInBag(frame->getItemId()));
+        }
+}
+
+AthleticsUseProp* AthleticsUseProp::create()
+{
+    return created(new AthleticsUseProp);
+}
+
+bool AthleticsUseProp::init()
+{
+    UIGButton* link = UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToMall), 20, 1, Green, Green));
+    Placed(link).click(this, [] { notify(ArenaNotice::ToMall); });
+    if (!PropWindow::init(1, ArenaText::Use, link)) return false;
+    listen("UI", UiNotice::ItemModified, &AthleticsUseProp::recount);
+    listen("UI", UiNotice::ItemGone, &AthleticsUseProp::onItemGone);
+    return true;
+}
+
+void AthleticsUseProp::onProp(int propId)
+{
+    constexpr int OfThatSort = 1;
+    NET_UseItem(propId, OfThatSort, 1);
+}
+
+// At its notice the stack is still there.
+void AthleticsUseProp::onItemGone()
+{
+    scheduleOnce(&AthleticsUseProp::recount, 0);
+}
+
+AthleticsPropChosse* AthleticsPropChosse::create(int coinsHeld, Handler<int> chosen)
+{
+    return created(new AthleticsPropChosse, coinsHeld, std::move(chosen));
+}
+
+bool AthleticsPropChosse::init(int coinsHeld, Handler<int> chosen)
+{
+    m_chosen = std::move(chosen);
+    Label* hint = label(text(ArenaText::PropsAreUsedUp), 18, {130, 120, 90});
+    return PropWindow::init(AllBattleCoins - std::max(coinsHeld, 0), ArenaText::Choose, hint);
+}
+
+void AthleticsPropChosse::onProp(int propId)
+{
+    m_chosen(propId);
+    close();
+}

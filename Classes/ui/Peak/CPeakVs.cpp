@@ -1,0 +1,346 @@
+#include "ui/Peak/CPeakVs.h"
+
+#include "common/Screen.h"
+#include "common/Texts.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/ReadNetData.h"
+#include "proto/LogRingProto.pb.h"
+#include "proto/RingProto.pb.h"
+#include "proto/RingRangeProto.pb.h"
+#include "ui/Chat/CChatController.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Peak/DuelResult.h"
+#include "ui/Peak/PeakPieces.h"
+#include "ui/Peak/PeakTexts.h"
+#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/Opener.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/TextHelpers.h"
+
+namespace
+{
+enum DisplayTag
+{
+    LevelTag = 101,
+    PowerTag,
+    ChallengesTag,
+    PlaceTag,
+    RewardTag,
+    RewardTimeTag,
+    OpponentsTag,
+    RestTag,
+    LogTag
+};
+
+constexpr float FirstRow = 532, SecondRow = 490;
+constexpr int Cards = 5, FirstCardElement = 801;
+constexpr int EndRestQuestion = 22, BuyQuestion = 23;   // their consumption tags
+constexpr int ChatPriority = -2;
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+void showTip(int textId, Color3 color = Red)
+{
+    ShowTexttip(text(textId), color, PlainTip, {480, 320}, 0.8f, 0.8f, 0, 150);
+}
+
+// The ladder may take its time.
+template <class... Values>
+void askLadder(Handler<int> whenOver, MessageId::Id id, const Values&... values)
+{
+    LoadingManager::Instance()->Enter(std::move(whenOver), id, 30);
+    tell(id, values...);
+}
+
+Line* captioned(int textId, Color3 color, int value)
+{
+    return Line::create({duelLabel(text(textId), color), duelLabel(formatText("%d ", value), Green)});
+}
+}
+
+void CPeakVs::OpenPeakUI()
+{
+    ::open(Opener{}, [] { return created(new CPeakVs); });
+}
+
+void CPeakVs::CreatRewardNode(int, void* packet)
+{
+    int hasWon = 0;
+    std::string rewardList;
+    static_cast<CReadNetData*>(packet)->read(hasWon, rewardList);
+    const std::vector<_ComRewardInfo> rewards = GetRewardInfo(rewardList);
+    if (!rewards.empty()) showDuelResult(hasWon, formatText(PeakText::Gained, peakRewardText(rewards)));
+}
+
+bool CPeakVs::init()
+{
+    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    BindNetMsg();
+    announceEnd();
+    if (tutorial().GetSettingButtonState() == BottomMenu::Unfolded)
+        tutorial().getBottomMenu()->ChangeSettingButtonState();
+    tutorial().AddUI(this, GuideWindow::PeakDuel);
+    ownDuels().uiOpen = true;
+
+    putBackdrop(this);
+    putPicture(this, "Peak/peakbg.jpg");
+    putPicture(this, "Peak/peaktittle.png").anchor(0.5f, 1).at(480, 640);
+    putPicture(this, "Peak/mymsgbg.png").anchor(0.5f, 0).at(480, 469);
+    shrinkToWidth(put(this, duelLabel(player().nickName, {244, 244, 0})).at(27, FirstRow), 130);
+    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
+
+    askForState();
+    createChatExtern(this, false, ChatPriority);
+    tutorial().AddUIElement(
+        nullptr, this, Rect{889, 557, 66, 70}, ElementKind::Marker, GuideWindow::PeakDuel, GuideElement::Close);
+    return true;
+}
+
+void CPeakVs::BindNetMsg()
+{
+    const char* bus = busOf(PeakRefresh::All);
+    listen(bus, PeakRefresh::All, &CPeakVs::showAll);
+    listen(bus, PeakRefresh::Level, &CPeakVs::showLevel);
+    listen(bus, PeakRefresh::Power, &CPeakVs::showPower);
+    listen(bus, PeakRefresh::Challenges, &CPeakVs::showChallenges);
+    listen(bus, PeakRefresh::Place, &CPeakVs::showPlace);
+    listen(bus, PeakRefresh::Reward, &CPeakVs::showReward);
+    listen(bus, PeakRefresh::RewardTime, &CPeakVs::showRewardTime);
+    listen(bus, PeakRefresh::Opponents, &CPeakVs::showOpponents);
+    listen(bus, PeakRefresh::RestAndLog, &CPeakVs::showRest);
+    listen(bus, PeakRefresh::RestAndLog, &CPeakVs::showLog);
+
+    listen(bus, PeakVsNotice::PeakDuel, &CPeakVs::onState);
+    listen(bus, PeakVsNotice::PeakTopTen, &CPeakVs::onTopTen);
+    listen(bus, PeakVsNotice::PeakLog, &CPeakVs::onLog);
+    listen(bus, PeakVsNotice::BuyPeakChallenge, &CPeakVs::onChallengeBought);
+    listen(bus, PeakVsNotice::CooldownCleared, &CPeakVs::onRestEnded);
+    listen(bus, PeakVsNotice::Refused, &CPeakVs::onRefused);
+}
+
+void CPeakVs::close()
+{
+    createChat(windowScene(), false);
+    ownDuels().uiOpen = false;
+    tutorial().SetClickUIElement(GuideWindow::PeakDuel, GuideElement::Close);
+    GameWindow::close();
+}
+
+// When another window takes its place, the chat must not go with it.
+void CPeakVs::onExit()
+{
+    GameWindow::onExit();
+    const auto rescueChat = [scene = getParent()] {   // the call ends with the scene
+        if (scene == windowScene() && !CChatController::getInstance()->isRunning()) createChat(scene, false);
+    };
+    if (getParent()) Scheduler::get().schedule({getParent(), rescueChat}, 0, false, 0);
+}
+
+// The displays
+
+Node* CPeakVs::renew(int displayTag, Point place)
+{
+    removeChildByTag(displayTag);
+    return put(this, Node::create()).at(place).tag(displayTag);
+}
+
+void CPeakVs::showAll()
+{
+    showLevel();
+    showPower();
+    showChallenges();
+    showPlace();
+    showReward();
+    showRewardTime();
+    showRest();
+    showOpponents();
+    showLog();
+}
+
+void CPeakVs::showLevel()
+{
+    put(renew(LevelTag, {161, FirstRow}), duelLabel(formatText("Lv.%d ", player().level), Yellow));
+}
+
+void CPeakVs::showPower()
+{
+    Label* power = duelLabel(formatText(PeakText::OwnPower, player().playerAttribute.fight), Yellow);
+    put(renew(PowerTag, {242, FirstRow}), power);
+}
+
+void CPeakVs::showChallenges()
+{
+    Node* display = renew(ChallengesTag, {391, FirstRow});
+    put(display, captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes));
+    put(display, button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge))
+        .at(169, -12);
+}
+
+void CPeakVs::showPlace()
+{
+    Node* display = renew(PlaceTag, {127, SecondRow});
+    put(display, captioned(PeakText::OwnPlace, {241, 222, 137}, ownDuels().range));
+    put(display, UIGButton::create(CreatLabelWithUnderLineExtern(text(PeakText::ToTopTen), 18, 2, Red, Red)))
+        .at(140, 0)
+        .click(this, &CPeakVs::askForTopTen);
+}
+
+void CPeakVs::showReward()
+{
+    std::vector<_ComRewardInfo> rewards;
+    for (const auto& [id, number] : ownDuels().rewardList) rewards.push_back({id, number});
+    Label* line = duelLabel(formatText(PeakText::Reward, peakRewardText(rewards)), {255, 209, 0});
+    shrinkToWidth(put(renew(RewardTag, {391, SecondRow}), line), 230);
+}
+
+void CPeakVs::showRewardTime()
+{
+    Label* line = duelLabel(formatText(PeakText::RewardTime, peakRewardTime(ownDuels().rewardDay)), Green);
+    put(renew(RewardTimeTag, {625, SecondRow}), line);
+}
+
+void CPeakVs::showRest()
+{
+    put(renew(RestTag, {623, FirstRow}), PeakRest::create({this, &CPeakVs::offerEndOfRest}));
+}
+
+void CPeakVs::showOpponents()
+{
+    constexpr float Margin = 31;
+    Node* display = renew(OpponentsTag, {Margin, 244});
+    for (int i = 0; i < std::min<int>(m_opponents.size(), Cards); ++i)
+    {
+        const auto onCard = [this, place = m_opponents[i].range] { challenge(place); };
+        UIGButton* card = createOpponentCard(m_opponents[i], {this, onCard});
+        if (!card) return;
+        const float width = card->getContentSize().width;
+        const float gap = std::trunc((getContentSize().width - 2 * Margin - Cards * width) / (Cards - 1));
+        put(display, card).at((gap + width) * i, 0);
+        tutorial().AddUIElement(nullptr, card, ElementKind::Button, GuideWindow::PeakDuel, FirstCardElement + i);
+    }
+}
+
+void CPeakVs::showLog()
+{
+    constexpr ListLayout Lines{.view = {640, 120}, .row = {640, 30}, .bar = false};
+    Node* display = renew(LogTag, {23, 70});
+    const Rect background = getNodeRect(putPicture(display, "Peak/msgbg.png"));
+    put(display, RecordList<LabeTTFColorData>::create(Lines, {this, &CPeakVs::fillLogRow}))
+        .at(237, (background.height - Lines.view.height) / 2)
+        ->setRecords(m_log);
+}
+
+void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
+{
+    const Rect bullet = getNodeRect(putPicture(row, "Peak/symb.png").at(0, 3));
+    put(row, CreatColorLabeTTF(line, "Arial", 18, 1)).at(bullet.right() + 1, 0);
+}
+
+// The server
+
+void CPeakVs::askForState()
+{
+    m_log.clear();
+    askLadder(nullptr, MessageId::PeakDuel);
+    tell(MessageId::PeakLog);
+}
+
+void CPeakVs::onState(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::ring::Ring>();
+    m_opponents = readPeakState(message, ownDuels(), currentSecond());
+    showAll();
+}
+
+void CPeakVs::onLog(int, void* packet)
+{
+    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::LogRing::LogRing>();
+    for (const auto& duel : message.logringlist()) m_log.push_back(peakLogLine(duel));
+    if (!m_log.empty()) showLog();
+}
+
+void CPeakVs::askForTopTen()
+{
+    askLadder({this, &CPeakVs::openTopTen}, MessageId::PeakTopTen);
+}
+
+void CPeakVs::onTopTen(int, void* packet)
+{
+    m_topTen = readTopTen(static_cast<CReadNetData*>(packet)->parse<proto::ringRange::RingRange>());
+}
+
+// Without an answer those of the last one.
+void CPeakVs::openTopTen()
+{
+    if (m_topTen.empty()) return showTip(PeakText::NoRanking);
+    Placed(open(PeakTopTen::create(m_topTen))).at(479.5f, 387);
+}
+
+void CPeakVs::challenge(int place)
+{
+    tutorial().SetClickUIElement(GuideWindow::PeakDuel, FirstCardElement);   // whichever it was
+    if (ownDuels().cdSeconds > 0) return showTip(PeakText::StillResting);
+    if (ownDuels().leftTimes <= 0) return showTip(PeakText::NoChallenges);
+    askLadder(nullptr, MessageId::PeakChallenge, place);
+}
+
+void CPeakVs::offerChallenge()
+{
+    const auto buy = [] { askLadder(nullptr, MessageId::BuyPeakChallenge); };
+    ComExpenseTipsBox(BuyQuestion, formatText(PeakText::BuyChallenge, ownDuels().buyCost), White, {this, buy});
+}
+
+void CPeakVs::onChallengeBought(int, void* packet)
+{
+    static_cast<CReadNetData*>(packet)->read(ownDuels().leftTimes, ownDuels().buyCost);
+    showChallenges();
+    showTip(PeakText::Bought, Green);
+}
+
+void CPeakVs::offerEndOfRest()
+{
+    const std::string question = formatText(PeakText::EndRest, peakRestPrice(PeakRest::getSecondsLeft()));
+    const auto buy = [] { askLadder(nullptr, MessageId::ClearCooldown, int(Feature::PeakDuel)); };
+    ComExpenseTipsBox(EndRestQuestion, question, White, {this, buy});
+}
+
+void CPeakVs::onRestEnded()
+{
+    ownDuels().cdSeconds = ownDuels().cdShowSecond = ownDuels().cdRecvSecond = 0;
+    showRest();
+}
+
+void CPeakVs::onRefused(int, void* packet)
+{
+    enum Error
+    {
+        Resting = 49201,
+        UsedUp,
+        LadderChanged,
+        NoGold = 49501
+    };
+    switch (static_cast<CReadNetData*>(packet)->getErrCode())
+    {
+    case Resting:
+        return showTip(PeakText::RefusedForRest);
+    case UsedUp:
+        return showTip(PeakText::RefusedForCount);
+    case LadderChanged:
+        showTip(PeakText::LadderChanged);
+        return askForState();
+    case NoGold:
+        return ShowDepositGold();
+    }
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "common/Notices.h"
+#include "ui/Peak/PeakRecords.h"
+#include "ui/widgets/frames/GameWindow.h"
+
+class ListRow;
+
+// Each has the duel's window draw something anew.
+namespace PeakRefresh
+{
+constexpr PeakVsNotice::Id All{611}, Level{612}, Power{613}, Challenges{614}, Place{615}, Reward{616};
+constexpr PeakVsNotice::Id RewardTime{617}, Opponents{618}, RestAndLog{619};
+}
+
+// The ladder of the peak duel: the player's own standing, five opponents to challenge, and the log of his
+// duels. Unless he closes it, it comes back in the next town.
+class CPeakVs : public GameWindow
+{
+public:
+    static void OpenPeakUI();   // nothing while another feature's panel is open
+    static void CreatRewardNode(int, void* packet);   // the end of a duel; nothing without a reward
+
+    bool init() override;
+    void close() override;
+    void onExit() override;
+
+private:
+    void BindNetMsg();
+    Node* renew(int displayTag, Point place);
+
+    void showAll();
+    void showLevel();
+    void showPower();
+    void showChallenges();
+    void showPlace();
+    void showReward();
+    void showRewardTime();
+    void showRest();
+    void showOpponents();
+    void showLog();
+    void fillLogRow(ListRow* row, const LabeTTFColorData& line);
+
+    void askForState();
+    void onState(int, void* packet);
+    void onLog(int, void* packet);
+    void askForTopTen();
+    void onTopTen(int, void* packet);
+    void openTopTen();
+    void challenge(int place);
+    void offerChallenge();
+    void onChallengeBought(int, void* packet);
+    void offerEndOfRest();
+    void onRestEnded();
+    void onRefused(int, void* packet);
+
+    std::vector<PeakPlayerData> m_opponents, m_topTen;
+    std::vector<LabeTTFColorData> m_log;
+};

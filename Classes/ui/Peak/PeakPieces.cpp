@@ -1,0 +1,131 @@
+#include "ui/Peak/PeakPieces.h"
+
+#include "common/Texts.h"
+#include "common/TimeText.h"
+#include "engine/base/Clock.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Copy/CopyLooks.h"
+#include "ui/Friends/PlayerLook.h"
+#include "ui/Peak/PeakTexts.h"
+#include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/Line.h"
+
+namespace
+{
+constexpr Size TopTenRow{358, 103};
+
+Label* nameOf(const PeakPlayerData& player)
+{
+    return duelLabel(player.nickName, {255, 244, 193});
+}
+
+Label* levelOf(const PeakPlayerData& player)
+{
+    return duelLabel(formatText(PeakText::Level, player.level), {232, 146, 0});
+}
+
+Label* powerOf(const PeakPlayerData& player)
+{
+    return duelLabel(formatText(PeakText::Power, player.battle), Yellow);
+}
+
+void endRest()
+{
+    ownDuels().cdSeconds = ownDuels().cdRecvSecond = 0;
+}
+}
+
+Label* duelLabel(const std::string& text, Color3 color)
+{
+    return Placed(outlined(text, 18, color, 1)).anchor(0, 0);
+}
+
+__PeakVsData& ownDuels()
+{
+    return World::getInstance()->getPlayerData().peakVsData;
+}
+
+int currentSecond()
+{
+    return int(wallClock().tv_sec);
+}
+
+UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*> challenge)
+{
+    UIGButton* card = stillButton("Peak/playerbg.png", std::move(challenge));
+    if (!card) return nullptr;
+    const auto [width, height] = card->getContentSize();
+    const float middle = width / 2;
+    put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 4);
+    put(card, powerOf(opponent)).anchor(0.5f, 0).at(middle, 40);
+    shrinkToWidth(put(card, nameOf(opponent)).anchor(0.5f, 0).at(middle, 66), width - 16);
+    put(card, duelLabel(formatText("No.%d ", opponent.range), {220, 202, 124})).center();
+    put(card, createHeadIcon(opponent.sex, opponent.occupation)).anchor(0.5f, 0).at(middle, 140);
+    return card;
+}
+
+PeakRest* PeakRest::create(Handler<UIGButton*> end)
+{
+    return created(new PeakRest, std::move(end));
+}
+
+bool PeakRest::init(Handler<UIGButton*> end)
+{
+    __PeakVsData& own = ownDuels();
+    if (own.cdSeconds <= 0) return false;
+    if (currentSecond() - own.cdRecvSecond >= own.cdSeconds)
+    {
+        endRest();
+        return false;
+    }
+    own.cdShowSecond = currentSecond();
+
+    m_clock = duelLabel(minutesText(0), Green);
+    put(this, Line::create({duelLabel(text(PeakText::Rest), Green), m_clock}));
+    put(this, createButton("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", std::move(end))).at(230, -11).scale(0.8f);
+    putPicture(this, "Peak/viptips.png").at(95, 21);
+    put(this, duelLabel(text(PeakText::VipNote), Yellow)).at(102, 24);
+    schedule(&PeakRest::tick, 0.1f);
+    return true;
+}
+
+int PeakRest::getSecondsLeft()
+{
+    return ownDuels().cdSeconds - (currentSecond() - ownDuels().cdShowSecond);
+}
+
+void PeakRest::tick()
+{
+    if (currentSecond() <= ownDuels().cdShowSecond) return;
+    if (getSecondsLeft() >= 0) return m_clock->setText(minutesText(getSecondsLeft()));
+    endRest();
+    removeFromParent();
+}
+
+PeakTopTen* PeakTopTen::create(std::vector<PeakPlayerData> players)
+{
+    return created(new PeakTopTen, std::move(players));
+}
+
+bool PeakTopTen::init(std::vector<PeakPlayerData> players)
+{
+    if (!DialogFrame::init({423, 424}, text(PeakText::TopTen), {30})) return false;
+    constexpr Size View{TopTenRow.width, 304};
+    putBox(this, {18, 16, View.width + 30, View.height + 4}, "FrameDisable.png");
+    put(this, RecordList<PeakPlayerData>::create({View, TopTenRow}, {this, &PeakTopTen::fillRow}))
+        .at(20, 18)
+        ->setRecords(std::move(players));
+    return true;
+}
+
+void PeakTopTen::fillRow(ListRow* row, const PeakPlayerData& player)
+{
+    putBox(row, {0, 0, TopTenRow.width, 97}, "FrameDisable.png");
+    put(row, duelLabel(formatText(PeakText::Place, player.range), {255, 114, 0})).at(103, 56);
+    shrinkToWidth(put(row, nameOf(player)).at(214, 56), 135);
+    put(row, levelOf(player)).at(103, 24);
+    shrinkToWidth(put(row, powerOf(player)).at(214, 24), 135);
+    putPicture(row, "Peak/headbg.png").at(10, 8);
+    put(row, createHeadIcon(player.sex, player.occupation)).anchor(0, 0).at(17, 14);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "common/NumberText.h"
+#include "proto/Messages.h"
+#include "ui/widgets/texts/ColorLabel.h"
+
+struct __PeakVsData;
+
+struct PeakPlayerData   // somebody on the ladder
+{
+    int level = 0;
+    int range = 0;    // his place
+    int battle = 0;   // his fighting power
+    int occupation = 0, sex = 0;
+    int playerBaseId = 0;
+    std::string nickName;
+};
+
+// What the server tells of the ladder. The first one also fills the player's own record.
+std::vector<PeakPlayerData> readPeakState(const proto::ring::Ring& message, __PeakVsData& own, int now);
+std::vector<PeakPlayerData> readTopTen(const proto::ringRange::RingRange& message);
+LabeTTFColorData peakLogLine(const proto::LogRing::LogRingInfo& duel);
+
+std::string peakRewardText(const std::vector<_ComRewardInfo>& rewards);   // "2Whetstone,5Potion "
+std::string peakRewardTime(int rewardDay);
+int peakRestPrice(int secondsLeft);   // the gold that ends it

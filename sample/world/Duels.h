@@ -1,0 +1,12 @@
+#pragma once
+
+#include "sample/world/Fights.h"
+
+// Opponents who have no client of their own.
+namespace sample
+{
+constexpr int RobotId = -1;   // of the first one. Below 1: the hero's client works out its hits
+
+Fighter robotOf(OtherPlayer player, Spot spot, int number = 0);
+void letRobotCast(Connection& client, int skillId);   // the first one, from where it stands, towards the hero
+}

@@ -1,0 +1,90 @@
+#include "proto/AddPlayerArenaActivityProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Arena.h"
+#include "sample/world/Duels.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Players.h"
+#include "ui/Athletics/ArenaIds.h"
+
+// The heroes' trial and the cruel one, whose opponents fight by themselves.
+namespace
+{
+using namespace sample;
+
+const std::string Hours = "10:00 - 22:00";
+constexpr int HerosRow = 2, LeastLevel = 42;
+constexpr int NotQualified = 53104, NoChallenges = 53102, OpponentGone = 53301, NeedsProp = 33802;
+
+struct Trial   // hero().state<Trial>()
+{
+    int players = 12, challengesLeft = 5;
+    int score = 940;
+};
+
+Trial& trial()
+{
+    return hero().state<Trial>();
+}
+
+void sendPlayers(Connection& client, const std::string&)
+{
+    if (hero().level() < LeastLevel) return client.refuse(NotQualified);
+    proto::addPlayerArenaActivity::AddPlayerArenaActivity reply;
+    reply.set_leftthreatsnum(trial().challengesLeft);
+    reply.set_battlecoin(hero().honour);
+    reply.set_activitytime(Hours);
+    for (int i = 0; i < trial().players; ++i)
+    {
+        const OtherPlayer& player = otherPlayers()[i % otherPlayers().size()];
+        auto& row = *reply.add_playerlist();
+        row.set_playerbaseid(i == HerosRow ? hero().id() : player.id);
+        row.set_name(i == HerosRow ? hero().base.nickname() : player.name);
+        row.set_scoreday(i == HerosRow ? trial().score : 960 - 9 * i);
+        row.set_promotedstatus(std::min(i / 2 + 1, 4));
+        row.set_fight(player.fight);
+    }
+    client.send(MessageId::CruelTrial, reply);
+}
+
+void challenge(Connection& client, const std::string& body)
+{
+    int id = 0, prop = 0;
+    readTyped(body, id, prop);
+    const OtherPlayer* rival = findPlayer(id);
+    if (!rival) return client.refuse(OpponentGone);
+    client.send(MessageId::CruelTrialFight);
+    if (trial().challengesLeft == 0) return client.refuse(NoChallenges);
+    if (!payStake(client, AllBattleCoins, prop)) return client.refuse(NeedsProp);
+    --trial().challengesLeft;
+
+    Fight fight{.type = Map::Arena, .mapId = MapId::Arena, .hero = heroAsFighter({400, 140})};
+    fight.others = {robotOf(*rival, {700, 140})};
+    fight.onHeroDead = [](Connection& client) { client.send(MessageId::ArenaActivityReward, typed(0)); };
+    fight.onCleared = [](Connection& client) {
+        trial().score += 10;
+        client.send(MessageId::ArenaActivityReward, typed(1));
+    };
+    startFight(client, fight);
+}
+
+void sendHours(Connection& client, const std::string&)
+{
+    client.send(MessageId::CruelTrialChampion, typed(trial().score, Hours));
+}
+
+// PLAYERS CHALLENGES
+void stageTrial(Connection&, const Words& words)
+{
+    trial().players = words.number(0);
+    trial().challengesLeft = words.number(1);
+}
+
+const Answers answers{
+    {MessageId::CruelTrial, sendPlayers},
+    {MessageId::CruelTrialFight, challenge},
+    {MessageId::CruelTrialChampion, sendHours}};
+const Stagings stagings{{"cruel trial", stageTrial}};
+}
