@@ -118,11 +118,13 @@ bool blowHorn(Connection& client, const std::string& body)
     int kind = 0, idKind = 0;
     readTyped(body, kind, idKind);
     if (idKind != OfThatSort || (kind != Horn && kind != GoldenHorn)) return false;
-    if (!takeItem(client, kind))
+    Item* stack = smallestStack(kind);
+    if (!stack)
     {
         client.refuse(NoSuchItem);
         return true;
     }
+    takeFrom(client, *stack, 1);
     setAmount(client, Currency::Honour, kind == Horn ? std::min(hero().honour + 1, AllBattleCoins) : AllBattleCoins);
     client.send(MessageId::UseItem);
     return true;
@@ -234,6 +236,7 @@ const OnEnter coins(OnEnter::Data, awaitCoin);
 const Stagings stagings{
     {"arena deserted", [](Connection&, const Words& words) { standing().isDeserted = words.number(0, 1); }},
     {"team incomes", [](Connection&, const Words& words) { standing().teamIncomes = words.number(0); }},
+    {"arena draw", [](Connection& client, const Words&) { sendResult(client, Drawn); }},
     {"opponent leaves", stageOpponentLeaves}};
 }
 

@@ -209,6 +209,12 @@ bool giveItem(Connection& client, Item item)
     return true;
 }
 
+Item* smallestStack(int kind)
+{
+    const std::vector<Item*> stacks = itemsIn(Bag, kind);
+    return stacks.empty() ? nullptr : std::ranges::min(stacks, {}, &Item::itemnumber);
+}
+
 bool takeItem(Connection& client, int kind, int number)
 {
     if (countInBag(kind) < number) return false;

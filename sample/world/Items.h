@@ -26,6 +26,7 @@ Item* findItem(int playerItemId);
 Item* itemAt(Place place, int position);
 int freeCell(Place place);   // 0 when the open cells are full
 int countInBag(int kind);
+Item* smallestStack(int kind);   // in the bag; null when there is none
 
 // Into the bag, onto the stacks that have room first; false, and nothing is given, when there isn't enough
 // room. The kinds that stand for silver, gold, experience and so on go where they belong.

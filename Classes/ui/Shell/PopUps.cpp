@@ -10,6 +10,7 @@
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
+#include "ui/Athletics/AthleticsReward.h"
 #include "ui/Copy/results/CopyResult.h"
 #include "ui/Copy/results/CopyRoomResult.h"
 #include "ui/Copy/sweeps/ChapterSweep.h"
@@ -80,17 +81,17 @@ void UIMediator::copyResult(int, void* packet)
 
 void UIMediator::athleticsSendReward(int, void* packet)
 {
-    showReward([&] { NOT_BUILT("the reward of the arena"); });
+    showReward([&] { return filled(&AthleticsReward::setReward, packet); });
 }
 
 void UIMediator::athleticsSendActionReward(int, void* packet)
 {
-    showReward([&] { NOT_BUILT("the reward of an activity"); });
+    showReward([&] { return filled(&AthleticsReward::setActionReward, packet); });
 }
 
 void UIMediator::cityFightReward(int, void* packet)
 {
-    showReward([&] { NOT_BUILT("the reward of a siege"); });
+    showReward([&] { return filled(&AthleticsReward::setCityFightReward, packet); });
 }
 
 void UIMediator::expeditionSendReward(int, void* packet)

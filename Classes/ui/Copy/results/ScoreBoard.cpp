@@ -23,11 +23,10 @@ struct Digits
         return NumberLabel::create(text, picture, width, height, first);
     }
 };
-// Their slash is a plus.
 constexpr Digits FeatDigits{"Copy/copyResultNum1.png", 14, 20, '0'};
 constexpr Digits GainDigits{"Copy/copyResultNum2.png", 14, 20, '/'};
 constexpr Digits ScoreDigits{"Copy/copyResultNum3.png", 22, 30, '0'};
-constexpr Digits BonusDigits{"Copy/copyResultNum4.png", 11, 16, '/'};
+constexpr Digits BonusDigits{"Copy/copyResultNum4.png", 11, 16, '/'};   // its slash is a plus
 
 constexpr int VipLevelWithShare = 3;
 

@@ -39,15 +39,21 @@ UIGButton* roleButton(const std::string& name, Handler<UIGButton*> click)
 }
 }
 
-RoomView::~RoomView()
+void RoomView::onEnter()
 {
+    player().inRoom = true;
+    GameWindow::onEnter();
+}
+
+void RoomView::onExit()
+{
+    GameWindow::onExit();
     player().inRoom = false;
 }
 
 bool RoomView::init(int roomId, bool isCaptain, const Look& look)
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
-    player().inRoom = true;
     m_isCaptain = isCaptain;
     m_look = look;
 

@@ -14,7 +14,8 @@ class RoomView : public GameWindow
 public:
     static constexpr int Seats = 3;
 
-    ~RoomView() override;
+    void onEnter() override;
+    void onExit() override;
     void update(float) override;
 
 protected:
