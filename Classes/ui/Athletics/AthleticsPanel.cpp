@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/AddArenaRoomProto.pb.h"
 #include "proto/GetPlayerArenaProto.pb.h"
 #include "ui/Athletics/ArenaIds.h"
@@ -108,7 +108,7 @@ void AthleticsPanel::openMall()
 
 void AthleticsPanel::onRecord(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::getPlayerArena::GetPlayerArena>();
+    const auto message = packetOf(packet).parse<proto::getPlayerArena::GetPlayerArena>();
     removeEntrance();
     m_record.emplace().parser(message.playerarena());
     if (m_mode == Single) showHome();
@@ -188,14 +188,14 @@ int AthleticsPanel::getArenaRoomMaxNum(int roomId)
 
 void AthleticsPanel::onRoomsAdded(int, void* packet)
 {
-    m_rooms.parser(static_cast<CReadNetData*>(packet)->parse<proto::addArenaRoom::AddArenaRoom>());
+    m_rooms.parser(packetOf(packet).parse<proto::addArenaRoom::AddArenaRoom>());
     refreshHall();
 }
 
 void AthleticsPanel::onMemberCount(int, void* packet)
 {
     int roomId = 0, count = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(roomId, count)) return;
+    if (!packetOf(packet).read(roomId, count)) return;
     if (ArenaRoom* room = m_rooms.find(roomId)) room->currNum = count;
     std::erase_if(m_rooms.rooms, [](const ArenaRoom& room) { return room.currNum == 0; });
     refreshHall();
@@ -204,7 +204,7 @@ void AthleticsPanel::onMemberCount(int, void* packet)
 void AthleticsPanel::onRoomState(int, void* packet)
 {
     int roomId = 0, status = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(roomId, status)) return;
+    if (!packetOf(packet).read(roomId, status)) return;
     if (ArenaRoom* room = m_rooms.find(roomId)) room->roomStatus = status;
     refreshHall();
 }
@@ -218,7 +218,7 @@ void AthleticsPanel::showRoom(int, void* packet)
 {
     if (!m_record) return;
     GetPlayerArena room;
-    static_cast<CReadNetData*>(packet)->read(room.roomId, room.captainId, room.startPosition, room.secondsLeft);
+    packetOf(packet).read(room.roomId, room.captainId, room.startPosition, room.secondsLeft);
     removeEntrance();
     if (m_room) m_room->removeFromParent();
     Node* view = put(this, AthleticsRoom::create(room, *m_record)).z(RoomZ);

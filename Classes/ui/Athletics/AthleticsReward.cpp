@@ -6,7 +6,7 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -40,7 +40,7 @@ bool AthleticsReward::init()
 StageResult::Outcome AthleticsReward::showOutcome(void* packet)
 {
     int result = 0;
-    static_cast<CReadNetData*>(packet)->read(result);
+    packetOf(packet).read(result);
     const Outcome outcome = result == 1 ? Outcome::Won : result == 0 ? Outcome::Lost : Outcome::Drawn;
     showTitle(outcome, 125);
     return outcome;
@@ -51,7 +51,7 @@ void AthleticsReward::setReward(void* packet)
     constexpr int WarPoints = 1;
     showOutcome(packet);
     int result = 0, points = 0, count = 0, currency = 0;
-    static_cast<CReadNetData*>(packet)->read(result, points, count, currency);
+    packetOf(packet).read(result, points, count, currency);
 
     Line* amount = createAmount(currency == WarPoints ? "Athletics/emblem.png" : "zhanhuenIcon.png", points);
     put(this, Line::create({Sprite::create("Copy/copyResultAcquire.png"), amount}, 20)).at(Details);

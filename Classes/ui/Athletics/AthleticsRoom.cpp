@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/AddPlayerArenaProto.pb.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
@@ -133,27 +133,27 @@ void AthleticsRoom::seat(const PlayerArena& member)
 void AthleticsRoom::onJoined(int, void* packet)
 {
     GetPlayerArena joined;
-    joined.parser(static_cast<CReadNetData*>(packet)->parse<proto::addPlayerArena::AddPlayerArena>());
+    joined.parser(packetOf(packet).parse<proto::addPlayerArena::AddPlayerArena>());
     for (const PlayerArena& member : joined.players) seat(member);
 }
 
 void AthleticsRoom::onStatus(int, void* packet)
 {
-    if (int playerId, status; static_cast<CReadNetData*>(packet)->read(playerId, status))
+    if (int playerId, status; packetOf(packet).read(playerId, status))
         setStatus(playerId, status);
 }
 
 void AthleticsRoom::onLeft(int, void* packet)
 {
     int playerId = 0, captainId = 0;
-    static_cast<CReadNetData*>(packet)->read(playerId, captainId);
+    packetOf(packet).read(playerId, captainId);
     removeMember(playerId, captainId);
 }
 
 void AthleticsRoom::onPutOut(int, void* packet)
 {
     constexpr int ByCaptain = 3;
-    if (int reason; static_cast<CReadNetData*>(packet)->read(reason) && reason == ByCaptain) closeAsKicked();
+    if (int reason; packetOf(packet).read(reason) && reason == ByCaptain) closeAsKicked();
 }
 
 // The buttons
@@ -217,7 +217,7 @@ void AthleticsRoom::close()
 void AthleticsRoom::onRoomState(int, void* packet)
 {
     int roomId = 0, state = 0;
-    static_cast<CReadNetData*>(packet)->read(roomId, state);
+    packetOf(packet).read(roomId, state);
     if (roomId == m_roomId && state == ArenaRoom::Searching && !isCaptain()) beginSearch();
 }
 
@@ -232,7 +232,7 @@ void AthleticsRoom::beginSearch()
 void AthleticsRoom::onSearchStopped(int, void* packet)
 {
     std::string name;
-    static_cast<CReadNetData*>(packet)->read(name);
+    packetOf(packet).read(name);
     if (name.empty() || name == player().nickName) return;   // his own window has told of it
     ShowTexttip(text(ArenaText::Stopper) + name + text(ArenaText::HasStopped), Red);
     if (m_waitingWindow) m_waitingWindow->removeFromParent();

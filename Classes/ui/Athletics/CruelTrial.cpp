@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/AddPlayerArenaActivityProto.pb.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsType.h"
@@ -54,7 +54,7 @@ void CruelTrial::onPlayers(int, void* packet)
 {
     if (!m_trial.rows.empty()) return;
     m_trial.parser(
-        static_cast<CReadNetData*>(packet)->parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
+        packetOf(packet).parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
     show(m_trial.rows.empty() ? "" : m_trial.activityTime);
 }
 
@@ -78,7 +78,7 @@ void CruelTrial::onTime(int, void* packet)
 {
     int number = 0;
     std::string time;
-    static_cast<CReadNetData*>(packet)->read(number, time);
+    packetOf(packet).read(number, time);
     if (m_refusal) show(time);
 }
 

@@ -6,7 +6,7 @@
 #include "game/tables/StreakTable.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetStreakRankingProto.pb.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaRecords.h"
@@ -100,7 +100,7 @@ void AthleticsRank::onRanking(int, void* packet)
     constexpr std::size_t Leaders = 6;
     if (m_hasRows) return;
     GetStreakRanking ranking;
-    ranking.parser(static_cast<CReadNetData*>(packet)->parse<proto::getStreakRanking::GetStreakRanking>());
+    ranking.parser(packetOf(packet).parse<proto::getStreakRanking::GetStreakRanking>());
     ranking.rows.resize(std::min(ranking.rows.size(), Leaders));
     m_hasRows = !ranking.rows.empty();
 

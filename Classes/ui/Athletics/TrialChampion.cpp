@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "engine/files/Files.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -44,7 +44,7 @@ void TrialChampion::onTrial(int, void* packet)
 {
     int number = 0;
     std::string time;
-    static_cast<CReadNetData*>(packet)->read(number, time);
+    packetOf(packet).read(number, time);
 
     Node* body = newBody();
     const Rect picture = getNodeRect(Sprite::create(Background));

@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/LogRingProto.pb.h"
 #include "proto/RingProto.pb.h"
 #include "proto/RingRangeProto.pb.h"
@@ -20,9 +20,9 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -51,11 +51,6 @@ PlayerData& player()
     return World::getInstance()->getPlayerData();
 }
 
-void showTip(int textId, Color3 color = Red)
-{
-    ShowTexttip(text(textId), color, PlainTip, {480, 320}, 0.8f, 0.8f, 0, 150);
-}
-
 // The ladder may take its time.
 template <class... Values>
 void askLadder(Handler<int> whenOver, MessageId::Id id, const Values&... values)
@@ -79,7 +74,7 @@ void CPeakVs::CreatRewardNode(int, void* packet)
 {
     int hasWon = 0;
     std::string rewardList;
-    static_cast<CReadNetData*>(packet)->read(hasWon, rewardList);
+    packetOf(packet).read(hasWon, rewardList);
     const std::vector<_ComRewardInfo> rewards = GetRewardInfo(rewardList);
     if (!rewards.empty()) showDuelResult(hasWon, formatText(PeakText::Gained, peakRewardText(rewards)));
 }
@@ -259,14 +254,14 @@ void CPeakVs::askForState()
 
 void CPeakVs::onState(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::ring::Ring>();
+    const auto message = packetOf(packet).parse<proto::ring::Ring>();
     m_opponents = readPeakState(message, ownDuels(), currentSecond());
     showAll();
 }
 
 void CPeakVs::onLog(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::LogRing::LogRing>();
+    const auto message = packetOf(packet).parse<proto::LogRing::LogRing>();
     for (const auto& duel : message.logringlist()) m_log.push_back(peakLogLine(duel));
     if (!m_log.empty()) showLog();
 }
@@ -278,21 +273,21 @@ void CPeakVs::askForTopTen()
 
 void CPeakVs::onTopTen(int, void* packet)
 {
-    m_topTen = readTopTen(static_cast<CReadNetData*>(packet)->parse<proto::ringRange::RingRange>());
+    m_topTen = readTopTen(packetOf(packet).parse<proto::ringRange::RingRange>());
 }
 
 // Without an answer those of the last one.
 void CPeakVs::openTopTen()
 {
-    if (m_topTen.empty()) return showTip(PeakText::NoRanking);
+    if (m_topTen.empty()) return showBriefTip(text(PeakText::NoRanking));
     Placed(open(PeakTopTen::create(m_topTen))).at(479.5f, 387);
 }
 
 void CPeakVs::challenge(int place)
 {
     tutorial().SetClickUIElement(GuideWindow::PeakDuel, FirstCardElement);   // whichever it was
-    if (ownDuels().cdSeconds > 0) return showTip(PeakText::StillResting);
-    if (ownDuels().leftTimes <= 0) return showTip(PeakText::NoChallenges);
+    if (ownDuels().cdSeconds > 0) return showBriefTip(text(PeakText::StillResting));
+    if (ownDuels().leftTimes <= 0) return showBriefTip(text(PeakText::NoChallenges));
     askLadder(nullptr, MessageId::PeakChallenge, place);
 }
 
@@ -304,9 +299,9 @@ void CPeakVs::offerChallenge()
 
 void CPeakVs::onChallengeBought(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(ownDuels().leftTimes, ownDuels().buyCost);
+    packetOf(packet).read(ownDuels().leftTimes, ownDuels().buyCost);
     showChallenges();
-    showTip(PeakText::Bought, Green);
+    showBriefTip(text(PeakText::Bought), Green);
 }
 
 void CPeakVs::offerEndOfRest()
@@ -331,14 +326,14 @@ void CPeakVs::onRefused(int, void* packet)
         LadderChanged,
         NoGold = 49501
     };
-    switch (static_cast<CReadNetData*>(packet)->getErrCode())
+    switch (packetOf(packet).getErrCode())
     {
     case Resting:
-        return showTip(PeakText::RefusedForRest);
+        return showBriefTip(text(PeakText::RefusedForRest));
     case UsedUp:
-        return showTip(PeakText::RefusedForCount);
+        return showBriefTip(text(PeakText::RefusedForCount));
     case LadderChanged:
-        showTip(PeakText::LadderChanged);
+        showBriefTip(text(PeakText::LadderChanged));
         return askForState();
     case NoGold:
         return ShowDepositGold();
