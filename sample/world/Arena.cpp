@@ -125,7 +125,9 @@ bool blowHorn(Connection& client, const std::string& body)
         return true;
     }
     takeFrom(client, *stack, 1);
-    setAmount(client, Currency::Honour, kind == Horn ? std::min(hero().honour + 1, AllBattleCoins) : AllBattleCoins);
+    setAmount(
+        client, Currency::Honour,
+        kind == Horn ? std::min(hero().honour + 1, AllBattleCoins) : AllBattleCoins);
     client.send(MessageId::UseItem);
     return true;
 }
@@ -143,7 +145,8 @@ void countWin(Connection& client)
     ++own.winsToday;
     own.place = std::max(own.place - 1, 1);
     own.streakEnds = now() + StreakSeconds;
-    if (const Row* row = table("config/VictoryArena").find(++own.streak)) giveGifts(client, row->text("reward"));
+    if (const Row* row = table("config/VictoryArena").find(++own.streak))
+        giveGifts(client, row->text("reward"));
 }
 
 // The client adds the points by itself.
@@ -181,7 +184,11 @@ void keepStriking(Connection& client)
 void beginFight(Connection& client, int stake)
 {
     Standing& own = standing();
-    Fight fight{.type = Map::NewFight, .mapId = MapId::Arena, .seconds = FightSeconds, .hero = heroAsFighter({400, 140})};
+    Fight fight{
+        .type = Map::NewFight,
+        .mapId = MapId::Arena,
+        .seconds = FightSeconds,
+        .hero = heroAsFighter({400, 140})};
     for (int i = 0; i <= int(own.companions.size()); ++i)
     {
         Fighter& robot = fight.others.emplace_back(robotOf(opponent(i), {500 + 140 * i, 140 + 50 * i}, i));

@@ -257,16 +257,11 @@ void stagePutOut(Connection& client, const Words&)
 }
 
 const Answers answers{
-    {MessageId::CreateArenaRoom, create},
-    {MessageId::EnterArenaRoom, enter},
-    {MessageId::JoinAnyArenaRoom, joinAny},
-    {ArenaMessage::GetReady, getReady},
-    {ArenaMessage::CancelReady, cancelReady},
-    {MessageId::StartArenaMatch, search},
-    {MessageId::InviteToArenaRoom, invite},
-    {CopyMessage::InviteEverybodyToArena, inviteEverybody},
-    {MessageId::KickFromArenaRoom, kick},
-    {ArenaMessage::Leave, leave}};
+    {MessageId::CreateArenaRoom, create},     {MessageId::EnterArenaRoom, enter},
+    {MessageId::JoinAnyArenaRoom, joinAny},   {ArenaMessage::GetReady, getReady},
+    {ArenaMessage::CancelReady, cancelReady}, {MessageId::StartArenaMatch, search},
+    {MessageId::InviteToArenaRoom, invite},   {CopyMessage::InviteEverybodyToArena, inviteEverybody},
+    {MessageId::KickFromArenaRoom, kick},     {ArenaMessage::Leave, leave}};
 const OnEnter outOfRoom(OnEnter::Record, [](Connection&) { leaveArenaRoom(); });
 const Stagings stagings{
     {"arena rooms", stageRooms},

@@ -50,10 +50,10 @@ struct Ladder   // hero().state<Ladder>()
 {
     int place = 21, challengesLeft = 5, price = PriceStep;
     int64_t restsUntil = 0;
-    std::vector<Duel> log{   // the newest first
-        {Duel::Challenged, "Selene", false, Duel::Fell, 21},
-        {Duel::Challenger, "Garrick", true, Duel::Rose, 19},
-        {Duel::Onlooker, "Borin", false, Duel::Untold, 0}};
+    std::vector<Duel> log{// the newest first
+                          {Duel::Challenged, "Selene", false, Duel::Fell, 21},
+                          {Duel::Challenger, "Garrick", true, Duel::Rose, 19},
+                          {Duel::Onlooker, "Borin", false, Duel::Untold, 0}};
 
     int restLeft() const { return int(std::max<int64_t>(restsUntil - wallClock().tv_sec, 0)); }
 };
@@ -67,7 +67,14 @@ OtherPlayer playerAt(int place)
 {
     if (place != ladder().place) return otherPlayers()[place - 1 - (place > ladder().place)];
     const auto& own = hero().base;
-    return {hero().id(), own.nickname(), own.occupation(), own.sex(), own.level(), 0, own.playerattribute().fight(), true};
+    return {hero().id(),
+            own.nickname(),
+            own.occupation(),
+            own.sex(),
+            own.level(),
+            0,
+            own.playerattribute().fight(),
+            true};
 }
 
 // Those just above the hero, or at the top those around him.
@@ -132,7 +139,9 @@ void finish(Connection& client, int place, bool hasWon)
 {
     Ladder& own = ladder();
     const bool rises = hasWon && place < own.place;
-    own.log.insert(own.log.begin(), {Duel::Challenger, playerAt(place).name, hasWon, rises ? Duel::Rose : Duel::Kept, place});
+    own.log.insert(
+        own.log.begin(),
+        {Duel::Challenger, playerAt(place).name, hasWon, rises ? Duel::Rose : Duel::Kept, place});
     if (rises) own.place = place;
     own.restsUntil = wallClock().tv_sec + RestSeconds;
 

@@ -4,7 +4,8 @@
 
 class TabRow;
 
-// The frame of the arena's windows. Those of the single arena have three tabs, which lead from one to another.
+// The frame of the arena's windows. Those of the single arena have three tabs, which lead from one to
+// another.
 class ArenaFrame : public ScreenFrame
 {
 protected:

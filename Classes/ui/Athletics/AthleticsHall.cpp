@@ -32,12 +32,15 @@ void AthleticsHall::fillCard(Node* card, int roomId)
     if (!room) return;
     const bool isFull = room->currNum == room->maxNum;
 
-    const Rect box = getNodeRect(putPicture(card, isFull ? "Athletics/NormalBox.png" : "Athletics/SelectBox.png"));
+    const Rect box =
+        getNodeRect(putPicture(card, isFull ? "Athletics/NormalBox.png" : "Athletics/SelectBox.png"));
     put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(217.5f, 127);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)
         .at(box.width - 30, 79);
-    put(card, label(formatText("%d/%d", room->currNum, room->maxNum), 20)).anchor(1, 1).at(box.width - 30, 69);
+    put(card, label(formatText("%d/%d", room->currNum, room->maxNum), 20))
+        .anchor(1, 1)
+        .at(box.width - 30, 69);
 }
 
 void AthleticsHall::enter(int roomId)

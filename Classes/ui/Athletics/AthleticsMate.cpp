@@ -45,9 +45,10 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     m_coins = put(this, Node::create());
     showCoins();
     addFigures();
-    Node* match =
-        put(this, button("Athletics/singleMateNormal.png", "Athletics/singleMateClick.png", this, &AthleticsMate::match))
-            .at(120, 55);
+    Node* match = put(this, button(
+                                "Athletics/singleMateNormal.png", "Athletics/singleMateClick.png", this,
+                                &AthleticsMate::match))
+                      .at(120, 55);
     tutorial().AddUIElement(nullptr, match, ElementKind::Button, GuideWindow::Arena, ArenaElement::Match);
 
     schedule(&AthleticsMate::tick, 1);
@@ -62,7 +63,8 @@ void AthleticsMate::showCoins()
     for (int slot = 0; slot < AllBattleCoins; ++slot)
     {
         const bool isHeld = slot < m_record->battleCoin;
-        Sprite* coin = putPicture(m_coins, isHeld ? "Athletics/warpathClick1.png" : "Athletics/warpathNormal1.png");
+        Sprite* coin =
+            putPicture(m_coins, isHeld ? "Athletics/warpathClick1.png" : "Athletics/warpathNormal1.png");
         const float step = getNodeRect(coin).width + 20;
         Placed(coin).at(width - step * (AllBattleCoins - slot) - 20, height - 96).tag(slot);
     }
@@ -71,8 +73,8 @@ void AthleticsMate::showCoins()
 void AthleticsMate::addFigures()
 {
     const Rect firstCoin = getNodeRect(m_coins->getChildByTag(0));
-    const Rect coins =
-        getNodeRect(putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x, firstCoin.y + 37));
+    const Rect coins = getNodeRect(
+        putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x, firstCoin.y + 37));
     const Rect nextCoin = addCaption("Athletics/warpathReply.png", coins);
     const Rect streak = addCaption("Athletics/streakTime.png", nextCoin);
     const Rect exploit = addCaption("Athletics/myWaremblem.png", streak);

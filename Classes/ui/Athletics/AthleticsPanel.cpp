@@ -125,9 +125,10 @@ void AthleticsPanel::showHome()
     putBox(m_home, PageFrame);
 
     const TabStyle style{.gap = 10, .fontSize = 18, .openColor = Pale, .closedColor = Pale};
-    TabRow* tabs = put(m_home, TabRow::create({text(ArenaText::Ranking), text(ArenaText::StreakRewards)}, style))
-                       .at(PageFrame.x + 10, PageFrame.top())
-                       .click(this, &AthleticsPanel::showPage);
+    TabRow* tabs =
+        put(m_home, TabRow::create({text(ArenaText::Ranking), text(ArenaText::StreakRewards)}, style))
+            .at(PageFrame.x + 10, PageFrame.top())
+            .click(this, &AthleticsPanel::showPage);
     for (int tab : {RankTab, StreakTab})
         tutorial().AddUIElement(
             nullptr, tabs->getTab(tab), ElementKind::Button, GuideWindow::Arena, TabElements[tab]);

@@ -19,7 +19,8 @@ std::string findOpponent()
 {
     std::string name;
     for (const auto& [id, player] : GameMediator::getInstance()->getPlayers())
-        if (player && player->getPKPlayer().playerBaseId != World::getInstance()->getPlayerData().playerBaseId)
+        if (player &&
+            player->getPKPlayer().playerBaseId != World::getInstance()->getPlayerData().playerBaseId)
             name = player->getPKPlayer().name;
     return name;
 }
@@ -63,9 +64,10 @@ void AthleticsReward::setReward(void* packet)
 
 void AthleticsReward::setActionReward(void* packet)
 {
-    const std::string line = showOutcome(packet) == Outcome::Won
-                                 ? text(ArenaText::HasBeaten) + findOpponent() + "]"
-                                 : text(ArenaText::BeatenBy) + findOpponent() + text(ArenaText::EndOfBeatenBy);
+    const std::string line =
+        showOutcome(packet) == Outcome::Won
+            ? text(ArenaText::HasBeaten) + findOpponent() + "]"
+            : text(ArenaText::BeatenBy) + findOpponent() + text(ArenaText::EndOfBeatenBy);
     const Map* map = Map::getRunningInstance();
     if (!map || !map->isCopyActivityMap()) put(this, label(line, 18, White)).anchor(0, 0).at(Details);
 }

@@ -48,7 +48,8 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     m_seatLimit = seatLimit;
     m_incomeTimes = self.multiTime;
     const bool leads = room.captainId == self.playerBaseId;
-    if (!RoomView::init(room.roomId, leads, {.panel = Panel, .nameRise = 20, .captainRise = 30})) return false;
+    if (!RoomView::init(room.roomId, leads, {.panel = Panel, .nameRise = 20, .captainRise = 30}))
+        return false;
     if (m_invite) m_invite->replaceDisable(Sprite::create("RoomCopy/inviteDisable.png"));
     if (m_cancel) m_cancel->replaceDisable(Sprite::create("RoomCopy/cancelDisable.png"));
     addDetails(room.secondsLeft);
@@ -69,11 +70,11 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
 void AthleticsRoom::addDetails(int secondsLeft)
 {
     const float middle = Panel.x + Panel.width / 2;
-    const Rect map =
-        getNodeRect(putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, Panel.top() - 90));
+    const Rect map = getNodeRect(
+        putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, Panel.top() - 90));
 
-    const Rect time =
-        getNodeRect(putPicture(m_details, "Athletics/huodongTime.png").anchor(0, 1).at(map.x + 40, map.top() - 30));
+    const Rect time = getNodeRect(
+        putPicture(m_details, "Athletics/huodongTime.png").anchor(0, 1).at(map.x + 40, map.top() - 30));
     Label* clock = put(m_details, label("", 18, Green)).anchor(0, 0).at(time.right() + 5, time.y + 3);
     Countdown::on(clock, TimerView::formatTimeBySecond)->start(secondsLeft);
 
@@ -108,7 +109,8 @@ Node* AthleticsRoom::createVacancy(int seat)
     if (seat < m_seatLimit) return vacancy;
 
     const Rect lock = getNodeRect(put(vacancy, Sprite::create("Athletics/disable.png")));
-    Label* why = label(text(seat == MiddleSeat ? ArenaText::MiddleSeatLocked : ArenaText::SeatLocked), 20, Yellow);
+    Label* why =
+        label(text(seat == MiddleSeat ? ArenaText::MiddleSeatLocked : ArenaText::SeatLocked), 20, Yellow);
     put(vacancy, why).at(0, lock.top() + why->getContentSize().height);
     return vacancy;
 }
@@ -139,8 +141,7 @@ void AthleticsRoom::onJoined(int, void* packet)
 
 void AthleticsRoom::onStatus(int, void* packet)
 {
-    if (int playerId, status; packetOf(packet).read(playerId, status))
-        setStatus(playerId, status);
+    if (int playerId, status; packetOf(packet).read(playerId, status)) setStatus(playerId, status);
 }
 
 void AthleticsRoom::onLeft(int, void* packet)
@@ -186,7 +187,8 @@ void AthleticsRoom::sayReady(bool ready)
 void AthleticsRoom::warnOfNoIncome(const std::function<void()>& goOn)
 {
     if (m_incomeTimes != 0 || std::exchange(player().noIncomeWarned, true)) return goOn();
-    ShowMsgBox(text(ArenaText::NoIncome), text(ArenaText::NoIncomeTitle), MsgBox::OkCancel, false, -1, {this, goOn});
+    ShowMsgBox(
+        text(ArenaText::NoIncome), text(ArenaText::NoIncomeTitle), MsgBox::OkCancel, false, -1, {this, goOn});
 }
 
 void AthleticsRoom::kick(int playerId)

@@ -31,8 +31,10 @@ bool AthleticsType::init(int battleCoins, int opponentId)
 
     put(this, label(text(ArenaText::ChooseStake), 28)).at(Middle, Box.height - 50);
     addPicture();
-    m_one = Placed(addChoice(1, ArenaText::Fight, &AthleticsType::chooseOne)).anchor(1, 0).at(Middle - 60, 25);
-    m_three = Placed(addChoice(AllBattleCoins, ArenaText::AllOut, &AthleticsType::chooseThree)).at(Middle + 60, 25);
+    m_one =
+        Placed(addChoice(1, ArenaText::Fight, &AthleticsType::chooseOne)).anchor(1, 0).at(Middle - 60, 25);
+    m_three =
+        Placed(addChoice(AllBattleCoins, ArenaText::AllOut, &AthleticsType::chooseThree)).at(Middle + 60, 25);
     if (opponentId != Matched) m_one->setEnableTouch(false, true);
 
     const auto mark = [this](int element, auto... place) {
@@ -55,13 +57,15 @@ void AthleticsType::addPicture()
 
     Line* coins = put(this, Line::create({}, 10)).anchor(0.5f, 0).at(Middle - 5, 322);
     for (int coin = 0; coin < AllBattleCoins; ++coin)
-        coins->append(Sprite::create(coin < m_coins ? "Athletics/warpathClick.png" : "Athletics/warpathNormal.png"));
+        coins->append(
+            Sprite::create(coin < m_coins ? "Athletics/warpathClick.png" : "Athletics/warpathNormal.png"));
 }
 
 UIGButton* AthleticsType::addChoice(int coins, int textId, void (AthleticsType::*choose)())
 {
     UIGButton* choice = put(this, textButton("", {this, choose}));
-    Line* stake = Line::create({Sprite::create("Athletics/warpathIcon.png"), label(formatText("x%d", coins))});
+    Line* stake =
+        Line::create({Sprite::create("Athletics/warpathIcon.png"), label(formatText("x%d", coins))});
     put(choice, Line::create({stake, label(text(textId))}, 20)).center();
     return choice;
 }

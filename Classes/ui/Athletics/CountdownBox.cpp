@@ -8,7 +8,8 @@ bool CountdownBox::init(Node* background, int seconds)
     if (!background || !GameWindow::init(background->getContentSize())) return false;
     put(this, background).center();
 
-    NumberLabel* digits = put(this, NumberLabel::create("", "WorldBoss/timeNum.png", 45, 62, '0')).center().z(1);
+    NumberLabel* digits =
+        put(this, NumberLabel::create("", "WorldBoss/timeNum.png", 45, 62, '0')).center().z(1);
     const auto show = [digits](int left) {
         if (digits) digits->setText(std::to_string(std::max(left - 1, 0)));
     };

@@ -29,7 +29,8 @@ Label* createStatus(int promotedStatus)
         {ArenaText::Promoted, {255, 133, 0}},
         {ArenaText::Safe, {11, 244, 12}},
         {ArenaText::Undecided, {122, 120, 82}}};
-    const auto& look = Looks[promotedStatus > 0 && promotedStatus < int(std::size(Looks)) ? promotedStatus : 0];
+    const auto& look =
+        Looks[promotedStatus > 0 && promotedStatus < int(std::size(Looks)) ? promotedStatus : 0];
     return label(text(look.text), 18, look.color);
 }
 }
@@ -53,8 +54,7 @@ bool CruelTrial::init()
 void CruelTrial::onPlayers(int, void* packet)
 {
     if (!m_trial.rows.empty()) return;
-    m_trial.parser(
-        packetOf(packet).parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
+    m_trial.parser(packetOf(packet).parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
     show(m_trial.rows.empty() ? "" : m_trial.activityTime);
 }
 
@@ -86,7 +86,8 @@ void CruelTrial::show(const std::string& time)
 {
     Node* body = newBody();
     putBox(body, Box);
-    put(body, RecordList<PlayerArenaActivity>::create({{Row.width, Box.height - 4}, Row}, {this, &CruelTrial::fillRow}))
+    put(body, RecordList<PlayerArenaActivity>::create(
+                  {{Row.width, Box.height - 4}, Row}, {this, &CruelTrial::fillRow}))
         .at(Box.x + 2, Box.y + 2)
         ->setRecords(m_trial.rows);
     if (m_trial.rows.empty())

@@ -69,7 +69,8 @@ AthleticsUseProp* AthleticsUseProp::create()
 
 bool AthleticsUseProp::init()
 {
-    UIGButton* link = UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToMall), 20, 1, Green, Green));
+    UIGButton* link =
+        UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToMall), 20, 1, Green, Green));
     Placed(link).click(this, [] { notify(ArenaNotice::ToMall); });
     if (!PropWindow::init(1, ArenaText::Use, link)) return false;
     listen("UI", UiNotice::ItemModified, &AthleticsUseProp::recount);

@@ -70,9 +70,10 @@ void AthleticsStreak::fillRow(ListRow* row, const LianShengData& streak, int ind
     constexpr int Pictures = 10;
     constexpr float Middle = 50;
     putBox(row, {0, 4, Row.width, 92});
-    const Node* picture = putPicture(row, formatText("Athletics/streakWin%d.png", std::min(index + 1, Pictures)))
-                              .anchor(0, 0.5f)
-                              .at(20, Middle);
+    const Node* picture =
+        putPicture(row, formatText("Athletics/streakWin%d.png", std::min(index + 1, Pictures)))
+            .anchor(0, 0.5f)
+            .at(20, Middle);
 
     std::vector<_ComRewardInfo> rewards;
     for (const auto& [id, count] : streak.rewards) rewards.push_back({id, count});
@@ -112,7 +113,8 @@ void AthleticsRank::fillRow(ListRow* row, const StreakRanking& leader, int index
 {
     constexpr float Middle = Row.height / 2;
     row->addFrame("BoxFrame.png");
-    const Node* badge = putPicture(row, formatText("Athletics/rank%d.png", index + 1)).anchor(0, 0.5f).at(0, Middle);
+    const Node* badge =
+        putPicture(row, formatText("Athletics/rank%d.png", index + 1)).anchor(0, 0.5f).at(0, Middle);
     const auto [item, count] = firstRewardOf(leader);
     const Node* slot =
         put(row, RewardSlot::create(item, count)).anchor(0, 0.5f).at(getNodeRect(badge).right() - 20, Middle);

@@ -50,7 +50,9 @@ void TrialChampion::onTrial(int, void* packet)
     const Rect picture = getNodeRect(Sprite::create(Background));
     Node* bar = putBox(body, {35, picture.height + 115, 890, 80}, "pageFrame.png");
     put(bar, label(text(ArenaText::ChampionsRank) + getOwnRank(), 18, {255, 117, 0})).anchor(0, 0).at(15, 45);
-    put(bar, label(text(ArenaText::TrialNumber) + std::to_string(number), 18, Yellow)).anchor(0, 1).at(15, 35);
+    put(bar, label(text(ArenaText::TrialNumber) + std::to_string(number), 18, Yellow))
+        .anchor(0, 1)
+        .at(15, 35);
     put(bar, label(text(ArenaText::TrialTime) + time)).at(785, 40);
 
     constexpr Rect View{42, 47, 861, 396};

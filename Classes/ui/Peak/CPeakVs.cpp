@@ -99,7 +99,8 @@ bool CPeakVs::init()
     askForState();
     createChatExtern(this, false, ChatPriority);
     tutorial().AddUIElement(
-        nullptr, this, Rect{889, 557, 66, 70}, ElementKind::Marker, GuideWindow::PeakDuel, GuideElement::Close);
+        nullptr, this, Rect{889, 557, 66, 70}, ElementKind::Marker, GuideWindow::PeakDuel,
+        GuideElement::Close);
     return true;
 }
 
@@ -179,7 +180,8 @@ void CPeakVs::showChallenges()
 {
     Node* display = renew(ChallengesTag, {391, FirstRow});
     put(display, captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes));
-    put(display, button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge))
+    put(display,
+        button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge))
         .at(169, -12);
 }
 
@@ -223,7 +225,8 @@ void CPeakVs::showOpponents()
         const float width = card->getContentSize().width;
         const float gap = std::trunc((getContentSize().width - 2 * Margin - Cards * width) / (Cards - 1));
         put(display, card).at((gap + width) * i, 0);
-        tutorial().AddUIElement(nullptr, card, ElementKind::Button, GuideWindow::PeakDuel, FirstCardElement + i);
+        tutorial().AddUIElement(
+            nullptr, card, ElementKind::Button, GuideWindow::PeakDuel, FirstCardElement + i);
     }
 }
 
@@ -294,7 +297,8 @@ void CPeakVs::challenge(int place)
 void CPeakVs::offerChallenge()
 {
     const auto buy = [] { askLadder(nullptr, MessageId::BuyPeakChallenge); };
-    ComExpenseTipsBox(BuyQuestion, formatText(PeakText::BuyChallenge, ownDuels().buyCost), White, {this, buy});
+    ComExpenseTipsBox(
+        BuyQuestion, formatText(PeakText::BuyChallenge, ownDuels().buyCost), White, {this, buy});
 }
 
 void CPeakVs::onChallengeBought(int, void* packet)

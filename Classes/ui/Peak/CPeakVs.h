@@ -18,7 +18,7 @@ constexpr PeakVsNotice::Id RewardTime{617}, Opponents{618}, RestAndLog{619};
 class CPeakVs : public GameWindow
 {
 public:
-    static void OpenPeakUI();   // nothing while another feature's panel is open
+    static void OpenPeakUI();                         // nothing while another feature's panel is open
     static void CreatRewardNode(int, void* packet);   // the end of a duel; nothing without a reward
 
     bool init() override;

@@ -10,7 +10,7 @@
 namespace
 {
 constexpr int Seconds = 5;
-constexpr Size ExitButton{218, 48};   // under the countdown
+constexpr Size ExitButton{218, 48};                // under the countdown
 constexpr int CountdownTag = 101, ExitTag = 102;   // by which the world finds them
 }
 

@@ -83,7 +83,9 @@ bool PeakRest::init(Handler<UIGButton*> end)
 
     m_clock = duelLabel(minutesText(0), Green);
     put(this, Line::create({duelLabel(text(PeakText::Rest), Green), m_clock}));
-    put(this, createButton("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", std::move(end))).at(230, -11).scale(0.8f);
+    put(this, createButton("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", std::move(end)))
+        .at(230, -11)
+        .scale(0.8f);
     putPicture(this, "Peak/viptips.png").at(95, 21);
     put(this, duelLabel(text(PeakText::VipNote), Yellow)).at(102, 24);
     schedule(&PeakRest::tick, 0.1f);

@@ -17,7 +17,8 @@ std::vector<PeakPlayerData> readPlayers(const auto& list)
     std::vector<PeakPlayerData> players;
     for (const auto& one : list)
         players.push_back(
-            {one.level(), one.range(), one.battle(), one.occupation(), one.sex(), one.playerbaseid(), one.nickname()});
+            {one.level(), one.range(), one.battle(), one.occupation(), one.sex(), one.playerbaseid(),
+             one.nickname()});
     return players;
 }
 
@@ -49,7 +50,9 @@ LabeTTFColorData tellDuel(const proto::LogRing::LogRingInfo& duel)
         return {name(duel.nickname()), words(PeakText::ChallengedYou), words(PeakText::Outcome), outcome};
     case OfOthers:
         return {
-            name(duel.nickname()), {text(PeakText::TookTheLead), Red}, name(duel.rivalname() + "," + duel.nickname())};
+            name(duel.nickname()),
+            {text(PeakText::TookTheLead), Red},
+            name(duel.rivalname() + "," + duel.nickname())};
     default:
         return {};
     }

@@ -81,13 +81,16 @@ void UIMediator::oneLoginMenu(UIGButton*)
 void UIMediator::onArenaMenu(UIGButton*)
 {
     logLine("-----JingJiChang------");
-    const Node* arena = open({Feature::Arena, BehindTwin, RoomWindow}, [] { return AthleticsPanel::create(true); });
+    const Node* arena =
+        open({Feature::Arena, BehindTwin, RoomWindow}, [] { return AthleticsPanel::create(true); });
     if (arena && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::ArenaOpenedFromMall);
 }
 
 void UIMediator::onManyPeopleArenaMenu(UIGButton*)
 {
-    open({Feature::TeamArena, BehindTwin, RoomWindow}, [] { return AthleticsPanel::create(true, AthleticsPanel::ManyPeople); });
+    open({Feature::TeamArena, BehindTwin, RoomWindow}, [] {
+        return AthleticsPanel::create(true, AthleticsPanel::ManyPeople);
+    });
 }
 
 void UIMediator::onLiveChallengeMenu(UIGButton*)

@@ -31,7 +31,8 @@ RoomCopyRoom* RoomCopyRoom::create(HallRecord* hall, const CReadNetData& members
 bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
 {
     const GetCopyRoomPlayerList room = roomIn(members);
-    if (!RoomView::init(room.id, room.isCaptain, {.panel = Panel, .nameRise = 10, .captainRise = 40})) return false;
+    if (!RoomView::init(room.id, room.isCaptain, {.panel = Panel, .nameRise = 10, .captainRise = 40}))
+        return false;
     m_copyId = room.mapId;
     for (const RoomPlayer& member : room.roomPlayer) addMember(member);
 

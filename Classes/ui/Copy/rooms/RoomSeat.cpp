@@ -29,7 +29,8 @@ bool RoomSeat::init(const RoomPlayer& member, const Look& look, Handler<> kick)
     if (!member.armyName.empty())
         put(this, label(formatText("[%s]", member.armyName), 20, look.color))
             .at(name + Point{0, m_name->getContentSize().height + 5});
-    m_captainMark = putPicture(this, "RoomCopy/captain.png").anchor(1, 0).at(name + Point{-20, look.captainRise});
+    m_captainMark =
+        putPicture(this, "RoomCopy/captain.png").anchor(1, 0).at(name + Point{-20, look.captainRise});
 
     m_kick = put(
         this, button("Athletics/kickingNormal.png", "Athletics/kickingSelect.png", this, [=] { kick(); }));

@@ -148,8 +148,7 @@ RoomSeat* RoomView::addMember(const RoomPlayer& record)
         const RoomSeat::Look look{SeatLooks[seat].color, m_look.nameRise, m_look.captainRise};
         const Handler<> kickHim{this, [this, id = record.playerBaseId] { kick(id); }};
         member.record.position = seat;
-        member.seat =
-            put(this, RoomSeat::create(record, look, kickHim)).at(SeatLooks[seat].place);
+        member.seat = put(this, RoomSeat::create(record, look, kickHim)).at(SeatLooks[seat].place);
     }
     m_members.push_back(member);
     showRoles();

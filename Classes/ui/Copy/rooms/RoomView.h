@@ -35,8 +35,8 @@ protected:
     bool areAllReady() const;
     bool isSearching() const { return m_isSearching; }
     void setSearching(bool searching);   // for opponents; meanwhile nobody starts, cancels or invites
-    void showReady(bool ready);   // which of his two buttons a member sees
-    void close() override;        // and gives the chat back; the close button calls `leave`
+    void showReady(bool ready);          // which of his two buttons a member sees
+    void close() override;               // and gives the chat back; the close button calls `leave`
     void closeAsKicked();
 
     virtual void start() = 0;

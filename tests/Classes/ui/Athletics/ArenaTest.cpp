@@ -236,7 +236,8 @@ TEST_F(ArenaTest, TheDuelsTexts)
     parseTables();
     EXPECT_EQ(peakRewardText({{2990001, 2}, {2990003, 5}}), "2Silver,5Gold ");
     EXPECT_EQ(peakRewardText({{2990001, 2}, {1, 5}}), "2Silver,");
-    for (const auto& [day, time] : {std::pair{0, "21:00 "}, {3, "21:00 in three days"}, {7, "21:00 in 7 days"}})
+    for (const auto& [day, time] :
+         {std::pair{0, "21:00 "}, {3, "21:00 in three days"}, {7, "21:00 in 7 days"}})
         EXPECT_EQ(peakRewardTime(day), time);
     for (const auto& [seconds, gold] : {std::pair{-70, 2}, {0, 2}, {60, 2}, {61, 4}})
         EXPECT_EQ(peakRestPrice(seconds), gold);
