@@ -10,13 +10,14 @@ namespace
 GalleryPage arena("arena room", [](Node* page) {
     if (text(Text::Ok).empty()) Multilanguage::getInstance()->loadStrings();
     PlayerData& player = World::getInstance()->getPlayerData();
+    player.playerBaseId = 5;
+    player.militaryRank = 3;
     player.sex = player.occupation = 1;
 
     PlayerArena captain;
     captain.playerBaseId = 5;
     captain.name = "Thanh";
     captain.level = 52;
-    captain.rank = 3;
     captain.multiTime = 2;
     captain.bodyIdList = {21104};
     const GetPlayerArena room{.roomId = 21, .captainId = 5, .secondsLeft = 900, .players = {}};

@@ -37,6 +37,16 @@ struct ArenaTest : TownStage
 
     static Node* scene() { return world().getScene(); }
 
+    // But for the clock's, which come at any time.
+    static std::vector<std::string> takeRequests(SentRequests& sent)
+    {
+        std::vector<std::string> requests = sent.take();
+        std::erase_if(requests, [](const std::string& request) {
+            return request.starts_with(requestOf(MessageId::ServerClock));
+        });
+        return requests;
+    }
+
     template <class Notice>
     static void reply(Notice notice, int messageId, const std::string& body)
     {
@@ -122,7 +132,7 @@ TEST_F(ArenaTest, WithoutItsRecordThePanelGoesAndSaysNothing)
     hub().onManyPeopleArenaMenu(nullptr);
     LoadingManager::Instance()->OnMsg(MessageId::Arena, LoadingManager::TimedOut);
     EXPECT_THAT(inScene<AthleticsPanel>(), IsEmpty());
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(315)));
+    EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(315)));
 }
 
 TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
@@ -132,7 +142,7 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     invitation->setInvateAddCopyRoom({"Thanh", "", 21});
     openInScene(invitation);
     tapOn(text(Text::Ok));
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(315), requestOf(317, 21, 1)));
+    EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(315), requestOf(317, 21, 1)));
 
     sendRecord();
     reply(UiNotice::ArenaRoomEntered, MessageId::EnterArenaRoom, typed(21, 9, 1, 600));
@@ -140,7 +150,7 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     EXPECT_TRUE(player().inRoom);
     EXPECT_FALSE(findLabel(scene(), "Single match"));
     for (const char* covered : {"Hero trial", "Ranking"}) tapOn(covered);
-    EXPECT_THAT(sent.take(), IsEmpty());
+    EXPECT_THAT(takeRequests(sent), IsEmpty());
 
     reply(UiNotice::ArenaMemberLeft, MessageId::ArenaMemberLeft, typed(Me, 9));
     step();
