@@ -141,9 +141,14 @@ const Stagings stagings{
     {"armies", [](Connection&, const Words& words) { rivals().count = words.number(0); }}};
 }
 
+std::vector<Record> sample::rivalArmies()
+{
+    std::vector<Record> all;
+    for (int id = 1; id <= rivals().count; ++id) all.push_back(rival(id));
+    return all;
+}
+
 bool sample::isArmyNameTaken(const std::string& name)
 {
-    for (int id = 1; id <= rivals().count; ++id)
-        if (rival(id).name() == name) return true;
-    return false;
+    return std::ranges::count(rivalArmies(), name, &Record::name) > 0;
 }

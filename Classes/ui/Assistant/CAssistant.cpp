@@ -10,6 +10,7 @@
 #include "ui/Assistant/AssistantTexts.h"
 #include "ui/Energy/VipBuyEnery.h"
 #include "ui/GameGuide/GameGuideNotices.h"
+#include "ui/GameGuide/GuidePanel.h"
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Shell/PressMenu.h"
@@ -103,7 +104,9 @@ bool CAssistant::init()
 void CAssistant::SetGameGuideFirstPos(int guidePage)
 {
     m_page->setVisible(false);
-    NOT_BUILT("that page of the game guide, at (40, 40): GuidePanel");
+    if (m_guidePage) return;
+    put(this, m_guidePage = Node::create());
+    put(m_guidePage, GuidePanel::create(guidePage)).at(40, 40);
 }
 
 // Vitality and its rewards

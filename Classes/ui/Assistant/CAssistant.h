@@ -42,6 +42,7 @@ private:
 
     Node *m_page = nullptr, *m_vitalityBox = nullptr, *m_tiers = nullptr;
     TableView* m_list = nullptr;
+    Node* m_guidePage = nullptr;   // null before it is first shown
 };
 
 void ShowAssistant(int mode = CAssistant::Today, int guidePage = 0);

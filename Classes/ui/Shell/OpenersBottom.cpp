@@ -12,9 +12,11 @@
 #include "ui/Chat/CChatController.h"
 #include "ui/Culture/PlayerCulturePanel.h"
 #include "ui/Friends/FriendBox.h"
+#include "ui/GameGuide/GuidePanel.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/Mail/CMailBoxController.h"
 #include "ui/Mail/CMailBoxMediator.h"
+#include "ui/Rank/BillboardController.h"
 #include "ui/Rune/RuneMainUI.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/MapPanel.h"
@@ -130,9 +132,9 @@ void UIMediator::onRankMenu(Sprite*)
 
 void UIMediator::onOpenRankUIWithTargetType(int target)
 {
-    open({Feature::Rankings, InRoom | BehindPanel}, [&] {
-        NOT_BUILT("the rankings, at the target's page and tab");
-    });
+    const auto kind =
+        std::size_t(target) < Billboard::all().size() ? BillboardKind(target) : BillboardKind::Level;
+    open({Feature::Rankings, InRoom | BehindPanel}, [kind] { return BillboardController::create(kind); });
 }
 
 void UIMediator::onAuctionMenu(Sprite*)
@@ -164,7 +166,7 @@ void UIMediator::onCustomerServiceMenu(Sprite*)
 
 void UIMediator::onGuideMenu(Sprite*)
 {
-    open({Opener::NoFeature, Never}, [] { NOT_BUILT("the game guide, which makes its own tests"); });
+    ShowGuidePanel(GuidePanel::Fight);
 }
 
 void UIMediator::onTalismanMenu(Sprite*)

@@ -48,7 +48,8 @@ bool UIMediator::getActivityButtonCanClick(int feature)
 {
     if (feature == Opener::NoFeature) return true;
     const ActivityEntry* entry = getActivityItemInstance(feature);
-    return entry && entry->isCanShow() && World::getInstance()->getActivityState(feature);
+    return entry && entry->isCanShow() ? World::getInstance()->getActivityState(feature)
+                                       : isFeatureOpen(feature);
 }
 
 bool UIMediator::someActivityButtonCanClick()

@@ -6,6 +6,7 @@
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
+#include "ui/GameGuide/GuidePanel.h"
 #include "ui/Shell/PressMenu.h"
 #include "ui/Task/TaskTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -121,13 +122,10 @@ void AutoTaskTip::showPage(int tab)
     if (tab == Quests) return addList(HowToGrow, suggestQuests());
 
     addList(HowToLevel, suggestActivities());
-    put(m_page,
-        leavingButton(StarGuide, [] { NOT_BUILT("the game guide's page on stars: ShowGuidePanel(1)"); }))
+    put(m_page, leavingButton(StarGuide, [] { ShowGuidePanel(GuidePanel::Stars); }))
         .anchor(1, 0)
         .at(Middle - 20, 20);
-    put(m_page,
-        leavingButton(MoneyGuide, [] { NOT_BUILT("the game guide's page on money: ShowGuidePanel(2)"); }))
-        .at(Middle + 20, 20);
+    put(m_page, leavingButton(MoneyGuide, [] { ShowGuidePanel(GuidePanel::Silver); })).at(Middle + 20, 20);
 }
 
 void AutoTaskTip::addList(int heading, std::vector<Suggestion> suggestions)

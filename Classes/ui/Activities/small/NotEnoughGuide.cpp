@@ -20,7 +20,6 @@
 namespace
 {
 constexpr int GuideTag = 125, GuideZ = 1000;
-constexpr int DungeonMapLink = 1, QuestsLink = 2;
 constexpr int NoHint = 0;
 
 struct Topic
@@ -144,9 +143,9 @@ void NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE kind, std::string text)
 void followGuideLink(int id)
 {
     UIMediator* hub = UIMediator::getInstance();
-    if (id == DungeonMapLink)
+    if (id == GuideLink::DungeonMap)
         hub->onCopyMapPanelMenu(nullptr);
-    else if (id == QuestsLink)
+    else if (id == GuideLink::Quests)
         hub->onTaskMenu(nullptr);
     else
         hub->onIntoMenu(id);

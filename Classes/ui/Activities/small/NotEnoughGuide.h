@@ -18,5 +18,10 @@ enum class E_UNDERCONSUMPTION_TYPE   // what the player lacks
 // Opens a list of the places where the player gets more of it, unless one is open.
 void NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE kind, std::string text);
 
-// Opens what an entry of the handbook leads to: the dungeon map, the quests, or the feature with that id.
+namespace GuideLink   // the ids of entries that are no features
+{
+constexpr int DungeonMap = 1, Quests = 2;
+}
+
+// Opens what an entry of the handbook leads to: one of these, or the feature with that id.
 void followGuideLink(int id);

@@ -1,0 +1,88 @@
+#include "ui/Rank/BillboardController.h"
+
+#include "game/guide/GuideResultManager.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "net/common/PacketOf.h"
+#include "ui/Friends/PlayerActions.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/widgets/notices/LoadingManager.h"
+
+namespace
+{
+constexpr float BoardWait = 12, PlayerWait = 15, Patience = 16;
+constexpr int PlayerViewed = 13208, FriendAdded = 13210;   // steps of the player
+}
+
+BillboardController* BillboardController::create(BillboardKind wanted)
+{
+    return created(new BillboardController, wanted);
+}
+
+bool BillboardController::init(BillboardKind wanted)
+{
+    using enum BillboardKind;
+    m_wanted = wanted;
+    listenFor<Level, Fight, Silver, Prosperity, ArmyBattle>();
+    tutorial().AddUI(this, GuideWindow::Rankings);
+    askForBoard(Billboard::of(Level));
+    scheduleOnce(&BillboardController::onOverTime, Patience);
+    return true;
+}
+
+BillboardController::~BillboardController()
+{
+    notify(ShellNotice::PanelClosed);
+}
+
+template <BillboardKind... Kinds>
+void BillboardController::listenFor()
+{
+    (listen("UI", Billboard::of(Kinds).reply, &BillboardController::onReply<Kinds>), ...);
+}
+
+void BillboardController::askForBoard(const Billboard& board)
+{
+    if (m_model.getIsInit() && m_model.getBoard().kind == board.kind) return;
+    World::getInstance()->sendNode(board.step);
+    tell(board.request);
+    LoadingManager::Instance()->Enter(nullptr, board.request, BoardWait);
+}
+
+template <BillboardKind Kind>
+void BillboardController::onReply(int, void* packet)
+{
+    m_model.read(Billboard::of(Kind), packetOf(packet));
+    showBoard();
+}
+
+void BillboardController::showBoard()
+{
+    if (m_view) return m_view->resetView();
+    m_view = put(this, BillboardView::createWithModel(m_model, *this));
+    if (!m_view) return close();
+    askForBoard(Billboard::of(m_wanted));
+}
+
+void BillboardController::onOverTime()
+{
+    if (!m_model.getIsInit()) close();
+}
+
+void BillboardController::checkPlayer(const BillboardCell& player)
+{
+    World::getInstance()->sendNode(PlayerViewed);
+    PlayerActions::viewEquipment(player.name);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::FriendEquipment, PlayerWait);
+}
+
+void BillboardController::addFriend(const BillboardCell& player)
+{
+    World::getInstance()->sendNode(FriendAdded);
+    PlayerActions::befriend(player.name);
+}
+
+void BillboardController::addArmy(const BillboardCell& army)
+{
+    tell(MessageId::ApplyToArmy, army.id);
+}
