@@ -77,16 +77,10 @@ void stageDuel(Connection& client, const Words& words)
     startFight(client, duel);
 }
 
-void stageDefeat(Connection& client, const Words&)
-{
-    if (findRobot()) sendHit(client, RobotId, INT_MAX);
-}
-
 const Answers answers{
     {MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
 const Stagings stagings{
     {"duel", stageDuel},
-    {"rival falls", stageDefeat},
     {"robot casts", [](Connection& client, const Words& words) { letRobotCast(client, words.number(0)); }},
     {"echo after", [](const Words& milliseconds) { echoDelay = milliseconds.number(0) / 1000.0; }},
     {"refuse cast", [](const Words&) { refusesNextCast = true; }}};

@@ -9,19 +9,20 @@
 #include "sample/world/Players.h"
 #include "ui/Athletics/ArenaIds.h"
 
-// The heroes' trial and the cruel one, whose opponents fight by themselves.
+// The heroes' trial and the cruel one.
 namespace
 {
 using namespace sample;
 
 const std::string Hours = "10:00 - 22:00";
-constexpr int HerosRow = 2, LeastLevel = 42;
+constexpr int HerosRow = 2, LeastLevel = 42, TrialScene = 950;
 constexpr int NotQualified = 53104, NoChallenges = 53102, OpponentGone = 53301, NeedsProp = 33802;
 
 struct Trial   // hero().state<Trial>()
 {
     int players = 12, challengesLeft = 5;
     int score = 940;
+    bool isUndecided = false;   // the fight that runs
 };
 
 Trial& trial()
@@ -60,14 +61,28 @@ void challenge(Connection& client, const std::string& body)
     if (!payStake(client, AllBattleCoins, prop)) return client.refuse(NeedsProp);
     --trial().challengesLeft;
 
-    Fight fight{.type = Map::Arena, .mapId = MapId::Arena, .hero = heroAsFighter({400, 140})};
-    fight.others = {robotOf(*rival, {700, 140})};
-    fight.onHeroDead = [](Connection& client) { client.send(MessageId::ArenaActivityReward, typed(0)); };
-    fight.onCleared = [](Connection& client) {
-        trial().score += 10;
-        client.send(MessageId::ArenaActivityReward, typed(1));
-    };
+    Fight fight{
+        .type = Map::NewFight,
+        .mapId = MapId::Arena,
+        .sceneId = TrialScene,
+        .hero = heroAsFighter({400, 140})};
+    Fighter& robot = fight.others.emplace_back(robotOf(*rival, {500, 140}));
+    robot.set_hp(robot.hp() / 20);
+    trial().isUndecided = true;
     startFight(client, fight);
+}
+
+// The client says who lies dead, more than once.
+bool judge(Connection& client, const std::string& body)
+{
+    if (!currentFight() || currentFight()->sceneId != TrialScene) return false;
+    if (int fallen; readTyped(body, fallen) && std::exchange(trial().isUndecided, false))
+    {
+        const bool hasWon = fallen != hero().id();
+        if (hasWon) trial().score += 10;
+        client.send(MessageId::ArenaActivityReward, typed(int(hasWon)));
+    }
+    return true;
 }
 
 void sendHours(Connection& client, const std::string&)
@@ -86,5 +101,6 @@ const Answers answers{
     {MessageId::CruelTrial, sendPlayers},
     {MessageId::CruelTrialFight, challenge},
     {MessageId::CruelTrialChampion, sendHours}};
+const Claims claims{{MessageId::ArenaReward, judge}};
 const Stagings stagings{{"cruel trial", stageTrial}};
 }
