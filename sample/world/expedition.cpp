@@ -8,15 +8,15 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 
-// The expedition. The hero has cleared seven stages of its first tier, and stands at its beginning. The
-// assistant is the only way there, so its task is never counted as done.
+// The expedition. The hero has cleared seven stages of its first tier, and stands at its beginning.
 namespace
 {
 using namespace sample;
 
 constexpr int StagesOfTier[] = {10, 15, 20, 25, 25, 25, 30};
-constexpr int Whetstone = 2020101;
+constexpr int Whetstone = 2020101, AssistantsTask = 105;
 constexpr int NotThere = 27101, MustFight = 27201, NoRest = 27401;
 
 struct Expedition   // hero().state<Expedition>()
@@ -94,6 +94,7 @@ void challenge(Connection& client, const std::string&)
     for (int number = 0; number < 2; ++number)
         fight.monsters.push_back(makeMonster(20002 + number, {720, 90 + 110 * number}, hero().level() - 5));
     fight.onCleared = win;
+    countForAssistant(client, AssistantsTask);
     client.send(MessageId::StartExpedition);
     startFight(client, fight);
 }

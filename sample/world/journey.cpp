@@ -14,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Stages = 18, DuelSeconds = 120, HealthPerFight = 15;
+constexpr int Stages = 18, GuardsShape = 20003, DuelSeconds = 120, HealthPerFight = 15;
 constexpr int Silver = 2990001, Experience = 2990007;
 constexpr int Refused = 1, ResetUsedUp = 86201;
 enum State
@@ -94,11 +94,23 @@ void refuse(Connection& client, int index, Reason reason)
     client.send(MessageId::JourneyStage, typed(index, int(reason)), Refused);
 }
 
+void endFight(Connection& client, bool won)
+{
+    if (!std::exchange(journey().fights, false)) return;
+    if (won) journey().state = Won;
+    journey().health = won ? std::max(journey().health - HealthPerFight, HealthPerFight) : 0;
+    client.send(MessageId::JourneyResult, typed(int(won), journey().layer, journey().health, 0));
+}
+
+// On such a map blows hit only monsters, so the guard comes as one.
 void fight(Connection& client, int index)
 {
     if (journey().health == 0) return refuse(client, index, NoHealth);
     Fight duel{.type = Map::WesternJourney, .mapId = MapId::Arena, .seconds = DuelSeconds};
-    duel.others = {asFighter(guardOf(index), {700, 140}, OtherCamp)};
+    duel.monsters = {makeMonster(GuardsShape, {600, 140}, guardOf(index).level)};
+    duel.monsters[0].set_name(guardOf(index).name);
+    duel.onCleared = [](Connection& client) { endFight(client, true); };
+    duel.onHeroDead = [](Connection& client) { endFight(client, false); };
     journey().fights = true;
     client.send(MessageId::JourneyStage, typed(index, 0));
     startFight(client, duel);
@@ -121,14 +133,6 @@ void act(Connection& client, const std::string& body)
     if (index < 0 || index >= Stages || index > journey().layer) return refuse(client, index, NoSuchStage);
     if (index < journey().layer) return refuse(client, index, TakenAlready);
     takes ? takeReward(client, index) : fight(client, index);
-}
-
-void endFight(Connection& client, bool won)
-{
-    if (!std::exchange(journey().fights, false)) return;
-    if (won) journey().state = Won;
-    journey().health = won ? std::max(journey().health - HealthPerFight, HealthPerFight) : 0;
-    client.send(MessageId::JourneyResult, typed(int(won), journey().layer, journey().health, 0));
 }
 
 // The client says who lies dead, perhaps more than once.
@@ -159,7 +163,5 @@ const Answers answers{
     {MessageId::JourneyStage, act},
     {MessageId::ResetJourney, reset}};
 const Claims claims{{MessageId::ArenaReward, judge}};
-const Stagings stagings{{"journey", stage}, {"journey won", [](Connection& client, const Words& words) {
-                                                 endFight(client, words.number(0));
-                                             }}};
+const Stagings stagings{{"journey", stage}};
 }
