@@ -1,5 +1,6 @@
 #include "ui/widgets/buttons/UIDragButton.h"
 
+#include "engine/widgets/ScrollView.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 
@@ -79,6 +80,8 @@ bool UIDragButton::onTouchMoved(Touch* touch)
     m_lastPoint = point;
     if (m_dragging) return true;
     m_dragging = true;
+    m_taps = 0;   // however soon it is dropped
+    unschedule(&UIDragButton::checkTaps);
     openExclusiveMode();
     scheduleOnce(&UIDragButton::beginDrag, 0);
     return true;
@@ -94,6 +97,7 @@ void UIDragButton::beginDrag()
 bool UIDragButton::onTouchEnded(Touch* touch)
 {
     m_pressed = false;
+    if (!m_dragging && !ScrollView::leavesTouchTo(this, touch)) onTouchLost();   // it has scrolled a list
     if (!m_dragging) return true;
     Point point = touch->getLocation();
     logLine("UIDragButton onTouchEnded %f %f", point.x, point.y);

@@ -1,5 +1,6 @@
 #include "ui/widgets/buttons/UIDragButton.h"
 
+#include "engine/widgets/ScrollView.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/lists/UIGPageView.h"
@@ -104,6 +105,39 @@ TEST_F(UIDragButtonTest, LeavesQuickMovesToThePageBelow)
     lift(100, 200);
     EXPECT_EQ(pages->getPageIndex(), 1);
     wait(0.5f);
+    EXPECT_EQ(called(), "");
+}
+
+TEST_F(UIDragButtonTest, AQuickDragIsNoTap)
+{
+    press(200, 200);
+    wait(0.25f);
+    slide(300, 300);
+    slide(310, 300);
+    step();
+    lift(310, 300);
+    wait(0.5f);
+    EXPECT_EQ(called(), "begin end ");
+}
+
+TEST_F(UIDragButtonTest, ScrollingItsListIsNoTap)
+{
+    ScrollView* list = put(scene, ScrollView::create({400, 400}));
+    list->setContentSize({400, 2000});
+    item->removeFromParent();
+    list->getContainer()->addChild(item);
+    list->setContentOffset({});
+    item->setDragEnable(false);
+
+    tap(200, 200);
+    wait(0.5f);
+    EXPECT_EQ(called(), "click ");
+
+    press(200, 200);
+    for (float y : {180, 160, 100}) slide(200, y);
+    lift(200, 100);
+    wait(0.5f);
+    EXPECT_LT(list->getContentOffset().y, 0);
     EXPECT_EQ(called(), "");
 }
 
