@@ -47,7 +47,7 @@ void CChatWidgetView::visit()
 
 bool CChatWidgetView::touchBegan(Touch* touch)
 {
-    if (!m_model || isWindowOpen(SceneTag::FeaturePanel)) return false;
+    if (!m_model || !isShown() || isWindowOpen(SceneTag::FeaturePanel)) return false;
     m_opensPrivate = m_model->isPrivateMsgComing;
     return m_background->boundingBox().contains(toNodeSpace(touch));
 }

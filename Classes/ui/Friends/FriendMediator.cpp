@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "engine/base/Log.h"
 #include "net/common/EncoderStandard.h"
+#include "net/common/PacketOf.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddFriendProto.pb.h"
 #include "proto/AddMyFriendProto.pb.h"
@@ -18,11 +19,6 @@
 
 namespace
 {
-
-const CReadNetData& asPacket(void* packet)
-{
-    return *static_cast<CReadNetData*>(packet);
-}
 
 template <class... Values>
 void post(NetNotice::Id request, const Values&... values)
@@ -99,7 +95,7 @@ void FriendMediator::sendUiDelFriendProtos(int, void* playerId)
 
 void FriendMediator::getFriendListSucceed(int, void* packet)
 {
-    const auto list = asPacket(packet).parse<proto::getFriend::GetFriend>();
+    const auto list = packetOf(packet).parse<proto::getFriend::GetFriend>();
     Friend::getInstance()->clearFriendList();
     for (const auto& message : list.friend_())
     {
@@ -113,7 +109,7 @@ void FriendMediator::getFriendListSucceed(int, void* packet)
 void FriendMediator::getAddFriendProtos(int, void* packet)
 {
     PlayerFriend entry;
-    entry.parser(asPacket(packet).parse<proto::addFriend::AddFriend>().friend_());
+    entry.parser(packetOf(packet).parse<proto::addFriend::AddFriend>().friend_());
     Friend::getInstance()->eraseFriendList(entry.friendId);
     addUnlessKnown(entry);
     notify(FriendNotice::Added, 0, &entry);
@@ -124,7 +120,7 @@ void FriendMediator::getAddFriendProtos(int, void* packet)
 void FriendMediator::getDelFriend(int, void* packet)
 {
     int playerId = 0;
-    asPacket(packet).read(playerId);
+    packetOf(packet).read(playerId);
     ShowTexttip(formatText(FriendText::Deleted, nameOf(playerId)), Green);
     Friend::getInstance()->eraseFriendList(playerId);
     notify(FriendNotice::Deleted);
@@ -134,7 +130,7 @@ void FriendMediator::viewFriendEquipment(int, void* packet)
 {
     if (isWindowOpen(PlayerAttributePanel::ViewTag)) return;
     GetFriendInfo info;
-    parserGetFriendInfo(info, asPacket(packet).parse<proto::getfriendinfo::GetFriendInfo>());
+    parserGetFriendInfo(info, packetOf(packet).parse<proto::getfriendinfo::GetFriendInfo>());
     PlayerAttributePanel* panel = PlayerAttributePanel::create(info.player);
     for (ITEM_ATTRIBUTE& item : info.equipment) panel->setPlayerEquipment(&item);
     openInScene(panel, PlayerAttributePanel::ViewTag, PlayerAttributePanel::ViewZ);
@@ -143,10 +139,10 @@ void FriendMediator::viewFriendEquipment(int, void* packet)
 void FriendMediator::friendsOnlineMsg(int, void* packet)
 {
     int status = 0, playerId = 0;
-    if (asPacket(packet).read(status, playerId)) Friend::getInstance()->updatePlayerStatus(status, playerId);
+    if (packetOf(packet).read(status, playerId)) Friend::getInstance()->updatePlayerStatus(status, playerId);
 }
 
 void FriendMediator::addPlayer(int, void* packet)
 {
-    parserAddMyFriend(m_addedMe.emplace_back(), asPacket(packet).parse<proto::addMyFriend::AddMyFriend>());
+    parserAddMyFriend(m_addedMe.emplace_back(), packetOf(packet).parse<proto::addMyFriend::AddMyFriend>());
 }

@@ -5,6 +5,7 @@
 #include "common/ToInt.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
+#include "net/common/PacketOf.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddMessageProto.pb.h"
 #include "proto/GetMessageProto.pb.h"
@@ -26,15 +27,10 @@ constexpr std::pair<int, int> SendRefusals[] = {
     {18307, MailText::ReceiverFull},
     {18308, MailText::ReceiverRefuses}};
 
-const CReadNetData& asPacket(void* packet)
-{
-    return *static_cast<CReadNetData*>(packet);
-}
-
 std::vector<int> readIds(void* packet)
 {
     CDecoderStandard body;
-    body.initWithString(asPacket(packet).getBody());
+    body.initWithString(packetOf(packet).getBody());
     std::vector<int> ids;
     for (int id = 0; body.read(id);) ids.push_back(id);
     return ids;
@@ -120,7 +116,7 @@ void CMailBoxMediator::change(int mailId, const std::function<void(mailCellData&
 
 void CMailBoxMediator::getMailMsgSucceed(int, void* packet)
 {
-    const auto list = asPacket(packet).parse<proto::getmessage::GetMessage>();
+    const auto list = packetOf(packet).parse<proto::getmessage::GetMessage>();
     m_mails.clear();
     for (const auto& message : list.message())
         if (!m_mails.emplace_back(readMail(message)).isRead) m_isNewMail = true;
@@ -135,7 +131,7 @@ void CMailBoxMediator::getMailMsgNone()
 
 void CMailBoxMediator::getNewMailMsg(int, void* packet)
 {
-    const mailCellData mail = readMail(asPacket(packet).parse<proto::addmessage::AddMessage>().message());
+    const mailCellData mail = readMail(packetOf(packet).parse<proto::addmessage::AddMessage>().message());
     if (std::ranges::count(m_mails, mail.id, &mailCellData::id) > 0) return;   // the list had it already
     m_mails.push_front(mail);
     if (m_model)
@@ -175,7 +171,7 @@ void CMailBoxMediator::sendMailMsgSucceed(int error)
 void CMailBoxMediator::extractMailMsgSucceed(int, void* packet)
 {
     int mailId = 0, playerItemId = 0;
-    asPacket(packet).read(mailId, playerItemId);
+    packetOf(packet).read(mailId, playerItemId);
     change(mailId, [=](mailCellData& mail) {
         for (MailAttachment& attachment : mail.attachments)
             if (attachment.playerItemId == playerItemId) attachment.playerItemId = MailAttachment::Taken;
@@ -187,7 +183,7 @@ void CMailBoxMediator::extractMailMsgSucceed(int, void* packet)
 void CMailBoxMediator::extractAllMailMsgSucceed(int, void* packet)
 {
     int mailId = 0;
-    asPacket(packet).read(mailId);
+    packetOf(packet).read(mailId);
     change(mailId, empty);
     notify(MailNotice::AttachmentsTaken);
     ShowTexttip(text(MailText::Taken), Green);

@@ -5,7 +5,7 @@ namespace ActivityDungeonText
 {
 enum : int
 {
-    Sure = 1582,
+    PaidInGold = 1582,
     Bought = 1898,
     BuyEntries = 2134,
     SecretRealm = 2761,

@@ -222,7 +222,7 @@ void DevilPanel::askToReset()
 {
     if (m_data.resetTodayCount == m_data.resetDayMaxCount) return ShowTexttip(text(Words::NoMoreResets), Red);
     const std::string question = text(Words::ResetFor) + std::to_string(m_data.resetConsume) +
-                                 text(Words::ResetGold) + "\n" + text(Words::Sure);
+                                 text(Words::ResetGold) + "\n" + text(Words::PaidInGold);
     ShowMsgBox(
         question, text(Words::ResetTitle), MsgBox::OkCancel, false, -1,
         {this, [] { ask(MessageId::ResetDevilDungeon); }});

@@ -66,6 +66,7 @@ bool RoomView::init(int roomId, bool isCaptain, const Look& look)
     if (m_menu) m_menu->setHandler(UIMediator::getInstance());
     CChatController::getInstance()->setVisible(true);
     createChatExtern(windowScene(), false, ChatPriority);
+    CChatController::getInstance()->adjustWidgetViewPos({20 - getScreenOffsetX(), 0});
 
     showRoles();
     scheduleUpdate();
