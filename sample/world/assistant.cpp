@@ -15,14 +15,16 @@ namespace
 {
 using namespace sample;
 
+constexpr int ComingBack = 101;   // everybody begins with the first day's reward taken
+
 struct Diary
 {
     explicit Diary(Hero& hero)
     {
-        if (hero.isVeteran()) times = {{101, 1}, {107, 2}, {112, 3}, {113, 1}, {114, 3}};
+        if (hero.isVeteran()) times.insert({{107, 2}, {112, 3}, {113, 1}, {114, 3}});
     }
 
-    std::map<int, int> times;   // by activity
+    std::map<int, int> times{{ComingBack, 1}};   // by activity
     int claimed = 0;
 };
 

@@ -12,6 +12,7 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
 // Three pages of mines, which others hold, help at and rob.
@@ -21,7 +22,7 @@ using namespace sample;
 
 constexpr int Period = 1800, HelpWait = 600, MinesOfAPage = 10, MostHelpers = 2, MostRobbers = 3,
               SecondsForOneGold = 120;
-constexpr int RobberyScene = 837;
+constexpr int RobberyScene = 837, AssistantsTask = 116;
 
 int64_t now()
 {
@@ -202,6 +203,7 @@ void occupy(Connection& client, const std::string& body)
     client.send(MessageId::OccupyMine, "");
     sendState(client);
     sendPage(client, typed(-1));
+    countForAssistant(client, AssistantsTask);
 }
 
 void speedUp(Connection& client, const std::string& body)

@@ -6,6 +6,7 @@
 #include "sample/server/Values.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 #include "sample/world/Results.h"
 #include "sample/world/Rooms.h"
 #include "sample/world/Tables.h"
@@ -91,6 +92,8 @@ Report clearUpTo(Connection& client, int rounds)
         for (int i = 0; i < 2; ++i) addReward(client, round, goods[(running.done + i) % goods.size()]);
         give(client, Currency::Silver, round.silver());
         gainExperience(client, round.exp());
+        countForQuests(client, PlayerTaskCounter::ClearedDungeon, running.dungeon);
+        countForQuests(client, PlayerTaskCounter::AnyDungeon);
         payForRound(client);
     }
     report.set_copyid(running.dungeon);

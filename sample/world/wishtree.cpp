@@ -7,13 +7,14 @@
 #include "sample/server/Values.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Quests.h"
 
 // The wish tree.
 namespace
 {
 using namespace sample;
 
-constexpr int WishesADay = 10, WishTreeCooldown = 114;
+constexpr int WishesADay = 10, WishTreeCooldown = 114, AssistantsTask = 114;
 constexpr int UnknownWish = 22301, AllWished = 22302, NoGold = 22303, StillResting = 22305, NoRoom = 22306;
 constexpr int NoCooldown = 5001;
 
@@ -67,6 +68,7 @@ void wish(Connection& client, const std::string& body)
     gain.set_number(number);
     if (rests) tree.restsUntil = wallClockMilliseconds() + result.time() * 1000;
     client.send(MessageId::Wish, result);
+    countForAssistant(client, AssistantsTask);
 }
 
 bool clearRest(Connection& client, const std::string& body)
