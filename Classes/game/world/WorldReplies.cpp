@@ -1,5 +1,6 @@
 #include "game/world/WorldReplies.h"
 
+#include "common/Saturated.h"
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "engine/base/Log.h"
@@ -16,8 +17,6 @@
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
-
-#include <climits>
 
 namespace
 {
@@ -167,7 +166,7 @@ void World::Replies::_onUpdateLevel(CReadNetData& packet)
     }
     attribute.currentLevelExp = current;
     attribute.levelExp = whole;
-    if (isComplete) player.experience = int(std::fmax(INT_MIN, std::fmin(current, INT_MAX)));
+    if (isComplete) player.experience = saturated(current);
 }
 
 void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)
@@ -178,7 +177,7 @@ void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)
     parserUpdatePlayerAttribute(
         attribute, packet.parse<proto::updatePlayerAttribute::UpdatePlayerAttribute>());
     world.m_nLastFightValue = attribute.fight;
-    if (fight) world.onShowAttributeChangeTip(EAdditionPropertyType::Fight, attribute.fight - fight);
+    if (fight) world.onShowAttributeChangeTip(EAdditionPropertyType::Fight, saturated(int64_t(attribute.fight) - fight));
     notify(UiNotice::Attributes);
     notify(AttributeNotice::Mp, mp, &attribute.mp);
 }

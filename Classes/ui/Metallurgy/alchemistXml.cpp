@@ -1,11 +1,11 @@
 #include "ui/Metallurgy/alchemistXml.h"
 
+#include "common/Saturated.h"
 #include "common/WindowTable.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 
 #include <algorithm>
-#include <climits>
 
 namespace
 {
@@ -80,5 +80,5 @@ int alchemistXml::GetGoldByPlayerLv(int level) const
 {
     const Range* gain = find(m_gains, level);
     const double silver = gain ? gain->value * World::getInstance()->getPlayerData().alchemistValue : 0;
-    return silver > 0 ? int(std::min<double>(silver, INT_MAX)) : 0;
+    return silver > 0 ? saturated(silver) : 0;
 }

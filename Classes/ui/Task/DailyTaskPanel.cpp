@@ -1,5 +1,6 @@
 #include "ui/Task/DailyTaskPanel.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/Effect/EffectIds.h"
@@ -43,7 +44,7 @@ TaskMediator& quests()
 void raiseRewards(BaseTask& task)   // by a star
 {
     for (int* reward : {&task.rewardMoney, &task.rewardExperience})
-        *reward = int(std::clamp<double>(*reward * 1.2, INT_MIN, INT_MAX));
+        *reward = saturated(*reward * 1.2);
 }
 
 Point placeOfCard(int index, Size card)

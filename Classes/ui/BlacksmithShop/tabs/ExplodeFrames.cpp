@@ -1,5 +1,6 @@
 #include "ui/BlacksmithShop/tabs/ExplodeFrames.h"
 
+#include "common/Saturated.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
 #include "ui/BlacksmithShop/ExplodeInheriteHleper.h"
@@ -62,7 +63,7 @@ void ExplodeTipPanel::addPanelTipInfo(const std::vector<ConsumeItem>& yields, bo
 
         box->known &= known;
         frame->setDisplayItemCount(true);
-        frame->setItemCount(int(std::min<int64_t>(frame->getItemCount() + int64_t(count) * factor, INT_MAX)));
+        frame->setItemCount(saturated(frame->getItemCount() + int64_t(count) * factor));
         frame->setIsUnknownNumbers(!box->known);
     }
 }
