@@ -6,6 +6,7 @@
 #include "app/tour/Monkey.h"
 #include "app/tour/Sight.h"
 #include "common/Notices.h"
+#include "engine/base/Log.h"
 #include "engine/input/KeyDispatcher.h"
 #include "engine/input/Keyboard.h"
 #include "engine/scene/Application.h"
@@ -74,6 +75,8 @@ void Tour::run()
         try
         {
             take(step);
+            if (const double seconds = m_frames.takeSlowestWork(); seconds > 1.0 / 60)
+                logLine("%s had a frame of %.0f ms", step.origin.c_str(), seconds * 1000);
         } catch (const TourFailure& failure)
         {
             throw TourFailure(step.origin + ": " + failure.what() + "\nIn sight:" + textsInSight());

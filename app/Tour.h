@@ -55,7 +55,7 @@ class Window;
 //
 // A tour fails when something is asked for and missing: "picture NAME", "text ID", "effect ID", "answer ID"
 // (the sample server doesn't know the request) or "reply ID" (its wait ran out). `allow` passes those that
-// contain its text.
+// contain its text. A step with a frame of more than 1/60 s is logged: in the optimised build, a stutter.
 class Tour
 {
 public:

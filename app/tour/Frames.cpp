@@ -74,7 +74,14 @@ void Frames::work(const std::function<void()>& run)
 {
     const double start = threadSeconds();
     run();
-    m_work += threadSeconds() - start;
+    const double seconds = threadSeconds() - start;
+    m_work += seconds;
+    m_slowestWork = std::max(m_slowestWork, seconds);
+}
+
+double Frames::takeSlowestWork()
+{
+    return std::exchange(m_slowestWork, 0);
 }
 
 void Frames::useRealTime()

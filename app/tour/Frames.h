@@ -24,6 +24,7 @@ public:
     void touch(const std::function<void()>& deliver);
     void work(const std::function<void()>& run);
     double getWorkSinceTouch() const { return m_work; }   // seconds
+    double takeSlowestWork();                             // the longest frame or touch since the last call
 
     void useRealTime();
     bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
@@ -39,7 +40,7 @@ private:
 
     Window& m_window;
     bool m_fast;
-    double m_work = 0;
+    double m_work = 0, m_slowestWork = 0;
     std::optional<WordLine> m_world;
     bool m_hasConnected = false, m_isCutOff = false;
     std::chrono::steady_clock::time_point m_due = std::chrono::steady_clock::now();

@@ -1,7 +1,7 @@
 #include "game/world/WorldReplies.h"
 
-#include "common/Saturated.h"
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "engine/base/Log.h"
 #include "game/guide/GuideResultManager.h"
@@ -177,7 +177,9 @@ void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)
     parserUpdatePlayerAttribute(
         attribute, packet.parse<proto::updatePlayerAttribute::UpdatePlayerAttribute>());
     world.m_nLastFightValue = attribute.fight;
-    if (fight) world.onShowAttributeChangeTip(EAdditionPropertyType::Fight, saturated(int64_t(attribute.fight) - fight));
+    if (fight)
+        world.onShowAttributeChangeTip(
+            EAdditionPropertyType::Fight, saturated(int64_t(attribute.fight) - fight));
     notify(UiNotice::Attributes);
     notify(AttributeNotice::Mp, mp, &attribute.mp);
 }
