@@ -2,10 +2,24 @@
 
 #include <map>
 
+static std::map<std::string, MessageSystem>& buses()
+{
+    static auto& all = *new std::map<std::string, MessageSystem>;   // outlives every static object
+    return all;
+}
+
 MessageSystem* MessageSystem::getInstance(const std::string& name)
 {
-    static auto& buses = *new std::map<std::string, MessageSystem>;   // outlives every static object
-    return &buses[name];
+    return &buses()[name];
+}
+
+int MessageSystem::countObservers()
+{
+    int count = 0;
+    for (const auto& [name, bus] : buses())
+        for (const auto& [id, observers] : bus.m_observers)
+            count += std::ranges::count(observers.handlers, false, &MessageHandler::isNull);
+    return count;
 }
 
 bool MessageSystem::Observers::tidy()

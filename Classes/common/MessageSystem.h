@@ -38,6 +38,8 @@ public:
     }
     void notifyObserver(int id, int value, void* data);   // the data need only last as long as the post
 
+    static int countObservers();   // on all buses
+
 private:
     using MessageHandler = Function2<void, int, void*>;   // empty once it is removed
 

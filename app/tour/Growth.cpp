@@ -1,11 +1,22 @@
 #include "app/tour/Growth.h"
 
+#include "common/MessageSystem.h"
+#include "engine/scene/Scheduler.h"
+
 #include <numeric>
 #include <span>
 
 namespace
 {
 constexpr int Pauses = 10;
+
+Census countAll()
+{
+    Census census = takeCensus();
+    census["observers"] = MessageSystem::countObservers();
+    census["timers"] = Scheduler::get().countTimers();
+    return census;
+}
 
 int totalOf(const Census& census)
 {
@@ -21,11 +32,11 @@ std::string change(int before, int after)
 
 void Growth::look(const std::function<void()>& pause)
 {
-    Census& least = m_rounds.emplace_back(takeCensus());
+    Census& least = m_rounds.emplace_back(countAll());
     for (int i = 0; i < Pauses; ++i)
     {
         pause();
-        Census now = takeCensus();
+        Census now = countAll();
         for (auto& [kind, count] : least) count = std::min(count, now[kind]);
     }
 }

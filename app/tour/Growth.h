@@ -6,7 +6,7 @@
 #include <vector>
 
 // Once a census has begun, tells what piles up while the same thing is done again and again: objects by their
-// class, textures among them.
+// class (textures among them), observers and timers.
 class Growth
 {
 public:

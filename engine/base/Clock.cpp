@@ -28,6 +28,11 @@ timeval wallClock()
     return wall.load()();
 }
 
+int64_t wallClockSeconds()
+{
+    return wallClock().tv_sec;
+}
+
 int64_t wallClockMilliseconds()
 {
     timeval now = wallClock();

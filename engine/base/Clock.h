@@ -6,6 +6,7 @@
 
 // The time of day; the C library turns its seconds into local time.
 timeval wallClock();
+int64_t wallClockSeconds();
 int64_t wallClockMilliseconds();
 
 // The processor clock as the game means it: the real time that has passed, 1,000,000 ticks a second.

@@ -10,12 +10,6 @@ float signedAngle(Point from, Point to)
     return std::atan2(from.x * to.y - from.y * to.x, from.x * to.x + from.y * to.y);
 }
 
-Rect Rect::united(const Rect& other) const
-{
-    float left = std::min(x, other.x), bottom = std::min(y, other.y);
-    return {left, bottom, std::max(right(), other.right()) - left, std::max(top(), other.top()) - bottom};
-}
-
 Rect Rect::cutBy(const Rect& other) const
 {
     float left = std::max(x, other.x), bottom = std::max(y, other.y);

@@ -33,7 +33,6 @@ struct Rect
     {
         return point.x >= x && point.x <= right() && point.y >= y && point.y <= top();
     }
-    Rect united(const Rect& other) const;
     Rect cutBy(const Rect& other) const;   // of size 0 when they do not meet
 };
 

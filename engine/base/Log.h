@@ -20,10 +20,3 @@ void logFailedAssertion(const char* function, const char* message);
 
 // A broken rule is logged with the function's name, and the program goes on.
 #define ASSERT(condition, message) ((condition) ? void() : logFailedAssertion(__func__, message))
-
-// Stands in for a neighbour that is still to come: says once what a player would see, and does nothing.
-#define NOT_BUILT(what)                                                                                      \
-    do {                                                                                                     \
-        static const bool said = (logLine("not built yet: %s", what), true);                                 \
-        (void)said;                                                                                          \
-    } while (false)

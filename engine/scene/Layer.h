@@ -23,7 +23,6 @@ public:
     virtual void setTouchPriority(int priority);   // a new one registers again at once
     virtual int getTouchPriority() const { return m_touchPriority; }
     void setKeyEnabled(bool enabled);
-    bool isKeyEnabled() const { return m_keyEnabled; }
 
     void onEnter() override;
     void onExit() override;

@@ -67,7 +67,6 @@ public:
     float getRotation() const { return m_rotation; }
     // When set, the unscaled node's lower left corner stands at its position, whatever the anchor.
     void setIgnoreAnchorForPosition(bool ignore);
-    bool isIgnoreAnchorForPosition() const { return m_ignoreAnchor; }
 
     // Look. Opacity and colour act on the node alone and mean nothing to a plain one.
     void setVisible(bool visible) { m_visible = visible; }

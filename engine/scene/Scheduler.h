@@ -30,6 +30,8 @@ public:
 
     void setTimeScale(float scale) { m_timeScale = scale; }   // slows updates, timers and actions alike
 
+    int countTimers() const { return int(m_timers.size()); }   // updates too
+
     // One frame: what other threads handed over, actions, updates, timers.
     void tick(float seconds);
 

@@ -26,8 +26,6 @@ public:
     bool isFrameDisplayed(const SpriteFrame* frame) const;
     void setFlipX(bool flip);
     void setFlipY(bool flip);
-    bool isFlipX() const { return m_flipX; }
-    bool isFlipY() const { return m_flipY; }
     void setBlend(Blend blend) { m_blend = blend; }
     Blend getBlend() const { return m_blend; }
 

@@ -44,11 +44,9 @@ public:
     const std::string& getText() const { return m_text; }
     void setFontSize(int size);
     int getFontSize() const { return m_fontSize; }
-    const std::string& getFontName() const { return m_fontName; }
     void setBox(Size box);
     void setAlign(Align align, VerticalAlign verticalAlign = VerticalAlign::Top);
     void setOutline(float width, Color3 color = Black);
-    const LabelStyle& getStyle() const { return m_style; }
     Point getEnd() const;   // the lower right corner of the last letter
 
     // A picture in the text's place, until the text changes. It brings its own colours.

@@ -47,7 +47,6 @@ public:
     ScrollTable();
     bool init(TableSource* source, Size viewSize, Node* container);
 
-    void setSource(TableSource* source) { m_source = source; }
     void setDelegate(TableDelegate* delegate);
     void setFromTop(bool fromTop) { m_fromTop = fromTop; }   // of a vertical table: row 0 is the highest
 

@@ -49,7 +49,6 @@ public:
     void scrollTo(Point offset, float seconds = 0.3f);
     Point getContentOffset() const;
     Point getMinOffset() const;   // view size - content size; positive when the content is smaller
-    Point getMaxOffset() const { return {0, 0}; }
 
     void setDragEnabled(bool enabled) { m_dragEnabled = enabled; }
     bool isDragging() const { return m_dragging; }

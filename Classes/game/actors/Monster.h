@@ -33,7 +33,6 @@ public:
     ~Monster() override;
 
     static void setRunLocalAI(bool run) { s_bRunLocalAI = run; }   // off while a fight loads or waits
-    static bool isRunLocalAI() { return s_bRunLocalAI; }
 
     void setBattleMonster(const BattleMonster& record);   // gives it its skills, its mind and its gauge
     BattleMonster& getBattleMonster() { return m_record; }

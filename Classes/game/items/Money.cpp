@@ -30,8 +30,3 @@ Money Money::silver()
 {
     return {"goldIcon.png", [] { return player().silver; }};
 }
-
-Money Money::ofItem(int itemId, std::string icon)
-{
-    return {std::move(icon), [=] { return World::getInstance()->getBackpackItemNum(itemId); }};
-}

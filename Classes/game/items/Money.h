@@ -17,5 +17,4 @@ struct Money
     static Money boundGold();
     static Money anyGold();   // bound gold first, and gold for the rest
     static Money silver();
-    static Money ofItem(int itemId, std::string icon);   // as many as lie in the bag
 };

@@ -38,7 +38,9 @@ enum class EItemQuality : int
 enum class EBindStatus : int
 {
     None,
-    WhenUsed = 3   // worn or worked on: ask the player first
+    Tradable,
+    WhenUsed = 3,   // worn or worked on: ask the player first
+    Bound,
 };
 
 enum class EItemEquipSubclassType : int

@@ -39,7 +39,6 @@ public:
     int getSculptureID() const { return m_sculptureId; }   // the NPC that is the statue
 
     // The last start of its kind.
-    SceneInit& getSceneInit() { return m_sceneInit; }
     BattleInit& getBattleInit() { return m_battleInit; }
     InitPK& getPKInit() { return m_pkInit; }
 

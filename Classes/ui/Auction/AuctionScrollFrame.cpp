@@ -15,7 +15,7 @@ namespace
 {
 bool canSell(const ITEM_ATTRIBUTE& item)
 {
-    constexpr EBindStatus Tradable{1}, Bound{4};
+    using enum EBindStatus;
     return item.itemType == EItemType::Equipment ? item.isBind != Bound : item.isBind == Tradable;
 }
 }

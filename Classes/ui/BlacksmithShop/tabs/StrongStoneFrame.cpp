@@ -34,7 +34,7 @@ std::vector<int> StrongStoneFrame::getStoneList() const
 
 std::string StrongStoneFrame::getStoneStr() const
 {
-    constexpr int Bound = 4;
+    constexpr int Bound = int(EBindStatus::Bound);
     std::string list;
     for (const WorkSlot* slot : getFilledSlots())
         list += formatText(

@@ -1,5 +1,6 @@
 #include "ui/Copy/results/CopyClearanceAward.h"
 
+#include "engine/base/Clock.h"
 #include "game/Effect/Effect.h"
 #include "game/world/Music.h"
 #include "net/Requests.h"
@@ -41,20 +42,20 @@ CopyResultInfo& CopyClearanceAward::getReward() const
 
 void CopyClearanceAward::setStart()
 {
-    m_since = wallSeconds();
+    m_since = wallClockSeconds();
     scheduleUpdate();
 }
 
 void CopyClearanceAward::update(float)
 {
-    if (!m_turned && wallSeconds() - m_since >= SecondsToTurn)
+    if (!m_turned && wallClockSeconds() - m_since >= SecondsToTurn)
     {
         turn();
         if (getReward().isSelf != CopyResultInfo::Own) return;
         openForPlayer();
         finishIfLast();
     }
-    if (m_done && !m_revealed && wallSeconds() - m_since >= SecondsToReveal) revealAll();
+    if (m_done && !m_revealed && wallClockSeconds() - m_since >= SecondsToReveal) revealAll();
 }
 
 void CopyClearanceAward::onCard()
@@ -74,7 +75,7 @@ void CopyClearanceAward::onChest()
 
 void CopyClearanceAward::onOwnBoxOpened()
 {
-    m_since = wallSeconds();
+    m_since = wallClockSeconds();
     if (m_done || !m_screen.areOwnBoxesOpen()) return;
     turn();
     m_done = true;
@@ -89,7 +90,7 @@ void CopyClearanceAward::onAllTaken()
 
 void CopyClearanceAward::turn()
 {
-    m_since = wallSeconds();
+    m_since = wallClockSeconds();
     if (std::exchange(m_turned, true)) return;
     removeChildByTag(FaceTag);
     put(this, stillButton(getReward().getChestPicture(), {this, &CopyClearanceAward::onChest}))

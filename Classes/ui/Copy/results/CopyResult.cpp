@@ -4,6 +4,7 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "engine/actions/Actions.h"
+#include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"
 #include "game/vip/PayNotices.h"
 #include "game/world/World.h"
@@ -98,7 +99,7 @@ void CopyResult::slideBoxes()
 
 void CopyResult::onBoxesArrived()
 {
-    m_arrival = wallSeconds();
+    m_arrival = wallClockSeconds();
     m_board->showGains();
     Placed(m_vipMark).visible(true);
     for (CopyClearanceAward* box : m_boxes) box->setStart();
@@ -114,7 +115,7 @@ void CopyResult::onBoxesArrived()
 // It begins anew when the dungeon could not be left.
 void CopyResult::countDown()
 {
-    const int64_t now = wallSeconds();
+    const int64_t now = wallClockSeconds();
     if (m_secondsLeft == 0 && (m_allTaken || now - *m_arrival >= 4))
     {
         m_buttons->setVisible(true);

@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "common/Screen.h"
 #include "common/Texts.h"
+#include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
@@ -43,7 +44,7 @@ CopyRoomBox* CopyRoomBox::create(CopyResultData& result)
 
 bool CopyRoomBox::init()
 {
-    m_openedAt = m_since = wallSeconds();
+    m_openedAt = m_since = wallClockSeconds();
     m_unannounced = int(std::ranges::count_if(m_rewards, hasOwner));
 
     const Node* panel =
@@ -112,7 +113,7 @@ void CopyRoomBox::pickByItself()
 void CopyRoomBox::pick(int slot, const CopyResultInfo& reward)
 {
     ask(MessageId::ChooseRewardBox, slot + 1, reward.itemId);
-    m_since = wallSeconds();
+    m_since = wallClockSeconds();
 }
 
 void CopyRoomBox::onPickRefused()
@@ -159,7 +160,7 @@ void CopyRoomBox::place(Slot& slot, CopyResultInfo& reward)
 void CopyRoomBox::fill()
 {
     m_revealPending = true;
-    m_since = wallSeconds();
+    m_since = wallClockSeconds();
     for (Slot& slot : m_slots)
     {
         CopyResultInfo* reward =
@@ -175,21 +176,21 @@ void CopyRoomBox::reveal()
             slot.button->replaceNormal(getItemSprite(slot.reward->itemId));
     m_revealPending = false;
     m_revealed = true;
-    m_since = wallSeconds();
+    m_since = wallClockSeconds();
     tell(MessageId::DungeonResult);
 }
 
 void CopyRoomBox::update(float)
 {
-    if (m_revealPending && wallSeconds() - m_since >= SecondsToReveal) reveal();
-    if (wallSeconds() - m_since >= SecondsToPick) pickByItself();
-    if (!m_revealed && !m_revealPending && wallSeconds() - m_openedAt >= SecondsToFill) fill();
+    if (m_revealPending && wallClockSeconds() - m_since >= SecondsToReveal) reveal();
+    if (wallClockSeconds() - m_since >= SecondsToPick) pickByItself();
+    if (!m_revealed && !m_revealPending && wallClockSeconds() - m_openedAt >= SecondsToFill) fill();
     if (m_revealed && !m_hasLeft) countDown();
 }
 
 void CopyRoomBox::countDown()
 {
-    const int secondsLeft = int(m_since + LeaveButtons::Seconds - wallSeconds());
+    const int secondsLeft = int(m_since + LeaveButtons::Seconds - wallClockSeconds());
     m_hasLeft = secondsLeft <= 0;
     if (m_hasLeft) return leaveDungeon();
     m_buttons->showSecondsLeft(secondsLeft);

@@ -1,6 +1,7 @@
 #include "ui/Copy/results/CopyRoomResult.h"
 
 #include "common/NodeEffects.h"
+#include "engine/base/Clock.h"
 #include "ui/Copy/results/CopyRoomBox.h"
 
 CopyRoomResult* CopyRoomResult::create()
@@ -25,9 +26,9 @@ void CopyRoomResult::stamp(Node* grade)
 
 void CopyRoomResult::afterCounting()
 {
-    if (!m_countedAt) m_countedAt = wallSeconds();
+    if (!m_countedAt) m_countedAt = wallClockSeconds();
     if (m_shrinking) shrinkGrade();
-    if (m_shrinking || wallSeconds() - *m_countedAt <= 3) return;
+    if (m_shrinking || wallClockSeconds() - *m_countedAt <= 3) return;
 
     m_board->setVisible(false);
     put(this, CopyRoomBox::create(getCopyResultData()));

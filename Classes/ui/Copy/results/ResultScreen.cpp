@@ -2,7 +2,6 @@
 
 #include "common/Screen.h"
 #include "common/Texts.h"
-#include "engine/base/Clock.h"
 #include "game/Effect/Effect.h"
 #include "game/Story/StoryManager.h"
 #include "game/scene/SceneNotices.h"
@@ -18,11 +17,6 @@
 namespace
 {
 constexpr float GloryDepth = 258;
-}
-
-int64_t wallSeconds()
-{
-    return wallClock().tv_sec;
 }
 
 bool ResultScreen::init()

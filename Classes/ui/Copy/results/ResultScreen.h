@@ -36,6 +36,3 @@ private:
     bool m_received = false, m_counted = false;
     WeakPtr<Node> m_glory;   // in which the grade lands
 };
-
-// The results go by the whole seconds of the device's clock.
-int64_t wallSeconds();

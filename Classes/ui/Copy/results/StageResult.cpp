@@ -12,11 +12,6 @@ namespace
 constexpr int VictoryEffect = 151, DefeatEffect = 152;
 constexpr const char* Titles[] = {"Athletics/win.png", "Athletics/fail.png", "Athletics/pingjv.png"};
 constexpr char Minus = '/';   // the cell before the digits
-
-int64_t wallClockSeconds()
-{
-    return wallClockMilliseconds() / 1000;
-}
 }
 
 bool StageResult::init(const std::string& box, float boxX)

@@ -33,7 +33,7 @@ bool NameDialog::init(const Look& look)
                   .y -
               6;
 
-    m_okButton = addOkAndCancel({this, &NameDialog::onOk}, {look.fontSize, Amber});
+    addOkAndCancel({this, &NameDialog::onOk}, {look.fontSize, Amber});
     return true;
 }
 

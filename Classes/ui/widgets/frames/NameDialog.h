@@ -30,7 +30,6 @@ public:
 
     bool init(const Look& look);
     InputTextField* getField() const { return m_field; }   // 12 letters fit in
-    UIGButton* getOkButton() const { return m_okButton; }
 
 protected:
     virtual void
@@ -40,7 +39,6 @@ private:
     void onOk();
 
     InputTextField* m_field = nullptr;
-    UIGButton* m_okButton = nullptr;
     std::string m_whenEmpty, m_whenEmptyTitle;
 };
 

@@ -31,7 +31,6 @@ public:
     void setNotifier(ScrollMenuItemNotify* notifier) { m_pNotifier = notifier; }
 
     void setIsSelect(bool selected);
-    bool isSelect() const { return m_bSelected; }
     void setEnable(bool enabled);
     void setDescript(const std::string& text, Point offset, int fontSize);
 
