@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/tabs/StrongStoneFrame.h"
 
 #include "common/Format.h"
+#include "game/records/Enumerations.h"
 
 StrongStoneFrame* StrongStoneFrame::create(WorkGrid* picker)
 {
