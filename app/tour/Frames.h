@@ -4,6 +4,7 @@
 
 #include <chrono>
 #include <set>
+#include <utility>
 
 class Window;
 
@@ -26,6 +27,7 @@ public:
     double getWorkSinceTouch() const { return m_work; }   // seconds
 
     void useRealTime();
+    bool setFast(bool fast) { return std::exchange(m_fast, fast); }   // answers what it was
     bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
 

@@ -1,3 +1,4 @@
+#include "common/Saturated.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
@@ -44,7 +45,7 @@ void turnOver(short& y, const Map& map)
 
 int changed(int value, int change)
 {
-    return int(std::clamp<int64_t>(int64_t(value) + change, INT32_MIN, INT32_MAX));
+    return saturated(int64_t(value) + change);
 }
 
 void showOn(Player* player, int effect)

@@ -1,5 +1,6 @@
 #include "game/titles/CPlayerDesignation.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "common/XmlConfig.h"
 #include "engine/base/Clock.h"
@@ -41,7 +42,7 @@ int idIn(void* packet)
 int DesignationData::getSecondsLeft() const
 {
     const int64_t left = int64_t(times) + receivedAt - CPlayerDesignation::GetTickSecond();
-    return int(std::clamp<int64_t>(left, INT_MIN, INT_MAX));
+    return saturated(left);
 }
 
 std::string getTitleAttributeName(int attrType)
