@@ -2,6 +2,7 @@
 
 #include "app/Java.h"
 #include "app/Window.h"
+#include "app/tour/Damage.h"
 #include "app/tour/Growth.h"
 #include "app/tour/Monkey.h"
 #include "app/tour/Sight.h"
@@ -79,7 +80,9 @@ void Tour::run()
                 logLine("%s had a frame of %.0f ms", step.origin.c_str(), seconds * 1000);
         } catch (const TourFailure& failure)
         {
-            throw TourFailure(step.origin + ": " + failure.what() + "\nIn sight:" + textsInSight());
+            if (!m_isDamaged)
+                throw TourFailure(step.origin + ": " + failure.what() + "\nIn sight:" + textsInSight());
+            logLine("passed over %s: %s", step.origin.c_str(), failure.what());
         }
     }
 }
@@ -87,11 +90,12 @@ void Tour::run()
 void Tour::take(const Step& step)
 {
     static const std::map<std::string, void (Tour::*)(const Step&)> Longer = {
-        {"login", &Tour::login},       {"enter", &Tour::enter},   {"until", &Tour::until},
-        {"gone", &Tour::gone},         {"count", &Tour::count},   {"shot", &Tour::shot},
-        {"key", &Tour::key},           {"pad", &Tour::pad},       {"sent", &Tour::sent},
-        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent}, {"repeat", &Tour::repeat},
-        {"platform", &Tour::platform}, {"steady", &Tour::steady}, {"opens", &Tour::opens}};
+        {"login", &Tour::login},       {"enter", &Tour::enter},    {"until", &Tour::until},
+        {"gone", &Tour::gone},         {"count", &Tour::count},    {"shot", &Tour::shot},
+        {"key", &Tour::key},           {"pad", &Tour::pad},        {"sent", &Tour::sent},
+        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent},  {"repeat", &Tour::repeat},
+        {"platform", &Tour::platform}, {"steady", &Tour::steady},  {"opens", &Tour::opens},
+        {"damage", &Tour::damage},     {"outwait", &Tour::outwait}};
     const std::string& name = step.name;
     if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);
 
@@ -179,6 +183,13 @@ void Tour::until(const Step& step)
 {
     const Thing& thing = step.things[0];
     await([&] { return find(thing).has_value(); }, patienceOf(step), quoted(thing) + " never showed");
+}
+
+void Tour::outwait(const Step& step)
+{
+    const bool wasFast = m_frames.setFast(false);
+    until(step);
+    m_frames.setFast(wasFast);
 }
 
 void Tour::repeat(const Step& step)
@@ -277,6 +288,13 @@ void Tour::keyboard(const Step& step)
     else
         Keyboard::get().willHide({}, {});
     m_frames.next();
+}
+
+void Tour::damage(const Step& step)
+{
+    damageAssets(step.words[0], unsigned(step.numbers[0]));
+    m_frames.allow("");
+    m_isDamaged = true;
 }
 
 void Tour::sent(const Step& step)

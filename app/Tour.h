@@ -16,6 +16,7 @@ class Window;
 //     enter "Aldric"              from any of these on into that hero's first scene
 //
 //     until THING [20]            until it is in sight, for 10 s at most unless said otherwise
+//     outwait THING [20]          the same at the pace of the real clock, for the updater's threads
 //     gone THING [20]             until it isn't
 //     count THING 3               until it is in sight so many times
 //     opens "bag" THING           until it is in sight; prints what that took the game since the last touch
@@ -37,6 +38,8 @@ class Window;
 //     open 914                    the window of a feature, as a link to it does
 //     background 60               the application pauses for so long
 //     monkey 7 300                with that seed, so many touches and keys at random
+//     damage "config/*" 7         half of the assets that match, with that seed. From here on a step that
+//                                 fails is passed over: only a crash or a hang fails the tour
 //
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md
 //     sent 126 2010101 * 1        until the server has got that message, lastly with these first values
@@ -74,6 +77,7 @@ private:
     void login(const Step&);
     void enter(const Step& step);
     void until(const Step& step);
+    void outwait(const Step& step);
     void repeat(const Step& step);
     void steady(const Step& step);
     void opens(const Step& step);
@@ -83,6 +87,7 @@ private:
     void key(const Step& step);
     void pad(const Step& step);
     void keyboard(const Step& step);
+    void damage(const Step& step);
     void sent(const Step& step);
     void unsent(const Step& step);
     void platform(const Step& step);
@@ -93,4 +98,5 @@ private:
     Window& m_window;
     Frames m_frames;
     Hand m_hand{m_frames};
+    bool m_isDamaged = false;
 };

@@ -4,6 +4,7 @@
 
 #include <chrono>
 #include <set>
+#include <utility>
 
 class Window;
 
@@ -27,6 +28,7 @@ public:
     double takeSlowestWork();                             // the longest frame or touch since the last call
 
     void useRealTime();
+    bool setFast(bool fast) { return std::exchange(m_fast, fast); }   // answers what it was
     bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
 

@@ -14,7 +14,7 @@ const std::map<std::string, std::string_view> Forms = {
     {"slide", "nT"},   {"release", "n"},   {"type", "w"},       {"key", "w"},      {"pad", "w?w"},
     {"keyboard", "n"}, {"open", "n"},      {"background", "n"}, {"monkey", "nn"},  {"server", "w*"},
     {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"},
-    {"steady", "wn"},  {"opens", "wT"}};
+    {"steady", "wn"},  {"opens", "wT"},    {"damage", "wn"},    {"outwait", "T?n"}};
 
 // The words of a line, taken one by one. What doesn't fit throws.
 class LineReader

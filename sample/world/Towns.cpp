@@ -11,6 +11,8 @@
 #include "sample/world/Players.h"
 #include "sample/world/Tables.h"
 
+#include <cmath>
+
 namespace sample
 {
 namespace
@@ -141,7 +143,10 @@ const Stagings stagings{
 
 void goHome(Connection& client)
 {
-    const auto [town, spot] = hero().state<Whereabouts>();
+    auto [town, spot] = hero().state<Whereabouts>();
+    for (const auto& resident : Residents)   // he has walked right into the gate, which would hide him
+        if (resident.town == town && std::hypot(resident.spot.x - spot.x, resident.spot.y - spot.y) < 30)
+            spot.y -= 60;
     InitScene scene = describe(town, nameOfMap(town), spot);
     for (const auto& resident : Residents)
         if (resident.town == town) *scene.add_npclist() = makeNpc(resident.npc, resident.spot);

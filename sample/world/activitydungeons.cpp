@@ -145,6 +145,7 @@ struct Devils   // hero().state<Devils>()
 {
     std::set<int> beaten;
     int resets = 0;
+    int nextEntryIn = 3599;   // seconds
 };
 
 struct Fair   // hero().state<Fair>(): its menu has three places
@@ -190,7 +191,7 @@ void tellDevils(Connection& client, int replyId)
                       "Before he returns, all %d must fall again.\n"
                       "Calls that bring them back early: %d a day.");
     event.set_score(340);
-    event.set_lefttime(3599);
+    event.set_lefttime(devils.nextEntryIn);
     event.set_freemaxcount(6);
     event.set_freecount(int(devils.beaten.size()));
     event.set_passcopycount(6);
@@ -227,6 +228,14 @@ bool enterDevil(Connection& client, const std::string& body)
     return true;
 }
 
+// "devil entry in" SECONDS
+void stageNextEntry(Connection& client, const Words& words)
+{
+    hero().state<Devils>().nextEntryIn = words.number(0);
+    tellDevils(client, MessageId::DevilDungeonTime);
+    hero().state<Devils>().nextEntryIn = Devils().nextEntryIn;
+}
+
 const Answers answers{
     {MessageId::ActivityDungeons, listActivity},
     {MessageId::EnterActivityDungeon, enterActivity},
@@ -238,6 +247,8 @@ const Answers answers{
     {MessageId::DevilDungeonTime,
      [](Connection& client, auto&) { tellDevils(client, MessageId::DevilDungeonTime); }},
     {MessageId::ResetDevilDungeon, resetDevils}};
-const Stagings stagings{{"stalls", [](Connection&, const Words&) { hero().state<Fair>().hasStalls = true; }}};
+const Stagings stagings{
+    {"stalls", [](Connection&, const Words&) { hero().state<Fair>().hasStalls = true; }},
+    {"devil entry in", stageNextEntry}};
 const Claims claims{{MessageId::EnterDungeon, enterRealm}, {MessageId::EnterDungeon, enterDevil}};
 }

@@ -54,7 +54,11 @@ int sell(Connection& client, Item& item, const std::string&)
 
 int wear(Connection& client, Item& item, const std::string&)
 {
+    constexpr int BindsWhenWorn = 3, Bound = 4;
     moveItem(client, item, Worn, item.subclass());
+    if (item.isbind() != BindsWhenWorn) return 0;
+    item.set_isbind(Bound);
+    sendChanged(client, item);
     return 0;
 }
 

@@ -17,12 +17,13 @@ using namespace sample;
 namespace wire = proto::GetFashionDress;
 
 constexpr int Thread = 2050188, Silk = 2050189;
-constexpr int Lasts = 30 * 24 * 3600, HighestSpirit = 5, MostInBatch = 50;
+constexpr int HighestSpirit = 5, MostInBatch = 50;
 
 struct Wardrobe
 {
     std::map<int, int> spirits;   // of those that he owns
     int offered = 6, hidden = 0;
+    int lasts = 30 * 24 * 3600;   // seconds
     int level = 1, rank = 0, experience = 0;
 };
 
@@ -84,7 +85,7 @@ wire::FashionDress describe(int id)
     wire::FashionDress dress;
     dress.set_equipid(id);
     dress.set_isin(owned);
-    dress.set_valid(owned ? Lasts : 0);
+    dress.set_valid(owned ? wardrobe().lasts : 0);
     dress.set_isforever(level == HighestSpirit);
 
     auto& spirit = *dress.mutable_tonglinginfo();
@@ -220,6 +221,13 @@ void stageOffers(Connection& client, const Words& words)
     sendCostumes(client);
 }
 
+// "costumes last" SECONDS
+void stageTimeLeft(Connection& client, const Words& words)
+{
+    wardrobe().lasts = words.number(0);
+    sendCostumes(client);
+}
+
 const OnEnter push(OnEnter::Data, [](Connection& client) {
     sendCostumes(client);
     sendTraining(client, MessageId::TrainCostume);
@@ -233,5 +241,5 @@ const Answers answers{
     {MessageId::SaveCostume, wear},
     {MessageId::TrainCostume, train},
     {MessageId::AdvanceCostume, advance}};
-const Stagings stagings{{"costumes", stageOffers}};
+const Stagings stagings{{"costumes", stageOffers}, {"costumes last", stageTimeLeft}};
 }

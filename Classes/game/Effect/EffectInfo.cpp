@@ -1,6 +1,7 @@
 #include "game/Effect/EffectInfo.h"
 
 #include "common/XmlConfig.h"
+#include "engine/base/Log.h"
 
 #include <algorithm>
 
@@ -40,10 +41,26 @@ void parseEffectInfo(const xmlNode* element, std::unordered_map<int, EffectInfo>
     table.erase(info.id);
     if (type < 0 || type > int(EffectType::Emitter)) return;
 
+    constexpr int Foremost = 1'000'000'000;   // leaves room for a follower to lie above it
     info.type = EffectType(type);
+    info.z = std::clamp(info.z, -Foremost, Foremost);
     for (const xmlNode* child : childrenOf(element))
         if (child->properties) parseAttributeInfo(child, info);
     table.emplace(info.id, info);
+}
+
+// Followers without a delay begin at once, so a ring of them would never come to an end.
+bool followsItselfAtOnce(const EffectInfo& first, const std::unordered_map<int, EffectInfo>& table)
+{
+    const EffectInfo* effect = &first;
+    for (std::size_t left = table.size(); left > 0 && effect->next != 0 && effect->delay == 0; --left)
+    {
+        const auto follower = table.find(effect->next);
+        if (follower == table.end()) return false;
+        effect = &follower->second;
+        if (effect == &first) return true;
+    }
+    return false;
 }
 }
 
@@ -56,4 +73,10 @@ void readEffectInfos(const std::string& path, std::unordered_map<int, EffectInfo
 {
     const XmlConfig file(path, "Effects");
     for (const xmlNode* element : childrenOf(file.getRoot(), "Effect")) parseEffectInfo(element, table);
+    for (auto& [id, effect] : table)
+    {
+        if (!followsItselfAtOnce(effect, table)) continue;
+        logLine("effect %d follows itself, and loses its follower", id);
+        effect.next = 0;
+    }
 }

@@ -13,6 +13,7 @@
 #include "game/scene/SceneNotices.h"
 #include "game/scene/SceneTexts.h"
 #include "game/scene/Trigger_Manager.h"
+#include "game/tables/MapTables.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "ui/Battle/DropMaterialManager.h"
@@ -42,6 +43,7 @@ std::optional<GridHeader> readHeader(const std::string& file)
     const GridHeader header{number(1, 4),  number(5, 4),         number(9, 1),
                             number(10, 1), short(number(11, 2)), short(number(13, 2))};
     if (std::min<int>({header.mapWidth, header.mapHeight, header.rows, header.columns}) < 0) return {};
+    if (std::max(header.mapWidth, header.mapHeight) > LongestMapSide) return {};
     if (header.cellWidth == 0 || header.cellHeight == 0) return {};
     if (file.size() - GridHeader::Length < std::size_t(header.rows * header.columns)) return {};
     return header;

@@ -1,3 +1,4 @@
+#include "common/Saturated.h"
 #include "game/Effect/EffectFactory.h"
 #include "common/Saturated.h"
 #include "game/actors/Cooldowns.h"

@@ -116,6 +116,7 @@ void GameMediator::_onInitScene(int, void* packet)
     hero().sceneId = m_sceneInit.mapId;
     Cooldowns::Skills.clear();
     Player::s_bFightForAI = false;
+    m_resultStoryId = 0;   // of a dungeon that was left before its result
     load(m_sceneInit);
 }
 

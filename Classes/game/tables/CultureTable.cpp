@@ -25,7 +25,8 @@ void CultureData::parse(const xmlNode* root)
             readAttributes(row, FIELDS(sign, num, level));
             const std::size_t dash = level.find('-');
             const int last = std::min(ToInt(level.substr(dash + 1)), 1000);
-            for (int each = ToInt(level.substr(0, dash)); each <= last; ++each)
+            if (sign < 0 || sign > 9) continue;   // it is the key's last digit
+            for (int each = std::max(ToInt(level.substr(0, dash)), 0); each <= last; ++each)
                 if (CultureConsume* cost = consumes.add(each * 10 + sign)) *cost = {sign, each, num};
         }
 }

@@ -1,5 +1,6 @@
 #include "game/tables/MapTables.h"
 
+#include "engine/base/Log.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
 
@@ -35,4 +36,7 @@ void LayerData::parse(const xmlNode* row)
     if (!keyOf(row, {"parseLayerData id must first parse", "valid"})) return;
     readAttributes(row, FIELDS(valid));
     readChildren(row, FIELDS(width, height, extension));
+    if (std::max(width, height) <= LongestMapSide) return;
+    logLine("a map's layer of %d x %d is left out", width, height);
+    valid = false;
 }

@@ -14,6 +14,8 @@ struct MapData
 };
 MapData* getMapData(int mapId);   // null when there is none
 
+constexpr int LongestMapSide = 1 << 16;   // a file that says more is damaged
+
 struct LayerData   // pictures that lie behind a map
 {
     bool valid = false;   // drawn

@@ -4,6 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
+#include "game/world/WorldNotices.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/UpdatePlayerVipProto.pb.h"
@@ -29,6 +30,14 @@ VIPMediator::VIPMediator()
 {
     listen("UI", UiNotice::VipState, &VIPMediator::getVIPPushMsg);
     listen("UI", UiNotice::EnergyPurchases, &VIPMediator::getVIPBuyEneryRemainCount);
+    listen("APP", WorldNotice::HeroLeft, &VIPMediator::forgetHero);
+}
+
+void VIPMediator::forgetHero()
+{
+    Scheduler::get().cancelAll(this);
+    m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
+    m_levelRose = false;
 }
 
 void VIPMediator::getVIPPushMsg(int, void* packet)

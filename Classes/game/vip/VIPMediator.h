@@ -28,6 +28,7 @@ private:
     void getVIPPushMsg(int, void* packet);
     void getVIPBuyEneryRemainCount(int, void* packet);
     void countDown();
+    void forgetHero();
 
     int m_purchasesLeft = 0, m_purchasePrice = 0, m_energyGained = 0;
     bool m_stateCame = false, m_levelRose = false;

@@ -21,6 +21,7 @@
 #include "game/vip/VIPMediator.h"
 #include "game/world/Music.h"
 #include "game/world/SystemSetData.h"
+#include "game/world/WorldNotices.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
 #include "ui/Activities/daily/RewardHelper.h"
@@ -46,8 +47,19 @@
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 
-struct World::PlayerRecords
+struct World::PlayerRecords : Object
 {
+    PlayerRecords() { listen("APP", WorldNotice::HeroLeft, &PlayerRecords::forgetHero); }
+
+    void forgetHero()
+    {
+        PlayerData nobody;
+        nobody.vipConfig = std::move(data.vipConfig);   // the same for all heroes
+        data = std::move(nobody);
+        std::ranges::fill(settings, PlayerSetting{});
+        std::ranges::fill(systemSetData.consumptionTips, 0);
+    }
+
     PlayerData data;
     SystemSetData systemSetData{};
     loginRequestData login;

@@ -1,6 +1,7 @@
 #include "common/GamePlatform.h"
 #include "common/Notices.h"
 #include "engine/base/Log.h"
+#include "game/actors/Cooldowns.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
@@ -16,9 +17,12 @@
 #include "proto/PlayerBase.pb.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/small/SculptureModel.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/FashionDress/FashionDressManager.h"
 #include "ui/Friends/FriendMediator.h"
+#include "ui/Mall/Mall.h"
+#include "ui/Mining/MyMine.h"
 #include "ui/Mining/NewMineXmlData.h"
 #include "ui/Pay/PayDataList.h"
 #include "ui/Recharge/CRechargeData.h"
@@ -79,7 +83,12 @@ void World::forgetPlayer()
     m_taskMediator = std::make_shared<TaskMediator>();
     m_gameCopy = std::make_shared<GameCopy>();
     m_friendMediator = FriendMediator::create();
+    m_mall = Mall::create();
+    m_myMine = std::make_shared<MyMine>();
+    m_sculptureModel = std::make_shared<SculptureModel>();
     getPlayerItemsMap().clear();
+    Cooldowns::Items.clear();
+    m_nTrialsLandLeftTime = 0;
     m_activityPanelIds.clear();
     m_specialActivity = false;
     RewardHelper::getInstance()->clear();

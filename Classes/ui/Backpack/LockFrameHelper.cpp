@@ -1,11 +1,12 @@
 #include "ui/Backpack/LockFrameHelper.h"
 
+#include "common/Saturated.h"
 #include "game/tables/CParseData.h"
 
 void BackpackTime::parse(const xmlNode* row)
 {
     logOthers(readAttributes(row, FIELDS(place, time, bindgold)), "Not such BasepackTime type");
-    time *= 60;
+    time = saturated(int64_t(time) * 60);
 }
 
 const std::vector<BackpackTime>& getBackpackTimes()
@@ -43,13 +44,13 @@ LockOpenNeedTimeAndMoney LockFrameHelper::getOpenTimeMoneyByPosition(int positio
     LockOpenNeedTimeAndMoney need{.count = position - openCells};
     for (const BackpackTime* cell = running; cell <= last; ++cell)
     {
-        need.time += cell->time;
-        need.money += cell->bindgold;
+        need.time = saturated(int64_t(need.time) + cell->time);
+        need.money = saturated(int64_t(need.money) + cell->bindgold);
     }
     if (!lockTime.receiveTimeStamp) return need;
 
     const long waited = now - *lockTime.receiveTimeStamp + running->time - lockTime.currentGridOpenCD;
     need.time = int(need.time - waited);
-    if (waited >= running->time) need.money -= running->bindgold;
+    if (waited >= running->time) need.money = saturated(int64_t(need.money) - running->bindgold);
     return need;
 }

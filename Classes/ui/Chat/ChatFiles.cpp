@@ -82,6 +82,15 @@ auto readRecords(const std::string& path, Read readRecord)
     return records;
 }
 
+msgRecordData readLine(Reader& file)
+{
+    msgRecordData record;
+    record.sender = file.countedText();
+    record.time = file.number();
+    record.text = file.countedText();
+    return record;
+}
+
 auto numbersOf(auto& contact)   // in the file's order
 {
     return std::array{&contact.id,         &contact.sex,   &contact.flag, &contact.status,
@@ -122,33 +131,21 @@ std::optional<std::vector<ContactDetails>> ChatFiles::readContacts() const
     });
 }
 
+// The file is written anew: behind a damaged end no line could ever be read.
 bool ChatFiles::appendHistory(int contactId, const std::deque<chatData>& newestFirst) const
 {
-    const std::string path = getHistoryPath(contactId);
-    std::ofstream(path, std::ios::binary | std::ios::app).close();   // makes it, if need be
-    std::fstream file(path, std::ios::binary | std::ios::in | std::ios::out);
-    if (!file) return false;
-
-    std::string count(NumberSize, '\0');
-    if (!file.read(count.data(), NumberSize)) count = number(0);
-    file.clear();
-    file.seekp(0) << number(int(unsigned(Reader(count).number()) + newestFirst.size()));
-    file.seekp(0, std::ios::end);
-    for (const chatData& line : newestFirst)
-        file << countedText(line.sender) << number(line.chatTime) << countedText(line.content);
-    return bool(file.flush());
+    std::vector<msgRecordData> records = readRecords(getHistoryPath(contactId), readLine);
+    for (const chatData& line : newestFirst) records.push_back({line.sender, line.content, line.chatTime});
+    std::string bytes = number(int(records.size()));
+    for (const msgRecordData& record : records)
+        bytes += countedText(record.sender) + number(record.time) + countedText(record.text);
+    return Files::get().replace(getHistoryPath(contactId), bytes);
 }
 
 // In the file each batch runs backwards, which is also the only order that the lines of one second have.
 std::vector<msgRecordData> ChatFiles::readHistory(int contactId) const
 {
-    std::vector<msgRecordData> records = readRecords(getHistoryPath(contactId), [](Reader& file) {
-        msgRecordData record;
-        record.sender = file.countedText();
-        record.time = file.number();
-        record.text = file.countedText();
-        return record;
-    });
+    std::vector<msgRecordData> records = readRecords(getHistoryPath(contactId), readLine);
     std::ranges::reverse(records);
     std::ranges::stable_sort(records, {}, &msgRecordData::time);
     return records;

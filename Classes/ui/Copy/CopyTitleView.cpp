@@ -66,7 +66,8 @@ void CopyTitleView::addExit()
 
     const Map* map = Map::getRunningInstance();
     if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;
-    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0, 0).at(getNodeRect(exit).right() + 10, 21);
+    // Under the button: beside it the monster's gauge would hide it.
+    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(1, 1).at(getNodeRect(exit).right() - 20, -2);
     countMonsters();
 }
 

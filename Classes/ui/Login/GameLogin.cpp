@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"
+#include "game/world/WorldNotices.h"
 #include "net/NetMediator.h"
 #include "ui/Login/RoleLogin.h"
 
@@ -29,6 +30,7 @@ void connectToGameServer()
 void showRoles(int value, void* packet)
 {
     Node* scene = World::getInstance()->transformScene();
+    notify("APP", WorldNotice::HeroLeft);
     RoleLogin* roles = put(scene, RoleLogin::create());
     roles->translateData(value, packet);
 }

@@ -56,12 +56,13 @@ void NPCInteractionQuestState::OnLoadingCallBack(const Deal& deal, int errorCode
     const bool stays = errorCode == 0 && hasAnotherQuest(deal.status);
     if (errorCode == 0)
     {
-        if (!stays) moveOn();
         if (Player* hero = Player::getLocalPlayer())
             EffectFactory::GetInstance()->CreateEffect(EffectOnHero, hero, deal.effect, {});
         playSound(deal.sound);
     }
-    stays ? m_window->ChangeState(NPCInteractionStateType::Open) : m_window->ClosePanel();
+    if (stays) return m_window->ChangeState(NPCInteractionStateType::Open);
+    m_window->ClosePanel();   // first, for the world map doesn't open behind it
+    if (errorCode == 0) moveOn();
 }
 
 bool NPCInteractionQuestState::hasAnotherQuest(int status) const

@@ -1,6 +1,7 @@
 #include "ui/Shell/OnHookMediator.h"
 
 #include "common/Notices.h"
+#include "game/world/WorldNotices.h"
 #include "net/common/ReadNetData.h"
 
 #include <climits>
@@ -18,8 +19,7 @@ OnHookMediator::OnHookMediator()
     listen("UI", UiNotice::OnHookGain, &OnHookMediator::__onhookPushTotalExperience);
     listen("UI", UiNotice::RetrieveOnHook, &OnHookMediator::__onhookRepurchaseExperience);
     listen("UI", UiNotice::OnHookLoss, &OnHookMediator::__onhookPushLoseExperience);
-    for (int roles : {UiNotice::Login, UiNotice::RoleList})
-        listen("UI", roles, &OnHookMediator::onRoleScreen);
+    listen("APP", WorldNotice::HeroLeft, &OnHookMediator::forgetHero);
 }
 
 void OnHookMediator::__onhookStart(int, void* packet)

@@ -28,7 +28,7 @@ private:
     void __onhookPushTotalExperience(int, void* packet);
     void __onhookPushLoseExperience(int, void* packet);
     void __onhookRepurchaseExperience() { m_onHook.lastExp = 0; }
-    void onRoleScreen() { m_onHook = {}; }   // the next role's loss may come before its login's reply
+    void forgetHero() { m_onHook = {}; }
 
     OnHook m_onHook;
 };

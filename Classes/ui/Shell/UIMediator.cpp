@@ -2,6 +2,7 @@
 
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
+#include "game/world/WorldNotices.h"
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/ShellNotices.h"
@@ -23,6 +24,7 @@ UIMediator* UIMediator::getInstance()
 UIMediator::UIMediator()
 {
     listen("APP", AppNotice::Start, &UIMediator::onAppStartup);
+    listen("APP", WorldNotice::HeroLeft, &UIMediator::forgetHero);
     listen("UI", UiNotice::TownEntered, &UIMediator::onInitScene);
     listen("UI", UiNotice::BattleEntered, &UIMediator::onInitBattleScene);
     listen("UI", UiNotice::WorldBossWaitEntered, &UIMediator::onInitWaitScene);

@@ -9,6 +9,7 @@
 #include "game/scene/Map.h"
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
+#include "game/world/WorldNotices.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/EquipmentRequests.h"
 #include "net/requests/ItemRequests.h"
@@ -81,7 +82,7 @@ CStrongTips::CStrongTips()
     listen("StrongTips", StrengthNotice::Show, &CStrongTips::NetShowJueSeStrongTips);
     listen("StrongTips", StrongTipsNotice::StrongerTips, &CStrongTips::NetInitJueSeStrongData);
     listen("UI", UiNotice::SkillPoints, &CStrongTips::NetSkillZhanHun);
-    for (int roles : {UiNotice::Login, UiNotice::RoleList}) listen("UI", roles, &CStrongTips::onRoleScreen);
+    listen("APP", WorldNotice::HeroLeft, &CStrongTips::forgetHero);
 }
 
 void CStrongTips::LoadGifBagXml()

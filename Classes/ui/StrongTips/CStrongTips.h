@@ -70,7 +70,7 @@ private:
     void LoadCheckMapXml();
     void UiAddNewDesignation(int, void* title);
     void NetGetFightNoticeData(int, void* packet);
-    void onRoleScreen() { m_stFightNotice = {}; }   // the next hero's may come before his login's reply
+    void forgetHero() { m_stFightNotice = {}; }
     void NetSkillZhanHun();
     void NetInitJueSeStrongData(int, void* packet);
     void NetShowJueSeStrongTips(int, void* parent);

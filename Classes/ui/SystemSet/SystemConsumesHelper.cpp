@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "game/world/SystemSetData.h"
 #include "game/world/World.h"
+#include "game/world/WorldNotices.h"
 #include "net/requests/TradeRequests.h"
 
 SystemConsumesHelper* SystemConsumesHelper::getInstance()
@@ -15,6 +16,7 @@ SystemConsumesHelper* SystemConsumesHelper::getInstance()
 SystemConsumesHelper::SystemConsumesHelper()
 {
     listen("UI", UiNotice::ConsumptionTips, &SystemConsumesHelper::onSystemConsumeSetUpdate);
+    listen("APP", WorldNotice::HeroLeft, &SystemConsumesHelper::forgetHero);
 }
 
 // A single character stands for all; a short text leaves the others as they are.

@@ -19,6 +19,7 @@ public:
 private:
     SystemConsumesHelper();
     void onSystemConsumeSetUpdate();
+    void forgetHero() { m_flags.assign(m_flags.size(), '0'); }
 
     std::string m_flags = std::string(NUM_OF_CONSUMEPTIONTAG, '0');   // '1' for a confirmed one
 };

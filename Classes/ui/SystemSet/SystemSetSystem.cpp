@@ -237,7 +237,7 @@ void SystemSetSystem::onGetCharacterInfoEx(int error, void* packet)
         return ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
 
     NetMediator::getInstance()->stopBuyEneryCountDown();
-    showRoles(error, packet);
     forgetChatMailAndFriends();
+    showRoles(error, packet);
     leaveWorld();
 }

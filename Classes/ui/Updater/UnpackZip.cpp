@@ -43,7 +43,7 @@ eUnzipErrCode UnpackZip::UnpackApkToDir(
     if (unzGetGlobalInfo64(zip.get(), &info) == UNZ_OK)
     {
         m_current = 1;
-        m_total = int(info.number_entry) + 1;
+        m_total = int(std::min<ZPOS64_T>(info.number_entry, INT_MAX - 1)) + 1;
     }
     const eUnzipErrCode result = unpackEntries(zip.get(), destination, prefix);
     m_current = m_total.load();

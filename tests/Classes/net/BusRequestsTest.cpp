@@ -43,6 +43,9 @@ TEST_F(BusRequests, WriteWhatTheNoticeTells)
         {NetNotice::Chat, 2, &text, requestOf(200, 2, "Ann"s)},
         {NetNotice::BuyVip, 3, &text, requestOf(28, 3, "Ann"s)},
         {NetNotice::BuyItem, 1, &body, requestOf(107, 9)},
+        {NetNotice::ResetSkills, 0, nullptr, requestOf(33)},
+        {NetNotice::GiveMallItem, 0, &body, requestOf(53, 9)},
+        {NetNotice::StartDungeon, 0, &body, requestOf(82, 9)},
         {NetNotice::ArmyMembers, 1, nullptr, requestOf(404)},
     };
     for (auto& [notice, value, data, expected] : cases)

@@ -1,5 +1,6 @@
 #include "net/Requests.h"
 
+#include "game/quests/TaskMediator.h"
 #include "net/requests/CostumeRequests.h"
 #include "net/requests/EquipmentRequests.h"
 #include "net/requests/EventRequests.h"
@@ -25,6 +26,24 @@ TEST(Requests, WriteTheirValuesInOrder)
         sent.take(), ElementsAre(
                          "771 ", "131 04 00 00 00 05 04 00 00 00 02", "139 00 00 00 00 00 03 33 2c 32",
                          "791 04 00 00 00 08", "1004 04 00 00 00 01 04 00 00 00 00"));
+}
+
+TEST(Requests, ThatNoButtonSendsAreWrittenLikeTheOthers)
+{
+    SentRequests& sent = SentRequests::get();
+    const std::pair<void (*)(), std::string> cases[] = {
+        {[] { NET_PickupRune(5); }, requestOf(455, 5)},
+        {[] { NET_OneKeyGetRune(2); }, requestOf(457, 2)},
+        {[] { NET_AutoCompoundLowLevelRune(); }, requestOf(459)},
+        {[] { NET_UnlockRuneBag(19); }, requestOf(462, 19)},
+        {[] { NET_FashionDressPutOn(106); }, requestOf(772, 106)},
+        {[] { NET_ShopDataRefreshFromType(WesternJourneyShop); }, requestOf(792, 8)},
+        {[] { TaskMediator().sendGetPlayerTask(); }, requestOf(250)}};
+    for (const auto& [send, expected] : cases)
+    {
+        send();
+        EXPECT_THAT(sent.take(), ElementsAre(expected));
+    }
 }
 
 TEST(Requests, AreRefusedWholeWhenTheyAreTooLong)

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scheduler.h"
 #include "game/tables/CParseData.h"
+#include "game/world/WorldNotices.h"
 #include "net/common/PacketOf.h"
 #include "net/requests/EventRequests.h"
 #include "ui/Activities/RewardEntries.h"
@@ -24,6 +25,7 @@ OnlineRewardHelper::OnlineRewardHelper()
 {
     listen("UI", UiNotice::OnlineRewardTimer, &OnlineRewardHelper::onTimer);
     listen("UI", UiNotice::OnlineReward, &OnlineRewardHelper::onReward);
+    listen("APP", WorldNotice::HeroLeft, &OnlineRewardHelper::forgetHero);
     parseTable("config/timeAward.xml", "times", "count", m_ranges, "timeAward xml file is empty\n");
 }
 
@@ -100,6 +102,13 @@ void OnlineRewardHelper::tick()
     setStatus(OnlineRewardStatus::Ready);
     notify(DailyRewardNotice::OnlineStopped);
     Scheduler::get().cancel(this, MethodKey(&OnlineRewardHelper::tick));
+}
+
+void OnlineRewardHelper::forgetHero()
+{
+    Scheduler::get().cancelAll(this);
+    m_range = m_seconds = 0;
+    m_status = OnlineRewardStatus::Unknown;
 }
 
 void OnlineRewardHelper::setStatus(OnlineRewardStatus status)

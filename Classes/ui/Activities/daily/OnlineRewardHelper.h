@@ -51,6 +51,7 @@ private:
     void readTime(void* packet);
     void goOn();
     void tick();
+    void forgetHero();
     void setStatus(OnlineRewardStatus status);
 
     std::vector<OnlineItem> m_ranges;

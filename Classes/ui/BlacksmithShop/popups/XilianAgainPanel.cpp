@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/popups/XilianAgainPanel.h"
 
 #include "common/Notices.h"
+#include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/items/Prices.h"
 #include "net/common/PacketOf.h"
@@ -24,6 +25,19 @@ enum Choice
     Cancel
 };
 
+enum Element   // for the tutorial
+{
+    EquipmentSlot = 801,
+    Equipment,
+    Choices = 804,
+    RollButton
+};
+
+void showToGuide(int element, Node* node)
+{
+    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, GuideWindow::Rerolling, element);
+}
+
 int ownedStones()
 {
     return World::getInstance()->getBackpackItemNum(Stone);
@@ -39,11 +53,14 @@ bool XilianAgainPanel::init(int playerItemId)
 {
     if (!DialogFrame::init({960, 640}, text(SmithText::Reroll), {30, Yellow})) return false;
     Placed(getCloseButton()).click(this, [this] { giveUpResult([this] { close(); }); });
+    tutorial().AddUI(this, GuideWindow::Rerolling);
+    showToGuide(GuideElement::Close, getCloseButton());
     m_flow = put(this, RerollFlow::create(this, RerollFlow::Caution::ChecksAllAgain));
 
     putBox(this, {501, 31, 439, 499});
     BlacksmithEquipScrollFrame* grid = put(this, BlacksmithEquipScrollFrame::create(3, 5)).at(507, 262);
     grid->addItems(findEquipment([](const ITEM_ATTRIBUTE& item) { return isItemCanXilian(item.itemId); }));
+    showToGuide(Choices, grid);
     put(this, paragraph(text(SmithText::RerollHint), 417)).anchor(0, 0).at(510, 93);
     addPurse();
 
@@ -67,6 +84,7 @@ bool XilianAgainPanel::init(int playerItemId)
 void XilianAgainPanel::addWorkbench()
 {
     m_slots->addSlot({157, 474});
+    showToGuide(EquipmentSlot, m_slots->getSlots().front());
     m_slots->setChange({this, &XilianAgainPanel::showItem});
     m_stoneSlot = put(this, WorkSlot::create()).at(381, 474);
     m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
@@ -81,6 +99,7 @@ void XilianAgainPanel::addWorkbench()
     put(this, m_automaticButton).center().at(164, 74);
     m_rollButton = smithButton(SmithText::Reroll, {this, &XilianAgainPanel::onRollButton});
     put(this, m_rollButton).center().at(373, 74);
+    showToGuide(RollButton, m_rollButton);
 }
 
 void XilianAgainPanel::addTypes()
@@ -129,6 +148,7 @@ void XilianAgainPanel::showItem()
 {
     m_compare->resetLeft(getRerollItem());
     showPrices();
+    showToGuide(Equipment, m_slots->getSlots().front()->getItemFrame());
 }
 
 void XilianAgainPanel::showPrices()
@@ -179,6 +199,7 @@ void XilianAgainPanel::onAutomaticButton()
 
 void XilianAgainPanel::onRollButton()
 {
+    tutorial().SetClickUIElement(GuideWindow::Rerolling, RollButton);
     if (m_status == Idle)
         m_flow->rollOnce();
     else

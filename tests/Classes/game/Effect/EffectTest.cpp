@@ -163,6 +163,14 @@ TEST_F(EffectTest, ItsFollowerComesAfterTheDelayOrAtItsEnd)
     EXPECT_EQ(ends, 1);
 }
 
+TEST_F(EffectTest, ARingOfFollowersWithoutDelayIsCut)
+{
+    define(picture(First, "", "next='2'") + picture(Second, "", "next='1'"));
+    start(First);
+    start(Second);
+    EXPECT_EQ(placesOf(First).size() + placesOf(Second).size(), 3u);   // one of the two keeps its follower
+}
+
 TEST_F(EffectTest, TakesItsOwnFollowerAlongAndNoStranger)
 {
     define(picture(First, "", "next='2' delay='100' removenext='true'") + picture(Second, ""));

@@ -29,3 +29,14 @@ TEST(MapTables, ReadThePicturesOfAMap)
     EXPECT_FALSE(parseMapLayerData(map, "map/2/2.mapproject"));
     EXPECT_FALSE(front.valid);
 }
+
+TEST(MapTables, LeaveOutALayerOfAbsurdSize)
+{
+    Assets assets;
+    assets.write(
+        "map/1/1.mapproject",
+        "<mapdata><layer1 valid='true'><width>99999999</width><height>99999999</height></layer1></mapdata>");
+    MapLayerData map;
+    parseMapLayerData(map, "map/1/1.mapproject");
+    EXPECT_FALSE(map.layers[2].valid);
+}

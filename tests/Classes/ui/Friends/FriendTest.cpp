@@ -1,6 +1,13 @@
 #include "ui/Friends/Friend.h"
 
-#include <gtest/gtest.h>
+#include "common/Texts.h"
+#include "tests/SentRequests.h"
+#include "tests/Shown.h"
+#include "tests/TownStage.h"
+#include "ui/Friends/FriendApply.h"
+#include "ui/Friends/FriendTexts.h"
+
+#include <gmock/gmock.h>
 
 namespace
 {
@@ -44,4 +51,20 @@ TEST(Friend, TheBlackListIsKnownByNameButHoldsNoFriends)
     EXPECT_EQ(friends.getBlackListOnLineNum(), 1);
     EXPECT_EQ(friends.getFriendId("X"), 'X');
     EXPECT_EQ(friends.getGoodFriendFromID('X').friendId, 0);
+}
+
+// The game never has an applicant to list.
+struct FriendApplications : TownStage
+{};
+
+TEST_F(FriendApplications, AnAnswerNamesThePlayerInAText)
+{
+    logIn(60);
+    enterTown();
+    SentRequests& server = SentRequests::get();
+    Node* window = FriendApply::create({{101, "Borin", 72, 1, 14700}});
+    openInScene(window);
+    const Point answer = findLabel(window, text(FriendText::Answer))->toWorldSpace({5, 5});
+    tap(answer.x, answer.y);
+    EXPECT_THAT(server.take(), testing::Contains(requestOf(210, std::string("101"))));
 }

@@ -1,6 +1,7 @@
 #include "engine/base/Clock.h"
 #include "game/guide/Features.h"
 #include "game/tables/RechargeTable.h"
+#include "game/world/WorldNotices.h"
 #include "net/MessageIds.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
 #include "proto/CopyClearProto.pb.h"
@@ -132,7 +133,9 @@ TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
     hear(UiNotice::StopOnHook);
     EXPECT_TRUE(inScene<OnHookPanel>().empty());
     EXPECT_EQ(record.lastExp, 900);
-    hear(UiNotice::RoleList);
+    hear(UiNotice::RoleList);   // which may be a refusal
+    EXPECT_EQ(record.lastExp, 900);
+    notify("APP", WorldNotice::HeroLeft);
     EXPECT_EQ(record.lastExp, 0);
 }
 
