@@ -43,6 +43,14 @@ def veil(picture, variant, caption):   # one of the colours; fades towards the l
         for y in (0, picture.height - 3): picture.paint(picture.shape("rectangle", (x, y, x + 1.6, y + 3)), GOLD, int(alpha * 255))
 
 
+def titleBar(picture, variant, caption):   # clear of the hero's head by the caption, and of a rival's gauge below
+    picture.plate(COLORS["wood"], GOLD, (int(caption), 4, picture.width, picture.height - 18), 6, 1, 190)
+
+
+def slimButton(picture, variant, caption):   # pressed; fits into the title bar
+    picture.plate(*state(variant, "brown"), (0, 6, picture.width, picture.height - 6))
+
+
 def chest(picture, variant, caption):   # one of the colours
     w, h = picture.width, picture.height
     picture.plate(COLORS["brown"], COLORS[variant], (0.05 * w, 0.14 * h, 0.95 * w, 0.62 * h), 0.22 * w, 3, grain=90)

@@ -81,6 +81,13 @@ def trough(picture, variant, caption):   # behind a bar; the caption is how much
     picture.plate(COLORS["dark"], GOLD, (int(caption or 0), 0, picture.width, picture.height), 8, 2, 225)
 
 
+def namedTrough(picture, variant, caption):   # under a shade for the name, which fades before the title bar's button
+    w, h = picture.width, picture.height
+    for x in range(40, w, 2):
+        picture.paint(picture.shape("rectangle", (x, 2, x + 1.6, h - 22)), COLORS["dark"], int(200 * min((x - 40) / 50, 1)))
+    picture.plate(COLORS["dark"], GOLD, (0, h - 24, w, h - 2), 8, 2, 225)
+
+
 def purse(picture, variant, caption):   # beside the portrait, with a sign before each amount
     h = picture.height
     picture.plate(LINE, GOLD, (55, h - 99, picture.width, h - 32), 10, 2)
