@@ -210,10 +210,12 @@ void Tour::steady(const Step& step)
     {
         for (const Step& inner : step.repeated)
         {
-            if (inner.name == "shot") continue;
             try
             {
-                take(inner);
+                if (inner.name == "shot")
+                    m_frames.next();   // takes as long as with its picture
+                else
+                    take(inner);
             } catch (const TourFailure& failure)
             {
                 throw TourFailure(

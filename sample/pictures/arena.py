@@ -36,6 +36,10 @@ def plaque(picture, variant, caption):   # with room for a number on its right
     lettering(picture, caption, 12, picture.height / 2, 16)
 
 
+def popup(picture, variant, caption):   # stands out against the window under it
+    picture.plate(COLORS["wood"], radius=12, grain=90)
+
+
 def medal(picture, variant, caption):   # one of the colours; a slot covers its right end
     picture.plate(COLORS[variant], box=(8, 5, 58, 55), radius=25)
     lettering(picture, caption, 24, 30, 26)

@@ -47,9 +47,9 @@ def lair(picture, variant, caption):   # one of the colours; the caption is a sy
     picture.write(caption, COLORS[variant][0], 0.6, 0.58)
 
 
-def cloth(picture, variant, caption):   # dark; veil lets what is behind it show through
+def veil(picture, variant, caption):   # lets what is behind it show through
     area = picture.shape("rectangle", (0, 0, picture.width, picture.height))
-    picture.paint(area, COLORS["dark"], 170 if variant == "veil" else 255, 0 if variant else 60)
+    picture.paint(area, COLORS["dark"], 170)
 
 
 def sign(picture, variant, caption):   # one of the colours; the caption is a symbol

@@ -27,6 +27,7 @@ COLORS = {
     "red": ((208, 68, 50), (106, 22, 20)), "orange": ((240, 152, 56), (146, 66, 16)),
     "gold": ((246, 210, 104), (158, 102, 30)), "green": ((116, 182, 76), (34, 86, 34)),
     "blue": ((86, 150, 218), (28, 60, 126)), "purple": ((166, 100, 206), (70, 30, 112)),
+    "silver": ((244, 246, 250), (140, 146, 160)),
 }
 
 
@@ -122,9 +123,9 @@ def arrow(picture, variant, caption):   # pressed, disabled; the caption is left
     picture.paint(head, DULL if variant == "disabled" else BRIGHT)
 
 
-def panel(picture, variant, caption):   # with room for a title above, and for a close button in its corner
+def panel(picture, variant, caption):   # one of the colours; with room for a title and a close button above
     w = picture.width
-    picture.plate(COLORS["wood"], radius=14, width=4, grain=110)
+    picture.plate(COLORS[variant or "wood"], radius=14, width=4, grain=110)
     picture.plate(COLORS["brown"], GOLD, (9, 9, w - 9, 78), 9, 1)
     picture.write(caption, part=32 / picture.height, y=44 / picture.height)
 

@@ -1,8 +1,7 @@
 """The dungeons' maps, chests and grades."""
 
 LANDS = {   # the ground above and below, and what grows on it
-    "green": ((150, 168, 96), (104, 132, 72), (52, 92, 52)), "gold": ((200, 178, 116), (160, 136, 84), (110, 104, 52)),
-    "grey": ((150, 150, 140), (104, 112, 108), (58, 80, 72)), "purple": ((58, 44, 86), (26, 20, 44), (78, 56, 112)),
+    "green": ((150, 168, 96), (104, 132, 72), (52, 92, 52)), "purple": ((58, 44, 86), (26, 20, 44), (78, 56, 112)),
 }
 
 
@@ -42,6 +41,14 @@ def veil(picture, variant, caption):   # one of the colours; fades towards the l
         alpha = min(x / 90, 1)
         picture.paint(strip, COLORS[variant], int(alpha * 225))
         for y in (0, picture.height - 3): picture.paint(picture.shape("rectangle", (x, y, x + 1.6, y + 3)), GOLD, int(alpha * 255))
+
+
+def titleBar(picture, variant, caption):   # clear of the hero's head by the caption, and of a rival's gauge below
+    picture.plate(COLORS["wood"], GOLD, (int(caption), 4, picture.width, picture.height - 18), 6, 1, 190)
+
+
+def slimButton(picture, variant, caption):   # pressed; fits into the title bar
+    picture.plate(*state(variant, "brown"), (0, 6, picture.width, picture.height - 6))
 
 
 def chest(picture, variant, caption):   # one of the colours

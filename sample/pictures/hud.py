@@ -2,8 +2,6 @@
 from PIL import ImageOps
 from portraits import portrait
 
-SILVER = (244, 246, 250), (140, 146, 160)
-
 
 def disc(picture, x, y, radius, surface, edge=GOLD, width=2, alpha=255):
     picture.plate(surface, edge, (x - radius, y - radius, x + radius, y + radius), radius, width, alpha)
@@ -83,12 +81,19 @@ def trough(picture, variant, caption):   # behind a bar; the caption is how much
     picture.plate(COLORS["dark"], GOLD, (int(caption or 0), 0, picture.width, picture.height), 8, 2, 225)
 
 
+def namedTrough(picture, variant, caption):   # under a shade for the name, which fades before the title bar's button
+    w, h = picture.width, picture.height
+    for x in range(40, w, 2):
+        picture.paint(picture.shape("rectangle", (x, 2, x + 1.6, h - 22)), COLORS["dark"], int(200 * min((x - 40) / 50, 1)))
+    picture.plate(COLORS["dark"], GOLD, (0, h - 24, w, h - 2), 8, 2, 225)
+
+
 def purse(picture, variant, caption):   # beside the portrait, with a sign before each amount
     h = picture.height
     picture.plate(LINE, GOLD, (55, h - 99, picture.width, h - 32), 10, 2)
     disc(picture, 55, h - 75, 54, COLORS["wood"], GOLD, 3)
     picture.plate(COLORS["brown"], GOLD, (12, h - 34, 92, h - 6), 10, 1)
-    for x, y, metal in (119, 80, COLORS["orange"]), (219, 80, SILVER), (119, 50, COLORS["gold"]):
+    for x, y, metal in (119, 80, COLORS["orange"]), (219, 80, COLORS["silver"]), (119, 50, COLORS["gold"]):
         disc(picture, x, h - y, 10, metal, metal, 1)
     symbol(picture, 219, h - 50, 20, "⚡", COLORS["blue"][0])
 
@@ -98,4 +103,4 @@ def coins(picture, variant, caption):   # a heap of so many rows
     for row in range(rows):
         for place in range(rows - row):
             x = picture.width / 2 + (place - (rows - row - 1) / 2) * 48 / max(rows - 1, 2)
-            disc(picture, x, picture.height / 2 + (rows - 1) * 7 - row * 14 + 4, 15, SILVER, DULL, 1)
+            disc(picture, x, picture.height / 2 + (rows - 1) * 7 - row * 14 + 4, 15, COLORS["silver"], DULL, 1)

@@ -1,7 +1,5 @@
 """The inside of the mountain."""
 
-ORES = COLORS | {"silver": ((244, 246, 250), (150, 158, 172))}
-
 
 def cave(picture, variant, caption):   # with two ledges to dig on
     w, h = picture.width, picture.height
@@ -21,7 +19,7 @@ def heap(picture, variant, caption, floor=0.98):   # of rocks, with ore in one o
         picture.paint(picture.shape("polygon", points), ((128, 116, 108), (52, 46, 46)), grain=80)
     for x, up in (0.47, 0.52), (0.62, 0.4), (0.36, 0.36), (0.22, 0.16), (0.52, 0.18), (0.78, 0.2):
         x, y, r = x * w, floor * h - up * w, 0.075 * w
-        picture.paint(picture.shape("polygon", (x - r, y, x, y - 1.3 * r, x + r, y, x, y + r)), ORES[variant])
+        picture.paint(picture.shape("polygon", (x - r, y, x, y - 1.3 * r, x + r, y, x, y + r)), COLORS[variant])
 
 
 def seam(picture, variant, caption):   # a card with a heap, and room for a name below it

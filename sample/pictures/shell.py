@@ -36,7 +36,7 @@ def rim(picture, variant, caption):   # over the dial
 
 
 def ledge(picture, variant, caption):   # behind the first row of the menu
-    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS["wood"], 225, 110)
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS["wood"], 255, 110)
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, 2)), GOLD)
 
 
@@ -84,7 +84,7 @@ def herald(picture, variant, caption):   # of a new feature: room for its icon i
 
 def campfire(picture, variant, caption):   # a box with a picture on its left
     h = picture.height
-    picture.plate(COLORS["wood"], GOLD, (20, 14, picture.width - 30, h - 6), 14, 3, 240, 110)
+    picture.plate(COLORS["wood"], GOLD, (20, 14, picture.width - 30, h - 6), 14, 3, 255, 110)
     picture.plate(((14, 16, 44), (70, 50, 70)), GOLD, (38, 30, 228, h - 22), 8, 1)
     for x, y, size in (70, 52, 1.4), (112, 44, 1), (165, 58, 1.2), (204, 46, 1.5), (92, 78, 1), (196, 84, 1):
         picture.paint(picture.shape("ellipse", (x - size, y - size, x + size, y + size)), (CREAM, CREAM))
@@ -109,7 +109,7 @@ def atlas(picture, variant, caption):   # land in the sea, with the roads betwee
             coast += w * 0.45 + math.cos(angle) * (350 * reach + grow), h * 0.54 + math.sin(angle) * (235 * reach + grow)
         picture.paint(picture.shape("polygon", coast), surface, alpha)
 
-    towns = (466, 470), (466, 314), (606, 211), (226, 298)
+    towns = (526, 470), (526, 314), (666, 211), (286, 298)
     spots = [(chance.uniform(150, 720), chance.uniform(160, 520)) for _ in range(210)]
     for x, y in sorted(spots, key=lambda spot: spot[1]):
         if any(math.dist((x, y), town) < 72 for town in towns) or math.hypot((x - 432) / 310, (y - 345) / 190) > 1: continue
@@ -128,11 +128,12 @@ def atlas(picture, variant, caption):   # land in the sea, with the roads betwee
 
 
 def town(picture, variant, caption):   # pressed; the caption is its name. Its levels are written below that.
-    w = picture.width
+    left = (picture.width - 110) / 2   # the hero stands in the corner, beside the walls
     stone = BRIGHT if variant else ((214, 206, 190), (130, 120, 108))
     for x, width, top in (18, 74, 38), (12, 20, 26), (78, 20, 26), (42, 26, 18):
+        x += left
         picture.plate(stone, LINE, (x, top, x + width, 62), 0, 0)
         if width < 30:
             picture.paint(picture.shape("polygon", (x - 4, top + 1, x + width / 2, top - 17, x + width + 4, top + 1)), COLORS["red"])
-    picture.plate(*state(variant, "wood"), (0, 56, w, 80), 6, 1)
+    picture.plate(*state(variant, "wood"), (left, 56, left + 110, 80), 6, 1)
     picture.write(caption, part=15 / picture.height, y=68 / picture.height)

@@ -108,3 +108,14 @@ Fighter sample::robotOf(OtherPlayer player, Spot spot, int number)
     player.id = RobotId - number;
     return asFighter(player, spot, OtherCamp);
 }
+
+Foe sample::rivalOf(const OtherPlayer& player, Spot spot)
+{
+    constexpr int Rivals = 29000;   // a kind of monster for each class
+    Foe rival = makeMonster(Rivals + player.occupation, spot, player.level);
+    rival.set_name(player.name);
+    rival.clear_partlist();
+    for (int part : lookOf(player.occupation, player.sex)) rival.add_partlist(part);
+    rival.set_headmodule(rival.partlist(0));
+    return rival;
+}

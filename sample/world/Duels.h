@@ -9,4 +9,8 @@ constexpr int RobotId = -1;   // of the first one. Below 1: the hero's client wo
 
 Fighter robotOf(OtherPlayer player, Spot spot, int number = 0);
 void letRobotCast(Connection& client, int skillId);   // the first one, from where it stands, towards the hero
+
+// For the ladder and the journey, on whose maps blows hit only monsters: one with his looks and his basic
+// attack.
+Foe rivalOf(const OtherPlayer& player, Spot spot);
 }

@@ -4,7 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Fights.h"
+#include "sample/world/Duels.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
@@ -14,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Stages = 18, GuardsShape = 20003, DuelSeconds = 120, HealthPerFight = 15;
+constexpr int Stages = 18, DuelSeconds = 120, HealthPerFight = 15;
 constexpr int Silver = 2990001, Experience = 2990007;
 constexpr int Refused = 1, ResetUsedUp = 86201;
 enum State
@@ -102,13 +102,11 @@ void endFight(Connection& client, bool won)
     client.send(MessageId::JourneyResult, typed(int(won), journey().layer, journey().health, 0));
 }
 
-// On such a map blows hit only monsters, so the guard comes as one.
 void fight(Connection& client, int index)
 {
     if (journey().health == 0) return refuse(client, index, NoHealth);
     Fight duel{.type = Map::WesternJourney, .mapId = MapId::Arena, .seconds = DuelSeconds};
-    duel.monsters = {makeMonster(GuardsShape, {600, 140}, guardOf(index).level)};
-    duel.monsters[0].set_name(guardOf(index).name);
+    duel.monsters = {rivalOf(guardOf(index), {600, 140})};
     duel.onCleared = [](Connection& client) { endFight(client, true); };
     duel.onHeroDead = [](Connection& client) { endFight(client, false); };
     journey().fights = true;

@@ -8,7 +8,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Fights.h"
+#include "sample/world/Duels.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
@@ -21,7 +21,6 @@ namespace
 using namespace sample;
 
 constexpr int Offered = 5, RestSeconds = 600, PriceStep = 10, Silver = 2990001;
-constexpr int RivalsShape = 20003;
 constexpr int Resting = 49201, UsedUp = 49202, LadderChanged = 49203, NoGold = 49501, NoRest = 5001;
 
 struct Duel
@@ -164,10 +163,7 @@ void challenge(Connection& client, const std::string& body)
     countForQuests(client, PlayerTaskCounter::PeakDuels);
 
     Fight duel{.type = Map::RobotDuel, .mapId = MapId::Arena, .hero = heroAsFighter({400, 140})};
-    // On such a map blows hit only monsters, so the rival comes as one.
-    Foe& rival = duel.monsters.emplace_back(makeMonster(RivalsShape, {560, 140}, playerAt(place).level));
-    rival.set_name(playerAt(place).name);
-    rival.set_hp(rival.hp() / 4);
+    duel.monsters = {rivalOf(playerAt(place), {560, 140})};
     duel.onCleared = [=](Connection& client) { finish(client, place, true); };
     duel.onHeroDead = [=](Connection& client) { finish(client, place, false); };
     startFight(client, duel);

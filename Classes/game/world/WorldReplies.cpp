@@ -194,8 +194,8 @@ void World::onShowAttributeChangeTip(EAdditionPropertyType type, int change)
     const std::string name = getEPropertyTypeName(type);
     if (!change || name.empty()) return;
     ShowTexttip(
-        formatText("%s%d(%+d)", name, getPlayerAttributeValueByType(type), change), change > 0 ? Green : Red,
-        PlainTip, {480, 350});
+        formatText("%s %d (%+d)", name, getPlayerAttributeValueByType(type), change),
+        change > 0 ? Green : Red, PlainTip, {480, 350});
 }
 
 void World::Replies::_onUpdateContinousLogin(CReadNetData& packet)

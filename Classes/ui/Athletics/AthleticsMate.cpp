@@ -109,7 +109,7 @@ void AthleticsMate::Clock::show(int time) const
 
 void AthleticsMate::addShopLink(const Rect& caption)
 {
-    const Point place{caption.x + 260, caption.y + 3};
+    const Point place{caption.x + 260, caption.y + 5};
     put(this, UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToShop), 20, 1, Green, Green)))
         .at(place)
         .click(this, &AthleticsMate::openShop);

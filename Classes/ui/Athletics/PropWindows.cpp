@@ -35,7 +35,7 @@ bool PropWindow::init(int coinsWanted, int buttonText, Node* footer)
     addCloseButton("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png")
         .center()
         .at(width - 15, height - 15);
-    put(this, footer).anchor(0.5f, 0).at(width / 2, 6);
+    put(this, footer).anchor(0.5f, 0).at(width / 2, 10);
     return true;
 }
 

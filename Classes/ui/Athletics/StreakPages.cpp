@@ -46,9 +46,9 @@ void describeLeader(Node* box, const StreakRanking& leader)
     if (frame) put(frame, createHeadIcon(leader.userSex, leader.userRole)).center().scale(0.8f);
 
     const float x = getNodeRect(frame).right() + 5;
-    put(box, label(leader.userName, 18, {245, 175, 24})).anchor(0, 1).at(x, height - 6);
+    put(box, label(leader.userName, 18, {245, 175, 24})).anchor(0, 1).at(x, height - 8);
     captionedValue(box, {x, 32}, text(ArenaText::Streak), std::to_string(leader.streakWin), 18, Green);
-    captionedValue(box, {x, 7}, text(ArenaText::WinsToday), std::to_string(leader.dayWin), 18, Green);
+    captionedValue(box, {x, 10}, text(ArenaText::WinsToday), std::to_string(leader.dayWin), 18, Green);
 }
 }
 

@@ -93,7 +93,7 @@ void BackpackView::addButton(UIGButton* button, float x)
 
 void BackpackView::onPlayerPanel()
 {
-    constexpr Size Small{132, 46};
+    constexpr Size Small{122, 46};
     addButton(textButton(text(BackpackText::Store), {this, &BackpackView::onOpenShop}, {}, Small), -127);
     addButton(createTidyButton(BackpackText::Tidy, Small), 0);
     addButton(

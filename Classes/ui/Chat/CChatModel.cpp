@@ -64,8 +64,9 @@ void writeSenderAndContent(MultiFunctionalMessage* label, const chatData& line)
         label->drawNameAndSex(
             line.sender + ":", lookOf(line.channel).color, line.sex, line.vipLevel,
             std::make_shared<clickNameData>(clickNameData{line.senderId, line.sender}));
-    // An empty text would leave the line without a height.
-    label->appendString(line.content.empty() ? " " : line.content);
+    // The blank sets the name off, and gives an empty line its height.
+    if (!line.sender.empty() || line.content.empty()) label->appendString(" ");
+    if (!line.content.empty()) label->appendString(line.content);
 }
 
 MultiFunctionalMessage* write(MultiFunctionalMessage* label, const chatData& line)

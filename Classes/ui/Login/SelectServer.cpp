@@ -138,8 +138,10 @@ void SelectServer::sendLoginMsg(const SeverListData& server)
     loginServers[0] = server;
 }
 
+// Once the old connection is given up, nothing behind the list works any more.
 void SelectServer::closeView()
 {
+    if (m_hasLeftServer) return NetMediator::getInstance()->onReturnLogin();
     m_closed();
     removeFromParent();
 }
@@ -152,6 +154,7 @@ void SelectServer::takeBack()
 
 void SelectServer::onRequestCompleted(int)
 {
+    m_hasLeftServer = true;
     forgetChatMailAndFriends();
     connectToGameServer();
 }

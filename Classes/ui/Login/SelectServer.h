@@ -29,6 +29,7 @@ private:
 
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
     Handler<> m_closed;
+    bool m_hasLeftServer = false;
 
     // As they were before the choice, for a server that refuses the player.
     loginRequestData m_oldLogin;

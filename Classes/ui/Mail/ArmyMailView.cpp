@@ -15,7 +15,7 @@ public:
     bool init(std::optional<std::string> receiver, Handler<UIGButton*> back)
     {
         m_receiver = std::move(receiver);
-        addFrame(text(MailText::ArmyHeading), {25, {96, 90, 60}});
+        addFrame(text(MailText::ArmyHeading));
         const int postage = m_receiver ? MailText::Postage : MailText::ArmyPostage;
         const Point at = addForm(45, postage, MailText::ArmyBack, std::move(back));
         put(this, label(m_receiver.value_or(text(MailText::WholeArmy)), 22, White)).anchor(0, 0).at(at);

@@ -23,11 +23,11 @@ MailSheet::~MailSheet()
     SpriteSheets::get().remove(Sheet);
 }
 
-void MailPage::addFrame(const std::string& heading, TextStyle style)
+void MailPage::addFrame(const std::string& heading)
 {
     setContentSize(FrameSize);
     putBox(this, {0, 0, FrameSize.width, FrameSize.height}, "commonSmallBG.png").z(-2);
-    m_headingY = put(this, label(heading, style.fontSize, style.color))
+    m_headingY = put(this, label(heading, 32, {246, 240, 66}))
                      .anchor(0.5f, 1)
                      .at(FrameSize.width / 2, FrameSize.height - 32)
                      ->boundingBox()

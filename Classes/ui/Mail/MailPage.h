@@ -10,7 +10,6 @@ class MailPage : public Node
 {
 public:
     static constexpr Size FrameSize{653, 628}, ButtonSize{198, 47};
-    static constexpr TextStyle UsualHeading{32, {246, 240, 66}};
 
 protected:
     static constexpr Color3 Ink{255, 246, 204};
@@ -30,7 +29,7 @@ protected:
         float bodyTop = 0;
     };
 
-    void addFrame(const std::string& heading, TextStyle style = UsualHeading);
+    void addFrame(const std::string& heading);
     LetterPlaces addLetter(const LetterLook& look);
     UIGButton*
     addButton(int place, const std::string& caption, Handler<UIGButton*> click);   // 0 left, 1 right

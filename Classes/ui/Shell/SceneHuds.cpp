@@ -62,7 +62,8 @@ PlayerData& player()
 
 void addTraffic()
 {
-    put(scene(), NetInfo::create()).at(getScreenWidth() / 2, -getScreenOffsetY());
+    constexpr int BehindMenuStrip = -2;
+    put(scene(), NetInfo::create()).at(getScreenWidth() / 2, -getScreenOffsetY()).z(BehindMenuStrip);
 }
 
 void addClock()
