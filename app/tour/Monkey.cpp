@@ -37,20 +37,40 @@ bool isWidget(Node* node)
 class Watch
 {
 public:
-    void look()
+    static constexpr int Every = 5;   // steps
+
+    void look(Hand& hand)
+    {
+        m_sameFor = hasChanged() ? 0 : m_sameFor + Every;
+        if (m_sameFor == Patience / 4) tapEverywhere(hand);
+        if (m_sameFor == Patience && !tapEverywhere(hand))
+            throw TourFailure("the screen takes no touch any more");
+    }
+
+private:
+    bool hasChanged()
     {
         std::vector<WeakPtr<Node>> widgets;
         for (Node* node : nodesInSight())
             if (isWidget(node)) widgets.push_back(node);
-        if (!std::ranges::equal(widgets, m_widgets, {}, &WeakPtr<Node>::get, &WeakPtr<Node>::get))
-            m_sameFor = 0;
-        m_widgets = std::move(widgets);
-        if ((m_sameFor += Every) > Patience) throw TourFailure("the screen takes no touch any more");
+        widgets.swap(m_widgets);
+        return !std::ranges::equal(widgets, m_widgets, {}, &WeakPtr<Node>::get, &WeakPtr<Node>::get);
     }
 
-    static constexpr int Every = 5;   // steps
+    // A tutorial leaves only one spot open, which chance may never hit. True when something has answered.
+    bool tapEverywhere(Hand& hand)
+    {
+        for (float y = 20; y < 640; y += 40)
+            for (float x = 20; x < 960; x += 40)
+            {
+                hand.tap({x, y});
+                if (!hasChanged()) continue;
+                m_sameFor = 0;
+                return true;
+            }
+        return false;
+    }
 
-private:
     std::vector<WeakPtr<Node>> m_widgets;
     int m_sameFor = 0;
 };
@@ -107,7 +127,7 @@ void runMonkey(unsigned seed, int steps, Hand& hand, Frames& frames)
     {
         monkey.act();
         frames.pass(monkey.pause());
-        if (steps % Watch::Every == 0) watch.look();
+        if (steps % Watch::Every == 0) watch.look(hand);
     }
     Director::get().setEndless(false);
 }
