@@ -90,12 +90,18 @@ int yieldOf(int kind)
     return levels[index].number("money") * section("Ores").children[kind - 1].number("reward") / 100;
 }
 
-// The mines whose time is up are gone, and the hero's is paid for.
+// When its time is up, the hero's mine is paid for and gone. The others dig on, without him.
 Mountain& mountain(Connection& client)
 {
     Mountain& all = hero().state<Mountain>();
     if (const Mine* own = all.own(); own && own->secondsLeft() <= 0)
         give(client, Currency::Silver, yieldOf(own->kind));
+    for (Mine& mine : all.mines)
+    {
+        if (mine.secondsLeft() > 0 || mine.ownerId == hero().id()) continue;
+        mine.endsAt = now() + Period;
+        std::erase(mine.helpers, hero().id());
+    }
     std::erase_if(all.mines, [](const Mine& mine) { return mine.secondsLeft() <= 0; });
     return all;
 }

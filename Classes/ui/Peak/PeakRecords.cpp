@@ -52,7 +52,7 @@ LabeTTFColorData tellDuel(const proto::LogRing::LogRingInfo& duel)
         return {
             name(duel.nickname()),
             {text(PeakText::TookTheLead), Red},
-            name(duel.rivalname() + "," + duel.nickname())};
+            name(duel.rivalname() + ", " + duel.nickname())};
     default:
         return {};
     }
@@ -92,7 +92,7 @@ std::string peakRewardText(const std::vector<_ComRewardInfo>& rewards)
     std::string list;
     for (const _ComRewardInfo& reward : rewards)
         if (const BaseProperty_Data* item = getBasePropData(reward.id))
-            list += formatText(&reward == &rewards.back() ? "%d%s " : "%d%s,", reward.count, item->name);
+            list += formatText(&reward == &rewards.back() ? "%d %s " : "%d %s, ", reward.count, item->name);
     return list;
 }
 

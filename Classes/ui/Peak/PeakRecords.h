@@ -21,6 +21,6 @@ std::vector<PeakPlayerData> readPeakState(const proto::ring::Ring& message, __Pe
 std::vector<PeakPlayerData> readTopTen(const proto::ringRange::RingRange& message);
 LabeTTFColorData peakLogLine(const proto::LogRing::LogRingInfo& duel);
 
-std::string peakRewardText(const std::vector<_ComRewardInfo>& rewards);   // "2Whetstone,5Potion "
+std::string peakRewardText(const std::vector<_ComRewardInfo>& rewards);   // "2 Whetstone, 5 Potion "
 std::string peakRewardTime(int rewardDay);
 int peakRestPrice(int secondsLeft);   // the gold that ends it

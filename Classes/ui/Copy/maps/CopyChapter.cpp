@@ -81,7 +81,6 @@ void CopyChapter::addHeading()
     const Rect title =
         getNodeRect(put(this, outlined(text(CopyText::Chapters), 32, {255, 165, 0}, 3)).at(middle));
     m_chapterName = put(this, outlined("", 25, Pale, 2)).anchor(0, 0).at(title.right() + 30, title.y);
-    putPicture(this, "Trialsland/buttonBox.png").anchor(0.5f, 0).at(middle.x, getScreenHeight());
 
     UIGButton* sweep =
         put(this, textButton(text(CopyText::SweepChapter), {this, &CopyChapter::sweep}, {}, {105, 0}))

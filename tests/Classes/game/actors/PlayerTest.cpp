@@ -2,7 +2,9 @@
 #include "engine/actions/Actions.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
+#include "net/MessageIds.h"
 #include "tests/FightStage.h"
+#include "tests/Packets.h"
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
 
@@ -108,7 +110,8 @@ TEST_F(PlayerTest, DeadInADuelHeAsksForTheResultUntilItComes)
     EXPECT_EQ(hero->getState(), StateId::Death);
     for (int second = 0; second < 12; ++second) step(1);
     EXPECT_THAT(sentOf("334"), ElementsAre(requestOf(334, HeroId), requestOf(334, HeroId)));
-    notify(UiNotice::ArenaReward);
+    CReadNetData reward = packetOf(MessageId::ArenaReward, "");
+    notify(UiNotice::ArenaReward, 0, &reward);
     for (int second = 0; second < 12; ++second) step(1);
     EXPECT_THAT(sentOf("334"), IsEmpty());
 }

@@ -227,7 +227,7 @@ TEST_F(ArenaTest, TheDuelsTexts)
     const std::tuple<int, int, int, const char*> duels[] = {
         {1, 2, 1, "You challenged |Bao|, and you |lost|. You rise to No.9.|"},
         {2, 1, 0, "Anh| challenged you|, and you |won|. Your place stays.|"},
-        {3, 1, 5, "Anh| has taken the lead: |Bao,Anh|"},
+        {3, 1, 5, "Anh| has taken the lead: |Bao, Anh|"},
         {4, 1, 2, ". You fall to No.9.|"}};
     for (const auto& [flag, type, rank, expected] : duels)
     {
@@ -244,8 +244,8 @@ TEST_F(ArenaTest, TheDuelsTexts)
     }
 
     parseTables();
-    EXPECT_EQ(peakRewardText({{2990001, 2}, {2990003, 5}}), "2Silver,5Gold ");
-    EXPECT_EQ(peakRewardText({{2990001, 2}, {1, 5}}), "2Silver,");
+    EXPECT_EQ(peakRewardText({{2990001, 2}, {2990003, 5}}), "2 Silver, 5 Gold ");
+    EXPECT_EQ(peakRewardText({{2990001, 2}, {1, 5}}), "2 Silver, ");
     for (const auto& [day, time] :
          {std::pair{0, "21:00 "}, {3, "21:00 in three days"}, {7, "21:00 in 7 days"}})
         EXPECT_EQ(peakRewardTime(day), time);
