@@ -4,8 +4,6 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "engine/actions/Actions.h"
-#include "engine/render/Animation.h"
-#include "engine/render/TextureCache.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
@@ -15,6 +13,7 @@
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Metallurgy/MetallurgyTexts.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/figures/Flipbook.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -24,7 +23,7 @@ namespace
 {
 constexpr Color3 Light{255, 247, 158};
 constexpr Point Middle{480, 281};
-constexpr int Frames = 13, VipLevelForBatches = 5, ConsumptionTag = 5, CoinsSound = 30008;
+constexpr int VipLevelForBatches = 5, ConsumptionTag = 5, CoinsSound = 30008;
 constexpr int OnceElement = 801, AllElement = 802;   // of the guide
 
 enum Step   // that the world is told of
@@ -76,11 +75,6 @@ void report(int step)
     World::getInstance()->sendNode(step);
 }
 
-std::string frameFile(int frame)
-{
-    return formatText("alchemist/%d.png", frame);
-}
-
 Point placeOfOption(int option)
 {
     return {610.f + 150 * (option % 2), 116.f - 50 * (option / 2)};
@@ -109,11 +103,6 @@ CAlchemist* CAlchemist::create()
 bool CAlchemist::IsShow()
 {
     return player().alchemistUpdated && usesLeft() > 0;
-}
-
-CAlchemist::~CAlchemist()
-{
-    for (int frame = 1; frame <= Frames; ++frame) TextureCache::get().remove(frameFile(frame));
 }
 
 bool CAlchemist::init()
@@ -156,10 +145,7 @@ void CAlchemist::addPicture()
     const Node* picture = put(this, Sprite::create("alchemist/alchemistbg.png")).at(Middle);
     if (!picture) return;
 
-    Animation* bubbles = Animation::create(0.1f);
-    for (int frame = 1; frame <= Frames; ++frame) bubbles->addFile(frameFile(frame));
-    if (Sprite* sprite = put(this, Sprite::create(frameFile(1))).at(Middle))
-        sprite->runAction(act::repeatForever(act::animate(bubbles)));
+    put(this, Flipbook::create("alchemist/%d.png", 1, 13)).at(Middle);
 
     const Rect box = picture->boundingBox();
     putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "alchemist/bgbox.png");

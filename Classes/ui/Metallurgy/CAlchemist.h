@@ -11,7 +11,6 @@ class CAlchemist : public GameWindow
 public:
     static CAlchemist* create();
     static bool IsShow();   // there is a use left today
-    ~CAlchemist() override;
     bool init() override;
     void close() override;
 

@@ -3,7 +3,6 @@
 #include "common/NodeEffects.h"
 #include "common/Notices.h"
 #include "common/TimeText.h"
-#include "engine/render/TextureCache.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"
 #include "game/records/PlayerData.h"
@@ -16,6 +15,7 @@
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/figures/Flipbook.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -32,8 +32,6 @@ namespace
 {
 constexpr UI_Enum Window = GuideWindow::WishTree;
 constexpr Point TreeMiddle{308, 270};
-constexpr const char* TreeFrame = "WishTree/0%d.png";
-constexpr int TreeFrames = 12;
 constexpr Color3 TipColor{225, 216, 113};
 constexpr int WishTreeCooldown = 114;   // among those that can be cleared
 constexpr int ClearRestQuestion = 3, WishSound = 30009, LastWishWithRest = 9;
@@ -134,17 +132,12 @@ bool CWishTree::init()
     return true;
 }
 
-CWishTree::~CWishTree()
-{
-    for (int frame = 0; frame < TreeFrames; ++frame) TextureCache::get().remove(formatText(TreeFrame, frame));
-}
-
 void CWishTree::addTree()
 {
     const Node* picture = put(this, Sprite::create("WishTree/wishtreebg.jpg")).at(TreeMiddle);
     if (!picture) return;
     const Rect box = picture->boundingBox();
-    put(this, createAnimWithFile(TreeFrame, 0, TreeFrames - 1, 10, true)).anchor(0.5f, 0.5f).at(TreeMiddle);
+    put(this, Flipbook::create("WishTree/0%d.png", 0, 11)).at(TreeMiddle);
     putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "WishTree/BgBox.png");
     put(this, ColorLayer::create({0, 0, 0, 150}, box.width, 60)).at(box.x, box.y);
 }

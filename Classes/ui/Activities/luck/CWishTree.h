@@ -8,7 +8,6 @@ class CWishTree : public DialogFrame
 public:
     static CWishTree* create();
     bool init() override;
-    ~CWishTree() override;
     void close() override;
 
     static bool IsShow();                      // a wish is left today, as far as the server has told
