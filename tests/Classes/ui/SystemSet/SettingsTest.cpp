@@ -12,9 +12,9 @@
 
 namespace
 {
-struct SettingsTest : TownStage
+struct SystemSetTest : TownStage
 {
-    SettingsTest()
+    SystemSetTest()
     {
         world().getSystemSetData().load();
         logIn(60);
@@ -23,7 +23,7 @@ struct SettingsTest : TownStage
         std::ofstream(Files::get().getWritablePath() + "music/10014.mp3") << Assets::silence();   // the map's
         hub().onSettingMenu(nullptr);
     }
-    ~SettingsTest() override
+    ~SystemSetTest() override
     {
         Audio::get().end();
         world().getSystemSetData() = before;
@@ -51,7 +51,7 @@ struct SettingsTest : TownStage
 };
 }
 
-TEST_F(SettingsTest, TheSoundHoldsAfterANewStart)
+TEST_F(SystemSetTest, TheSoundHoldsAfterANewStart)
 {
     tapAt(placeIn<Slider>({91, 8}, 0));
     tapAt(placeIn<Slider>({241, 8}, 1));
@@ -67,7 +67,7 @@ TEST_F(SettingsTest, TheSoundHoldsAfterANewStart)
 }
 
 // The box is 130 x 48, and its knob of 60 goes from 5 to 65.
-TEST_F(SettingsTest, TheSwitchGoesToTheNearerEnd)
+TEST_F(SystemSetTest, TheSwitchGoesToTheNearerEnd)
 {
     const struct
     {
@@ -92,7 +92,7 @@ TEST_F(SettingsTest, TheSwitchGoesToTheNearerEnd)
     }
 }
 
-TEST_F(SettingsTest, WhoClosesTheServerListIsInTheWorldAgain)
+TEST_F(SystemSetTest, WhoClosesTheServerListIsInTheWorldAgain)
 {
     tap(677, 125);
     ASSERT_EQ(inScene<SelectServer>().size(), 1);
