@@ -41,6 +41,14 @@ struct Ear : Object
     bool heard = false;
 };
 
+// As they are at the launch. The updater seeds them by the real clock, but only when it takes long.
+void resetDice()
+{
+    unsigned short unseeded[3] = {};
+    seed48(unseeded);
+    std::srand(1);
+}
+
 double patienceOf(const Step& step)
 {
     return step.numbers.empty() ? Patience : step.numbers[0];
@@ -163,6 +171,7 @@ void Tour::login(const Step&)
     if (!World::getInstance()->getScene()) World::getInstance()->startup();
     const Thing button{text(LoginText::EnterGame)};
     await([&] { return find(button).has_value(); }, Patience, "the account login never showed");
+    if (!std::exchange(m_hasLoggedIn, true)) resetDice();
     awaitNotice(
         [&] { m_hand.tap(placeOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
 }

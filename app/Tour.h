@@ -10,13 +10,16 @@ class Window;
 //     size 1280 720               the frame, as the first step only
 //     realtime                    by the real clock from here on, for what works on threads of its own
 //     include "../common.txt"     the steps of another script
-//     repeat "a.steps" THING 9    the same, at most so often, until the thing is in sight after one of them
+//     repeat "a.steps" THING 9    the same, at most so often, until the thing is in sight. It looks after
+//     each
+//                                 step and ends there, so the last round may be left half done
 //     steady "a.steps" 4          once and then so many rounds, without shots; fails if anything piles up
 //     login                       to the role screen: from the launch (no logo, no updater) or the login
 //     enter "Aldric"              from any of these on into that hero's first scene
 //
 //     until THING [20]            until it is in sight, for 10 s at most unless said otherwise
-//     outwait THING [20]          the same at the pace of the real clock, for the updater's threads
+//     outwait THING [20]          the same at the pace of the real clock, for the updater's threads. It must
+//                                 end before the game starts, or the game's timers differ from run to run
 //     gone THING [20]             until it isn't
 //     count THING 3               until it is in sight so many times
 //     opens "bag" THING           until it is in sight; prints what that took the game since the last touch
@@ -98,5 +101,5 @@ private:
     Window& m_window;
     Frames m_frames;
     Hand m_hand{m_frames};
-    bool m_isDamaged = false;
+    bool m_hasLoggedIn = false, m_isDamaged = false;
 };

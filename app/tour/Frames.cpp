@@ -95,11 +95,17 @@ bool Frames::awaitsOutside() const
     return m_isCutOff || traffic().changing || HttpClient::get().isBusy();
 }
 
+// Until it is made, or has ended. One that is cut off first gets a frame to hand over its last packets.
+void Frames::awaitConnection() const
+{
+    while (traffic().changing && (m_isCutOff || !traffic().port)) std::this_thread::sleep_for(Glance);
+}
+
 void Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
-    while (m_fast && traffic().changing && !traffic().port) std::this_thread::sleep_for(Glance);
-    const bool standsStill = m_fast && awaitsOutside();
+    if (m_fast) awaitConnection();
+    const bool standsStill = m_fast && HttpClient::get().isBusy();
     if (!standsStill) ticks += FrameTicks;
     if (!standsStill && m_hasConnected) timeOfDay += FrameTicks;
     stepWorld();
@@ -144,7 +150,7 @@ void Frames::stepWorld()
     for (std::size_t i = 2; i < state.size(); ++i) complain("answer " + state[i]);
 
     const uint64_t due = std::stoull(state.at(0));
-    for (auto now = before; now.port && !now.changing && now.received < due; now = traffic())
+    for (auto now = before; now.port && !now.changing && (m_isCutOff || now.received < due); now = traffic())
         std::this_thread::sleep_for(Glance);
 }
 

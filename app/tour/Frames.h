@@ -37,6 +37,7 @@ public:
     void stage(WordLine::Words words);
 
 private:
+    void awaitConnection() const;
     void stepWorld();
     void complain(const std::string& what);
 
