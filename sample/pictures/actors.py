@@ -32,8 +32,3 @@ def cursor(picture, variant, caption):   # one of 15 frames: an arrow that hops 
 def badge(picture, variant, caption):
     picture.plate(COLORS["red"], GOLD, radius=picture.height / 2, width=1)
     picture.write(caption, GOLD[0], 0.58)
-
-
-def charm(picture, variant, caption):   # one of the colours; the caption is a symbol
-    picture.plate(COLORS[variant], GOLD, radius=picture.height / 2, width=5)
-    picture.write(caption, part=0.6)

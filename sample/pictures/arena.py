@@ -24,7 +24,8 @@ def sheet(picture, variant, caption):   # to be stretched behind a long text
 
 def battleCoin(picture, variant, caption):   # gold, or dark for one that is missing
     picture.plate(COLORS[variant], GOLD if variant == "gold" else DULL, radius=picture.height / 2, width=picture.height / 24)
-    picture.write("⚔", CREAM if variant == "gold" else DULL[1], 0.62)
+    picture.show("swords", 0.64)
+    if variant == "dark": picture.plate(LINE, DULL, radius=picture.height / 2, width=picture.height / 24, alpha=190)
 
 
 def heading(picture, variant, caption):   # before a value
@@ -51,7 +52,7 @@ def roomCard(picture, variant, caption):   # one of the colours; with a plate fo
     picture.plate(COLORS[variant], box=box, width=1)
     picture.plate(COLORS["dark"], DULL, (170, 17, 266, 49), 6, 1)
     lettering(picture, "Room", 110, 33, 17)
-    lettering(picture, "⚔", 34, 92, 84, GOLD[0] if variant == "wood" else DULL[0])
+    picture.place("arms" if variant == "wood" else "arms:iron", 68, 92, 84)
 
 
 def summit(picture, variant, caption):   # peaks at night

@@ -1,11 +1,15 @@
 """What only the army's windows show."""
 
 
-def deed(picture, variant, caption):   # pressed; the caption is a colour, a symbol and a name
-    color, symbol, name = caption.split(None, 2)
-    picture.plate(*state(variant, color), radius=14)
-    picture.write(symbol, part=0.46, y=0.4)
-    picture.write(name, BRIGHT[0], 0.14, 0.82)
+def deed(picture, variant, caption):   # pressed; the caption is a colour, a motif and a name
+    color, sign, name = caption.split(None, 2)
+    picture.plate(*(state(variant, color) if variant else (behind(sign, color), GOLD)), radius=14)
+    picture.show(sign, 0.64, 0.41)
+    picture.write(name, BRIGHT[0], 0.14, 0.84)
+
+
+def house(picture, variant, caption):   # the caption is its motif; there is room for its name below
+    picture.place(caption, picture.width / 2, 82, 156)
 
 
 def grounds(picture, variant, caption):   # a meadow with paths between the buildings, and trees around them
@@ -21,37 +25,18 @@ def grounds(picture, variant, caption):   # a meadow with paths between the buil
         picture.paint(picture.shape("polygon", (x - 22, y - 6, x, y - 62, x + 22, y - 6)), ((60, 112, 62), (24, 60, 38)))
 
 
-def house(picture, variant, caption):   # the colour of its roofs; the caption is its stage, 1 to 4, and a symbol
-    stage, symbol = int(caption[0]), caption[2:]
-    w, ground, stone = picture.width, 156, ((214, 200, 170), (140, 124, 100))
-
-    def wing(middle, width, height):
-        left, right, top = middle - width / 2, middle + width / 2, ground - height
-        picture.plate(stone, DULL, (left, top, right, ground), 2, 1)
-        picture.paint(picture.shape("polygon", (left - 9, top + 3, middle, top - 36, right + 9, top + 3)), COLORS[variant])
-
-    for side in ((), (1,), (1, -1), (1, -1))[stage - 1]: wing(w / 2 + side * 72, 52, 44 + 14 * stage)
-    wing(w / 2, 100, 70 + 12 * stage)
-    picture.write(symbol, COLORS[variant][0], 40 / picture.height, (122 - 12 * stage) / picture.height)
-
-
 def idol(picture, variant, caption):
     w, h = picture.width, picture.height
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((26, 24, 54), (70, 52, 70)))
-    picture.plate(COLORS["grey"], DULL, (w * 0.2, h * 0.84, w * 0.8, h), 3)
-    picture.write("♚", GOLD[0], 0.66, 0.58)
+    picture.show("statue:4", 0.9, 0.55)
 
 
-def lair(picture, variant, caption):   # one of the colours; the caption is a symbol
+def lair(picture, variant, caption):   # one of the colours; the caption is its dweller
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), (COLORS[variant][1], INK))
-    picture.write(caption, COLORS[variant][0], 0.6, 0.58)
+    for x in 0.14, 0.86: picture.place("campfire", picture.width * x, picture.height * 0.74, 60)
+    picture.show(caption, 0.64, 0.58)
 
 
 def veil(picture, variant, caption):   # lets what is behind it show through
     area = picture.shape("rectangle", (0, 0, picture.width, picture.height))
     picture.paint(area, COLORS["dark"], 170)
-
-
-def sign(picture, variant, caption):   # one of the colours; the caption is a symbol
-    picture.plate(COLORS[variant], DULL, radius=picture.width / 2, width=1)
-    picture.write(caption, part=0.56)

@@ -19,11 +19,6 @@ def plaque(picture, variant, caption):   # the caption tells how much stays empt
     picture.plate(COLORS["wood"], GOLD, (int(caption), 0, picture.width, picture.height), 14, 3, grain=90)
 
 
-def coin(picture, variant, caption):   # one of the colours; the caption is a symbol
-    picture.plate(COLORS[variant], radius=picture.height / 2, width=1)
-    picture.write(caption, part=0.55)
-
-
 def furled(picture, variant, caption):   # a flag without its colour
     w, h = picture.width, picture.height
     picture.paint(picture.shape("rectangle", (w / 2 - 2, 2, w / 2 + 2, h)), DULL)
@@ -78,29 +73,11 @@ def road(picture, variant, caption):   # green, gold or grey; the caption tells 
     trees(picture, (60, 112, 62), lambda x, y: not 170 < y < 490)
 
 
-def pagoda(picture, variant, caption):   # the colour of its roofs; the caption is their number
-    w, h, floors = picture.width, picture.height, int(caption)
-    for floor in range(floors):
-        bottom, top, half = h - floor * h / floors, h - (floor + 1) * h / floors, w / 2 - floor * 8
-        eaves = (top + bottom) / 2
-        picture.plate(flat(CREAM), DULL, (w / 2 - half + 14, eaves - 2, w / 2 + half - 14, bottom + 3), 1, 1)
-        roof = w / 2 - half, eaves, w / 2 - half / 2.4, top, w / 2 + half / 2.4, top, w / 2 + half, eaves
-        picture.paint(picture.shape("polygon", roof), COLORS[variant])
-    picture.paint(picture.shape("rectangle", (w / 2 - 6, h - 15, w / 2 + 6, h)), COLORS["wood"])
-
-
-def pointer(picture, variant, caption):   # a symbol on a pin
+def pointer(picture, variant, caption):   # a sign on a pin
     w, h = picture.width, picture.height
     picture.paint(picture.shape("polygon", (8, w * 0.7, w - 8, w * 0.7, w / 2, h)), GOLD)
     picture.plate(COLORS["red"], GOLD, (0, 0, w, w), w / 2)
-    picture.write(caption, part=0.42, y=w / 2 / h)
-
-
-def casket(picture, variant, caption):   # the colour of its fittings; with a caption it stands open
-    w, h = picture.width, picture.height
-    picture.plate(LINE if caption else COLORS["brown"], COLORS[variant], (3, 0 if caption else 12, w - 3, 42), 12, 3)
-    picture.plate(COLORS["wood"], COLORS[variant], (3, 30, w - 3, h - 2), 4, 3, grain=90)
-    if not caption: picture.plate(COLORS[variant], LINE, (w / 2 - 7, 24, w / 2 + 7, 41), 4, 1)
+    picture.show(caption, 0.5, w / 2 / h)
 
 
 def console(picture, variant, caption):   # at the screen's lower edge, with a trough for the health
@@ -122,19 +99,6 @@ def estate(picture, variant, caption):   # with five sites, which are given on t
 def nameplate(picture, variant, caption):   # with a disc for the level
     picture.plate(COLORS["dark"], GOLD, (70, 17, picture.width - 8, 53), 8, 1)
     picture.plate(COLORS["brown"], GOLD, (41, 11, 89, 59), 24)
-
-
-def hall(picture, variant, caption):   # the colour of its roofs; the caption is its look, 1 to 3, and a symbol
-    look, w, ground = int(caption[0]), picture.width, picture.height - 4
-
-    def wing(middle, width, height):
-        left, right, top = middle - width / 2, middle + width / 2, ground - height
-        picture.plate(((214, 200, 170), (140, 124, 100)), DULL, (left, top, right, ground), 2, 1)
-        picture.paint(picture.shape("polygon", (left - 8, top + 3, middle, top - 30, right + 8, top + 3)), COLORS[variant])
-
-    for side in (1, -1)[:look - 1]: wing(w / 2 + side * 54, 42, 48)
-    wing(w / 2, 78, 58 + 9 * look)
-    picture.write(caption[2:], COLORS[variant][0], 0.3, 0.72)
 
 
 def table(picture, variant, caption):

@@ -39,10 +39,5 @@ def sky(picture, variant, caption):   # the caption is a symbol that stands in i
     picture.paint(mask, COLORS[variant], 46)
 
 
-def orb(picture, variant, caption):   # one of the colours; the caption is a symbol
-    picture.plate(COLORS[variant], GOLD, radius=picture.width / 2, width=2)
-    picture.write(caption, part=0.58)
-
-
 def halo(picture, variant, caption):   # around something round
     picture.plate(LINE, BRIGHT, radius=picture.width / 2, width=2, alpha=0)

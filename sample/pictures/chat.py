@@ -1,11 +1,6 @@
 """What only the chat shows."""
 
 
-def token(picture, variant, caption):   # one of the colours; a symbol on a disc
-    picture.plate(COLORS[variant], radius=picture.height / 2)
-    picture.write(caption, part=0.55)
-
-
 def speech(picture, variant, caption):   # a balloon at the foot of the mini box, which is as high as this
     top = picture.height - 66
     picture.plate(COLORS["brown"], GOLD, (8, top, 66, top + 58), 29, 3)

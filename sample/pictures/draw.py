@@ -5,14 +5,20 @@ Each line of a list is a file name, a size, what it is, and perhaps a caption; #
 
     shop/buy.png      150x56  button          Buy
     shop/buyDown.png  150x56  button:pressed  Buy
-    ItemIcon/7.png    78x78   icon:red        ⚗
+    ItemIcon/7.png    78x78   icon:red        boot
 
-A name like loginView:logo.png is a part of loginView.png, which loginView.plist lists.
+A name like loginView:logo.png is a part of loginView.png, which loginView.plist lists. A sign is the
+name of a little drawing in ../motifs, or else a character of the font.
 
 The functions below are what there is; a list x.txt may have more of its own in x.py, which can use these and
 import from ../figures. All of it is of one family: dark wood and leather in golden edges."""
 import math, os, random, sys
 from PIL import Image, ImageChops, ImageDraw, ImageFont
+
+sys.path += [os.path.join(os.path.dirname(__file__), folder) for folder in ("..", "../figures")]
+from motifs import motif
+
+Image.core.set_blocks_max(16)   # fresh memory for every mask costs more than drawing it
 
 FONT = "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf"   # has many symbols
 INK, CREAM = (24, 14, 10), (250, 234, 196)
@@ -29,6 +35,23 @@ COLORS = {
     "blue": ((86, 150, 218), (28, 60, 126)), "purple": ((166, 100, 206), (70, 30, 112)),
     "silver": ((244, 246, 250), (140, 146, 160)),
 }
+RAMP = Image.linear_gradient("L").crop((0, 0, 1, 256))
+FIBRES = Image.frombytes("L", (6, 170), random.Random(7).randbytes(1020))
+
+
+def faded(mask, alpha):
+    return ImageChops.multiply(mask, Image.new("L", mask.size, alpha))
+
+
+def is_motif(sign):
+    return sign[:1].isascii() and sign[:1].islower()
+
+
+def behind(sign, color):
+    """The surface under a sign: a motif wants a darker one than a character."""
+    top, bottom = COLORS[color]
+    if not is_motif(sign) or color == "wood": return top, bottom
+    return tuple(part * 2 // 3 for part in top), tuple(part * 2 // 3 for part in bottom)
 
 
 class Picture:
@@ -36,7 +59,7 @@ class Picture:
 
     def __init__(self, width, height):
         self.width, self.height = width, height
-        self.zoom = 4 if width * height < 100000 else 2
+        self.zoom = 4 if width * height < 10000 else 3 if width * height < 30000 else 2
         self.image = Image.new("RGBA", (width * self.zoom, height * self.zoom))
 
     def shape(self, name, points, **options):
@@ -47,16 +70,16 @@ class Picture:
         return mask
 
     def paint(self, mask, surface, alpha=255, grain=0):
-        box = mask.getbbox()
+        box = alpha and mask.getbbox()
         if not box: return
-        mask = mask.crop(box).point(lambda value: value * alpha // 255)
-        top, bottom = (Image.new("RGB", mask.size, color) for color in surface)
-        fill = Image.composite(bottom, top, Image.linear_gradient("L").resize(mask.size))
+        mask = mask.crop(box)
+        column = 1, mask.height
+        top, bottom = (Image.new("RGBA", column, color) for color in surface)
+        fill = Image.composite(bottom, top, RAMP.resize(column)).resize(mask.size, Image.NEAREST)
         if grain:   # fibres from left to right
-            fibres = Image.frombytes("L", (6, 170), random.Random(7).randbytes(1020))
-            fibres = fibres.resize(mask.size, Image.BICUBIC).point(lambda value: value * grain // 255)
-            fill.paste(INK, mask=fibres)
-        fill.putalpha(mask)
+            fill.paste(INK, mask=faded(FIBRES, grain).resize(mask.size, Image.BICUBIC))
+        if alpha == 255: return self.image.paste(fill, box, mask)
+        fill.putalpha(faded(mask, alpha))
         self.image.alpha_composite(fill, box[:2])
 
     def plate(self, surface, edge=GOLD, box=None, radius=9, width=2, alpha=255, grain=0):
@@ -71,8 +94,8 @@ class Picture:
             self.paint(ImageChops.subtract(outer, inner), color)
         self.paint(masks[-1], surface, alpha, grain)
 
-    def gloss(self, box, radius):
-        self.paint(self.shape("rounded_rectangle", box, radius=radius), (CREAM, CREAM), 34)
+    def gloss(self, box, radius, alpha=34):
+        self.paint(self.shape("rounded_rectangle", box, radius=radius), (CREAM, CREAM), alpha)
 
     def write(self, text, color=CREAM, part=0.5, y=0.5):
         """In the middle, as high as that part of the picture, or smaller when it is too long."""
@@ -82,6 +105,17 @@ class Picture:
         ImageDraw.Draw(self.image).text(
             (self.image.width / 2, self.image.height * y), text, color, font(size), "mm",
             stroke_width=max(int(size / 13), 1), stroke_fill=INK)
+
+    def place(self, name, x, y, side):
+        """A motif, by its middle and the side of its square."""
+        image = motif(name, side, self.zoom)
+        corner = round(x * self.zoom - image.width / 2), round(y * self.zoom - image.height / 2)
+        self.image.alpha_composite(image, corner)
+
+    def show(self, sign, part, y=0.5):
+        """In the middle, as high as that part of the picture."""
+        if is_motif(sign): self.place(sign, self.width / 2, self.height * y, self.height * part)
+        else: self.write(sign, part=part * 0.75, y=y)
 
 
 def state(variant, color):
@@ -93,7 +127,7 @@ def state(variant, color):
 
 def button(picture, variant, caption):   # pressed, disabled
     picture.plate(*state(variant, "brown"))
-    if variant != "pressed": picture.gloss((5, 5, picture.width - 5, picture.height * 0.45), 5)
+    if variant != "pressed": picture.gloss((5, 5, picture.width - 5, picture.height * 0.45), 5, 14)
     picture.write(caption)
 
 
@@ -126,13 +160,13 @@ def arrow(picture, variant, caption):   # pressed, disabled; the caption is left
 def panel(picture, variant, caption):   # one of the colours; with room for a title and a close button above
     w = picture.width
     picture.plate(COLORS[variant or "wood"], radius=14, width=4, grain=110)
-    picture.plate(COLORS["brown"], GOLD, (9, 9, w - 9, 78), 9, 1)
-    picture.write(caption, part=32 / picture.height, y=44 / picture.height)
+    picture.plate(COLORS["brown"], GOLD, (9, 9, w - 9, 84), 9, 1)
+    picture.write(caption, part=32 / picture.height, y=46 / picture.height)
 
 
 def screen(picture, variant, caption):   # the same on the whole screen
     panel(picture, variant, caption)
-    picture.plate(COLORS["dark"], DULL, (16, 88, picture.width - 16, picture.height - 16), 8, 1, grain=60)
+    picture.plate(COLORS["dark"], DULL, (16, 90, picture.width - 16, picture.height - 16), 8, 1, grain=60)
 
 
 def box(picture, variant, caption):   # one of the colours; lets what is behind it show through
@@ -148,11 +182,19 @@ def edge(picture, variant, caption):   # one of the colours; around something el
     picture.plate(LINE, COLORS[variant], radius=8, width=3, alpha=0)
 
 
-def icon(picture, variant, caption):   # one of the colours; the caption is a symbol
-    font = ImageFont.truetype(FONT, 20)
-    if bytes(font.getmask(caption)) == bytes(font.getmask("\U0010ffff")): raise ValueError("no such symbol")
-    picture.plate(COLORS[variant or "blue"], DULL, radius=8, width=1)
-    picture.write(caption, part=0.66)
+def icon(picture, variant, caption):   # one of the colours; a sign on a square
+    picture.plate(behind(caption, variant or "wood"), DULL, radius=min(8, picture.height / 6), width=1)
+    picture.show(caption, 0.8)
+
+
+def token(picture, variant, caption):   # one of the colours; a sign on a disc
+    edge = DULL if variant == "grey" else GOLD
+    picture.plate(behind(caption, variant), edge, radius=picture.height / 2, width=2 if picture.height > 36 else 1)
+    picture.show(caption, 0.72)
+
+
+def thing(picture, variant, caption):   # only a motif
+    picture.place(caption, picture.width / 2, picture.height / 2, min(picture.width, picture.height) * 0.96)
 
 
 def bar(picture, variant, caption):   # one of the colours; without one the empty bar
@@ -283,7 +325,6 @@ def save_sheet(path, parts):   # in rows, the highest first
 def main(folder, names):
     own = os.path.splitext(names)[0] + ".py"
     if os.path.exists(own):
-        sys.path.append(os.path.join(os.path.dirname(__file__), "../figures"))
         exec(compile(open(own, encoding="utf-8").read(), own, "exec"), globals())
     sheets = {}
     for number, line in enumerate(open(names, encoding="utf-8"), 1):

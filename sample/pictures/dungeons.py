@@ -51,33 +51,18 @@ def slimButton(picture, variant, caption):   # pressed; fits into the title bar
     picture.plate(*state(variant, "brown"), (0, 6, picture.width, picture.height - 6))
 
 
-def chest(picture, variant, caption):   # one of the colours
-    w, h = picture.width, picture.height
-    picture.plate(COLORS["brown"], COLORS[variant], (0.05 * w, 0.14 * h, 0.95 * w, 0.62 * h), 0.22 * w, 3, grain=90)
-    picture.plate(COLORS["wood"], COLORS[variant], (0.05 * w, 0.44 * h, 0.95 * w, 0.9 * h), 4, 3, grain=90)
-    for x in (0.22, 0.7): picture.paint(picture.shape("rectangle", (x * w, 0.17 * h, (x + 0.08) * w, 0.87 * h)), COLORS[variant])
-    picture.plate(COLORS[variant], LINE, (0.39 * w, 0.36 * h, 0.61 * w, 0.64 * h), 4, 1)
-
-
 def flag(picture, variant, caption):
     w, h = picture.width, picture.height
     picture.paint(picture.shape("rectangle", (w / 2 - 2, 2, w / 2 + 2, h)), GOLD)
     picture.paint(picture.shape("polygon", (w / 2 + 2, 5, w, 8, 0.86 * w, 22, w, 38, w / 2 + 2, 35)), COLORS["red"])
 
 
-def gateway(picture, variant, caption):   # one of the colours, which shines from within
+def seal(picture, variant, caption):   # one of the colours; a sign on a disc in the middle, and perhaps a name
     w, h = picture.width, picture.height
-    picture.plate(COLORS["grey"], DULL, (8, 4, w - 8, h + 40), w / 2 - 8, 2, grain=90)
-    picture.plate(COLORS[variant], LINE, (20, 17, w - 20, h + 40), w / 2 - 20, 1)
-    picture.write(caption, part=0.4, y=0.62)
-
-
-def seal(picture, variant, caption):   # one of the colours; a symbol on a disc in the middle, and perhaps a name
-    w, h = picture.width, picture.height
-    symbol, _, name = caption.partition(" ")
+    sign, _, name = caption.partition(" ")
     side = min(w, h) - 6
-    picture.plate(COLORS[variant], GOLD, ((w - side) / 2, (h - side) / 2, (w + side) / 2, (h + side) / 2), side / 2, 3)
-    picture.write(symbol, part=(0.44 if name else 0.6) * side / h, y=0.44 if name else 0.5)
+    picture.plate(behind(sign, variant), GOLD, ((w - side) / 2, (h - side) / 2, (w + side) / 2, (h + side) / 2), side / 2, 3)
+    picture.show(sign, 0.72 * side / h, 0.45 if name else 0.5)
     if name: picture.write(name, BRIGHT[0], 15 / h, 0.86)
 
 

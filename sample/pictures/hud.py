@@ -39,12 +39,6 @@ def face(picture, variant, caption):   # of that model, to lie on a ring; the ca
     disc(picture, x, y, radius + 2, LINE, GOLD, 2, 0)
 
 
-def token(picture, variant, caption):   # one of the colours; a symbol on a disc
-    middle = picture.width / 2
-    disc(picture, middle, middle, middle, COLORS[variant])
-    picture.write(caption, part=0.56)
-
-
 def plus(picture, variant, caption):   # pressed; with room around it for the finger
     x, y = picture.width * 0.6, picture.height * 0.44
     disc(picture, x, y, 15, *state(variant, "green"), 1)
@@ -93,14 +87,5 @@ def purse(picture, variant, caption):   # beside the portrait, with a sign befor
     picture.plate(LINE, GOLD, (55, h - 99, picture.width, h - 32), 10, 2)
     disc(picture, 55, h - 75, 54, COLORS["wood"], GOLD, 3)
     picture.plate(COLORS["brown"], GOLD, (12, h - 34, 92, h - 6), 10, 1)
-    for x, y, metal in (119, 80, COLORS["orange"]), (219, 80, COLORS["silver"]), (119, 50, COLORS["gold"]):
-        disc(picture, x, h - y, 10, metal, metal, 1)
-    symbol(picture, 219, h - 50, 20, "⚡", COLORS["blue"][0])
-
-
-def coins(picture, variant, caption):   # a heap of so many rows
-    rows = int(caption)
-    for row in range(rows):
-        for place in range(rows - row):
-            x = picture.width / 2 + (place - (rows - row - 1) / 2) * 48 / max(rows - 1, 2)
-            disc(picture, x, picture.height / 2 + (rows - 1) * 7 - row * 14 + 4, 15, COLORS["silver"], DULL, 1)
+    for x, y, money in (119, 80, "bound"), (219, 80, "silver"), (119, 50, "gold"), (219, 50, "bolt"):
+        picture.place(money, x, h - y, 22)

@@ -3,7 +3,11 @@
 
 def leaf(picture, variant, caption):   # one of the colours; the caption is an ornament at its head
     picture.plate(COLORS[variant or "dark"], radius=0, width=2, grain=70)
-    if caption: picture.write(caption, GOLD[1], 0.09, 0.09)
+    if not caption: return
+    picture.show(caption, 0.12, 0.09)
+    for side in -1, 1:
+        near, far = (picture.width / 2 + side * reach for reach in (46, 170))
+        picture.paint(picture.shape("polygon", (near, 49, far, 52, near, 55)), GOLD)
 
 
 def heading(picture, variant, caption):   # a line under a text
@@ -18,7 +22,7 @@ def segment(picture, variant, caption):   # the caption tells which third of a s
 
 def rim(picture, variant, caption):
     picture.plate(LINE, GOLD, radius=picture.height / 2, width=4, alpha=0)
-    picture.write("✦", part=0.4)
+    picture.show("twinkle:gold", 0.4)
 
 
 def shut(picture, variant, caption):   # pressed; without round corners, which its format couldn't keep

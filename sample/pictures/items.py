@@ -1,4 +1,4 @@
-"""What a symbol on a square doesn't do for."""
+"""The potions, whose bottles grow with their strength."""
 
 
 def potion(picture, variant, caption):   # one of the colours; the caption is its size, 1 to 3
@@ -14,8 +14,3 @@ def potion(picture, variant, caption):   # one of the colours; the caption is it
     picture.paint(ImageChops.darker(inside, picture.shape("rectangle", (0, y - radius * 0.45, w, h))), COLORS[variant])
     picture.paint(picture.shape("ellipse", (x - radius * 0.65, y - 5, x - radius * 0.35, y + 5)), (CREAM, CREAM), 150)
     picture.plate(COLORS["orange"], COLORS["orange"], (x - 9, y - radius - 15, x + 9, y - radius - 6), 3, 0)
-
-
-def skill(picture, variant, caption):   # one of the colours; round, like its button
-    picture.plate(COLORS[variant], DULL, radius=picture.width / 2, width=1)
-    picture.write(caption, part=0.6)

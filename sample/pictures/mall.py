@@ -26,10 +26,9 @@ def heap(picture, left, ground, rows, size):
             picture.plate(COLORS["gold"], BRIGHT, (x, y, x + size, y + size), size / 2, 1)
 
 
-def hoard(picture, variant, caption):   # coins in so many rows
-    rows = int(caption)
+def hoard(picture, variant, caption):   # the caption is its motif; without round corners, which its format couldn't keep
     picture.plate(COLORS["dark"], radius=0, width=1)
-    heap(picture, picture.width / 2 - 9 - (rows - 1) * 8.1, picture.height / 2 + 4 + rows * 5, rows, 18)
+    picture.show(caption, 0.8)
 
 
 def treasury(picture, variant, caption):   # a hoard on the left, and room for a list

@@ -35,11 +35,11 @@ def head(picture, variant, caption):   # of that model
     picture.plate(LINE, GOLD, radius=5, width=1, alpha=0)
 
 
-def calling(picture, variant, caption):   # one of the colours; a name, a symbol, three marks and a description
-    name, symbol, marks, description = caption.split(None, 3)
+def calling(picture, variant, caption):   # one of the colours; a name, a motif, three marks and a description
+    name, sign, marks, description = caption.split(None, 3)
     w, h = picture.width, picture.height
-    picture.plate(COLORS[variant], GOLD, (w / 2 - 44, 4, w / 2 + 44, 92), 44, 3)
-    picture.write(symbol, part=58 / h, y=47 / h)
+    picture.plate(behind(sign, variant), GOLD, (w / 2 - 44, 4, w / 2 + 44, 92), 44, 3)
+    picture.place(sign, w / 2, 48, 66)
     picture.write(name, GOLD[0], 32 / h, 122 / h)
     for row, line in enumerate(textwrap.wrap(description, 20)):
         picture.write(line, part=16 / h, y=(168 + row * 24) / h)
@@ -85,5 +85,5 @@ def contest(picture, variant, caption):   # the names of the two sides stand bes
     scenery(picture, "night", "")
     figure(picture, 21104, (190, 180, 320, 330), "whole")
     figure(picture, 22204, (740, 180, 320, 330), "whole", True)
-    picture.write("⚔", GOLD[0], 0.24, 0.19)
+    picture.show("swords", 0.2, 0.19)
     trough(picture, 311, 106)

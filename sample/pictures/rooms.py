@@ -1,7 +1,7 @@
 """Vaults and halls, for the dungeons of rooms and activities."""
 
 
-def vault(picture, variant, caption):   # one of the colours, which shines at its end; the caption is a symbol
+def vault(picture, variant, caption):   # one of the colours, which shines at its end; the caption is what lies in it
     w, h = picture.width, picture.height
     light, dark = COLORS[variant]
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), (dark, INK), grain=70)
@@ -11,7 +11,7 @@ def vault(picture, variant, caption):   # one of the colours, which shines at it
         arch = picture.shape("rounded_rectangle", (w / 2 - half, top, w / 2 + half, h * 2), radius=min(half, h * 0.5))
         arch = ImageChops.darker(arch, picture.shape("rectangle", (0, 0, w, floor)))
         picture.paint(arch, (color, tuple(part // 2 for part in color)))
-    picture.write(caption, part=min(0.34, 0.34 * w / h), y=0.5)
+    if caption: picture.place(caption, w / 2, h * 0.48, min(w * 0.66, h * 0.62))
 
 
 def column(picture, variant, caption):   # a tall vault, dark below for its texts

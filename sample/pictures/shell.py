@@ -4,23 +4,17 @@ from PIL import ImageFilter
 PAPER = (244, 226, 182), (214, 184, 130)
 
 
-def known(symbol):
-    font = ImageFont.truetype(FONT, 20)
-    if bytes(font.getmask(symbol)) == bytes(font.getmask("\U0010ffff")): raise ValueError("no such symbol")
-    return symbol
-
-
 def disc(picture, surface, edge, margin, width=3):
     w, h = picture.width, picture.height
     picture.plate(surface, edge, (margin, margin, w - margin, h - margin), w / 2 - margin, width)
     picture.paint(picture.shape("chord", (margin + 7, margin + 6, w - margin - 7, h * 0.62), start=0, end=360 / picture.zoom),
-                  (CREAM, CREAM), 30)
+                  (CREAM, CREAM), 18)
 
 
-def medal(picture, variant, caption):   # one of the colours; the caption is a symbol, and perhaps a name
-    symbol, _, name = caption.partition(" ")
-    disc(picture, COLORS[variant or "brown"], GOLD, 5)
-    picture.write(known(symbol), part=0.44 if name else 0.56, y=0.44 if name else 0.5)
+def medal(picture, variant, caption):   # one of the colours; the caption is a sign, and perhaps a name
+    sign, _, name = caption.partition(" ")
+    disc(picture, behind(sign, variant or "brown"), GOLD, 5)
+    picture.show(sign, 0.63 if is_motif(sign) else 0.74, 0.45 if name else 0.5)
     if name: picture.write(name, BRIGHT[0], 15 / picture.height, 0.86)
 
 

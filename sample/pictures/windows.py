@@ -1,11 +1,6 @@
 """What only the pictures that windows have in common show."""
 
 
-def coin(picture, variant, caption):   # one of the colours; the caption is a symbol
-    dot(picture, variant, "")
-    picture.write(caption, CREAM, 0.6)
-
-
 def lastArrow(picture, variant, caption):   # pressed, disabled; points at a stop
     arrow(picture, variant, "")
     w, h = picture.width, picture.height
