@@ -17,8 +17,8 @@
 #include "net/Timer.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
+#include "net/common/PacketOf.h"
 #include "net/common/PackingData.h"
-#include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
@@ -241,7 +241,7 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
 void NetMediator::parseSeverTips(int, void* packet)
 {
     std::string title, content, list;
-    static_cast<CReadNetData*>(packet)->read(title, content, list);
+    packetOf(packet).read(title, content, list);
 
     struct Button
     {
@@ -271,7 +271,7 @@ void NetMediator::parseSeverTips(int, void* packet)
 void NetMediator::startBuyEneryCountDown(int, void* packet)
 {
     int seconds = 0;
-    static_cast<CReadNetData*>(packet)->read(seconds);
+    packetOf(packet).read(seconds);
     stopBuyEneryCountDown();
     if (seconds > 0) Scheduler::get().schedule({this, &NetMediator::buyEneryCountDown}, seconds, false, 0);
 }

@@ -6,7 +6,7 @@
 #include "engine/scene/Scheduler.h"
 #include "net/NetMediator.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 
 namespace
 {
@@ -80,7 +80,7 @@ void Timer::onGetServerTime(int, void* packet)
 {
     int unused;
     double server, asked;   // the estimate with which the question left
-    if (!static_cast<CReadNetData*>(packet)->read(unused, unused, server, asked)) return;
+    if (!packetOf(packet).read(unused, unused, server, asked)) return;
 
     if (asked == 0)
         setServerTime(server);

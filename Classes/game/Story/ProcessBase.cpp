@@ -7,6 +7,7 @@
 #include "engine/text/Label.h"
 #include "game/Story/StoryManager.h"
 #include "game/Story/TextProcesses.h"
+#include "game/items/AmountItem.h"
 #include "game/scene/MapDrama.h"
 
 namespace
@@ -72,9 +73,10 @@ class ProcessItem : public ProcessBase
 {
     void onEnter() override
     {
-        constexpr int Silver = 2990001, SilverIcon = 680043;
+        constexpr int SilverIcon = 680043;
         const int id = m_story->GetItemID(m_info.sign);
-        Sprite* icon = Sprite::create(formatText("ItemIcon/%d.png", id == Silver ? SilverIcon : id));
+        Sprite* icon =
+            Sprite::create(formatText("ItemIcon/%d.png", id == AmountItem::Silver ? SilverIcon : id));
         if (put(m_story, icon).at(getPlace())) sortByDepth(icon);
     }
 };

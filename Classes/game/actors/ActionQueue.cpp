@@ -1,10 +1,8 @@
 #include "game/actors/ActionQueue.h"
 
-#include "game/actors/Monster.h"
 #include "game/playerState/AttackState.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
-#include "game/scene/Map.h"
 #include "net/Timer.h"
 #include "ui/Battle/OperateButton.h"
 #include "ui/Battle/PlayerController.h"
@@ -101,7 +99,7 @@ bool ActionQueue::replay(const PActionData& action)
         if (inBattle) syncSkillWithPreTime(action.as<AttackSynch>());
         return inBattle;
     case Player::Hurts:
-        if (inBattle) syncHurtWithPreTime(action.as<HurtSynch>());
+        if (inBattle) GameMediator::getInstance()->dealHits(action.as<HurtSynch>());
         return inBattle;
     }
     return true;
@@ -135,20 +133,6 @@ void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
     if (OperateButton* button = controller ? controller->getOperateButtonBySkillId(cast.skillId) : nullptr)
         button->setGlay(false);
     m_player->stand();
-}
-
-void ActionQueue::syncHurtWithPreTime(HurtSynch& hits)
-{
-    const GameMediator* scene = GameMediator::getInstance();
-    const Map* map = Map::getRunningInstance();
-    const bool byRemainingHp = map->getMapType() != Map::Siege && !map->IsNewFightMode();
-    for (HurtSyncData& hit : hits.syncDatas)
-    {
-        Player* player = hit.hurterType == Actor::PlayerType ? scene->findPlayer(hit.hurterId) : nullptr;
-        Monster* monster = hit.hurterType == Actor::MonsterType ? scene->findMonster(hit.hurterId) : nullptr;
-        if (player) player->hurtByNetSynch(&hit, byRemainingHp);
-        if (monster) monster->hurtByNetSynch(&hit, true);
-    }
 }
 
 std::optional<Point> ActionQueue::getNewestPlace() const

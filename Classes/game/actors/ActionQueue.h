@@ -38,7 +38,6 @@ private:
 
     void syncMoveWithPreTime(const SynchTargetMove& walk);
     void syncSkillWithPreTime(AttackSynch& cast);
-    void syncHurtWithPreTime(HurtSynch& hits);
 
     Player* const m_player;
     std::deque<PActionData> m_actions;

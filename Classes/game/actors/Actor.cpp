@@ -43,7 +43,7 @@ void Actor::setHP(int hp)
         tell(handler, &IActorHandler::onActorChangeHP, this);
         if (dies) tell(handler, &IActorHandler::onActorDeath, this);
     }
-    if (isDeath() && m_type == MonsterType) notify(SceneNotice::MonsterCreated);
+    if (isDeath() && m_type == MonsterType) notify(SceneNotice::MonstersChanged);
 }
 
 void Actor::setMP(int mp)

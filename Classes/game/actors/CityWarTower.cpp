@@ -5,7 +5,7 @@
 #include "game/actors/Player.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Battle/CharacterHP.h"
 #include "ui/CityWar/CityWarUI.h"
 
@@ -91,7 +91,7 @@ void CityWarTower::changeHost(bool friendly)
 void CityWarTower::_onTowerAttack(int, void* packet)
 {
     int striker = 0, playerId = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(striker, playerId)) return;
+    if (!packetOf(packet).read(striker, playerId)) return;
     const Player* player = GameMediator::getInstance()->findPlayer(playerId);
     Map* map = Map::getRunningInstance();
     if (!player || !map) return;

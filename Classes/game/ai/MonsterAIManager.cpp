@@ -9,6 +9,8 @@
 
 namespace
 {
+using namespace SkillId;
+
 constexpr int HookRange = 2000;
 constexpr int NoRule = -1;
 constexpr int LongestCooldown = 1000000;   // seconds, whose milliseconds fit an int
@@ -21,9 +23,9 @@ struct Repertoire
 };
 
 constexpr Repertoire Repertoires[] = {
-    {Warrior, SkillId::Slash, {10105, 10102, 10103, 10104, 10106}},
-    {Mage, SkillId::EnergyBolt, {10202, 10206, 10203, 10204, 10205}},
-    {Archer, SkillId::Shot, {10304, 10302, 10306, 10303, 10305}},
+    {Warrior, Slash, {WindThrust, ThunderRush, RisingDragon, Whirlwind, Thunderclap}},
+    {Mage, EnergyBolt, {FrostSeal, MeteorShower, LightningBeam, LightningOrb, FrostNova}},
+    {Archer, Shot, {MultipleArrows, MagicArrow, ArrowRain, IceArrow, EagleWings}},
 };
 
 const Repertoire* repertoireOf(Player* hero)

@@ -2,7 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "net/common/DecoderStandard.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 
 void ItemBuffData::parse(const proto::getPlayerBuffList::PlayerBuff& message, const timeval& now)
@@ -27,7 +27,7 @@ void ItemBuffList::parsePlayerBuffList(const proto::getPlayerBuffList::GetPlayer
 ItemBuffData ItemBuffList::addPlayerBuff(void* packet)
 {
     CDecoderStandard body;
-    body.initWithString(static_cast<CReadNetData*>(packet)->getBody());
+    body.initWithString(packetOf(packet).getBody());
     ItemBuffData buff;
     double time;
     if (!body.read(buff.id) || !body.read(time)) return buff;

@@ -7,7 +7,7 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 
 namespace
 {
@@ -80,7 +80,7 @@ void GuideTasks::UpdateTaskByChangeLevel()
 void GuideTasks::_NetUpdateTaskState(int, void* packet)
 {
     int code = -1, quest = 0;
-    static_cast<CReadNetData*>(packet)->read(code, quest);
+    packetOf(packet).read(code, quest);
     auto task = std::ranges::find(m_tasks, quest, &TaskStateStructData::quest);
     if (task == m_tasks.end()) return;
 

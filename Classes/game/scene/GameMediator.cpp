@@ -254,7 +254,7 @@ void GameMediator::addMonster(const BattleMonster& record, int maxHp)
     monster->setHP(record.hp);
     monster->setBattleMonster(record);
     enter(m_monsters, record.id, monster, record.x, record.y);
-    notify(SceneNotice::MonsterCreated);
+    notify(SceneNotice::MonstersChanged);
 
     for (const DropInfo& drop : record.dropList)
         if (drop.itemId != 0) TextureCache::get().load(getDropIconFile(drop.itemId, drop.number));

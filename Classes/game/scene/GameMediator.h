@@ -12,6 +12,7 @@ class Monster;
 class Npc;
 class Player;
 class WorldBoss;
+struct HurtSynch;
 
 // Turns the server's scenes into running ones, knows who is in them, and tells each what the server says of
 // him.
@@ -53,6 +54,8 @@ public:
     void createMonster(const BattleMonster& record);   // or a world boss
     void createTower(const BattleMonster& record);
     void createNpc(const NpcObject& record, bool asyncAvatar);
+
+    void dealHits(HurtSynch& hits);   // to the heroes and monsters that they name
 
     bool removeMonster(int id);   // from the table only; false when it wasn't there
     void removeAllMonsterAndDelete(bool removeNodes);

@@ -1,6 +1,5 @@
 #include "common/Saturated.h"
 #include "game/Effect/EffectFactory.h"
-#include "common/Saturated.h"
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
@@ -129,9 +128,13 @@ void GameMediator::_onHurtSynch(int isProtobuf, void* packet)
     const auto hits = readEither<HurtSynch, proto::newFight::HurtSync>(isProtobuf, packet);
     Player* attacker = hits->attackerType == Actor::PlayerType ? findPlayer(hits->attackerId) : nullptr;
     if (attacker && isOfType(Map::NewFight)) return attacker->pushPreActionData(Player::Hurts, 0, hits);
+    dealHits(*hits);
+}
 
+void GameMediator::dealHits(HurtSynch& hits)
+{
     const bool remainingHpCounts = !isOfType(Map::Siege) && !isOfType(Map::NewFight);
-    for (HurtSyncData& hit : hits->syncDatas)
+    for (HurtSyncData& hit : hits.syncDatas)
     {
         if (Player* player = findPlayer(hit.hurterId); player && hit.hurterType == Actor::PlayerType)
             player->hurtByNetSynch(&hit, remainingHpCounts);

@@ -4,6 +4,7 @@
 #include "engine/render/TextureCache.h"
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
+#include "game/quests/PlayerTask.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneNotices.h"
 #include "proto/AddBattleMonster.pb.h"
@@ -24,10 +25,10 @@ constexpr int FirstWavePicture = 1471, LastWavePicture = 1485;
 // be handed in.
 bool takesIcon(const NpcQuestState& quest, const Npc& npc)
 {
-    constexpr int NoQuest = -1, Locked = 2, Done = 4;
     if (quest.taskId == npc.getLastTaskId()) return true;
     const int shown = npc.getLastTaskState();
-    return quest.state != shown && shown != Done && quest.state != NoQuest && quest.state != Locked;
+    const bool hasIcon = quest.state != TaskStatus::Removed && quest.state != TaskStatus::Running;
+    return hasIcon && quest.state != shown && shown != TaskStatus::Ready;
 }
 
 Map* peacefulMap()

@@ -5,9 +5,9 @@
 // What those who stand in a scene tell each other. None has data unless it says so.
 namespace SceneNotice
 {
-constexpr UiNotice::Id HeroRebuilt{39};   // with another look
-constexpr UiNotice::Id MonsterCreated{58};
-constexpr UiNotice::Id LowHp{60};   // the value: 1 while the hero is nearly dead, otherwise 0
+constexpr UiNotice::Id HeroRebuilt{39};       // with another look
+constexpr UiNotice::Id MonstersChanged{58};   // one has come or died
+constexpr UiNotice::Id LowHp{60};             // the value: 1 while the hero is nearly dead, otherwise 0
 constexpr UiNotice::Id HeroRenamed{76};
 constexpr UiNotice::Id NpcState{320};        // NpcQuestState
 constexpr UiNotice::Id ResultMayShow{342};   // slow motion and story are over

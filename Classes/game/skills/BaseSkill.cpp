@@ -42,7 +42,7 @@ BaseSkill::~BaseSkill() = default;
 
 bool BaseSkill::isBasicAttack() const
 {
-    return m_id == SkillId::Slash || m_id == SkillId::EnergyBolt || m_id == SkillId::Shot;
+    return std::ranges::count(SkillId::BasicAttacks, m_id);
 }
 
 Actor* BaseSkill::getActor() const

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 // The skills that the code knows by their numbers.
 namespace SkillId
 {
@@ -57,4 +59,6 @@ enum : int
     Fog = 22906,
     Lightning = 22910,
 };
+
+constexpr std::array<int, 3> BasicAttacks{Slash, EnergyBolt, Shot};
 }

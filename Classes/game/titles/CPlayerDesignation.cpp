@@ -11,7 +11,7 @@
 #include "game/titles/TitleTexts.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/TitleProto.pb.h"
 
 namespace
@@ -26,13 +26,13 @@ void takeOver(const xmlNode* row, const char* name, Value& value)
 
 proto::title::Title titlesIn(void* packet)
 {
-    return static_cast<CReadNetData*>(packet)->parse<proto::title::Title>();
+    return packetOf(packet).parse<proto::title::Title>();
 }
 
 int idIn(void* packet)
 {
     int id = CPlayerDesignation::NoTitle;
-    static_cast<CReadNetData*>(packet)->read(id);
+    packetOf(packet).read(id);
     return id;
 }
 }

@@ -6,7 +6,7 @@
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/UpdatePlayerVipProto.pb.h"
 
 namespace
@@ -42,7 +42,7 @@ void VIPMediator::forgetHero()
 
 void VIPMediator::getVIPPushMsg(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::updatePlayerVip::UpdatePlayerVip>();
+    const auto message = packetOf(packet).parse<proto::updatePlayerVip::UpdatePlayerVip>();
     PlayerVip& vip = membership();
     m_stateCame = true;
     if (message.level() > vip.level) m_levelRose = true;
@@ -73,6 +73,6 @@ void VIPMediator::countDown()
 void VIPMediator::getVIPBuyEneryRemainCount(int, void* packet)
 {
     m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
-    static_cast<CReadNetData*>(packet)->read(m_purchasesLeft, m_purchasePrice, m_energyGained);
+    packetOf(packet).read(m_purchasesLeft, m_purchasePrice, m_energyGained);
     if (m_purchasesLeft < 0) m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
 }

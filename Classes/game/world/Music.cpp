@@ -3,6 +3,7 @@
 #include "common/Format.h"
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
+#include "game/skills/SkillIds.h"
 #include "game/tables/MonsterTables.h"
 #include "game/world/SystemSetData.h"
 #include "game/world/World.h"
@@ -40,10 +41,10 @@ int backgroundOf(int mapId, bool battle, bool second)
 // Of the attacks that skills begin with, the last blow sounds different.
 int skillSoundOf(int skillId, int stage)
 {
-    if (skillId == 10101 && stage == 4) return 2;
-    if (skillId == 10201 && stage == 2) return 2;
-    if (skillId == 10301 && stage == 3) return 2;
-    if (skillId == 10301 && stage > 3) return 0;
+    if (skillId == SkillId::Slash && stage == 4) return 2;
+    if (skillId == SkillId::EnergyBolt && stage == 2) return 2;
+    if (skillId == SkillId::Shot && stage == 3) return 2;
+    if (skillId == SkillId::Shot && stage > 3) return 0;
     return 1;
 }
 }

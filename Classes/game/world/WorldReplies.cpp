@@ -9,6 +9,7 @@
 #include "game/items/PotionSlots.h"
 #include "game/records/AttributeValue.h"
 #include "game/records/PlayerData.h"
+#include "game/skills/SkillIds.h"
 #include "game/world/SystemSetData.h"
 #include "net/common/EncoderStandard.h"
 #include "proto/GetPlayerBaseArmyProto.pb.h"
@@ -225,7 +226,7 @@ void World::Replies::_onSettingSkill(CReadNetData& packet)
         parserPlayerSetting(slot, setting);
 
         // The attack that a class begins with belongs to the first slot.
-        const bool isFirst = slot.settingId == 10101 || slot.settingId == 10201 || slot.settingId == 10301;
+        const bool isFirst = std::ranges::count(SkillId::BasicAttacks, slot.settingId);
         if (isFirst && slot.position != 1)
         {
             CEncoderStandard request;

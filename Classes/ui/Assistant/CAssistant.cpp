@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/HelpProto.pb.h"
 #include "ui/Activities/luck/CWishTree.h"
 #include "ui/Assistant/AssistantTexts.h"
@@ -210,7 +210,7 @@ void CAssistant::onGo(int taskId)
 
 void CAssistant::onState(int, void* packet)
 {
-    const auto today = static_cast<CReadNetData*>(packet)->parse<proto::help::Help>();
+    const auto today = packetOf(packet).parse<proto::help::Help>();
     m_vitality = today.vitality();
     m_claimed = today.onlinereward();
     for (const auto& task : today.helplist()) m_table.SetTaskStatue(task.functionid(), task.finishtimes());
@@ -222,19 +222,19 @@ void CAssistant::onState(int, void* packet)
 void CAssistant::onTask(int, void* packet)
 {
     int id, times;
-    if (!static_cast<CReadNetData*>(packet)->read(id, times)) return;
+    if (!packetOf(packet).read(id, times)) return;
     m_table.SetTaskStatue(id, times);
     showTasks();
 }
 
 void CAssistant::onVitality(int, void* packet)
 {
-    if (static_cast<CReadNetData*>(packet)->read(m_vitality)) showVitality();
+    if (packetOf(packet).read(m_vitality)) showVitality();
 }
 
 void CAssistant::onClaimed(int, void* packet)
 {
-    if (!static_cast<CReadNetData*>(packet)->read(m_claimed)) return;
+    if (!packetOf(packet).read(m_claimed)) return;
     showTiers();
     ShowTexttip(text(RewardClaimed), Green);
 }

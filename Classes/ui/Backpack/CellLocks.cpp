@@ -5,7 +5,7 @@
 #include "common/Texts.h"
 #include "game/Effect/EffectFactory.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Backpack/LockFrame.h"
 #include "ui/Backpack/LockOpenGridNotify.h"
@@ -68,7 +68,7 @@ void CellLocks::requestTime()
 void CellLocks::onLockTime(int, void* packet)
 {
     int secondsLeft, ready;
-    if (!static_cast<CReadNetData*>(packet)->read(secondsLeft, ready)) return;
+    if (!packetOf(packet).read(secondsLeft, ready)) return;
     m_lockTime = {
         std::clamp(ready, 0, m_rules->cells), secondsLeft, GameTime::getInstance()->getSystemTime()};
 
@@ -116,7 +116,7 @@ void CellLocks::sendOpenGrid(int position)
 void CellLocks::onUnlocked(int, void* packet)
 {
     int openCells;
-    if (!static_cast<CReadNetData*>(packet)->read(openCells)) return;
+    if (!packetOf(packet).read(openCells)) return;
     while (!m_covers.empty() && m_covers.begin()->first <= openCells)
     {
         LockFrame* cover = m_covers.extract(m_covers.begin()).mapped();

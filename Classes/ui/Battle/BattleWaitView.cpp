@@ -11,7 +11,7 @@
 #include "game/scene/GameMediator.h"
 #include "net/Requests.h"
 #include "net/Timer.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Battle/BattleTexts.h"
 
 namespace
@@ -86,7 +86,7 @@ void BattleWaitView::update(float)
 void BattleWaitView::onStartMulitCopy(int, void* packet)
 {
     double start = 0;
-    static_cast<CReadNetData*>(packet)->read(start);
+    packetOf(packet).read(start);
     const double passed = (Timer::getInstance()->getServerTime() - start) / 1000;
     const double delay = m_waiting ? std::clamp(LeadSeconds - passed, 0.0, LeadSeconds) : 0;
     runAction(act::sequence({act::wait(float(delay)), act::call(this, &BattleWaitView::onStartTime)}));

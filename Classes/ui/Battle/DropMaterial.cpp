@@ -4,8 +4,10 @@
 #include "engine/actions/Actions.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
+#include "game/items/AmountItem.h"
 #include "game/items/ItemInfo.h"
 #include "game/quests/QuestProgress.h"
+#include "game/scene/SceneEffects.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
@@ -13,8 +15,6 @@
 
 namespace
 {
-constexpr int Money = 2990001;
-constexpr int GlitterEffect = 140;
 constexpr float IconScale = 0.75f;
 
 struct ItemName
@@ -38,7 +38,7 @@ ItemName getItemName(int itemId)
 
 std::string getDropIconFile(int itemId, int number)
 {
-    if (itemId != Money) return formatText("ItemIcon/%d.png", getIconModuleByItemid(itemId));
+    if (itemId != AmountItem::Silver) return formatText("ItemIcon/%d.png", getIconModuleByItemid(itemId));
     if (number <= 999) return "ItemIcon/680041.png";
     return number <= 9999 ? "ItemIcon/680042.png" : "ItemIcon/680043.png";
 }
@@ -55,7 +55,8 @@ bool DropMaterial::init(int id, int itemId, int number, bool isPublic, Point fro
     m_number = number;
     m_public = isPublic;
     m_landing = to;
-    Sprite* icon = itemId == Money ? Sprite::create(getDropIconFile(itemId, number)) : getItemSprite(itemId);
+    Sprite* icon = itemId == AmountItem::Silver ? Sprite::create(getDropIconFile(itemId, number))
+                                                : getItemSprite(itemId);
     m_icon = put(this, icon).scale(IconScale).z(1);
     setPosition(from);
     flyTo(to, {this, &DropMaterial::DropEnd});
@@ -100,7 +101,7 @@ void DropMaterial::DropEnd()
             .color(name.color);
     put(this, Sprite::create("actor_shadow.png")).at(0, -height * (1 - IconScale) / 2 - 20);
     EffectFactory::GetInstance()->CreateEffect(
-        EffectOnHero, m_icon, GlitterEffect, {width / 2, height / 2}, 1);
+        EffectOnHero, m_icon, SceneEffect::Drop, {width / 2, height / 2}, 1);
     bob(0.5f, 10);
 }
 

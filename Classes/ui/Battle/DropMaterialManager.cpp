@@ -4,7 +4,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/scene/GameMediator.h"
 #include "game/tables/ItemTables.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -107,7 +107,7 @@ void DropMaterialManager::_onRemoveMaterialFailed(int errorCode, void* packet)
 {
     ShowTexttip(text(getRefusalText(errorCode)), Red);
     int id;
-    DropMaterial* drop = static_cast<CReadNetData*>(packet)->read(id) ? FindMaterial(id) : nullptr;
+    DropMaterial* drop = packetOf(packet).read(id) ? FindMaterial(id) : nullptr;
     if (!drop) return;
     if (errorCode != Gone) return drop->PickFaildDelayTime();
     RemoveMaterial(drop);

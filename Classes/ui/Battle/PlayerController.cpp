@@ -7,6 +7,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
+#include "game/skills/SkillIds.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
 #include "ui/Battle/BattleItem.h"
@@ -49,11 +50,10 @@ struct Lesson
     int position;
     std::array<int, 3> skills;
 };
-constexpr std::array BasicAttacks{10101, 10201, 10301};
 constexpr Lesson Lessons[]{
-    {BattleElement::FirstSkill, 1, BasicAttacks},
-    {BattleElement::FirstSkill + 1, 2, {10102, 10202, 10302}},
-    {BattleElement::FirstSkill + 2, 6, {10106, 10206, 10306}},
+    {BattleElement::FirstSkill, 1, SkillId::BasicAttacks},
+    {BattleElement::FirstSkill + 1, 2, {SkillId::ThunderRush, SkillId::FrostSeal, SkillId::MagicArrow}},
+    {BattleElement::FirstSkill + 2, 6, {SkillId::Thunderclap, SkillId::MeteorShower, SkillId::ArrowRain}},
 };
 
 Point getStickHome()
@@ -324,7 +324,7 @@ bool PlayerController::onOperateButtonClick(OperateButton* button)
 
 void PlayerController::onOperateButtonDown(OperateButton* button)
 {
-    if (std::ranges::count(BasicAttacks, button->getTag())) cast(button->getTag());
+    if (std::ranges::count(SkillId::BasicAttacks, button->getTag())) cast(button->getTag());
 }
 
 int PlayerController::onPSPOprateButtonClick(int index)

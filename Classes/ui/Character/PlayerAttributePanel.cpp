@@ -6,7 +6,7 @@
 #include "game/tables/SkillTable.h"
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributeAttribute.h"
@@ -154,7 +154,7 @@ void PlayerAttributePanel::getPlayerEquipment()
 
 void PlayerAttributePanel::getNetSkillProtos(int, void* packet)
 {
-    m_skills = readSkills(*static_cast<CReadNetData*>(packet));
+    m_skills = readSkills(packetOf(packet));
     std::erase_if(m_skills, [](const SkillProtos& skill) {
         return !skill.skillLevel || getSkillProp(skill.skillId, skill.skillLevel).type != DamageSkill;
     });

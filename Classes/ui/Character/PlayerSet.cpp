@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
+#include "game/skills/SkillIds.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
@@ -43,7 +44,7 @@ constexpr Rect PotionListArea{56, 305, 566, 203}, PotionSlotsArea{665, 385, 243,
 
 bool isHeroSkill(int id)
 {
-    return id > 10100 && id <= 10306;
+    return id >= SkillId::Slash && id <= SkillId::ArrowRain;
 }
 
 int numberInClass(int skillId)   // 1 is the basic attack

@@ -2,8 +2,9 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "game/items/AmountItem.h"
 #include "game/tables/ItemTables.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/AddFriendProto.pb.h"
 #include "proto/ChatProto.pb.h"
 #include "proto/GetOffLineChatProto.pb.h"
@@ -17,7 +18,7 @@
 namespace
 {
 constexpr int MostWideChars = 100, MostItems = 10;
-constexpr int FirstCurrency = 2990001, Experience = 2999999;   // kinds of items
+constexpr int FirstCurrency = AmountItem::Silver, Experience = 2999999;   // kinds of items
 
 constexpr std::pair<int, int> Refusals[] = {{20002, ChatText::PartnerAway}, {20003, ChatText::TooFast},
                                             {20007, ChatText::TooFast},     {20009, ChatText::NoTeam},
@@ -26,7 +27,7 @@ constexpr std::pair<int, int> Refusals[] = {{20002, ChatText::PartnerAway}, {200
 template <class Message>
 Message parse(void* packet)
 {
-    return static_cast<CReadNetData*>(packet)->parse<Message>();
+    return packetOf(packet).parse<Message>();
 }
 
 chatData readLine(const auto& message)

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Screen.h"
 #include "common/Texts.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyLooks.h"
@@ -65,12 +65,12 @@ void CommandView::onCommanderButton()
 void CommandView::_onUpdateCommander(int, void* packet)
 {
     int memberId = 0;
-    static_cast<CReadNetData*>(packet)->read(memberId, war().commanderName);
+    packetOf(packet).read(memberId, war().commanderName);
     showCommander();
 }
 
 void CommandView::_onUpdateTarget(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(war().targetPointId, war().targetPointName);
+    packetOf(packet).read(war().targetPointId, war().targetPointName);
     showTarget();
 }

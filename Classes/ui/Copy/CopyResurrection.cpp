@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -56,7 +56,7 @@ void CopyResurrection::onTerms(int, void* packet)
 {
     if (std::exchange(m_hasTerms, true)) return;
     int freeRevivals = 0, revivalsLeft = 0;
-    static_cast<CReadNetData*>(packet)->read(freeRevivals, revivalsLeft);
+    packetOf(packet).read(freeRevivals, revivalsLeft);
 
     putBox(this, {0, 0, Width, Height}, "SlideGround2.png");
     put(this, label(text(CopyText::Fallen), 35)).at(Width / 2, 300);
@@ -107,6 +107,6 @@ void CopyResurrection::onRevived(int, void* packet)
 {
     constexpr int Revived = 1;
     int playerId = 0, result = 0;
-    static_cast<CReadNetData*>(packet)->read(playerId, result);
+    packetOf(packet).read(playerId, result);
     if (playerId == player().playerBaseId && result == Revived) close();
 }

@@ -50,7 +50,7 @@ bool CopyTitleView::init(
     showTime();
     addExit();
 
-    listen("UI", SceneNotice::MonsterCreated, &CopyTitleView::countMonsters);
+    listen("UI", SceneNotice::MonstersChanged, &CopyTitleView::countMonsters);
     listen("UI", UiNotice::MessageBox, &CopyTitleView::onMessageBox);
     if (isOnMap(Map::Tutorial)) tutorial().AddUI(this, GuideWindow::BattleControls);
     return true;

@@ -5,7 +5,7 @@
 #include "game/scene/Map.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/PlayerCopyProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 
@@ -28,7 +28,7 @@ GameCopy::~GameCopy()
 
 void GameCopy::getPlayerCopyInfo(int, void* reply)
 {
-    const auto progress = static_cast<CReadNetData*>(reply)->parse<proto::PlayerCopy::PlayerCopy>();
+    const auto progress = packetOf(reply).parse<proto::PlayerCopy::PlayerCopy>();
     m_nAreaReward = progress.areareward();
     m_mapCopyInfo.clear();
     m_nLastCopyId = 0;

@@ -8,7 +8,7 @@
 #include "game/tables/CultureTable.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Culture/CultureTexts.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/Pictures.h"
@@ -264,7 +264,7 @@ void PlayerCulturePanel::setPlayerData(int, void* packet)
 {
     int experience = 0, rollWaits = 0, power = 0;
     Values values{}, changes{};
-    static_cast<CReadNetData*>(packet)->read(
+    packetOf(packet).read(
         experience, values[0], values[1], values[2], values[3], rollWaits, changes[0], changes[1], changes[2],
         changes[3], power);
     showValues(experience, values);
@@ -311,7 +311,7 @@ void PlayerCulturePanel::setCultureData(int, void* packet)
     Values changes{};
     int power = 0;
     std::string tip;
-    static_cast<CReadNetData*>(packet)->read(changes[0], changes[1], changes[2], changes[3], power, tip);
+    packetOf(packet).read(changes[0], changes[1], changes[2], changes[3], power, tip);
     showRoll(changes, power);
     if (!tip.empty()) ShowTexttip(tip, Green);
 }
@@ -322,9 +322,7 @@ void PlayerCulturePanel::onSaveCancleResponse(int, void* packet)
     Values values{};
     clearAllChangeData();
     showCultureButtons();
-    if (!static_cast<CReadNetData*>(packet)->read(
-            allRise, experience, values[0], values[1], values[2], values[3]))
-        return;
+    if (!packetOf(packet).read(allRise, experience, values[0], values[1], values[2], values[3])) return;
     showValues(experience, values);
     if (allRise) playAttriUpEffect();
 }

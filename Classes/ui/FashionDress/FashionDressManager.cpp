@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/CostumeRequests.h"
 #include "proto/GetFashionDressProto.pb.h"
 
@@ -175,7 +175,7 @@ void FashionDressManager::store(int messageId, const CReadNetData& packet)
 
 void FashionDressManager::dataTrans(int messageId, void* packet)
 {
-    store(messageId, *static_cast<CReadNetData*>(packet));
+    store(messageId, packetOf(packet));
     notify(CostumeNotice::Stored, messageId);
 }
 

@@ -7,7 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyMemberProto.pb.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Friends/FriendPages.h"
@@ -63,8 +63,7 @@ void FriendBox::close()
 void FriendBox::getArmyMemberSucceed(int, void* packet)
 {
     m_army = {};
-    parserGetArmyMember(
-        m_army, static_cast<CReadNetData*>(packet)->parse<proto::getArmyMember::GetArmyMember>(), true);
+    parserGetArmyMember(m_army, packetOf(packet).parse<proto::getArmyMember::GetArmyMember>(), true);
 }
 
 void FriendBox::initView()

@@ -5,7 +5,7 @@
 #include "game/scene/SceneNotices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Login/RoleScreens.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -41,7 +41,7 @@ std::vector<std::string> readNames(const CReadNetData& packet)
 void takeAcceptedName(void* packet)
 {
     World* world = World::getInstance();
-    static_cast<CReadNetData*>(packet)->read(world->getPlayerData().nickName);
+    packetOf(packet).read(world->getPlayerData().nickName);
     world->m_bNaming = false;
 }
 
@@ -68,7 +68,7 @@ void Bename::onOfferedNames(void* packet)
 {
     Node* scene = World::getInstance()->getScene();
     if (!scene) return;
-    const std::vector<std::string> names = readNames(*static_cast<CReadNetData*>(packet));
+    const std::vector<std::string> names = readNames(packetOf(packet));
     if (auto* dialog = dynamic_cast<Bename*>(scene->getChildByTag(Tag)))
     {
         dialog->setNameVec(names);

@@ -8,7 +8,7 @@
 #include "engine/widgets/Menu.h"
 #include "game/actors/Avatar.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerBaseProto.pb.h"
 #include "ui/Login/RoleCreate.h"
 #include "ui/Login/RoleSelect.h"
@@ -64,7 +64,7 @@ bool RoleLogin::init()
 void RoleLogin::translateData(int value, void* packet)
 {
     if (!packet || (value != LoggedIn && value != NoRoleYet)) return;
-    const auto account = static_cast<CReadNetData*>(packet)->parse<proto::getplayerbase::GetPlayerBase>();
+    const auto account = packetOf(packet).parse<proto::getplayerbase::GetPlayerBase>();
     m_nOccupation = account.occupation();
     m_nSex = account.sex();
 

@@ -4,7 +4,7 @@
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Login/ConfirmDeletePlayer.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -172,7 +172,7 @@ void RoleSelect::deleteRoleCallBack()
 void RoleSelect::onDeleteCharacter(int, void* packet)
 {
     int id = 0;
-    static_cast<CReadNetData*>(packet)->read(id);
+    packetOf(packet).read(id);
     if (id < 1 || m_vecPlayers.empty()) return;
     std::erase_if(m_vecPlayers, [id](const GetPlayerBaseVOData& role) { return role.playerBaseId == id; });
     initRoleInfo();

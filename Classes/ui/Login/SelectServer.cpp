@@ -101,7 +101,7 @@ UIGButton* SelectServer::createServer(const SeverListData& server, const std::st
     button->setAnchorPoint({0, 0});
     button->setClick({this, [=, this] { onLoginGameSever(server); }});
 
-    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0.5f).color({255, 239, 180});
+    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0.5f).color(Cream);
     Label* status = put(button, createStatus(server)).anchor(0, 0.5f);
     const float nameWidth = name->getContentSize().width;
     const float statusWidth = status ? status->getContentSize().width + 8 : 0;

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "game/tables/ItemTables.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/MallProto.pb.h"
 
 namespace
@@ -49,7 +49,7 @@ void Mall::getMallMap1(int, void* packet)
     m_mallIds.clear();
     m_props.clear();
     m_ranking.clear();
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::mall::Mall>();
+    const auto message = packetOf(packet).parse<proto::mall::Mall>();
     for (const auto& info : message.malllist()) add(offerOf(info));
 }
 

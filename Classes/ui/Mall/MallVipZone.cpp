@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/MallActivityProto.pb.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/MallVipZoneBuy.h"
@@ -104,7 +104,7 @@ void MallVipZone::delaySendMsg()
 
 void MallVipZone::getMallVipZoneMsg(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::mallActivity::MallActivity>();
+    const auto message = packetOf(packet).parse<proto::mallActivity::MallActivity>();
     if (m_grid || message.malllist().empty()) return;
 
     std::vector<MallVipZoneItem> offers;
@@ -143,6 +143,6 @@ void MallVipZone::getMallVipZoneBuyMsg(int, void* packet)
     if (!m_sentOfferId) return;
     std::vector<MallVipZoneItem> offers = m_grid->getRecords();
     MallVipZoneItem& bought = offers[m_grid->indexOf(*m_sentOfferId)];
-    static_cast<CReadNetData*>(packet)->read(bought.maxNubPlayer, bought.maxNubDay);
+    packetOf(packet).read(bought.maxNubPlayer, bought.maxNubDay);
     m_grid->setRecords(std::move(offers));
 }

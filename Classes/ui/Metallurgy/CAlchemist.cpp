@@ -9,7 +9,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Metallurgy/MetallurgyTexts.h"
 #include "ui/widgets/Layers.h"
@@ -279,7 +279,7 @@ void CAlchemist::confirmUses(int uses, std::function<void()> send)
 void CAlchemist::onResult(int, void* packet)
 {
     int left = 0, silver = 0;
-    static_cast<CReadNetData*>(packet)->read(left, silver);
+    packetOf(packet).read(left, silver);
     player().alchemistTimes = left;
     if (silver > 0) showGain(silver);
     _TipsNextUseBindGoldAndGetMoney();
@@ -288,7 +288,7 @@ void CAlchemist::onResult(int, void* packet)
 
 void CAlchemist::_NetalchemistErrorCode(int, void* packet)
 {
-    const int code = static_cast<CReadNetData*>(packet)->getErrCode();
+    const int code = packetOf(packet).getErrCode();
     if (code % 100 == NoGoldError) return ShowDepositGold();
 
     const auto refusal = std::ranges::find(Refusals, code, &Refusal::code);

@@ -1,11 +1,11 @@
 #include "ui/Mining/MineRobResult.h"
 
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Peak/DuelResult.h"
 
 void CreatMineRobResultNode(int, void* packet)
 {
     int hasWon = 0;
-    static_cast<CReadNetData*>(packet)->read(hasWon);
+    packetOf(packet).read(hasWon);
     showDuelResult(hasWon);
 }

@@ -1,7 +1,7 @@
 #include "ui/Pay/PayDataList.h"
 
 #include "common/ToInt.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/PayPlatProto.pb.h"
 
 #include <algorithm>
@@ -9,7 +9,7 @@
 void PayDataList::parse(void* packet)
 {
     if (std::exchange(m_parsed, true)) return;
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::payPlat::PayPlat>();
+    const auto message = packetOf(packet).parse<proto::payPlat::PayPlat>();
     for (const auto& info : message.payplatlist())
     {
         const int key = ToInt(info.isspecial());

@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/MallSpecialProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Mall/MallTexts.h"
@@ -83,7 +83,7 @@ bool PointsExchange::init(int exchangeId)
 
 void PointsExchange::getData(int, void* packet)
 {
-    const auto message = static_cast<CReadNetData*>(packet)->parse<proto::mallSpecial::MallSpecial>();
+    const auto message = packetOf(packet).parse<proto::mallSpecial::MallSpecial>();
     if (m_grid || message.mallspeciallist().empty()) return;
 
     std::vector<SingleExchangeData> goods;
@@ -133,7 +133,7 @@ void PointsExchange::confirmBuyCallBack(int goodsId)
 void PointsExchange::buyItemResult(int, void* packet)
 {
     int unused = 0, limit = -1;
-    static_cast<CReadNetData*>(packet)->read(unused, limit);
+    packetOf(packet).read(unused, limit);
     if (!m_sentGoodsId || limit < 0) return;
 
     std::vector<SingleExchangeData> goods = m_grid->getRecords();
@@ -144,6 +144,6 @@ void PointsExchange::buyItemResult(int, void* packet)
 void PointsExchange::pointUpdate(int, void* packet)
 {
     int points = 0;
-    static_cast<CReadNetData*>(packet)->read(points);
+    packetOf(packet).read(points);
     m_points->setText(std::to_string(points));
 }

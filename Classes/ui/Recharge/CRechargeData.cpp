@@ -1,7 +1,7 @@
 #include "ui/Recharge/CRechargeData.h"
 
 #include "net/MessageIds.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 
 #include <cmath>
 
@@ -24,13 +24,12 @@ bool CRechargeData::getRewardIsGet(int bit) const
 }
 
 // The message has another body too, which begins with an int and is for the hub.
-void CRechargeData::observerAllData(int, void* data)
+void CRechargeData::observerAllData(int, void* packet)
 {
-    const auto* packet = static_cast<CReadNetData*>(data);
     double total = 0;
-    if (!packet || !packet->read(total)) return;
+    if (!packet || !packetOf(packet).read(total)) return;
 
-    packet->read(total, m_firstClaimed, m_rewardMask);
+    packetOf(packet).read(total, m_firstClaimed, m_rewardMask);
     if (std::abs(total) < 0x1p63) m_total = int64_t(total);
     notify(RechargeNotice::Changed);
 }
@@ -38,12 +37,12 @@ void CRechargeData::observerAllData(int, void* data)
 // The reward for a day's first recharge brings the same notice.
 void CRechargeData::observerFirstData(int, void* packet)
 {
-    if (static_cast<CReadNetData*>(packet)->getHead() == MessageId::FirstRechargeReward) m_firstClaimed = 1;
+    if (packetOf(packet).getHead() == MessageId::FirstRechargeReward) m_firstClaimed = 1;
     notify(RechargeNotice::Changed);
 }
 
 void CRechargeData::observerStateData(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(m_rewardMask);
+    packetOf(packet).read(m_rewardMask);
     notify(RechargeNotice::Changed);
 }

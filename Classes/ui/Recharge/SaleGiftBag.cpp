@@ -7,7 +7,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallBuy.h"
 #include "ui/Mall/MallTexts.h"
@@ -152,7 +152,7 @@ void SaleGiftBag::confirmBuyCallBack(int bagId)
 void SaleGiftBag::buyItemResult(int, void* packet)
 {
     int mallId = 0, times = 0, total = 0;
-    static_cast<CReadNetData*>(packet)->read(mallId, times, total);
+    packetOf(packet).read(mallId, times, total);
     if (const auto bag = std::ranges::find(m_bags, mall().getItemId(mallId), &giftBagData::id);
         bag != m_bags.end())
     {

@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/RuneRequests.h"
 #include "ui/Rune/RuneGrid.h"
 #include "ui/Rune/RuneHelper.h"
@@ -110,7 +110,7 @@ template <std::size_t Row>
 void RuneControl::onReply(int, void* packet)
 {
     const Reply& reply = Replies[Row];
-    if (model()) (model()->*reply.store)(*static_cast<CReadNetData*>(packet));
+    if (model()) (model()->*reply.store)(packetOf(packet));
     if (RuneMainUI* view = getActiveView(); view && reply.refresh) (view->*reply.refresh)();
 }
 
@@ -130,7 +130,7 @@ void RuneControl::onEssence(int, void* packet)
 {
     if (!model()) return;
     const int64_t before = model()->m_nEssence;
-    model()->get_rune_essence(*static_cast<CReadNetData*>(packet));
+    model()->get_rune_essence(packetOf(packet));
     if (getActiveView() && model()->m_nEssence > before)
         ShowTexttip(text(RuneText::EssenceGained) + std::to_string(model()->m_nEssence - before), Green);
 }
@@ -139,7 +139,7 @@ void RuneControl::onBottle(int, void* packet)
 {
     int& bottle = World::getInstance()->getPlayerData().magicBottle;
     const int64_t before = bottle;
-    static_cast<CReadNetData*>(packet)->read(bottle);
+    packetOf(packet).read(bottle);
     if (bottle > before) ShowTexttip(formatText(RuneText::BottleGained, bottle - before), Green);
     if (bottle < before) ShowTexttip(formatText(RuneText::BottleLost, before - bottle), Red);
     if (RuneMainUI* view = getActiveView()) view->updateRuneExpLabel();

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/SecretShopProto.pb.h"
 #include "ui/SecretShop/SecretShopView.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -21,7 +21,7 @@ void askForGoods(MessageId::Id id)
 
 SecretShopModel::Message shopIn(void* packet)
 {
-    return static_cast<CReadNetData*>(packet)->parse<SecretShopModel::Message>();
+    return packetOf(packet).parse<SecretShopModel::Message>();
 }
 }
 
@@ -87,7 +87,7 @@ void SecretShopController::onRerolled(int, void* packet)
 void SecretShopController::secretShopBuyItem(int, void* packet)
 {
     int gold = -1, silver = -1;
-    static_cast<CReadNetData*>(packet)->read(gold, silver);
+    packetOf(packet).read(gold, silver);
     if (m_purchase) m_model.getGoods(m_purchase->kind).markBought(m_purchase->shopId);
     m_view->buyItemSuccess(gold, silver);
 }

@@ -1,10 +1,11 @@
 // The small things that the hub is told.
 
+#include "game/quests/PlayerTask.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/RechargeTable.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Recharge/SaleGiftBag.h"
 #include "ui/Shell/BottomMenu.h"
@@ -17,8 +18,6 @@
 
 namespace
 {
-constexpr int DailyTaskDone = 4;
-
 PlayerData& player()
 {
     return World::getInstance()->getPlayerData();
@@ -33,7 +32,7 @@ bool isBeginner()
 std::string textIn(void* packet)
 {
     std::string text;
-    static_cast<CReadNetData*>(packet)->read(text);
+    packetOf(packet).read(text);
     return text;
 }
 
@@ -92,8 +91,8 @@ void UIMediator::__newVersion(int, void* packet)
 void UIMediator::__updateDailyTaskState(int, void* packet)
 {
     int task = 0, state = 0;
-    static_cast<CReadNetData*>(packet)->read(task, state);
-    player().dailyTaskTip = state == DailyTaskDone;
+    packetOf(packet).read(task, state);
+    player().dailyTaskTip = state == TaskStatus::Ready;
     notify(ShellNotice::DailyTaskMark);
 }
 
@@ -110,7 +109,7 @@ void UIMediator::getSaleGift(int value, void* packet)
 
 void UIMediator::firstRechargInfo(int message, void* packet)
 {
-    const bool isOffer = readOffer(message != MessageId::FirstRecharge, *static_cast<CReadNetData*>(packet));
+    const bool isOffer = readOffer(message != MessageId::FirstRecharge, packetOf(packet));
     const TopMenuBar* bar = m_pTopMenuBar.get();
     if (!isOffer || !bar) return;
     lightOffer(player().firstRecharge, bar->getButton(TopTag::FirstRecharge), bar->getFirstRechargeEffect());

@@ -1,15 +1,11 @@
 #include "ui/Shell/MenuGlow.h"
 
 #include "game/Effect/EffectFactory.h"
-
-namespace
-{
-constexpr int GlowEffect = 155;
-}
+#include "game/Effect/EffectIds.h"
 
 Node* addMenuGlow(Node* button, Point at)
 {
-    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, button, GlowEffect, at);
+    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, button, EffectId::MenuHighlight, at);
 }
 
 Node* addMenuGlow(Node* picture)

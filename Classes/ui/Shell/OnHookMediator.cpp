@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "game/world/WorldNotices.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 
 #include <climits>
 
@@ -25,16 +25,16 @@ OnHookMediator::OnHookMediator()
 void OnHookMediator::__onhookStart(int, void* packet)
 {
     double unused = 0;
-    static_cast<CReadNetData*>(packet)->read(unused, m_onHook.totalTime);
+    packetOf(packet).read(unused, m_onHook.totalTime);
     m_onHook.running = true;
 }
 
 void OnHookMediator::__onhookPushTotalExperience(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(m_onHook.nowExp);
+    packetOf(packet).read(m_onHook.nowExp);
 }
 
 void OnHookMediator::__onhookPushLoseExperience(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(m_onHook.lastExp);
+    packetOf(packet).read(m_onHook.lastExp);
 }

@@ -46,12 +46,6 @@ Node* placeWindow(Node* window, const Placement& where)
     case Place::Centred:
         placed.anchor(0, 0).at(middle - Point{size.width / 2, size.height / 2});
         break;
-    case Place::Middle:
-        placed.anchor(0.5f, 0.5f).at(middle);
-        break;
-    case Place::HalfScreen:
-        placed.at(middle);
-        break;
     }
     windowScene()->addChild(window, where.z, where.tag);
     return window;

@@ -9,11 +9,9 @@
 enum class Place
 {
     AsMade,
-    Corner,       // anchored at its lower left corner, wherever it stands
-    Origin,       // that corner at the screen's
-    Centred,      // that corner where its size needs it
-    Middle,       // anchored at its middle, in the screen's
-    HalfScreen,   // its own anchor in the screen's middle
+    Corner,    // anchored at its lower left corner, wherever it stands
+    Origin,    // that corner at the screen's
+    Centred,   // that corner where its size needs it
 };
 
 struct Placement

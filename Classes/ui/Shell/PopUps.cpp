@@ -8,7 +8,7 @@
 #include "game/scene/Map.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Athletics/AthleticsReward.h"
 #include "ui/Copy/results/CopyResult.h"
@@ -63,7 +63,7 @@ void keepSweep(void* packet)
 {
     parserCopyClear(
         World::getInstance()->getPlayerData().copyClear,
-        static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>());
+        packetOf(packet).parse<proto::CopyClear::CopyClear>());
 }
 }
 

@@ -9,6 +9,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
+#include "game/skills/SkillIds.h"
 #include "game/world/World.h"
 #include "ui/Battle/PlayerHeadWithBattle.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
@@ -123,7 +124,7 @@ void reopenWindowOf(Map::EMapType left, UIMediator& hub)
 // In a siege heroes of every class come into sight in the middle of the fight.
 void preloadAllSkills()
 {
-    for (int firstSkill : {10101, 10201, 10301})
+    for (int firstSkill : SkillId::BasicAttacks)
         for (int skill = firstSkill; skill < firstSkill + 6; ++skill)
             EffectFactory::GetInstance()->AddSkillEffectImageCacheByID(skill);
 }

@@ -10,7 +10,7 @@
 #include "game/records/FestivalRecords.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetSystemActivityDetailProto.pb.h"
 #include "ui/Copy/activities/JieRiHuoDongMenu.h"
 #include "ui/Shell/MenuGlow.h"
@@ -300,8 +300,7 @@ void TopMenuBar::__setSpecialActivityEffectState(int news)
 void TopMenuBar::onGetJieRiHuoDongInfo(int, void* packet)
 {
     JieRiHuoDongData holiday;
-    holiday.parser(static_cast<CReadNetData*>(packet)
-                       ->parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
+    holiday.parser(packetOf(packet).parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
     show({Place::AsMade}, [&] { return JieRiHuoDongMenu::create(holiday); });
 }
 

@@ -6,7 +6,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
 #include "proto/GetPlayerMessageBoxListProto.pb.h"
 #include "ui/Activities/small/UiTipBox.h"
@@ -74,16 +74,14 @@ UITipIcon::UITipIcon()
 
 void UITipIcon::__msgboxGet(int, void* packet)
 {
-    const auto list =
-        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
+    const auto list = packetOf(packet).parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
     for (const auto& message : list.playermessagebox()) m_messages.emplace_back().parser(message);
     openIcon();
 }
 
 void UITipIcon::__msgboxAdd(int, void* packet)
 {
-    m_messages.emplace_back().parser(
-        static_cast<CReadNetData*>(packet)->parse<proto::addPlayerMessageBox::PlayerMessageBox>());
+    m_messages.emplace_back().parser(packetOf(packet).parse<proto::addPlayerMessageBox::PlayerMessageBox>());
     openIcon();
 }
 

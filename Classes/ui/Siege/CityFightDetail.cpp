@@ -1,7 +1,7 @@
 #include "ui/Siege/CityFightDetail.h"
 
 #include "common/Texts.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Siege/CityFightDeclareWar.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"
@@ -93,8 +93,7 @@ void CityFightDetail::onButton()
 
 void CityFightDetail::__cityFightDeclareWar(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(
-        m_city.mostAuctionValue, m_city.mostAuctionArmyName, m_city.mostAuctionArmyId);
+    packetOf(packet).read(m_city.mostAuctionValue, m_city.mostAuctionArmyName, m_city.mostAuctionArmyId);
     m_bid->setText(siege::amountText(m_city.mostAuctionValue));
     m_bidder->setText(m_city.mostAuctionArmyName);
 }

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetManorProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightDetail.h"
@@ -78,7 +78,7 @@ void CityFightInquiry::openRules()
 void CityFightInquiry::__cityFightDetail(int, void* packet)
 {
     GetManorProtos city;
-    city.parser(static_cast<CReadNetData*>(packet)->parse<proto::getManor::Manor>());
+    city.parser(packetOf(packet).parse<proto::getManor::Manor>());
     open(CityFightDetail::create(city));
 }
 

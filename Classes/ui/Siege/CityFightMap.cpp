@@ -4,7 +4,7 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetFortifiedPointListProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightTip.h"
@@ -58,8 +58,7 @@ bool CityFightMap::init(bool commands)
 void CityFightMap::__cityFightFortifiedPointList(int, void* packet)
 {
     GetFortifiedPointList lines;
-    lines.parser(
-        static_cast<CReadNetData*>(packet)->parse<proto::getFortifiedPointList::GetFortifiedPointList>());
+    lines.parser(packetOf(packet).parse<proto::getFortifiedPointList::GetFortifiedPointList>());
     if (!lines.up.empty() && siege::isOwnArmy(lines.up.front().armyId)) m_defends = true;
 
     if (!m_strongholds) addLand();

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetMemberListProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/SiegeTexts.h"
@@ -71,7 +71,7 @@ void CityFightMember::fillRow(ListRow* row, const GetMember& member)
 void CityFightMember::__cityFightMemberList(int, void* packet)
 {
     GetMemberList members;
-    members.parser(static_cast<CReadNetData*>(packet)->parse<proto::getMemberList::GetMemberList>());
+    members.parser(packetOf(packet).parse<proto::getMemberList::GetMemberList>());
     m_list->setRecords({members.member.begin(), members.member.end()});
     setVisible(true);
 }
@@ -80,7 +80,7 @@ void CityFightMember::__cityFightAssignmentCommand(int, void* packet)
 {
     int commanderId = 0;
     std::string name;
-    if (!static_cast<CReadNetData*>(packet)->read(commanderId, name)) return;
+    if (!packetOf(packet).read(commanderId, name)) return;
     std::vector<GetMember> members = m_list->getRecords();
     for (GetMember& member : members)
     {

@@ -2,7 +2,7 @@
 
 #include "common/Screen.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetBattlefieldProto.pb.h"
 #include "proto/GetHostCityListProto.pb.h"
 #include "ui/Siege/CityFightInquiry.h"
@@ -34,20 +34,20 @@ void CityFightPanel::askFor(MessageId::Id message)
 void CityFightPanel::__cityfightInto(int, void* packet)
 {
     int areFieldsOpen = 0;
-    static_cast<CReadNetData*>(packet)->read(areFieldsOpen, m_times[0], m_times[1], m_times[2], m_times[3]);
+    packetOf(packet).read(areFieldsOpen, m_times[0], m_times[1], m_times[2], m_times[3]);
     askFor(areFieldsOpen ? MessageId::SiegeFields : MessageId::SiegeCities);
 }
 
 void CityFightPanel::__cityfightList(int, void* packet)
 {
     GetBattlefieldList fields;
-    fields.parser(static_cast<CReadNetData*>(packet)->parse<proto::getBattlefieldList::GetBattlefieldList>());
+    fields.parser(packetOf(packet).parse<proto::getBattlefieldList::GetBattlefieldList>());
     open(CityFightList::create(fields));
 }
 
 void CityFightPanel::__cityfightInquiry(int, void* packet)
 {
     GetHostCityList cities;
-    cities.parser(static_cast<CReadNetData*>(packet)->parse<proto::getHostCityList::GetHostCityList>());
+    cities.parser(packetOf(packet).parse<proto::getHostCityList::GetHostCityList>());
     open(CityFightInquiry::create(cities))->setCityFightTime(m_times);
 }

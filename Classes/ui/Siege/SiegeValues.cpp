@@ -3,6 +3,7 @@
 #include "common/ParseBaseData.h"
 #include "common/Texts.h"
 #include "common/ToInt.h"
+#include "game/items/AmountItem.h"
 #include "game/records/PlayerData.h"
 #include "game/records/SiegeRecords.h"
 #include "game/world/World.h"
@@ -26,13 +27,12 @@ std::string siege::timeText(const std::string& time)
 
 std::optional<int> siege::incomeOf(const GetManorProtos& city)
 {
-    constexpr int Silver = 2990001;
     std::vector<int> ids, amounts;
     parseBaseData(ids, amounts, city.income);
     if (ids.empty() || amounts.empty()) return {};
     int income = 0;
     for (std::size_t i = 0; i < std::min(ids.size(), amounts.size()); ++i)
-        if (ids[i] == Silver) income = amounts[i];
+        if (ids[i] == AmountItem::Silver) income = amounts[i];
     return income;
 }
 

@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/Skills/SkillView.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -16,7 +16,7 @@ namespace
 {
 std::vector<SkillProtos> skillsIn(void* packet)
 {
-    return readSkills(*static_cast<CReadNetData*>(packet));
+    return readSkills(packetOf(packet));
 }
 
 void tellTutorial(const std::vector<SkillProtos>& skills)

@@ -9,7 +9,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetStarStoneListProto.pb.h"
 #include "ui/StarSigns/StarAries.h"
 #include "ui/StarSigns/StarSign.h"
@@ -70,7 +70,7 @@ void StarPanel::getList(int, void* packet)
 {
     if (!m_vecStarStone.empty()) return;
 
-    const auto list = static_cast<CReadNetData*>(packet)->parse<proto::getStarStoneList::GetStarStoneList>();
+    const auto list = packetOf(packet).parse<proto::getStarStoneList::GetStarStoneList>();
     for (const auto& sign : list.starstone())
         if (StarSign::find(sign.type()) && m_vecStarStone.size() < MostSigns)
             m_vecStarStone.push_back({sign.type(), sign.level(), sign.attributetype()});
@@ -141,7 +141,7 @@ void StarPanel::select(const Node* slot)
 void StarPanel::starUpgrade(int, void* packet)
 {
     int type = 0, level = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(type, level) || !m_levelLabels.contains(type)) return;
+    if (!packetOf(packet).read(type, level) || !m_levelLabels.contains(type)) return;
 
     std::ranges::find(m_vecStarStone, type, &StarStoneList::type)->level = level;
     m_levelLabels[type]->setText(std::to_string(level));

@@ -10,7 +10,7 @@
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/EquipmentRequests.h"
 #include "net/requests/ItemRequests.h"
 #include "proto/GetFightNoticeProto.pb.h"
@@ -193,8 +193,7 @@ void CStrongTips::NetSkillZhanHun()
 
 void CStrongTips::NetGetFightNoticeData(int, void* packet)
 {
-    const auto message =
-        static_cast<CReadNetData*>(packet)->parse<proto::getFightNoticeProto::GetFightNotice>();
+    const auto message = packetOf(packet).parse<proto::getFightNoticeProto::GetFightNotice>();
     const auto& train = message.train();
     m_stFightNotice = {train.strength(), train.body(), train.clever(), train.sharp(), {}, {}};
     for (const auto& rune : message.noticelist())
@@ -388,7 +387,7 @@ Node* CStrongTips::CheckForDeath(int copyId, int* target, bool collect) const
 void CStrongTips::NetInitJueSeStrongData(int, void* packet)
 {
     m_ratings = {};
-    std::apply([=](auto&... ratings) { static_cast<CReadNetData*>(packet)->read(ratings...); }, m_ratings);
+    std::apply([=](auto&... ratings) { packetOf(packet).read(ratings...); }, m_ratings);
     notify(StrengthNotice::Rated);
 }
 

@@ -8,7 +8,7 @@
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerBaseSubQuestionProto.pb.h"
 #include "ui/SystemSet/SystemSetTexts.h"
 #include "ui/widgets/lists/Column.h"
@@ -115,8 +115,7 @@ void SystemSetCustomService::send()
 // A shorter list leaves the exchanges behind its end as they are.
 void SystemSetCustomService::onAnswers(int, void* packet)
 {
-    const auto reply = static_cast<CReadNetData*>(packet)
-                           ->parse<proto::GetPlayerBaseSubQuestion::GetPlayerBaseSubQuestions>();
+    const auto reply = packetOf(packet).parse<proto::GetPlayerBaseSubQuestion::GetPlayerBaseSubQuestions>();
     const auto& sent = reply.playerbasesubquestion();
     m_exchanges.resize(std::max<std::size_t>(m_exchanges.size(), sent.size()));
     for (int index = 0; index < sent.size(); ++index)

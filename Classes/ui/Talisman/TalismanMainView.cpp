@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/TalismanRequests.h"
 #include "ui/Talisman/TalismanControl.h"
 #include "ui/Talisman/TalismanIcon.h"
@@ -176,7 +176,7 @@ void TalismanMainView::askToBreakUp(int weaponId)
 void TalismanMainView::onTalismanUpdate(int notice, void* packet)
 {
     int weaponId = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(weaponId)) return;
+    if (!packetOf(packet).read(weaponId)) return;
     m_bag->redraw();
     select(weaponId);
     refreshStarAndSilver();
@@ -190,7 +190,7 @@ void TalismanMainView::onTalismanUpdate(int notice, void* packet)
 void TalismanMainView::onExpeditionResponse(int, void* packet)
 {
     int weaponId = 0, action = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(weaponId, action)) return;
+    if (!packetOf(packet).read(weaponId, action)) return;
 
     const bool isOut = action == 0;
     model().setTalismanEquipState(weaponId, isOut);

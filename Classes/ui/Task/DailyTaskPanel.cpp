@@ -9,7 +9,7 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Task/DailyTaskCard.h"
 #include "ui/Task/DailyTaskDetail.h"
 #include "ui/Task/TaskTexts.h"
@@ -43,8 +43,7 @@ TaskMediator& quests()
 
 void raiseRewards(BaseTask& task)   // by a star
 {
-    for (int* reward : {&task.rewardMoney, &task.rewardExperience})
-        *reward = saturated(*reward * 1.2);
+    for (int* reward : {&task.rewardMoney, &task.rewardExperience}) *reward = saturated(*reward * 1.2);
 }
 
 Point placeOfCard(int index, Size card)
@@ -217,13 +216,13 @@ void DailyTaskPanel::onList()
 void DailyTaskPanel::onStatus(int, void* packet)
 {
     int id, status;
-    if (static_cast<CReadNetData*>(packet)->read(id, status)) applyStatus(id, status);
+    if (packetOf(packet).read(id, status)) applyStatus(id, status);
 }
 
 void DailyTaskPanel::onStatusWithProgress(int, void* packet)
 {
     int id, status, progress;
-    if (!static_cast<CReadNetData*>(packet)->read(id, status, progress)) return;
+    if (!packetOf(packet).read(id, status, progress)) return;
     if (PlayerTask* task = findTask(id); task && !task->playerTaskCounterList.empty())
         task->playerTaskCounterList.front().counterNumber = progress;
     applyStatus(id, status);
@@ -254,7 +253,7 @@ void DailyTaskPanel::onUpgraded(int, void* packet)
 {
     constexpr int Success = 0, Failure = 1;
     int id, stars, result;
-    if (!static_cast<CReadNetData*>(packet)->read(id, stars, result)) return;
+    if (!packetOf(packet).read(id, stars, result)) return;
     if (PlayerTask* task = findTask(id))
     {
         task->upgradeTimes = stars;

@@ -1,6 +1,7 @@
 #include "ui/Tooltip/TooltipSections.h"
 
 #include "common/Texts.h"
+#include "game/items/AmountItem.h"
 #include "game/items/BaseEquipsHelper.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
@@ -31,9 +32,12 @@ struct Currency
     int PlayerData::*owned;
 };
 constexpr Currency Currencies[] = {
-    {2990001, "silver", &PlayerData::silver},       {2990002, "bindGold", &PlayerData::bindGold},
-    {2990003, "gold", &PlayerData::gold},           {2990004, "power", &PlayerData::power},
-    {2990005, "starStone", &PlayerData::starStone}, {2990013, "warPoint", &PlayerData::warPoint},
+    {AmountItem::Silver, "silver", &PlayerData::silver},
+    {AmountItem::BoundGold, "bindGold", &PlayerData::bindGold},
+    {AmountItem::Gold, "gold", &PlayerData::gold},
+    {AmountItem::Power, "power", &PlayerData::power},
+    {AmountItem::StarStones, "starStone", &PlayerData::starStone},
+    {AmountItem::WarPoints, "warPoint", &PlayerData::warPoint},
 };
 
 struct Hint

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Vip/VIPView.h"
 #include "ui/Vip/VipTexts.h"
@@ -52,7 +52,7 @@ bool VIPController::init(bool noRequest)
 
 void VIPController::openVipMsgListener(int cause, void* packet)
 {
-    if (cause != StateCame && packet) tellOfPurchase(cause, *static_cast<CReadNetData*>(packet));
+    if (cause != StateCame && packet) tellOfPurchase(cause, packetOf(packet));
     m_model.getVipMediatorData();
     if (!m_view)
         buildView();

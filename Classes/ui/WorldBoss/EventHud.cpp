@@ -5,7 +5,7 @@
 #include "engine/text/NumberLabel.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyResurrection.h"
 #include "ui/Copy/CopyTitleView.h"
@@ -117,5 +117,5 @@ void EventHud::_onPlayerRevive(int, void* packet)
 {
     const Player* hero = Player::getLocalPlayer();
     int playerId = 0;
-    if (hero && static_cast<CReadNetData*>(packet)->read(playerId) && playerId == hero->getId()) endWait();
+    if (hero && packetOf(packet).read(playerId) && playerId == hero->getId()) endWait();
 }

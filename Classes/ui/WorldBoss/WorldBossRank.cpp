@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Screen.h"
 #include "common/Texts.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetWorldBossRangeProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/WorldBoss/WorldBossTexts.h"
@@ -32,7 +32,7 @@ bool WorldBossRank::init()
 void WorldBossRank::onUpdateRank(int, void* packet)
 {
     GetWorldBossRange ranking;
-    ranking.parser(static_cast<CReadNetData*>(packet)->parse<proto::getWorldBossRange::GetWorldBossRange>());
+    ranking.parser(packetOf(packet).parse<proto::getWorldBossRange::GetWorldBossRange>());
     updateRank(ranking);
 }
 

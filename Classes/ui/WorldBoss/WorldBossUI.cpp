@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "engine/text/NumberLabel.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
@@ -128,12 +128,12 @@ void WorldBossUI::onEndMsgBox()
 void WorldBossUI::_onInspire(int, void* packet)
 {
     int& bonus = m_worldBossInfo.bossInfo.fightAdd;
-    if (!static_cast<CReadNetData*>(packet)->read(bonus)) return;
+    if (!packetOf(packet).read(bonus)) return;
     ShowTexttip(text(WorldBossText::Inspired), Green);
     showFightAdd(bonus);
 }
 
 void WorldBossUI::_onUpdateHp(int, void* packet)
 {
-    if (int hp = 0; static_cast<CReadNetData*>(packet)->read(hp)) showHp(hp);
+    if (int hp = 0; packetOf(packet).read(hp)) showHp(hp);
 }

@@ -7,7 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerMjxbProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -145,8 +145,7 @@ void CFamHurt::addEntries()
 
 void CFamHurt::onBoxes(int, void* packet)
 {
-    const auto realm =
-        static_cast<CReadNetData*>(packet)->parse<proto::GetPlayerMjxbProto::GetPlayerMjxbProto>();
+    const auto realm = packetOf(packet).parse<proto::GetPlayerMjxbProto::GetPlayerMjxbProto>();
     if (realm.box_size() != Boxes) return;
     m_boxes.clear();
     for (const auto& box : realm.box()) m_boxes.push_back({box.id(), box.copyid(), box.status()});
@@ -157,7 +156,7 @@ void CFamHurt::onBoxes(int, void* packet)
 
 void CFamHurt::onEntries(int, void* packet)
 {
-    static_cast<CReadNetData*>(packet)->read(m_remaining, m_total);
+    packetOf(packet).read(m_remaining, m_total);
     showEntries();
 }
 

@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/records/ReadList.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "net/requests/EventRequests.h"
 #include "proto/DailyCopyProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
@@ -78,7 +78,7 @@ void CopyActivitiesPanel::onList(int, void* packet)
 {
     if (m_count) return;
     CopyActivitiesDailyCopy list;
-    list.parser(static_cast<CReadNetData*>(packet)->parse<proto::DailyCopy::DailyCopy>());
+    list.parser(packetOf(packet).parse<proto::DailyCopy::DailyCopy>());
     m_entries = list.leave_count;
 
     setVisible(true);
@@ -168,7 +168,7 @@ void CopyActivitiesPanel::onBuyTimes()
 void CopyActivitiesPanel::onPurchase(int, void* packet)
 {
     int type = -1, request = -1;
-    static_cast<CReadNetData*>(packet)->read(type, request, m_offer.price, m_offer.entries, m_purchaseState);
+    packetOf(packet).read(type, request, m_offer.price, m_offer.entries, m_purchaseState);
     if (type < Gold || type > RunExp) return;
     if (request == AskForOffer) m_entries += m_offer.entries;
     if (request != Buy) return;

@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetDemonProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -58,7 +58,7 @@ bool DevilPanel::init()
 
 void DevilPanel::onStart(int, void* packet)
 {
-    m_data.parser(static_cast<CReadNetData*>(packet)->parse<proto::getArmy::DemonData>());
+    m_data.parser(packetOf(packet).parse<proto::getArmy::DemonData>());
     if (!m_page)
     {
         setVisible(true);
@@ -113,7 +113,7 @@ void DevilPanel::addExplanation()
 void DevilPanel::onRefresh(int, void* packet)
 {
     if (!m_page) return;
-    m_data.parser(static_cast<CReadNetData*>(packet)->parse<proto::getArmy::DemonData>());
+    m_data.parser(packetOf(packet).parse<proto::getArmy::DemonData>());
     drawPanel();
 }
 

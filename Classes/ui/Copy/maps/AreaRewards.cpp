@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/Effect/Effect.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
@@ -74,7 +74,7 @@ void AreaRewards::openBox(int id)
 void AreaRewards::onBoxOpened(int, void* packet)
 {
     int id = 0;
-    static_cast<CReadNetData*>(packet)->read(id);
+    packetOf(packet).read(id);
     if (id == m_areaId && m_areaGlow)
     {
         m_areaGlow->removeFromParent();

@@ -9,7 +9,7 @@
 #include "game/tables/Table.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetPlayerDrProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -107,8 +107,7 @@ void CopyChapter::onStates(int, void* packet)
 {
     m_states.clear();
     if (!packet) return;
-    const auto message =
-        static_cast<CReadNetData*>(packet)->parse<proto::getPlayerDrProto::GetPlayerDrProto>();
+    const auto message = packetOf(packet).parse<proto::getPlayerDrProto::GetPlayerDrProto>();
     for (const auto& dungeon : message.dr()) m_states[dungeon.id()] = dungeon.scroe();
     showChapter();
 }

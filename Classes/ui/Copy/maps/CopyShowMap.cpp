@@ -8,7 +8,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
 #include "game/world/World.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/maps/CopyBossReward.h"
@@ -189,7 +189,7 @@ void CopyShowMap::drawPath(Point from, Point to)
 void CopyShowMap::onBoxOpened(int, void* packet)
 {
     int copyId = 0;
-    static_cast<CReadNetData*>(packet)->read(copyId);
+    packetOf(packet).read(copyId);
     for (const auto& [id, part] : m_bossBoxes)
         if (id == copyId && part) part->removeFromParent();
     m_bossBoxes.erase(copyId);

@@ -8,7 +8,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
@@ -126,7 +126,7 @@ void CopyRoomBox::onPickRefused()
 void CopyRoomBox::onPlaced(int, void* packet)
 {
     int number = 0, owner = 0, itemId = 0;
-    static_cast<CReadNetData*>(packet)->read(number, owner, itemId);
+    packetOf(packet).read(number, owner, itemId);
     const int slot = std::max(number, 1) - 1;
 
     const auto isMeant = [=](const CopyResultInfo& one) {

@@ -6,7 +6,7 @@
 #include "game/Story/StoryManager.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/TimeSlowly.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/CopyResultProto.pb.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Copy/CopyLooks.h"
@@ -29,8 +29,7 @@ bool ResultScreen::init()
 
 void ResultScreen::copyResult(void* packet)
 {
-    parserCopyResultData(
-        m_result, static_cast<CReadNetData*>(packet)->parse<proto::CopyResult::CopyResult>());
+    parserCopyResultData(m_result, packetOf(packet).parse<proto::CopyResult::CopyResult>());
     m_received = true;
     if (!isWindowOpen(StoryManager::TagInScene) && !isWindowOpen(TimeSlowly::Tag)) start();
 }

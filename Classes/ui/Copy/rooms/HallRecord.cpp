@@ -4,7 +4,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/vip/VipHelper.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -62,7 +62,7 @@ void HallRecord::offerEntry(int copyId, int purchasesLeft, Handler<> ordered)
 void HallRecord::onBought(int, void* packet)
 {
     int copyId = 0;
-    static_cast<CReadNetData*>(packet)->read(copyId);
+    packetOf(packet).read(copyId);
     if (MuiltyCopyInfo* counts = findCounts(copyId))
     {
         ++counts->times;

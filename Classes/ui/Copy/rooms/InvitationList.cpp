@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetArmyMemberProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomTexts.h"
@@ -88,7 +88,7 @@ void InvitationList::readArmy(GetArmyMember& army, const proto::getArmyMember::G
 void InvitationList::onArmy(int, void* packet)
 {
     m_army = {};
-    readArmy(m_army, static_cast<CReadNetData*>(packet)->parse<proto::getArmyMember::GetArmyMember>());
+    readArmy(m_army, packetOf(packet).parse<proto::getArmyMember::GetArmyMember>());
     if (m_tab == ArmyTab) showArmy(true);
 }
 

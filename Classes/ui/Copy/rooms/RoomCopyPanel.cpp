@@ -6,7 +6,7 @@
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetCopyRoomListProto.pb.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Chat/CChatController.h"
@@ -31,7 +31,7 @@ constexpr int RoomZ = 2;   // over the frame's buttons
 GetCopyRoomList listIn(void* packet)
 {
     GetCopyRoomList list;
-    list.parser(static_cast<CReadNetData*>(packet)->parse<proto::getCopyRoomList::GetCopyRoomList>());
+    list.parser(packetOf(packet).parse<proto::getCopyRoomList::GetCopyRoomList>());
     return list;
 }
 }
@@ -115,7 +115,7 @@ void RoomCopyPanel::onRoomList(int, void* packet)
 void RoomCopyPanel::onMemberCount(int, void* packet)
 {
     int roomId = 0, count = 0;
-    if (!static_cast<CReadNetData*>(packet)->read(roomId, count)) return;
+    if (!packetOf(packet).read(roomId, count)) return;
     for (CopyRoom& room : m_record->copyRoom)
         if (room.id == roomId) room.num = count;
     std::erase_if(m_record->copyRoom, [](const CopyRoom& room) { return room.num == 0; });
@@ -147,7 +147,7 @@ void RoomCopyPanel::showRoom(int, void* packet)
 {
     if (m_hall) std::exchange(m_hall, nullptr)->removeFromParent();
     if (m_room) m_room->removeFromParent();
-    Node* room = put(this, RoomCopyRoom::create(m_record, *static_cast<CReadNetData*>(packet))).z(RoomZ);
+    Node* room = put(this, RoomCopyRoom::create(m_record, packetOf(packet))).z(RoomZ);
     m_room = room;
 }
 

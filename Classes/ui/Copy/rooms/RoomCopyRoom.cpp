@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetCopyRoomPlayerListProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomCopyDetail.h"
@@ -63,19 +63,18 @@ void RoomCopyRoom::onDetailsBack()
 
 void RoomCopyRoom::onJoined(int, void* packet)
 {
-    for (const RoomPlayer& member : roomIn(*static_cast<CReadNetData*>(packet)).roomPlayer) addMember(member);
+    for (const RoomPlayer& member : roomIn(packetOf(packet)).roomPlayer) addMember(member);
 }
 
 void RoomCopyRoom::onStatus(int, void* packet)
 {
-    if (int status, playerId; static_cast<CReadNetData*>(packet)->read(status, playerId))
-        setStatus(playerId, status);
+    if (int status, playerId; packetOf(packet).read(status, playerId)) setStatus(playerId, status);
 }
 
 void RoomCopyRoom::onLeft(int, void* packet)
 {
     int playerId = 0, captainId = 0;
-    static_cast<CReadNetData*>(packet)->read(playerId, captainId);
+    packetOf(packet).read(playerId, captainId);
     removeMember(playerId, captainId);
 }
 

@@ -7,7 +7,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/sweeps/SweepRounds.h"
 #include "ui/Copy/sweeps/SweepRules.h"
@@ -64,7 +64,7 @@ bool ChapterSweep::init(int chapter, int clearedCount)
 
 void ChapterSweep::setOfflineData(void* packet)
 {
-    const auto sweep = static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>();
+    const auto sweep = packetOf(packet).parse<proto::CopyClear::CopyClear>();
     m_chapter = sweep.areaid();
     getTitle()->setText(titleOf(m_chapter));
     const int64_t place = int64_t(sweep.copyid()) - getFirstCopyId();
@@ -203,9 +203,7 @@ void ChapterSweep::tick()
 
 void ChapterSweep::onRounds(int, void* packet)
 {
-    if (m_rounds)
-        m_cleared +=
-            m_rounds->append(static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>());
+    if (m_rounds) m_cleared += m_rounds->append(packetOf(packet).parse<proto::CopyClear::CopyClear>());
 }
 
 void ChapterSweep::stop()

@@ -9,7 +9,7 @@
 #include "game/tables/MonsterTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/results/AllBoxesQuestion.h"
 #include "ui/Copy/sweeps/CopySweepReward.h"
@@ -65,7 +65,7 @@ bool CopySweep::init(int copyId)
 
 void CopySweep::setOfflinepArg(void* packet)
 {
-    m_offline = static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>();
+    m_offline = packetOf(packet).parse<proto::CopyClear::CopyClear>();
 }
 
 bool CopySweep::askForQuestRounds()
@@ -80,7 +80,7 @@ bool CopySweep::askForQuestRounds()
 void CopySweep::onQuestRounds(int, void* packet)
 {
     int rounds = 0;
-    static_cast<CReadNetData*>(packet)->read(rounds);
+    packetOf(packet).read(rounds);
     if (!m_choice) m_questRounds = std::max(rounds, 1);
 }
 

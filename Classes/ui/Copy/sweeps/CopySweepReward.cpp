@@ -4,7 +4,7 @@
 #include "common/TimeText.h"
 #include "engine/base/Clock.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
@@ -55,7 +55,7 @@ bool CopySweepReward::hasRounds() const
 
 void CopySweepReward::onReply(int, void* packet)
 {
-    append(static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>());
+    append(packetOf(packet).parse<proto::CopyClear::CopyClear>());
 }
 
 void CopySweepReward::onOfflineRounds(int, void* message)

@@ -6,7 +6,7 @@
 #include "game/vip/VipHelper.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
@@ -53,7 +53,7 @@ bool MultiCopySweep::init(HallRecord* hall, int copyId)
 
 void MultiCopySweep::setOfflinepArg(void* packet)
 {
-    auto sweep = static_cast<CReadNetData*>(packet)->parse<proto::CopyClear::CopyClear>();
+    auto sweep = packetOf(packet).parse<proto::CopyClear::CopyClear>();
     if (getOfflineSweepSeconds() < 1) notify(CopyNotice::OfflineRounds, 0, &sweep);
 }
 

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "engine/base/Clock.h"
-#include "net/common/ReadNetData.h"
+#include "net/common/PacketOf.h"
 #include "proto/GetItemCDList.pb.h"
 #include "ui/widgets/items/ItemFrame.h"
 
@@ -58,7 +58,7 @@ void ItemFrameHelper::setCanNotifyCDItem(bool can)
 void ItemFrameHelper::onCdGroupUpdate(int, void* packet)
 {
     proto::getItemCDList::GetItemCDList list;
-    list.ParseFromString(static_cast<CReadNetData*>(packet)->getBody());
+    list.ParseFromString(packetOf(packet).getBody());
     for (const auto& item : list.itemcd())
     {
         m_groups[item.cdgroup()].begin = now() - item.times() / 1e3;
