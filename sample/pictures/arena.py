@@ -19,7 +19,6 @@ def ring(picture, variant, caption):   # sand before two tiers of arches, dim en
 
 def sheet(picture, variant, caption):   # to be stretched behind a long text
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS["dark"], grain=40)
-    picture.plate(LINE, GOLD, radius=0, width=1, alpha=0)
 
 
 def battleCoin(picture, variant, caption):   # gold, or dark for one that is missing

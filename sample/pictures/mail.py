@@ -9,5 +9,6 @@ def hole(picture, variant, caption):   # in the paper's margin
     picture.paint(picture.shape("ellipse", (picture.width - 9, 1, picture.width - 2, 8)), LINE)
 
 
-def letter(picture, variant, caption):   # unread; nearly black, so that red can be read on it
-    picture.plate(LINE, GOLD if variant else DULL, radius=6, width=1)
+def letter(picture, variant, caption):   # unread; its texts are bright, and those of an opened one dark
+    if variant: return picture.plate(LINE, GOLD, radius=6, width=1)
+    picture.plate(((214, 196, 156), (192, 170, 128)), DULL, radius=6, width=1, grain=20)

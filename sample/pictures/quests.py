@@ -10,7 +10,7 @@ def ribbon(picture, variant, caption):
 
 
 def card(picture, variant, caption):   # selected, done; its neighbours overlap its margins
-    box = 11, 3, picture.width - 11, picture.height - 3
+    box = 11, 9, picture.width - 11, picture.height - 9
     if variant == "done": return picture.paint(picture.shape("rounded_rectangle", box, radius=9), LINE, 110)
     picture.plate(COLORS["dark"], BRIGHT if variant else DULL, box, width=4 if variant else 2)
 

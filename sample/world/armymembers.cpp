@@ -7,6 +7,7 @@
 #include "sample/world/Army.h"
 
 #include <algorithm>
+#include <ranges>
 
 // The members of the hero's army, and those who want to become one.
 
@@ -139,12 +140,20 @@ void fillUp(std::vector<Comrade>& players, int count, int firstNumber)
     players.resize(count);
 }
 
+// So many, from the last one on.
+void stageMuted(Connection&, const Words& words)
+{
+    for (const Comrade& comrade : army().comrades | std::views::reverse | std::views::take(words.number(0)))
+        army().muted.insert(comrade.playerbaseid());
+}
+
 const Answers answers{{MessageId::ArmyMembers, tellMembers}, {MessageId::ArmyApplicants, tellApplicants},
                       {MessageId::MutedMembers, tellMuted},  {MessageId::AnswerApplicant, decide},
                       {MessageId::ExpelMember, expel},       {MessageId::AppointMember, appoint},
                       {MessageId::MuteMember, mute},         {MessageId::ArmyPermissions, setRights},
                       {MessageId::HandOverArmy, handOver}};
 const Stagings stagings{
+    {"army muted", stageMuted},
     {"army members",
      [](Connection&, const Words& words) { fillUp(army().comrades, words.number(0, 1) - 1, 40); }},
     {"army applicants",

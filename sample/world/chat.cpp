@@ -165,7 +165,12 @@ void stageOfflineChat(Connection& client, const Words& words)
     auto& chat = *list.add_offlinechat();
     describeFriend(*chat.mutable_friend_(), *sender);
     for (std::size_t place = 1; place < words.all.size(); ++place)
-        copyByName(lineOf(Private, words.text(place), sender), *chat.add_chat());
+    {
+        constexpr int Pause = 1'003'000;   // milliseconds between his lines, and since the last
+        proto::chat::CHAT line = lineOf(Private, words.text(place), sender);
+        line.set_chattime(line.chattime() - Pause * int64_t(words.all.size() - place));
+        copyByName(line, *chat.add_chat());
+    }
     client.send(MessageId::OfflineChat, list);
 }
 

@@ -9,7 +9,7 @@
 namespace
 {
 constexpr Color3 Leaf{78, 153, 67};
-constexpr Size RowSize{722, 50};
+constexpr Size RowSize{722, 52};
 
 Color3 colorOfName(char digit)
 {
@@ -72,7 +72,7 @@ Node* createEventRow(const ArmyEvent& event, float width, int textWidth)
     const float top = std::max(told->getContentSize().height, kind->getContentSize().height);
     row->setContentSize({width, top});
     put(row, kind).anchor(0, 1).at(0, top);
-    put(row, told).at(kind->getContentSize().width + 30, top);
+    put(row, told).at(std::max(kind->getContentSize().width + 20, 100.0f), top);
     put(row, label(fullTimeText(event.eventTime))).anchor(1, 1).at(width, top);
     return row;
 }
@@ -94,5 +94,5 @@ bool ArmyEventList::init(std::vector<ArmyEvent> events)
 
 void ArmyEventList::fillRow(ListRow* row, const ArmyEvent& event)
 {
-    put(row, createEventRow(event, RowSize.width - 16, 350)).anchor(0, 1).at(8, RowSize.height);
+    put(row, createEventRow(event, RowSize.width - 16, 350)).anchor(0, 0.5f).at(8, RowSize.height / 2);
 }

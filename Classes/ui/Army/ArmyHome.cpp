@@ -17,8 +17,8 @@
 
 namespace
 {
-constexpr Size BoxSize{860, 175};
-constexpr float PanelY = 585, PanelHeight = 246;
+constexpr Size BoxSize{860, 184};
+constexpr float PanelY = 612, PanelHeight = 246;
 constexpr float TitleBottom = BoxSize.height - 29;
 constexpr std::size_t LatestEvents = 2;
 
@@ -49,11 +49,11 @@ bool ArmyHome::init()
     Node* panel = putBox(content, {50, PanelY, BoxSize.width, PanelHeight}, "armyBox.png");
     addNumbers(panel);
     addProgress(panel);
-    m_notice = addText(addBox(content, 390, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
+    m_notice = addText(addBox(content, 408, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
     m_description = addText(
-        addBox(content, 195, ArmyText::Description), ArmyText::EditDescription, ArmyDescription::Description);
+        addBox(content, 204, ArmyText::Description), ArmyText::EditDescription, ArmyDescription::Description);
     addEvents(addBox(content, 4, ArmyText::Events));
-    putScrolling(this, {0, Frame.y + 4, Frame.right(), Frame.height - 8}, content, false);
+    putScrolling(this, {0, Frame.y + 4, Frame.right(), Frame.height - 8}, content);
 
     refresh();
     listen("UI", ArmyNotice::Changed, &ArmyHome::refresh);
@@ -101,14 +101,14 @@ Label* ArmyHome::addText(Node* box, int editCaption, ArmyDescription::Mode mode)
 void ArmyHome::addEvents(Node* box)
 {
     const std::vector<ArmyEvent>& events = m_army->getgetArmyEvent().events;
-    Column* rows = Column::create();
+    Column* rows = Column::create(4);
     for (std::size_t index = 0; index < std::min(events.size(), LatestEvents); ++index)
         rows->append(createEventRow(events[index], BoxSize.width - 40, 450));
     put(box, rows).anchor(0, 1).at(10, TitleBottom - 20);
 
     auto showAll = [this] { open(ArmyEventList::create(m_army->getgetArmyEvent().events)); };
     if (events.size() > LatestEvents)
-        put(box, armyButton(ArmyText::MoreEvents, {this, showAll})).anchor(1, 0).at(BoxSize.width - 30, 4);
+        put(box, armyButton(ArmyText::MoreEvents, {this, showAll})).anchor(1, 0).at(BoxSize.width - 30, 12);
 }
 
 void ArmyHome::refresh()

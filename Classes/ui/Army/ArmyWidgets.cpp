@@ -70,7 +70,8 @@ bool ArmyExpBar::init(float length)
     setContentSize({length + 2 * rim, height});
     putBox(this, {0, 0, length + 2 * rim, height}, "PlayerAttribute/expBox.png");
     m_fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f).at(rim, height / 2);
-    m_numbers = put(this, label("", 18, ArmyColor::Progress)).anchor(0.5f, 0).at(rim + length / 2, height);
+    m_numbers =
+        put(this, label("", 18, ArmyColor::Progress)).anchor(0.5f, 0).at(rim + length / 2, height + 4);
     return true;
 }
 

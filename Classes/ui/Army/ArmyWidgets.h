@@ -8,7 +8,7 @@ class NumberLabel;
 // The colours of the army's windows, besides the usual ones.
 namespace ArmyColor
 {
-constexpr Color3 Value{255, 210, 0}, Hint{132, 117, 90}, Progress{255, 150, 0};
+constexpr Color3 Value{255, 210, 0}, Hint{176, 160, 124}, Progress{255, 150, 0};
 }
 
 constexpr TextStyle ArmyTitle{28};

@@ -163,7 +163,7 @@ void CAssistant::showTasks()
 
     const int rows = int(m_unfinished.size() + m_finished.size()) + 2;
     m_list = TableView::create(
-        rows, RowWidth, 470, RowWidth, 55, TableView::Vertical, this, &CAssistant::createRow);
+        rows, RowWidth, 470, RowWidth, 52, TableView::Vertical, this, &CAssistant::createRow);
     put(m_page, m_list).at(40, 51).priority(ListTouches);
     m_list->SetShowScrollBar(true, 343);
 }

@@ -39,7 +39,7 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     const Rect page = getNodeRect(putPicture(this, "Athletics/mateBg.jpg"));
     setContentSize({page.width, page.height});
     putBox(this, {-5, -2, page.width + 10, 487}).z(-1);
-    Node* title = putPicture(this, "Athletics/titie.png").at(-10, page.height + 2);
+    Node* title = putPicture(this, "Athletics/titie.png").at(-5, page.height + 3);
     caption(title, text(ArenaText::SingleMatch), 18, {221, 207, 142});
 
     m_coins = put(this, Node::create());
@@ -66,7 +66,7 @@ void AthleticsMate::showCoins()
         Sprite* coin =
             putPicture(m_coins, isHeld ? "Athletics/warpathClick1.png" : "Athletics/warpathNormal1.png");
         const float step = getNodeRect(coin).width + 20;
-        Placed(coin).at(width - step * (AllBattleCoins - slot) - 20, height - 96).tag(slot);
+        Placed(coin).at(width - step * (AllBattleCoins - slot) - 20, height - 88).tag(slot);
     }
 }
 
@@ -74,7 +74,7 @@ void AthleticsMate::addFigures()
 {
     const Rect firstCoin = getNodeRect(m_coins->getChildByTag(0));
     const Rect coins = getNodeRect(
-        putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x, firstCoin.y + 37));
+        putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x - 4, firstCoin.y + 29));
     const Rect nextCoin = addCaption("Athletics/warpathReply.png", coins);
     const Rect streak = addCaption("Athletics/streakTime.png", nextCoin);
     const Rect exploit = addCaption("Athletics/myWaremblem.png", streak);

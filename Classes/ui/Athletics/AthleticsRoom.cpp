@@ -48,7 +48,7 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     m_seatLimit = seatLimit;
     m_incomeTimes = self.multiTime;
     const bool leads = room.captainId == self.playerBaseId;
-    if (!RoomView::init(room.roomId, leads, {.panel = Panel, .nameRise = 20, .captainRise = 30}))
+    if (!RoomView::init(room.roomId, leads, {.panel = Panel, .nameRise = 32, .captainRise = 30}))
         return false;
     if (m_invite) m_invite->replaceDisable(Sprite::create("RoomCopy/inviteDisable.png"));
     if (m_cancel) m_cancel->replaceDisable(Sprite::create("RoomCopy/cancelDisable.png"));

@@ -16,7 +16,7 @@
 namespace
 {
 constexpr Rect Box{33, 35, 880, 450};
-constexpr Size Row{876, 60};
+constexpr Size Row{876, 64};
 
 Label* createStatus(int promotedStatus)
 {
@@ -28,7 +28,7 @@ Label* createStatus(int promotedStatus)
         {ArenaText::InDanger, Red},   // any other
         {ArenaText::Promoted, {255, 133, 0}},
         {ArenaText::Safe, {11, 244, 12}},
-        {ArenaText::Undecided, {122, 120, 82}}};
+        {ArenaText::Undecided, Pale}};
     const auto& look =
         Looks[promotedStatus > 0 && promotedStatus < int(std::size(Looks)) ? promotedStatus : 0];
     return label(text(look.text), 18, look.color);
@@ -105,7 +105,7 @@ void CruelTrial::fillRow(ListRow* row, const PlayerArenaActivity& rival)
     constexpr float Middle = Row.height / 2;
     row->addFrame("BoxFrame.png");
     put(row, createStatus(rival.promotedStatus)).anchor(0, 0.5f).at(20, Middle);
-    shrinkToWidth(put(row, label(rival.name, 18, {131, 120, 90})).anchor(0, 0.5f).at(120, Middle), 125);
+    shrinkToWidth(put(row, label(rival.name)).anchor(0, 0.5f).at(120, Middle), 125);
     put(row, label(text(ArenaText::ScoreToday) + std::to_string(rival.scoreDay), 18, Yellow))
         .anchor(0, 0.5f)
         .at(250, Middle);

@@ -21,7 +21,7 @@
 
 namespace
 {
-constexpr Size Page{467, 308}, Row{448, 96};
+constexpr Size Page{467, 308}, Row{448, 101};
 
 template <class Record>
 void putRewardRows(Node* page, std::vector<Record> records, typename RecordList<Record>::Fill fill)
@@ -69,7 +69,7 @@ void AthleticsStreak::fillRow(ListRow* row, const LianShengData& streak, int ind
 {
     constexpr int Pictures = 10;
     constexpr float Middle = 50;
-    putBox(row, {0, 4, Row.width, 92});
+    putBox(row, {0, 2, Row.width, Row.height - 4});
     const Node* picture =
         putPicture(row, formatText("Athletics/streakWin%d.png", std::min(index + 1, Pictures)))
             .anchor(0, 0.5f)
@@ -119,5 +119,5 @@ void AthleticsRank::fillRow(ListRow* row, const StreakRanking& leader, int index
     const Node* slot =
         put(row, RewardSlot::create(item, count)).anchor(0, 0.5f).at(getNodeRect(badge).right() - 20, Middle);
     const float x = slot->boundingBox().right() + 4;
-    describeLeader(putBox(row, {x, 5, Row.width - 21 - x, 86}), leader);
+    describeLeader(putBox(row, {x, 8, Row.width - 21 - x, 86}), leader);
 }

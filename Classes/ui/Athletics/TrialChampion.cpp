@@ -16,7 +16,7 @@ const char* const Background = "Athletics/TrialChampionBg.jpg";
 
 Node* createRules(float wrapWidth, float width)
 {
-    constexpr float Margin = 20;
+    constexpr float Margin = 2;
     Node* page = Node::create();
     MultiFunctionalMessage* rules = put(page, MultiFunctionalMessage::create()).at(125, Margin);
     rules->setRectWidth(wrapWidth);

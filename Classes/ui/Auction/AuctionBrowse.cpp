@@ -36,7 +36,7 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
     addChooser(Choices::Levels, 241);
     addChooser(Choices::Qualities, 431);
     auto addButton = [this](int words, Handler<UIGButton*> click, float x) {
-        put(this, textButton(text(words), click, {18}, {90, 0})).anchor(0, 0.5f).at(x, BarMiddle);
+        put(this, textButton(text(words), click, {18}, {90, 48})).anchor(0, 0.5f).at(x, BarMiddle);
     };
     addButton(AuctionText::Search, {this, &AuctionBrowse::onSearchButtonButton}, 621);
     addButton(AuctionText::Reset, {this, &AuctionBrowse::onResetButtonButton}, 721);

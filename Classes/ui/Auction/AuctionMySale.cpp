@@ -73,7 +73,7 @@ bool AuctionMySale::init(AuctionPanel* panel)
     const float y = m_pager->getPosition().y;
     m_pager->setPosition(320, y);
     auto addSellButton = [&](int words, UiNotice::Id notice, float x) {
-        put(this, textButton(text(words), {this, [=] { notify(notice); }}, {18}, {0, BarHeight}))
+        put(this, textButton(text(words), {this, [=] { notify(notice); }}, {18}, {0, BarHeight - 8}))
             .anchor(0, 0.5f)
             .at(x, y);
     };

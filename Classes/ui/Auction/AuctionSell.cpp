@@ -105,7 +105,7 @@ void AuctionSell::addDurations()
         if (minutes == m_minutes) select();
         put(this, label(formatText("%dh", minutes / 60), 18, Value))
             .anchor(0, 0.5f)
-            .at(place.x + width, place.y);
+            .at(place.x + width + 4, place.y);
         place.x += width + 50;
     }
 }

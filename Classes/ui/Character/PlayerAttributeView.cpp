@@ -66,7 +66,9 @@ bool PlayerAttributeView::init(const PlayerData& viewed)
 
 void PlayerAttributeView::addCell(int column, float y, const std::string& content, Color3 color)
 {
-    Label* cell = put(this, label(content, 20, color)).anchor(0.5f, 0).at(ColumnWidth * (column + 0.5f), y);
+    Label* cell = put(this, label(content, column == 0 ? 17 : 20, color))
+                      .anchor(0.5f, 0)
+                      .at(ColumnWidth * (column + 0.5f), y);
     fitWidth(cell, ColumnWidth - 8);
 }
 

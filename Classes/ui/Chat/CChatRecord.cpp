@@ -89,6 +89,6 @@ Node* CChatRecord::createEntry(std::size_t index) const
     label->setNormalFontColor({188, 178, 134});
     label->appendString(entry);
     if (opensDay && m_separator)
-        put(label, Sprite::createWithFrame(m_separator.get())).anchor(0, 0).at(0, label->getAbsHeight() - 35);
+        put(label, Sprite::createWithFrame(m_separator.get())).anchor(0, 0).at(0, label->getAbsHeight() - 50);
     return label;
 }

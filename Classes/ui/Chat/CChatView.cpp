@@ -17,7 +17,7 @@
 
 namespace
 {
-constexpr Rect PublicFrame{44, 45, 872, 486}, PrivateFrame{306, 45, 600, 385};
+constexpr Rect PublicFrame{44, 45, 872, 486}, PrivateFrame{306, 45, 607, 385};
 constexpr Rect PublicLines{84, 112, CChatModel::PublicView.width, CChatModel::PublicView.height};
 constexpr Rect PrivateLines{320, 115, ContactListCell::View.width, ContactListCell::View.height};
 constexpr int BeforeTheLinks = -30;   // so that a drag may begin on one

@@ -30,12 +30,8 @@ Column* createGoodsLines(const StageGoods& goods, float width)
 {
     Column* lines = Column::create(10);
     for (const auto& [id, count] : goods | std::views::take(MostGoods))
-    {
-        Label* line =
-            label(getItemNameById(id) + (count ? formatText(" ×%d", *count) : ""), 20, {96, 204, 0});
-        shrinkToWidth(line, width);
-        lines->append(line);
-    }
+        lines->append(paragraph(
+            getItemNameById(id) + (count ? formatText(" ×%d", *count) : ""), width, 18, {96, 204, 0}));
     return lines;
 }
 
@@ -132,13 +128,13 @@ void ExpeditionPanel::showDetails(float top)
         put(m_content, label(text(ExpeditionText::Progress), 20)).anchor(0, 1).at(m_side.x + 10, top));
     const float boxX = progress.right() + 5;
     Node* tier = putBox(m_content, {boxX, progress.y + (progress.height - 35) / 2, BoxWidth, 35});
-    put(tier, label(formatText(ExpeditionText::Tier, m_state.parentLevel), 20, {153, 90, 0}))
+    put(tier, label(formatText(ExpeditionText::Tier, m_state.parentLevel), 20, {225, 150, 40}))
         .anchor(0, 0.5f)
         .at(5, 17.5f);
 
     put(m_content, label(text(ExpeditionText::Goods), 20)).anchor(0, 1).at(progress.x, progress.y - 40);
     Node* goods = putBox(m_content, {boxX, progress.y - 190, BoxWidth, 160});
-    put(goods, createGoodsLines(m_state.goods, BoxWidth - 6)).anchor(0, 1).at(2, 150);
+    put(goods, createGoodsLines(m_state.goods, BoxWidth - 12)).anchor(0, 1).at(6, 150);
     addButtons(goods->getPositionY() - ButtonSize.height - 30);
 }
 

@@ -25,10 +25,11 @@ bool PlayerPage::init(FRIENDFLAG list)
     m_flag = list;
     setContentSize({getScreenWidth(), getScreenHeight()});
     addFrames();
+    const float bottom = list == FRIENDFLAG_NEARBY ? BottomBar.y : BottomBar.top() + 4;   // it has no bar
     m_list = RecordList<PlayerSummary>::create(
-        {{FriendItem::RowSize.width - 10, 385}, FriendItem::RowSize}, {this, &PlayerPage::fillRow},
-        &PlayerSummary::id);
-    put(this, m_list).at(BottomBar.x, BottomBar.top() + 4).click(this, &PlayerPage::onRow);
+        {{FriendItem::RowSize.width - 10, ListFrame.top() - 4 - bottom}, FriendItem::RowSize},
+        {this, &PlayerPage::fillRow}, &PlayerSummary::id);
+    put(this, m_list).at(BottomBar.x, bottom).click(this, &PlayerPage::onRow);
     m_details = put(this, Node::create());
     listen("UI", FriendNotice::RowChosen, &PlayerPage::chosseFriend);
     return true;
@@ -37,7 +38,6 @@ bool PlayerPage::init(FRIENDFLAG list)
 void PlayerPage::addFrames()
 {
     putBox(this, ListFrame);
-    putBox(this, BottomBar, "BottomBoard2.png");
     putBox(this, DetailFrame);
     putBox(this, DetailBoard, "BottomBoard2.png");
     putBox(this, InfoFrame);
@@ -45,6 +45,7 @@ void PlayerPage::addFrames()
 
 void PlayerPage::addBottomBar()
 {
+    putBox(this, BottomBar, "BottomBoard2.png");
     const float y = BottomBar.y + BottomBar.height / 2;
     const Rect add = put(this, textButton(text(FriendText::Add), {this, &PlayerPage::addButtonCallBack}))
                          .anchor(0, 0.5f)

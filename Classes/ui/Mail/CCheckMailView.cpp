@@ -38,8 +38,11 @@ bool CCheckMailView::init(CMailBoxModel& model, CMailBoxViewDelegate& window, co
     m_paper = places.paper;
     addSender(places.party);
     put(this, label(mail.title, 23, Ink)).anchor(0, 0).at(places.subject);
-    const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 6};
-    put(this, Label::create(mail.content, "Arial", 20, body)).color(Ink).anchor(0, 1).at(60, places.bodyTop);
+    const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 9};
+    put(this, Label::create(mail.content, "Arial", 20, body))
+        .color(Ink)
+        .anchor(0, 1)
+        .at(60, places.bodyTop - 6);
 
     if (!mail.isFromSystem())
         addButton(0, text(MailText::Reply), {this, [this] { m_window->replyEMailCallBack(m_sender); }});

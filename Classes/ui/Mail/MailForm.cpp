@@ -10,7 +10,6 @@
 
 namespace
 {
-constexpr Color3 CaptionColor{96, 90, 60};
 constexpr Size FieldSize{215, 32};
 constexpr int SubjectLimit = 20, BodyLimit = 400;
 constexpr float WaitSeconds = 15;
@@ -18,12 +17,10 @@ constexpr float WaitSeconds = 15;
 
 Point MailForm::addForm(float rowGap, int postageText, int backText, Handler<UIGButton*> back)
 {
-    const LetterPlaces places = addLetter(
-        {.party = MailText::Receiver, .captionColor = CaptionColor, .rowGap = rowGap, .rulePitch = 26});
+    const LetterPlaces places =
+        addLetter({.party = MailText::Receiver, .captionColor = Pale, .rowGap = rowGap, .rulePitch = 26});
     m_subject = addField(places.subject, MailText::SubjectPlaceholder, SubjectLimit);
-    put(this, label(text(postageText), 22, CaptionColor))
-        .anchor(0, 0)
-        .at(places.subject.x + 240, places.subject.y);
+    put(this, label(text(postageText), 22)).anchor(0, 0).at(places.subject.x + 240, places.subject.y);
 
     m_body = put(this, InputTextField::textFieldWithPlaceHolder(" ", "Arial", 20, 536))
                  .at(60, places.bodyTop)

@@ -77,7 +77,7 @@ void MineTip::layOut()
 {
     float width = 2 * Left + m_help->getContentSize().width;
     for (const Label* value : m_values) width = std::max(width, value->boundingBox().right() + Left);
-    m_header->setScaleX((width - Margin) / m_header->getContentSize().width);
+    m_header->setScaleX((width - 2 * Margin) / m_header->getContentSize().width);
     const Rect header = m_header->boundingBox();
     m_owner->setPosition({header.x + header.width / 2, header.y + header.height / 2});
 

@@ -57,7 +57,7 @@ UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*
     if (!card) return nullptr;
     const auto [width, height] = card->getContentSize();
     const float middle = width / 2;
-    put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 4);
+    put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 7);
     put(card, powerOf(opponent)).anchor(0.5f, 0).at(middle, 40);
     shrinkToWidth(put(card, nameOf(opponent)).anchor(0.5f, 0).at(middle, 66), width - 16);
     put(card, duelLabel(formatText("No.%d ", opponent.range), {220, 202, 124})).center();

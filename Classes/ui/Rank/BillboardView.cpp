@@ -120,7 +120,7 @@ void BillboardView::addList()
 {
     const Node* anchor = UIGLayer::getItem(this, ListAnchor);
     const float x = anchor ? anchor->getPosition().x : 0;
-    const ListLayout layout{.view = ListSize, .row = BillboardRowSize, .bar = false};
+    const ListLayout layout{.view = ListSize, .row = BillboardRowSize};
     const auto fill = [](ListRow* row, const BillboardCell& cell) { fillBillboardRow(row, cell); };
     m_list =
         put(this, RecordList<BillboardCell>::create(layout, {this, fill}, &BillboardCell::id)).at(x, ListY);
@@ -128,7 +128,7 @@ void BillboardView::addList()
     put(this, NineSlice::create("commonBG01.png")).anchor(0, 1).at(x, ListY - 1);
     m_pager = put(this, Pager::create({.gap = 5, .text = {25, White}}))
                   .anchor(0.5f, 1)
-                  .at(x + ListSize.width / 2, ListY - 3)
+                  .at(x + ListSize.width / 2, ListY - 5)
                   .click(this, &BillboardView::showPage);
 }
 

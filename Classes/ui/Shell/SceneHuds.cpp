@@ -186,13 +186,13 @@ void UIMediator::onInitScene()
         tutorial().AddUI(this, GuideWindow::MainScreen);
         addTownControls({915, 45});
         addTopMenuBar({getScreenOffsetX() + 890, getScreenOffsetY() + 570});
+        addClock();   // under the window that may open again
         resumeJourney();
         reopenFlaggedWindow(*this);
         tutorial().GetFunModulePoint()->CheckAndAutoOpenUIFunction();
     }
     tutorial().ReciveMsg(ConditionType_Enum::WindowsChanged);
     CStrongTips::GetInstence()->RecvMsg(ConditionType_Enum::LevelChanged);
-    addClock();
     EffectFactory::GetInstance()->AddSceneCommonEffect();
     reopenWindowOf(Map::getOldMapType(), *this);
     notify(ShellNotice::TownHudBuilt);

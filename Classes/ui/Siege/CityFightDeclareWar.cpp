@@ -8,6 +8,7 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/InputTextField.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -24,7 +25,7 @@ bool CityFightDeclareWar::init(const GetManorProtos& city)
     if (!SiegePage::init(PageSize, SiegeText::DeclareWar)) return false;
     m_city = city;
 
-    putBox(this, {25, 80, 614, 292});
+    putBox(this, {25, 90, 614, 282});
     addAuction();
     const std::string lowest = std::to_string(siege::lowestBid(city));
     put(this, label(text(SiegeText::LowestBid) + lowest + text(SiegeText::EndOfLowestBid)))
@@ -61,19 +62,18 @@ void CityFightDeclareWar::addAmount()
     putBox(this, box);
 
     const Point place{box.x + 10, caption.y};
-    m_amount = put(this, InputTextField::textFieldWithPlaceHolder(text(SiegeText::Amount), "Arial", 18))
-                   .at(place)
-                   .color(Pale);
+    m_amount =
+        Placed(InputTextField::textFieldWithPlaceHolder(text(SiegeText::Amount), "Arial", 18)).color(White);
+    // The unit follows the digits, so that both read as one amount.
+    put(this, Line::create({m_amount, label(text(SiegeText::TenThousands))})).at(place);
     m_amount->setLimitNum(6);
     m_amount->setDefaultRect({place.x, place.y - 20, PageSize.width - 100, 50});
 
-    const Rect unit = getNodeRect(
-        put(this, label(text(SiegeText::TenThousands))).anchor(0, 0.5f).at(box.right() + Gap, Middle));
     put(this,
         button(
             "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CityFightDeclareWar::raiseByStep))
         .anchor(0, 0.5f)
-        .at(unit.right() + Gap, Middle);
+        .at(box.right() + Gap, Middle);
 }
 
 void CityFightDeclareWar::raiseByStep()

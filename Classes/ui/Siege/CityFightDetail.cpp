@@ -77,10 +77,10 @@ void CityFightDetail::addPeriod()
                                            : periodText(m_city.fightStartTime, m_city.fightEndTime);
     const int periodCaption = isDeclaring ? SiegeText::DeclarationPeriod : SiegeText::FightPeriod;
     const int bidderCaption = isDeclaring ? SiegeText::HighestBidder : SiegeText::Challenger;
-    addValue({LeftColumn, 134}, text(periodCaption), period, Ochre);
-    m_bidder = addValue({LeftColumn, 93}, text(bidderCaption), m_city.mostAuctionArmyName, Ochre);
+    addValue({LeftColumn, 138}, text(periodCaption), period, Ochre);
+    m_bidder = addValue({LeftColumn, 106}, text(bidderCaption), m_city.mostAuctionArmyName, Ochre);
     m_bid = addValue(
-        {RightColumn, 93}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Yellow);
+        {RightColumn, 106}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Yellow);
 }
 
 void CityFightDetail::onButton()

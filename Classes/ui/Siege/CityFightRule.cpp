@@ -29,7 +29,7 @@ float addHeading(Node* column, int heading, float y)
 
 float addParagraph(Node* column, int rule, float y)
 {
-    Label* words = paragraph(text(rule), Frame.width - 30, 18, {128, 119, 80});
+    Label* words = paragraph(text(rule), Frame.width - 30, 18);
     return put(column, words).anchor(0, 0).at(15, y)->getContentSize().height;
 }
 

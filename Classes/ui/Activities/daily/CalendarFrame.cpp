@@ -50,12 +50,10 @@ void CalendarFrame::addWeekdays(Node* header)
 
 void CalendarFrame::addTopBar(float y)
 {
-    putBox(this, {0, y, 153, 43}, "BottomBoard2.png");
-    m_left = addArrow({155, y}, -1);
-    putBox(this, {204, y, 163, 43}, "BottomBoard2.png");
-    m_title = caption(putBox(this, {210, y + 2, 151, 39}), "", 25, White);
-    m_right = addArrow({369, y}, 1);
-    putBox(this, {418, y, 153, 43}, "BottomBoard2.png");
+    putBox(this, {0, y, 571, 43}, "BottomBoard2.png");
+    m_left = addArrow({158, y + 4}, -1);
+    m_title = caption(putBox(this, {210, y + 4, 151, 35}), "", 25, White);
+    m_right = addArrow({366, y + 4}, 1);
 }
 
 UIGButton* CalendarFrame::addArrow(Point at, int months)
@@ -81,7 +79,7 @@ void CalendarFrame::displayCalendar(YearMonth month)
 {
     if (!Calendar(month.year, month.month, &m_month)) return;
     m_days->removeAllChildren();
-    m_title->setText(formatText("%d %d", month.year, month.month));
+    m_title->setText(formatText("%d-%02d", month.year, month.month));
 
     const int first = m_month.firstColumn, last = m_month.lastRow * Weekdays + m_month.lastColumn;
     for (int cell = 0; cell < Weeks * Weekdays; ++cell)

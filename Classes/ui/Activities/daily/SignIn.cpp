@@ -59,7 +59,7 @@ bool SignIn::init()
 
 void SignIn::addSigning(Node* box)
 {
-    put(box, paragraph(text(DailyRewardText::SignInRules), 280, 25)).anchor(0, 0).at(6, 120);
+    put(box, paragraph(text(DailyRewardText::SignInRules), 270, 25)).anchor(0, 0).at(14, 126);
     m_count = label("0", 30, Red);
     put(box,
         Line::create(

@@ -61,10 +61,10 @@ bool ActivityBaseItem::init(const ActivityEntry& entry, UI_Enum page, Handler<> 
     setContentSize(card->getContentSize());
     setTag(entry.id);
 
-    Placed(card).center();
+    Placed(card).center().z(-2);   // behind the glow
     card->setTouchScale(1);
     card->setEnableTouch(m_isOpen, true);
-    icon->setPosition(icon->getContentSize().width / 2 + 20, icon->getContentSize().height / 2);
+    icon->setPosition(icon->getContentSize().width / 2 + 20, icon->getContentSize().height / 2 + 10);
     if (!m_isOpen) setShader_Gray(icon);
     m_glow = addMenuGlow(this, icon->getPosition());
     refrashEffects();
@@ -82,7 +82,7 @@ void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
     put(this, label(statusText(m_page, m_isOpen), 16, color)).anchor(1, 1).at(width - 33, height - 15);
     put(this, label(getTimeFormatString(data.opentime, data.closetime), 16, color))
         .anchor(0, 1)
-        .at(icon->getPositionX() + 5, height - 15);
+        .at(textX, height - 15);
     put(this, Label::create(data.sgm, "Arial", 16, description))
         .anchor(0, 1)
         .at(textX, height - 47)

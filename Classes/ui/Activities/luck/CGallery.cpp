@@ -82,8 +82,8 @@ bool CGallery::init()
     put(this, Sprite::create("Gallery/bg1.png")).anchor(0, 0).at(242, 190);
     addBox({590, 317, 288, 186}, "Gallery/tittle1.png");
     addBox({590, 100, 288, 211}, "Gallery/tittle2.png");
-    put(this, stretched("boardcastMsgBG.png", {320, 0})).anchor(0, 0).at(213, 459);
-    m_title = put(this, label("", 18, {254, 251, 0})).anchor(0, 0).at(249, 468);
+    put(this, stretched("boardcastMsgBG.png", {258, 0})).anchor(0, 0).at(213, 459);
+    m_title = put(this, label("", 18, {254, 251, 0})).anchor(0, 0).at(234, 468);
     addExchangeButton();
     addLists();
     m_state = put(this, Node::create());
@@ -115,7 +115,7 @@ void CGallery::addExchangeButton()
 {
     const Handler<UIGButton*> click{this, [] { askFor<MessageId::GalleryExchanges>(); }};
     Node* exchange =
-        put(this, textButton(text(TreasureText::Exchange), click, ButtonStyle, {114, 0})).at(478, 454);
+        put(this, textButton(text(TreasureText::Exchange), click, ButtonStyle, {106, 0})).at(478, 454);
     if (!exchange) return;
     const Size size = exchange->getContentSize();
     EffectFactory::GetInstance()->CreateEffect(

@@ -31,7 +31,7 @@ void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
         {label(withdrawal.nickName + text(ArmyText::HasDrawn), 16),
          label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
     if (withdrawal.useoffer != 0)
-        line->append(label(formatText("(%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));
+        line->append(label(formatText(" (%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));
     const float width = row->getContentSize().width;
     put(row, line).scale(width / std::max(width, line->getContentSize().width));
 }

@@ -62,9 +62,8 @@ void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
     m_table->putCells(
         row, {army.name, army.owner, std::to_string(level), formatText("%d/%d", army.armyNumber, limit)},
         {18, army.armyNumber == limit ? Red : Pale});
-    put(row, armyButton(ArmyText::View, {this, [this, id = army.id] { open(ArmyViewLegion::create(id)); }}))
-        .anchor(0, 0.5f)
-        .at(685, 27);
+    const auto view = [this, id = army.id] { open(ArmyViewLegion::create(id)); };
+    put(row, textButton(text(ArmyText::View), {this, view}, {18}, {0, 44})).anchor(0, 0.5f).at(685, 27);
 }
 
 void ArmyList::onArmies(int, void* packet)

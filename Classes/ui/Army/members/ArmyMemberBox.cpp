@@ -41,7 +41,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
 
     const std::string name = member.nickname;
     addAction(ArmyText::Befriend, "normalAddFriend.png", {this, [=] { PlayerActions::befriend(name); }});
-    addAction(ArmyText::Blacklist, "normalAddFriend.png", {this, [=] { PlayerActions::blacklist(name); }});
+    addAction(ArmyText::Blacklist, "normalBlackList.png", {this, [=] { PlayerActions::blacklist(name); }});
     addAction(ArmyText::Chat, "normalChat.png", {this, &ArmyMemberBox::chat});
     addAction(ArmyText::Challenge, "attackIcon.png", {this, &ArmyMemberBox::challenge});
     addAction(ArmyText::Inspect, "normalCheckInfo.png", {this, [=] { PlayerActions::viewEquipment(name); }});

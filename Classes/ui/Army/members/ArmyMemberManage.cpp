@@ -30,7 +30,7 @@ ArmyMemberManage* ArmyMemberManage::create(GameWindow* window, Army* army)
 
 bool ArmyMemberManage::init()
 {
-    Column* groups = Column::create(20);
+    Column* groups = Column::create(15);
     for (Node* group : {createMembersGroup(), createOfficeGroup(), createLeadersGroup(), createOtherGroup()})
         groups->append(group);
     putScrolling(this, Frame, groups, false);

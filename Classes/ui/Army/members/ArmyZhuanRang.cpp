@@ -66,7 +66,7 @@ ArmyZhuanRang* ArmyZhuanRang::create(Army* army)
 
 bool ArmyZhuanRang::init(Army* army)
 {
-    if (!DialogFrame::init({590, 342}, text(ArmyText::HandOver), ArmyTitle)) return false;
+    if (!DialogFrame::init({590, 366}, text(ArmyText::HandOver), ArmyTitle)) return false;
     m_army = army;
     addInnerBox(176);
     put(this, label(text(ArmyText::Successor), 18, ArmyColor::Value)).anchor(0, 0.5f).at(43, 200);

@@ -49,7 +49,8 @@ Node* createPrice(int gold)
     if (gold == 0) return nullptr;
     return Line::create(
         {label(text(ArmyText::WorshipPrice), 18, Cream), Sprite::create(Money::boundGold().icon),
-         label(std::to_string(gold), 18, {204, 0, 255})});
+         label(std::to_string(gold), 18, {204, 0, 255})},
+        3);
 }
 }
 

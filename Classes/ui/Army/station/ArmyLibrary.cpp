@@ -17,7 +17,7 @@ namespace
 {
 constexpr Size CellSize{122, 115};
 constexpr int CellsInRow = 4;
-constexpr float BonusWidth = 142;
+constexpr float BonusWidth = 136;
 constexpr Color3 Tangerine{255, 149, 0};
 
 std::string nameOfBonus(int attribute)
@@ -88,7 +88,7 @@ void ArmyLibrary::updateSkill()
 {
     const int page = m_pages ? m_pages->getPageIndex() : 0;
     m_display->removeAllChildren();
-    putScrolling(m_display, {29, 29, BonusWidth, 274}, createBonuses(), false);
+    putScrolling(m_display, {32, 29, BonusWidth, 274}, createBonuses(), false);
 
     m_pages = put(m_display, UIGPageView::create({533, 240})).at(185, 55);
     m_pages->setLevelTouchPriority(-1);
@@ -111,7 +111,8 @@ Node* ArmyLibrary::createBonuses() const
         if (!row) continue;
         Line* line = Line::create(
             {label(nameOfBonus(skill->addAttribute), 18, Tangerine),
-             label(formatText("+%d", row->addValue), 18, Yellow)});
+             label(formatText("+%d", row->addValue), 18, Yellow)},
+            3);
         line->setScale(BonusWidth / std::max(BonusWidth, line->getContentSize().width));
         lines->append(line);
     }
@@ -156,7 +157,7 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
                       "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this,
                       [=, this] { askToLearn(skill); }))
             .anchor(0, 1)
-            .at(76, CellSize.height - 7);
+            .at(73, CellSize.height - 5);
 }
 
 void ArmyLibrary::askToLearn(const ArmySkill& skill)

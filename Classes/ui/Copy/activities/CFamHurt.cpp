@@ -112,8 +112,8 @@ void CFamHurt::addLegend()
 
 void CFamHurt::addExtraRewards()
 {
-    put(putBox(this, {526.5f, 37.5f, 395, 125}, "armyBox.png"), label(text(Words::ExtraRewards), 20, Rust))
-        .at(55, 110);
+    put(putBox(this, {528, 43, 389, 119}, "armyBox.png"), label(text(Words::ExtraRewards), 20, Rust))
+        .at(45, 104);
     Rect place{543, 48, 84, 84};
     for (const auto& [entries, itemId] : FamHelper::getInstance()->getRewardItems())
     {
@@ -125,7 +125,7 @@ void CFamHurt::addExtraRewards()
             shrinkToWidth(
                 put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip),
                 56);
-        put(slot, outlined(formatText(Words::AfterEntries, entries), 20, Cream, 1)).at(42, 15);
+        put(slot, outlined(formatText(Words::AfterEntries, entries), 18, Cream, 1)).at(42, 15);
         m_earnedShades[entries] = putBox(this, place, "shadow.png").visible(false);
         place.x += 90;
     }

@@ -88,7 +88,10 @@ void CopyChapter::addHeading()
             .at(middle.x - 350, middle.y);
     const auto [width, height] = sweep->getContentSize();
     if (Node* glow = putEffect(sweep, CopyEffect::SweepButton, {width / 2, height / 2}))
-        glow->setScaleX(1.8f * 0.7f);
+    {
+        glow->setScaleX(1.1f);
+        glow->setScaleY(1.65f);
+    }
 }
 
 UIGButton* CopyChapter::addPageButton(int captionText, int step)
@@ -143,7 +146,7 @@ void CopyChapter::addDungeon(int copyId, int index)
     const Node* mark = putPicture(node, isOpen ? "Copy/copyInSelect.png" : "Copy/copyInDisable.png")
                            .anchor(0.5f, 0)
                            .at(width / 2, height - 2);
-    if (isOpen) putEffect(node, CopyEffect::NextDungeon, centreInParent(mark) + Point{-2, 2});
+    if (isOpen) Placed(putEffect(node, CopyEffect::NextDungeon, centreInParent(mark) + Point{-2, 2})).z(-1);
     Placed(node->addGrade(CopyScore::NotCleared)).anchor(1, 0).at(width, 0);
 }
 

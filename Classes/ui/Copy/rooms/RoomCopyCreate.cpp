@@ -53,7 +53,7 @@ bool RoomCopyCreate::init(GameWindow* hub, HallRecord* hall)
 
     putBox(this, Frame, "RoomCopy/BoxFrame.png");
     m_map = getNodeRect(putPicture(this, "RoomCopy/createRoomBox.png").at(Frame.x + 10, Frame.y + 10));
-    put(this, label(text(RoomText::Hint), 18, {128, 119, 80})).anchor(0, 0).at(m_map.x + 10, m_map.y);
+    put(this, label(text(RoomText::Hint))).anchor(0, 0).at(m_map.x + 30, m_map.y + 9);
     m_side = {m_map.right() + 5, m_map.y, 252, m_map.height};
     putBox(this, m_side);
     addTabs();
@@ -119,7 +119,7 @@ void RoomCopyCreate::addDungeon(const GameCopyData& dungeon, int slot)
     if (!frame) return;
     const auto [width, height] = frame->getContentSize();
     frame->setPosition(
-        slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 15 + (height + 20) * (slot / 2));
+        slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 40 + (height + 18) * (slot / 2));
 
     put(m_dungeons, Sprite::create(formatText("RoomCopy/%d.jpg", dungeon.id)))
         .at(centreInParent(frame))

@@ -63,7 +63,7 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)
         .at(box.width - 30, box.height / 2 - 2);
-    put(card, label(formatText("%d/%d", room->num, RoomView::Seats))).anchor(1, 1).at(box.width - 30, 66);
+    put(card, label(formatText("%d/%d", room->num, RoomView::Seats))).anchor(1, 1).at(box.width - 30, 58);
 }
 
 void RoomCopyHall::enter(int roomId)

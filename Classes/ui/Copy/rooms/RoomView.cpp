@@ -25,11 +25,17 @@ constexpr struct
 } SeatLooks[RoomView::Seats] = {{{100, 200}, Pale}, {{300, 250}, {79, 180, 187}}, {{500, 200}, Pale}};
 
 constexpr float FoldedHeight = 212;
+constexpr float ChatAboveMenu = 105;
 constexpr int ChatPriority = -20;
 
 PlayerData& player()
 {
     return World::getInstance()->getPlayerData();
+}
+
+void placeChat(float y)
+{
+    CChatController::getInstance()->adjustWidgetViewPos({20 - getScreenOffsetX(), y});
 }
 
 UIGButton* roleButton(const std::string& name, Handler<UIGButton*> click)
@@ -66,7 +72,7 @@ bool RoomView::init(int roomId, bool isCaptain, const Look& look)
     if (m_menu) m_menu->setHandler(UIMediator::getInstance());
     CChatController::getInstance()->setVisible(true);
     createChatExtern(windowScene(), false, ChatPriority);
-    CChatController::getInstance()->adjustWidgetViewPos({20 - getScreenOffsetX(), 0});
+    placeChat(0);
 
     showRoles();
     scheduleUpdate();
@@ -95,7 +101,7 @@ void RoomView::addButtons()
     m_buttonBox = getNodeRect(putPicture(m_buttons, "RoomCopy/createBox.png")
                                   .anchor(0.5f, 0)
                                   .at(panel.x + panel.width / 2, panel.y + 13));
-    const Point right{m_buttonBox.right(), m_buttonBox.y + m_buttonBox.height / 2};
+    const Point right{m_buttonBox.right() - 7, m_buttonBox.y + m_buttonBox.height / 2};
     const auto say = [this](bool ready) { return [=, this] { sayReady(ready); }; };
 
     m_start = put(m_buttons, roleButton("start", {this, &RoomView::start})).anchor(1, 0.5f).at(right);
@@ -104,7 +110,7 @@ void RoomView::addButtons()
     m_cancel = put(m_buttons, roleButton("cancel", {this, say(false)})).anchor(1, 0.5f).at(right);
     m_invite = put(m_buttons, roleButton("invite", {this, &RoomView::invite}))
                    .anchor(0, 0.5f)
-                   .at(m_buttonBox.x + 10, right.y);
+                   .at(m_buttonBox.x + 7, right.y);
 }
 
 // A line between the halves of an ornament.
@@ -225,6 +231,7 @@ void RoomView::foldPanel(bool folded)
     const Rect& panel = m_look.panel;
     Placed(m_panel).size(panel.width, folded ? FoldedHeight : panel.height);
     m_buttons->setPositionY(folded ? panel.height - FoldedHeight : 0);
+    placeChat(folded ? ChatAboveMenu : 0);   // by itself it follows only the town's menu
     m_details->setVisible(!folded);
     if (!folded) onDetailsBack();
 }

@@ -132,7 +132,7 @@ void ChapterSweep::addCosts(float top)
     {
         const Rect icon = getNodeRect(
             put(m_page, Sprite::create(picture)).anchor(0, 0.5f).at(x, prompt.y + prompt.height / 2));
-        *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right(), prompt.y);
+        *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right() + 4, prompt.y);
         x = icon.right() + 70;
     }
 }

@@ -28,7 +28,8 @@ void CopySweepTip::addOption(const Option& option, float indent)
     Label* name = label(option.name, 20);
     Node* gap = Placed(Node::create()).size(indent, 0);
 
-    UIGButton* row = UIGButton::create(Line::create({gap, radio, name, label(option.note, 20, SweepGain)}));
+    UIGButton* row =
+        UIGButton::create(Line::create({gap, radio, name, label(option.note, 20, SweepGain)}, 5));
     row->setTouchScale(1);
     row->setClick({this, [this, index = int(m_rows.size())] { choose(index); }});
     append(row);

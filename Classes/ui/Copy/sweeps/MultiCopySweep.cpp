@@ -43,7 +43,7 @@ bool MultiCopySweep::init(HallRecord* hall, int copyId)
     addCosts();
     onChoice();
     const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip3, 436)).at(358, 222));
-    addStartButton(20).anchor(0.5f, 0.5f).at(595, rules.y - 31);
+    addStartButton(20).anchor(0.5f, 0.5f).at(595, rules.y - 42);
 
     listen("UI", UiNotice::SweepDungeons, &MultiCopySweep::onStarted);
     listen("UI", CopyNotice::SweepsEnded, &MultiCopySweep::onEnded);

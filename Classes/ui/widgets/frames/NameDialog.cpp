@@ -7,7 +7,7 @@ namespace
 {
 constexpr Size DialogSize{590, 380};
 constexpr int NameLength = 12;
-constexpr Color3 HintColor{132, 117, 90};
+constexpr Color3 HintColor{176, 160, 124};
 }
 
 bool NameDialog::init(const Look& look)

@@ -227,7 +227,7 @@ TEST_F(ArenaTest, TheDuelsTexts)
     const std::tuple<int, int, int, const char*> duels[] = {
         {1, 2, 1, "You challenged |Bao|, and you |lost|. You rise to No.9.|"},
         {2, 1, 0, "Anh| challenged you|, and you |won|. Your place stays.|"},
-        {3, 1, 5, "Anh| has taken the lead: |Bao, Anh|"},
+        {3, 1, 5, "Anh| has won the top duel: |Bao, Anh|"},
         {4, 1, 2, ". You fall to No.9.|"}};
     for (const auto& [flag, type, rank, expected] : duels)
     {

@@ -150,8 +150,8 @@ TEST_F(ChatTest, WorldLinesBecomeLinksHoweverShortTheyAre)
         {"9 hello", ChatLink::None, "hello"},
         {"1", ChatLink::None, ""},
         {"", ChatLink::None, ""},
-        {"2 9 77", ChatLink::MineHelp, "Bao works a #mineName[1Crystal mine]. #mineHelp[77Lend a hand]"},
-        {"2", ChatLink::MineHelp, "Bao works a #mineName[1Copper mine]. #mineHelp[0Lend a hand]"},
+        {"2 9 77", ChatLink::MineHelp, "Bao digs for #mineName[1Crystal]. #mineHelp[77Lend a hand]"},
+        {"2", ChatLink::MineHelp, "Bao digs for #mineName[1Copper]. #mineHelp[0Lend a hand]"},
         {"3&99999&57", ChatLink::DungeonRoom, ""},
         {"3&10011", ChatLink::DungeonRoom, ""},
         {"4 12", ChatLink::ArenaRoom, "Bao waits in the arena: #alchemistLink[12Join room 12]"}};
