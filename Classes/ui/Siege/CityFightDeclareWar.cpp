@@ -67,7 +67,7 @@ void CityFightDeclareWar::addAmount()
     // The unit follows the digits, so that both read as one amount.
     put(this, Line::create({m_amount, label(text(SiegeText::TenThousands))})).at(place);
     m_amount->setLimitNum(6);
-    m_amount->setDefaultRect({place.x, place.y - 20, PageSize.width - 100, 50});
+    m_amount->setDefaultRect({0, -20, PageSize.width - 100, 50});
 
     put(this,
         button(
