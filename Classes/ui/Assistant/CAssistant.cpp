@@ -26,7 +26,7 @@ using namespace AssistantText;
 
 constexpr int Tiers = 4, ListTouches = -2;
 constexpr float RightX = 416, RightWidth = 506, RowWidth = 346;
-constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{126, 117, 94};
+constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{168, 157, 128};
 
 // By the id of an activity
 const std::map<int, void (*)()> Destinations{

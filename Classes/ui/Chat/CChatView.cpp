@@ -18,8 +18,8 @@
 namespace
 {
 constexpr Rect PublicFrame{44, 45, 872, 486}, PrivateFrame{306, 45, 607, 385};
-constexpr Rect PublicLines{84, 112, CChatModel::PublicView.width, CChatModel::PublicView.height};
-constexpr Rect PrivateLines{320, 115, ContactListCell::View.width, ContactListCell::View.height};
+constexpr Rect PublicLines{84, 119, CChatModel::PublicView.width, CChatModel::PublicView.height};
+constexpr Rect PrivateLines{320, 119, ContactListCell::View.width, ContactListCell::View.height};
 constexpr int BeforeTheLinks = -30;   // so that a drag may begin on one
 constexpr int InputBarZ = 10;
 

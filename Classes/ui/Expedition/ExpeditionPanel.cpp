@@ -158,7 +158,7 @@ void ExpeditionPanel::showPassedGoods(float top)
     Label* note = put(m_content, label(text(ExpeditionText::Passing), 20)).anchor(0, 1).at(box.x, box.y - 30);
     m_passingNote = note;
 
-    const Rect view{box.x + 4, box.y + 4, box.width - 8, box.height - 8};
+    const Rect view{box.x + 7, box.y + 8, box.width - 9, box.height - 16};
     if (!m_passedView)
     {
         m_passed = Column::create(10);

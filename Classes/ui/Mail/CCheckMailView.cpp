@@ -102,7 +102,7 @@ void CCheckMailView::addAttachments(const std::vector<MailAttachment>& attachmen
         const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(attachment.playerItemId);
         Sprite* slot = item ? Sprite::create("PublicResource/ItemBox/ItemSlot.png") : nullptr;
         if (!slot) continue;
-        x = put(this, slot).anchor(0, 0).at(x, 67)->boundingBox().right() + 32;
+        x = put(this, slot).anchor(0, 0).at(x, 88)->boundingBox().right() + 32;
         ItemFrame* frame = put(slot, ItemFrame::create(item->itemId, attachment.count)).center();
         if (!frame) continue;
         frame->setListener(this);

@@ -53,10 +53,6 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
     addButtons();
 
     putBox(this, {18, ListAt.y, 615, 378});
-    for (int row = 0; row < RowsInSight; ++row)
-        put(this, Sprite::createWithFrameName("readedbg.png"))
-            .anchor(0, 0)
-            .at(ListAt.x, ListAt.y + row * Row.height);
     m_list = RecordList<cellData>::create(
         {.view = {Row.width, RowsInSight * Row.height}, .row = Row, .bar = false},
         {this, &CInBoxView::fillRow});

@@ -34,8 +34,9 @@ bool InvitationList::init()
     putBox(this, {25, 70, Width - 50, 385});
     putBox(this, {25, 15, Width - 50, 55}, "BottomBoard2.png");
     addTabs();
-    m_refresh = put(this, textButton(text(RoomText::Refresh), {this, &InvitationList::refresh}, {25}))
-                    .at(Width / 2 + 20, 14);
+    m_refresh =
+        put(this, textButton(text(RoomText::Refresh), {this, &InvitationList::refresh}, {25}, {0, 45}))
+            .at(Width / 2 + 20, 20);
 
     const ListLayout layout{.view = {Row.width, 375}, .row = Row, .bar = false};
     m_list =
@@ -120,7 +121,7 @@ void InvitationList::fillRow(ListRow* row, const Guest& guest)
         close();
         invite(id);
     };
-    const Node* button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, {90, 0}))
+    const Node* button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, {90, 46}))
                              .anchor(1, 0.5f)
                              .at(Row.width - 10, middle);
     Line* calling = Line::create(

@@ -15,7 +15,7 @@
 
 namespace
 {
-constexpr Rect View{30, 45, 300, 400};
+constexpr Rect View{34, 45, 294, 400};
 constexpr Color3 Straw{242, 240, 159};
 
 Node* fitted(Node* line)
