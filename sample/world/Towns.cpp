@@ -27,8 +27,8 @@ constexpr struct
 } Residents[] = {
     {MapId::Ironhold, 100002, {200, 255}},    // Old Greta
     {MapId::Ironhold, 100012, {520, 245}},    // Pip
-    {MapId::Ironhold, 100001, {760, 255}},    // Captain Bram
-    {MapId::Ironhold, 100003, {1010, 265}},   // Torvald
+    {MapId::Ironhold, 100001, {670, 255}},    // Captain Bram
+    {MapId::Ironhold, 100003, {1050, 265}},   // Torvald
     {MapId::Ironhold, 100005, {1340, 255}},   // Brother Anselm
     {MapId::Ironhold, 100004, {1660, 245}},   // Mirella
     {MapId::Ironhold, 100006, {1870, 260}},   // Sly Fenwick

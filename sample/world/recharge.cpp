@@ -51,12 +51,12 @@ void sendOffers(Connection& client)
     if (!(claimed & 1))
         client.send(
             MessageId::FirstRecharge, typed(
-                                          isReady, 888, "normal#Recharge #big#any amount"s,
+                                          isReady, 888, "normal#Recharge any amount for"s,
                                           "big#A hero's welcome"s, giftOf(*findTier(0))));
     if (!dailyClaimed)
         client.send(
             MessageId::DailyRecharge,
-            typed(isReady, "normal#Recharge #big#today"s, "big#The gift of the day"s, DailyGift));
+            typed(isReady, "normal#Recharge today for"s, "big#The gift of the day"s, DailyGift));
 }
 
 int claimTier(Connection& client, int id)

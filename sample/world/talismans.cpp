@@ -75,7 +75,7 @@ proto::magicWeapon::MagicWeapon describe(int id)
     base.set_descripe(Kinds[kind].description);
     base.set_icon(std::to_string(7001 + kind));
     base.set_star(kind + 1);
-    for (int i = 0; i < kind; ++i)
+    for (int i = 0; i < std::min<int>(kind + 1, std::size(Buffs)); ++i)
     {
         auto& buff = *base.add_buffs();
         buff.set_quality(2 + 3 * i);

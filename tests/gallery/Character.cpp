@@ -18,7 +18,7 @@ void viewStranger()
     PlayerData mage;
     mage.nickName = "Morwen";
     mage.level = 42;
-    mage.bodyIdList = World::getInstance()->getPlayerData().bodyIdList;
+    mage.bodyIdList = {22204, 22205};   // a sorceress and her staff
     mage.playerAttribute = {.strength = 90, .clever = 240, .hp = 5100, .magicAttack = 880, .fight = 8700};
     PlayerAttributePanel* panel = PlayerAttributePanel::create(mage);
 

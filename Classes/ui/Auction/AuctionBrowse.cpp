@@ -62,9 +62,9 @@ void AuctionBrowse::addNameField()
     const Rect box{6, 429, 225, 52};
     putBox(this, box);
     m_name = InputTextField::textFieldWithPlaceHolder(text(AuctionText::NamePlaceholder), "Arial", 18);
-    put(this, m_name).anchor(0, 0.5f).at(box.x + 4, BarMiddle).color(Pale);
+    put(this, m_name).anchor(0, 0.5f).at(box.x + 10, BarMiddle).color(Pale);
     m_name->setLimitNum(12);
-    m_name->setInputLimitSize({box.width - 8, box.height - 8});
+    m_name->setInputLimitSize({box.width - 20, box.height - 8});
     m_name->setDefaultRect(box);
 }
 

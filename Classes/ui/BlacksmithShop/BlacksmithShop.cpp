@@ -62,7 +62,7 @@ void BlacksmithShop::addCraft(const Craft& craft)
         tutorial().AddUIElement(nullptr, way, ElementKind::Slot, GuideWindow::Blacksmith, craft.guideElement);
 
     const int level = tutorial().GetFunModulePoint()->GetFunModuleOpenLevel(craft.feature);
-    put(this, label(std::to_string(level) + text(SmithText::OpensAtLevel), 25, Yellow))
+    put(this, label("Lv." + std::to_string(level) + text(SmithText::OpensAtLevel), 25, Yellow))
         .anchor(0.5f, 1)
         .at(craft.place.x, way->boundingBox().y);
 }

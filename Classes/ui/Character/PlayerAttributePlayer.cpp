@@ -174,7 +174,7 @@ void PlayerAttributePlayer::addNames()
     }
 
     constexpr Color3 Orange{255, 150, 0};
-    Column* names = put(this, Column::create(5)).anchor(0, 1).at(95, Height - 10).z(1);
+    Column* names = put(this, Column::create(2)).anchor(0, 1).at(95, Height - 8).z(1);
     names->append(label(formatText("Lv.%d", player.level), 18, Orange));
     names->append(label(player.nickName, 18, Orange));
     if (player.armyId > 0) names->append(label(formatText("[%s]", player.armyName), 20, Bright));

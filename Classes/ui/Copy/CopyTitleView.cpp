@@ -66,8 +66,8 @@ void CopyTitleView::addExit()
 
     const Map* map = Map::getRunningInstance();
     if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;
-    // Under the button: beside it the monster's gauge would hide it.
-    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(1, 1).at(getNodeRect(exit).right() - 20, -2);
+    // Under the title: further right a boss's gauge would hide it.
+    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0.5f, 1).at(133, 12);
     countMonsters();
 }
 

@@ -40,7 +40,7 @@ void SelectDumpling::addKind(int index)
     const DumplingKind& kind = DumplingKinds[index];
     const auto [place, color] = Slots[index];
     put(this, stillButton(kind.picture, {this, [this, index] { selectDumpling(index); }})).at(place);
-    shrinkToWidth(put(this, label(text(kind.name), 20, color)).at(place + Point{40, -15}), 128);
+    shrinkToWidth(put(this, label(text(kind.name), 16, color)).at(place + Point{40, -15}), 118);
     put(this, label(std::to_string(m_counts[index]), 20, Green)).at(place + Point{70, 10}).z(3);
 }
 

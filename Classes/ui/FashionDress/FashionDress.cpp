@@ -68,7 +68,7 @@ TrainInfo* TrainInfo::create()
 void TrainInfo::refereshData(const ChangeProperty& total)
 {
     auto write = [this](const std::string& line, Color3 color, float y) {
-        fitWidth(put(this, label(line, 18, color)).anchor(0, 0.5f).at(0, y), 168);
+        fitWidth(put(this, label(line, 18, color)).anchor(0, 0.5f).at(0, y), 162);
     };
     removeAllChildren();
     write(text(CostumeText::TrainedTo) + total.getLevelText(), Orange, 356);
@@ -118,7 +118,7 @@ void FashionDress::initWhenRecvInfo()
     m_hide = CheckBox::create(Sprite::create("BlacksmithShop/CheckBox.png"), Sprite::create("VIPCheck.png"));
     if (put(this, m_hide).anchor(0, 0).at(76, 107).z(1))
     {
-        m_hide->setDescript(text(CostumeText::Hide), {2, 7}, 20, Pale);
+        m_hide->setDescript(text(CostumeText::Hide), {8, 9}, 20, Pale);
         m_hide->setCheck(total.isHide == 1, false);
         m_hide->setTarget(this, &FashionDress::updateAvaterModel, &FashionDress::updateAvaterModel);
     }

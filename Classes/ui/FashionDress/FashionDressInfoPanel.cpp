@@ -86,7 +86,7 @@ void FashionDressInfoPanel::addHeader(const FashionDressBaseInfo& dress, const s
                                    : label(text(CostumeText::NotOwned), 18, Yellow);
     put(m_content, Line::create({label(costume.name, 18, {213, 0, 255}), state}, 4))
         .anchor(0, 0.5f)
-        .at(7, HeaderY);
+        .at(17, HeaderY);
     if (!dress.isOwned()) return;
 
     const std::string left = hasFullSpirit(dress) ? text(CostumeText::ForEver) : timeText(dress.valid);
@@ -103,7 +103,7 @@ void FashionDressInfoPanel::addLevel(
     for (std::size_t i = 0, shown = 0; i < gives.bonuses.size() && shown < 2; ++i)
     {
         if (!gives.bonuses[i]) continue;
-        Label* bonus = label(bonusText(gives.bonuses, i, "+"), 18, Green);
+        Label* bonus = label(bonusText(gives.bonuses, i, " +"), 18, Green);
         fitWidth(put(m_content, bonus).anchor(0, 0.5f).at(shown++ ? 256 : 130, y), 170);
     }
 }

@@ -18,7 +18,7 @@ enum Element   // seven of each
 
 std::string bonusText(const InscriptionBonus& bonus)
 {
-    return formatText("%s+%d", GetAttributeName(bonus.type), bonus.value);
+    return formatText("%s +%d", GetAttributeName(bonus.type), bonus.value);
 }
 
 int reasonOf(int code, int request)
@@ -77,7 +77,7 @@ TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& 
 void InscriptionPage::putListCaptions(int heading, int hint)
 {
     put(this, label(text(heading), 22, Ochre)).anchor(0, 0).at(85, 482);
-    if (m_list) put(this, label(text(hint), 25, Ochre)).at(257, 36);
+    if (m_list) put(this, label(text(hint), 25, Ochre)).at(277, 28);
 }
 
 Node* InscriptionPage::createListRow(const std::string& name, bool selected)

@@ -119,7 +119,7 @@ void Bename::putButtons(const Rect& frame)
 {
     Menu* menu = RoleScreen::putMenu(this);
     auto putBelow = [&](MenuItem* button, float across) {
-        put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 10);
+        put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 22);
     };
     MenuItem* ok =
         createButton("normalbenameOK.png", "selectedbenameOK.png", {this, &Bename::OKCallBackFunc});
@@ -136,7 +136,7 @@ void Bename::putButtons(const Rect& frame)
 
     put(this, Label::create(text(RoleText::NameHint), "Arial", 22))
         .anchor(0.5f, 0)
-        .at(frame.x + frame.width / 2, getNodeRect(ok).top() + 20)
+        .at(frame.x + frame.width / 2, getNodeRect(ok).top() + 12)
         .color(Olive);
 }
 
@@ -184,11 +184,11 @@ void Bename::cofirmName(const std::string& name)
     const Rect place = getNodeRect(named);
     put(line, Label::create(text(RoleText::BeforeName), "Arial", 25))
         .anchor(1, 0)
-        .at(place.x - 3, 0)
+        .at(place.x, 0)
         .color(Pale);
     put(line, Label::create(text(RoleText::AfterName), "Arial", 25))
         .anchor(0, 0)
-        .at(place.right() + 3, 0)
+        .at(place.right(), 0)
         .color(Pale);
     ShowMsgBox(line, "", MsgBox::OkCancel, false, -1, {this, [this, name] { createNickName(name); }});
 }

@@ -57,7 +57,7 @@ bool RoleLogin::init()
     }
     put(RoleScreen::putMenu(this),
         RoleScreen::createButton(RoleText::BackToLogin, {this, &RoleLogin::onBackToLogin}))
-        .at(30, 25);
+        .at(30, 15);
     return true;
 }
 

@@ -53,7 +53,8 @@ bool SelectServer::init(bool fromGame)
         .color({255, 180, 0});
     put(this, Label::create(text(LoginText::LastLogin), "Arial", 25, outlined))
         .at(width / 2 - 200, 510)
-        .color(Cream);
+        .color(Cream)
+        .visible(!World::getInstance()->getSeverData().loginServer.empty());
     put(this, Label::create(text(LoginText::Recommended), "Arial", 25, outlined))
         .at(width / 2 + 200, 510)
         .color(Cream);

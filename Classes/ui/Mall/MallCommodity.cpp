@@ -27,9 +27,7 @@ bool MallCommodity::init(const MallData& offer)
     setContentSize(CellSize);
     const Rect slot =
         put(this, RewardSlot::create(offer.itemId, 0)).anchor(0, 0.5f).at(10, 46)->boundingBox();
-    put(this, label(offer.name, 20, {145, 136, 92}))
-        .anchor(1, 1)
-        .at(CellSize.width - 20, CellSize.height - 10);
+    put(this, label(offer.name, 20)).anchor(1, 1).at(CellSize.width - 20, CellSize.height - 10);
 
     const float column = slot.right() + 50;
     if (offer.hasVipPrice())

@@ -46,9 +46,9 @@ Line* priceLine(const SingleExchangeData& goods)
 {
     return Line::create(
         {label(formatText(PointsText::PriceCaption, text(MallText::Price)), 25),
-         label(std::to_string(goods.pointsPrice), 25, Pink), label(text(PointsText::Points) + "+", 25),
+         label(std::to_string(goods.pointsPrice), 25, Pink), label(text(PointsText::Points) + " +", 25),
          label(std::to_string(goods.goldPrice), 25, Pink)},
-        2);
+        6);
 }
 }
 
@@ -114,9 +114,9 @@ void PointsExchange::onBuyItem()
     PointsExchangeBuy* dialog = PointsExchangeBuy::create();
     dialog->setNeedData(goods->id, m_exchangeId);
     dialog->setPrice(Money::gold(), goods->goldPrice, goods->pointsPrice);
-    Label* points = label(formatText("%s%d + ", text(PointsText::Points), goods->pointsPrice), 25, White);
+    Label* points = label(formatText("%d %s +", goods->pointsPrice, text(PointsText::Points)), 25, White);
     Label* gold = label(std::to_string(goods->goldPrice), 25, White);
-    dialog->addUpNode(offerSummary(goods->itemId, Line::create({points, goldIcon(), gold}, 20)));
+    dialog->addUpNode(offerSummary(goods->itemId, Line::create({points, goldIcon(), gold}, 8)));
     dialog->setSentHandler({this, [this, id = goods->id] { m_sentGoodsId = id; }});
     openInScene(dialog);
     m_dialog = dialog;

@@ -57,14 +57,14 @@ void RuneBox::createRune(const PlayerAmulet& rune)
     {
         put(this, label(name, 12, getERuneQualityColor(rune.quality)))
             .anchor(0.5f, 0)
-            .at(Side / 2, 0)
+            .at(Side / 2, -4)
             ->setOutline(1);
         return;
     }
     addLine(formatText("%s Lv%d", name, rune.level), 0.75f, Yellow);
     if (rune.amuletProp.empty()) return;
     const auto [type, value] = rune.amuletProp.front();
-    addLine(formatText("%s+%d ", getEPropertyTypeName(EAdditionPropertyType(type)), value), 0.25f, Yellow);
+    addLine(formatText("%s +%d ", getEPropertyTypeName(EAdditionPropertyType(type)), value), 0.25f, Yellow);
 }
 
 void RuneBox::createRune(const AmuletShop& offer)

@@ -51,8 +51,8 @@ bool RuneExchange::init(const RuneModel& model)
 
     AmountLabel* essence =
         AmountLabel::createPurse({"fuwen_icon.png", [&model] { return model.m_nEssence; }}, {25, Yellow, 4});
-    put(this, Line::create({label(text(RuneText::Essence), 25), essence}, 3)).at(22, 492);
-    put(this, label(text(RuneText::ExchangeHint), 25)).anchor(1, 0).at(862, 492);
+    put(this, Line::create({label(text(RuneText::Essence), 25), essence}, 3)).at(22, 496);
+    put(this, label(text(RuneText::ExchangeHint), 25)).anchor(1, 0).at(862, 498);
 
     Node* box = putBox(this, {20, 22, 844, 464});
     PagedGrid* offers = put(box, PagedGrid::create({{842, 464}, 4, 3, {1, 312}, {211, 146}})).at(1, 0);

@@ -105,7 +105,7 @@ void RuneKeeper::addOneKeyButtons()
 void RuneKeeper::addQualityMenu()
 {
     constexpr Color3 Colors[] = {Pale, Green, {0, 155, 206}, {213, 0, 255}, {255, 165, 0}};
-    put(this, label(text(RuneText::UpTo), 20)).anchor(0, 0).at(580, 140)->setOutline(2);
+    put(this, label(text(RuneText::UpTo), 20)).anchor(1, 0).at(678, 147)->setOutline(2);
     m_quality = UIDropMenuButton::create(DropUp);
     if (!m_quality) return;
 

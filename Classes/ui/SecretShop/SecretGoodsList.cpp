@@ -86,7 +86,7 @@ void SecretGoodsList::addRerollButton()
         textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll}, {}, WideButton);
     Label* price = isCommon()
                        ? label(convert10000(cost), 25, Cream)
-                       : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {92, 24, 228});
+                       : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {170, 130, 255});
     const Money money = isCommon() ? Money::silver() : Money::boundGold();
     put(this, Line::create({reroll, price, Sprite::create(money.icon)}, 10)).at(look.rerollPlace);
 }

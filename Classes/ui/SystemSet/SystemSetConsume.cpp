@@ -96,7 +96,7 @@ bool SystemSetConsume::init()
     addBoxForAll();
     put(this, textButton(text(SettingsText::Save), {this, &SystemSetConsume::save}, {25}))
         .anchor(0.5f, 0.5f)
-        .at(Width / 2, 45);
+        .at(Width / 2, 40);
     listen("UI", UiNotice::ConsumptionTips, &SystemSetConsume::onSystemConsumeSetUpdate);
     return true;
 }
@@ -114,7 +114,7 @@ void SystemSetConsume::addList()
         fitWidth(box->addCaption(kinds[index].name, {}), isLeft ? 265 : 215);
     }
     putBox(this, ListFrame);
-    putScrolling(this, {ListFrame.x, ListFrame.y + 3, ListFrame.width, ListFrame.height - 6}, entries, false);
+    putScrolling(this, {ListFrame.x, ListFrame.y + 7, ListFrame.width, ListFrame.height - 10}, entries, false);
 }
 
 void SystemSetConsume::addBoxForAll()

@@ -19,15 +19,8 @@ namespace
 {
 constexpr Rect InputFrame{40, 100, 880, 130}, AnswersFrame{40, 235, 880, 220};
 constexpr Rect AnswersView{50, 2, 780, 206};   // in their frame
-constexpr float Indent = 20;
-constexpr Color3 QuestionColor{62, 125, 132}, AnswerColor{0, 128, 64};
-
-// The list is seen from its lower end, and a few exchanges stand higher.
-float spaceBelow(std::size_t exchanges)
-{
-    constexpr float Spaces[] = {0, 160, 100, 40};
-    return exchanges < std::size(Spaces) ? Spaces[exchanges] : 0;
-}
+constexpr float Indent = 20, Gap = 10;
+constexpr Color3 QuestionColor{90, 180, 190}, AnswerColor{60, 190, 110};
 
 // Letters of any height, the content of a scroll view. Only those in sight are drawn.
 class LetterPile : public Node
@@ -47,7 +40,7 @@ void LetterPile::layOnTop(const std::string& kept, const std::string& author, Co
     const Node* header = put(this, label(author + letter.header, 20, color))
                              .anchor(0, 0)
                              .at(0, std::floor(body->boundingBox().top()));
-    setContentSize({AnswersView.width, std::floor(header->boundingBox().top()) + 20});
+    setContentSize({AnswersView.width, std::floor(header->boundingBox().top()) + Gap});
 }
 
 void LetterPile::visit()
@@ -94,8 +87,8 @@ void SystemSetCustomService::addInput()
 {
     const auto [x, y, width, height] = InputFrame;
     putBox(this, InputFrame);
-    m_input = InputTextField::textFieldWithPlaceHolder(text(ServiceText::WriteHere), "Arial", 20, width - 10);
-    put(this, m_input).at(x + 5, y + height - 5).color(Pale);
+    m_input = InputTextField::textFieldWithPlaceHolder(text(ServiceText::WriteHere), "Arial", 20, width - 20);
+    put(this, m_input).at(x + 10, y + height - 8).color(Pale);
     m_input->setLimitNum(200);
     m_input->setDefaultRect({x + 5, y - 5, width - 10, height});
 }
@@ -126,13 +119,13 @@ void SystemSetCustomService::onAnswers(int, void* packet)
 void SystemSetCustomService::showExchanges()
 {
     const std::string player = World::getInstance()->getPlayerData().nickName + ":   ";
-    LetterPile* pile =
-        Placed(created(new LetterPile)).size(AnswersView.width, spaceBelow(m_exchanges.size()));
+    LetterPile* pile = Placed(created(new LetterPile)).size(AnswersView.width, 0);
     for (auto exchange = m_exchanges.rbegin(); exchange != m_exchanges.rend(); ++exchange)
     {
         pile->layOnTop(exchange->answer, text(ServiceText::AnsweredBy), AnswerColor);
         pile->layOnTop(exchange->question, player, QuestionColor);
     }
     m_answersBox->removeAllChildren();
-    putScrolling(m_answersBox, AnswersView, pile, false)->setContentOffset({0, 0});
+    ScrollView* view = putScrolling(m_answersBox, AnswersView, pile, false);
+    if (pile->getContentSize().height > AnswersView.height) view->setContentOffset({0, 0});   // the latest
 }

@@ -11,7 +11,7 @@ SystemSetFunction* SystemSetFunction::create()
 bool SystemSetFunction::init()
 {
     if (!SystemSetPage::init()) return false;
-    addHeading(Upper, SettingsText::Spending, 22);
+    addSection(Upper, SettingsText::Spending, 22);
     const Handler<UIGButton*> open{this, &SystemSetFunction::openConfirmations};
     put(this, textButton(text(SettingsText::Confirmations), open, {}, {198, 0}))
         .anchor(0.5f, 0)

@@ -7,12 +7,12 @@
 bool SystemSetPage::init()
 {
     setContentSize(PageSize);
-    for (const Rect& section : {Lower, Middle, Upper}) putBox(this, section);
     return true;
 }
 
-Rect SystemSetPage::addHeading(const Rect& section, int heading, float margin)
+Rect SystemSetPage::addSection(const Rect& section, int heading, float margin)
 {
+    putBox(this, section);
     return put(this, label(text(heading), 20, SettingsHeadingColor))
         .anchor(0, 1)
         .at(section.x + 10, section.top() - margin)

@@ -2,7 +2,7 @@
 
 #include "engine/text/Label.h"
 
-// What the pages of the settings have in common: three framed sections, one above the other.
+// What the pages of the settings have in common: framed sections, one above the other.
 class SystemSetPage : public Node
 {
 public:
@@ -13,7 +13,8 @@ public:
 protected:
     static constexpr Rect Upper{22, 317, 606, 145}, Middle{22, 171, 606, 145}, Lower{22, 25, 606, 145};
 
-    Rect addHeading(const Rect& section, int heading, float margin);   // so far below its top; gives its box
+    // Gives the box of its heading, which stands so far below its top.
+    Rect addSection(const Rect& section, int heading, float margin);
 };
 
 inline constexpr Color3 SettingsHeadingColor{255, 239, 165};

@@ -23,7 +23,6 @@
 
 namespace
 {
-constexpr Color3 Dim{127, 118, 94};
 constexpr int LoginMusic = 0;
 constexpr int LoginByAccount = 1;   // the other kinds go by the user's name
 
@@ -131,14 +130,14 @@ bool SystemSetSystem::init()
 
 void SystemSetSystem::addSound()
 {
-    const Rect heading = addHeading(Upper, SettingsText::Sound, 20);
+    const Rect heading = addSection(Upper, SettingsText::Sound, 20);
     SoundSwitch* onOff = put(this, SoundSwitch::create(settings().soundOff))
                              .anchor(1, 1)
                              .at(PageSize.width - 50, heading.y - 20);
     if (onOff) onOff->onValueChanged({this, [onOff] { switchSound(onOff->isOff()); }});
 
     auto addCaption = [&](int caption, float top) {
-        return put(this, label(text(caption), 20, Dim)).anchor(0, 1).at(heading.x, top)->boundingBox();
+        return put(this, label(text(caption), 20)).anchor(0, 1).at(heading.x, top)->boundingBox();
     };
     const Rect music = addCaption(SettingsText::MusicVolume, heading.y - 15);
     const Rect sounds = addCaption(SettingsText::SoundVolume, music.y - 20);
@@ -169,12 +168,12 @@ void SystemSetSystem::addPlayersShown()
 {
     constexpr int Captions[] = {
         SettingsText::ManyPlayers, SettingsText::FewerPlayers, SettingsText::NoPlayers};
-    addHeading(Middle, SettingsText::PlayersShown, 20);
+    addSection(Middle, SettingsText::PlayersShown, 20);
     float x = Middle.x + Middle.width / 8 + 20;
     for (int mode = 0; mode < std::ssize(Captions); ++mode)
     {
         const Rect caption =
-            put(this, label(text(Captions[mode]), 20, Dim)).anchor(0, 0).at(x, Middle.y + 50)->boundingBox();
+            put(this, label(text(Captions[mode]), 20)).anchor(0, 0).at(x, Middle.y + 50)->boundingBox();
         addChoice(mode, {x - 4, caption.y + caption.height / 2});
         x = caption.right() + Middle.width / 4;
     }
@@ -211,19 +210,19 @@ void SystemSetSystem::choosePlayersShown(int mode)
 
 void SystemSetSystem::addAccount()
 {
-    constexpr float ButtonWidth = 198;
+    constexpr float ButtonWidth = 188, Gap = 10;
     constexpr std::pair<int, void (*)()> Ways[] = {
         {SettingsText::BackToLogin, logOut},
         {SettingsText::ChangeCharacter, askForCharacters},
         {SettingsText::ServerList, openServerList}};
 
-    addHeading(Lower, SettingsText::Account, 22);
-    float x = Lower.x + 5;
+    addSection(Lower, SettingsText::Account, 22);
+    float x = Lower.x + Gap + 1;
     for (const auto& [caption, go] : Ways)
     {
         put(this, textButton(text(caption), {this, [go = go] { go(); }}, {}, {ButtonWidth, 0}))
             .at(x, Lower.y + 30);
-        x += ButtonWidth;
+        x += ButtonWidth + Gap;
     }
 }
 

@@ -89,7 +89,7 @@ void TaskContent::addRewards(const PlayerTask& task)
     const BaseTask& quest = task.baseTask;
     std::vector<_ComRewardInfo> items;
     for (const auto [itemId, count] : quest.rewardItemList) items.push_back({itemId, count});
-    addRow(RewardGrid::create(items), 0);
+    addRow(RewardGrid::create(items), 6);
 
     Line* silver = captioned(TaskText::RewardSilver, label(std::to_string(quest.rewardMoney), 18, Yellow));
     Line* experience =

@@ -28,13 +28,13 @@ bool TaskTarget::init(const PlayerTaskCounter& counter, Handler<> follow)
         if (const GameCopyData* dungeon = getGameCopy(counter.copyId))
             append(label(dungeon->name, 18, Yellow));
     }
-    if (goal.verb) append(label(text(goal.verb), 18, Parchment));
+    if (goal.verb) append(label(text(goal.verb) + (goal.verb == Text::Buy ? " " : ""), 18, Parchment));
     if (goal.link)
         addLink(
             goal.link(counter),
             goal.linksToItem() ? getEItemQualityColor(getItemQualityById(counter.targetId)) : Yellow);
     if (goal.type != PlayerTaskCounter::ClearedDungeon)
-        append(label(formatText("(%d/%d)", counter.counterNumber, counter.totoalNumber), 18, Yellow));
+        append(label(formatText(" (%d/%d)", counter.counterNumber, counter.totoalNumber), 18, Yellow));
     return true;
 }
 

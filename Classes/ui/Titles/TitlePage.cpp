@@ -61,7 +61,6 @@ bool TitlePage::init(CPlayerDesignation* titles)
 {
     m_titles = titles;
     setContentSize({903, 506});
-    putBox(this, {0, 0, 903, 506});
     putBox(this, {11, 54, 446, 440}, "Assistant/bgbox.png");
     putBox(this, {470, 54, 425, 442}, "Assistant/bgbox.png");
     caption(putBox(this, {13, 448, 443, 44}, "BottomBoard3.jpg"), text(TitlePageText::List), 18, Heading);
@@ -129,7 +128,7 @@ void TitlePage::showDetails(const TableViewListData& row)
 Node* TitlePage::addArea(float y, int heading, const std::optional<std::vector<TableViewEffectData>>& rows)
 {
     Node* area = put(this, Node::create()).at(473, y);
-    caption(putBox(area, {-8, 176, 438, 43}, "BottomBoard4.png"), text(heading), 18, Heading);
+    caption(putBox(area, {-3, 176, 425, 43}, "BottomBoard4.png"), text(heading), 18, Heading);
     if (!rows)
     {
         put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).at(209, 89);

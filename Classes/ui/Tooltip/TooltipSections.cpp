@@ -233,7 +233,7 @@ Node* TooltipSection::equipmentValues(
     ItemBox* icon = item ? ItemBox::create(item) : ItemBox::create(record.id, 1);
     Node* section = withIcon(icon, values->getContentSize().height);
     const float top = section->getContentSize().height;
-    put(section, values).anchor(0, 1).at(icon->getContentSize().width, top);
+    put(section, values).anchor(0, 1).at(icon->getContentSize().width + 6, top);
     put(section, state).anchor(1, 1).at(Width, top);
     return section;
 }

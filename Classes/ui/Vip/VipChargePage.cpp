@@ -153,7 +153,7 @@ void VipChargePage::addGift(const ConfigItem& level)
         .anchor(0, 1)
         .at(520, 334);
     for (auto [note, y] : {std::pair{VipText::GiftOnlyOnce, 80}, {VipText::GiftNeedsLevel, 50}})
-        put(m_content, label(text(note), 20, {102, 87, 53})).anchor(0, 0).at(Gift.x + 50, y);
+        put(m_content, label(text(note), 20, {170, 150, 100})).anchor(0, 0).at(Gift.x + 50, y);
 
     const bool isBought = m_model->getVIPdata().vipBagRecord >> m_showLevel & 1;
     UIGButton* buy = textButton(text(Text::Buy), {this, [=, this] { buyGift(price); }}, {}, WideButton);

@@ -101,7 +101,7 @@ void NotEnoughGuide::addHeading(const std::string& failure, const std::string& h
     put(this, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(205, 255);
     const Node* icon = put(this, Sprite::create("WishTree/waringErr.png")).anchor(0, 0.5f).at(20, 302.5f);
     const float x = 30 + (icon ? icon->getContentSize().width : 0);
-    put(this, paragraph(failure, 380 - x, 18, Red)).anchor(0, 0).at(x, 302);
+    put(this, paragraph(failure, 365 - x, 18, Red)).anchor(0, 0).at(x, 302);
     put(this, label(hint)).anchor(0, 1).at(x, 297);
 }
 

@@ -50,7 +50,7 @@ void XilianCompare::write(const Column& column, const std::vector<PlayerEquipVic
         const PlayerEquipViceProp& property = properties[row];
         column[row]->setColor(xilianHelper::getXilianDisplayColor(property));
         column[row]->setText(formatText(
-            "%s%s%d(%d%%)", getEPropertyTypeName(property.propertyType), m_separator, property.propertyValue,
+            "%s%s%d (%d%%)", getEPropertyTypeName(property.propertyType), m_separator, property.propertyValue,
             xilianHelper::getXilianDisplayPercent(property)));
 
         column[row]->setScale(1);

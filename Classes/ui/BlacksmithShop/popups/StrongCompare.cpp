@@ -32,7 +32,7 @@ void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)
     Label* level = label("+" + std::to_string(item.playerEquipProp.strongLevel), 18, Green);
     Node* name = put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10))
                      .anchor(0, 0.5f)
-                     .at(x + 18, 0);
+                     .at(x, 0);
     shrinkToWidth(name, WidestName);
 
     std::vector<std::string> lines;

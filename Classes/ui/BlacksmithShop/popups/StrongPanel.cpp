@@ -115,7 +115,7 @@ void StrongPanel::addOrders()
     const Rect box{caption->boundingBox().right() + 7, 95, 62, 32};
     putBox(this, box);
     m_targetLevel = InputTextField::textFieldWithPlaceHolder("0", "Arial", 25);
-    put(this, m_targetLevel).anchor(0, 0).at(box.x + 8, box.y + 1).color(Cream);
+    put(this, m_targetLevel).anchor(0, 0).at(box.x + 8, box.y + 4).color(Cream);
     m_targetLevel->setLimitNum(3);
     m_targetLevel->setCursorVisible(false);
     m_targetLevel->setDefaultRect(box);

@@ -39,7 +39,7 @@ void RoomHall::addBar()
     putBox(this, bar, "BottomBoard2.png");
     putBox(this, field);
     m_number = InputTextField::textFieldWithPlaceHolder(text(RoomText::RoomNumber), "Arial", 20);
-    put(this, m_number).at(field.x + 5, middle - m_number->getContentSize().height / 2);
+    put(this, m_number).at(field.x + 10, middle - m_number->getContentSize().height / 2);
     m_number->setLimitNum(5);
     m_number->setDefaultRect(field);
 

@@ -41,9 +41,9 @@ InputTextField* putNameField(Node* dialog, const Rect& frame, const std::string&
 {
     putBox(dialog, frame);
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(placeholder, "Arial", style.fontSize);
-    put(dialog, field).anchor(0, 0.5f).at(frame.x + 4, frame.y + frame.height / 2).color(style.color);
+    put(dialog, field).anchor(0, 0.5f).at(frame.x + 10, frame.y + frame.height / 2).color(style.color);
     field->setLimitNum(NameLength);
-    field->setInputLimitSize({frame.width - 8, frame.height});
+    field->setInputLimitSize({frame.width - 20, frame.height});
     field->setDefaultRect(frame);
     field->setNotificationRiseUpNode(dialog);
     return field;

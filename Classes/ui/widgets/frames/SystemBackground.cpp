@@ -2,6 +2,7 @@
 
 #include "engine/scene/Sprite.h"
 #include "ui/Backpack/BackpackView.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/texts/Caption.h"
 
 SystemBackground* SystemBackground::create()
@@ -17,6 +18,7 @@ bool SystemBackground::init()
     if (!background || !close || !m_pressedPicture) return false;
     setAnchorPoint({0, 0});
     setContentSize(background->getContentSize());
+    putBlackBehind(this);
     put(this, background).anchor(0, 0);
     put(this, close).anchor(0, 0).at(881, 550);
     put(this, m_pressedPicture).anchor(0, 0).at(881, 550).visible(false);

@@ -172,8 +172,8 @@ Node* MsgBox::createCheck()
     Label* label = put(row, Label::create(text(Text::NoLongerPrompt), "Arial", 20));
     label->setColor(Pale);
     label->setAnchorPoint({0, 0});
-    label->setPosition(box.width, 10);
-    row->setContentSize({box.width + label->getContentSize().width, box.height});
+    label->setPosition(box.width + 8, 10);
+    row->setContentSize({label->boundingBox().right(), box.height});
     return row;
 }
 

@@ -63,7 +63,7 @@ TEST(ItemInfo, NamesWhatTheServerCallsByNumber)
     using enum EAdditionPropertyType;
     EXPECT_EQ(getEPropertyTypeName(Strength), "Strength");
     EXPECT_EQ(getEPropertyTypeName(Avoid), "Dodge");
-    EXPECT_EQ(getEPropertyTypeName(Fight), "Fighting capacity");
+    EXPECT_EQ(getEPropertyTypeName(Fight), "Power");
     for (int property : {-1, 0, 17}) EXPECT_EQ(getEPropertyTypeName(EAdditionPropertyType(property)), "");
     EXPECT_EQ(getEItemEquipSubclassTypeName(EItemEquipSubclassType::Trousers), "Trousers");
     EXPECT_EQ(getEBindStatusDescription(EBindStatus(0)), "");

@@ -102,7 +102,7 @@ TEST_F(WidgetStage, ATipTellsOfAnotherFightingCapacity)
     }
     const Label* tip = dynamic_cast<Label*>(scene->getChildren()[0]->getChildren()[0].get());
     ASSERT_TRUE(tip);
-    EXPECT_EQ(tip->getText(), "Fighting capacity 950 (-50)");
+    EXPECT_EQ(tip->getText(), "Power 950 (-50)");
     World::shutdown();
 }
 
