@@ -163,7 +163,7 @@ void tellHoliday(Connection& client, const std::string&)
                          "Whatever you do at the fair brings points, which its stalls take for rare goods.");
     holiday.set_starttime(wallClockMilliseconds() - 3 * Day);
     holiday.set_endtime(wallClockMilliseconds() + 11 * Day);
-    holiday.set_integra(340);
+    holiday.set_integra(5000);
 
     using Activity = std::tuple<int, const char*, const char*>;
     const Activity activities[] = {
@@ -189,8 +189,8 @@ void tellDevils(Connection& client, int replyId)
     event.set_explain("You have up to %d free entries, and one comes back every hour.\n"
                       "Beat all %d devils, and their master shows himself.\n"
                       "Before he returns, all %d must fall again.\n"
-                      "Calls that bring them back early: %d a day.");
-    event.set_score(340);
+                      "Resets that bring them back early: %d a day.");
+    event.set_score(5000);
     event.set_lefttime(devils.nextEntryIn);
     event.set_freemaxcount(6);
     event.set_freecount(int(devils.beaten.size()));

@@ -23,7 +23,7 @@ struct Kitchen   // hero().state<Kitchen>()
 {
     int allowed() const { return FreeTurns + bought; }
 
-    int used = 0, bought = 0, points = 340;
+    int used = 0, bought = 0, points = 5000;
     std::array<int, 3> counts{12, 4, 1};
 };
 

@@ -78,7 +78,7 @@ proto::magicWeapon::MagicWeapon describe(int id)
     for (int i = 0; i < std::min<int>(kind + 1, std::size(Buffs)); ++i)
     {
         auto& buff = *base.add_buffs();
-        buff.set_quality(2 + 3 * i);
+        buff.set_quality(1 + 3 * i);
         buff.set_buffid(Buffs[i]);
     }
 

@@ -86,7 +86,7 @@ void InscriptionRefiningPage::showLevel(int level)
 
 void InscriptionRefiningPage::showItem(int itemId, float x, const std::string& name, const std::string& note)
 {
-    constexpr float Widest = 134;
+    constexpr float Widest = 118;
     put(m_details, BagItemButton::create(itemId)).at(Point{x, 490} + SlotAroundIcon);
     shrinkToWidth(put(m_details, label(name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, 447), Widest);
     shrinkToWidth(put(m_details, label(note, 18, Green)).anchor(0.5f, 0).at(x + 40, 427), Widest);

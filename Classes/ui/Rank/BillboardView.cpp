@@ -5,6 +5,7 @@
 #include "ui/Rank/BillboardRow.h"
 #include "ui/Rank/RankTexts.h"
 #include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -77,6 +78,7 @@ BillboardView* BillboardView::createWithModel(const BillboardModel& model, Billb
 bool BillboardView::init()
 {
     if (!GameWindow::init({960, 640}) || !UIGLayer::LoadLayer(this, "Rank/Rank.txt")) return false;
+    putBlackBehind(this);
     for (const auto& [tag, words] : FirstTexts) write(tag, words);
     const auto item = [this](ItemTag tag) { return Placed(UIGLayer::getItem(this, tag)); };
     item(CloseButton).click(this, &BillboardView::close);

@@ -83,9 +83,9 @@ bool RechargeUI::init()
 void RechargeUI::addRewardBox()
 {
     put(this, Sprite::create("Pay/itemBox.png")).anchor(0, 0).at(45, 45);
-    put(this, Sprite::create("Pay/title01.png")).anchor(0, 0).at(173, 303);
+    put(this, Sprite::create("Pay/title01.png")).anchor(0, 0).at(159, 295);
     put(this, Sprite::create("Pay/costTitle.png")).anchor(0, 1).at(203, 293);
-    put(this, Sprite::create("Pay/rewardIcon.png")).anchor(0, 0).at(431, 280);
+    put(this, Sprite::create("Pay/rewardIcon.png")).anchor(0, 0).at(385, 242);
     m_claimedMark = put(this, Sprite::create("Pay/hasreceived.png")).anchor(0, 0).at(527, 248);
     put(this, m_rewards = Node::create());
 }

@@ -54,7 +54,7 @@ bool RuneExchange::init(const RuneModel& model)
     put(this, Line::create({label(text(RuneText::Essence), 25), essence}, 3)).at(22, 496);
     put(this, label(text(RuneText::ExchangeHint), 25)).anchor(1, 0).at(862, 498);
 
-    Node* box = putBox(this, {20, 22, 844, 464});
+    Node* box = putBox(this, {20, 22, 844, 472});
     PagedGrid* offers = put(box, PagedGrid::create({{842, 464}, 4, 3, {1, 312}, {211, 146}})).at(1, 0);
     for (const AmuletShop& offer : model.m_shopRunes) offers->addCard(RuneExchangeBox::create(offer));
     return true;

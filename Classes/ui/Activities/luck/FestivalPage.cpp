@@ -52,7 +52,7 @@ void FestivalPage::showPoints(int points)
 {
     if (!m_points)
         m_points = captionedValue(
-            this, {523, 579}, text(FestivalText::Points), "", 18, {255, 0, 255}, {190, 169, 124});
+            this, {523, 579}, text(FestivalText::Points), "", 18, {255, 170, 255}, {190, 169, 124});
     m_points->setText(std::to_string(points));
 }
 

@@ -79,7 +79,7 @@ void DevilPanel::addScore()
     };
     const Node* score = put(this, Line::create(
                                       {label(text(Words::Points), 18, Dull),
-                                       label(std::to_string(m_data.score), 18, {232, 0, 255})},
+                                       label(std::to_string(m_data.score), 18, {255, 170, 255})},
                                       5))
                             .anchor(0, 0.5f)
                             .at(550, TitleY);

@@ -16,7 +16,7 @@ void TipColumn::show(Point point, int tag, int touchPriority)
 {
     constexpr int ZOrder = 9998;
     close(tag);
-    Placed(showScrollTip(point, this, touchPriority, {6, 10}, {Width, 400})).tag(tag).z(ZOrder);
+    Placed(showScrollTip(point, this, touchPriority, {10, 10}, {Width, 400})).tag(tag).z(ZOrder);
 }
 
 void TipColumn::close(int tag)
