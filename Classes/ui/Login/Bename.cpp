@@ -182,10 +182,7 @@ void Bename::cofirmName(const std::string& name)
     Node* line = Node::create();
     Label* named = put(line, Label::create(name, "Arial", 25)).anchor(0.5f, 0).at(3, 0).color({20, 240, 20});
     const Rect place = getNodeRect(named);
-    put(line, Label::create(text(RoleText::BeforeName), "Arial", 25))
-        .anchor(1, 0)
-        .at(place.x, 0)
-        .color(Pale);
+    put(line, Label::create(text(RoleText::BeforeName), "Arial", 25)).anchor(1, 0).at(place.x, 0).color(Pale);
     put(line, Label::create(text(RoleText::AfterName), "Arial", 25))
         .anchor(0, 0)
         .at(place.right(), 0)

@@ -114,7 +114,8 @@ void SystemSetConsume::addList()
         fitWidth(box->addCaption(kinds[index].name, {}), isLeft ? 265 : 215);
     }
     putBox(this, ListFrame);
-    putScrolling(this, {ListFrame.x, ListFrame.y + 7, ListFrame.width, ListFrame.height - 10}, entries, false);
+    putScrolling(
+        this, {ListFrame.x, ListFrame.y + 7, ListFrame.width, ListFrame.height - 10}, entries, false);
 }
 
 void SystemSetConsume::addBoxForAll()

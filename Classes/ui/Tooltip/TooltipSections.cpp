@@ -16,6 +16,7 @@
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/FitWidth.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -204,9 +205,11 @@ Node* TooltipSection::hint(int itemId, TOOLTIP_NOTIFY_TYPE type)
 Node* TooltipSection::equipmentName(const BaseEquip_Data& record)
 {
     const std::string slot = getEItemEquipSubclassTypeName(EItemEquipSubclassType(record.type));
-    return label(
+    Label* name = label(
         text(TooltipText::BeforeSlot) + slot + text(TooltipText::AfterSlot) + record.name, Large,
         colorOf(record.quality));
+    fitWidth(name, Width);
+    return name;
 }
 
 Node* TooltipSection::equipmentValues(

@@ -30,9 +30,8 @@ void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)
 {
     constexpr float WidestName = 190, Room = 84;
     Label* level = label("+" + std::to_string(item.playerEquipProp.strongLevel), 18, Green);
-    Node* name = put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10))
-                     .anchor(0, 0.5f)
-                     .at(x, 0);
+    Node* name =
+        put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10)).anchor(0, 0.5f).at(x, 0);
     shrinkToWidth(name, WidestName);
 
     std::vector<std::string> lines;

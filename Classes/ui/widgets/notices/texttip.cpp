@@ -18,7 +18,8 @@ void putShade(Label* text)
 {
     constexpr Size Margin{10, 2};
     const auto [width, height] = text->getContentSize();
-    put(text, ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin.width, height + 2 * Margin.height))
+    put(text,
+        ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin.width, height + 2 * Margin.height))
         .at(-Margin.width, -Margin.height)
         .tag(ShadeTag)
         .z(-1);
