@@ -3,10 +3,10 @@
 A list names one as `gem`, in another of the colours of `drawing.TINTS` as `gem:blue`, and with a second one lying on
 it as `shield:green+leaf`. A number is a size or a stage: `inn:3`."""
 from functools import lru_cache
-from . import animals, buildings, gear, goods, nature, skills, tools
+from . import animals, buildings, country, gear, goods, nature, skills, tools
 from .drawing import TINTS
 
-MOTIFS = {name: make for module in (animals, buildings, gear, goods, nature, skills, tools)
+MOTIFS = {name: make for module in (animals, buildings, country, gear, goods, nature, skills, tools)
           for name, make in vars(module).items() if getattr(make, "__module__", None) == module.__name__}
 MARGIN = 1.3   # a glow reaches beyond the square
 

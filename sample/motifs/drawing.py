@@ -7,11 +7,12 @@ from pieces import INK, Piece, Shape, arc, curve, dark, light, mix, shade, shine
 RED, ORANGE, GOLD, GREEN, BLUE, PURPLE = "#dc4038", "#f08c2c", "#f2c044", "#5cb448", "#4488e0", "#a05cd8"
 STEEL, IRON, STONE, WOOD, LEATHER = "#ccd6e4", "#747c90", "#a8a29c", "#a06434", "#84502c"
 PAPER, BONE, SKIN, ICE, PINK = "#f4e4b8", "#f0e8d4", "#f6c8a0", "#98e0f8", "#f088b0"
-WHITE, YELLOW, NIGHT, VENOM = "#fffcf0", "#ffe860", "#3c3458", "#98e038"
+WHITE, YELLOW, NIGHT, VENOM, MOSS = "#fffcf0", "#ffe860", "#483c68", "#98e038", "#3c7c48"
 
 # As the lists call them
 TINTS = {"red": RED, "orange": ORANGE, "gold": GOLD, "green": GREEN, "blue": BLUE, "purple": PURPLE, "silver": STEEL,
-         "iron": IRON, "grey": STONE, "brown": WOOD, "ice": ICE, "pink": PINK, "night": NIGHT, "venom": VENOM}
+         "iron": IRON, "grey": STONE, "brown": WOOD, "ice": ICE, "pink": PINK, "night": NIGHT, "venom": VENOM,
+         "moss": MOSS}
 
 
 def corners(path):

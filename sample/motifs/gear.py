@@ -129,8 +129,8 @@ def pendant(color=GREEN):
 
 
 def charm(color=PURPLE):   # to bear an emblem
-    d = Drawing().hoop(0, 42, 7, 6, GOLD, 4).star(0, 0, 48, GOLD, 12, 0.84)
-    return d.disc(0, 0, 33, dark(color, 0.35))
+    d = Drawing().star(0, 0, 48, LEATHER, 12, 0.84)
+    return d.disc(0, 0, 32, dark(color, 0.35)).circle(0, 0, 32, 32, GOLD, 3)
 
 
 def crown(color=GOLD):

@@ -133,13 +133,10 @@ def whirl(color=PURPLE):
     return Drawing().glow(0, 0, 62, color).around(arm, 6).disc(0, 0, 10, NIGHT)
 
 
-def tree(color=GREEN):
-    d = Drawing().even("0,10 7,10! 7,-28 18,-46! 0,-44", WOOD)
-    for x, y, radius in (-27, 4, 19), (27, 4, 19), (-16, 27, 19), (16, 27, 19), (0, 8, 22): d.disc(x, y, radius, color)
-    return d
-
-
-def wishtree():
-    d = tree()
-    for x, y in (-26, 4), (24, 8), (-10, 30), (2, 4), (17, 30): d.star(x, y, 8, YELLOW)
+def wishtree(color=GREEN):
+    d = Drawing().pair(Drawing().rod("0,-24 12,-12 26,-4", WOOD, 5)).even("0,10 6,10! 6,-28 10,-40 20,-47! 0,-45", WOOD)
+    for rx, ry, tint in (34, 19, dark(color)), (20, 10, dark(color, 0.12)):
+        for x, y in arc(0, 16, rx, ry)[::2]: d.disc(x, y, 12, tint)
+    d.pair(Drawing().disc(8, 19, 11, color))
+    for x, y in (-32, 8), (30, 10), (-14, 32), (0, 8), (17, 30): d.glow(x, y, 14, YELLOW).star(x, y, 6.5, YELLOW)
     return d

@@ -19,8 +19,10 @@ def mine(): return Drawing().put(gem(GOLD), 24, -26, 0.55, -20).put(pick(), -4, 
 
 
 def anvil(color=IRON):
-    d = Drawing().solid("-49,4! 42,4! 42,-10! 20,-16 18,-28 32,-42! -26,-42! -12,-28 -14,-16 -34,-10", light(color, 0.2))
-    return d.flash(-10, 10, 15, YELLOW, 7, 0.4).put(hammer(), 14, 26, 0.56, 130)
+    return Drawing().solid("-49,4! 42,4! 42,-10! 20,-16 18,-28 32,-42! -26,-42! -12,-28 -14,-16 -34,-10", light(color, 0.2))
+
+
+def forging(): return anvil().flash(-10, 10, 15, YELLOW, 7, 0.4).put(hammer(), 14, 26, 0.56, 130)
 
 
 def gavel(color=WOOD):

@@ -57,8 +57,8 @@ def roomCard(picture, variant, caption):   # one of the colours; with a plate fo
 def summit(picture, variant, caption):   # peaks at night
     w, h = picture.width, picture.height
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((12, 14, 32), (62, 56, 100)))
-    for x, top in (120, 150), (800, 110), (470, 20):
-        picture.paint(picture.shape("polygon", (x - 520, h, x, top, x + 520, h)), ((66, 68, 110), (14, 12, 24)))
+    for x, side in (470, 680), (110, 520), (830, 520): picture.place("mountain:night", x, h - side * 0.42, side)
+    picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((12, 14, 32), (14, 12, 24)), 170)
 
 
 def challenger(picture, variant, caption):   # a card for his head, his place, two lines and his level

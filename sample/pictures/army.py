@@ -1,4 +1,5 @@
 """What only the army's windows show."""
+from terrain import Terrain
 
 
 def deed(picture, variant, caption):   # pressed; the caption is a colour, a motif and a name
@@ -13,22 +14,17 @@ def house(picture, variant, caption):   # the caption is its motif; there is roo
 
 
 def grounds(picture, variant, caption):   # a meadow with paths between the buildings, and trees around them
-    w, h, chance = picture.width, picture.height, random.Random(5)
-    picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((104, 140, 74), (62, 100, 54)))
-    sites = (714, 335), (1057, 520), (633, 610), (110, 320), (541, 245)
-    sand = (186, 160, 112), (160, 132, 90)
-    for x, y in sites: picture.paint(picture.shape("line", (470, 450, x, y), width=30), sand)
-    for x, y in (*sites, (470, 450)): picture.paint(picture.shape("ellipse", (x - 125, y - 42, x + 125, y + 42)), sand)
-    for y, x in sorted((chance.random() * h, chance.random() * w) for _ in range(150)):
-        if any(abs(x - sx) < 190 and -170 < y - sy < 110 for sx, sy in (*sites, (400, 450))): continue
-        picture.paint(picture.shape("rectangle", (x - 3, y - 10, x + 3, y + 6)), COLORS["wood"])
-        picture.paint(picture.shape("polygon", (x - 22, y - 6, x, y - 62, x + 22, y - 6)), ((60, 112, 62), (24, 60, 38)))
+    square, sites = (470, 450), ((714, 335), (1057, 520), (633, 610), (110, 320), (541, 245))
+    paths = [(square, ((square[0] + x) / 2 + 16, (square[1] + y) / 2 + 22), (x, y)) for x, y in sites]
+    terrain = Terrain(picture, "green", 5).ground().river(((900, -20), (960, 120), (1180, 220), (1290, 420), (1420, 500)), 34)
+    terrain.roads(paths, 28, (square, *sites), 120).spare((square, *sites), 125, 130, 125, 50).plant(76, 1.5)
+    picture.place("well", square[0], square[1] - 26, 72)
 
 
 def idol(picture, variant, caption):
     w, h = picture.width, picture.height
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((26, 24, 54), (70, 52, 70)))
-    picture.show("statue:4", 0.9, 0.55)
+    picture.show("statue:3", 0.68, 0.65)
 
 
 def lair(picture, variant, caption):   # one of the colours; the caption is its dweller

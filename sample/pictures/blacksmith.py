@@ -1,7 +1,7 @@
 """The smithy, and the boards and locks of its crafts."""
-from PIL import ImageFilter
 
 IRON, BRICK, FIRE = ((120, 122, 130), (38, 38, 44)), ((86, 62, 52), (58, 40, 36)), ((255, 230, 120), (226, 80, 20))
+STONE = (112, 106, 108), (78, 72, 78)
 
 
 def board(picture, variant, caption):   # one of the colours
@@ -29,15 +29,24 @@ def smithy(picture, variant, caption):
             fill(BRICK, "rounded_rectangle", left + 2, course * 50 + 2, left + 118, course * 50 + 48, radius=5)
     picture.paint(picture.shape("rectangle", (0, 450, 960, 640)), COLORS["wood"], grain=120)
 
-    fill(IRON, "polygon", 610, 0, 730, 0, 790, 240, 790, 470, 550, 470, 550, 240)   # the forge
-    fill(LINE, "rounded_rectangle", 585, 270, 755, 450, radius=60)
-    fill(FIRE, "polygon", 595, 448, 600, 370, 625, 395, 640, 300, 672, 350, 705, 295, 722, 385, 742, 360, 746, 448)
-    glow = picture.shape("ellipse", (440, 180, 900, 600)).filter(ImageFilter.GaussianBlur(120))
-    picture.paint(glow, FIRE, 70)
+    for left, right, top in (50, 390, 300), (800, 930, 300), (140, 310, 495):   # shelves and a bench
+        for leg in left + 14, right - 28: picture.plate(COLORS["wood"], LINE, (leg, top, leg + 16, top + 60), 2, 0)
+        picture.plate(COLORS["brown"], LINE, (left, top, right, top + 18), 3, 0, grain=90)
+    wares = ("sword", 90, 90, 120), ("shield:red+lion", 220, 90, 110), ("axe", 350, 80, 110), ("helmet", 230, 266, 70)
+    stores = ("barrel", 60, 480, 120), ("crates", 880, 500, 140), ("barrel", 800, 560, 110), ("anvil", 470, 530, 230)
+    for ware in *wares, *stores: picture.place(*ware)
+    picture.paint(picture.shape("rectangle", (0, 0, 960, 640)), LINE, 100)   # so that only the buttons look like buttons
+    forge(picture)
 
-    fill(COLORS["brown"], "rounded_rectangle", 395, 570, 525, 635, radius=10)   # the anvil on its block
-    fill(IRON, "polygon", 320, 490, 560, 490, 560, 520, 505, 535, 500, 555, 530, 575, 390, 575, 420, 555, 415, 530,
-         360, 520)
-    for left, right, top in (50, 390, 300), (760, 920, 300), (140, 310, 495):   # shelves and a bench
-        fill(COLORS["brown"], "rectangle", left, top, right, top + 16)
-        for leg in left + 14, right - 28: fill(COLORS["wood"], "rectangle", leg, top + 16, leg + 14, top + 60)
+
+def forge(picture):
+    for course in range(12):
+        half, top = min(66 + course * 10, 126), course * 40
+        joints = (-1, -0.33, 0.33, 1) if course % 2 else (-1, -0.66, 0, 0.66, 1)
+        for left, right in zip(joints, joints[1:]):
+            picture.plate(STONE, LINE, (670 + left * half - 1, top - 1, 670 + right * half + 1, top + 41), 5, 0)
+    picture.plate(LINE, DULL, (585, 235, 755, 456), 50, 5)
+    for x, side in (626, 80), (714, 80), (670, 130): picture.place("flame", x, 392 - side * 0.46, side)
+    picture.plate(COLORS["dark"], LINE, (578, 388, 762, 462), 4, 0)   # the hearth
+    glow = picture.shape("ellipse", (440, 180, 900, 600)).reduce(8).filter(ImageFilter.GaussianBlur(15))
+    picture.paint(glow.resize(picture.image.size, Image.BILINEAR), FIRE, 60)

@@ -1,5 +1,4 @@
 """The world boss's fist and its fog."""
-from PIL import ImageFilter
 
 STONE, EMBER = ((150, 142, 166), (78, 70, 94)), ((255, 190, 80), (255, 88, 48))
 

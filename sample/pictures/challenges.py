@@ -1,7 +1,5 @@
 """The trial land, the expedition, the western journey, the territory and the dumplings."""
-
-
-def flat(color): return color, color
+from terrain import Terrain
 
 
 def banner(picture, variant, caption):   # one of the colours; hangs from the screen's upper edge
@@ -19,12 +17,6 @@ def plaque(picture, variant, caption):   # the caption tells how much stays empt
     picture.plate(COLORS["wood"], GOLD, (int(caption), 0, picture.width, picture.height), 14, 3, grain=90)
 
 
-def furled(picture, variant, caption):   # a flag without its colour
-    w, h = picture.width, picture.height
-    picture.paint(picture.shape("rectangle", (w / 2 - 2, 2, w / 2 + 2, h)), DULL)
-    picture.paint(picture.shape("polygon", (w / 2 + 2, 5, 0.8 * w, 30, 0.7 * w, 50, w / 2 + 2, 35)), COLORS["grey"])
-
-
 def fill(picture, surface, grain=0):
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), surface, grain=grain)
 
@@ -40,6 +32,8 @@ def cavern(picture, variant, caption):
         x, width, length = chance.random() * w, 10 + chance.random() * 22, 30 + chance.random() * 90
         for base, tip in ((0, length), (h, h - length * 0.6)):
             picture.paint(picture.shape("polygon", (x - width, base, x + width, base, x, tip)), LINE, 110)
+    for x, side, color in (40, 80, "purple"), (330, 60, "red"), (470, 100, "purple"), (580, 70, "red"):
+        picture.place(f"crystals:{color}", x, h - side * 0.42, side)
 
 
 def trail(picture, variant, caption):   # from stop to stop
@@ -49,28 +43,18 @@ def trail(picture, variant, caption):   # from stop to stop
         for n in range(steps): oval(picture, x + (toX - x) * n / steps, y + (toY - y) * n / steps, 4, 3, DULL, 130)
 
 
-def step(picture, variant, caption):   # one of the colours; a slab to stand on
+def step(picture, variant, caption):   # one of the colours; a slab to stand on, on a rock that hangs in the air
     w, h = picture.width, picture.height
-    oval(picture, w / 2, h * 0.58, w * 0.36, h * 0.4, LINE)
-    oval(picture, w / 2, h * 0.4, w * 0.36, h * 0.38, COLORS[variant])
+    crag = 0.12 * w, 0.35 * h, 0.24 * w, 0.75 * h, 0.38 * w, 0.8 * h, 0.5 * w, h, 0.72 * w, 0.76 * h, 0.88 * w, 0.35 * h
+    picture.paint(picture.shape("polygon", crag), COLORS["wood"])
+    oval(picture, w / 2, h * 0.35, w * 0.4, h * 0.34, LINE)
+    oval(picture, w / 2, h * 0.33, w * 0.38, h * 0.3, COLORS[variant])
 
 
-def trees(picture, color, isFree):
-    chance = random.Random(picture.width + color[0])
-    for y, x in sorted((chance.random() * picture.height, chance.random() * picture.width) for _ in range(150)):
-        if not isFree(x, y): continue
-        picture.paint(picture.shape("rectangle", (x - 2, y - 8, x + 2, y + 5)), COLORS["wood"])
-        picture.paint(picture.shape("polygon", (x - 17, y - 5, x, y - 50, x + 17, y - 5)), (color, INK), 220)
-
-
-def road(picture, variant, caption):   # green, gold or grey; the caption tells where on the whole map it begins
-    grounds = {"green": ((132, 160, 90), (88, 120, 66)), "gold": ((200, 178, 116), (160, 136, 84)),
-               "grey": ((160, 164, 168), (104, 112, 116))}
-    fill(picture, grounds[variant], 25)
-    stages = [(225 + 230 * n - int(caption), (420, 330, 260, 350)[n % 4] - 8) for n in range(-1, 18)]
-    picture.paint(picture.shape("line", [value for stage in stages for value in stage], width=26), flat((222, 200, 150)))
-    for x, y in stages: oval(picture, x, y, 62, 22, flat((222, 200, 150)))
-    trees(picture, (60, 112, 62), lambda x, y: not 170 < y < 490)
+def road(picture, variant, caption):   # a climate; the caption tells where on the whole map it begins
+    stages = [(225 + 230 * n - int(caption), (420, 330, 260, 350)[n % 4] - 8) for n in range(-2, 19)]
+    terrain = Terrain(picture, variant, caption).ground().roads([stages], 26, stages, 62)
+    terrain.spare(stages, 115, 110, 115, 40).plant(64, 1.5)
 
 
 def pointer(picture, variant, caption):   # a sign on a pin
@@ -87,13 +71,12 @@ def console(picture, variant, caption):   # at the screen's lower edge, with a t
 
 
 def estate(picture, variant, caption):   # with five sites, which are given on the screen in its middle
-    fill(picture, ((46, 66, 46), (36, 52, 38)), 20)
     left, bottom = (picture.width - 960) / 2, (picture.height + 640) / 2
-    sites = [(left + x, bottom - y) for x, y in ((90, 340), (394, 230), (669, 455), (860, 375), (645, 130))]
-    sand = (112, 90, 62), (88, 70, 50)
-    for x, y in sites: picture.paint(picture.shape("line", (left + 540, bottom - 300, x, y), width=24), flat(sand[1]))
-    for x, y in sites: oval(picture, x, y - 10, 125, 52, sand)
-    trees(picture, (60, 112, 62), lambda x, y: all(abs(x - sx) > 170 or abs(y - sy) > 140 for sx, sy in sites))
+    sites = [(left + x, bottom - y - 10) for x, y in ((90, 340), (394, 230), (669, 455), (860, 375), (645, 130))]
+    fork = left + 540, bottom - 320
+    paths = [(fork, ((fork[0] + x) / 2 - 12, (fork[1] + y) / 2 - 18), (x, y)) for x, y in sites]
+    terrain = Terrain(picture, "green", 2).ground().river(((640, -20), (560, 150), (470, 290), (440, 520), (300, 780)), 30)
+    terrain.roads(paths, 22, sites, 112).spare(sites, 120, 120, 120, 110).plant(70, 1.5)
 
 
 def nameplate(picture, variant, caption):   # with a disc for the level
@@ -104,17 +87,11 @@ def nameplate(picture, variant, caption):   # with a disc for the level
 def table(picture, variant, caption):
     fill(picture, ((96, 30, 26), (60, 20, 18)))
     picture.paint(picture.shape("rectangle", (0, 110, picture.width, picture.height)), COLORS["wood"], grain=110)
+    for x, ware in (0.08, "cauldron:silver"), (0.92, "dust:silver"): picture.place(ware, picture.width * x, 84, 70)
 
 
 def lanterns(picture, variant, caption):
-    for x in range(40, picture.width, 80):
-        picture.paint(picture.shape("rectangle", (x - 1, 8, x + 1, 48)), GOLD)
-        oval(picture, x, 29, 15, 12, COLORS["red"])
-
-
-def pleated(picture, x, y, size, surface):   # one dumpling
-    for n in range(-2, 3): oval(picture, x + n * size * 0.33, y - size * (0.55 - 0.07 * n * n), size * 0.22, size * 0.24, surface)
-    oval(picture, x, y, size, size * 0.55, surface)
+    for x in range(40, picture.width, 80): picture.place("lantern", x, picture.height / 2, picture.height)
 
 
 def dish(picture, variant, caption):   # empty, or with dough, flat dough or so many dumplings
@@ -124,9 +101,9 @@ def dish(picture, variant, caption):   # empty, or with dough, flat dough or so 
     if caption == "dough": oval(picture, w / 2, h * 0.48, 30, 25, dough)
     if caption == "flat": oval(picture, w / 2, h * 0.56, 52, 17, dough)
     count = int(caption) if caption.isdigit() else 0
-    for n in range(count): pleated(picture, w / 2 + (n - (count - 1) / 2) * 44, h * 0.56, 23, dough)
+    for n in range(count): picture.place("dumpling", w / 2 + (n - (count - 1) / 2) * 42, h * 0.5, 54)
 
 
 def morsel(picture, variant, caption):   # one of the colours
     slot(picture, variant, "")
-    pleated(picture, picture.width / 2, picture.height * 0.53, 30, ((240, 242, 248), (140, 146, 160)) if variant == "grey" else COLORS[variant])
+    picture.show("dumpling:silver" if variant == "grey" else f"dumpling:{variant}", 0.76, 0.46)

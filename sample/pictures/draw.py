@@ -5,7 +5,7 @@ Each line of a list is a file name, a size, what it is, and perhaps a caption; #
 
     shop/buy.png      150x56  button          Buy
     shop/buyDown.png  150x56  button:pressed  Buy
-    ItemIcon/7.png    78x78   icon:red        boot
+    ItemIcon/7.png    78x78   item:wood       boot
 
 A name like loginView:logo.png is a part of loginView.png, which loginView.plist lists. A sign is the
 name of a little drawing in ../motifs, or else a character of the font.
@@ -13,7 +13,7 @@ name of a little drawing in ../motifs, or else a character of the font.
 The functions below are what there is; a list x.txt may have more of its own in x.py, which can use these and
 import from ../figures. All of it is of one family: dark wood and leather in golden edges."""
 import math, os, random, sys
-from PIL import Image, ImageChops, ImageDraw, ImageFont
+from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
 sys.path += [os.path.join(os.path.dirname(__file__), folder) for folder in ("..", "../figures")]
 from motifs import motif
@@ -187,6 +187,13 @@ def icon(picture, variant, caption):   # one of the colours; a sign on a square
     picture.show(caption, 0.8)
 
 
+def item(picture, variant, caption):   # the same, in the shade where its count is written
+    icon(picture, variant, caption)
+    w, h = picture.width, picture.height
+    shadow = picture.shape("ellipse", (w * 0.36, h * 0.66, w * 1.3, h * 1.2)).filter(ImageFilter.BoxBlur(6 * picture.zoom))
+    picture.paint(ImageChops.darker(shadow, picture.shape("rounded_rectangle", (3, 3, w - 3, h - 3), radius=5)), LINE, 170)
+
+
 def token(picture, variant, caption):   # one of the colours; a sign on a disc
     edge = DULL if variant == "grey" else GOLD
     picture.plate(behind(caption, variant), edge, radius=picture.height / 2, width=2 if picture.height > 36 else 1)
@@ -282,7 +289,7 @@ def scenery(picture, variant, caption):   # night; mountains in the last light, 
         x, y, size = chance.random() * w, chance.random() ** 2 * h * 0.4, 0.6 + chance.random()
         picture.paint(picture.shape("ellipse", (x, y, x + size, y + size)), (CREAM, CREAM), 170)
     for radius in [*range(200, 40, -5), 36]:
-        x, y = w * 0.79, h * 0.35
+        x, y = w * 0.79, h * (0.15 if variant else 0.35)
         disc = picture.shape("ellipse", (x - radius, y - radius, x + radius, y + radius))
         picture.paint(disc, (BRIGHT[0], BRIGHT[0]), 235 if radius == 36 else 2 if variant else 5)
 

@@ -1,31 +1,13 @@
 """The dungeons' maps, chests and grades."""
-
-LANDS = {   # the ground above and below, and what grows on it
-    "green": ((150, 168, 96), (104, 132, 72), (52, 92, 52)), "purple": ((58, 44, 86), (26, 20, 44), (78, 56, 112)),
-}
+from terrain import Terrain
 
 
-def flat(color): return color, color
-
-
-def land(picture, variant, caption):   # one of the lands, from above; the caption is its seed
-    w, h = picture.width, picture.height
-    top, bottom, leaves = LANDS[variant]
-    chance = random.Random(int(caption))
-    picture.paint(picture.shape("rectangle", (0, 0, w, h)), (top, bottom), grain=30)
-    bend = chance.random() * 6
-    river = [value for y in range(-10, h + 20, 8) for value in (w * (0.45 + 0.2 * math.sin(y / 130 + bend) + 0.03 * math.sin(y / 31)), y)]
-    picture.paint(picture.shape("line", river, width=20), flat((84, 130, 170)), 120)
-    things = [(chance.random() * h, chance.random() * w, chance.random()) for _ in range(110)]
-    for y, x, kind in sorted(things):
-        if kind < 0.2:
-            size = 26 + 170 * kind
-            picture.paint(picture.shape("polygon", (x - size, y, x, y - size, x + size, y)), ((216, 208, 196), bottom), 170)
-            picture.paint(picture.shape("polygon", (x + size / 4, y, x, y - size, x + size, y)), LINE, 50)
-        else:
-            for step in (0, 9, 18):
-                crown = x - 13 + step / 3, y - step, x, y - step - 17, x + 13 - step / 3, y - step
-                picture.paint(picture.shape("polygon", crown), flat(leaves), 190)
+def land(picture, variant, caption):   # a climate; the caption is its seed. It is open where the dungeons lie.
+    w, h, bend = picture.width, picture.height, int(caption)
+    river = [(w * (0.45 + 0.16 * math.sin(y / 130 + bend)), y) for y in range(-40, h + 120, 80)]
+    terrain = Terrain(picture, variant, bend).ground().river(river, 22)
+    if variant == "green": terrain.spare([(x, h / 2 + 20) for x in range(0, w + 1, w // 3)], 130, 130, 130, 150)
+    terrain.plant(56, 1.4 if variant == "green" else 0.5)
 
 
 def vignette(picture, variant, caption):   # dark towards the edges
@@ -51,10 +33,8 @@ def slimButton(picture, variant, caption):   # pressed; fits into the title bar
     picture.plate(*state(variant, "brown"), (0, 6, picture.width, picture.height - 6))
 
 
-def flag(picture, variant, caption):
-    w, h = picture.width, picture.height
-    picture.paint(picture.shape("rectangle", (w / 2 - 2, 2, w / 2 + 2, h)), GOLD)
-    picture.paint(picture.shape("polygon", (w / 2 + 2, 5, w, 8, 0.86 * w, 22, w, 38, w / 2 + 2, 35)), COLORS["red"])
+def flag(picture, variant, caption):   # the colour of its cloth; its pole stands in the middle
+    picture.show(f"standard:{variant}", 0.88, 0.44)
 
 
 def seal(picture, variant, caption):   # one of the colours; a sign on a disc in the middle, and perhaps a name

@@ -13,15 +13,11 @@ def sky(picture, variant, caption):
 
 
 def tree(picture, variant, caption):
-    w, h, dice = picture.width, picture.height, random.Random(5)
+    w, h = picture.width, picture.height
     sky(picture, variant, caption)
     picture.paint(picture.shape("ellipse", (-w / 2, h * 0.72, w * 1.5, h * 1.5)), ((40, 84, 48), (16, 40, 28)))
-    trunk = w * 0.46, h * 0.35, w * 0.54, h * 0.35, w * 0.55, h * 0.7, w * 0.62, h * 0.8, w * 0.38, h * 0.8, w * 0.45, h * 0.7
-    picture.paint(picture.shape("polygon", trunk), COLORS["brown"])
-    for _ in range(60):
-        angle, reach = dice.uniform(0, math.tau), math.sqrt(dice.random())
-        disc(picture, w / 2 + math.cos(angle) * reach * 160, h * 0.32 + math.sin(angle) * reach * 70, dice.uniform(28, 44),
-             COLORS["green"])
+    for x in 0.06, 0.2, 0.82, 0.95: picture.place("pine", w * x, h * 0.66, 130)
+    picture.place("wishtree", w / 2, h * 0.46, h * 0.72)
 
 
 def fireflies(picture, variant, caption):   # the caption is the frame, of twelve
@@ -36,23 +32,18 @@ def glow(picture, variant, caption):
     for radius in range(120, 20, -6): disc(picture, picture.width / 2, picture.height / 2, radius, BRIGHT, 7)
 
 
-def hoard(picture, variant, caption):   # a heap of coins and jewels, on the right
-    dice = random.Random(4)
-    for level in range(7):
-        for place in range(7 - level):
-            x, y = 112 + level * 11 + place * 22, picture.height - 24 - level * 19
-            color = dice.choice(["gold"] * 6 + ["red", "blue", "green"])
-            picture.plate(COLORS[color], box=(x - 15, y - 15, x + 15, y + 15), radius=15, width=1)
+def hoard(picture, variant, caption):   # on the right
+    picture.place("treasure", 176, picture.height - 84, 150)
+    picture.place("coins", 112, picture.height - 36, 66)
+
+
+def socket(picture, variant, caption):   # where a star may light up
+    picture.plate(NIGHT, radius=picture.height / 2, width=1)
+    picture.show("star:night", 0.66)
 
 
 def egg(picture, variant, caption):   # one of the colours
-    w, h = picture.width, picture.height
-    for inset, surface in (0, LINE), (3, COLORS[variant]):
-        angles = [step * math.tau / 60 for step in range(60)]
-        outline = [(w / 2 + math.sin(a) * (w / 2 - inset - 2) * (1 - 0.16 * math.cos(a)), h / 2 - math.cos(a) * (h / 2 - inset))
-                   for a in angles]
-        picture.paint(picture.shape("polygon", [value for point in outline for value in point]), surface)
-    disc(picture, w * 0.38, h * 0.3, 11, (CREAM, CREAM), 130)
+    picture.show(f"egg:{variant}", 0.98)
 
 
 def shards(picture, variant, caption):   # the caption is the frame, of seventeen

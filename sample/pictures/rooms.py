@@ -11,7 +11,10 @@ def vault(picture, variant, caption):   # one of the colours, which shines at it
         arch = picture.shape("rounded_rectangle", (w / 2 - half, top, w / 2 + half, h * 2), radius=min(half, h * 0.5))
         arch = ImageChops.darker(arch, picture.shape("rectangle", (0, 0, w, floor)))
         picture.paint(arch, (color, tuple(part // 2 for part in color)))
-    if caption: picture.place(caption, w / 2, h * 0.48, min(w * 0.66, h * 0.62))
+    for x in (0.1, 0.9) if w > h else (): picture.place("torch", w * x, h * 0.42, h * 0.42)
+    if not caption: return
+    picture.place(caption, w / 2, h * 0.38, min(w * 0.66, h * 0.58))
+    picture.paint(picture.shape("rectangle", (0, h - 26, w, h)), LINE, 150)   # for its name
 
 
 def column(picture, variant, caption):   # a tall vault, dark below for its texts
@@ -26,6 +29,7 @@ def hall(picture, variant, caption):   # with a floor to stand on
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((30, 26, 40), (62, 52, 62)), grain=70)
     for x in range(10, w, 200):
         picture.paint(picture.shape("rounded_rectangle", (x + 20, 110, x + 160, 500), radius=70), ((14, 12, 24), (40, 44, 78)))
+        picture.place("torch", x - 10, 230, 80)
     picture.paint(picture.shape("rectangle", (0, 350, w, h)), ((84, 72, 70), (44, 36, 36)), grain=50)
     for x in range(-1200, w + 1200, 160):
         picture.paint(picture.shape("line", (w / 2 + (x - w / 2) * 0.4, 350, x, h), width=1), LINE, 90)

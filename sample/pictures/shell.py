@@ -1,7 +1,6 @@
 """The main screen's buttons, the tutorial's arrows and the world map."""
-from PIL import ImageFilter
 
-PAPER = (244, 226, 182), (214, 184, 130)
+LAND = (226, 220, 170), (160, 184, 108)
 
 
 def disc(picture, surface, edge, margin, width=3):
@@ -82,20 +81,19 @@ def campfire(picture, variant, caption):   # a box with a picture on its left
     picture.plate(((14, 16, 44), (70, 50, 70)), GOLD, (38, 30, 228, h - 22), 8, 1)
     for x, y, size in (70, 52, 1.4), (112, 44, 1), (165, 58, 1.2), (204, 46, 1.5), (92, 78, 1), (196, 84, 1):
         picture.paint(picture.shape("ellipse", (x - size, y - size, x + size, y + size)), (CREAM, CREAM))
-    for left, right in (100, 166), (166, 100):
-        picture.paint(picture.shape("line", (left, h - 32, right, h - 46), width=9), COLORS["brown"])
-    for size, color in (1, "red"), (0.72, "orange"), (0.4, "gold"):
-        flame = [(0, -74), (10, -48), (19, -56), (26, -22), (15, 0), (-15, 0), (-26, -22), (-15, -46), (-9, -38)]
-        points = [value for x, y in flame for value in (133 + x * size, h - 44 + y * size)]
-        picture.paint(picture.shape("polygon", points), (COLORS[color][0], COLORS[color][0]))
+    for x in 66, 200: picture.place("pine:night", x, h - 62, 76)
+    picture.place("campfire", 133, h - 68, 84)
 
 
 def atlas(picture, variant, caption):   # land in the sea, with the roads between the four towns
     w, h = picture.width, picture.height
     chance = random.Random(3)
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((116, 152, 158), (76, 112, 128)))
+    for x, y in ((n * 397 % w, n * 151 % h) for n in range(70)):
+        ripple = x, y, x + 6, y - 3, x + 12, y, x + 18, y - 3, x + 24, y
+        ImageDraw.Draw(picture.image).line([value * picture.zoom for value in ripple], (150, 186, 196), 3)
     waves = [(k, chance.random() * 7, 0.2 / k ** 1.1) for k in range(3, 26)]
-    for grow, surface, alpha in (26, (CREAM, CREAM), 26), (13, (CREAM, CREAM), 40), (3, LINE, 170), (0, PAPER, 255):
+    for grow, surface, alpha in (26, (CREAM, CREAM), 26), (13, (CREAM, CREAM), 40), (3, LINE, 170), (0, LAND, 255):
         coast = []
         for step in range(360):
             angle = math.radians(step)
@@ -104,18 +102,18 @@ def atlas(picture, variant, caption):   # land in the sea, with the roads betwee
         picture.paint(picture.shape("polygon", coast), surface, alpha)
 
     towns = (526, 470), (526, 314), (666, 211), (286, 298)
-    spots = [(chance.uniform(150, 720), chance.uniform(160, 520)) for _ in range(210)]
+    x0, y0 = towns[1]   # all roads lead there
+    milestones = [(x0 + (x - x0) * step / 14, y0 + (y - y0) * step / 14 + 30) for x, y in towns for step in range(15)]
+    spots = [(chance.uniform(120, 760), chance.uniform(150, 550)) for _ in range(330)]
     for x, y in sorted(spots, key=lambda spot: spot[1]):
-        if any(math.dist((x, y), town) < 72 for town in towns) or math.hypot((x - 432) / 310, (y - 345) / 190) > 1: continue
-        if x < 380 and y < 400:
-            picture.paint(picture.shape("polygon", (x - 20, y, x, y - 30, x + 20, y)), ((252, 250, 246), (128, 112, 100)))
-        else:
-            picture.paint(picture.shape("polygon", (x - 8, y, x, y - 20, x + 8, y)), ((112, 140, 76), (58, 92, 50)))
-    for start, end in (0, 1), (1, 2), (1, 3):
-        (x0, y0), (x1, y1) = towns[start], towns[end]
-        for step in range(15):
-            x, y = x0 + (x1 - x0) * step / 14, y0 + (y1 - y0) * step / 14 + 30
-            picture.paint(picture.shape("ellipse", (x - 3, y - 3, x + 3, y + 3)), COLORS["brown"])
+        is_inland = math.hypot((x - 432) / 305, (y - 350) / 190) < 1
+        if not is_inland or any(math.dist((x, y), town) < 76 for town in towns): continue
+        if any(math.dist((x, y - 14), stone) < 24 for stone in milestones): continue
+        if x > 380 or y > 410: picture.place("oak" if y > 400 else "pine", x, y - 12, 32)
+        elif chance.random() < 0.5: picture.place("mountain", x, y - 18, 50)
+    for x, y, side, what in (850, 330, 64, "ship"), (110, 110, 48, "ship"), (870, 550, 96, "compass"), (90, 570, 44, "fish"):
+        picture.place(what, x, y, side)
+    for x, y in milestones: picture.paint(picture.shape("ellipse", (x - 3, y - 3, x + 3, y + 3)), COLORS["brown"])
     picture.plate(LINE, GOLD, radius=0, width=4, alpha=0)
     picture.plate(COLORS["brown"], GOLD, (330, 12, 630, 68), 10, 2)
     picture.write(caption, part=30 / h, y=40 / h)
@@ -123,11 +121,6 @@ def atlas(picture, variant, caption):   # land in the sea, with the roads betwee
 
 def town(picture, variant, caption):   # pressed; the caption is its name. Its levels are written below that.
     left = (picture.width - 110) / 2   # the hero stands in the corner, beside the walls
-    stone = BRIGHT if variant else ((214, 206, 190), (130, 120, 108))
-    for x, width, top in (18, 74, 38), (12, 20, 26), (78, 20, 26), (42, 26, 18):
-        x += left
-        picture.plate(stone, LINE, (x, top, x + width, 62), 0, 0)
-        if width < 30:
-            picture.paint(picture.shape("polygon", (x - 4, top + 1, x + width / 2, top - 17, x + width + 4, top + 1)), COLORS["red"])
+    picture.place("castle:3:gold" if variant else "castle:3", picture.width / 2, 31, 62)
     picture.plate(*state(variant, "wood"), (left, 56, left + 110, 80), 6, 1)
     picture.write(caption, part=15 / picture.height, y=68 / picture.height)
