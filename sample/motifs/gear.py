@@ -144,6 +144,13 @@ def banner(color=RED):
     return d.rod("-32,-47 -32,40", WOOD, 6).disc(-32, 44, 6, GOLD)
 
 
+def crest(color=RED):   # behind a title: half as high as the square
+    d = Drawing().rod("0,-58 0,-45", LEATHER, 2.6).disc(0, -60, 2.6, GOLD)
+    d.block("-3,-44 -3.6,50 0,62 3.6,50 3,-44", STEEL).line("0,-40 0,50", IRON, 0.7)
+    d.even("0,-42.5 6,-42.5 10,-40! 7.5,-45.5 0,-46", GOLD).disc(0, -44, 1.6, color)
+    return Drawing().pair(d, 0, 1.5, angle=-68).put(shield(color), size=0.5)
+
+
 def target(color=RED):
     d = Drawing().disc(0, 0, 42, color).dot(0, 0, 32, BONE).dot(0, 0, 22, color).dot(0, 0, 12, BONE)
     return d.put(shaft(GOLD, GREEN), 22, 22, 0.62, 135)

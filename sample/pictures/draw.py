@@ -15,8 +15,9 @@ import from ../figures. All of it is of one family: dark wood and leather in gol
 import math, os, random, sys
 from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
-sys.path += [os.path.join(os.path.dirname(__file__), folder) for folder in ("..", "../figures")]
+sys.path += [os.path.join(os.path.dirname(__file__), folder) for folder in ("..", "../figures", "../maps")]
 from motifs import motif
+from vista import DUSK, NIGHTFALL, vista
 
 Image.core.set_blocks_max(16)   # fresh memory for every mask costs more than drawing it
 
@@ -266,11 +267,7 @@ def strip(picture, variant, caption):   # one of the colours; each character in 
 
 def title(picture, variant, caption):   # before two swords
     w, h = picture.width, picture.height
-    for x in (lambda part: part * w, lambda part: (1 - part) * w):
-        blade = x(0.09), 0.83 * h, x(0.07), 0.78 * h, x(0.9), 0.07 * h, x(0.94), 0.05 * h, x(0.92), 0.1 * h
-        guard = x(0.15), 0.62 * h, x(0.17), 0.6 * h, x(0.23), 0.84 * h, x(0.21), 0.86 * h
-        picture.paint(picture.shape("polygon", blade), ((236, 236, 240), (120, 120, 132)))
-        picture.paint(picture.shape("polygon", guard), GOLD)
+    picture.place("crest", w / 2, h / 2, min(w * 0.72, h * 1.9))
     font = ImageFont.truetype(FONT, int(h * 0.46 * picture.zoom))
     for edge, surface in (8, LINE), (4, GOLD), (1, LINE), (0, BRIGHT):
         letters = Image.new("L", picture.image.size)
@@ -279,37 +276,8 @@ def title(picture, variant, caption):   # before two swords
         picture.paint(letters, surface)
 
 
-def scenery(picture, variant, caption):   # night; mountains in the last light, and a castle
-    w, h = picture.width, picture.height
-    sky, far, near = ((30, 34, 78), (255, 186, 122)), (222, 132, 104), (30, 22, 40)
-    if variant == "night": sky, far, near = ((10, 12, 26), (58, 56, 98)), (46, 46, 84), (12, 10, 20)
-    chance = random.Random(11)
-    picture.paint(picture.shape("rectangle", (0, 0, w, h * 0.6)), sky)
-    for _ in range(140):
-        x, y, size = chance.random() * w, chance.random() ** 2 * h * 0.4, 0.6 + chance.random()
-        picture.paint(picture.shape("ellipse", (x, y, x + size, y + size)), (CREAM, CREAM), 170)
-    for radius in [*range(200, 40, -5), 36]:
-        x, y = w * 0.79, h * (0.15 if variant else 0.35)
-        disc = picture.shape("ellipse", (x - radius, y - radius, x + radius, y + radius))
-        picture.paint(disc, (BRIGHT[0], BRIGHT[0]), 235 if radius == 36 else 2 if variant else 5)
-
-    for distance in range(5, -1, -1):
-        color = tuple((a * distance + b * (5 - distance)) // 5 for a, b in zip(far, near))
-        mist = tuple((2 * a + b) // 3 for a, b in zip(color, far))
-        waves = [(1.7 ** k * (5 - distance * 0.6), chance.random() * 7, 0.075 / 1.75 ** k) for k in range(8)]
-        top = lambda x: h * (0.92 - 0.084 * distance - sum(abs(math.sin(x / w * f + at)) * a for f, at, a in waves))
-        ridge = [value for x in range(0, w + 4, 3) for value in (x, top(x))]
-        if distance == 2: castle(picture, w * 0.17, top(w * 0.29) + 10, color)
-        picture.paint(picture.shape("polygon", (0, h, *ridge, w, h)), (color, mist))
-
-
-def castle(picture, left, ground, color):
-    picture.paint(picture.shape("rectangle", (left, ground - 50, left + 150, ground)), (color, color))
-    for x, width, height in (0, 28, 52), (30, 24, 70), (58, 34, 104), (96, 22, 78), (122, 32, 46):
-        x, y = left + x, ground - height
-        picture.paint(picture.shape("rectangle", (x, y, x + width, ground)), (color, color))
-        picture.paint(picture.shape("polygon", (x - 5, y, x + width / 2, y - width, x + width + 5, y)), (color, color))
-        picture.paint(picture.shape("rectangle", (x + width / 2 - 2, y + 9, x + width / 2 + 2, y + 17)), BRIGHT)
+def scenery(picture, variant, caption):   # night, or it is dusk
+    picture.image.paste(vista(*picture.image.size, NIGHTFALL if variant else DUSK))
 
 
 def save_sheet(path, parts):   # in rows, the highest first

@@ -1,0 +1,44 @@
+"""The view behind the login and the loading screens: a road, and a castle before the mountains."""
+from collections import namedtuple
+from functools import lru_cache
+from PIL import Image, ImageChops
+import landscape
+from canvas import HEIGHT, HORIZON, ZOOM, Canvas
+from motifs import motif
+
+# The land is painted as by day, and then seen in the hour's light
+Hour = namedtuple("Hour", "zenith horizon clouds sun sun_height light")
+DUSK = Hour((44, 46, 104), (255, 178, 116), (240, 164, 144), (255, 214, 150), 520, (226, 172, 160))
+NIGHTFALL = Hour((8, 10, 28), (56, 58, 108), (44, 46, 84), (120, 130, 190), 560, (74, 80, 136))
+LAMPLIGHT = 255, 200, 100
+
+
+def heaven(width, hour):
+    c = Canvas(width, HEIGHT, "heaven")
+    landscape.sky(c, hour.zenith, hour.horizon)
+    if hour is NIGHTFALL: landscape.stars(c)
+    landscape.sun(c, width * 0.8, hour.sun_height, hour.sun)
+    landscape.clouds(c, hour.clouds)
+    return c
+
+
+def land(width, hour):
+    c, castle = Canvas(width, HEIGHT, "land"), width * 0.235
+    landscape.mountains(c, 200, (150, 140, 190), (250, 244, 250))
+    landscape.woods(c, 70, (78, 112, 116))
+    c.oval((104, 146, 92), castle, HORIZON - 20, 210, 76)
+    walls = motif("castle:4", 190, ZOOM)
+    c.image.alpha_composite(walls, (round(castle * ZOOM - walls.width / 2), (HEIGHT - HORIZON - 128) * ZOOM - walls.height // 2))
+    landscape.hills(c, 30, (92, 138, 80))
+    landscape.meadow(c, (98, 142, 74), (190, 160, 116))
+    for part, height in (0.02, 300), (0.09, 210), (0.9, 220), (0.98, 320): landscape.pine(c, width * part, height, (52, 110, 72))
+    for part in 0.13, 0.42, 0.84: landscape.bush(c, width * part, (70, 126, 66))
+    c.image = ImageChops.multiply(c.image, Image.new("RGBA", c.image.size, hour.light))
+    c.glow(LAMPLIGHT, castle, HORIZON + 80, 130, 90, 0.3)
+    return c
+
+
+@lru_cache(None)
+def vista(width, height, hour):
+    wide = round(HEIGHT * width / height)
+    return Image.alpha_composite(heaven(wide, hour).image, land(wide, hour).image).resize((width, height), Image.BILINEAR)
