@@ -1,5 +1,6 @@
 // Damages the sample's files and has them read and used. Nothing is expected but that the program lives on.
 // DAMAGE_ROUNDS=2000 makes a long run of it, and DAMAGE_SEED says with which round that begins.
+// The updater's record and configuration need a server: they are damaged in DownloadLogicTest.cpp.
 #include "app/tour/Damage.h"
 #include "common/Format.h"
 #include "common/Multilanguage.h"
@@ -21,6 +22,7 @@
 #include "game/world/SystemSetData.h"
 #include "tests/SkillStage.h"
 #include "ui/Chat/ChatFiles.h"
+#include "ui/Shell/UpdateNotes.h"
 #include "ui/Updater/ParseXml.h"
 #include "ui/Updater/UnpackZip.h"
 #include "ui/widgets/frames/UIGLayer.h"
@@ -63,6 +65,15 @@ std::string xmlNameOf(Name stored)
 struct AssembledAvatar : Avatar
 {
     using Avatar::assemble;
+};
+
+struct DownloadedNotes : UpdateNotes
+{
+    bool init() override
+    {
+        onDownloadCompleted();
+        return true;
+    }
 };
 
 class DamagedFiles : public SkillStage, public testing::WithParamInterface<Kind>
@@ -232,6 +243,13 @@ public:
             for (int type : {ClientDownload, PackDownload, FileRemoval}) list.doParseXml(type);
     }
 
+    void showUpdateNotes(Name)
+    {
+        put(scene, created(new DownloadedNotes));
+        step();
+        scene->removeAllChildren();
+    }
+
     void unpack(Name name) { UnpackZip().UnpackZipToDir(m_storage + "/unpacked/", m_storage + "/" + name); }
 
 protected:
@@ -293,6 +311,12 @@ std::string makeUpdateList()
            "<RemoveRes filePathName=\"map/1.png\"/>\n</VelmarSoft>\n";
 }
 
+std::string makeUpdateNotes()
+{
+    return "<Updatanotice version=\"1.0.2\">\n<data title=\"100% more\" text=\"Đã cập nhật: 12 maps\"/>\n"
+           "<data title=\"Mended\" text=\"The mill turns again.\"/>\n</Updatanotice>\n";
+}
+
 using Use = DamagedFiles;
 const Kind Kinds[] = {
     {"Tables", "@(config|music)/*", &Use::readTables},
@@ -317,6 +341,7 @@ const Kind Kinds[] = {
     {"SoundSettings", "music.info", &Use::readSoundSettings, makeSoundSettings},
     {"NextTime", "cnto.dat", &Use::readNextTime, [] { return std::string("\1\xf0\1\xf0\1\0\0\0later", 13); }},
     {"UpdateLists", "apkres.xml", &Use::readUpdateList, makeUpdateList},
+    {"UpdateNotes", "config/updatanotice.xm", &Use::showUpdateNotes, makeUpdateNotes},
     {"ResourcePacks", "pack.zip", &Use::unpack,
      [] { return Files::get().getText(std::filesystem::absolute("packs/1.0.1.zip")); }},
 };

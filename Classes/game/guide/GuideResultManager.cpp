@@ -61,7 +61,7 @@ void GuideResultManager::InitData()
     m_lock = nullptr;
     m_bottomMenu = nullptr;
     m_lockAttached = false;
-    m_suspended = m_lastBagItem = 0;
+    m_suspended = m_npc = m_shop = m_lastBagItem = 0;
     m_usedSkill.reset();
     m_skillLevels.clear();
 }

@@ -2,12 +2,14 @@
 #include "common/Notices.h"
 #include "engine/base/Log.h"
 #include "game/actors/Cooldowns.h"
+#include "game/actors/Player.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/tables/Tables.h"
 #include "game/talismans/TalismanModel.h"
@@ -18,6 +20,7 @@
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Activities/small/SculptureModel.h"
+#include "ui/Copy/CopyTitleView.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/FashionDress/FashionDressManager.h"
 #include "ui/Friends/FriendMediator.h"
@@ -30,6 +33,18 @@
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+// A town ends all this, but the connection may be lost in a fight, and the next hero may begin in one.
+void forgetFight()
+{
+    Cooldowns::Skills.clear();
+    Player::s_bFightForAI = false;
+    CopyTitleView::clearCopyTime();
+    GameMediator::getInstance()->SetLoadStory(false, 0);
+}
+}
 
 void World::Replies::_onLoginSucceed(CReadNetData& packet)
 {
@@ -101,6 +116,7 @@ void World::forgetPlayer()
     costumes().forgetPlayer();
     NewMineXmlData::getInstance()->initData();
     MsgBox::clearLocalTag();
+    forgetFight();
 }
 
 void World::Replies::_onNetTip(CReadNetData& packet)

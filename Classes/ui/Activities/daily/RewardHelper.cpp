@@ -101,6 +101,7 @@ void RewardHelper::readTable()
 void RewardHelper::clear()
 {
     m_thisMonth = {};
+    m_loginDay = m_takenBits = 0;
     m_hasLoginDays = false;
 }
 

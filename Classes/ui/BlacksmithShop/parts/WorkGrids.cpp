@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/parts/WorkGrids.h"
 
 #include "common/NodeGeometry.h"
+#include "common/Notices.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Tooltip/ShowTooltip.h"
 
@@ -32,14 +33,24 @@ BlacksmithEquipScrollFrame* BlacksmithEquipScrollFrame::create(int rows, int col
     return created(new BlacksmithEquipScrollFrame, rows, columns);
 }
 
+bool BlacksmithEquipScrollFrame::init(int rows, int columns)
+{
+    // A tip sends the hero here while the server is still putting his new piece on.
+    listen("UI", UiNotice::WornItemAdded, &BlacksmithEquipScrollFrame::showTicks);
+    return WorkGrid::init(rows, columns);
+}
+
 void BlacksmithEquipScrollFrame::addItems(const std::vector<ITEM_ATTRIBUTE*>& items)
 {
     for (ITEM_ATTRIBUTE* item : items)
-        if (ItemFrame* frame = ItemFrame::create(item))
-        {
-            frame->setEnablePlayerBodyEquipTick(true);
-            add(frame);
-        }
+        if (ItemFrame* frame = ItemFrame::create(item)) add(frame);
+    showTicks();
+}
+
+void BlacksmithEquipScrollFrame::showTicks()
+{
+    for (int position = 0; position < getCellCount(); ++position)
+        if (ItemFrame* frame = getFrame(position)) frame->setEnablePlayerBodyEquipTick(true);
 }
 
 void BlacksmithEquipScrollFrame::doubleClickItem(int playerItemId)

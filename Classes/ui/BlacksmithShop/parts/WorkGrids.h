@@ -34,6 +34,7 @@ class BlacksmithEquipScrollFrame : public WorkGrid
 {
 public:
     static BlacksmithEquipScrollFrame* create(int rows, int columns);
+    bool init(int rows, int columns);
 
     void addItems(const std::vector<ITEM_ATTRIBUTE*>& items);
     void doubleClickItem(int playerItemId);   // nothing when it isn't here, or is in use
@@ -41,6 +42,9 @@ public:
     void lend(const ItemFrame* copy) override { setInUse(findOriginal(copy), true); }
     void takeBack(const ItemFrame* copy, int position) override;
     int findOriginal(const ItemFrame* copy) const;
+
+private:
+    void showTicks();
 };
 
 // Stacks, each less what the slots hold of it. One of which nothing is left has no cell.

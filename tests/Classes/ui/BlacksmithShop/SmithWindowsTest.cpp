@@ -127,6 +127,27 @@ TEST_F(SmithWindows, TheRingListsItsStonesAndWhichOfThemAreBound)
     EXPECT_EQ(ring->getStoneStr(), "2020101,1#2020102,0#2020102,0");
 }
 
+TEST_F(SmithWindows, AGuideCanPointIntoTheRerollPopup)
+{
+    enterTown();
+    XilianAgainPanel* popup = XilianAgainPanel::create(own(Sword, EItemType::Equipment));
+    show(popup);
+    EXPECT_TRUE(tutorial().isOnTop(GuideWindow::Rerolling));
+    const std::pair<int, Point> elements[] = {
+        {801, {157, 474}}, {802, {157, 474}}, {804, {700, 400}}, {805, {373, 74}}};
+    for (const auto& [element, middle] : elements)
+    {
+        const auto rect = tutorial().GetUIElementRect(GuideWindow::Rerolling, element);
+        EXPECT_TRUE(rect && rect->contains(middle)) << element;
+    }
+
+    const auto close = tutorial().GetUIElementRect(GuideWindow::Rerolling, GuideElement::Close);
+    ASSERT_TRUE(close);
+    tap(close->x + close->width / 2, close->y + close->height / 2);
+    step();
+    EXPECT_FALSE(tutorial().isOnTop(GuideWindow::Rerolling));
+}
+
 TEST_F(SmithWindows, TheControlAsksOnlyAboutHolesThatThereAre)
 {
     SentRequests& server = SentRequests::get();

@@ -1,5 +1,6 @@
 #include "ui/Updater/DownloadLogic.h"
 
+#include "app/tour/Damage.h"
 #include "common/Format.h"
 #include "engine/files/Settings.h"
 #include "sample/http/HttpServer.h"
@@ -233,6 +234,28 @@ TEST_F(DownloadLogicTest, ADamagedRecordIsNone)
         std::ofstream(folder + "/resPack.save") << record;
         setPacks("");
         EXPECT_EQ(start(), "unknown version ");
+    }
+}
+
+// Each start must come to the game or to a box, and one that finds a download half done does the most.
+TEST_F(DownloadLogicTest, SurvivesADamagedRecordAndConfiguration)
+{
+    setenv("http_proxy", "http://127.0.0.1:1", true);   // a damaged address stays on this machine
+    setenv("no_proxy", "127.0.0.1", true);
+    server.cutAfter = 100000;
+    ASSERT_EQ(start(), "no connection");
+    server.cutAfter = 0;
+    const std::string record = textOf("resPack.save"), begun = textOf("2.zip.tmp");
+    const std::string config = Files::get().getText("/@config.txt");
+    for (unsigned seed = 1; seed <= 12; ++seed)
+    {
+        SCOPED_TRACE(seed);
+        const bool harmsRecord = seed % 2;
+        std::ofstream(folder + "/2.zip.tmp") << begun;
+        std::ofstream(folder + "/resPack.save") << (harmsRecord ? damaged(record, seed) : record);
+        assets.write("config.txt", harmsRecord ? config : damaged(config, seed));
+        if (!harmsRecord) Settings::get().setText("PREV_CODE_VER", "");   // or its version isn't read
+        EXPECT_NE(start(), "");
     }
 }
 
