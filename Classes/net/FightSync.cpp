@@ -137,7 +137,7 @@ void net_hurtSynch(
         Json::Value details;
         details["hurtTime"] = hurtTime;
         details["bufferId"] = buffId;
-        details["flagId"] = attacker ? attacker->getId() * 10 + attacker->getActorType() : 0;
+        details["flagId"] = attacker ? int(int64_t(attacker->getId()) * 10 + attacker->getActorType()) : 0;
         Json::StreamWriterBuilder compact;
         compact["indentation"] = "";
 

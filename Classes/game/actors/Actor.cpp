@@ -1,5 +1,6 @@
 #include "game/actors/Actor.h"
 
+#include "common/Saturated.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
@@ -118,8 +119,9 @@ void Actor::showDamage(int damage, bool critical, Point place, int zOrder)
     Map* map = Map::getRunningInstance();
     if (!map) return;
     const FlyNumber::ESize size = critical ? FlyNumber::Big : FlyNumber::Small;
-    FlyNumber* number = damage == 0 ? FlyNumber::create(FlyNumber::Miss)
-                                    : FlyNumber::create(-damage, FlyNumber::RedDigits, size, m_hurtDir);
+    FlyNumber* number =
+        damage == 0 ? FlyNumber::create(FlyNumber::Miss)
+                    : FlyNumber::create(saturated(-int64_t(damage)), FlyNumber::RedDigits, size, m_hurtDir);
     put(map, number).anchor(0.5, 0).at(place).z(zOrder);
 }
 

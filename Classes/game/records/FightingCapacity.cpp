@@ -77,7 +77,8 @@ int compareEquipCapcity(const ITEM_ATTRIBUTE* a, const ITEM_ATTRIBUTE* b)
     if (!first || !second) return difference;
 
     auto isTopGrade = [](const BaseEquip_Data& equip) { return equip.level == (equip.type == 1 ? 40 : 50); };
-    const int grades = first->level - second->level, qualities = first->quality - second->quality;
+    const int64_t grades = int64_t(first->level) - second->level;
+    const int64_t qualities = int64_t(first->quality) - second->quality;
     bool counts = qualities > 0;
     if (grades < 0) counts = counts && grades >= -19 && !isTopGrade(*second);
     if (grades > 0) counts = qualities >= -1 || isTopGrade(*first);

@@ -1,6 +1,7 @@
 #include "game/world/Music.h"
 
 #include "common/Format.h"
+#include "common/Saturated.h"
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
 #include "game/skills/SkillIds.h"
@@ -151,7 +152,7 @@ void Music::playMonsterDeathMusic(int monsterId)
 // Each class has six sounds, three of a man and three of a woman.
 void Music::playVoice(int first, int sex, int occupation)
 {
-    play(fileOf(first + occupation * 6 + (sex == 1 ? 0 : 3)));
+    play(fileOf(saturated(first + int64_t(occupation) * 6 + (sex == 1 ? 0 : 3))));
 }
 
 void Music::playPlayerHueMusic(int sex, int occupation)

@@ -1,4 +1,5 @@
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "common/ToInt.h"
 #include "engine/base/Clock.h"
@@ -232,7 +233,8 @@ void World::Replies::_onGetAthleticsSendReward(CReadNetData& packet)
 {
     int unused, points = 0;
     packet.read(unused, points);
-    getInstance()->getPlayerData().warPoint += points;
+    int& total = getInstance()->getPlayerData().warPoint;
+    total = saturated(int64_t(total) + points);
 }
 
 void World::Replies::_onReceivePeakEnd(CReadNetData& packet)

@@ -1,4 +1,5 @@
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "engine/base/Log.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/PotionSlots.h"
@@ -112,9 +113,9 @@ int World::getBackpackItemNum(int itemId) const
 {
     Items items;
     getItemsByPlaceAndItemId(EItemPlace::Bag, itemId, items);
-    int number = 0;
+    int64_t number = 0;
     for (const ITEM_ATTRIBUTE* item : items) number += item->itemNumber;
-    return number;
+    return saturated(number);
 }
 
 bool World::removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy)

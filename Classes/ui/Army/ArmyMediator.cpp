@@ -1,5 +1,6 @@
 #include "ui/Army/ArmyMediator.h"
 
+#include "common/Saturated.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/PacketOf.h"
@@ -139,7 +140,7 @@ void ArmyMediator::onDonated(int, void* packet)
 {
     int currency, amount;
     if (!packetOf(packet).read(currency, amount)) return;
-    m_army->getArmyData().develop += amount;
-    m_army->getMembership().armyContribute += amount;
+    for (int* total : {&m_army->getArmyData().develop, &m_army->getMembership().armyContribute})
+        *total = saturated(int64_t(*total) + amount);
     notify(ArmyNotice::Changed);
 }

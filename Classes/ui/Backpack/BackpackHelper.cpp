@@ -1,5 +1,6 @@
 #include "ui/Backpack/BackpackHelper.h"
 
+#include "common/Saturated.h"
 #include "game/records/Enumerations.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
@@ -14,5 +15,5 @@ int BackpackHelper::getEmptySlotNum() const
 {
     World::Items items;
     World::getInstance()->getItemsByPlace(EItemPlace::Bag, items);
-    return World::getInstance()->getPlayerData().bagNumber - int(items.size());
+    return saturated(World::getInstance()->getPlayerData().bagNumber - std::ssize(items));
 }

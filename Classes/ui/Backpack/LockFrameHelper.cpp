@@ -27,6 +27,11 @@ const BackpackTime* LockFrameHelper::getBackpackTimeByPosition(int position) con
     return row < table.size() ? &table[row] : nullptr;
 }
 
+int LockFrameHelper::getRunningCell() const
+{
+    return saturated(int64_t(openCells) + lockTime.canOpenGrid + 1);
+}
+
 int LockFrameHelper::getProgressByTimeAndPosition(int secondsLeft, int position) const
 {
     const BackpackTime* cell = getBackpackTimeByPosition(position);
@@ -41,7 +46,7 @@ LockOpenNeedTimeAndMoney LockFrameHelper::getOpenTimeMoneyByPosition(int positio
                        *last = getBackpackTimeByPosition(position);
     if (first > unlockLimit || position < first || !running || !last) return {};
 
-    LockOpenNeedTimeAndMoney need{.count = position - openCells};
+    LockOpenNeedTimeAndMoney need{.count = saturated(int64_t(position) - openCells)};
     for (const BackpackTime* cell = running; cell <= last; ++cell)
     {
         need.time = saturated(int64_t(need.time) + cell->time);

@@ -31,8 +31,8 @@ struct LockOpenNeedTimeAndMoney
 // Reckons how long locked cells still wait, and what it costs to open them now. Positions count from 1.
 struct LockFrameHelper
 {
-    int getRunningCell() const { return openCells + lockTime.canOpenGrid + 1; }   // the one whose time passes
-    const BackpackTime* getBackpackTimeByPosition(int position) const;            // null when there is none
+    int getRunningCell() const;                                          // the one whose time passes
+    const BackpackTime* getBackpackTimeByPosition(int position) const;   // null when there is none
 
     int getProgressByTimeAndPosition(int secondsLeft, int position) const;   // per cent, or -1
     // Of all locked cells up to one that still waits; all 0 for any other.

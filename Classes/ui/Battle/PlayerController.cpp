@@ -1,5 +1,6 @@
 #include "ui/Battle/PlayerController.h"
 
+#include "common/Saturated.h"
 #include "common/Screen.h"
 #include "engine/scene/View.h"
 #include "game/actors/Cooldowns.h"
@@ -341,7 +342,7 @@ void PlayerController::onSkillCD(int skillId, void* extraMilliseconds)
     {
         const double extra = extraMilliseconds ? *static_cast<double*>(extraMilliseconds) : 0;
         tutorial().TransferSkillID(skillId);
-        m_hero->setMP(m_hero->getMP() - skill->mpConsume);
+        m_hero->setMP(saturated(int64_t(m_hero->getMP()) - skill->mpConsume));
         button->startCD(int(std::clamp<double>(skill->cd + extra / 1000, 0, INT_MAX)));
         Cooldowns::Skills.begin(skillId, extra);
     }

@@ -1,5 +1,6 @@
 #include "ui/BlacksmithShop/StrongPreview.h"
 
+#include "common/Saturated.h"
 #include "game/items/BaseEquipsHelper.h"
 #include "ui/BlacksmithShop/StrongRule.h"
 
@@ -16,7 +17,7 @@ bool beginPreview(const ITEM_ATTRIBUTE* item, int level, FakeStrongValue& previe
 {
     if (!item || level < item->playerEquipProp.strongLevel) return false;
     if (level > StrongRule::getInstance()->getMaxStrongLevelByItemId(item->itemId)) return false;
-    preview = {item, level - item->playerEquipProp.strongLevel, *item};
+    preview = {item, saturated(int64_t(level) - item->playerEquipProp.strongLevel), *item};
     return true;
 }
 
@@ -30,7 +31,8 @@ void strengthen(ITEM_ATTRIBUTE& item, int level)
         int& value = values.*BaseValues[i];
         value = rules.getAbsoluteEquipStrongBaseValue(&item, property, level);
         if (rules.getEquipBaseValue(item.itemId, property) > 0)
-            value += StrongRule::getInstance()->getStrongBaseAdditionValue(property, level);
+            value = saturated(
+                int64_t(value) + StrongRule::getInstance()->getStrongBaseAdditionValue(property, level));
     }
     for (PlayerEquipViceProp& extra : values.vicePropertyList)
         extra.propertyValue = rules.getAbsoluteStrongAdditionValue(&item, extra, level);

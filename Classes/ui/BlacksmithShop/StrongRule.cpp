@@ -110,7 +110,7 @@ bool isReachMaxStrongLevel(const ITEM_ATTRIBUTE* item)
 
 int StrongRule::getStrongStoneFactor(int stoneItemId) const
 {
-    return valueAt(m_stoneWorth, getPropOrderById(stoneItemId) - 1);
+    return valueAt(m_stoneWorth, std::max(getPropOrderById(stoneItemId), 0) - 1);
 }
 
 int StrongRule::getEquipFactor(const ITEM_ATTRIBUTE* item) const

@@ -35,7 +35,7 @@ ChannelLook lookOf(int channel)
         {ChatText::ArmyLabel, {0, 240, 240}}, {ChatText::WorldLabel, {255, 150, 0}},
         {ChatText::HornLabel, Red},           {ChatText::SystemLabel, Red},
         {ChatText::NoticeLabel, Red}};
-    const std::size_t row = channel - ServerChannel::Team;
+    const std::size_t row = std::size_t(channel) - ServerChannel::Team;
     return row < std::size(Looks) ? Looks[row] : ChannelLook{ChatText::WorldLabel, {240, 240, 240}};
 }
 

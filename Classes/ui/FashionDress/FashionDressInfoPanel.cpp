@@ -70,8 +70,8 @@ void FashionDressInfoPanel::selfReferesh()
     addLevel(CostumeText::ThisLevel, formatText("+%d", spirit.level), spirit.current, 195);
     addLevel(
         CostumeText::NextLevel,
-        hasFullSpirit(*dress) ? text(CostumeText::Highest) : formatText("+%d", spirit.level + 1), spirit.next,
-        163);
+        hasFullSpirit(*dress) ? text(CostumeText::Highest) : formatText("+%d", int64_t(spirit.level) + 1),
+        spirit.next, 163);
     Line* cost = Line::create(
         {label(text(CostumeText::Cost)), label(std::to_string(spirit.consume), 18, Green),
          Sprite::create("lijin_icon.png")},

@@ -26,7 +26,7 @@ Node* createCard(const GetPlayerBaseVOData& role)
     if (!card) return nullptr;
     const float height = card->getContentSize().height;
     const char* sex = role.sex == Male ? "Male" : "Female";
-    put(card, Sprite::create(formatText("smallHeadIcon%s%d.jpg", sex, role.occupation - 1)))
+    put(card, Sprite::create(formatText("smallHeadIcon%s%d.jpg", sex, int64_t(role.occupation) - 1)))
         .anchor(0, 0)
         .at(4, 4);
     put(card, Label::create(formatText("Lv.%d", role.level), "Arial", 18)).at(94, 0.75f * height);

@@ -1,6 +1,7 @@
 #include "ui/Metallurgy/CAlchemist.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "engine/actions/Actions.h"
@@ -207,7 +208,7 @@ void CAlchemist::_SelectBox(int option)
 
 int CAlchemist::getNextUse() const
 {
-    return m_table.GetTimesByViplv(m_vipLevel) - usesLeft() + 1;
+    return saturated(int64_t(m_table.GetTimesByViplv(m_vipLevel)) - usesLeft() + 1);
 }
 
 void CAlchemist::_TipsNextUseBindGoldAndGetMoney()
@@ -267,7 +268,7 @@ void CAlchemist::confirmUses(int uses, std::function<void()> send)
         send();
         report(Sent);
     };
-    const int64_t price = m_table.GetUseBindGold(getNextUse(), getNextUse() - 1 + uses);
+    const int64_t price = m_table.GetUseBindGold(getNextUse(), saturated(int64_t(getNextUse()) - 1 + uses));
     if (price <= 0) return agree();
 
     const int64_t gain = int64_t(m_table.GetGoldByPlayerLv(m_level)) * uses;

@@ -59,7 +59,7 @@ int alchemistXml::GetTimesByViplv(int vipLevel) const
 int alchemistXml::GetMaxFreeTimes() const
 {
     const auto free = std::ranges::find(m_prices, 0, &Range::value);
-    return free == m_prices.end() ? 0 : free->high - free->low + 1;
+    return free == m_prices.end() ? 0 : saturated(int64_t(free->high) - free->low + 1);
 }
 
 int64_t alchemistXml::GetUseBindGold(int use) const

@@ -103,7 +103,7 @@ void MineTip::observerAddMine(int, void* packet)
               robberies = int(mine.robbers.size());
     m_values[Level]->setText(std::to_string(mine.ownerLevel));
     m_values[Army]->setText(mine.armyName);
-    m_values[Robberies]->setText(formatText("%d/%d", mostRobberies - robberies, mostRobberies));
+    m_values[Robberies]->setText(formatText("%d/%d", int64_t(mostRobberies) - robberies, mostRobberies));
     for (std::size_t i = 0; i < std::min(mine.helpers.size(), mining::MostHelpers); ++i)
         m_values[Helper + i]->setText(mine.helpers[i].nickName);
     m_timer.setTime(mine.secondsLeft);

@@ -145,7 +145,7 @@ std::string NewMineXmlData::getMineDescription(int oreLevel) const
 
 int NewMineXmlData::getCurrentMineRewardMoney() const
 {
-    const int index = World::getInstance()->getPlayerData().level - m_baseLevel;
+    const int64_t index = int64_t(World::getInstance()->getPlayerData().level) - m_baseLevel;
     return index >= 0 && index < std::ssize(m_levelMoney) ? m_levelMoney[index] : 0;
 }
 

@@ -78,7 +78,8 @@ void CityFightDeclareWar::addAmount()
 
 void CityFightDeclareWar::raiseByStep()
 {
-    const int raised = ToInt(m_amount->getTextContent()) + m_city.stepAuctionValue / siege::BidUnit;
+    const int64_t raised =
+        int64_t(ToInt(m_amount->getTextContent())) + m_city.stepAuctionValue / siege::BidUnit;
     m_amount->clearContent();
     m_amount->insertString(std::to_string(raised));
 }

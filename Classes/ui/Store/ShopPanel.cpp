@@ -1,6 +1,7 @@
 #include "ui/Store/ShopPanel.h"
 
 #include "common/DeviceChecks.h"
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
@@ -123,7 +124,7 @@ void ShopPanel::tipButton1(Tooltip* tooltip)
 
 int ShopPanel::getGuideWindow() const
 {
-    return GuideWindow::FirstStore + m_store->id;
+    return saturated(int64_t(GuideWindow::FirstStore) + m_store->id);
 }
 
 void ShopPanel::addToTutorial()

@@ -37,7 +37,7 @@ void addBar(Node* row, Point place, const StrengthView::Rating& rating)
 {
     if (rating.score <= 0) return;
     Sprite* bar =
-        putPicture(row, formatText(Folder + "progress%d.jpg", std::max(0, rating.grade - 1)), place);
+        putPicture(row, formatText(Folder + "progress%d.jpg", std::max(rating.grade, 1) - 1), place);
     if (!bar) return;
     const auto [width, height] = bar->getContentSize();
     bar->setTextureRect({0, 0, std::max(1.0f, std::floor(rating.score * width / FullScore)), height});

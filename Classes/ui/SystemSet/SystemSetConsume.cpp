@@ -1,6 +1,7 @@
 #include "ui/SystemSet/SystemSetConsume.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "game/tables/ConsumptionTable.h"
 #include "game/world/SystemSetData.h"
 #include "game/world/World.h"
@@ -109,8 +110,9 @@ void SystemSetConsume::addList()
     for (int index = 0; index < count; ++index)
     {
         const bool isLeft = index % 2 == 0;
-        SystemSetCheckBox* box = put(entries, SystemSetCheckBox::create(kinds[index].id - 1))
-                                     .at(isLeft ? 10 : Width / 2 + 10, (rows - index / 2) * RowHeight);
+        SystemSetCheckBox* box =
+            put(entries, SystemSetCheckBox::create(saturated(int64_t(kinds[index].id) - 1)))
+                .at(isLeft ? 10 : Width / 2 + 10, (rows - index / 2) * RowHeight);
         fitWidth(box->addCaption(kinds[index].name, {}), isLeft ? 265 : 215);
     }
     putBox(this, ListFrame);

@@ -1,5 +1,6 @@
 #include "ui/Task/AutoTaskTip.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/QuestGoals.h"
@@ -39,7 +40,8 @@ std::vector<Suggestion> suggestActivities()
 {
     constexpr int AllDailyTasks = TaskMediator::DailyTasksADay, EnoughWishes = 10;
     const PlayerData& player = World::getInstance()->getPlayerData();
-    const int dailyTasks = AllDailyTasks - World::getInstance()->getTaskMed()->getDailyTaskFinishTimes();
+    const int dailyTasks =
+        saturated(int64_t(AllDailyTasks) - World::getInstance()->getTaskMed()->getDailyTaskFinishTimes());
     const auto [cities, allCities, hardCities, allHardCities] = player.undercityCounts;
 
     std::vector<Suggestion> all;

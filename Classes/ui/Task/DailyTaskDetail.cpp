@@ -1,5 +1,6 @@
 #include "ui/Task/DailyTaskDetail.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/quests/QuestGoals.h"
 #include "game/quests/TaskMediator.h"
@@ -160,7 +161,7 @@ void DailyTaskDetail::proceed()
 // The questions belong to the panel: the server may have this detail replaced before they are answered.
 void DailyTaskDetail::onAddStar()
 {
-    const int price = 2 * std::max(m_task.upgradeTimes, 1);
+    const int price = saturated(int64_t(2) * std::max(m_task.upgradeTimes, 1));
     const std::string question = text(DailyText::Spend) + std::to_string(price) +
                                  text(DailyText::GoldForStar) + "\n" + text(DailyText::BoundGoldFirst);
     whileDailyTasksAreLeft(m_panel)

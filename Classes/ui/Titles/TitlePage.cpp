@@ -1,5 +1,6 @@
 #include "ui/Titles/TitlePage.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/records/Enumerations.h"
 #include "ui/Titles/TitlePageTexts.h"
@@ -39,7 +40,7 @@ std::optional<std::vector<TableViewEffectData>> sumEffects(const std::vector<Des
             DesignationEffect sum{name, isPercent, int(type)};
             for (const DesignationEffect& effect : effects)
                 if (effect.attrType == sum.attrType && effect.isPercent == isPercent)
-                    sum.value += effect.value;
+                    sum.value = saturated(int64_t(sum.value) + effect.value);
             if (sum.value > 0) sums.push_back(sum);
         }
     }

@@ -1,6 +1,7 @@
 #include "ui/Army/members/ArmyQuestions.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"
@@ -34,17 +35,18 @@ ArmyUpgrade* ArmyUpgrade::create(int develop, int level)
 bool ArmyUpgrade::init(int develop, int level)
 {
     if (!DialogFrame::init({590, 380}, text(ArmyText::EventUpgrade), ArmyTitle)) return false;
-    m_level = level;
     const int needed = getNeededExp(armyRules().junTuan, level), limit = getMemberLimit(level);
+    m_nextLevel = saturated(int64_t(level) + 1);
     const int nextLimit =
-        rowOfLevel(armyRules().junTuan.levels, level + 1) ? getMemberLimit(level + 1) : limit;
+        rowOfLevel(armyRules().junTuan.levels, m_nextLevel) ? getMemberLimit(m_nextLevel) : limit;
 
     Node* box = addInnerBox(190);
     captionedValue(
         box, {50, 133}, text(ArmyText::DevelopmentIs), formatText("%d ", develop), 18, ArmyColor::Value);
     captionedValue(box, {278, 133}, text(ArmyText::NeededIs), std::to_string(needed), 18, ArmyColor::Value);
     put(box,
-        paragraph(formatText(ArmyText::UpgradeBrings, limit, level + 1, nextLimit), 524, 18, ArmyColor::Hint))
+        paragraph(
+            formatText(ArmyText::UpgradeBrings, limit, m_nextLevel, nextLimit), 524, 18, ArmyColor::Hint))
         .anchor(0, 1)
         .at(8, 93);
     addOkAndCancel({this, &ArmyUpgrade::onOk}, {18});
@@ -59,6 +61,6 @@ void ArmyUpgrade::onOk(UIGButton* button)
 
 void ArmyUpgrade::onUpgraded()
 {
-    showNotice(formatText(ArmyText::Upgraded, m_level + 1, getMemberLimit(m_level + 1)));
+    showNotice(formatText(ArmyText::Upgraded, m_nextLevel, getMemberLimit(m_nextLevel)));
     close();
 }

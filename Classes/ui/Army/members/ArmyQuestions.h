@@ -34,6 +34,6 @@ private:
     void onOk(UIGButton* button);
     void onUpgraded();
 
-    int m_level = 0;
+    int m_nextLevel = 0;
     PendingReply m_upgrade;
 };

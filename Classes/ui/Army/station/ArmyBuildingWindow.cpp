@@ -1,5 +1,6 @@
 #include "ui/Army/station/ArmyBuildingWindow.h"
 
+#include "common/Saturated.h"
 #include "net/Requests.h"
 #include "net/common/PacketOf.h"
 #include "ui/Army/ArmyNotices.h"
@@ -36,13 +37,14 @@ void ArmyBuildingWindow::onPaid(int, void* packet)
     int type;
     if (!packetOf(packet).read(type) || type != m_type) return;
     m_bar->show(getState().exp, getNeeded());
-    if (m_payment) m_payment->setDevelop(getNeeded() - getState().exp);
+    if (m_payment) m_payment->setDevelop(saturated(int64_t(getNeeded()) - getState().exp));
     onBuilt();
 }
 
 void ArmyBuildingWindow::openPayment()
 {
     const ArmyActivityData state = getState();
-    m_payment = open(ArmyBuild::create(m_type, getNeeded() - state.exp, state.level + 1, state.exp));
+    const int missing = saturated(int64_t(getNeeded()) - state.exp);
+    m_payment = open(ArmyBuild::create(m_type, missing, saturated(int64_t(state.level) + 1), state.exp));
     if (m_type == ArmyHallType) reportStep(ArmyStep::HallPayment);
 }

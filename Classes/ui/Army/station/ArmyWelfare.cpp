@@ -21,7 +21,7 @@ bool ArmyWelfare::init(int contributeRanking, int armyLevel)
     // Unlike the hall's, this welfare goes by the army's level, and its rows begin with level 0.
     std::vector<int> ids, counts;
     parseBaseData(
-        ids, counts, chooseWelfare(rowOfLevel(armyRules().boons, armyLevel + 1), contributeRanking));
+        ids, counts, chooseWelfare(rowOfLevel(armyRules().boons, int64_t(armyLevel) + 1), contributeRanking));
     std::vector<_ComRewardInfo> rewards;
     for (std::size_t index = 0; index < ids.size(); ++index)
         rewards.push_back({ids[index], index < counts.size() ? counts[index] : 0});

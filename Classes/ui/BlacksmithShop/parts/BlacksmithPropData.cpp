@@ -1,5 +1,6 @@
 #include "ui/BlacksmithShop/parts/BlacksmithPropData.h"
 
+#include "common/Saturated.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
 
@@ -13,7 +14,7 @@ BlacksmithPropData& helperAddPropData(Stacks& stacks, int itemId, int count, int
 {
     BlacksmithPropData* stack = helperFindPropData(stacks, itemId, bind);
     if (!stack) stack = &stacks.emplace_back(BlacksmithPropData{itemId, 0, bind});
-    stack->count += count;
+    stack->count = saturated(int64_t(stack->count) + count);
     return *stack;
 }
 

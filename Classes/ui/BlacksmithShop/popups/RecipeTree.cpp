@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/popups/RecipeTree.h"
 
 #include "common/Format.h"
+#include "common/Saturated.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
@@ -52,7 +53,8 @@ void SynthesisData::refereshMaterialData()
     World::Items bag;
     World::getInstance()->getItemsByPlace(EItemPlace::Bag, bag);
     for (const ITEM_ATTRIBUTE* item : bag)
-        if (m_owned.contains(item->itemId)) m_owned[item->itemId] += item->itemNumber;
+        if (const auto owned = m_owned.find(item->itemId); owned != m_owned.end())
+            owned->second = saturated(int64_t(owned->second) + item->itemNumber);
 }
 
 int SynthesisData::getMateridNum(int itemId) const

@@ -1,5 +1,6 @@
 #include "ui/BlacksmithShop/popups/StrongCompare.h"
 
+#include "common/Saturated.h"
 #include "ui/BlacksmithShop/BlacksmithTexts.h"
 #include "ui/BlacksmithShop/StrongPreview.h"
 #include "ui/Copy/CopyLooks.h"
@@ -22,8 +23,8 @@ void StrongCompare::refereshStrongItemInfo(const ITEM_ATTRIBUTE* item)
     if (!item) return;
     addBlock(*item, -200);
     FakeStrongValue preview;
-    if (calcualteStrongValue(item, item->playerEquipProp.strongLevel + 1, preview))
-        addBlock(preview.m_item, 60);
+    const int next = saturated(int64_t(item->playerEquipProp.strongLevel) + 1);
+    if (calcualteStrongValue(item, next, preview)) addBlock(preview.m_item, 60);
 }
 
 void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)

@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/popups/XilianAgainPanel.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/items/Prices.h"
@@ -178,7 +179,7 @@ RerollPrice XilianAgainPanel::getRerollPrice() const
 {
     const ITEM_ATTRIBUTE* item = getRerollItem();
     if (!item) return {};
-    const int64_t missing = std::max(getStonesNeeded() - ownedStones(), 0);
+    const int64_t missing = std::max(saturated(int64_t(getStonesNeeded()) - ownedStones()), 0);
     return {
         .hasStones = ownedStones() > 0 && missing == 0,
         .gold = missing * getPrice(Stone),

@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/tabs/BlacksmithShopContentStrong.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/BlacksmithShop/StrongRule.h"
 #include "ui/BlacksmithShop/parts/ShortcutStore.h"
@@ -63,7 +64,7 @@ bool BlacksmithShopContentStrong::showCost(const ITEM_ATTRIBUTE* item)
         m_cost->setText("--");
         return false;
     }
-    const int next = item->playerEquipProp.strongLevel + 1;
+    const int next = saturated(int64_t(item->playerEquipProp.strongLevel) + 1);
     const int cost = StrongRule::getInstance()->getStrongConsume(getEquipLevelById(item->itemId), next);
     const bool canPay = Money::silver().owned() > cost;
     if (cost) m_cost->setText(std::to_string(cost));

@@ -1,6 +1,7 @@
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
@@ -170,7 +171,7 @@ void CopyActivitiesPanel::onPurchase(int, void* packet)
     int type = -1, request = -1;
     packetOf(packet).read(type, request, m_offer.price, m_offer.entries, m_purchaseState);
     if (type < Gold || type > RunExp) return;
-    if (request == AskForOffer) m_entries += m_offer.entries;
+    if (request == AskForOffer) m_entries = saturated(int64_t(m_entries) + m_offer.entries);
     if (request != Buy) return;
 
     ShowTexttip(text(ActivityDungeonText::Bought), Green);

@@ -123,7 +123,7 @@ void DevilPanel::drawPanel()
     addGrid();
     m_time = put(m_page, label("", 18, Light)).anchor(0, 0).at(133, 225);
     showTime();
-    const int free = m_data.freeMaxCount - m_data.freeCount;
+    const int64_t free = int64_t(m_data.freeMaxCount) - m_data.freeCount;
     put(m_page, label(formatText(Words::FreeEntries, free, m_data.freeMaxCount), 18, Light))
         .anchor(0, 0)
         .at(400, 225);

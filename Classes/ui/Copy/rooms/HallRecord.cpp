@@ -1,5 +1,6 @@
 #include "ui/Copy/rooms/HallRecord.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/tables/DungeonTables.h"
 #include "game/vip/VipHelper.h"
@@ -44,8 +45,8 @@ void HallRecord::offerEntry(int copyId, int purchasesLeft, Handler<> ordered)
     constexpr int ConsumptionTag = 15;
     const GameCopyData* dungeon = getGameCopy(copyId);
     if (!dungeon) return;
-    const int price =
-        VipHelper::getInstance()->getCopyConsumeGold(totalTimes - purchasesLeft + 1, dungeon->level);
+    const int purchase = saturated(int64_t(totalTimes) - purchasesLeft + 1);
+    const int price = VipHelper::getInstance()->getCopyConsumeGold(purchase, dungeon->level);
     if (price == VipHelper::NoPrice) return ShowTexttip(text(RoomText::NotSold), Red);
 
     const std::string question = "[" + dungeon->name + text(RoomText::CanBeBought) +

@@ -156,7 +156,7 @@ void RoomCopyCreate::createRoom()
 void RoomCopyCreate::sweep()
 {
     const GameCopyData* dungeon = getGameCopy(m_copyId);
-    if (!dungeon || heroLevel() <= dungeon->needLevel + LevelsToSweep)
+    if (!dungeon || heroLevel() <= int64_t(dungeon->needLevel) + LevelsToSweep)
         return ShowMsgBox(text(RoomText::TooYoungToSweep), text(Text::Notice), MsgBox::Ok);
     m_hub->open(MultiCopySweep::create(m_hall, m_copyId));
     close();

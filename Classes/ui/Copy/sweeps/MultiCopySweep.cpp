@@ -1,5 +1,6 @@
 #include "ui/Copy/sweeps/MultiCopySweep.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
@@ -79,12 +80,12 @@ void MultiCopySweep::onChoice()
     constexpr Mode Modes[] = {Once, All, AllAndBought};
     m_mode = Modes[m_choice->getChosen()];
     const int bought = m_mode == AllAndBought ? m_purchases : 0;
-    m_rounds = m_mode == Once ? m_entries != 0 : m_entries + bought;
+    m_rounds = m_mode == Once ? m_entries != 0 : saturated(int64_t(m_entries) + bought);
 
     const CopySweepConsumeInfo* costs = World::getSweepConsumeMap().find(m_copyId);
     if (!costs) return;
-    const int entryPrice =
-        std::max(VipHelper::getInstance()->getCopyConsumeGold(1, costs->needLevel - 10), 0);
+    const int entryPrice = std::max(
+        VipHelper::getInstance()->getCopyConsumeGold(1, saturated(int64_t(costs->needLevel) - 10)), 0);
     m_price->setText(
         std::to_string(int64_t(m_rounds) * costs->price + int64_t(std::max(bought, 0)) * entryPrice));
     m_silver->setText(std::to_string(int64_t(m_rounds) * costs->silver));
@@ -139,7 +140,7 @@ void MultiCopySweep::onEnded(int timeIsOver)
 // From the numbers with which the sweep began: the server's lists may have counted some rounds already.
 void MultiCopySweep::bookRounds()
 {
-    m_entries = m_mode == AllAndBought ? 0 : m_entries - m_rounds;
+    m_entries = m_mode == AllAndBought ? 0 : saturated(int64_t(m_entries) - m_rounds);
     if (m_mode == AllAndBought) m_purchases = 0;
     if (MuiltyCopyInfo* counts = findCounts())
     {

@@ -281,7 +281,7 @@ void ItemFrame::updateStrongEffect(int level)
 {
     const BaseEquip_Data* equip = getBaseEquipData(m_itemId);
     const int highest = equip ? equip->strengthenLv : 0;
-    const int quarters = level > 0 && level <= highest ? 4 * level / highest : 0;
+    const int quarters = level > 0 && level <= highest ? int(int64_t(4) * level / highest) : 0;
     const int glow = quarters ? FirstGlow - 1 + quarters : 0;
     if (std::exchange(m_glowId, glow) == glow) return;
     if (m_glow) m_glow->removeFromParent();

@@ -1,5 +1,6 @@
 #include "ui/widgets/numbers/NumScrollBox.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "engine/text/Label.h"
 #include "game/guide/GuideResultManager.h"
@@ -31,7 +32,7 @@ bool NumScrollBox::init()
     put(m_ok->getParent(), m_wheels).at(324, 250).z(1);
     m_wheels->setEventCallback(this, &NumScrollBox::adjustOkButton);
 
-    const int store = GuideWindow::FirstStore + tutorial().GetShopID();
+    const int store = saturated(int64_t(GuideWindow::FirstStore) + tutorial().GetShopID());
     tutorial().AddUIElement(nullptr, m_ok, ElementKind::Button, store, OkElement);
     takeTouches(0);
     return true;

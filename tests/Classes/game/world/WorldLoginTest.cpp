@@ -129,7 +129,8 @@ TEST_F(NextHero, HasNoneOfTheLastOnesRecords)
          [] { return VIPMediator::getInstance()->getBuyEneryRemainCount() != 0; }},
         {"days in a row", [] { RewardHelper::getInstance()->setLoginDayAndLoginRewardInfo(3, 1); },
          [] { return RewardHelper::getInstance()->getUserLoginDay() != 0; }},
-        {"open dialogue", [] { tutorial().TransferNpcID(9); }, [] { return tutorial().GetNpcDialogState(9); }},
+        {"open dialogue", [] { tutorial().TransferNpcID(9); },
+         [] { return tutorial().GetNpcDialogState(9); }},
     });
 }
 
@@ -145,7 +146,9 @@ TEST_F(NextHero, HasNoneOfTheLastOnesClocks)
         {"membership", [&] { hear(UiNotice::VipState, lastDay.SerializeAsString()); },
          [] { return player().playerVip.leftSecond != 0; }},
         {"online reward", [] { hear(UiNotice::OnlineRewardTimer, typed(1, 50)); },
-         [] { return OnlineRewardHelper::getInstance()->getOnlineRewardStatus() != OnlineRewardStatus::Unknown; }},
+         [] {
+             return OnlineRewardHelper::getInstance()->getOnlineRewardStatus() != OnlineRewardStatus::Unknown;
+         }},
         {"trial land", [] { reply(MessageId::TrialLandTimeLeft, 50); },
          [] { return world().getTrialsLandLeftTime() != 0; }},
         {"mine", [&] { mine.refereshTimer(50); }, [&] { return mine.getTime() != 0; }},
