@@ -10,9 +10,8 @@ class Window;
 //     size 1280 720               the frame, as the first step only
 //     realtime                    by the real clock from here on, for what works on threads of its own
 //     include "../common.txt"     the steps of another script
-//     repeat "a.steps" THING 9    the same, at most so often, until the thing is in sight. It looks after
-//     each
-//                                 step and ends there, so the last round may be left half done
+//     repeat "a.steps" THING 9    the same, at most so often, until the thing is in sight. It looks
+//                                 after each step and ends there, so the last round may be left half done
 //     steady "a.steps" 4          once and then so many rounds, without shots; fails if anything piles up
 //     login                       to the role screen: from the launch (no logo, no updater) or the login
 //     enter "Aldric"              from any of these on into that hero's first scene

@@ -140,7 +140,7 @@ TEST_F(NextHero, HasNoneOfTheLastOnesClocks)
     lastDay.set_level(1);
     lastDay.set_leftsecond(50);
     MineTimer& mine = *NewMineXmlData::getInstance()->getUpdateMyMineRemainTimer();
-    SentRequests::get().take();
+    SentRequests& server = SentRequests::get();
     expectEnded({
         cooldown("potion", Cooldowns::Items),
         {"membership", [&] { hear(UiNotice::VipState, lastDay.SerializeAsString()); },
@@ -153,7 +153,7 @@ TEST_F(NextHero, HasNoneOfTheLastOnesClocks)
          [] { return world().getTrialsLandLeftTime() != 0; }},
         {"mine", [&] { mine.refereshTimer(50); }, [&] { return mine.getTime() != 0; }},
     });
-    EXPECT_THAT(SentRequests::get().take(), testing::Not(testing::Contains(requestOf(MessageId::VipState))));
+    EXPECT_THAT(server.take(), testing::Not(testing::Contains(requestOf(MessageId::VipState))));
 }
 
 TEST_F(NextHero, DoesNotGoOnWithTheLastOnesFight)
