@@ -57,7 +57,8 @@ def owl(color=FUR):
 
 def hare(color=BONE):
     d = Drawing().pair(Drawing().solid("4,0! 6,30 20,49! 27,26 18,-2!", color).flat("12,6! 13,26 19,38! 20,22", PINK))
-    return d.ball(0, -20, 29, 25, color).put(eyes(13, -15)).facet("-5,-26 5,-26 0,-32", PINK).scratch("-7,-37 0,-32 7,-37")
+    d.ball(0, -20, 29, 25, color)
+    return d.put(eyes(13, -15)).facet("-5,-26 5,-26 0,-32", PINK).scratch("-7,-37 0,-32 7,-37")
 
 
 def bear(color="#8c5c3c"):
@@ -85,7 +86,8 @@ def scorpion(color=ORANGE):
 
 def fish(color=ICE):
     d = Drawing().block("-22,0 -46,17 -40,0 -46,-17", dark(color, 0.15)).block("-8,12 -4,26 14,14", dark(color, 0.15))
-    return d.solid("-30,0! -2,17 26,14 44,0! 26,-14 -2,-16", color).dot(29, 3, 3).line("19,11 15,0 19,-11", dark(color), 2)
+    d.solid("-30,0! -2,17 26,14 44,0! 26,-14 -2,-16", color)
+    return d.dot(29, 3, 3).line("19,11 15,0 19,-11", dark(color), 2)
 
 
 def fishes(): return Drawing().put(fish(), 0, 21, 0.9).put(fish(ORANGE), 0, -21, 0.9, 180)
@@ -123,4 +125,5 @@ def dragon(color=GOLD):
     d = Drawing().solid("-6,26! -22,42 -42,44! -26,32 -20,16!", BONE)
     d.block("-20,22 -42,16 -30,6 -46,-6 -30,-12 -40,-30 -20,-26", ORANGE)
     d.solid("-26,-42! -28,0 -14,28 8,30 22,20 44,18! 45,4! 12,0! 36,-14! 28,-22! 0,-14! 2,-28 10,-44!", color)
-    return d.facet("20,2 24,-5 28,3", WHITE).facet("32,3 36,-4 40,4", WHITE).block("-2,20 12,16 2,11", RED).dot(38, 13, 2)
+    d.facet("20,2 24,-5 28,3", WHITE)
+    return d.facet("32,3 36,-4 40,4", WHITE).block("-2,20 12,16 2,11", RED).dot(38, 13, 2)

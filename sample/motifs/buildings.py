@@ -29,14 +29,16 @@ class Site(Drawing):
         return self.box(x - half - 1, y - 3, x + half + 1, y + 1, MASONRY)
 
     def roof(self, x, half, y, height, color, ridge=0.62):
-        self.block(f"{x - half},{y} {x - half * ridge},{y + height} {x + half * ridge},{y + height} {x + half},{y}", color)
+        top = y + height
+        self.block(f"{x - half},{y} {x - half * ridge},{top} {x + half * ridge},{top} {x + half},{y}", color)
         for part in 0.33, 0.66:
             reach = half * (1 - part * (1 - ridge)) - 1
             self.scratch(f"{x - reach},{y + height * part} {x + reach},{y + height * part}", dark(color), 1)
         return self
 
     def cottage(self, x, half, height, roof):   # half-timbered
-        self.box(x - half, 0, x + half, height, PLASTER).scratch(f"{x - half},{height / 2} {x + half},{height / 2}", LEATHER)
+        self.box(x - half, 0, x + half, height, PLASTER)
+        self.scratch(f"{x - half},{height / 2} {x + half},{height / 2}", LEATHER)
         for post in x - half + 1, x + half - 1: self.scratch(f"{post},1 {post},{height}", LEATHER)
         return self.roof(x, half + 5, height, 8 + half * 0.5, roof)
 
@@ -106,7 +108,8 @@ def barracks(stage=1, color=RED):
 def library(stage=1, color=BLUE):
     site = Site()
     if stage > 3: site.turret(0, 9, 76, color)
-    for side in sides(stage): site.masonry(42 * side, 16, 32, PLASTER).roof(42 * side, 20, 32, 14, color).window(44 * side, 13)
+    for side in sides(stage):
+        site.masonry(42 * side, 16, 32, PLASTER).roof(42 * side, 20, 32, 14, color).window(44 * side, 13)
     site.masonry(0, 28, 50, PLASTER).roof(0, 33, 50, 20, color).door(0, 7).window(-18, 10).window(18, 10)
     return site.put(tome(RED), 0, 37, 0.32).standing()
 
@@ -114,7 +117,8 @@ def library(stage=1, color=BLUE):
 def shop(stage=1, color=ORANGE):
     site = Site()
     if stage > 3: site.turret(-30, 9, 58, color)
-    site.cottage(0, 28, 48, color).door(0, 7).window(-17, 9).window(17, 9).disc(0, 37, 13, NIGHT).put(scales(), 0, 37, 0.2)
+    site.cottage(0, 28, 48, color)
+    site.door(0, 7).window(-17, 9).window(17, 9).disc(0, 37, 13, NIGHT).put(scales(), 0, 37, 0.2)
     if stage > 1: site.put(stall(), 42, 19, 0.43)
     if stage > 2: site.put(crates(), -42, 15, 0.34)
     return site.standing()
@@ -122,7 +126,8 @@ def shop(stage=1, color=ORANGE):
 
 def statue(stage=1, color=GOLD):
     knight = Drawing().block("-13,46 13,46 21,0 -21,0", dark(color, 0.25)).pair(Drawing().rod("6,2 6,22", color, 8))
-    knight.even("0,46 13,44! 10,22! 0,20", color).pair(Drawing().rod("15,41 16,30 3,31", color, 6).disc(14, 43, 6, color))
+    knight.even("0,46 13,44! 10,22! 0,20", color)
+    knight.pair(Drawing().rod("15,41 16,30 3,31", color, 6).disc(14, 43, 6, color))
     knight.disc(0, 54, 9, color).scratch("-5,54 5,54 0,54 0,48", INK, 1.8).put(blade(), 0, 19, 0.32, 180)
     site = Site()
     if stage > 3: site.glow(0, 66, 40, YELLOW).star(0, 78, 20, YELLOW, 12, 0.7)
@@ -138,7 +143,8 @@ def tent(color=ORANGE):
 
 def drillground(stage=1, color=GREEN):
     site = Site()
-    for x in range(-18 - 10 * stage, 19 + 10 * stage, 7): site.block(f"{x - 3},8 {x - 3},32 {x},38 {x + 3},32 {x + 3},8", WOOD)
+    for x in range(-18 - 10 * stage, 19 + 10 * stage, 7):
+        site.block(f"{x - 3},8 {x - 3},32 {x},38 {x + 3},32 {x + 3},8", WOOD)
     site.put(tent(color), 0, 39, 0.76).put(dummy(), -34, 19, 0.4)
     if stage > 1: site.rod("34,0 42,20! 50,0", WOOD, 3).put(target(), 42, 22, 0.3)
     return site.standing()
@@ -152,6 +158,6 @@ def pagoda(floors=2, color=RED):
         eaves, top = y + height * 0.55, y + height
         site.box(-half, y, half, eaves, PLASTER).pair(Drawing().box(half - 4, y, half, eaves, RED))
         site.arch(0, y, 5, eaves - 3, LAMP if floor else LEATHER)
-        site.even(f"0,{top} {half - 10},{top}! {half + 4},{eaves + 7} {half + 19},{eaves + 7}! {half + 9},{eaves - 1} 0,{eaves}",
-                  color)
+        brim = f"{half + 4},{eaves + 7} {half + 19},{eaves + 7}! {half + 9},{eaves - 1}"
+        site.even(f"0,{top} {half - 10},{top}! {brim} 0,{eaves}", color)
     return site.disc(0, 92, 4, GOLD).standing()

@@ -6,8 +6,8 @@ from .nature import flame, rock
 
 def pine(color=MOSS):
     d = Drawing().box(-4, -48, 4, -28, LEATHER)
-    for y, half in (-34, 31), (-12, 25), (10, 18):
-        d.even(f"0,{y + 40}! {half * 0.45},{y + 18} {half},{y}! {half / 2},{y + 1}! 0,{y - 4}!", light(color, (y + 34) / 400))
+    for y, half, tint in (-34, 31, color), (-12, 25, light(color, 0.05)), (10, 18, light(color, 0.1)):
+        d.even(f"0,{y + 40}! {half * 0.45},{y + 18} {half},{y}! {half / 2},{y + 1}! 0,{y - 4}!", tint)
     return d
 
 
@@ -38,7 +38,8 @@ def geode(color=PINK): return Drawing().put(crystals(color), 0, -28, 0.46)
 
 
 def mountain(color=STONE):
-    d = Drawing().block("10,-47 34,4 62,-47", dark(color, 0.12)).block("-60,-47 -30,2 -22,-2 -2,40 18,6 24,4 48,-47", color)
+    d = Drawing().block("10,-47 34,4 62,-47", dark(color, 0.12))
+    d.block("-60,-47 -30,2 -22,-2 -2,40 18,6 24,4 48,-47", color)
     d.facet("-60,-47 -30,2 -22,-2 -2,40 -6,8 2,-10 -10,-26 -4,-47", dark(color, 0.25))
     return d.facet("-2,40 14,13 6,17 1,8 -6,17 -15,12", light(color, 0.85))
 
@@ -55,7 +56,8 @@ def standard(color=RED):
 
 
 def barrel(color=WOOD):
-    d = Drawing().even("0,36 28,36! 36,-5 28,-47! 0,-47", color).pair(Drawing().line("10,35 13,-5 10,-46", dark(color), 2))
+    d = Drawing().even("0,36 28,36! 36,-5 28,-47! 0,-47", color)
+    d.pair(Drawing().line("10,35 13,-5 10,-46", dark(color), 2))
     return d.rod("-33,18 33,18", IRON, 5).rod("-33,-28 33,-28", IRON, 5)
 
 
@@ -66,6 +68,6 @@ def torch():
 
 def ore(color=GOLD):
     d = Drawing().put(rock("#7c7068"), 0, -10, 1).pair(rock("#887c74"), 36, -31, 0.46)
-    for x, y, size, angle in (2, 12, 0.34, -15), (-18, -14, 0.28, 30), (16, -20, 0.3, -35), (-38, -32, 0.18, 10), (39, -29, 0.2, 0):
+    for x, y, size, angle in (2, 12, 0.34, -15), (-18, -14, 0.28, 30), (16, -20, 0.3, -35):
         d.put(gem(color), x, y, size, angle)
-    return d
+    return d.pair(gem(color), 38, -31, 0.19)

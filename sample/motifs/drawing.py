@@ -40,9 +40,13 @@ class Drawing(Piece):
     def glow(self, x, y, radius, color): return self.add("glow", [(x, y)], color, radius)
     def disc(self, x, y, radius, color): return self.ball(x, y, radius, radius, color)
     def dot(self, x, y, radius, color=INK): return self.spot(x, y, radius, radius, color)
-    def star(self, x, y, radius, color, count=5, waist=0.5): return self.add("solid", rays(x, y, radius, count, waist), color)
-    def flash(self, x, y, radius, color, count=8, waist=0.5): return self.add("flat", rays(x, y, radius, count, waist), color)
     def sparkle(self, x, y, radius, color=WHITE): return self.flash(x, y, radius, color, 4, 0.26)
+
+    def star(self, x, y, radius, color, count=5, waist=0.5):
+        return self.add("solid", rays(x, y, radius, count, waist), color)
+
+    def flash(self, x, y, radius, color, count=8, waist=0.5):
+        return self.add("flat", rays(x, y, radius, count, waist), color)
 
     def box(self, left, bottom, right, top, color):
         return self.add("solid", [(left, bottom), (left, top), (right, top), (right, bottom)], color)
@@ -51,7 +55,8 @@ class Drawing(Piece):
         return self.add("flat", [(left, bottom), (left, top), (right, top), (right, bottom)], color)
 
     def arch(self, x, bottom, half, top, color):
-        return self.add("solid", [(x + half, bottom), *arc(x, top - half, half, half, 0, 180), (x - half, bottom)], color)
+        bow = arc(x, top - half, half, half, 0, 180)
+        return self.add("solid", [(x + half, bottom), *bow, (x - half, bottom)], color)
 
     def hoop(self, x, y, rx, ry, color, width, start=0, end=360):
         return self.add("rod", arc(x, y, rx, ry, start, end), color, width)

@@ -40,7 +40,8 @@ def shield(color=BLUE):
 
 
 def breastplate(color=STEEL):
-    d = Drawing().even("0,-20 23,-20! 30,-42! 0,-47", IRON).line("-10,-26 -12,-44", INK, 1.6).line("10,-26 12,-44", INK, 1.6)
+    d = Drawing().even("0,-20 23,-20! 30,-42! 0,-47", IRON).line("-10,-26 -12,-44", INK, 1.6)
+    d.line("10,-26 12,-44", INK, 1.6)
     d.even("0,28 12,33 16,42! 30,36! 30,8 22,-22! 0,-26", color).line("0,24 0,-20", dark(color), 2)
     d.pair(Drawing().solid("23,40! 41,37 50,14! 29,15!", color).rod("30,15 49,14", GOLD, 3))
     return d.rod("-15,41 0,29 15,41", GOLD, 4).rod("-23,-22 0,-26 23,-22", GOLD, 5).disc(0, 8, 6, RED)

@@ -28,7 +28,8 @@ def marble(color=ORANGE):
 
 
 def chip(color=RED):
-    d = Drawing().block("-24,-14 -16,18 8,28 26,4 14,-24 -6,-26", color).facet("-16,18 8,28 10,6 -6,0", light(color, 0.5))
+    d = Drawing().block("-24,-14 -16,18 8,28 26,4 14,-24 -6,-26", color)
+    d.facet("-16,18 8,28 10,6 -6,0", light(color, 0.5))
     return d.facet("-6,0 10,6 14,-24 -6,-26 -24,-14", dark(color, 0.22)).sparkle(12, 18, 7)
 
 
@@ -82,7 +83,8 @@ def feather(color=BONE):
 
 def phoenix():
     d = Drawing().glow(4, 4, 60, ORANGE).put(feather(RED))
-    return d.flat("-16,-20! -12,6 20,26! 10,-4", ORANGE).flat("-16,-20! -8,-2 8,10! 0,-10", YELLOW).sparkle(-26, 28, 9, YELLOW)
+    d.flat("-16,-20! -12,6 20,26! 10,-4", ORANGE)
+    return d.flat("-16,-20! -8,-2 8,10! 0,-10", YELLOW).sparkle(-26, 28, 9, YELLOW)
 
 
 def coin(color=GOLD):
@@ -157,12 +159,14 @@ def deed(color=RED):
 
 def scroll(color=PURPLE):
     d = Drawing().rod("0,-55 0,55", WOOD, 7).box(-15, -44, 15, 44, PAPER).line("6,-43 6,43", dark(PAPER), 1.6)
-    return Drawing().put(d.box(-16, -7, 16, 7, color), angle=-48).block("0,0 22,-22 12,-22 8,-32", color).disc(0, 0, 8, GOLD)
+    d = Drawing().put(d.box(-16, -7, 16, 7, color), angle=-48)
+    return d.block("0,0 22,-22 12,-22 8,-32", color).disc(0, 0, 8, GOLD)
 
 
 def book(color=RED):   # to bear an emblem
     d = Drawing().box(-32, -46, 35, -20, PAPER).line("-26,-41 33,-41", dark(PAPER), 1.4).box(-34, -35, 37, 45, color)
-    return d.rod("-34,-42 -34,42", dark(color, 0.2), 8).facet("37,45 22,45 37,30", GOLD).facet("37,-35 22,-35 37,-20", GOLD)
+    d.rod("-34,-42 -34,42", dark(color, 0.2), 8)
+    return d.facet("37,45 22,45 37,30", GOLD).facet("37,-35 22,-35 37,-20", GOLD)
 
 
 def tome(color=BLUE):   # lies open
@@ -173,8 +177,9 @@ def tome(color=BLUE):   # lies open
 
 def wool(color=PINK):
     d = Drawing().rod("0,-30 24,-40 36,-30 46,-38", color, 3.4).disc(-4, 4, 36, color)
-    strands = "-36,18 -6,12 20,-22", "-28,30 4,22 28,-12", "-14,38 14,28 32,2", "-8,10 -22,-6 -28,-22", "3,1 -10,-14 -14,-30"
-    for strand in *strands, "12,-10 4,-20 0,-31": d.line(strand, dark(color, 0.45), 2.2)
+    over = "-36,18 -6,12 20,-22", "-28,30 4,22 28,-12", "-14,38 14,28 32,2"
+    under = "-8,10 -22,-6 -28,-22", "3,1 -10,-14 -14,-30", "12,-10 4,-20 0,-31"
+    for strand in over + under: d.line(strand, dark(color, 0.45), 2.2)
     return d
 
 
@@ -225,7 +230,8 @@ def key(color=IRON):
 
 def gift(color=RED):
     d = Drawing().box(-34, -44, 34, 8, color).box(-40, 6, 40, 22, light(color, 0.12)).box(-7, -44, 7, 22, GOLD)
-    return d.pair(Drawing().solid("0,24! 14,44 30,42 26,27", GOLD).spot(19, 35, 5, 3, dark(GOLD, 0.5))).disc(0, 26, 6, GOLD)
+    d.pair(Drawing().solid("0,24! 14,44 30,42 26,27", GOLD).spot(19, 35, 5, 3, dark(GOLD, 0.5)))
+    return d.disc(0, 26, 6, GOLD)
 
 
 def tablet(color=STONE):   # to bear an emblem

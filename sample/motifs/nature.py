@@ -13,7 +13,8 @@ def bolt(color=YELLOW):
 
 
 def snowflake(color=ICE):
-    d = Drawing().glow(0, 0, 56, color).around(Drawing().rod("-12,39 0,27! 12,39", color, 4).rod("0,0 0,46", color, 6), 6)
+    d = Drawing().glow(0, 0, 56, color)
+    d.around(Drawing().rod("-12,39 0,27! 12,39", color, 4).rod("0,0 0,46", color, 6), 6)
     return d.star(0, 0, 17, WHITE, 6, 0.6)
 
 
@@ -68,11 +69,6 @@ def acorn(color="#d09848"):
     return d.put(nut, -10, -2)
 
 
-def clover(color=GREEN):
-    petal = Drawing().put(heart(color), 0, 22, 0.5)
-    return Drawing().rod("0,0 6,-30 18,-48", dark(color), 5).put(Drawing().around(petal, 4), 0, 4, angle=45)
-
-
 def wind(color="#c8f0e0"):
     d = Drawing().rod("-44,14 0,14 18,22 16,38 2,38 0,30", color, 6).rod("-34,-3 24,-3 42,4 42,18 32,20", color, 6)
     return d.rod("-44,-20 4,-20 20,-27 17,-41 5,-40", color, 6)
@@ -85,7 +81,8 @@ def wave(color=BLUE):
 
 
 def rock(color=STONE):
-    d = Drawing().block("-44,-34 -38,6 -14,36 20,30 42,0 44,-34", color).facet("-14,36 20,30 42,0 10,-2 -12,12", light(color))
+    d = Drawing().block("-44,-34 -38,6 -14,36 20,30 42,0 44,-34", color)
+    d.facet("-14,36 20,30 42,0 10,-2 -12,12", light(color))
     return d.scratch("-38,6 -12,12 10,-2 6,-18 14,-33", dark(color, 0.5))
 
 
@@ -96,7 +93,8 @@ def skull(color=BONE):
 
 
 def ghost(color=ICE):
-    d = Drawing().glow(0, 0, 60, color).solid("0,44 26,32 33,0 28,-26 40,-44! 14,-36! 2,-46! -10,-34! -30,-42! -33,0 -26,32", color)
+    d = Drawing().glow(0, 0, 60, color)
+    d.solid("0,44 26,32 33,0 28,-26 40,-44! 14,-36! 2,-46! -10,-34! -30,-42! -33,0 -26,32", color)
     return d.pair(Drawing().spot(12, 13, 6, 9, INK)).spot(0, -10, 5, 7, INK)
 
 

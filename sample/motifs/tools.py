@@ -19,7 +19,8 @@ def mine(): return Drawing().put(gem(GOLD), 24, -26, 0.55, -20).put(pick(), -4, 
 
 
 def anvil(color=IRON):
-    return Drawing().solid("-49,4! 42,4! 42,-10! 20,-16 18,-28 32,-42! -26,-42! -12,-28 -14,-16 -34,-10", light(color, 0.2))
+    outline = "-49,4! 42,4! 42,-10! 20,-16 18,-28 32,-42! -26,-42! -12,-28 -14,-16 -34,-10"
+    return Drawing().solid(outline, light(color, 0.2))
 
 
 def forging(): return anvil().flash(-10, 10, 15, YELLOW, 7, 0.4).put(hammer(), 14, 26, 0.56, 130)
@@ -61,7 +62,8 @@ def inherit():
 
 def salvage():
     d = Drawing().rod("0,-50 0,-28", LEATHER, 7).disc(0, -54, 6, GOLD).block("-8,-26 -9,8 -2,0 3,9 9,0 8,-26", STEEL)
-    d.rod("-19,-27 19,-27", GOLD, 7).put(Drawing().block("-9,8 -10,32 0,52 10,32 9,0 3,9 -2,0", STEEL), 2, 12, angle=-25)
+    d.rod("-19,-27 19,-27", GOLD, 7)
+    d.put(Drawing().block("-9,8 -10,32 0,52 10,32 9,0 3,9 -2,0", STEEL), 2, 12, angle=-25)
     return Drawing().put(d.sparkle(-18, 14, 10, YELLOW).sparkle(22, 2, 8, YELLOW), -2, 2, angle=-35)
 
 

@@ -42,7 +42,8 @@ def sky(picture, variant, caption):   # the caption is a symbol that stands in i
 def runeCircle(picture, variant, caption):   # faint, in the sky
     sky(picture, variant, "")
     x, y, faint = picture.width / 2, picture.height / 2, Picture(picture.width, picture.height)
-    for radius in 270, 170: faint.plate(LINE, COLORS[variant], (x - radius, y - radius, x + radius, y + radius), radius, 4, 0)
+    for radius in 270, 170:
+        faint.plate(LINE, COLORS[variant], (x - radius, y - radius, x + radius, y + radius), radius, 4, 0)
     for step, rune in enumerate(("sword", "heart", "staff", "wing", "shield", "burst", "target", "runestone")):
         faint.place(rune, x + 220 * math.cos(step * math.pi / 4), y + 220 * math.sin(step * math.pi / 4), 70)
     faint.place("whirl", x, y, 260)

@@ -3,4 +3,4 @@ from portraits import portrait
 
 
 def head(picture, variant, caption):   # of that model
-    picture.image.alpha_composite(portrait(int(variant), *picture.image.size, "card"))
+    picture.image.alpha_composite(portrait(int(variant), *picture.image.size, "medal"))

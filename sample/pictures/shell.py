@@ -111,8 +111,8 @@ def atlas(picture, variant, caption):   # land in the sea, with the roads betwee
         if any(math.dist((x, y - 14), stone) < 24 for stone in milestones): continue
         if x > 380 or y > 410: picture.place("oak" if y > 400 else "pine", x, y - 12, 32)
         elif chance.random() < 0.5: picture.place("mountain", x, y - 18, 50)
-    for x, y, side, what in (850, 330, 64, "ship"), (110, 110, 48, "ship"), (870, 550, 96, "compass"), (90, 570, 44, "fish"):
-        picture.place(what, x, y, side)
+    for at_sea in ("ship", 850, 330, 64), ("ship", 110, 110, 48), ("compass", 870, 550, 96), ("fish", 90, 570, 44):
+        picture.place(*at_sea)
     for x, y in milestones: picture.paint(picture.shape("ellipse", (x - 3, y - 3, x + 3, y + 3)), COLORS["brown"])
     picture.plate(LINE, GOLD, radius=0, width=4, alpha=0)
     picture.plate(COLORS["brown"], GOLD, (330, 12, 630, 68), 10, 2)

@@ -67,7 +67,8 @@ class Terrain:
         for rim, color in (2, dark(self.climate.road, 0.25)), (0, self.climate.road):
             mask = self.band(lines, width + 2 * rim)
             rx, ry = radius + rim, radius * 0.36 + rim
-            for x, y in clearings: ImageDraw.Draw(mask).ellipse([v * zoom for v in (x - rx, y - ry, x + rx, y + ry)], 255)
+            for x, y in clearings:
+                ImageDraw.Draw(mask).ellipse([v * zoom for v in (x - rx, y - ry, x + rx, y + ry)], 255)
             self.picture.paint(mask, (color, dark(color, 0.1)))
         self.picture.paint(ImageChops.darker(mask, self.water), BRIDGE)
         return self

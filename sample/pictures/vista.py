@@ -28,10 +28,12 @@ def land(width, hour):
     landscape.woods(c, 70, (78, 112, 116))
     c.oval((104, 146, 92), castle, HORIZON - 20, 210, 76)
     walls = motif("castle:4", 190, ZOOM)
-    c.image.alpha_composite(walls, (round(castle * ZOOM - walls.width / 2), (HEIGHT - HORIZON - 128) * ZOOM - walls.height // 2))
+    middle = castle * ZOOM, (HEIGHT - HORIZON - 128) * ZOOM
+    c.image.alpha_composite(walls, tuple(round(at - walls.width / 2) for at in middle))
     landscape.hills(c, 30, (92, 138, 80))
     landscape.meadow(c, (98, 142, 74), (190, 160, 116))
-    for part, height in (0.02, 300), (0.09, 210), (0.9, 220), (0.98, 320): landscape.pine(c, width * part, height, (52, 110, 72))
+    for part, height in (0.02, 300), (0.09, 210), (0.9, 220), (0.98, 320):
+        landscape.pine(c, width * part, height, (52, 110, 72))
     for part in 0.13, 0.42, 0.84: landscape.bush(c, width * part, (70, 126, 66))
     c.image = ImageChops.multiply(c.image, Image.new("RGBA", c.image.size, hour.light))
     c.glow(LAMPLIGHT, castle, HORIZON + 80, 130, 90, 0.3)
@@ -41,4 +43,5 @@ def land(width, hour):
 @lru_cache(None)
 def vista(width, height, hour):
     wide = round(HEIGHT * width / height)
-    return Image.alpha_composite(heaven(wide, hour).image, land(wide, hour).image).resize((width, height), Image.BILINEAR)
+    whole = Image.alpha_composite(heaven(wide, hour).image, land(wide, hour).image)
+    return whole.resize((width, height), Image.BILINEAR)
