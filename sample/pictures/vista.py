@@ -7,9 +7,9 @@ from canvas import HEIGHT, HORIZON, ZOOM, Canvas
 from motifs import motif
 
 # The land is painted as by day, and then seen in the hour's light
-Hour = namedtuple("Hour", "zenith horizon clouds sun sun_height light")
-DUSK = Hour((44, 46, 104), (255, 178, 116), (240, 164, 144), (255, 214, 150), 520, (226, 172, 160))
-NIGHTFALL = Hour((8, 10, 28), (56, 58, 108), (44, 46, 84), (120, 130, 190), 560, (74, 80, 136))
+Hour = namedtuple("Hour", "zenith horizon clouds sun sun_place light")
+DUSK = Hour((44, 46, 104), (255, 178, 116), (240, 164, 144), (255, 214, 150), (0.44, 500), (226, 172, 160))
+NIGHTFALL = Hour((8, 10, 28), (56, 58, 108), (44, 46, 84), (120, 130, 190), (0.8, 530), (74, 80, 136))
 LAMPLIGHT = 255, 200, 100
 
 
@@ -17,7 +17,7 @@ def heaven(width, hour):
     c = Canvas(width, HEIGHT, "heaven")
     landscape.sky(c, hour.zenith, hour.horizon)
     if hour is NIGHTFALL: landscape.stars(c)
-    landscape.sun(c, width * 0.8, hour.sun_height, hour.sun)
+    landscape.sun(c, width * hour.sun_place[0], hour.sun_place[1], hour.sun)
     landscape.clouds(c, hour.clouds)
     return c
 
