@@ -18,11 +18,11 @@ def vignette(picture, variant, caption):   # dark towards the edges
 
 
 def veil(picture, variant, caption):   # one of the colours; fades towards the left
-    for x in range(0, picture.width, 2):
-        strip = picture.shape("rectangle", (x, 0, x + 1.6, picture.height))
-        alpha = min(x / 90, 1)
-        picture.paint(strip, COLORS[variant], int(alpha * 225))
-        for y in (0, picture.height - 3): picture.paint(picture.shape("rectangle", (x, y, x + 1.6, y + 3)), GOLD, int(alpha * 255))
+    w, h = picture.width, picture.height
+    picture.paint(picture.shape("rectangle", (0, 0, w, h)), COLORS[variant], 225)
+    for y in 0, h - 3: picture.paint(picture.shape("rectangle", (0, y, w, y + 3)), GOLD)
+    fade = Image.frombytes("L", (w, 1), bytes(min(255 * x // 90, 255) for x in range(w))).resize(picture.image.size)
+    picture.image.putalpha(ImageChops.multiply(picture.image.getchannel("A"), fade))
 
 
 def titleBar(picture, variant, caption):   # clear of the hero's head by the caption, and of a rival's gauge below

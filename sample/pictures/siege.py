@@ -40,7 +40,7 @@ def pennant(picture, variant, caption):   # one of the colours
 
 def land(picture, roads, river):   # both are lists of places
     terrain = Terrain(picture, "green", 9).ground().river(river, 14).roads(roads, 8)
-    terrain.spare([place for road in roads for place in road], 52, 40, 52, 44).plant(32, 0.7)
+    terrain.spare([place for road in roads for place in road], 52, 76, 52, 44).plant(32, 0.7)
 
 
 def realm(picture, variant, caption):
@@ -56,4 +56,4 @@ def battlefield(picture, variant, caption):
     lower = town, (850, 282), (878, 436), (850, 542), (739, 607), (602, 630), (412, 630)
     land(picture, (upper, middle, lower), ((230, -10), (310, 130), (400, 260), (560, 440), (760, 520), (800, 650)))
     picture.place("castle:4", town[0], town[1] - 36, 96)
-    picture.paint(picture.shape("rounded_rectangle", (-10, 570, 310, 650), radius=8), LINE, 170)   # for the legend
+    picture.paint(picture.shape("rounded_rectangle", (-10, 578, 296, 650), radius=8), LINE, 170)   # for the legend
