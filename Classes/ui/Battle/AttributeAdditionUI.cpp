@@ -19,6 +19,8 @@ constexpr int FirstLevel = 15;   // that sees a banner
 constexpr float PrivilegeBonus = 1.5f;
 constexpr float UpperRow = 100, LowerRow = 60;
 
+WeakPtr<Node> holding;
+
 const PlayerData& player()
 {
     return World::getInstance()->getPlayerData();
@@ -82,8 +84,15 @@ bool AttributeAdditionUI::init()
 
 void AttributeAdditionUI::onEnter()
 {
-    takeTouches(TouchPriority::MessageBox, m_mode != DungeonEntry::Rejoin);
+    const bool holds = m_mode != DungeonEntry::Rejoin;
+    takeTouches(TouchPriority::MessageBox, holds);
+    if (holds) holding = this;
     Layer::onEnter();
+}
+
+bool AttributeAdditionUI::holdsInput()
+{
+    return holding && holding->isRunning();
 }
 
 void AttributeAdditionUI::createJunXian()

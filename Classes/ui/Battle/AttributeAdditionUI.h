@@ -11,6 +11,8 @@ public:
     explicit AttributeAdditionUI(int mode);
     bool init() override;
 
+    static bool holdsInput();   // one is in the scene, and keeps the touches from the controls
+
     void onEnter() override;
     bool touchBegan(Touch*) override { return true; }
 

@@ -11,10 +11,12 @@
 #include "game/skills/SkillIds.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
+#include "ui/Battle/AttributeAdditionUI.h"
 #include "ui/Battle/BattleItem.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/Battle/GoSign.h"
+#include "ui/CommonProgressCue/LoadingProgress.h"
 
 namespace
 {
@@ -330,6 +332,8 @@ void PlayerController::onOperateButtonDown(OperateButton* button)
 
 int PlayerController::onPSPOprateButtonClick(int index)
 {
+    // What covers the buttons before a fight doesn't stop a key, which would strike foes that are still held.
+    if (!LoadingProgress::isLoading() || AttributeAdditionUI::holdsInput()) return 0;
     if (Player::s_bFightForAI || index < 0 || index >= std::ssize(m_buttons)) return 0;
     const OperateButton* button = m_buttons[index];
     return button->isEnableTouch() && button->isVisible() && !button->isGray() && cast(button->getTag());
