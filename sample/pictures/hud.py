@@ -89,3 +89,9 @@ def purse(picture, variant, caption):   # beside the portrait, with a sign befor
     picture.plate(COLORS["brown"], GOLD, (12, h - 34, 92, h - 6), 10, 1)
     for x, y, money in (119, 80, "bound"), (219, 80, "silver"), (119, 50, "gold"), (219, 50, "bolt"):
         picture.place(money, x, h - y, 22)
+
+
+def broad(picture, variant, caption):   # a strip whose digits fill cells that are wider than the font's
+    narrow = Picture(picture.width * 4 // 5, picture.height)
+    strip(narrow, variant, caption)
+    picture.image.alpha_composite(narrow.image.resize(picture.image.size, Image.LANCZOS))

@@ -91,7 +91,7 @@ void FashionDressInfoPanel::addHeader(const FashionDressBaseInfo& dress, const s
 
     const std::string left = hasFullSpirit(dress) ? text(CostumeText::ForEver) : timeText(dress.valid);
     fitWidth(
-        put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(1, 0.5f).at(Width - 8, HeaderY),
+        put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(1, 0.5f).at(Width - 17, HeaderY),
         240);
 }
 

@@ -12,6 +12,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/InputTextField.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -179,14 +180,9 @@ void Bename::OKCallBackFunc()
 
 void Bename::cofirmName(const std::string& name)
 {
-    Node* line = Node::create();
-    Label* named = put(line, Label::create(name, "Arial", 25)).anchor(0.5f, 0).at(3, 0).color({20, 240, 20});
-    const Rect place = getNodeRect(named);
-    put(line, Label::create(text(RoleText::BeforeName), "Arial", 25)).anchor(1, 0).at(place.x, 0).color(Pale);
-    put(line, Label::create(text(RoleText::AfterName), "Arial", 25))
-        .anchor(0, 0)
-        .at(place.right(), 0)
-        .color(Pale);
+    Line* line = Line::create(
+        {label(text(RoleText::BeforeName), 25), label(name, 25, {20, 240, 20}),
+         label(text(RoleText::AfterName), 25)});
     ShowMsgBox(line, "", MsgBox::OkCancel, false, -1, {this, [this, name] { createNickName(name); }});
 }
 

@@ -128,7 +128,7 @@ void SaleGiftBag::refreshItemData(const giftBagData& bag)
     put(m_details, iconOf(bag)).at(nameX, Panel.top() - 78);
     put(m_details, label(std::to_string(bag.yuanJia), 20, White)).at(priceX, Panel.y + 84);
     put(m_details, label(std::to_string(bag.xianJia), 20, {255, 0, 250})).at(priceX, Panel.y + 44);
-    put(m_details, paragraph(bag.explain, Panel.width - 20, 20, Cream)).anchor(0, 0).at(Panel.x + 10, 93);
+    put(m_details, paragraph(bag.explain, Panel.width - 32, 20, Cream)).anchor(0, 0.5f).at(Panel.x + 16, 123);
     put(m_details, RewardGrid::create(bag.contents, {.columns = 5, .gap = {20, 10}}))
         .anchor(0, 1)
         .at(Panel.x + 18, Panel.y - 44);

@@ -82,8 +82,8 @@ void SkillTip::addDescription(const SkillProp& skill)
     const bool isMage = World::getInstance()->getPlayerData().occupation == Mage;
     const std::string& kind = text(isMage ? SkillText::TipMagicDamage : SkillText::TipPhysicalDamage);
     addRow(Line::create(
-        {label(kind + std::to_string(skill.baseHurt), 25, {0, 155, 206}),
-         label(formatText("+%d.%02d%%", skill.SeniorHurt / 100, skill.SeniorHurt % 100), 25, Green)}));
+        {label(kind + std::to_string(skill.baseHurt), 22, {0, 155, 206}),
+         label(formatText(" +%d.%02d%%", skill.SeniorHurt / 100, skill.SeniorHurt % 100), 22, Green)}));
 }
 
 void SkillTip::addRequirements(const SkillProp& next)

@@ -23,7 +23,7 @@ Node* createDiamondQuestion(int diamonds)
     Placed(question).size(500, 100).anchor(0.5f, 0.5f);
     const std::string owned =
         text(SmithText::Diamonds) + std::to_string(diamonds) + text(SmithText::DiamondsEnd);
-    Label* first = put(question, label(owned, 20)).anchor(0, 1).at(0, 100);
+    Label* first = put(question, label(owned, 20)).anchor(0.5f, 1).at(250, 100);
     const std::string asks = text(SmithText::HoleTakesDiamond) + "\n" + text(SmithText::OpenIt);
     put(question, Label::create(asks, "Arial", 20, {.box = {500, 0}}))
         .color(Pale)

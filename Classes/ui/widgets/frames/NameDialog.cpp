@@ -28,7 +28,7 @@ bool NameDialog::init(const Look& look)
     for (const std::string& hint : look.hints)
         top = put(this, label(hint, look.fontSize, HintColor))
                   .anchor(0, 1)
-                  .at(box.x + 4, top)
+                  .at(box.x + 12, top)
                   ->boundingBox()
                   .y -
               6;

@@ -16,11 +16,11 @@ constexpr int ShadeTag = 1, ShadeOpacity = 215;
 // It keeps a plain tip apart from the texts over which it flies.
 void putShade(Label* text)
 {
-    constexpr Size Margin{10, 2};
+    constexpr float Margin = 10;
     const auto [width, height] = text->getContentSize();
     put(text,
-        ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin.width, height + 2 * Margin.height))
-        .at(-Margin.width, -Margin.height)
+        ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin, height))
+        .at(-Margin, 0)
         .tag(ShadeTag)
         .z(-1);
 }
