@@ -383,6 +383,16 @@ def rays(frame, t, chance):
     frame.haze(0, 0, 0.95, 0.95, 0.22)
 
 
+def treasure(frame, t, chance):   # a chest before rays
+    rays(frame, t, chance)
+    block = lambda half, bottom, top: [(-half, bottom), (half, bottom), (half, top), (-half, top)]
+    frame.solid([(-0.45, -0.34), (0.45, -0.34), *oval(0.45, 0.32, 0, 0.04, 0, math.pi)], -1)
+    frame.solid(block(0.4, -0.29, 0), -0.1)
+    frame.solid(oval(0.4, 0.26, 0, 0.05, 0, math.pi), 0.5)
+    frame.solid(block(0.11, -0.14, 0.14), -1)
+    frame.solid(block(0.07, -0.1, 0.1), 1.6)
+
+
 def flames(frame, t, chance):
     count = max(frame.width // 16, 3)
     tongues = [(-0.85 + 1.7 * i / (count - 1), chance.random()) for i in range(count)]

@@ -84,7 +84,7 @@ void RuneBox::showIcon(int amuletId)
 
 void RuneBox::addLine(const std::string& line, float height, Color3 color)
 {
-    constexpr float UpToNextSlot = 134;
+    constexpr float UpToNextSlot = 128;
     Label* shown = Label::create(line, "Arial", 18, {.outline = 2});
     fitWidth(put(this, shown).anchor(0, 0.5f).at(Side + 2, Side * height).color(color), UpToNextSlot);
 }

@@ -13,6 +13,7 @@ namespace
 {
 constexpr int ButtonColumns = 3;
 constexpr Size ButtonSize{118, 40};
+constexpr float GapAboveButtons = 6;
 
 constexpr Color3 Mint{148, 255, 153}, Straw{255, 239, 148};
 struct Banner
@@ -103,7 +104,7 @@ Node* Tooltip::getExternButton()
 
     const std::size_t rows = (slots.size() - 1) / ButtonColumns + 1;
     Node* panel = Node::create();
-    panel->setContentSize({Width, rows * ButtonSize.height});
+    panel->setContentSize({Width, rows * ButtonSize.height + GapAboveButtons});
     for (std::size_t slot = 0; slot < slots.size(); ++slot)
     {
         const TOOLTIP_BUTTON_TYPE button = slots[slot];

@@ -189,7 +189,9 @@ UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
     if (!icon) return nullptr;
     icon->setEnableTouch(dungeon.status != 0);
     if (Node* frame = put(icon, Sprite::create("RoomCopy/mapIconBox.png")).center())
-        put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
+        put(frame, outlined(dungeon.name, 18, Golden, 2))
+            .anchor(0.5f, 0)
+            .at(frame->getContentSize().width / 2, 10);
     return icon;
 }
 

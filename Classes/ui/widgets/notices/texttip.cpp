@@ -18,8 +18,7 @@ void putShade(Label* text)
 {
     constexpr float Margin = 10;
     const auto [width, height] = text->getContentSize();
-    put(text,
-        ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin, height))
+    put(text, ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin, height))
         .at(-Margin, 0)
         .tag(ShadeTag)
         .z(-1);
