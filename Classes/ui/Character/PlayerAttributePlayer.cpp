@@ -175,8 +175,7 @@ void PlayerAttributePlayer::addNames()
 
     constexpr Color3 Orange{255, 150, 0};
     Column* names = put(this, Column::create(2)).anchor(0, 1).at(95, Height - 8).z(1);
-    names->append(label(formatText("Lv.%d", player.level), 18, Orange));
-    names->append(label(player.nickName, 18, Orange));
+    names->append(label(formatText("Lv.%d", player.level) + " " + player.nickName, 18, Orange));
     if (player.armyId > 0) names->append(label(formatText("[%s]", player.armyName), 20, Bright));
 }
 
@@ -186,7 +185,7 @@ void PlayerAttributePlayer::showAvatar()
     const PlayerData& player = m_panel->getPlayerData();
     m_pAvatar =
         put(this, isOwn() ? UIAvatar::create() : UIAvatar::create(player.bodyIdList, player.effectList))
-            .at(200, 100);
+            .at(200, isOwn() ? 100 : 88);   // his own has buttons at its feet
 }
 
 void PlayerAttributePlayer::setPlayerEquipment(ITEM_ATTRIBUTE* item)

@@ -24,8 +24,8 @@ void SweepWindow::addExplanation(int headingText, std::initializer_list<int> par
 {
     Column* lines = Column::create(10);
     lines->append(label(text(headingText), 25, SweepFaint));
-    for (int id : paragraphTexts) lines->append(paragraph(text(id), 289, 20, SweepFaint));
-    m_explanation = put(this, lines).anchor(0, 1).at(33, 447);
+    for (int id : paragraphTexts) lines->append(paragraph(text(id), 284, 20, SweepFaint));
+    m_explanation = put(this, lines).anchor(0, 1).at(36, 447);
 }
 
 Column* SweepWindow::addRules(int fastRuleText, float width)

@@ -10,7 +10,7 @@ bool MapWindow::init(Node* map, const std::string& title, CommonHelpButton::UIFl
 
     const Rect screen = getWholeScreen();
     const Point corner{screen.x + screen.width, screen.y + screen.height};
-    put(this, ColorLayer::create({Black, 200}, screen.width, screen.height)).at(screen.x, screen.y);
+    put(this, ColorLayer::create({Black, 255}, screen.width, screen.height)).at(screen.x, screen.y);
     m_mapView = putScrolling(this, screen, map, false);
     m_mapView->setDirection(ScrollView::Both);
 
