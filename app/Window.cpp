@@ -218,6 +218,7 @@ bool Window::savePicture(const std::string& path) const
     picture.width = m_width;
     picture.height = m_height;
     picture.format = PNG_FORMAT_RGBA;
+    picture.flags = PNG_IMAGE_FLAG_FAST;   // packing it tightly would take longer than drawing it
     auto pixels = readPixels();
     for (uint32_t& pixel : pixels) pixel |= 0xff000000;   // a window shows no alpha
     return png_image_write_to_file(&picture, path.c_str(), false, pixels.data(), 0, nullptr);

@@ -113,6 +113,13 @@ void stagePost(Connection& client, const Words& words)
     sendMembership(client);
 }
 
+void stageFirstArmy(Connection& client, const Words&)
+{
+    hero().base.set_armyname("Iron Wolves");
+    army() = OwnArmy(hero());
+    sendHerosArmy(client);
+}
+
 const OnEnter fillIn(OnEnter::Record, [](Connection&) { hero().base.set_armyid(army().record.id()); });
 const Answers answers{
     {MessageId::Army, tellRecord},
@@ -128,6 +135,7 @@ const Answers answers{
     {MessageId::DissolveArmy, dissolve}};
 const Stagings stagings{
     {"no army", [](Connection& client, const Words&) { leaveArmy(client); }},
+    {"first army", stageFirstArmy},
     {"army post", stagePost},   // 0 a soldier, up to 3 the leader
     {"army events", [](Connection&, const Words& words) { addHistory(army(), words.number(0)); }},
     {"army membership", [](Connection& client, const Words&) { sendMembership(client); }}};

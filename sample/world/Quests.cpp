@@ -255,11 +255,16 @@ void stageQuests(Connection&, const Words& words)
             ->set_name("Errand " + std::to_string(errand));
 }
 
-// "nothing to follow", before the hero enters
-void stageNothingToFollow(Connection&, const Words&)
+void stageNothingToFollow(Connection& client, const Words&)
 {
-    std::erase_if(
-        questLog().quests, [](const auto& quest) { return quest.first != LastGate && quest.first != Steel; });
+    for (int id : {Rats, Blade, Oath})
+        if (questLog().quests.erase(id)) client.send(MessageId::QuestsRemoved, typed(1, id));
+}
+
+void stageFirstQuests(Connection& client, const Words&)
+{
+    questLog() = QuestLog(hero());
+    sendQuests(client);
 }
 
 const OnEnter list(OnEnter::Data, sendQuests);
@@ -274,7 +279,8 @@ const Stagings stagings{
     {"deed", [](Connection& client,
                 const Words& words) { countForQuests(client, words.number(0), words.number(1)); }},
     {"quests", stageQuests},
-    {"nothing to follow", stageNothingToFollow}};
+    {"nothing to follow", stageNothingToFollow},
+    {"first quests", stageFirstQuests}};
 }
 
 void setGoal(Quest& quest, const Goal& goal)

@@ -127,6 +127,12 @@ void listFields(Connection& client, const std::string&)
     client.send(MessageId::SiegeFields, list);
 }
 
+// "siege": the hero's army bids highest for Frostgate; "siege" 0: it is outbid.
+void stageSiege(Connection&, const Words& words)
+{
+    realm().cities[1].bidder = words.number(0, 1) ? herosBanner() : Guard;
+}
+
 const Answers answers{
     {MessageId::Siege, tellState},
     {MessageId::SiegeCities, listCities},
@@ -134,7 +140,7 @@ const Answers answers{
     {MessageId::DeclareSiege, takeBid},
     {MessageId::SiegeFields, listFields}};
 const Stagings stagings{
-    {"siege", [](Connection&, const Words&) { realm().cities[1].bidder = herosBanner(); }},
+    {"siege", stageSiege},
     {"no battlefields", [](Connection&, const Words& words) { realm().hasNoFields = words.number(0, 1); }}};
 }
 

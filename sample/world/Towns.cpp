@@ -120,7 +120,7 @@ void stageLook(Connection& client, const Words& words)
 
 void stageHall(Connection& client, const Words& words)
 {
-    enterHall(client, words.number(0), MapId::Saltmarsh, "The waiting hall");
+    enterHall(client, words.number(0), MapId::Saltmarsh, "The waiting hall", Whereabouts().spot);
 }
 
 const OnEnter record(OnEnter::Record, [](Connection&) {
@@ -163,10 +163,10 @@ void goToTown(Connection& client, int mapId)
 }
 
 void enterHall(
-    Connection& client, int type, int mapId, const std::string& name,
+    Connection& client, int type, int mapId, const std::string& name, Spot spot,
     const std::vector<proto::InitScene::BaseNpc>& npcs)
 {
-    InitScene scene = describe(mapId, name, Whereabouts().spot);
+    InitScene scene = describe(mapId, name, spot);
     scene.set_scenetype(type);
     scene.mutable_npclist()->Assign(npcs.begin(), npcs.end());
     sendScene(client, MessageId::InitScene, scene);

@@ -42,7 +42,7 @@ struct Whereabouts   // hero().state<Whereabouts>()
 void goHome(Connection& client);   // to the town and the place that he left
 void goToTown(Connection& client, int mapId);
 void enterHall(   // of type 1, the world boss's, or 2, the siege's
-    Connection& client, int type, int mapId, const std::string& name,
+    Connection& client, int type, int mapId, const std::string& name, Spot spot,
     const std::vector<proto::InitScene::BaseNpc>& npcs = {});
 bool isInTown();
 

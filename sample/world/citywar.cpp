@@ -101,7 +101,7 @@ void enterCamp(Connection& client, const std::string& body)
     std::vector<proto::InitScene::BaseNpc> gates;
     for (int road = 0; road < Roads; ++road)
         gates.emplace_back(makeNpc(FirstGate + road, {830 + 250 * road, 230})).set_passdoorid(road + 1);
-    enterHall(client, 2, CampMap, "Siege camp", gates);
+    enterHall(client, 2, CampMap, "Siege camp", {250, 130}, gates);
     war().hall.begin();
     sendStatus(client);
     if (const int wait = war().hall.start.secondsLeft())

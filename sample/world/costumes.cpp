@@ -228,6 +228,14 @@ void stageTimeLeft(Connection& client, const Words& words)
     sendCostumes(client);
 }
 
+// "own costume" ID: it is the only one that he owns; without an id he owns none.
+void stageOwned(Connection& client, const Words& words)
+{
+    wardrobe().spirits.clear();
+    if (const int id = words.number(0)) wardrobe().spirits[id] = 0;
+    sendCostumes(client);
+}
+
 const OnEnter push(OnEnter::Data, [](Connection& client) {
     sendCostumes(client);
     sendTraining(client, MessageId::TrainCostume);
@@ -241,5 +249,5 @@ const Answers answers{
     {MessageId::SaveCostume, wear},
     {MessageId::TrainCostume, train},
     {MessageId::AdvanceCostume, advance}};
-const Stagings stagings{{"costumes", stageOffers}, {"costumes last", stageTimeLeft}};
+const Stagings stagings{{"costumes", stageOffers}, {"costumes last", stageTimeLeft}, {"own costume", stageOwned}};
 }

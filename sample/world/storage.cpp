@@ -162,7 +162,15 @@ void stageWait(Connection& client, const Words& words)
     tellWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
 }
 
-const Stagings stagings{{"full storage", stageFullStorage}, {"warehouse waits", stageWait}};
+void stageNewWaits(Connection& client, const Words&)
+{
+    hero().state<Waits>() = {};
+    tellWait<MessageId::BackpackLockTime, Bag>(client, "");
+    tellWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
+}
+
+const Stagings stagings{
+    {"full storage", stageFullStorage}, {"warehouse waits", stageWait}, {"cells wait anew", stageNewWaits}};
 
 const Claims claims{{MessageId::UseItem, openChest}};
 

@@ -142,10 +142,16 @@ void stageMany(Connection& client, const Words& words)
     sendTalismans(client, "");
 }
 
+void stageFirst(Connection& client, const Words&)
+{
+    owned() = Talismans(hero());
+    sendTalismans(client, "");
+}
+
 const Answers answers{
     {MessageId::Talismans, sendTalismans},
     {MessageId::EvolveTalisman, grow<MessageId::EvolveTalisman, evolve>},
     {MessageId::BreakTalisman, grow<MessageId::BreakTalisman, breakUp>},
     {MessageId::UseTalisman, use}};
-const Stagings stagings{{"talismans", stageMany}};
+const Stagings stagings{{"talismans", stageMany}, {"first talismans", stageFirst}};
 }

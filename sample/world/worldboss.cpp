@@ -82,7 +82,8 @@ void sendStatus(Connection& client)
 
 void showHall(Connection& client)
 {
-    enterHall(client, 1, HallMap, "Ashen pass", {makeNpc(Gate, {760, 230})});
+    constexpr Spot BesideCountdown{1410, 40};   // at the map's end, where the view no longer follows him
+    enterHall(client, 1, HallMap, "Ashen pass", BesideCountdown, {makeNpc(Gate, {1460, 230})});
     event().hall.begin();
     sendStatus(client);
 }
@@ -220,7 +221,9 @@ const Claims claims{
                                      return event().hall.sellRevival(client);
                                  }}};
 const Stagings stagings{
-    {"boss revival", stageRevival}, {"boss wound", [](Connection& client, const Words& words) {
+    {"boss revival", stageRevival},
+    {"new boss", [](Connection&, const Words&) { event() = {}; }},
+    {"boss wound", [](Connection& client, const Words& words) {
                                          wound(client, otherPlayers()[0].id, words.number(0));
                                      }}};
 }
