@@ -6,9 +6,9 @@
 namespace
 {
 constexpr char Notes[] = R"(<Updatanotice version="1.0.1">
-    <data title="The road to Saltmarsh" text="Heroes of level 39 can now travel to the coast. The ferrymen ask for no fare, but they do ask for news."/>
-    <data title="Rest pays" text="A hero who stands in a town gains experience by the minute."/>
-    <data title="Mended" text="Wolves no longer howl through closed gates."/>
+    <data title=" The road to Saltmarsh" text="Heroes of level 39 can now travel to the coast. The ferrymen ask for no fare, but they do ask for news."/>
+    <data title=" Rest pays" text="A hero who stands in a town gains experience by the minute."/>
+    <data title=" Mended" text="Wolves no longer howl through closed gates."/>
 </Updatanotice>)";
 }
 

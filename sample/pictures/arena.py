@@ -40,6 +40,21 @@ def popup(picture, variant, caption):   # stands out against the window under it
     picture.plate(COLORS["wood"], radius=12, grain=90)
 
 
+def trophy(picture, variant, caption):   # a wreath behind a fight's outcome; the caption is the room on its left
+    w, h = picture.width, picture.height
+    picture.plate(COLORS["wood"], GOLD, (int(caption), 0, w, h), 14, 3, grain=90)
+    x, y = (int(caption) + w) / 2, h / 2
+    for side in -1, 1:
+        for step in range(9):
+            angle = -0.75 + 0.2 * step
+            stemX, stemY = x + side * 215 * math.cos(angle), y - 140 * math.sin(angle)
+            for lean in -0.65, 0.65:
+                dx, dy = -side * math.sin(angle * 1.2 + lean), -math.cos(angle * 1.2 + lean)
+                leaf = [(0, 0), (11, 6), (21, 5), (30, 0), (21, -5), (11, -6)]
+                points = [v for a, b in leaf for v in (stemX + a * dx - b * dy, stemY + a * dy + b * dx)]
+                picture.paint(picture.shape("polygon", points), GOLD, 70)
+
+
 def medal(picture, variant, caption):   # one of the colours; a slot covers its right end
     picture.plate(COLORS[variant], box=(8, 5, 58, 55), radius=25)
     lettering(picture, caption, 24, 30, 26)

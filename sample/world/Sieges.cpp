@@ -139,9 +139,9 @@ const Answers answers{
     {MessageId::SiegeCity, describeCity},
     {MessageId::DeclareSiege, takeBid},
     {MessageId::SiegeFields, listFields}};
-const Stagings stagings{
-    {"siege", stageSiege},
-    {"no battlefields", [](Connection&, const Words& words) { realm().hasNoFields = words.number(0, 1); }}};
+const Stagings stagings{{"siege", stageSiege}, {"no battlefields", [](Connection&, const Words& words) {
+                                                    realm().hasNoFields = words.number(0, 1);
+                                                }}};
 }
 
 Banner herosBanner()

@@ -249,5 +249,6 @@ const Answers answers{
     {MessageId::SaveCostume, wear},
     {MessageId::TrainCostume, train},
     {MessageId::AdvanceCostume, advance}};
-const Stagings stagings{{"costumes", stageOffers}, {"costumes last", stageTimeLeft}, {"own costume", stageOwned}};
+const Stagings stagings{
+    {"costumes", stageOffers}, {"costumes last", stageTimeLeft}, {"own costume", stageOwned}};
 }

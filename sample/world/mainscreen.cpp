@@ -15,6 +15,12 @@ using namespace sample;
 using namespace std::string_literals;
 
 constexpr int DailyTaskOpen = 1, FriendRequest = 3, FirstBlessing = 1101;
+constexpr char Welcome[] =
+    "Welcome to Saltmarsh!\n"
+    "The tide comes in at dusk, and with it the things that live in it.\n"
+    "Keep to the boardwalks, and keep your potions at hand.\n"
+    "Lady Selene reads the stars by the harbour, and Marshal Dorn trades in war souls.\n"
+    "The way to the dungeons lies at the far end of the quay.";
 
 void sendOffers(Connection& client)
 {
@@ -33,10 +39,7 @@ std::string escaped(const std::string& ascii)
 
 void sendNews(Connection& client)
 {
-    client.send(
-        MessageId::TipPanel, typed(escaped("Welcome to Saltmarsh! The tide comes in at dusk, and with it the "
-                                           "things that live in it. Keep to the "
-                                           "boardwalks, and keep your potions at hand.")));
+    client.send(MessageId::TipPanel, typed(escaped(Welcome)));
     client.send(MessageId::NewVersion, typed("1.0.1"s));
 
     proto::addPlayerMessageBox::PlayerMessageBox message;

@@ -223,7 +223,6 @@ const Claims claims{
 const Stagings stagings{
     {"boss revival", stageRevival},
     {"new boss", [](Connection&, const Words&) { event() = {}; }},
-    {"boss wound", [](Connection& client, const Words& words) {
-                                         wound(client, otherPlayers()[0].id, words.number(0));
-                                     }}};
+    {"boss wound",
+     [](Connection& client, const Words& words) { wound(client, otherPlayers()[0].id, words.number(0)); }}};
 }

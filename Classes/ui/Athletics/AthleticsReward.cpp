@@ -12,7 +12,7 @@
 
 namespace
 {
-constexpr Point Details{139, 38};
+constexpr Point Details{139, 48};
 
 // Of several the one with the highest id.
 std::string findOpponent()

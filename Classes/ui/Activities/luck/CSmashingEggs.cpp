@@ -146,7 +146,7 @@ void CSmashingEggs::onSmashed(int, void* packet)
     packetOf(packet).read(items, m_smashes, m_used);
     for (const auto& [id, count] : GetRewardInfo(items))
         if (const BaseProperty_Data* item = getBasePropData(id))
-            won += formatText("%sX%d ", item->name, count);
+            won += formatText("%s X%d  ", item->name, count);
     showBriefTip(won, Green);
     showSmashes();
 }
