@@ -215,6 +215,7 @@ void Tour::repeat(const Step& step)
 void Tour::steady(const Step& step)
 {
     Growth growth;
+    const auto pause = [&] { m_frames.pass(0.5); };
     for (int round = 0; round <= step.numbers[0]; ++round)
     {
         for (const Step& inner : step.repeated)
@@ -231,8 +232,9 @@ void Tour::steady(const Step& step)
                     "round " + std::to_string(round) + ", " + inner.origin + ": " + failure.what());
             }
         }
-        if (round > 0) growth.look([&] { m_frames.pass(0.5); });   // the first round fills the caches
+        if (round > 0) growth.look(pause);   // the first round fills the caches
     }
+    growth.settle(pause);
     std::printf("%s: %s\n", step.words[0].c_str(), growth.getSummary().c_str());
     if (const std::string piles = growth.getPiles(); !piles.empty())
         throw TourFailure("these pile up:" + piles);

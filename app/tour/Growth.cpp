@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr int Pauses = 10;
+constexpr int Pauses = 10, MostPauses = 200;
 
 Census countAll()
 {
@@ -32,13 +32,27 @@ std::string change(int before, int after)
 
 void Growth::look(const std::function<void()>& pause)
 {
-    Census& least = m_rounds.emplace_back(countAll());
+    m_rounds.push_back(countAll());
     for (int i = 0; i < Pauses; ++i)
     {
         pause();
-        Census now = countAll();
-        for (auto& [kind, count] : least) count = std::min(count, now[kind]);
+        lookAgain();
     }
+}
+
+void Growth::settle(const std::function<void()>& pause)
+{
+    for (int i = 0; i < MostPauses && !getPiles().empty(); ++i)
+    {
+        pause();
+        lookAgain();
+    }
+}
+
+void Growth::lookAgain()
+{
+    Census now = countAll();
+    for (auto& [kind, least] : m_rounds.back()) least = std::min(least, now[kind]);
 }
 
 std::vector<int> Growth::countsOf(const std::string& kind) const

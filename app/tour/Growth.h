@@ -12,6 +12,9 @@ class Growth
 public:
     // After each round: looks now and after each of some pauses, so that what is just passing doesn't count.
     void look(const std::function<void()>& pause);
+    // After the last one: looks on for a good while, as long as anything seems to pile up. What does never
+    // comes down again, whereas an idler's timer does.
+    void settle(const std::function<void()>& pause);
 
     // Those of which there were more all through the later rounds than ever in the earlier ones; what only
     // comes and goes with the passers-by is not among them.
@@ -19,6 +22,7 @@ public:
     std::string getSummary() const;   // the first round against the last
 
 private:
+    void lookAgain();
     std::vector<int> countsOf(const std::string& kind) const;
 
     std::vector<Census> m_rounds;

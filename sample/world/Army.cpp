@@ -113,10 +113,20 @@ void stagePost(Connection& client, const Words& words)
     sendMembership(client);
 }
 
-void stageFirstArmy(Connection& client, const Words&)
+struct FormerArmy
 {
-    hero().base.set_armyname("Iron Wolves");
-    army() = OwnArmy(hero());
+    OwnArmy army;
+};
+
+void stageNoArmy(Connection& client, const Words&)
+{
+    hero().state<FormerArmy>().army = army();
+    leaveArmy(client);
+}
+
+void stageFormerArmy(Connection& client, const Words&)
+{
+    army() = hero().state<FormerArmy>().army;
     sendHerosArmy(client);
 }
 
@@ -134,8 +144,8 @@ const Answers answers{
     {MessageId::LeaveArmy, quit},
     {MessageId::DissolveArmy, dissolve}};
 const Stagings stagings{
-    {"no army", [](Connection& client, const Words&) { leaveArmy(client); }},
-    {"first army", stageFirstArmy},
+    {"no army", stageNoArmy},
+    {"former army", stageFormerArmy},
     {"army post", stagePost},   // 0 a soldier, up to 3 the leader
     {"army events", [](Connection&, const Words& words) { addHistory(army(), words.number(0)); }},
     {"army membership", [](Connection& client, const Words&) { sendMembership(client); }}};

@@ -19,3 +19,18 @@ TEST(Growth, TellsWhatPilesUpFromWhatComesAndGoes)
     }
     EXPECT_EQ(growth.getPiles(), "\n  Layer: 1 to 4");
 }
+
+TEST(Growth, WaitsForWhatOnlyLingers)
+{
+    beginCensus();
+    Growth growth;
+    growth.look([] {});
+    const RefPtr<Node> forgotten = Layer::create();
+    RefPtr<Node> lingering = Node::create();
+    drainPool();
+    growth.look([] {});
+    growth.settle([&, pauses = 0]() mutable {
+        if (++pauses == 30) lingering = nullptr;
+    });
+    EXPECT_EQ(growth.getPiles(), "\n  Layer: 0 to 1");
+}
