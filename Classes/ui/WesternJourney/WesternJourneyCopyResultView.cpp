@@ -21,7 +21,7 @@ void WesternJourneyCopyResultView::setRewardInfo(void* packet)
     const Outcome outcome = result == 0 ? Outcome::Lost : Outcome::Won;
 
     const auto [width, height] = getContentSize();
-    if (const Sprite* title = addTitle(outcome).anchor(0.5f, 1).at(width / 2 + 6, height - 19))
+    if (const Sprite* title = addTitle(outcome).at(width / 2 + 6, height / 2))
         revealTitle(outcome, centreInParent(title) + Point{0, -50});
     leaveEvery(5);
 }
