@@ -1,4 +1,2 @@
 def groove(picture, variant, caption):   # an empty bar, with room around it
-    inner = Picture(picture.width - 56, picture.height - 26)
-    bar(inner, "", "")
-    picture.image.alpha_composite(inner.image, (28 * picture.zoom, 13 * picture.zoom))
+    picture.plate(COLORS["dark"], box=(28, 13, picture.width - 28, picture.height - 13), radius=5, width=1)

@@ -139,7 +139,7 @@ bool enterRealm(Connection& client, const std::string& body)
 // The holiday
 
 constexpr int FirstDevil = 80101, ResetPrice = 30, ResetNeedsGold = 80102;
-constexpr const char* DevilNames[] = {"Their master", "Greed", "Sloth", "Envy", "Wrath", "Pride", "Spite"};
+constexpr const char* DevilNames[] = {"Spite reborn", "Greed", "Sloth", "Envy", "Wrath", "Pride", "Spite"};
 
 struct Devils   // hero().state<Devils>()
 {
@@ -187,7 +187,7 @@ void tellDevils(Connection& client, int replyId)
     proto::getArmy::DemonData event;
     event.set_name("The devil hunt");
     event.set_explain("You have up to %d free entries, and one comes back every hour.\n"
-                      "Beat all %d devils, and their master shows himself.\n"
+                      "Beat all %d devils, and Spite is reborn.\n"
                       "Before he returns, all %d must fall again.\n"
                       "Resets that bring them back early: %d a day.");
     event.set_score(5000);

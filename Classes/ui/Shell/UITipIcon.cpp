@@ -1,7 +1,6 @@
 #include "ui/Shell/UITipIcon.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/ToInt.h"
 #include "engine/scene/Sprite.h"
 #include "game/scene/Map.h"
@@ -16,7 +15,8 @@
 namespace
 {
 constexpr int TypesWithTarget[] = {4, 5, 6, 7, 11};
-constexpr float Bottom = 100;   // of the icon and of its window
+constexpr float WindowBottom = 100;
+constexpr Point IconPlace{620, 190};   // above the chat's lines, which the open menu lifts
 
 class UITipIconButton : public Node
 {
@@ -27,7 +27,7 @@ public:
         if (!m_picture) return false;
         put(this, UIGButton::create(m_picture, Sprite::create("msgBoxIconSelect.png")))
             .anchor(0, 0)
-            .at((getScreenWidth() - m_picture->getContentSize().width) / 2, Bottom)
+            .at(IconPlace)
             .priority(-1)
             .click(this, &UITipIconButton::onIconButton);
         schedule(&UITipIconButton::blink, 1);
@@ -41,7 +41,7 @@ private:
     {
         Node* window =
             open({Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { return UiTipBox::create(); });
-        if (window) window->setPositionY(Bottom);
+        if (window) window->setPositionY(WindowBottom);
     }
 
     Sprite* m_picture = nullptr;
