@@ -125,8 +125,8 @@ void FashionDress::initWhenRecvInfo()
 
     m_info = put(this, FashionDressInfoPanel::create()).at(487, 40);
     m_pages = put(this, FashionDressScrollPanel::create()).at(491, 314);
-    updateAvaterModel();
     m_pages->initSelect();
+    if (!m_avatar) updateAvaterModel();   // a chosen costume has brought its own
 }
 
 void FashionDress::disposeSelectDress(int dressId)
