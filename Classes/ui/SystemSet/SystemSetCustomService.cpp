@@ -119,7 +119,7 @@ void SystemSetCustomService::onAnswers(int, void* packet)
 void SystemSetCustomService::showExchanges()
 {
     const std::string player = World::getInstance()->getPlayerData().nickName + ":   ";
-    LetterPile* pile = Placed(created(new LetterPile)).size(AnswersView.width, Gap / 2);
+    LetterPile* pile = Placed(created(new LetterPile)).size(AnswersView.width, 8);
     for (auto exchange = m_exchanges.rbegin(); exchange != m_exchanges.rend(); ++exchange)
     {
         pile->layOnTop(exchange->answer, text(ServiceText::AnsweredBy), AnswerColor);
