@@ -16,3 +16,8 @@ def cover(picture, variant, caption):   # one of the colours; with the caption "
 
 def veil(picture, variant, caption):
     picture.paint(picture.shape("rounded_rectangle", (0, 0, picture.width, picture.height), radius=6), LINE, 170)
+
+
+def ribbon(picture, variant, caption):   # one of the colours, so deep that a pale word of it stands out
+    deep = COLORS[variant][1]
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), (deep, deep))

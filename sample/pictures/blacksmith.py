@@ -8,6 +8,11 @@ def board(picture, variant, caption):   # one of the colours
     picture.plate(COLORS[variant or "dark"], DULL, radius=0, width=1, grain=60)
 
 
+def gauge(picture, variant, caption):   # one of the colours, dimmed under the orange percentage
+    dimmed = [tuple(part * 3 // 5 for part in end) for end in COLORS[variant]]
+    picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), dimmed)
+
+
 def circle(picture, variant, caption):
     picture.paint(picture.shape("ellipse", (8, 8, picture.width - 8, picture.height - 8)), GOLD, 150)
     picture.paint(picture.shape("ellipse", (12, 12, picture.width - 12, picture.height - 12)), COLORS["dark"])

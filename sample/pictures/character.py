@@ -52,3 +52,7 @@ def runeCircle(picture, variant, caption):   # faint, in the sky
 
 def halo(picture, variant, caption):   # around something round
     picture.plate(LINE, BRIGHT, radius=picture.width / 2, width=2, alpha=0)
+
+
+def socket(picture, variant, caption):   # leaves room below for the name of its rune
+    picture.plate(COLORS["dark"], GOLD, (6, 6, picture.width - 6, picture.height - 6), picture.height / 2 - 6, 1)

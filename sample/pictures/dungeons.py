@@ -21,6 +21,7 @@ def veil(picture, variant, caption):   # one of the colours; fades towards the l
     w, h = picture.width, picture.height
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), COLORS[variant], 225)
     for y in 0, h - 3: picture.paint(picture.shape("rectangle", (0, y, w, y + 3)), GOLD)
+    picture.paint(picture.shape("rectangle", (w - 3, 0, w, h)), GOLD)   # a wide frame goes on beyond this end
     fade = Image.frombytes("L", (w, 1), bytes(min(255 * x // 90, 255) for x in range(w))).resize(picture.image.size)
     picture.image.putalpha(ImageChops.multiply(picture.image.getchannel("A"), fade))
 

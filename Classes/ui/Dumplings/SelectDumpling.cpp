@@ -41,7 +41,10 @@ void SelectDumpling::addKind(int index)
     const auto [place, color] = Slots[index];
     put(this, stillButton(kind.picture, {this, [this, index] { selectDumpling(index); }})).at(place);
     shrinkToWidth(put(this, label(text(kind.name), 16, color)).at(place + Point{40, -15}), 118);
-    put(this, label(std::to_string(m_counts[index]), 20, Green)).at(place + Point{70, 10}).z(3);
+    put(this, outlined(std::to_string(m_counts[index]), 20, Green, 1))
+        .anchor(1, 0)
+        .at(place + Point{79, 4})
+        .z(3);
 }
 
 void SelectDumpling::selectDumpling(int index)
