@@ -14,7 +14,7 @@ def vault(picture, variant, caption):   # one of the colours, which shines at it
     for x in (0.1, 0.9) if w > h else (): picture.place("torch", w * x, h * 0.42, h * 0.42)
     if not caption: return
     picture.place(caption, w / 2, h * 0.38, min(w * 0.66, h * 0.58))
-    picture.paint(picture.shape("rectangle", (0, h - 26, w, h)), LINE, 150)   # for its name
+    picture.paint(picture.shape("rectangle", (0, h - 28, w, h)), LINE, 200)   # for its name
 
 
 def column(picture, variant, caption):   # a tall vault, dark below for its texts

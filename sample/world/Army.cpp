@@ -31,8 +31,9 @@ void addHistory(OwnArmy& army, int count)
 {
     for (int number = count; number > 0; --number)
     {
-        const std::string name = "[" + makeComrade(number % 40).nickname();
-        if (number % 3 == 0)
+        const bool joins = number % 3 == 0;   // then it is one of the later comrades
+        const std::string name = "[" + makeComrade((joins ? number + 13 : number) % 39).nickname();
+        if (joins)
             army.tell(Membership, name + "#1] has joined the army.");
         else if (number % 3 == 1)
             army.tell(Donation, name + "#3] has given " + std::to_string(number * 5) + " gold.");
@@ -156,7 +157,7 @@ OwnArmy::OwnArmy(Hero& hero)
     if (!hero.isVeteran()) return;
     foundArmy(*this, IronWolves, hero.base.armyname(), hero.id());
     record.set_level(7);
-    record.set_armyrank(2);
+    record.set_armyrank(13);
     record.set_develop(9'800);
     record.set_armygold(48'200);
     record.set_notice("We meet at the old mill at eight. Bring potions!");

@@ -52,6 +52,7 @@ struct OwnArmy
 OwnArmy& army();
 void foundArmy(OwnArmy& army, int id, const std::string& name, int heroId);
 Comrade makeComrade(int number);   // the forty players, and after them as many more as are wanted
+std::string nameOfRival(int index);
 std::vector<proto::getArmy::Army> rivalArmies();
 bool isArmyNameTaken(const std::string& name);
 

@@ -8,6 +8,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Army.h"
 #include "sample/world/Crowd.h"
 #include "sample/world/Items.h"
 
@@ -177,10 +178,12 @@ std::optional<OtherPlayer> findAnybody(const std::string& name)
     return findStroller(name);
 }
 
+// Of three players one has no army, one is in the veteran's, and one leads a rival of it.
 std::string armyOf(const OtherPlayer& player)
 {
-    constexpr const char* Armies[] = {"Iron Wolves", "Dawn Guard", ""};
-    return findPlayer(player.id) ? Armies[player.id % std::size(Armies)] : "";
+    const int number = player.id - otherPlayers().front().id;
+    if (!findPlayer(player.id) || number % 3 == 0) return "";
+    return number % 3 == 1 ? "Iron Wolves" : nameOfRival(number / 3);
 }
 }
 

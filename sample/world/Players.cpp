@@ -24,7 +24,7 @@ std::vector<OtherPlayer> makePlayers()
         players.push_back(
             {.id = 101 + i,
              .name = Names[i],
-             .occupation = 1 + i % 3,
+             .occupation = 1 + (i + i / 6) % 3,   // or every army would be of one class
              .sex = 1 + i % 2,
              .level = level,
              .vipLevel = std::max(0, 8 - i / 3 - i % 2),

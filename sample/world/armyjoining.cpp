@@ -34,16 +34,12 @@ Rivals& rivals()
 
 Record rival(int id)
 {
-    constexpr const char* first[] = {"Dawn", "Storm", "Red", "Night", "Oak", "Salt"};
-    constexpr const char* second[] = {" Guard", " Riders", " Blades", " Ravens", " Watch"};
     const int index = id - 1, level = std::max(1, 8 - index / 4);
     Record army;
     army.set_id(id);
-    army.set_name(
-        std::string(first[index % 6]) + second[index % 5] +
-        (index < 30 ? "" : " " + std::to_string(index / 30 + 1)));
+    army.set_name(nameOfRival(index));
     army.set_level(level);
-    army.set_owner(makeComrade(index * 3).nickname());
+    army.set_owner(makeComrade(index * 3 + 2).nickname());
     army.set_armynumber(levelRules("junTuanEXP", level).number("menberUp") - (index + 3) % 5 * 4);
     army.set_develop(level * 310);
     if (index % 2 == 0) army.set_description("We ride out every evening, and nobody is left behind.");
@@ -139,6 +135,14 @@ const Answers answers{
     {MessageId::CreateArmy, found}};
 const Stagings stagings{
     {"armies", [](Connection&, const Words& words) { rivals().count = words.number(0); }}};
+}
+
+std::string sample::nameOfRival(int index)
+{
+    constexpr const char* first[] = {"Dawn", "Storm", "Red", "Night", "Oak", "Salt"};
+    constexpr const char* second[] = {" Guard", " Riders", " Blades", " Ravens", " Watch"};
+    const std::string round = index < 30 ? "" : " " + std::to_string(index / 30 + 1);
+    return std::string(first[index % 6]) + second[index % 5] + round;
 }
 
 std::vector<Record> sample::rivalArmies()

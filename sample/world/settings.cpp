@@ -42,7 +42,7 @@ struct Letters
     explicit Letters(Hero& hero)
     {
         if (!hero.isVeteran()) return;
-        add("Can I give my old sword's enhancement to a new one?", "Yes: the blacksmith calls it inheriting.",
+        add("Can I give my old sword's enhancement to a new one?", "Yes: the blacksmith can hand it over.",
             30);
         add("My mine was robbed while I slept.", "That is part of the game. Ask a friend to guard it.", 12);
         add("When does the world boss come?", "Every evening at eight.", 3);

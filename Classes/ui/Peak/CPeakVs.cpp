@@ -98,6 +98,7 @@ bool CPeakVs::init()
 
     askForState();
     createChatExtern(this, false, ChatPriority);
+    CChatController::getInstance()->adjustWidgetViewPos({0, 0});   // off the screen's margins
     tutorial().AddUIElement(
         nullptr, this, Rect{889, 557, 66, 70}, ElementKind::Marker, GuideWindow::PeakDuel,
         GuideElement::Close);

@@ -97,6 +97,8 @@ void ArmyMemberBox::togglePosts(UIGButton* action)
     }
     m_posts = put(this, Node::create()).at(action->getPositionX() + action->getContentSize().width / 2, 0);
     put(m_posts, Sprite::create("appointmentArrow.png")).anchor(0.5f, 0).at(0, 5);
+    const float width = choices->getContentSize().width + 20;
+    put(m_posts, createPlate({width, RoomBelow + 10})).at(-width / 2, -RoomBelow - 10);
     put(m_posts, choices).anchor(0.5f, 0).at(0, -RoomBelow);
 }
 
