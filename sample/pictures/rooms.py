@@ -12,9 +12,12 @@ def vault(picture, variant, caption):   # one of the colours, which shines at it
         arch = ImageChops.darker(arch, picture.shape("rectangle", (0, 0, w, floor)))
         picture.paint(arch, (color, tuple(part // 2 for part in color)))
     for x in (0.1, 0.9) if w > h else (): picture.place("torch", w * x, h * 0.42, h * 0.42)
-    if not caption: return
-    picture.place(caption, w / 2, h * 0.38, min(w * 0.66, h * 0.58))
-    picture.paint(picture.shape("rectangle", (0, h - 28, w, h)), LINE, 200)   # for its name
+    if caption: picture.place(caption, w / 2, h * 0.38, min(w * 0.66, h * 0.58))
+
+
+def namedVault(picture, variant, caption):   # dark below for its name
+    vault(picture, variant, caption)
+    picture.paint(picture.shape("rectangle", (0, picture.height - 28, picture.width, picture.height)), LINE, 200)
 
 
 def column(picture, variant, caption):   # a tall vault, dark below for its texts
