@@ -63,8 +63,3 @@ Size Director::getWindowSize() const
 {
     return View::get().getDesignSize();
 }
-
-Size Director::getFrameSize() const
-{
-    return View::get().getFrameSize();
-}

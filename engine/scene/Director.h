@@ -33,7 +33,6 @@ public:
 
     Size getWindowSize() const;   // design points
     Size getVisibleSize() const { return getWindowSize(); }
-    Size getFrameSize() const;   // pixels
 
 private:
     void enterNextScene();

@@ -258,11 +258,6 @@ void revive(Connection& client, int freeRevivalsLeft)
     client.send(MessageId::Revive, typed(hero().id(), 1, freeRevivalsLeft));
 }
 
-const std::vector<DropInfo>& pickedUp()
-{
-    return picked;
-}
-
 void sendWalk(Connection& client, int id, Spot to)
 {
     withActor(id, [&](auto& actor) {

@@ -57,7 +57,6 @@ Fight* currentFight();   // null outside one
 void addWave(Connection& client, const std::vector<Foe>& monsters);   // onCleared comes again after it
 void openGate(Connection& client, Spot spot, Fight::Call onPass);
 void revive(Connection& client, int freeRevivalsLeft = 0);
-const std::vector<proto::InitBattle::DropInfo>& pickedUp();   // since the hero last came from a town
 
 // What the server lets the others do. Whoever falls by a hit counts as killed.
 void sendWalk(Connection& client, int id, Spot to);
