@@ -1,4 +1,5 @@
-// What most sources above the engine include, compiled once.
+// What most sources above the engine include, compiled once. Every source pays anew for the templates that
+// are used here, so protobuf, which only one in seven needs, stays out.
 #pragma once
 
 #include "tools/precompiled/Engine.h"
@@ -9,10 +10,6 @@
 #include "engine/scene/NineSlice.h"
 #include "engine/scene/Sprite.h"
 #include "engine/text/Label.h"
-
-#include <google/protobuf/extension_set.h>
-#include <google/protobuf/message.h>
-#include <google/protobuf/repeated_field.h>
 
 #include <deque>
 #include <variant>
