@@ -22,7 +22,7 @@ bool showQuestProgress(TaskMediator::GoalKind kind, int targetId, const std::str
     const Map* map = Map::getRunningInstance();
     if (!goal || !map || goal->copyId != getDungeonId(map->GetSceneID())) return false;
     if (goal->counterNumber >= goal->totoalNumber) return false;
-    const std::string progress = formatText(" (%d/%d)", goal->counterNumber + 1, goal->totoalNumber);
+    const std::string progress = formatText("(%d/%d)", goal->counterNumber + 1, goal->totoalNumber);
     ShowTexttip(name + progress, Yellow, PlainTip, {480, 250}, 0, 2, 0, 120);   // ends below the sign GO
     return true;
 }

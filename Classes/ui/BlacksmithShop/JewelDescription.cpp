@@ -53,5 +53,5 @@ std::string getJewelDescription(int jewelItemId, int equipItemId)
     std::vector<std::string> effects = SplitStr(jewel->fuction, ";");
     std::erase(effects, "");
     const std::size_t side = onArmour ? 1 : 0;
-    return side < effects.size() ? name + " +" + amountIn(effects[side]) : name;
+    return side < effects.size() ? name + "+" + amountIn(effects[side]) : name;
 }

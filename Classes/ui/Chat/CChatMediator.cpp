@@ -66,7 +66,7 @@ struct RewardTexts
 
 RewardTexts describeReward(int itemId, int number)
 {
-    const std::string &received = text(ChatText::Received), times = formatText(" x%d", number);
+    const std::string &received = text(ChatText::Received), times = " " + formatText("x%d", number);
     auto link = [&](const std::string& name) {
         return received + formatText("[%s#%d]", name, itemId) + times;
     };
@@ -78,7 +78,8 @@ RewardTexts describeReward(int itemId, int number)
     const std::string tip = received + prop->name + times;
     if (itemId < FirstCurrency || itemId > Experience) return {link(prop->name), tip};
     return {
-        formatText("%s%d %s", itemId == Experience ? text(ChatText::Gained) : received, number, prop->name),
+        formatText(
+            "%s%d%s", itemId == Experience ? text(ChatText::Gained) : received, number, " " + prop->name),
         tip};
 }
 }

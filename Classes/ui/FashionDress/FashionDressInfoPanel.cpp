@@ -103,7 +103,7 @@ void FashionDressInfoPanel::addLevel(
     for (std::size_t i = 0, shown = 0; i < gives.bonuses.size() && shown < 2; ++i)
     {
         if (!gives.bonuses[i]) continue;
-        Label* bonus = label(bonusText(gives.bonuses, i, " +"), 18, Green);
+        Label* bonus = label(bonusText(gives.bonuses, i, "+"), 18, Green);
         fitWidth(put(m_content, bonus).anchor(0, 0.5f).at(shown++ ? 256 : 130, y), 170);
     }
 }

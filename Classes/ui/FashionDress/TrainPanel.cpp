@@ -199,7 +199,7 @@ Node* TrainPanel::getAdvancedTipNode(const jinjie_xml& next)
         if (next.bonuses[i] < 1) continue;
         const bool isLeft = shown++ % 2 == 0;
         if (isLeft) preview->append(row = Placed(Node::create()).size(400, 20));
-        put(row, label(bonusText(next.bonuses, i, " +"), 18, Green)).anchor(0, 0).at(isLeft ? 20 : 210, 0);
+        put(row, label(bonusText(next.bonuses, i, "+"), 18, Green)).anchor(0, 0).at(isLeft ? 20 : 210, 0);
     }
     return preview;
 }

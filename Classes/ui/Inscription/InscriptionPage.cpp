@@ -18,7 +18,7 @@ enum Element   // seven of each
 
 std::string bonusText(const InscriptionBonus& bonus)
 {
-    return formatText("%s +%d", GetAttributeName(bonus.type), bonus.value);
+    return formatText("%s+%d", GetAttributeName(bonus.type), bonus.value);
 }
 
 int reasonOf(int code, int request)

@@ -114,7 +114,7 @@ bool CAlchemist::init()
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Alchemist);
 
-    putBox(this, {65, 46, 830, 547}, "commonSmallBG.png");
+    putBox(this, {65, 46, 830, 547}, "SystemBackground.jpg");
     put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).at(480, 545);
     Node* closeButton = addCloseButton().at(894, 584);
     tutorial().AddUIElement(

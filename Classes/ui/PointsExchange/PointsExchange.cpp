@@ -46,7 +46,7 @@ Line* priceLine(const SingleExchangeData& goods)
 {
     return Line::create(
         {label(formatText(PointsText::PriceCaption, text(MallText::Price)), 25),
-         label(std::to_string(goods.pointsPrice), 25, Pink), label(text(PointsText::Points) + " +", 25),
+         label(std::to_string(goods.pointsPrice), 25, Pink), label(text(PointsText::Points) + "+", 25),
          label(std::to_string(goods.goldPrice), 25, Pink)},
         6);
 }

@@ -139,7 +139,7 @@ void RuneTip::describe(const PlayerAmulet& rune)
 
     for (const auto& [type, value] : rune.amuletProp)
         addRow(
-            label(formatText("%s +%d", getEPropertyTypeName(EAdditionPropertyType(type)), value), 20, White));
+            label(formatText("%s+%d", getEPropertyTypeName(EAdditionPropertyType(type)), value), 20, White));
 }
 
 void RuneTip::addButtons(const PlayerAmulet& rune, const std::vector<Choice>& choices)

@@ -157,8 +157,7 @@ void StarAries::markNextStar(const StarLvData& step, Point place)
     put(m_nextStar, star).anchor(0.5f, 0.5f).at(place).click(this, &StarAries::requestStar);
 
     Column* tip = put(m_nextStar, Column::create(3)).anchor(0, 0.5f).at(place + Point{35, 12});
-    tip->append(
-        tipLine(formatText("%s +%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow));
+    tip->append(tipLine(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow));
     tip->append(tipLine(
         text(StarText::Cost) + std::to_string(step.xingshi),
         player().starStone < step.xingshi ? Red : Green));

@@ -34,7 +34,7 @@ bool TaskTarget::init(const PlayerTaskCounter& counter, Handler<> follow)
             goal.link(counter),
             goal.linksToItem() ? getEItemQualityColor(getItemQualityById(counter.targetId)) : Yellow);
     if (goal.type != PlayerTaskCounter::ClearedDungeon)
-        append(label(formatText(" (%d/%d)", counter.counterNumber, counter.totoalNumber), 18, Yellow));
+        append(label(formatText("(%d/%d)", counter.counterNumber, counter.totoalNumber), 18, Yellow));
     return true;
 }
 

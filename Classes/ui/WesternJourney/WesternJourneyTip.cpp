@@ -65,7 +65,7 @@ bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const Figh
 void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& panel)
 {
     const float y = panel.y + panel.height / 2;
-    const Node* frame = putPicture(this, "friend/headBoxBig.png").anchor(0, 0.5f).at(54, y);
+    const Node* frame = putPicture(this, "headIconFrame.png").anchor(0, 0.5f).at(54, y);
     Sprite* head = stage.state == FightPlayerData::Locked
                        ? Sprite::create("SystemSet/ques_special_normal.png")
                        : createHeadIcon(stage.sex, stage.occupation);

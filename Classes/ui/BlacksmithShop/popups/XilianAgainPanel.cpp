@@ -91,8 +91,8 @@ void XilianAgainPanel::addWorkbench()
     m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
     if (ItemFrame* stones = m_stoneSlot->getItemFrame()) stones->setEnableTouch(false);
     m_stonesOwned = put(this, label("", 18, Yellow)).anchor(0, 0).at(427, 433);
-    m_compare = put(this, XilianCompare::create({40, 43, 191, true, ": "}, {this, &NET_XilianLockUnlock}))
-                    .at(34, 428);
+    m_compare =
+        put(this, XilianCompare::create({40, 43, 191, true, ":"}, {this, &NET_XilianLockUnlock})).at(34, 428);
 
     m_gold = put(this, costLabel(Money::gold().withIcon("zijin_icon_small.png"))).at(126, 100);
     m_silver = put(this, costLabel(Money::silver().withIcon("huangjin_icon_small.png"))).at(276, 100);

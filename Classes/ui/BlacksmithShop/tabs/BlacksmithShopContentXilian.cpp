@@ -37,7 +37,7 @@ void BlacksmithShopContentXilian::initDisplayElements(const BlacksmithShopModel&
     m_slots->addSlot({280, 456}, WorkSlot::Ornate);
     m_slots->setChange({this, &Tab::showItem});
     const XilianCompare::Lock lock{this, &BlacksmithShopControl::_xilianLockAdditionalProperty};
-    m_properties = put(this, XilianCompare::create({43, 58, 288, false, " +"}, lock)).at(95, 385);
+    m_properties = put(this, XilianCompare::create({43, 58, 288, false, "+"}, lock)).at(95, 385);
 
     addCostLine();
     m_automaticButton =

@@ -153,7 +153,7 @@ void DevilPanel::addTarget()
         return line->boundingBox().y;
     };
     const std::string beaten =
-        text(Words::Beaten) + getLastGridName() + ": " + std::to_string(m_data.killTargetCopyCount);
+        text(Words::Beaten) + getLastGridName() + ":" + std::to_string(m_data.killTargetCopyCount);
     float y = addLine(beaten, Right.top() - 20) - 25;
     if (!m_data.copies.empty())
         y -= getNodeRect(Placed(addDungeon(m_data.copies.front())).anchor(0.5f, 1).at(RightMiddle, y)).height;

@@ -130,14 +130,14 @@ TEST_F(QuestsTest, EachTypeOfGoalHasItsLines)
         int type, target;
         const char *sheet, *daily;
     } cases[] = {
-        {1, 20001, "In The old mill, slay Mill rat (2/5)", "Slay Mill rat (2/5)"},
-        {1, 1, "In The old mill, slay  (2/5)", ""},
-        {3, 0, "In The old mill (2/5)", ""},
+        {1, 20001, "In The old mill, slay Mill rat(2/5)", "Slay Mill rat (2/5)"},
+        {1, 1, "In The old mill, slay (2/5)", ""},
+        {3, 0, "In The old mill(2/5)", ""},
         {4, 10021, "Clear The old mill", "Clear Wolf hollow (2/5)"},
-        {14, 0, "Arena (2/5)", "Fight in the arena (2/5)"},
-        {17, 2060103, "Buy Iron key (2/5)", ""},
+        {14, 0, "Arena(2/5)", "Fight in the arena (2/5)"},
+        {17, 2060103, "Buy Iron key(2/5)", ""},
         {27, 3, "Enhance 3 pieces to level 5", ""},
-        {99, 0, " (2/5)", ""}};
+        {99, 0, "(2/5)", ""}};
     for (const auto& [type, target, sheet, daily] : cases)
     {
         const PlayerTaskCounter counter{

@@ -79,6 +79,6 @@ TEST_F(DropMaterialTest, TellsWhatAQuestStillNeedsFromThisDungeon)
     drop(1, {600, 100});
     give(1, HeroId);
     wait(0.6f);
-    EXPECT_NE(findLabel(World::getInstance()->getScene(), "Pelt (3/5)"), nullptr);
+    EXPECT_NE(findLabel(World::getInstance()->getScene(), "Pelt(3/5)"), nullptr);
     quests->delData(0);
 }
