@@ -15,21 +15,21 @@ namespace sample
 namespace
 {
 constexpr int BidStep = 20000;
-const Banner Ravens{2001, "Night Ravens"}, Lions{2002, "Red Lions"}, Guard{2003, "Dawn Guard"};
+const Banner Ravens{2001, "Night Ravens"}, Blades{2002, "Red Blades"}, Guard{2003, "Dawn Guard"};
 
 struct Realm
 {
     std::vector<City> cities{
-        {1, "Highcrown", 3, Lions, Ravens, 350000},
+        {1, "Highcrown", 3, Blades, Ravens, 350000},
         {2, "Frostgate", 2, Ravens, Guard, 120000},
         {3, "Eastwatch", 1},
-        {4, "Millford", 2, herosBanner(), Lions, 140000},
+        {4, "Millford", 2, herosBanner(), Blades, 140000},
         {5, "Gullport", 1, Guard, Ravens, 60000, City::Fighting},
         {6, "Fenwick", 1, {}, {}, 0, City::BeforeBidding},
-        {7, "Kingsmoor", 3, Guard, Lions, 410000},
+        {7, "Kingsmoor", 3, Guard, Blades, 410000},
         {8, "Oakhollow", 2},
         {9, "Reedham", 1, {}, Guard, 50000},
-        {10, "Thornby", 1, Lions, Ravens, 70000}};
+        {10, "Thornby", 1, Blades, Ravens, 70000}};
     bool hasNoFields = false;   // staged: they are open, and there are none
 };
 

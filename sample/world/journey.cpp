@@ -76,7 +76,7 @@ void tellJourney(Connection& client, int messageId)
         stage.set_level(guard.level);
         stage.set_fight(guard.fight);
         stage.set_nickname(guard.name);
-        stage.set_armyname(index % 2 ? "Iron Wolves" : "Red Lanterns");
+        stage.set_armyname(index % 2 ? "Iron Wolves" : "Storm Riders");
         stage.set_rewardtype(index % 3);
         for (const auto& [item, count] :
              {std::pair{Silver, silverOf(index)}, {Experience, experienceOf(index)}})

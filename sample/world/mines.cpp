@@ -137,7 +137,7 @@ void describeMine(auto& message, const Mine& mine)
     message.set_playerbaseid(mine.ownerId);
     message.set_nickname(playerOf(mine.ownerId).name);
     message.set_level(playerOf(mine.ownerId).level);
-    if (mine.ownerId % 2) message.set_armyname("Deep Delvers");
+    if (mine.ownerId % 2) message.set_armyname("Oak Watch");
     for (int helper : mine.helpers) describePlayer(*message.add_helpers(), helper);
 }
 

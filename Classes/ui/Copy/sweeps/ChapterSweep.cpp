@@ -70,7 +70,7 @@ void ChapterSweep::setOfflineData(void* packet)
     const int64_t place = int64_t(sweep.copyid()) - getFirstCopyId();
     setCleared(place >= 0 && place <= MostOfAChapter ? int(place) : m_cleared);
     run(sweep.remaintime());
-    m_rounds->append(sweep);
+    listRounds(sweep);
 }
 
 int ChapterSweep::getFirstCopyId() const
@@ -182,7 +182,7 @@ void ChapterSweep::onStarted()
 void ChapterSweep::run(int seconds)
 {
     setRunning(true, SweepText::StopChapter);
-    m_explanation->setVisible(false);
+    m_explanation->setVisible(true);   // until there is a round to show in its place
     if (m_rounds) m_rounds->removeFromParent();
     m_rounds = put(this, SweepRounds::create(SweepText::Level, false));
 
@@ -203,7 +203,14 @@ void ChapterSweep::tick()
 
 void ChapterSweep::onRounds(int, void* packet)
 {
-    if (m_rounds) m_cleared += m_rounds->append(packetOf(packet).parse<proto::CopyClear::CopyClear>());
+    if (m_rounds) m_cleared += listRounds(packetOf(packet).parse<proto::CopyClear::CopyClear>());
+}
+
+int ChapterSweep::listRounds(const proto::CopyClear::CopyClear& sweep)
+{
+    const int added = m_rounds->append(sweep);
+    m_explanation->setVisible(m_rounds->isEmpty());
+    return added;
 }
 
 void ChapterSweep::stop()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "proto/Messages.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
 
 class InputTextField;
@@ -33,6 +34,7 @@ private:
     void run(int seconds);
     void tick();
     void onRounds(int, void* packet);
+    int listRounds(const proto::CopyClear::CopyClear& sweep);   // answers how many
     void stop() override;
     void onEndedByServer();
     void end();
