@@ -29,7 +29,7 @@ struct TimerTest : testing::Test
         body.write(server);
         body.write(asked);
         std::string frame = body.getAsString();
-        frame.resize(frame.size() - missing);
+        frame.erase(frame.size() - missing);
         frame.insert(0, {0, char(frame.size() + 4), 0, 0, 0, 7});
         CReadNetData packet;
         packet.readData(frame.data(), {});
