@@ -9,8 +9,8 @@ bool MapWindow::init(Node* map, const std::string& title, CommonHelpButton::UIFl
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
 
     const Rect screen = getWholeScreen();
-    const float top =
-        std::min(screen.y + screen.height, map->getContentSize().height);   // of a low map, its own
+    // On a high screen the title and the buttons hang from the map's edge, not over its margin.
+    const float top = std::min(screen.y + screen.height, map->getContentSize().height);
     const Point corner{screen.x + screen.width, top};
     put(this, ColorLayer::create({Black, 255}, screen.width, screen.height)).at(screen.x, screen.y);
     m_mapView = putScrolling(this, screen, map, false);

@@ -9,12 +9,13 @@ TEST(SystemConsumesHelper, ReadsWhatTheServerStores)
 {
     auto& stored = World::getInstance()->getSystemSetData().consumptionTips;
     auto* helper = SystemConsumesHelper::getInstance();
+    const std::string ones(34, '1'), zeros(33, '0');
     const std::pair<std::string, std::string> cases[] = {
         {"1", std::string(35, '1')},   // all
         {"0", std::string(35, '0')},
-        {"01", "01" + std::string(33, '0')},   // the first two
-        {std::string(34, '1') + "01", std::string(34, '1') + "0"},
-        {"", std::string(34, '1') + "0"},                // nothing has come yet
+        {"01", "01" + zeros},   // the first two
+        {ones + "01", ones + "0"},
+        {"", ones + "0"},                                // nothing has come yet
         {std::string(255, '1'), std::string(35, '1')},   // without an end
     };
     for (const auto& [text, expected] : cases)
