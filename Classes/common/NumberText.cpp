@@ -61,6 +61,7 @@ int OxToInt(std::string_view text)
 
 int ComRandOm(int low, int high)
 {
-    float part = float(lrand48()) / 2147483648.0f;
-    return int(part * float(std::abs(high - low))) + std::min(low, high);
+    const float part = float(lrand48()) / 2147483648.0f;
+    const int64_t span = std::abs(int64_t(high) - low);
+    return int(std::min(low, high) + std::min(int64_t(part * float(span)), span));
 }

@@ -19,7 +19,7 @@ void AIStateBase::OnAttackUp()
         AIStateType::AttackWalk, AIStateType::Attack, AIStateType::Hesitate};
     const int roll = ComRandOm(0, 100);
     const int shift = roll < 80 ? 0 : roll < 90 ? 1 : 2;
-    changeTo(Liked[unsigned(m_monster->getBattleMonster().aiType + shift) % AIType::Count]);
+    changeTo(Liked[(unsigned(m_monster->getBattleMonster().aiType) + shift) % AIType::Count]);
 }
 
 void AIStateBase::changeTo(AIStateType state)

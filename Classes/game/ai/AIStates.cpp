@@ -1,6 +1,7 @@
 #include "game/ai/AIStates.h"
 
 #include "common/NumberText.h"
+#include "common/Saturated.h"
 #include "game/actors/Pet.h"
 #include "game/actors/Player.h"
 #include "game/ai/MonsterAIManager.h"
@@ -113,7 +114,7 @@ protected:
 private:
     float stepFrom(float start, float edge) const   // the map's edges throw a step back
     {
-        const int sign = randomSign();
+        const float sign = randomSign();
         const float end = std::abs(start + sign * ComRandOm(record().moverangeMin, record().moverangeMax));
         return end < edge ? end : edge - (end - edge);
     }
@@ -211,8 +212,8 @@ private:
     Point stepTowards(Point goal) const
     {
         const int least = record().moverangeMin, most = record().moverangeMax;
-        const int x = ComRandOm(0, most);
-        const int y = ComRandOm(int(leg(least, x)), int(leg(most, x)));
+        const float x = ComRandOm(0, most);
+        const float y = ComRandOm(saturated(leg(least, x)), saturated(leg(most, x)));
         const Point from = m_monster->getPosition();
         return {from.x + (from.x > goal.x ? -x : x), from.y + (from.y > goal.y ? -y : y)};
     }
@@ -314,7 +315,7 @@ private:
         int inner = record().moverangeMin;
         if (record().attackRangeType == Monster::Ranged) inner = std::max(inner, 120);
         const float x = ComRandOm(0, record().moverangeMax);
-        const float y = x < inner ? leg(inner, x) : ComRandOm(0, int(leg(record().moverangeMax, x)));
+        const float y = x < inner ? leg(inner, x) : ComRandOm(0, saturated(leg(record().moverangeMax, x)));
         return {-x * randomSign(), -y * randomSign()};
     }
 };

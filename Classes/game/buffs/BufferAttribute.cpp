@@ -1,5 +1,6 @@
 #include "game/buffs/BufferAttribute.h"
 
+#include "common/Saturated.h"
 #include "engine/base/Log.h"
 
 namespace
@@ -25,41 +26,48 @@ Field fieldOf(int type)
     logLine("BufferAttribute has no Attribute of type %d", type);
     return nullptr;
 }
+
+void add(int& sum, double more)   // only its whole part
+{
+    sum = saturated(int64_t(sum) + saturated(more));
+}
 }
 
 void BufferAttribute::alterAttributeWithInc(const BattleAttribute& base, int type, float percent)
 {
-    if (const Field field = fieldOf(type)) m_bonus.*field += int(float(base.*field) * percent / 100.0);
+    if (const Field field = fieldOf(type)) add(m_bonus.*field, float(base.*field) * percent / 100.0);
 }
 
 void BufferAttribute::alterAttributeWithValue(int type, int value)
 {
-    if (const Field field = fieldOf(type)) m_bonus.*field += value;
+    if (const Field field = fieldOf(type)) add(m_bonus.*field, value);
 }
 
 void BufferAttribute::doPlusAttribute(const BattleAttribute& base, BattleAttribute& sum) const
 {
-    for (const auto& [type, field] : FieldsByType) sum.*field = base.*field + m_bonus.*field;
+    for (const auto& [type, field] : FieldsByType)
+        sum.*field = saturated(int64_t(base.*field) + m_bonus.*field);
 }
 
 void BufferAttribute::updateSkillInfo(SkillInfo& info) const
 {
-    if (const auto found = cooldowns.find(info.id); found != cooldowns.end()) info.cd += found->second / 1000;
+    if (const auto found = cooldowns.find(info.id); found != cooldowns.end())
+        add(info.cd, found->second / 1000);
     if (const auto found = ranges.find(info.id); found != ranges.end())
     {
         const SkillRangeParam& more = found->second;
-        info.rangex += int(more.rangex);
-        info.rangey += int(more.rangey);
-        info.rangetargetx += int(more.rangetargetx);
-        info.rangetargety += int(more.rangetargety);
-        info.attackHeight += int(more.attackHeight);
-        info.attackHeightOffset += int(more.attackHeightOffset);
-        info.range += int(more.range);
-        info.flyBurstRange += int(more.flyBurstRange);
+        add(info.rangex, more.rangex);
+        add(info.rangey, more.rangey);
+        add(info.rangetargetx, more.rangetargetx);
+        add(info.rangetargety, more.rangetargety);
+        add(info.attackHeight, more.attackHeight);
+        add(info.attackHeightOffset, more.attackHeightOffset);
+        add(info.range, more.range);
+        add(info.flyBurstRange, more.flyBurstRange);
     }
     if (const auto found = hurtIncreases.find(info.id); found != hurtIncreases.end())
     {
-        info.baseHurt += found->second.baseHurt;
-        info.seniorHurt += int(found->second.seniorHurt);
+        add(info.baseHurt, found->second.baseHurt);
+        add(info.seniorHurt, found->second.seniorHurt);
     }
 }

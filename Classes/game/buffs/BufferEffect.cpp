@@ -1,6 +1,7 @@
 #include "game/buffs/BufferEffect.h"
 
 #include "common/Json.h"
+#include "common/Saturated.h"
 #include "game/actors/Actor.h"
 #include "game/buffs/BuffTexts.h"
 #include "game/buffs/BufferManager.h"
@@ -20,8 +21,8 @@ struct BufferEffect::Use
 
     int skillId() const { return effect.integer("skillId"); }
     float change(std::string_view key) const { return sign * effect.number(key); }
-    int chance() const { return sign * effect.integer("prob"); }
-    void add(int& sum, std::string_view key) const { sum = int(float(sum) + change(key)); }
+    void add(int& sum, std::string_view key) const { sum = saturated(float(sum) + change(key)); }
+    void addChance(int& sum) const { sum = saturated(sum + int64_t(sign) * effect.integer("prob")); }
 
     void addSeniorHurt() const { sums.hurtIncreases[skillId()].seniorHurt += change("seniorHurt"); }
     void addBaseHurt() const { add(sums.hurtIncreases[skillId()].baseHurt, "baseHurt"); }
@@ -54,14 +55,14 @@ struct BufferEffect::Use
         const int time = effect.integer(timeKeyOf(Control));
         auto& chances = sums.controlChances[skillId()];
         SkillConType& control = chances.try_emplace(Control, SkillConType{0, time}).first->second;
-        control.chance += chance();
+        addChance(control.chance);
         control.time = std::min(control.time, time);
     }
 
     template <auto Table>
     void addChildBuff() const
     {
-        (sums.*Table)[skillId()][effect.integer("ChildBuff")] += chance();
+        addChance((sums.*Table)[skillId()][effect.integer("ChildBuff")]);
     }
 
     void dealDamage() const
@@ -80,7 +81,7 @@ struct BufferEffect::Use
 
     void addAttribute() const
     {
-        sums.alterAttributeWithValue(effect.getAttrType(), int(change("changeValue")));
+        sums.alterAttributeWithValue(effect.getAttrType(), saturated(change("changeValue")));
     }
 
     void shield() const

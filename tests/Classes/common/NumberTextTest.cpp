@@ -43,5 +43,6 @@ TEST(NumberTextTest, RandomNumbersLieInTheirRange)
     {
         int number = ComRandOm(10, 3);
         ASSERT_TRUE(number >= 3 && number <= 10) << number;
+        ASSERT_LE(ComRandOm(1000, INT_MIN), 1000);   // further apart than an int can tell
     }
 }
