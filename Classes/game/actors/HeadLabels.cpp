@@ -128,7 +128,7 @@ void HeadLabels::flickerMove()
 {
     m_talismanRises = !m_talismanRises;
     const Point offset{
-        m_direction == Avatar::Left ? TalismanAside : -TalismanAside, m_talismanRises ? 0 : -TalismanBob};
+        m_direction == Avatar::Left ? TalismanAside : -TalismanAside, m_talismanRises ? TalismanBob : 0};
     m_talisman->runAction(act::sequence(
         {act::moveTo(0.5f, m_name->getPosition() + offset), act::call(this, &HeadLabels::flickerMove)}));
 }

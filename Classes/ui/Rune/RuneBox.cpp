@@ -64,7 +64,7 @@ void RuneBox::createRune(const PlayerAmulet& rune)
     addLine(formatText("%s Lv%d", name, rune.level), 0.75f, Yellow);
     if (rune.amuletProp.empty()) return;
     const auto [type, value] = rune.amuletProp.front();
-    addLine(formatText("%s +%d ", getEPropertyTypeName(EAdditionPropertyType(type)), value), 0.25f, Yellow);
+    addLine(formatText("%s+%d ", getEPropertyTypeName(EAdditionPropertyType(type)), value), 0.25f, Yellow);
 }
 
 void RuneBox::createRune(const AmuletShop& offer)
