@@ -10,12 +10,12 @@ template <class... Values>
 void reply(int id, const Values&... values)
 {
     CReadNetData packet = packetOf(id, typed(values...));
-    World::getInstance()->translateMessage(id, &packet);
+    World::getInstance()->translateMessage(id, packet);
 }
 
 template <std::derived_from<google::protobuf::Message> Message>
 void reply(int id, const Message& message)
 {
     CReadNetData packet = packetOf(id, message.SerializeAsString());
-    World::getInstance()->translateMessage(id, &packet);
+    World::getInstance()->translateMessage(id, packet);
 }

@@ -57,7 +57,7 @@ private:
         Msg_Request_Login login;
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify("NET", NetNotice::Connect, 0, &login);
+        notify(NetNotice::Connect, 0, &login);
         takeUntil(requestOf(Login, login.userName, login.account, login.loginTime));
         LoadingManager::Instance()->OnMsg(Login, 0);
     }

@@ -26,7 +26,9 @@ public:
     template <class T, class Method>
     void bind(T* object, Method method)
     {
-        if (!object || !method) std::abort();
+        if (!object) std::abort();
+        if constexpr (std::is_member_pointer_v<Method>)
+            if (!method) std::abort();
         m_spImpl = std::make_shared<FunctionImpl<T, R, P...>>(object, [method](T* object, P... arguments) {
             return R(callWithFirst(std::bind_front(method, object), std::tie(arguments...)));
         });

@@ -2,9 +2,12 @@
 
 #include "common/Function.h"
 
+#include <concepts>
 #include <list>
 #include <string>
 #include <unordered_map>
+
+class CReadNetData;
 
 // A named bus, on which subsystems talk without knowing each other.
 //
@@ -16,13 +19,23 @@ class MessageSystem
 public:
     static MessageSystem* getInstance(const std::string& name);   // made when it is first asked for
 
-    // The method takes (int value, void* data) or less. An engine object ends as an observer when its life
-    // ends; any other one has to be removed by then.
+    // The method takes (int value, void* data) or less. One that takes a const CReadNetData&, alone or after
+    // the value, gets the server's packet, and isn't called by a post without one. An engine object ends as
+    // an observer when its life ends; any other one has to be removed by then.
     template <class T, class Method>
     void addObserver(int id, T* object, Method method)
     {
         MessageHandler handler;
-        handler.bind(object, method);
+        if constexpr (std::is_invocable_v<Method, T*, const CReadNetData&>)
+            handler.bind(object, [method](T* object, int, void* packet) {
+                if (packet) std::invoke(method, object, *static_cast<const CReadNetData*>(packet));
+            });
+        else if constexpr (std::is_invocable_v<Method, T*, int, const CReadNetData&>)
+            handler.bind(object, [method](T* object, int value, void* packet) {
+                if (packet) std::invoke(method, object, value, *static_cast<const CReadNetData*>(packet));
+            });
+        else
+            handler.bind(object, method);
         add(id, std::move(handler));
     }
     template <class T>
@@ -56,13 +69,29 @@ private:
     std::unordered_map<int, Observers> m_observers;
 };
 
-template <class Owner, class Function>
-void Object::listen(const std::string& bus, int notice, Function Owner::*function)
+// A notice with a name knows its bus: busOf stands beside its enumeration.
+template <class Notice, class Owner, class Function>
+void Object::listen(Notice notice, Function Owner::*function)
+{
+    listen(busOf(notice), int(notice), function);
+}
+template <std::same_as<int> Number, class Owner, class Function>
+void Object::listen(const std::string& bus, Number notice, Function Owner::*function)
 {
     MessageSystem::getInstance(bus)->addObserver(notice, static_cast<Owner*>(this), function);
 }
 
-inline void notify(const std::string& bus, int notice, int value = 0, void* data = nullptr)
+template <class Notice>
+auto notify(Notice notice, int value = 0, void* data = nullptr) -> decltype(busOf(notice), void())
+{
+    MessageSystem::getInstance(busOf(notice))->notifyObserver(notice, value, data);
+}
+template <class Notice>
+void notify(Notice notice, int value, const CReadNetData& packet)   // passes a reply on
+{
+    notify(notice, value, const_cast<CReadNetData*>(&packet));
+}
+void notify(const std::string& bus, std::same_as<int> auto notice, int value = 0, void* data = nullptr)
 {
     MessageSystem::getInstance(bus)->notifyObserver(notice, value, data);
 }

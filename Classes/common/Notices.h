@@ -5,21 +5,18 @@
 // The notices of the buses, by name. Those that a message from the server brings about lead to its packet, a
 // CReadNetData that is gone after the post; each other one says what its pointer leads to.
 
-// Posts one on its bus: notify(UiNotice::Silver).
-template <class Notice>
-auto notify(Notice notice, int value = 0, void* data = nullptr) -> decltype(busOf(notice), void())
+namespace AppNotice
 {
-    notify(busOf(notice), notice, value, data);
-}
-
-namespace AppNotice   // "APP"
-{
-enum : int
+enum Id : int
 {
     Start,   // the game begins
     Pause,   // it goes to the background
     Resume,
 };
+constexpr const char* busOf(Id)
+{
+    return "APP";
+}
 }
 
 namespace UiNotice
@@ -720,12 +717,16 @@ constexpr const char* busOf(Id)
 }
 }
 
-namespace TooltipNotice   // "TooltipScrollBox"
+namespace TooltipNotice
 {
-enum : int
+enum Id : int
 {
     Closed,
 };
+constexpr const char* busOf(Id)
+{
+    return "TooltipScrollBox";
+}
 }
 
 namespace AlchemistNotice

@@ -17,8 +17,8 @@
 #include "net/Timer.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
-#include "net/common/PacketOf.h"
 #include "net/common/PackingData.h"
+#include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
@@ -47,8 +47,8 @@ NetMediator::NetMediator()
 {
     newClient();
     Scheduler::get().scheduleUpdate(this);
-    listen("APP", AppNotice::Resume, &NetMediator::onAppResume);
-    listen("NET", NetNotice::Connect, &NetMediator::onGetCharacter);
+    listen(AppNotice::Resume, &NetMediator::onAppResume);
+    listen(NetNotice::Connect, &NetMediator::onGetCharacter);
     listenToBusRequests();
 }
 
@@ -135,7 +135,7 @@ void NetMediator::onSocketCreateFaild(NetClient*)
 void NetMediator::onConnectFaild(NetClient*)
 {
     LoadingManager::Instance()->OnMsg(ConnectionWait, 0);
-    notify("UI", UiNotice::Login, -2);
+    notify(UiNotice::Login, -2);
 }
 
 void NetMediator::onConnectSuccess(NetClient* client)
@@ -238,10 +238,10 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
 }
 
 // The server chooses title, text and buttons: "label,action;label,action".
-void NetMediator::parseSeverTips(int, void* packet)
+void NetMediator::parseSeverTips(const CReadNetData& packet)
 {
     std::string title, content, list;
-    packetOf(packet).read(title, content, list);
+    packet.read(title, content, list);
 
     struct Button
     {
@@ -268,10 +268,10 @@ void NetMediator::parseSeverTips(int, void* packet)
         MsgBox::ZOrder, buttons[1].action == 1);
 }
 
-void NetMediator::startBuyEneryCountDown(int, void* packet)
+void NetMediator::startBuyEneryCountDown(const CReadNetData& packet)
 {
     int seconds = 0;
-    packetOf(packet).read(seconds);
+    packet.read(seconds);
     stopBuyEneryCountDown();
     if (seconds > 0) Scheduler::get().schedule({this, &NetMediator::buyEneryCountDown}, seconds, false, 0);
 }

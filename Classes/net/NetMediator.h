@@ -5,6 +5,7 @@
 
 #include <memory>
 
+class CReadNetData;
 class CEncoderStandard;
 
 // What a login at the game server takes, as the account centre gave it. Comes with NetNotice::Connect.
@@ -60,8 +61,8 @@ public:
     void expectLogout();   // the server has refused the player and will end the connection
 
     // Server messages; the pointer leads to the packet.
-    void parseSeverTips(int, void* packet);
-    void startBuyEneryCountDown(int, void* packet);
+    void parseSeverTips(const CReadNetData& packet);
+    void startBuyEneryCountDown(const CReadNetData& packet);
     void stopBuyEneryCountDown();
 
     void update(float seconds) override;

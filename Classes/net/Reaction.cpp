@@ -27,7 +27,7 @@ void postAlone(const Reaction& notice, CReadNetData& packet)
 
 void tellWorld(const Reaction& message, CReadNetData& packet)
 {
-    World::getInstance()->translateMessage(message.id ? message.id : packet.getHead(), &packet);
+    World::getInstance()->translateMessage(message.id ? message.id : packet.getHead(), packet);
 }
 
 void showTip(const Reaction& reaction, CReadNetData&)

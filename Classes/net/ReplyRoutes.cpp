@@ -53,7 +53,7 @@ void setStartTime(const Reaction&, CReadNetData& packet)
 
 void startEnergyCountdown(const Reaction&, CReadNetData& packet)
 {
-    NetMediator::getInstance()->startBuyEneryCountDown(0, &packet);
+    NetMediator::getInstance()->startBuyEneryCountDown(packet);
 }
 
 void pay(const Reaction&, CReadNetData& packet)
@@ -93,7 +93,7 @@ void showHoliday(const Reaction&, CReadNetData& packet)
 
 void showServerTip(const Reaction&, CReadNetData& packet)
 {
-    NetMediator::getInstance()->parseSeverTips(0, &packet);
+    NetMediator::getInstance()->parseSeverTips(packet);
 }
 
 struct Route : Reactions

@@ -6,7 +6,7 @@
 #include "engine/scene/Scheduler.h"
 #include "net/NetMediator.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 
 namespace
 {
@@ -26,7 +26,7 @@ Timer* Timer::getInstance()
 Timer::Timer()
 {
     setup();
-    listen("NET", NetNotice::ServerClock, &Timer::onGetServerTime);
+    listen(NetNotice::ServerClock, &Timer::onGetServerTime);
 }
 
 void Timer::setup()
@@ -76,11 +76,11 @@ bool Timer::synchServerTime()
     return true;
 }
 
-void Timer::onGetServerTime(int, void* packet)
+void Timer::onGetServerTime(const CReadNetData& packet)
 {
     int unused;
     double server, asked;   // the estimate with which the question left
-    if (!packetOf(packet).read(unused, unused, server, asked)) return;
+    if (!packet.read(unused, unused, server, asked)) return;
 
     if (asked == 0)
         setServerTime(server);

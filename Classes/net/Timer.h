@@ -5,6 +5,8 @@
 #include <map>
 #include <string>
 
+class CReadNetData;
+
 // The game server's clock in milliseconds, for movement, fights and countdowns. Every five seconds it asks
 // the server for the time, and believes the answer that took the shortest way so far; in between it goes with
 // the device's clock.
@@ -39,7 +41,7 @@ public:
 
 private:
     void updateServerTime(float seconds);
-    void onGetServerTime(int, void* packet);
+    void onGetServerTime(const CReadNetData& packet);
     void setServerTime(double time);
 
     bool m_bRunnig = false;

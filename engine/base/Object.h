@@ -28,10 +28,13 @@ public:
     virtual void update(float seconds) {}
 
 protected:
-    // Calls a function of this object at every notice of that number on a bus, until the object ends:
-    // listen("UI", UiNotice::ParcelCount, &ParcelPanel::onCount). The game's buses define it.
-    template <class Owner, class Function>
-    void listen(const std::string& bus, int notice, Function Owner::*function);
+    // Calls a function of this object at every such notice, until the object ends:
+    // listen(UiNotice::ParcelCount, &ParcelPanel::onCount). The game's buses define it.
+    template <class Notice, class Owner, class Function>
+    void listen(Notice notice, Function Owner::*function);
+    template <
+        std::same_as<int> Number, class Owner, class Function>   // a number that is only known as it runs
+    void listen(const std::string& bus, Number notice, Function Owner::*function);
 
 private:
     void destroy();

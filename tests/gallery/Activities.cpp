@@ -76,7 +76,7 @@ void showTimeOnline(Node* page)
 void showReviewPrompt(Node*)
 {
     CReadNetData offer = packetOf(0, typed(1, std::string("2010103,5#2050101#2990001,8000")));
-    openInScene(LeaveMsgGift::create(&offer));
+    openInScene(LeaveMsgGift::create(offer));
 }
 
 void showLoginsBriefly(Node* page)

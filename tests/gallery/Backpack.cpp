@@ -21,7 +21,7 @@ public:
     bool init() override
     {
         if (!Layer::init()) return false;
-        listen("UI", UiNotice::Login, &BagPage::onLogin);
+        listen(UiNotice::Login, &BagPage::onLogin);
         scheduleUpdate();
         NetMediator::getInstance()->newClient();
         Msg_Request_Login login;

@@ -18,6 +18,6 @@ GalleryPage lockedStage("locked stage", [](Node* page) {
 GalleryPage invasionReward("invasion reward", [](Node* page) {
     CReadNetData packet =
         packetOf(MessageId::InvasionReward, typed(std::string("2990007,1500#2990015,20#2990011,30")));
-    put(page, TrialslandReward::create()).at(200, 160)->setRewardGuaiWuRuQing(&packet);
+    put(page, TrialslandReward::create()).at(200, 160)->setRewardGuaiWuRuQing(packet);
 });
 }

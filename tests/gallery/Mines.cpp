@@ -16,9 +16,9 @@ public:
     bool init() override
     {
         m_text = put(this, label("", 22));
-        listen("UI", MyMineNotice::MiningStep, &Countdowns::show);
+        listen(MyMineNotice::MiningStep, &Countdowns::show);
         CReadNetData timers = packetOf(MessageId::MineTimers, typed(2, 4, 0.0, 5000.0, 3000.0, 7));
-        notify("UI", UiNotice::MineTimers, 0, &timers);
+        notify(UiNotice::MineTimers, 0, &timers);
         show();
         return true;
     }

@@ -25,11 +25,11 @@ public:
         put(this, m_shown = Node::create());
         put(this, m_told = Label::create("Waiting for the server", "Arial", 20)).at(480, 30).color(Gold);
         using namespace UiNotice;
-        for (int notice :
+        for (Id notice :
              {Silver, Energy, PlayersShown, BackpackTidied, ItemAdded, ItemGone, ItemModified,
               BackpackItemAdded, WornItemAdded})
-            listen("UI", notice, &PlayerPage::onChange);
-        listen("UI", UiNotice::Login, &PlayerPage::onLogin);
+            listen(notice, &PlayerPage::onChange);
+        listen(UiNotice::Login, &PlayerPage::onLogin);
         Scheduler::get().scheduleUpdate(this);
 
         NetMediator::getInstance()->newClient();

@@ -53,10 +53,10 @@ public:
         put(this, m_told = Label::create("Not connected", "Arial", 20)).at(320, 30).color(Gold);
         put(this, m_wait = Label::create("", "Arial", 20)).at(640, 30).color(Gold);
 
-        listen("UI", UiNotice::Login, &Protocol::onLogin);
-        listen("UI", UiNotice::MessageBox, &Protocol::onBox);
-        listen("NET", NetNotice::Walk, &Protocol::onWalk);
-        listen("NET", NetNotice::Mp, &Protocol::onBurstEnd);
+        listen(UiNotice::Login, &Protocol::onLogin);
+        listen(UiNotice::MessageBox, &Protocol::onBox);
+        listen(NetNotice::Walk, &Protocol::onWalk);
+        listen(NetNotice::Mp, &Protocol::onBurstEnd);
         Scheduler::get().scheduleUpdate(this);
         return true;
     }

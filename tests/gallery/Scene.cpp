@@ -105,8 +105,8 @@ public:
         bram.dialog = "The road to Greenwood is not safe any more.";
         m_bram = Npc::create(bram, false);
         put(this, CreateNormalButton("Talk")).center(480, 30).click(this, &QuestGiver::talk);
-        listen("UI", QuestNotice::Take, &QuestGiver::onTake);
-        listen("UI", QuestNotice::HandIn, &QuestGiver::onHandIn);
+        listen(QuestNotice::Take, &QuestGiver::onTake);
+        listen(QuestNotice::HandIn, &QuestGiver::onHandIn);
         return true;
     }
 

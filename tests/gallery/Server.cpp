@@ -21,15 +21,15 @@ public:
     Visitor()
     {
         if (text(Text::Traffic).empty()) Multilanguage::getInstance()->loadStrings();
-        listen("UI", UiNotice::Login, &Visitor::onLogin);
-        listen("UI", UiNotice::Chat, &Visitor::onChat);
+        listen(UiNotice::Login, &Visitor::onLogin);
+        listen(UiNotice::Chat, &Visitor::onChat);
         NetMediator::getInstance()->newClient();
         Timer::getInstance()->run();
         Msg_Request_Login login;
         login.userName = "visitor";
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify("NET", NetNotice::Connect, 0, &login);
+        notify(NetNotice::Connect, 0, &login);
     }
     ~Visitor() override { NetMediator::getInstance()->deleteClient(); }
 

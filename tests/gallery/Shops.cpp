@@ -50,9 +50,9 @@ public:
         addFriend(2, "Borin", 31);
         addFriend(3, "Selene", 44);
 
-        listen("UI", UiNotice::Login, &Customer::onLogin);
-        listen("UI", UiNotice::PayList, &Customer::onPayList);
-        listen("UI", UiNotice::VipChanged, &Customer::addButtons);
+        listen(UiNotice::Login, &Customer::onLogin);
+        listen(UiNotice::PayList, &Customer::onPayList);
+        listen(UiNotice::VipChanged, &Customer::addButtons);
         NetMediator::getInstance()->newClient();
         Timer::getInstance()->run();
         Msg_Request_Login login;

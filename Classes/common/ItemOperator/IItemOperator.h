@@ -1,5 +1,7 @@
 #pragma once
 
+class CReadNetData;
+
 enum ItemOperatorType
 {
     ItemOperatorType_None,
@@ -20,15 +22,15 @@ public:
     virtual void requestDestroyItem(int playerItemId) = 0;
     virtual void requestMoveToBackpack(int playerItemId, int position) = 0;
 
-    virtual void onGetAddItem(void* packet, int) = 0;
-    virtual void onGetTidyBackpack(void* packet, int) = 0;
-    virtual void onGetMoveItemPosition(void* packet, int) = 0;
-    virtual void onGetDestroyItem(void* packet, int) = 0;
-    virtual void onGetItemModify(void* packet, int) = 0;
-    virtual void onGetItemUse(void* packet, int) = 0;
-    virtual void onGetItemSwap(void* packet, int) = 0;
-    virtual void onGetDropItem(void* packet, int) = 0;
-    virtual void onGetDropItemNotify(void* packet, int) = 0;
+    virtual void onGetAddItem(const CReadNetData& packet, int) = 0;
+    virtual void onGetTidyBackpack(const CReadNetData& packet, int) = 0;
+    virtual void onGetMoveItemPosition(const CReadNetData& packet, int) = 0;
+    virtual void onGetDestroyItem(const CReadNetData& packet, int) = 0;
+    virtual void onGetItemModify(const CReadNetData& packet, int) = 0;
+    virtual void onGetItemUse(const CReadNetData& packet, int) = 0;
+    virtual void onGetItemSwap(const CReadNetData& packet, int) = 0;
+    virtual void onGetDropItem(const CReadNetData& packet, int) = 0;
+    virtual void onGetDropItemNotify(const CReadNetData& packet, int) = 0;
 
     ItemOperatorType getOperatorType() const { return m_type; }
 

@@ -28,37 +28,37 @@ void ItemOperatorFromServer::requestMoveToBackpack(int playerItemId, int positio
     NET_MoveToBackpack(playerItemId, position);
 }
 
-void ItemOperatorFromServer::onGetAddItem(void* packet, int)
+void ItemOperatorFromServer::onGetAddItem(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::ItemsAdded, packet);
 }
 
-void ItemOperatorFromServer::onGetTidyBackpack(void* packet, int)
+void ItemOperatorFromServer::onGetTidyBackpack(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::TidyBackpack, packet);
 }
 
-void ItemOperatorFromServer::onGetMoveItemPosition(void* packet, int)
+void ItemOperatorFromServer::onGetMoveItemPosition(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::ItemMoved, packet);
 }
 
-void ItemOperatorFromServer::onGetDestroyItem(void* packet, int)
+void ItemOperatorFromServer::onGetDestroyItem(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::DestroyItem, packet);
 }
 
-void ItemOperatorFromServer::onGetItemModify(void* packet, int)
+void ItemOperatorFromServer::onGetItemModify(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::ItemChanged, packet);
 }
 
-void ItemOperatorFromServer::onGetItemSwap(void* packet, int)
+void ItemOperatorFromServer::onGetItemSwap(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::ItemsSwapped, packet);
 }
 
-void ItemOperatorFromServer::onGetDropItemNotify(void* packet, int)
+void ItemOperatorFromServer::onGetDropItemNotify(const CReadNetData& packet, int)
 {
     World::getInstance()->translateMessage(MessageId::DropPickedUp, packet);
 }

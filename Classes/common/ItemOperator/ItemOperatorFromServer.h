@@ -2,6 +2,8 @@
 
 #include "common/ItemOperator/IItemOperator.h"
 
+class CReadNetData;
+
 // Leaves it all to the server.
 class ItemOperatorFromServer : public IItemOperator
 {
@@ -14,15 +16,15 @@ public:
     void requestDestroyItem(int playerItemId) override;
     void requestMoveToBackpack(int playerItemId, int position) override;
 
-    void onGetAddItem(void* packet, int) override;
-    void onGetTidyBackpack(void* packet, int) override;
-    void onGetMoveItemPosition(void* packet, int) override;
-    void onGetDestroyItem(void* packet, int) override;
-    void onGetItemModify(void* packet, int) override;
-    void onGetItemUse(void*, int) override {}
-    void onGetItemSwap(void* packet, int) override;
-    void onGetDropItem(void*, int) override {}
-    void onGetDropItemNotify(void* packet, int) override;
+    void onGetAddItem(const CReadNetData& packet, int) override;
+    void onGetTidyBackpack(const CReadNetData& packet, int) override;
+    void onGetMoveItemPosition(const CReadNetData& packet, int) override;
+    void onGetDestroyItem(const CReadNetData& packet, int) override;
+    void onGetItemModify(const CReadNetData& packet, int) override;
+    void onGetItemUse(const CReadNetData&, int) override {}
+    void onGetItemSwap(const CReadNetData& packet, int) override;
+    void onGetDropItem(const CReadNetData&, int) override {}
+    void onGetDropItemNotify(const CReadNetData& packet, int) override;
 
 protected:
     using IItemOperator::IItemOperator;

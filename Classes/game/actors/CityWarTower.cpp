@@ -5,7 +5,7 @@
 #include "game/actors/Player.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Battle/CharacterHP.h"
 #include "ui/CityWar/CityWarUI.h"
 
@@ -52,7 +52,7 @@ CityWarTower::CityWarTower(const BattleMonster& record)
     addStates<TowerIdle, TowerDeath>();
     addHpBar();
     EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, getAvatar(), Aura, {});
-    listen("NET", NetNotice::TowerAttack, &CityWarTower::_onTowerAttack);
+    listen(NetNotice::TowerAttack, &CityWarTower::_onTowerAttack);
 }
 
 void CityWarTower::addHpBar()
@@ -88,10 +88,10 @@ void CityWarTower::changeHost(bool friendly)
     m_machine.transformState();
 }
 
-void CityWarTower::_onTowerAttack(int, void* packet)
+void CityWarTower::_onTowerAttack(const CReadNetData& packet)
 {
     int striker = 0, playerId = 0;
-    if (!packetOf(packet).read(striker, playerId)) return;
+    if (!packet.read(striker, playerId)) return;
     const Player* player = GameMediator::getInstance()->findPlayer(playerId);
     Map* map = Map::getRunningInstance();
     if (!player || !map) return;

@@ -2,6 +2,7 @@
 
 #include "game/actors/FixedActor.h"
 
+class CReadNetData;
 class CharacterHP;
 
 // A tower of a stronghold in a siege. The hero's blows wear it down; whom it strikes, and when it changes
@@ -20,7 +21,7 @@ public:
 
 private:
     void addHpBar();
-    void _onTowerAttack(int, void* packet);
+    void _onTowerAttack(const CReadNetData& packet);
 
     bool m_isFriend;
     CharacterHP* m_hpBar = nullptr;

@@ -103,8 +103,8 @@ Player::Player(int id, const std::vector<int>& parts, const std::vector<int>& ef
         addState<PlayerWalk>(StateId::Walk);
 
     if (hasTalismanBuffs()) initBufferVec();
-    listen("UI", UiNotice::ArenaReward, &Player::__stopSendDeathRequest);
-    listen("UI", UiNotice::Talismans, &Player::upDateTalismanHead);
+    listen(UiNotice::ArenaReward, &Player::__stopSendDeathRequest);
+    listen(UiNotice::Talismans, &Player::upDateTalismanHead);
 }
 
 Player::~Player() = default;
@@ -113,8 +113,8 @@ void Player::setUpHero()
 {
     addState<LocalPlayerWalk>(StateId::Walk);
     showEquippedTalisman();
-    listen("UI", UiNotice::OnHookStart, &Player::onEnterHook);
-    listen("UI", UiNotice::StopOnHook, &Player::onExitHook);
+    listen(UiNotice::OnHookStart, &Player::onEnterHook);
+    listen(UiNotice::StopOnHook, &Player::onExitHook);
     if (!BaseState::isInBattle())
     {
         s_nMaxHitCount = 0;

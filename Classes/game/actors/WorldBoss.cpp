@@ -89,7 +89,7 @@ WorldBoss::WorldBoss(const BattleMonster& record)
     addStates<WorlBossIdle, WorlBossDeath>();
     for (const MonsterAi& rule : record.monsterAiList) addTimer(rule);
     if (Node* scene = World::getInstance()->getScene()) addSigns(scene);
-    listen("GAME", SceneNotice::DungeonLoaded, &WorldBoss::onEnterCopy);
+    listen(SceneNotice::DungeonLoaded, &WorldBoss::onEnterCopy);
 }
 
 WorldBoss::~WorldBoss()

@@ -89,7 +89,7 @@ void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
     m_initialised = false;
     RemoveAllBuffer();
     if (m_actor && !std::exchange(m_hearsOfItemBuffs, true))
-        listen("UI", UiNotice::ItemBuff, &BufferManager::AddServerBuffer);
+        listen(UiNotice::ItemBuff, &BufferManager::AddServerBuffer);
 
     for (const auto& [id, itemBuff] : itemBuffs)
         showItemBuff(id, itemBuff.beginTime - millisecondsSince(itemBuff.time));
@@ -193,7 +193,7 @@ void BufferManager::update(float seconds)
 
 void BufferManager::announce() const
 {
-    if (isLocalPlayer(m_actor.get())) notify("UI", BuffNotice::Changed);
+    if (isLocalPlayer(m_actor.get())) notify(BuffNotice::Changed);
 }
 
 // What other players do, and what they bear, is worked out by their clients.

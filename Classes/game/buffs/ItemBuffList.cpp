@@ -2,7 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "net/common/DecoderStandard.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 
 void ItemBuffData::parse(const proto::getPlayerBuffList::PlayerBuff& message, const timeval& now)
@@ -24,10 +24,10 @@ void ItemBuffList::parsePlayerBuffList(const proto::getPlayerBuffList::GetPlayer
     }
 }
 
-ItemBuffData ItemBuffList::addPlayerBuff(void* packet)
+ItemBuffData ItemBuffList::addPlayerBuff(const CReadNetData& packet)
 {
     CDecoderStandard body;
-    body.initWithString(packetOf(packet).getBody());
+    body.initWithString(packet.getBody());
     ItemBuffData buff;
     double time;
     if (!body.read(buff.id) || !body.read(time)) return buff;

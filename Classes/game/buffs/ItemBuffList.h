@@ -7,6 +7,8 @@
 #include <cstdint>
 #include <map>
 
+class CReadNetData;
+
 struct ItemBuffData   // a buff of the player that comes from an item
 {
     int id = 0;
@@ -20,5 +22,6 @@ class ItemBuffList : public std::map<int, ItemBuffData>
 {
 public:
     void parsePlayerBuffList(const proto::getPlayerBuffList::GetPlayerBuffList& message);   // all there are
-    ItemBuffData addPlayerBuff(void* packet);   // one that comes, or ends when it has no time left
+    ItemBuffData
+    addPlayerBuff(const CReadNetData& packet);   // one that comes, or ends when it has no time left
 };

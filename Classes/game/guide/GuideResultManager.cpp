@@ -37,8 +37,8 @@ GuideResultManager::GuideResultManager()
       m_tasks(new GuideTasks),
       m_guides(new GuideBook)
 {
-    listen("UI", UiNotice::ItemAdded, &GuideResultManager::_UiBackPackAdd);
-    listen("UI", UiNotice::ItemGone, &GuideResultManager::_UiBackPackDel);
+    listen(UiNotice::ItemAdded, &GuideResultManager::_UiBackPackAdd);
+    listen(UiNotice::ItemGone, &GuideResultManager::_UiBackPackDel);
 }
 
 GuideResultManager::~GuideResultManager() = default;

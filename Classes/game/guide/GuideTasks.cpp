@@ -7,7 +7,7 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 
 namespace
 {
@@ -38,11 +38,10 @@ const PlayerTask* findInQuestList(int quest)
 
 GuideTasks::GuideTasks()
 {
-    const char* bus = busOf(GuideTaskNotice::GuideQuestState);
-    listen(bus, GuideTaskNotice::GuideQuestState, &GuideTasks::_NetUpdateTaskState);
-    listen(bus, GuideNotice::QuestListChanged, &GuideTasks::UpdateTaskState);
-    listen(bus, GuideNotice::AskForQuests, &GuideTasks::UpdateTaskByChangeLevel);
-    listen("UI", UiNotice::TownEntered, &GuideTasks::onTownEntered);
+    listen(GuideTaskNotice::GuideQuestState, &GuideTasks::_NetUpdateTaskState);
+    listen(GuideNotice::QuestListChanged, &GuideTasks::UpdateTaskState);
+    listen(GuideNotice::AskForQuests, &GuideTasks::UpdateTaskByChangeLevel);
+    listen(UiNotice::TownEntered, &GuideTasks::onTownEntered);
 }
 
 void GuideTasks::clear()
@@ -77,10 +76,10 @@ void GuideTasks::UpdateTaskByChangeLevel()
     }
 }
 
-void GuideTasks::_NetUpdateTaskState(int, void* packet)
+void GuideTasks::_NetUpdateTaskState(const CReadNetData& packet)
 {
     int code = -1, quest = 0;
-    packetOf(packet).read(code, quest);
+    packet.read(code, quest);
     auto task = std::ranges::find(m_tasks, quest, &TaskStateStructData::quest);
     if (task == m_tasks.end()) return;
 

@@ -5,6 +5,8 @@
 #include <cstdint>
 #include <vector>
 
+class CReadNetData;
+
 // How far the player is with the quests that guides and features wait for. The player's quest list tells of
 // those that are in it, the server of the others.
 class GuideTasks : public Object
@@ -36,7 +38,7 @@ private:
     };
 
     void onTownEntered();
-    void _NetUpdateTaskState(int, void* packet);
+    void _NetUpdateTaskState(const CReadNetData& packet);
     void updateFromList(std::size_t index);
 
     std::vector<TaskStateStructData> m_tasks;   // a report can add one: they are walked by index

@@ -9,7 +9,7 @@
 #include "game/tables/NPCTable.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
 #include "ui/Shell/MapPanel.h"
@@ -126,17 +126,17 @@ void showGoal(Label* label, Sprite* icon, const PlayerTask& task, bool withProgr
 
 TaskMediator::TaskMediator()
 {
-    listen("UI", UiNotice::QuestList, &TaskMediator::getPlayerTask);
-    listen("UI", UiNotice::QuestTaken, &TaskMediator::getPickTask);
-    listen("UI", UiNotice::CompleteQuest, &TaskMediator::getCompleteTask);
-    listen("UI", UiNotice::GiveUpQuest, &TaskMediator::getGiveUpTask);
-    listen("UI", QuestNotice::Take, &TaskMediator::uiPickTask);
-    listen("UI", QuestNotice::HandIn, &TaskMediator::uiCompleteTask);
-    listen("UI", QuestNotice::GiveUp, &TaskMediator::uiGiveUpTask);
-    listen("UI", UiNotice::QuestsRemoved, &TaskMediator::delTask);
-    listen("UI", UiNotice::QuestStatus, &TaskMediator::onStatus);
-    listen("UI", UiNotice::QuestProgress, &TaskMediator::onProgress);
-    listen("UI", UiNotice::DailyTasks, &TaskMediator::getDailyTask);
+    listen(UiNotice::QuestList, &TaskMediator::getPlayerTask);
+    listen(UiNotice::QuestTaken, &TaskMediator::getPickTask);
+    listen(UiNotice::CompleteQuest, &TaskMediator::getCompleteTask);
+    listen(UiNotice::GiveUpQuest, &TaskMediator::getGiveUpTask);
+    listen(QuestNotice::Take, &TaskMediator::uiPickTask);
+    listen(QuestNotice::HandIn, &TaskMediator::uiCompleteTask);
+    listen(QuestNotice::GiveUp, &TaskMediator::uiGiveUpTask);
+    listen(UiNotice::QuestsRemoved, &TaskMediator::delTask);
+    listen(UiNotice::QuestStatus, &TaskMediator::onStatus);
+    listen(UiNotice::QuestProgress, &TaskMediator::onProgress);
+    listen(UiNotice::DailyTasks, &TaskMediator::getDailyTask);
 }
 
 const PlayerTaskCounter* TaskMediator::getPlayerTaskCounter(int targetId, GoalKind kind) const
@@ -174,9 +174,9 @@ void TaskMediator::uiGiveUpTask(int, void* id)
 
 // The server's messages
 
-void TaskMediator::getPlayerTask(int, void* packet)
+void TaskMediator::getPlayerTask(const CReadNetData& packet)
 {
-    const auto list = packetOf(packet).parse<proto::getPlayerTask::GetPlayerTask>();
+    const auto list = packet.parse<proto::getPlayerTask::GetPlayerTask>();
     for (const auto& message : list.playertasklist())
     {
         if (m_task.getData(message.playertaskid())) continue;
@@ -187,10 +187,9 @@ void TaskMediator::getPlayerTask(int, void* packet)
     announceChange();
 }
 
-void TaskMediator::getPickTask(int, void* packet)
+void TaskMediator::getPickTask(const CReadNetData& packet)
 {
-    const PlayerTask task =
-        taskOf(packetOf(packet).parse<proto::addPlayerTask::AddPlayerTask>().playertask());
+    const PlayerTask task = taskOf(packet.parse<proto::addPlayerTask::AddPlayerTask>().playertask());
     if (task.playerTaskId != 0)
     {
         m_task.delData(task.playerTaskId);
@@ -207,20 +206,20 @@ void TaskMediator::getCompleteTask()
     announceChange();
 }
 
-void TaskMediator::getGiveUpTask(int, void* packet)
+void TaskMediator::getGiveUpTask(const CReadNetData& packet)
 {
     int id;
-    const PlayerTask* task = packetOf(packet).read(id) ? m_task.getData(id) : nullptr;
+    const PlayerTask* task = packet.read(id) ? m_task.getData(id) : nullptr;
     if (!task) return;
     m_task.delTaskVec(id, task->baseTask.type);
     m_task.delData(id);
     announceChange();
 }
 
-void TaskMediator::delTask(int, void* packet)
+void TaskMediator::delTask(const CReadNetData& packet)
 {
     CDecoderStandard body;
-    body.initWithString(packetOf(packet).getBody());
+    body.initWithString(packet.getBody());
     int count = 0;
     body.read(count);
     for (int id; count > 0 && body.read(id); --count)
@@ -236,10 +235,10 @@ void TaskMediator::delTask(int, void* packet)
     notify(GuideNotice::QuestListChanged);
 }
 
-void TaskMediator::onStatus(int, void* packet)
+void TaskMediator::onStatus(const CReadNetData& packet)
 {
     int id, status;
-    if (PlayerTask* task = packetOf(packet).read(id, status) ? m_task.getData(id) : nullptr)
+    if (PlayerTask* task = packet.read(id, status) ? m_task.getData(id) : nullptr)
     {
         task->status = status;
         renewNpcMarks(*task);
@@ -247,10 +246,10 @@ void TaskMediator::onStatus(int, void* packet)
     announceChange();
 }
 
-void TaskMediator::onProgress(int, void* packet)
+void TaskMediator::onProgress(const CReadNetData& packet)
 {
     int id, counterId, progress;
-    PlayerTask* task = packetOf(packet).read(id, counterId, progress) ? m_task.getData(id) : nullptr;
+    PlayerTask* task = packet.read(id, counterId, progress) ? m_task.getData(id) : nullptr;
     if (!task) return;
     for (PlayerTaskCounter& counter : task->playerTaskCounterList)
         if (counter.playerTaskCounterId == counterId)
@@ -259,9 +258,9 @@ void TaskMediator::onProgress(int, void* packet)
     notify(ShellNotice::TrackedQuest);
 }
 
-void TaskMediator::getDailyTask(int, void* packet)
+void TaskMediator::getDailyTask(const CReadNetData& packet)
 {
-    const auto list = packetOf(packet).parse<proto::getPlayerTask::GetPlayerTask>();
+    const auto list = packet.parse<proto::getPlayerTask::GetPlayerTask>();
     m_vecDailyTask.clear();
     m_nDailyTaskRefreshTime = list.remaintime();
     m_nDailyTaskFinishTimes = list.times();

@@ -3,6 +3,7 @@
 #include "engine/base/Object.h"
 #include "game/quests/Task.h"
 
+class CReadNetData;
 class Label;
 class Sprite;
 
@@ -42,14 +43,14 @@ private:
     void uiGiveUpTask(int, void* id);
 
     // The server's messages
-    void getPlayerTask(int, void* packet);
-    void getPickTask(int, void* packet);
+    void getPlayerTask(const CReadNetData& packet);
+    void getPickTask(const CReadNetData& packet);
     void getCompleteTask();
-    void getGiveUpTask(int, void* packet);
-    void delTask(int, void* packet);
-    void onStatus(int, void* packet);
-    void onProgress(int, void* packet);
-    void getDailyTask(int, void* packet);
+    void getGiveUpTask(const CReadNetData& packet);
+    void delTask(const CReadNetData& packet);
+    void onStatus(const CReadNetData& packet);
+    void onProgress(const CReadNetData& packet);
+    void getDailyTask(const CReadNetData& packet);
 
     void renewNpcMarks(const PlayerTask& task);
 

@@ -58,58 +58,52 @@ GameMediator* GameMediator::getInstance()
     return &instance;
 }
 
-template <class Notice, class Function>
-void GameMediator::observe(Notice notice, Function function)
-{
-    listen(busOf(notice), notice, function);
-}
-
 GameMediator::GameMediator()
 {
-    observe(NetNotice::InitScene, &GameMediator::_onInitScene);
-    observe(NetNotice::InitDungeon, &GameMediator::_onInitCopy);
-    observe(NetNotice::InitDuel, &GameMediator::_onInitPK);
-    observe(SceneNotice::TownLoaded, &GameMediator::_onEnterTown);
-    observe(SceneNotice::DungeonLoaded, &GameMediator::_onEnterCopy);
-    observe(SceneNotice::DuelLoaded, &GameMediator::_onEnterPK);
-    observe(NetNotice::ResultStory, &GameMediator::_onInitStory);
-    observe(NetNotice::EnterStory, &GameMediator::_onEnterStory);
+    listen(NetNotice::InitScene, &GameMediator::_onInitScene);
+    listen(NetNotice::InitDungeon, &GameMediator::_onInitCopy);
+    listen(NetNotice::InitDuel, &GameMediator::_onInitPK);
+    listen(SceneNotice::TownLoaded, &GameMediator::_onEnterTown);
+    listen(SceneNotice::DungeonLoaded, &GameMediator::_onEnterCopy);
+    listen(SceneNotice::DuelLoaded, &GameMediator::_onEnterPK);
+    listen(NetNotice::ResultStory, &GameMediator::_onInitStory);
+    listen(NetNotice::EnterStory, &GameMediator::_onEnterStory);
 
-    observe(NetNotice::AddPlayer, &GameMediator::_onAddCharacter);
-    observe(NetNotice::AddSiegePlayer, &GameMediator::_onAddBattleCharacter);
-    observe(NetNotice::RemovePlayer, &GameMediator::_onRemoveCharacter);
-    observe(NetNotice::PlayerLook, &GameMediator::_onUpdatePlayerBody);
-    observe(UiNotice::PlayersShown, &GameMediator::_onSetDisplayPlayerNumber);
-    observe(NetNotice::AddMonsters, &GameMediator::_onAddMonster);
-    observe(NetNotice::AddTrialMonsters, &GameMediator::_onAddMonster);
-    observe(NetNotice::AddGate, &GameMediator::_onAddCopyPortal);
-    observe(NetNotice::RemoveGate, &GameMediator::_onRemoveCopyGate);
-    observe(SceneNotice::NpcState, &GameMediator::_onUpdateNpcState);
-    observe(SceneNotice::HeroTitle, &GameMediator::_onUpdateTitleName);
-    observe(UiNotice::PlayerArmy, &GameMediator::_onUpdateArmyName);
-    observe(SceneNotice::HeroRenamed, &GameMediator::_onUpdateNickName);
-    observe(NetNotice::RandomNames, &GameMediator::_onRandomName);
-    observe(GameNotice::MilitaryRank, &GameMediator::_onUpdateMilitaryrank);
+    listen(NetNotice::AddPlayer, &GameMediator::_onAddCharacter);
+    listen(NetNotice::AddSiegePlayer, &GameMediator::_onAddBattleCharacter);
+    listen(NetNotice::RemovePlayer, &GameMediator::_onRemoveCharacter);
+    listen(NetNotice::PlayerLook, &GameMediator::_onUpdatePlayerBody);
+    listen(UiNotice::PlayersShown, &GameMediator::_onSetDisplayPlayerNumber);
+    listen(NetNotice::AddMonsters, &GameMediator::_onAddMonster);
+    listen(NetNotice::AddTrialMonsters, &GameMediator::_onAddMonster);
+    listen(NetNotice::AddGate, &GameMediator::_onAddCopyPortal);
+    listen(NetNotice::RemoveGate, &GameMediator::_onRemoveCopyGate);
+    listen(SceneNotice::NpcState, &GameMediator::_onUpdateNpcState);
+    listen(SceneNotice::HeroTitle, &GameMediator::_onUpdateTitleName);
+    listen(UiNotice::PlayerArmy, &GameMediator::_onUpdateArmyName);
+    listen(SceneNotice::HeroRenamed, &GameMediator::_onUpdateNickName);
+    listen(NetNotice::RandomNames, &GameMediator::_onRandomName);
+    listen(GameNotice::MilitaryRank, &GameMediator::_onUpdateMilitaryrank);
 
-    observe(NetNotice::Walk, &GameMediator::_onUnsynchTargetMove);
-    observe(NetNotice::TimedWalk, &GameMediator::_onSynchTargetMove);
-    observe(NetNotice::CorrectPosition, &GameMediator::_onAdjustCharacterPosition);
-    observe(NetNotice::Attack, &GameMediator::_onAttackSynch);
-    observe(NetNotice::Hurt, &GameMediator::_onHurtSynch);
-    observe(NetNotice::Hp, &GameMediator::_onHpUpdate);
-    observe(NetNotice::Mp, &GameMediator::_onMpUpdate);
-    observe(UiNotice::Revive, &GameMediator::_onPlayerRevive);
-    observe(UiNotice::ItemCooldowns, &GameMediator::_onUpdateItemCd);
+    listen(NetNotice::Walk, &GameMediator::_onUnsynchTargetMove);
+    listen(NetNotice::TimedWalk, &GameMediator::_onSynchTargetMove);
+    listen(NetNotice::CorrectPosition, &GameMediator::_onAdjustCharacterPosition);
+    listen(NetNotice::Attack, &GameMediator::_onAttackSynch);
+    listen(NetNotice::Hurt, &GameMediator::_onHurtSynch);
+    listen(NetNotice::Hp, &GameMediator::_onHpUpdate);
+    listen(NetNotice::Mp, &GameMediator::_onMpUpdate);
+    listen(UiNotice::Revive, &GameMediator::_onPlayerRevive);
+    listen(UiNotice::ItemCooldowns, &GameMediator::_onUpdateItemCd);
 
-    observe(NetNotice::WorldBoss, &GameMediator::_onWorldBossEnterWaiting);
-    observe(NetNotice::WorldBossHp, &GameMediator::_onWorldBossUpdateHp);
-    observe(NetNotice::WorldBossEnd, &GameMediator::_onWorldBossEndTip);
-    observe(NetNotice::EnterSiege, &GameMediator::_onCityWarEnterWaiting);
-    observe(NetNotice::SiegeLines, &GameMediator::_onCityWarGetLineList);
-    observe(NetNotice::SiegeHostChanged, &GameMediator::_onCityWarHostChange);
-    observe(NetNotice::SiegeLoaded, &GameMediator::_onCityWarLoadFinish);
-    observe(NetNotice::Statue, &GameMediator::getSculptureData);
-    observe(UiNotice::StatueNpc, &GameMediator::_onUpdateSculptureNpc);
+    listen(NetNotice::WorldBoss, &GameMediator::_onWorldBossEnterWaiting);
+    listen(NetNotice::WorldBossHp, &GameMediator::_onWorldBossUpdateHp);
+    listen(NetNotice::WorldBossEnd, &GameMediator::_onWorldBossEndTip);
+    listen(NetNotice::EnterSiege, &GameMediator::_onCityWarEnterWaiting);
+    listen(NetNotice::SiegeLines, &GameMediator::_onCityWarGetLineList);
+    listen(NetNotice::SiegeHostChanged, &GameMediator::_onCityWarHostChange);
+    listen(NetNotice::SiegeLoaded, &GameMediator::_onCityWarLoadFinish);
+    listen(NetNotice::Statue, &GameMediator::getSculptureData);
+    listen(UiNotice::StatueNpc, &GameMediator::_onUpdateSculptureNpc);
 }
 
 Player* GameMediator::findPlayer(int id) const

@@ -6,6 +6,7 @@
 
 #include <map>
 
+class CReadNetData;
 class CityWarTower;
 class CopyGateView;
 class Monster;
@@ -73,8 +74,6 @@ public:
 
 private:
     GameMediator();
-    template <class Notice, class Function>
-    void observe(Notice notice, Function function);
 
     // GameMediator.cpp: who is on the map
     void addTownPlayer(const ScenePlayer& record, bool asyncAvatar);
@@ -85,57 +84,57 @@ private:
 
     // SceneStart.cpp
     bool showMap(int mapId, int type, int sceneId, const std::string& name);
-    void _onInitScene(int, void* packet);
-    void _onInitCopy(int, void* packet);
-    void _onInitPK(int, void* packet);
+    void _onInitScene(const CReadNetData& packet);
+    void _onInitCopy(const CReadNetData& packet);
+    void _onInitPK(const CReadNetData& packet);
     void _onEnterTown();
     void _onEnterCopy(int entry);
     void _onEnterPK();
 
     // SceneStories.cpp
-    void _onInitStory(int, void* packet);
-    void _onEnterStory(int, void* packet);
+    void _onInitStory(const CReadNetData& packet);
+    void _onEnterStory(const CReadNetData& packet);
     void playStoryAfterFight();
     void LoadEnterStoryCallBack();
     void LoadCopyResourceCallBack();
 
     // SceneChanges.cpp: who comes and goes, and how he looks
-    void _onAddCharacter(int, void* packet);
-    void _onAddBattleCharacter(int, void* packet);
-    void _onRemoveCharacter(int, void* packet);
-    void _onUpdatePlayerBody(int, void* packet);
-    void _onAddMonster(int, void* packet);
+    void _onAddCharacter(const CReadNetData& packet);
+    void _onAddBattleCharacter(const CReadNetData& packet);
+    void _onRemoveCharacter(const CReadNetData& packet);
+    void _onUpdatePlayerBody(const CReadNetData& packet);
+    void _onAddMonster(const CReadNetData& packet);
     void _onCreateNextMonster(const AddBattleMonster& wave);
-    void _onAddCopyPortal(int, void* packet);
-    void _onRemoveCopyGate(int, void* packet);
+    void _onAddCopyPortal(const CReadNetData& packet);
+    void _onRemoveCopyGate(const CReadNetData& packet);
     void _onUpdateNpcState(int, void* state);
     void _onUpdateTitleName();
     void _onUpdateArmyName();
     void _onUpdateNickName();
-    void _onRandomName(int, void* packet);
+    void _onRandomName(const CReadNetData& packet);
     void _onUpdateMilitaryrank();
 
     // RemoteActions.cpp: what the others do
-    void _onUnsynchTargetMove(int, void* packet);
-    void _onSynchTargetMove(int isProtobuf, void* packet);
-    void _onAdjustCharacterPosition(int, void* packet);
-    void _onAttackSynch(int isProtobuf, void* packet);
-    void _onHurtSynch(int isProtobuf, void* packet);
-    void _onHpUpdate(int, void* packet);
-    void _onMpUpdate(int, void* packet);
-    void _onPlayerRevive(int, void* packet);
-    void _onUpdateItemCd(int, void* packet);
+    void _onUnsynchTargetMove(const CReadNetData& packet);
+    void _onSynchTargetMove(int isProtobuf, const CReadNetData& packet);
+    void _onAdjustCharacterPosition(const CReadNetData& packet);
+    void _onAttackSynch(int isProtobuf, const CReadNetData& packet);
+    void _onHurtSynch(int isProtobuf, const CReadNetData& packet);
+    void _onHpUpdate(const CReadNetData& packet);
+    void _onMpUpdate(const CReadNetData& packet);
+    void _onPlayerRevive(const CReadNetData& packet);
+    void _onUpdateItemCd(const CReadNetData& packet);
 
     // SceneEvents.cpp: the world boss, the siege and the statue
-    void _onWorldBossEnterWaiting(int, void* packet);
-    void _onWorldBossUpdateHp(int, void* packet);
-    void _onWorldBossEndTip(int, void* packet);
-    void _onCityWarEnterWaiting(int, void* packet);
-    void _onCityWarGetLineList(int, void* packet);
+    void _onWorldBossEnterWaiting(const CReadNetData& packet);
+    void _onWorldBossUpdateHp(const CReadNetData& packet);
+    void _onWorldBossEndTip(const CReadNetData& packet);
+    void _onCityWarEnterWaiting(const CReadNetData& packet);
+    void _onCityWarGetLineList(const CReadNetData& packet);
     void _onCityWarHostChange();
-    void _onCityWarLoadFinish(int, void* packet);
-    void getSculptureData(int, void* packet);
-    void _onUpdateSculptureNpc(int, void* packet);
+    void _onCityWarLoadFinish(const CReadNetData& packet);
+    void getSculptureData(const CReadNetData& packet);
+    void _onUpdateSculptureNpc(const CReadNetData& packet);
 
     ById<Player> m_players;
     ById<Npc> m_npcs;

@@ -92,7 +92,7 @@ Map::Map(const std::string& gridPath)
     running = this;
     setAnchorPoint({0, 0});
     readGrid(gridPath);
-    listen("UI", SceneNotice::LowHp, &Map::onAddOrRemoveLowHpEffect);
+    listen(SceneNotice::LowHp, &Map::onAddOrRemoveLowHpEffect);
 }
 
 Map::~Map()

@@ -4,7 +4,7 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 
 // What the files of the GameMediator share.
 namespace onMap

@@ -14,21 +14,21 @@ using namespace onMap;
 namespace
 {
 template <class Record>
-std::shared_ptr<Record> readTyped(void* packet)
+std::shared_ptr<Record> readTyped(const CReadNetData& packet)
 {
     CDecoderStandard body;
-    body.initWithString(packetOf(packet).getBody());
+    body.initWithString(packet.getBody());
     auto record = std::make_shared<Record>();
     record->parser(body);
     return record;
 }
 
 template <class Record, class Message>
-std::shared_ptr<Record> readEither(bool isProtobuf, void* packet)
+std::shared_ptr<Record> readEither(bool isProtobuf, const CReadNetData& packet)
 {
     if (!isProtobuf) return readTyped<Record>(packet);
     auto record = std::make_shared<Record>();
-    record->parser(packetOf(packet).parse<Message>());
+    record->parser(packet.parse<Message>());
     return record;
 }
 
@@ -66,7 +66,7 @@ void replay(Player* player, const std::shared_ptr<AttackSynch>& attack)
 
 // Walks
 
-void GameMediator::_onUnsynchTargetMove(int, void* packet)
+void GameMediator::_onUnsynchTargetMove(const CReadNetData& packet)
 {
     const auto move = readTyped<UnsynchTargetMove>(packet);
     const Map* map = Map::getRunningInstance();
@@ -88,7 +88,7 @@ void GameMediator::_onUnsynchTargetMove(int, void* packet)
     }
 }
 
-void GameMediator::_onSynchTargetMove(int isProtobuf, void* packet)
+void GameMediator::_onSynchTargetMove(int isProtobuf, const CReadNetData& packet)
 {
     const auto move = readEither<SynchTargetMove, proto::newFight::WalkSync>(isProtobuf, packet);
     logLine("<<<<<<<<<<<<<<<<<<_onSynchTargetMove>>>>>>>>>>>>>>>,flag =====%d", move->flag);
@@ -104,16 +104,16 @@ void GameMediator::_onSynchTargetMove(int isProtobuf, void* packet)
         player->pushPreActionData(Player::SynchWalk, move->startTime, move);
 }
 
-void GameMediator::_onAdjustCharacterPosition(int, void* packet)
+void GameMediator::_onAdjustCharacterPosition(const CReadNetData& packet)
 {
     short x = 0, y = 0;   // unlike other places, counted from the lower edge
     Player* player = Player::getLocalPlayer();
-    if (player && packetOf(packet).read(x, y)) player->setPosition(x, y);
+    if (player && packet.read(x, y)) player->setPosition(x, y);
 }
 
 // Fights
 
-void GameMediator::_onAttackSynch(int isProtobuf, void* packet)
+void GameMediator::_onAttackSynch(int isProtobuf, const CReadNetData& packet)
 {
     const auto attack = readEither<AttackSynch, proto::newFight::AttackSync>(isProtobuf, packet);
     logLine("<<<<<<<<<<<<<<<<<<_onAttackSync>>>>>>>>>>>>>>>,flag =====%d", attack->flag);
@@ -123,7 +123,7 @@ void GameMediator::_onAttackSynch(int isProtobuf, void* packet)
         monster->attack(attack->dir, attack->skillId);
 }
 
-void GameMediator::_onHurtSynch(int isProtobuf, void* packet)
+void GameMediator::_onHurtSynch(int isProtobuf, const CReadNetData& packet)
 {
     const auto hits = readEither<HurtSynch, proto::newFight::HurtSync>(isProtobuf, packet);
     Player* attacker = hits->attackerType == Actor::PlayerType ? findPlayer(hits->attackerId) : nullptr;
@@ -143,7 +143,7 @@ void GameMediator::dealHits(HurtSynch& hits)
     }
 }
 
-void GameMediator::_onHpUpdate(int, void* packet)
+void GameMediator::_onHpUpdate(const CReadNetData& packet)
 {
     const auto update = readTyped<UpdateHp>(packet);
     Player* player = findPlayer(update->playerId);
@@ -152,7 +152,7 @@ void GameMediator::_onHpUpdate(int, void* packet)
     showOn(player, SceneEffect::Healing);
 }
 
-void GameMediator::_onMpUpdate(int, void* packet)
+void GameMediator::_onMpUpdate(const CReadNetData& packet)
 {
     const auto update = readTyped<UpdateMp>(packet);
     Player* player = findPlayer(update->playerId);
@@ -161,11 +161,11 @@ void GameMediator::_onMpUpdate(int, void* packet)
     showOn(player, SceneEffect::Mana);
 }
 
-void GameMediator::_onPlayerRevive(int, void* packet)
+void GameMediator::_onPlayerRevive(const CReadNetData& packet)
 {
     constexpr int Revived = 1;
     int id = 0, result = 0, freeRevivals = 0;
-    packetOf(packet).read(id, result, freeRevivals);
+    packet.read(id, result, freeRevivals);
     if (result != Revived) return;
     if (isHero(id)) hero().resurrectionCount = std::max(freeRevivals, 0);
     Player* player = findPlayer(id);
@@ -175,9 +175,9 @@ void GameMediator::_onPlayerRevive(int, void* packet)
     showOn(player, SceneEffect::Healing);
 }
 
-void GameMediator::_onUpdateItemCd(int, void* packet)
+void GameMediator::_onUpdateItemCd(const CReadNetData& packet)
 {
-    const auto list = packetOf(packet).parse<proto::getItemCDList::GetItemCDList>();
+    const auto list = packet.parse<proto::getItemCDList::GetItemCDList>();
     for (const auto& cooldown : list.itemcd())
         Cooldowns::Items.begin(cooldown.cdgroup(), -double(cooldown.times()));
 }

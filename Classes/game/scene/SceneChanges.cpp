@@ -40,33 +40,33 @@ Map* peacefulMap()
 
 // Players
 
-void GameMediator::_onAddCharacter(int, void* packet)
+void GameMediator::_onAddCharacter(const CReadNetData& packet)
 {
     ScenePlayer record;
-    record.parser(packetOf(packet).parse<proto::AddScene::AddScene>().sceneplayer());
+    record.parser(packet.parse<proto::AddScene::AddScene>().sceneplayer());
     if (peacefulMap()) createPlayer(record, true);
 }
 
-void GameMediator::_onAddBattleCharacter(int, void* packet)
+void GameMediator::_onAddBattleCharacter(const CReadNetData& packet)
 {
     BattlePlayer record;
-    record.parser(packetOf(packet).parse<proto::InitBattle::BattlePlayer>());
+    record.parser(packet.parse<proto::InitBattle::BattlePlayer>());
     if (Player* local = Player::getLocalPlayer())
         record.isSameCamp = record.camp == local->getBattlePlayer().camp;
     createPlayer(record, true);
 }
 
-void GameMediator::_onRemoveCharacter(int, void* packet)
+void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 {
     int id = 0;
-    if (!packetOf(packet).read(id) || !Map::getRunningInstance()) return;
+    if (!packet.read(id) || !Map::getRunningInstance()) return;
     if (!leave(m_players, id) && isOfType(Map::Town)) m_hiddenPlayers.erase(id);
 }
 
-void GameMediator::_onUpdatePlayerBody(int, void* packet)
+void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
 {
     int id = 0, body = 0, weapon = 0, bodyEffect = 0, weaponEffect = 0;
-    packetOf(packet).read(id, body, weapon, bodyEffect, weaponEffect);
+    packet.read(id, body, weapon, bodyEffect, weaponEffect);
     Player* old = findPlayer(id);
     if (!old || !peacefulMap()) return;
 
@@ -94,7 +94,7 @@ void GameMediator::_onUpdateArmyName()
     if (Player* player = Player::getLocalPlayer()) player->setArmyName(hero().armyName);
 }
 
-void GameMediator::_onRandomName(int, void* packet)
+void GameMediator::_onRandomName(const CReadNetData& packet)
 {
     Bename::onOfferedNames(packet);
 }
@@ -111,10 +111,10 @@ void GameMediator::_onUpdateMilitaryrank()
 
 // Monsters
 
-void GameMediator::_onAddMonster(int, void* packet)
+void GameMediator::_onAddMonster(const CReadNetData& packet)
 {
     AddBattleMonster wave;
-    wave.parser(packetOf(packet).parse<proto::AddBattleMonster::AddBattleMonster>());
+    wave.parser(packet.parse<proto::AddBattleMonster::AddBattleMonster>());
     Sprite* banner = isOfType(Map::Waves) ? Sprite::create("battleNumber/next_ware.png") : nullptr;
     if (!banner) return _onCreateNextMonster(wave);
 
@@ -136,18 +136,18 @@ void GameMediator::_onCreateNextMonster(const AddBattleMonster& wave)
 
 // Portals and NPCs
 
-void GameMediator::_onAddCopyPortal(int, void* packet)
+void GameMediator::_onAddCopyPortal(const CReadNetData& packet)
 {
     CopyGate gates;
-    gates.parser(packetOf(packet).parse<proto::copyGateProto::CopyGate>());
+    gates.parser(packet.parse<proto::copyGateProto::CopyGate>());
     if (!Map::getRunningInstance()) return;
     for (const CopyGateVo& gate : gates.copyGateList)
         enter(m_gates, gate.gateId, CopyGateView::create(gate), gate.x, gate.y).z(gate.y);
 }
 
-void GameMediator::_onRemoveCopyGate(int, void* packet)
+void GameMediator::_onRemoveCopyGate(const CReadNetData& packet)
 {
-    if (int id = 0; packetOf(packet).read(id)) leave(m_gates, id);
+    if (int id = 0; packet.read(id)) leave(m_gates, id);
 }
 
 void GameMediator::_onUpdateNpcState(int, void* state)

@@ -21,40 +21,40 @@ using namespace onMap;
 
 // The world boss
 
-void GameMediator::_onWorldBossEnterWaiting(int, void* packet)
+void GameMediator::_onWorldBossEnterWaiting(const CReadNetData& packet)
 {
     GetWorldBossInfo info;
-    info.parser(packetOf(packet).parse<proto::getWorldBossInfo::GetWorldBossInfo>());
+    info.parser(packet.parse<proto::getWorldBossInfo::GetWorldBossInfo>());
     if (Map::getRunningInstance()) WorldBossUI::create(info)->showInScene();
 }
 
-void GameMediator::_onWorldBossUpdateHp(int, void* packet)
+void GameMediator::_onWorldBossUpdateHp(const CReadNetData& packet)
 {
     WorldBoss* boss = m_worldBosses.empty() ? nullptr : m_worldBosses.begin()->second.get();
-    if (int hp = 0; boss && packetOf(packet).read(hp)) boss->setHP(hp);
+    if (int hp = 0; boss && packet.read(hp)) boss->setHP(hp);
 }
 
-void GameMediator::_onWorldBossEndTip(int, void* packet)
+void GameMediator::_onWorldBossEndTip(const CReadNetData& packet)
 {
     std::string tip;
-    if (packetOf(packet).read(tip)) ShowMsgBox(tip, text(SceneText::WorldBossOver), MsgBox::Ok);
+    if (packet.read(tip)) ShowMsgBox(tip, text(SceneText::WorldBossOver), MsgBox::Ok);
 }
 
 // The siege
 
-void GameMediator::_onCityWarEnterWaiting(int, void* packet)
+void GameMediator::_onCityWarEnterWaiting(const CReadNetData& packet)
 {
     CityWarInfo info;
-    info.parser(packetOf(packet));
+    info.parser(packet);
     CityWarUI::create(info)->showInScene();
 }
 
-void GameMediator::_onCityWarGetLineList(int, void* packet)
+void GameMediator::_onCityWarGetLineList(const CReadNetData& packet)
 {
     Node* scene = World::getInstance()->getScene();
     if (!scene || (Map::getRunningInstance() && !isOfType(Map::Siege))) return;
     GetLinePointList line;
-    line.parser(packetOf(packet).parse<proto::getLinePointList::GetLinePointList>());
+    line.parser(packet.parse<proto::getLinePointList::GetLinePointList>());
     Node* shown = scene->getChildByTag(CityWarBattleUI::Tag);
     if (auto* view = dynamic_cast<CityWarBattleUI*>(shown)) view->updateLinePointList(line);
     if (!shown) put(scene, CityWarBattleUI::create(line)).tag(CityWarBattleUI::Tag);
@@ -66,10 +66,10 @@ void GameMediator::_onCityWarHostChange()
         if (tower) tower->changeHost(!tower->isFriend());
 }
 
-void GameMediator::_onCityWarLoadFinish(int, void* packet)
+void GameMediator::_onCityWarLoadFinish(const CReadNetData& packet)
 {
     int id = 0;
-    Player* player = packetOf(packet).read(id) ? findPlayer(id) : nullptr;
+    Player* player = packet.read(id) ? findPlayer(id) : nullptr;
     if (!player) return;
     player->setVisible(true);
     player->setHurtable(true);
@@ -77,18 +77,18 @@ void GameMediator::_onCityWarLoadFinish(int, void* packet)
 
 // The statue
 
-void GameMediator::getSculptureData(int, void* packet)
+void GameMediator::getSculptureData(const CReadNetData& packet)
 {
     SculptureModelData statue;
-    statue.parse(packetOf(packet).parse<proto::statue::StatueInfo>());
+    statue.parse(packet.parse<proto::statue::StatueInfo>());
     if (SculptureModel* model = World::getInstance()->getSculptureModelDate())
         model->setSculptureModelData(statue);
 }
 
-void GameMediator::_onUpdateSculptureNpc(int, void* packet)
+void GameMediator::_onUpdateSculptureNpc(const CReadNetData& packet)
 {
     SceneInit update;
-    update.parser(packetOf(packet).parse<proto::InitScene::InitScene>());
+    update.parser(packet.parse<proto::InitScene::InitScene>());
     if (update.npcList.empty() || !leave(m_npcs, m_sculptureId)) return;
     createNpc(update.npcList.front(), false);
     tell(MessageId::Statue);

@@ -109,9 +109,9 @@ bool GameMediator::showMap(int mapId, int type, int sceneId, const std::string& 
 
 // The server starts a scene
 
-void GameMediator::_onInitScene(int, void* packet)
+void GameMediator::_onInitScene(const CReadNetData& packet)
 {
-    m_sceneInit.parser(packetOf(packet).parse<proto::InitScene::InitScene>());
+    m_sceneInit.parser(packet.parse<proto::InitScene::InitScene>());
     beginScene();
     hero().sceneId = m_sceneInit.mapId;
     Cooldowns::Skills.clear();
@@ -120,9 +120,9 @@ void GameMediator::_onInitScene(int, void* packet)
     load(m_sceneInit);
 }
 
-void GameMediator::_onInitCopy(int, void* packet)
+void GameMediator::_onInitCopy(const CReadNetData& packet)
 {
-    m_battleInit.parser(packetOf(packet).parse<proto::InitBattle::InitBattle>());
+    m_battleInit.parser(packet.parse<proto::InitBattle::InitBattle>());
     markCamps(m_battleInit.battlePlayerList);
     if (m_battleInit.battlePlayerList.empty()) return showNativeMessageBox(text(SceneText::NoPlayers), "");
 
@@ -135,9 +135,9 @@ void GameMediator::_onInitCopy(int, void* packet)
     load(m_battleInit);
 }
 
-void GameMediator::_onInitPK(int, void* packet)
+void GameMediator::_onInitPK(const CReadNetData& packet)
 {
-    m_pkInit.parser(packetOf(packet).parse<proto::InitPK::InitPK>());
+    m_pkInit.parser(packet.parse<proto::InitPK::InitPK>());
     markCamps(m_pkInit.battlePlayerList);
     beginScene();
     Monster::setRunLocalAI(false);

@@ -64,9 +64,9 @@ void GameMediator::LoadCopyResourceCallBack()
 
 // After a dungeon
 
-void GameMediator::_onInitStory(int, void* packet)
+void GameMediator::_onInitStory(const CReadNetData& packet)
 {
-    if (!packetOf(packet).read(m_resultStoryId)) return;
+    if (!packet.read(m_resultStoryId)) return;
     const bool isSlow = World::getInstance()->getScene()->getChildByTag(TimeSlowly::Tag);
     if (m_resultStoryId > 0 && !isSlow) showCopyResult();
 }
@@ -86,9 +86,9 @@ void GameMediator::LoadCopyResultCallBack()
 
 // A new hero's way into the world
 
-void GameMediator::_onEnterStory(int, void* packet)
+void GameMediator::_onEnterStory(const CReadNetData& packet)
 {
-    if (!packetOf(packet).read(m_enterStoryId)) return;
+    if (!packet.read(m_enterStoryId)) return;
     if (!followsFight(m_enterStoryId))
     {
         if (m_enterStoryId == Prologue) World::getInstance()->transformScene();

@@ -11,7 +11,7 @@
 #include "game/titles/TitleTexts.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/TitleProto.pb.h"
 
 namespace
@@ -24,15 +24,15 @@ void takeOver(const xmlNode* row, const char* name, Value& value)
     if (!text.empty()) readField(text, value);
 }
 
-proto::title::Title titlesIn(void* packet)
+proto::title::Title titlesIn(const CReadNetData& packet)
 {
-    return packetOf(packet).parse<proto::title::Title>();
+    return packet.parse<proto::title::Title>();
 }
 
-int idIn(void* packet)
+int idIn(const CReadNetData& packet)
 {
     int id = CPlayerDesignation::NoTitle;
-    packetOf(packet).read(id);
+    packet.read(id);
     return id;
 }
 }
@@ -59,11 +59,11 @@ CPlayerDesignation* CPlayerDesignation::create()
 
 CPlayerDesignation::CPlayerDesignation()
 {
-    listen("Designation", DesignationNotice::Titles, &CPlayerDesignation::NetGetAllDesignation);
-    listen("Designation", DesignationNotice::TitlesAdded, &CPlayerDesignation::NetGetAddDesignation);
-    listen("Designation", DesignationNotice::TitleRemoved, &CPlayerDesignation::NetGetDelDesignation);
-    listen("Designation", DesignationNotice::WearTitle, &CPlayerDesignation::NetGetSelDesignation);
-    listen("Designation", DesignationNotice::ReadTable, &CPlayerDesignation::OkInitXmlData);
+    listen(DesignationNotice::Titles, &CPlayerDesignation::NetGetAllDesignation);
+    listen(DesignationNotice::TitlesAdded, &CPlayerDesignation::NetGetAddDesignation);
+    listen(DesignationNotice::TitleRemoved, &CPlayerDesignation::NetGetDelDesignation);
+    listen(DesignationNotice::WearTitle, &CPlayerDesignation::NetGetSelDesignation);
+    listen(DesignationNotice::ReadTable, &CPlayerDesignation::OkInitXmlData);
 }
 
 // The table
@@ -162,14 +162,14 @@ DesignationData* CPlayerDesignation::gain(int id, int seconds)
     return title;
 }
 
-void CPlayerDesignation::NetGetAllDesignation(int, void* packet)
+void CPlayerDesignation::NetGetAllDesignation(const CReadNetData& packet)
 {
     m_owned.clear();
     const auto message = titlesIn(packet);
     for (const auto& info : message.titlelist()) gain(info.titleid(), info.times());
 }
 
-void CPlayerDesignation::NetGetAddDesignation(int, void* packet)
+void CPlayerDesignation::NetGetAddDesignation(const CReadNetData& packet)
 {
     const auto message = titlesIn(packet);
     for (const auto& info : message.titlelist())
@@ -182,14 +182,14 @@ void CPlayerDesignation::NetGetAddDesignation(int, void* packet)
 }
 
 // The hero shows a lost title until the server names another one.
-void CPlayerDesignation::NetGetDelDesignation(int, void* packet)
+void CPlayerDesignation::NetGetDelDesignation(const CReadNetData& packet)
 {
     const int id = idIn(packet);
     if (id == m_selected) m_selected = NoTitle;
     std::erase(m_owned, id);
 }
 
-void CPlayerDesignation::NetGetSelDesignation(int, void* packet)
+void CPlayerDesignation::NetGetSelDesignation(const CReadNetData& packet)
 {
     m_selected = idIn(packet);
     const DesignationData* title = GetDesignationDataWithID(m_selected);

@@ -70,10 +70,10 @@ private:
     DesignationData* gain(int id, int seconds);
 
     void OkInitXmlData() { InitXmlData(); }
-    void NetGetAllDesignation(int, void* packet);
-    void NetGetAddDesignation(int, void* packet);
-    void NetGetDelDesignation(int, void* packet);
-    void NetGetSelDesignation(int, void* packet);
+    void NetGetAllDesignation(const CReadNetData& packet);
+    void NetGetAddDesignation(const CReadNetData& packet);
+    void NetGetDelDesignation(const CReadNetData& packet);
+    void NetGetSelDesignation(const CReadNetData& packet);
 
     std::vector<DesignationData> m_titles;
     std::vector<int> m_owned;

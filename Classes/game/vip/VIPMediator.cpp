@@ -6,7 +6,7 @@
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/UpdatePlayerVipProto.pb.h"
 
 namespace
@@ -28,9 +28,9 @@ VIPMediator* VIPMediator::getInstance()
 
 VIPMediator::VIPMediator()
 {
-    listen("UI", UiNotice::VipState, &VIPMediator::getVIPPushMsg);
-    listen("UI", UiNotice::EnergyPurchases, &VIPMediator::getVIPBuyEneryRemainCount);
-    listen("APP", WorldNotice::HeroLeft, &VIPMediator::forgetHero);
+    listen(UiNotice::VipState, &VIPMediator::getVIPPushMsg);
+    listen(UiNotice::EnergyPurchases, &VIPMediator::getVIPBuyEneryRemainCount);
+    listen(WorldNotice::HeroLeft, &VIPMediator::forgetHero);
 }
 
 void VIPMediator::forgetHero()
@@ -40,9 +40,9 @@ void VIPMediator::forgetHero()
     m_levelRose = false;
 }
 
-void VIPMediator::getVIPPushMsg(int, void* packet)
+void VIPMediator::getVIPPushMsg(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::updatePlayerVip::UpdatePlayerVip>();
+    const auto message = packet.parse<proto::updatePlayerVip::UpdatePlayerVip>();
     PlayerVip& vip = membership();
     m_stateCame = true;
     if (message.level() > vip.level) m_levelRose = true;
@@ -70,9 +70,9 @@ void VIPMediator::countDown()
     tell(MessageId::VipState);
 }
 
-void VIPMediator::getVIPBuyEneryRemainCount(int, void* packet)
+void VIPMediator::getVIPBuyEneryRemainCount(const CReadNetData& packet)
 {
     m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
-    packetOf(packet).read(m_purchasesLeft, m_purchasePrice, m_energyGained);
+    packet.read(m_purchasesLeft, m_purchasePrice, m_energyGained);
     if (m_purchasesLeft < 0) m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
 }

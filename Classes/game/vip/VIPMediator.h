@@ -25,8 +25,8 @@ public:
 private:
     VIPMediator();
 
-    void getVIPPushMsg(int, void* packet);
-    void getVIPBuyEneryRemainCount(int, void* packet);
+    void getVIPPushMsg(const CReadNetData& packet);
+    void getVIPBuyEneryRemainCount(const CReadNetData& packet);
     void countDown();
     void forgetHero();
 

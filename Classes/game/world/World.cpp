@@ -49,7 +49,7 @@
 
 struct World::PlayerRecords : Object
 {
-    PlayerRecords() { listen("APP", WorldNotice::HeroLeft, &PlayerRecords::forgetHero); }
+    PlayerRecords() { listen(WorldNotice::HeroLeft, &PlayerRecords::forgetHero); }
 
     void forgetHero()
     {
@@ -106,7 +106,7 @@ void World::startup()
     Timer::getInstance()->run();
     Trigger_Manager::GetInstance()->Run();
     runNewScene();
-    notify("APP", AppNotice::Start);
+    notify(AppNotice::Start);
     GuideResultManager::GetInstance()->SetIsDistributeMsg(false);
 }
 
@@ -139,12 +139,12 @@ void World::initialization()
 
 void World::pause()
 {
-    notify("APP", AppNotice::Pause);
+    notify(AppNotice::Pause);
 }
 
 void World::resume()
 {
-    notify("APP", AppNotice::Resume);
+    notify(AppNotice::Resume);
 }
 
 void World::runNewScene()

@@ -6,6 +6,7 @@
 #include <memory>
 #include <vector>
 
+class CReadNetData;
 class Node;
 enum class EAdditionPropertyType : int;
 enum class EItemEquipSubclassType : int;
@@ -40,7 +41,7 @@ public:
     void returnToLogin();                              // and opens the account login in it
 
     // A reply of the server: the received packet, under its message id.
-    void translateMessage(int id, void* packet);
+    void translateMessage(int id, const CReadNetData& packet);
 
     void sendNode(int node) {}   // tells which step the player has reached; nobody listens
 

@@ -51,7 +51,7 @@ void leaveDuel(Menu* menu)
 
 // Buffs
 
-void World::Replies::_onBufferListUpdate(CReadNetData& packet)
+void World::Replies::_onBufferListUpdate(const CReadNetData& packet)
 {
     ItemBuffList& buffs = *getInstance()->getBufferServerList();
     buffs.parsePlayerBuffList(packet.parse<proto::getPlayerBuffList::GetPlayerBuffList>());
@@ -60,9 +60,9 @@ void World::Replies::_onBufferListUpdate(CReadNetData& packet)
     if (hero && map && !map->isBattleMode()) hero->getBufferManager()->initBuffer(buffs);
 }
 
-void World::Replies::_onBufferListAddNew(CReadNetData& packet)
+void World::Replies::_onBufferListAddNew(const CReadNetData& packet)
 {
-    ItemBuffData buff = getInstance()->getBufferServerList()->addPlayerBuff(&packet);
+    ItemBuffData buff = getInstance()->getBufferServerList()->addPlayerBuff(packet);
     notify(UiNotice::ItemBuff, 0, &buff);
 }
 
@@ -74,20 +74,20 @@ void World::resetBufferState()
 
 // Talismans
 
-void World::Replies::_onGetTalismanData(CReadNetData& packet)
+void World::Replies::_onGetTalismanData(const CReadNetData& packet)
 {
     getInstance()->m_talismanModel->parse(packet.parse<proto::magicWeapon::PlayerMagicWeapon>());
     notify(UiNotice::Talismans, 1);
 }
 
-void World::Replies::_onUpdateTalismanData(CReadNetData& packet)
+void World::Replies::_onUpdateTalismanData(const CReadNetData& packet)
 {
     getInstance()->m_talismanModel->parse(packet.parse<proto::magicWeapon::MagicWeapon>());
 }
 
 // What a day offers
 
-void World::Replies::_onReceiveSevenDaysRewards(CReadNetData& packet)
+void World::Replies::_onReceiveSevenDaysRewards(const CReadNetData& packet)
 {
     std::string text;
     if (!packet.read(text)) return;
@@ -99,7 +99,7 @@ void World::Replies::_onReceiveSevenDaysRewards(CReadNetData& packet)
     flags.isOpen = std::ranges::count(flags.days, 0) > 0;
 }
 
-void World::Replies::_onUpdateAlchemist(CReadNetData& packet)
+void World::Replies::_onUpdateAlchemist(const CReadNetData& packet)
 {
     PlayerData& player = getInstance()->getPlayerData();
     player.alchemistValue = 1;
@@ -107,7 +107,7 @@ void World::Replies::_onUpdateAlchemist(CReadNetData& packet)
     player.alchemistUpdated = true;
 }
 
-void World::Replies::_onUpdateCallStar(CReadNetData& packet)
+void World::Replies::_onUpdateCallStar(const CReadNetData& packet)
 {
     PlayerData& player = getInstance()->getPlayerData();
     CallStarValues& stars = player.callStarValues;
@@ -120,7 +120,7 @@ void World::Replies::_onUpdateCallStar(CReadNetData& packet)
     player.callStarUpdated = true;
 }
 
-void World::Replies::_onReceiveSpecialActivity(CReadNetData& packet)
+void World::Replies::_onReceiveSpecialActivity(const CReadNetData& packet)
 {
     int isNews = 0;
     packet.read(isNews);
@@ -134,7 +134,7 @@ bool World::getActivityState(int panelId) const
     return std::ranges::count(m_activityPanelIds, panelId) > 0;
 }
 
-void World::Replies::_onUpdateGallery(CReadNetData& packet)
+void World::Replies::_onUpdateGallery(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::cimeliabox::CimeliaBox>();
     getInstance()->getPlayerData().gallery = {
@@ -157,7 +157,7 @@ void World::getWishTreeData()
     NetMediator::getInstance()->sendPack(MessageId::WishLimit, nullptr, false);
 }
 
-void World::Replies::_onUpdateWishTree(CReadNetData& packet)
+void World::Replies::_onUpdateWishTree(const CReadNetData& packet)
 {
     PlayerData& player = getInstance()->getPlayerData();
     player.wishTreeLoaded = true;
@@ -195,7 +195,7 @@ void World::_updateWishTreeCDState()
 
 // VIP
 
-void World::Replies::_onReceiveVipConfig(CReadNetData& packet)
+void World::Replies::_onReceiveVipConfig(const CReadNetData& packet)
 {
     VipConfig& levels = getInstance()->getPlayerData().vipConfig;
     levels.clear();
@@ -217,19 +217,19 @@ ConfigItem* World::getVipConfigByLevel(int level) const
 
 // Dungeons and fights
 
-void World::Replies::_onUndergroundcityDada(CReadNetData& packet)
+void World::Replies::_onUndergroundcityDada(const CReadNetData& packet)
 {
     auto& counts = getInstance()->getPlayerData().undercityCounts;
     packet.read(counts[1], counts[0], counts[3], counts[2]);
 }
 
-void World::Replies::_onReceiveDropItem(CReadNetData& packet)
+void World::Replies::_onReceiveDropItem(const CReadNetData& packet)
 {
     int playerId, drop;
     if (packet.read(playerId, drop)) notify(NetNotice::DropPickedUp, playerId, &drop);
 }
 
-void World::Replies::_onGetAthleticsSendReward(CReadNetData& packet)
+void World::Replies::_onGetAthleticsSendReward(const CReadNetData& packet)
 {
     int unused, points = 0;
     packet.read(unused, points);
@@ -237,7 +237,7 @@ void World::Replies::_onGetAthleticsSendReward(CReadNetData& packet)
     total = saturated(int64_t(total) + points);
 }
 
-void World::Replies::_onReceivePeakEnd(CReadNetData& packet)
+void World::Replies::_onReceivePeakEnd(const CReadNetData& packet)
 {
     if (isInTown()) return;
     if (Player::s_bFightForAI)
@@ -246,14 +246,14 @@ void World::Replies::_onReceivePeakEnd(CReadNetData& packet)
         if (Player* player = Player::getLocalPlayer()) player->ReleaseAI();
         Player::s_bFightForAI = false;
     }
-    CPeakVs::CreatRewardNode(0, &packet);
+    CPeakVs::CreatRewardNode(packet);
 }
 
-void World::Replies::_onReceiveMineRobResult(CReadNetData& packet)
+void World::Replies::_onReceiveMineRobResult(const CReadNetData& packet)
 {
     if (isInTown()) return;
     if (Player::s_bFightForAI) notify(GameNotice::StopAutoFight);
-    CreatMineRobResultNode(0, &packet);
+    CreatMineRobResultNode(packet);
 }
 
 void World::_exitPeakCopyMapCallBack(Node* window, int seconds)

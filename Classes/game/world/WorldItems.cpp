@@ -125,13 +125,13 @@ bool World::removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy)
     return getPlayerItemsMap().erase(playerItemId) > 0;
 }
 
-void World::Replies::_onInitItems(CReadNetData& packet)
+void World::Replies::_onInitItems(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::getplayeritem::GetPlayerItem>();
     for (const auto& item : message.playeritem()) put(item);
 }
 
-void World::Replies::_onAddedItems(CReadNetData& packet)
+void World::Replies::_onAddedItems(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::getplayeritem::GetPlayerItem>();
     for (const auto& added : message.playeritem())
@@ -144,7 +144,7 @@ void World::Replies::_onAddedItems(CReadNetData& packet)
     }
 }
 
-void World::Replies::_onDeleteItem(CReadNetData& packet)
+void World::Replies::_onDeleteItem(const CReadNetData& packet)
 {
     int id;
     ITEM_ATTRIBUTE* item = packet.read(id) ? getInstance()->getItemById(id) : nullptr;
@@ -158,7 +158,7 @@ void World::Replies::_onDeleteItem(CReadNetData& packet)
 }
 
 // For windows the item leaves its place and comes back changed, even if it is elsewhere by now.
-void World::Replies::_onModifItem(CReadNetData& packet)
+void World::Replies::_onModifItem(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::addplayeritem::AddPlayerItem>();
     ITEM_ATTRIBUTE* item = getInstance()->getItemById(message.playeritem().playeritemid());
@@ -173,7 +173,7 @@ void World::Replies::_onModifItem(CReadNetData& packet)
     logLine("[UUUUUUUUUUUUUU] item %d, num %d", item->playerItemId, item->itemNumber);
 }
 
-void World::Replies::_onMovedItem(CReadNetData& packet)
+void World::Replies::_onMovedItem(const CReadNetData& packet)
 {
     int id, unused, place, position;
     if (!packet.read(id, unused, place, position)) return;
@@ -188,7 +188,7 @@ void World::Replies::_onMovedItem(CReadNetData& packet)
     notify(UiNotice::ItemGone, 0, item);
 }
 
-void World::Replies::_onSwapItem(CReadNetData& packet)
+void World::Replies::_onSwapItem(const CReadNetData& packet)
 {
     int firstId, secondId, unused;
     if (!packet.read(firstId, unused, unused, secondId)) return;
@@ -204,7 +204,7 @@ void World::Replies::_onSwapItem(CReadNetData& packet)
 }
 
 // The reply lists the items in their new order.
-void World::Replies::_onTidyItems(CReadNetData& packet)
+void World::Replies::_onTidyItems(const CReadNetData& packet)
 {
     CDecoderStandard body;
     body.initWithString(packet.getBody());

@@ -46,7 +46,7 @@ void forgetFight()
 }
 }
 
-void World::Replies::_onLoginSucceed(CReadNetData& packet)
+void World::Replies::_onLoginSucceed(const CReadNetData& packet)
 {
     World& world = *getInstance();
     PlayerData& player = world.getPlayerData();
@@ -119,7 +119,7 @@ void World::forgetPlayer()
     forgetFight();
 }
 
-void World::Replies::_onNetTip(CReadNetData& packet)
+void World::Replies::_onNetTip(const CReadNetData& packet)
 {
     std::string text;
     packet.read(text);

@@ -1,11 +1,15 @@
 #pragma once
 
-namespace WorldNotice   // on the bus "APP"
+namespace WorldNotice
 {
-enum : int
+enum Id : int
 {
     // The role screen comes up. Whoever keeps what the server pushes about a hero forgets it now, because the
     // next one's may come before the reply to his login.
     HeroLeft = 3,
 };
+constexpr const char* busOf(Id)
+{
+    return "APP";
+}
 }

@@ -45,7 +45,7 @@ int& target(int)
 
 // Takes over the values of a reply, in their order.
 template <auto... Members>
-void store(CReadNetData& packet)
+void store(const CReadNetData& packet)
 {
     packet.read(target(Members)...);
 }
@@ -133,17 +133,17 @@ const World::Replies::Route World::Replies::Routes[] = {
 };
 // clang-format on
 
-void World::translateMessage(int id, void* packet)
+void World::translateMessage(int id, const CReadNetData& packet)
 {
     for (const Replies::Route& route : Replies::Routes)
     {
         if (route.id != id) continue;
-        route.change(*static_cast<CReadNetData*>(packet));
+        route.change(packet);
         if (route.tell) route.tell();
     }
 }
 
-void World::Replies::_onPreventIndulge(CReadNetData& packet)
+void World::Replies::_onPreventIndulge(const CReadNetData& packet)
 {
     int warning = 0;
     packet.read(warning);
@@ -151,7 +151,7 @@ void World::Replies::_onPreventIndulge(CReadNetData& packet)
         ShowMsgBox(text(Text::PlayTimeWarning + warning - 1), text(Text::Notice), MsgBox::Ok);
 }
 
-void World::Replies::_onUpdateLevel(CReadNetData& packet)
+void World::Replies::_onUpdateLevel(const CReadNetData& packet)
 {
     PlayerData& player = getInstance()->getPlayerData();
     PlayerAttribute& attribute = player.playerAttribute;
@@ -170,7 +170,7 @@ void World::Replies::_onUpdateLevel(CReadNetData& packet)
     if (isComplete) player.experience = saturated(current);
 }
 
-void World::Replies::_onUpdatePlayerAttribute(CReadNetData& packet)
+void World::Replies::_onUpdatePlayerAttribute(const CReadNetData& packet)
 {
     World& world = *getInstance();
     PlayerAttribute& attribute = world.getPlayerData().playerAttribute;
@@ -199,7 +199,7 @@ void World::onShowAttributeChangeTip(EAdditionPropertyType type, int change)
         change > 0 ? Green : Red, PlainTip, {480, 350});
 }
 
-void World::Replies::_onUpdateContinousLogin(CReadNetData& packet)
+void World::Replies::_onUpdateContinousLogin(const CReadNetData& packet)
 {
     int day;
     char takenBits;
@@ -207,13 +207,13 @@ void World::Replies::_onUpdateContinousLogin(CReadNetData& packet)
         RewardHelper::getInstance()->setLoginDayAndLoginRewardInfo(day, takenBits);
 }
 
-void World::Replies::_onArmyPlayerbase(CReadNetData& packet)
+void World::Replies::_onArmyPlayerbase(const CReadNetData& packet)
 {
     getInstance()->getPlayerData().playerBaseArmy.parser(
         packet.parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
 }
 
-void World::Replies::_onSettingSkill(CReadNetData& packet)
+void World::Replies::_onSettingSkill(const CReadNetData& packet)
 {
     std::vector<PlayerSetting>& slots = getInstance()->getPlayerSetting();
     slots.assign(slots.size(), {});
@@ -245,7 +245,7 @@ void World::getPlayerSetting(std::vector<PlayerSetting>& settings) const
         if (slot.settingId) settings.push_back(slot);
 }
 
-void World::Replies::_onConsumerTipsSet(CReadNetData& packet)
+void World::Replies::_onConsumerTipsSet(const CReadNetData& packet)
 {
     std::string flags;
     if (!packet.read(flags)) return;
@@ -253,7 +253,7 @@ void World::Replies::_onConsumerTipsSet(CReadNetData& packet)
     logLine("_onConsumerTipsSet ---------------------------------------\n%s", flags.c_str());
 }
 
-void World::Replies::_onSystemSetData(CReadNetData& packet)
+void World::Replies::_onSystemSetData(const CReadNetData& packet)
 {
     int unused;
     std::string flags;

@@ -10,49 +10,49 @@ struct World::Replies
     struct Route
     {
         MessageId::Id id;
-        void (*change)(CReadNetData& packet);
+        void (*change)(const CReadNetData& packet);
         void (*tell)() = nullptr;
     };
     static const Route Routes[];
 
     // WorldLogin.cpp
-    static void _onLoginSucceed(CReadNetData& packet);
-    static void _onNetTip(CReadNetData& packet);
+    static void _onLoginSucceed(const CReadNetData& packet);
+    static void _onNetTip(const CReadNetData& packet);
 
     // WorldReplies.cpp
-    static void _onPreventIndulge(CReadNetData& packet);
-    static void _onUpdateLevel(CReadNetData& packet);
-    static void _onUpdatePlayerAttribute(CReadNetData& packet);
-    static void _onUpdateContinousLogin(CReadNetData& packet);
-    static void _onArmyPlayerbase(CReadNetData& packet);
-    static void _onSettingSkill(CReadNetData& packet);
-    static void _onConsumerTipsSet(CReadNetData& packet);
-    static void _onSystemSetData(CReadNetData& packet);
+    static void _onPreventIndulge(const CReadNetData& packet);
+    static void _onUpdateLevel(const CReadNetData& packet);
+    static void _onUpdatePlayerAttribute(const CReadNetData& packet);
+    static void _onUpdateContinousLogin(const CReadNetData& packet);
+    static void _onArmyPlayerbase(const CReadNetData& packet);
+    static void _onSettingSkill(const CReadNetData& packet);
+    static void _onConsumerTipsSet(const CReadNetData& packet);
+    static void _onSystemSetData(const CReadNetData& packet);
 
     // WorldItems.cpp
-    static void _onInitItems(CReadNetData& packet);
-    static void _onAddedItems(CReadNetData& packet);
-    static void _onDeleteItem(CReadNetData& packet);
-    static void _onModifItem(CReadNetData& packet);
-    static void _onMovedItem(CReadNetData& packet);
-    static void _onSwapItem(CReadNetData& packet);
-    static void _onTidyItems(CReadNetData& packet);   // of the bag or the warehouse
+    static void _onInitItems(const CReadNetData& packet);
+    static void _onAddedItems(const CReadNetData& packet);
+    static void _onDeleteItem(const CReadNetData& packet);
+    static void _onModifItem(const CReadNetData& packet);
+    static void _onMovedItem(const CReadNetData& packet);
+    static void _onSwapItem(const CReadNetData& packet);
+    static void _onTidyItems(const CReadNetData& packet);   // of the bag or the warehouse
 
     // WorldEvents.cpp
-    static void _onReceiveDropItem(CReadNetData& packet);
-    static void _onBufferListUpdate(CReadNetData& packet);
-    static void _onBufferListAddNew(CReadNetData& packet);
-    static void _onReceiveSevenDaysRewards(CReadNetData& packet);
-    static void _onUpdateAlchemist(CReadNetData& packet);
-    static void _onUpdateWishTree(CReadNetData& packet);
-    static void _onUpdateCallStar(CReadNetData& packet);
-    static void _onReceiveSpecialActivity(CReadNetData& packet);
-    static void _onGetAthleticsSendReward(CReadNetData& packet);
-    static void _onReceivePeakEnd(CReadNetData& packet);
-    static void _onReceiveMineRobResult(CReadNetData& packet);
-    static void _onUpdateGallery(CReadNetData& packet);
-    static void _onReceiveVipConfig(CReadNetData& packet);
-    static void _onUndergroundcityDada(CReadNetData& packet);
-    static void _onGetTalismanData(CReadNetData& packet);
-    static void _onUpdateTalismanData(CReadNetData& packet);
+    static void _onReceiveDropItem(const CReadNetData& packet);
+    static void _onBufferListUpdate(const CReadNetData& packet);
+    static void _onBufferListAddNew(const CReadNetData& packet);
+    static void _onReceiveSevenDaysRewards(const CReadNetData& packet);
+    static void _onUpdateAlchemist(const CReadNetData& packet);
+    static void _onUpdateWishTree(const CReadNetData& packet);
+    static void _onUpdateCallStar(const CReadNetData& packet);
+    static void _onReceiveSpecialActivity(const CReadNetData& packet);
+    static void _onGetAthleticsSendReward(const CReadNetData& packet);
+    static void _onReceivePeakEnd(const CReadNetData& packet);
+    static void _onReceiveMineRobResult(const CReadNetData& packet);
+    static void _onUpdateGallery(const CReadNetData& packet);
+    static void _onReceiveVipConfig(const CReadNetData& packet);
+    static void _onUndergroundcityDada(const CReadNetData& packet);
+    static void _onGetTalismanData(const CReadNetData& packet);
+    static void _onUpdateTalismanData(const CReadNetData& packet);
 };

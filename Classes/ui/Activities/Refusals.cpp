@@ -1,7 +1,7 @@
 #include "ui/Activities/Refusals.h"
 
 #include "common/Texts.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 
 std::optional<std::string> findRefusal(std::span<const RefusalText> table, int error)
 {
@@ -9,7 +9,7 @@ std::optional<std::string> findRefusal(std::span<const RefusalText> table, int e
     return found == table.end() ? std::nullopt : std::optional(text(found->text));
 }
 
-int errorOf(void* packet)
+int errorOf(const CReadNetData& packet)
 {
-    return packetOf(packet).getErrCode();
+    return packet.getErrCode();
 }

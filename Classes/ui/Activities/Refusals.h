@@ -4,10 +4,12 @@
 #include <span>
 #include <string>
 
+class CReadNetData;
+
 struct RefusalText   // a row of a window's table of errors
 {
     int error, text;
 };
 
 std::optional<std::string> findRefusal(std::span<const RefusalText> table, int error);
-int errorOf(void* packet);   // that a notice leads to: 19502 is error 2 of message 195
+int errorOf(const CReadNetData& packet);   // that a notice leads to: 19502 is error 2 of message 195

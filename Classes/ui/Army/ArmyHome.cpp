@@ -56,7 +56,7 @@ bool ArmyHome::init()
     putScrolling(this, {0, Frame.y + 4, Frame.right(), Frame.height - 8}, content);
 
     refresh();
-    listen("UI", ArmyNotice::Changed, &ArmyHome::refresh);
+    listen(ArmyNotice::Changed, &ArmyHome::refresh);
     return true;
 }
 

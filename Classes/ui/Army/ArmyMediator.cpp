@@ -3,7 +3,7 @@
 #include "common/Saturated.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyEventsProto.pb.h"
 #include "proto/GetArmyMemberProto.pb.h"
 #include "proto/GetArmyProto.pb.h"
@@ -31,15 +31,15 @@ ArmyMediator* ArmyMediator::create()
 bool ArmyMediator::init()
 {
     m_army = created(new Army);
-    listen("UI", UiNotice::CreateArmy, &ArmyMediator::onCreated);
-    listen("UI", UiNotice::ArmyMembers, &ArmyMediator::onMembers);
-    listen("UI", UiNotice::Army, &ArmyMediator::onRecord);
-    listen("UI", UiNotice::ArmyEvents, &ArmyMediator::onEvents);
-    listen("UI", UiNotice::DissolveArmy, &ArmyMediator::onDissolved);
-    listen("UI", UiNotice::ExpelMember, &ArmyMediator::onExpelled);
-    listen("UI", ArmyNotice::Expel, &ArmyMediator::onExpelWanted);
-    listen("UI", UiNotice::ArmyWelfare, &ArmyMediator::onWelfare);
-    listen("UI", UiNotice::ArmyMembership, &ArmyMediator::onMembership);
+    listen(UiNotice::CreateArmy, &ArmyMediator::onCreated);
+    listen(UiNotice::ArmyMembers, &ArmyMediator::onMembers);
+    listen(UiNotice::Army, &ArmyMediator::onRecord);
+    listen(UiNotice::ArmyEvents, &ArmyMediator::onEvents);
+    listen(UiNotice::DissolveArmy, &ArmyMediator::onDissolved);
+    listen(UiNotice::ExpelMember, &ArmyMediator::onExpelled);
+    listen(ArmyNotice::Expel, &ArmyMediator::onExpelWanted);
+    listen(UiNotice::ArmyWelfare, &ArmyMediator::onWelfare);
+    listen(UiNotice::ArmyMembership, &ArmyMediator::onMembership);
     return true;
 }
 
@@ -83,30 +83,30 @@ void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
     post(NetNotice::MuteMember, playerBaseId, allMembers, gag);
 }
 
-void ArmyMediator::onCreated(int, void* packet)
+void ArmyMediator::onCreated(const CReadNetData& packet)
 {
-    parserGetArmy(m_army->getArmyData(), packetOf(packet).parse<proto::getArmy::Army>());
+    parserGetArmy(m_army->getArmyData(), packet.parse<proto::getArmy::Army>());
 }
 
-void ArmyMediator::onMembers(int, void* packet)
+void ArmyMediator::onMembers(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getArmyMember::GetArmyMember>();
+    const auto message = packet.parse<proto::getArmyMember::GetArmyMember>();
     m_army->getGetArmyMember() = {};
     parserGetArmyMember(m_army->getGetArmyMember(), message, false);
     notify(ArmyNotice::MembersChanged);
 }
 
-void ArmyMediator::onRecord(int, void* packet)
+void ArmyMediator::onRecord(const CReadNetData& packet)
 {
-    parserGetArmy(m_army->getArmyData(), packetOf(packet).parse<proto::getArmy::Army>());
+    parserGetArmy(m_army->getArmyData(), packet.parse<proto::getArmy::Army>());
     m_hasRecord = true;
     World::getInstance()->getPlayerData().armyName = m_army->getArmyData().name;
     notify(ArmyNotice::Changed);
 }
 
-void ArmyMediator::onEvents(int, void* packet)
+void ArmyMediator::onEvents(const CReadNetData& packet)
 {
-    parserGetArmyEvent(m_army->getgetArmyEvent(), packetOf(packet).parse<proto::getArmyEven::GetArmyEvent>());
+    parserGetArmyEvent(m_army->getgetArmyEvent(), packet.parse<proto::getArmyEven::GetArmyEvent>());
 }
 
 void ArmyMediator::onDissolved()
@@ -130,16 +130,16 @@ void ArmyMediator::onWelfare()
     notify(ArmyNotice::Changed);
 }
 
-void ArmyMediator::onMembership(int, void* packet)
+void ArmyMediator::onMembership(const CReadNetData& packet)
 {
-    m_army->getMembership().parser(packetOf(packet).parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
+    m_army->getMembership().parser(packet.parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
     notify(ArmyNotice::Changed);
 }
 
-void ArmyMediator::onDonated(int, void* packet)
+void ArmyMediator::onDonated(const CReadNetData& packet)
 {
     int currency, amount;
-    if (!packetOf(packet).read(currency, amount)) return;
+    if (!packet.read(currency, amount)) return;
     for (int* total : {&m_army->getArmyData().develop, &m_army->getMembership().armyContribute})
         *total = saturated(int64_t(*total) + amount);
     notify(ArmyNotice::Changed);

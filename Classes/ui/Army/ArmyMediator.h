@@ -2,6 +2,8 @@
 
 #include "ui/Army/Army.h"
 
+class CReadNetData;
+
 // Keeps the army up to date by the server's replies, whoever has asked for them, and tells the windows.
 class ArmyMediator : public Object
 {
@@ -22,18 +24,18 @@ public:
     void addGaglist(int playerBaseId, int allMembers, int gag);
 
     // Counts a donation in, for a server that sends no new record after it.
-    void onDonated(int, void* packet);
+    void onDonated(const CReadNetData& packet);
 
 private:
-    void onCreated(int, void* packet);
-    void onMembers(int, void* packet);
-    void onRecord(int, void* packet);
-    void onEvents(int, void* packet);
+    void onCreated(const CReadNetData& packet);
+    void onMembers(const CReadNetData& packet);
+    void onRecord(const CReadNetData& packet);
+    void onEvents(const CReadNetData& packet);
     void onDissolved();
     void onExpelled();
     void onExpelWanted(int, void* playerBaseId);
     void onWelfare();
-    void onMembership(int, void* packet);
+    void onMembership(const CReadNetData& packet);
 
     RefPtr<Army> m_army;
     bool m_hasRecord = false;

@@ -35,12 +35,12 @@ bool ArmyPanel::init()
     reportStep(ArmyStep::Opened);
 
     m_mediator = ArmyMediator::create();   // first, so that it hears each reply before the panel does
-    listen("UI", UiNotice::CreateArmy, &ArmyPanel::onCreated);
-    listen("UI", ArmyNotice::Changed, &ArmyPanel::onArmyChanged);
-    listen("UI", UiNotice::PlayerArmy, &ArmyPanel::onPlayersArmy);
-    listen("UI", UiNotice::DissolveArmy, &ArmyPanel::exit);
-    listen("UI", UiNotice::LeaveArmy, &ArmyPanel::exit);
-    listen("UI", UiNotice::HandOverArmy, &ArmyPanel::onHandedOver);
+    listen(UiNotice::CreateArmy, &ArmyPanel::onCreated);
+    listen(ArmyNotice::Changed, &ArmyPanel::onArmyChanged);
+    listen(UiNotice::PlayerArmy, &ArmyPanel::onPlayersArmy);
+    listen(UiNotice::DissolveArmy, &ArmyPanel::exit);
+    listen(UiNotice::LeaveArmy, &ArmyPanel::exit);
+    listen(UiNotice::HandOverArmy, &ArmyPanel::onHandedOver);
 
     if (playersArmyId() != 0)
         loadArmy();

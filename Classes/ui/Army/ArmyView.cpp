@@ -31,7 +31,7 @@ bool ArmyView::init(Army* army, Handler<> leave)
         .at(TabsX, TitleY)
         .click(this, &ArmyView::showTab);
     m_home = put(this, ArmyHome::create(this, army));
-    listen("UI", ArmyNotice::Changed, &ArmyView::showName);
+    listen(ArmyNotice::Changed, &ArmyView::showName);
     return true;
 }
 

@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/HelpProto.pb.h"
 #include "ui/Activities/luck/CWishTree.h"
 #include "ui/Assistant/AssistantTexts.h"
@@ -91,11 +91,11 @@ bool CAssistant::init()
     put(m_page, m_tiers = Node::create()).at(RightX, 41);
     showVitality();
 
-    listen("Assistant", AssistantNotice::Assistant, &CAssistant::onState);
-    listen("Assistant", AssistantNotice::AssistantTask, &CAssistant::onTask);
-    listen("Assistant", AssistantNotice::AssistantVitality, &CAssistant::onVitality);
-    listen("Assistant", AssistantNotice::AssistantReward, &CAssistant::onClaimed);
-    listen("UI", GameGuideNotice::LeadsAway, &CAssistant::close);
+    listen(AssistantNotice::Assistant, &CAssistant::onState);
+    listen(AssistantNotice::AssistantTask, &CAssistant::onTask);
+    listen(AssistantNotice::AssistantVitality, &CAssistant::onVitality);
+    listen(AssistantNotice::AssistantReward, &CAssistant::onClaimed);
+    listen(GameGuideNotice::LeadsAway, &CAssistant::close);
     tutorial().AddUI(this, GuideWindow::Assistant);
     tell(MessageId::Assistant);
     return true;
@@ -208,9 +208,9 @@ void CAssistant::onGo(int taskId)
 
 // The server's messages
 
-void CAssistant::onState(int, void* packet)
+void CAssistant::onState(const CReadNetData& packet)
 {
-    const auto today = packetOf(packet).parse<proto::help::Help>();
+    const auto today = packet.parse<proto::help::Help>();
     m_vitality = today.vitality();
     m_claimed = today.onlinereward();
     for (const auto& task : today.helplist()) m_table.SetTaskStatue(task.functionid(), task.finishtimes());
@@ -219,22 +219,22 @@ void CAssistant::onState(int, void* packet)
     showTasks();
 }
 
-void CAssistant::onTask(int, void* packet)
+void CAssistant::onTask(const CReadNetData& packet)
 {
     int id, times;
-    if (!packetOf(packet).read(id, times)) return;
+    if (!packet.read(id, times)) return;
     m_table.SetTaskStatue(id, times);
     showTasks();
 }
 
-void CAssistant::onVitality(int, void* packet)
+void CAssistant::onVitality(const CReadNetData& packet)
 {
-    if (packetOf(packet).read(m_vitality)) showVitality();
+    if (packet.read(m_vitality)) showVitality();
 }
 
-void CAssistant::onClaimed(int, void* packet)
+void CAssistant::onClaimed(const CReadNetData& packet)
 {
-    if (!packetOf(packet).read(m_claimed)) return;
+    if (!packet.read(m_claimed)) return;
     showTiers();
     ShowTexttip(text(RewardClaimed), Green);
 }

@@ -3,6 +3,7 @@
 #include "ui/Assistant/AssistantXml.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
 class TableView;
 
 // The daily assistant: what there is to do today, the vitality that this has earned, and the rewards for it.
@@ -30,10 +31,10 @@ private:
     void fillUnfinished(Node* row, const TaskData& task);
     void onGo(int taskId);
 
-    void onState(int, void* packet);
-    void onTask(int, void* packet);
-    void onVitality(int, void* packet);
-    void onClaimed(int, void* packet);
+    void onState(const CReadNetData& packet);
+    void onTask(const CReadNetData& packet);
+    void onVitality(const CReadNetData& packet);
+    void onClaimed(const CReadNetData& packet);
 
     AssistantXml m_table{"config/helperReward.xml"};
     std::vector<TaskData> m_unfinished, m_finished;

@@ -52,7 +52,7 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     tutorial().AddUIElement(nullptr, match, ElementKind::Button, GuideWindow::Arena, ArenaElement::Match);
 
     schedule(&AthleticsMate::tick, 1);
-    listen("UI", UiNotice::ArenaPoints, &AthleticsMate::onCoins);
+    listen(UiNotice::ArenaPoints, &AthleticsMate::onCoins);
     return true;
 }
 

@@ -21,7 +21,7 @@ bool AthleticsMateTime::init()
     put(this, textButton(text(Text::Cancel), {this, &AthleticsMateTime::cancel}, {18}))
         .anchor(0.5f, 0)
         .at(middle, 15);
-    listen("UI", UiNotice::ArenaMatched, &AthleticsMateTime::close);
+    listen(UiNotice::ArenaMatched, &AthleticsMateTime::close);
     return true;
 }
 

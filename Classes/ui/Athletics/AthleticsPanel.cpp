@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/AddArenaRoomProto.pb.h"
 #include "proto/GetPlayerArenaProto.pb.h"
 #include "ui/Athletics/ArenaIds.h"
@@ -55,16 +55,16 @@ bool AthleticsPanel::init(bool requestRecord, Mode mode)
     else
         addTeamHeading();
 
-    listen("UI", UiNotice::Arena, &AthleticsPanel::onRecord);
-    listen("UI", UiNotice::ArenaRoomAdded, &AthleticsPanel::onRoomsAdded);
-    listen("UI", UiNotice::ArenaMemberCount, &AthleticsPanel::onMemberCount);
-    listen("UI", UiNotice::ArenaRoomState, &AthleticsPanel::onRoomState);
-    listen("UI", UiNotice::CreateArenaRoom, &AthleticsPanel::showRoom);
-    listen("UI", UiNotice::ArenaRoomEntered, &AthleticsPanel::showRoom);
-    listen("UI", ArenaNotice::RoomClosed, &AthleticsPanel::onRoomClosed);
-    listen("UI", UiNotice::ArenaMatched, &AthleticsPanel::onMatched);
-    listen("UI", ArenaNotice::ToMall, &AthleticsPanel::openMall);
-    listen("UI", ShellNotice::ArenaOpenedFromMall, &AthleticsPanel::onBackFromMall);
+    listen(UiNotice::Arena, &AthleticsPanel::onRecord);
+    listen(UiNotice::ArenaRoomAdded, &AthleticsPanel::onRoomsAdded);
+    listen(UiNotice::ArenaMemberCount, &AthleticsPanel::onMemberCount);
+    listen(UiNotice::ArenaRoomState, &AthleticsPanel::onRoomState);
+    listen(UiNotice::CreateArenaRoom, &AthleticsPanel::showRoom);
+    listen(UiNotice::ArenaRoomEntered, &AthleticsPanel::showRoom);
+    listen(ArenaNotice::RoomClosed, &AthleticsPanel::onRoomClosed);
+    listen(UiNotice::ArenaMatched, &AthleticsPanel::onMatched);
+    listen(ArenaNotice::ToMall, &AthleticsPanel::openMall);
+    listen(ShellNotice::ArenaOpenedFromMall, &AthleticsPanel::onBackFromMall);
 
     if (requestRecord) tell(MessageId::Arena);
     closeUnlessAnswered(this, MessageId::Arena);
@@ -106,9 +106,9 @@ void AthleticsPanel::openMall()
     UIMediator::getInstance()->onMallMenu(nullptr);
 }
 
-void AthleticsPanel::onRecord(int, void* packet)
+void AthleticsPanel::onRecord(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getPlayerArena::GetPlayerArena>();
+    const auto message = packet.parse<proto::getPlayerArena::GetPlayerArena>();
     removeEntrance();
     m_record.emplace().parser(message.playerarena());
     if (m_mode == Single) showHome();
@@ -187,25 +187,25 @@ int AthleticsPanel::getArenaRoomMaxNum(int roomId)
     return room ? room->maxNum : 0;
 }
 
-void AthleticsPanel::onRoomsAdded(int, void* packet)
+void AthleticsPanel::onRoomsAdded(const CReadNetData& packet)
 {
-    m_rooms.parser(packetOf(packet).parse<proto::addArenaRoom::AddArenaRoom>());
+    m_rooms.parser(packet.parse<proto::addArenaRoom::AddArenaRoom>());
     refreshHall();
 }
 
-void AthleticsPanel::onMemberCount(int, void* packet)
+void AthleticsPanel::onMemberCount(const CReadNetData& packet)
 {
     int roomId = 0, count = 0;
-    if (!packetOf(packet).read(roomId, count)) return;
+    if (!packet.read(roomId, count)) return;
     if (ArenaRoom* room = m_rooms.find(roomId)) room->currNum = count;
     std::erase_if(m_rooms.rooms, [](const ArenaRoom& room) { return room.currNum == 0; });
     refreshHall();
 }
 
-void AthleticsPanel::onRoomState(int, void* packet)
+void AthleticsPanel::onRoomState(const CReadNetData& packet)
 {
     int roomId = 0, status = 0;
-    if (!packetOf(packet).read(roomId, status)) return;
+    if (!packet.read(roomId, status)) return;
     if (ArenaRoom* room = m_rooms.find(roomId)) room->roomStatus = status;
     refreshHall();
 }
@@ -215,11 +215,11 @@ void AthleticsPanel::refreshHall()
     if (m_hall) m_hall->show(m_rooms);
 }
 
-void AthleticsPanel::showRoom(int, void* packet)
+void AthleticsPanel::showRoom(const CReadNetData& packet)
 {
     if (!m_record) return;
     GetPlayerArena room;
-    packetOf(packet).read(room.roomId, room.captainId, room.startPosition, room.secondsLeft);
+    packet.read(room.roomId, room.captainId, room.startPosition, room.secondsLeft);
     removeEntrance();
     if (m_room) m_room->removeFromParent();
     Node* view = put(this, AthleticsRoom::create(room, *m_record)).z(RoomZ);

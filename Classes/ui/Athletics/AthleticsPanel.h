@@ -6,6 +6,7 @@
 
 #include <optional>
 
+class CReadNetData;
 class AthleticsHall;
 class AthleticsMate;
 
@@ -34,7 +35,7 @@ private:
     void openShop();
     void openMall();
 
-    void onRecord(int, void* packet);
+    void onRecord(const CReadNetData& packet);
     void showHome();
     void addStanding();
     void showPage(int tab);
@@ -42,11 +43,11 @@ private:
     void removeEntrance();
     void onMatched();
 
-    void onRoomsAdded(int, void* packet);
-    void onMemberCount(int, void* packet);
-    void onRoomState(int, void* packet);
+    void onRoomsAdded(const CReadNetData& packet);
+    void onMemberCount(const CReadNetData& packet);
+    void onRoomState(const CReadNetData& packet);
     void refreshHall();
-    void showRoom(int, void* packet);
+    void showRoom(const CReadNetData& packet);
     void onRoomClosed();
     void onBackFromMall() { m_opensProps = true; }
 

@@ -6,7 +6,7 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -38,21 +38,21 @@ bool AthleticsReward::init()
     return true;
 }
 
-StageResult::Outcome AthleticsReward::showOutcome(void* packet)
+StageResult::Outcome AthleticsReward::showOutcome(const CReadNetData& packet)
 {
     int result = 0;
-    packetOf(packet).read(result);
+    packet.read(result);
     const Outcome outcome = result == 1 ? Outcome::Won : result == 0 ? Outcome::Lost : Outcome::Drawn;
     showTitle(outcome, 125);
     return outcome;
 }
 
-void AthleticsReward::setReward(void* packet)
+void AthleticsReward::setReward(const CReadNetData& packet)
 {
     constexpr int WarPoints = 1;
     showOutcome(packet);
     int result = 0, points = 0, count = 0, currency = 0;
-    packetOf(packet).read(result, points, count, currency);
+    packet.read(result, points, count, currency);
 
     Line* amount = createAmount(currency == WarPoints ? "Athletics/emblem.png" : "zhanhuenIcon.png", points);
     put(this, Line::create({Sprite::create("Copy/copyResultAcquire.png"), amount}, 20)).at(Details);
@@ -62,7 +62,7 @@ void AthleticsReward::setReward(void* packet)
             .at(Details - Point{0, 3});
 }
 
-void AthleticsReward::setActionReward(void* packet)
+void AthleticsReward::setActionReward(const CReadNetData& packet)
 {
     const std::string line =
         showOutcome(packet) == Outcome::Won
@@ -72,7 +72,7 @@ void AthleticsReward::setActionReward(void* packet)
     if (!map || !map->isCopyActivityMap()) put(this, label(line, 18, White)).anchor(0, 0).at(Details);
 }
 
-void AthleticsReward::setCityFightReward(void* packet)
+void AthleticsReward::setCityFightReward(const CReadNetData& packet)
 {
     showOutcome(packet);
 }

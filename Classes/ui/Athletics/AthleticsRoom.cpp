@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/AddPlayerArenaProto.pb.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
@@ -57,13 +57,13 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     seat(self);
     tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::Arena, ArenaElement::Room);
 
-    listen("UI", UiNotice::ArenaMemberReady, &AthleticsRoom::onStatus);
-    listen("UI", UiNotice::ArenaRoomMembers, &AthleticsRoom::onJoined);
-    listen("UI", UiNotice::ArenaMemberLeft, &AthleticsRoom::onLeft);
-    listen("UI", UiNotice::ArenaRoomClosed, &AthleticsRoom::onPutOut);
-    listen("UI", UiNotice::ArenaRoomState, &AthleticsRoom::onRoomState);
-    listen("UI", UiNotice::StopArenaMatch, &AthleticsRoom::onSearchStopped);
-    listen("UI", ArenaNotice::SearchCancelled, &AthleticsRoom::exitAthleticsMate);
+    listen(UiNotice::ArenaMemberReady, &AthleticsRoom::onStatus);
+    listen(UiNotice::ArenaRoomMembers, &AthleticsRoom::onJoined);
+    listen(UiNotice::ArenaMemberLeft, &AthleticsRoom::onLeft);
+    listen(UiNotice::ArenaRoomClosed, &AthleticsRoom::onPutOut);
+    listen(UiNotice::ArenaRoomState, &AthleticsRoom::onRoomState);
+    listen(UiNotice::StopArenaMatch, &AthleticsRoom::onSearchStopped);
+    listen(ArenaNotice::SearchCancelled, &AthleticsRoom::exitAthleticsMate);
     return true;
 }
 
@@ -132,29 +132,29 @@ void AthleticsRoom::seat(const PlayerArena& member)
 
 // What the server says of the members
 
-void AthleticsRoom::onJoined(int, void* packet)
+void AthleticsRoom::onJoined(const CReadNetData& packet)
 {
     GetPlayerArena joined;
-    joined.parser(packetOf(packet).parse<proto::addPlayerArena::AddPlayerArena>());
+    joined.parser(packet.parse<proto::addPlayerArena::AddPlayerArena>());
     for (const PlayerArena& member : joined.players) seat(member);
 }
 
-void AthleticsRoom::onStatus(int, void* packet)
+void AthleticsRoom::onStatus(const CReadNetData& packet)
 {
-    if (int playerId, status; packetOf(packet).read(playerId, status)) setStatus(playerId, status);
+    if (int playerId, status; packet.read(playerId, status)) setStatus(playerId, status);
 }
 
-void AthleticsRoom::onLeft(int, void* packet)
+void AthleticsRoom::onLeft(const CReadNetData& packet)
 {
     int playerId = 0, captainId = 0;
-    packetOf(packet).read(playerId, captainId);
+    packet.read(playerId, captainId);
     removeMember(playerId, captainId);
 }
 
-void AthleticsRoom::onPutOut(int, void* packet)
+void AthleticsRoom::onPutOut(const CReadNetData& packet)
 {
     constexpr int ByCaptain = 3;
-    if (int reason; packetOf(packet).read(reason) && reason == ByCaptain) closeAsKicked();
+    if (int reason; packet.read(reason) && reason == ByCaptain) closeAsKicked();
 }
 
 // The buttons
@@ -216,10 +216,10 @@ void AthleticsRoom::close()
 
 // The search
 
-void AthleticsRoom::onRoomState(int, void* packet)
+void AthleticsRoom::onRoomState(const CReadNetData& packet)
 {
     int roomId = 0, state = 0;
-    packetOf(packet).read(roomId, state);
+    packet.read(roomId, state);
     if (roomId == m_roomId && state == ArenaRoom::Searching && !isCaptain()) beginSearch();
 }
 
@@ -231,10 +231,10 @@ void AthleticsRoom::beginSearch()
     m_waitingWindow = open(AthleticsMateTime::create());
 }
 
-void AthleticsRoom::onSearchStopped(int, void* packet)
+void AthleticsRoom::onSearchStopped(const CReadNetData& packet)
 {
     std::string name;
-    packetOf(packet).read(name);
+    packet.read(name);
     if (name.empty() || name == player().nickName) return;   // his own window has told of it
     ShowTexttip(text(ArenaText::Stopper) + name + text(ArenaText::HasStopped), Red);
     if (m_waitingWindow) m_waitingWindow->removeFromParent();

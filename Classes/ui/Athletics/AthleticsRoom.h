@@ -3,6 +3,7 @@
 #include "ui/Athletics/ArenaRecords.h"
 #include "ui/Copy/rooms/RoomView.h"
 
+class CReadNetData;
 class Countdown;
 
 // The room in which a team gathers for the arena, and from which its captain starts the search for another.
@@ -21,10 +22,10 @@ private:
     Node* createVacancy(int seat) override;
     void seat(const PlayerArena& member);
 
-    void onJoined(int, void* packet);
-    void onStatus(int, void* packet);
-    void onLeft(int, void* packet);
-    void onPutOut(int, void* packet);
+    void onJoined(const CReadNetData& packet);
+    void onStatus(const CReadNetData& packet);
+    void onLeft(const CReadNetData& packet);
+    void onPutOut(const CReadNetData& packet);
 
     void start() override;
     void sayReady(bool ready) override;
@@ -34,9 +35,9 @@ private:
     void close() override;
     void warnOfNoIncome(const std::function<void()>& goOn);
 
-    void onRoomState(int, void* packet);
+    void onRoomState(const CReadNetData& packet);
     void beginSearch();
-    void onSearchStopped(int, void* packet);
+    void onSearchStopped(const CReadNetData& packet);
     void endSearch(bool staysReady);
     void exitAthleticsMate() { endSearch(true); }
 

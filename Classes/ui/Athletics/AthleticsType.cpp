@@ -43,7 +43,7 @@ bool AthleticsType::init(int battleCoins, int opponentId)
     mark(ArenaElement::StakeChoice);
     mark(ArenaElement::LowStake, Rect{189, 107, 188, 38});
     mark(ArenaElement::HighStake, Rect{600, 107, 188, 38});
-    listen("UI", UiNotice::ArenaStakeClosed, &AthleticsType::onOpponentGone);
+    listen(UiNotice::ArenaStakeClosed, &AthleticsType::onOpponentGone);
     return true;
 }
 

@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/AddPlayerArenaActivityProto.pb.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsType.h"
@@ -43,18 +43,18 @@ CruelTrial* CruelTrial::create()
 bool CruelTrial::init()
 {
     if (!TrialFrame::init(Cruel)) return false;
-    listen("UI", UiNotice::CruelTrial, &CruelTrial::onPlayers);
-    listen("UI", UiNotice::CruelTrialClosed, &CruelTrial::onClosed);
-    listen("UI", UiNotice::CruelTrialNotEarned, &CruelTrial::onNotQualified);
-    listen("UI", UiNotice::CruelTrialChampion, &CruelTrial::onTime);
+    listen(UiNotice::CruelTrial, &CruelTrial::onPlayers);
+    listen(UiNotice::CruelTrialClosed, &CruelTrial::onClosed);
+    listen(UiNotice::CruelTrialNotEarned, &CruelTrial::onNotQualified);
+    listen(UiNotice::CruelTrialChampion, &CruelTrial::onTime);
     ask(MessageId::CruelTrial);
     return true;
 }
 
-void CruelTrial::onPlayers(int, void* packet)
+void CruelTrial::onPlayers(const CReadNetData& packet)
 {
     if (!m_trial.rows.empty()) return;
-    m_trial.parser(packetOf(packet).parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
+    m_trial.parser(packet.parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
     show(m_trial.rows.empty() ? "" : m_trial.activityTime);
 }
 
@@ -74,11 +74,11 @@ void CruelTrial::askForTime(int notice)
     ask(MessageId::CruelTrialChampion);
 }
 
-void CruelTrial::onTime(int, void* packet)
+void CruelTrial::onTime(const CReadNetData& packet)
 {
     int number = 0;
     std::string time;
-    packetOf(packet).read(number, time);
+    packet.read(number, time);
     if (m_refusal) show(time);
 }
 

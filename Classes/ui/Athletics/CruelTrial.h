@@ -3,6 +3,7 @@
 #include "ui/Athletics/ArenaFrame.h"
 #include "ui/Athletics/ArenaRecords.h"
 
+class CReadNetData;
 class ListRow;
 
 // The players of the cruel trial, each of whom can be challenged; or why the player can't take part.
@@ -13,11 +14,11 @@ public:
     bool init() override;
 
 private:
-    void onPlayers(int, void* packet);
+    void onPlayers(const CReadNetData& packet);
     void onClosed();
     void onNotQualified();
     void askForTime(int notice);
-    void onTime(int, void* packet);
+    void onTime(const CReadNetData& packet);
 
     void show(const std::string& time);
     void fillRow(ListRow* row, const PlayerArenaActivity& rival);

@@ -73,8 +73,8 @@ bool AthleticsUseProp::init()
         UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToMall), 20, 1, Green, Green));
     Placed(link).click(this, [] { notify(ArenaNotice::ToMall); });
     if (!PropWindow::init(1, ArenaText::Use, link)) return false;
-    listen("UI", UiNotice::ItemModified, &AthleticsUseProp::recount);
-    listen("UI", UiNotice::ItemGone, &AthleticsUseProp::onItemGone);
+    listen(UiNotice::ItemModified, &AthleticsUseProp::recount);
+    listen(UiNotice::ItemGone, &AthleticsUseProp::onItemGone);
     return true;
 }
 

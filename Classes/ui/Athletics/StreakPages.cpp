@@ -6,7 +6,7 @@
 #include "game/tables/StreakTable.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetStreakRankingProto.pb.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaRecords.h"
@@ -91,17 +91,17 @@ bool AthleticsRank::init()
 {
     setContentSize(Page);
     tutorial().AddUIElement(nullptr, this, ElementKind::Button, GuideWindow::Arena, ArenaElement::RankPage);
-    listen("UI", UiNotice::ArenaRanking, &AthleticsRank::onRanking);
+    listen(UiNotice::ArenaRanking, &AthleticsRank::onRanking);
     ask(MessageId::ArenaRanking);
     return true;
 }
 
-void AthleticsRank::onRanking(int, void* packet)
+void AthleticsRank::onRanking(const CReadNetData& packet)
 {
     constexpr std::size_t Leaders = 6;
     if (m_hasRows) return;
     GetStreakRanking ranking;
-    ranking.parser(packetOf(packet).parse<proto::getStreakRanking::GetStreakRanking>());
+    ranking.parser(packet.parse<proto::getStreakRanking::GetStreakRanking>());
     ranking.rows.resize(std::min(ranking.rows.size(), Leaders));
     m_hasRows = !ranking.rows.empty();
 

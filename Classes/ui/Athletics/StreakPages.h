@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 
+class CReadNetData;
 class ListRow;
 struct LianShengData;
 struct StreakRanking;
@@ -27,7 +28,7 @@ public:
     bool init() override;
 
 private:
-    void onRanking(int, void* packet);
+    void onRanking(const CReadNetData& packet);
     void fillRow(ListRow* row, const StreakRanking& leader, int index);
 
     bool m_hasRows = false;

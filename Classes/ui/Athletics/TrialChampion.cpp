@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "engine/files/Files.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -35,16 +35,16 @@ TrialChampion* TrialChampion::create()
 bool TrialChampion::init()
 {
     if (!TrialFrame::init(HeroTrial)) return false;
-    listen("UI", UiNotice::CruelTrialChampion, &TrialChampion::onTrial);
+    listen(UiNotice::CruelTrialChampion, &TrialChampion::onTrial);
     ask(MessageId::CruelTrialChampion);
     return true;
 }
 
-void TrialChampion::onTrial(int, void* packet)
+void TrialChampion::onTrial(const CReadNetData& packet)
 {
     int number = 0;
     std::string time;
-    packetOf(packet).read(number, time);
+    packet.read(number, time);
 
     Node* body = newBody();
     const Rect picture = getNodeRect(Sprite::create(Background));

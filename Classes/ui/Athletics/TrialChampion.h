@@ -2,6 +2,8 @@
 
 #include "ui/Athletics/ArenaFrame.h"
 
+class CReadNetData;
+
 // The rules of the heroes' trial, and when it takes place.
 class TrialChampion : public TrialFrame
 {
@@ -10,5 +12,5 @@ public:
     bool init() override;
 
 private:
-    void onTrial(int, void* packet);
+    void onTrial(const CReadNetData& packet);
 };

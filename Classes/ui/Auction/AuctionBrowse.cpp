@@ -51,9 +51,9 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
     m_list = AuctionBrowseList::create(panel, &found, {this, &AuctionBrowse::requestSaleInfoByPage});
     put(putBox(this, {280, 0, 600, 420}), m_list);
 
-    listen("UI", AuctionNotice::Chosen, &AuctionBrowse::__chosseIndex);
-    listen("UI", AuctionNotice::ChoiceClosed, &AuctionBrowse::__chosseExit);
-    listen("UI", AuctionNotice::CategoryChosen, &AuctionBrowse::__chosseClassify);
+    listen(AuctionNotice::Chosen, &AuctionBrowse::__chosseIndex);
+    listen(AuctionNotice::ChoiceClosed, &AuctionBrowse::__chosseExit);
+    listen(AuctionNotice::CategoryChosen, &AuctionBrowse::__chosseClassify);
     return true;
 }
 

@@ -79,9 +79,9 @@ bool AuctionMySale::init(AuctionPanel* panel)
     };
     addSellButton(AuctionText::SellEquipment, AuctionNotice::SellEquipment, 495);
     addSellButton(AuctionText::SellProps, AuctionNotice::SellProps, 665);
-    listen("UI", AuctionNotice::Withdrawn, &AuctionMySale::__auctionExitauction);
-    for (int change : {AuctionNotice::SaleAdded, UiNotice::SalesChanged})
-        listen("UI", change, &AuctionMySale::__updatePageState);
+    listen(AuctionNotice::Withdrawn, &AuctionMySale::__auctionExitauction);
+    for (UiNotice::Id change : {AuctionNotice::SaleAdded, UiNotice::SalesChanged})
+        listen(change, &AuctionMySale::__updatePageState);
     return true;
 }
 
@@ -123,9 +123,9 @@ bool AuctionMyAuction::init(AuctionPanel* panel)
         .anchor(0, 0.5f)
         .at(50, m_pager->getPosition().y);
     addHint();
-    listen("UI", UiNotice::BidsChanged, &AuctionMyAuction::__updatePageState);
-    listen("UI", AuctionNotice::BoughtOut, &AuctionMyAuction::__auctionBuyUi);
-    listen("UI", AuctionNotice::BidPlaced, &AuctionMyAuction::__auctionAuctionUi);
+    listen(UiNotice::BidsChanged, &AuctionMyAuction::__updatePageState);
+    listen(AuctionNotice::BoughtOut, &AuctionMyAuction::__auctionBuyUi);
+    listen(AuctionNotice::BidPlaced, &AuctionMyAuction::__auctionAuctionUi);
     return true;
 }
 

@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/AuctionRequests.h"
 #include "ui/Auction/AuctionBrowse.h"
 #include "ui/Auction/AuctionMySale.h"
@@ -46,21 +46,21 @@ bool AuctionPanel::init()
         .at(180, 561)
         .click(this, &AuctionPanel::onTab);
 
-    listen("UI", UiNotice::AuctionEquips, &AuctionPanel::onList<Equipment>);
-    listen("UI", UiNotice::AuctionProps, &AuctionPanel::onList<Props>);
-    for (int list : {UiNotice::MySales, UiNotice::SalesChanged})
-        listen("UI", list, &AuctionPanel::onList<MySales>);
-    for (int list : {UiNotice::MyBids, UiNotice::BidsChanged})
-        listen("UI", list, &AuctionPanel::onList<MyBids>);
-    listen("UI", UiNotice::CancelSale, &AuctionPanel::__auctionExitauction);
-    listen("UI", UiNotice::StartSale, &AuctionPanel::__sendAuction);
-    listen("UI", UiNotice::BuyOut, &AuctionPanel::__auctionBuy);
-    listen("UI", UiNotice::Bid, &AuctionPanel::__auctionAuction);
-    listen("UI", AuctionNotice::SellEquipment, &AuctionPanel::__auctionSellPanel<EItemType::Equipment>);
-    listen("UI", AuctionNotice::SellProps, &AuctionPanel::__auctionSellPanel<EItemType::Property>);
-    listen("UI", AuctionNotice::SellClosed, &AuctionPanel::__auctionSellPanelExit);
-    listen("UI", AuctionNotice::BuyOpened, &AuctionPanel::__intoBuypanel);
-    listen("UI", AuctionNotice::BuyClosed, &AuctionPanel::__exitBuypanel);
+    listen(UiNotice::AuctionEquips, &AuctionPanel::onList<Equipment>);
+    listen(UiNotice::AuctionProps, &AuctionPanel::onList<Props>);
+    for (UiNotice::Id list : {UiNotice::MySales, UiNotice::SalesChanged})
+        listen(list, &AuctionPanel::onList<MySales>);
+    for (UiNotice::Id list : {UiNotice::MyBids, UiNotice::BidsChanged})
+        listen(list, &AuctionPanel::onList<MyBids>);
+    listen(UiNotice::CancelSale, &AuctionPanel::__auctionExitauction);
+    listen(UiNotice::StartSale, &AuctionPanel::__sendAuction);
+    listen(UiNotice::BuyOut, &AuctionPanel::__auctionBuy);
+    listen(UiNotice::Bid, &AuctionPanel::__auctionAuction);
+    listen(AuctionNotice::SellEquipment, &AuctionPanel::__auctionSellPanel<EItemType::Equipment>);
+    listen(AuctionNotice::SellProps, &AuctionPanel::__auctionSellPanel<EItemType::Property>);
+    listen(AuctionNotice::SellClosed, &AuctionPanel::__auctionSellPanelExit);
+    listen(AuctionNotice::BuyOpened, &AuctionPanel::__intoBuypanel);
+    listen(AuctionNotice::BuyClosed, &AuctionPanel::__exitBuypanel);
     tutorial().AddUI(this, GuideWindow::Auction);
     announceEnd();
     schedule(&AuctionPanel::__update, 60);
@@ -94,9 +94,9 @@ void AuctionPanel::askForList()
 }
 
 template <AuctionPanel::Tab Listed>
-void AuctionPanel::onList(int, void* packet)
+void AuctionPanel::onList(const CReadNetData& packet)
 {
-    if (!m_isBuying && readList(Listed, packetOf(packet)) && m_tab == Listed) showPage(Listed);
+    if (!m_isBuying && readList(Listed, packet) && m_tab == Listed) showPage(Listed);
 }
 
 bool AuctionPanel::readList(Tab tab, const CReadNetData& packet)
@@ -153,36 +153,36 @@ void AuctionPanel::__update()
 
 // What has come of the player's requests. The lists change whatever the result is.
 
-void AuctionPanel::__auctionExitauction(int, void* packet)
+void AuctionPanel::__auctionExitauction(const CReadNetData& packet)
 {
     int saleId = 0, result = 0;
-    packetOf(packet).read(saleId, result);
+    packet.read(saleId, result);
     if (removeSale(m_mySales, saleId)) notify(AuctionNotice::Withdrawn, 0, &result);
 }
 
-void AuctionPanel::__sendAuction(int, void* packet)
+void AuctionPanel::__sendAuction(const CReadNetData& packet)
 {
-    m_mySales.push_back(parseNewSale(packetOf(packet)));
+    m_mySales.push_back(parseNewSale(packet));
     const auto kind = EItemType(getItemTypeById(m_mySales.back().itemId));
     notify(AuctionNotice::SaleAdded);
     if (kind == EItemType::Equipment) auction::inform(text(AuctionText::EquipmentOnSale));
     if (kind == EItemType::Property) auction::inform(text(AuctionText::PropOnSale));
 }
 
-void AuctionPanel::__auctionBuy(int, void* packet)
+void AuctionPanel::__auctionBuy(const CReadNetData& packet)
 {
     int saleId = 0, result = 0;
-    packetOf(packet).read(saleId, result);
+    packet.read(saleId, result);
     bool wasListed = false;
     for (Sales* sales : {&m_equipment.infoList, &m_props.infoList, &m_myBids})
         wasListed |= removeSale(*sales, saleId);
     if (wasListed) notify(AuctionNotice::BoughtOut, 0, &result);
 }
 
-void AuctionPanel::__auctionAuction(int, void* packet)
+void AuctionPanel::__auctionAuction(const CReadNetData& packet)
 {
     int saleId = 0, price = 0, minutes = 0, result = 0;
-    packetOf(packet).read(saleId, price, minutes, result);
+    packet.read(saleId, price, minutes, result);
     for (GetSaleInfo* page : {&m_equipment, &m_props})
     {
         SaleInfo* offer = findSale(page->infoList, saleId);

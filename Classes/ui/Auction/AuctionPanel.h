@@ -31,13 +31,13 @@ private:
     void showPage(Tab tab);
     void addPage(Node* page);
     template <Tab Listed>
-    void onList(int, void* packet);
+    void onList(const CReadNetData& packet);
     bool readList(Tab tab, const CReadNetData& packet);   // false while a search is unfinished
 
-    void __auctionExitauction(int, void* packet);
-    void __sendAuction(int, void* packet);
-    void __auctionBuy(int, void* packet);
-    void __auctionAuction(int, void* packet);
+    void __auctionExitauction(const CReadNetData& packet);
+    void __sendAuction(const CReadNetData& packet);
+    void __auctionBuy(const CReadNetData& packet);
+    void __auctionAuction(const CReadNetData& packet);
     template <EItemType Kind>
     void __auctionSellPanel();
     void __auctionSellPanelExit() { showSales(true); }

@@ -97,7 +97,7 @@ bool AuctoiinScrollFramePutNum::init(const ITEM_ATTRIBUTE& item, AuctionScrollFr
     m_ok = put(this, textButton(text(Text::Ok), {this, &AuctoiinScrollFramePutNum::ensureSelect}))
                .anchor(0.5f, 0)
                .at(227, 33);
-    listen("UI", UiNotice::ItemGone, &AuctoiinScrollFramePutNum::onItemGone);
+    listen(UiNotice::ItemGone, &AuctoiinScrollFramePutNum::onItemGone);
     return true;
 }
 

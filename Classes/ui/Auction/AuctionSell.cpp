@@ -62,8 +62,8 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
         .anchor(0.5f, 0)
         .at(picker.x + picker.width / 2, 3);
     __updateItem(nullptr, 0);
-    listen("UI", AuctionNotice::SaleAdded, &AuctionSell::__auctionAuctionUi);
-    listen("UI", UiNotice::ItemGone, &AuctionSell::onItemGone);
+    listen(AuctionNotice::SaleAdded, &AuctionSell::__auctionAuctionUi);
+    listen(UiNotice::ItemGone, &AuctionSell::onItemGone);
     return true;
 }
 

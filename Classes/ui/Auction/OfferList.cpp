@@ -88,8 +88,8 @@ bool AuctionBrowseList::init(AuctionPanel* panel, const GetSaleInfo* page, Handl
     m_request = std::move(request);
     addHint();
     updateBrowseList();
-    listen("UI", AuctionNotice::BoughtOut, &AuctionBrowseList::__auctionBuyUi);
-    listen("UI", AuctionNotice::BidPlaced, &AuctionBrowseList::__auctionAuctionUi);
+    listen(AuctionNotice::BoughtOut, &AuctionBrowseList::__auctionBuyUi);
+    listen(AuctionNotice::BidPlaced, &AuctionBrowseList::__auctionAuctionUi);
     return true;
 }
 

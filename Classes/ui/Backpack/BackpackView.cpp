@@ -60,7 +60,7 @@ bool BackpackView::init()
     if (!StorageView::init(StorageRules::Backpack, {0, 48, 422, 435})) return false;
     put(this, m_buttons = Node::create()).at(211, 24);
     m_tidying.onFailure({this, [] { showCooldowns(true); }});
-    listen("UI", BackpackNotice::GoodsDropped, &BackpackView::onGoodsDropped);
+    listen(BackpackNotice::GoodsDropped, &BackpackView::onGoodsDropped);
     return true;
 }
 

@@ -5,7 +5,7 @@
 #include "common/Texts.h"
 #include "game/Effect/EffectFactory.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Backpack/LockFrame.h"
 #include "ui/Backpack/LockOpenGridNotify.h"
@@ -27,8 +27,8 @@ bool CellLocks::init(ItemGrid* grid, const StorageRules& rules)
     m_grid = grid;
     m_rules = &rules;
     for (int position = rules.getOpenCells() + 1; position <= rules.cells; ++position) cover(position);
-    listen("UI", rules.lockTime, &CellLocks::onLockTime);
-    listen("UI", rules.unlocked, &CellLocks::onUnlocked);
+    listen(rules.lockTime, &CellLocks::onLockTime);
+    listen(rules.unlocked, &CellLocks::onUnlocked);
     requestTime();
     return true;
 }
@@ -65,10 +65,10 @@ void CellLocks::requestTime()
     tell(m_rules->askLockTime);
 }
 
-void CellLocks::onLockTime(int, void* packet)
+void CellLocks::onLockTime(const CReadNetData& packet)
 {
     int secondsLeft, ready;
-    if (!packetOf(packet).read(secondsLeft, ready)) return;
+    if (!packet.read(secondsLeft, ready)) return;
     m_lockTime = {
         std::clamp(ready, 0, m_rules->cells), secondsLeft, GameTime::getInstance()->getSystemTime()};
 
@@ -113,10 +113,10 @@ void CellLocks::sendOpenGrid(int position)
     onUnselectLockClose();
 }
 
-void CellLocks::onUnlocked(int, void* packet)
+void CellLocks::onUnlocked(const CReadNetData& packet)
 {
     int openCells;
-    if (!packetOf(packet).read(openCells)) return;
+    if (!packet.read(openCells)) return;
     while (!m_covers.empty() && m_covers.begin()->first <= openCells)
     {
         LockFrame* cover = m_covers.extract(m_covers.begin()).mapped();

@@ -26,12 +26,12 @@ private:
     LockFrame* getCover(int position) const;   // null for an open cell
 
     void requestTime();
-    void onLockTime(int, void* packet);
+    void onLockTime(const CReadNetData& packet);
     void onTap(int position, LockFrame* cover);
     void onSelectLockClose(int position);
     void onUnselectLockClose();
     void sendOpenGrid(int position);
-    void onUnlocked(int, void* packet);
+    void onUnlocked(const CReadNetData& packet);
 
     ItemGrid* m_grid = nullptr;
     const StorageRules* m_rules = nullptr;

@@ -33,10 +33,10 @@ bool StorageView::init(const StorageRules& rules, const Rect& frame)
     addTouchChild(m_locks, Widgets);
     setTouchEnabled(true);
 
-    listen("UI", rules.itemAdded, &StorageView::onItemAdded);
-    listen("UI", rules.itemRemoved, &StorageView::onItemRemoved);
-    listen("UI", rules.tidied, &StorageView::onTidied);
-    listen("UI", rules.droppedIn, &StorageView::onDroppedIn);
+    listen(rules.itemAdded, &StorageView::onItemAdded);
+    listen(rules.itemRemoved, &StorageView::onItemRemoved);
+    listen(rules.tidied, &StorageView::onTidied);
+    listen(rules.droppedIn, &StorageView::onDroppedIn);
     return true;
 }
 

@@ -18,7 +18,7 @@ bool WarehouseView::init()
     addTouchChild(
         put(this, createTidyButton(BackpackText::TidyWarehouse, {0, 46})).anchor(0.5f, 0.5f).at(211, 24),
         Widgets);
-    listen("UI", BackpackNotice::ItemChosen, &WarehouseView::onChosenInBag);
+    listen(BackpackNotice::ItemChosen, &WarehouseView::onChosenInBag);
     return true;
 }
 

@@ -66,7 +66,7 @@ AttributeAdditionUI* AttributeAdditionUI::create(int mode)
 
 AttributeAdditionUI::AttributeAdditionUI(int mode) : m_mode(mode)
 {
-    listen("NET", NetNotice::FightStart, &AttributeAdditionUI::onStartMulitCopy);
+    listen(NetNotice::FightStart, &AttributeAdditionUI::onStartMulitCopy);
 }
 
 bool AttributeAdditionUI::init()

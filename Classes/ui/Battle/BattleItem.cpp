@@ -19,11 +19,11 @@ BattleItem* BattleItem::create()
 
 bool BattleItem::init()
 {
-    listen("UI", UiNotice::ItemModified, &BattleItem::countBag);
-    listen("UI", UiNotice::ItemAdded, &BattleItem::countBag);
-    listen("UI", UiNotice::ItemGone, &BattleItem::onDeleteItem);
-    listen("GAME", BattleNotice::UseHpItem, &BattleItem::onUseHpItemByAI);
-    listen("GAME", BattleNotice::UseMpItem, &BattleItem::onUseMpItemByAI);
+    listen(UiNotice::ItemModified, &BattleItem::countBag);
+    listen(UiNotice::ItemAdded, &BattleItem::countBag);
+    listen(UiNotice::ItemGone, &BattleItem::onDeleteItem);
+    listen(BattleNotice::UseHpItem, &BattleItem::onUseHpItemByAI);
+    listen(BattleNotice::UseMpItem, &BattleItem::onUseMpItemByAI);
     return true;
 }
 

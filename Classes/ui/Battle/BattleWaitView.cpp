@@ -11,7 +11,7 @@
 #include "game/scene/GameMediator.h"
 #include "net/Requests.h"
 #include "net/Timer.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Battle/BattleTexts.h"
 
 namespace
@@ -57,7 +57,7 @@ bool BattleWaitView::init(bool waitsForOthers)
                   .anchor(0.5f, 0.5f)
                   .visible(false);
     m_go = put(this, Sprite::create("battleNumber/ready_go.png")).visible(false);
-    listen("NET", NetNotice::FightStart, &BattleWaitView::onStartMulitCopy);
+    listen(NetNotice::FightStart, &BattleWaitView::onStartMulitCopy);
     return true;
 }
 
@@ -83,10 +83,10 @@ void BattleWaitView::update(float)
     if (isAnotherPlayerFighting()) onRemoveSelf();   // this player is late
 }
 
-void BattleWaitView::onStartMulitCopy(int, void* packet)
+void BattleWaitView::onStartMulitCopy(const CReadNetData& packet)
 {
     double start = 0;
-    packetOf(packet).read(start);
+    packet.read(start);
     const double passed = (Timer::getInstance()->getServerTime() - start) / 1000;
     const double delay = m_waiting ? std::clamp(LeadSeconds - passed, 0.0, LeadSeconds) : 0;
     runAction(act::sequence({act::wait(float(delay)), act::call(this, &BattleWaitView::onStartTime)}));

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Layer.h"
 
+class CReadNetData;
 class NumberLabel;
 
 // Holds a fight of several players until all are there, and counts 3, 2, 1 around its place. Meanwhile
@@ -21,7 +22,7 @@ public:
     bool touchBegan(Touch*) override { return true; }
 
 private:
-    void onStartMulitCopy(int, void* packet);
+    void onStartMulitCopy(const CReadNetData& packet);
     void onStartTime();
     void onChangeTime(int count);
     void onTimeOver();

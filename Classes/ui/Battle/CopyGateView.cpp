@@ -43,7 +43,7 @@ bool CopyGateView::init(const CopyGateVo& gate)
     m_inSiege = map && map->getMapType() == Map::Siege;
     if (!map || m_inSiege) return true;
     put(World::getInstance()->getScene(), GoSign::create());
-    listen("UI", UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
+    listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     return true;
 }
 

@@ -4,7 +4,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/scene/GameMediator.h"
 #include "game/tables/ItemTables.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -50,9 +50,9 @@ DropMaterialManager* DropMaterialManager::GetInstance()
 
 DropMaterialManager::DropMaterialManager()
 {
-    listen("NET", NetNotice::DropPickedUp, &DropMaterialManager::_onRemoveMaterial);
-    listen("NET", NetNotice::PickUpRefused, &DropMaterialManager::_onRemoveMaterialFailed);
-    listen("GAME", BattleNotice::PickUpAllDrops, &DropMaterialManager::_onGetAllDropMaterial);
+    listen(NetNotice::DropPickedUp, &DropMaterialManager::_onRemoveMaterial);
+    listen(NetNotice::PickUpRefused, &DropMaterialManager::_onRemoveMaterialFailed);
+    listen(BattleNotice::PickUpAllDrops, &DropMaterialManager::_onGetAllDropMaterial);
 }
 
 DropMaterial*
@@ -103,11 +103,11 @@ void DropMaterialManager::_onRemoveMaterial(int pickerId, void* dropId)
     drop->StartPick(picker);
 }
 
-void DropMaterialManager::_onRemoveMaterialFailed(int errorCode, void* packet)
+void DropMaterialManager::_onRemoveMaterialFailed(int errorCode, const CReadNetData& packet)
 {
     ShowTexttip(text(getRefusalText(errorCode)), Red);
     int id;
-    DropMaterial* drop = packetOf(packet).read(id) ? FindMaterial(id) : nullptr;
+    DropMaterial* drop = packet.read(id) ? FindMaterial(id) : nullptr;
     if (!drop) return;
     if (errorCode != Gone) return drop->PickFaildDelayTime();
     RemoveMaterial(drop);

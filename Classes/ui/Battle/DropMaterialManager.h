@@ -2,6 +2,8 @@
 
 #include "ui/Battle/DropMaterial.h"
 
+class CReadNetData;
+
 // Knows the drops on the map, and passes on to them what the server says.
 class DropMaterialManager : public Object
 {
@@ -24,7 +26,7 @@ private:
     DropMaterialManager();
 
     void _onRemoveMaterial(int pickerId, void* dropId);
-    void _onRemoveMaterialFailed(int errorCode, void* packet);
+    void _onRemoveMaterialFailed(int errorCode, const CReadNetData& packet);
     void _onGetAllDropMaterial();
 
     std::vector<WeakPtr<DropMaterial>> m_drops;   // the oldest first

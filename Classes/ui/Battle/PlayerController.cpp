@@ -108,9 +108,9 @@ bool PlayerController::init(Player* hero)
     if (m_teaches) tutorial().AddUI(this, GuideWindow::BattleControls);
     addStick();
     initSkillView();
-    listen("GAME", BattleNotice::SkillCooldown, &PlayerController::onSkillCD);
-    listen("GAME", BattleNotice::SkillCooldownOver, &PlayerController::greyWhatCostsTooMuch);
-    listen("UI", UiNotice::SkillSlots, &PlayerController::onSkillConfigure);
+    listen(BattleNotice::SkillCooldown, &PlayerController::onSkillCD);
+    listen(BattleNotice::SkillCooldownOver, &PlayerController::greyWhatCostsTooMuch);
+    listen(UiNotice::SkillSlots, &PlayerController::onSkillConfigure);
     return true;
 }
 

@@ -44,7 +44,7 @@ bool PlayerHeadWithBattle::init(int touchPriority)
         onActorChangeMP(hero);
         hero->addActorHandler(this);
     }
-    listen("UI", BattleNotice::ResultQuit, &PlayerHeadWithBattle::onExitCopyResult);
+    listen(BattleNotice::ResultQuit, &PlayerHeadWithBattle::onExitCopyResult);
     return true;
 }
 

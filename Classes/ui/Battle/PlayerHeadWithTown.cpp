@@ -50,13 +50,13 @@ bool PlayerHeadWithTown::init(int touchPriority)
     onVIPUpdate();
 
     schedule(&PlayerHeadWithTown::__update, 0.2f);
-    listen("UI", UiNotice::Gold, &PlayerHeadWithTown::onGoldUpdate);
-    listen("UI", UiNotice::Silver, &PlayerHeadWithTown::onSilverUpdate);
-    listen("UI", UiNotice::BoundGold, &PlayerHeadWithTown::onBindGoldUpdate);
-    listen("NET", NetNotice::Level, &PlayerHeadWithTown::onLevelUpdate);
-    listen("UI", UiNotice::Energy, &PlayerHeadWithTown::onEnergyUpdate);
-    listen("UI", UiNotice::VipState, &PlayerHeadWithTown::onVIPUpdate);
-    listen("UI", GuideNotice::EnergyButtonOpened, &PlayerHeadWithTown::onShowEnergyButton);
+    listen(UiNotice::Gold, &PlayerHeadWithTown::onGoldUpdate);
+    listen(UiNotice::Silver, &PlayerHeadWithTown::onSilverUpdate);
+    listen(UiNotice::BoundGold, &PlayerHeadWithTown::onBindGoldUpdate);
+    listen(NetNotice::Level, &PlayerHeadWithTown::onLevelUpdate);
+    listen(UiNotice::Energy, &PlayerHeadWithTown::onEnergyUpdate);
+    listen(UiNotice::VipState, &PlayerHeadWithTown::onVIPUpdate);
+    listen(GuideNotice::EnergyButtonOpened, &PlayerHeadWithTown::onShowEnergyButton);
     return true;
 }
 

@@ -72,7 +72,7 @@ bool PlayerAttributeAttribute::init()
                              .at(row.x, row.groupTop - RowHeight * row.line));
 
     showValues();
-    listen("UI", UiNotice::Attributes, &PlayerAttributeAttribute::showValues);
+    listen(UiNotice::Attributes, &PlayerAttributeAttribute::showValues);
     return true;
 }
 

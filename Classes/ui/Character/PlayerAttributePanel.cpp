@@ -6,7 +6,7 @@
 #include "game/tables/SkillTable.h"
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributeAttribute.h"
@@ -79,8 +79,8 @@ bool PlayerAttributePanel::initFrame(const PlayerData& player, Type type)
     tutorial().AddUIElement(
         this, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Character,
         GuideElement::Close);
-    listen("UI", UiNotice::SkillList, &PlayerAttributePanel::getNetSkillProtos);
-    listen("UI", CharacterNotice::ClosePanel, &PlayerAttributePanel::close);
+    listen(UiNotice::SkillList, &PlayerAttributePanel::getNetSkillProtos);
+    listen(CharacterNotice::ClosePanel, &PlayerAttributePanel::close);
     notify(NetNotice::SkillList);
     return true;
 }
@@ -152,9 +152,9 @@ void PlayerAttributePanel::getPlayerEquipment()
     for (ITEM_ATTRIBUTE* item : worn) setPlayerEquipment(item);
 }
 
-void PlayerAttributePanel::getNetSkillProtos(int, void* packet)
+void PlayerAttributePanel::getNetSkillProtos(const CReadNetData& packet)
 {
-    m_skills = readSkills(packetOf(packet));
+    m_skills = readSkills(packet);
     std::erase_if(m_skills, [](const SkillProtos& skill) {
         return !skill.skillLevel || getSkillProp(skill.skillId, skill.skillLevel).type != DamageSkill;
     });

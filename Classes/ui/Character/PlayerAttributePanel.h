@@ -53,7 +53,7 @@ private:
     void showBag(bool shown);
     Node* addEquipmentPage();
     void getPlayerEquipment();
-    void getNetSkillProtos(int, void* packet);
+    void getNetSkillProtos(const CReadNetData& packet);
 
     PlayerData m_player;
     Type m_type = Own;

@@ -80,12 +80,12 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     if (!isOwn()) return true;
 
     addFeatureButtons();
-    listen("UI", UiNotice::WornItemAdded, &PlayerAttributePlayer::onItemWorn);
-    listen("UI", UiNotice::WornItemRemoved, &PlayerAttributePlayer::onItemTakenOff);
-    listen("UI", BackpackNotice::ItemChosen, &PlayerAttributePlayer::onBagItemChosen);
-    listen("UI", BackpackNotice::ItemDraggedOut, &PlayerAttributePlayer::onBagItemDropped);
-    listen("UI", UiNotice::Attributes, &PlayerAttributePlayer::showFightValue);
-    listen("UI", SceneNotice::HeroRebuilt, &PlayerAttributePlayer::showAvatar);
+    listen(UiNotice::WornItemAdded, &PlayerAttributePlayer::onItemWorn);
+    listen(UiNotice::WornItemRemoved, &PlayerAttributePlayer::onItemTakenOff);
+    listen(BackpackNotice::ItemChosen, &PlayerAttributePlayer::onBagItemChosen);
+    listen(BackpackNotice::ItemDraggedOut, &PlayerAttributePlayer::onBagItemDropped);
+    listen(UiNotice::Attributes, &PlayerAttributePlayer::showFightValue);
+    listen(SceneNotice::HeroRebuilt, &PlayerAttributePlayer::showAvatar);
     return true;
 }
 
@@ -128,7 +128,7 @@ void PlayerAttributePlayer::addFeatureButtons()
             strength->setScaleX(0.76f);
             strength->setEnableTouch(atPeace);
         }
-        listen("StrongTips", StrengthNotice::Rated, &PlayerAttributePlayer::onStrengthRated);
+        listen(StrengthNotice::Rated, &PlayerAttributePlayer::onStrengthRated);
     }
     if (isFeatureOpen(Feature::Costumes))
     {

@@ -92,7 +92,7 @@ bool PlayerSet::init(const std::vector<SkillProtos>& skills)
     offerArea(this, PotionSlotsArea, Element::PotionSlots);
     addSkills(skills);
 
-    listen("UI", UiNotice::SkillSlots, &PlayerSet::showSettings);
+    listen(UiNotice::SkillSlots, &PlayerSet::showSettings);
     return true;
 }
 

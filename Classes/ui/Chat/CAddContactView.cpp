@@ -34,7 +34,7 @@ bool CAddContactView::init(CChatModel& model)
     put(this, textButton(text(FriendText::PickFriend), {this, &CAddContactView::openFriendList}))
         .anchor(0, 0.5f)
         .at(field.x + 196, field.y);
-    listen("UI", FriendNotice::Picked, &CAddContactView::getFriend);
+    listen(FriendNotice::Picked, &CAddContactView::getFriend);
     return true;
 }
 

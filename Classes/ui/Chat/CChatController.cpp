@@ -189,7 +189,7 @@ bool CChatController::sendMsgToSever(const std::string& typed)
 {
     CChatModel* model = getChatModel();
     if (std::string command = typed; command.starts_with("gm -"))
-        notify("NET", NetNotice::Chat, ServerChannel::GameMaster, &command);
+        notify(NetNotice::Chat, ServerChannel::GameMaster, &command);
     else if (model->channelType == ChatChannel::Private)
         sendPrivate(model->parseSendStr(typed));
     else if (!sendPublic(model->parseSendStr(typed)))
@@ -207,7 +207,7 @@ bool CChatController::sendPublic(std::string line)
         return false;
     }
     m_lastPublicSecond = now;
-    notify("NET", NetNotice::Chat, channelOf(m_model->channelBtnType), &line);
+    notify(NetNotice::Chat, channelOf(m_model->channelBtnType), &line);
     return true;
 }
 
@@ -216,7 +216,7 @@ void CChatController::sendPrivate(const std::string& line)
     const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
     if (!contact) return ShowMsgBox(text(ChatText::NoContact), "", MsgBox::Ok);
     std::vector<std::string> texts{contact->name, line};
-    notify("NET", NetNotice::Chat, ServerChannel::Private, &texts);
+    notify(NetNotice::Chat, ServerChannel::Private, &texts);
 }
 
 // The mini box and the banner

@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/items/AmountItem.h"
 #include "game/tables/ItemTables.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/AddFriendProto.pb.h"
 #include "proto/ChatProto.pb.h"
 #include "proto/GetOffLineChatProto.pb.h"
@@ -25,9 +25,9 @@ constexpr std::pair<int, int> Refusals[] = {{20002, ChatText::PartnerAway}, {200
                                             {20010, ChatText::NoHorn},      {20011, ChatText::Ignored}};
 
 template <class Message>
-Message parse(void* packet)
+Message parse(const CReadNetData& packet)
 {
-    return packetOf(packet).parse<Message>();
+    return packet.parse<Message>();
 }
 
 chatData readLine(const auto& message)
@@ -91,11 +91,11 @@ int countWideChars(std::string_view text)
 
 CChatMediator::CChatMediator(CChatModel& model) : m_model(model)
 {
-    listen("UI", UiNotice::Chat, &CChatMediator::receiveChatMsg);
-    listen("UI", UiNotice::PlayerInfo, &CChatMediator::receivePersonInfo);
-    listen("UI", UiNotice::OfflineChat, &CChatMediator::receiveOffLineMsg);
-    listen("UI", UiNotice::RewardAnnouncement, &CChatMediator::receivePublicRewardMsg);
-    listen("UI", UiNotice::ContactInfos, &CChatMediator::updateAllChatInfo);
+    listen(UiNotice::Chat, &CChatMediator::receiveChatMsg);
+    listen(UiNotice::PlayerInfo, &CChatMediator::receivePersonInfo);
+    listen(UiNotice::OfflineChat, &CChatMediator::receiveOffLineMsg);
+    listen(UiNotice::RewardAnnouncement, &CChatMediator::receivePublicRewardMsg);
+    listen(UiNotice::ContactInfos, &CChatMediator::updateAllChatInfo);
 }
 
 void CChatMediator::keepItems(const auto& message, int most)
@@ -116,7 +116,7 @@ bool CChatMediator::chatTipsProcess(int error)
     return true;
 }
 
-void CChatMediator::receiveChatMsg(int error, void* packet)
+void CChatMediator::receiveChatMsg(int error, const CReadNetData& packet)
 {
     if (chatTipsProcess(error)) return;
     const auto message = parse<proto::chat::CHAT>(packet);
@@ -145,13 +145,13 @@ void CChatMediator::receivePrivateLine(const chatData& line)
     {
         contact.infoRefreshed = !isStranger;
         std::string name = contact.name;
-        notify("NET", NetNotice::PlayerInfo, 0, &name);
+        notify(NetNotice::PlayerInfo, 0, &name);
     }
     if (&contact != contacts.getCurrentChattingCell()) contact.hasUnread = true;
     tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
 }
 
-void CChatMediator::receivePersonInfo(int, void* packet)
+void CChatMediator::receivePersonInfo(const CReadNetData& packet)
 {
     const ContactDetails details = readContact(parse<proto::addFriend::AddFriend>(packet).friend_());
     ContactList& contacts = m_model.getContacts();
@@ -187,7 +187,7 @@ bool CChatMediator::receiveOffLineChat(const auto& chat)
     return true;
 }
 
-void CChatMediator::receiveOffLineMsg(int, void* packet)
+void CChatMediator::receiveOffLineMsg(const CReadNetData& packet)
 {
     m_model.getContacts().loadContactList();
     m_model.isPrivateMsgComing = true;
@@ -197,7 +197,7 @@ void CChatMediator::receiveOffLineMsg(int, void* packet)
     tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
 }
 
-void CChatMediator::receivePublicRewardMsg(int, void* packet)
+void CChatMediator::receivePublicRewardMsg(const CReadNetData& packet)
 {
     const auto rewards = parse<proto::SendTip::SendTip>(packet);
     for (const auto& reward : rewards.sendtiplist())
@@ -208,7 +208,7 @@ void CChatMediator::receivePublicRewardMsg(int, void* packet)
     }
 }
 
-void CChatMediator::updateAllChatInfo(int, void* packet)
+void CChatMediator::updateAllChatInfo(const CReadNetData& packet)
 {
     const auto message = parse<proto::chat::LocalChats>(packet);
     std::vector<ChatInfo> infos;

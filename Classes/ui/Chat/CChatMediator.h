@@ -4,6 +4,7 @@
 
 #include <string_view>
 
+class CReadNetData;
 class CChatModel;
 struct chatData;
 
@@ -14,14 +15,14 @@ public:
     explicit CChatMediator(CChatModel& model);
 
 private:
-    void receiveChatMsg(int error, void* packet);
+    void receiveChatMsg(int error, const CReadNetData& packet);
     bool chatTipsProcess(int error);   // false for what is no refusal
     void receivePrivateLine(const chatData& line);
-    void receivePersonInfo(int, void* packet);
-    void receiveOffLineMsg(int, void* packet);
+    void receivePersonInfo(const CReadNetData& packet);
+    void receiveOffLineMsg(const CReadNetData& packet);
     bool receiveOffLineChat(const auto& chat);   // false at a line that makes no sense
-    void receivePublicRewardMsg(int, void* packet);
-    void updateAllChatInfo(int, void* packet);
+    void receivePublicRewardMsg(const CReadNetData& packet);
+    void updateAllChatInfo(const CReadNetData& packet);
     void keepItems(const auto& message, int most);
 
     CChatModel& m_model;

@@ -207,7 +207,7 @@ void CChatModel::askForContact(const std::string& name, Awaited purpose)
 {
     awaited = purpose;
     std::string request = name;
-    notify("NET", NetNotice::PlayerInfo, 0, &request);
+    notify(NetNotice::PlayerInfo, 0, &request);
     auto onEnd = [this](int error) {
         if (error) awaited = Awaited::Nothing;
     };

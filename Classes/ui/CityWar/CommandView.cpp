@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Screen.h"
 #include "common/Texts.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyLooks.h"
@@ -41,8 +41,8 @@ bool CommandView::init(int targetCaption)
         if (appoint) put(appoint, outlined(text(CityWarText::Appoint), 16, White, 1)).center();
     }
 
-    listen("NET", NetNotice::SiegeTarget, &CommandView::_onUpdateTarget);
-    listen("UI", UiNotice::AppointCommander, &CommandView::_onUpdateCommander);
+    listen(NetNotice::SiegeTarget, &CommandView::_onUpdateTarget);
+    listen(UiNotice::AppointCommander, &CommandView::_onUpdateCommander);
     return true;
 }
 
@@ -62,15 +62,15 @@ void CommandView::onCommanderButton()
     openInScene(CityFightMember::create(), NoTag, WindowZ);
 }
 
-void CommandView::_onUpdateCommander(int, void* packet)
+void CommandView::_onUpdateCommander(const CReadNetData& packet)
 {
     int memberId = 0;
-    packetOf(packet).read(memberId, war().commanderName);
+    packet.read(memberId, war().commanderName);
     showCommander();
 }
 
-void CommandView::_onUpdateTarget(int, void* packet)
+void CommandView::_onUpdateTarget(const CReadNetData& packet)
 {
-    packetOf(packet).read(war().targetPointId, war().targetPointName);
+    packet.read(war().targetPointId, war().targetPointName);
     showTarget();
 }

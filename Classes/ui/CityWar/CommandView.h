@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 
+class CReadNetData;
 class Label;
 
 // Who commands the hero's side in a siege and where he sends it, with the button that appoints another. It
@@ -18,8 +19,8 @@ private:
     void showCommander();
     void showTarget();
     void onCommanderButton();
-    void _onUpdateCommander(int, void* packet);
-    void _onUpdateTarget(int, void* packet);
+    void _onUpdateCommander(const CReadNetData& packet);
+    void _onUpdateTarget(const CReadNetData& packet);
 
     int m_targetCaption = 0;
     Label *m_commander = nullptr, *m_target = nullptr;

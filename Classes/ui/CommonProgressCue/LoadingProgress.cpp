@@ -142,7 +142,7 @@ bool LoadingProgress::init(ELoadType type)
     showCue();
     schedule(&LoadingProgress::showCue, 2.5f);
 
-    listen("NET", NetNotice::FightStart, &LoadingProgress::onStartMulitCopy);
+    listen(NetNotice::FightStart, &LoadingProgress::onStartMulitCopy);
     return true;
 }
 

@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -45,18 +45,18 @@ CopyResurrection* CopyResurrection::create(int sceneId)
 bool CopyResurrection::init(int sceneId)
 {
     if (!GameWindow::init({Width, Height})) return false;
-    listen("UI", UiNotice::ReviveInfo, &CopyResurrection::onTerms);
-    listen("UI", UiNotice::Revive, &CopyResurrection::onRevived);
+    listen(UiNotice::ReviveInfo, &CopyResurrection::onTerms);
+    listen(UiNotice::Revive, &CopyResurrection::onRevived);
     tell(MessageId::ReviveInfo, dungeonOf(sceneId));
     closeUnlessAnswered(this, MessageId::ReviveInfo);
     return true;
 }
 
-void CopyResurrection::onTerms(int, void* packet)
+void CopyResurrection::onTerms(const CReadNetData& packet)
 {
     if (std::exchange(m_hasTerms, true)) return;
     int freeRevivals = 0, revivalsLeft = 0;
-    packetOf(packet).read(freeRevivals, revivalsLeft);
+    packet.read(freeRevivals, revivalsLeft);
 
     putBox(this, {0, 0, Width, Height}, "SlideGround2.png");
     put(this, label(text(CopyText::Fallen), 35)).at(Width / 2, 300);
@@ -103,10 +103,10 @@ void askForRevival()
     ask(MessageId::Revive, player().resurrectionCount != 0 ? ForFree : Paid);
 }
 
-void CopyResurrection::onRevived(int, void* packet)
+void CopyResurrection::onRevived(const CReadNetData& packet)
 {
     constexpr int Revived = 1;
     int playerId = 0, result = 0;
-    packetOf(packet).read(playerId, result);
+    packet.read(playerId, result);
     if (playerId == player().playerBaseId && result == Revived) close();
 }

@@ -2,6 +2,8 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
+
 // Offers a fallen hero to rise where he lies, or to leave the dungeon. It shows once the server has told on
 // what terms.
 class CopyResurrection : public GameWindow
@@ -13,10 +15,10 @@ public:
     bool init(int sceneId);
 
 private:
-    void onTerms(int, void* packet);
+    void onTerms(const CReadNetData& packet);
     void addTerms(int revivalsLeft);
     void addButtons(int freeRevivals, int revivalsLeft);
-    void onRevived(int, void* packet);
+    void onRevived(const CReadNetData& packet);
 
     bool m_hasTerms = false;
 };

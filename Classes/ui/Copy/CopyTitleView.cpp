@@ -50,8 +50,8 @@ bool CopyTitleView::init(
     showTime();
     addExit();
 
-    listen("UI", SceneNotice::MonstersChanged, &CopyTitleView::countMonsters);
-    listen("UI", UiNotice::MessageBox, &CopyTitleView::onMessageBox);
+    listen(SceneNotice::MonstersChanged, &CopyTitleView::countMonsters);
+    listen(UiNotice::MessageBox, &CopyTitleView::onMessageBox);
     if (isOnMap(Map::Tutorial)) tutorial().AddUI(this, GuideWindow::BattleControls);
     return true;
 }

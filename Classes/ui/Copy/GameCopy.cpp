@@ -5,7 +5,7 @@
 #include "game/scene/Map.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/PlayerCopyProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 
@@ -15,20 +15,24 @@ const char* CopyScore::gradeOf(int score, const char* otherwise)
     return score >= Best && score <= Worst ? Grades[score - Best] : otherwise;
 }
 
+static MessageSystem& bus()
+{
+    return *MessageSystem::getInstance(busOf(UiNotice::DungeonProgress));
+}
+
 GameCopy::GameCopy()
 {
-    MessageSystem::getInstance("UI")->addObserver(
-        UiNotice::DungeonProgress, this, &GameCopy::getPlayerCopyInfo);
+    bus().addObserver(UiNotice::DungeonProgress, this, &GameCopy::getPlayerCopyInfo);
 }
 
 GameCopy::~GameCopy()
 {
-    MessageSystem::getInstance("UI")->removeObserver(this);
+    bus().removeObserver(this);
 }
 
-void GameCopy::getPlayerCopyInfo(int, void* reply)
+void GameCopy::getPlayerCopyInfo(const CReadNetData& reply)
 {
-    const auto progress = packetOf(reply).parse<proto::PlayerCopy::PlayerCopy>();
+    const auto progress = reply.parse<proto::PlayerCopy::PlayerCopy>();
     m_nAreaReward = progress.areareward();
     m_mapCopyInfo.clear();
     m_nLastCopyId = 0;

@@ -2,6 +2,8 @@
 
 #include <map>
 
+class CReadNetData;
+
 struct PlayerCopyInfo
 {
     int m_nCopyId = 0;
@@ -43,7 +45,7 @@ public:
     bool getPlayerCopyTask(int copyId) const;
 
 private:
-    void getPlayerCopyInfo(int, void* reply);
+    void getPlayerCopyInfo(const CReadNetData& reply);
 
     std::map<int, PlayerCopyInfo> m_mapCopyInfo;
     int m_nLastCopyId = 0;

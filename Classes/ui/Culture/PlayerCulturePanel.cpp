@@ -8,7 +8,7 @@
 #include "game/tables/CultureTable.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Culture/CultureTexts.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/Pictures.h"
@@ -101,12 +101,12 @@ bool PlayerCulturePanel::init()
     setPlayerBaseData();
     showCultureButtons();
 
-    listen("UI", UiNotice::Attributes, &PlayerCulturePanel::setPlayerBaseData);
-    listen("UI", UiNotice::CultureToSave, &PlayerCulturePanel::showSaveButtons);
-    listen("UI", UiNotice::CultureSaved, &PlayerCulturePanel::showCultureButtons);
-    listen("UI", UiNotice::CultureDropped, &PlayerCulturePanel::clearAllChangeData);
-    listen("UI", UiNotice::CultureAttributes, &PlayerCulturePanel::setCultureData);
-    listen("UI", UiNotice::SaveCulture, &PlayerCulturePanel::onSaveCancleResponse);
+    listen(UiNotice::Attributes, &PlayerCulturePanel::setPlayerBaseData);
+    listen(UiNotice::CultureToSave, &PlayerCulturePanel::showSaveButtons);
+    listen(UiNotice::CultureSaved, &PlayerCulturePanel::showCultureButtons);
+    listen(UiNotice::CultureDropped, &PlayerCulturePanel::clearAllChangeData);
+    listen(UiNotice::CultureAttributes, &PlayerCulturePanel::setCultureData);
+    listen(UiNotice::SaveCulture, &PlayerCulturePanel::onSaveCancleResponse);
     return true;
 }
 
@@ -260,11 +260,11 @@ void PlayerCulturePanel::showButtons(bool rollWaits)
     m_cancel->setVisible(rollWaits);
 }
 
-void PlayerCulturePanel::setPlayerData(int, void* packet)
+void PlayerCulturePanel::setPlayerData(const CReadNetData& packet)
 {
     int experience = 0, rollWaits = 0, power = 0;
     Values values{}, changes{};
-    packetOf(packet).read(
+    packet.read(
         experience, values[0], values[1], values[2], values[3], rollWaits, changes[0], changes[1], changes[2],
         changes[3], power);
     showValues(experience, values);
@@ -306,23 +306,23 @@ void PlayerCulturePanel::onCancel()
         .then([] { ask(MessageId::SaveCulture, int(Drop)); });
 }
 
-void PlayerCulturePanel::setCultureData(int, void* packet)
+void PlayerCulturePanel::setCultureData(const CReadNetData& packet)
 {
     Values changes{};
     int power = 0;
     std::string tip;
-    packetOf(packet).read(changes[0], changes[1], changes[2], changes[3], power, tip);
+    packet.read(changes[0], changes[1], changes[2], changes[3], power, tip);
     showRoll(changes, power);
     if (!tip.empty()) ShowTexttip(tip, Green);
 }
 
-void PlayerCulturePanel::onSaveCancleResponse(int, void* packet)
+void PlayerCulturePanel::onSaveCancleResponse(const CReadNetData& packet)
 {
     int allRise = 0, experience = 0;
     Values values{};
     clearAllChangeData();
     showCultureButtons();
-    if (!packetOf(packet).read(allRise, experience, values[0], values[1], values[2], values[3])) return;
+    if (!packet.read(allRise, experience, values[0], values[1], values[2], values[3])) return;
     showValues(experience, values);
     if (allRise) playAttriUpEffect();
 }

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
 class ProgressBar;
 
 // The window in which the player pays for a roll on four attributes, and then keeps or drops what it brings.
@@ -11,7 +12,7 @@ public:
     static PlayerCulturePanel* create();
     bool init() override;
 
-    void setPlayerData(int, void* packet);   // the reply that opens it
+    void setPlayerData(const CReadNetData& packet);   // the reply that opens it
     void close() override;
 
 private:
@@ -48,8 +49,8 @@ private:
     void onCulture();
     void onSave();
     void onCancel();
-    void setCultureData(int, void* packet);
-    void onSaveCancleResponse(int, void* packet);
+    void setCultureData(const CReadNetData& packet);
+    void onSaveCancleResponse(const CReadNetData& packet);
     void playAttriUpEffect();
     Action* playGain(Label* change, Point place, int gain);
 

@@ -7,7 +7,7 @@
 #include "game/items/Money.h"
 #include "game/vip/PayNotices.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Dumplings/DumplingHelper.h"
 #include "ui/Dumplings/DumplingNum.h"
@@ -43,14 +43,14 @@ bool Dumpling::init()
     m_turn = put(this, DumplingTurn::create({this, &Dumpling::beginMake}, {this, &Dumpling::onTurnOver}));
 
     tutorial().AddUI(this, GuideWindow::Dumplings);
-    listen("dumpling", DumplingNotice::DumplingFestival, &Dumpling::onInfo);
-    listen("dumpling", DumplingNotice::DumplingTargets, &Dumpling::onTargets);
-    listen("dumpling", DumplingNotice::MakeDumpling, &Dumpling::onMade);
-    listen("dumpling", DumplingNotice::Refused, &Dumpling::onTurnRefused);
-    listen("dumpling", DumplingNotice::DumplingCounts, &Dumpling::onCounts);
-    listen("dumpling", DumplingNotice::BuyDumplingTimes, &Dumpling::onBought);
-    listen("dumpling", DumplingNotice::ExchangeDumplings, &Dumpling::onExchanged);
-    listen("dumpling", DumplingNotice::Points, &Dumpling::onPoints);
+    listen(DumplingNotice::DumplingFestival, &Dumpling::onInfo);
+    listen(DumplingNotice::DumplingTargets, &Dumpling::onTargets);
+    listen(DumplingNotice::MakeDumpling, &Dumpling::onMade);
+    listen(DumplingNotice::Refused, &Dumpling::onTurnRefused);
+    listen(DumplingNotice::DumplingCounts, &Dumpling::onCounts);
+    listen(DumplingNotice::BuyDumplingTimes, &Dumpling::onBought);
+    listen(DumplingNotice::ExchangeDumplings, &Dumpling::onExchanged);
+    listen(DumplingNotice::Points, &Dumpling::onPoints);
     tell(MessageId::DumplingFestival, DumplingFestivalId);
     return true;
 }
@@ -77,11 +77,11 @@ void Dumpling::enableButtons(bool enabled)
     for (UIGButton* button : m_buttons) button->setEnableTouch(enabled);
 }
 
-void Dumpling::onInfo(int, void* packet)
+void Dumpling::onInfo(const CReadNetData& packet)
 {
     int unused;
     std::string rewards, unusedText, rules, heading;
-    packetOf(packet).read(
+    packet.read(
         m_turns.used, m_turns.allowed, m_turns.bought, m_turns.buyable, unused, unused, unused, unused,
         unused, m_blessingCost, rewards, unusedText, rules, heading);
     showTurns();
@@ -138,9 +138,9 @@ void Dumpling::chooseKind()
     open(SelectDumpling::create(m_counts, {this, askHowMany}));
 }
 
-void Dumpling::onTargets(int, void* packet)
+void Dumpling::onTargets(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_rightTarget, m_leftTarget);
+    packet.read(m_rightTarget, m_leftTarget);
     m_turn->makeReady(m_leftTarget, m_rightTarget);
 }
 
@@ -158,9 +158,9 @@ void Dumpling::onTurnOver(int leftResult, int rightResult)
     tell(MessageId::MakeDumpling, int(m_isBlessed), leftResult, rightResult);
 }
 
-void Dumpling::onMade(int, void* packet)
+void Dumpling::onMade(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_turns.used);
+    packet.read(m_turns.used);
     showTurns();
 }
 
@@ -170,10 +170,10 @@ void Dumpling::onTurnRefused()
     m_turn->makeReady(m_leftTarget, m_rightTarget);
 }
 
-void Dumpling::onCounts(int, void* packet)
+void Dumpling::onCounts(const CReadNetData& packet)
 {
     DumplingCounts counts = m_counts;
-    packetOf(packet).read(counts[0], counts[1], counts[2]);
+    packet.read(counts[0], counts[1], counts[2]);
     if (std::exchange(m_awaitsCounts, false)) reportMade(counts);
     m_counts = counts;
 }
@@ -192,18 +192,18 @@ void Dumpling::reportMade(const DumplingCounts& counts) const
     if (tips == 0) showDumplingTip(text(DumplingText::NothingMade), Red, FirstTipY);
 }
 
-void Dumpling::onBought(int, void* packet)
+void Dumpling::onBought(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_turns.used, m_turns.allowed, m_turns.bought, m_turns.buyable);
+    packet.read(m_turns.used, m_turns.allowed, m_turns.bought, m_turns.buyable);
     showTurns();
     showDumplingTip(text(DumplingText::Bought), Green);
 }
 
 // Each gift ends with a comma.
-void Dumpling::onExchanged(int, void* packet)
+void Dumpling::onExchanged(const CReadNetData& packet)
 {
     std::string list;
-    packetOf(packet).read(list);
+    packet.read(list);
     const std::vector<std::string> gifts = SplitStr(list, ",");
     for (int number = 1; number < std::ssize(gifts); ++number)
         showDumplingTip(text(DumplingText::Gained) + gifts[number - 1], Green, FirstTipY - TipStep * number);

@@ -3,6 +3,7 @@
 #include "ui/Activities/luck/FestivalPage.h"
 #include "ui/Dumplings/DumplingKinds.h"
 
+class CReadNetData;
 class DumplingTurn;
 
 // The dumpling festival: a few turns a day make dumplings of three kinds, which are exchanged for rewards.
@@ -31,13 +32,13 @@ private:
     void onTurnOver(int leftResult, int rightResult);
     void reportMade(const DumplingCounts& counts) const;
 
-    void onInfo(int, void* packet);
-    void onTargets(int, void* packet);
-    void onMade(int, void* packet);
+    void onInfo(const CReadNetData& packet);
+    void onTargets(const CReadNetData& packet);
+    void onMade(const CReadNetData& packet);
     void onTurnRefused();
-    void onCounts(int, void* packet);
-    void onBought(int, void* packet);
-    void onExchanged(int, void* packet);
+    void onCounts(const CReadNetData& packet);
+    void onBought(const CReadNetData& packet);
+    void onExchanged(const CReadNetData& packet);
 
     Turns m_turns;
     DumplingCounts m_counts{};

@@ -67,7 +67,7 @@ VipBuyEnery* VipBuyEnery::create()
 
 bool VipBuyEnery::init()
 {
-    listen("UI", UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);
+    listen(UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);
     ShowMsgBox(
         createQuestion(), text(Text::Notice), MsgBox::OkCancel, true, ConsumptionTag,
         {this, &VipBuyEnery::confirmCallBack}, {this, &VipBuyEnery::closeMyself});

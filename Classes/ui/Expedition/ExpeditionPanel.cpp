@@ -7,7 +7,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerExpeditionProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Expedition/ExpeditionRoute.h"
@@ -68,16 +68,16 @@ bool ExpeditionPanel::init()
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Expedition);
-    listen("UI", UiNotice::Expedition, &ExpeditionPanel::onState);
-    listen("UI", UiNotice::ExpeditionState, &ExpeditionPanel::onState);
+    listen(UiNotice::Expedition, &ExpeditionPanel::onState);
+    listen(UiNotice::ExpeditionState, &ExpeditionPanel::onState);
     ask(MessageId::Expedition);
     return true;
 }
 
-void ExpeditionPanel::onState(int, void* packet)
+void ExpeditionPanel::onState(const CReadNetData& packet)
 {
     using Message = proto::getPlayerExpedition::GetPlayerExpedition;
-    m_state.parser(packetOf(packet).parse<Message>().playerexpedition());
+    m_state.parser(packet.parse<Message>().playerexpedition());
     drawLevel();
 }
 

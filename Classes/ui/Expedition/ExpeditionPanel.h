@@ -3,6 +3,7 @@
 #include "ui/Expedition/PlayerExpedition.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
 class Column;
 class ExpeditionRoute;
 class ScrollView;
@@ -24,7 +25,7 @@ private:
         Arrived,   // the goods of the passed stages are still shown
     };
 
-    void onState(int, void* packet);
+    void onState(const CReadNetData& packet);
     void drawLevel();
     float addHeading();   // gives its lower edge
     void showDetails(float top);

@@ -1,7 +1,7 @@
 #include "ui/Expedition/ExpeditionReward.h"
 
 #include "game/guide/GuideResultManager.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/results/StageGoods.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -22,11 +22,11 @@ bool ExpeditionReward::init()
     return true;
 }
 
-void ExpeditionReward::setReward(void* packet)
+void ExpeditionReward::setReward(const CReadNetData& packet)
 {
     int experience = 0;
     std::string rewards;
-    packetOf(packet).read(experience, rewards);
+    packet.read(experience, rewards);
     const StageGoods goods = parseStageGoods(rewards);
 
     const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png").at(45, 58));

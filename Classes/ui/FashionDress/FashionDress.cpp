@@ -94,10 +94,10 @@ bool FashionDress::init()
     Placed(getTitle()).center(0, 275);
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Costumes);
-    listen("FashionDress", CostumeNotice::Refused, &FashionDress::disposeError);
-    listen("FashionDress", CostumeNotice::Stored, &FashionDress::disposeEvent);
-    listen("FashionDress", CostumeNotice::Selected, &FashionDress::disposeSelectDress);
-    listen("UI", NotEnoughGuideNotice::LedAway, &FashionDress::close);
+    listen(CostumeNotice::Refused, &FashionDress::disposeError);
+    listen(CostumeNotice::Stored, &FashionDress::disposeEvent);
+    listen(CostumeNotice::Selected, &FashionDress::disposeSelectDress);
+    listen(NotEnoughGuideNotice::LedAway, &FashionDress::close);
     NET_FashionRequestOriginPartList();
     return true;
 }

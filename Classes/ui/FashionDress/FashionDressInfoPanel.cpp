@@ -47,7 +47,7 @@ bool FashionDressInfoPanel::init()
                    .at(Width / 2, 88);
     m_content = put(this, Node::create());
     selfReferesh();
-    listen("FashionDress", CostumeNotice::MinutePassed, &FashionDressInfoPanel::selfReferesh);
+    listen(CostumeNotice::MinutePassed, &FashionDressInfoPanel::selfReferesh);
     return true;
 }
 

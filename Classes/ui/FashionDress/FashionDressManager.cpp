@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/CostumeRequests.h"
 #include "proto/GetFashionDressProto.pb.h"
 
@@ -81,8 +81,8 @@ FashionDressManager::FashionDressManager()
     read("peiyangs", "peiyang", m_trainingLevels);
     read("jinjies", "jinjie", m_advances);
 
-    listen("UI", UiNotice::Costumes, &FashionDressManager::dataTrans);
-    listen("UI", UiNotice::CostumesRefused, &FashionDressManager::errorTrans);
+    listen(UiNotice::Costumes, &FashionDressManager::dataTrans);
+    listen(UiNotice::CostumesRefused, &FashionDressManager::errorTrans);
     Scheduler::get().schedule({this, &FashionDressManager::updateForMinute}, 60);
 }
 
@@ -173,9 +173,9 @@ void FashionDressManager::store(int messageId, const CReadNetData& packet)
     }
 }
 
-void FashionDressManager::dataTrans(int messageId, void* packet)
+void FashionDressManager::dataTrans(int messageId, const CReadNetData& packet)
 {
-    store(messageId, packetOf(packet));
+    store(messageId, packet);
     notify(CostumeNotice::Stored, messageId);
 }
 

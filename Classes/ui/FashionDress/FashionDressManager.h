@@ -53,7 +53,7 @@ private:
     FashionDressManager();
 
     void store(int messageId, const CReadNetData& packet);
-    void dataTrans(int messageId, void* packet);
+    void dataTrans(int messageId, const CReadNetData& packet);
     void errorTrans(int code);
     void updateForMinute();
 

@@ -76,7 +76,7 @@ bool FashionDressScrollPanel::init()
     for (const FashionDressBaseInfo& dress : costumes().getFashionDressTotalInfo()->dresses)
         m_pages->addCard(m_cells.emplace_back(
             FashionDressCell::create(dress.equipId, {this, &FashionDressScrollPanel::select})));
-    listen("FashionDress", CostumeNotice::MinutePassed, &FashionDressScrollPanel::refereshAllData);
+    listen(CostumeNotice::MinutePassed, &FashionDressScrollPanel::refereshAllData);
     return true;
 }
 

@@ -79,7 +79,7 @@ bool TrainPanel::init()
     put(this, paragraph(help, 550)).anchor(0, 1).at(45, 106);
 
     refereshData();
-    listen("FashionDress", CostumeNotice::TrainingChanged, &TrainPanel::refereshData);
+    listen(CostumeNotice::TrainingChanged, &TrainPanel::refereshData);
     return true;
 }
 

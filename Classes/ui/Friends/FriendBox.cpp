@@ -7,7 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyMemberProto.pb.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Friends/FriendPages.h"
@@ -45,10 +45,10 @@ bool FriendBox::init()
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Friends);
-    listen("UI", UiNotice::ArmyMembers, &FriendBox::getArmyMemberSucceed);
-    listen("UI", UiNotice::FriendList, &FriendBox::initView);
+    listen(UiNotice::ArmyMembers, &FriendBox::getArmyMemberSucceed);
+    listen(UiNotice::FriendList, &FriendBox::initView);
 
-    if (hasArmy()) notify("NET", NetNotice::ArmyMembers);
+    if (hasArmy()) notify(NetNotice::ArmyMembers);
     tell(MessageId::FriendList);
     closeUnlessAnswered(this, MessageId::FriendList);
     return true;
@@ -60,10 +60,10 @@ void FriendBox::close()
     CChatController::openWidgetView();
 }
 
-void FriendBox::getArmyMemberSucceed(int, void* packet)
+void FriendBox::getArmyMemberSucceed(const CReadNetData& packet)
 {
     m_army = {};
-    parserGetArmyMember(m_army, packetOf(packet).parse<proto::getArmyMember::GetArmyMember>(), true);
+    parserGetArmyMember(m_army, packet.parse<proto::getArmyMember::GetArmyMember>(), true);
 }
 
 void FriendBox::initView()

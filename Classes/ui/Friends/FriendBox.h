@@ -3,6 +3,8 @@
 #include "game/records/ArmyRecords.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
+
 // The window with the player's friends, those nearby, his army and his black list. It shows nothing before
 // the server has sent the friends.
 class FriendBox : public ScreenFrame
@@ -14,7 +16,7 @@ public:
     void close() override;
 
 private:
-    void getArmyMemberSucceed(int, void* packet);
+    void getArmyMemberSucceed(const CReadNetData& packet);
     void initView();
     void showPage(int tab);
     Node* createPage(int tab) const;

@@ -3,7 +3,6 @@
 #include "common/Texts.h"
 #include "engine/base/Log.h"
 #include "net/common/EncoderStandard.h"
-#include "net/common/PacketOf.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddFriendProto.pb.h"
 #include "proto/AddMyFriendProto.pb.h"
@@ -25,7 +24,7 @@ void post(NetNotice::Id request, const Values&... values)
 {
     CEncoderStandard body;
     (body.write(values), ...);
-    notify("NET", request, 0, &body);
+    notify(request, 0, &body);
 }
 
 void addUnlessKnown(const PlayerFriend& entry)
@@ -48,21 +47,21 @@ std::shared_ptr<FriendMediator> FriendMediator::create()
 
 FriendMediator::FriendMediator()
 {
-    listen("UI", UiNotice::FriendList, &FriendMediator::getFriendListSucceed);
-    listen("UI", UiNotice::AddFriend, &FriendMediator::getAddFriendProtos);
-    listen("UI", UiNotice::DeleteFriend, &FriendMediator::getDelFriend);
-    listen("UI", FriendNotice::Add, &FriendMediator::sendUiAddFriendProtos);
-    listen("UI", FriendNotice::Delete, &FriendMediator::sendUiDelFriendProtos);
-    listen("UI", UiNotice::FriendEquipment, &FriendMediator::viewFriendEquipment);
-    listen("UI", UiNotice::FriendOnline, &FriendMediator::friendsOnlineMsg);
-    listen("UI", UiNotice::AddedAsFriend, &FriendMediator::addPlayer);
+    listen(UiNotice::FriendList, &FriendMediator::getFriendListSucceed);
+    listen(UiNotice::AddFriend, &FriendMediator::getAddFriendProtos);
+    listen(UiNotice::DeleteFriend, &FriendMediator::getDelFriend);
+    listen(FriendNotice::Add, &FriendMediator::sendUiAddFriendProtos);
+    listen(FriendNotice::Delete, &FriendMediator::sendUiDelFriendProtos);
+    listen(UiNotice::FriendEquipment, &FriendMediator::viewFriendEquipment);
+    listen(UiNotice::FriendOnline, &FriendMediator::friendsOnlineMsg);
+    listen(UiNotice::AddedAsFriend, &FriendMediator::addPlayer);
 }
 
 // Requests
 
 void FriendMediator::sendGetFriendList()
 {
-    notify("NET", NetNotice::FriendList);
+    notify(NetNotice::FriendList);
 }
 
 void FriendMediator::sendAddFriend(const std::string& name, int flag)
@@ -93,9 +92,9 @@ void FriendMediator::sendUiDelFriendProtos(int, void* playerId)
 
 // Replies
 
-void FriendMediator::getFriendListSucceed(int, void* packet)
+void FriendMediator::getFriendListSucceed(const CReadNetData& packet)
 {
-    const auto list = packetOf(packet).parse<proto::getFriend::GetFriend>();
+    const auto list = packet.parse<proto::getFriend::GetFriend>();
     Friend::getInstance()->clearFriendList();
     for (const auto& message : list.friend_())
     {
@@ -106,10 +105,10 @@ void FriendMediator::getFriendListSucceed(int, void* packet)
 }
 
 // Also when somebody moves from one list to the other.
-void FriendMediator::getAddFriendProtos(int, void* packet)
+void FriendMediator::getAddFriendProtos(const CReadNetData& packet)
 {
     PlayerFriend entry;
-    entry.parser(packetOf(packet).parse<proto::addFriend::AddFriend>().friend_());
+    entry.parser(packet.parse<proto::addFriend::AddFriend>().friend_());
     Friend::getInstance()->eraseFriendList(entry.friendId);
     addUnlessKnown(entry);
     notify(FriendNotice::Added, 0, &entry);
@@ -117,32 +116,32 @@ void FriendMediator::getAddFriendProtos(int, void* packet)
     ShowTexttip(formatText(tip, entry.name), Green);
 }
 
-void FriendMediator::getDelFriend(int, void* packet)
+void FriendMediator::getDelFriend(const CReadNetData& packet)
 {
     int playerId = 0;
-    packetOf(packet).read(playerId);
+    packet.read(playerId);
     ShowTexttip(formatText(FriendText::Deleted, nameOf(playerId)), Green);
     Friend::getInstance()->eraseFriendList(playerId);
     notify(FriendNotice::Deleted);
 }
 
-void FriendMediator::viewFriendEquipment(int, void* packet)
+void FriendMediator::viewFriendEquipment(const CReadNetData& packet)
 {
     if (isWindowOpen(PlayerAttributePanel::ViewTag)) return;
     GetFriendInfo info;
-    parserGetFriendInfo(info, packetOf(packet).parse<proto::getfriendinfo::GetFriendInfo>());
+    parserGetFriendInfo(info, packet.parse<proto::getfriendinfo::GetFriendInfo>());
     PlayerAttributePanel* panel = PlayerAttributePanel::create(info.player);
     for (ITEM_ATTRIBUTE& item : info.equipment) panel->setPlayerEquipment(&item);
     openInScene(panel, PlayerAttributePanel::ViewTag, PlayerAttributePanel::ViewZ);
 }
 
-void FriendMediator::friendsOnlineMsg(int, void* packet)
+void FriendMediator::friendsOnlineMsg(const CReadNetData& packet)
 {
     int status = 0, playerId = 0;
-    if (packetOf(packet).read(status, playerId)) Friend::getInstance()->updatePlayerStatus(status, playerId);
+    if (packet.read(status, playerId)) Friend::getInstance()->updatePlayerStatus(status, playerId);
 }
 
-void FriendMediator::addPlayer(int, void* packet)
+void FriendMediator::addPlayer(const CReadNetData& packet)
 {
-    parserAddMyFriend(m_addedMe.emplace_back(), packetOf(packet).parse<proto::addMyFriend::AddMyFriend>());
+    parserAddMyFriend(m_addedMe.emplace_back(), packet.parse<proto::addMyFriend::AddMyFriend>());
 }

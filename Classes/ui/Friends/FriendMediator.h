@@ -6,6 +6,7 @@
 #include <map>
 #include <memory>
 
+class CReadNetData;
 class Player;
 
 struct AddMyFriend   // somebody who has made the player his friend
@@ -51,12 +52,12 @@ private:
     void sendUiAddFriendProtos(int, void* request);
     void sendUiDelFriendProtos(int, void* playerId);
 
-    void getFriendListSucceed(int, void* packet);
-    void getAddFriendProtos(int, void* packet);
-    void getDelFriend(int, void* packet);
-    void viewFriendEquipment(int, void* packet);
-    void friendsOnlineMsg(int, void* packet);
-    void addPlayer(int, void* packet);
+    void getFriendListSucceed(const CReadNetData& packet);
+    void getAddFriendProtos(const CReadNetData& packet);
+    void getDelFriend(const CReadNetData& packet);
+    void viewFriendEquipment(const CReadNetData& packet);
+    void friendsOnlineMsg(const CReadNetData& packet);
+    void addPlayer(const CReadNetData& packet);
 
     std::vector<AddMyFriend> m_addedMe;
     std::map<int, WeakPtr<Player>> m_nearbyActors;

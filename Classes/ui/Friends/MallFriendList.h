@@ -8,7 +8,7 @@
 
 // Lets the player pick one of his friends:
 //
-//     listen("UI", FriendNotice::Picked, &GiftDialog::getFriend);
+//     listen(FriendNotice::Picked, &GiftDialog::getFriend);
 //     open(MallFriendList::create());
 //
 //     void GiftDialog::getFriend(int, void* index)

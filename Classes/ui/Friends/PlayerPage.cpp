@@ -31,7 +31,7 @@ bool PlayerPage::init(FRIENDFLAG list)
         {this, &PlayerPage::fillRow}, &PlayerSummary::id);
     put(this, m_list).at(BottomBar.x, bottom).click(this, &PlayerPage::onRow);
     m_details = put(this, Node::create());
-    listen("UI", FriendNotice::RowChosen, &PlayerPage::chosseFriend);
+    listen(FriendNotice::RowChosen, &PlayerPage::chosseFriend);
     return true;
 }
 
@@ -56,8 +56,8 @@ void PlayerPage::addBottomBar()
 
 void PlayerPage::followFriends()
 {
-    listen("UI", FriendNotice::Added, &PlayerPage::reload);
-    listen("UI", FriendNotice::Deleted, &PlayerPage::reload);
+    listen(FriendNotice::Added, &PlayerPage::reload);
+    listen(FriendNotice::Deleted, &PlayerPage::reload);
 }
 
 void PlayerPage::reload()

@@ -57,7 +57,7 @@ bool GuidePanel::init(int firstPage)
     addTopics();
     showTopic(rowOf(firstPage));
 
-    listen("UI", GameGuideNotice::LeadsAway, &GuidePanel::systemsetExit);
+    listen(GameGuideNotice::LeadsAway, &GuidePanel::systemsetExit);
     tutorial().AddUI(this, GuideWindow::GameGuide);
     return true;
 }

@@ -4,7 +4,7 @@
 #include "common/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerInscribeArticleProto.pb.h"
 #include "ui/Inscription/BookPages.h"
 #include "ui/Inscription/RefiningPages.h"
@@ -53,12 +53,12 @@ bool CInscription::init()
     for (const auto& [element, rect] : areas)
         tutorial().AddUIElement(nullptr, this, rect, ElementKind::Area, GuideWindow::Inscriptions, element);
 
-    listen("Inscription", InscriptionNotice::Inscriptions, &CInscription::onInscriptions);
-    listen("Inscription", InscriptionNotice::WearInscription, &CInscription::onPlaced);
-    listen("Inscription", InscriptionNotice::ClearInscriptions, &CInscription::onCleared);
-    listen("Inscription", InscriptionNotice::RefineInscription, &CInscription::onRefined);
-    listen("Inscription", InscriptionNotice::RefineInscriptionSet, &CInscription::onSetRefined);
-    listen("Inscription", InscriptionNotice::Refused, &CInscription::onRefused);
+    listen(InscriptionNotice::Inscriptions, &CInscription::onInscriptions);
+    listen(InscriptionNotice::WearInscription, &CInscription::onPlaced);
+    listen(InscriptionNotice::ClearInscriptions, &CInscription::onCleared);
+    listen(InscriptionNotice::RefineInscription, &CInscription::onRefined);
+    listen(InscriptionNotice::RefineInscriptionSet, &CInscription::onSetRefined);
+    listen(InscriptionNotice::Refused, &CInscription::onRefused);
     askPatiently(MessageId::Inscriptions, {});
     InitScene(Main);
     return true;
@@ -140,9 +140,9 @@ void CInscription::StopNextJingLian()
 
 // Replies
 
-void CInscription::readInscriptions(void* packet)
+void CInscription::readInscriptions(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::GetPlayerInscribeArtcle::GetPlayerInscribeArtcle>();
+    const auto message = packet.parse<proto::GetPlayerInscribeArtcle::GetPlayerInscribeArtcle>();
     for (const auto& entry : message.inscribelist())
         m_book.place(entry.page(), entry.position(), entry.level());
 }
@@ -153,41 +153,41 @@ void CInscription::announce(int level) const
         showBriefTip(formatText(InscriptionText::Refined, record->name), Green);
 }
 
-void CInscription::onInscriptions(int, void* packet)
+void CInscription::onInscriptions(const CReadNetData& packet)
 {
     m_book.clear();
     readInscriptions(packet);
     InitScene(Main);
 }
 
-void CInscription::onPlaced(int, void* packet)
+void CInscription::onPlaced(const CReadNetData& packet)
 {
     readInscriptions(packet);
     m_page->redrawList();
     m_page->onPlaced();
 }
 
-void CInscription::onCleared(int, void* packet)
+void CInscription::onCleared(const CReadNetData& packet)
 {
-    if (int page; packetOf(packet).read(page)) m_book.clear(page);
+    if (int page; packet.read(page)) m_book.clear(page);
     m_page->redrawList();
     m_page->onPlaced();
 }
 
-void CInscription::onRefined(int, void* packet)
+void CInscription::onRefined(const CReadNetData& packet)
 {
-    if (int level; packetOf(packet).read(level)) announce(level);
+    if (int level; packet.read(level)) announce(level);
     m_page->redrawList();
 }
 
-void CInscription::onSetRefined(int, void* packet)
+void CInscription::onSetRefined(const CReadNetData& packet)
 {
-    if (int before, after; packetOf(packet).read(before, after) && after > before) announce(after);
+    if (int before, after; packet.read(before, after) && after > before) announce(after);
     m_page->redrawList();
     m_page->onSetRefined();
 }
 
-void CInscription::onRefused(int, void* packet)
+void CInscription::onRefused(const CReadNetData& packet)
 {
-    m_page->onRefused(packetOf(packet).getErrCode());
+    m_page->onRefused(packet.getErrCode());
 }

@@ -6,6 +6,7 @@
 
 #include <optional>
 
+class CReadNetData;
 class InscriptionPage;
 
 // The window of the inscriptions: the player's book, their refining, and their sets.
@@ -50,14 +51,14 @@ private:
     void addTabs(MenuTag open);
     void AutoNextJingLianCallBack();
 
-    void readInscriptions(void* packet);
+    void readInscriptions(const CReadNetData& packet);
     void announce(int level) const;
-    void onInscriptions(int, void* packet);
-    void onPlaced(int, void* packet);
-    void onCleared(int, void* packet);
-    void onRefined(int, void* packet);
-    void onSetRefined(int, void* packet);
-    void onRefused(int, void* packet);
+    void onInscriptions(const CReadNetData& packet);
+    void onPlaced(const CReadNetData& packet);
+    void onCleared(const CReadNetData& packet);
+    void onRefined(const CReadNetData& packet);
+    void onSetRefined(const CReadNetData& packet);
+    void onRefused(const CReadNetData& packet);
 
     InscriptionBook m_book;
     Additive m_additive;

@@ -101,7 +101,7 @@ bool AcccountLogin::init()
 
     m_httpClient = put(this, LoginHttpClient::create(this));
     World::getInstance()->getLoginRequestData().loginType = 0;
-    listen("UI", UiNotice::Login, &AcccountLogin::onGetCharacterInfo);
+    listen(UiNotice::Login, &AcccountLogin::onGetCharacterInfo);
     latest = this;
     showPlatformLogin();
     return true;
@@ -225,7 +225,7 @@ void AcccountLogin::selectSeverViewLoginGame(int id, const std::string& name)
 
 // The game server
 
-void AcccountLogin::onGetCharacterInfo(int value, void* packet)
+void AcccountLogin::onGetCharacterInfo(int value, const CReadNetData& packet)
 {
     const std::map<int, int> refusals{
         {-1, LoginText::GameLoginRefused}, {-2, LoginText::NoGameServer}, {-3, LoginText::GameServerFull}};

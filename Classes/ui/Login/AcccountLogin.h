@@ -4,6 +4,7 @@
 #include "game/records/LoginRequestData.h"
 #include "ui/Login/LoginHttpClient.h"
 
+class CReadNetData;
 class Label;
 class UIMenuItem;
 
@@ -29,7 +30,7 @@ private:
     void userLogin();
     void onEntryGame();
     void onSeverList();
-    void onGetCharacterInfo(int value, void* packet);
+    void onGetCharacterInfo(int value, const CReadNetData& packet);
     void reconnection();
     void onExitCallBack();
 

@@ -5,7 +5,7 @@
 #include "game/scene/SceneNotices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Login/RoleScreens.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -39,10 +39,10 @@ std::vector<std::string> readNames(const CReadNetData& packet)
     return names;
 }
 
-void takeAcceptedName(void* packet)
+void takeAcceptedName(const CReadNetData& packet)
 {
     World* world = World::getInstance();
-    packetOf(packet).read(world->getPlayerData().nickName);
+    packet.read(world->getPlayerData().nickName);
     world->m_bNaming = false;
 }
 
@@ -65,11 +65,11 @@ void createPlayerNameEx(int itemId)
     World::getInstance()->m_bNaming = true;
 }
 
-void Bename::onOfferedNames(void* packet)
+void Bename::onOfferedNames(const CReadNetData& packet)
 {
     Node* scene = World::getInstance()->getScene();
     if (!scene) return;
-    const std::vector<std::string> names = readNames(packetOf(packet));
+    const std::vector<std::string> names = readNames(packet);
     if (auto* dialog = dynamic_cast<Bename*>(scene->getChildByTag(Tag)))
     {
         dialog->setNameVec(names);
@@ -100,8 +100,8 @@ bool Bename::init(const std::vector<std::string>& names)
     putInput({frame.x + frame.width / 2 - 180, frame.y + frame.height / 2 + 10});
     putButtons(frame);
 
-    listen("NET", NetNotice::SetNickname, &Bename::_onNickSuccess);
-    listen("NET", NetNotice::RenameRole, &Bename::_onModifyNameSuccess);
+    listen(NetNotice::SetNickname, &Bename::_onNickSuccess);
+    listen(NetNotice::RenameRole, &Bename::_onModifyNameSuccess);
     return true;
 }
 
@@ -196,13 +196,13 @@ void Bename::createNickName(const std::string& name)
 }
 
 // The dialog stays: the creation may still refuse the name.
-void Bename::_onNickSuccess(int, void* packet)
+void Bename::_onNickSuccess(const CReadNetData& packet)
 {
     takeAcceptedName(packet);
     notify(RoleNotice::NameAccepted);
 }
 
-void Bename::_onModifyNameSuccess(int, void* packet)
+void Bename::_onModifyNameSuccess(const CReadNetData& packet)
 {
     ShowMsgBox(text(RoleText::Renamed), text(Text::Notice), MsgBox::Ok);
     takeAcceptedName(packet);

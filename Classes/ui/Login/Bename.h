@@ -2,6 +2,7 @@
 
 #include "engine/scene/Layer.h"
 
+class CReadNetData;
 class InputTextField;
 
 // Both ask the server for names to offer, upon which the dialog opens.
@@ -15,7 +16,8 @@ public:
     static constexpr int Tag = 146;    // in the scene
     static inline int m_nItemID = 0;   // that a new name takes
 
-    static void onOfferedNames(void* packet);   // opens the dialog, or gives the open one more to roll
+    static void
+    onOfferedNames(const CReadNetData& packet);   // opens the dialog, or gives the open one more to roll
     static void close();
 
     static Bename* create(const std::vector<std::string>& names);
@@ -36,8 +38,8 @@ private:
     void CancelCallBackFunc() { removeFromParent(); }
     void cofirmName(const std::string& name);
     void createNickName(const std::string& name);
-    void _onNickSuccess(int, void* packet);
-    void _onModifyNameSuccess(int, void* packet);
+    void _onNickSuccess(const CReadNetData& packet);
+    void _onModifyNameSuccess(const CReadNetData& packet);
     void onClose() { removeFromParent(); }
 
     InputTextField* m_pInput = nullptr;

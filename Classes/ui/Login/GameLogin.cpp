@@ -24,13 +24,13 @@ void connectToGameServer()
     login.loginKey = data.loginKey;
     login.accountKind = data.loginType;
     login.areaId = data.areaId;
-    notify("NET", NetNotice::Connect, 0, &login);
+    notify(NetNotice::Connect, 0, &login);
 }
 
-void showRoles(int value, void* packet)
+void showRoles(int value, const CReadNetData& packet)
 {
     Node* scene = World::getInstance()->transformScene();
-    notify("APP", WorldNotice::HeroLeft);
+    notify(WorldNotice::HeroLeft);
     RoleLogin* roles = put(scene, RoleLogin::create());
     roles->translateData(value, packet);
 }

@@ -59,7 +59,7 @@ bool RoleCreate::init(int occupation, int sex)
     initHeadIcon({frame.x, frame.top()});
     showChoice(12);
 
-    listen("UI", RoleNotice::NameAccepted, &RoleCreate::getNameToCreateCharacter);
+    listen(RoleNotice::NameAccepted, &RoleCreate::getNameToCreateCharacter);
     return true;
 }
 

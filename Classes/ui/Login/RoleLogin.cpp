@@ -8,7 +8,7 @@
 #include "engine/widgets/Menu.h"
 #include "game/actors/Avatar.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerBaseProto.pb.h"
 #include "ui/Login/RoleCreate.h"
 #include "ui/Login/RoleSelect.h"
@@ -61,10 +61,10 @@ bool RoleLogin::init()
     return true;
 }
 
-void RoleLogin::translateData(int value, void* packet)
+void RoleLogin::translateData(int value, const CReadNetData& packet)
 {
-    if (!packet || (value != LoggedIn && value != NoRoleYet)) return;
-    const auto account = packetOf(packet).parse<proto::getplayerbase::GetPlayerBase>();
+    if (value != LoggedIn && value != NoRoleYet) return;
+    const auto account = packet.parse<proto::getplayerbase::GetPlayerBase>();
     m_nOccupation = account.occupation();
     m_nSex = account.sex();
 

@@ -17,7 +17,7 @@ public:
     bool init() override;
 
     // What came of the login at the game server: the value of UiNotice::Login, and its packet.
-    void translateData(int value, void* packet);
+    void translateData(int value, const CReadNetData& packet);
 
     void onEntryCreateRole() override;
     void onBackToCreateRole() override;

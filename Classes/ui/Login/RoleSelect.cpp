@@ -4,7 +4,7 @@
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Login/ConfirmDeletePlayer.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -62,8 +62,8 @@ bool RoleSelect::init(std::vector<GetPlayerBaseVOData> roles, int lastLoginId)
     const GetPlayerBaseVOData* last = lastLoginId > 0 ? getPlayerData(lastLoginId) : nullptr;
     select(last ? last - m_vecPlayers.data() : 0);
 
-    listen("UI", UiNotice::DeleteRole, &RoleSelect::onDeleteCharacter);
-    listen("UI", UiNotice::EnterGameRefused, &RoleSelect::onLoginResult);
+    listen(UiNotice::DeleteRole, &RoleSelect::onDeleteCharacter);
+    listen(UiNotice::EnterGameRefused, &RoleSelect::onLoginResult);
     return true;
 }
 
@@ -169,10 +169,10 @@ void RoleSelect::deleteRoleCallBack()
     put(this, ConfirmDeletePlayer::create(m_nSelectedId)).tag(DeleteDialogTag);
 }
 
-void RoleSelect::onDeleteCharacter(int, void* packet)
+void RoleSelect::onDeleteCharacter(const CReadNetData& packet)
 {
     int id = 0;
-    packetOf(packet).read(id);
+    packet.read(id);
     if (id < 1 || m_vecPlayers.empty()) return;
     std::erase_if(m_vecPlayers, [id](const GetPlayerBaseVOData& role) { return role.playerBaseId == id; });
     initRoleInfo();

@@ -38,7 +38,7 @@ private:
     void onStartAnswered(int error);
     void onLoginResult(int error);
     void deleteRoleCallBack();
-    void onDeleteCharacter(int, void* packet);
+    void onDeleteCharacter(const CReadNetData& packet);
     void entryCreateRoleViewCallBack();
     void onBackToSeverList();
 

@@ -66,7 +66,7 @@ bool SelectServer::init(bool fromGame)
         .at(width - 90, height - 80)
         .priority(Touches - 1);
     m_httpClient = put(this, LoginHttpClient::create(this));
-    listen("UI", UiNotice::Login, &SelectServer::onGetCharacterInfo);
+    listen(UiNotice::Login, &SelectServer::onGetCharacterInfo);
     return true;
 }
 
@@ -167,7 +167,7 @@ void SelectServer::onRequestFailed(int)
     takeBack();
 }
 
-void SelectServer::onGetCharacterInfo(int value, void* packet)
+void SelectServer::onGetCharacterInfo(int value, const CReadNetData& packet)
 {
     const std::map<int, int> refusals{
         {-1, LoginText::GameLoginRefused},

@@ -4,6 +4,7 @@
 #include "game/records/LoginRequestData.h"
 #include "ui/Login/LoginHttpClient.h"
 
+class CReadNetData;
 class UIGButton;
 
 // The account centre's game servers. Opened by the login screen it hands over the one that the player taps;
@@ -25,7 +26,7 @@ private:
     void sendLoginMsg(const SeverListData& server);
     void takeBack();
     void closeView();
-    void onGetCharacterInfo(int value, void* packet);
+    void onGetCharacterInfo(int value, const CReadNetData& packet);
 
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
     Handler<> m_closed;

@@ -40,7 +40,7 @@ bool ArmyMailView::init(eArmyMailType type, const std::string& receiver)
     const Handler<UIGButton*> back{this, &ArmyMailView::close};
     put(this, created(new ArmyForm, type == ToPlayer ? std::optional(receiver) : std::nullopt, back));
     addCloseButton();
-    listen("UI", UiNotice::SendArmyMail, &ArmyMailView::onGetSendMailResult);
+    listen(UiNotice::SendArmyMail, &ArmyMailView::onGetSendMailResult);
     return true;
 }
 

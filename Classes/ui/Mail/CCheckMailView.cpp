@@ -110,8 +110,8 @@ void CCheckMailView::addAttachments(const std::vector<MailAttachment>& attachmen
         m_attachments[frame] = attachment.playerItemId;
     }
     addButton(0, text(MailText::Take), {this, &CCheckMailView::extractMsgCallBack});
-    listen("UI", MailNotice::AttachmentTaken, &CCheckMailView::hideTakenAttachments);
-    listen("UI", MailNotice::AttachmentsTaken, &CCheckMailView::hideTakenAttachments);
+    listen(MailNotice::AttachmentTaken, &CCheckMailView::hideTakenAttachments);
+    listen(MailNotice::AttachmentsTaken, &CCheckMailView::hideTakenAttachments);
 }
 
 void CCheckMailView::hideTakenAttachments()

@@ -25,7 +25,7 @@ constexpr float WaitSeconds = 15;
 
 void postAndWait(NetNotice::Id request, MessageId::Id reply, void* data = nullptr)
 {
-    notify("NET", request, 0, data);
+    notify(request, 0, data);
     LoadingManager::Instance()->Enter({}, reply, WaitSeconds);
 }
 
@@ -45,8 +45,8 @@ bool CMailBoxController::init()
     if (!GameWindow::init(MailPage::FrameSize, Beside::Passes)) return false;
     setPosition(getScreenMiddle() - Point{MailPage::FrameSize.width / 2, MailPage::FrameSize.height / 2});
     tutorial().AddUI(this, GuideWindow::Mail);
-    listen("UI", UiNotice::MailList, &CMailBoxController::createTableView);
-    listen("UI", UiNotice::NoMail, &CMailBoxController::createTableView);
+    listen(UiNotice::MailList, &CMailBoxController::createTableView);
+    listen(UiNotice::NoMail, &CMailBoxController::createTableView);
 
     mediator().clearAllMail();
     postAndWait(NetNotice::MailList, MessageId::MailList);
@@ -102,7 +102,7 @@ void CMailBoxController::checkEMailCallBack(int mailId)
     mail->isRead = true;
     if (mail->attachments.empty()) mail->leftTime = text(MailText::TimeLeftWhenEmpty);
     showLetter(CCheckMailView::create(m_model, *this, *mail));
-    notify("NET", NetNotice::ReadMail, 0, &mailId);
+    notify(NetNotice::ReadMail, 0, &mailId);
 }
 
 void CMailBoxController::replyEMailCallBack(std::string name)
@@ -130,7 +130,7 @@ void CMailBoxController::checkboxEMailCallBack()
     std::vector<int> ids = m_model.deleteMsg();
     if (ids.empty()) return ShowMsgBox(text(MailText::NothingMarked), text(Text::Warning), MsgBox::Ok);
     m_inbox->reload();
-    notify("NET", NetNotice::DeleteMail, 0, &ids);
+    notify(NetNotice::DeleteMail, 0, &ids);
 }
 
 void CMailBoxController::extractSingleMailCallBack(int mailId, int playerItemId)

@@ -5,7 +5,6 @@
 #include "common/ToInt.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddMessageProto.pb.h"
 #include "proto/GetMessageProto.pb.h"
@@ -27,10 +26,10 @@ constexpr std::pair<int, int> SendRefusals[] = {
     {18307, MailText::ReceiverFull},
     {18308, MailText::ReceiverRefuses}};
 
-std::vector<int> readIds(void* packet)
+std::vector<int> readIds(const CReadNetData& packet)
 {
     CDecoderStandard body;
-    body.initWithString(packetOf(packet).getBody());
+    body.initWithString(packet.getBody());
     std::vector<int> ids;
     for (int id = 0; body.read(id);) ids.push_back(id);
     return ids;
@@ -84,14 +83,14 @@ std::vector<MailAttachment> parseMailItemList(const std::string& ids)
 
 CMailBoxMediator::CMailBoxMediator()
 {
-    listen("UI", UiNotice::MailList, &CMailBoxMediator::getMailMsgSucceed);
-    listen("UI", UiNotice::SendMail, &CMailBoxMediator::sendMailMsgSucceed);
-    listen("UI", UiNotice::DeleteMail, &CMailBoxMediator::deleteMailMsgSucceed);
-    listen("UI", UiNotice::TakeMailItem, &CMailBoxMediator::extractMailMsgSucceed);
-    listen("UI", UiNotice::TakeMailItems, &CMailBoxMediator::extractAllMailMsgSucceed);
-    listen("UI", UiNotice::NoMail, &CMailBoxMediator::getMailMsgNone);
-    listen("UI", UiNotice::NewMail, &CMailBoxMediator::getNewMailMsg);
-    listen("UI", UiNotice::TakeAllMailItems, &CMailBoxMediator::extractAll);
+    listen(UiNotice::MailList, &CMailBoxMediator::getMailMsgSucceed);
+    listen(UiNotice::SendMail, &CMailBoxMediator::sendMailMsgSucceed);
+    listen(UiNotice::DeleteMail, &CMailBoxMediator::deleteMailMsgSucceed);
+    listen(UiNotice::TakeMailItem, &CMailBoxMediator::extractMailMsgSucceed);
+    listen(UiNotice::TakeMailItems, &CMailBoxMediator::extractAllMailMsgSucceed);
+    listen(UiNotice::NoMail, &CMailBoxMediator::getMailMsgNone);
+    listen(UiNotice::NewMail, &CMailBoxMediator::getNewMailMsg);
+    listen(UiNotice::TakeAllMailItems, &CMailBoxMediator::extractAll);
 }
 
 void CMailBoxMediator::setMailModelVal()
@@ -114,9 +113,9 @@ void CMailBoxMediator::change(int mailId, const std::function<void(mailCellData&
 
 // The list
 
-void CMailBoxMediator::getMailMsgSucceed(int, void* packet)
+void CMailBoxMediator::getMailMsgSucceed(const CReadNetData& packet)
 {
-    const auto list = packetOf(packet).parse<proto::getmessage::GetMessage>();
+    const auto list = packet.parse<proto::getmessage::GetMessage>();
     m_mails.clear();
     for (const auto& message : list.message())
         if (!m_mails.emplace_back(readMail(message)).isRead) m_isNewMail = true;
@@ -129,9 +128,9 @@ void CMailBoxMediator::getMailMsgNone()
     setMailModelVal();
 }
 
-void CMailBoxMediator::getNewMailMsg(int, void* packet)
+void CMailBoxMediator::getNewMailMsg(const CReadNetData& packet)
 {
-    const mailCellData mail = readMail(packetOf(packet).parse<proto::addmessage::AddMessage>().message());
+    const mailCellData mail = readMail(packet.parse<proto::addmessage::AddMessage>().message());
     if (std::ranges::count(m_mails, mail.id, &mailCellData::id) > 0) return;   // the list had it already
     m_mails.push_front(mail);
     if (m_model)
@@ -143,7 +142,7 @@ void CMailBoxMediator::getNewMailMsg(int, void* packet)
     notify(UiNotice::MailUnread, true);
 }
 
-void CMailBoxMediator::deleteMailMsgSucceed(int, void* packet)
+void CMailBoxMediator::deleteMailMsgSucceed(const CReadNetData& packet)
 {
     const std::vector<int> ids = readIds(packet);
     for (int id : ids)
@@ -168,10 +167,10 @@ void CMailBoxMediator::sendMailMsgSucceed(int error)
 
 // Attachments
 
-void CMailBoxMediator::extractMailMsgSucceed(int, void* packet)
+void CMailBoxMediator::extractMailMsgSucceed(const CReadNetData& packet)
 {
     int mailId = 0, playerItemId = 0;
-    packetOf(packet).read(mailId, playerItemId);
+    packet.read(mailId, playerItemId);
     change(mailId, [=](mailCellData& mail) {
         for (MailAttachment& attachment : mail.attachments)
             if (attachment.playerItemId == playerItemId) attachment.playerItemId = MailAttachment::Taken;
@@ -180,16 +179,16 @@ void CMailBoxMediator::extractMailMsgSucceed(int, void* packet)
     ShowTexttip(text(MailText::Taken), Green);
 }
 
-void CMailBoxMediator::extractAllMailMsgSucceed(int, void* packet)
+void CMailBoxMediator::extractAllMailMsgSucceed(const CReadNetData& packet)
 {
     int mailId = 0;
-    packetOf(packet).read(mailId);
+    packet.read(mailId);
     change(mailId, empty);
     notify(MailNotice::AttachmentsTaken);
     ShowTexttip(text(MailText::Taken), Green);
 }
 
-void CMailBoxMediator::extractAll(int error, void* packet)
+void CMailBoxMediator::extractAll(int error, const CReadNetData& packet)
 {
     if (error == NothingToTake) return showNotice(MailText::NoAttachments);
     if (error == TakenInPart)

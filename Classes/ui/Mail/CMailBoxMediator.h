@@ -4,6 +4,8 @@
 
 #include <functional>
 
+class CReadNetData;
+
 // Hears all that the server says of mail, in every scene, and passes it on to the mailbox while that is open.
 class CMailBoxMediator : public Object
 {
@@ -16,14 +18,14 @@ public:
     void clearAllMail() { m_mails.clear(); }
 
 private:
-    void getMailMsgSucceed(int, void* packet);
+    void getMailMsgSucceed(const CReadNetData& packet);
     void getMailMsgNone();
-    void getNewMailMsg(int, void* packet);
-    void deleteMailMsgSucceed(int, void* packet);
+    void getNewMailMsg(const CReadNetData& packet);
+    void deleteMailMsgSucceed(const CReadNetData& packet);
     void sendMailMsgSucceed(int error);
-    void extractMailMsgSucceed(int, void* packet);
-    void extractAllMailMsgSucceed(int, void* packet);
-    void extractAll(int error, void* packet);
+    void extractMailMsgSucceed(const CReadNetData& packet);
+    void extractAllMailMsgSucceed(const CReadNetData& packet);
+    void extractAll(int error, const CReadNetData& packet);
 
     void setMailModelVal();
     void change(int mailId, const std::function<void(mailCellData&)>& apply);   // here and in the model

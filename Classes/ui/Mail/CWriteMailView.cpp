@@ -28,7 +28,7 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
     put(this,
         textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}, {}, ButtonSize))
         .at(at.x + 235, at.y - 8);
-    listen("UI", FriendNotice::Picked, &CWriteMailView::getFriend);
+    listen(FriendNotice::Picked, &CWriteMailView::getFriend);
     return true;
 }
 

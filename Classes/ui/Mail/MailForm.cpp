@@ -54,6 +54,6 @@ void MailForm::send(std::optional<std::string> receiver)
 
     std::vector<std::string> texts{m_subject->getTextContent(), m_body->getTextContent()};
     if (receiver) texts.insert(texts.begin(), *receiver);
-    notify("NET", receiver ? NetNotice::SendMail : NetNotice::SendArmyMail, 0, &texts);
+    notify(receiver ? NetNotice::SendMail : NetNotice::SendArmyMail, 0, &texts);
     LoadingManager::Instance()->Enter({}, reply, WaitSeconds);
 }

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "game/tables/ItemTables.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/MallProto.pb.h"
 
 namespace
@@ -40,16 +40,16 @@ MallData offerOf(const proto::mall::MallInfo& info)
 
 Mall::Mall()
 {
-    listen("UI", UiNotice::Mall, &Mall::getMallMap1);
+    listen(UiNotice::Mall, &Mall::getMallMap1);
 }
 
-void Mall::getMallMap1(int, void* packet)
+void Mall::getMallMap1(const CReadNetData& packet)
 {
     m_offers.clear();
     m_mallIds.clear();
     m_props.clear();
     m_ranking.clear();
-    const auto message = packetOf(packet).parse<proto::mall::Mall>();
+    const auto message = packet.parse<proto::mall::Mall>();
     for (const auto& info : message.malllist()) add(offerOf(info));
 }
 

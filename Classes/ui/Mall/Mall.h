@@ -8,6 +8,8 @@
 #include <string>
 #include <vector>
 
+class CReadNetData;
+
 struct MallData   // an offer; its flags are set when they are 1
 {
     static constexpr int Props = 1;     // the mallType of what is neither gem nor equipment
@@ -35,7 +37,7 @@ class Mall : public Object
 public:
     static std::unique_ptr<Mall> create() { return std::make_unique<Mall>(); }
     Mall();
-    void getMallMap1(int, void* packet);   // takes a list
+    void getMallMap1(const CReadNetData& packet);   // takes a list
 
     // Null or 0 when there is no such offer. Of two for one item the first in the list counts.
     MallData* getMallData(int mallId);

@@ -45,12 +45,12 @@ bool MallPanel::init()
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Mall);
 
-    listen("UI", UiNotice::Mall, &MallPanel::getMallMap);
-    listen("UI", MallNotice::BuyChosen, &MallPanel::buyCommodity);
-    listen("UI", UiNotice::BuyMallItem, &MallPanel::buyCommoditySucceed);
-    listen("UI", MallNotice::DialogClosed, &MallPanel::buyExit);
-    listen("UI", MallNotice::OfferChosen, &MallPanel::chooseCommodityEquip);
-    listen("UI", ShellNotice::MallOpenedFromArena, &MallPanel::openAthletics);
+    listen(UiNotice::Mall, &MallPanel::getMallMap);
+    listen(MallNotice::BuyChosen, &MallPanel::buyCommodity);
+    listen(UiNotice::BuyMallItem, &MallPanel::buyCommoditySucceed);
+    listen(MallNotice::DialogClosed, &MallPanel::buyExit);
+    listen(MallNotice::OfferChosen, &MallPanel::chooseCommodityEquip);
+    listen(ShellNotice::MallOpenedFromArena, &MallPanel::openAthletics);
 
     notify(NetNotice::Mall);
     LoadingManager::Instance()->Enter({}, MessageId::Mall, 5);

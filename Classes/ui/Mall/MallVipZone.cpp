@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/MallActivityProto.pb.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/MallVipZoneBuy.h"
@@ -90,8 +90,8 @@ MallVipZone* MallVipZone::create()
 bool MallVipZone::init()
 {
     putPurchaseBar(this, {this, &MallVipZone::buyCallBack});
-    listen("UI", UiNotice::VipZone, &MallVipZone::getMallVipZoneMsg);
-    listen("UI", UiNotice::BuyVipZoneItem, &MallVipZone::getMallVipZoneBuyMsg);
+    listen(UiNotice::VipZone, &MallVipZone::getMallVipZoneMsg);
+    listen(UiNotice::BuyVipZoneItem, &MallVipZone::getMallVipZoneBuyMsg);
     scheduleOnce(&MallVipZone::delaySendMsg, 0.3f);
     return true;
 }
@@ -102,9 +102,9 @@ void MallVipZone::delaySendMsg()
     LoadingManager::Instance()->Enter({}, MessageId::VipZone, 15);
 }
 
-void MallVipZone::getMallVipZoneMsg(int, void* packet)
+void MallVipZone::getMallVipZoneMsg(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::mallActivity::MallActivity>();
+    const auto message = packet.parse<proto::mallActivity::MallActivity>();
     if (m_grid || message.malllist().empty()) return;
 
     std::vector<MallVipZoneItem> offers;
@@ -138,11 +138,11 @@ void MallVipZone::buyCallBack()
     m_dialog = dialog;
 }
 
-void MallVipZone::getMallVipZoneBuyMsg(int, void* packet)
+void MallVipZone::getMallVipZoneBuyMsg(const CReadNetData& packet)
 {
     if (!m_sentOfferId) return;
     std::vector<MallVipZoneItem> offers = m_grid->getRecords();
     MallVipZoneItem& bought = offers[m_grid->indexOf(*m_sentOfferId)];
-    packetOf(packet).read(bought.maxNubPlayer, bought.maxNubDay);
+    packet.read(bought.maxNubPlayer, bought.maxNubDay);
     m_grid->setRecords(std::move(offers));
 }

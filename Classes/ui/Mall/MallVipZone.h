@@ -4,6 +4,8 @@
 
 #include <ctime>
 
+class CReadNetData;
+
 struct MallVipZoneItem
 {
     int mallActivityId = 0, itemId = 0;
@@ -24,10 +26,10 @@ public:
 
 private:
     void delaySendMsg();
-    void getMallVipZoneMsg(int, void* packet);
+    void getMallVipZoneMsg(const CReadNetData& packet);
     void setCellView(ListRow* card, const MallVipZoneItem& offer);
     void buyCallBack();
-    void getMallVipZoneBuyMsg(int, void* packet);
+    void getMallVipZoneBuyMsg(const CReadNetData& packet);
 
     RecordList<MallVipZoneItem>* m_grid = nullptr;   // from the first offers on
     WeakPtr<Node> m_dialog;

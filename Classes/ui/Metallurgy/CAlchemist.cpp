@@ -10,7 +10,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Metallurgy/MetallurgyTexts.h"
 #include "ui/widgets/Layers.h"
@@ -124,10 +124,10 @@ bool CAlchemist::init()
     addButtons();
     _TipsNextUseBindGoldAndGetMoney();
 
-    listen("Alchemist", AlchemistNotice::AlchemyOnce, &CAlchemist::onResult);
-    listen("Alchemist", AlchemistNotice::AlchemyAtOnce, &CAlchemist::onResult);
-    listen("Alchemist", AlchemistNotice::Alchemist, &CAlchemist::_TipsNextUseBindGoldAndGetMoney);
-    listen("Alchemist", AlchemistNotice::Refused, &CAlchemist::_NetalchemistErrorCode);
+    listen(AlchemistNotice::AlchemyOnce, &CAlchemist::onResult);
+    listen(AlchemistNotice::AlchemyAtOnce, &CAlchemist::onResult);
+    listen(AlchemistNotice::Alchemist, &CAlchemist::_TipsNextUseBindGoldAndGetMoney);
+    listen(AlchemistNotice::Refused, &CAlchemist::_NetalchemistErrorCode);
     ask(MessageId::Alchemist);
     return true;
 }
@@ -277,19 +277,19 @@ void CAlchemist::confirmUses(int uses, std::function<void()> send)
         {this, [] { report(Cancelled); }});
 }
 
-void CAlchemist::onResult(int, void* packet)
+void CAlchemist::onResult(const CReadNetData& packet)
 {
     int left = 0, silver = 0;
-    packetOf(packet).read(left, silver);
+    packet.read(left, silver);
     player().alchemistTimes = left;
     if (silver > 0) showGain(silver);
     _TipsNextUseBindGoldAndGetMoney();
     playSound(CoinsSound);
 }
 
-void CAlchemist::_NetalchemistErrorCode(int, void* packet)
+void CAlchemist::_NetalchemistErrorCode(const CReadNetData& packet)
 {
-    const int code = packetOf(packet).getErrCode();
+    const int code = packet.getErrCode();
     if (code % 100 == NoGoldError) return ShowDepositGold();
 
     const auto refusal = std::ranges::find(Refusals, code, &Refusal::code);

@@ -4,6 +4,8 @@
 #include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/notices/PendingReply.h"
 
+class CReadNetData;
+
 // The window in which bound gold turns into silver, some times a day. It works the prices out itself, and the
 // server counts the uses.
 class CAlchemist : public GameWindow
@@ -27,8 +29,8 @@ private:
     void _buttonOnOnce();
     void _buttonOnAll();
     void confirmUses(int uses, std::function<void()> send);
-    void onResult(int, void* packet);
-    void _NetalchemistErrorCode(int, void* packet);
+    void onResult(const CReadNetData& packet);
+    void _NetalchemistErrorCode(const CReadNetData& packet);
 
     const alchemistXml m_table;
     int m_level = 0, m_vipLevel = 0;   // as they were when it opened

@@ -1,11 +1,11 @@
 #include "ui/Mining/MineRobResult.h"
 
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Peak/DuelResult.h"
 
-void CreatMineRobResultNode(int, void* packet)
+void CreatMineRobResultNode(const CReadNetData& packet)
 {
     int hasWon = 0;
-    packetOf(packet).read(hasWon);
+    packet.read(hasWon);
     showDuelResult(hasWon);
 }

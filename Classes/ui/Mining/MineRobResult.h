@@ -1,4 +1,6 @@
 #pragma once
 
+class CReadNetData;
+
 // Shows how the fight for a mine has ended, and leaves its map after five seconds or at a tap.
-void CreatMineRobResultNode(int, void* packet);
+void CreatMineRobResultNode(const CReadNetData& packet);

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/MineRequests.h"
 #include "proto/NMineProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
@@ -45,7 +45,7 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
     for (UIGButton* action : {m_help, m_rob}) action->setEnableTouch(false, true);
     layOut();
 
-    listen("UI", UiNotice::MineAdded, &MineTip::observerAddMine);
+    listen(UiNotice::MineAdded, &MineTip::observerAddMine);
     NET_MineGetSingleMineInfo(mine.id);
     return true;
 }
@@ -93,10 +93,10 @@ void MineTip::layOut()
     putBox(m_background, {0, 0, size.width, size.height}, "tips/9SpriteTIPS.png");
 }
 
-void MineTip::observerAddMine(int, void* packet)
+void MineTip::observerAddMine(const CReadNetData& packet)
 {
     mining::NMine mine;
-    mine.parse(packetOf(packet).parse<proto::nMine::NMine>());
+    mine.parse(packet.parse<proto::nMine::NMine>());
     if (mine.id != m_mine.id) return;   // a late reply about another one
 
     const int mostRobberies = NewMineXmlData::getInstance()->getMostRobberies(),

@@ -4,6 +4,7 @@
 #include "ui/Mining/MineTimer.h"
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
 class Label;
 
 // Somebody else's mine, to help at it or to rob it. It asks for the details, and grows when they come.
@@ -30,7 +31,7 @@ private:
 
     void addRows();
     void layOut();
-    void observerAddMine(int, void* packet);
+    void observerAddMine(const CReadNetData& packet);
     void __updateMineTimeEvent(MineTimerEvent event, void* remaining);
     void btnEventOK();
     void btnEventRob();

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Friends/Friend.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -17,7 +17,7 @@ bool MiningInviteUI::init()
 {
     if (!InvitationList::init()) return false;
     m_refresh->setPositionX((getContentSize().width - m_refresh->getContentSize().width) / 2);
-    listen("UI", UiNotice::MineFriends, &MiningInviteUI::__getIdleFriend);
+    listen(UiNotice::MineFriends, &MiningInviteUI::__getIdleFriend);
     if (Friend::getInstance()->getGoodFriendOnLineNum() > 0) refreshFriends();
     return true;
 }
@@ -38,10 +38,10 @@ void MiningInviteUI::refreshFriends()
     NET_MineGetPlayerFirendList();
 }
 
-void MiningInviteUI::__getIdleFriend(int, void* packet)
+void MiningInviteUI::__getIdleFriend(const CReadNetData& packet)
 {
     CDecoderStandard body;
-    body.initWithString(packetOf(packet).getBody());
+    body.initWithString(packet.getBody());
     m_idleFriends.clear();
     for (int id = 0; body.compareWithCurType(DataType::Int) && body.read(id);) m_idleFriends.push_back(id);
     showFriends();

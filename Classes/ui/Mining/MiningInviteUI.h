@@ -2,6 +2,8 @@
 
 #include "ui/Copy/rooms/InvitationList.h"
 
+class CReadNetData;
+
 // Asks somebody to help at the player's mine. The server says which friends have the time.
 class MiningInviteUI : public InvitationList
 {
@@ -16,7 +18,7 @@ private:
     void refreshFriends() override;
     void readArmy(GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message) const override;
     void invite(int playerId) override;
-    void __getIdleFriend(int, void* packet);
+    void __getIdleFriend(const CReadNetData& packet);
 
     int m_mineId = 0;
     std::vector<int> m_idleFriends;

@@ -3,7 +3,7 @@
 #include "common/MessageSystem.h"
 #include "common/Notices.h"
 #include "engine/scene/Scheduler.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetMyMineInfoProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
 #include "ui/widgets/notices/texttip.h"
@@ -36,10 +36,10 @@ void MyMine::Mine::parser(const proto::getMyMineInfo::Mine& message)
 
 MyMine::MyMine()
 {
-    listen("UI", UiNotice::MineRecords, &MyMine::updateProtoData);
-    listen("UI", UiNotice::MineTimers, &MyMine::updateData);
-    listen("UI", UiNotice::MineEnded, &MyMine::delMine);
-    listen("UI", UiNotice::FindMine, &MyMine::observerFind);
+    listen(UiNotice::MineRecords, &MyMine::updateProtoData);
+    listen(UiNotice::MineTimers, &MyMine::updateData);
+    listen(UiNotice::MineEnded, &MyMine::delMine);
+    listen(UiNotice::FindMine, &MyMine::observerFind);
 }
 
 void MyMine::parser(const proto::getMyMineInfo::GetMyMineInfo& message)
@@ -48,24 +48,24 @@ void MyMine::parser(const proto::getMyMineInfo::GetMyMineInfo& message)
     helpedMine.parser(message.helpmine());
 }
 
-void MyMine::updateProtoData(int, void* packet)
+void MyMine::updateProtoData(const CReadNetData& packet)
 {
     if (helpedMine.beginTime <= 0) start(&MyMine::updateHelperCDTime);
-    parser(packetOf(packet).parse<proto::getMyMineInfo::GetMyMineInfo>());
+    parser(packet.parse<proto::getMyMineInfo::GetMyMineInfo>());
 }
 
 // Any of the times may be left out.
-void MyMine::updateData(int, void* packet)
+void MyMine::updateData(const CReadNetData& packet)
 {
     CDecoderStandard body;
-    body.initWithString(packetOf(packet).getBody());
+    body.initWithString(packet.getBody());
     body.read(minesLeft);
     body.read(foundOreLevel);
     if (double wait = 0; body.read(wait) && wait > 0)
     {
         requestWait = secondsOf(wait);
         start(&MyMine::updateSendHelpCDTime);
-        notify("UI", MyMineNotice::RequestWait);
+        notify(MyMineNotice::RequestWait);
     }
     auto readTime = [&](int64_t& seconds, Step step) {
         double milliseconds = 0;
@@ -75,13 +75,13 @@ void MyMine::updateData(int, void* packet)
     readTime(miningTime, &MyMine::updateMiningCDTime);
     readTime(helpWait, &MyMine::updateHelpCDTime);
     body.read(finds);
-    notify("UI", UiNotice::ActivityHub);
+    notify(UiNotice::ActivityHub);
 }
 
-void MyMine::delMine(int, void* packet)
+void MyMine::delMine(const CReadNetData& packet)
 {
     int id = 0;
-    packetOf(packet).read(id);
+    packet.read(id);
     if (id == ownMine.id)
     {
         ownMine.beginTime = miningTime = requestWait = 0;
@@ -92,14 +92,13 @@ void MyMine::delMine(int, void* packet)
         helpedMine.beginTime = 0;
         ShowTexttip(text(MiningText::HelpedMineEnded), Green);
     }
-    notify("UI", UiNotice::ActivityHub);
+    notify(UiNotice::ActivityHub);
 }
 
-void MyMine::observerFind(int, void* packet)
+void MyMine::observerFind(const CReadNetData& packet)
 {
-    if (!packet) return;
     std::string rolled;   // "3#5", or empty for a single find
-    packetOf(packet).read(foundOreLevel, rolled);
+    packet.read(foundOreLevel, rolled);
     finds += rolled.empty() ? 1 : int(rolled.size() + 1) / 2;
 }
 
@@ -120,22 +119,22 @@ bool MyMine::countDown(int64_t& seconds, Step step)
 void MyMine::updateMiningCDTime()
 {
     countDown(miningTime, &MyMine::updateMiningCDTime);
-    notify("UI", MyMineNotice::MiningStep);
+    notify(MyMineNotice::MiningStep);
 }
 
 void MyMine::updateHelpCDTime()
 {
     countDown(helpWait, &MyMine::updateHelpCDTime);
-    notify("UI", MyMineNotice::HelpWaitStep);
+    notify(MyMineNotice::HelpWaitStep);
 }
 
 void MyMine::updateHelperCDTime()
 {
     countDown(helpedMine.beginTime, &MyMine::updateHelperCDTime);
-    notify("UI", MyMineNotice::HelperStep);
+    notify(MyMineNotice::HelperStep);
 }
 
 void MyMine::updateSendHelpCDTime()
 {
-    if (countDown(requestWait, &MyMine::updateSendHelpCDTime)) notify("UI", MyMineNotice::RequestWait);
+    if (countDown(requestWait, &MyMine::updateSendHelpCDTime)) notify(MyMineNotice::RequestWait);
 }

@@ -6,21 +6,27 @@
 #include <string>
 #include <vector>
 
+class CReadNetData;
+
 namespace proto::getMyMineInfo
 {
 class GetMyMineInfo;
 class Mine;
 }
 
-namespace MyMineNotice   // on the bus "UI"
+namespace MyMineNotice
 {
-enum : int
+enum Id : int
 {
     MiningStep = 570,
     HelpWaitStep = 571,
     RequestWait = 574,   // begins or ends
     HelperStep = 575,
 };
+constexpr const char* busOf(Id)
+{
+    return "UI";
+}
 }
 
 // The player's mines as the messages of the earlier mining mode tell them. Times are seconds.
@@ -55,10 +61,10 @@ public:
 private:
     using Step = void (MyMine::*)();
 
-    void updateProtoData(int, void* packet);
-    void updateData(int, void* packet);
-    void delMine(int, void* packet);
-    void observerFind(int, void* packet);
+    void updateProtoData(const CReadNetData& packet);
+    void updateData(const CReadNetData& packet);
+    void delMine(const CReadNetData& packet);
+    void observerFind(const CReadNetData& packet);
 
     void start(Step step);
     bool countDown(int64_t& seconds, Step step);   // true at its end

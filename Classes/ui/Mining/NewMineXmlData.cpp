@@ -8,7 +8,7 @@
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/MineNMineProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -76,8 +76,8 @@ NewMineXmlData* NewMineXmlData::getInstance()
 
 NewMineXmlData::NewMineXmlData()
 {
-    listen("UI", UiNotice::MiningRefused, &NewMineXmlData::__getNetError);
-    listen("UI", UiNotice::Mining, &NewMineXmlData::__getNetData);
+    listen(UiNotice::MiningRefused, &NewMineXmlData::__getNetError);
+    listen(UiNotice::Mining, &NewMineXmlData::__getNetData);
     for (MineTimer* timer : {&m_helpWaitTimer, &m_ownMineTimer, &m_helpedMineTimer}) timer->setInterval(1);
     m_helpWaitTimer.setMineTimerEvents(this, &NewMineXmlData::onTimer<MineNotice::HelpWait>);
     m_ownMineTimer.setMineTimerEvents(this, &NewMineXmlData::onTimer<MineNotice::OwnMine>);
@@ -151,14 +151,14 @@ int NewMineXmlData::getCurrentMineRewardMoney() const
 
 // The server
 
-void NewMineXmlData::__getNetData(int message, void* packet)
+void NewMineXmlData::__getNetData(int message, const CReadNetData& packet)
 {
     if (message == MessageId::MiningState)
     {
-        m_info.parse(packetOf(packet).parse<proto::mineNMine::Info>());
+        m_info.parse(packet.parse<proto::mineNMine::Info>());
         restartTimers();
     }
-    notify(MineBus, MineNotice::Reply, message, packet);
+    notify(MineNotice::Reply, message, packet);
 }
 
 void NewMineXmlData::__getNetError(int code)
@@ -174,8 +174,8 @@ void NewMineXmlData::restartTimers()
     m_helpedMineTimer.refereshTimer(m_info.helpedMine.secondsLeft);
 }
 
-template <int Notice>
+template <MineNotice::Id Notice>
 void NewMineXmlData::onTimer(MineTimerEvent event, void* remaining)
 {
-    if (m_postsTimes) notify(MineBus, Notice, event, remaining);
+    if (m_postsTimes) notify(Notice, event, remaining);
 }

@@ -3,17 +3,21 @@
 #include "ui/Mining/MineRecords.h"
 #include "ui/Mining/MineTimer.h"
 
-inline constexpr char MineBus[] = "NewMineXmlData";
+class CReadNetData;
 
 namespace MineNotice
 {
-enum : int
+enum Id : int
 {
     Reply,      // any about mines: its id and the packet
     HelpWait,   // these three: a MineTimerEvent and what comes with it
     OwnMine,
     HelpedMine,
 };
+constexpr const char* busOf(Id)
+{
+    return "NewMineXmlData";
+}
 }
 
 // The table of the ores, and the player's mines with their countdowns. It hears every reply about mines
@@ -44,10 +48,10 @@ private:
 
     NewMineXmlData();
     void __loadData();
-    void __getNetData(int message, void* packet);
+    void __getNetData(int message, const CReadNetData& packet);
     void __getNetError(int code);
     void restartTimers();
-    template <int Notice>
+    template <MineNotice::Id Notice>
     void onTimer(MineTimerEvent event, void* remaining);
 
     std::vector<OreKind> m_ores;

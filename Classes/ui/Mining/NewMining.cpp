@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/MineRequests.h"
 #include "proto/NMineListProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
@@ -67,10 +67,10 @@ bool NewMining::init()
     m_helped = addCrew(MiningText::HelpedMine, 586, 642, MiningText::HelpedMineEndsIn, {0, 155, 206});
     for (MinePlayerButton* place : m_own.places) place->setClick({this, &NewMining::__invitPlayer});
 
-    listen(MineBus, MineNotice::Reply, &NewMining::__getNetData);
-    listen(MineBus, MineNotice::HelpWait, &NewMining::__updateCanHelpTimerEvent);
-    listen(MineBus, MineNotice::OwnMine, &NewMining::onCountdown<&NewMining::m_own>);
-    listen(MineBus, MineNotice::HelpedMine, &NewMining::onCountdown<&NewMining::m_helped>);
+    listen(MineNotice::Reply, &NewMining::__getNetData);
+    listen(MineNotice::HelpWait, &NewMining::__updateCanHelpTimerEvent);
+    listen(MineNotice::OwnMine, &NewMining::onCountdown<&NewMining::m_own>);
+    listen(MineNotice::HelpedMine, &NewMining::onCountdown<&NewMining::m_helped>);
     announceEnd();
     mines().setEnableUpdateTimeNotify(true);
     NET_MineGetPlayerMineInfo();
@@ -178,15 +178,15 @@ void NewMining::Crew::show(const mining::MineInfo& mine, bool invites) const
 
 // What the server says
 
-void NewMining::__getNetData(int message, void* packet)
+void NewMining::__getNetData(int message, const CReadNetData& packet)
 {
     switch (message)
     {
     case MessageId::MiningPage:
-        m_page.parse(packetOf(packet).parse<proto::nMineList::NMineList>());
+        m_page.parse(packet.parse<proto::nMineList::NMineList>());
         return __refereshPageMine();
     case MessageId::MineInfo:
-        return notify("UI", UiNotice::MineAdded, 0, packet);
+        return notify(UiNotice::MineAdded, 0, packet);
     case MessageId::SpeedUpMining:
         NET_MineRequestMineInfoByPage(m_page.total);
         return NET_MineGetPlayerMineInfo();
@@ -198,7 +198,7 @@ void NewMining::__getNetData(int message, void* packet)
     case MessageId::MiningState:
         return showState();
     case MessageId::MiningFriends:
-        return notify("UI", UiNotice::MineFriends, 0, packet);
+        return notify(UiNotice::MineFriends, 0, packet);
     }
 }
 

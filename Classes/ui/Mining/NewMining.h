@@ -3,6 +3,7 @@
 #include "ui/Mining/MineRecords.h"
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
 class Label;
 class MinePlayerButton;
 class Pager;
@@ -31,7 +32,7 @@ private:
     void addButtons();
     Crew addCrew(int title, float titleX, float firstX, int countdownText, Color3 color);
 
-    void __getNetData(int message, void* packet);
+    void __getNetData(int message, const CReadNetData& packet);
     void __refereshPageMine();
     void showState();
     void __updateCanHelpTimerEvent(int event, void* remaining);

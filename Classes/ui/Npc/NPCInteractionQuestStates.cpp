@@ -45,7 +45,7 @@ void NPCInteractionQuestState::onClick(ItemFrame* frame)
 void NPCInteractionQuestState::request(const Deal& deal)
 {
     int questId = m_questId;
-    notify("UI", deal.notice, 0, &questId);
+    notify(deal.notice, 0, &questId);
     const Handler<int> onReply(this, [=, this](int errorCode) { OnLoadingCallBack(deal, errorCode); });
     LoadingManager::Instance()->Enter(onReply, deal.reply, 10);
 }

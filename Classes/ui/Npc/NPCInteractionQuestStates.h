@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/Notices.h"
 #include "ui/Npc/NPCInteractionStateBase.h"
 #include "ui/widgets/items/ItemFrame.h"
 
@@ -14,7 +15,8 @@ public:
 protected:
     struct Deal
     {
-        int notice, reply;
+        UiNotice::Id notice;
+        int reply;
         int status;   // of the quests that keep the player with this NPC afterwards
         int effect, sound;
     };

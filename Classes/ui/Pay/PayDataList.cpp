@@ -1,15 +1,15 @@
 #include "ui/Pay/PayDataList.h"
 
 #include "common/ToInt.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/PayPlatProto.pb.h"
 
 #include <algorithm>
 
-void PayDataList::parse(void* packet)
+void PayDataList::parse(const CReadNetData& packet)
 {
     if (std::exchange(m_parsed, true)) return;
-    const auto message = packetOf(packet).parse<proto::payPlat::PayPlat>();
+    const auto message = packet.parse<proto::payPlat::PayPlat>();
     for (const auto& info : message.payplatlist())
     {
         const int key = ToInt(info.isspecial());

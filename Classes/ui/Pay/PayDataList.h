@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+class CReadNetData;
+
 struct PayData   // an amount of gold that real money buys
 {
     int id = 0;
@@ -25,7 +27,7 @@ struct PayList   // what a tab shows
 class PayDataList
 {
 public:
-    void parse(void* packet);
+    void parse(const CReadNetData& packet);
     void clear() { *this = {}; }
     const std::map<int, PayList>& getGroups() const { return m_groups; }
 

@@ -62,8 +62,8 @@ bool PayListView::init()
         __initScrollList(0);
 
     tutorial().AddUI(this, GuideWindow::PayList);
-    listen("UI", CloseNotice, &PayListView::close);
-    listen("UI", ShellNotice::RechargeRewardReady, &PayListView::__onClosePayOpenGetHandler);
+    listen(CloseNotice, &PayListView::close);
+    listen(ShellNotice::RechargeRewardReady, &PayListView::__onClosePayOpenGetHandler);
     return true;
 }
 

@@ -17,9 +17,9 @@ PayMediator* PayMediator::getInstance()
 
 PayMediator::PayMediator()
 {
-    listen("UI", PayNotice::OpenPayList, &PayMediator::__openPayListView);
-    listen("UI", UiNotice::DepositPrompt, &PayMediator::__showNoteMsgBox);
-    listen("UI", UiNotice::PayList, &PayMediator::__onReceivePayList);
+    listen(PayNotice::OpenPayList, &PayMediator::__openPayListView);
+    listen(UiNotice::DepositPrompt, &PayMediator::__showNoteMsgBox);
+    listen(UiNotice::PayList, &PayMediator::__onReceivePayList);
 }
 
 // Without an item the platform shows a list of its own.
@@ -51,7 +51,7 @@ void PayMediator::__requestPayList()
     ask(MessageId::PayList);
 }
 
-void PayMediator::__onReceivePayList(int, void* packet)
+void PayMediator::__onReceivePayList(const CReadNetData& packet)
 {
     World::getInstance()->getPayDataList()->parse(packet);
     __openPayListView();

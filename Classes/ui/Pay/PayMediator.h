@@ -2,6 +2,8 @@
 
 #include "engine/base/Object.h"
 
+class CReadNetData;
+
 // Hands the player over to the platform, which takes his money. No answer comes back: the server tells of the
 // gold.
 class PayMediator : public Object
@@ -18,5 +20,5 @@ private:
     void __showNoteMsgBox(int, void* question);
     void __onNoteMsgBoxOK();
     void __onNoteMsgBoxCancel();
-    void __onReceivePayList(int, void* packet);
+    void __onReceivePayList(const CReadNetData& packet);
 };

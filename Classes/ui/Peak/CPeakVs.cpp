@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/LogRingProto.pb.h"
 #include "proto/RingProto.pb.h"
 #include "proto/RingRangeProto.pb.h"
@@ -70,11 +70,11 @@ void CPeakVs::OpenPeakUI()
     ::open(Opener{}, [] { return created(new CPeakVs); });
 }
 
-void CPeakVs::CreatRewardNode(int, void* packet)
+void CPeakVs::CreatRewardNode(const CReadNetData& packet)
 {
     int hasWon = 0;
     std::string rewardList;
-    packetOf(packet).read(hasWon, rewardList);
+    packet.read(hasWon, rewardList);
     const std::vector<_ComRewardInfo> rewards = GetRewardInfo(rewardList);
     if (!rewards.empty()) showDuelResult(hasWon, formatText(PeakText::Gained, peakRewardText(rewards)));
 }
@@ -107,24 +107,23 @@ bool CPeakVs::init()
 
 void CPeakVs::BindNetMsg()
 {
-    const char* bus = busOf(PeakRefresh::All);
-    listen(bus, PeakRefresh::All, &CPeakVs::showAll);
-    listen(bus, PeakRefresh::Level, &CPeakVs::showLevel);
-    listen(bus, PeakRefresh::Power, &CPeakVs::showPower);
-    listen(bus, PeakRefresh::Challenges, &CPeakVs::showChallenges);
-    listen(bus, PeakRefresh::Place, &CPeakVs::showPlace);
-    listen(bus, PeakRefresh::Reward, &CPeakVs::showReward);
-    listen(bus, PeakRefresh::RewardTime, &CPeakVs::showRewardTime);
-    listen(bus, PeakRefresh::Opponents, &CPeakVs::showOpponents);
-    listen(bus, PeakRefresh::RestAndLog, &CPeakVs::showRest);
-    listen(bus, PeakRefresh::RestAndLog, &CPeakVs::showLog);
+    listen(PeakRefresh::All, &CPeakVs::showAll);
+    listen(PeakRefresh::Level, &CPeakVs::showLevel);
+    listen(PeakRefresh::Power, &CPeakVs::showPower);
+    listen(PeakRefresh::Challenges, &CPeakVs::showChallenges);
+    listen(PeakRefresh::Place, &CPeakVs::showPlace);
+    listen(PeakRefresh::Reward, &CPeakVs::showReward);
+    listen(PeakRefresh::RewardTime, &CPeakVs::showRewardTime);
+    listen(PeakRefresh::Opponents, &CPeakVs::showOpponents);
+    listen(PeakRefresh::RestAndLog, &CPeakVs::showRest);
+    listen(PeakRefresh::RestAndLog, &CPeakVs::showLog);
 
-    listen(bus, PeakVsNotice::PeakDuel, &CPeakVs::onState);
-    listen(bus, PeakVsNotice::PeakTopTen, &CPeakVs::onTopTen);
-    listen(bus, PeakVsNotice::PeakLog, &CPeakVs::onLog);
-    listen(bus, PeakVsNotice::BuyPeakChallenge, &CPeakVs::onChallengeBought);
-    listen(bus, PeakVsNotice::CooldownCleared, &CPeakVs::onRestEnded);
-    listen(bus, PeakVsNotice::Refused, &CPeakVs::onRefused);
+    listen(PeakVsNotice::PeakDuel, &CPeakVs::onState);
+    listen(PeakVsNotice::PeakTopTen, &CPeakVs::onTopTen);
+    listen(PeakVsNotice::PeakLog, &CPeakVs::onLog);
+    listen(PeakVsNotice::BuyPeakChallenge, &CPeakVs::onChallengeBought);
+    listen(PeakVsNotice::CooldownCleared, &CPeakVs::onRestEnded);
+    listen(PeakVsNotice::Refused, &CPeakVs::onRefused);
 }
 
 void CPeakVs::close()
@@ -256,16 +255,16 @@ void CPeakVs::askForState()
     tell(MessageId::PeakLog);
 }
 
-void CPeakVs::onState(int, void* packet)
+void CPeakVs::onState(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::ring::Ring>();
+    const auto message = packet.parse<proto::ring::Ring>();
     m_opponents = readPeakState(message, ownDuels(), currentSecond());
     showAll();
 }
 
-void CPeakVs::onLog(int, void* packet)
+void CPeakVs::onLog(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::LogRing::LogRing>();
+    const auto message = packet.parse<proto::LogRing::LogRing>();
     for (const auto& duel : message.logringlist()) m_log.push_back(peakLogLine(duel));
     if (!m_log.empty()) showLog();
 }
@@ -275,9 +274,9 @@ void CPeakVs::askForTopTen()
     askLadder({this, &CPeakVs::openTopTen}, MessageId::PeakTopTen);
 }
 
-void CPeakVs::onTopTen(int, void* packet)
+void CPeakVs::onTopTen(const CReadNetData& packet)
 {
-    m_topTen = readTopTen(packetOf(packet).parse<proto::ringRange::RingRange>());
+    m_topTen = readTopTen(packet.parse<proto::ringRange::RingRange>());
 }
 
 // Without an answer those of the last one.
@@ -302,9 +301,9 @@ void CPeakVs::offerChallenge()
         BuyQuestion, formatText(PeakText::BuyChallenge, ownDuels().buyCost), White, {this, buy});
 }
 
-void CPeakVs::onChallengeBought(int, void* packet)
+void CPeakVs::onChallengeBought(const CReadNetData& packet)
 {
-    packetOf(packet).read(ownDuels().leftTimes, ownDuels().buyCost);
+    packet.read(ownDuels().leftTimes, ownDuels().buyCost);
     showChallenges();
     showBriefTip(text(PeakText::Bought), Green);
 }
@@ -322,7 +321,7 @@ void CPeakVs::onRestEnded()
     showRest();
 }
 
-void CPeakVs::onRefused(int, void* packet)
+void CPeakVs::onRefused(const CReadNetData& packet)
 {
     enum Error
     {
@@ -331,7 +330,7 @@ void CPeakVs::onRefused(int, void* packet)
         LadderChanged,
         NoGold = 49501
     };
-    switch (packetOf(packet).getErrCode())
+    switch (packet.getErrCode())
     {
     case Resting:
         return showBriefTip(text(PeakText::RefusedForRest));

@@ -18,8 +18,8 @@ constexpr PeakVsNotice::Id RewardTime{617}, Opponents{618}, RestAndLog{619};
 class CPeakVs : public GameWindow
 {
 public:
-    static void OpenPeakUI();                         // nothing while another feature's panel is open
-    static void CreatRewardNode(int, void* packet);   // the end of a duel; nothing without a reward
+    static void OpenPeakUI();   // nothing while another feature's panel is open
+    static void CreatRewardNode(const CReadNetData& packet);   // the end of a duel; nothing without a reward
 
     bool init() override;
     void close() override;
@@ -42,17 +42,17 @@ private:
     void fillLogRow(ListRow* row, const LabeTTFColorData& line);
 
     void askForState();
-    void onState(int, void* packet);
-    void onLog(int, void* packet);
+    void onState(const CReadNetData& packet);
+    void onLog(const CReadNetData& packet);
     void askForTopTen();
-    void onTopTen(int, void* packet);
+    void onTopTen(const CReadNetData& packet);
     void openTopTen();
     void challenge(int place);
     void offerChallenge();
-    void onChallengeBought(int, void* packet);
+    void onChallengeBought(const CReadNetData& packet);
     void offerEndOfRest();
     void onRestEnded();
-    void onRefused(int, void* packet);
+    void onRefused(const CReadNetData& packet);
 
     std::vector<PeakPlayerData> m_opponents, m_topTen;
     std::vector<LabeTTFColorData> m_log;

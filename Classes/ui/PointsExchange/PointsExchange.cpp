@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/MallSpecialProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Mall/MallTexts.h"
@@ -72,18 +72,18 @@ bool PointsExchange::init(int exchangeId)
     put(this, Line::create({label(text(PointsText::Owned), 22), m_points}, 3)).at(490, 50);
     tutorial().AddUI(this, GuideWindow::PointsExchange);
 
-    listen("UI", UiNotice::PointsShop, &PointsExchange::getData);
-    listen("UI", UiNotice::BuyWithPoints, &PointsExchange::buyItemResult);
-    listen("UI", UiNotice::ActivityPoints, &PointsExchange::pointUpdate);
+    listen(UiNotice::PointsShop, &PointsExchange::getData);
+    listen(UiNotice::BuyWithPoints, &PointsExchange::buyItemResult);
+    listen(UiNotice::ActivityPoints, &PointsExchange::pointUpdate);
     tell(MessageId::PointsShop, exchangeId);
     LoadingManager::Instance()->Enter({}, MessageId::PointsShop, 15);
     tell(MessageId::ActivityPoints, exchangeId);
     return true;
 }
 
-void PointsExchange::getData(int, void* packet)
+void PointsExchange::getData(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::mallSpecial::MallSpecial>();
+    const auto message = packet.parse<proto::mallSpecial::MallSpecial>();
     if (m_grid || message.mallspeciallist().empty()) return;
 
     std::vector<SingleExchangeData> goods;
@@ -130,10 +130,10 @@ void PointsExchange::confirmBuyCallBack(int goodsId)
     LoadingManager::Instance()->Enter({}, MessageId::BuyWithPoints, 12);
 }
 
-void PointsExchange::buyItemResult(int, void* packet)
+void PointsExchange::buyItemResult(const CReadNetData& packet)
 {
     int unused = 0, limit = -1;
-    packetOf(packet).read(unused, limit);
+    packet.read(unused, limit);
     if (!m_sentGoodsId || limit < 0) return;
 
     std::vector<SingleExchangeData> goods = m_grid->getRecords();
@@ -141,9 +141,9 @@ void PointsExchange::buyItemResult(int, void* packet)
     m_grid->setRecords(std::move(goods));
 }
 
-void PointsExchange::pointUpdate(int, void* packet)
+void PointsExchange::pointUpdate(const CReadNetData& packet)
 {
     int points = 0;
-    packetOf(packet).read(points);
+    packet.read(points);
     m_points->setText(std::to_string(points));
 }

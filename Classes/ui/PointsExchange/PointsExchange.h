@@ -3,6 +3,8 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
+class CReadNetData;
+
 struct SingleExchangeData
 {
     int id = 0;
@@ -28,11 +30,11 @@ public:
     void confirmBuyCallBack(int goodsId);   // buys without asking how many
 
 private:
-    void getData(int, void* packet);
+    void getData(const CReadNetData& packet);
     void setCellView(ListRow* card, const SingleExchangeData& goods);
     void onBuyItem();
-    void buyItemResult(int, void* packet);
-    void pointUpdate(int, void* packet);
+    void buyItemResult(const CReadNetData& packet);
+    void pointUpdate(const CReadNetData& packet);
 
     int m_exchangeId = 0;
     RecordList<SingleExchangeData>* m_grid = nullptr;   // from the first goods on

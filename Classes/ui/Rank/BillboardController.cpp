@@ -3,7 +3,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Friends/PlayerActions.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -38,7 +38,7 @@ BillboardController::~BillboardController()
 template <BillboardKind... Kinds>
 void BillboardController::listenFor()
 {
-    (listen("UI", Billboard::of(Kinds).reply, &BillboardController::onReply<Kinds>), ...);
+    (listen(Billboard::of(Kinds).reply, &BillboardController::onReply<Kinds>), ...);
 }
 
 void BillboardController::askForBoard(const Billboard& board)
@@ -50,9 +50,9 @@ void BillboardController::askForBoard(const Billboard& board)
 }
 
 template <BillboardKind Kind>
-void BillboardController::onReply(int, void* packet)
+void BillboardController::onReply(const CReadNetData& packet)
 {
-    m_model.read(Billboard::of(Kind), packetOf(packet));
+    m_model.read(Billboard::of(Kind), packet);
     showBoard();
 }
 

@@ -20,7 +20,7 @@ private:
     template <BillboardKind... Kinds>
     void listenFor();
     template <BillboardKind Kind>
-    void onReply(int, void* packet);
+    void onReply(const CReadNetData& packet);
     void showBoard();
     void onOverTime();
 

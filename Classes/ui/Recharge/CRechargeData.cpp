@@ -1,15 +1,15 @@
 #include "ui/Recharge/CRechargeData.h"
 
 #include "net/MessageIds.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 
 #include <cmath>
 
 CRechargeData::CRechargeData()
 {
-    listen("UI", UiNotice::FirstRecharge, &CRechargeData::observerAllData);
-    listen("UI", UiNotice::FirstRechargeReward, &CRechargeData::observerFirstData);
-    listen("UI", UiNotice::RechargeReward, &CRechargeData::observerStateData);
+    listen(UiNotice::FirstRecharge, &CRechargeData::observerAllData);
+    listen(UiNotice::FirstRechargeReward, &CRechargeData::observerFirstData);
+    listen(UiNotice::RechargeReward, &CRechargeData::observerStateData);
 }
 
 void CRechargeData::forgetPlayer()
@@ -24,25 +24,25 @@ bool CRechargeData::getRewardIsGet(int bit) const
 }
 
 // The message has another body too, which begins with an int and is for the hub.
-void CRechargeData::observerAllData(int, void* packet)
+void CRechargeData::observerAllData(const CReadNetData& packet)
 {
     double total = 0;
-    if (!packet || !packetOf(packet).read(total)) return;
+    if (!packet.read(total)) return;
 
-    packetOf(packet).read(total, m_firstClaimed, m_rewardMask);
+    packet.read(total, m_firstClaimed, m_rewardMask);
     if (std::abs(total) < 0x1p63) m_total = int64_t(total);
     notify(RechargeNotice::Changed);
 }
 
 // The reward for a day's first recharge brings the same notice.
-void CRechargeData::observerFirstData(int, void* packet)
+void CRechargeData::observerFirstData(const CReadNetData& packet)
 {
-    if (packetOf(packet).getHead() == MessageId::FirstRechargeReward) m_firstClaimed = 1;
+    if (packet.getHead() == MessageId::FirstRechargeReward) m_firstClaimed = 1;
     notify(RechargeNotice::Changed);
 }
 
-void CRechargeData::observerStateData(int, void* packet)
+void CRechargeData::observerStateData(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_rewardMask);
+    packet.read(m_rewardMask);
     notify(RechargeNotice::Changed);
 }

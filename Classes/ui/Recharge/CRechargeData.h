@@ -21,9 +21,9 @@ public:
     bool isClaimed(int tier) const { return tier == 0 ? m_firstClaimed != 0 : getRewardIsGet(tier - 1); }
 
 private:
-    void observerAllData(int, void* packet);
-    void observerFirstData(int, void* packet);
-    void observerStateData(int, void* packet);
+    void observerAllData(const CReadNetData& packet);
+    void observerFirstData(const CReadNetData& packet);
+    void observerStateData(const CReadNetData& packet);
 
     int64_t m_total = 0;
     int m_firstClaimed = 0, m_rewardMask = 0;

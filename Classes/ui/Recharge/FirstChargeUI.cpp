@@ -65,7 +65,7 @@ bool FirstChargeUI::init(bool daily)
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::FirstRecharge);
-    listen("UI", UiNotice::FirstRechargeTaken, &FirstChargeUI::updateTopMenuBar);
+    listen(UiNotice::FirstRechargeTaken, &FirstChargeUI::updateTopMenuBar);
     return true;
 }
 

@@ -76,7 +76,7 @@ bool RechargeUI::init()
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Recharge);
-    listen("UI", RechargeNotice::Changed, &RechargeUI::__reSelect);
+    listen(RechargeNotice::Changed, &RechargeUI::__reSelect);
     return true;
 }
 

@@ -7,7 +7,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallBuy.h"
 #include "ui/Mall/MallTexts.h"
@@ -62,7 +62,7 @@ bool SaleGiftBag::init()
     m_list->scrollToTop();
 
     tutorial().AddUI(this, GuideWindow::SaleGifts);
-    listen("UI", UiNotice::BuyMallItem, &SaleGiftBag::buyItemResult);
+    listen(UiNotice::BuyMallItem, &SaleGiftBag::buyItemResult);
     return true;
 }
 
@@ -149,10 +149,10 @@ void SaleGiftBag::confirmBuyCallBack(int bagId)
     if (const MallData* offer = mall().getMallDataByItemId(bagId)) requestMallPurchase({offer->mallId}, 1);
 }
 
-void SaleGiftBag::buyItemResult(int, void* packet)
+void SaleGiftBag::buyItemResult(const CReadNetData& packet)
 {
     int mallId = 0, times = 0, total = 0;
-    packetOf(packet).read(mallId, times, total);
+    packet.read(mallId, times, total);
     if (const auto bag = std::ranges::find(m_bags, mall().getItemId(mallId), &giftBagData::id);
         bag != m_bags.end())
     {

@@ -4,6 +4,8 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
+class CReadNetData;
+
 // The discounted gift bags of the player's class. Their counts are those of the mall's last list, so ask for
 // a new one before opening it.
 class SaleGiftBag : public ScreenFrame
@@ -21,7 +23,7 @@ private:
 
     void buyGift();
     void confirmBuyCallBack(int bagId);
-    void buyItemResult(int, void* packet);
+    void buyItemResult(const CReadNetData& packet);
 
     std::vector<giftBagData> m_bags;   // in the order of the file
     RecordList<giftBagData>* m_list = nullptr;

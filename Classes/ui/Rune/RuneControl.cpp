@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/RuneRequests.h"
 #include "ui/Rune/RuneGrid.h"
 #include "ui/Rune/RuneHelper.h"
@@ -60,16 +60,16 @@ RuneControl::RuneControl()
 {
     [this]<std::size_t... Row>(std::index_sequence<Row...>)
     {
-        (listen("UI", Replies[Row].notice, &RuneControl::onReply<Row>), ...);
+        (listen(Replies[Row].notice, &RuneControl::onReply<Row>), ...);
     }
     (std::make_index_sequence<std::size(Replies)>());
 
-    listen("UI", UiNotice::Runes, &RuneControl::onAllInfo);
-    listen("UI", UiNotice::SellRuneFragment, &RuneControl::onFragmentsSold);
-    listen("UI", UiNotice::SellRuneFragments, &RuneControl::onFragmentsSold);
-    listen("UI", UiNotice::RuneEssence, &RuneControl::onEssence);
-    listen("UI", UiNotice::RuneBottle, &RuneControl::onBottle);
-    listen("UI", UiNotice::FeedRune, &RuneControl::onFed);
+    listen(UiNotice::Runes, &RuneControl::onAllInfo);
+    listen(UiNotice::SellRuneFragment, &RuneControl::onFragmentsSold);
+    listen(UiNotice::SellRuneFragments, &RuneControl::onFragmentsSold);
+    listen(UiNotice::RuneEssence, &RuneControl::onEssence);
+    listen(UiNotice::RuneBottle, &RuneControl::onBottle);
+    listen(UiNotice::FeedRune, &RuneControl::onFed);
 }
 
 void RuneControl::setRuneView(RuneMainUI* view)
@@ -107,10 +107,10 @@ void RuneControl::premingSigleRune(const PlayerAmulet& rune)
 }
 
 template <std::size_t Row>
-void RuneControl::onReply(int, void* packet)
+void RuneControl::onReply(const CReadNetData& packet)
 {
     const Reply& reply = Replies[Row];
-    if (model()) (model()->*reply.store)(packetOf(packet));
+    if (model()) (model()->*reply.store)(packet);
     if (RuneMainUI* view = getActiveView(); view && reply.refresh) (view->*reply.refresh)();
 }
 
@@ -126,20 +126,20 @@ void RuneControl::onFragmentsSold()
     ShowTexttip(text(RuneText::FragmentsSold), Green);
 }
 
-void RuneControl::onEssence(int, void* packet)
+void RuneControl::onEssence(const CReadNetData& packet)
 {
     if (!model()) return;
     const int64_t before = model()->m_nEssence;
-    model()->get_rune_essence(packetOf(packet));
+    model()->get_rune_essence(packet);
     if (getActiveView() && model()->m_nEssence > before)
         ShowTexttip(text(RuneText::EssenceGained) + std::to_string(model()->m_nEssence - before), Green);
 }
 
-void RuneControl::onBottle(int, void* packet)
+void RuneControl::onBottle(const CReadNetData& packet)
 {
     int& bottle = World::getInstance()->getPlayerData().magicBottle;
     const int64_t before = bottle;
-    packetOf(packet).read(bottle);
+    packet.read(bottle);
     if (bottle > before) ShowTexttip(formatText(RuneText::BottleGained, bottle - before), Green);
     if (bottle < before) ShowTexttip(formatText(RuneText::BottleLost, before - bottle), Red);
     if (RuneMainUI* view = getActiveView()) view->updateRuneExpLabel();

@@ -27,11 +27,11 @@ private:
     RuneMainUI* getActiveView() const { return m_bActive ? m_pView.get() : nullptr; }
 
     template <std::size_t Row>
-    void onReply(int, void* packet);
+    void onReply(const CReadNetData& packet);
     void onAllInfo();
     void onFragmentsSold();
-    void onEssence(int, void* packet);
-    void onBottle(int, void* packet);
+    void onEssence(const CReadNetData& packet);
+    void onBottle(const CReadNetData& packet);
     void onFed();
 
     WeakPtr<RuneMainUI> m_pView;

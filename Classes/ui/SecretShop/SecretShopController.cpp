@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/SecretShopProto.pb.h"
 #include "ui/SecretShop/SecretShopView.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -19,9 +19,9 @@ void askForGoods(MessageId::Id id)
     LoadingManager::Instance()->Enter({}, id, GoodsSeconds);
 }
 
-SecretShopModel::Message shopIn(void* packet)
+SecretShopModel::Message shopIn(const CReadNetData& packet)
 {
-    return packetOf(packet).parse<SecretShopModel::Message>();
+    return packet.parse<SecretShopModel::Message>();
 }
 }
 
@@ -35,11 +35,11 @@ bool SecretShopController::init()
     put(this, m_view = SecretShopView::create(this));
     tutorial().AddUI(this, GuideWindow::SecretShop);
 
-    listen("UI", UiNotice::SecretShop, &SecretShopController::getSecretShopData);
-    listen("UI", UiNotice::SecretShopRefreshed, &SecretShopController::getSecretShopData);
-    listen("UI", UiNotice::RefreshCommonGoods, &SecretShopController::onRerolled<SecretGoods::Common>);
-    listen("UI", UiNotice::RefreshPreciousGoods, &SecretShopController::onRerolled<SecretGoods::Precious>);
-    listen("UI", UiNotice::BuySecretGoods, &SecretShopController::secretShopBuyItem);
+    listen(UiNotice::SecretShop, &SecretShopController::getSecretShopData);
+    listen(UiNotice::SecretShopRefreshed, &SecretShopController::getSecretShopData);
+    listen(UiNotice::RefreshCommonGoods, &SecretShopController::onRerolled<SecretGoods::Common>);
+    listen(UiNotice::RefreshPreciousGoods, &SecretShopController::onRerolled<SecretGoods::Precious>);
+    listen(UiNotice::BuySecretGoods, &SecretShopController::secretShopBuyItem);
 
     tell(MessageId::SecretShop);
     closeUnlessAnswered(this, MessageId::SecretShop, GoodsSeconds);
@@ -68,7 +68,7 @@ void SecretShopController::buy(SecretGoods::Kind kind, int shopId)
 
 // Replies
 
-void SecretShopController::getSecretShopData(int, void* packet)
+void SecretShopController::getSecretShopData(const CReadNetData& packet)
 {
     m_model.readAll(shopIn(packet));
     m_purchase.reset();
@@ -76,7 +76,7 @@ void SecretShopController::getSecretShopData(int, void* packet)
 }
 
 template <SecretGoods::Kind Kind>
-void SecretShopController::onRerolled(int, void* packet)
+void SecretShopController::onRerolled(const CReadNetData& packet)
 {
     const SecretShopModel::Message shop = shopIn(packet);
     if (!m_model.readReroll(Kind, shop)) return;
@@ -84,10 +84,10 @@ void SecretShopController::onRerolled(int, void* packet)
     m_view->showReroll(Kind, shop.remaingold(), shop.remainsilver());
 }
 
-void SecretShopController::secretShopBuyItem(int, void* packet)
+void SecretShopController::secretShopBuyItem(const CReadNetData& packet)
 {
     int gold = -1, silver = -1;
-    packetOf(packet).read(gold, silver);
+    packet.read(gold, silver);
     if (m_purchase) m_model.getGoods(m_purchase->kind).markBought(m_purchase->shopId);
     m_view->buyItemSuccess(gold, silver);
 }

@@ -5,6 +5,7 @@
 
 #include <optional>
 
+class CReadNetData;
 class SecretShopView;
 
 // The secret shop in the scene: it talks to the server, and keeps its window up to date. It goes when the
@@ -28,10 +29,10 @@ private:
         int shopId;
     };
 
-    void getSecretShopData(int, void* packet);
+    void getSecretShopData(const CReadNetData& packet);
     template <SecretGoods::Kind Kind>
-    void onRerolled(int, void* packet);
-    void secretShopBuyItem(int, void* packet);
+    void onRerolled(const CReadNetData& packet);
+    void secretShopBuyItem(const CReadNetData& packet);
 
     SecretShopModel m_model;
     SecretShopView* m_view = nullptr;

@@ -101,7 +101,7 @@ bool BottomMenu::init()
         if (feature.bottomTag && isFeatureOpen(feature.id)) addButtonByTag(feature.bottomTag);
     setAllButtonVisible(false);
     joinGuide();
-    listen("UI", ShellNotice::HighlightButton, &BottomMenu::_UiSetMenuEffect);
+    listen(ShellNotice::HighlightButton, &BottomMenu::_UiSetMenuEffect);
     takeTouches(0);
     return true;
 }

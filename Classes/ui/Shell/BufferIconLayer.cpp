@@ -70,7 +70,7 @@ bool BufferIconLayer::init()
 {
     setContentSize({});
     takeTouches(-1, false);
-    listen("UI", BuffNotice::Changed, &BufferIconLayer::resetBufferIcons);
+    listen(BuffNotice::Changed, &BufferIconLayer::resetBufferIcons);
     resetBufferIcons();
     return true;
 }

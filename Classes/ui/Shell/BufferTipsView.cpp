@@ -27,7 +27,7 @@ BufferTipsView* BufferTipsView::create(BufferIconLayer* strip)
 bool BufferTipsView::init(BufferIconLayer* strip)
 {
     m_strip = strip;
-    listen("UI", ShellNotice::BuffIconsRebuilt, &BufferTipsView::reInitView);
+    listen(ShellNotice::BuffIconsRebuilt, &BufferTipsView::reInitView);
     return build();
 }
 

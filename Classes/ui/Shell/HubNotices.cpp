@@ -5,7 +5,7 @@
 #include "game/tables/RechargeTable.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Recharge/SaleGiftBag.h"
 #include "ui/Shell/BottomMenu.h"
@@ -29,10 +29,10 @@ bool isBeginner()
     return player().level == 1;
 }
 
-std::string textIn(void* packet)
+std::string textIn(const CReadNetData& packet)
 {
     std::string text;
-    packetOf(packet).read(text);
+    packet.read(text);
     return text;
 }
 
@@ -75,31 +75,31 @@ void UIMediator::onNewMail(int unread)
         m_pBottomMenu->closeMailReminder();
 }
 
-void UIMediator::ontipPanel(int, void* packet)
+void UIMediator::ontipPanel(const CReadNetData& packet)
 {
     if (isBeginner()) return;
     placeWindow(
         GameTip::create(decodeEscapes(textIn(packet))), {Place::Centred, Node::NoTag, SceneZ::ServerTip});
 }
 
-void UIMediator::__newVersion(int, void* packet)
+void UIMediator::__newVersion(const CReadNetData& packet)
 {
     if (isBeginner()) return;
     placeWindow(UpdateNotes::create(textIn(packet)), {Place::Centred, Node::NoTag, SceneZ::UpdateNotes});
 }
 
-void UIMediator::__updateDailyTaskState(int, void* packet)
+void UIMediator::__updateDailyTaskState(const CReadNetData& packet)
 {
     int task = 0, state = 0;
-    packetOf(packet).read(task, state);
+    packet.read(task, state);
     player().dailyTaskTip = state == TaskStatus::Ready;
     notify(ShellNotice::DailyTaskMark);
 }
 
-void UIMediator::getSaleGift(int value, void* packet)
+void UIMediator::getSaleGift(const CReadNetData& packet)
 {
     if (!m_bSaleGiftRequested) return;
-    if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(value, packet);
+    if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(packet);
     if (!Opener{Opener::NoFeature, InRoom | BehindPanel}.isAllowed()) return;
 
     show({Place::AsMade}, [] { return SaleGiftBag::create(); });
@@ -107,9 +107,9 @@ void UIMediator::getSaleGift(int value, void* packet)
     m_bSaleGiftRequested = false;
 }
 
-void UIMediator::firstRechargInfo(int message, void* packet)
+void UIMediator::firstRechargInfo(int message, const CReadNetData& packet)
 {
-    const bool isOffer = readOffer(message != MessageId::FirstRecharge, packetOf(packet));
+    const bool isOffer = readOffer(message != MessageId::FirstRecharge, packet);
     const TopMenuBar* bar = m_pTopMenuBar.get();
     if (!isOffer || !bar) return;
     lightOffer(player().firstRecharge, bar->getButton(TopTag::FirstRecharge), bar->getFirstRechargeEffect());

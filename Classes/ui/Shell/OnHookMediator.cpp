@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "game/world/WorldNotices.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 
 #include <climits>
 
@@ -14,27 +14,27 @@ void OnHook::addTime(int milliseconds)
 
 OnHookMediator::OnHookMediator()
 {
-    listen("UI", UiNotice::OnHookStart, &OnHookMediator::__onhookStart);
-    listen("UI", UiNotice::StopOnHook, &OnHookMediator::__onhookStop);
-    listen("UI", UiNotice::OnHookGain, &OnHookMediator::__onhookPushTotalExperience);
-    listen("UI", UiNotice::RetrieveOnHook, &OnHookMediator::__onhookRepurchaseExperience);
-    listen("UI", UiNotice::OnHookLoss, &OnHookMediator::__onhookPushLoseExperience);
-    listen("APP", WorldNotice::HeroLeft, &OnHookMediator::forgetHero);
+    listen(UiNotice::OnHookStart, &OnHookMediator::__onhookStart);
+    listen(UiNotice::StopOnHook, &OnHookMediator::__onhookStop);
+    listen(UiNotice::OnHookGain, &OnHookMediator::__onhookPushTotalExperience);
+    listen(UiNotice::RetrieveOnHook, &OnHookMediator::__onhookRepurchaseExperience);
+    listen(UiNotice::OnHookLoss, &OnHookMediator::__onhookPushLoseExperience);
+    listen(WorldNotice::HeroLeft, &OnHookMediator::forgetHero);
 }
 
-void OnHookMediator::__onhookStart(int, void* packet)
+void OnHookMediator::__onhookStart(const CReadNetData& packet)
 {
     double unused = 0;
-    packetOf(packet).read(unused, m_onHook.totalTime);
+    packet.read(unused, m_onHook.totalTime);
     m_onHook.running = true;
 }
 
-void OnHookMediator::__onhookPushTotalExperience(int, void* packet)
+void OnHookMediator::__onhookPushTotalExperience(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_onHook.nowExp);
+    packet.read(m_onHook.nowExp);
 }
 
-void OnHookMediator::__onhookPushLoseExperience(int, void* packet)
+void OnHookMediator::__onhookPushLoseExperience(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_onHook.lastExp);
+    packet.read(m_onHook.lastExp);
 }

@@ -2,6 +2,8 @@
 
 #include "engine/base/Object.h"
 
+class CReadNetData;
+
 // A time in which the hero stands in the town and gains experience.
 struct OnHook
 {
@@ -23,10 +25,10 @@ public:
     OnHook* getOnHook() { return &m_onHook; }
 
 private:
-    void __onhookStart(int, void* packet);
+    void __onhookStart(const CReadNetData& packet);
     void __onhookStop() { m_onHook.running = false; }
-    void __onhookPushTotalExperience(int, void* packet);
-    void __onhookPushLoseExperience(int, void* packet);
+    void __onhookPushTotalExperience(const CReadNetData& packet);
+    void __onhookPushLoseExperience(const CReadNetData& packet);
     void __onhookRepurchaseExperience() { m_onHook.lastExp = 0; }
     void forgetHero() { m_onHook = {}; }
 

@@ -66,10 +66,10 @@ bool OnHookPanel::init()
         .anchor(1, 1)
         .at(getContentSize().width - 40, 185);
 
-    listen("UI", UiNotice::StopOnHook, &OnHookPanel::__onhookStop);
-    listen("UI", UiNotice::OnHookGain, &OnHookPanel::showExperience);
-    listen("UI", UiNotice::OnHookLoss, &OnHookPanel::showExperience);
-    listen("UI", UiNotice::RetrieveOnHook, &OnHookPanel::__onhookRepurchaseExperience);
+    listen(UiNotice::StopOnHook, &OnHookPanel::__onhookStop);
+    listen(UiNotice::OnHookGain, &OnHookPanel::showExperience);
+    listen(UiNotice::OnHookLoss, &OnHookPanel::showExperience);
+    listen(UiNotice::RetrieveOnHook, &OnHookPanel::__onhookRepurchaseExperience);
     takeTouches(Priority);
     scheduleUpdate();
     m_lastTick = wallClock().tv_sec;

@@ -182,11 +182,11 @@ void UIMediator::onCultureMenu(Sprite*)
     });
 }
 
-void UIMediator::openCultureUI(int value, void* packet)
+void UIMediator::openCultureUI(const CReadNetData& packet)
 {
     World* world = World::getInstance();
     world->getScene()->removeChildByTag(SceneTag::FeaturePanel);
     PlayerCulturePanel* panel = PlayerCulturePanel::create();
-    if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(value, packet);
+    if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(packet);
     world->sendNode(CulturePanelOpened);
 }

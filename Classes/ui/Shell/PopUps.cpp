@@ -8,7 +8,7 @@
 #include "game/scene/Map.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Athletics/AthleticsReward.h"
 #include "ui/Copy/results/CopyResult.h"
@@ -52,22 +52,21 @@ void showReward(Make make)
 }
 
 template <class Window>
-Window* filled(void (Window::*fill)(void*), void* packet)
+Window* filled(void (Window::*fill)(const CReadNetData&), const CReadNetData& packet)
 {
     Window* window = Window::create();
     (window->*fill)(packet);
     return window;
 }
 
-void keepSweep(void* packet)
+void keepSweep(const CReadNetData& packet)
 {
     parserCopyClear(
-        World::getInstance()->getPlayerData().copyClear,
-        packetOf(packet).parse<proto::CopyClear::CopyClear>());
+        World::getInstance()->getPlayerData().copyClear, packet.parse<proto::CopyClear::CopyClear>());
 }
 }
 
-void UIMediator::copyResult(int, void* packet)
+void UIMediator::copyResult(const CReadNetData& packet)
 {
     playSound(Sound::Reward);
     stopAutoFight();
@@ -79,39 +78,39 @@ void UIMediator::copyResult(int, void* packet)
     });
 }
 
-void UIMediator::athleticsSendReward(int, void* packet)
+void UIMediator::athleticsSendReward(const CReadNetData& packet)
 {
     showReward([&] { return filled(&AthleticsReward::setReward, packet); });
 }
 
-void UIMediator::athleticsSendActionReward(int, void* packet)
+void UIMediator::athleticsSendActionReward(const CReadNetData& packet)
 {
     showReward([&] { return filled(&AthleticsReward::setActionReward, packet); });
 }
 
-void UIMediator::cityFightReward(int, void* packet)
+void UIMediator::cityFightReward(const CReadNetData& packet)
 {
     showReward([&] { return filled(&AthleticsReward::setCityFightReward, packet); });
 }
 
-void UIMediator::expeditionSendReward(int, void* packet)
+void UIMediator::expeditionSendReward(const CReadNetData& packet)
 {
     showReward([&] { return filled(&ExpeditionReward::setReward, packet); });
 }
 
-void UIMediator::trialslandSendReward(int, void* packet)
+void UIMediator::trialslandSendReward(const CReadNetData& packet)
 {
     stopAutoFight();
     showReward([&] { return filled(&TrialslandReward::setReward, packet); });
 }
 
-void UIMediator::monsterinvadeReward(int, void* packet)
+void UIMediator::monsterinvadeReward(const CReadNetData& packet)
 {
     stopAutoFight();
     showReward([&] { return filled(&TrialslandReward::setRewardGuaiWuRuQing, packet); });
 }
 
-void UIMediator::westernJourneyCopyResult(int, void* packet)
+void UIMediator::westernJourneyCopyResult(const CReadNetData& packet)
 {
     stopAutoFight();
     const Map* map = Map::getRunningInstance();
@@ -119,7 +118,7 @@ void UIMediator::westernJourneyCopyResult(int, void* packet)
     showReward([&] { return filled(&WesternJourneyCopyResultView::setRewardInfo, packet); });
 }
 
-void UIMediator::copyOfflineSweep(int, void* packet)
+void UIMediator::copyOfflineSweep(const CReadNetData& packet)
 {
     keepSweep(packet);
     open(Sweep, [&] {
@@ -129,7 +128,7 @@ void UIMediator::copyOfflineSweep(int, void* packet)
     });
 }
 
-void UIMediator::chapterdataOfflineSweep(int, void* packet)
+void UIMediator::chapterdataOfflineSweep(const CReadNetData& packet)
 {
     open(Sweep, [&] {
         ChapterSweep* sweep = ChapterSweep::create(1, 1);
@@ -138,7 +137,7 @@ void UIMediator::chapterdataOfflineSweep(int, void* packet)
     });
 }
 
-void UIMediator::multicopyOfflineSweep(int, void* packet)
+void UIMediator::multicopyOfflineSweep(const CReadNetData& packet)
 {
     open(Sweep, [&] {
         keepSweep(packet);

@@ -10,7 +10,7 @@
 #include "game/records/FestivalRecords.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetSystemActivityDetailProto.pb.h"
 #include "ui/Copy/activities/JieRiHuoDongMenu.h"
 #include "ui/Shell/MenuGlow.h"
@@ -129,16 +129,16 @@ bool TopMenuBar::init()
             addItemByTag(feature.topTag);
     for (const auto& [tag, place] : getPlaces()) getButton(tag)->setPosition(place);
 
-    listen("UI", ShellNotice::TrackedQuest, &TopMenuBar::__updateTask);
-    listen("UI", ShellNotice::DailyTaskMark, &TopMenuBar::onMarkChanged<TopTag::DailyTasks>);
-    listen("UI", UiNotice::ActivityHub, &TopMenuBar::onMarkChanged<TopTag::BattleHall>);
-    listen("UI", UiNotice::DailyRewards, &TopMenuBar::onMarkChanged<TopTag::Welfare>);
-    listen("UI", UiNotice::ActivityText, &TopMenuBar::__setActivityButtonEnable);
-    listen("UI", UiNotice::SpecialActivity, &TopMenuBar::__setSpecialActivityEffectState);
-    listen("UI", UiNotice::HolidayActivities, &TopMenuBar::onGetJieRiHuoDongInfo);
-    listen("UI", ShellNotice::SaleGiftMark, &TopMenuBar::onMarkChanged<TopTag::SaleGifts>);
-    listen("UI", ShellNotice::MallMark, &TopMenuBar::onMarkChanged<TopTag::Mall>);
-    listen("UI", ShellNotice::AssistantMark, &TopMenuBar::onMarkChanged<TopTag::Assistant>);
+    listen(ShellNotice::TrackedQuest, &TopMenuBar::__updateTask);
+    listen(ShellNotice::DailyTaskMark, &TopMenuBar::onMarkChanged<TopTag::DailyTasks>);
+    listen(UiNotice::ActivityHub, &TopMenuBar::onMarkChanged<TopTag::BattleHall>);
+    listen(UiNotice::DailyRewards, &TopMenuBar::onMarkChanged<TopTag::Welfare>);
+    listen(UiNotice::ActivityText, &TopMenuBar::__setActivityButtonEnable);
+    listen(UiNotice::SpecialActivity, &TopMenuBar::__setSpecialActivityEffectState);
+    listen(UiNotice::HolidayActivities, &TopMenuBar::onGetJieRiHuoDongInfo);
+    listen(ShellNotice::SaleGiftMark, &TopMenuBar::onMarkChanged<TopTag::SaleGifts>);
+    listen(ShellNotice::MallMark, &TopMenuBar::onMarkChanged<TopTag::Mall>);
+    listen(ShellNotice::AssistantMark, &TopMenuBar::onMarkChanged<TopTag::Assistant>);
     return true;
 }
 
@@ -297,10 +297,10 @@ void TopMenuBar::__setSpecialActivityEffectState(int news)
     refreshMark(TopTag::SpecialActivities);
 }
 
-void TopMenuBar::onGetJieRiHuoDongInfo(int, void* packet)
+void TopMenuBar::onGetJieRiHuoDongInfo(const CReadNetData& packet)
 {
     JieRiHuoDongData holiday;
-    holiday.parser(packetOf(packet).parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
+    holiday.parser(packet.parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
     show({Place::AsMade}, [&] { return JieRiHuoDongMenu::create(holiday); });
 }
 

@@ -5,6 +5,7 @@
 
 #include <map>
 
+class CReadNetData;
 class ITopMenuHandler;
 class Label;
 class Sprite;
@@ -51,7 +52,7 @@ private:
     void __updateTask();
     void __setActivityButtonEnable();
     void __setSpecialActivityEffectState(int news);
-    void onGetJieRiHuoDongInfo(int, void* packet);
+    void onGetJieRiHuoDongInfo(const CReadNetData& packet);
 
     UIRoundButton* m_pAutoTaskButton = nullptr;
     Label* m_pTaskLabel = nullptr;

@@ -54,7 +54,7 @@ bool Trusteeship::init()
         .anchor(0.5f, 0.5f)
         .at(m_switch->getContentSize().width / 2 + 10 - getScreenOffsetX(), getScreenOffsetY() + 480);
     takeTouches(TouchPriority::AutoBattle);
-    listen("GAME", GameNotice::StopAutoFight, &Trusteeship::_onChangeTrusteeship);
+    listen(GameNotice::StopAutoFight, &Trusteeship::_onChangeTrusteeship);
     return true;
 }
 

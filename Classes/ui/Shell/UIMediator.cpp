@@ -23,32 +23,32 @@ UIMediator* UIMediator::getInstance()
 
 UIMediator::UIMediator()
 {
-    listen("APP", AppNotice::Start, &UIMediator::onAppStartup);
-    listen("APP", WorldNotice::HeroLeft, &UIMediator::forgetHero);
-    listen("UI", UiNotice::TownEntered, &UIMediator::onInitScene);
-    listen("UI", UiNotice::BattleEntered, &UIMediator::onInitBattleScene);
-    listen("UI", UiNotice::WorldBossWaitEntered, &UIMediator::onInitWaitScene);
-    listen("UI", UiNotice::SiegeWaitEntered, &UIMediator::onInitWaitScene);
-    listen("UI", UiNotice::OnHookStart, &UIMediator::onHookStart);
-    listen("UI", UiNotice::DungeonResult, &UIMediator::copyResult);
-    listen("UI", UiNotice::ArenaReward, &UIMediator::athleticsSendReward);
-    listen("UI", UiNotice::ArenaActivityReward, &UIMediator::athleticsSendActionReward);
-    listen("UI", UiNotice::ActivityDungeonReward, &UIMediator::athleticsSendActionReward);
-    listen("UI", UiNotice::SiegeReward, &UIMediator::cityFightReward);
-    listen("UI", UiNotice::Culture, &UIMediator::openCultureUI);
-    listen("UI", UiNotice::ExpeditionReward, &UIMediator::expeditionSendReward);
-    listen("UI", UiNotice::TrialLandReward, &UIMediator::trialslandSendReward);
-    listen("UI", UiNotice::JourneyResult, &UIMediator::westernJourneyCopyResult);
-    listen("UI", UiNotice::OfflineSweep, &UIMediator::copyOfflineSweep);
-    listen("UI", UiNotice::DailyTaskStatus, &UIMediator::__updateDailyTaskState);
-    listen("UI", UiNotice::NewVersion, &UIMediator::__newVersion);
-    listen("UI", UiNotice::MailUnread, &UIMediator::onNewMail);
-    listen("UI", UiNotice::TipPanel, &UIMediator::ontipPanel);
-    listen("UI", UiNotice::Mall, &UIMediator::getSaleGift);
-    listen("UI", UiNotice::OfflineChapterSweep, &UIMediator::chapterdataOfflineSweep);
-    listen("UI", UiNotice::InvasionReward, &UIMediator::monsterinvadeReward);
-    listen("UI", UiNotice::OfflineSweeps, &UIMediator::multicopyOfflineSweep);
-    listen("UI", UiNotice::FirstRechargeOffer, &UIMediator::firstRechargInfo);
+    listen(AppNotice::Start, &UIMediator::onAppStartup);
+    listen(WorldNotice::HeroLeft, &UIMediator::forgetHero);
+    listen(UiNotice::TownEntered, &UIMediator::onInitScene);
+    listen(UiNotice::BattleEntered, &UIMediator::onInitBattleScene);
+    listen(UiNotice::WorldBossWaitEntered, &UIMediator::onInitWaitScene);
+    listen(UiNotice::SiegeWaitEntered, &UIMediator::onInitWaitScene);
+    listen(UiNotice::OnHookStart, &UIMediator::onHookStart);
+    listen(UiNotice::DungeonResult, &UIMediator::copyResult);
+    listen(UiNotice::ArenaReward, &UIMediator::athleticsSendReward);
+    listen(UiNotice::ArenaActivityReward, &UIMediator::athleticsSendActionReward);
+    listen(UiNotice::ActivityDungeonReward, &UIMediator::athleticsSendActionReward);
+    listen(UiNotice::SiegeReward, &UIMediator::cityFightReward);
+    listen(UiNotice::Culture, &UIMediator::openCultureUI);
+    listen(UiNotice::ExpeditionReward, &UIMediator::expeditionSendReward);
+    listen(UiNotice::TrialLandReward, &UIMediator::trialslandSendReward);
+    listen(UiNotice::JourneyResult, &UIMediator::westernJourneyCopyResult);
+    listen(UiNotice::OfflineSweep, &UIMediator::copyOfflineSweep);
+    listen(UiNotice::DailyTaskStatus, &UIMediator::__updateDailyTaskState);
+    listen(UiNotice::NewVersion, &UIMediator::__newVersion);
+    listen(UiNotice::MailUnread, &UIMediator::onNewMail);
+    listen(UiNotice::TipPanel, &UIMediator::ontipPanel);
+    listen(UiNotice::Mall, &UIMediator::getSaleGift);
+    listen(UiNotice::OfflineChapterSweep, &UIMediator::chapterdataOfflineSweep);
+    listen(UiNotice::InvasionReward, &UIMediator::monsterinvadeReward);
+    listen(UiNotice::OfflineSweeps, &UIMediator::multicopyOfflineSweep);
+    listen(UiNotice::FirstRechargeOffer, &UIMediator::firstRechargInfo);
 }
 
 void UIMediator::clearup()

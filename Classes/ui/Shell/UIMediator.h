@@ -8,6 +8,7 @@
 
 #include <vector>
 
+class CReadNetData;
 class BottomMenu;
 class TopMenuBar;
 class UIGButton;
@@ -139,24 +140,24 @@ private:
     void onInitBattleScene();
     void onInitWaitScene();   // for the world boss or a siege
     void onHookStart();
-    void copyResult(int value, void* packet);
-    void athleticsSendReward(int value, void* packet);
-    void athleticsSendActionReward(int value, void* packet);
-    void cityFightReward(int value, void* packet);
-    void openCultureUI(int value, void* packet);
-    void expeditionSendReward(int value, void* packet);
-    void trialslandSendReward(int value, void* packet);
-    void westernJourneyCopyResult(int value, void* packet);
-    void copyOfflineSweep(int value, void* packet);
-    void __updateDailyTaskState(int value, void* packet);
-    void __newVersion(int value, void* packet);
+    void copyResult(const CReadNetData& packet);
+    void athleticsSendReward(const CReadNetData& packet);
+    void athleticsSendActionReward(const CReadNetData& packet);
+    void cityFightReward(const CReadNetData& packet);
+    void openCultureUI(const CReadNetData& packet);
+    void expeditionSendReward(const CReadNetData& packet);
+    void trialslandSendReward(const CReadNetData& packet);
+    void westernJourneyCopyResult(const CReadNetData& packet);
+    void copyOfflineSweep(const CReadNetData& packet);
+    void __updateDailyTaskState(const CReadNetData& packet);
+    void __newVersion(const CReadNetData& packet);
     void onNewMail(int unread);
-    void ontipPanel(int value, void* packet);
-    void getSaleGift(int value, void* packet);
-    void chapterdataOfflineSweep(int value, void* packet);
-    void monsterinvadeReward(int value, void* packet);
-    void multicopyOfflineSweep(int value, void* packet);
-    void firstRechargInfo(int value, void* packet);
+    void ontipPanel(const CReadNetData& packet);
+    void getSaleGift(const CReadNetData& packet);
+    void chapterdataOfflineSweep(const CReadNetData& packet);
+    void monsterinvadeReward(const CReadNetData& packet);
+    void multicopyOfflineSweep(const CReadNetData& packet);
+    void firstRechargInfo(int message, const CReadNetData& packet);
 
     void addTownControls(Point menuAt);
     void openUIInNextFram();

@@ -5,7 +5,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
 #include "proto/GetPlayerMessageBoxListProto.pb.h"
 #include "ui/Activities/small/UiTipBox.h"
@@ -68,20 +68,20 @@ void PlayerMessageBox::parser(const auto& message)
 
 UITipIcon::UITipIcon()
 {
-    listen("UI", UiNotice::PlayerMessages, &UITipIcon::__msgboxGet);
-    listen("UI", UiNotice::PlayerMessageAdded, &UITipIcon::__msgboxAdd);
+    listen(UiNotice::PlayerMessages, &UITipIcon::__msgboxGet);
+    listen(UiNotice::PlayerMessageAdded, &UITipIcon::__msgboxAdd);
 }
 
-void UITipIcon::__msgboxGet(int, void* packet)
+void UITipIcon::__msgboxGet(const CReadNetData& packet)
 {
-    const auto list = packetOf(packet).parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
+    const auto list = packet.parse<proto::getPlayerMessageBoxList::GetPlayerMessageBoxList>();
     for (const auto& message : list.playermessagebox()) m_messages.emplace_back().parser(message);
     openIcon();
 }
 
-void UITipIcon::__msgboxAdd(int, void* packet)
+void UITipIcon::__msgboxAdd(const CReadNetData& packet)
 {
-    m_messages.emplace_back().parser(packetOf(packet).parse<proto::addPlayerMessageBox::PlayerMessageBox>());
+    m_messages.emplace_back().parser(packet.parse<proto::addPlayerMessageBox::PlayerMessageBox>());
     openIcon();
 }
 

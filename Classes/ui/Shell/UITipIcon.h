@@ -4,6 +4,8 @@
 
 #include <vector>
 
+class CReadNetData;
+
 struct PlayerMessageBox   // a message that waits for the player's answer: a request, an invitation
 {
     static constexpr int FriendRequest = 3;
@@ -31,8 +33,8 @@ public:
     void clearPanel();
 
 private:
-    void __msgboxGet(int, void* packet);
-    void __msgboxAdd(int, void* packet);
+    void __msgboxGet(const CReadNetData& packet);
+    void __msgboxAdd(const CReadNetData& packet);
 
     GetPlayerMessageBoxList m_messages;
 };

@@ -35,7 +35,7 @@ bool CityFightDeclareWar::init(const GetManorProtos& city)
     m_amount->insertString(lowest);
     addButton(SiegeText::Bid, {this, &CityFightDeclareWar::bid}, 25);
 
-    listen("UI", UiNotice::DeclareSiege, &CityFightDeclareWar::__cityFightDeclareWar);
+    listen(UiNotice::DeclareSiege, &CityFightDeclareWar::__cityFightDeclareWar);
     return true;
 }
 

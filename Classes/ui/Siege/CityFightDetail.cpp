@@ -1,7 +1,7 @@
 #include "ui/Siege/CityFightDetail.h"
 
 #include "common/Texts.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Siege/CityFightDeclareWar.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"
@@ -46,7 +46,7 @@ bool CityFightDetail::init(const GetManorProtos& city)
     addHolder();
     addPeriod();
     addButton(buttonCaptionIn(m_city.timeType), {this, &CityFightDetail::onButton}, 35);
-    listen("UI", UiNotice::DeclareSiege, &CityFightDetail::__cityFightDeclareWar);
+    listen(UiNotice::DeclareSiege, &CityFightDetail::__cityFightDeclareWar);
     return true;
 }
 
@@ -91,9 +91,9 @@ void CityFightDetail::onButton()
         ShowTexttip(text(buttonCaptionIn(m_city.timeType)), Red);
 }
 
-void CityFightDetail::__cityFightDeclareWar(int, void* packet)
+void CityFightDetail::__cityFightDeclareWar(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_city.mostAuctionValue, m_city.mostAuctionArmyName, m_city.mostAuctionArmyId);
+    packet.read(m_city.mostAuctionValue, m_city.mostAuctionArmyName, m_city.mostAuctionArmyId);
     m_bid->setText(siege::amountText(m_city.mostAuctionValue));
     m_bidder->setText(m_city.mostAuctionArmyName);
 }

@@ -15,7 +15,7 @@ private:
     void addHolder();
     void addPeriod();
     void onButton();
-    void __cityFightDeclareWar(int, void* packet);
+    void __cityFightDeclareWar(const CReadNetData& packet);
 
     GetManorProtos m_city;
     Label *m_bidder = nullptr, *m_bid = nullptr;

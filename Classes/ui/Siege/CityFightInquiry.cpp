@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetManorProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightDetail.h"
@@ -49,7 +49,7 @@ bool CityFightInquiry::init(const GetHostCityList& cities)
         .anchor(1, 0.5f)
         .at(Frame.right() - 30, footer);
 
-    listen("UI", UiNotice::SiegeCity, &CityFightInquiry::__cityFightDetail);
+    listen(UiNotice::SiegeCity, &CityFightInquiry::__cityFightDetail);
     return true;
 }
 
@@ -75,10 +75,10 @@ void CityFightInquiry::openRules()
     open(CityFightRule::create())->setCityFightTime(m_times);
 }
 
-void CityFightInquiry::__cityFightDetail(int, void* packet)
+void CityFightInquiry::__cityFightDetail(const CReadNetData& packet)
 {
     GetManorProtos city;
-    city.parser(packetOf(packet).parse<proto::getManor::Manor>());
+    city.parser(packet.parse<proto::getManor::Manor>());
     open(CityFightDetail::create(city));
 }
 

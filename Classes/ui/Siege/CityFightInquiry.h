@@ -16,7 +16,7 @@ public:
 private:
     void addCity(const HostCity& city, Point place);
     void openRules();
-    void __cityFightDetail(int, void* packet);
+    void __cityFightDetail(const CReadNetData& packet);
 
     SiegeTimes m_times;
 };

@@ -4,7 +4,7 @@
 #include "common/Screen.h"
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetFortifiedPointListProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightTip.h"
@@ -49,16 +49,16 @@ bool CityFightMap::init(bool commands)
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
     m_commands = commands;
     putBlackBehind(this);
-    listen("UI", UiNotice::SiegeStrongholds, &CityFightMap::__cityFightFortifiedPointList);
+    listen(UiNotice::SiegeStrongholds, &CityFightMap::__cityFightFortifiedPointList);
     tell(MessageId::SiegeStrongholds);
     closeUnlessAnswered(this, MessageId::SiegeStrongholds);
     return true;
 }
 
-void CityFightMap::__cityFightFortifiedPointList(int, void* packet)
+void CityFightMap::__cityFightFortifiedPointList(const CReadNetData& packet)
 {
     GetFortifiedPointList lines;
-    lines.parser(packetOf(packet).parse<proto::getFortifiedPointList::GetFortifiedPointList>());
+    lines.parser(packet.parse<proto::getFortifiedPointList::GetFortifiedPointList>());
     if (!lines.up.empty() && siege::isOwnArmy(lines.up.front().armyId)) m_defends = true;
 
     if (!m_strongholds) addLand();

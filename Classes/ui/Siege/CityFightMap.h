@@ -5,6 +5,8 @@
 
 #include <span>
 
+class CReadNetData;
+
 // The battlefield of a siege on the whole screen: three lines of strongholds, with their holders, their HP
 // and the players at each. Who commands can set his side's target here.
 class CityFightMap : public GameWindow
@@ -14,7 +16,7 @@ public:
     bool init(bool commands);
 
 private:
-    void __cityFightFortifiedPointList(int, void* packet);
+    void __cityFightFortifiedPointList(const CReadNetData& packet);
     void addLand();
     void __drawCityFightMap(const std::deque<FortifiedPoint>& line, std::span<const Point> places);
     void addState(const FortifiedPoint& stronghold, Point top);

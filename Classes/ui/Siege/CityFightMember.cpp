@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetMemberListProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/SiegeTexts.h"
@@ -41,8 +41,8 @@ bool CityFightMember::init()
     addChoice(
         m_list, {27, 92}, {SiegeText::Appoint, MessageId::AppointCommander, SiegeText::ChooseMember}, 20);
 
-    listen("UI", UiNotice::SiegeMembers, &CityFightMember::__cityFightMemberList);
-    listen("UI", UiNotice::AppointCommander, &CityFightMember::__cityFightAssignmentCommand);
+    listen(UiNotice::SiegeMembers, &CityFightMember::__cityFightMemberList);
+    listen(UiNotice::AppointCommander, &CityFightMember::__cityFightAssignmentCommand);
     tell(MessageId::SiegeMembers);
     closeUnlessAnswered(this, MessageId::SiegeMembers);
     return true;
@@ -68,19 +68,19 @@ void CityFightMember::fillRow(ListRow* row, const GetMember& member)
             put(row, label(values[i])).anchor(0, 0.5f).at(Columns[i].x, RowHeight / 2), Columns[i].width);
 }
 
-void CityFightMember::__cityFightMemberList(int, void* packet)
+void CityFightMember::__cityFightMemberList(const CReadNetData& packet)
 {
     GetMemberList members;
-    members.parser(packetOf(packet).parse<proto::getMemberList::GetMemberList>());
+    members.parser(packet.parse<proto::getMemberList::GetMemberList>());
     m_list->setRecords({members.member.begin(), members.member.end()});
     setVisible(true);
 }
 
-void CityFightMember::__cityFightAssignmentCommand(int, void* packet)
+void CityFightMember::__cityFightAssignmentCommand(const CReadNetData& packet)
 {
     int commanderId = 0;
     std::string name;
-    if (!packetOf(packet).read(commanderId, name)) return;
+    if (!packet.read(commanderId, name)) return;
     std::vector<GetMember> members = m_list->getRecords();
     for (GetMember& member : members)
     {

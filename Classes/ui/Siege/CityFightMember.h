@@ -14,8 +14,8 @@ public:
 private:
     void addHeadings();
     void fillRow(ListRow* row, const GetMember& member);
-    void __cityFightMemberList(int, void* packet);
-    void __cityFightAssignmentCommand(int, void* packet);
+    void __cityFightMemberList(const CReadNetData& packet);
+    void __cityFightAssignmentCommand(const CReadNetData& packet);
 
     RecordList<GetMember>* m_list = nullptr;
 };

@@ -2,7 +2,7 @@
 
 #include "common/Screen.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetBattlefieldProto.pb.h"
 #include "proto/GetHostCityListProto.pb.h"
 #include "ui/Siege/CityFightInquiry.h"
@@ -17,10 +17,10 @@ CityFightPanel* CityFightPanel::create()
 bool CityFightPanel::init()
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
-    listen("UI", UiNotice::Siege, &CityFightPanel::__cityfightInto);
-    listen("UI", SiegeNotice::FirstPageClosed, &CityFightPanel::close);
-    listen("UI", UiNotice::SiegeFields, &CityFightPanel::__cityfightList);
-    listen("UI", UiNotice::SiegeCities, &CityFightPanel::__cityfightInquiry);
+    listen(UiNotice::Siege, &CityFightPanel::__cityfightInto);
+    listen(SiegeNotice::FirstPageClosed, &CityFightPanel::close);
+    listen(UiNotice::SiegeFields, &CityFightPanel::__cityfightList);
+    listen(UiNotice::SiegeCities, &CityFightPanel::__cityfightInquiry);
     askFor(MessageId::Siege);
     return true;
 }
@@ -31,23 +31,23 @@ void CityFightPanel::askFor(MessageId::Id message)
     closeUnlessAnswered(this, message);
 }
 
-void CityFightPanel::__cityfightInto(int, void* packet)
+void CityFightPanel::__cityfightInto(const CReadNetData& packet)
 {
     int areFieldsOpen = 0;
-    packetOf(packet).read(areFieldsOpen, m_times[0], m_times[1], m_times[2], m_times[3]);
+    packet.read(areFieldsOpen, m_times[0], m_times[1], m_times[2], m_times[3]);
     askFor(areFieldsOpen ? MessageId::SiegeFields : MessageId::SiegeCities);
 }
 
-void CityFightPanel::__cityfightList(int, void* packet)
+void CityFightPanel::__cityfightList(const CReadNetData& packet)
 {
     GetBattlefieldList fields;
-    fields.parser(packetOf(packet).parse<proto::getBattlefieldList::GetBattlefieldList>());
+    fields.parser(packet.parse<proto::getBattlefieldList::GetBattlefieldList>());
     open(CityFightList::create(fields));
 }
 
-void CityFightPanel::__cityfightInquiry(int, void* packet)
+void CityFightPanel::__cityfightInquiry(const CReadNetData& packet)
 {
     GetHostCityList cities;
-    cities.parser(packetOf(packet).parse<proto::getHostCityList::GetHostCityList>());
+    cities.parser(packet.parse<proto::getHostCityList::GetHostCityList>());
     open(CityFightInquiry::create(cities))->setCityFightTime(m_times);
 }

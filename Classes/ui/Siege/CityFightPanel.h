@@ -12,9 +12,9 @@ public:
 
 private:
     void askFor(MessageId::Id message);
-    void __cityfightInto(int, void* packet);
-    void __cityfightList(int, void* packet);
-    void __cityfightInquiry(int, void* packet);
+    void __cityfightInto(const CReadNetData& packet);
+    void __cityfightList(const CReadNetData& packet);
+    void __cityfightInquiry(const CReadNetData& packet);
 
     SiegeTimes m_times;
 };

@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/Skills/SkillView.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -14,9 +14,9 @@
 
 namespace
 {
-std::vector<SkillProtos> skillsIn(void* packet)
+std::vector<SkillProtos> skillsIn(const CReadNetData& packet)
 {
-    return readSkills(packetOf(packet));
+    return readSkills(packet);
 }
 
 void tellTutorial(const std::vector<SkillProtos>& skills)
@@ -41,10 +41,10 @@ bool SkillPanel::init()
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
 
     announceEnd();
-    listen("UI", UiNotice::SkillList, &SkillPanel::getNetSkillProtos);
-    listen("UI", UiNotice::UpgradeSkill, &SkillPanel::getNetSkillUpgrade);
-    listen("UI", UiNotice::ResetSkills, &SkillPanel::getNetSkillWash);
-    listen("UI", UiNotice::SkillPoints, &SkillPanel::updateSp);
+    listen(UiNotice::SkillList, &SkillPanel::getNetSkillProtos);
+    listen(UiNotice::UpgradeSkill, &SkillPanel::getNetSkillUpgrade);
+    listen(UiNotice::ResetSkills, &SkillPanel::getNetSkillWash);
+    listen(UiNotice::SkillPoints, &SkillPanel::updateSp);
     tutorial().AddUI(this, GuideWindow::Skills);
     sendGetSkillProtos();
     return true;
@@ -74,7 +74,7 @@ void SkillPanel::replaceSkills(const std::vector<SkillProtos>& skills)
     notify(SkillNotice::SkillsChanged);
 }
 
-void SkillPanel::getNetSkillProtos(int, void* packet)
+void SkillPanel::getNetSkillProtos(const CReadNetData& packet)
 {
     const std::vector<SkillProtos> skills = skillsIn(packet);
     replaceSkills(skills);
@@ -83,7 +83,7 @@ void SkillPanel::getNetSkillProtos(int, void* packet)
         m_pSkillView = put(this, SkillView::create(this, World::getInstance()->getPlayerData().occupation));
 }
 
-void SkillPanel::getNetSkillUpgrade(int, void* packet)
+void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)
 {
     const std::vector<SkillProtos> changed = skillsIn(packet);
     for (const SkillProtos& skill : changed) m_mapSkillProtos[skill.skillId] = skill;
@@ -95,7 +95,7 @@ void SkillPanel::getNetSkillUpgrade(int, void* packet)
     ShowTexttip(text(SkillText::Upgraded), Green);
 }
 
-void SkillPanel::getNetSkillWash(int, void* packet)
+void SkillPanel::getNetSkillWash(const CReadNetData& packet)
 {
     replaceSkills(skillsIn(packet));
     ShowMsgBox(text(SkillText::WereReset), text(Text::Notice), MsgBox::Ok);

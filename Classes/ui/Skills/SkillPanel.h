@@ -27,9 +27,9 @@ private:
     void giveUp();
     void replaceSkills(const std::vector<SkillProtos>& skills);
 
-    void getNetSkillProtos(int, void* packet);
-    void getNetSkillUpgrade(int, void* packet);
-    void getNetSkillWash(int, void* packet);
+    void getNetSkillProtos(const CReadNetData& packet);
+    void getNetSkillUpgrade(const CReadNetData& packet);
+    void getNetSkillWash(const CReadNetData& packet);
     void updateSp() { notify(SkillNotice::PointsChanged); }
 
     std::map<int, SkillProtos> m_mapSkillProtos;

@@ -64,9 +64,9 @@ bool SkillView::init(SkillPanel* panel, int occupation)
 
     addAmounts();
     updateSkillProtos();
-    listen("UI", SkillNotice::PointsChanged, &SkillView::showAmounts);
-    listen("UI", SkillNotice::SkillsChanged, &SkillView::updateSkillProtos);
-    listen("UI", UiNotice::Silver, &SkillView::showAmounts);
+    listen(SkillNotice::PointsChanged, &SkillView::showAmounts);
+    listen(SkillNotice::SkillsChanged, &SkillView::updateSkillProtos);
+    listen(UiNotice::Silver, &SkillView::showAmounts);
     return true;
 }
 

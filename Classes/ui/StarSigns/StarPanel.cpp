@@ -9,7 +9,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetStarStoneListProto.pb.h"
 #include "ui/StarSigns/StarAries.h"
 #include "ui/StarSigns/StarSign.h"
@@ -40,10 +40,10 @@ bool StarPanel::init()
     tutorial().AddUI(this, GuideWindow::StarSigns);
     tutorial().AddUIElement(
         this, closeButton, ElementKind::Button, GuideWindow::StarSigns, GuideElement::Close);
-    listen("UI", UiNotice::StarSigns, &StarPanel::getList);
-    listen("UI", UiNotice::UpgradeStarSign, &StarPanel::starUpgrade);
-    listen("UI", UiNotice::StarStones, &StarPanel::updateStarstone);
-    listen("ATTRCHANGE", AttributeNotice::Mp, &StarPanel::onMpChange);
+    listen(UiNotice::StarSigns, &StarPanel::getList);
+    listen(UiNotice::UpgradeStarSign, &StarPanel::starUpgrade);
+    listen(UiNotice::StarStones, &StarPanel::updateStarstone);
+    listen(AttributeNotice::Mp, &StarPanel::onMpChange);
     ask(MessageId::StarSigns);
     return true;
 }
@@ -66,11 +66,11 @@ int StarPanel::getStarLv(int type) const
     return sign == m_vecStarStone.end() ? 0 : sign->level;
 }
 
-void StarPanel::getList(int, void* packet)
+void StarPanel::getList(const CReadNetData& packet)
 {
     if (!m_vecStarStone.empty()) return;
 
-    const auto list = packetOf(packet).parse<proto::getStarStoneList::GetStarStoneList>();
+    const auto list = packet.parse<proto::getStarStoneList::GetStarStoneList>();
     for (const auto& sign : list.starstone())
         if (StarSign::find(sign.type()) && m_vecStarStone.size() < MostSigns)
             m_vecStarStone.push_back({sign.type(), sign.level(), sign.attributetype()});
@@ -138,10 +138,10 @@ void StarPanel::select(const Node* slot)
     m_pStarAries = put(this, StarAries::create(m_nSelectType, getStarLv(m_nSelectType))).at(0, 175);
 }
 
-void StarPanel::starUpgrade(int, void* packet)
+void StarPanel::starUpgrade(const CReadNetData& packet)
 {
     int type = 0, level = 0;
-    if (!packetOf(packet).read(type, level) || !m_levelLabels.contains(type)) return;
+    if (!packet.read(type, level) || !m_levelLabels.contains(type)) return;
 
     std::ranges::find(m_vecStarStone, type, &StarStoneList::type)->level = level;
     m_levelLabels[type]->setText(std::to_string(level));

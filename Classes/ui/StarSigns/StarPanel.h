@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
 class Label;
 class StarAries;
 
@@ -24,14 +25,14 @@ public:
     void draw() override;
 
 private:
-    void getList(int, void* packet);
+    void getList(const CReadNetData& packet);
     void addStrip();
     Node* addSlot(Node* strip, const StarStoneList& sign, float x);
     void addStoneCounter();
     void onSlot(UIGButton* slot);
     void select(const Node* slot);
 
-    void starUpgrade(int, void* packet);
+    void starUpgrade(const CReadNetData& packet);
     void updateStarstone();
     void onMpChange(int before, void* now);
 

@@ -69,12 +69,12 @@ bool ShopPanel::init(int storeId)
         {.gap = 23, .openColor = Pale, .closedColor = Pale});
     put(this, m_tabs).at(451, 558).click(this, &ShopPanel::onActiveNotify);
 
-    listen("UI", m_kind->changeNotice, &ShopPanel::recolorPrices);
-    listen("UI", BackpackNotice::ItemDraggedOut, &ShopPanel::get_bag_drag_item);
-    listen("UI", BackpackNotice::ItemChosen, &ShopPanel::get_bag_sell_item);
-    listen("UI", BackpackNotice::GoodsInBag, &ShopPanel::get_shop_out_sell_item);
-    listen("UI", UiNotice::RepurchaseItemAdded, &ShopPanel::get_shop_repurchase_add);
-    listen("UI", UiNotice::RepurchaseItemRemoved, &ShopPanel::get_shop_repurchase_del);
+    listen(m_kind->changeNotice, &ShopPanel::recolorPrices);
+    listen(BackpackNotice::ItemDraggedOut, &ShopPanel::get_bag_drag_item);
+    listen(BackpackNotice::ItemChosen, &ShopPanel::get_bag_sell_item);
+    listen(BackpackNotice::GoodsInBag, &ShopPanel::get_shop_out_sell_item);
+    listen(UiNotice::RepurchaseItemAdded, &ShopPanel::get_shop_repurchase_add);
+    listen(UiNotice::RepurchaseItemRemoved, &ShopPanel::get_shop_repurchase_del);
     return true;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/Notices.h"
 #include "ui/widgets/items/ArticleBox.h"
 
 struct StoreData;
@@ -17,8 +18,8 @@ struct StoreKind
     int purchaseKind;   // for the server; 0: the item's type
     const char* priceIcon;
     Articles (*getGoods)(const StoreData& store);
-    int (*getOwned)();   // of its currency; null for silver, of which no price warns
-    int changeNotice;    // on "UI", when that has changed
+    int (*getOwned)();           // of its currency; null for silver, of which no price warns
+    UiNotice::Id changeNotice;   // when that has changed
     void (*putPurse)(Node* panel);
 };
 

@@ -10,7 +10,7 @@
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/EquipmentRequests.h"
 #include "net/requests/ItemRequests.h"
 #include "proto/GetFightNoticeProto.pb.h"
@@ -77,12 +77,12 @@ CStrongTips::CStrongTips()
 {
     LoadGifBagXml();
     LoadCheckMapXml();
-    listen("StrongTips", TitleNotice::Gained, &CStrongTips::UiAddNewDesignation);
-    listen("StrongTips", StrongTipsNotice::FightNotice, &CStrongTips::NetGetFightNoticeData);
-    listen("StrongTips", StrengthNotice::Show, &CStrongTips::NetShowJueSeStrongTips);
-    listen("StrongTips", StrongTipsNotice::StrongerTips, &CStrongTips::NetInitJueSeStrongData);
-    listen("UI", UiNotice::SkillPoints, &CStrongTips::NetSkillZhanHun);
-    listen("APP", WorldNotice::HeroLeft, &CStrongTips::forgetHero);
+    listen(TitleNotice::Gained, &CStrongTips::UiAddNewDesignation);
+    listen(StrongTipsNotice::FightNotice, &CStrongTips::NetGetFightNoticeData);
+    listen(StrengthNotice::Show, &CStrongTips::NetShowJueSeStrongTips);
+    listen(StrongTipsNotice::StrongerTips, &CStrongTips::NetInitJueSeStrongData);
+    listen(UiNotice::SkillPoints, &CStrongTips::NetSkillZhanHun);
+    listen(WorldNotice::HeroLeft, &CStrongTips::forgetHero);
 }
 
 void CStrongTips::LoadGifBagXml()
@@ -191,9 +191,9 @@ void CStrongTips::NetSkillZhanHun()
     if (mark > std::max(0, std::exchange(m_nSkillPointMark, mark))) queueOnce({Kind::SkillPoints});
 }
 
-void CStrongTips::NetGetFightNoticeData(int, void* packet)
+void CStrongTips::NetGetFightNoticeData(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getFightNoticeProto::GetFightNotice>();
+    const auto message = packet.parse<proto::getFightNoticeProto::GetFightNotice>();
     const auto& train = message.train();
     m_stFightNotice = {train.strength(), train.body(), train.clever(), train.sharp(), {}, {}};
     for (const auto& rune : message.noticelist())
@@ -384,10 +384,10 @@ Node* CStrongTips::CheckForDeath(int copyId, int* target, bool collect) const
     return node;
 }
 
-void CStrongTips::NetInitJueSeStrongData(int, void* packet)
+void CStrongTips::NetInitJueSeStrongData(const CReadNetData& packet)
 {
     m_ratings = {};
-    std::apply([=](auto&... ratings) { packetOf(packet).read(ratings...); }, m_ratings);
+    std::apply([=](auto&... ratings) { packet.read(ratings...); }, m_ratings);
     notify(StrengthNotice::Rated);
 }
 

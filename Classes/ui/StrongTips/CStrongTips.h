@@ -69,10 +69,10 @@ private:
     void LoadGifBagXml();
     void LoadCheckMapXml();
     void UiAddNewDesignation(int, void* title);
-    void NetGetFightNoticeData(int, void* packet);
+    void NetGetFightNoticeData(const CReadNetData& packet);
     void forgetHero() { m_stFightNotice = {}; }
     void NetSkillZhanHun();
-    void NetInitJueSeStrongData(int, void* packet);
+    void NetInitJueSeStrongData(const CReadNetData& packet);
     void NetShowJueSeStrongTips(int, void* parent);
 
     void queueFor(ConditionType_Enum event);

@@ -15,8 +15,8 @@ SystemConsumesHelper* SystemConsumesHelper::getInstance()
 
 SystemConsumesHelper::SystemConsumesHelper()
 {
-    listen("UI", UiNotice::ConsumptionTips, &SystemConsumesHelper::onSystemConsumeSetUpdate);
-    listen("APP", WorldNotice::HeroLeft, &SystemConsumesHelper::forgetHero);
+    listen(UiNotice::ConsumptionTips, &SystemConsumesHelper::onSystemConsumeSetUpdate);
+    listen(WorldNotice::HeroLeft, &SystemConsumesHelper::forgetHero);
 }
 
 // A single character stands for all; a short text leaves the others as they are.

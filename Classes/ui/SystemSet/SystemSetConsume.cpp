@@ -57,8 +57,8 @@ bool SystemSetCheckBox::init(int tag)
     setTicked(storedForAll || consumptionTipsIs(tag));
 
     setClick({this, &SystemSetCheckBox::onClick});
-    listen("UI", AllTicked, &SystemSetCheckBox::tick);
-    listen("UI", AllUnticked, &SystemSetCheckBox::untick);
+    listen(AllTicked, &SystemSetCheckBox::tick);
+    listen(AllUnticked, &SystemSetCheckBox::untick);
     return true;
 }
 
@@ -98,7 +98,7 @@ bool SystemSetConsume::init()
     put(this, textButton(text(SettingsText::Save), {this, &SystemSetConsume::save}, {25}))
         .anchor(0.5f, 0.5f)
         .at(Width / 2, 40);
-    listen("UI", UiNotice::ConsumptionTips, &SystemSetConsume::onSystemConsumeSetUpdate);
+    listen(UiNotice::ConsumptionTips, &SystemSetConsume::onSystemConsumeSetUpdate);
     return true;
 }
 

@@ -8,7 +8,7 @@
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerBaseSubQuestionProto.pb.h"
 #include "ui/SystemSet/SystemSetTexts.h"
 #include "ui/widgets/lists/Column.h"
@@ -76,7 +76,7 @@ bool SystemSetCustomService::init()
     addButton(ServiceText::Send, 280, {this, &SystemSetCustomService::send});
     addButton(Text::Cancel, 680, {this, &SystemSetCustomService::close});
 
-    listen("UI", UiNotice::Answers, &SystemSetCustomService::onAnswers);
+    listen(UiNotice::Answers, &SystemSetCustomService::onAnswers);
     tutorial().AddUI(this, GuideWindow::CustomerService);
     tell(MessageId::Questions);
     tell(MessageId::Answers, World::getInstance()->getPlayerData().playerBaseId);
@@ -106,9 +106,9 @@ void SystemSetCustomService::send()
 }
 
 // A shorter list leaves the exchanges behind its end as they are.
-void SystemSetCustomService::onAnswers(int, void* packet)
+void SystemSetCustomService::onAnswers(const CReadNetData& packet)
 {
-    const auto reply = packetOf(packet).parse<proto::GetPlayerBaseSubQuestion::GetPlayerBaseSubQuestions>();
+    const auto reply = packet.parse<proto::GetPlayerBaseSubQuestion::GetPlayerBaseSubQuestions>();
     const auto& sent = reply.playerbasesubquestion();
     m_exchanges.resize(std::max<std::size_t>(m_exchanges.size(), sent.size()));
     for (int index = 0; index < sent.size(); ++index)

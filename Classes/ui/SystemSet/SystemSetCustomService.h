@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
 class InputTextField;
 
 // A question or an answer as the server keeps it: "its date #its words".
@@ -28,7 +29,7 @@ private:
     void addInput();
     void addButton(int caption, float x, Handler<UIGButton*> click);
     void send();
-    void onAnswers(int, void* packet);
+    void onAnswers(const CReadNetData& packet);
     void showExchanges();
 
     std::vector<Exchange> m_exchanges;   // the oldest first

@@ -97,7 +97,7 @@ void askForCharacters()
     Msg_Request_Login request;
     request.account = login.loginType == LoginByAccount ? login.account : login.loginUserName;
     request.accountKind = login.loginType;
-    notify("NET", NetNotice::RoleList, 0, &request);
+    notify(NetNotice::RoleList, 0, &request);
     LoadingManager::Instance()->Enter(nullptr, MessageId::RoleList, 10);
     world().sendNode(CharacterChanged);
 }
@@ -122,7 +122,7 @@ bool SystemSetSystem::init()
     addSound();
     addPlayersShown();
     addAccount();
-    listen("UI", UiNotice::RoleList, &SystemSetSystem::onGetCharacterInfoEx);
+    listen(UiNotice::RoleList, &SystemSetSystem::onGetCharacterInfoEx);
     return true;
 }
 
@@ -226,7 +226,7 @@ void SystemSetSystem::addAccount()
     }
 }
 
-void SystemSetSystem::onGetCharacterInfoEx(int error, void* packet)
+void SystemSetSystem::onGetCharacterInfoEx(int error, const CReadNetData& packet)
 {
     const std::map<int, int> refusals{
         {2001, SettingsText::NoCharacters},

@@ -4,6 +4,7 @@
 
 #include <map>
 
+class CReadNetData;
 struct SystemSetData;
 
 // The first page of the settings: the sound, how many players a town shows, and the ways out of the world.
@@ -23,7 +24,7 @@ private:
     void choosePlayersShown(int mode);
 
     void addAccount();
-    void onGetCharacterInfoEx(int error, void* packet);
+    void onGetCharacterInfoEx(int error, const CReadNetData& packet);
 
     std::map<int, Node*> m_dots;   // by the mode that each marks
 };

@@ -32,7 +32,7 @@ bool SystemSetpanel::init()
         .click(this, &SystemSetpanel::onTab);
     showPage(SystemTab);
 
-    listen("UI", GameGuideNotice::LeadsAway, &SystemSetpanel::close);
+    listen(GameGuideNotice::LeadsAway, &SystemSetpanel::close);
     tutorial().AddUI(this, GuideWindow::Settings);
     return true;
 }

@@ -44,13 +44,13 @@ bool TalismanControl::init()
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
 
-    listen("NET", NetNotice::Talisman, &TalismanControl::onTalismanActionResponse);
-    listen("NET", NetNotice::TalismanRefused, &TalismanControl::onTalismanErrorInfo);
+    listen(NetNotice::Talisman, &TalismanControl::onTalismanActionResponse);
+    listen(NetNotice::TalismanRefused, &TalismanControl::onTalismanErrorInfo);
     put(this, TalismanMainView::create({this, &TalismanControl::exit}));
     return true;
 }
 
-void TalismanControl::onTalismanActionResponse(int messageId, void* packet)
+void TalismanControl::onTalismanActionResponse(int messageId, const CReadNetData& packet)
 {
     if (messageId == MessageId::EvolveTalisman)
         notify(TalismanNotice::Evolved, TalismanNotice::Evolved, packet);

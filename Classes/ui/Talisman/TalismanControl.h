@@ -22,6 +22,6 @@ public:
     void exit() { removeFromParent(); }
 
 private:
-    void onTalismanActionResponse(int messageId, void* packet);
+    void onTalismanActionResponse(int messageId, const CReadNetData& packet);
     void onTalismanErrorInfo(int code);
 };

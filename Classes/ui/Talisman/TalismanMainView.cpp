@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/TalismanRequests.h"
 #include "ui/Talisman/TalismanControl.h"
 #include "ui/Talisman/TalismanIcon.h"
@@ -62,11 +62,11 @@ bool TalismanMainView::init(Handler<> exit)
     if (const int out = model().getEquipTalismanId(); out > 0) select(out);
 
     tutorial().AddUI(this, GuideWindow::Other);
-    listen("UI", TalismanNotice::Evolved, &TalismanMainView::onTalismanUpdate);
-    listen("UI", TalismanNotice::BrokenUp, &TalismanMainView::onTalismanUpdate);
-    listen("UI", TalismanNotice::Used, &TalismanMainView::onExpeditionResponse);
-    listen("UI", UiNotice::ItemAdded, &TalismanMainView::refreshStarAndSilver);
-    listen("UI", UiNotice::BackpackItemAdded, &TalismanMainView::refreshStarAndSilver);
+    listen(TalismanNotice::Evolved, &TalismanMainView::onTalismanUpdate);
+    listen(TalismanNotice::BrokenUp, &TalismanMainView::onTalismanUpdate);
+    listen(TalismanNotice::Used, &TalismanMainView::onExpeditionResponse);
+    listen(UiNotice::ItemAdded, &TalismanMainView::refreshStarAndSilver);
+    listen(UiNotice::BackpackItemAdded, &TalismanMainView::refreshStarAndSilver);
     return true;
 }
 
@@ -173,10 +173,10 @@ void TalismanMainView::askToBreakUp(int weaponId)
         {this, [=] { NetInterface::NET_TalismanBreakUp(weaponId); }});
 }
 
-void TalismanMainView::onTalismanUpdate(int notice, void* packet)
+void TalismanMainView::onTalismanUpdate(int notice, const CReadNetData& packet)
 {
     int weaponId = 0;
-    if (!packetOf(packet).read(weaponId)) return;
+    if (!packet.read(weaponId)) return;
     m_bag->redraw();
     select(weaponId);
     refreshStarAndSilver();
@@ -187,10 +187,10 @@ void TalismanMainView::onTalismanUpdate(int notice, void* packet)
         open(TalismanTipView::create(*talisman, m_beforeEvolution));
 }
 
-void TalismanMainView::onExpeditionResponse(int, void* packet)
+void TalismanMainView::onExpeditionResponse(const CReadNetData& packet)
 {
     int weaponId = 0, action = 0;
-    if (!packetOf(packet).read(weaponId, action)) return;
+    if (!packet.read(weaponId, action)) return;
 
     const bool isOut = action == 0;
     model().setTalismanEquipState(weaponId, isOut);

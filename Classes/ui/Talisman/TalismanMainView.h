@@ -4,6 +4,7 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
+class CReadNetData;
 class TalismanItemInfo;
 
 // The player's talismans in a grid, and the chosen one with what its next step costs.
@@ -28,8 +29,8 @@ private:
     void evolve(int weaponId);
     void askToBreakUp(int weaponId);
 
-    void onTalismanUpdate(int notice, void* packet);
-    void onExpeditionResponse(int, void* packet);
+    void onTalismanUpdate(int notice, const CReadNetData& packet);
+    void onExpeditionResponse(const CReadNetData& packet);
 
     Handler<> m_exit;
     TalismanItemInfo* m_itemInfo = nullptr;

@@ -9,7 +9,7 @@
 #include "game/quests/TaskMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Task/DailyTaskCard.h"
 #include "ui/Task/DailyTaskDetail.h"
 #include "ui/Task/TaskTexts.h"
@@ -88,11 +88,11 @@ bool DailyTaskPanel::init()
         this, m_cards, Rect{65, 237, 837, 252}, ElementKind::Button, DailyTasks, CardsElement);
     tutorial().AddUIElement(this, getCloseButton(), ElementKind::Button, DailyTasks, GuideElement::Close);
 
-    listen("UI", QuestNotice::DailyTasksReplaced, &DailyTaskPanel::onList);
-    listen("UI", UiNotice::DailyTaskStatus, &DailyTaskPanel::onStatus);
-    listen("UI", UiNotice::UpgradeDailyTask, &DailyTaskPanel::onUpgraded);
-    listen("UI", UiNotice::FinishDailyTask, &DailyTaskPanel::onStatusWithProgress);
-    listen("UI", UiNotice::GiveUpDailyTask, &DailyTaskPanel::onStatusWithProgress);
+    listen(QuestNotice::DailyTasksReplaced, &DailyTaskPanel::onList);
+    listen(UiNotice::DailyTaskStatus, &DailyTaskPanel::onStatus);
+    listen(UiNotice::UpgradeDailyTask, &DailyTaskPanel::onUpgraded);
+    listen(UiNotice::FinishDailyTask, &DailyTaskPanel::onStatusWithProgress);
+    listen(UiNotice::GiveUpDailyTask, &DailyTaskPanel::onStatusWithProgress);
     ask(MessageId::DailyTasks);
     return true;
 }
@@ -213,16 +213,16 @@ void DailyTaskPanel::onList()
     if (m_highlighted) tutorial().SetClickUIElement(GuideWindow::DailyTasks, CardsElement);
 }
 
-void DailyTaskPanel::onStatus(int, void* packet)
+void DailyTaskPanel::onStatus(const CReadNetData& packet)
 {
     int id, status;
-    if (packetOf(packet).read(id, status)) applyStatus(id, status);
+    if (packet.read(id, status)) applyStatus(id, status);
 }
 
-void DailyTaskPanel::onStatusWithProgress(int, void* packet)
+void DailyTaskPanel::onStatusWithProgress(const CReadNetData& packet)
 {
     int id, status, progress;
-    if (!packetOf(packet).read(id, status, progress)) return;
+    if (!packet.read(id, status, progress)) return;
     if (PlayerTask* task = findTask(id); task && !task->playerTaskCounterList.empty())
         task->playerTaskCounterList.front().counterNumber = progress;
     applyStatus(id, status);
@@ -249,11 +249,11 @@ void DailyTaskPanel::applyStatus(int playerTaskId, int status)
     if (std::ranges::count(all, TaskStatus::Done, &PlayerTask::status) == std::ssize(all)) close();
 }
 
-void DailyTaskPanel::onUpgraded(int, void* packet)
+void DailyTaskPanel::onUpgraded(const CReadNetData& packet)
 {
     constexpr int Success = 0, Failure = 1;
     int id, stars, result;
-    if (!packetOf(packet).read(id, stars, result)) return;
+    if (!packet.read(id, stars, result)) return;
     if (PlayerTask* task = findTask(id))
     {
         task->upgradeTimes = stars;

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
 class Countdown;
 struct PlayerTask;
 
@@ -27,10 +28,10 @@ private:
     bool isSomeUnderWay() const;
 
     void onList();
-    void onStatus(int, void* packet);
-    void onStatusWithProgress(int, void* packet);
+    void onStatus(const CReadNetData& packet);
+    void onStatusWithProgress(const CReadNetData& packet);
     void applyStatus(int playerTaskId, int status);
-    void onUpgraded(int, void* packet);
+    void onUpgraded(const CReadNetData& packet);
     void playEffect(int effectId, float belowMiddle);
 
     bool m_hasList = false;

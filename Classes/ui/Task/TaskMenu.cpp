@@ -71,7 +71,7 @@ bool TaskMenu::init(ETaskState state)
     addSection(ETaskType::Daily, TaskText::DailyQuests);
     m_sections[ETaskType::Daily].title->setVisible(false);   // they are among the suggestions
     layOut();
-    listen("UI", ShellNotice::TrackedQuest, &TaskMenu::updateTaskList);
+    listen(ShellNotice::TrackedQuest, &TaskMenu::updateTaskList);
     return true;
 }
 

@@ -34,10 +34,10 @@ bool TaskView::init()
     m_pages[Taken].list = put(this, TaskMenu::create(ETaskState::Taken)).at(40, 40);
     m_pages[Available].list = put(this, TaskMenu::create(ETaskState::Available)).at(40, 40);
 
-    listen("UI", QuestNotice::Selected, &TaskView::onSelected);
-    listen("UI", QuestNotice::HeroSetsOut, &TaskView::close);
-    listen("UI", QuestNotice::AskToGiveUp, &TaskView::uiGiveUpTask);
-    listen("UI", UiNotice::QuestsRemoved, &TaskView::delTask);
+    listen(QuestNotice::Selected, &TaskView::onSelected);
+    listen(QuestNotice::HeroSetsOut, &TaskView::close);
+    listen(QuestNotice::AskToGiveUp, &TaskView::uiGiveUpTask);
+    listen(UiNotice::QuestsRemoved, &TaskView::delTask);
     tutorial().AddUI(this, GuideWindow::Quests);
     showTrackedQuest();
     return true;

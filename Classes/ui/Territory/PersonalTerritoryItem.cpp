@@ -8,7 +8,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/PlayerTerritoryInfo.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Territory/BuildOffer.h"
@@ -50,9 +50,10 @@ bool PersonalTerritoryItem::init(const OUTPUTTAG& building)
     addCountdown();
     updateInfo(building);
 
-    for (int notice : {NetNotice::StartBuilding, NetNotice::BuildingDone, NetNotice::FinishBuilding})
-        listen("NET", notice, &PersonalTerritoryItem::onChanged);
-    listen("NET", NetNotice::CollectGoods, &PersonalTerritoryItem::onCollected);
+    for (NetNotice::Id notice :
+         {NetNotice::StartBuilding, NetNotice::BuildingDone, NetNotice::FinishBuilding})
+        listen(notice, &PersonalTerritoryItem::onChanged);
+    listen(NetNotice::CollectGoods, &PersonalTerritoryItem::onCollected);
     return true;
 }
 
@@ -137,19 +138,19 @@ void PersonalTerritoryItem::offerToFinish()
         .then([kind = int(m_building.type)] { ask(MessageId::FinishBuilding, kind); });
 }
 
-std::optional<OUTPUTTAG> PersonalTerritoryItem::readOwn(void* packet) const
+std::optional<OUTPUTTAG> PersonalTerritoryItem::readOwn(const CReadNetData& packet) const
 {
     OUTPUTTAG building;
-    building.parser(packetOf(packet).parse<proto::playerTerritorys::PlayerTerritoryInfo>());
+    building.parser(packet.parse<proto::playerTerritorys::PlayerTerritoryInfo>());
     return building.id == m_building.id ? std::optional(building) : std::nullopt;
 }
 
-void PersonalTerritoryItem::onChanged(int, void* packet)
+void PersonalTerritoryItem::onChanged(const CReadNetData& packet)
 {
     if (const auto building = readOwn(packet)) updateInfo(*building);
 }
 
-void PersonalTerritoryItem::onCollected(int, void* packet)
+void PersonalTerritoryItem::onCollected(const CReadNetData& packet)
 {
     const auto building = readOwn(packet);
     if (!building) return;

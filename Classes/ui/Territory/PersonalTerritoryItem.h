@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "ui/Territory/TerritoryRecords.h"
 
+class CReadNetData;
 class Label;
 
 // A building on the player's territory. A tap collects its goods, or else offers its next level; it follows
@@ -23,9 +24,9 @@ private:
 
     void onTap();
     void offerToFinish();
-    std::optional<OUTPUTTAG> readOwn(void* packet) const;
-    void onChanged(int, void* packet);
-    void onCollected(int, void* packet);
+    std::optional<OUTPUTTAG> readOwn(const CReadNetData& packet) const;
+    void onChanged(const CReadNetData& packet);
+    void onCollected(const CReadNetData& packet);
 
     OUTPUTTAG m_building;
     Node *m_picture = nullptr, *m_upgrade = nullptr, *m_countdown = nullptr, *m_goods = nullptr;

@@ -4,7 +4,7 @@
 #include "common/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/PlayerTerritoryInfo.pb.h"
 #include "ui/Territory/PersonalTerritoryItem.h"
 
@@ -36,14 +36,14 @@ bool PersonalTerritoryUI::init()
         .at(screen.width + getScreenOffsetX(), screen.height + getScreenOffsetY());
 
     tutorial().AddUI(this, GuideWindow::Other);
-    listen("NET", NetNotice::Territory, &PersonalTerritoryUI::onBuildings);
+    listen(NetNotice::Territory, &PersonalTerritoryUI::onBuildings);
     ask(MessageId::Territory);
     return true;
 }
 
-void PersonalTerritoryUI::onBuildings(int, void* packet)
+void PersonalTerritoryUI::onBuildings(const CReadNetData& packet)
 {
-    const auto territory = packetOf(packet).parse<proto::playerTerritorys::PlayerTerritorys>();
+    const auto territory = packet.parse<proto::playerTerritorys::PlayerTerritorys>();
     m_buildings->removeAllChildren();
     for (const auto& entry : territory.info())
     {

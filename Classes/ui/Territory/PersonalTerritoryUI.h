@@ -2,6 +2,8 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
+
 // The player's own land, with its buildings.
 class PersonalTerritoryUI : public GameWindow
 {
@@ -10,7 +12,7 @@ public:
     bool init() override;
 
 private:
-    void onBuildings(int, void* packet);
+    void onBuildings(const CReadNetData& packet);
 
     Node* m_buildings = nullptr;
 };

@@ -69,6 +69,6 @@ void TooltipScrollBox::associationFrame(ItemFrame* frame)
 
 void TooltipScrollBox::onExit()
 {
-    notify("TooltipScrollBox", TooltipNotice::Closed);
+    notify(TooltipNotice::Closed);
     ScrollBox::onExit();
 }

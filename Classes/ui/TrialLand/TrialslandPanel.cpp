@@ -6,7 +6,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerTrialsLandProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
@@ -50,10 +50,10 @@ bool TrialslandPanel::init()
     announceEnd();
     tutorial().AddUI(this, GuideWindow::TrialLand);
     World::getInstance()->sendNode(OpenedStep);
-    listen("UI", UiNotice::TrialLand, &TrialslandPanel::onTrial);
-    listen("UI", CopyNotice::DungeonChosen, &TrialslandPanel::offerStage);
-    listen("UI", UiNotice::TrialSweepData, &TrialslandPanel::onReload);
-    listen("UI", UiNotice::TrialLandStart, &TrialslandPanel::onStarted);
+    listen(UiNotice::TrialLand, &TrialslandPanel::onTrial);
+    listen(CopyNotice::DungeonChosen, &TrialslandPanel::offerStage);
+    listen(UiNotice::TrialSweepData, &TrialslandPanel::onReload);
+    listen(UiNotice::TrialLandStart, &TrialslandPanel::onStarted);
     ask(MessageId::TrialLand);
     return true;
 }
@@ -80,22 +80,22 @@ void TrialslandPanel::close()
     removeFromParent();
 }
 
-void TrialslandPanel::onTrial(int, void* packet)
+void TrialslandPanel::onTrial(const CReadNetData& packet)
 {
     showTrial(packet);
     recordTrialDeadline(m_trial.leftTime);
     if (!m_stages) showStages();
 }
 
-void TrialslandPanel::onReload(int, void* packet)
+void TrialslandPanel::onReload(const CReadNetData& packet)
 {
     showTrial(packet);
     showStages();
 }
 
-void TrialslandPanel::showTrial(void* packet)
+void TrialslandPanel::showTrial(const CReadNetData& packet)
 {
-    m_trial.parser(packetOf(packet).parse<proto::getPlayerTrialsLand::GetPlayerTrialsLand>());
+    m_trial.parser(packet.parse<proto::getPlayerTrialsLand::GetPlayerTrialsLand>());
     m_board->show(m_trial);
 }
 
@@ -114,9 +114,9 @@ void TrialslandPanel::offerStart()
         .then([] { ask(MessageId::TrialLandStart); });
 }
 
-void TrialslandPanel::onStarted(int, void* packet)
+void TrialslandPanel::onStarted(const CReadNetData& packet)
 {
-    if (!packetOf(packet).read(m_trial.leftCount, m_trial.leftTime)) return;
+    if (!packet.read(m_trial.leftCount, m_trial.leftTime)) return;
     recordTrialDeadline(m_trial.leftTime);
     m_board->showStarted(m_trial.leftCount, m_trial.leftTime);
 }

@@ -3,6 +3,7 @@
 #include "ui/TrialLand/TrialLandRecords.h"
 #include "ui/widgets/frames/MapWindow.h"
 
+class CReadNetData;
 class TrialBoard;
 
 // The trial land: ten stages on a map, which the player may enter while a trial that he has started runs.
@@ -15,15 +16,15 @@ public:
 
 private:
     Node* addRules();
-    void showTrial(void* packet);
+    void showTrial(const CReadNetData& packet);
     void showStages();
 
     void offerStart();
     void offerStage(int, void* copyId);
 
-    void onTrial(int, void* packet);
-    void onReload(int, void* packet);
-    void onStarted(int, void* packet);
+    void onTrial(const CReadNetData& packet);
+    void onReload(const CReadNetData& packet);
+    void onStarted(const CReadNetData& packet);
 
     GetPlayerTrialsLand m_trial;
     Node *m_map = nullptr, *m_stages = nullptr;

@@ -1,7 +1,7 @@
 #include "ui/TrialLand/TrialslandReward.h"
 
 #include "common/Texts.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/results/StageGoods.h"
@@ -28,10 +28,10 @@ bool TrialslandReward::init()
 }
 
 // Up to three amounts in a row, which spread over the room that the missing ones leave.
-void TrialslandReward::showAmounts(void* packet, bool isInvasion)
+void TrialslandReward::showAmounts(const CReadNetData& packet, bool isInvasion)
 {
     std::string rewards;
-    packetOf(packet).read(rewards);
+    packet.read(rewards);
     const StageGoods goods = parseStageGoods(rewards);
     const int experience = amountOf(goods, AmountItem::Experience);
     const int points = amountOf(goods, AmountItem::Points);

@@ -2,6 +2,8 @@
 
 #include "ui/Copy/results/StageResult.h"
 
+class CReadNetData;
+
 // What a stage of the trial land, or a wave of an invasion, has brought. The hero leaves by its button or
 // when it has counted down, unless it is closed before.
 class TrialslandReward : public StageResult
@@ -11,15 +13,15 @@ public:
     bool init() override;
 
     // One of these fills it.
-    void setReward(void* packet) { showAmounts(packet, false); }
-    void setRewardGuaiWuRuQing(void* packet) { showAmounts(packet, true); }
+    void setReward(const CReadNetData& packet) { showAmounts(packet, false); }
+    void setRewardGuaiWuRuQing(const CReadNetData& packet) { showAmounts(packet, true); }
 
     void onEnter() override;
     void update(float) override;
     void close() override;
 
 private:
-    void showAmounts(void* packet, bool isInvasion);
+    void showAmounts(const CReadNetData& packet, bool isInvasion);
 
     UIGButton* m_leave = nullptr;
     int m_countdown = 15;

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Shell/Opener.h"
 #include "ui/Vip/VIPView.h"
 #include "ui/Vip/VipTexts.h"
@@ -43,16 +43,16 @@ VIPController* VIPController::create(bool noRequest)
 
 bool VIPController::init(bool noRequest)
 {
-    listen("UI", UiNotice::VipChanged, &VIPController::openVipMsgListener);
+    listen(UiNotice::VipChanged, &VIPController::openVipMsgListener);
     if (noRequest) return true;
     tell(MessageId::VipState);
     closeUnlessAnswered(this, MessageId::VipState, 15);
     return true;
 }
 
-void VIPController::openVipMsgListener(int cause, void* packet)
+void VIPController::openVipMsgListener(int cause, const CReadNetData& packet)
 {
-    if (cause != StateCame && packet) tellOfPurchase(cause, packetOf(packet));
+    if (cause != StateCame) tellOfPurchase(cause, packet);
     m_model.getVipMediatorData();
     if (!m_view)
         buildView();

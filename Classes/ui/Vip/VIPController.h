@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "game/vip/VIPModel.h"
 
+class CReadNetData;
 class VIPView;
 
 // What the pages of the VIP window ask for. The term is the one that the model has.
@@ -35,7 +36,7 @@ public:
     void renewVipToSever() override;
 
 private:
-    void openVipMsgListener(int cause, void* packet);
+    void openVipMsgListener(int cause, const CReadNetData& packet);
     void buildView();
     int getTermCode() const;
 

@@ -98,7 +98,7 @@ bool VIPMyselfRecharge::init(const VIPModel* model, VipViewDelegate* delegate)
         {this, &VIPMyselfRecharge::__onRechargeMenu}, 54);
     put(this, m_description = Node::create());
     resetScrollView(model->getSelectVipType());
-    listen("UI", UiNotice::VipRefused, &VIPMyselfRecharge::onVipOpenErr);
+    listen(UiNotice::VipRefused, &VIPMyselfRecharge::onVipOpenErr);
     return true;
 }
 

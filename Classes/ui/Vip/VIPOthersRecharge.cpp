@@ -24,8 +24,8 @@ bool VIPOthersRecharge::init(VipViewDelegate* delegate)
     put(this, textButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu}, {}, WideButton))
         .at(600, 302);
     putGlowingButton(this, text(VipText::Give), {this, &VIPOthersRecharge::__onSendMenu}, 54);
-    listen("UI", FriendNotice::Picked, &VIPOthersRecharge::getFriend);
-    listen("UI", UiNotice::VipRefused, &VIPOthersRecharge::onVipOpenErr);
+    listen(FriendNotice::Picked, &VIPOthersRecharge::getFriend);
+    listen(UiNotice::VipRefused, &VIPOthersRecharge::onVipOpenErr);
     return true;
 }
 

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/EventRequests.h"
 #include "proto/PlayerValleysWarProto.pb.h"
 #include "ui/WesternJourney/JourneyTexts.h"
@@ -26,24 +26,24 @@ bool WesternJourneyControl::init()
 {
     m_view = put(this, WesternJourneyMainView::create({this, &WesternJourneyControl::exit}));
 
-    listen("NET", NetNotice::WesternJourney, &WesternJourneyControl::getWesterJourneyData);
-    listen("NET", NetNotice::ResetJourney, &WesternJourneyControl::resetWesternJourneyData);
-    listen("NET", NetNotice::JourneyStageRefused, &WesternJourneyControl::getActionErrorInfo);
-    listen("NET", NetNotice::JourneyStage, &WesternJourneyControl::getRewardSuccess);
+    listen(NetNotice::WesternJourney, &WesternJourneyControl::getWesterJourneyData);
+    listen(NetNotice::ResetJourney, &WesternJourneyControl::resetWesternJourneyData);
+    listen(NetNotice::JourneyStageRefused, &WesternJourneyControl::getActionErrorInfo);
+    listen(NetNotice::JourneyStage, &WesternJourneyControl::getRewardSuccess);
     NET_WesternJourneyGetInfo();
     return true;
 }
 
-void WesternJourneyControl::showJourney(void* packet)
+void WesternJourneyControl::showJourney(const CReadNetData& packet)
 {
-    m_journey.parser(packetOf(packet).parse<proto::PlayerValleysWar::PlayerValleysWar>());
+    m_journey.parser(packet.parse<proto::PlayerValleysWar::PlayerValleysWar>());
     m_view->setFightCount(m_journey.leaveCount);
     m_view->setProgressState(m_journey.leaveHp);
     m_view->showStages(m_journey);
     m_view->setMapView(m_journey.currLayer);
 }
 
-void WesternJourneyControl::getWesterJourneyData(int, void* packet)
+void WesternJourneyControl::getWesterJourneyData(const CReadNetData& packet)
 {
     showJourney(packet);
     const int current = m_journey.currLayer;
@@ -52,17 +52,17 @@ void WesternJourneyControl::getWesterJourneyData(int, void* packet)
     m_view->markStage(waits ? current : WesternJourneyMainView::NoStage);
 }
 
-void WesternJourneyControl::resetWesternJourneyData(int, void* packet)
+void WesternJourneyControl::resetWesternJourneyData(const CReadNetData& packet)
 {
     showJourney(packet);
     m_view->markStage(m_journey.currLayer);
     ShowTexttip(text(JourneyText::WasReset), Green);
 }
 
-void WesternJourneyControl::getRewardSuccess(int, void* packet)
+void WesternJourneyControl::getRewardSuccess(const CReadNetData& packet)
 {
     int index = -1, result = -1;
-    packetOf(packet).read(index, result);
+    packet.read(index, result);
     if (result != RewardWasTaken || index < 0) return;
 
     const bool goesOn = m_journey.takeReward(index);
@@ -71,9 +71,9 @@ void WesternJourneyControl::getRewardSuccess(int, void* packet)
     ShowTexttip(text(JourneyText::RewardTaken), Green);
 }
 
-void WesternJourneyControl::getActionErrorInfo(int, void* packet)
+void WesternJourneyControl::getActionErrorInfo(const CReadNetData& packet)
 {
     int index = 0, reason = 0;
-    packetOf(packet).read(index, reason);
+    packet.read(index, reason);
     if (reason >= 1 && reason <= std::ssize(Reasons)) ShowTexttip(text(Reasons[reason - 1]), Red);
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "ui/WesternJourney/JourneyRecords.h"
 
+class CReadNetData;
 class WesternJourneyMainView;
 
 // Keeps the western journey while its map is open, and tells the map what the server says of it.
@@ -14,12 +15,12 @@ public:
     void exit() { removeFromParent(); }
 
 private:
-    void showJourney(void* packet);
+    void showJourney(const CReadNetData& packet);
 
-    void getWesterJourneyData(int, void* packet);
-    void resetWesternJourneyData(int, void* packet);
-    void getRewardSuccess(int, void* packet);
-    void getActionErrorInfo(int, void* packet);
+    void getWesterJourneyData(const CReadNetData& packet);
+    void resetWesternJourneyData(const CReadNetData& packet);
+    void getRewardSuccess(const CReadNetData& packet);
+    void getActionErrorInfo(const CReadNetData& packet);
 
     PlayerValleysWarData m_journey;
     WesternJourneyMainView* m_view = nullptr;

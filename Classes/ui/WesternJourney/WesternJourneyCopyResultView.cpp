@@ -1,7 +1,7 @@
 #include "ui/WesternJourney/WesternJourneyCopyResultView.h"
 
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 
 WesternJourneyCopyResultView* WesternJourneyCopyResultView::create()
@@ -14,10 +14,10 @@ bool WesternJourneyCopyResultView::init()
     return StageResult::init("Athletics/rewardBox.png");
 }
 
-void WesternJourneyCopyResultView::setRewardInfo(void* packet)
+void WesternJourneyCopyResultView::setRewardInfo(const CReadNetData& packet)
 {
     int result = -1;
-    packetOf(packet).read(result);
+    packet.read(result);
     const Outcome outcome = result == 0 ? Outcome::Lost : Outcome::Won;
 
     const auto [width, height] = getContentSize();

@@ -5,7 +5,7 @@
 #include "engine/text/NumberLabel.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyResurrection.h"
 #include "ui/Copy/CopyTitleView.h"
@@ -29,8 +29,8 @@ bool EventHud::init(int timePrefix, int seconds)
     m_title = put(this, CopyTitleView::create(name, text(timePrefix), TimerView::CountDown, seconds, 0))
                   .anchor(0.5f, 1)
                   .at(480, getScreenHeight() + getScreenOffsetY());
-    listen("GAME", NpcNotice::GateReached, &EventHud::_onTriggerGate);
-    listen("UI", UiNotice::Revive, &EventHud::_onPlayerRevive);
+    listen(NpcNotice::GateReached, &EventHud::_onTriggerGate);
+    listen(UiNotice::Revive, &EventHud::_onPlayerRevive);
     return true;
 }
 
@@ -113,9 +113,9 @@ void EventHud::_onTriggerGate(int, void* gate)
     if (!m_wait && isRunning()) passGate(static_cast<const Npc*>(gate));
 }
 
-void EventHud::_onPlayerRevive(int, void* packet)
+void EventHud::_onPlayerRevive(const CReadNetData& packet)
 {
     const Player* hero = Player::getLocalPlayer();
     int playerId = 0;
-    if (hero && packetOf(packet).read(playerId) && playerId == hero->getId()) endWait();
+    if (hero && packet.read(playerId) && playerId == hero->getId()) endWait();
 }

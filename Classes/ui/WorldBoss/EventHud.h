@@ -2,6 +2,7 @@
 
 #include "ui/widgets/numbers/Countdown.h"
 
+class CReadNetData;
 class CopyTitleView;
 class Npc;
 
@@ -31,7 +32,7 @@ private:
     void fadeHero() const;
     void onReviveButton(int price, int consumptionTag);
     void _onTriggerGate(int, void* gate);
-    void _onPlayerRevive(int, void* packet);
+    void _onPlayerRevive(const CReadNetData& packet);
 
     CopyTitleView* m_title = nullptr;
     Node* m_wait = nullptr;   // all that the countdown shows; null without one

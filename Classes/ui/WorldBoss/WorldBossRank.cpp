@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Screen.h"
 #include "common/Texts.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetWorldBossRangeProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/WorldBoss/WorldBossTexts.h"
@@ -25,14 +25,14 @@ bool WorldBossRank::init()
     setContentSize({314, 221});
     setAnchorPoint({0, 0.5f});
     setPosition(5 - getScreenOffsetX(), getScreenHeight() + getScreenOffsetY() - 335);
-    listen("NET", NetNotice::WorldBossRanking, &WorldBossRank::onUpdateRank);
+    listen(NetNotice::WorldBossRanking, &WorldBossRank::onUpdateRank);
     return true;
 }
 
-void WorldBossRank::onUpdateRank(int, void* packet)
+void WorldBossRank::onUpdateRank(const CReadNetData& packet)
 {
     GetWorldBossRange ranking;
-    ranking.parser(packetOf(packet).parse<proto::getWorldBossRange::GetWorldBossRange>());
+    ranking.parser(packet.parse<proto::getWorldBossRange::GetWorldBossRange>());
     updateRank(ranking);
 }
 

@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "engine/text/NumberLabel.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
@@ -48,8 +48,8 @@ bool WorldBossUI::init(const GetWorldBossInfo& info)
     else if (boss.waitTime > 0 && !isOver())
         waitForStart(boss.waitTime);
 
-    listen("NET", NetNotice::InspireWorldBoss, &WorldBossUI::_onInspire);
-    listen("NET", NetNotice::WorldBossHp, &WorldBossUI::_onUpdateHp);
+    listen(NetNotice::InspireWorldBoss, &WorldBossUI::_onInspire);
+    listen(NetNotice::WorldBossHp, &WorldBossUI::_onUpdateHp);
     return true;
 }
 
@@ -125,15 +125,15 @@ void WorldBossUI::onEndMsgBox()
     tell(CopyMessage::LeaveWorldBossHall);
 }
 
-void WorldBossUI::_onInspire(int, void* packet)
+void WorldBossUI::_onInspire(const CReadNetData& packet)
 {
     int& bonus = m_worldBossInfo.bossInfo.fightAdd;
-    if (!packetOf(packet).read(bonus)) return;
+    if (!packet.read(bonus)) return;
     ShowTexttip(text(WorldBossText::Inspired), Green);
     showFightAdd(bonus);
 }
 
-void WorldBossUI::_onUpdateHp(int, void* packet)
+void WorldBossUI::_onUpdateHp(const CReadNetData& packet)
 {
-    if (int hp = 0; packetOf(packet).read(hp)) showHp(hp);
+    if (int hp = 0; packet.read(hp)) showHp(hp);
 }

@@ -3,6 +3,7 @@
 #include "game/records/WorldBossRecords.h"
 #include "ui/WorldBoss/EventHud.h"
 
+class CReadNetData;
 class MonsterHead;
 
 // The overlay of the world boss's hall: its gauge, the ranking, and the inspirations that raise the hero's
@@ -31,8 +32,8 @@ private:
     void onMarsButtonOK();
     void onStarButton();
     void onEndMsgBox();
-    void _onInspire(int, void* packet);
-    void _onUpdateHp(int, void* packet);
+    void _onInspire(const CReadNetData& packet);
+    void _onUpdateHp(const CReadNetData& packet);
 
     static inline GetWorldBossInfo m_worldBossInfo;
 

@@ -1,4 +1,5 @@
 #include "common/MessageSystem.h"
+#include "tests/Packets.h"
 
 #include <gtest/gtest.h>
 
@@ -15,6 +16,11 @@ struct Observer : Object
         if (auto action = std::exchange(then, nullptr)) action();
     }
     void onOther() { log += name + "! "; }
+    void onPacket(const CReadNetData& packet) { log += name + std::to_string(packet.getHead()) + " "; }
+    void onCode(int code, const CReadNetData& packet)
+    {
+        log += name + std::to_string(code + packet.getHead()) + " ";
+    }
     void watch(int id) { listen("test", id, &Observer::onNotice); }
     void watchOther(int id) { listen("test", id, &Observer::onOther); }
     void leave() { MessageSystem::getInstance("test")->removeObserver(this); }
@@ -89,4 +95,17 @@ TEST_F(MessageSystemTest, APostInsideAPostSeesTheSameRules)
     };
     EXPECT_EQ(post(1, 1), "a1 a2 b2 d2 d1 ");
     EXPECT_EQ(post(1, 3), "d3 ");
+}
+
+TEST_F(MessageSystemTest, WhoeverAsksForAPacketIsOnlyCalledWithOne)
+{
+    MessageSystem* bus = MessageSystem::getInstance("test");
+    bus->addObserver(1, a.get(), &Observer::onPacket);
+    bus->addObserver(1, b.get(), &Observer::onCode);
+    c->watch(1);
+    EXPECT_EQ(post(1, 5), "c5 ");
+    log.clear();
+    CReadNetData packet = packetOf(70);
+    notify("test", 1, 5, &packet);
+    EXPECT_EQ(log, "a70 b75 c5 ");
 }

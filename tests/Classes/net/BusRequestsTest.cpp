@@ -50,7 +50,7 @@ TEST_F(BusRequests, WriteWhatTheNoticeTells)
     };
     for (auto& [notice, value, data, expected] : cases)
     {
-        notify("NET", notice, value, data);
+        notify(notice, value, data);
         EXPECT_THAT(sent.take(), ElementsAre(expected)) << notice;
     }
 }
@@ -61,7 +61,7 @@ TEST_F(BusRequests, LeaveTheEquipmentAloneInFights)
     item.write(5);
     auto equipOn = [&](Map::EMapType type) {
         RefPtr<Map> map = Map::create(1, type, 1);
-        notify("NET", NetNotice::Equip, 0, &item);
+        notify(NetNotice::Equip, 0, &item);
         return sent.take();
     };
     EXPECT_THAT(equipOn(Map::Room), IsEmpty());

@@ -31,7 +31,7 @@ struct NetMediatorTest : testing::Test
         login.userName = "somebody";
         login.address = "127.0.0.1";
         login.port = server.port();
-        notify("NET", NetNotice::Connect, 0, &login);
+        notify(NetNotice::Connect, 0, &login);
         heard.take();
     }
     bool isConnected() { return mediator->sendQuietly(MessageId::Mall, "") > 0; }

@@ -97,8 +97,8 @@ bool CSevenDaysGoods::init()
     putScrolling(this, {39, 27, 718, 522}, rows);
     showStates();
 
-    listen("UI", UiNotice::SevenDayRewards, &CSevenDaysGoods::onStates);
-    listen("UI", UiNotice::SevenDayRewardRefused, &CSevenDaysGoods::onRefused);
+    listen(UiNotice::SevenDayRewards, &CSevenDaysGoods::onStates);
+    listen(UiNotice::SevenDayRewardRefused, &CSevenDaysGoods::onRefused);
     tutorial().AddUI(this, GuideWindow::SevenDays);
     return true;
 }
@@ -124,7 +124,7 @@ void CSevenDaysGoods::onStates()
     notify(UiNotice::DailyRewards);
 }
 
-void CSevenDaysGoods::onRefused(int, void* packet)
+void CSevenDaysGoods::onRefused(const CReadNetData& packet)
 {
     if (const auto reason = findRefusal(Refusals, errorOf(packet))) ShowTexttip(*reason, Red, WarningTip);
     LoadingManager::Instance()->OnMsg(MessageId::SevenDayRewards, 0);

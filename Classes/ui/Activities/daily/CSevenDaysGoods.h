@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
 class ClaimRow;
 
 // A gift for each of a hero's first seven days.
@@ -18,7 +19,7 @@ private:
     void showStates();
     void take(int day);
     void onStates();
-    void onRefused(int, void* packet);
+    void onRefused(const CReadNetData& packet);
 
     std::vector<ClaimRow*> m_rows;
 };

@@ -72,7 +72,7 @@ bool ContinuousLogin::init()
     tutorial().AddUIElement(nullptr, getCloseButton(), ElementKind::Button, Window, GuideElement::Close);
     announceEnd();
     rewards.setNotifier({this, &ContinuousLogin::onUpdateReward});
-    listen("UI", UiNotice::LoginReward, &ContinuousLogin::onTaken);
+    listen(UiNotice::LoginReward, &ContinuousLogin::onTaken);
     onUpdateReward();
     return true;
 }

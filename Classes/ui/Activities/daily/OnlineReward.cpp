@@ -58,10 +58,10 @@ bool OnlineReward::init()
     showRewards();
 
     online().attatchOnlineRewardFrame({this, &OnlineReward::close});
-    listen("UI", DailyRewardNotice::OnlineStarted, &OnlineReward::showState);
-    listen("UI", DailyRewardNotice::OnlineStopped, &OnlineReward::showState);
-    listen("UI", DailyRewardNotice::OnlineSecond, &OnlineReward::showProgress);
-    listen("UI", DailyRewardNotice::OnlineRewardTaken, &OnlineReward::onRewardTaken);
+    listen(DailyRewardNotice::OnlineStarted, &OnlineReward::showState);
+    listen(DailyRewardNotice::OnlineStopped, &OnlineReward::showState);
+    listen(DailyRewardNotice::OnlineSecond, &OnlineReward::showProgress);
+    listen(DailyRewardNotice::OnlineRewardTaken, &OnlineReward::onRewardTaken);
     tutorial().AddUI(this, GuideWindow::OnlineReward);
     announceEnd();
     return true;

@@ -3,7 +3,7 @@
 #include "engine/scene/Scheduler.h"
 #include "game/tables/CParseData.h"
 #include "game/world/WorldNotices.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/EventRequests.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
@@ -23,9 +23,9 @@ OnlineRewardHelper* OnlineRewardHelper::getInstance()
 
 OnlineRewardHelper::OnlineRewardHelper()
 {
-    listen("UI", UiNotice::OnlineRewardTimer, &OnlineRewardHelper::onTimer);
-    listen("UI", UiNotice::OnlineReward, &OnlineRewardHelper::onReward);
-    listen("APP", WorldNotice::HeroLeft, &OnlineRewardHelper::forgetHero);
+    listen(UiNotice::OnlineRewardTimer, &OnlineRewardHelper::onTimer);
+    listen(UiNotice::OnlineReward, &OnlineRewardHelper::onReward);
+    listen(WorldNotice::HeroLeft, &OnlineRewardHelper::forgetHero);
     parseTable("config/timeAward.xml", "times", "count", m_ranges, "timeAward xml file is empty\n");
 }
 
@@ -50,22 +50,22 @@ const OnlineItem* OnlineRewardHelper::getOnlineItemByTimeRange(int range) const
     return range >= 0 && range < int(m_ranges.size()) ? &m_ranges[range] : nullptr;
 }
 
-void OnlineRewardHelper::onTimer(int, void* packet)
+void OnlineRewardHelper::onTimer(const CReadNetData& packet)
 {
     readTime(packet);
     goOn();
 }
 
-void OnlineRewardHelper::onReward(int, void* packet)
+void OnlineRewardHelper::onReward(const CReadNetData& packet)
 {
     readTime(packet);
     notify(DailyRewardNotice::OnlineRewardTaken);
     goOn();
 }
 
-void OnlineRewardHelper::readTime(void* packet)
+void OnlineRewardHelper::readTime(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_range, m_seconds);
+    packet.read(m_range, m_seconds);
     m_range = std::clamp(m_range, 0, Ranges);
     if (m_range == Ranges)
         setStatus(OnlineRewardStatus::Finished);

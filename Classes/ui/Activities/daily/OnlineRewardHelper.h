@@ -4,6 +4,8 @@
 #include "common/XmlFields.h"
 #include "engine/base/Handler.h"
 
+class CReadNetData;
+
 struct OnlineItem   // a range of time online, and what is given at its end
 {
     int time = 0;   // seconds
@@ -46,9 +48,9 @@ public:
 private:
     OnlineRewardHelper();
 
-    void onTimer(int, void* packet);
-    void onReward(int, void* packet);
-    void readTime(void* packet);
+    void onTimer(const CReadNetData& packet);
+    void onReward(const CReadNetData& packet);
+    void readTime(const CReadNetData& packet);
     void goOn();
     void tick();
     void forgetHero();

@@ -3,7 +3,7 @@
 #include "common/GameTime.h"
 #include "game/tables/CParseData.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerSignDetailProto.pb.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
@@ -81,7 +81,7 @@ RewardHelper* RewardHelper::getInstance()
 RewardHelper::RewardHelper()
 {
     readTable();
-    listen("UI", UiNotice::SignInCalendar, &RewardHelper::onSignInRecord);
+    listen(UiNotice::SignInCalendar, &RewardHelper::onSignInRecord);
 }
 
 void RewardHelper::readTable()
@@ -110,9 +110,9 @@ void RewardHelper::requestNetSignInData(YearMonth month)
     tell(MessageId::SignInCalendar, month.year, month.month);
 }
 
-void RewardHelper::onSignInRecord(int, void* packet)
+void RewardHelper::onSignInRecord(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getPlayerSignDetail::GetPlayerSignDetail>();
+    const auto message = packet.parse<proto::getPlayerSignDetail::GetPlayerSignDetail>();
     SignInDetail record{{message.year(), message.month()}, {message.days().begin(), message.days().end()}};
     if (record.month == YearMonth::now()) m_thisMonth = record;
     notify(UiNotice::DailyRewards);

@@ -5,6 +5,8 @@
 
 #include <compare>
 
+class CReadNetData;
+
 struct Reward   // for so many signed days in a month, or for a day of coming back
 {
     int day = 0;
@@ -54,7 +56,7 @@ private:
     RewardHelper();
 
     void readTable();
-    void onSignInRecord(int, void* packet);
+    void onSignInRecord(const CReadNetData& packet);
 
     std::vector<Reward> m_cumulations, m_everydays;
     SignInDetail m_thisMonth;   // the calendar may show another one

@@ -49,8 +49,8 @@ bool SignIn::init()
     m_goods = put(putBox(m_rewards, GoodsStrip, "FrameUnselect.png"), Node::create());
     showChests(0);
 
-    listen("UI", UiNotice::SignIn, &SignIn::onSignedIn);
-    listen("UI", DailyRewardNotice::SignInMonth, &SignIn::onRecord);
+    listen(UiNotice::SignIn, &SignIn::onSignedIn);
+    listen(DailyRewardNotice::SignInMonth, &SignIn::onRecord);
     tutorial().AddUI(this, GuideWindow::SignIn);
     announceEnd();
     RewardHelper::getInstance()->requestNetSignInData(m_month);

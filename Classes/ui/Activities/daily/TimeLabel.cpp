@@ -21,8 +21,8 @@ bool TimeLabel::init(TimeLabelType type)
     Placed(this).size(10, 10).anchor(0.5f, 0.5f);
     m_label = caption(this, "", 25);
 
-    listen("UI", DailyRewardNotice::OnlineSecond, &TimeLabel::onUpdateTime);
-    listen("UI", DailyRewardNotice::OnlineStopped, &TimeLabel::onStopUpdate);
+    listen(DailyRewardNotice::OnlineSecond, &TimeLabel::onUpdateTime);
+    listen(DailyRewardNotice::OnlineStopped, &TimeLabel::onStopUpdate);
     if (status == OnlineRewardStatus::Counting) onUpdateTime();
     if (status == OnlineRewardStatus::Ready) onStopUpdate();
     return true;

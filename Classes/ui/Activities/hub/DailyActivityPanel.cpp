@@ -64,10 +64,10 @@ bool DailyActivityPanel::init(const std::vector<UI_Enum>& pages, const std::stri
     joinTutorial(closeButton);
     announceEnd();
 
-    listen("UI", UiNotice::ActivityHub, &DailyActivityPanel::refreshGlows);
-    listen("UI", UiNotice::DailyRewards, &DailyActivityPanel::refreshGlows);
-    listen("UI", GuideNotice::CloseActivityHub, &DailyActivityPanel::onWaitPanelClose);
-    listen("UI", UiNotice::ActivityTimes, &DailyActivityPanel::refreshAllItems);
+    listen(UiNotice::ActivityHub, &DailyActivityPanel::refreshGlows);
+    listen(UiNotice::DailyRewards, &DailyActivityPanel::refreshGlows);
+    listen(GuideNotice::CloseActivityHub, &DailyActivityPanel::onWaitPanelClose);
+    listen(UiNotice::ActivityTimes, &DailyActivityPanel::refreshAllItems);
     return refreshAllItems();
 }
 

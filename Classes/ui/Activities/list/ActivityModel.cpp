@@ -4,7 +4,7 @@
 #include "common/Split.h"
 #include "common/ToInt.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetActivityInfoListProto.pb.h"
 #include "proto/UpdateActivityInfoProto.pb.h"
 #include "ui/Activities/ActivityTexts.h"
@@ -65,28 +65,28 @@ ActivityListData* ActivityModel::getActivityDataById(int id)
 
 ActivityMediator::ActivityMediator()
 {
-    listen("UI", UiNotice::ActivityList, &ActivityMediator::getActivityInfo);
-    listen("UI", UiNotice::ActivityReward, &ActivityMediator::getActivityRewardResult);
-    listen("UI", UiNotice::ActivityText, &ActivityMediator::getActivityMainSceneInfo);
+    listen(UiNotice::ActivityList, &ActivityMediator::getActivityInfo);
+    listen(UiNotice::ActivityReward, &ActivityMediator::getActivityRewardResult);
+    listen(UiNotice::ActivityText, &ActivityMediator::getActivityMainSceneInfo);
 }
 
-void ActivityMediator::getActivityInfo(int, void* packet)
+void ActivityMediator::getActivityInfo(const CReadNetData& packet)
 {
     if (!m_model) return;
-    const auto message = packetOf(packet).parse<proto::getActivityInfoList::GetActivityInfoList>();
+    const auto message = packet.parse<proto::getActivityInfoList::GetActivityInfoList>();
     for (const auto& activity : message.activityinfo())
         readActivity(m_model->activities.emplace_back(), activity);
     m_model->onList();
 }
 
-void ActivityMediator::getActivityRewardResult(int error, void* packet)
+void ActivityMediator::getActivityRewardResult(int error, const CReadNetData& packet)
 {
     if (!m_model) return;
     if (const auto reason = findRefusal(Refusals, error))
         ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
     if (error) return;
 
-    const auto message = packetOf(packet).parse<proto::updateActivityInfo::ActivityInfo>();
+    const auto message = packet.parse<proto::updateActivityInfo::ActivityInfo>();
     ActivityListData* activity = m_model->getActivityDataById(message.id());
     if (!activity) return;
     readActivity(*activity, message);
@@ -96,10 +96,10 @@ void ActivityMediator::getActivityRewardResult(int error, void* packet)
         notify(UiNotice::SpecialActivity, 0);
 }
 
-void ActivityMediator::getActivityMainSceneInfo(int, void* packet)
+void ActivityMediator::getActivityMainSceneInfo(const CReadNetData& packet)
 {
     std::string features;
-    packetOf(packet).read(features);
+    packet.read(features);
     std::vector<int>& running = World::getInstance()->getActivityPanelId();
     running.clear();
     for (const std::string& feature : SplitStr(features, "#"))

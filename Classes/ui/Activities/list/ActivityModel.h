@@ -3,6 +3,8 @@
 #include "common/NumberText.h"
 #include "engine/base/Handler.h"
 
+class CReadNetData;
+
 struct ActivityReward   // a tier of an activity
 {
     enum State
@@ -56,9 +58,9 @@ public:
     void setActivituModel(ActivityModel* model) { m_model = model; }
 
 private:
-    void getActivityInfo(int, void* packet);
-    void getActivityRewardResult(int error, void* packet);
-    void getActivityMainSceneInfo(int, void* packet);
+    void getActivityInfo(const CReadNetData& packet);
+    void getActivityRewardResult(int error, const CReadNetData& packet);
+    void getActivityMainSceneInfo(const CReadNetData& packet);
 
     WeakPtr<ActivityModel> m_model;
 };

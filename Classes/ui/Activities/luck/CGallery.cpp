@@ -8,7 +8,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/CimeliaBoxProto.pb.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
@@ -92,13 +92,13 @@ bool CGallery::init()
 
     tutorial().AddUI(this, GuideWindow::TreasureGallery);
     announceEnd();
-    listen("Gallery", GalleryNotice::Gallery, &CGallery::onInfo);
-    listen("Gallery", GalleryNotice::GalleryExchanges, &CGallery::onExchanges);
-    listen("Gallery", GalleryNotice::ExchangeTreasure, &CGallery::onBought);
-    listen("Gallery", GalleryNotice::DrawTreasure, &CGallery::onDrawn);
-    listen("Gallery", GalleryNotice::TakeTreasures, &CGallery::onTaken);
-    listen("Gallery", GalleryNotice::TreasurePreview, &CGallery::onPreview);
-    listen("Gallery", GalleryNotice::Refused, &CGallery::onRefused);
+    listen(GalleryNotice::Gallery, &CGallery::onInfo);
+    listen(GalleryNotice::GalleryExchanges, &CGallery::onExchanges);
+    listen(GalleryNotice::ExchangeTreasure, &CGallery::onBought);
+    listen(GalleryNotice::DrawTreasure, &CGallery::onDrawn);
+    listen(GalleryNotice::TakeTreasures, &CGallery::onTaken);
+    listen(GalleryNotice::TreasurePreview, &CGallery::onPreview);
+    listen(GalleryNotice::Refused, &CGallery::onRefused);
     askFor<MessageId::TreasurePreview>();
     askFor<MessageId::Gallery>();
     return true;
@@ -193,30 +193,30 @@ void CGallery::offerDraw(Draw draw)
     ComExpenseTipsBox(DrawQuestion, formatText(TreasureText::DrawFor, price), White, {this, send});
 }
 
-void CGallery::onInfo(int, void* packet)
+void CGallery::onInfo(const CReadNetData& packet)
 {
     showState();
     if (!m_points) m_points = putLuckPoints(this, {470, 410});
     m_points->setText(std::to_string(gallery().luckScore));
 
-    const auto message = packetOf(packet).parse<proto::cimeliabox::CimeliaBox>();
+    const auto message = packet.parse<proto::cimeliabox::CimeliaBox>();
     std::vector<LabeTTFColorData> lines;
     for (const auto& draw : message.luckdesc()) lines.push_back(lineOf(draw));
     if (!lines.empty()) m_luckyDraws->setRecords(std::move(lines));
 }
 
 // Only full rows are shown.
-void CGallery::onPreview(int, void* packet)
+void CGallery::onPreview(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::cimeliabox::PreviewItem>();
+    const auto message = packet.parse<proto::cimeliabox::PreviewItem>();
     if (!message.prompt().empty()) m_title->setText(message.prompt());
     m_preview->setRecords(
         {message.itemid().begin(), message.itemid().end() - message.itemid_size() % PreviewColumns});
 }
 
-void CGallery::onExchanges(int, void* packet)
+void CGallery::onExchanges(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::cimeliabox::ExchangeItems>();
+    const auto message = packet.parse<proto::cimeliabox::ExchangeItems>();
     std::vector<ExchangeBox> boxes;
     for (const auto& box : message.exchanges())
         boxes.push_back({box.boxid(), box.itemid(), box.remaintime(), box.integralcost(), box.moneycost()});
@@ -224,15 +224,15 @@ void CGallery::onExchanges(int, void* packet)
     m_exchange = open(GalleryExchange::create(std::move(boxes)));
 }
 
-void CGallery::onBought(int, void* packet)
+void CGallery::onBought(const CReadNetData& packet)
 {
     int boxId = 0;
-    packetOf(packet).read(boxId);
+    packet.read(boxId);
     if (m_exchange) m_exchange->countPurchase(boxId);
     showBriefTip(text(TreasureText::Bought), Green);
 }
 
-void CGallery::onDrawn(int, void* packet)
+void CGallery::onDrawn(const CReadNetData& packet)
 {
     World::getInstance()->translateMessage(MessageId::Gallery, packet);
 }
@@ -244,7 +244,7 @@ void CGallery::onTaken()
     showBriefTip(text(TreasureText::Taken), Green);
 }
 
-void CGallery::onRefused(int, void* packet)
+void CGallery::onRefused(const CReadNetData& packet)
 {
     const int error = errorOf(packet);
     if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);

@@ -5,6 +5,8 @@
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/ColorLabel.h"
 
+class CReadNetData;
+
 // The treasure draw. What is drawn waits until it is taken, and nothing more can be drawn meanwhile.
 class CGallery : public GameWindow
 {
@@ -27,13 +29,13 @@ private:
     void showDraw(Draw draw, float x);
     void offerDraw(Draw draw);
 
-    void onInfo(int, void* packet);
-    void onPreview(int, void* packet);
-    void onExchanges(int, void* packet);
-    void onBought(int, void* packet);
-    void onDrawn(int, void* packet);
+    void onInfo(const CReadNetData& packet);
+    void onPreview(const CReadNetData& packet);
+    void onExchanges(const CReadNetData& packet);
+    void onBought(const CReadNetData& packet);
+    void onDrawn(const CReadNetData& packet);
     void onTaken();
-    void onRefused(int, void* packet);
+    void onRefused(const CReadNetData& packet);
 
     Node* m_state = nullptr;
     Label *m_title = nullptr, *m_points = nullptr;

@@ -9,7 +9,7 @@
 #include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/widgets/lists/Column.h"
@@ -61,11 +61,11 @@ bool CSmashingEggs::init(int activityId)
     m_count = put(this, outlined("", Green)).anchor(0, 0).at(170, 245);
     tutorial().AddUI(this, GuideWindow::EggSmashing);
 
-    listen("SmashingEggs", SmashingEggsNotice::EggSmashing, &CSmashingEggs::onInfo);
-    listen("SmashingEggs", SmashingEggsNotice::SmashEgg, &CSmashingEggs::onSmashed);
-    listen("SmashingEggs", SmashingEggsNotice::EggTitle, &CSmashingEggs::onTitle);
-    listen("SmashingEggs", SmashingEggsNotice::Points, &CSmashingEggs::onPoints);
-    listen("SmashingEggs", SmashingEggsNotice::Refused, &CSmashingEggs::onRefused);
+    listen(SmashingEggsNotice::EggSmashing, &CSmashingEggs::onInfo);
+    listen(SmashingEggsNotice::SmashEgg, &CSmashingEggs::onSmashed);
+    listen(SmashingEggsNotice::EggTitle, &CSmashingEggs::onTitle);
+    listen(SmashingEggsNotice::Points, &CSmashingEggs::onPoints);
+    listen(SmashingEggsNotice::Refused, &CSmashingEggs::onRefused);
     askBriefly(MessageId::EggSmashing, activityId);
     return true;
 }
@@ -76,10 +76,10 @@ CSmashingEggs::~CSmashingEggs()
         TextureCache::get().remove(formatText(SmashFrame, frame));
 }
 
-void CSmashingEggs::onInfo(int, void* packet)
+void CSmashingEggs::onInfo(const CReadNetData& packet)
 {
     std::string rewards;
-    packetOf(packet).read(
+    packet.read(
         m_prices[0], m_prices[1], m_prices[2], m_smashes, m_used, m_allowed, m_smashesForTitle, m_titlePrice,
         m_titleId, rewards);
     m_info->removeAllChildren();
@@ -133,7 +133,7 @@ void CSmashingEggs::offerSmash(int index)
         MsgBox::LocalTag, formatText(FestivalText::SmashFor, m_prices[index]), White, {this, smash});
 }
 
-void CSmashingEggs::onSmashed(int, void* packet)
+void CSmashingEggs::onSmashed(const CReadNetData& packet)
 {
     Node* burst = put(this, createAnimWithFile(SmashFrame, 0, SmashFrames - 1, 10, false))
                       .anchor(0.5f, 0.5f)
@@ -143,7 +143,7 @@ void CSmashingEggs::onSmashed(int, void* packet)
             {act::wait(SmashFrames / 10.f), act::call(burst, [burst] { burst->removeFromParent(); })}));
 
     std::string items, won = text(FestivalText::Won);
-    packetOf(packet).read(items, m_smashes, m_used);
+    packet.read(items, m_smashes, m_used);
     for (const auto& [id, count] : GetRewardInfo(items))
         if (const BaseProperty_Data* item = getBasePropData(id))
             won += formatText("%s X%d  ", item->name, count);
@@ -187,7 +187,7 @@ void CSmashingEggs::onTitle()
     showBriefTip(text(FestivalText::TitleGained), Green);
 }
 
-void CSmashingEggs::onRefused(int, void* packet)
+void CSmashingEggs::onRefused(const CReadNetData& packet)
 {
     const int error = errorOf(packet);
     if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);

@@ -4,6 +4,8 @@
 
 #include <array>
 
+class CReadNetData;
+
 // A holiday's three eggs, which are smashed for gold. Who has smashed enough may buy its title.
 class CSmashingEggs : public FestivalPage
 {
@@ -20,10 +22,10 @@ private:
     void offerTitle();
     void buyTitle();
 
-    void onInfo(int, void* packet);
-    void onSmashed(int, void* packet);
+    void onInfo(const CReadNetData& packet);
+    void onSmashed(const CReadNetData& packet);
     void onTitle();
-    void onRefused(int, void* packet);
+    void onRefused(const CReadNetData& packet);
 
     int m_activityId = 0;
     std::array<int, 3> m_prices{};

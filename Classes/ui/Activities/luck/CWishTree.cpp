@@ -10,7 +10,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/PrayTreeProto.pb.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
@@ -126,8 +126,8 @@ bool CWishTree::init()
         nullptr, this, Rect{725, 556, 50, 50}, ElementKind::Marker, Window, GuideElement::Close);
     showState();
 
-    listen("WishTree", WishTreeNotice::Wish, &CWishTree::onResult);
-    listen("WishTree", WishTreeNotice::Refused, &CWishTree::onRefused);
+    listen(WishTreeNotice::Wish, &CWishTree::onResult);
+    listen(WishTreeNotice::Refused, &CWishTree::onRefused);
     scheduleUpdate();
     return true;
 }
@@ -253,9 +253,9 @@ void CWishTree::clearRest()
     tell(MessageId::ClearCooldown, WishTreeCooldown);
 }
 
-void CWishTree::onResult(int, void* packet)
+void CWishTree::onResult(const CReadNetData& packet)
 {
-    const auto result = packetOf(packet).parse<proto::PrayTree::PrayTree>();
+    const auto result = packet.parse<proto::PrayTree::PrayTree>();
     player().wishTreeStep = result.step();
     player().wishTreeNextCd = GetCDSecondByTimes(std::min(result.step(), LastWishWithRest) + 1) * 60;
     showBriefTip(summaryOf(result), Green);
@@ -271,7 +271,7 @@ void CWishTree::onResult(int, void* packet)
             {this, &CWishTree::closeSoon});
 }
 
-void CWishTree::onRefused(int, void* packet)
+void CWishTree::onRefused(const CReadNetData& packet)
 {
     switch (errorOf(packet))
     {

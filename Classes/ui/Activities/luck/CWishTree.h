@@ -2,6 +2,8 @@
 
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
+
 // The wish tree. After each wish it rests, longer every time, unless the player pays or is a VIP.
 class CWishTree : public DialogFrame
 {
@@ -28,8 +30,8 @@ private:
     void makeWish(const Wish& wish);
     void offerToClearRest();
     void clearRest();
-    void onResult(int, void* packet);
-    void onRefused(int, void* packet);
+    void onResult(const CReadNetData& packet);
+    void onRefused(const CReadNetData& packet);
     void closeSoon();
     void vanish() { removeFromParent(); }   // the tutorial hears of the close button only
 

@@ -10,7 +10,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/StarRing.h"
@@ -83,9 +83,9 @@ bool CallOfStar::init()
     m_reward = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 105);
     m_hint = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 74);
 
-    listen("UI", UiNotice::StarSummoning, &CallOfStar::onState);
-    listen("UI", UiNotice::CollectStar, &CallOfStar::onGained);
-    listen("UI", UiNotice::StarSummoningRefused, &CallOfStar::onRefused);
+    listen(UiNotice::StarSummoning, &CallOfStar::onState);
+    listen(UiNotice::CollectStar, &CallOfStar::onGained);
+    listen(UiNotice::StarSummoningRefused, &CallOfStar::onRefused);
     requestAndAwait(MessageId::StarSummoning, MessageId::StarSummoning);
     scheduleOnce(&CallOfStar::closeWithoutState, WaitSeconds + 1);
     return true;
@@ -210,12 +210,12 @@ void CallOfStar::askForLuck()
     m_hasCalled = true;
 }
 
-void CallOfStar::onState(int, void* packet)
+void CallOfStar::onState(const CReadNetData& packet)
 {
     LoadingManager::Instance()->OnMsg(MessageId::ConfirmStar, 0);
     m_hasState = true;
     std::string digits;
-    packetOf(packet).read(m_summonsLeft, m_freeLuck, digits);
+    packet.read(m_summonsLeft, m_freeLuck, digits);
     m_summonCount->setText(std::to_string(m_summonsLeft));
     m_luckCount->setText(std::to_string(m_freeLuck));
 
@@ -226,10 +226,10 @@ void CallOfStar::onState(int, void* packet)
     showReward();
 }
 
-void CallOfStar::onGained(int, void* packet)
+void CallOfStar::onGained(const CReadNetData& packet)
 {
     int stones = 0;
-    packetOf(packet).read(stones);
+    packet.read(stones);
     ShowTexttip(formatText(StarText::Gained, stones), Green, ConfirmationTip);
     m_stones->setText(std::to_string(player().starStone));
     m_ring->clear();

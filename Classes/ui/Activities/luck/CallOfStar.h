@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
 class StarRing;
 
 // Star summoning: a summons lights some stars, luck lights more, and their number says how many stones they
@@ -32,8 +33,8 @@ private:
     void onAllLucky();
     void askForLuck();
 
-    void onState(int, void* packet);
-    void onGained(int, void* packet);
+    void onState(const CReadNetData& packet);
+    void onGained(const CReadNetData& packet);
     void onRefused(int error);
     void closeWithoutState();
 

@@ -1,6 +1,6 @@
 #include "ui/Activities/luck/FestivalPage.h"
 
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/PointsExchange/PointsExchange.h"
@@ -41,10 +41,10 @@ void FestivalPage::showRewards(std::vector<_ComRewardInfo> rewards)
     put(m_rewards, RewardGrid::create(rewards, {.columns = 2, .gap = {11, 20}})).anchor(0.5f, 1).at(795, 460);
 }
 
-void FestivalPage::onPoints(int, void* packet)
+void FestivalPage::onPoints(const CReadNetData& packet)
 {
     int points = 0;
-    packetOf(packet).read(points);
+    packet.read(points);
     showPoints(points);
 }
 

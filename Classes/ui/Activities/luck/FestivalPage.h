@@ -3,6 +3,8 @@
 #include "common/NumberText.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
+
 // What the holiday's lotteries have in common: their boxes, six rewards, the points and the way to their
 // shop. The holiday's menu is told while one is open.
 class FestivalPage : public ScreenFrame
@@ -16,7 +18,7 @@ public:
 protected:
     void showRewards(std::vector<_ComRewardInfo> rewards);
     void showPoints(int points);
-    void onPoints(int, void* packet);
+    void onPoints(const CReadNetData& packet);
 
 private:
     void openPointsShop();

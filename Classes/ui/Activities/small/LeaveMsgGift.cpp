@@ -1,7 +1,7 @@
 #include "ui/Activities/small/LeaveMsgGift.h"
 
 #include "common/Split.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/widgets/items/RewardSlot.h"
 
@@ -14,11 +14,11 @@ constexpr const char* Plea =
     "푸짐한 혜택을 받으실 수 있습니다.";
 }
 
-LeaveMsgGift* LeaveMsgGift::create(void* packet)
+LeaveMsgGift* LeaveMsgGift::create(const CReadNetData& packet)
 {
     int offer = 0;
     std::string rewards;
-    packetOf(packet).read(offer, rewards);
+    packet.read(offer, rewards);
     return created(new LeaveMsgGift, rewards);
 }
 

@@ -4,7 +4,7 @@
 #include "game/items/ItemInfo.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyStocksProtos.pb.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
@@ -51,13 +51,13 @@ bool ArmyWarehouse::init(Army* army)
     addSlots();
     addDesk();
 
-    listen("UI", UiNotice::ArmyWarehouse, &ArmyWarehouse::onWarehouse);
-    listen("UI", UiNotice::DrawArmyItem, &ArmyWarehouse::onDrawn);
-    listen("UI", UiNotice::ArmyItemRefused, &ArmyWarehouse::stopRoll);
-    listen("UI", UiNotice::ArmyItemDrawn, &ArmyWarehouse::onWithdrawal);
-    listen("UI", UiNotice::ArmyItemAdded, &ArmyWarehouse::onItemAdded);
-    listen("UI", UiNotice::ArmyItemRemoved, &ArmyWarehouse::onItemRemoved);
-    listen("UI", ArmyNotice::Changed, &ArmyWarehouse::showNumbers);
+    listen(UiNotice::ArmyWarehouse, &ArmyWarehouse::onWarehouse);
+    listen(UiNotice::DrawArmyItem, &ArmyWarehouse::onDrawn);
+    listen(UiNotice::ArmyItemRefused, &ArmyWarehouse::stopRoll);
+    listen(UiNotice::ArmyItemDrawn, &ArmyWarehouse::onWithdrawal);
+    listen(UiNotice::ArmyItemAdded, &ArmyWarehouse::onItemAdded);
+    listen(UiNotice::ArmyItemRemoved, &ArmyWarehouse::onItemRemoved);
+    listen(ArmyNotice::Changed, &ArmyWarehouse::showNumbers);
 
     setVisible(false);
     tell(MessageId::ArmyWarehouse);
@@ -116,34 +116,34 @@ void ArmyWarehouse::showLog()
     m_log->scrollToTop();
 }
 
-void ArmyWarehouse::onWarehouse(int, void* packet)
+void ArmyWarehouse::onWarehouse(const CReadNetData& packet)
 {
     m_stock = {};
-    m_stock.parser(packetOf(packet).parse<proto::GetArmyStocks::GetArmyStocksProto>());
+    m_stock.parser(packet.parse<proto::GetArmyStocks::GetArmyStocksProto>());
     showStock();
     showNumbers();
     showLog();
     setVisible(true);
 }
 
-void ArmyWarehouse::onWithdrawal(int, void* packet)
+void ArmyWarehouse::onWithdrawal(const CReadNetData& packet)
 {
-    const auto person = packetOf(packet).parse<proto::GetArmyStocks::GetGoodSPerson>();
+    const auto person = packet.parse<proto::GetArmyStocks::GetGoodSPerson>();
     m_stock.getGoodSPerson.push_back({person.nickname(), person.name(), person.itemid(), person.useoffer()});
     showLog();
 }
 
-void ArmyWarehouse::onItemAdded(int, void* packet)
+void ArmyWarehouse::onItemAdded(const CReadNetData& packet)
 {
-    const auto item = packetOf(packet).parse<proto::GetArmyStocks::PlayerItem>();
+    const auto item = packet.parse<proto::GetArmyStocks::PlayerItem>();
     parserItemAttribute(m_stock.addPlayerItemList[item.playeritemid()], item);
     showStock();
 }
 
-void ArmyWarehouse::onItemRemoved(int, void* packet)
+void ArmyWarehouse::onItemRemoved(const CReadNetData& packet)
 {
     int id;
-    if (packetOf(packet).read(id) && m_stock.addPlayerItemList.erase(id)) showStock();
+    if (packet.read(id) && m_stock.addPlayerItemList.erase(id)) showStock();
 }
 
 void ArmyWarehouse::onDrawButton()
@@ -159,10 +159,10 @@ void ArmyWarehouse::onDrawButton()
     m_drawButton->setEnableTouch(false, true);
 }
 
-void ArmyWarehouse::onDrawn(int, void* packet)
+void ArmyWarehouse::onDrawn(const CReadNetData& packet)
 {
     int id, value;
-    if (!packetOf(packet).read(id, value)) return stopRoll();
+    if (!packet.read(id, value)) return stopRoll();
     if (id == TooLittleContribution)
     {
         stopRoll();

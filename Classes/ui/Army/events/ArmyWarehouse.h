@@ -4,6 +4,7 @@
 #include "ui/widgets/frames/DialogFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
+class CReadNetData;
 class RewardSlot;
 
 // The army's stock, from which a member draws by chance: a light runs over the slots and stops on his item.
@@ -20,13 +21,13 @@ private:
     void showNumbers();
     void showLog();
 
-    void onWarehouse(int, void* packet);
-    void onWithdrawal(int, void* packet);
-    void onItemAdded(int, void* packet);
-    void onItemRemoved(int, void* packet);
+    void onWarehouse(const CReadNetData& packet);
+    void onWithdrawal(const CReadNetData& packet);
+    void onItemAdded(const CReadNetData& packet);
+    void onItemRemoved(const CReadNetData& packet);
 
     void onDrawButton();
-    void onDrawn(int, void* packet);
+    void onDrawn(const CReadNetData& packet);
     void aimAt(int playerItemId);
     void takePiece(int playerItemId);
     void roll();

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/TimeText.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/MonsterInvasion.pb.h"
 #include "ui/Army/ArmyRights.h"
 #include "ui/Army/ArmyRules.h"
@@ -50,8 +50,8 @@ bool MonsterInvadeUI::init(bool mayStart)
         if (!m_tiles[place]) return false;
     }
 
-    listen("UI", UiNotice::MonsterInvasion, &MonsterInvadeUI::onState);
-    listen("UI", UiNotice::InvasionRefused, &MonsterInvadeUI::askForState);
+    listen(UiNotice::MonsterInvasion, &MonsterInvadeUI::onState);
+    listen(UiNotice::InvasionRefused, &MonsterInvadeUI::askForState);
     setLeftTime(0);
     askForState();
     return true;
@@ -88,10 +88,10 @@ void MonsterInvadeUI::askForState()
 }
 
 // What the message leaves out stays as it is shown.
-void MonsterInvadeUI::onState(int, void* packet)
+void MonsterInvadeUI::onState(const CReadNetData& packet)
 {
     LoadingManager::Instance()->OnMsg(MessageId::StartInvasion, 0);   // a start has no reply but this
-    const auto state = packetOf(packet).parse<proto::monsterInvasion::InvasionProto>();
+    const auto state = packet.parse<proto::monsterInvasion::InvasionProto>();
     for (const auto& dungeon : state.invasionstatus())
     {
         MonsterInvadeItem** place = rowOfLevel(m_tiles, dungeon.grade());

@@ -4,6 +4,7 @@
 
 #include <array>
 
+class CReadNetData;
 class Countdown;
 class MonsterInvadeItem;
 
@@ -18,7 +19,7 @@ private:
     void addClock(Node* panel);
     void addDescription(Node* panel);
     void askForState();
-    void onState(int, void* packet);
+    void onState(const CReadNetData& packet);
     void setLeftTime(int seconds);
     void showTime(int seconds);
     void onStart();

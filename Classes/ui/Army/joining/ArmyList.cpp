@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyListProto.pb.h"
 #include "ui/Army/ArmyPanel.h"
 #include "ui/Army/ArmyRules.h"
@@ -31,7 +31,7 @@ bool ArmyList::init(ArmyPanel* panel)
     m_table = put(this, ArmyTable::create({880, 487}, headings)).at(40, 40);
     m_list = m_table->addList<ArmyListData>(54, {this, &ArmyList::fillRow});
 
-    listen("UI", UiNotice::ArmyList, &ArmyList::onArmies);
+    listen(UiNotice::ArmyList, &ArmyList::onArmies);
     ask(MessageId::ArmyList);
     return true;
 }
@@ -66,9 +66,9 @@ void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
     put(row, textButton(text(ArmyText::View), {this, view}, {18}, {0, 44})).anchor(0, 0.5f).at(685, 27);
 }
 
-void ArmyList::onArmies(int, void* packet)
+void ArmyList::onArmies(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getArmyList::GetArmyList>();
+    const auto message = packet.parse<proto::getArmyList::GetArmyList>();
     std::vector<ArmyListData> armies;
     for (const auto& army : message.armylist())
         armies.push_back(

@@ -3,6 +3,7 @@
 #include "ui/Army/ArmyTable.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
 class ArmyPanel;
 
 struct ArmyListData
@@ -27,7 +28,7 @@ public:
 private:
     void addButtons();
     void fillRow(ListRow* row, const ArmyListData& army);
-    void onArmies(int, void* packet);
+    void onArmies(const CReadNetData& packet);
 
     WeakPtr<ArmyPanel> m_panel;
     ArmyTable* m_table = nullptr;

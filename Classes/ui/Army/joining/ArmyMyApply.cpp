@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetMyArmyApplyProto.pb.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -24,8 +24,8 @@ bool ArmyMyApply::init()
     m_table = put(this, ArmyTable::create({760, 425}, headings)).at(25, 30);
     m_list = m_table->addList<ArmyMyApplyData>(55, {this, &ArmyMyApply::fillRow});
 
-    listen("UI", UiNotice::MyApplications, &ArmyMyApply::onApplications);
-    listen("UI", UiNotice::WithdrawApplication, &ArmyMyApply::onApplications);
+    listen(UiNotice::MyApplications, &ArmyMyApply::onApplications);
+    listen(UiNotice::WithdrawApplication, &ArmyMyApply::onApplications);
     ask(MessageId::MyApplications);
     return true;
 }
@@ -43,9 +43,9 @@ void ArmyMyApply::fillRow(ListRow* row, const ArmyMyApplyData& application)
              ArmyText::Withdraw, {this, [=] { tell(MessageId::WithdrawApplication, id); }}, NarrowButton)});
 }
 
-void ArmyMyApply::onApplications(int, void* packet)
+void ArmyMyApply::onApplications(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getMyArmyApply::GetMyArmyApply>();
+    const auto message = packet.parse<proto::getMyArmyApply::GetMyArmyApply>();
     std::vector<ArmyMyApplyData> applications;
     for (const auto& entry : message.myarmyapply())
         applications.push_back({entry.name(), entry.level(), int(entry.applytime() / 1000), entry.armyid()});

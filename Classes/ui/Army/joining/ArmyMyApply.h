@@ -3,6 +3,8 @@
 #include "ui/Army/ArmyTable.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
+
 struct ArmyMyApplyData
 {
     std::string name;
@@ -20,7 +22,7 @@ public:
 
 private:
     void fillRow(ListRow* row, const ArmyMyApplyData& application);
-    void onApplications(int, void* packet);
+    void onApplications(const CReadNetData& packet);
 
     ArmyTable* m_table = nullptr;
     RecordList<ArmyMyApplyData>* m_list = nullptr;

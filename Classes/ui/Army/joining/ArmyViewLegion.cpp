@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyProto.pb.h"
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"
@@ -36,8 +36,8 @@ bool ArmyViewLegion::init(int armyId)
         put(box, paragraph(text(ArmyText::Description), 494, 20, ArmyColor::Hint)).anchor(0, 1).at(8, 173);
     addButtons(armyId);
 
-    listen("UI", UiNotice::ArmyInfo, &ArmyViewLegion::onArmy);
-    listen("UI", UiNotice::ApplyToArmy, &ArmyViewLegion::close);
+    listen(UiNotice::ArmyInfo, &ArmyViewLegion::onArmy);
+    listen(UiNotice::ApplyToArmy, &ArmyViewLegion::close);
     ask(MessageId::ArmyInfo, armyId);
     return true;
 }
@@ -62,9 +62,9 @@ void ArmyViewLegion::addButtons(int armyId)
         .at(150, 20);
 }
 
-void ArmyViewLegion::onArmy(int, void* packet)
+void ArmyViewLegion::onArmy(const CReadNetData& packet)
 {
-    parserGetArmy(m_army, packetOf(packet).parse<proto::getArmy::Army>());
+    parserGetArmy(m_army, packet.parse<proto::getArmy::Army>());
     m_name->setText(m_army.name);
     m_owner->setText(m_army.owner);
     m_level->setText(std::to_string(m_army.level));

@@ -3,6 +3,8 @@
 #include "ui/Army/ArmyData.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
+
 // Shows any army, and lets the player write to its leader or, if he has none, apply to it.
 class ArmyViewLegion : public DialogFrame
 {
@@ -13,7 +15,7 @@ public:
 private:
     Label* addValue(int caption, Point place, const std::string& value);
     void addButtons(int armyId);
-    void onArmy(int, void* packet);
+    void onArmy(const CReadNetData& packet);
     void writeToLeader();
 
     ArmyData m_army;

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyApplyPlayerProto.pb.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -25,7 +25,7 @@ void liftMute(int playerBaseId)
 }
 }
 
-bool ArmyPlayerList::init(int title, int listNotice)
+bool ArmyPlayerList::init(int title, UiNotice::Id listNotice)
 {
     if (!DialogFrame::init({810, 555}, text(title), {28, Amber})) return false;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 503);
@@ -37,7 +37,7 @@ bool ArmyPlayerList::init(int title, int listNotice)
         {ArmyText::ActionColumn, 615}};
     m_table = put(this, ArmyTable::create({760, 425}, headings)).at(25, 30);
     m_list = m_table->addList<ArmyApplyPlayer>(50, {this, &ArmyPlayerList::fillRow});
-    listen("UI", listNotice, &ArmyPlayerList::onPlayers);
+    listen(listNotice, &ArmyPlayerList::onPlayers);
     return true;
 }
 
@@ -55,9 +55,9 @@ void ArmyPlayerList::fillRow(ListRow* row, const ArmyApplyPlayer& player)
     m_table->putButtons(row, createButtons(player.playerBaseId));
 }
 
-void ArmyPlayerList::onPlayers(int, void* packet)
+void ArmyPlayerList::onPlayers(const CReadNetData& packet)
 {
-    const auto message = packetOf(packet).parse<proto::getArmyApplyPlayer::GetArmyApplyPlayer>();
+    const auto message = packet.parse<proto::getArmyApplyPlayer::GetArmyApplyPlayer>();
     std::vector<ArmyApplyPlayer> players;
     for (const auto& player : message.armyapplyplayer())
         players.push_back(
@@ -83,7 +83,7 @@ bool ArmyApply::init()
     if (!ArmyPlayerList::init(ArmyText::Applicants, UiNotice::ArmyApplicants)) return false;
     addButtonForAll(ArmyText::AcceptAll, 275, {this, [] { decide(Everybody, Accept); }});
     addButtonForAll(ArmyText::RefuseAll, 445, {this, [] { decide(Everybody, Refuse); }});
-    listen("UI", UiNotice::AnswerApplicant, &ArmyApply::onDecided);
+    listen(UiNotice::AnswerApplicant, &ArmyApply::onDecided);
     ask(MessageId::ArmyApplicants);
     return true;
 }
@@ -96,10 +96,10 @@ std::vector<Node*> ArmyApply::createButtons(int playerBaseId)
         textButton(text(ArmyText::Refuse), {this, [=] { decide(playerBaseId, Refuse); }}, {18}, size)};
 }
 
-void ArmyApply::onDecided(int, void* packet)
+void ArmyApply::onDecided(const CReadNetData& packet)
 {
     int id;
-    if (packetOf(packet).read(id)) remove(id, id == Everybody);
+    if (packet.read(id)) remove(id, id == Everybody);
 }
 
 ArmyGag* ArmyGag::create()
@@ -111,7 +111,7 @@ bool ArmyGag::init()
 {
     if (!ArmyPlayerList::init(ArmyText::MutedMembers, UiNotice::MutedMembers)) return false;
     addButtonForAll(ArmyText::LiftAll, 500, {this, [] { liftMute(Everybody); }});
-    listen("UI", UiNotice::MuteMember, &ArmyGag::onLifted);
+    listen(UiNotice::MuteMember, &ArmyGag::onLifted);
     ask(MessageId::MutedMembers);
     return true;
 }
@@ -121,8 +121,8 @@ std::vector<Node*> ArmyGag::createButtons(int playerBaseId)
     return {textButton(text(ArmyText::Lift), {this, [=] { liftMute(playerBaseId); }}, {18}, {0, 48})};
 }
 
-void ArmyGag::onLifted(int, void* packet)
+void ArmyGag::onLifted(const CReadNetData& packet)
 {
     int id, wholeList;
-    if (packetOf(packet).read(id, wholeList)) remove(id, wholeList == 1);
+    if (packet.read(id, wholeList)) remove(id, wholeList == 1);
 }

@@ -1,7 +1,10 @@
 #pragma once
 
+#include "common/Notices.h"
 #include "ui/Army/ArmyTable.h"
 #include "ui/widgets/frames/DialogFrame.h"
+
+class CReadNetData;
 
 struct ArmyApplyPlayer
 {
@@ -14,7 +17,7 @@ struct ArmyApplyPlayer
 class ArmyPlayerList : public DialogFrame
 {
 protected:
-    bool init(int title, int listNotice);
+    bool init(int title, UiNotice::Id listNotice);
     void addButtonForAll(int caption, float x, Handler<UIGButton*> click);
     void remove(int playerBaseId, bool all);
 
@@ -22,7 +25,7 @@ protected:
 
 private:
     void fillRow(ListRow* row, const ArmyApplyPlayer& player);
-    void onPlayers(int, void* packet);
+    void onPlayers(const CReadNetData& packet);
 
     ArmyTable* m_table = nullptr;
     RecordList<ArmyApplyPlayer>* m_list = nullptr;
@@ -37,7 +40,7 @@ public:
 
 private:
     std::vector<Node*> createButtons(int playerBaseId) override;
-    void onDecided(int, void* packet);
+    void onDecided(const CReadNetData& packet);
 };
 
 // The members who may not speak in the army's channel.
@@ -49,5 +52,5 @@ public:
 
 private:
     std::vector<Node*> createButtons(int playerBaseId) override;
-    void onLifted(int, void* packet);
+    void onLifted(const CReadNetData& packet);
 };

@@ -41,7 +41,7 @@ bool ArmyAuthority::init(const ArmyData& army)
     m_army = army;
     putScrolling(addInnerBox(365), {20, 4, 712, 357}, createPosts());
     addOkAndCancel({this, &ArmyAuthority::save})->setEnableTouch(leads(), true);
-    listen("UI", UiNotice::ArmyPermissions, &ArmyAuthority::onSaved);
+    listen(UiNotice::ArmyPermissions, &ArmyAuthority::onSaved);
     return true;
 }
 

@@ -23,7 +23,7 @@ bool ArmyInvite::init()
         .anchor(0, 0.5f)
         .at(360, 145);
     addOkAndCancel({this, &ArmyInvite::onOk}, {18});
-    listen("UI", FriendNotice::Picked, &ArmyInvite::onFriendPicked);
+    listen(FriendNotice::Picked, &ArmyInvite::onFriendPicked);
     return true;
 }
 

@@ -4,7 +4,7 @@
 #include "common/Screen.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
 #include "ui/Army/ArmyTexts.h"
@@ -71,8 +71,8 @@ bool ArmyMember::init(Army* army)
     m_list->setClick({this, &ArmyMember::openBox});
     showMembers();
 
-    listen("UI", ArmyNotice::MembersChanged, &ArmyMember::showMembers);
-    listen("UI", UiNotice::AppointMember, &ArmyMember::onAppointed);
+    listen(ArmyNotice::MembersChanged, &ArmyMember::showMembers);
+    listen(UiNotice::AppointMember, &ArmyMember::onAppointed);
     ask(MessageId::ArmyMembers);
     return true;
 }
@@ -122,10 +122,10 @@ void ArmyMember::openBox(const ArmyMemberData& member)
 }
 
 // He keeps his row, also in the order of the posts.
-void ArmyMember::onAppointed(int, void* packet)
+void ArmyMember::onAppointed(const CReadNetData& packet)
 {
     int id, post;
-    if (!packetOf(packet).read(id, post)) return;
+    if (!packet.read(id, post)) return;
     std::vector<ArmyMemberData> shown = m_list->getRecords();
     for (std::vector<ArmyMemberData>* members : {&m_army->getGetArmyMember().members, &shown})
     {

@@ -4,6 +4,8 @@
 #include "ui/Army/ArmyTable.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
+
 // How long ago a member was seen. Months count as 30 days.
 std::string offlineText(int offlineTime, int now);
 
@@ -23,7 +25,7 @@ private:
     void sortBy(int column);
     void showMembers();
     void openBox(const ArmyMemberData& member);
-    void onAppointed(int, void* packet);
+    void onAppointed(const CReadNetData& packet);
 
     RefPtr<Army> m_army;
     SortKey m_sortKey = nullptr;   // without one they stand in the server's order

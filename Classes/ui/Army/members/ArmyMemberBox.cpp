@@ -1,7 +1,7 @@
 #include "ui/Army/members/ArmyMemberBox.h"
 
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyData.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
@@ -52,8 +52,8 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
     if (hasRightOver(army, ArmyRight::Expel, member.position))
         addAction(ArmyText::Expel, "normalExpel.png", {this, &ArmyMemberBox::expel});
 
-    listen("UI", UiNotice::ExpelMember, &ArmyMemberBox::onExpelled);
-    listen("UI", UiNotice::MuteMember, &ArmyMemberBox::onMuted);
+    listen(UiNotice::ExpelMember, &ArmyMemberBox::onExpelled);
+    listen(UiNotice::MuteMember, &ArmyMemberBox::onMuted);
     return true;
 }
 
@@ -121,9 +121,9 @@ void ArmyMemberBox::onMuted()
     showNotice(text(ArmyText::Muted));
 }
 
-void ArmyMemberBox::onExpelled(int, void* packet)
+void ArmyMemberBox::onExpelled(const CReadNetData& packet)
 {
     int id;
-    if (packetOf(packet).read(id)) m_expelled(id);
+    if (packet.read(id)) m_expelled(id);
     close();
 }

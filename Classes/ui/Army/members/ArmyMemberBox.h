@@ -3,6 +3,7 @@
 #include "game/records/ArmyRecords.h"
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
 struct ArmyData;
 
 // What the player can do with a member. An officer finds more here, for those below him.
@@ -22,7 +23,7 @@ private:
     void mute();
     void expel();
     void onMuted();
-    void onExpelled(int, void* packet);
+    void onExpelled(const CReadNetData& packet);
 
     ArmyMemberData m_member;
     int m_ownPost = 0;

@@ -50,7 +50,7 @@ bool ArmyUpgrade::init(int develop, int level)
         .anchor(0, 1)
         .at(8, 93);
     addOkAndCancel({this, &ArmyUpgrade::onOk}, {18});
-    listen("UI", UiNotice::ArmyUpgraded, &ArmyUpgrade::onUpgraded);
+    listen(UiNotice::ArmyUpgraded, &ArmyUpgrade::onUpgraded);
     return true;
 }
 

@@ -25,7 +25,7 @@ bool ArmyRename::init(bool withItem, int playerItemId)
     if (!withItem)
         put(this, paragraph(text(ArmyText::RenamePrice), 504, 18, ArmyColor::Hint)).anchor(0, 1).at(43, 150);
     put(this, armyButton(Text::Ok, {this, &ArmyRename::onOk})).anchor(0.5f, 0.5f).at(295, 50);
-    listen("UI", UiNotice::ArmyRenamed, &ArmyRename::onRenamed);
+    listen(UiNotice::ArmyRenamed, &ArmyRename::onRenamed);
     return true;
 }
 

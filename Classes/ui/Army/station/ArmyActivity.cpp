@@ -2,7 +2,7 @@
 
 #include "common/Format.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyActivityListProto.pb.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyRights.h"
@@ -25,18 +25,18 @@ ArmyActivity* ArmyActivity::create(GameWindow* window, Army* army)
 
 bool ArmyActivity::init()
 {
-    listen("UI", ArmyNotice::Changed, &ArmyActivity::showLevel);
-    listen("UI", UiNotice::ArmyBuildings, &ArmyActivity::onBuildings);
-    listen("UI", UiNotice::BuildForArmy, &ArmyActivity::onBuilt);
+    listen(ArmyNotice::Changed, &ArmyActivity::showLevel);
+    listen(UiNotice::ArmyBuildings, &ArmyActivity::onBuildings);
+    listen(UiNotice::BuildForArmy, &ArmyActivity::onBuilt);
     ask(MessageId::ArmyBuildings);
     return true;
 }
 
-void ArmyActivity::onBuildings(int, void* packet)
+void ArmyActivity::onBuildings(const CReadNetData& packet)
 {
     GetArmyActivityList& buildings = m_army->getGetArmyActivityList();
     buildings = {};
-    buildings.parser(packetOf(packet).parse<proto::getArmyActivityList::GetArmyActivityList>());
+    buildings.parser(packet.parse<proto::getArmyActivityList::GetArmyActivityList>());
     if (m_emblem) return;
 
     putBox(this, Frame);
@@ -49,10 +49,10 @@ void ArmyActivity::onBuildings(int, void* packet)
     addButtons(board);
 }
 
-void ArmyActivity::onBuilt(int, void* packet)
+void ArmyActivity::onBuilt(const CReadNetData& packet)
 {
     int type, experience, level;
-    if (!m_emblem || !packetOf(packet).read(type, experience, level)) return;
+    if (!m_emblem || !packet.read(type, experience, level)) return;
     for (ArmyActivityData& building : m_army->getGetArmyActivityList().armyActivity)
         if (building.type == type) building = {type, level, experience};
     notify(ArmyNotice::Built, 0, packet);

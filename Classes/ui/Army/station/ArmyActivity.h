@@ -3,6 +3,7 @@
 #include "ui/Army/ArmyPage.h"
 #include "ui/Army/station/ArmyBuildings.h"
 
+class CReadNetData;
 class ArmyEmblem;
 
 // The army's third tab: the way to its station and its events. It keeps the levels of the buildings.
@@ -15,8 +16,8 @@ public:
 private:
     using ArmyPage::ArmyPage;
 
-    void onBuildings(int, void* packet);
-    void onBuilt(int, void* packet);
+    void onBuildings(const CReadNetData& packet);
+    void onBuilt(const CReadNetData& packet);
     void showLevel();
     void addButtons(Node* board);
     void openStation(e_ArmyType building);

@@ -1,7 +1,7 @@
 #include "ui/Army/station/ArmyBuild.h"
 
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -29,7 +29,7 @@ bool ArmyBuild::init(e_ArmyType type, int lacking, int nextLevel, int experience
     addCurrencies({38, 209}, rules.moJing);
     addAmount({140, 140}, ArmyText::BuildCosts, Pale);
     addButtons(ArmyText::Build, 60);
-    listen("UI", ArmyNotice::Built, &ArmyBuild::onBuilt);
+    listen(ArmyNotice::Built, &ArmyBuild::onBuilt);
     return true;
 }
 
@@ -52,11 +52,11 @@ void ArmyBuild::showProgress()
     m_progress = put(this, line).at(38, 260);
 }
 
-void ArmyBuild::onBuilt(int, void* packet)
+void ArmyBuild::onBuilt(const CReadNetData& packet)
 {
     int type, experience, level, unused;
     std::string message;
-    const auto& reply = packetOf(packet);
+    const auto& reply = packet;
     if (!reply.read(type, experience, level)) return;
     reply.read(type, experience, level, unused, message);
     if (message.empty())

@@ -3,6 +3,8 @@
 #include "ui/Army/station/ArmyBuildings.h"
 #include "ui/Army/station/ArmyPayment.h"
 
+class CReadNetData;
+
 // A payment into a building, which gives it experience.
 class ArmyBuild : public ArmyPayment
 {
@@ -15,7 +17,7 @@ public:
 private:
     void send(int amount, Currency currency) override;
     void showProgress();
-    void onBuilt(int, void* packet);
+    void onBuilt(const CReadNetData& packet);
 
     e_ArmyType m_type = NoBuilding;
     int m_lacking = 0, m_nextLevel = 0, m_experience = 0;

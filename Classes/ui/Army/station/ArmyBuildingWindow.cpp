@@ -2,7 +2,7 @@
 
 #include "common/Saturated.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -29,13 +29,13 @@ void ArmyBuildingWindow::addProgress(Node* parent, Point place)
     m_bar->show(getState().exp, getNeeded());
     UIGButton* build = armyButton(ArmyText::Build, {this, &ArmyBuildingWindow::openPayment}, NarrowButton);
     put(parent, Line::create({m_bar, build}, 10)).anchor(0, 0.5f).at(place);
-    listen("UI", ArmyNotice::Built, &ArmyBuildingWindow::onPaid);
+    listen(ArmyNotice::Built, &ArmyBuildingWindow::onPaid);
 }
 
-void ArmyBuildingWindow::onPaid(int, void* packet)
+void ArmyBuildingWindow::onPaid(const CReadNetData& packet)
 {
     int type;
-    if (!packetOf(packet).read(type) || type != m_type) return;
+    if (!packet.read(type) || type != m_type) return;
     m_bar->show(getState().exp, getNeeded());
     if (m_payment) m_payment->setDevelop(saturated(int64_t(getNeeded()) - getState().exp));
     onBuilt();

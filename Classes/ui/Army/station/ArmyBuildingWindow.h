@@ -5,6 +5,7 @@
 #include "ui/Army/station/ArmyBuildings.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
 class ArmyBuild;
 class ArmyExpBar;
 
@@ -27,7 +28,7 @@ protected:
     RefPtr<Army> m_army;
 
 private:
-    void onPaid(int, void* packet);
+    void onPaid(const CReadNetData& packet);
     void openPayment();
 
     e_ArmyType m_type = NoBuilding;

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 
@@ -26,7 +26,7 @@ bool ArmyDonate::init(int development, int contribution)
     addCurrencies({50, 183}, {rules.moJing[1], rules.moJing[0]});
     addAmount({160, 122}, ArmyText::DonationCosts, {244, 0, 241});
     addButtons(ArmyText::Donate, 50);
-    listen("UI", UiNotice::DonateToArmy, &ArmyDonate::onDonated);
+    listen(UiNotice::DonateToArmy, &ArmyDonate::onDonated);
     return true;
 }
 
@@ -52,11 +52,11 @@ void ArmyDonate::showTotals()
     m_developmentLabel->setText(formatText(ArmyText::DevelopmentTotal, m_development));
 }
 
-void ArmyDonate::onDonated(int, void* packet)
+void ArmyDonate::onDonated(const CReadNetData& packet)
 {
     int currency, amount;
     std::string message;
-    const auto& reply = packetOf(packet);
+    const auto& reply = packet;
     if (!reply.read(currency, amount)) return;
     reply.read(currency, amount, message);
     m_contribution += amount;

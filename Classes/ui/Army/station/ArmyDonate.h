@@ -2,6 +2,8 @@
 
 #include "ui/Army/station/ArmyPayment.h"
 
+class CReadNetData;
+
 // A payment to the army itself, which raises its development and the player's contribution alike.
 class ArmyDonate : public ArmyPayment
 {
@@ -14,7 +16,7 @@ private:
     void onAmount(int amount) override;
     void send(int amount, Currency currency) override;
     void showTotals();
-    void onDonated(int, void* packet);
+    void onDonated(const CReadNetData& packet);
     std::string describe(int amount, int currency) const;
 
     int64_t m_development = 0, m_contribution = 0;

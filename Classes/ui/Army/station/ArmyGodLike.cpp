@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/items/Money.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyEventsProto.pb.h"
 #include "proto/GetArmyGodListProto.pb.h"
 #include "ui/Army/ArmyEventList.h"
@@ -69,26 +69,26 @@ bool ArmyGodLike::init(Army* army)
     m_events = put(putBox(this, {260, 155, 460, 260}), Node::create());
     m_offerBoxes = put(this, Node::create());
 
-    listen("UI", UiNotice::Worships, &ArmyGodLike::onOffers);
-    listen("UI", UiNotice::Worship, &ArmyGodLike::onWorshipped);
-    listen("UI", UiNotice::WorshipEvents, &ArmyGodLike::onEvents);
+    listen(UiNotice::Worships, &ArmyGodLike::onOffers);
+    listen(UiNotice::Worship, &ArmyGodLike::onWorshipped);
+    listen(UiNotice::WorshipEvents, &ArmyGodLike::onEvents);
     askAndHide(MessageId::Worships);
     return true;
 }
 
-void ArmyGodLike::onOffers(int, void* packet)
+void ArmyGodLike::onOffers(const CReadNetData& packet)
 {
     m_offers = {};
-    m_offers.parser(packetOf(packet).parse<proto::getArmyGodList::GetArmyGodList>());
+    m_offers.parser(packet.parse<proto::getArmyGodList::GetArmyGodList>());
     setVisible(true);
     refresh();
     tell(MessageId::WorshipEvents);
 }
 
-void ArmyGodLike::onWorshipped(int, void* packet)
+void ArmyGodLike::onWorshipped(const CReadNetData& packet)
 {
     int type, level, experience;
-    if (!packetOf(packet).read(type, level, experience)) return;
+    if (!packet.read(type, level, experience)) return;
     for (ArmyGod& offer : m_offers.armyGod)
         if (offer.godType == type) offer.isGod = Done;
     if (ArmyActivityData* statue = rowOfLevel(m_army->getGetArmyActivityList().armyActivity, ArmyStatueType))
@@ -96,10 +96,10 @@ void ArmyGodLike::onWorshipped(int, void* packet)
     refresh();
 }
 
-void ArmyGodLike::onEvents(int, void* packet)
+void ArmyGodLike::onEvents(const CReadNetData& packet)
 {
     GetArmyEvent list;
-    parserGetArmyEvent(list, packetOf(packet).parse<proto::getArmyEven::GetArmyEvent>());
+    parserGetArmyEvent(list, packet.parse<proto::getArmyEven::GetArmyEvent>());
     Column* lines = Column::create(10);
     for (const ArmyEvent& event : list.events) put(lines, ArmyAnalytic::create(event.event, 448));
     lines->layOut();

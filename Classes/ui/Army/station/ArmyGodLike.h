@@ -2,6 +2,8 @@
 
 #include "ui/Army/station/ArmyBuildingWindow.h"
 
+class CReadNetData;
+
 // The statue, at which members worship for contribution: for free at certain hours, or for gold.
 class ArmyGodLike : public ArmyBuildingWindow
 {
@@ -10,9 +12,9 @@ public:
     bool init(Army* army);
 
 private:
-    void onOffers(int, void* packet);
-    void onWorshipped(int, void* packet);
-    void onEvents(int, void* packet);
+    void onOffers(const CReadNetData& packet);
+    void onWorshipped(const CReadNetData& packet);
+    void onEvents(const CReadNetData& packet);
     void refresh();
     void addOffer(Node* box, const ArmyGod& offer, bool isPaidBox);
     void worship(const ShiXiangData& rules);

@@ -45,7 +45,7 @@ bool ArmyHall::init(Army* army)
 
     m_welfare = put(putBox(this, {25, 30, 695, 200}), Node::create());
     refresh();
-    listen("UI", ArmyNotice::Changed, &ArmyHall::refresh);
+    listen(ArmyNotice::Changed, &ArmyHall::refresh);
     return true;
 }
 

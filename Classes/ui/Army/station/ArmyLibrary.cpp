@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/tables/SkillTable.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerArmySkillListProto.pb.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
@@ -58,8 +58,8 @@ bool ArmyLibrary::init(Army* army)
     onBuilt();
     m_display = put(this, Node::create());
 
-    listen("UI", UiNotice::ArmySkills, &ArmyLibrary::onSkills);
-    listen("UI", UiNotice::UpgradeArmySkill, &ArmyLibrary::onSkills);
+    listen(UiNotice::ArmySkills, &ArmyLibrary::onSkills);
+    listen(UiNotice::UpgradeArmySkill, &ArmyLibrary::onSkills);
     askAndHide(MessageId::ArmySkills);
     return true;
 }
@@ -69,11 +69,10 @@ void ArmyLibrary::onBuilt()
     m_level->setText(text(ArmyText::LibraryLevel) + std::to_string(getState().level));
 }
 
-void ArmyLibrary::onSkills(int, void* packet)
+void ArmyLibrary::onSkills(const CReadNetData& packet)
 {
     m_learnt.parser(
-        m_learnt.playerArmySkill,
-        packetOf(packet).parse<proto::getPlayerArmySkillList::GetPlayerArmySkillList>());
+        m_learnt.playerArmySkill, packet.parse<proto::getPlayerArmySkillList::GetPlayerArmySkillList>());
     setVisible(true);
     updateSkill();
 }

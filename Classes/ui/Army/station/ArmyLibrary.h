@@ -2,6 +2,7 @@
 
 #include "ui/Army/station/ArmyBuildingWindow.h"
 
+class CReadNetData;
 class UIGPageView;
 
 // The library, in which a member learns the army's skills for his contribution.
@@ -16,7 +17,7 @@ public:
 
 private:
     void onBuilt() override;
-    void onSkills(int, void* packet);
+    void onSkills(const CReadNetData& packet);
     Node* createBonuses() const;
     Node* createPage(std::size_t first, std::size_t count);
     void addSkill(Node* page, const ArmySkill& skill, int place);

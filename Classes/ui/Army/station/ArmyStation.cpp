@@ -48,7 +48,7 @@ bool ArmyStation::init(Army* army, e_ArmyType opened)
     addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(view.right() - 8, view.top() - 5);
 
     showBuildings();
-    listen("UI", ArmyNotice::Built, &ArmyStation::showBuildings);
+    listen(ArmyNotice::Built, &ArmyStation::showBuildings);
     if (opened != NoBuilding) openBuilding(opened);
     return true;
 }

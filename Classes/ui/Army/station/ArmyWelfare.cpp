@@ -29,6 +29,6 @@ bool ArmyWelfare::init(int contributeRanking, int armyLevel)
 
     setCaption(
         addOkAndCancel({this, [] { ask(MessageId::ArmyWelfare); }}, {18}), text(ArmyText::TakeWelfare));
-    listen("UI", UiNotice::ArmyWelfare, &ArmyWelfare::close);
+    listen(UiNotice::ArmyWelfare, &ArmyWelfare::close);
     return true;
 }

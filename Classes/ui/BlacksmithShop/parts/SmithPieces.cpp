@@ -43,7 +43,8 @@ bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item)
 
 void closeWhenLedAway(GameWindow* window)
 {
-    MessageSystem::getInstance("UI")->addObserver(NotEnoughGuideNotice::LedAway, window, &GameWindow::close);
+    constexpr UiNotice::Id notice = NotEnoughGuideNotice::LedAway;
+    MessageSystem::getInstance(busOf(notice))->addObserver(notice, window, &GameWindow::close);
 }
 
 void reportStep(int node)

@@ -36,7 +36,7 @@ BlacksmithEquipScrollFrame* BlacksmithEquipScrollFrame::create(int rows, int col
 bool BlacksmithEquipScrollFrame::init(int rows, int columns)
 {
     // A tip sends the hero here while the server is still putting his new piece on.
-    listen("UI", UiNotice::WornItemAdded, &BlacksmithEquipScrollFrame::showTicks);
+    listen(UiNotice::WornItemAdded, &BlacksmithEquipScrollFrame::showTicks);
     return WorkGrid::init(rows, columns);
 }
 

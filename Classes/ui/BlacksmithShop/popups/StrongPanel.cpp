@@ -65,10 +65,10 @@ bool StrongPanel::init(int playerItemId)
     m_compare = put(this, StrongCompare::create()).at(305, 217).z(1);
     addOrders();
 
-    listen("UI", UiNotice::BuyMallItem, &StrongPanel::onStonesBought);
-    listen("UI", UiNotice::BuyItem, &StrongPanel::onStonesBought);
-    listen("UI", UiNotice::EquipStrengthened, &StrongPanel::beginAnew);
-    listen("UI", UiNotice::StrengthenRefused, &StrongPanel::beginAnew);
+    listen(UiNotice::BuyMallItem, &StrongPanel::onStonesBought);
+    listen(UiNotice::BuyItem, &StrongPanel::onStonesBought);
+    listen(UiNotice::EquipStrengthened, &StrongPanel::beginAnew);
+    listen(UiNotice::StrengthenRefused, &StrongPanel::beginAnew);
     closeWhenLedAway(this);
     setItem(World::getInstance()->getItemById(playerItemId));
     return true;

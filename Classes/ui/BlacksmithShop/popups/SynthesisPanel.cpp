@@ -67,7 +67,7 @@ bool SynthesisPanel::init(int playerItemId)
     addWorkbench();
     addCosts();
     addRecipes();
-    listen("UI", UiNotice::Synthesized, &SynthesisPanel::onSynthesisSuccess);
+    listen(UiNotice::Synthesized, &SynthesisPanel::onSynthesisSuccess);
     closeWhenLedAway(this);
 
     onSwitchStatus(None);

@@ -5,7 +5,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/items/Prices.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/EquipmentRequests.h"
 #include "proto/DrillFactorProto.pb.h"
 #include "ui/BlacksmithShop/parts/SlotGroup.h"
@@ -70,10 +70,10 @@ bool XilianAgainPanel::init(int playerItemId)
     addWorkbench();
     addTypes();
 
-    listen("UI", UiNotice::ItemModified, &XilianAgainPanel::onItemModified);
-    listen("UI", UiNotice::RerollResult, &XilianAgainPanel::onResult);
-    listen("UI", UiNotice::RerollProperties, &XilianAgainPanel::onRolled);
-    listen("UI", UiNotice::SaveReroll, &XilianAgainPanel::onSavedOrCancelled);
+    listen(UiNotice::ItemModified, &XilianAgainPanel::onItemModified);
+    listen(UiNotice::RerollResult, &XilianAgainPanel::onResult);
+    listen(UiNotice::RerollProperties, &XilianAgainPanel::onRolled);
+    listen(UiNotice::SaveReroll, &XilianAgainPanel::onSavedOrCancelled);
     closeWhenLedAway(this);
 
     setStatus(Idle);
@@ -225,10 +225,10 @@ void XilianAgainPanel::onItemModified(int, void* item)
     if (item && item == getRerollItem()) showItem();
 }
 
-void XilianAgainPanel::onResult(int, void* packet)
+void XilianAgainPanel::onResult(const CReadNetData& packet)
 {
     if (m_status == Idle) setStatus(ResultWaits);
-    const auto message = packetOf(packet).parse<proto::DrillFactorProtp::GetViceProp>();
+    const auto message = packet.parse<proto::DrillFactorProtp::GetViceProp>();
     m_result.clear();
     for (const auto& rolled : message.viceproplist())
         m_result.push_back(
@@ -240,10 +240,10 @@ void XilianAgainPanel::onResult(int, void* packet)
     m_flow->onResult(m_result);
 }
 
-void XilianAgainPanel::onRolled(int, void* packet)
+void XilianAgainPanel::onRolled(const CReadNetData& packet)
 {
     std::string tip;
-    if (packetOf(packet).read(tip) && !tip.empty()) ShowTexttip(tip, Green);
+    if (packet.read(tip) && !tip.empty()) ShowTexttip(tip, Green);
 }
 
 void XilianAgainPanel::onSavedOrCancelled()

@@ -3,6 +3,7 @@
 #include "ui/BlacksmithShop/parts/RerollFlow.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
+class CReadNetData;
 class AmountLabel;
 class CheckBox;
 class SlotGroup;
@@ -40,8 +41,8 @@ private:
     void giveUpResult(std::function<void()> then);   // asks first when it has a top property
 
     void onItemModified(int, void* item);
-    void onResult(int, void* packet);
-    void onRolled(int, void* packet);
+    void onResult(const CReadNetData& packet);
+    void onRolled(const CReadNetData& packet);
     void onSavedOrCancelled();
 
     ITEM_ATTRIBUTE* getRerollItem() const override;

@@ -41,7 +41,7 @@ void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel
     put(this, Line::create({caption, m_cost, Sprite::create(Money::silver().icon)}, 3)).at(175, 160);
     m_button = put(this, smithButton(SmithText::Decompose, {this, &Tab::onDecompose})).at(171, 106);
 
-    listen("UI", UiNotice::DecomposeItems, &Tab::getExplodeResult);
+    listen(UiNotice::DecomposeItems, &Tab::getExplodeResult);
     m_reply.onFailure({this, &Tab::endLock});
     showPage(Equipment);
 }

@@ -60,7 +60,7 @@ void BlacksmithShopContentInherit::initDisplayElements(const BlacksmithShopModel
     showToGuide(SourceSlot, SourceRect);
     showToGuide(TargetSlot, TargetRect);
     showToGuide(InheritButton, {169, 197, 188, 39});
-    listen("UI", UiNotice::InheritEquip, &Tab::onInherited);
+    listen(UiNotice::InheritEquip, &Tab::onInherited);
     updateStatus();
 }
 

@@ -35,8 +35,8 @@ void BlacksmithShopContentStrong::initDisplayElements(const BlacksmithShopModel&
     m_button = put(this, smithButton(SmithText::Enhance, {this, &Tab::onEnhance})).at(58, 102);
     put(this, smithButton(Text::Buy, {this, &Tab::openShortcutStore})).at(283, 102);
 
-    listen("UI", UiNotice::EquipStrengthened, &Tab::onEnhanced);
-    listen("UI", UiNotice::StrengthenRefused, &Tab::deleteStrongStoneByConsume);
+    listen(UiNotice::EquipStrengthened, &Tab::onEnhanced);
+    listen(UiNotice::StrengthenRefused, &Tab::deleteStrongStoneByConsume);
     updateStatus();
 }
 

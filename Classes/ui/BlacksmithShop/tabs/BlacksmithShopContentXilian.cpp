@@ -45,8 +45,8 @@ void BlacksmithShopContentXilian::initDisplayElements(const BlacksmithShopModel&
     m_rollButton =
         put(this, smithButton(SmithText::Reroll, {m_flow, &RerollFlow::rollOnce})).center().at(377, 110);
 
-    listen("UI", UiNotice::RerollStones, &Tab::showCost);
-    listen("UI", UiNotice::RerollProperties, &Tab::xilianUpdateNewPropertyDisplay);
+    listen(UiNotice::RerollStones, &Tab::showCost);
+    listen(UiNotice::RerollProperties, &Tab::xilianUpdateNewPropertyDisplay);
     showItem();
 }
 

@@ -11,11 +11,11 @@ namespace
 {
 constexpr int PropertyLocked = 11506, PropertyUnlocked = 11507;
 
-void post(int notice, std::initializer_list<int> values)
+void post(NetNotice::Id notice, std::initializer_list<int> values)
 {
     CEncoderStandard body;
     for (int value : values) body.write(value);
-    notify("NET", notice, 0, &body);
+    notify(notice, 0, &body);
 }
 
 bool isHole(int hole)
@@ -28,9 +28,9 @@ BlacksmithShopControl::BlacksmithShopControl(const BlacksmithShopModel& model, B
     : m_model(model),
       m_content(content)
 {
-    listen("UI", UiNotice::ItemModified, &BlacksmithShopControl::onItemModify);
-    listen("UI", UiNotice::ItemAdded, &BlacksmithShopControl::onItemAdd);
-    listen("UI", UiNotice::ItemGone, &BlacksmithShopControl::onItemDelete);
+    listen(UiNotice::ItemModified, &BlacksmithShopControl::onItemModify);
+    listen(UiNotice::ItemAdded, &BlacksmithShopControl::onItemAdd);
+    listen(UiNotice::ItemGone, &BlacksmithShopControl::onItemDelete);
 }
 
 void BlacksmithShopControl::onItemModify(int, void* data)

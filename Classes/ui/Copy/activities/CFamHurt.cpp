@@ -7,7 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerMjxbProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -72,9 +72,9 @@ bool CFamHurt::init()
     m_preview = put(this, RecordList<int>::create(layout, {this, fillPreview})).at(537, 281);
     showGrid();
 
-    listen("FamHurt", FamHurtNotice::SecretRealm, &CFamHurt::onBoxes);
-    listen("FamHurt", FamHurtNotice::BuySecretRealmEntry, &CFamHurt::onEntries);
-    listen("FamHurt", FamHurtNotice::SecretRealmEntries, &CFamHurt::onEntries);
+    listen(FamHurtNotice::SecretRealm, &CFamHurt::onBoxes);
+    listen(FamHurtNotice::BuySecretRealmEntry, &CFamHurt::onEntries);
+    listen(FamHurtNotice::SecretRealmEntries, &CFamHurt::onEntries);
     tell(MessageId::SecretRealm);
     LoadingManager::Instance()->Enter({}, MessageId::SecretRealm, ShortWait);
     return true;
@@ -143,9 +143,9 @@ void CFamHurt::addEntries()
     put(m_entries, Sprite::create("lijin_icon.png")).at(885, 490);
 }
 
-void CFamHurt::onBoxes(int, void* packet)
+void CFamHurt::onBoxes(const CReadNetData& packet)
 {
-    const auto realm = packetOf(packet).parse<proto::GetPlayerMjxbProto::GetPlayerMjxbProto>();
+    const auto realm = packet.parse<proto::GetPlayerMjxbProto::GetPlayerMjxbProto>();
     if (realm.box_size() != Boxes) return;
     m_boxes.clear();
     for (const auto& box : realm.box()) m_boxes.push_back({box.id(), box.copyid(), box.status()});
@@ -154,9 +154,9 @@ void CFamHurt::onBoxes(int, void* packet)
     m_preview->setRecords({realm.prevewrewards().begin(), realm.prevewrewards().end()});
 }
 
-void CFamHurt::onEntries(int, void* packet)
+void CFamHurt::onEntries(const CReadNetData& packet)
 {
-    packetOf(packet).read(m_remaining, m_total);
+    packet.read(m_remaining, m_total);
     showEntries();
 }
 

@@ -3,6 +3,8 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
+class CReadNetData;
+
 // The secret realm: 36 boxes, of which those with a sign lead into a dungeon. Until the player closes it, it
 // comes back whenever he returns to a town.
 class CFamHurt : public ScreenFrame
@@ -25,8 +27,8 @@ private:
     void addExtraRewards();
     void addEntries();
 
-    void onBoxes(int, void* packet);
-    void onEntries(int, void* packet);
+    void onBoxes(const CReadNetData& packet);
+    void onEntries(const CReadNetData& packet);
     void showGrid();
     void addBox(const FamHurtData& box, Point place);
     void showEntries();

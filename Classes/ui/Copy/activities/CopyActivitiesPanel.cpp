@@ -7,7 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/records/ReadList.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "net/requests/EventRequests.h"
 #include "proto/DailyCopyProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
@@ -68,18 +68,18 @@ bool CopyActivitiesPanel::init(ECopyType type)
     m_type = type;
     setVisible(false);
     tutorial().AddUI(this, GuideWindow::Other);
-    listen("UI", UiNotice::ActivityDungeons, &CopyActivitiesPanel::onList);
-    listen("UI", UiNotice::BuyActivityEntry, &CopyActivitiesPanel::onPurchase);
+    listen(UiNotice::ActivityDungeons, &CopyActivitiesPanel::onList);
+    listen(UiNotice::BuyActivityEntry, &CopyActivitiesPanel::onPurchase);
     tell(MessageId::ActivityDungeons, int(type));
     closeUnlessAnswered(this, MessageId::ActivityDungeons);
     return true;
 }
 
-void CopyActivitiesPanel::onList(int, void* packet)
+void CopyActivitiesPanel::onList(const CReadNetData& packet)
 {
     if (m_count) return;
     CopyActivitiesDailyCopy list;
-    list.parser(packetOf(packet).parse<proto::DailyCopy::DailyCopy>());
+    list.parser(packet.parse<proto::DailyCopy::DailyCopy>());
     m_entries = list.leave_count;
 
     setVisible(true);
@@ -166,10 +166,10 @@ void CopyActivitiesPanel::onBuyTimes()
         {this, [this] { NET_CopyActivityBuyTimes(m_type, Buy); }});
 }
 
-void CopyActivitiesPanel::onPurchase(int, void* packet)
+void CopyActivitiesPanel::onPurchase(const CReadNetData& packet)
 {
     int type = -1, request = -1;
-    packetOf(packet).read(type, request, m_offer.price, m_offer.entries, m_purchaseState);
+    packet.read(type, request, m_offer.price, m_offer.entries, m_purchaseState);
     if (type < Gold || type > RunExp) return;
     if (request == AskForOffer) m_entries = saturated(int64_t(m_entries) + m_offer.entries);
     if (request != Buy) return;

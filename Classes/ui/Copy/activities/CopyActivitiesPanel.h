@@ -3,6 +3,8 @@
 #include "proto/Messages.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
+
 struct CopyActivitiesData   // a dungeon
 {
     std::string name;
@@ -52,12 +54,12 @@ private:
         NeedsGold,
     };
 
-    void onList(int, void* packet);
+    void onList(const CReadNetData& packet);
     void addPurse();
     void addEntries();
     void showEntries();
     void addDungeon(const CopyActivitiesData& dungeon, int index);
-    void onPurchase(int, void* packet);
+    void onPurchase(const CReadNetData& packet);
 
     ECopyType m_type = Gold;
     int m_entries = 0;

@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetDemonProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -48,17 +48,17 @@ bool DevilPanel::init()
     if (!ScreenFrame::init("")) return false;
     setVisible(false);
     tutorial().AddUI(this, GuideWindow::Devil);
-    listen("UI", UiNotice::DevilDungeon, &DevilPanel::onStart);
-    listen("UI", UiNotice::ResetDevilDungeon, &DevilPanel::onRefresh);
-    listen("UI", UiNotice::DevilDungeonTime, &DevilPanel::onRefresh);
+    listen(UiNotice::DevilDungeon, &DevilPanel::onStart);
+    listen(UiNotice::ResetDevilDungeon, &DevilPanel::onRefresh);
+    listen(UiNotice::DevilDungeonTime, &DevilPanel::onRefresh);
     tell(MessageId::DevilDungeon);
     closeUnlessAnswered(this, MessageId::DevilDungeon);
     return true;
 }
 
-void DevilPanel::onStart(int, void* packet)
+void DevilPanel::onStart(const CReadNetData& packet)
 {
-    m_data.parser(packetOf(packet).parse<proto::getArmy::DemonData>());
+    m_data.parser(packet.parse<proto::getArmy::DemonData>());
     if (!m_page)
     {
         setVisible(true);
@@ -110,10 +110,10 @@ void DevilPanel::addExplanation()
     rules->setPosition(Left.x + 15, Left.y + 165 - rules->getAbsHeight());
 }
 
-void DevilPanel::onRefresh(int, void* packet)
+void DevilPanel::onRefresh(const CReadNetData& packet)
 {
     if (!m_page) return;
-    m_data.parser(packetOf(packet).parse<proto::getArmy::DemonData>());
+    m_data.parser(packet.parse<proto::getArmy::DemonData>());
     drawPanel();
 }
 

@@ -3,6 +3,8 @@
 #include "ui/Copy/activities/DemonData.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
+class CReadNetData;
+
 // The devil's dungeons, an event: six to clear and their master, who can be called back for gold. It shows
 // once the server has told of them.
 class DevilPanel : public ScreenFrame
@@ -13,12 +15,12 @@ public:
     bool init() override;
 
 private:
-    void onStart(int, void* packet);
+    void onStart(const CReadNetData& packet);
     void addScore();
     void addFrames();
     void addExplanation();
 
-    void onRefresh(int, void* packet);
+    void onRefresh(const CReadNetData& packet);
     void drawPanel();
     void addGrid();
     void addTarget();

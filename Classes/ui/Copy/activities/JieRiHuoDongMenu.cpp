@@ -78,7 +78,7 @@ bool JieRiHuoDongMenu::init(const JieRiHuoDongData& holiday)
         fillSlot(slot, index == Empty ? nullptr : &activities[index]);
     }
 
-    listen("UI", CopyNotice::HolidayWindow, &JieRiHuoDongMenu::onHolidayWindow);
+    listen(CopyNotice::HolidayWindow, &JieRiHuoDongMenu::onHolidayWindow);
     tutorial().AddUI(this, GuideWindow::FestivalMenu);
     return true;
 }

@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "game/Effect/Effect.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
@@ -24,7 +24,7 @@ bool AreaRewards::init(GameWindow* panel, int areaId, const AreaSummary& summary
     m_bossBoxes = summary.bossBoxes;
     addAreaBox(summary);
     addBossBoxes();
-    listen("UI", UiNotice::BossReward, &AreaRewards::onBoxOpened);
+    listen(UiNotice::BossReward, &AreaRewards::onBoxOpened);
     return true;
 }
 
@@ -71,10 +71,10 @@ void AreaRewards::openBox(int id)
     m_panel->open(CopyBossReward::create(id));
 }
 
-void AreaRewards::onBoxOpened(int, void* packet)
+void AreaRewards::onBoxOpened(const CReadNetData& packet)
 {
     int id = 0;
-    packetOf(packet).read(id);
+    packet.read(id);
     if (id == m_areaId && m_areaGlow)
     {
         m_areaGlow->removeFromParent();

@@ -2,6 +2,7 @@
 
 #include "ui/Copy/maps/CopyShowMap.h"
 
+class CReadNetData;
 class Label;
 class UIGButton;
 
@@ -18,7 +19,7 @@ private:
     Label* addPlate(const Node* button, const std::string& words);
     std::string bossBoxesText() const;
     void openBox(int id);
-    void onBoxOpened(int, void* packet);
+    void onBoxOpened(const CReadNetData& packet);
 
     GameWindow* m_panel = nullptr;
     int m_areaId = 0;

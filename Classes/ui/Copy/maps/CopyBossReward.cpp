@@ -43,7 +43,7 @@ bool CopyBossReward::init(int copyId)
         .at(Width / 2, 50)
         ->setEnableTouch(canOpen(), true);
 
-    listen("UI", UiNotice::BossReward, &CopyBossReward::onOpened);
+    listen(UiNotice::BossReward, &CopyBossReward::onOpened);
     return true;
 }
 

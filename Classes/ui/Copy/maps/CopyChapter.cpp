@@ -9,7 +9,7 @@
 #include "game/tables/Table.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetPlayerDrProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -68,8 +68,8 @@ bool CopyChapter::init()
     m_next = Placed(addPageButton(CopyText::NextChapter, 1)).anchor(0, 1).at(width / 2 + 20, 130);
     put(this, outlined(text(CopyText::ChapterHint), 20, Pale, 2)).anchor(0.5f, 0).at(width / 2, 20);
 
-    listen("UI", CopyNotice::DungeonChosen, &CopyChapter::onChosen);
-    listen("UI", UiNotice::Chapters, &CopyChapter::onStates);
+    listen(CopyNotice::DungeonChosen, &CopyChapter::onChosen);
+    listen(UiNotice::Chapters, &CopyChapter::onStates);
     ask(MessageId::Chapters);
     tutorial().AddUI(this, GuideWindow::Chapters);
     return true;
@@ -106,11 +106,10 @@ UIGButton* CopyChapter::addPageButton(int captionText, int step)
     return button;
 }
 
-void CopyChapter::onStates(int, void* packet)
+void CopyChapter::onStates(const CReadNetData& packet)
 {
     m_states.clear();
-    if (!packet) return;
-    const auto message = packetOf(packet).parse<proto::getPlayerDrProto::GetPlayerDrProto>();
+    const auto message = packet.parse<proto::getPlayerDrProto::GetPlayerDrProto>();
     for (const auto& dungeon : message.dr()) m_states[dungeon.id()] = dungeon.scroe();
     showChapter();
 }

@@ -4,6 +4,7 @@
 
 #include <map>
 
+class CReadNetData;
 class Label;
 
 // The nightmares, a chapter at a time: the player enters the next one, or sweeps them.
@@ -16,7 +17,7 @@ public:
 private:
     void addHeading();
     UIGButton* addPageButton(int captionText, int step);
-    void onStates(int, void* packet);
+    void onStates(const CReadNetData& packet);
     void showChapter();
     void addDungeon(int copyId, int index);
     void onChosen(int, void* copyId);

@@ -29,8 +29,8 @@ bool CopyMapPanel::init(bool showTip)
         return false;
     m_showTip = showTip;
     announceEnd();
-    listen("UI", CopyNotice::DungeonChosen, &CopyMapPanel::showMapTip);
-    listen("UI", CopyNotice::ProgressArrived, &CopyMapPanel::onProgress);
+    listen(CopyNotice::DungeonChosen, &CopyMapPanel::showMapTip);
+    listen(CopyNotice::ProgressArrived, &CopyMapPanel::onProgress);
     tutorial().AddUI(this, GuideWindow::DungeonMap);
 
     const bool isSweeping = World::getInstance()->getPlayerData().copyClear.copyId != 0;

@@ -8,7 +8,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
 #include "game/world/World.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/maps/CopyBossReward.h"
@@ -75,7 +75,7 @@ bool CopyShowMap::init(GameWindow* panel, int areaId, Size page)
     setContentSize({page.width * pages, page.height});
     Placed(marker).at(m_focus + Point{90, 90}).visible(player().level != 1);
 
-    listen("UI", UiNotice::BossReward, &CopyShowMap::onBoxOpened);
+    listen(UiNotice::BossReward, &CopyShowMap::onBoxOpened);
     scheduleUpdate();
     return true;
 }
@@ -186,10 +186,10 @@ void CopyShowMap::drawPath(Point from, Point to)
     for (int i = 1; i <= dots; ++i) putPicture(m_path, "Copy/path.png").at(start + step * i);
 }
 
-void CopyShowMap::onBoxOpened(int, void* packet)
+void CopyShowMap::onBoxOpened(const CReadNetData& packet)
 {
     int copyId = 0;
-    packetOf(packet).read(copyId);
+    packet.read(copyId);
     for (const auto& [id, part] : m_bossBoxes)
         if (id == copyId && part) part->removeFromParent();
     m_bossBoxes.erase(copyId);

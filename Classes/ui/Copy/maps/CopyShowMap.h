@@ -4,6 +4,7 @@
 
 #include <map>
 
+class CReadNetData;
 class GameWindow;
 struct GameCopyData;
 
@@ -35,7 +36,7 @@ private:
     void addBoss(int copyId, const Rect& node, bool isCleared);
     void considerFocus(const GameCopyData& dungeon, Point place, bool isCleared, bool isQuest);
     void drawPath(Point from, Point to);
-    void onBoxOpened(int, void* packet);
+    void onBoxOpened(const CReadNetData& packet);
 
     GameWindow* m_panel = nullptr;
     Node* m_path = nullptr;

@@ -29,9 +29,9 @@ bool CopyClearanceAward::init()
 {
     Placed(this).size(Side, Side).anchor(0.5f, 0.5f);
     put(this, stillButton("Copy/unknown.png", {this, &CopyClearanceAward::onCard})).center().tag(FaceTag);
-    listen("UI", CopyNotice::RevealBoxes, &CopyClearanceAward::reveal);
-    listen("UI", CopyNotice::OwnBoxOpened, &CopyClearanceAward::onOwnBoxOpened);
-    listen("UI", UiNotice::TakeAllResults, &CopyClearanceAward::onAllTaken);
+    listen(CopyNotice::RevealBoxes, &CopyClearanceAward::reveal);
+    listen(CopyNotice::OwnBoxOpened, &CopyClearanceAward::onOwnBoxOpened);
+    listen(UiNotice::TakeAllResults, &CopyClearanceAward::onAllTaken);
     return true;
 }
 

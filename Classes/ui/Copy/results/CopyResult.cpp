@@ -44,8 +44,8 @@ CopyResult::~CopyResult()
 bool CopyResult::init()
 {
     if (!ResultScreen::init()) return false;
-    listen("UI", UiNotice::TakeAllResults, &CopyResult::onAllTaken);
-    listen("UI", PayNotice::Closed, &CopyResult::onPromptClosed);
+    listen(UiNotice::TakeAllResults, &CopyResult::onAllTaken);
+    listen(PayNotice::Closed, &CopyResult::onPromptClosed);
     m_takeAll.onFailure({this, &CopyResult::onTakeAllFailed});
     return true;
 }

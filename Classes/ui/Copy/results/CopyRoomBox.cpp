@@ -8,7 +8,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
@@ -56,8 +56,8 @@ bool CopyRoomBox::init()
     addSlots(heading);
     m_buttons = put(this, LeaveButtons::create()).visible(false);
 
-    listen("UI", UiNotice::RewardBoxChosen, &CopyRoomBox::onPlaced);
-    listen("UI", UiNotice::RewardBoxTaken, &CopyRoomBox::onPickRefused);
+    listen(UiNotice::RewardBoxChosen, &CopyRoomBox::onPlaced);
+    listen(UiNotice::RewardBoxTaken, &CopyRoomBox::onPickRefused);
     scheduleUpdate();
     return true;
 }
@@ -123,10 +123,10 @@ void CopyRoomBox::onPickRefused()
     pickByItself();
 }
 
-void CopyRoomBox::onPlaced(int, void* packet)
+void CopyRoomBox::onPlaced(const CReadNetData& packet)
 {
     int number = 0, owner = 0, itemId = 0;
-    packetOf(packet).read(number, owner, itemId);
+    packet.read(number, owner, itemId);
     const int slot = std::max(number, 1) - 1;
 
     const auto isMeant = [=](const CopyResultInfo& one) {

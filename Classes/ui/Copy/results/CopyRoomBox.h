@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "ui/Copy/results/CopyResultData.h"
 
+class CReadNetData;
 class LeaveButtons;
 class UIGButton;
 
@@ -34,7 +35,7 @@ private:
     void pickByItself();
     void pick(int slot, const CopyResultInfo& reward);
     void onPickRefused();
-    void onPlaced(int, void* packet);
+    void onPlaced(const CReadNetData& packet);
 
     void place(Slot& slot, CopyResultInfo& reward);
     void fill();

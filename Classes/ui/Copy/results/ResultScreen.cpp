@@ -6,7 +6,7 @@
 #include "game/Story/StoryManager.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/TimeSlowly.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/CopyResultProto.pb.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Copy/CopyLooks.h"
@@ -22,14 +22,14 @@ constexpr float GloryDepth = 258;
 bool ResultScreen::init()
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
-    listen("UI", BattleNotice::ResultQuit, &ResultScreen::close);
-    listen("UI", SceneNotice::ResultMayShow, &ResultScreen::start);
+    listen(BattleNotice::ResultQuit, &ResultScreen::close);
+    listen(SceneNotice::ResultMayShow, &ResultScreen::start);
     return true;
 }
 
-void ResultScreen::copyResult(void* packet)
+void ResultScreen::copyResult(const CReadNetData& packet)
 {
-    parserCopyResultData(m_result, packetOf(packet).parse<proto::CopyResult::CopyResult>());
+    parserCopyResultData(m_result, packet.parse<proto::CopyResult::CopyResult>());
     m_received = true;
     if (!isWindowOpen(StoryManager::TagInScene) && !isWindowOpen(TimeSlowly::Tag)) start();
 }

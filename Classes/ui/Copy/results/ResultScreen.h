@@ -4,6 +4,8 @@
 #include "ui/Copy/results/ScoreBoard.h"
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
+
 // What the results of all dungeons have in common: it waits for the end of the slow motion and the story,
 // dims the scene, counts the score up and shows the grade.
 class ResultScreen : public GameWindow
@@ -11,7 +13,7 @@ class ResultScreen : public GameWindow
 public:
     bool init() override;
 
-    void copyResult(void* packet);   // before it is added to the scene
+    void copyResult(const CReadNetData& packet);   // before it is added to the scene
     CopyResultData& getCopyResultData() { return m_result; }
 
     void update(float) override;

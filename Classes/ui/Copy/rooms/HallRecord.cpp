@@ -5,7 +5,7 @@
 #include "game/tables/DungeonTables.h"
 #include "game/vip/VipHelper.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -18,7 +18,7 @@ HallRecord* HallRecord::create()
 
 bool HallRecord::init()
 {
-    listen("UI", UiNotice::BuyRoomEntry, &HallRecord::onBought);
+    listen(UiNotice::BuyRoomEntry, &HallRecord::onBought);
     return true;
 }
 
@@ -60,10 +60,10 @@ void HallRecord::offerEntry(int copyId, int purchasesLeft, Handler<> ordered)
     ShowMsgBox(question, text(RoomText::BuyEntries), MsgBox::OkCancel, true, ConsumptionTag, {this, buy});
 }
 
-void HallRecord::onBought(int, void* packet)
+void HallRecord::onBought(const CReadNetData& packet)
 {
     int copyId = 0;
-    packetOf(packet).read(copyId);
+    packet.read(copyId);
     if (MuiltyCopyInfo* counts = findCounts(copyId))
     {
         ++counts->times;

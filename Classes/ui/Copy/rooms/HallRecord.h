@@ -3,6 +3,8 @@
 #include "engine/base/Handler.h"
 #include "game/records/RoomRecords.h"
 
+class CReadNetData;
+
 // The open rooms and the player's entries, which all windows of the room dungeons share. The server's lists
 // replace what it holds, so they look a dungeon up whenever they need it. It books each entry that is bought
 // before they hear of that.
@@ -22,7 +24,7 @@ public:
     void offerEntry(int copyId, int purchasesLeft, Handler<> ordered = {});
 
 private:
-    void onBought(int, void* packet);
+    void onBought(const CReadNetData& packet);
 };
 
 struct RoomTarget   // a room that the player tries to enter

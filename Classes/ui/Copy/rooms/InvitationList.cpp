@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetArmyMemberProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomTexts.h"
@@ -43,7 +43,7 @@ bool InvitationList::init()
         put(this, RecordList<Guest>::create(layout, {this, &InvitationList::fillRow}, &Guest::id)).at(30, 75);
     show(getFriends());
 
-    listen("UI", UiNotice::ArmyMembers, &InvitationList::onArmy);
+    listen(UiNotice::ArmyMembers, &InvitationList::onArmy);
     if (hasArmy()) ask(MessageId::ArmyMembers);
     return true;
 }
@@ -86,10 +86,10 @@ void InvitationList::readArmy(GetArmyMember& army, const proto::getArmyMember::G
     parserGetArmyMember(army, message, true);
 }
 
-void InvitationList::onArmy(int, void* packet)
+void InvitationList::onArmy(const CReadNetData& packet)
 {
     m_army = {};
-    readArmy(m_army, packetOf(packet).parse<proto::getArmyMember::GetArmyMember>());
+    readArmy(m_army, packet.parse<proto::getArmyMember::GetArmyMember>());
     if (m_tab == ArmyTab) showArmy(true);
 }
 

@@ -4,6 +4,7 @@
 #include "ui/widgets/frames/DialogFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
+class CReadNetData;
 class TabRow;
 
 // The player's friends and the members of his army, on two tabs, each with a button that invites him.
@@ -33,7 +34,7 @@ private:
     void addTabs();
     void onTab(int tab);
     void refresh();
-    void onArmy(int, void* packet);
+    void onArmy(const CReadNetData& packet);
     void showArmy(bool onlineOnly);
     void show(std::vector<Guest> guests);
     void fillRow(ListRow* row, const Guest& guest);

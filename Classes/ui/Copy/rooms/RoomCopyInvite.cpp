@@ -21,7 +21,7 @@ bool RoomCopyInvite::init(bool ofDungeon)
     put(this, textButton(text(RoomText::InviteAll), {this, &RoomCopyInvite::inviteAll}, {25}, {0, 45}))
         .anchor(1, 0)
         .at(getContentSize().width / 2 - 20, m_refresh->getPositionY());
-    listen("UI", UiNotice::InviteEverybody, &RoomCopyInvite::onAllInvited);
+    listen(UiNotice::InviteEverybody, &RoomCopyInvite::onAllInvited);
     return true;
 }
 

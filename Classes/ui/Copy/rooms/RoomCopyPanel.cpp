@@ -6,7 +6,7 @@
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetCopyRoomListProto.pb.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Chat/CChatController.h"
@@ -28,10 +28,10 @@ constexpr int Laier = 2050125;   // the money of the rooms' shop
 constexpr int ShopElement = 802;
 constexpr int RoomZ = 2;   // over the frame's buttons
 
-GetCopyRoomList listIn(void* packet)
+GetCopyRoomList listIn(const CReadNetData& packet)
 {
     GetCopyRoomList list;
-    list.parser(packetOf(packet).parse<proto::getCopyRoomList::GetCopyRoomList>());
+    list.parser(packet.parse<proto::getCopyRoomList::GetCopyRoomList>());
     return list;
 }
 }
@@ -56,15 +56,15 @@ bool RoomCopyPanel::init(bool requestList)
     putBox(this, {40, 40, 880, 487});
     addHeading();
 
-    listen("UI", UiNotice::RoomList, &RoomCopyPanel::onRoomList);
-    listen("UI", UiNotice::RoomMemberCount, &RoomCopyPanel::onMemberCount);
-    listen("UI", UiNotice::RoomsAdded, &RoomCopyPanel::onRoomsAdded);
-    listen("UI", UiNotice::CreateRoom, &RoomCopyPanel::showRoom);
-    listen("UI", UiNotice::RoomEntered, &RoomCopyPanel::showRoom);
-    listen("UI", CopyNotice::RoomClosed, &RoomCopyPanel::reCreateHall);
-    listen("UI", UiNotice::RoomEntryUsedUp, &RoomCopyPanel::onEntriesUsedUp);
-    listen("UI", CopyNotice::EnteringRoom, &RoomCopyPanel::onEntering);
-    listen("UI", UiNotice::BuyRoomEntry, &RoomCopyPanel::onEntryBought);
+    listen(UiNotice::RoomList, &RoomCopyPanel::onRoomList);
+    listen(UiNotice::RoomMemberCount, &RoomCopyPanel::onMemberCount);
+    listen(UiNotice::RoomsAdded, &RoomCopyPanel::onRoomsAdded);
+    listen(UiNotice::CreateRoom, &RoomCopyPanel::showRoom);
+    listen(UiNotice::RoomEntered, &RoomCopyPanel::showRoom);
+    listen(CopyNotice::RoomClosed, &RoomCopyPanel::reCreateHall);
+    listen(UiNotice::RoomEntryUsedUp, &RoomCopyPanel::onEntriesUsedUp);
+    listen(CopyNotice::EnteringRoom, &RoomCopyPanel::onEntering);
+    listen(UiNotice::BuyRoomEntry, &RoomCopyPanel::onEntryBought);
     m_purchase.onFailure({this, [this] { m_buying = false; }});
 
     if (requestList)
@@ -106,23 +106,23 @@ void RoomCopyPanel::openShop()
     ShowShopWithBackpack(m_record->shopid);
 }
 
-void RoomCopyPanel::onRoomList(int, void* packet)
+void RoomCopyPanel::onRoomList(const CReadNetData& packet)
 {
     static_cast<GetCopyRoomList&>(*m_record) = listIn(packet);
     showHall();
 }
 
-void RoomCopyPanel::onMemberCount(int, void* packet)
+void RoomCopyPanel::onMemberCount(const CReadNetData& packet)
 {
     int roomId = 0, count = 0;
-    if (!packetOf(packet).read(roomId, count)) return;
+    if (!packet.read(roomId, count)) return;
     for (CopyRoom& room : m_record->copyRoom)
         if (room.id == roomId) room.num = count;
     std::erase_if(m_record->copyRoom, [](const CopyRoom& room) { return room.num == 0; });
     if (m_hall) m_hall->refresh();
 }
 
-void RoomCopyPanel::onRoomsAdded(int, void* packet)
+void RoomCopyPanel::onRoomsAdded(const CReadNetData& packet)
 {
     std::ranges::copy(listIn(packet).copyRoom, std::back_inserter(m_record->copyRoom));
     if (m_hall) m_hall->refresh();
@@ -143,11 +143,11 @@ void RoomCopyPanel::reCreateHall()
     showHall();
 }
 
-void RoomCopyPanel::showRoom(int, void* packet)
+void RoomCopyPanel::showRoom(const CReadNetData& packet)
 {
     if (m_hall) std::exchange(m_hall, nullptr)->removeFromParent();
     if (m_room) m_room->removeFromParent();
-    Node* room = put(this, RoomCopyRoom::create(m_record, packetOf(packet))).z(RoomZ);
+    Node* room = put(this, RoomCopyRoom::create(m_record, packet)).z(RoomZ);
     m_room = room;
 }
 

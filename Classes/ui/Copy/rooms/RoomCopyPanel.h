@@ -4,6 +4,7 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/notices/PendingReply.h"
 
+class CReadNetData;
 class RoomCopyHall;
 
 // The dungeons for several players: the hall of rooms, or the room that the player is in. It keeps the hall's
@@ -20,12 +21,12 @@ private:
     void leave();
     void openShop();
 
-    void onRoomList(int, void* packet);
-    void onMemberCount(int, void* packet);
-    void onRoomsAdded(int, void* packet);
+    void onRoomList(const CReadNetData& packet);
+    void onMemberCount(const CReadNetData& packet);
+    void onRoomsAdded(const CReadNetData& packet);
     void showHall();
     void reCreateHall();
-    void showRoom(int, void* packet);
+    void showRoom(const CReadNetData& packet);
 
     void onEntering(int, void* target) { m_target = *static_cast<RoomTarget*>(target); }
     void onEntriesUsedUp();

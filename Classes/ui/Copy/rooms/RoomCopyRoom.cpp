@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetCopyRoomPlayerListProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomCopyDetail.h"
@@ -41,9 +41,9 @@ bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
     m_entries->setDungeon(m_copyId);
     showDetail();
 
-    listen("UI", UiNotice::RoomMemberReady, &RoomCopyRoom::onStatus);
-    listen("UI", UiNotice::RoomMembers, &RoomCopyRoom::onJoined);
-    listen("UI", UiNotice::RoomMemberLeft, &RoomCopyRoom::onLeft);
+    listen(UiNotice::RoomMemberReady, &RoomCopyRoom::onStatus);
+    listen(UiNotice::RoomMembers, &RoomCopyRoom::onJoined);
+    listen(UiNotice::RoomMemberLeft, &RoomCopyRoom::onLeft);
     return true;
 }
 
@@ -61,20 +61,20 @@ void RoomCopyRoom::onDetailsBack()
     m_entries->showAddButton();
 }
 
-void RoomCopyRoom::onJoined(int, void* packet)
+void RoomCopyRoom::onJoined(const CReadNetData& packet)
 {
-    for (const RoomPlayer& member : roomIn(packetOf(packet)).roomPlayer) addMember(member);
+    for (const RoomPlayer& member : roomIn(packet).roomPlayer) addMember(member);
 }
 
-void RoomCopyRoom::onStatus(int, void* packet)
+void RoomCopyRoom::onStatus(const CReadNetData& packet)
 {
-    if (int status, playerId; packetOf(packet).read(status, playerId)) setStatus(playerId, status);
+    if (int status, playerId; packet.read(status, playerId)) setStatus(playerId, status);
 }
 
-void RoomCopyRoom::onLeft(int, void* packet)
+void RoomCopyRoom::onLeft(const CReadNetData& packet)
 {
     int playerId = 0, captainId = 0;
-    packetOf(packet).read(playerId, captainId);
+    packet.read(playerId, captainId);
     removeMember(playerId, captainId);
 }
 

@@ -14,9 +14,9 @@ public:
     bool init(HallRecord* hall, const CReadNetData& members);
 
 private:
-    void onJoined(int, void* packet);
-    void onStatus(int, void* packet);
-    void onLeft(int, void* packet);
+    void onJoined(const CReadNetData& packet);
+    void onStatus(const CReadNetData& packet);
+    void onLeft(const CReadNetData& packet);
 
     void start() override;
     void sayReady(bool ready) override;

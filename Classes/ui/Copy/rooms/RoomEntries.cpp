@@ -25,7 +25,7 @@ bool RoomEntries::init(HallRecord* hall, int usualPurchases)
     m_add = put(this, button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, buy))
                 .anchor(1, 0.5f)
                 .at(plate.width - 5, plate.height / 2);
-    listen("UI", UiNotice::BuyRoomEntry, &RoomEntries::onBought);
+    listen(UiNotice::BuyRoomEntry, &RoomEntries::onBought);
     return true;
 }
 

@@ -7,7 +7,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/sweeps/SweepRounds.h"
 #include "ui/Copy/sweeps/SweepRules.h"
@@ -54,17 +54,17 @@ bool ChapterSweep::init(int chapter, int clearedCount)
     m_page = put(this, Node::create());
     showSettings();
 
-    listen("UI", UiNotice::ChapterSweepResult, &ChapterSweep::onRounds);
-    listen("UI", UiNotice::SweepChapter, &ChapterSweep::onStarted);
-    listen("UI", UiNotice::ChapterSweepEnd, &ChapterSweep::onEndedByServer);
+    listen(UiNotice::ChapterSweepResult, &ChapterSweep::onRounds);
+    listen(UiNotice::SweepChapter, &ChapterSweep::onStarted);
+    listen(UiNotice::ChapterSweepEnd, &ChapterSweep::onEndedByServer);
     tutorial().AddUI(this, GuideWindow::ChapterSweep);
     scheduleUpdate();
     return true;
 }
 
-void ChapterSweep::setOfflineData(void* packet)
+void ChapterSweep::setOfflineData(const CReadNetData& packet)
 {
-    const auto sweep = packetOf(packet).parse<proto::CopyClear::CopyClear>();
+    const auto sweep = packet.parse<proto::CopyClear::CopyClear>();
     m_chapter = sweep.areaid();
     getTitle()->setText(titleOf(m_chapter));
     const int64_t place = int64_t(sweep.copyid()) - getFirstCopyId();
@@ -201,9 +201,9 @@ void ChapterSweep::tick()
         tell(MessageId::ChapterSweepResult, m_nextCopyId++);
 }
 
-void ChapterSweep::onRounds(int, void* packet)
+void ChapterSweep::onRounds(const CReadNetData& packet)
 {
-    if (m_rounds) m_cleared += listRounds(packetOf(packet).parse<proto::CopyClear::CopyClear>());
+    if (m_rounds) m_cleared += listRounds(packet.parse<proto::CopyClear::CopyClear>());
 }
 
 int ChapterSweep::listRounds(const proto::CopyClear::CopyClear& sweep)

@@ -3,6 +3,7 @@
 #include "proto/Messages.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
 
+class CReadNetData;
 class InputTextField;
 class SweepRounds;
 
@@ -14,7 +15,8 @@ public:
     static ChapterSweep* create(int chapter, int clearedCount);
     bool init(int chapter, int clearedCount);
 
-    void setOfflineData(void* packet);   // goes on with the sweep that the server has reported at the login
+    void setOfflineData(
+        const CReadNetData& packet);   // goes on with the sweep that the server has reported at the login
     void close() override;
     void update(float) override;
 
@@ -33,7 +35,7 @@ private:
     void onStarted();
     void run(int seconds);
     void tick();
-    void onRounds(int, void* packet);
+    void onRounds(const CReadNetData& packet);
     int listRounds(const proto::CopyClear::CopyClear& sweep);   // answers how many
     void stop() override;
     void onEndedByServer();

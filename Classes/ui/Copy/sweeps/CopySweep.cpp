@@ -9,7 +9,7 @@
 #include "game/tables/MonsterTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/results/AllBoxesQuestion.h"
 #include "ui/Copy/sweeps/CopySweepReward.h"
@@ -55,7 +55,7 @@ bool CopySweep::init(int copyId)
 {
     if (!SweepWindow::init(555, nameOfDungeon(copyId), 35)) return false;
     m_copyId = copyId;
-    listen("UI", UiNotice::SweepTask, &CopySweep::onQuestRounds);
+    listen(UiNotice::SweepTask, &CopySweep::onQuestRounds);
     if (askForQuestRounds())
         setVisible(false);
     else
@@ -63,9 +63,9 @@ bool CopySweep::init(int copyId)
     return true;
 }
 
-void CopySweep::setOfflinepArg(void* packet)
+void CopySweep::setOfflinepArg(const CReadNetData& packet)
 {
-    m_offline = packetOf(packet).parse<proto::CopyClear::CopyClear>();
+    m_offline = packet.parse<proto::CopyClear::CopyClear>();
 }
 
 bool CopySweep::askForQuestRounds()
@@ -77,19 +77,19 @@ bool CopySweep::askForQuestRounds()
     return true;
 }
 
-void CopySweep::onQuestRounds(int, void* packet)
+void CopySweep::onQuestRounds(const CReadNetData& packet)
 {
     int rounds = 0;
-    packetOf(packet).read(rounds);
+    packet.read(rounds);
     if (!m_choice) m_questRounds = std::max(rounds, 1);
 }
 
 void CopySweep::initView()
 {
     setVisible(true);
-    listen("UI", UiNotice::SweepDungeon, &CopySweep::onStarted);
-    listen("UI", UiNotice::FinishSweep, &CopySweep::onFinished);
-    listen("UI", CopyNotice::SweepTimeOver, &CopySweep::onFinished);
+    listen(UiNotice::SweepDungeon, &CopySweep::onStarted);
+    listen(UiNotice::FinishSweep, &CopySweep::onFinished);
+    listen(CopyNotice::SweepTimeOver, &CopySweep::onFinished);
 
     addExplanation(
         SweepText::AboutSweeps, {SweepText::WhatItIs, SweepText::WhatItTakes, SweepText::FastFromVip2});

@@ -3,6 +3,7 @@
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
 
+class CReadNetData;
 class CheckBox;
 class CopySweepReward;
 class CopySweepTip;
@@ -16,12 +17,12 @@ public:
     ~CopySweep() override;
     bool init(int copyId);
 
-    void setOfflinepArg(void* packet);   // the rounds that were done meanwhile
+    void setOfflinepArg(const CReadNetData& packet);   // the rounds that were done meanwhile
     void close() override;
 
 private:
     bool askForQuestRounds();
-    void onQuestRounds(int, void* packet);
+    void onQuestRounds(const CReadNetData& packet);
     void initView();
     void addMonsters();
     CheckBox* addOption(int captionText, float y);

@@ -4,7 +4,7 @@
 #include "common/TimeText.h"
 #include "engine/base/Clock.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
@@ -27,10 +27,10 @@ bool CopySweepReward::init(bool multi)
     m_time = caption(putBox(m_countdown, {335, 333, 290, 60}), "", 35, Yellow);
     m_hint = putPicture(m_countdown, "Copy/sweepTip.png").anchor(0, 1).at(340, 75).visible(!multi);
 
-    listen("UI", UiNotice::SweepResult, &CopySweepReward::onReply);
-    listen("UI", UiNotice::FinishSweep, &CopySweepReward::onReply);
-    listen("UI", CopyNotice::OfflineRounds, &CopySweepReward::onOfflineRounds);
-    if (multi) listen("UI", UiNotice::StopSweeps, &CopySweepReward::onStopped);
+    listen(UiNotice::SweepResult, &CopySweepReward::onReply);
+    listen(UiNotice::FinishSweep, &CopySweepReward::onReply);
+    listen(CopyNotice::OfflineRounds, &CopySweepReward::onOfflineRounds);
+    if (multi) listen(UiNotice::StopSweeps, &CopySweepReward::onStopped);
     scheduleUpdate();
     return true;
 }
@@ -53,9 +53,9 @@ bool CopySweepReward::hasRounds() const
     return !m_rounds->isEmpty();
 }
 
-void CopySweepReward::onReply(int, void* packet)
+void CopySweepReward::onReply(const CReadNetData& packet)
 {
-    append(packetOf(packet).parse<proto::CopyClear::CopyClear>());
+    append(packet.parse<proto::CopyClear::CopyClear>());
 }
 
 void CopySweepReward::onOfflineRounds(int, void* message)

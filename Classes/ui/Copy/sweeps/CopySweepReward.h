@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "proto/Messages.h"
 
+class CReadNetData;
 class Label;
 class SweepRounds;
 
@@ -24,7 +25,7 @@ public:
     void update(float) override;
 
 private:
-    void onReply(int, void* packet);
+    void onReply(const CReadNetData& packet);
     void onOfflineRounds(int, void* message);
     void append(const proto::CopyClear::CopyClear& message);
     void showTime();

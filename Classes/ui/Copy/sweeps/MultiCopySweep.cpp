@@ -7,7 +7,7 @@
 #include "game/vip/VipHelper.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
@@ -46,15 +46,15 @@ bool MultiCopySweep::init(HallRecord* hall, int copyId)
     const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip3, 436)).at(358, 222));
     addStartButton(20).anchor(0.5f, 0.5f).at(595, rules.y - 42);
 
-    listen("UI", UiNotice::SweepDungeons, &MultiCopySweep::onStarted);
-    listen("UI", CopyNotice::SweepsEnded, &MultiCopySweep::onEnded);
+    listen(UiNotice::SweepDungeons, &MultiCopySweep::onStarted);
+    listen(CopyNotice::SweepsEnded, &MultiCopySweep::onEnded);
     if (isOfflineSweepPending()) onStarted();
     return true;
 }
 
-void MultiCopySweep::setOfflinepArg(void* packet)
+void MultiCopySweep::setOfflinepArg(const CReadNetData& packet)
 {
-    auto sweep = packetOf(packet).parse<proto::CopyClear::CopyClear>();
+    auto sweep = packet.parse<proto::CopyClear::CopyClear>();
     if (getOfflineSweepSeconds() < 1) notify(CopyNotice::OfflineRounds, 0, &sweep);
 }
 

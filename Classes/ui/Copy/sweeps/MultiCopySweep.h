@@ -3,6 +3,7 @@
 #include "ui/Copy/rooms/HallRecord.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
 
+class CReadNetData;
 class CopySweepReward;
 class CopySweepTip;
 
@@ -14,7 +15,7 @@ public:
     ~MultiCopySweep() override;
     bool init(HallRecord* hall, int copyId);
 
-    void setOfflinepArg(void* packet);   // the rounds that were done meanwhile
+    void setOfflinepArg(const CReadNetData& packet);   // the rounds that were done meanwhile
     void close() override;
 
 private:

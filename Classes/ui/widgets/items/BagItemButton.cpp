@@ -25,8 +25,8 @@ bool BagItemButton::init(int itemId, Handler<int> tapped)
     m_frame->setEnableTouch(false);
     m_frame->setDisplayItemCount(true);
     recount();
-    for (int notice : {UiNotice::ItemAdded, UiNotice::ItemModified, UiNotice::ItemGone})
-        listen("UI", notice, &BagItemButton::recountSoon);
+    for (UiNotice::Id notice : {UiNotice::ItemAdded, UiNotice::ItemModified, UiNotice::ItemGone})
+        listen(notice, &BagItemButton::recountSoon);
     return true;
 }
 

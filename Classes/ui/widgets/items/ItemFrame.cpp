@@ -85,7 +85,7 @@ bool ItemFrame::init(ITEM_ATTRIBUTE* item)
     m_ofPlayer = true;
     if (item->itemType == EItemType::Equipment)
     {
-        listen("UI", UiNotice::ItemModified, &ItemFrame::onItemModify);
+        listen(UiNotice::ItemModified, &ItemFrame::onItemModify);
         refereshStrongLevelOnFrame();
     }
     else if (const BaseProperty_Data* property = getBasePropData(m_itemId))
@@ -243,7 +243,7 @@ void ItemFrame::normalSelectFrameOff()
 
 void ItemFrame::addMessageByTooltip()
 {
-    if (m_selects) listen("TooltipScrollBox", TooltipNotice::Closed, &ItemFrame::onSelectFrameOff);
+    if (m_selects) listen(TooltipNotice::Closed, &ItemFrame::onSelectFrameOff);
 }
 
 void ItemFrame::onSelectFrameOff()

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "engine/base/Clock.h"
-#include "net/common/PacketOf.h"
+#include "net/common/ReadNetData.h"
 #include "proto/GetItemCDList.pb.h"
 #include "ui/widgets/items/ItemFrame.h"
 
@@ -22,7 +22,7 @@ ItemFrameHelper* ItemFrameHelper::getInstance()
 
 ItemFrameHelper::ItemFrameHelper()
 {
-    listen("UI", UiNotice::ItemCooldowns, &ItemFrameHelper::onCdGroupUpdate);
+    listen(UiNotice::ItemCooldowns, &ItemFrameHelper::onCdGroupUpdate);
 }
 
 unsigned ItemFrameHelper::getCdByCdGroup(int group) const
@@ -55,10 +55,10 @@ void ItemFrameHelper::setCanNotifyCDItem(bool can)
     for (const auto& [group, data] : m_groups) notifyUpdate(group);
 }
 
-void ItemFrameHelper::onCdGroupUpdate(int, void* packet)
+void ItemFrameHelper::onCdGroupUpdate(const CReadNetData& packet)
 {
     proto::getItemCDList::GetItemCDList list;
-    list.ParseFromString(packetOf(packet).getBody());
+    list.ParseFromString(packet.getBody());
     for (const auto& item : list.itemcd())
     {
         m_groups[item.cdgroup()].begin = now() - item.times() / 1e3;

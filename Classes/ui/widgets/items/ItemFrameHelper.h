@@ -4,6 +4,7 @@
 
 #include <map>
 
+class CReadNetData;
 class ItemFrame;
 
 // Knows how long the items of a group still cool down, and has the icons of such items show it.
@@ -35,7 +36,7 @@ private:
     };
 
     ItemFrameHelper();
-    void onCdGroupUpdate(int, void* packet);
+    void onCdGroupUpdate(const CReadNetData& packet);
     void notifyUpdate(int group);
 
     std::map<int, unsigned> m_lengths;

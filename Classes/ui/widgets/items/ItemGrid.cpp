@@ -163,8 +163,8 @@ int ItemGrid::getPositionAt(Point inWorld) const
 
 void ItemGrid::followItems()
 {
-    listen("UI", UiNotice::ItemModified, &ItemGrid::onItemModified);
-    listen("UI", UiNotice::ItemGone, &ItemGrid::onItemGone);
+    listen(UiNotice::ItemModified, &ItemGrid::onItemModified);
+    listen(UiNotice::ItemGone, &ItemGrid::onItemGone);
 }
 
 void ItemGrid::onItemModified(int, void* data)

@@ -103,7 +103,7 @@ void ShowMsgBoxWithTagAndScene(
 void ShowDepositGold(const char* content)
 {
     std::string question = content ? content : text(Text::NotEnoughGoldBuy);
-    notify("UI", UiNotice::DepositPrompt, 0, &question);
+    notify(UiNotice::DepositPrompt, 0, &question);
 }
 
 void MsgBox::clearLocalTag()
@@ -114,7 +114,7 @@ void MsgBox::clearLocalTag()
 MsgBox::MsgBox(Node* shade) : m_shade(shade)
 {
     boxes.push_back(this);
-    notify("UI", UiNotice::MessageBox, 1);
+    notify(UiNotice::MessageBox, 1);
 }
 
 // Also when the window on which it stands is closed.
@@ -122,7 +122,7 @@ MsgBox::~MsgBox()
 {
     std::erase(boxes, this);
     if (m_shade) m_shade->removeFromParent();
-    notify("UI", UiNotice::MessageBox, 0);
+    notify(UiNotice::MessageBox, 0);
 }
 
 bool MsgBox::init(const Question& question)

@@ -169,7 +169,7 @@ TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)
 
     HeardNotices heard{"UI"};
     for (ItemBuffData told : {ItemBuffData{1, 3000}, ItemBuffData{2, 0}})
-        notify("UI", UiNotice::ItemBuff, 0, &told);
+        notify(UiNotice::ItemBuff, 0, &told);
     EXPECT_EQ(buffs->findBufferByType(1)->GetLeftTime(), 3000);
     EXPECT_FALSE(buffs->findBufferByType(2));
     EXPECT_THAT(heard.take(), testing::Contains("UI 579 0").Times(2));

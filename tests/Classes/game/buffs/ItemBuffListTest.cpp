@@ -28,11 +28,11 @@ TEST(ItemBuffList, FollowsTheServer)
     for (auto [id, time] : {std::pair{7, 1500.9}, {8, -3.0}, {5, 0.0}})
     {
         CReadNetData packet = packetOf(146, typed(id, time));
-        EXPECT_EQ(list.addPlayerBuff(&packet).id, id);
+        EXPECT_EQ(list.addPlayerBuff(packet).id, id);
     }
     EXPECT_EQ(timesOf(list), (Times{{7, 1500}, {8, -3}}));
 
     CReadNetData tooShort = packetOf(146, typed(7));
-    list.addPlayerBuff(&tooShort);
+    list.addPlayerBuff(tooShort);
     EXPECT_EQ(list.size(), 2u);
 }

@@ -93,14 +93,14 @@ protected:
     {
         enterGame();
         CReadNetData clock = packetOf(1, typed(0, 0, 1e12, 0.0));   // cooldowns go by it
-        notify("NET", NetNotice::ServerClock, 0, &clock);
+        notify(NetNotice::ServerClock, 0, &clock);
         for (const Trace& trace : traces)
         {
             trace.leave();
             EXPECT_TRUE(trace.isThere()) << trace.name << " was never left";
         }
         world().transformScene();
-        notify("APP", WorldNotice::HeroLeft);
+        notify(WorldNotice::HeroLeft);
         enterGame();
         wait(1.5f);   // a clock that ran on would tick
         for (const Trace& trace : traces) EXPECT_FALSE(trace.isThere()) << trace.name;

@@ -97,7 +97,7 @@ TEST_F(ArmyRequests, TheMediatorCountsADonationInAndTellsTheWindows)
     for (const std::string& body : {typed(2, 5), typed(2)})   // the second is cut short
     {
         CReadNetData reply = packetOf(MessageId::DonateToArmy, body);
-        mediator->onDonated(0, &reply);
+        mediator->onDonated(reply);
         EXPECT_EQ(army->getArmyData().develop, 105);
         EXPECT_THAT(shownTexts(home), Contains("0/25"));
     }

@@ -218,7 +218,7 @@ TEST_F(ArenaTest, ADuelWithoutARewardShowsNothing)
 {
     const int before = scene()->getChildrenCount();
     CReadNetData result = packetOf(MessageId::PeakResult, typed(1, std::string("7")));
-    CPeakVs::CreatRewardNode(0, &result);
+    CPeakVs::CreatRewardNode(result);
     EXPECT_EQ(scene()->getChildrenCount(), before);
 }
 

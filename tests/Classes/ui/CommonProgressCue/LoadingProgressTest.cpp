@@ -13,8 +13,8 @@ struct Loading : MonsterStage
     {
         Ear()
         {
-            listen("GAME", SceneNotice::TownLoaded, &Ear::hear);
-            listen("GAME", SceneNotice::DungeonLoaded, &Ear::hear);
+            listen(SceneNotice::TownLoaded, &Ear::hear);
+            listen(SceneNotice::DungeonLoaded, &Ear::hear);
         }
         void hear() { ++heard; }
         int heard = 0;

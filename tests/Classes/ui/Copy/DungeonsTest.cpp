@@ -53,7 +53,7 @@ protected:
     {
         CReadNetData packet = packetOf(0, result.SerializeAsString());
         CopyResult* screen = CopyResult::create();
-        screen->copyResult(&packet);
+        screen->copyResult(packet);
         world().getScene()->addChild(screen);
         return screen;
     }

@@ -110,13 +110,13 @@ TEST(PayList, GroupsTheFirstListOfALogin)
     }
     CReadNetData packet = packetOf(MessageId::PayList, message.SerializeAsString());
     PayDataList list;
-    list.parse(&packet);
-    list.parse(&packet);
+    list.parse(packet);
+    list.parse(packet);
     EXPECT_EQ(list.getGroups().at(1).tab, "tab 3");
     EXPECT_THAT(list.getGroups().at(1).items, ElementsAre(Field(&PayData::id, 1), Field(&PayData::id, 3)));
 
     list.clear();
-    list.parse(&packet);
+    list.parse(packet);
     EXPECT_THAT(list.getGroups().at(0).items, ElementsAre(Field(&PayData::id, 2)));
 }
 

@@ -32,7 +32,7 @@ struct Receiver : Object
 {
     bool init()
     {
-        listen("UI", FriendNotice::Picked, &Receiver::onPicked);
+        listen(FriendNotice::Picked, &Receiver::onPicked);
         return true;
     }
     void onPicked(int, void* index) { name = pickedFriend(index).value().name; }
@@ -334,7 +334,7 @@ TEST_F(Shops, TheAlchemistFollowsTheLatestCount)
     for (int uses : {0, 3, 0})
     {
         player().alchemistTimes = uses;
-        notify("Alchemist", AlchemistNotice::Alchemist);
+        notify(AlchemistNotice::Alchemist);
         EXPECT_EQ(timesShown("The furnace is cold. Come back tomorrow."), uses == 0);
         EXPECT_EQ(timesShown(text(MetallurgyText::Transmute)), uses == 0 ? 1 : 2)
             << "the title and the button";

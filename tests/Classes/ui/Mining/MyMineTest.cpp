@@ -11,10 +11,10 @@ using testing::ElementsAre;
 
 namespace
 {
-void receive(int notice, const std::string& body)
+void receive(UiNotice::Id notice, const std::string& body)
 {
     CReadNetData packet = packetOf(1, body);
-    notify("UI", notice, 0, &packet);
+    notify(notice, 0, &packet);
 }
 }
 

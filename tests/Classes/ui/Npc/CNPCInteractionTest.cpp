@@ -28,8 +28,8 @@ struct CNPCInteractionTest : FightStage
     {
         Mediator()
         {
-            listen("UI", QuestNotice::Take, &Mediator::onTake);
-            listen("UI", QuestNotice::HandIn, &Mediator::onHandIn);
+            listen(QuestNotice::Take, &Mediator::onTake);
+            listen(QuestNotice::HandIn, &Mediator::onHandIn);
         }
         void onTake(int, void* id) { log += formatText("take %d ", *static_cast<int*>(id)); }
         void onHandIn(int, void* id) { log += formatText("hand in %d ", *static_cast<int*>(id)); }

@@ -135,7 +135,7 @@ TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
     EXPECT_EQ(record.lastExp, 900);
     hear(UiNotice::RoleList);   // which may be a refusal
     EXPECT_EQ(record.lastExp, 900);
-    notify("APP", WorldNotice::HeroLeft);
+    notify(WorldNotice::HeroLeft);
     EXPECT_EQ(record.lastExp, 0);
 }
 
