@@ -2,8 +2,8 @@
 // DAMAGE_ROUNDS=2000 makes a long run of it, and DAMAGE_SEED says with which round that begins.
 // The updater's record and configuration need a server: they are damaged in DownloadLogicTest.cpp.
 #include "app/tour/Damage.h"
-#include "common/Format.h"
 #include "common/Multilanguage.h"
+#include "common/text/Format.h"
 #include "engine/base/Log.h"
 #include "engine/files/Scrambler.h"
 #include "engine/files/Settings.h"
@@ -22,7 +22,7 @@
 #include "game/world/SystemSetData.h"
 #include "tests/SkillStage.h"
 #include "ui/Chat/ChatFiles.h"
-#include "ui/Shell/UpdateNotes.h"
+#include "ui/Shell/notes/UpdateNotes.h"
 #include "ui/Updater/ParseXml.h"
 #include "ui/Updater/UnpackZip.h"
 #include "ui/widgets/frames/UIGLayer.h"

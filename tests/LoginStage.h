@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/Tour.h"
-#include "common/GamePlatform.h"
+#include "common/platform/GamePlatform.h"
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"
 #include "sample/http/AccountCentre.h"

@@ -5,9 +5,9 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "tests/FightStage.h"
-#include "ui/Shell/BottomMenu.h"
-#include "ui/Shell/TopMenuBar.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Shell/menus/BottomMenu.h"
+#include "ui/Shell/menus/TopMenuBar.h"
 
 #include <unistd.h>
 

@@ -1,8 +1,8 @@
 #include "common/Multilanguage.h"
 
-#include "common/Format.h"
-#include "common/ToInt.h"
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
+#include "common/text/Format.h"
+#include "common/text/ToInt.h"
 #include "engine/base/Log.h"
 #include "engine/base/MessageBox.h"
 #include "engine/base/Missing.h"

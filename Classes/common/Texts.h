@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/Format.h"
 #include "common/Multilanguage.h"
+#include "common/text/Format.h"
 
 // The texts that several features show; a feature's own have a header like this in its folder, whose name
 // ends in Texts.h. Their wording comes with the assets.

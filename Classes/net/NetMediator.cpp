@@ -1,7 +1,7 @@
 #include "net/NetMediator.h"
 
 #include "common/Notices.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "engine/base/Log.h"
 #include "engine/java/Device.h"
 #include "engine/scene/Director.h"

@@ -1,7 +1,7 @@
 #include "net/ReplyRoutes.h"
 
-#include "common/GamePlatform.h"
-#include "common/GameTime.h"
+#include "common/platform/GamePlatform.h"
+#include "common/time/GameTime.h"
 #include "engine/base/Log.h"
 #include "game/records/LoginRequestData.h"
 #include "game/records/PlayerData.h"

@@ -1,5 +1,5 @@
 #include "benches/Bench.h"
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
 #include "game/tables/Tables.h"
 #include "tests/Assets.h"
 

@@ -1,6 +1,6 @@
 #include "sample/world/Results.h"
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"

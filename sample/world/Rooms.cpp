@@ -1,6 +1,6 @@
 #include "sample/world/Rooms.h"
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "net/MessageIds.h"
 #include "proto/GetCopyRoomListProto.pb.h"
 #include "proto/GetCopyRoomPlayerListProto.pb.h"

@@ -1,5 +1,5 @@
 #include "engine/actions/Actions.h"
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/scene/RadialProgress.h"
 #include "engine/widgets/Menu.h"
 #include "tests/gallery/Gallery.h"

@@ -1,4 +1,4 @@
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"

@@ -1,5 +1,5 @@
 #include "ui/widgets/Pictures.h"
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/scene/Layer.h"
 #include "engine/scene/RadialProgress.h"
 #include "engine/scene/SpriteBatch.h"

@@ -1,5 +1,5 @@
-#include "common/Format.h"
 #include "common/Notices.h"
+#include "common/text/Format.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
 #include "game/items/ItemAttribute.h"

@@ -1,4 +1,4 @@
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/widgets/Pictures.h"

@@ -1,4 +1,4 @@
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/GuideTables.h"
 #include "game/tables/Table.h"

@@ -1,6 +1,6 @@
 #include "game/Effect/AnimationReader.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "game/Effect/AnimationFile.h"
 
 // Reads the animations of effects and of models. Its users differ in how much of them they take.

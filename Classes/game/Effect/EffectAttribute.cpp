@@ -1,6 +1,6 @@
 #include "game/Effect/EffectAttribute.h"
 
-#include "common/Vector2D.h"
+#include "common/nodes/Vector2D.h"
 #include "engine/actions/Actions.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Actor.h"

@@ -1,6 +1,6 @@
 #include "game/Effect/EffectInfo.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "engine/base/Log.h"
 
 #include <algorithm>

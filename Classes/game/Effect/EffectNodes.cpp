@@ -1,7 +1,7 @@
 #include "game/Effect/EffectNodes.h"
 
-#include "common/NodeEffects.h"
-#include "common/Vector2D.h"
+#include "common/nodes/NodeEffects.h"
+#include "common/nodes/Vector2D.h"
 #include "engine/actions/Actions.h"
 #include "game/Effect/EffectAttribute.h"
 #include "game/Effect/EffectCopy.h"

@@ -1,7 +1,7 @@
 #include "game/Story/ProcessBase.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "engine/scene/Sprite.h"
 #include "engine/text/Label.h"

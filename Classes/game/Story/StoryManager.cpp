@@ -1,7 +1,7 @@
 #include "game/Story/StoryManager.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "game/Story/ProcessBase.h"
 #include "game/actors/AvatarParser.h"
 #include "game/scene/GameMediator.h"

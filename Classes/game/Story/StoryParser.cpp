@@ -1,9 +1,9 @@
 #include "game/Story/StoryParser.h"
 
-#include "common/Format.h"
-#include "common/Split.h"
-#include "common/ToInt.h"
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
+#include "common/text/Format.h"
+#include "common/text/Split.h"
+#include "common/text/ToInt.h"
 
 namespace
 {

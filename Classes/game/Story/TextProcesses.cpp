@@ -1,6 +1,6 @@
 #include "game/Story/TextProcesses.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/scene/Sprite.h"
 #include "game/Story/StoryManager.h"

@@ -1,8 +1,8 @@
 #include "game/actors/AvatarParser.h"
 
 #include "common/Texts.h"
-#include "common/ToFloat.h"
-#include "common/ToInt.h"
+#include "common/text/ToFloat.h"
+#include "common/text/ToInt.h"
 #include "game/Effect/AnimationReader.h"
 #include "game/Effect/EffectTexts.h"
 #include "ui/widgets/notices/MsgBox.h"

@@ -1,6 +1,6 @@
 #include "game/actors/DoubleHit.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/text/NumberLabel.h"
 
 DoubleHit* DoubleHit::create()

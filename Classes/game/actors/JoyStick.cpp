@@ -1,6 +1,6 @@
 #include "game/actors/JoyStick.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/Sprite.h"
 
 #include <cmath>

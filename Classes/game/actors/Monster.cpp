@@ -1,8 +1,8 @@
 #include "game/actors/Monster.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
-#include "common/Vector2D.h"
+#include "common/nodes/Screen.h"
+#include "common/nodes/Vector2D.h"
+#include "common/text/Format.h"
 #include "engine/text/Label.h"
 #include "game/actors/Player.h"
 #include "game/ai/AIStateManager.h"

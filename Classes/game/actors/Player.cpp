@@ -1,7 +1,7 @@
 #include "game/actors/Player.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/actors/ActionQueue.h"
 #include "game/actors/CharacterHead.h"
 #include "game/actors/DoubleHit.h"

@@ -1,7 +1,7 @@
 #include "game/actors/WorldBoss.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/Label.h"
 #include "game/actors/Player.h"

@@ -1,6 +1,6 @@
 #include "game/ai/AIStateManager.h"
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "game/actors/Monster.h"
 #include "game/ai/AIStates.h"
 #include "game/ai/MonsterAIManager.h"

@@ -1,7 +1,7 @@
 #include "game/ai/AIStates.h"
 
-#include "common/NumberText.h"
 #include "common/Saturated.h"
+#include "common/text/NumberText.h"
 #include "game/actors/Pet.h"
 #include "game/actors/Player.h"
 #include "game/ai/MonsterAIManager.h"

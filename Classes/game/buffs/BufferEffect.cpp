@@ -1,7 +1,7 @@
 #include "game/buffs/BufferEffect.h"
 
-#include "common/Json.h"
 #include "common/Saturated.h"
+#include "common/files/Json.h"
 #include "game/actors/Actor.h"
 #include "game/buffs/BuffTexts.h"
 #include "game/buffs/BufferManager.h"

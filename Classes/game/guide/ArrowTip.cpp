@@ -1,7 +1,7 @@
 #include "game/guide/ArrowTip.h"
 
-#include "common/NodeEffects.h"
-#include "common/ToInt.h"
+#include "common/nodes/NodeEffects.h"
+#include "common/text/ToInt.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/Label.h"
 

@@ -1,7 +1,7 @@
 #include "game/guide/CAddFunModuleButton.h"
 
-#include "common/Screen.h"
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/Leaving.h"
 #include "game/guide/FeatureAnnouncement.h"
 #include "game/guide/Features.h"
@@ -14,10 +14,10 @@
 #include "net/Requests.h"
 #include "proto/PlayerBase.pb.h"
 #include "ui/Activities/daily/RewardHelper.h"
-#include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/ShellTexts.h"
-#include "ui/Shell/TopMenuBar.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Shell/menus/BottomMenu.h"
+#include "ui/Shell/menus/TopMenuBar.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/BriefTip.h"
 

@@ -1,7 +1,7 @@
 #include "game/guide/FeatureTable.h"
 
 #include "game/guide/Features.h"
-#include "ui/Shell/MenuTags.h"
+#include "ui/Shell/menus/MenuTags.h"
 
 #include <algorithm>
 

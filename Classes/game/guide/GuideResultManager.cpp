@@ -10,7 +10,7 @@
 #include "game/vip/VIPMediator.h"
 #include "game/world/World.h"
 #include "proto/PlayerBase.pb.h"
-#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/menus/BottomMenu.h"
 #include "ui/StrongTips/CStrongTips.h"
 
 namespace

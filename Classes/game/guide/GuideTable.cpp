@@ -1,6 +1,6 @@
 // Reads the guides of a GuideBook.
 
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
 #include "game/guide/CArrowTips.h"
 #include "game/guide/GuideBook.h"
 #include "game/guide/GuideResultManager.h"

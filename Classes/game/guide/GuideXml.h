@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
 
 // A table without which the player is stuck: a box of the system's tells, in the reader's name, when it is
 // missing or holds something else. The root is null then.

@@ -1,6 +1,6 @@
 #include "game/playerState/LocalPlayerWalk.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/render/SpriteSheets.h"
 #include "game/actors/Actor.h"
 #include "game/scene/Map.h"

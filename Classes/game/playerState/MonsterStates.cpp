@@ -1,6 +1,6 @@
 #include "game/playerState/MonsterStates.h"
 
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/actors/Actor.h"
 
 MonsterIdle::MonsterIdle(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)

@@ -1,6 +1,6 @@
 #include "game/playerState/PlayerIdle.h"
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "game/actors/Avatar.h"
 
 namespace

@@ -1,6 +1,6 @@
 #include "game/playerState/PlayerWalk.h"
 
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/actors/Player.h"
 #include "game/records/SyncRecords.h"
 #include "net/Timer.h"

@@ -12,7 +12,7 @@
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Npc/Npc.h"
-#include "ui/Shell/PressMenu.h"
+#include "ui/Shell/menus/PressMenu.h"
 #include "ui/widgets/frames/WindowScene.h"
 
 namespace

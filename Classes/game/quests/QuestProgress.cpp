@@ -1,6 +1,6 @@
 #include "game/quests/QuestProgress.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
 #include "ui/widgets/notices/texttip.h"

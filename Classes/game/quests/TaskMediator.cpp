@@ -13,8 +13,8 @@
 #include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
 #include "ui/Shell/MapPanel.h"
-#include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Task/AutoTaskTip.h"
 #include "ui/widgets/texts/Caption.h"
 

@@ -1,6 +1,6 @@
 #include "game/records/BattleRecords.h"
 
-#include "common/Json.h"
+#include "common/files/Json.h"
 #include "game/records/Enumerations.h"
 #include "game/records/ReadList.h"
 #include "proto/AddBattleMonster.pb.h"

@@ -1,7 +1,7 @@
 #include "game/records/FestivalRecords.h"
 
-#include "common/Format.h"
-#include "common/GameTime.h"
+#include "common/text/Format.h"
+#include "common/time/GameTime.h"
 #include "proto/GetSystemActivityDetailProto.pb.h"
 
 namespace

@@ -1,7 +1,7 @@
 #include "game/records/SkillInfo.h"
 
-#include "common/Split.h"
-#include "common/ToInt.h"
+#include "common/text/Split.h"
+#include "common/text/ToInt.h"
 #include "proto/GetSkillInfoProto.pb.h"
 
 namespace

@@ -1,6 +1,6 @@
 #include "game/records/SyncRecords.h"
 
-#include "common/Json.h"
+#include "common/files/Json.h"
 #include "net/common/DecoderStandard.h"
 #include "proto/NewFightProto.pb.h"
 

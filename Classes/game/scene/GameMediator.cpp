@@ -1,6 +1,6 @@
 #include "game/scene/GameMediator.h"
 
-#include "common/DeviceChecks.h"
+#include "common/platform/DeviceChecks.h"
 #include "engine/render/TextureCache.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/CityWarTower.h"

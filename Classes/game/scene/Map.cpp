@@ -1,7 +1,7 @@
 #include "game/scene/Map.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
 #include "game/Effect/EffectFactory.h"

@@ -1,6 +1,6 @@
 #include "game/scene/MapFactory.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/scene/Map.h"
 #include "game/scene/MapLayer.h"
 

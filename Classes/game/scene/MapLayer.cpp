@@ -1,6 +1,6 @@
 #include "game/scene/MapLayer.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Sprite.h"
 #include "game/tables/MapTables.h"

@@ -1,5 +1,5 @@
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/TextureCache.h"
 #include "engine/scene/Sprite.h"

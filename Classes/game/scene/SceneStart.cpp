@@ -1,5 +1,5 @@
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/base/MessageBox.h"
 #include "game/Effect/EffectCopy.h"
 #include "game/Effect/EffectFactory.h"

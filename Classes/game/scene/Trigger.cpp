@@ -1,6 +1,6 @@
 #include "game/scene/Trigger.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "engine/text/Label.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/WeakPtr.h"
 

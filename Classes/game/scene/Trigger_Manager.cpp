@@ -1,6 +1,6 @@
 #include "game/scene/Trigger_Manager.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "engine/scene/Scheduler.h"
 
 Trigger_Manager* Trigger_Manager::GetInstance()

@@ -1,6 +1,6 @@
 #include "game/skills/AnimatedSkill.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/actions/Actions.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Actor.h"

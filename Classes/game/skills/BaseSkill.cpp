@@ -1,7 +1,7 @@
 #include "game/skills/BaseSkill.h"
 
 #include "common/MessageSystem.h"
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/Effect/Effect.h"
 #include "game/actors/Player.h"
 #include "game/playerState/AttackState.h"

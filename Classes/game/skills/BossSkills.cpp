@@ -1,6 +1,6 @@
 #include "game/skills/BossSkills.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
 #include "game/Effect/EffectFactory.h"

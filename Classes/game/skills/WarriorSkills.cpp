@@ -1,6 +1,6 @@
 #include "game/skills/WarriorSkills.h"
 
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"

@@ -1,6 +1,6 @@
 #include "game/tables/BuffTable.h"
 
-#include "common/Json.h"
+#include "common/files/Json.h"
 #include "engine/base/Log.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"

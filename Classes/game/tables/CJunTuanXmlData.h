@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
 
 #include <array>
 #include <map>

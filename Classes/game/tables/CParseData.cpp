@@ -1,6 +1,6 @@
 #include "game/tables/CParseData.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "engine/base/Log.h"
 
 CParseData::CParseData(

@@ -1,6 +1,6 @@
 #include "game/tables/CultureTable.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
 

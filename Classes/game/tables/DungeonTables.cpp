@@ -1,6 +1,6 @@
 #include "game/tables/DungeonTables.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"

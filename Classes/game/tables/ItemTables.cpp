@@ -1,6 +1,6 @@
 #include "game/tables/ItemTables.h"
 
-#include "common/Split.h"
+#include "common/text/Split.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
 #include "ui/widgets/items/ItemFrameHelper.h"

@@ -1,7 +1,7 @@
 #include "game/tables/RechargeTable.h"
 
-#include "common/Split.h"
-#include "common/ToInt.h"
+#include "common/text/Split.h"
+#include "common/text/ToInt.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
 

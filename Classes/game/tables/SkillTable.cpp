@@ -1,6 +1,6 @@
 #include "game/tables/SkillTable.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/scene/Sprite.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"

@@ -1,6 +1,6 @@
 #include "game/tables/StreakTable.h"
 
-#include "common/ParseBaseData.h"
+#include "common/text/ParseBaseData.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/Saturated.h"
 #include "common/Texts.h"
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "engine/base/Clock.h"
 #include "engine/base/MessageBox.h"
 #include "game/records/PlayerData.h"

@@ -1,7 +1,7 @@
 #include "game/titles/TitleRows.h"
 
 #include "common/Texts.h"
-#include "common/utf8_utils.h"
+#include "common/text/utf8_utils.h"
 
 std::vector<TableViewEffectData> effectRows(const std::vector<DesignationEffect>& effects)
 {

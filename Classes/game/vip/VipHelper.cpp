@@ -1,7 +1,7 @@
 #include "game/vip/VipHelper.h"
 
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
+#include "common/text/ParseBaseData.h"
 #include "game/tables/CParseData.h"
 #include "game/vip/VipPrivilegeTexts.h"
 #include "ui/widgets/texts/Caption.h"

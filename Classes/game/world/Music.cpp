@@ -1,7 +1,7 @@
 #include "game/world/Music.h"
 
-#include "common/Format.h"
 #include "common/Saturated.h"
+#include "common/text/Format.h"
 #include "engine/audio/Audio.h"
 #include "engine/files/Files.h"
 #include "game/skills/SkillIds.h"

@@ -40,10 +40,10 @@
 #include "ui/Pay/PayMediator.h"
 #include "ui/Recharge/CRechargeData.h"
 #include "ui/Rune/RuneControl.h"
-#include "ui/Shell/OnHookMediator.h"
-#include "ui/Shell/QuitMenu.h"
 #include "ui/Shell/UIMediator.h"
-#include "ui/Shell/UITipIcon.h"
+#include "ui/Shell/menus/QuitMenu.h"
+#include "ui/Shell/notes/UITipIcon.h"
+#include "ui/Shell/resting/OnHookMediator.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 

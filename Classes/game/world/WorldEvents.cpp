@@ -1,7 +1,7 @@
 #include "common/Notices.h"
 #include "common/Saturated.h"
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Scheduler.h"

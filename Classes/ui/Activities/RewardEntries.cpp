@@ -1,7 +1,7 @@
 #include "ui/Activities/RewardEntries.h"
 
-#include "common/Split.h"
-#include "common/ToInt.h"
+#include "common/text/Split.h"
+#include "common/text/ToInt.h"
 
 _ComRewardInfo readReward(const std::string& entry)
 {

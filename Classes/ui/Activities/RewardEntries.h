@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 
 // The rewards of a text like "5,1#7,2". An empty entry is left out, and one without a count has 0.
 std::vector<_ComRewardInfo> splitRewards(const std::string& text);

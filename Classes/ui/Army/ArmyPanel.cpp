@@ -1,6 +1,6 @@
 #include "ui/Army/ArmyPanel.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "net/Requests.h"

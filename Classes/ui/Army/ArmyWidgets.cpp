@@ -1,7 +1,7 @@
 #include "ui/Army/ArmyWidgets.h"
 
-#include "common/GameTime.h"
 #include "common/Texts.h"
+#include "common/time/GameTime.h"
 #include "engine/text/NumberLabel.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/MsgBox.h"

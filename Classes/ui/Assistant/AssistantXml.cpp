@@ -1,7 +1,7 @@
 #include "ui/Assistant/AssistantXml.h"
 
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/guide/Features.h"
 #include "game/tables/CParseData.h"
 #include "ui/Assistant/AssistantTexts.h"

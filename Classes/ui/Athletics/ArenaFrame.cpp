@@ -9,7 +9,7 @@
 #include "ui/Athletics/CruelTrial.h"
 #include "ui/Athletics/TrialChampion.h"
 #include "ui/Copy/CopyLooks.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/buttons/TabRow.h"
 
 bool ArenaFrame::init(const std::string& title)

@@ -1,6 +1,6 @@
 #include "ui/Athletics/AthleticsHall.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/NodeHelpers.h"

@@ -1,7 +1,7 @@
 #include "ui/Athletics/AthleticsMate.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"

@@ -2,7 +2,7 @@
 
 #include "ui/Athletics/ArenaFrame.h"
 #include "ui/Athletics/ArenaRecords.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 
 #include <optional>
 

@@ -1,7 +1,7 @@
 #include "ui/Athletics/AthleticsRoom.h"
 
 #include "common/Texts.h"
-#include "common/TimerView.h"
+#include "common/nodes/TimerView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
@@ -14,7 +14,7 @@
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 #include "ui/Copy/rooms/RoomSeat.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"

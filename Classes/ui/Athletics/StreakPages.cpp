@@ -1,7 +1,7 @@
 #include "ui/Athletics/StreakPages.h"
 
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
+#include "common/text/ParseBaseData.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/StreakTable.h"
 #include "game/world/World.h"

@@ -1,6 +1,6 @@
 #include "ui/Auction/AuctionBuy.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/items/Money.h"
 #include "net/Requests.h"
 #include "ui/Auction/AuctionNotices.h"

@@ -1,7 +1,7 @@
 #include "ui/Auction/AuctionScrollFrame.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Notices.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
 #include "game/world/World.h"

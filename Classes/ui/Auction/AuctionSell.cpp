@@ -1,6 +1,6 @@
 #include "ui/Auction/AuctionSell.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/tables/ItemTables.h"
 #include "net/Requests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"

@@ -1,7 +1,7 @@
 #include "ui/Backpack/BackpackView.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/tables/ItemTables.h"

@@ -1,8 +1,8 @@
 #include "ui/Backpack/CellLocks.h"
 
-#include "common/GameTime.h"
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
+#include "common/time/GameTime.h"
 #include "game/Effect/EffectFactory.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"

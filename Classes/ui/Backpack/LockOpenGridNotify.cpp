@@ -1,7 +1,7 @@
 #include "ui/Backpack/LockOpenGridNotify.h"
 
-#include "common/GameTime.h"
 #include "common/Texts.h"
+#include "common/time/GameTime.h"
 #include "game/items/Money.h"
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Backpack/CellLocks.h"

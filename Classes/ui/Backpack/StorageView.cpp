@@ -1,7 +1,7 @@
 #include "ui/Backpack/StorageView.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
 #include "game/world/World.h"
 #include "net/Requests.h"

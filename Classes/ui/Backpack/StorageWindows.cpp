@@ -5,7 +5,7 @@
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Backpack/WarehouseView.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Store/ShopPanel.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 

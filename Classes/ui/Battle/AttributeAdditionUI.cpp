@@ -1,6 +1,6 @@
 #include "ui/Battle/AttributeAdditionUI.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/NumberLabel.h"
 #include "game/actors/Monster.h"

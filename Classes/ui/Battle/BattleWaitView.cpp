@@ -1,7 +1,7 @@
 #include "ui/Battle/BattleWaitView.h"
 
-#include "common/NodeEffects.h"
 #include "common/Notices.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/Label.h"
 #include "engine/text/NumberLabel.h"

@@ -1,6 +1,6 @@
 #include "ui/Battle/DropMaterial.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"

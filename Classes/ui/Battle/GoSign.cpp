@@ -1,6 +1,6 @@
 #include "ui/Battle/GoSign.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "ui/widgets/texts/Caption.h"
 

@@ -1,6 +1,6 @@
 #include "ui/Battle/HeroPortrait.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 

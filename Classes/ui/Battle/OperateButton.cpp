@@ -1,6 +1,6 @@
 #include "ui/Battle/OperateButton.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/scene/Sprite.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/Cooldown.h"

@@ -1,7 +1,7 @@
 #include "ui/Battle/PlayerController.h"
 
 #include "common/Saturated.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/View.h"
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"

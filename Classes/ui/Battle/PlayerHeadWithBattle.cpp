@@ -1,6 +1,6 @@
 #include "ui/Battle/PlayerHeadWithBattle.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/Label.h"
 #include "game/actors/Player.h"
@@ -11,7 +11,7 @@
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/HeroPortrait.h"
 #include "ui/Copy/CopyMenu.h"
-#include "ui/Shell/BufferIconLayer.h"
+#include "ui/Shell/buffs/BufferIconLayer.h"
 #include "ui/widgets/NodeHelpers.h"
 
 PlayerHeadWithBattle* PlayerHeadWithBattle::create(int touchPriority)

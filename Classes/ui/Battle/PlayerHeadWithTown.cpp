@@ -15,7 +15,7 @@
 #include "ui/Battle/HeroPortrait.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Energy/VipBuyEnery.h"
-#include "ui/Shell/BufferIconLayer.h"
+#include "ui/Shell/buffs/BufferIconLayer.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"

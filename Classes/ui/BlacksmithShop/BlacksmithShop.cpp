@@ -1,6 +1,6 @@
 #include "ui/BlacksmithShop/BlacksmithShop.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/Features.h"
 #include "game/guide/GuideResultManager.h"

@@ -1,7 +1,7 @@
 #include "ui/BlacksmithShop/JewelDescription.h"
 
-#include "common/Split.h"
 #include "common/Texts.h"
+#include "common/text/Split.h"
 #include "game/records/Enumerations.h"
 #include "game/tables/ItemTables.h"
 

@@ -7,7 +7,7 @@
 #include "ui/BlacksmithShop/popups/SynthesisPanel.h"
 #include "ui/BlacksmithShop/popups/XilianAgainPanel.h"
 #include "ui/BlacksmithShop/tabs/BlacksmithShopView.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/frames/WindowScene.h"
 
 using enum BlacksmithShopTag;

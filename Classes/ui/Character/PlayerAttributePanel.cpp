@@ -13,7 +13,7 @@
 #include "ui/Character/PlayerAttributePlayer.h"
 #include "ui/Character/PlayerAttributeView.h"
 #include "ui/Character/PlayerSet.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TabRow.h"

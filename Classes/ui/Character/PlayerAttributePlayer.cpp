@@ -1,7 +1,7 @@
 #include "ui/Character/PlayerAttributePlayer.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "engine/text/NumberLabel.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/Effect/EffectIds.h"

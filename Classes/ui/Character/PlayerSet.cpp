@@ -1,8 +1,8 @@
 #include "ui/Character/PlayerSet.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"

@@ -1,7 +1,7 @@
 #include "ui/Chat/CChatBoardCastView.h"
 
-#include "common/NodeGeometry.h"
-#include "common/Screen.h"
+#include "common/nodes/NodeGeometry.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Sprite.h"

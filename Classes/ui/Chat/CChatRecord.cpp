@@ -1,7 +1,7 @@
 #include "ui/Chat/CChatRecord.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/records/PlayerData.h"

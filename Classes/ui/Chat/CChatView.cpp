@@ -1,6 +1,6 @@
 #include "ui/Chat/CChatView.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
 #include "ui/Chat/CAddContactView.h"

@@ -1,14 +1,14 @@
 #include "ui/Chat/CChatWidgetView.h"
 
-#include "common/NodeGeometry.h"
-#include "common/Screen.h"
+#include "common/nodes/NodeGeometry.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Sprite.h"
 #include "engine/scene/View.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 
 CChatWidgetView* CChatWidgetView::create(CChatModel& model, int touchPriority)
 {

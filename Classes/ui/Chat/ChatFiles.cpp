@@ -1,6 +1,6 @@
 #include "ui/Chat/ChatFiles.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/files/Files.h"
 
 #include <algorithm>

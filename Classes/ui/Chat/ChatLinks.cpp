@@ -1,7 +1,7 @@
 #include "ui/Chat/ChatLinks.h"
 
-#include "common/Split.h"
 #include "common/Texts.h"
+#include "common/text/Split.h"
 #include "engine/base/Log.h"
 #include "game/tables/DungeonTables.h"
 #include "net/requests/MineRequests.h"

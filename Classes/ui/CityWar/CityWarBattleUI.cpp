@@ -1,7 +1,7 @@
 #include "ui/CityWar/CityWarBattleUI.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/actors/Player.h"
 #include "game/scene/GameMediator.h"
 #include "ui/CityWar/CityWarTexts.h"

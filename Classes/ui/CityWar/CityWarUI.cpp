@@ -1,6 +1,6 @@
 #include "ui/CityWar/CityWarUI.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"

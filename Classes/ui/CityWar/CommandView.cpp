@@ -1,8 +1,8 @@
 #include "ui/CityWar/CommandView.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "net/common/ReadNetData.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CityWarUI.h"

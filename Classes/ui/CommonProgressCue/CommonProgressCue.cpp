@@ -1,6 +1,6 @@
 #include "ui/CommonProgressCue/CommonProgressCue.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 
 #include <cstdlib>
 

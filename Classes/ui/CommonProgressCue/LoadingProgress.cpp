@@ -1,7 +1,7 @@
 #include "ui/CommonProgressCue/LoadingProgress.h"
 
-#include "common/DeviceChecks.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/platform/DeviceChecks.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/TextureCache.h"
 #include "game/Effect/EffectFactory.h"

@@ -1,7 +1,7 @@
 #include "ui/Copy/CopyLooks.h"
 
-#include "common/ParseBaseData.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/ParseBaseData.h"
 #include "engine/scene/Layer.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/tables/DungeonTables.h"

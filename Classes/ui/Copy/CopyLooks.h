@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "engine/scene/Node.h"
 #include "ui/widgets/texts/Caption.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/Requests.h"

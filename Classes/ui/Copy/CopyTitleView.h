@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/TimerView.h"
+#include "common/nodes/TimerView.h"
 #include "engine/input/KeyDispatcher.h"
 
 // The title bar of a fight: its name, a clock, the monsters that are left, and a way out.

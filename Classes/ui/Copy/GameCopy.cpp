@@ -1,6 +1,6 @@
 #include "ui/Copy/GameCopy.h"
 
-#include "common/ParseBaseData.h"
+#include "common/text/ParseBaseData.h"
 #include "game/quests/TaskMediator.h"
 #include "game/scene/Map.h"
 #include "game/tables/DungeonTables.h"

@@ -1,7 +1,7 @@
 #include "ui/Dumplings/Dumpling.h"
 
-#include "common/Split.h"
 #include "common/Texts.h"
+#include "common/text/Split.h"
 #include "engine/base/Log.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"

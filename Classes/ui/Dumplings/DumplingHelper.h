@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
 
 // The dumpling festival's table, which is read when it is first asked for. What it lacks is 0.
 class DumplingHelper

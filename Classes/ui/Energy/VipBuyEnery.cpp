@@ -7,7 +7,7 @@
 #include "net/Requests.h"
 #include "ui/Energy/EnergyTexts.h"
 #include "ui/Mall/MallTexts.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/MsgBox.h"

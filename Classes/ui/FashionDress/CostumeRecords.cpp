@@ -1,7 +1,7 @@
 #include "ui/FashionDress/CostumeRecords.h"
 
 #include "common/Texts.h"
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
 #include "game/items/ItemInfo.h"
 #include "ui/FashionDress/CostumeTexts.h"
 

@@ -1,7 +1,7 @@
 #include "ui/FashionDress/FashionDressManager.h"
 
 #include "common/Notices.h"
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"

@@ -1,8 +1,8 @@
 #include "ui/FashionDress/FashionDressScrollPanel.h"
 
-#include "common/NodeEffects.h"
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeEffects.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "ui/FashionDress/CostumeTexts.h"

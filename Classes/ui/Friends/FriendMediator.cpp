@@ -13,7 +13,7 @@
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/GetFriendInfo.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace

@@ -1,7 +1,7 @@
 #include "ui/Friends/MallFriendList.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/PlayerLook.h"

@@ -1,6 +1,6 @@
 #include "ui/Friends/PlayerPage.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "ui/Friends/FriendApply.h"
 #include "ui/Friends/FriendItem.h"
 #include "ui/Friends/FriendNotices.h"

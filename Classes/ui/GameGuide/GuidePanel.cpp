@@ -4,7 +4,7 @@
 #include "ui/GameGuide/GameGuideNotices.h"
 #include "ui/GameGuide/GameGuideTexts.h"
 #include "ui/GameGuide/GuidePage.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/lists/Column.h"
 

@@ -1,14 +1,14 @@
 #include "ui/Inscription/CInscription.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerInscribeArticleProto.pb.h"
 #include "ui/Inscription/BookPages.h"
 #include "ui/Inscription/RefiningPages.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/BriefTip.h"
 

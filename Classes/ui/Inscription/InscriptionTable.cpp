@@ -1,6 +1,6 @@
 #include "ui/Inscription/InscriptionTable.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "ui/Inscription/InscriptionTexts.h"
 
 #include <algorithm>

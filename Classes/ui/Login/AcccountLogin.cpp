@@ -1,8 +1,8 @@
 #include "ui/Login/AcccountLogin.h"
 
-#include "common/GamePlatform.h"
 #include "common/Notices.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/platform/GamePlatform.h"
 #include "engine/java/Device.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/scene/Director.h"

@@ -1,7 +1,7 @@
 #include "ui/Login/LoginHttpClient.h"
 
-#include "common/AccountCentre.h"
-#include "common/Json.h"
+#include "common/files/Json.h"
+#include "common/platform/AccountCentre.h"
 #include "engine/net/HttpClient.h"
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"

@@ -1,6 +1,6 @@
 #include "ui/Login/RoleLogin.h"
 
-#include "common/GamePlatform.h"
+#include "common/platform/GamePlatform.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Scene.h"

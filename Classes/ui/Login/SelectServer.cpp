@@ -1,7 +1,7 @@
 #include "ui/Login/SelectServer.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/world/World.h"

@@ -1,8 +1,8 @@
 #include "ui/Mail/CMailBoxMediator.h"
 
-#include "common/Split.h"
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/Split.h"
+#include "common/text/ToInt.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"

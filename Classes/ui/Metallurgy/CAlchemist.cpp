@@ -2,8 +2,8 @@
 
 #include "common/Notices.h"
 #include "common/Saturated.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"

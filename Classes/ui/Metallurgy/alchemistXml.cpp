@@ -1,7 +1,7 @@
 #include "ui/Metallurgy/alchemistXml.h"
 
 #include "common/Saturated.h"
-#include "common/WindowTable.h"
+#include "common/files/WindowTable.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 

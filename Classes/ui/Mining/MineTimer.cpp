@@ -1,6 +1,6 @@
 #include "ui/Mining/MineTimer.h"
 
-#include "common/TimerView.h"
+#include "common/nodes/TimerView.h"
 #include "engine/scene/Scheduler.h"
 
 void MineTimer::startTimer()

@@ -2,7 +2,7 @@
 
 #include "common/MessageSystem.h"
 #include "common/Notices.h"
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"

@@ -1,6 +1,6 @@
 #include "ui/Npc/NPCInteractionQuestStates.h"
 
-#include "common/CStrWrap.h"
+#include "common/text/CStrWrap.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideIds.h"

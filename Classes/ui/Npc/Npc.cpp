@@ -1,6 +1,6 @@
 #include "ui/Npc/Npc.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/actions/Actions.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"

@@ -1,6 +1,6 @@
 #include "ui/Pay/PayDataList.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "net/common/ReadNetData.h"
 #include "proto/PayPlatProto.pb.h"
 

@@ -1,7 +1,7 @@
 #include "ui/Pay/PayMediator.h"
 
-#include "common/GamePlatform.h"
 #include "common/Texts.h"
+#include "common/platform/GamePlatform.h"
 #include "game/vip/PayNotices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"

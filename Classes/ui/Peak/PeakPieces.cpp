@@ -1,7 +1,7 @@
 #include "ui/Peak/PeakPieces.h"
 
 #include "common/Texts.h"
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "proto/Messages.h"
 #include "ui/widgets/texts/ColorLabel.h"
 

@@ -1,7 +1,7 @@
 #include "ui/Recharge/FirstChargeUI.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
@@ -12,7 +12,7 @@
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/Recharge/RechargeTiers.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/Shell/TopMenuBar.h"
+#include "ui/Shell/menus/TopMenuBar.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/items/RewardSlot.h"
 

@@ -1,6 +1,6 @@
 #include "ui/Recharge/GiftBags.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "game/tables/ItemTables.h"
 
 namespace

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "game/tables/RechargeTable.h"
 
 #include <cstdint>

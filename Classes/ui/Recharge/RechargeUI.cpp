@@ -1,7 +1,7 @@
 #include "ui/Recharge/RechargeUI.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"

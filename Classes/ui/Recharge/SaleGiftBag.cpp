@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "common/WindowTable.h"
+#include "common/files/WindowTable.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"

@@ -1,6 +1,6 @@
 #include "ui/RichText/CommandList.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "engine/base/Log.h"
 
 #include <charconv>

@@ -1,8 +1,8 @@
 #include "ui/RichText/MFMParser.h"
 
-#include "common/TTFHelper.h"
-#include "common/ToInt.h"
-#include "common/utf8_utils.h"
+#include "common/text/TTFHelper.h"
+#include "common/text/ToInt.h"
+#include "common/text/utf8_utils.h"
 #include "engine/base/Log.h"
 #include "ui/RichText/CommandList.h"
 

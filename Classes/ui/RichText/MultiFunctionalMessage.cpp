@@ -1,7 +1,7 @@
 #include "ui/RichText/MultiFunctionalMessage.h"
 
-#include "common/Format.h"
-#include "common/TTFHelper.h"
+#include "common/text/Format.h"
+#include "common/text/TTFHelper.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/Mining/CMiningUI.h"

@@ -1,7 +1,7 @@
 #include "ui/Rune/RuneBox.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemInfo.h"
 #include "ui/Rune/RuneHelper.h"
 #include "ui/Rune/RuneTexts.h"

@@ -1,7 +1,7 @@
 #include "ui/Rune/RuneGrid.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/requests/RuneRequests.h"
 #include "ui/Rune/RuneControl.h"

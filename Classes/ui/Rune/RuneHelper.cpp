@@ -1,7 +1,7 @@
 #include "ui/Rune/RuneHelper.h"
 
-#include "common/Format.h"
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
+#include "common/text/Format.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
 #include "game/world/World.h"

@@ -1,7 +1,7 @@
 #include "ui/Rune/RuneKeeper.h"
 
-#include "common/NodeEffects.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeEffects.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/RuneTables.h"
 #include "net/requests/RuneRequests.h"

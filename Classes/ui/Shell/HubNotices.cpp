@@ -8,13 +8,13 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Recharge/SaleGiftBag.h"
-#include "ui/Shell/BottomMenu.h"
-#include "ui/Shell/GameTip.h"
-#include "ui/Shell/Opener.h"
 #include "ui/Shell/ShellNotices.h"
-#include "ui/Shell/TopMenuBar.h"
 #include "ui/Shell/UIMediator.h"
-#include "ui/Shell/UpdateNotes.h"
+#include "ui/Shell/menus/BottomMenu.h"
+#include "ui/Shell/menus/TopMenuBar.h"
+#include "ui/Shell/notes/GameTip.h"
+#include "ui/Shell/notes/UpdateNotes.h"
+#include "ui/Shell/openers/Opener.h"
 
 namespace
 {

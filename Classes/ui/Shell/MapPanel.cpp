@@ -1,7 +1,7 @@
 #include "ui/Shell/MapPanel.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"

@@ -17,8 +17,8 @@
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/Copy/sweeps/MultiCopySweep.h"
 #include "ui/Expedition/ExpeditionReward.h"
-#include "ui/Shell/Opener.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/TrialLand/TrialslandReward.h"
 #include "ui/WesternJourney/WesternJourneyCopyResultView.h"
 

@@ -1,6 +1,6 @@
 #include "ui/Shell/SystemTimeLabel.h"
 
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "engine/base/Clock.h"
 
 #include <ctime>

@@ -1,7 +1,7 @@
 #include "ui/Shell/Trusteeship.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"

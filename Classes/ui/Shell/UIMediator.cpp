@@ -4,9 +4,9 @@
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
 #include "ui/Login/AcccountLogin.h"
-#include "ui/Shell/BottomMenu.h"
 #include "ui/Shell/ShellNotices.h"
-#include "ui/Shell/TopMenuBar.h"
+#include "ui/Shell/menus/BottomMenu.h"
+#include "ui/Shell/menus/TopMenuBar.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/LoadingManager.h"
 

@@ -3,8 +3,8 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/Object.h"
 #include "game/guide/GuideIds.h"
-#include "ui/Shell/IBottomMenuHandler.h"
-#include "ui/Shell/ITopMenuHandler.h"
+#include "ui/Shell/menus/IBottomMenuHandler.h"
+#include "ui/Shell/menus/ITopMenuHandler.h"
 
 #include <vector>
 

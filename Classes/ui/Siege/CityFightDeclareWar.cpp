@@ -1,7 +1,7 @@
 #include "ui/Siege/CityFightDeclareWar.h"
 
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "net/Requests.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"

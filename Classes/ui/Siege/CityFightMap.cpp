@@ -1,8 +1,8 @@
 #include "ui/Siege/CityFightMap.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetFortifiedPointListProto.pb.h"

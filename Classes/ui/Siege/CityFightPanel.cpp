@@ -1,6 +1,6 @@
 #include "ui/Siege/CityFightPanel.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetBattlefieldProto.pb.h"

@@ -1,8 +1,8 @@
 #include "ui/Siege/SiegeValues.h"
 
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/ParseBaseData.h"
+#include "common/text/ToInt.h"
 #include "game/items/AmountItem.h"
 #include "game/records/PlayerData.h"
 #include "game/records/SiegeRecords.h"

@@ -1,7 +1,7 @@
 #include "ui/Skills/SkillDescription.h"
 
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
+#include "common/text/ParseBaseData.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/SkillTable.h"

@@ -1,7 +1,7 @@
 #include "ui/StarSigns/StarAries.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"

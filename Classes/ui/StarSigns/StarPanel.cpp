@@ -1,8 +1,8 @@
 #include "ui/StarSigns/StarPanel.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/Enumerations.h"

@@ -1,8 +1,8 @@
 #include "ui/Store/ShopPanel.h"
 
-#include "common/DeviceChecks.h"
 #include "common/Saturated.h"
 #include "common/Texts.h"
+#include "common/platform/DeviceChecks.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/tables/ItemTables.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
 #include "ui/widgets/texts/ColorLabel.h"
 
 // What a hero should have to clear a dungeon; 0 asks for nothing.

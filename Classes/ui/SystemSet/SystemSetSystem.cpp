@@ -1,7 +1,7 @@
 #include "ui/SystemSet/SystemSetSystem.h"
 
-#include "common/GamePlatform.h"
 #include "common/Notices.h"
+#include "common/platform/GamePlatform.h"
 #include "engine/audio/Audio.h"
 #include "engine/widgets/Slider.h"
 #include "game/guide/GuideResultManager.h"

@@ -1,10 +1,10 @@
 #include "ui/Talisman/TalismanControl.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "net/MessageIds.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Talisman/TalismanMainView.h"
 #include "ui/Talisman/TalismanTexts.h"
 #include "ui/widgets/notices/texttip.h"

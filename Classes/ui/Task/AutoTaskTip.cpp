@@ -8,7 +8,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "ui/GameGuide/GuidePanel.h"
-#include "ui/Shell/PressMenu.h"
+#include "ui/Shell/menus/PressMenu.h"
 #include "ui/Task/TaskTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TabRow.h"

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Sprite.h"

@@ -1,7 +1,7 @@
 #include "ui/Territory/PersonalTerritoryUI.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"

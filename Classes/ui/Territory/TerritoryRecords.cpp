@@ -1,7 +1,7 @@
 #include "ui/Territory/TerritoryRecords.h"
 
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
+#include "common/text/ParseBaseData.h"
 #include "proto/PlayerTerritoryInfo.pb.h"
 #include "ui/Territory/TerritoryTexts.h"
 

@@ -1,7 +1,7 @@
 #include "ui/TrialLand/TrialBoard.h"
 
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/items/ItemInfo.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"

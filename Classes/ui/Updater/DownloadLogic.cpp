@@ -1,7 +1,7 @@
 #include "ui/Updater/DownloadLogic.h"
 
-#include "common/AccountCentre.h"
-#include "common/GamePlatform.h"
+#include "common/platform/AccountCentre.h"
+#include "common/platform/GamePlatform.h"
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"

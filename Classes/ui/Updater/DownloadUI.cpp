@@ -1,6 +1,6 @@
 #include "ui/Updater/DownloadUI.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/java/Device.h"
 #include "engine/render/Image.h"
 #include "engine/scene/Director.h"

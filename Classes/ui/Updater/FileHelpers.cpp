@@ -1,6 +1,6 @@
 #include "ui/Updater/FileHelpers.h"
 
-#include "common/Split.h"
+#include "common/text/Split.h"
 
 #include <sys/stat.h>
 #include <unistd.h>

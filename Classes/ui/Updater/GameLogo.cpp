@@ -1,6 +1,6 @@
 #include "ui/Updater/GameLogo.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/render/TextureCache.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Sprite.h"

@@ -1,6 +1,6 @@
 #include "ui/Updater/ParseXml.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
 #include "ui/Updater/FileHelpers.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
 
 #include <string>
 

@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPView.h"
 #include "ui/Vip/VipTexts.h"
 #include "ui/widgets/notices/PendingReply.h"

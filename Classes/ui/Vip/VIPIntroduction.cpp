@@ -1,7 +1,7 @@
 #include "ui/Vip/VIPIntroduction.h"
 
 #include "common/Texts.h"
-#include "common/WindowTable.h"
+#include "common/files/WindowTable.h"
 #include "game/world/World.h"
 #include "ui/Vip/VipLevels.h"
 #include "ui/Vip/VipLook.h"

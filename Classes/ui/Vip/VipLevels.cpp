@@ -1,8 +1,8 @@
 #include "ui/Vip/VipLevels.h"
 
 #include "common/Texts.h"
-#include "common/WindowTable.h"
-#include "common/XmlConfig.h"
+#include "common/files/WindowTable.h"
+#include "common/files/XmlConfig.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "ui/Vip/VipTexts.h"

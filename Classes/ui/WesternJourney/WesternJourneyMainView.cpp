@@ -1,7 +1,7 @@
 #include "ui/WesternJourney/WesternJourneyMainView.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/WesternJourneyTable.h"

@@ -1,7 +1,7 @@
 #include "ui/WorldBoss/BossGauge.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "engine/scene/Sprite.h"
 
 MonsterHead* putBossGauge(Node* parent, int headId, const std::string& name, int y)

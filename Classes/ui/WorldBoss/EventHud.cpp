@@ -1,7 +1,7 @@
 #include "ui/WorldBoss/EventHud.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "game/actors/Player.h"
 #include "game/scene/Map.h"

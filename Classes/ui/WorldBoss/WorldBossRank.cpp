@@ -1,8 +1,8 @@
 #include "ui/WorldBoss/WorldBossRank.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetWorldBossRangeProto.pb.h"
 #include "ui/Copy/CopyLooks.h"

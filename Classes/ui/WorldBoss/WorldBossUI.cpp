@@ -1,7 +1,7 @@
 #include "ui/WorldBoss/WorldBossUI.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"

@@ -1,6 +1,6 @@
 #include "net/ReplyRoutes.h"
 
-#include "common/GameTime.h"
+#include "common/time/GameTime.h"
 #include "net/Timer.h"
 #include "tests/Notices.h"
 #include "tests/Packets.h"

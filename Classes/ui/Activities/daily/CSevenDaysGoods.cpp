@@ -1,7 +1,7 @@
 #include "ui/Activities/daily/CSevenDaysGoods.h"
 
 #include "common/Notices.h"
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/Calendar.h"
+#include "common/time/Calendar.h"
 #include "engine/scene/Node.h"
 #include "ui/Activities/daily/RewardHelper.h"
 

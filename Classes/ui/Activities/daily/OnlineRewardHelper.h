@@ -1,7 +1,7 @@
 #pragma once
 
-#include "common/NumberText.h"
-#include "common/XmlFields.h"
+#include "common/files/XmlFields.h"
+#include "common/text/NumberText.h"
 #include "engine/base/Handler.h"
 
 class CReadNetData;

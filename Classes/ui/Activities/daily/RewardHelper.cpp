@@ -1,6 +1,6 @@
 #include "ui/Activities/daily/RewardHelper.h"
 
-#include "common/GameTime.h"
+#include "common/time/GameTime.h"
 #include "game/tables/CParseData.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"

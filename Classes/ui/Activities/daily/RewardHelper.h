@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "engine/base/Handler.h"
 
 #include <compare>

@@ -8,7 +8,7 @@
 #include "ui/Activities/daily/DailyRewardNotices.h"
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/Backpack/BackpackView.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/frames/WindowScene.h"

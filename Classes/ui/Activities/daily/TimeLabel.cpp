@@ -1,6 +1,6 @@
 #include "ui/Activities/daily/TimeLabel.h"
 
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"

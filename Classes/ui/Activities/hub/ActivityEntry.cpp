@@ -11,9 +11,9 @@
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Mining/MyMine.h"
-#include "ui/Shell/Opener.h"
-#include "ui/Shell/PressMenu.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Shell/menus/PressMenu.h"
+#include "ui/Shell/openers/Opener.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #include "ui/Activities/list/ActivityDetail.h"
 
-#include "common/GameTime.h"
+#include "common/time/GameTime.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/Enumerations.h"

@@ -1,8 +1,8 @@
 #include "ui/Activities/list/ActivityModel.h"
 
 #include "common/Notices.h"
-#include "common/Split.h"
-#include "common/ToInt.h"
+#include "common/text/Split.h"
+#include "common/text/ToInt.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetActivityInfoListProto.pb.h"

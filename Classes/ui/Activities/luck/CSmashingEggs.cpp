@@ -1,6 +1,6 @@
 #include "ui/Activities/luck/CSmashingEggs.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/TextureCache.h"
 #include "game/guide/GuideResultManager.h"

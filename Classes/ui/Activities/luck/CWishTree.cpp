@@ -1,8 +1,8 @@
 #include "ui/Activities/luck/CWishTree.h"
 
-#include "common/NodeEffects.h"
 #include "common/Notices.h"
-#include "common/TimeText.h"
+#include "common/nodes/NodeEffects.h"
+#include "common/text/TimeText.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"
 #include "game/records/PlayerData.h"

@@ -1,8 +1,8 @@
 #include "ui/Activities/luck/CallOfStar.h"
 
 #include "common/Notices.h"
-#include "common/ToInt.h"
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
+#include "common/text/ToInt.h"
 #include "engine/base/MessageBox.h"
 #include "engine/render/SpriteSheets.h"
 #include "game/guide/GuideResultManager.h"

@@ -1,7 +1,7 @@
 #include "ui/Activities/luck/StarRing.h"
 
-#include "common/Format.h"
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
+#include "common/text/Format.h"
 #include "engine/scene/Sprite.h"
 #include "game/Effect/EffectFactory.h"
 

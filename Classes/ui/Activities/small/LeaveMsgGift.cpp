@@ -1,6 +1,6 @@
 #include "ui/Activities/small/LeaveMsgGift.h"
 
-#include "common/Split.h"
+#include "common/text/Split.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/widgets/items/RewardSlot.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/Shell/UITipIcon.h"
+#include "ui/Shell/notes/UITipIcon.h"
 #include "ui/widgets/frames/DialogFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 

@@ -1,7 +1,7 @@
 #include "ui/Army/events/MonsterInvadeUI.h"
 
 #include "common/Notices.h"
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/MonsterInvasion.pb.h"

@@ -1,7 +1,7 @@
 #include "ui/Army/members/ArmyMember.h"
 
-#include "common/GameTime.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/time/GameTime.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"

@@ -1,6 +1,6 @@
 #include "ui/Army/station/ArmyActivity.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyActivityListProto.pb.h"

@@ -1,6 +1,6 @@
 #include "ui/Army/station/ArmyHall.h"
 
-#include "common/ParseBaseData.h"
+#include "common/text/ParseBaseData.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyNotices.h"

@@ -1,6 +1,6 @@
 #include "ui/Army/station/ArmyPayment.h"
 
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/items/Money.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Army/ArmyTexts.h"

@@ -1,7 +1,7 @@
 #include "ui/Army/station/ArmySkillTip.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/tables/SkillTable.h"
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"

@@ -1,6 +1,6 @@
 #include "ui/Army/station/ArmyStation.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/widgets/ScrollView.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"

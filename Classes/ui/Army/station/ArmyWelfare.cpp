@@ -1,7 +1,7 @@
 #include "ui/Army/station/ArmyWelfare.h"
 
 #include "common/Notices.h"
-#include "common/ParseBaseData.h"
+#include "common/text/ParseBaseData.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"

@@ -1,7 +1,7 @@
 #include "ui/BlacksmithShop/parts/WorkGrids.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Notices.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Tooltip/ShowTooltip.h"
 

@@ -1,6 +1,6 @@
 #include "ui/BlacksmithShop/parts/WorkSlot.h"
 
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/buttons/UIGButton.h"

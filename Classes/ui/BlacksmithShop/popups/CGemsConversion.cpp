@@ -1,6 +1,6 @@
 #include "ui/BlacksmithShop/popups/CGemsConversion.h"
 
-#include "common/XmlConfig.h"
+#include "common/files/XmlConfig.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/ItemTables.h"
 #include "net/requests/EquipmentRequests.h"

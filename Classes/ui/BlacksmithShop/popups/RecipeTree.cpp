@@ -1,7 +1,7 @@
 #include "ui/BlacksmithShop/popups/RecipeTree.h"
 
-#include "common/Format.h"
 #include "common/Saturated.h"
+#include "common/text/Format.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"

@@ -1,7 +1,7 @@
 #include "ui/BlacksmithShop/popups/StrongPanel.h"
 
 #include "common/Notices.h"
-#include "common/ToInt.h"
+#include "common/text/ToInt.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/tables/ItemTables.h"

@@ -1,6 +1,6 @@
 #include "ui/BlacksmithShop/tabs/StrongStoneFrame.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/records/Enumerations.h"
 
 StrongStoneFrame* StrongStoneFrame::create(WorkGrid* picker)

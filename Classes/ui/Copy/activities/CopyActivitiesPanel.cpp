@@ -13,7 +13,7 @@
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"

@@ -1,7 +1,7 @@
 #include "ui/Copy/activities/JieRiHuoDongMenu.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/text/Label.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/FestivalRecords.h"

@@ -1,8 +1,8 @@
 #include "ui/Copy/maps/CopyBossReward.h"
 
 #include "common/Notices.h"
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
+#include "common/text/ParseBaseData.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"

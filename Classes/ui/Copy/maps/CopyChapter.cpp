@@ -1,7 +1,7 @@
 #include "ui/Copy/maps/CopyChapter.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/Effect/Effect.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"

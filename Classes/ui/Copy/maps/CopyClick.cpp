@@ -1,6 +1,6 @@
 #include "ui/Copy/maps/CopyClick.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"

@@ -1,7 +1,7 @@
 #include "ui/Copy/maps/CopyMapPanel.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"

@@ -1,7 +1,7 @@
 #include "ui/Copy/maps/CopyShowMap.h"
 
-#include "common/Format.h"
 #include "common/Notices.h"
+#include "common/text/Format.h"
 #include "game/Effect/Effect.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"

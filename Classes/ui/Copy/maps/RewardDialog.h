@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
 class RewardGrid;

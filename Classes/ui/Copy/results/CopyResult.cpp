@@ -1,8 +1,8 @@
 #include "ui/Copy/results/CopyResult.h"
 
-#include "common/NodeEffects.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeEffects.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"

@@ -1,8 +1,8 @@
 #include "ui/Copy/results/CopyRoomBox.h"
 
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"

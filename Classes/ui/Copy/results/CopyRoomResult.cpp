@@ -1,6 +1,6 @@
 #include "ui/Copy/results/CopyRoomResult.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/base/Clock.h"
 #include "ui/Copy/results/CopyRoomBox.h"
 

@@ -1,7 +1,7 @@
 #include "ui/Copy/results/LeaveButtons.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "ui/Battle/BattleNotices.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyTexts.h"

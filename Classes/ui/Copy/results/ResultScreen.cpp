@@ -1,7 +1,7 @@
 #include "ui/Copy/results/ResultScreen.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/Effect/Effect.h"
 #include "game/Story/StoryManager.h"
 #include "game/scene/SceneNotices.h"
@@ -12,7 +12,7 @@
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 
 namespace
 {

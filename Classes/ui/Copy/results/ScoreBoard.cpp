@@ -1,7 +1,7 @@
 #include "ui/Copy/results/ScoreBoard.h"
 
-#include "common/Format.h"
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
+#include "common/text/Format.h"
 #include "engine/text/NumberLabel.h"
 #include "game/records/PlayerData.h"
 #include "game/vip/VipHelper.h"

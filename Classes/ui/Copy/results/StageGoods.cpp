@@ -1,7 +1,7 @@
 #include "ui/Copy/results/StageGoods.h"
 
-#include "common/ParseBaseData.h"
-#include "common/Split.h"
+#include "common/text/ParseBaseData.h"
+#include "common/text/Split.h"
 
 // Piece by piece, so that each count stays with its id.
 StageGoods parseStageGoods(const std::string& text)

@@ -1,6 +1,6 @@
 #include "ui/Copy/rooms/RoomCopyHall.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
 #include "net/Requests.h"

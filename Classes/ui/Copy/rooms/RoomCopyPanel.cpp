@@ -15,7 +15,7 @@
 #include "ui/Copy/rooms/RoomCopyHall.h"
 #include "ui/Copy/rooms/RoomCopyRoom.h"
 #include "ui/Copy/rooms/RoomTexts.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"

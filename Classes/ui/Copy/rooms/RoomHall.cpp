@@ -1,8 +1,8 @@
 #include "ui/Copy/rooms/RoomHall.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
-#include "common/ToInt.h"
+#include "common/nodes/Screen.h"
+#include "common/text/ToInt.h"
 #include "engine/text/NumberLabel.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"

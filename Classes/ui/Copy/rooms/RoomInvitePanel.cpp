@@ -6,7 +6,7 @@
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Copy/rooms/RoomTexts.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/frames/WindowScene.h"
 
 RoomInvitePanel* RoomInvitePanel::create(int kind)

@@ -1,6 +1,6 @@
 #include "ui/Copy/rooms/RoomSeat.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/Effect/Effect.h"
 #include "game/actors/Avatar.h"
 #include "ui/Copy/CopyLooks.h"

@@ -1,7 +1,7 @@
 #include "ui/Copy/rooms/RoomView.h"
 
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "ui/Battle/PlayerHeadWithTown.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/records/RoomRecords.h"
-#include "ui/Shell/BottomMenu.h"
+#include "ui/Shell/menus/BottomMenu.h"
 #include "ui/widgets/frames/GameWindow.h"
 
 class RoomSeat;

@@ -2,8 +2,8 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "common/TimeText.h"
-#include "common/ToInt.h"
+#include "common/text/TimeText.h"
+#include "common/text/ToInt.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
 #include "net/Requests.h"

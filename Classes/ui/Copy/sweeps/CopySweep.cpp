@@ -1,7 +1,7 @@
 #include "ui/Copy/sweeps/CopySweep.h"
 
-#include "common/ParseBaseData.h"
 #include "common/Texts.h"
+#include "common/text/ParseBaseData.h"
 #include "game/items/Money.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"

@@ -1,7 +1,7 @@
 #include "ui/Copy/sweeps/CopySweepReward.h"
 
 #include "common/Texts.h"
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "engine/base/Clock.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"

@@ -1,6 +1,6 @@
 #include "ui/widgets/buttons/Button.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "game/world/Music.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/touch/UITouchable.h"

@@ -1,6 +1,6 @@
 #include "ui/widgets/buttons/CommonHelpButton.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "game/tables/GuideTables.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"

@@ -1,6 +1,6 @@
 #include "ui/widgets/buttons/UIGButton.h"
 
-#include "common/NodeEffects.h"
+#include "common/nodes/NodeEffects.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/world/Music.h"
 #include "ui/widgets/Pictures.h"

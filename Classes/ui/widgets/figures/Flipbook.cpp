@@ -1,6 +1,6 @@
 #include "ui/widgets/figures/Flipbook.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/render/TextureCache.h"
 
 Flipbook* Flipbook::create(const std::string& format, int first, int last)

@@ -1,6 +1,6 @@
 #include "ui/widgets/figures/UIPlayer.h"
 
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/actors/Player.h"
 
 namespace

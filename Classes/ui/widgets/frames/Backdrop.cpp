@@ -1,6 +1,6 @@
 #include "ui/widgets/frames/Backdrop.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/Layer.h"
 
 void putBlackBehind(Node* window)

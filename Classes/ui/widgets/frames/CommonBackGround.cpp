@@ -1,6 +1,6 @@
 #include "ui/widgets/frames/CommonBackGround.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "ui/widgets/Pictures.h"
 
 namespace

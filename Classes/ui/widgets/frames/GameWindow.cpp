@@ -1,6 +1,6 @@
 #include "ui/widgets/frames/GameWindow.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/frames/WindowScene.h"
 

@@ -1,6 +1,6 @@
 #include "ui/widgets/frames/MapWindow.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/widgets/ScrollView.h"
 #include "ui/widgets/lists/Column.h"
 

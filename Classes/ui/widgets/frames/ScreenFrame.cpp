@@ -1,6 +1,6 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "ui/widgets/frames/Backdrop.h"
 
 bool ScreenFrame::init(const std::string& title, TextStyle titleStyle)

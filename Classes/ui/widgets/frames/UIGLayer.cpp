@@ -1,6 +1,6 @@
 #include "ui/widgets/frames/UIGLayer.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "engine/files/Files.h"
 #include "engine/widgets/Menu.h"
 #include "ui/widgets/Pictures.h"

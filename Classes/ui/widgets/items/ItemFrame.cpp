@@ -1,9 +1,9 @@
 #include "ui/widgets/items/ItemFrame.h"
 
-#include "common/Format.h"
-#include "common/NodeEffects.h"
-#include "common/NodeGeometry.h"
 #include "common/Notices.h"
+#include "common/nodes/NodeEffects.h"
+#include "common/nodes/NodeGeometry.h"
+#include "common/text/Format.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "ui/widgets/items/ItemBox.h"
 
 enum class TooltipCount   // when the tooltip of a reward is told its count

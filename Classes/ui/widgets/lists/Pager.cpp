@@ -1,6 +1,6 @@
 #include "ui/widgets/lists/Pager.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/render/SpriteSheets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"

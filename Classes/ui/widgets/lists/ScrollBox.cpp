@@ -1,6 +1,6 @@
 #include "ui/widgets/lists/ScrollBox.h"
 
-#include "common/Screen.h"
+#include "common/nodes/Screen.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/frames/WindowScene.h"
 

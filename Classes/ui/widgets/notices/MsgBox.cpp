@@ -1,9 +1,9 @@
 #include "ui/widgets/notices/MsgBox.h"
 
-#include "common/NodeGeometry.h"
 #include "common/Notices.h"
-#include "common/Screen.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Log.h"
 #include "ui/SystemSet/SystemConsumesHelper.h"

@@ -1,6 +1,6 @@
 #include "ui/widgets/notices/texttip.h"
 
-#include "common/NodeGeometry.h"
+#include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
 #include "engine/scene/Layer.h"
 #include "ui/widgets/Layers.h"

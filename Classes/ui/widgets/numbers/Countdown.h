@@ -1,6 +1,6 @@
 #pragma once
 
-#include "common/TimeText.h"
+#include "common/text/TimeText.h"
 #include "engine/scene/Node.h"
 
 class Label;

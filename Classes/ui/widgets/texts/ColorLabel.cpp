@@ -1,6 +1,6 @@
 #include "ui/widgets/texts/ColorLabel.h"
 
-#include "common/NumberText.h"
+#include "common/text/NumberText.h"
 #include "engine/scene/Layer.h"
 
 namespace

@@ -1,6 +1,6 @@
 #include "ui/widgets/texts/Line.h"
 
-#include "common/Format.h"
+#include "common/text/Format.h"
 
 Line* Line::create(const std::vector<Node*>& pieces, float gap)
 {

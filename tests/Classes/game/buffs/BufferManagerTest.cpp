@@ -1,7 +1,7 @@
 #include "game/buffs/BufferManager.h"
 
-#include "common/Json.h"
 #include "common/Notices.h"
+#include "common/files/Json.h"
 #include "engine/base/Clock.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/playerState/HurtParams.h"

@@ -1,4 +1,4 @@
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "game/items/ItemAttribute.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/Tables.h"

@@ -11,7 +11,7 @@
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/Shell/Opener.h"
+#include "ui/Shell/openers/Opener.h"
 
 using testing::ElementsAre;
 

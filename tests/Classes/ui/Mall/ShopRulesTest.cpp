@@ -1,5 +1,5 @@
 #include "common/Notices.h"
-#include "common/XmlFile.h"
+#include "common/files/XmlFile.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"

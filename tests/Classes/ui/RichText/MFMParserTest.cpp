@@ -1,6 +1,6 @@
 #include "ui/RichText/MFMParser.h"
 
-#include "common/TTFHelper.h"
+#include "common/text/TTFHelper.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "engine/scene/Sprite.h"
 #include "tests/TownStage.h"
-#include "ui/Shell/IBottomMenuHandler.h"
 #include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/menus/IBottomMenuHandler.h"
 #include "ui/widgets/Layers.h"
 
 namespace

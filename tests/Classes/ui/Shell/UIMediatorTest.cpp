@@ -7,13 +7,13 @@
 #include "proto/CopyClearProto.pb.h"
 #include "tests/SentRequests.h"
 #include "tests/TownStage.h"
-#include "ui/Shell/GameTip.h"
 #include "ui/Shell/MapPanel.h"
-#include "ui/Shell/OnHookMediator.h"
-#include "ui/Shell/OnHookPanel.h"
 #include "ui/Shell/Trusteeship.h"
-#include "ui/Shell/UITipIcon.h"
-#include "ui/Shell/UpdateNotes.h"
+#include "ui/Shell/notes/GameTip.h"
+#include "ui/Shell/notes/UITipIcon.h"
+#include "ui/Shell/notes/UpdateNotes.h"
+#include "ui/Shell/resting/OnHookMediator.h"
+#include "ui/Shell/resting/OnHookPanel.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 #include <gmock/gmock.h>

@@ -1,4 +1,4 @@
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/audio/Audio.h"
 #include "engine/widgets/Slider.h"
 #include "game/world/SystemSetData.h"

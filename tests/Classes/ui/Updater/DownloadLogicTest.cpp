@@ -1,7 +1,7 @@
 #include "ui/Updater/DownloadLogic.h"
 
 #include "app/tour/Damage.h"
-#include "common/Format.h"
+#include "common/text/Format.h"
 #include "engine/files/Settings.h"
 #include "sample/http/HttpServer.h"
 #include "sample/http/Zip.h"

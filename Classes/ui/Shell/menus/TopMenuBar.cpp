@@ -1,0 +1,315 @@
+#include "ui/Shell/menus/TopMenuBar.h"
+
+#include "common/nodes/Screen.h"
+#include "engine/actions/Actions.h"
+#include "engine/text/Label.h"
+#include "game/guide/FeatureTable.h"
+#include "game/guide/Features.h"
+#include "game/guide/GuideResultManager.h"
+#include "game/quests/TaskMediator.h"
+#include "game/records/FestivalRecords.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "net/common/ReadNetData.h"
+#include "proto/GetSystemActivityDetailProto.pb.h"
+#include "ui/Copy/activities/JieRiHuoDongMenu.h"
+#include "ui/Shell/ShellNotices.h"
+#include "ui/Shell/UIMediator.h"
+#include "ui/Shell/menus/MenuGlow.h"
+#include "ui/Shell/openers/Opener.h"
+
+#include <cmath>
+#include <ranges>
+
+namespace
+{
+constexpr float RowGap = 10, ColumnGap = 5;
+constexpr int FrontZ = 10;
+
+enum Row
+{
+    TopRow,
+    TaskColumn,
+    SideColumn
+};
+
+struct ButtonKind
+{
+    int tag;
+    Row row;
+    const char* picture;
+    int guideElement;
+    void (ITopMenuHandler::*open)(UIRoundButton*);
+    bool onlyFliesIn = false;   // it lasts from its feature's announcement to the next scene
+};
+
+using Menus = ITopMenuHandler;
+namespace Element = MainScreenElement;
+constexpr ButtonKind Buttons[] = {
+    {TopTag::CumulativeRecharge, TopRow, "TotalRecharge.png", Element::CumulativeRecharge,
+     &Menus::onLeiJiChongZhiMenu},
+    {TopTag::DailyFirstRecharge, TopRow, "DailyFirstCharge.png", Element::DailyFirstRecharge,
+     &Menus::onDailyFirstChargeMenu},
+    {TopTag::FirstRecharge, TopRow, "FirstCharge.png", Element::FirstRecharge, &Menus::onFirstChargeMenu},
+    {TopTag::Welfare, TopRow, "FuLi.png", Element::Welfare, &Menus::onBoonMenu},
+    {TopTag::BattleHall, TopRow, "ZhanDouDaTing.png", Element::BattleHall, &Menus::onNormalActivityMenu},
+    {TopTag::DailyTasks, TaskColumn, "RiChangRenWu.png", Element::DailyTasks, &Menus::oneDailyTask, true},
+    {TopTag::SecretShop, SideColumn, "ShenMiShangDian.png", Element::SecretShop, &Menus::onSecretShopMenu},
+    {TopTag::SpecialActivities, SideColumn, "HuoDongDaTing.png", Element::SpecialActivities,
+     &Menus::onSpecialActivityMenu},
+    {TopTag::Mall, SideColumn, "ShangCheng.png", Element::Mall, &Menus::onMallMenu},
+    {TopTag::Assistant, SideColumn, "XiaoZhuShou.png", Element::Assistant, &Menus::onHelperMenu, true},
+    {TopTag::SaleGifts, SideColumn, "YouHuiLiBao.png", Element::SaleGifts, &Menus::onSaleGiftShopMenu, true},
+};
+
+const ButtonKind* kindOf(int tag)
+{
+    const ButtonKind* found = std::ranges::find(Buttons, tag, &ButtonKind::tag);
+    return found != std::end(Buttons) ? found : nullptr;
+}
+
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
+bool hasNews(int tag)
+{
+    switch (tag)
+    {
+    case TopTag::DailyFirstRecharge:
+        return player().dailyFirstRecharge.isReady;
+    case TopTag::FirstRecharge:
+        return player().firstRecharge.isReady;
+    case TopTag::Welfare:
+        return UIMediator::getInstance()->someRewardButtonCanClick();
+    case TopTag::BattleHall:
+        return UIMediator::getInstance()->someActivityButtonCanClick();
+    case TopTag::DailyTasks:
+        return player().dailyTaskTip;
+    case TopTag::SecretShop:
+        return !player().windowFlags.secretShopSeen;
+    case TopTag::SpecialActivities:
+        return World::getInstance()->getRecievedMsgMark();
+    case TopTag::Mall:
+        return !player().windowFlags.mallVipZoneSeen;
+    case TopTag::Assistant:
+        return !player().windowFlags.helperSeen;
+    case TopTag::SaleGifts:
+        return player().saleBoxTip;
+    default:
+        return false;
+    }
+}
+
+// The rewards for recharges go on glowing while an icon flies in; all others are marks.
+bool isMark(int tag)
+{
+    return tag > TopTag::FirstRecharge;
+}
+}
+
+TopMenuBar* TopMenuBar::create()
+{
+    return created(new TopMenuBar);
+}
+
+bool TopMenuBar::init()
+{
+    m_pAutoTaskButton = addRoundButton(TopTag::AutoTask, "autoTaskMenu_BG.png", Element::AutoTask);
+    if (!m_pAutoTaskButton) return false;
+    m_pAutoTaskButton->setZOrder(FrontZ);
+    put(m_pAutoTaskButton, Sprite::create("systemMenu/autoTaskMenu_Front.png")).z(FrontZ);
+    m_pTaskIcon = put(this, Sprite::create("Copy/71002.png")).z(FrontZ);
+    showJieRiHuoDongIcon(UIMediator::getInstance()->getShowJieRiHuoDong());
+    __updateTask();
+
+    for (const FeatureInfo& feature : allFeatures())
+        if (feature.topTag && !kindOf(feature.topTag)->onlyFliesIn && isFeatureOpen(feature.id))
+            addItemByTag(feature.topTag);
+    for (const auto& [tag, place] : getPlaces()) getButton(tag)->setPosition(place);
+
+    listen(ShellNotice::TrackedQuest, &TopMenuBar::__updateTask);
+    listen(ShellNotice::DailyTaskMark, &TopMenuBar::onMarkChanged<TopTag::DailyTasks>);
+    listen(UiNotice::ActivityHub, &TopMenuBar::onMarkChanged<TopTag::BattleHall>);
+    listen(UiNotice::DailyRewards, &TopMenuBar::onMarkChanged<TopTag::Welfare>);
+    listen(UiNotice::ActivityText, &TopMenuBar::__setActivityButtonEnable);
+    listen(UiNotice::SpecialActivity, &TopMenuBar::__setSpecialActivityEffectState);
+    listen(UiNotice::HolidayActivities, &TopMenuBar::onGetJieRiHuoDongInfo);
+    listen(ShellNotice::SaleGiftMark, &TopMenuBar::onMarkChanged<TopTag::SaleGifts>);
+    listen(ShellNotice::MallMark, &TopMenuBar::onMarkChanged<TopTag::Mall>);
+    listen(ShellNotice::AssistantMark, &TopMenuBar::onMarkChanged<TopTag::Assistant>);
+    return true;
+}
+
+void TopMenuBar::onExit()
+{
+    SuspendedGuide quiet;   // its buttons leave the guide one by one
+    Node::onExit();
+}
+
+void TopMenuBar::setHandler(ITopMenuHandler* handler)
+{
+    m_pHandler = handler;
+}
+
+UIRoundButton* TopMenuBar::addRoundButton(int tag, const char* picture, int guideElement)
+{
+    Sprite* sprite = Sprite::create(std::string("systemMenu/") + picture);
+    if (!sprite) return nullptr;
+    UIRoundButton* button =
+        put(this, UIRoundButton::create(sprite, sprite->getContentSize().width / 2)).tag(tag);
+    button->setHandler(this);
+    if (guideElement)
+        tutorial().AddUIElement(
+            nullptr, sprite, ElementKind::MenuButton, GuideWindow::MainScreen, guideElement);
+    return button;
+}
+
+UIRoundButton* TopMenuBar::addItemByTag(int tag)
+{
+    const ButtonKind* kind = kindOf(tag);
+    UIRoundButton* button = kind ? addRoundButton(tag, kind->picture, kind->guideElement) : nullptr;
+    if (!button) return nullptr;
+
+    m_buttons[tag] = button;
+    if (tag == TopTag::Welfare || tag == TopTag::BattleHall)
+        button->setEnableTouch(!World::getInstance()->getActivityPanelId().empty());
+    if (tag != TopTag::CumulativeRecharge) m_glows[tag] = addMenuGlow(button, {});
+    refreshMark(tag);
+    return button;
+}
+
+void TopMenuBar::showJieRiHuoDongIcon(bool shown)
+{
+    UIRoundButton* button = shown ? addRoundButton(TopTag::Holiday, "JieRiHuoDong.png", 0) : nullptr;
+    if (!button) return;
+    button->setPosition(-110, -65);
+    button->setZOrder(FrontZ);
+}
+
+UIRoundButton* TopMenuBar::getButton(int tag) const
+{
+    if (tag == TopTag::AutoTask) return m_pAutoTaskButton;
+    auto found = m_buttons.find(tag);
+    return found != m_buttons.end() ? found->second : nullptr;
+}
+
+// The row and the side column begin with their highest tag. The task column has only one button.
+std::map<int, Point> TopMenuBar::getPlaces() const
+{
+    const Size corner = m_pAutoTaskButton->getContentSize();
+    const float leftEdge = corner.width / 2 - 2 * getScreenOffsetX() - getScreenWidth();
+    std::map<int, Point> places;
+    float taken[] = {corner.width / 2, corner.height / 2, corner.height / 2};
+    for (const auto& [tag, button] : std::views::reverse(m_buttons))
+    {
+        const Row row = kindOf(tag)->row;
+        const Size size = button->getContentSize();
+        taken[row] += row == TopRow ? RowGap + size.width : ColumnGap + size.height;
+        if (row == TopRow)
+            places[tag] = {size.width / 2 - taken[row], (corner.height - size.height) / 2};
+        else
+            places[tag] = {row == SideColumn ? leftEdge + size.width / 2 : 0, size.height / 2 - taken[row]};
+    }
+    return places;
+}
+
+Point TopMenuBar::ReadyToAddNewButton(int tag)
+{
+    if (const UIRoundButton* button = getButton(tag)) return toWorldSpace(button->getPosition());
+    UIRoundButton* added = addItemByTag(tag);
+    if (!added) return {};
+
+    added->setVisible(false);
+    for (const auto& [other, place] : getPlaces())
+    {
+        if (isMark(other)) setGlow(other, false);
+        if (other == tag || kindOf(other)->row == SideColumn)
+            getButton(other)->setPosition(place);
+        else if (getButton(other)->getPosition() != place)
+            getButton(other)->runAction(act::moveTo(0.1f, place));
+    }
+    return toWorldSpace(added->getPosition());
+}
+
+void TopMenuBar::ShowNewButtonByTag(int tag)
+{
+    if (UIRoundButton* button = getButton(tag)) button->setVisible(true);
+    for (int other : std::views::keys(m_buttons))
+        if (isMark(other)) refreshMark(other);
+}
+
+Node* TopMenuBar::getGlow(int tag) const
+{
+    auto found = m_glows.find(tag);
+    return found != m_glows.end() ? found->second.get() : nullptr;
+}
+
+void TopMenuBar::setGlow(int tag, bool shown)
+{
+    if (Node* glow = getGlow(tag)) glow->setVisible(shown);
+}
+
+void TopMenuBar::refreshMark(int tag)
+{
+    if (getGlow(tag)) setGlow(tag, hasNews(tag));
+}
+
+void TopMenuBar::onRoundButtonUp(UIRoundButton* button)
+{
+    if (!m_pHandler) return;
+    const int tag = button->getTag();
+    if (tag == TopTag::AutoTask) return m_pHandler->onAutoTaskMenu(button);
+    if (tag == TopTag::Holiday) return m_pHandler->onJirRiHuoDongMenu(button);
+
+    WindowFlags& flags = player().windowFlags;
+    if (tag == TopTag::SaleGifts)
+    {
+        flags.saleGiftShopSeen = true;
+        setGlow(tag, false);
+    }
+    tell(m_pHandler, kindOf(tag)->open, button);
+    if (tag == TopTag::SecretShop || tag == TopTag::Assistant)
+    {
+        (tag == TopTag::SecretShop ? flags.secretShopSeen : flags.helperSeen) = true;
+        refreshMark(tag);
+    }
+}
+
+void TopMenuBar::__updateTask()
+{
+    if (m_pTaskLabel) m_pTaskLabel->removeFromParent();
+    m_pTaskLabel = put(this, Label::create(" ", "Arial", 20, {.outline = 2})).at(0, -30).z(FrontZ);
+    TaskMediator* quests = World::getInstance()->getTaskMed();
+    if (quests && m_pTaskLabel && m_pTaskIcon) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
+}
+
+void TopMenuBar::__setActivityButtonEnable()
+{
+    for (int tag : {TopTag::BattleHall, TopTag::Welfare})
+        if (UIRoundButton* button = getButton(tag)) button->setEnableTouch(true);
+}
+
+void TopMenuBar::__setSpecialActivityEffectState(int news)
+{
+    World::getInstance()->getRecievedMsgMark() = news != 0;
+    refreshMark(TopTag::SpecialActivities);
+}
+
+void TopMenuBar::onGetJieRiHuoDongInfo(const CReadNetData& packet)
+{
+    JieRiHuoDongData holiday;
+    holiday.parser(packet.parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
+    show({Place::AsMade}, [&] { return JieRiHuoDongMenu::create(holiday); });
+}
+
+void TopMenuBar::updateTopMenuBar()
+{
+    UIMediator* hub = UIMediator::getInstance();
+    TopMenuBar* old = hub->GetTopMenuBar();
+    if (!old) return;
+    const Point place{std::trunc(old->getPositionX()), std::trunc(old->getPositionY())};
+    old->removeFromParent();
+    hub->addTopMenuBar(place);
+}

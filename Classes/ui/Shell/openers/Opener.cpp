@@ -1,0 +1,52 @@
+#include "ui/Shell/openers/Opener.h"
+
+#include "common/nodes/Screen.h"
+#include "game/records/PlayerData.h"
+#include "game/world/World.h"
+#include "ui/Shell/ShellTexts.h"
+#include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/notices/MsgBox.h"
+
+bool Opener::isAllowed() const
+{
+    if (feature != NoFeature && !isFeatureOpen(feature, true)) return false;
+    if ((refusals & InRoom) && refuseInRoom()) return false;
+    if ((refusals & BehindPanel) && isWindowOpen(SceneTag::FeaturePanel)) return false;
+    return !(refusals & BehindTwin) || !isWindowOpen(placement.tag);
+}
+
+bool isWindowOpen(int tag)
+{
+    return windowScene()->getChildByTag(tag);
+}
+
+bool refuseInRoom()
+{
+    if (!World::getInstance()->getPlayerData().inRoom) return false;
+    ShowMsgBox(text(ShellText::NotInRoom), text(Text::Notice), MsgBox::Ok);
+    return true;
+}
+
+Node* placeWindow(Node* window, const Placement& where)
+{
+    if (!window) return nullptr;
+    const Point middle{getScreenWidth() / 2, getScreenHeight() / 2};
+    const Size size = window->getContentSize();
+    Placed<Node> placed(window);
+    switch (where.place)
+    {
+    case Place::AsMade:
+        break;
+    case Place::Corner:
+        placed.anchor(0, 0);
+        break;
+    case Place::Origin:
+        placed.anchor(0, 0).at(0, 0);
+        break;
+    case Place::Centred:
+        placed.anchor(0, 0).at(middle - Point{size.width / 2, size.height / 2});
+        break;
+    }
+    windowScene()->addChild(window, where.z, where.tag);
+    return window;
+}

@@ -1,0 +1,152 @@
+#include "ui/Shell/resting/OnHookPanel.h"
+
+#include "common/Notices.h"
+#include "common/text/TimeText.h"
+#include "engine/base/Clock.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+#include "ui/Shell/ShellTexts.h"
+#include "ui/Shell/resting/OnHookMediator.h"
+#include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/texttip.h"
+
+namespace
+{
+constexpr int Priority = 2;   // after all controls
+constexpr int RetrieveConfirmation = 6;
+constexpr float Left = 250, LossY = 32;
+
+enum Step   // of the player
+{
+    Started = 13001,
+    Retrieved,
+    Ended
+};
+
+OnHook& onHook()
+{
+    return *World::getInstance()->getOnHookMediator()->getOnHook();
+}
+
+// A caption, and the label for its value, which is the answer.
+Label* addRow(Node* parent, int caption, float y, Color3 color)
+{
+    const Label* name = put(parent, label(text(caption), 18, Bright)).anchor(0, 0).at(Left, y);
+    return put(parent, label("", 18, color)).anchor(0, 0).at(name->boundingBox().right() + 10, y);
+}
+
+std::string experienceText(int value)
+{
+    return formatText(ShellText::OnHookExperience, value, value);
+}
+}
+
+OnHookPanel* OnHookPanel::create()
+{
+    return created(new OnHookPanel);
+}
+
+bool OnHookPanel::init()
+{
+    const Sprite* box = put(this, Sprite::create("onHook/onHookBox.png")).anchor(0, 0);
+    if (!box) return false;
+    setContentSize(box->getContentSize());
+    put(this, label(text(ShellText::OnHookTitle), 24, {221, 78, 90})).anchor(0, 0).at(Left, 130);
+
+    const float timeY = 112 - label(text(ShellText::OnHookTime))->getContentSize().height;
+    m_time = addRow(this, ShellText::OnHookTime, timeY, Green);
+    m_time->setText(hoursText(onHook().time / 1000));
+    m_gain = addRow(this, ShellText::OnHookGain, (timeY + LossY) / 2, Yellow);
+    if (onHook().lastExp != 0) addLossRow();
+    showExperience();
+    put(this, button(
+                  "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png", this,
+                  &OnHookPanel::__exitButtonCallBack))
+        .anchor(1, 1)
+        .at(getContentSize().width - 40, 185);
+
+    listen(UiNotice::StopOnHook, &OnHookPanel::__onhookStop);
+    listen(UiNotice::OnHookGain, &OnHookPanel::showExperience);
+    listen(UiNotice::OnHookLoss, &OnHookPanel::showExperience);
+    listen(UiNotice::RetrieveOnHook, &OnHookPanel::__onhookRepurchaseExperience);
+    takeTouches(Priority);
+    scheduleUpdate();
+    m_lastTick = wallClock().tv_sec;
+    World::getInstance()->sendNode(Started);
+    return true;
+}
+
+void OnHookPanel::addLossRow()
+{
+    m_lossRow = put(this, Node::create());
+    m_loss = addRow(m_lossRow, ShellText::OnHookLoss, LossY, Yellow);
+    put(m_lossRow, textButton(
+                       text(ShellText::OnHookRetrieve), {this, &OnHookPanel::__retrieveButtonCallBack},
+                       {20, Bright}, {105, 0}))
+        .anchor(1, 0)
+        .at(getContentSize().width - 60, LossY - 10);
+}
+
+void OnHookPanel::onExit()
+{
+    onHook().remove();
+    tell(MessageId::StopOnHook);
+    Layer::onExit();
+}
+
+// It counts the seconds in which it runs, not those that the game spends in the background.
+void OnHookPanel::update(float)
+{
+    OnHook& record = onHook();
+    if (!record.running) return;
+    if (const time_t now = wallClock().tv_sec; now > m_lastTick)
+    {
+        m_lastTick = now;
+        record.addTime(1000);
+        m_time->setText(hoursText(record.time / 1000));
+    }
+    const bool fullMinute = record.time != 0 && record.time / 1000 % 60 == 0;
+    if (fullMinute && !m_minuteTold) tell(MessageId::OnHookGain);
+    m_minuteTold = fullMinute;
+}
+
+void OnHookPanel::showExperience()
+{
+    m_gain->setText(experienceText(onHook().nowExp));
+    if (m_loss) m_loss->setText(experienceText(onHook().lastExp));
+}
+
+void OnHookPanel::__retrieveButtonCallBack()
+{
+    if (m_retrieval.isPending()) return;
+    ShowMsgBox(
+        text(ShellText::RetrieveQuestion) + "\n" + text(ShellText::RetrievePrice),
+        text(ShellText::RetrieveTitle), MsgBox::OkCancel, true, RetrieveConfirmation,
+        {this, &OnHookPanel::retrieve});
+}
+
+void OnHookPanel::retrieve()
+{
+    if (!m_lossRow->isVisible() || !m_retrieval.begin(MessageId::RetrieveOnHook)) return;
+    tell(MessageId::RetrieveOnHook);
+    World::getInstance()->sendNode(Retrieved);
+}
+
+void OnHookPanel::__onhookRepurchaseExperience()
+{
+    if (m_lossRow) m_lossRow->setVisible(false);
+    ShowTexttip(text(ShellText::Retrieved), Green, ConfirmationTip);
+}
+
+bool OnHookPanel::touchBegan(Touch*)
+{
+    __exitButtonCallBack();
+    return false;
+}
+
+void OnHookPanel::__exitButtonCallBack()
+{
+    removeFromParent();
+    World::getInstance()->sendNode(Ended);
+}

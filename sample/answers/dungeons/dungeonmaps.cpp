@@ -1,0 +1,118 @@
+#include "common/text/NumberText.h"
+#include "net/MessageIds.h"
+#include "proto/GetPlayerDrProto.pb.h"
+#include "proto/PlayerCopyProto.pb.h"
+#include "sample/server/Answers.h"
+#include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
+#include "sample/server/Values.h"
+#include "sample/world/Fights.h"
+#include "sample/world/Items.h"
+#include "sample/world/Purse.h"
+#include "sample/world/Results.h"
+#include "sample/world/Tables.h"
+
+// The dungeons of the story and of the chapters: how far the hero has come, their boxes, and the way in.
+namespace
+{
+using namespace sample;
+
+constexpr int ChapterType = 100;
+constexpr int BoxTaken = 7801, NoBox = 7802, Closed = 8101, NeedsEnergy = 8102;
+
+DungeonProgress& progress()
+{
+    return hero().state<DungeonProgress>();
+}
+
+bool isCleared(const Row* dungeon)
+{
+    return dungeon && progress().scores.contains(dungeon->number("id"));
+}
+
+bool isOpen(const Row& dungeon)
+{
+    const int prior = dungeon.number("priorCopy");
+    return dungeon.number("needLevel") <= hero().level() && (prior == 0 || isCleared(rowOfDungeon(prior)));
+}
+
+void tellProgress(Connection& client, const std::string&)
+{
+    const int area = hero().state<Whereabouts>().town;
+    proto::PlayerCopy::PlayerCopy message;
+    message.set_areareward(progress().openedBoxes.contains(area));
+    for (const Row* dungeon : dungeonsWith("areaid", area))
+    {
+        if (!isCleared(dungeon)) continue;
+        auto& record = *message.add_playercopylist();
+        record.set_copyid(dungeon->number("id"));
+        record.set_score(progress().scores[record.copyid()]);
+        record.set_extrareward(progress().openedBoxes.contains(record.copyid()));
+    }
+    client.send(MessageId::DungeonProgress, message);
+}
+
+// A chapter's dungeons open one after the other.
+void tellChapters(Connection& client, const std::string&)
+{
+    constexpr int Open = 0, Locked = 1, Done = 2;
+    proto::getPlayerDrProto::GetPlayerDrProto message;
+    for (const int chapter : {1, 2})
+    {
+        bool isNext = true;
+        for (const Row* dungeon : dungeonsWith("type", ChapterType))
+        {
+            if (!std::ranges::count(dungeonsWith("chapter", chapter), dungeon)) continue;
+            auto& state = *message.add_dr();
+            state.set_id(dungeon->number("id"));
+            state.set_scroe(
+                isCleared(dungeon)                                 ? Done
+                : std::exchange(isNext, false) && isOpen(*dungeon) ? Open
+                                                                   : Locked);
+        }
+    }
+    client.send(MessageId::Chapters, message);
+}
+
+void openBox(Connection& client, const std::string& body)
+{
+    int id = 0, isArea = 0;
+    readTyped(body, id, isArea);
+    const Row* owner = isArea ? table("config/gameCopy").find(id) : rowOfDungeon(id);
+    const bool isEarned =
+        isArea ? std::ranges::all_of(dungeonsWith("areaid", id), isCleared) : isCleared(owner);
+    if (!owner || !isEarned) return client.refuse(NoBox);
+    if (!progress().openedBoxes.insert(id).second) return client.refuse(BoxTaken);
+
+    for (const auto& [kind, count] : GetRewardInfo(owner->text(isArea ? "goods" : "box")))
+        giveItem(client, kind, count);
+    client.send(MessageId::BossReward, typed(id));
+}
+
+void enter(Connection& client, const std::string& body)
+{
+    int id = 0;
+    readTyped(body, id);
+    const Row* dungeon = rowOfDungeon(id);
+    if (!dungeon || !isOpen(*dungeon)) return client.refuse(Closed);
+    if (!pay(client, Currency::Energy, dungeon->number("body"), NeedsEnergy)) return;
+
+    const bool isChapter = std::ranges::count(dungeonsWith("type", ChapterType), dungeon);
+    client.send(MessageId::EnterDungeon);
+    startDungeon(client, id, {.type = isChapter ? Map::ChapterDungeon : Map::StoryDungeon});
+}
+
+void stageVip(Connection&, const Words& words)
+{
+    auto& vip = *hero().base.mutable_playervip();
+    vip.set_level(words.number(0));
+    vip.set_leftsecond(vip.level() > 0 ? 30 * 24 * 3600 : 0);
+}
+
+const Answers answers{
+    {MessageId::DungeonProgress, tellProgress},
+    {MessageId::Chapters, tellChapters},
+    {MessageId::BossReward, openBox},
+    {MessageId::EnterDungeon, enter}};
+const Stagings stagings{{"vip", stageVip}};   // before he enters
+}
