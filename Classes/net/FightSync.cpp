@@ -2,6 +2,7 @@
 
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
+#include "game/scene/CopyGateView.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/skills/BaseSkill.h"
@@ -9,7 +10,6 @@
 #include "net/Timer.h"
 #include "net/common/PackingData.h"
 #include "proto/NewFightProto.pb.h"
-#include "ui/Battle/CopyGateView.h"
 
 #include <json/writer.h>
 

@@ -4,8 +4,6 @@
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
 #include "net/Timer.h"
-#include "ui/Battle/OperateButton.h"
-#include "ui/Battle/PlayerController.h"
 
 namespace
 {
@@ -129,9 +127,7 @@ void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
         if (AttackState* state = m_player->getAttackState()) state->onMessage(AttackState::Echo, &cast);
         return;
     }
-    const PlayerController* controller = m_player->getPlayerController();
-    if (OperateButton* button = controller ? controller->getOperateButtonBySkillId(cast.skillId) : nullptr)
-        button->setGlay(false);
+    m_player->greySkillButton(cast.skillId, false);
     m_player->stand();
 }
 

@@ -2,9 +2,9 @@
 
 #include "common/Saturated.h"
 #include "game/actors/Player.h"
+#include "game/marks/FlyNumber.h"
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
-#include "ui/Battle/FlyNumber.h"
 
 namespace
 {

@@ -3,11 +3,11 @@
 #include "common/Notices.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
+#include "game/marks/CharacterHP.h"
+#include "game/records/CityWarRecords.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Battle/CharacterHP.h"
-#include "ui/CityWar/CityWarUI.h"
 
 namespace
 {
@@ -47,7 +47,7 @@ CityWarTower* CityWarTower::create(const BattleMonster& record)
 
 CityWarTower::CityWarTower(const BattleMonster& record)
     : FixedActor(TowerType, record),
-      m_isFriend(record.camp == CityWarUI::getCityWarInfo()->camp)
+      m_isFriend(record.camp == CityWarInfo::last().camp)
 {
     addStates<TowerIdle, TowerDeath>();
     addHpBar();

@@ -9,18 +9,18 @@
 #include "game/ai/MonsterAIManager.h"
 #include "game/ai/Sight.h"
 #include "game/buffs/BufferManager.h"
+#include "game/marks/CharacterHP.h"
+#include "game/marks/MonsterHead.h"
 #include "game/playerState/AttackState.h"
 #include "game/playerState/HurtState.h"
 #include "game/playerState/MonsterStates.h"
 #include "game/quests/QuestProgress.h"
 #include "game/records/SyncRecords.h"
+#include "game/scene/DropMaterialManager.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/TimeSlowly.h"
 #include "game/world/World.h"
-#include "ui/Battle/CharacterHP.h"
-#include "ui/Battle/DropMaterialManager.h"
-#include "ui/Battle/MonsterHead.h"
 
 #include <numbers>
 

@@ -3,13 +3,13 @@
 #include "common/Notices.h"
 #include "common/nodes/Screen.h"
 #include "game/actors/ActionQueue.h"
-#include "game/actors/CharacterHead.h"
-#include "game/actors/DoubleHit.h"
-#include "game/actors/HeadLabels.h"
 #include "game/ai/PlayerAIStateManager.h"
 #include "game/buffs/BufferManager.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/guide/Features.h"
+#include "game/marks/CharacterHead.h"
+#include "game/marks/DoubleHit.h"
+#include "game/marks/HeadLabels.h"
 #include "game/playerState/AttackState.h"
 #include "game/playerState/LocalPlayerWalk.h"
 #include "game/playerState/PlayerIdle.h"
@@ -178,6 +178,20 @@ PlayerController* Player::getPlayerController() const
 void Player::setControllable(bool controllable)
 {
     if (m_controller) m_controller->setEnableOperate(controllable);
+}
+
+void Player::greySkillButton(int skillId, bool grey) const
+{
+    OperateButton* button = m_controller ? m_controller->getOperateButtonBySkillId(skillId) : nullptr;
+    if (button) button->setGlay(grey);
+}
+
+std::optional<int> Player::getStickSide() const
+{
+    if (!m_controller || !m_controller->isJoyStickOperate()) return {};
+    if (m_controller->getJoyStickDir() & PlayerController::Left) return Avatar::Left;
+    if (m_controller->getJoyStickDir() & PlayerController::Right) return Avatar::Right;
+    return {};
 }
 
 void Player::onEnter()

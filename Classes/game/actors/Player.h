@@ -4,6 +4,7 @@
 #include "game/records/BattleRecords.h"
 
 #include <list>
+#include <optional>
 #include <variant>
 
 class ActionQueue;
@@ -77,6 +78,8 @@ public:
 
     PlayerController* getPlayerController() const;   // only the local hero has one, while he is in the scene
     void setControllable(bool controllable);
+    void greySkillButton(int skillId, bool grey) const;
+    std::optional<int> getStickSide() const;   // Avatar::Left or Right, while the stick is held to a side
 
     // Commands. A walk that comes during a cast steers the skill instead.
     bool isReadyToWalk() const;

@@ -1,5 +1,5 @@
-#include "game/actors/HeadLabels.h"
 #include "game/actors/Player.h"
+#include "game/marks/HeadLabels.h"
 #include "game/records/SceneRecords.h"
 #include "game/scene/Map.h"
 #include "game/tables/RankTable.h"

@@ -6,12 +6,12 @@
 #include "engine/text/Label.h"
 #include "game/actors/Player.h"
 #include "game/ai/MonsterAIManager.h"
+#include "game/marks/BossGauge.h"
 #include "game/playerState/AttackState.h"
 #include "game/scene/SceneNotices.h"
+#include "game/scene/SceneTexts.h"
 #include "game/skills/BaseSkill.h"
 #include "game/world/World.h"
-#include "ui/WorldBoss/BossGauge.h"
-#include "ui/WorldBoss/WorldBossTexts.h"
 
 namespace
 {
@@ -108,7 +108,7 @@ void WorldBoss::addSigns(Node* scene)
 {
     const Point place{getScreenWidth() / 2, getScreenHeight() * 2 / 3};
     m_go = Sprite::create("battleNumber/go.png");
-    m_title = Label::create(text(WorldBossText::FightBegins), "Arial", 22, {.outline = 2});
+    m_title = Label::create(text(SceneText::BossFightBegins), "Arial", 22, {.outline = 2});
     put(scene, m_go.get()).at(place);
     put(scene, m_title.get()).at(place - Point{0, 70});
     const std::string name = formatText("Lv.%d %s", m_record.monsterAttribute.level, m_record.name);

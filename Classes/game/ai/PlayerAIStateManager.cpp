@@ -6,13 +6,13 @@
 #include "game/ai/MonsterAIManager.h"
 #include "game/ai/Sight.h"
 #include "game/playerState/AttackState.h"
+#include "game/scene/BattleNotices.h"
+#include "game/scene/CopyGateView.h"
+#include "game/scene/DropMaterialManager.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/skills/BaseSkill.h"
 #include "game/skills/SkillIds.h"
-#include "ui/Battle/BattleNotices.h"
-#include "ui/Battle/CopyGateView.h"
-#include "ui/Battle/DropMaterialManager.h"
 
 using enum PlayerAIStateType;
 

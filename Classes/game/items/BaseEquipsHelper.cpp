@@ -1,9 +1,9 @@
 #include "game/items/BaseEquipsHelper.h"
 
+#include "game/items/StrongRule.h"
 #include "game/tables/CParseData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/PropertyNames.h"
-#include "ui/BlacksmithShop/StrongRule.h"
 
 namespace
 {

@@ -2,14 +2,14 @@
 
 #include "common/Texts.h"
 #include "engine/scene/Sprite.h"
+#include "game/costumes/FashionDressManager.h"
+#include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
+#include "game/items/SyntheticJewelHelper.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
-#include "ui/BlacksmithShop/ExplodeInheriteHleper.h"
-#include "ui/BlacksmithShop/SyntheticJewelHelper.h"
-#include "ui/FashionDress/FashionDressManager.h"
 
 namespace
 {

@@ -4,6 +4,7 @@
 #include "game/actors/Actor.h"
 #include "game/buffs/BufferManager.h"
 #include "game/records/SyncRecords.h"
+#include "game/scene/BattleNotices.h"
 #include "game/skills/AttackHandler.h"
 #include "game/skills/BaseSkill.h"
 #include "game/skills/SkillFactory.h"
@@ -11,7 +12,6 @@
 #include "game/world/World.h"
 #include "net/FightSync.h"
 #include "net/Timer.h"
-#include "ui/Battle/BattleNotices.h"
 
 namespace
 {

@@ -4,8 +4,8 @@
 #include "engine/render/SpriteSheets.h"
 #include "game/actors/Actor.h"
 #include "game/scene/Map.h"
+#include "game/scene/Npc.h"
 #include "net/FightSync.h"
-#include "ui/Npc/Npc.h"
 
 #include <cmath>
 

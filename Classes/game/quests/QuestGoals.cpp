@@ -6,12 +6,12 @@
 #include "game/quests/GoalTexts.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
+#include "game/scene/Npc.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/MonsterTables.h"
 #include "game/world/World.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
-#include "ui/Npc/Npc.h"
 #include "ui/Shell/menus/PressMenu.h"
 #include "ui/widgets/frames/WindowScene.h"
 

@@ -4,6 +4,12 @@
 #include "net/common/ReadNetData.h"
 #include "proto/GetLinePointListProto.pb.h"
 
+CityWarInfo& CityWarInfo::last()
+{
+    static CityWarInfo info;
+    return info;
+}
+
 void CityWarInfo::parser(const CReadNetData& packet)
 {
     *this = {};

@@ -12,6 +12,8 @@ struct CityWarInfo
 {
     static constexpr int AppointsCommander = 1;
 
+    static CityWarInfo& last();   // outlasts the hall, since the battle goes by it
+
     int commandRight = 0;   // with any but 0 he may set the target
     int battleTime = 0;     // until the battle ends
     std::string commanderName;

@@ -21,6 +21,12 @@ void WorldBossInfo::parser(const proto::getWorldBossInfo::WorldBossInfo& message
     hurtSub = message.hurtsub();
 }
 
+GetWorldBossInfo& GetWorldBossInfo::last()
+{
+    static GetWorldBossInfo info;
+    return info;
+}
+
 void GetWorldBossInfo::parser(const proto::getWorldBossInfo::GetWorldBossInfo& message)
 {
     bossInfo.parser(message.bossinfo());

@@ -31,6 +31,9 @@ struct WorldBossInfo
 
 struct GetWorldBossInfo
 {
+    // The last one. It outlasts the hall, since its bonus counts in the fight.
+    static GetWorldBossInfo& last();
+
     WorldBossInfo bossInfo;
 
     void parser(const proto::getWorldBossInfo::GetWorldBossInfo& message);

@@ -7,12 +7,12 @@
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
 #include "game/actors/WorldBoss.h"
+#include "game/scene/DropMaterial.h"
+#include "game/scene/Npc.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
 #include "game/world/SystemSetData.h"
-#include "ui/Battle/DropMaterial.h"
-#include "ui/Npc/Npc.h"
 
 #include <span>
 

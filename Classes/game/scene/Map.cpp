@@ -8,6 +8,7 @@
 #include "game/actors/AStar.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/DropMaterialManager.h"
 #include "game/scene/MapFactory.h"
 #include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
@@ -16,7 +17,6 @@
 #include "game/tables/MapTables.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
-#include "ui/Battle/DropMaterialManager.h"
 
 namespace
 {

@@ -5,15 +5,15 @@
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
 #include "game/quests/PlayerTask.h"
+#include "game/scene/CopyGateView.h"
+#include "game/scene/Npc.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneNotices.h"
 #include "proto/AddBattleMonster.pb.h"
 #include "proto/AddSceneProto.pb.h"
 #include "proto/CopyGateProto.pb.h"
 #include "proto/InitBattleProto.pb.h"
-#include "ui/Battle/CopyGateView.h"
 #include "ui/Login/Bename.h"
-#include "ui/Npc/Npc.h"
 
 using namespace onMap;
 

@@ -8,6 +8,8 @@
 #include "game/actors/Player.h"
 #include "game/actors/WorldBoss.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/marks/FlyNumber.h"
+#include "game/scene/CopyGateView.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
@@ -17,8 +19,6 @@
 #include "proto/InitPKProto.pb.h"
 #include "proto/InitSceneProto.pb.h"
 #include "ui/Battle/BattleWaitView.h"
-#include "ui/Battle/CopyGateView.h"
-#include "ui/Battle/FlyNumber.h"
 #include "ui/CommonProgressCue/LoadingProgress.h"
 #include "ui/WorldBoss/WorldBossRank.h"
 

@@ -6,12 +6,10 @@
 #include "game/actors/Player.h"
 #include "game/playerState/AttackState.h"
 #include "game/records/SyncRecords.h"
+#include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
 #include "game/skills/SkillIds.h"
 #include "net/Timer.h"
-#include "ui/Battle/BattleNotices.h"
-#include "ui/Battle/OperateButton.h"
-#include "ui/Battle/PlayerController.h"
 
 namespace
 {
@@ -90,22 +88,13 @@ void BaseSkill::preToPlay(float delay)
 
 void BaseSkill::greyButton(bool grey) const
 {
-    if (!isHeroCasting() || isBasicAttack()) return;
-    const PlayerController* controller = Player::getLocalPlayer()->getPlayerController();
-    if (OperateButton* button = controller ? controller->getOperateButtonBySkillId(m_id) : nullptr)
-        button->setGlay(grey);
+    if (isHeroCasting() && !isBasicAttack()) Player::getLocalPlayer()->greySkillButton(m_id, grey);
 }
 
 void BaseSkill::autoSetPreAttackDir()
 {
     m_preDir = m_avatar->getDirection();
-    const PlayerController* controller =
-        isHeroCasting() ? Player::getLocalPlayer()->getPlayerController() : nullptr;
-    if (!controller || !controller->isJoyStickOperate()) return;
-    if (controller->getJoyStickDir() & PlayerController::Left)
-        m_preDir = Avatar::Left;
-    else if (controller->getJoyStickDir() & PlayerController::Right)
-        m_preDir = Avatar::Right;
+    if (isHeroCasting()) m_preDir = Player::getLocalPlayer()->getStickSide().value_or(m_preDir);
 }
 
 void BaseSkill::playInTime()

@@ -4,10 +4,10 @@
 #include "game/actors/NumericalFormula.h"
 #include "game/buffs/BufferManager.h"
 #include "game/playerState/HurtParams.h"
+#include "game/records/WorldBossRecords.h"
 #include "game/scene/Map.h"
 #include "game/skills/BaseSkill.h"
 #include "game/skills/SkillIds.h"
-#include "ui/WorldBoss/WorldBossUI.h"
 
 namespace
 {
@@ -29,7 +29,7 @@ BattleAttribute buffedAttributeOf(Actor* actor)
 
 void inspire(BattleAttribute& attacker)
 {
-    const double percent = 100.0 + std::max(WorldBossUI::getWorldBossInfo()->bossInfo.fightAdd, 0);
+    const double percent = 100.0 + std::max(GetWorldBossInfo::last().bossInfo.fightAdd, 0);
     for (int* attack : {&attacker.physicalAttack, &attacker.magicAttack})
         *attack = int(std::clamp<double>(*attack * percent / 100, INT_MIN, INT_MAX));
 }

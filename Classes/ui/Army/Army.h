@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/Object.h"
-#include "game/records/ArmyRecords.h"
 #include "ui/Army/ArmyData.h"
+#include "ui/Army/ArmyRecords.h"
 
 // The player's army as the server has told of it. The mediator fills it, and each window is handed it.
 class Army : public Object

@@ -4,11 +4,11 @@
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
 #include "game/items/ItemInfo.h"
+#include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/Cooldown.h"
 #include "ui/widgets/buttons/UIGButton.h"
 

@@ -2,7 +2,7 @@
 
 #include "common/nodes/NodeEffects.h"
 #include "engine/scene/Sprite.h"
-#include "ui/Battle/BattleNotices.h"
+#include "game/scene/BattleNotices.h"
 #include "ui/Battle/Cooldown.h"
 
 namespace

@@ -6,16 +6,16 @@
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/marks/GoSign.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
 #include "game/skills/SkillIds.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
 #include "ui/Battle/AttributeAdditionUI.h"
 #include "ui/Battle/BattleItem.h"
-#include "ui/Battle/BattleNotices.h"
 #include "ui/Battle/BattleTexts.h"
-#include "ui/Battle/GoSign.h"
 #include "ui/CommonProgressCue/LoadingProgress.h"
 
 namespace

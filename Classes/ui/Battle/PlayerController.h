@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/actors/Actor.h"
-#include "game/actors/JoyStick.h"
+#include "ui/Battle/JoyStick.h"
 #include "ui/Battle/OperateButton.h"
 
 class GoSign;

@@ -2,7 +2,7 @@
 
 #include "common/Saturated.h"
 #include "game/items/BaseEquipsHelper.h"
-#include "ui/BlacksmithShop/StrongRule.h"
+#include "game/items/StrongRule.h"
 
 namespace
 {

@@ -3,11 +3,11 @@
 #include "common/nodes/Screen.h"
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/Npc.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CommandView.h"
-#include "ui/Npc/Npc.h"
 #include "ui/Siege/CityFightMap.h"
 
 namespace
@@ -22,7 +22,7 @@ CityWarUI* CityWarUI::create(const CityWarInfo& info)
 
 bool CityWarUI::init(const CityWarInfo& info)
 {
-    m_cityWarInfo = info;
+    *getCityWarInfo() = info;
     const bool waits = info.waitTime > 0;
     const int timePrefix = waits ? CityWarText::UntilBattle : CityWarText::BattleLeft;
     if (!EventHud::init(timePrefix, waits ? info.waitTime : info.battleTime)) return false;
@@ -36,14 +36,14 @@ bool CityWarUI::init(const CityWarInfo& info)
 
 void CityWarUI::askForHall()
 {
-    ask(MessageId::EnterSiege, m_cityWarInfo.battlefieldId);
+    ask(MessageId::EnterSiege, getCityWarInfo()->battlefieldId);
 }
 
 void CityWarUI::onWarMapButton()
 {
-    const bool isCommander = World::getInstance()->getPlayerData().nickName == m_cityWarInfo.commanderName;
+    const bool isCommander = World::getInstance()->getPlayerData().nickName == getCityWarInfo()->commanderName;
     openInScene(
-        CityFightMap::create(isCommander || m_cityWarInfo.commandRight != 0), NoTag, CommandView::WindowZ);
+        CityFightMap::create(isCommander || getCityWarInfo()->commandRight != 0), NoTag, CommandView::WindowZ);
 }
 
 void CityWarUI::passGate(const Npc* gate)

@@ -10,13 +10,10 @@ public:
     static CityWarUI* create(const CityWarInfo& info);
     bool init(const CityWarInfo& info);
 
-    // The last one. It outlasts the hall, since the battle goes by it.
-    static CityWarInfo* getCityWarInfo() { return &m_cityWarInfo; }
+    static CityWarInfo* getCityWarInfo() { return &CityWarInfo::last(); }
     static void askForHall();   // of that battlefield, after a death or for a retreat
 
 private:
     void onWarMapButton();
     void passGate(const Npc* gate) override;
-
-    static inline CityWarInfo m_cityWarInfo;
 };

@@ -5,7 +5,6 @@
 #include "engine/base/Log.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"
-#include "game/vip/PayNotices.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
@@ -13,6 +12,7 @@
 #include "ui/Dumplings/DumplingNum.h"
 #include "ui/Dumplings/DumplingTurn.h"
 #include "ui/Dumplings/SelectDumpling.h"
+#include "ui/Pay/PayNotices.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/widgets/notices/MsgBox.h"
 

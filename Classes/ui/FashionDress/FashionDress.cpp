@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/actors/Player.h"
+#include "game/costumes/FashionDressManager.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
@@ -10,7 +11,6 @@
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
 #include "ui/FashionDress/CostumeTexts.h"
 #include "ui/FashionDress/FashionDressInfoPanel.h"
-#include "ui/FashionDress/FashionDressManager.h"
 #include "ui/FashionDress/FashionDressScrollPanel.h"
 #include "ui/FashionDress/TrainPanel.h"
 #include "ui/widgets/Pictures.h"
@@ -71,7 +71,7 @@ void TrainInfo::refereshData(const ChangeProperty& total)
         fitWidth(put(this, label(line, 18, color)).anchor(0, 0.5f).at(0, y), 162);
     };
     removeAllChildren();
-    write(text(CostumeText::TrainedTo) + total.getLevelText(), Orange, 356);
+    write(text(CostumeText::TrainedTo) + trainedLevelText(total), Orange, 356);
     write(text(CostumeText::TrainedBonus), Orange, 323);
     for (std::size_t i = 0; i < total.bonuses.size(); ++i)
         write(bonusText(total.bonuses, i, " + "), Green, 290 - 27.0f * i);

@@ -1,10 +1,10 @@
 #include "ui/FashionDress/FashionDressInfoPanel.h"
 
 #include "common/Texts.h"
+#include "game/costumes/FashionDressManager.h"
 #include "game/items/Money.h"
 #include "net/requests/CostumeRequests.h"
 #include "ui/FashionDress/CostumeTexts.h"
-#include "ui/FashionDress/FashionDressManager.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/CheckChain.h"

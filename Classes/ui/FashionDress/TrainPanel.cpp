@@ -2,11 +2,11 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "game/costumes/FashionDressManager.h"
 #include "game/items/Money.h"
 #include "net/requests/CostumeRequests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/FashionDress/CostumeTexts.h"
-#include "ui/FashionDress/FashionDressManager.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -45,6 +45,12 @@ std::string trainingQuestion(int64_t count, int64_t experienceOfOne, bool withGo
                 amountOf(count * experienceOfOne * (withGold ? GoldFactor : 1), CostumeText::Experience);
     return withGold ? question + text(CostumeText::TripledByGold) : question;
 }
+}
+
+std::string trainedLevelText(const ChangeProperty& trained)
+{
+    return formatText(
+        "%d%s%d%s", trained.forWardLv, text(CostumeText::Rank), trained.trainLv, text(CostumeText::Level));
 }
 
 TrainPanel* TrainPanel::create()
@@ -111,7 +117,7 @@ void TrainPanel::addProgress()
 void TrainPanel::refereshData()
 {
     showBonuses();
-    m_level->setText(training().currentChangeProperty.getLevelText());
+    m_level->setText(trainedLevelText(training().currentChangeProperty));
     m_trainingItems->setText(std::to_string(GetItemThingNumWithItemID(TrainingItem)));
     m_advanceItems->setText(std::to_string(GetItemThingNumWithItemID(AdvanceItem)));
     m_experience->setText(formatText("%d/%d", training().currentExp, training().totalExp));

@@ -4,7 +4,10 @@
 
 class CheckBox;
 class ProgressBar;
+struct ChangeProperty;
 struct jinjie_xml;
+
+std::string trainedLevelText(const ChangeProperty& trained);   // rank and level
 
 // The training that all costumes share. At certain levels it stops until the player advances.
 class TrainPanel : public DialogFrame

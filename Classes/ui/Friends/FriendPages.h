@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/records/ArmyRecords.h"
+#include "ui/Army/ArmyRecords.h"
 #include "ui/Friends/PlayerPage.h"
 
 // The four pages of the friend window.

@@ -1,9 +1,9 @@
 #include "ui/Friends/PlayerSummary.h"
 
-#include "game/records/ArmyRecords.h"
 #include "game/records/PlayerData.h"
 #include "game/records/SceneRecords.h"
 #include "game/world/World.h"
+#include "ui/Army/ArmyRecords.h"
 #include "ui/Friends/Friend.h"
 
 PlayerSummary PlayerSummary::of(const PlayerFriend& entry)

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/scene/Layer.h"
+#include "game/scene/Npc.h"
 #include "ui/Npc/NPCInteractionStateManager.h"
-#include "ui/Npc/Npc.h"
 
 class IItemFrameListener;
 class Label;

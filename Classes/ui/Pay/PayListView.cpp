@@ -2,9 +2,9 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/vip/PayNotices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Pay/PayNotices.h"
 #include "ui/Pay/PayTexts.h"
 #include "ui/Recharge/FirstChargeUI.h"
 #include "ui/Shell/ShellNotices.h"

@@ -2,10 +2,10 @@
 
 #include "common/Texts.h"
 #include "common/platform/GamePlatform.h"
-#include "game/vip/PayNotices.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Pay/PayDataList.h"
+#include "ui/Pay/PayNotices.h"
 #include "ui/Pay/PayTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/records/SiegeRecords.h"
 #include "ui/Siege/SiegePage.h"
+#include "ui/Siege/SiegeRecords.h"
 
 class InputTextField;
 

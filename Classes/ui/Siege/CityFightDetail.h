@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/records/SiegeRecords.h"
 #include "ui/Siege/SiegePage.h"
+#include "ui/Siege/SiegeRecords.h"
 
 // A city: what it yields, who holds it, and who bids most for the right to attack it.
 class CityFightDetail : public SiegePage

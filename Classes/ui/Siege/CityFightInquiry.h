@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/records/SiegeRecords.h"
 #include "ui/Siege/SiegePage.h"
+#include "ui/Siege/SiegeRecords.h"
 
 // The map of the cities and the armies that hold them, while no battlefield is open.
 class CityFightInquiry : public SiegePage

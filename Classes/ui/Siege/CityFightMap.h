@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/records/SiegeRecords.h"
+#include "ui/Siege/SiegeRecords.h"
 #include "ui/widgets/frames/GameWindow.h"
 
 #include <span>

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/records/SiegeRecords.h"
 #include "ui/Siege/SiegePage.h"
+#include "ui/Siege/SiegeRecords.h"
 #include "ui/widgets/lists/RecordList.h"
 
 // Those who fight a siege on the hero's side, of whom he appoints one as their commander.

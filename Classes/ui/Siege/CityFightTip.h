@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/CoverLayer.h"
-#include "game/records/SiegeRecords.h"
+#include "ui/Siege/SiegeRecords.h"
 
 // A box beside a stronghold on the war map, with its holder, its HP and who fights there. The box floats on
 // the scene for as long as this layer lasts, which keeps the touch that closes it from everybody else.

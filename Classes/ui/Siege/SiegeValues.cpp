@@ -5,8 +5,8 @@
 #include "common/text/ToInt.h"
 #include "game/items/AmountItem.h"
 #include "game/records/PlayerData.h"
-#include "game/records/SiegeRecords.h"
 #include "game/world/World.h"
+#include "ui/Siege/SiegeRecords.h"
 #include "ui/Siege/SiegeTexts.h"
 
 #include <climits>

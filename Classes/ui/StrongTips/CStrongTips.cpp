@@ -7,7 +7,6 @@
 #include "game/records/FightingCapacity.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
-#include "game/titles/CPlayerDesignation.h"
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
 #include "net/common/ReadNetData.h"
@@ -20,6 +19,7 @@
 #include "ui/StrongTips/StrengthView.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/StrongTips/TipWindow.h"
+#include "ui/Titles/CPlayerDesignation.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 namespace

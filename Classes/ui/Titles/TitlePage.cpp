@@ -47,12 +47,6 @@ std::optional<std::vector<TableViewEffectData>> sumEffects(const std::vector<Des
     return effectRows(sums);
 }
 
-Node* CPlayerDesignation::creatDrawNode()
-{
-    SetPlayerSelDesignationIDTemp(GetPlayerSelDesignationID(), false);
-    return TitlePage::create(this);
-}
-
 TitlePage* TitlePage::create(CPlayerDesignation* titles)
 {
     return created(new TitlePage, titles);

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/titles/TitleRows.h"
+#include "ui/Titles/TitleRows.h"
 #include "ui/widgets/lists/RecordList.h"
 
 struct TableViewListData   // a line in the list of titles

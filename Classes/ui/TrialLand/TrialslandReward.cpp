@@ -1,8 +1,8 @@
 #include "ui/TrialLand/TrialslandReward.h"
 
 #include "common/Texts.h"
+#include "game/scene/BattleNotices.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Battle/BattleNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/results/StageGoods.h"
 #include "ui/TrialLand/TrialLandTexts.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Node.h"
-#include "game/vip/VIPModel.h"
+#include "ui/Vip/VIPModel.h"
 
 class CReadNetData;
 class VIPView;

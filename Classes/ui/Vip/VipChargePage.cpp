@@ -2,10 +2,10 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "game/vip/VIPModel.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
 #include "ui/Mall/MallTexts.h"
+#include "ui/Vip/VIPModel.h"
 #include "ui/Vip/VipLevels.h"
 #include "ui/Vip/VipLook.h"
 #include "ui/Vip/VipTexts.h"

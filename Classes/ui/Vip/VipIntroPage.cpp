@@ -1,8 +1,8 @@
 #include "ui/Vip/VipIntroPage.h"
 
 #include "common/Texts.h"
-#include "game/vip/VIPModel.h"
 #include "ui/Vip/VIPIntroduction.h"
+#include "ui/Vip/VIPModel.h"
 #include "ui/Vip/VipLook.h"
 #include "ui/Vip/VipTexts.h"
 #include "ui/widgets/Pictures.h"

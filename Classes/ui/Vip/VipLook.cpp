@@ -1,7 +1,7 @@
 #include "ui/Vip/VipLook.h"
 
 #include "common/Texts.h"
-#include "game/vip/PayNotices.h"
+#include "ui/Pay/PayNotices.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/MsgBox.h"
 

@@ -1,7 +1,7 @@
 #include "ui/Vip/VipPurchaseSection.h"
 
 #include "common/Texts.h"
-#include "game/vip/VIPModel.h"
+#include "ui/Vip/VIPModel.h"
 #include "ui/Vip/VIPMyselfRecharge.h"
 #include "ui/Vip/VIPOthersRecharge.h"
 #include "ui/Vip/VipLevels.h"

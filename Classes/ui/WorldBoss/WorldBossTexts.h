@@ -8,7 +8,6 @@ enum : int
     WillYouSpend = 66,
     OnRevival = 67,
     Title = 98,
-    FightBegins = 289,
     OwnDamage = 290,
     EventOver = 291,
     OnInspiration = 292,

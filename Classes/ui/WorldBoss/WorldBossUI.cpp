@@ -3,12 +3,12 @@
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
+#include "game/marks/BossGauge.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
-#include "ui/WorldBoss/BossGauge.h"
 #include "ui/WorldBoss/WorldBossRank.h"
 #include "ui/WorldBoss/WorldBossTexts.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -35,7 +35,7 @@ WorldBossUI* WorldBossUI::create(const GetWorldBossInfo& info)
 
 bool WorldBossUI::init(const GetWorldBossInfo& info)
 {
-    m_worldBossInfo = info;
+    *getWorldBossInfo() = info;
     const WorldBossInfo& boss = info.bossInfo;
     m_gauge = putBossGauge(this, boss.bossHead, boss.bossName, 510);
     if (!EventHud::init(CopyText::TimeLeft, boss.continueTime)) return false;
@@ -62,7 +62,7 @@ void WorldBossUI::addInspirations()
     const std::vector<Node*> pieces{
         Sprite::create("WorldBoss/fighting.png"), m_bonus, Sprite::create("WorldBoss/percentage.png")};
     m_bonusRow = put(this, Line::create(pieces, 1)).at(fromTopMiddle(220, 160)).visible(false);
-    showFightAdd(m_worldBossInfo.bossInfo.fightAdd);
+    showFightAdd(getWorldBossInfo()->bossInfo.fightAdd);
 }
 
 void WorldBossUI::addInspiration(const std::string& picture, float x, void (WorldBossUI::*click)())
@@ -92,7 +92,7 @@ void WorldBossUI::showFightAdd(int percent)
 
 void WorldBossUI::showHp(int hp)
 {
-    const int most = m_worldBossInfo.bossInfo.maxBlood;
+    const int most = getWorldBossInfo()->bossInfo.maxBlood;
     m_gauge->setHpRatio(most > 0 ? float(hp) / most : 0);
 }
 
@@ -103,7 +103,7 @@ void WorldBossUI::passGate(const Npc*)
 
 void WorldBossUI::onMarsButton()
 {
-    const std::string price = std::to_string(m_worldBossInfo.bossInfo.goldAdd);
+    const std::string price = std::to_string(getWorldBossInfo()->bossInfo.goldAdd);
     ShowMsgBox(
         text(WorldBossText::WillYouSpend) + price + text(WorldBossText::OnInspiration),
         text(WorldBossText::Inspiration), MsgBox::OkCancel, true, InspirationQuestion,
@@ -127,7 +127,7 @@ void WorldBossUI::onEndMsgBox()
 
 void WorldBossUI::_onInspire(const CReadNetData& packet)
 {
-    int& bonus = m_worldBossInfo.bossInfo.fightAdd;
+    int& bonus = getWorldBossInfo()->bossInfo.fightAdd;
     if (!packet.read(bonus)) return;
     ShowTexttip(text(WorldBossText::Inspired), Green);
     showFightAdd(bonus);

@@ -14,14 +14,13 @@ public:
     static WorldBossUI* create(const GetWorldBossInfo& info);
     bool init(const GetWorldBossInfo& info);
 
-    // The last one. It outlasts the hall, since its bonus counts in the fight.
-    static GetWorldBossInfo* getWorldBossInfo() { return &m_worldBossInfo; }
+    static GetWorldBossInfo* getWorldBossInfo() { return &GetWorldBossInfo::last(); }
 
     void showFightAdd(int percent);   // one below 1 changes nothing
     void onEnter() override;
 
 private:
-    static bool isOver() { return m_worldBossInfo.bossInfo.status == WorldBossInfo::Over; }
+    static bool isOver() { return getWorldBossInfo()->bossInfo.status == WorldBossInfo::Over; }
 
     void addInspirations();
     void addInspiration(const std::string& picture, float x, void (WorldBossUI::*click)());
@@ -34,8 +33,6 @@ private:
     void onEndMsgBox();
     void _onInspire(const CReadNetData& packet);
     void _onUpdateHp(const CReadNetData& packet);
-
-    static inline GetWorldBossInfo m_worldBossInfo;
 
     MonsterHead* m_gauge = nullptr;
     Node* m_bonusRow = nullptr;   // null when the event is over

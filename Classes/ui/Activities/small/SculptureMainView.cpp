@@ -1,9 +1,9 @@
 #include "ui/Activities/small/SculptureMainView.h"
 
 #include "engine/text/NumberLabel.h"
+#include "game/scene/SculptureModel.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "ui/Activities/small/SculptureModel.h"
 #include "ui/Activities/small/SmallWindowTexts.h"
 #include "ui/Friends/FriendMediator.h"
 #include "ui/Npc/CNPCInteraction.h"

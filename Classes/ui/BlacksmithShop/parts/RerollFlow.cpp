@@ -1,7 +1,7 @@
 #include "ui/BlacksmithShop/parts/RerollFlow.h"
 
+#include "game/items/xilianHelper.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
-#include "ui/BlacksmithShop/xilianHelper.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/items/Prices.h"
+#include "ui/Mall/Prices.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
 class AmountLabel;

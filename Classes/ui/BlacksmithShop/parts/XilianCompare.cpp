@@ -1,8 +1,8 @@
 #include "ui/BlacksmithShop/parts/XilianCompare.h"
 
 #include "game/items/ItemInfo.h"
+#include "game/items/xilianHelper.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
-#include "ui/BlacksmithShop/xilianHelper.h"
 #include "ui/Copy/CopyLooks.h"
 
 LockTick* LockTick::create(Handler<UIGButton*> click)

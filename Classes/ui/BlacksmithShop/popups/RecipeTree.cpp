@@ -3,9 +3,9 @@
 #include "common/Saturated.h"
 #include "common/text/Format.h"
 #include "game/items/ItemAttribute.h"
+#include "game/items/SyntheticJewelHelper.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "ui/BlacksmithShop/SyntheticJewelHelper.h"
 #include "ui/BlacksmithShop/parts/BlacksmithPropData.h"
 #include "ui/widgets/texts/Caption.h"
 

@@ -2,9 +2,9 @@
 
 #include "common/Notices.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
 #include "net/requests/EquipmentRequests.h"
-#include "ui/BlacksmithShop/ExplodeInheriteHleper.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/tabs/InheritFrame.h"
 #include "ui/widgets/buttons/CheckBox.h"

@@ -1,7 +1,7 @@
 #include "ui/BlacksmithShop/tabs/BlacksmithShopContentInlay.h"
 
 #include "game/items/ItemAttribute.h"
-#include "ui/BlacksmithShop/StrongRule.h"
+#include "game/items/StrongRule.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/tabs/InlayJewelFrame.h"
 

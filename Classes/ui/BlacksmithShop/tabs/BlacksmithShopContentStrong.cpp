@@ -3,11 +3,11 @@
 #include "common/Notices.h"
 #include "common/Saturated.h"
 #include "game/items/ItemAttribute.h"
-#include "ui/BlacksmithShop/StrongRule.h"
+#include "game/items/StrongRule.h"
+#include "game/items/xilianHelper.h"
 #include "ui/BlacksmithShop/parts/ShortcutStore.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/tabs/StrongStoneFrame.h"
-#include "ui/BlacksmithShop/xilianHelper.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/notices/CheckChain.h"
 

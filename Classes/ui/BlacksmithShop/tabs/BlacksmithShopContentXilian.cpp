@@ -1,11 +1,11 @@
 #include "ui/BlacksmithShop/tabs/BlacksmithShopContentXilian.h"
 
 #include "common/Notices.h"
+#include "game/items/xilianHelper.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/parts/XilianCompare.h"
-#include "ui/BlacksmithShop/xilianHelper.h"
 
 namespace
 {

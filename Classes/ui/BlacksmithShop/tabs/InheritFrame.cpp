@@ -1,9 +1,9 @@
 #include "ui/BlacksmithShop/tabs/InheritFrame.h"
 
 #include "game/Effect/Effect.h"
+#include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
-#include "ui/BlacksmithShop/ExplodeInheriteHleper.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/notices/CheckChain.h"

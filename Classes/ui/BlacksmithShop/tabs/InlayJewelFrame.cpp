@@ -2,10 +2,10 @@
 
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
+#include "game/items/StrongRule.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/BlacksmithShop/JewelDescription.h"
-#include "ui/BlacksmithShop/StrongRule.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/notices/CheckChain.h"

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "ui/Battle/BattleNotices.h"
+#include "game/scene/BattleNotices.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/buttons/TextButton.h"

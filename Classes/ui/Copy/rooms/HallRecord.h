@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Handler.h"
-#include "game/records/RoomRecords.h"
+#include "ui/Copy/rooms/RoomRecords.h"
 
 class CReadNetData;
 

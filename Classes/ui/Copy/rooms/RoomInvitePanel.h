@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/records/RoomRecords.h"
+#include "ui/Copy/rooms/RoomRecords.h"
 #include "ui/widgets/frames/QuestionBox.h"
 
 // Asks whether to follow an invitation into a room.

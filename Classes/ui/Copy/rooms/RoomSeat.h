@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Node.h"
-#include "game/records/RoomRecords.h"
+#include "ui/Copy/rooms/RoomRecords.h"
 
 // A member of a room: his figure, which stands at its place, his name, and the marks of his role.
 class RoomSeat : public Node

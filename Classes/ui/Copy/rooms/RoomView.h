@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/records/RoomRecords.h"
+#include "ui/Copy/rooms/RoomRecords.h"
 #include "ui/Shell/menus/BottomMenu.h"
 #include "ui/widgets/frames/GameWindow.h"
 

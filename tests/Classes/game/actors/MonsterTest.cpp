@@ -1,7 +1,7 @@
+#include "game/marks/MonsterHead.h"
+#include "game/scene/DropMaterialManager.h"
 #include "game/scene/TimeSlowly.h"
 #include "tests/MonsterStage.h"
-#include "ui/Battle/DropMaterialManager.h"
-#include "ui/Battle/MonsterHead.h"
 
 namespace
 {

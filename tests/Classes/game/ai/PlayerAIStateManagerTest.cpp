@@ -1,8 +1,8 @@
 #include "game/ai/PlayerAIStateManager.h"
 
+#include "game/scene/DropMaterialManager.h"
 #include "tests/MonsterStage.h"
 #include "tests/Notices.h"
-#include "ui/Battle/DropMaterialManager.h"
 
 namespace
 {

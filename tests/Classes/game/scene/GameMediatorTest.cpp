@@ -1,5 +1,6 @@
 #include "game/actors/Monster.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/Npc.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/TimeSlowly.h"
 #include "game/world/SystemSetData.h"
@@ -8,7 +9,6 @@
 #include "proto/InitSceneProto.pb.h"
 #include "tests/FightStage.h"
 #include "tests/Packets.h"
-#include "ui/Npc/Npc.h"
 
 #include <gmock/gmock.h>
 

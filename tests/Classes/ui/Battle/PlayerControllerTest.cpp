@@ -2,13 +2,13 @@
 
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/BattleNotices.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
 #include "net/Timer.h"
 #include "tests/FightStage.h"
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
-#include "ui/Battle/BattleNotices.h"
 
 #include <gmock/gmock.h>
 

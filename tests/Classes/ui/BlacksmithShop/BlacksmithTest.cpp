@@ -1,15 +1,15 @@
+#include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
+#include "game/items/StrongRule.h"
+#include "game/items/SyntheticJewelHelper.h"
+#include "game/items/xilianHelper.h"
 #include "game/tables/Tables.h"
 #include "game/world/World.h"
 #include "tests/Assets.h"
 #include "tests/WidgetStage.h"
-#include "ui/BlacksmithShop/ExplodeInheriteHleper.h"
-#include "ui/BlacksmithShop/StrongRule.h"
-#include "ui/BlacksmithShop/SyntheticJewelHelper.h"
 #include "ui/BlacksmithShop/parts/StepButton.h"
 #include "ui/BlacksmithShop/popups/StrongProgress.h"
 #include "ui/BlacksmithShop/tabs/BlacksmithShopModel.h"
-#include "ui/BlacksmithShop/xilianHelper.h"
 
 namespace
 {

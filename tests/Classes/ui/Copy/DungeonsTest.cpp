@@ -1,5 +1,4 @@
 #include "engine/base/Clock.h"
-#include "game/records/ArmyRecords.h"
 #include "game/scene/SceneNotices.h"
 #include "game/tables/Tables.h"
 #include "net/MessageIds.h"
@@ -11,6 +10,7 @@
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
+#include "ui/Army/ArmyRecords.h"
 #include "ui/Copy/CopyResurrection.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"

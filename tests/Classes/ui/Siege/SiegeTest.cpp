@@ -1,10 +1,10 @@
 #include "common/Multilanguage.h"
 #include "game/actors/CityWarTower.h"
 #include "game/actors/WorldBoss.h"
-#include "game/records/SiegeRecords.h"
 #include "game/skills/HurtMeasure.h"
 #include "tests/SkillStage.h"
 #include "ui/CityWar/CityWarUI.h"
+#include "ui/Siege/SiegeRecords.h"
 #include "ui/Siege/SiegeValues.h"
 #include "ui/WorldBoss/WorldBossUI.h"
 

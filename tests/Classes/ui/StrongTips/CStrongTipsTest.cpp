@@ -3,12 +3,12 @@
 #include "game/guide/Features.h"
 #include "game/items/ItemAttribute.h"
 #include "game/tables/Tables.h"
-#include "game/titles/TitleRows.h"
 #include "tests/SentRequests.h"
 #include "tests/TownStage.h"
 #include "ui/StrongTips/StrengthView.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/StrongTips/TipWindow.h"
+#include "ui/Titles/TitleRows.h"
 
 #include <gmock/gmock.h>
 

@@ -1,0 +1,24 @@
+#include "game/marks/CharacterHP.h"
+
+#include "engine/scene/Sprite.h"
+
+CharacterHP* CharacterHP::create(EType type)
+{
+    return created(new CharacterHP, type);
+}
+
+bool CharacterHP::init(EType type)
+{
+    Sprite* background = put(this, Sprite::create("HPBar/character_hp_bg.png")).anchor(0, 0);
+    if (!background) return true;
+    const char* fill = type == Friendly ? "HPBar/character_hp_1.jpg" : "HPBar/character_hp_0.jpg";
+    m_fill = put(this, Sprite::create(fill)).anchor(0, 0).at(14, 5);
+    setContentSize(background->getContentSize());
+    setAnchorPoint({0.5f, 0});
+    return true;
+}
+
+void CharacterHP::setRatio(float ratio)
+{
+    if (m_fill) m_fill->setScaleX(std::clamp(ratio, 0.f, 1.f));
+}

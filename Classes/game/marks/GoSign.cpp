@@ -1,0 +1,46 @@
+#include "game/marks/GoSign.h"
+
+#include "common/nodes/Screen.h"
+#include "engine/actions/Actions.h"
+#include "ui/widgets/texts/Caption.h"
+
+namespace
+{
+Action* swing()
+{
+    return act::sequence({act::moveBy(0.4f, {30, 0}), act::moveBy(0.4f, {-30, 0})});
+}
+}
+
+GoSign* GoSign::create()
+{
+    return created(new GoSign);
+}
+
+bool GoSign::init()
+{
+    const Sprite* picture = Sprite::create(Picture);
+    if (!picture) return false;
+    setPictureOf(picture);
+    moveToMiddle();
+    runAction(act::repeatForever(swing()));
+    return true;
+}
+
+void GoSign::moveToMiddle()
+{
+    setAnchorPoint({0.5f, 0.5f});
+    setPosition(getScreenWidth() / 2, getScreenHeight() * 2 / 3);
+}
+
+void GoSign::leaveWith(const std::string& words)
+{
+    stopAllActions();
+    moveToMiddle();
+    const auto [width, height] = getContentSize();
+    put(this, Label::create(words, "Arial", 25, {.outline = 2}))
+        .anchor(0, 0.5f)
+        .at(width + 5, height / 2)
+        .color(Pale);
+    runAction(act::sequence({act::repeat(swing(), 3), act::call(this, [this] { removeFromParent(); })}));
+}

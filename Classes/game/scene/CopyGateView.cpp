@@ -1,0 +1,83 @@
+#include "game/scene/CopyGateView.h"
+
+#include "common/Notices.h"
+#include "engine/render/TextureCache.h"
+#include "game/actors/Player.h"
+#include "game/marks/GoSign.h"
+#include "game/scene/Map.h"
+#include "game/world/World.h"
+#include "net/Requests.h"
+
+namespace
+{
+constexpr int PortalModel = 10997;
+constexpr float Radius = 80, GraceSeconds = 2;
+}
+
+bool circleContainPoint(Point center, float radius, Point point)
+{
+    return distance({center.x, 2 * center.y}, {point.x, 2 * point.y}) <= radius;
+}
+
+CopyGateView* CopyGateView::create(const CopyGateVo& gate)
+{
+    return created(new CopyGateView, gate);
+}
+
+std::vector<RefPtr<Object>> CopyGateView::preLoadResource()
+{
+    Avatar* figure = Avatar::create({PortalModel});
+    figure->loadAnimation(Avatar::Stand, true);
+    return {figure, TextureCache::get().load(GoSign::Picture)};
+}
+
+bool CopyGateView::init(const CopyGateVo& gate)
+{
+    m_targetMap = gate.mapId;
+    m_figure =
+        put(this, Avatar::createWithAsynch({PortalModel}, {this, &CopyGateView::onAvatarLoaded}, false));
+    m_figure->loadAnimation(Avatar::Stand, true);
+    put(this, Sprite::create("actor_shadow.png"));
+
+    const Map* map = Map::getRunningInstance();
+    m_inSiege = map && map->getMapType() == Map::Siege;
+    if (!map || m_inSiege) return true;
+    put(World::getInstance()->getScene(), GoSign::create());
+    listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
+    return true;
+}
+
+void CopyGateView::onAvatarLoaded()
+{
+    m_figure->playAnimate(Avatar::Stand, Avatar::Front);
+}
+
+void CopyGateView::onEnter()
+{
+    Node::onEnter();
+    scheduleUpdate();
+    m_figure->playAnimate(Avatar::Stand, Avatar::Front);
+    m_waited = 0;
+    s_bTrigget = false;
+}
+
+void CopyGateView::onExit()
+{
+    Player* hero = Player::getLocalPlayer();
+    if (hero && hero->GetTarget() == this) hero->SetTarget(nullptr);
+    s_bTrigget = false;
+    unscheduleUpdate();
+    Node::onExit();
+}
+
+void CopyGateView::update(float seconds)
+{
+    if (s_bTrigget) return;
+    m_waited += seconds;
+    const Player* hero = Player::getLocalPlayer();
+    if (m_waited < GraceSeconds || !hero || !circleContainPoint(getPosition(), Radius, hero->getPosition()))
+        return;
+    tell(MessageId::PassGate, m_targetMap, hero->getHP(), hero->getMP());
+    m_waited = 0;
+    s_bTrigget = !m_inSiege;
+}

@@ -1,0 +1,125 @@
+#include "ui/Battle/JoyStick.h"
+
+#include "common/nodes/Screen.h"
+#include "engine/scene/Sprite.h"
+
+#include <cmath>
+
+namespace
+{
+constexpr float HeldZoom = 1.1f;
+}
+
+JoyStick* JoyStick::create(Sprite* knob, Sprite* background, float travelRadius, float dragRadius)
+{
+    return created(new JoyStick(knob, background, travelRadius, dragRadius));
+}
+
+JoyStick::JoyStick(Sprite* knob, Sprite* background, float travelRadius, float dragRadius)
+    : m_knob(knob),
+      m_background(background),
+      m_travelRadius(travelRadius),
+      m_dragRadius(dragRadius)
+{
+    put(this, background).anchor(0.5, 0.5);
+    put(this, knob).anchor(0.5, 0.5).opacity(128);
+}
+
+float JoyStick::getAngle() const
+{
+    const float angle = std::abs(std::atan2(m_offset.y, m_offset.x));
+    return m_offset.y > 0 ? -angle : angle;
+}
+
+void JoyStick::setAngle(float angle)
+{
+    setOffset(Point{std::cos(angle), std::sin(angle)} * m_travelRadius);
+}
+
+void JoyStick::reset()
+{
+    setOffset({});
+}
+
+Point JoyStick::getDirection() const
+{
+    const float length = distance({}, m_offset);
+    return length > 0 ? m_offset * (1 / length) : Point{};
+}
+
+float JoyStick::getOffsetRatio() const
+{
+    return distance({}, m_offset) / m_travelRadius;
+}
+
+void JoyStick::update(float)
+{
+    if (m_operating) tell(m_handler, &IJoyStickHandler::onJoyStickOperate, this);
+}
+
+void JoyStick::onEnter()
+{
+    UIMTObject::onEnter();
+    scheduleUpdate();
+}
+
+void JoyStick::onExit()
+{
+    m_handler = nullptr;
+    unscheduleUpdate();
+    UIMTObject::onExit();
+}
+
+bool JoyStick::isTouchValidZoom(Touch* touch)
+{
+    if (touch->getLocation().x > getScreenWidth() / 2) return false;
+    setPosition(getParent()->toNodeSpace(touch));
+    setVisible(true);
+    return true;
+}
+
+bool JoyStick::onTouchBegan(Touch* touch)
+{
+    if (!isVisible() || !getParent()->isVisible()) return false;
+    setOffset(toNodeSpaceFromAnchor(touch->getLocation()));
+    setZoom(HeldZoom);
+    if (m_background) m_background->setVisible(true);
+    m_operating = false;
+    return true;
+}
+
+bool JoyStick::onTouchMoved(Touch* touch)
+{
+    const Point finger = toNodeSpaceFromAnchor(touch->getLocation());
+    const float length = distance({}, finger), reach = m_dragRadius * HeldZoom;
+    setOffset(length > reach ? finger * (reach / length) : finger);
+    setPosition(getPosition() + finger - m_offset);
+    m_operating = true;
+    return true;
+}
+
+bool JoyStick::onTouchEnded(Touch*)
+{
+    onTouchLost();
+    return true;
+}
+
+void JoyStick::onTouchLost()
+{
+    reset();
+    setZoom(1);
+    m_operating = false;
+    tell(m_handler, &IJoyStickHandler::onJoyStickCanel, this);
+}
+
+void JoyStick::setOffset(Point offset)
+{
+    m_offset = offset;
+    if (m_knob) m_knob->setPosition(offset);
+}
+
+void JoyStick::setZoom(float zoom)
+{
+    for (Sprite* picture : {m_knob, m_background})
+        if (picture) picture->setScale(zoom);
+}

@@ -1,0 +1,49 @@
+#include "ui/Battle/JoyStick.h"
+
+#include "tests/WidgetStage.h"
+
+#include <numbers>
+
+namespace
+{
+struct Walker : Node, IJoyStickHandler
+{
+    void onJoyStickOperate(JoyStick*) override { log += "walk "; }
+    void onJoyStickCanel(JoyStick*) override { log += "stop "; }
+    std::string log;
+};
+
+struct JoyStickTest : WidgetStage
+{
+    JoyStickTest() { stick->setHandler(walker); }
+
+    JoyStick* stick = put(scene, JoyStick::create(Sprite::create(), Sprite::create(), 50, 60));
+    Walker* walker = put(scene, created(new Walker));
+};
+}
+
+TEST_F(JoyStickTest, JumpsUnderTheFingerAndFollowsIt)
+{
+    tap(481, 200);
+    EXPECT_EQ(stick->getPosition(), Point());
+    press(200, 200);
+    step();
+    for (float y : {180, 100}) slide(200, y);
+    steps(2);
+    EXPECT_NEAR(stick->getPositionY(), 166, 0.01);
+    EXPECT_FLOAT_EQ(stick->getAngle(), std::numbers::pi / 2);
+    EXPECT_FLOAT_EQ(stick->getOffsetRatio(), 66 / 50.f);
+    lift(200, 100);
+    step();
+    EXPECT_EQ(walker->log, "walk walk stop ");
+}
+
+TEST_F(JoyStickTest, ACancelledTouchEndsTheWalk)
+{
+    press(200, 200);
+    for (float x : {215, 230}) slide(x, 200);
+    TouchDispatcher::get().cancel(0, {230, 200});
+    step();
+    EXPECT_EQ(walker->log, "stop ");
+    EXPECT_EQ(stick->getOffsetRatio(), 0);
+}
