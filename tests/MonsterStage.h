@@ -20,7 +20,7 @@ protected:
     ~MonsterStage() override
     {
         setWallClock(nullptr);
-        Player::s_bFightForAI = false;
+        Player::setFightsAlone(false);
     }
 
     static SkillInfo skillOf(int id, int action = 21)   // reaches 120 points ahead

@@ -523,7 +523,6 @@ namespace GameNotice
 enum Id : int
 {
     MilitaryRank = 47,   // the player has another one
-    StopAutoFight = 50,
 };
 constexpr const char* busOf(Id)
 {

@@ -34,8 +34,8 @@ void expectLogout(const Reaction&, CReadNetData&)
 void closeConnection(const Reaction&, CReadNetData&)
 {
     ShowMsgBox(
-        text(ErrorText::ClockTampered), text(Text::Warning), MsgBox::Ok, false, -1, {}, {}, nullptr, nullptr,
-        MsgBox::TouchPriority - 1, MsgBox::ZOrder + 1);
+        text(ErrorText::ClockTampered), text(Text::Warning), MsgBox::Ok,
+        {.touchPriority = MsgBox::TouchPriority - 1, .zOrder = MsgBox::ZOrder + 1});
     NetMediator::getInstance()->closeClient();
 }
 

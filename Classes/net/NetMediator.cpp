@@ -182,8 +182,8 @@ void NetMediator::onError(NetClient*, int code)
     else if (std::exchange(m_logoutExpected, false))
         reason = ErrorText::LoggedOut;
     ShowMsgBoxWithTagAndScene(
-        text(reason), text(Text::Attention), MsgBox::Ok, false, -1, {this, &NetMediator::backToLogin}, {},
-        nullptr, nullptr, nullptr, LostConnectionBox);
+        text(reason), text(Text::Attention), MsgBox::Ok, nullptr, LostConnectionBox,
+        {.ok = {this, &NetMediator::backToLogin}});
 }
 
 void NetMediator::backToLogin()
@@ -224,8 +224,8 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
 
     if (id > MaxKnownId)
         ShowMsgBox(
-            text(ErrorText::ConnectionLost), text(Text::Attention), MsgBox::Ok, false, -1,
-            {this, &NetMediator::onReturnLogin});
+            text(ErrorText::ConnectionLost), text(Text::Attention), MsgBox::Ok,
+            {.ok = {this, &NetMediator::onReturnLogin}});
     // This packet is one of the backlog.
     if (id == MessageId::Walk && client->getRecvCachePackCount() >= MaxBacklog) return;
 
@@ -263,9 +263,12 @@ void NetMediator::parseSeverTips(const CReadNetData& packet)
     const bool two = buttons.size() > 1;
     buttons.resize(2);
     ShowMsgBox(
-        content, title, two ? MsgBox::OkCancel : MsgBox::Ok, false, -1, buttons[0].handler,
-        buttons[1].handler, buttons[0].label.c_str(), buttons[1].label.c_str(), MsgBox::TouchPriority,
-        MsgBox::ZOrder, buttons[1].action == 1);
+        content, title, two ? MsgBox::OkCancel : MsgBox::Ok,
+        {.ok = buttons[0].handler,
+         .cancel = buttons[1].handler,
+         .okText = buttons[0].label,
+         .cancelText = buttons[1].label,
+         .switchButtons = buttons[1].action == 1});
 }
 
 void NetMediator::startBuyEneryCountDown(const CReadNetData& packet)

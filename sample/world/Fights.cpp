@@ -90,7 +90,7 @@ proto::InitPK::InitPK describeDuel(const Fight& fight)
 
 bool isDuel(Map::EMapType type)
 {
-    return type < 0 || type == Map::RobotDuel || type == Map::Arena || type == Map::WesternJourney;
+    return type < 0 || type == Map::PeakDuel || type == Map::TimedDuel || type == Map::WesternJourney;
 }
 
 void countDown(Connection& client, const std::string&)

@@ -72,25 +72,25 @@ GalleryPage boxes("message boxes", [](Node* page) {
     Shower* shower = Shower::on(page);
     Handler<Object*> ok{shower, [=](Object* sender) { shower->say(sender ? "Yes" : "Yes, unasked"); }};
     Handler<Object*> cancel{shower, [=] { shower->say("No"); }};
-    shower->add("Notice", [=] { ShowMsgBox("The connection was lost.", "", MsgBox::Ok, false, -1, ok); });
+    shower->add("Notice", [=] { ShowMsgBox("The connection was lost.", "", MsgBox::Ok, {.ok = ok}); });
     shower->add("Question", [=] {
         ShowMsgBox(
             "Do you want to spend 50 gold and enter the dungeon once more? This is your last entry today.",
-            "Dungeon", MsgBox::OkCancel, false, -1, ok, cancel, "Enter");
+            "Dungeon", MsgBox::OkCancel, {.ok = ok, .cancel = cancel, .okText = "Enter"});
     });
     shower->add("No button", [=] { ShowMsgBox("Only to be read", "", MsgBox::NoButton); });
     shower->add("Spending", [=] {
         ComExpenseTipsBox(MsgBox::LocalTag, "Smash an egg for 20 gold?", Green, ok, cancel);
     });
     shower->add("Two", [=] {
-        ShowMsgBox("The first question", "", MsgBox::OkCancel, false, -1, ok, cancel);
-        ShowMsgBox("The second one lies over it", "", MsgBox::Ok, false, -1, ok);
+        ShowMsgBox("The first question", "", MsgBox::OkCancel, {.ok = ok, .cancel = cancel});
+        ShowMsgBox("The second one lies over it", "", MsgBox::Ok, {.ok = ok});
     });
     shower->add("On a window", [=] {
         ColorLayer* window = put(page, ColorLayer::create({70, 50, 90}, 960, 400)).at(0, 60);
         ShowMsgBoxWithTagAndScene(
-            "Refining goes on until you stop it.", "", MsgBox::Ok, false, -1,
-            {window, [=] { window->removeFromParent(); }}, {}, "Stop", nullptr, window, 108);
+            "Refining goes on until you stop it.", "", MsgBox::Ok, window, 108,
+            {.ok = {window, [=] { window->removeFromParent(); }}, .okText = "Stop"});
     });
 });
 }

@@ -5,19 +5,13 @@
 #include "engine/scene/Sprite.h"
 #include "game/Story/StoryManager.h"
 #include "game/Story/StoryTexts.h"
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 
 namespace
 {
 constexpr Size Portrait{250, 300};
 constexpr Color3 Speaker{255, 255, 0};
-
-const PlayerData& hero()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 MultiFunctionalMessage* putText(Node* parent, float width)
 {
@@ -74,21 +68,21 @@ std::string ProcessSay::getPortraitFile() const
 {
     if (m_info.sign != StoryManager::HeroSign)
         return formatText("Npc/%d.png", m_story->GetNpcHeadID(m_info.sign));
-    const int occupation = hero().occupation;
+    const int occupation = player().occupation;
     const bool isKnown = occupation >= Warrior && occupation <= Archer;
-    return formatText("Half/%d.png", isKnown ? 50000 + 2 * occupation - (hero().sex == 1) : 0);
+    return formatText("Half/%d.png", isKnown ? 50000 + 2 * occupation - (player().sex == 1) : 0);
 }
 
 std::string ProcessSay::getSpeaker() const
 {
     if (m_info.name != "role") return m_info.name;
-    return hero().nickName.empty() ? text(StoryText::NamelessHero) : hero().nickName;
+    return player().nickName.empty() ? text(StoryText::NamelessHero) : player().nickName;
 }
 
 std::string ProcessSay::getWords() const
 {
     constexpr std::string_view HerosName = "name";
-    return m_info.msg.starts_with(HerosName) ? hero().nickName + m_info.msg.substr(HerosName.size())
+    return m_info.msg.starts_with(HerosName) ? player().nickName + m_info.msg.substr(HerosName.size())
                                              : m_info.msg;
 }
 

@@ -101,10 +101,9 @@ public:
     virtual void showHead() {}                               // at the top of the screen
     virtual void adjustHeadLabel(bool preferBodyHeight) {}   // to the height of the picture that shows
 
-    // Null, or nothing, for an actor that has none. The second attribute is a copy as the server sent it.
+    // Null, or nothing, for an actor that has none.
     virtual BufferManager* getBufferManager() { return nullptr; }
-    virtual BattleAttribute* getBattleAttribute() { return nullptr; }
-    virtual void getBattleAttributeFromEncode(BattleAttribute& out) {}
+    virtual void getBattleAttributeFromEncode(BattleAttribute& out) {}   // what counts in hits, without buffs
 
     void onExit() override;
 

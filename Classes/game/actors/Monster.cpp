@@ -196,8 +196,7 @@ void Monster::onHurtEnded()
     if (!mind) return;
     if (isDeath()) return mind->OnDeath();
     mind->OnAttackedUp();
-    if (isOnMap(Map::DuelWithMonsters) && getHurtState()->getLastHurtType() == HurtKind::Down)
-        UnHurtableWithTime(1);
+    if (isOnMap(Map::PlainDuel) && getHurtState()->getLastHurtType() == HurtKind::Down) UnHurtableWithTime(1);
 }
 
 void Monster::_removeMySelf()

@@ -36,7 +36,7 @@ public:
 
     void setBattleMonster(const BattleMonster& record);   // gives it its skills, its mind and its gauge
     BattleMonster& getBattleMonster() { return m_record; }
-    BattleAttribute* getBattleAttribute() override { return &m_record.monsterAttribute; }
+    BattleAttribute* getBattleAttribute() { return &m_record.monsterAttribute; }
     void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
     void SetBornPoint(Point point) { m_bornPoint = point; }
 

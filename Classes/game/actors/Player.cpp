@@ -41,9 +41,10 @@ Player* Player::getLocalPlayer()
     return s_pLocalPlayer.get();
 }
 
-bool Player::isDuel()
+bool Player::isPlainPK()
 {
-    return isOnMap(Map::DuelWithMonsters) || isOnMap(Map::NewFight);
+    const Map* map = Map::getRunningInstance();
+    return map && map->isPlainPK();
 }
 
 Player* Player::create(const ScenePlayer& record, bool local, bool async)
@@ -167,7 +168,7 @@ SkillInfo* Player::getSkillInfo(int id)
 
 BattleAttribute* Player::getBattleAttribute()
 {
-    return isDuel() ? &m_pkPlayer.battleAttribute : &m_battlePlayer.battleAttribute;
+    return isPlainPK() ? &m_pkPlayer.battleAttribute : &m_battlePlayer.battleAttribute;
 }
 
 PlayerController* Player::getPlayerController() const
@@ -203,7 +204,7 @@ void Player::onEnter()
 
     if (isLocalPlayer())
         addToScene(m_controller = PlayerController::create(this));
-    else if (isOnMap(Map::DuelWithMonsters))
+    else if (isOnMap(Map::PlainDuel))
         showHead();
 }
 
@@ -234,7 +235,7 @@ void Player::update(float seconds)
         countIdleTime(seconds);
     }
     if (const auto ai = m_ai) ai->Update(seconds);
-    if (getState() == StateId::Death && isDuel()) startDeathRequests();
+    if (getState() == StateId::Death && isPlainPK()) startDeathRequests();
     m_labels->changeTalismanIconDirection(getAvatar()->getDirection());
 }
 

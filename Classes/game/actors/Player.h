@@ -60,7 +60,7 @@ public:
     const std::vector<int>& getEffectList() const { return m_effects; }
     std::vector<SkillInfo>& getSkillInfoVec() { return m_skills; }
     SkillInfo* getSkillInfo(int id);   // null when he has none such
-    BattleAttribute* getBattleAttribute() override;
+    BattleAttribute* getBattleAttribute();   // of the record that the running map fills
     void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
 
     // Over his head
@@ -70,7 +70,6 @@ public:
     void setArmyName(const std::string& name);
     void setMilitaryRank(int rank);
     void setVipLevel(int level);
-    void setAutoFight(bool on);
     void setTalismanIcon(int iconId);
     void removeTalismanIcon();
     void adjustHeadLabel(bool preferBodyHeight) override;
@@ -115,10 +114,10 @@ public:
     void addHitCount(int hits);
     static int getMaxHitCount() { return s_nMaxHitCount; }   // the local hero's best series of hits
 
-    // Fighting by himself
-    static inline bool s_bFightForAI = false;
-    void CreateAI();    // raises the flag
-    void ReleaseAI();   // leaves it as it is
+    // Fighting by himself, which outlasts the scene. The setter sees to all of it: his machine, the word over
+    // his head, and the switch.
+    static bool fightsAlone() { return s_bFightForAI; }
+    static void setFightsAlone(bool on);
     void ChangeAIState(PlayerAIStateType state);
     PlayerAIStateManager* GetPlayerAIStateManager() const { return m_ai.get(); }
     void SetTarget(Node* target) { m_target = target; }
@@ -142,8 +141,11 @@ private:
         int vip, rank;
     };
 
-    static bool isDuel();
+    static bool isPlainPK();
     static bool hasTalismanBuffs();
+    void CreateAI();
+    void ReleaseAI();
+    void setAutoFight(bool on);
 
     void setUpHero();
     void setUpFighter(const Fighter& record);
@@ -173,6 +175,7 @@ private:
     void __stopSendDeathRequest();
 
     static inline int s_nMaxHitCount = 0;
+    static inline bool s_bFightForAI = false;
 
     const std::unique_ptr<ScenePlayer> m_scenePlayer;
     BattlePlayer m_battlePlayer;

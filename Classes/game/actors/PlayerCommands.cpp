@@ -7,6 +7,7 @@
 #include "game/playerState/LocalPlayerWalk.h"
 #include "game/playerState/PlayerWalk.h"
 #include "game/records/SyncRecords.h"
+#include "game/scene/BattleNotices.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "ui/Battle/PlayerController.h"
@@ -179,11 +180,21 @@ void Player::tellAI(int leftId)
     if (leftId == StateId::Hurt) state->OnAttackedUp();
 }
 
+void Player::setFightsAlone(bool on)
+{
+    if (!on && !s_bFightForAI) return;
+    s_bFightForAI = on;
+    if (Player* hero = getLocalPlayer())
+    {
+        on ? hero->CreateAI() : hero->ReleaseAI();
+        hero->setAutoFight(on);
+    }
+    notify(BattleNotice::FightsAlone, on);
+}
+
 void Player::CreateAI()
 {
-    m_ai = nullptr;
-    m_ai = std::make_shared<PlayerAIStateManager>(this);
-    s_bFightForAI = true;
+    if (!m_ai) m_ai = std::make_shared<PlayerAIStateManager>(this);
 }
 
 void Player::ReleaseAI()

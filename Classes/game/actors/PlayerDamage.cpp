@@ -118,7 +118,7 @@ void Player::onActorDeath(Actor*)
 {
     if (!isLocalPlayer() || !BaseState::isInBattle()) return;
     if (isRunning() && !std::exchange(m_deathHandled, true)) scheduleOnce(&Player::_onDeathDelay, DeathDelay);
-    if (s_bFightForAI) notify(GameNotice::StopAutoFight);
+    setFightsAlone(false);
     World::getInstance()->sendNode(HeroDiedNode);
 }
 
@@ -132,7 +132,7 @@ void Player::_onDeathDelay()
         CityWarUI::askForHall();
 }
 
-// A duel ends when the server answers.
+// Such a fight ends when the server answers.
 void Player::startDeathRequests()
 {
     if (!std::exchange(m_sendsDeathRequests, true))

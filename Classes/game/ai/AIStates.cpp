@@ -329,7 +329,7 @@ public:
     void Update(float) override   // the death has paused it
     {
         Player* hero = Player::getLocalPlayer();
-        if (actsNow() && Player::s_bFightForAI && hero && hero->GetTarget() == m_monster)
+        if (actsNow() && Player::fightsAlone() && hero && hero->GetTarget() == m_monster)
             hero->SetTarget(nullptr);
     }
 };

@@ -55,7 +55,7 @@ public:
 private:
     void think(float) override
     {
-        if (!isOnMap(Map::RobotDuel)) askForPotions();
+        if (!isOnMap(Map::PeakDuel)) askForPotions();
         if (Actor* enemy = FindNearestActor())
         {
             m_player->SetTarget(enemy);

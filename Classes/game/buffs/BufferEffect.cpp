@@ -75,7 +75,7 @@ struct BufferEffect::Use
     void addAttributeShare() const
     {
         BattleAttribute own;
-        getBattleAttribute(&target, own);
+        target.getBattleAttributeFromEncode(own);
         sums.alterAttributeWithInc(own, effect.getAttrType(), change("changeValue"));
     }
 

@@ -207,7 +207,7 @@ bool BufferManager::canCastLocalBuffer(Actor* other) const
 void BufferManager::updateActorAttribute(BattleAttribute& sum) const
 {
     BattleAttribute own;
-    getBattleAttribute(m_actor.get(), own);
+    if (m_actor) m_actor->getBattleAttributeFromEncode(own);
     doPlusAttribute(own, sum);
 }
 
@@ -258,11 +258,6 @@ int BufferManager::addBuffForEnemy(int skillId, Actor* target, const BufferBase:
 BufferManager* getBufferManager(Actor* actor)
 {
     return actor ? actor->getBufferManager() : nullptr;
-}
-
-void getBattleAttribute(Actor* actor, BattleAttribute& attribute)
-{
-    if (actor) actor->getBattleAttributeFromEncode(attribute);
 }
 
 bool isLocalPlayer(const Actor* actor)

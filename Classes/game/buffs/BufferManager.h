@@ -57,6 +57,5 @@ private:
 };
 
 BufferManager* getBufferManager(Actor* actor);
-void getBattleAttribute(Actor* actor, BattleAttribute& attribute);   // without its buffs
 bool isLocalPlayer(const Actor* actor);
 void doBuffHurt(Actor* source, Actor* target, int damage);   // without a reaction

@@ -9,7 +9,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/guide/GuideTasks.h"
 #include "game/guide/GuideXml.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "proto/PlayerBase.pb.h"
@@ -23,11 +23,6 @@
 
 namespace
 {
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
-
 // The two offers for a first recharge exist only when the server has told of them.
 bool lacksItsOffer(int feature)
 {

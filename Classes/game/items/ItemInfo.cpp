@@ -6,9 +6,9 @@
 #include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/SyntheticJewelHelper.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 
 namespace
@@ -19,11 +19,6 @@ const std::string& choose(Number number, std::initializer_list<int> texts, int o
 {
     const std::size_t place = std::size_t(number) - 1;
     return text(place < texts.size() ? texts.begin()[place] : otherwise);
-}
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
 }
 }
 
@@ -77,7 +72,7 @@ bool isPropCanUse(int itemId)
     if (!property || property->useFlag) return false;
     const Map* map = Map::getRunningInstance();
     const int type = map ? map->getMapType() : int(Map::Town);
-    const bool isFair = type == Map::WorldBoss || type == Map::Arena;   // nobody may heal there
+    const bool isFair = type == Map::WorldBoss || type == Map::TimedDuel;   // nobody may heal there
     return !isFair || property->fuction.find("addhp") == std::string::npos;
 }
 

@@ -1,15 +1,6 @@
 #include "game/items/Money.h"
 
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
-
-namespace
-{
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
-}
+#include "game/world/OwnPlayer.h"
 
 Money Money::gold()
 {

@@ -44,5 +44,5 @@ void Death::onExit()
 // In a duel a monster stands in for a player.
 bool Death::fades() const
 {
-    return getActor()->getActorType() == Actor::MonsterType && !isOnMap(Map::DuelWithMonsters);
+    return getActor()->getActorType() == Actor::MonsterType && !isOnMap(Map::PlainDuel);
 }

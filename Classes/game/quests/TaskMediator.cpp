@@ -4,10 +4,9 @@
 #include "game/guide/GuideNotices.h"
 #include "game/quests/QuestGoals.h"
 #include "game/quests/QuestNotices.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
 #include "game/tables/NPCTable.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerTaskProto.pb.h"
@@ -20,11 +19,6 @@
 
 namespace
 {
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
-
 PlayerTask taskOf(const auto& message)
 {
     PlayerTask task;

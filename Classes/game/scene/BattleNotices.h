@@ -10,6 +10,7 @@ namespace BattleNotice
 constexpr GameNotice::Id SkillCooldown{40};
 constexpr GameNotice::Id SkillCooldownOver{41};
 constexpr GameNotice::Id UseHpItem{48}, UseMpItem{49};   // from the auto-fight
+constexpr GameNotice::Id FightsAlone{50};                // the value: whether the hero does now
 constexpr GameNotice::Id PickUpAllDrops{357};            // a dungeon's result is shown
 constexpr UiNotice::Id ResultQuit{339};                  // its quit button was pressed
 }

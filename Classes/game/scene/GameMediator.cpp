@@ -140,7 +140,7 @@ void GameMediator::createPlayer(const ScenePlayer& record, bool asyncAvatar)
     if (!Map::getRunningInstance()) return;
     const bool isFull =
         playersShown() == HeroAlone || (playersShown() == Some && m_players.size() >= SomePlayers);
-    if (isFull && isOfType(Map::Town) && !isHero(record.playerBaseId))
+    if (isFull && isOnMap(Map::Town) && !isHero(record.playerBaseId))
         m_hiddenPlayers[record.playerBaseId] = record;
     else
         addTownPlayer(record, asyncAvatar);
@@ -151,7 +151,7 @@ void GameMediator::addTownPlayer(const ScenePlayer& record, bool asyncAvatar)
     const int id = record.playerBaseId;
     if (leave(m_players, id)) logLine("========== add the same player again ==========");
     Player* player = Player::create(record, isHero(id), asyncAvatar);
-    const PlayerAttribute& attribute = hero().playerAttribute;
+    const PlayerAttribute& attribute = ::player().playerAttribute;
     if (isHero(id))
         setHealth(player, attribute.hp, attribute.hp, attribute.mp, attribute.mp);
     else
@@ -178,7 +178,7 @@ void GameMediator::createPlayer(const BattlePlayer& record, bool asyncAvatar)
     enter(m_players, id, player, record.x, record.y);
     if (!isHero(id)) return;
 
-    hero().resurrectionCount = record.recoverTime;
+    ::player().resurrectionCount = record.recoverTime;
     preload(SceneEffect::OfFights);
 }
 
@@ -232,7 +232,7 @@ void GameMediator::hidePlayers(std::size_t downTo)
 void GameMediator::createMonster(const BattleMonster& record)
 {
     if (!Map::getRunningInstance()) return;
-    if (!isOfType(Map::WorldBoss)) return addMonster(record, record.monsterAttribute.hp);
+    if (!isOnMap(Map::WorldBoss)) return addMonster(record, record.monsterAttribute.hp);
     WorldBoss* boss = put(Map::getRunningInstance(), WorldBoss::create(record));   // at a place of its own
     if (boss) m_worldBosses[record.id] = boss;
 }

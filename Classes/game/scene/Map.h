@@ -12,22 +12,23 @@ class AStar;
 class Map : public Layer
 {
 public:
+    // A duel is fought against other players' stand-ins, who count as monsters; a new fight against players.
     enum EMapType : int
     {
         SiegeHall = -5,   // where one waits for the fight
         WorldBossHall = -4,
-        NewFight = -3,   // players against players; the server echoes every attack before it counts
-        DuelWithMonsters = -2,
+        NewFight = -3,    // the server echoes every attack before it counts
+        PlainDuel = -2,   // that and the new fight are those whose start names no type
         Town = -1,
         StoryDungeon = 0,
         Room = 1,   // a dungeon for several players
         SoloBattle = 2,
         Waves = 3,
         WorldBoss = 4,
-        RobotDuel = 6,
+        PeakDuel = 6,   // on the ladder
         Siege = 9,
         Tutorial = 10,
-        Arena = 11,
+        TimedDuel = 11,   // lasts two minutes; only the server knows its occasion
         GoldDungeon = 12,
         StarDungeon = 13,
         Skirmish = 14,
@@ -72,7 +73,8 @@ public:
     // The rules
     bool isBattleMode() const;
     bool IsPVE() const;
-    bool IsPVP() const;
+    bool IsPVP() const;   // a duel or a new fight
+    bool isPlainPK() const { return m_type == NewFight || m_type == PlainDuel; }
     bool IsCreateMonsterAI() const;    // the monsters think here, not on the server
     bool IsCopyResurrection() const;   // a dead hero may come back to life
     bool IsSingleCopyMode() const;     // the player is alone with the monsters

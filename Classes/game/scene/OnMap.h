@@ -1,28 +1,16 @@
 #pragma once
 
-#include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 
 // What the files of the GameMediator share.
 namespace onMap
 {
-inline PlayerData& hero()
-{
-    return World::getInstance()->getPlayerData();
-}
-
 inline bool isHero(int playerId)
 {
-    return playerId == hero().playerBaseId;
-}
-
-inline bool isOfType(Map::EMapType type)
-{
-    const Map* map = Map::getRunningInstance();
-    return map && map->getMapType() == type;
+    return playerId == player().playerBaseId;
 }
 
 template <class T>

@@ -81,7 +81,7 @@ void GameMediator::_onUnsynchTargetMove(const CReadNetData& packet)
         turnOver(move->y, *map);
         player->pushPreActionData(Player::UnsynchMove, 0, move);
     }
-    else if (isOfType(Map::Town) && m_hiddenPlayers.contains(id))
+    else if (isOnMap(Map::Town) && m_hiddenPlayers.contains(id))
     {
         m_hiddenPlayers[id].movex = move->x;
         m_hiddenPlayers[id].movey = move->y;
@@ -127,13 +127,13 @@ void GameMediator::_onHurtSynch(int isProtobuf, const CReadNetData& packet)
 {
     const auto hits = readEither<HurtSynch, proto::newFight::HurtSync>(isProtobuf, packet);
     Player* attacker = hits->attackerType == Actor::PlayerType ? findPlayer(hits->attackerId) : nullptr;
-    if (attacker && isOfType(Map::NewFight)) return attacker->pushPreActionData(Player::Hurts, 0, hits);
+    if (attacker && isOnMap(Map::NewFight)) return attacker->pushPreActionData(Player::Hurts, 0, hits);
     dealHits(*hits);
 }
 
 void GameMediator::dealHits(HurtSynch& hits)
 {
-    const bool remainingHpCounts = !isOfType(Map::Siege) && !isOfType(Map::NewFight);
+    const bool remainingHpCounts = !isOnMap(Map::Siege) && !isOnMap(Map::NewFight);
     for (HurtSyncData& hit : hits.syncDatas)
     {
         if (Player* player = findPlayer(hit.hurterId); player && hit.hurterType == Actor::PlayerType)
@@ -167,7 +167,7 @@ void GameMediator::_onPlayerRevive(const CReadNetData& packet)
     int id = 0, result = 0, freeRevivals = 0;
     packet.read(id, result, freeRevivals);
     if (result != Revived) return;
-    if (isHero(id)) hero().resurrectionCount = std::max(freeRevivals, 0);
+    if (isHero(id)) player().resurrectionCount = std::max(freeRevivals, 0);
     Player* player = findPlayer(id);
     if (!player) return;
     player->revive();

@@ -60,7 +60,7 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 {
     int id = 0;
     if (!packet.read(id) || !Map::getRunningInstance()) return;
-    if (!leave(m_players, id) && isOfType(Map::Town)) m_hiddenPlayers.erase(id);
+    if (!leave(m_players, id) && isOnMap(Map::Town)) m_hiddenPlayers.erase(id);
 }
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
@@ -86,12 +86,12 @@ void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
 
 void GameMediator::_onUpdateTitleName()
 {
-    if (Player* player = Player::getLocalPlayer()) player->setTitleName(hero().titleName);
+    if (Player* hero = Player::getLocalPlayer()) hero->setTitleName(player().titleName);
 }
 
 void GameMediator::_onUpdateArmyName()
 {
-    if (Player* player = Player::getLocalPlayer()) player->setArmyName(hero().armyName);
+    if (Player* hero = Player::getLocalPlayer()) hero->setArmyName(player().armyName);
 }
 
 void GameMediator::_onRandomName(const CReadNetData& packet)
@@ -101,12 +101,12 @@ void GameMediator::_onRandomName(const CReadNetData& packet)
 
 void GameMediator::_onUpdateNickName()
 {
-    if (Player* player = Player::getLocalPlayer()) player->setNickName(hero().nickName);
+    if (Player* hero = Player::getLocalPlayer()) hero->setNickName(player().nickName);
 }
 
 void GameMediator::_onUpdateMilitaryrank()
 {
-    if (Player* player = Player::getLocalPlayer()) player->setMilitaryRank(hero().militaryRank);
+    if (Player* hero = Player::getLocalPlayer()) hero->setMilitaryRank(player().militaryRank);
 }
 
 // Monsters
@@ -115,7 +115,7 @@ void GameMediator::_onAddMonster(const CReadNetData& packet)
 {
     AddBattleMonster wave;
     wave.parser(packet.parse<proto::AddBattleMonster::AddBattleMonster>());
-    Sprite* banner = isOfType(Map::Waves) ? Sprite::create("battleNumber/next_ware.png") : nullptr;
+    Sprite* banner = isOnMap(Map::Waves) ? Sprite::create("battleNumber/next_ware.png") : nullptr;
     if (!banner) return _onCreateNextMonster(wave);
 
     put(World::getInstance()->getScene(), banner).at(getScreenWidth() / 2, getScreenHeight() / 2).scale(0);

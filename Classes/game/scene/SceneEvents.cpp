@@ -52,7 +52,7 @@ void GameMediator::_onCityWarEnterWaiting(const CReadNetData& packet)
 void GameMediator::_onCityWarGetLineList(const CReadNetData& packet)
 {
     Node* scene = World::getInstance()->getScene();
-    if (!scene || (Map::getRunningInstance() && !isOfType(Map::Siege))) return;
+    if (!scene || (Map::getRunningInstance() && !isOnMap(Map::Siege))) return;
     GetLinePointList line;
     line.parser(packet.parse<proto::getLinePointList::GetLinePointList>());
     Node* shown = scene->getChildByTag(CityWarBattleUI::Tag);

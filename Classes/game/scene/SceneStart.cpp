@@ -47,15 +47,15 @@ void load(const auto& start)
 
 void markCamps(auto& fighters)
 {
-    const auto local = std::ranges::find(fighters, hero().playerBaseId, &Fighter::playerBaseId);
+    const auto local = std::ranges::find(fighters, player().playerBaseId, &Fighter::playerBaseId);
     const int camp = local == fighters.end() ? 1 : local->camp;
     for (Fighter& fighter : fighters) fighter.isSameCamp = fighter.camp == camp;
 }
 
-// In these the opponent is not at a client of his own.
-bool isAgainstRobot(int type)
+// Of a type that its start names.
+bool isNamedDuel(int type)
 {
-    return type == Map::RobotDuel || type == Map::Arena || type == Map::WesternJourney;
+    return type == Map::PeakDuel || type == Map::TimedDuel || type == Map::WesternJourney;
 }
 
 BattleWaitView* showWaitView(bool waitsForOthers)
@@ -87,9 +87,9 @@ bool GameMediator::createMap(const BattleInit& start)
 
 bool GameMediator::createMap(const InitPK& start)
 {
-    const int plainType = start.monsterList.empty() ? Map::NewFight : Map::DuelWithMonsters;
+    const int plainType = start.monsterList.empty() ? Map::NewFight : Map::PlainDuel;
     return showMap(
-        start.mapId, isAgainstRobot(start.mapType) ? start.mapType : plainType, start.sceneId, start.mapName);
+        start.mapId, isNamedDuel(start.mapType) ? start.mapType : plainType, start.sceneId, start.mapName);
 }
 
 bool GameMediator::showMap(int mapId, int type, int sceneId, const std::string& name)
@@ -113,9 +113,9 @@ void GameMediator::_onInitScene(const CReadNetData& packet)
 {
     m_sceneInit.parser(packet.parse<proto::InitScene::InitScene>());
     beginScene();
-    hero().sceneId = m_sceneInit.mapId;
+    player().sceneId = m_sceneInit.mapId;
     Cooldowns::Skills.clear();
-    Player::s_bFightForAI = false;
+    Player::setFightsAlone(false);
     m_resultStoryId = 0;   // of a dungeon that was left before its result
     load(m_sceneInit);
 }
@@ -153,9 +153,9 @@ void GameMediator::_onEnterTown()
     tutorial().ReciveMsg(ConditionType_Enum::WorldEnteredOrLeft);
     m_startStoryPending = false;
 
-    if (isOfType(Map::WorldBossHall)) notify(UiNotice::WorldBossWaitEntered);
-    if (isOfType(Map::SiegeHall)) notify(UiNotice::SiegeWaitEntered);
-    if (!isOfType(Map::Town)) return;
+    if (isOnMap(Map::WorldBossHall)) notify(UiNotice::WorldBossWaitEntered);
+    if (isOnMap(Map::SiegeHall)) notify(UiNotice::SiegeWaitEntered);
+    if (!isOnMap(Map::Town)) return;
     notify(UiNotice::TownEntered);
     tell(MessageId::Statue);
 }
@@ -165,12 +165,12 @@ void GameMediator::_onEnterCopy(int entry)
     const Map* map = Map::getRunningInstance();
     if (!map) return;
     if (map->startsMonstersAtOnce()) Monster::setRunLocalAI(true);
-    if (isOfType(Map::WorldBoss))
+    if (isOnMap(Map::WorldBoss))
     {
         WorldBoss::setRunAi(true);
         put(scene(), WorldBossRank::create());
     }
-    if (isOfType(Map::Room))
+    if (isOnMap(Map::Room))
     {
         Monster::setRunLocalAI(false);
         BattleWaitView* view = showWaitView(m_players.size() > 1);
@@ -185,5 +185,5 @@ void GameMediator::_onEnterPK()
     const Map* map = Map::getRunningInstance();
     if (!map) return;
     notify(UiNotice::BattleEntered);
-    showWaitView(!isAgainstRobot(map->getMapType()));
+    showWaitView(!isNamedDuel(map->getMapType()));
 }

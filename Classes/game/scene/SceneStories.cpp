@@ -107,7 +107,7 @@ void GameMediator::_onEnterStory(const CReadNetData& packet)
 void GameMediator::playStoryAfterFight()
 {
     removeAllMonsterAndDelete(true);
-    if (isOfType(Map::Tutorial))
+    if (isOnMap(Map::Tutorial))
         tutorial().AddUIElement(
             nullptr, Map::getRunningInstance(), Size{1, 1}, ElementKind::Slot, GuideWindow::BattleControls,
             BattleElement::StoryMap);

@@ -21,7 +21,7 @@ struct SkillEffectSyncData   // an effect of a cast that others have to see in t
 };
 
 // A skill of one actor. It is prepared, starts, reaches its hit point and ends; one object serves every cast.
-// In a duel the hero's cast may hit only when the server has echoed it.
+// In a new fight the hero's cast may hit only when the server has echoed it.
 class BaseSkill : public Object
 {
 public:

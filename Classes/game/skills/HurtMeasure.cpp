@@ -12,7 +12,7 @@
 namespace
 {
 constexpr Map::EMapType WithPlayersFormula[] = {
-    Map::DuelWithMonsters, Map::NewFight, Map::Siege, Map::RobotDuel, Map::Arena};
+    Map::PlainDuel, Map::NewFight, Map::Siege, Map::PeakDuel, Map::TimedDuel};
 
 constexpr float SlashFactors[] = {1, 0.95f, 0.95f, 1, 1.1f};   // by stage
 constexpr float ShotFactors[] = {1, 0.9f, 0.9f, 1.2f, 1};
@@ -22,8 +22,8 @@ BattleAttribute buffedAttributeOf(Actor* actor)
     BattleAttribute attribute;
     if (const BufferManager* buffs = getBufferManager(actor))
         buffs->updateActorAttribute(attribute);
-    else
-        getBattleAttribute(actor, attribute);
+    else if (actor)
+        actor->getBattleAttributeFromEncode(attribute);
     return attribute;
 }
 

@@ -2,7 +2,8 @@
 
 #include "game/skills/AnimatedSkill.h"
 
-// A skill that hits by a clock of its own and not at a frame. In a duel the hits before its echo are lost.
+// A skill that hits by a clock of its own and not at a frame. In a new fight the hits before its echo are
+// lost.
 class SustainedSkill : public AnimatedSkill
 {
 public:

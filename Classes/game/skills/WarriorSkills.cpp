@@ -117,7 +117,7 @@ void XuanfengzhanSkill::chase()
 {
     const Map* map = Map::getRunningInstance();
     Player* hero = Player::getLocalPlayer();
-    const bool fightsByHimself = isHeroCasting() && Player::s_bFightForAI;
+    const bool fightsByHimself = isHeroCasting() && Player::fightsAlone();
     if (fightsByHimself && map && map->getMapType() == Map::WorldBoss)
     {
         m_moveTarget = BeforeWorldBoss;

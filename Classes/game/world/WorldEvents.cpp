@@ -240,19 +240,14 @@ void World::Replies::_onGetAthleticsSendReward(const CReadNetData& packet)
 void World::Replies::_onReceivePeakEnd(const CReadNetData& packet)
 {
     if (isInTown()) return;
-    if (Player::s_bFightForAI)
-    {
-        notify(GameNotice::StopAutoFight);
-        if (Player* player = Player::getLocalPlayer()) player->ReleaseAI();
-        Player::s_bFightForAI = false;
-    }
+    Player::setFightsAlone(false);
     CPeakVs::CreatRewardNode(packet);
 }
 
 void World::Replies::_onReceiveMineRobResult(const CReadNetData& packet)
 {
     if (isInTown()) return;
-    if (Player::s_bFightForAI) notify(GameNotice::StopAutoFight);
+    Player::setFightsAlone(false);
     CreatMineRobResultNode(packet);
 }
 

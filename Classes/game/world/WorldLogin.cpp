@@ -40,7 +40,7 @@ namespace
 void forgetFight()
 {
     Cooldowns::Skills.clear();
-    Player::s_bFightForAI = false;
+    Player::setFightsAlone(false);
     CopyTitleView::clearCopyTime();
     GameMediator::getInstance()->SetLoadStory(false, 0);
 }

@@ -3,8 +3,7 @@
 #include "common/Texts.h"
 #include "common/nodes/TimerView.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerArenaProto.pb.h"
@@ -25,11 +24,6 @@ namespace
 constexpr Rect Panel{670, 200, 270, 415};
 constexpr int MiddleSeat = 1;
 constexpr int SearchSeconds = AthleticsMateTime::Seconds + 2;   // it outlasts the waiting window
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 bool isBehindPanel()
 {
@@ -188,7 +182,7 @@ void AthleticsRoom::warnOfNoIncome(const std::function<void()>& goOn)
 {
     if (m_incomeTimes != 0 || std::exchange(player().noIncomeWarned, true)) return goOn();
     ShowMsgBox(
-        text(ArenaText::NoIncome), text(ArenaText::NoIncomeTitle), MsgBox::OkCancel, false, -1, {this, goOn});
+        text(ArenaText::NoIncome), text(ArenaText::NoIncomeTitle), MsgBox::OkCancel, {.ok = {this, goOn}});
 }
 
 void AthleticsRoom::kick(int playerId)

@@ -102,7 +102,7 @@ void AuctionMySale::onCancelButtonButton(const MySaleInfo& sale)
     Label* question = Label::create(words, "Arial", 18, {.box = {522, 0}});
     question->setColor(Cell);
     auto withdraw = [id = sale.saleId] { ask(MessageId::CancelSale, id); };
-    ShowMsgBox(question, text(AuctionText::Withdraw), MsgBox::OkCancel, false, 0, {this, withdraw});
+    ShowMsgBox(question, text(AuctionText::Withdraw), MsgBox::OkCancel, {.ok = {this, withdraw}});
 }
 
 void AuctionMySale::__auctionExitauction(int, void* result)

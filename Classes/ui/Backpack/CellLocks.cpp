@@ -92,8 +92,9 @@ void CellLocks::onTap(int position, LockFrame* cover)
     if (cover->getStatus() == LockFrame::LOCK_OPEN) return sendOpenGrid(position);
     onSelectLockClose(position);
     ShowMsgBox(
-        LockOpenGridNotify::create(this, position), text(BackpackText::UnlockTitle), MsgBox::OkCancel, false,
-        -1, {this, [=, this] { sendOpenGrid(position); }}, {this, &CellLocks::onUnselectLockClose});
+        LockOpenGridNotify::create(this, position), text(BackpackText::UnlockTitle), MsgBox::OkCancel,
+        {.ok = {this, [=, this] { sendOpenGrid(position); }},
+         .cancel = {this, &CellLocks::onUnselectLockClose}});
 }
 
 void CellLocks::onSelectLockClose(int last)

@@ -4,12 +4,11 @@
 #include "engine/actions/Actions.h"
 #include "engine/text/NumberLabel.h"
 #include "game/actors/Monster.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
 #include "game/tables/RankTable.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -20,11 +19,6 @@ constexpr float PrivilegeBonus = 1.5f;
 constexpr float UpperRow = 100, LowerRow = 60;
 
 WeakPtr<Node> holding;
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Sprite* picture(const std::string& name)
 {

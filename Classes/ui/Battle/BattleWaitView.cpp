@@ -23,7 +23,7 @@ constexpr int PopUpTag = 1;
 PlayerAIStateManager* getAutoFight()
 {
     const Player* hero = Player::getLocalPlayer();
-    return hero && Player::s_bFightForAI ? hero->GetPlayerAIStateManager() : nullptr;
+    return hero && Player::fightsAlone() ? hero->GetPlayerAIStateManager() : nullptr;
 }
 
 void letFight(bool on)

@@ -240,7 +240,7 @@ void PlayerController::onJoyStickOperate(JoyStick* stick)
 
 void PlayerController::onPSPOprateButtonDir(int bits, int pressed)
 {
-    if (!Player::s_bFightForAI && maySteer())
+    if (!Player::fightsAlone() && maySteer())
         return steer(pressed ? (m_direction & ~getOpposite(bits)) | bits : m_direction & bits, true);
 
     // A release always counts, or the key would seem held until it is pressed again.
@@ -334,7 +334,7 @@ int PlayerController::onPSPOprateButtonClick(int index)
 {
     // What covers the buttons before a fight doesn't stop a key, which would strike foes that are still held.
     if (!LoadingProgress::isLoading() || AttributeAdditionUI::holdsInput()) return 0;
-    if (Player::s_bFightForAI || index < 0 || index >= std::ssize(m_buttons)) return 0;
+    if (Player::fightsAlone() || index < 0 || index >= std::ssize(m_buttons)) return 0;
     const OperateButton* button = m_buttons[index];
     return button->isEnableTouch() && button->isVisible() && !button->isGray() && cast(button->getTag());
 }

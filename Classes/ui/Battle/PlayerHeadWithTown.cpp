@@ -6,10 +6,9 @@
 #include "game/guide/Features.h"
 #include "game/guide/GuideNotices.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/vip/VIPMediator.h"
 #include "game/world/Music.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/Battle/HeroPortrait.h"
 #include "ui/Character/PlayerAttributePanel.h"
@@ -25,12 +24,6 @@ namespace
 constexpr int LevelUpEffect = 112, RechargeEffect = 180, VipEffect = 181;
 constexpr int LevelUpSound = 20021;
 constexpr int FlashTicks = 10, DeafTick = 3;   // a change that comes just then ends the flashing
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
-
 }
 
 PlayerHeadWithTown* PlayerHeadWithTown::create(int touchPriority)

@@ -52,8 +52,8 @@ void CopyMenu::visit()
 void CopyMenu::onQuitMenu()
 {
     ShowMsgBox(
-        text(CopyText::LeaveQuestion), text(CopyText::LeaveTitle), MsgBox::OkCancel, false, -1,
-        {this, [] { leaveDungeon(); }});
+        text(CopyText::LeaveQuestion), text(CopyText::LeaveTitle), MsgBox::OkCancel,
+        {.ok = {this, [] { leaveDungeon(); }}});
 }
 
 void CopyMenu::onPlayerMenu()

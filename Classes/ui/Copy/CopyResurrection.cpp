@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/text/ToInt.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -19,11 +19,6 @@ namespace
 constexpr float Width = 590, Height = 350;
 constexpr int PhoenixFeather = 2050101;
 constexpr int Unlimited = -1;
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 bool isBeginner()
 {

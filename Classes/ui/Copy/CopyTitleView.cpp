@@ -120,8 +120,7 @@ void CopyTitleView::askToLeave()
 {
     const int question = isOnMap(Map::Siege) ? CopyText::RetreatQuestion : CopyText::LeaveQuestion;
     ShowMsgBox(
-        text(question), text(CopyText::LeaveTitle), MsgBox::OkCancel, false, -1,
-        {this, &CopyTitleView::leave});
+        text(question), text(CopyText::LeaveTitle), MsgBox::OkCancel, {.ok = {this, &CopyTitleView::leave}});
 }
 
 void CopyTitleView::leave()

@@ -4,8 +4,8 @@
 #include "common/Texts.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/CultureTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -39,11 +39,6 @@ enum Decision : int
     Save,
     Drop
 };
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 int costOf(int sign)
 {

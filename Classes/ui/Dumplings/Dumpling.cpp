@@ -111,8 +111,8 @@ void Dumpling::blessing()
 {
     if (m_isBlessed) return setBlessing(false);
     ShowMsgBox(
-        formatText(DumplingText::BlessFor, m_blessingCost), text(Text::Notice), MsgBox::OkCancel, false, -1,
-        {this, &Dumpling::useBlessing});
+        formatText(DumplingText::BlessFor, m_blessingCost), text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &Dumpling::useBlessing}});
 }
 
 void Dumpling::useBlessing()
@@ -120,8 +120,8 @@ void Dumpling::useBlessing()
     if (Money::anyGold().isEnough(m_blessingCost)) return setBlessing(true);
     logLine("LiQuan or MoJing not enougth!");
     ShowMsgBox(
-        text(DumplingText::NoGoldForBlessing), text(DumplingText::PaymentTitle), MsgBox::OkCancel, false, -1,
-        {this, [] { notify(PayNotice::OpenPayList); }});
+        text(DumplingText::NoGoldForBlessing), text(DumplingText::PaymentTitle), MsgBox::OkCancel,
+        {.ok = {this, [] { notify(PayNotice::OpenPayList); }}});
 }
 
 void Dumpling::setBlessing(bool isTicked)

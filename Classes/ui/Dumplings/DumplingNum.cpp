@@ -84,8 +84,8 @@ void DumplingNum::offerPurchase()
 
     const int64_t price = int64_t(m_amount) * DumplingHelper::getInstance()->getExgold();
     ShowMsgBox(
-        formatText(DumplingText::BuyFor, price, m_amount), text(Text::Notice), MsgBox::OkCancel, false, -1,
-        {this, &DumplingNum::confirmBuy}, {this, &DumplingNum::close});
+        formatText(DumplingText::BuyFor, price, m_amount), text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &DumplingNum::confirmBuy}, .cancel = {this, &DumplingNum::close}});
 }
 
 void DumplingNum::confirmBuy()

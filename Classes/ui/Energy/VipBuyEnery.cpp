@@ -69,8 +69,10 @@ bool VipBuyEnery::init()
 {
     listen(UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);
     ShowMsgBox(
-        createQuestion(), text(Text::Notice), MsgBox::OkCancel, true, ConsumptionTag,
-        {this, &VipBuyEnery::confirmCallBack}, {this, &VipBuyEnery::closeMyself});
+        createQuestion(), text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &VipBuyEnery::confirmCallBack},
+         .cancel = {this, &VipBuyEnery::closeMyself},
+         .consumptionTag = ConsumptionTag});
     return true;
 }
 
@@ -93,8 +95,10 @@ void VipBuyEnery::offerVip()
     const bool isMember = World::getInstance()->getPlayerData().playerVip.isVip != 0;
     ShowMsgBox(
         text(isMember ? EnergyText::RaiseVipQuestion : EnergyText::BecomeVipQuestion), text(Text::Notice),
-        MsgBox::OkCancel, false, -1, {this, &VipBuyEnery::openVipCallBack}, {this, &VipBuyEnery::closeMyself},
-        text(isMember ? EnergyText::RaiseVip : EnergyText::BecomeVip).c_str());
+        MsgBox::OkCancel,
+        {.ok = {this, &VipBuyEnery::openVipCallBack},
+         .cancel = {this, &VipBuyEnery::closeMyself},
+         .okText = text(isMember ? EnergyText::RaiseVip : EnergyText::BecomeVip)});
 }
 
 void VipBuyEnery::openVipCallBack()

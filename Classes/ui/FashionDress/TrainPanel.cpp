@@ -182,7 +182,7 @@ void TrainPanel::advance()
 
     CheckChain(this)
         .step([=](Handler<Object*> goOn) {
-            ShowMsgBox(getAdvancedTipNode(*next), text(Text::Notice), MsgBox::OkCancel, false, -1, goOn);
+            ShowMsgBox(getAdvancedTipNode(*next), text(Text::Notice), MsgBox::OkCancel, {.ok = goOn});
         })
         .need([] { return costumes().isNeedAdvanced(); }, text(CostumeText::AdvanceNotDue))
         .need(

@@ -200,8 +200,8 @@ void InscriptionSetPage::onOneKey(int setId, int mode)
 {
     const Handler<Object*> stop{m_window, &CInscription::StopNextJingLian};
     ShowMsgBoxWithTagAndScene(
-        text(InscriptionText::Refining), text(InscriptionText::OneKey), MsgBox::Ok, false, -1, stop, stop,
-        text(InscriptionText::Stop).c_str(), nullptr, this, WorkingBoxTag);
+        text(InscriptionText::Refining), text(InscriptionText::OneKey), MsgBox::Ok, this, WorkingBoxTag,
+        {.ok = stop, .cancel = stop, .okText = text(InscriptionText::Stop)});
     m_window->refineSet(setId, mode);
 }
 

@@ -130,8 +130,8 @@ void AcccountLogin::schecduleSendHttpRequest()
     if (m_token.empty())
     {
         ShowMsgBox(
-            text(LoginText::LoginWithoutToken), text(Text::Attention), MsgBox::Ok, false, -1,
-            {this, &AcccountLogin::onExitCallBack}, {}, text(LoginText::LeaveLogin).c_str());
+            text(LoginText::LoginWithoutToken), text(Text::Attention), MsgBox::Ok,
+            {.ok = {this, &AcccountLogin::onExitCallBack}, .okText = text(LoginText::LeaveLogin)});
         return;
     }
     for (char blank : {' ', '\n', '\t', '\r'}) std::erase(m_token, blank);
@@ -165,9 +165,11 @@ void AcccountLogin::onRequestFailed(int)
     m_token.clear();
     const std::string& error = World::getInstance()->getLoginRequestData().errorText;
     ShowMsgBox(
-        error.empty() ? text(LoginText::LoginFailed) : error, text(Text::Warning), MsgBox::OkCancel, false,
-        -1, {this, &AcccountLogin::reconnection}, {this, &AcccountLogin::onExitCallBack},
-        text(LoginText::LoginAgain).c_str(), text(LoginText::LeaveLogin).c_str());
+        error.empty() ? text(LoginText::LoginFailed) : error, text(Text::Warning), MsgBox::OkCancel,
+        {.ok = {this, &AcccountLogin::reconnection},
+         .cancel = {this, &AcccountLogin::onExitCallBack},
+         .okText = text(LoginText::LoginAgain),
+         .cancelText = text(LoginText::LeaveLogin)});
 }
 
 // The player has an account and can choose a server. This happens again after each platform login.

@@ -183,7 +183,7 @@ void Bename::cofirmName(const std::string& name)
     Line* line = Line::create(
         {label(text(RoleText::BeforeName), 25), label(name, 25, {20, 240, 20}),
          label(text(RoleText::AfterName), 25)});
-    ShowMsgBox(line, "", MsgBox::OkCancel, false, -1, {this, [this, name] { createNickName(name); }});
+    ShowMsgBox(line, "", MsgBox::OkCancel, {.ok = {this, [this, name] { createNickName(name); }}});
 }
 
 void Bename::createNickName(const std::string& name)

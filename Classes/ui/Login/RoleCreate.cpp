@@ -2,7 +2,7 @@
 
 #include "engine/widgets/Menu.h"
 #include "game/records/LoginRequestData.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "net/common/EncoderStandard.h"
@@ -22,11 +22,6 @@ constexpr int LoginByAccount = 1;
 int headTag(int occupation, int sex)
 {
     return (sex == Male ? 100 : 110) + occupation - 1;
-}
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
 }
 
 Sprite* createNumbered(const char* name, int number)

@@ -35,7 +35,7 @@ Label* outlined(const std::string& text, int fontSize, Color3 color)
 
 void confirm(int question, Handler<Object*> yes)
 {
-    ShowMsgBox(text(question), text(Text::Warning), MsgBox::OkCancel, false, -1, std::move(yes));
+    ShowMsgBox(text(question), text(Text::Warning), MsgBox::OkCancel, {.ok = std::move(yes)});
 }
 }
 

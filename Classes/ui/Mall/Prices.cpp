@@ -1,8 +1,8 @@
 #include "ui/Mall/Prices.h"
 
 #include "engine/scene/Sprite.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Mall/Mall.h"
 
@@ -14,11 +14,6 @@ struct Price
     int amount = -1;
     std::string name = "error";
 };
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Price priceOf(int itemId)
 {

@@ -6,8 +6,8 @@
 #include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -60,11 +60,6 @@ constexpr struct Refusal
     {BatchError + 4, MetallurgyText::BatchNeedsVip, false, true},
     {BatchError + 5, MetallurgyText::BatchRefused, false, true}};
 constexpr int NoGoldError = 2;   // of both
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 int usesLeft()
 {

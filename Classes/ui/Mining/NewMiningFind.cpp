@@ -101,7 +101,8 @@ void NewMiningFind::__onCheckMineButton()
 {
     ShowMsgBox(
         formatText(MiningText::OccupyQuestion, NewMineXmlData::getInstance()->getMinePrice(m_oreLevel)),
-        text(Text::Notice), MsgBox::OkCancel, true, Confirmation, {this, &NewMiningFind::__starMine});
+        text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &NewMiningFind::__starMine}, .consumptionTag = Confirmation});
 }
 
 void NewMiningFind::__starMine()

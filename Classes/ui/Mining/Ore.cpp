@@ -101,8 +101,10 @@ void Ore::__fastMineButton()
     const std::string price = std::to_string(m_timer->getTime() / SecondsForOne + 1);
     ShowMsgBox(
         text(MiningText::BeforeSpeedUpPrice) + price + text(MiningText::AfterSpeedUpPrice),
-        text(MiningText::SpeedUp), MsgBox::OkCancel, true, Confirmation,
-        {this, &Ore::__CallBack_ConfirmSpeedUp}, {this, &Ore::__CallBack_CancelSpeedUp});
+        text(MiningText::SpeedUp), MsgBox::OkCancel,
+        {.ok = {this, &Ore::__CallBack_ConfirmSpeedUp},
+         .cancel = {this, &Ore::__CallBack_CancelSpeedUp},
+         .consumptionTag = Confirmation});
 }
 
 void Ore::__CallBack_ConfirmSpeedUp()

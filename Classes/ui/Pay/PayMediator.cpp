@@ -31,9 +31,11 @@ void PayMediator::__openPayListView()
 void PayMediator::__showNoteMsgBox(int, void* question)
 {
     ShowMsgBox(
-        *static_cast<const std::string*>(question), text(PayText::BoxTitle), MsgBox::OkCancel, false, -1,
-        {this, &PayMediator::__onNoteMsgBoxOK}, {this, &PayMediator::__onNoteMsgBoxCancel},
-        text(PayText::Deposit).c_str(), text(PayText::NotNow).c_str());
+        *static_cast<const std::string*>(question), text(PayText::BoxTitle), MsgBox::OkCancel,
+        {.ok = {this, &PayMediator::__onNoteMsgBoxOK},
+         .cancel = {this, &PayMediator::__onNoteMsgBoxCancel},
+         .okText = text(PayText::Deposit),
+         .cancelText = text(PayText::NotNow)});
 }
 
 void PayMediator::__onNoteMsgBoxOK()

@@ -3,8 +3,7 @@
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/LogRingProto.pb.h"
@@ -45,11 +44,6 @@ constexpr float FirstRow = 532, SecondRow = 490;
 constexpr int Cards = 5, FirstCardElement = 801;
 constexpr int EndRestQuestion = 22, BuyQuestion = 23;   // their consumption tags
 constexpr int ChatPriority = -2;
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 // The ladder may take its time.
 template <class... Values>

@@ -36,8 +36,8 @@ void RuneExchangeBox::onClick(const RuneListenerData& data)
 void RuneExchangeBox::exchangeRune()
 {
     ShowMsgBox(
-        text(RuneText::BuyQuestion) + m_offer.name, text(RuneText::Exchange), MsgBox::OkCancel, false, -1,
-        {this, [this] { NET_BuyRune(m_offer.amuletId); }});
+        text(RuneText::BuyQuestion) + m_offer.name, text(RuneText::Exchange), MsgBox::OkCancel,
+        {.ok = {this, [this] { NET_BuyRune(m_offer.amuletId); }}});
 }
 
 RuneExchange* RuneExchange::create(const RuneModel& model)

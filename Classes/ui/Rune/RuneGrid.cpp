@@ -148,7 +148,7 @@ void RuneGrid::move(const RuneBox* from, const RuneBox* to)
     };
     ShowMsgBox(
         "(" + nameOf(other) + text(RuneText::Devours) + nameOf(atStake) + ")!", text(Text::Notice),
-        MsgBox::OkCancel, false, -1, {this, requestIfUnchanged});
+        MsgBox::OkCancel, {.ok = {this, requestIfUnchanged}});
 }
 
 RuneBagBox* RuneBagBox::create()

@@ -32,7 +32,7 @@ Sprite* portrait(int keeper, bool ready)
 
 void confirm(const std::string& question, int title, Handler<Object*> ok)
 {
-    ShowMsgBox(question, text(title), MsgBox::OkCancel, true, QuestionTag, std::move(ok));
+    ShowMsgBox(question, text(title), MsgBox::OkCancel, {.ok = std::move(ok), .consumptionTag = QuestionTag});
 }
 }
 

@@ -1,8 +1,8 @@
 // The small things that the hub is told.
 
 #include "game/quests/PlayerTask.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/RechargeTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "net/common/ReadNetData.h"
@@ -18,11 +18,6 @@
 
 namespace
 {
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
-
 // A new hero is spared the server's pop-ups.
 bool isBeginner()
 {

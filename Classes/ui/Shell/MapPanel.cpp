@@ -3,8 +3,7 @@
 #include "common/nodes/Screen.h"
 #include "common/text/Format.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/widgets/figures/UIPlayer.h"
 
@@ -21,11 +20,6 @@ constexpr struct Town
     {2030101, 39, 59, {551, 391}},
     {2050101, 59, 80, {171, 304}},
 };
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 }
 
 MapPanel* MapPanel::create(int targetMapId)

@@ -29,14 +29,6 @@ constexpr Opener Result{
 constexpr Opener Sweep{
     Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
 
-void stopAutoFight()
-{
-    if (!Player::s_bFightForAI) return;
-    notify(GameNotice::StopAutoFight);
-    if (Player* hero = Player::getLocalPlayer()) hero->ReleaseAI();
-    Player::s_bFightForAI = false;
-}
-
 void dropPanel()
 {
     World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
@@ -69,7 +61,7 @@ void keepSweep(const CReadNetData& packet)
 void UIMediator::copyResult(const CReadNetData& packet)
 {
     playSound(Sound::Reward);
-    stopAutoFight();
+    Player::setFightsAlone(false);
     open(Result, [&] {
         ResultScreen* screen =
             isOnMap(Map::Room) ? static_cast<ResultScreen*>(CopyRoomResult::create()) : CopyResult::create();
@@ -100,19 +92,19 @@ void UIMediator::expeditionSendReward(const CReadNetData& packet)
 
 void UIMediator::trialslandSendReward(const CReadNetData& packet)
 {
-    stopAutoFight();
+    Player::setFightsAlone(false);
     showReward([&] { return filled(&TrialslandReward::setReward, packet); });
 }
 
 void UIMediator::monsterinvadeReward(const CReadNetData& packet)
 {
-    stopAutoFight();
+    Player::setFightsAlone(false);
     showReward([&] { return filled(&TrialslandReward::setRewardGuaiWuRuQing, packet); });
 }
 
 void UIMediator::westernJourneyCopyResult(const CReadNetData& packet)
 {
-    stopAutoFight();
+    Player::setFightsAlone(false);
     const Map* map = Map::getRunningInstance();
     if (!map || map->getMapType() != Map::WesternJourney) return dropPanel();
     showReward([&] { return filled(&WesternJourneyCopyResultView::setRewardInfo, packet); });

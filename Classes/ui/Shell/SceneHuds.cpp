@@ -6,10 +6,10 @@
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/TaskMediator.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/skills/SkillIds.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Battle/PlayerHeadWithBattle.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
@@ -54,11 +54,6 @@ constexpr struct WayBack
 Node* scene()
 {
     return World::getInstance()->getScene();
-}
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
 }
 
 void addTraffic()
@@ -136,10 +131,9 @@ CopyTitleView* createTitle(const Map& map)
     };
     const Map::EMapType type = map.getMapType();
     const int limit = GameMediator::getInstance()->getPKInit().limitType;
-    if (type == Map::DuelWithMonsters || type == Map::NewFight || type == Map::RobotDuel)
-        return duel(DuelSeconds);
+    if (type == Map::PlainDuel || type == Map::NewFight || type == Map::PeakDuel) return duel(DuelSeconds);
     if (type == Map::WesternJourney && limit > 0) return duel(limit);
-    if (type == Map::Arena) return duel(ArenaSeconds);
+    if (type == Map::TimedDuel) return duel(ArenaSeconds);
 
     const bool countsDown = type == Map::WorldBoss || type == Map::Siege;
     return CopyTitleView::create(

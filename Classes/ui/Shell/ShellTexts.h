@@ -23,7 +23,7 @@ enum : int
     BeforeVersion = 2338,
     AfterVersion = 2339,
     ServerTipTitle = 2340,
-    RobotDuel = 2439,
+    PeakDuel = 2439,
     NotInRoom = 2520,
     Welfare = 2521,
     BattleHall = 2522,

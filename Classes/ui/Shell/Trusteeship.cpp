@@ -5,6 +5,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
 #include "ui/Shell/ShellTexts.h"
@@ -23,7 +24,7 @@ constexpr struct VipPlace
 } VipPlaces[] = {
     {Map::ChapterDungeon, 5, ShellText::ChapterDungeon},
     {Map::NightmareDungeon, 4, ShellText::NightmareDungeon},
-    {Map::RobotDuel, 4, ShellText::RobotDuel},
+    {Map::PeakDuel, 4, ShellText::PeakDuel},
 };
 
 bool refuseWithoutVip()
@@ -54,21 +55,22 @@ bool Trusteeship::init()
         .anchor(0.5f, 0.5f)
         .at(m_switch->getContentSize().width / 2 + 10 - getScreenOffsetX(), getScreenOffsetY() + 480);
     takeTouches(TouchPriority::AutoBattle);
-    listen(GameNotice::StopAutoFight, &Trusteeship::_onChangeTrusteeship);
+    listen(BattleNotice::FightsAlone, &Trusteeship::_onChangeTrusteeship);
     return true;
 }
 
 void Trusteeship::onEnter()
 {
     Layer::onEnter();
-    _onChangeTrusteeship(Player::s_bFightForAI);
+    if (Player::fightsAlone()) Player::setFightsAlone(true);   // the hero of this scene, too
+    _onChangeTrusteeship(Player::fightsAlone());
 }
 
 void Trusteeship::_trusteeshipButtonCallBack()
 {
     Player* hero = Player::getLocalPlayer();
     if (hero && !hero->isDeath() && !refuseWithoutVip())
-        _onChangeTrusteeship(!hero->GetPlayerAIStateManager());
+        Player::setFightsAlone(!hero->GetPlayerAIStateManager());
 }
 
 void Trusteeship::_onChangeTrusteeship(int on)
@@ -76,12 +78,4 @@ void Trusteeship::_onChangeTrusteeship(int on)
     setTouchEnabled(on);
     m_switch->replaceNormal(Sprite::create(on ? OnPicture : OffPicture));
     m_switch->setTouchPriority(on ? TouchPriority::AutoBattle - 1 : 0);
-    if (Player* hero = Player::getLocalPlayer())
-    {
-        const bool fightsAlone = hero->GetPlayerAIStateManager();
-        if (on && !fightsAlone) hero->CreateAI();
-        if (!on && fightsAlone) hero->ReleaseAI();
-        hero->setAutoFight(on);
-    }
-    Player::s_bFightForAI = on;
 }

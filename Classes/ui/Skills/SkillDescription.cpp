@@ -2,9 +2,9 @@
 
 #include "common/Texts.h"
 #include "common/text/ParseBaseData.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/SkillTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
@@ -16,11 +16,6 @@ namespace
 constexpr Color3 Cream{244, 229, 163};
 constexpr float Left = 20, UpperY = 243, LowerY = 135;
 constexpr int PhysicalStyle = 1;
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Label* captioned(int caption, int value, Color3 color)
 {

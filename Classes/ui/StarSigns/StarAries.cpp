@@ -4,9 +4,9 @@
 #include "common/nodes/Screen.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/RuneTables.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/StarSigns/StarSign.h"
@@ -24,11 +24,6 @@ constexpr int FirstStarTag = 1, FirstLineTag = 12;   // in the layouts
 constexpr float LayoutDrop = 75;
 constexpr int FirstBadgeEffect = 119, NextStarEffect = 130, NewBadgeEffect = 131, LitSound = 30011;
 constexpr float BadgeSide = 60;
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 std::string starPicture(int cycle)
 {

@@ -5,8 +5,8 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/FightingCapacity.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
 #include "net/common/ReadNetData.h"
@@ -29,11 +29,6 @@ using Kind = EStrongTipsType;
 
 constexpr int WindowTag = 2741984;
 constexpr int AdviceFont = 18, AdviceGap = 5;
-
-const PlayerData& hero()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Node* findWindow()
 {
@@ -132,7 +127,7 @@ void CStrongTips::queueFor(Event event)
     switch (event)
     {
     case Event::StrongerByLevel:
-        if (hero().level >= 11 && hero().level % 5 == 1) queueOnce({Kind::Culture});
+        if (player().level >= 11 && player().level % 5 == 1) queueOnce({Kind::Culture});
         break;
     case Event::ItemAdded:
         if (isInBag(item)) queueEquipment(item, false);
@@ -144,7 +139,7 @@ void CStrongTips::queueFor(Event event)
         queueDefeat();
         break;
     case Event::PotionsUsedUp:
-        if (hero().propSettingMissing) queueOnce({Kind::NoPotions});
+        if (player().propSettingMissing) queueOnce({Kind::NoPotions});
         break;
     case Event::EquipmentChanged:
         if (std::ranges::any_of(
@@ -170,7 +165,7 @@ void CStrongTips::queueDefeat()
     const Map* map = Map::getRunningInstance();
     const bool inDungeon = map && map->IsPVE();
     const int dungeon = inDungeon ? map->GetSceneID() / 10 : 0;
-    if (hero().level >= 3 && (!inDungeon || m_mapCheckCopyData.contains(dungeon)))
+    if (player().level >= 3 && (!inDungeon || m_mapCheckCopyData.contains(dungeon)))
         queueOnce({.nType = Kind::Defeat, .nCopyId = dungeon});
 }
 
@@ -186,8 +181,8 @@ void CStrongTips::UiAddNewDesignation(int, void* title)
 // Its tip shows with the next event.
 void CStrongTips::NetSkillZhanHun()
 {
-    if (!isPlayerPresent() || hero().level <= 5) return;
-    const int mark = hero().techPoint / 1000;
+    if (!isPlayerPresent() || player().level <= 5) return;
+    const int mark = player().techPoint / 1000;
     if (mark > std::max(0, std::exchange(m_nSkillPointMark, mark))) queueOnce({Kind::SkillPoints});
 }
 
@@ -231,7 +226,7 @@ void CStrongTips::RecvMsgForGifData(Event event)
 
 void CStrongTips::queueGiftBag(const _GifBagData& gift, const ITEM_ATTRIBUTE* item)
 {
-    if (!isInBag(item) || item->itemId != gift.id || gift.lv > hero().level) return;
+    if (!isInBag(item) || item->itemId != gift.id || gift.lv > player().level) return;
     m_vTipsQueue.push_back(
         {.nType = Kind::GiftBag,
          .nPlayerItemId = item->playerItemId,
@@ -246,7 +241,7 @@ void CStrongTips::SetRoleMenuIconEffect(int exceptPlayerItemId) const
     bool glows = false;
     for (const ITEM_ATTRIBUTE* item : itemsIn(EItemPlace::Bag, EItemType::Property))
         for (const _GifBagData& gift : m_vGifBagData)
-            glows |= gift.id == item->itemId && gift.lv <= hero().level &&
+            glows |= gift.id == item->itemId && gift.lv <= player().level &&
                      item->playerItemId != exceptPlayerItemId;
     int button = BottomTag::Character;
     notify(ShellNotice::HighlightButton, glows, &button);
@@ -312,9 +307,9 @@ void NewEquipmentBindingMsg(int playerItemId, Handler<Object*> ok, Handler<Objec
     const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(playerItemId);
     const std::string& title = text(TipText::BindingTitle);
     if (!item)
-        ShowMsgBox(text(TipText::ItemGone), title, MsgBox::Ok, false, -1, cancel);
+        ShowMsgBox(text(TipText::ItemGone), title, MsgBox::Ok, {.ok = cancel});
     else if (item->isBind == EBindStatus::WhenUsed)
-        ShowMsgBox(text(TipText::BindingQuestion), title, MsgBox::OkCancel, false, -1, ok, cancel);
+        ShowMsgBox(text(TipText::BindingQuestion), title, MsgBox::OkCancel, {.ok = ok, .cancel = cancel});
     else
         ok(nullptr);
 }

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/TalismanRequests.h"
@@ -28,11 +28,6 @@ const std::string StarStoneIcon = "Star/Icon.png", SilverIcon = "goldIcon.png";
 TalismanModel& model()
 {
     return *World::getInstance()->getTalismanModel();
-}
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
 }
 
 Line* priceLine(const std::string& icon, int price, int owned)
@@ -169,8 +164,8 @@ void TalismanMainView::evolve(int weaponId)
 void TalismanMainView::askToBreakUp(int weaponId)
 {
     ShowMsgBox(
-        text(TalismanText::BreakUpQuestion), text(TalismanText::BreakUpTitle), MsgBox::OkCancel, false, -1,
-        {this, [=] { NetInterface::NET_TalismanBreakUp(weaponId); }});
+        text(TalismanText::BreakUpQuestion), text(TalismanText::BreakUpTitle), MsgBox::OkCancel,
+        {.ok = {this, [=] { NetInterface::NET_TalismanBreakUp(weaponId); }}});
 }
 
 void TalismanMainView::onTalismanUpdate(int notice, const CReadNetData& packet)

@@ -6,9 +6,8 @@
 #include "game/items/ItemInfo.h"
 #include "game/items/StrongRule.h"
 #include "game/items/xilianHelper.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/BlacksmithShop/JewelDescription.h"
 #include "ui/BlacksmithShop/StrongPreview.h"
 #include "ui/Tooltip/Tooltip.h"
@@ -59,11 +58,6 @@ constexpr Hint Hints[] = {
     {TOOLTIP_NOTIFY_BAG_TO_SHOP, TooltipText::HintSell, TooltipText::HintSell},
     {TOOLTIP_NOTIFY_BUY_BACK, TooltipText::HintBuyBack, TooltipText::HintBuyBack},
 };
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Color3 colorOf(int quality)
 {

@@ -2,6 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/EncoderStandard.h"
 #include "ui/Mall/MallTexts.h"
@@ -19,11 +20,6 @@ namespace
 {
 constexpr Rect Card{45, 392, 870, 130}, Privileges{74, 40, 406, 340}, Gift{480, 40, 406, 340};
 constexpr int LastLevelInSheet = 11, Man = 1;
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Line* aroundGoldIcon(const std::string& before, const std::string& after)
 {

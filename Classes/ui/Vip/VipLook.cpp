@@ -30,7 +30,7 @@ void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> c
 
 void askVipQuestion(const std::string& question, Handler<Object*> ok)
 {
-    ShowMsgBox(question, "", MsgBox::OkCancel, false, -1, std::move(ok));
+    ShowMsgBox(question, "", MsgBox::OkCancel, {.ok = std::move(ok)});
 }
 
 void offerPayment(Object* owner, const std::string& question)

@@ -105,7 +105,8 @@ void EventHud::onReviveButton(int price, int consumptionTag)
 {
     ShowMsgBox(
         text(WorldBossText::WillYouSpend) + std::to_string(price) + text(WorldBossText::OnRevival),
-        text(WorldBossText::Revive), MsgBox::OkCancel, true, consumptionTag, {this, [] { askForRevival(); }});
+        text(WorldBossText::Revive), MsgBox::OkCancel,
+        {.ok = {this, [] { askForRevival(); }}, .consumptionTag = consumptionTag});
 }
 
 void EventHud::_onTriggerGate(int, void* gate)

@@ -79,8 +79,8 @@ void WorldBossUI::onEnter()
     EventHud::onEnter();
     if (!isOver()) return;
     ShowMsgBox(
-        text(WorldBossText::EventOver), text(WorldBossText::Title), MsgBox::Ok, false, -1,
-        {this, &WorldBossUI::onEndMsgBox});
+        text(WorldBossText::EventOver), text(WorldBossText::Title), MsgBox::Ok,
+        {.ok = {this, &WorldBossUI::onEndMsgBox}});
 }
 
 void WorldBossUI::showFightAdd(int percent)
@@ -106,8 +106,8 @@ void WorldBossUI::onMarsButton()
     const std::string price = std::to_string(getWorldBossInfo()->bossInfo.goldAdd);
     ShowMsgBox(
         text(WorldBossText::WillYouSpend) + price + text(WorldBossText::OnInspiration),
-        text(WorldBossText::Inspiration), MsgBox::OkCancel, true, InspirationQuestion,
-        {this, &WorldBossUI::onMarsButtonOK});
+        text(WorldBossText::Inspiration), MsgBox::OkCancel,
+        {.ok = {this, &WorldBossUI::onMarsButtonOK}, .consumptionTag = InspirationQuestion});
 }
 
 void WorldBossUI::onMarsButtonOK()

@@ -162,7 +162,7 @@ void challenge(Connection& client, const std::string& body)
     client.send(MessageId::PeakChallenge);
     countForQuests(client, PlayerTaskCounter::PeakDuels);
 
-    Fight duel{.type = Map::RobotDuel, .mapId = MapId::Arena, .hero = heroAsFighter({400, 140})};
+    Fight duel{.type = Map::PeakDuel, .mapId = MapId::Arena, .hero = heroAsFighter({400, 140})};
     duel.monsters = {rivalOf(playerAt(place), {560, 140})};
     duel.onCleared = [=](Connection& client) { finish(client, place, true); };
     duel.onHeroDead = [=](Connection& client) { finish(client, place, false); };

@@ -1,7 +1,7 @@
 #include "ui/Activities/hub/ActivityEntry.h"
 
 #include "game/guide/Features.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Activities/daily/CSevenDaysGoods.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
@@ -17,11 +17,6 @@
 
 namespace
 {
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
-
 OnlineRewardStatus onlineStatus()
 {
     return OnlineRewardHelper::getInstance()->getOnlineRewardStatus();

@@ -169,8 +169,10 @@ void CSmashingEggs::offerTitle()
                 "%s + %d%s", GetAttributeName(effect.attrType), effect.value, effect.isPercent ? "% " : ""),
             18, White));
     ShowMsgBox(
-        lines, text(Text::Notice), MsgBox::OkCancel, false, -1, {this, &CSmashingEggs::buyTitle}, {},
-        text(FestivalText::ConfirmTitle).c_str(), text(Text::Cancel).c_str());
+        lines, text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &CSmashingEggs::buyTitle},
+         .okText = text(FestivalText::ConfirmTitle),
+         .cancelText = text(Text::Cancel)});
 }
 
 // Bound gold buys no title.

@@ -5,9 +5,9 @@
 #include "common/text/TimeText.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -45,11 +45,6 @@ enum Error
     StillResting,
     NoRoom
 };
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 int restLeft()
 {
@@ -242,8 +237,8 @@ void CWishTree::offerToClearRest()
         .at(150, 70);
     put(question, label(text(WishText::ClearRestHint), 28, White)).anchor(0.5f, 0).at(150, 22);
     ShowMsgBox(
-        question, text(Text::Notice), MsgBox::OkCancel, true, ClearRestQuestion,
-        {this, &CWishTree::clearRest});
+        question, text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &CWishTree::clearRest}, .consumptionTag = ClearRestQuestion});
 }
 
 void CWishTree::clearRest()
@@ -267,8 +262,7 @@ void CWishTree::onResult(const CReadNetData& packet)
     showState();
     if (m_isOver)
         ShowMsgBox(
-            text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, false, -1,
-            {this, &CWishTree::closeSoon});
+            text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, {.ok = {this, &CWishTree::closeSoon}});
 }
 
 void CWishTree::onRefused(const CReadNetData& packet)

@@ -6,9 +6,8 @@
 #include "engine/base/MessageBox.h"
 #include "engine/render/SpriteSheets.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/world/Music.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/Refusals.h"
@@ -39,11 +38,6 @@ constexpr RefusalText Refusals[] = {
     {22701, StarText::SummonFirst},
     {22704, StarText::NoMoreLuck},
 };
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 void requestAndAwait(MessageId::Id message, MessageId::Id reply)
 {
@@ -200,8 +194,8 @@ void CallOfStar::onLucky()
 void CallOfStar::onAllLucky()
 {
     ShowMsgBox(
-        text(StarText::PayForLuck), text(StarText::PaidLuck), MsgBox::OkCancel, true, PaidLuckQuestion,
-        {this, &CallOfStar::askForLuck});
+        text(StarText::PayForLuck), text(StarText::PaidLuck), MsgBox::OkCancel,
+        {.ok = {this, &CallOfStar::askForLuck}, .consumptionTag = PaidLuckQuestion});
 }
 
 void CallOfStar::askForLuck()

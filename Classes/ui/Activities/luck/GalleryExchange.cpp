@@ -69,10 +69,10 @@ void GalleryExchange::fillRow(ListRow* row, const ExchangeBox& box)
 
 void GalleryExchange::offer(const ExchangeBox& box)
 {
+    // The window asks, because a new list may take this one's place meanwhile.
     ShowMsgBox(
-        formatText(TreasureText::BuyFor, box.gold), text(Text::Notice), MsgBox::OkCancel, true,
-        PurchaseQuestion,
-        {getParent(), [id = box.id] { buy(id); }});   // a new list may take this one's place meanwhile
+        formatText(TreasureText::BuyFor, box.gold), text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {getParent(), [id = box.id] { buy(id); }}, .consumptionTag = PurchaseQuestion});
 }
 
 void GalleryExchange::countPurchase(int boxId)

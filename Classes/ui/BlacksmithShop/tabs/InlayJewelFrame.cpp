@@ -38,8 +38,7 @@ void askForPayment(CheckChain& chain)
     {
         chain.step([=](Handler<Object*> next) {
             ShowMsgBox(
-                createDiamondQuestion(diamonds), text(SmithText::UseDiamond), MsgBox::OkCancel, false, -1,
-                next);
+                createDiamondQuestion(diamonds), text(SmithText::UseDiamond), MsgBox::OkCancel, {.ok = next});
         });
         return;
     }

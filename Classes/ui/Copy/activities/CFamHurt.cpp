@@ -199,6 +199,6 @@ void CFamHurt::askToBuyEntry()
 {
     ShowMsgBox(
         paragraph(formatText(Words::BuyEntryFor, getEntryPrice()), 370, 26, {206, 188, 137}),
-        text(Words::Purchase), MsgBox::OkCancel, false, -1,
-        {this, [] { tell(MessageId::BuySecretRealmEntry); }});
+        text(Words::Purchase), MsgBox::OkCancel,
+        {.ok = {this, [] { tell(MessageId::BuySecretRealmEntry); }}});
 }

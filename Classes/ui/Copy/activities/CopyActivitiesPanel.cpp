@@ -4,9 +4,8 @@
 #include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/records/ReadList.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/EventRequests.h"
 #include "proto/DailyCopyProto.pb.h"
@@ -25,11 +24,6 @@ namespace
 constexpr Rect Frame{40, 30, 880, 497};
 constexpr float PurseY = Frame.y + Frame.height - 24;
 constexpr int AskForOffer = 0, Buy = 1;
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 Label* requirement(const std::string& words, int needed, int owned)
 {
@@ -162,8 +156,8 @@ void CopyActivitiesPanel::onBuyTimes()
     if (m_purchaseState == NeedsGold) return ShowDepositGold();
     ShowMsgBox(
         formatText(ActivityDungeonText::BuyEntriesFor, m_offer.price, m_offer.entries),
-        text(ActivityDungeonText::Purchase), MsgBox::OkCancel, false, -1,
-        {this, [this] { NET_CopyActivityBuyTimes(m_type, Buy); }});
+        text(ActivityDungeonText::Purchase), MsgBox::OkCancel,
+        {.ok = {this, [this] { NET_CopyActivityBuyTimes(m_type, Buy); }}});
 }
 
 void CopyActivitiesPanel::onPurchase(const CReadNetData& packet)

@@ -226,6 +226,6 @@ void DevilPanel::askToReset()
     const std::string question = text(Words::ResetFor) + std::to_string(m_data.resetConsume) +
                                  text(Words::ResetGold) + "\n" + text(Words::PaidInGold);
     ShowMsgBox(
-        question, text(Words::ResetTitle), MsgBox::OkCancel, false, -1,
-        {this, [] { ask(MessageId::ResetDevilDungeon); }});
+        question, text(Words::ResetTitle), MsgBox::OkCancel,
+        {.ok = {this, [] { ask(MessageId::ResetDevilDungeon); }}});
 }

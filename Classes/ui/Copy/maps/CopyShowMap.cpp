@@ -4,9 +4,9 @@
 #include "common/text/Format.h"
 #include "game/Effect/Effect.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyLooks.h"
@@ -29,11 +29,6 @@ constexpr struct Area
     {2030101, 10341, 10541},
     {2050101, 10541, 30101},
 };
-
-const PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 const GameCopy& progress()
 {

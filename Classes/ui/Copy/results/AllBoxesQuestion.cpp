@@ -15,6 +15,6 @@ void askToOpenAllBoxes(Handler<Object*> ok, Handler<Object*> cancel)
                                      : text(CopyText::TakeAllQuestion) + "\n" + text(CopyText::TakeAllCosts) +
                                            std::to_string(Price) + text(CopyText::TakeAllGold);
     ShowMsgBox(
-        question, text(CopyText::TakeAllTitle), MsgBox::OkCancel, true, ConsumptionTag, std::move(ok),
-        std::move(cancel));
+        question, text(CopyText::TakeAllTitle), MsgBox::OkCancel,
+        {.ok = std::move(ok), .cancel = std::move(cancel), .consumptionTag = ConsumptionTag});
 }

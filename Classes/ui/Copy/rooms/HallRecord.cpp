@@ -57,7 +57,9 @@ void HallRecord::offerEntry(int copyId, int purchasesLeft, Handler<> ordered)
         tell(MessageId::UndergroundCity);
         ordered();
     };
-    ShowMsgBox(question, text(RoomText::BuyEntries), MsgBox::OkCancel, true, ConsumptionTag, {this, buy});
+    ShowMsgBox(
+        question, text(RoomText::BuyEntries), MsgBox::OkCancel,
+        {.ok = {this, buy}, .consumptionTag = ConsumptionTag});
 }
 
 void HallRecord::onBought(const CReadNetData& packet)

@@ -2,8 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyLooks.h"
@@ -27,11 +26,6 @@ constexpr struct
 constexpr float FoldedHeight = 212;
 constexpr float ChatAboveMenu = 105;
 constexpr int ChatPriority = -20;
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 
 void placeChat(float y)
 {

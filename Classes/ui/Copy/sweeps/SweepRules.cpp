@@ -1,16 +1,10 @@
 #include "ui/Copy/sweeps/SweepRules.h"
 
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 namespace
 {
 constexpr int Minute = 60;
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
-}
 }
 
 bool hasFastSweep(FastFrom level)

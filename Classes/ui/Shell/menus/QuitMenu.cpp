@@ -19,9 +19,11 @@ void QuitMenu::keyBackClicked()
 {
     if (std::exchange(m_asking, true)) return;
     ShowMsgBox(
-        text(Text::QuitQuestion), text(Text::Notice), MsgBox::OkCancel, false, -1,
-        {this, &QuitMenu::onMsgBox_OK}, {this, &QuitMenu::onMsgBox_CANCEL}, nullptr, nullptr,
-        TouchPriority::QuitMenu, SceneZ::QuitMenu);
+        text(Text::QuitQuestion), text(Text::Notice), MsgBox::OkCancel,
+        {.ok = {this, &QuitMenu::onMsgBox_OK},
+         .cancel = {this, &QuitMenu::onMsgBox_CANCEL},
+         .touchPriority = TouchPriority::QuitMenu,
+         .zOrder = SceneZ::QuitMenu});
 }
 
 void QuitMenu::onMsgBox_OK()

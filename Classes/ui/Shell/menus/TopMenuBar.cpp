@@ -7,7 +7,7 @@
 #include "game/guide/Features.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/TaskMediator.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetSystemActivityDetailProto.pb.h"
@@ -66,11 +66,6 @@ const ButtonKind* kindOf(int tag)
 {
     const ButtonKind* found = std::ranges::find(Buttons, tag, &ButtonKind::tag);
     return found != std::end(Buttons) ? found : nullptr;
-}
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
 }
 
 bool hasNews(int tag)

@@ -122,8 +122,8 @@ void OnHookPanel::__retrieveButtonCallBack()
     if (m_retrieval.isPending()) return;
     ShowMsgBox(
         text(ShellText::RetrieveQuestion) + "\n" + text(ShellText::RetrievePrice),
-        text(ShellText::RetrieveTitle), MsgBox::OkCancel, true, RetrieveConfirmation,
-        {this, &OnHookPanel::retrieve});
+        text(ShellText::RetrieveTitle), MsgBox::OkCancel,
+        {.ok = {this, &OnHookPanel::retrieve}, .consumptionTag = RetrieveConfirmation});
 }
 
 void OnHookPanel::retrieve()

@@ -39,7 +39,7 @@ CheckChain& CheckChain::confirmIf(bool asks, const std::string& question, const 
 {
     if (!asks) return *this;
     return step([=](Handler<Object*> next) {
-        ShowMsgBox(question, box.title, MsgBox::OkCancel, box.consumptionTag != -1, box.consumptionTag, next);
+        ShowMsgBox(question, box.title, MsgBox::OkCancel, {.ok = next, .consumptionTag = box.consumptionTag});
     });
 }
 

@@ -42,14 +42,13 @@ Node* createText(const std::string& text, float width)
     return label;
 }
 
-void show(
-    const MsgBox::Question& question, int touchPriority, int zOrder, Node* parent = nullptr,
-    int tag = Node::NoTag, int offsetY = 0)
+void show(const MsgBox::Question& question, Node* parent = nullptr, int tag = Node::NoTag)
 {
-    if (question.showCheck && isSwitchedOff(question.consumptionTag))
+    const BoxOptions& options = question.options;
+    if (options.consumptionTag != BoxOptions::AlwaysAsks && isSwitchedOff(options.consumptionTag))
     {
-        logLine("msgBox no display tag %d", question.consumptionTag);
-        return question.ok(nullptr);
+        logLine("msgBox no display tag %d", options.consumptionTag);
+        return options.ok(nullptr);
     }
     Node* place = parent ? parent : windowScene();
     if (!place) return;
@@ -59,45 +58,35 @@ void show(
     const float x = getScreenOffsetX(), y = getScreenOffsetY();
     ColorLayer* shade = put(place, ColorLayer::create({0, 0, 0, 128}, 960 + 2 * x, 640 + 2 * y))
                             .at(place->toNodeSpace(Point{-x, -y}))
-                            .z(parent ? zOrder : 0)
+                            .z(parent ? options.zOrder : 0)
                             .tag(SceneTag::MessageBoxShade);
-    MsgBox* box = put(place, created(new MsgBox(shade), question)).at(480, 320 + offsetY).z(zOrder).tag(tag);
-    box->takeTouches(touchPriority);
+    MsgBox* box = put(place, created(new MsgBox(shade), question))
+                      .at(480, 320 + options.offsetY)
+                      .z(options.zOrder)
+                      .tag(tag);
+    box->takeTouches(options.touchPriority);
     box->setKeyEnabled(true);
 }
 }
 
 void ShowMsgBox(
-    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck,
-    int consumptionTag, Handler<Object*> ok, Handler<Object*> cancel, const char* okText,
-    const char* cancelText, int touchPriority, int zOrder, bool switchButtons)
+    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type,
+    const BoxOptions& options)
 {
-    show(
-        {content, nullptr, title, type, showCheck, consumptionTag, ok, cancel, okText, cancelText,
-         switchButtons},
-        touchPriority, zOrder);
+    show({content, nullptr, title, type, options});
 }
 
 void ShowMsgBox(
-    Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck, int consumptionTag,
-    Handler<Object*> ok, Handler<Object*> cancel, const char* okText, const char* cancelText,
-    int touchPriority, int zOrder, bool switchButtons)
+    Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, const BoxOptions& options)
 {
-    show(
-        {"", content, title, type, showCheck, consumptionTag, ok, cancel, okText, cancelText, switchButtons},
-        touchPriority, zOrder);
+    show({"", content, title, type, options});
 }
 
 void ShowMsgBoxWithTagAndScene(
-    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck,
-    int consumptionTag, Handler<Object*> ok, Handler<Object*> cancel, const char* okText,
-    const char* cancelText, Node* parent, int tag, int offsetY, int touchPriority, int zOrder,
-    bool switchButtons)
+    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, Node* parent, int tag,
+    const BoxOptions& options)
 {
-    show(
-        {content, nullptr, title, type, showCheck, consumptionTag, ok, cancel, okText, cancelText,
-         switchButtons},
-        touchPriority, zOrder, parent, tag, offsetY);
+    show({content, nullptr, title, type, options}, parent, tag);
 }
 
 void ShowDepositGold(const char* content)
@@ -127,7 +116,7 @@ MsgBox::~MsgBox()
 
 bool MsgBox::init(const Question& question)
 {
-    m_consumptionTag = question.consumptionTag;
+    m_consumptionTag = question.options.consumptionTag;
     const float width = Widths[question.type];
     Node* content = question.content ? question.content : createText(question.text, width - 40);
 
@@ -138,7 +127,7 @@ bool MsgBox::init(const Question& question)
     };
     std::vector<Part> parts;
     if (content && !content->getParent()) parts.push_back({content, 50});
-    if (question.showCheck) parts.push_back({createCheck(), 10});
+    if (question.options.consumptionTag != BoxOptions::AlwaysAsks) parts.push_back({createCheck(), 10});
     if (question.type != NoButton) parts.push_back({createAnswers(question), 20});
 
     float height = TitleHeight + LowerEdge;
@@ -156,7 +145,8 @@ bool MsgBox::init(const Question& question)
         put(this, part.node).anchor(0.5f, 1).at(width / 2, y -= part.gap);
         y -= part.node->getContentSize().height;
     }
-    const Handler<Object*> answers[] = {question.ok, question.cancel, {}};
+    const BoxOptions& options = question.options;
+    const Handler<Object*> answers[] = {options.ok, options.cancel, {}};
     addButton(this, "CloseButtonNormal.png", "CloseButtonDown.png", answers[question.type])
         .anchor(1, 1)
         .at(width - 2, height - 11);
@@ -180,20 +170,21 @@ Node* MsgBox::createCheck()
 Node* MsgBox::createAnswers(const Question& question)
 {
     Node* row = Node::create();
-    auto add = [&](const char* label, int usualLabel, const Handler<Object*>& click) {
+    const BoxOptions& options = question.options;
+    auto add = [&](const std::optional<std::string>& label, int usualLabel, const Handler<Object*>& click) {
         UIMenuItem* button = addButton(row, "ButtonNormal.png", "ButtonSelect.png", click);
-        caption(button, label ? label : text(usualLabel), 25);
+        caption(button, label.value_or(text(usualLabel)), 25);
         return button;
     };
-    UIMenuItem* ok = add(question.okText, Text::Ok, question.ok);
+    UIMenuItem* ok = add(options.okText, Text::Ok, options.ok);
     const float width = Widths[question.type], height = ok->getContentSize().height;
     row->setContentSize({width, height});
     ok->setPosition(width / 2, height / 2);
     if (question.type == OkCancel)
     {
-        UIMenuItem* cancel = add(question.cancelText, Text::Cancel, question.cancel);
-        (question.switchButtons ? cancel : ok)->setPosition(width / 4, height / 2);
-        (question.switchButtons ? ok : cancel)->setPosition(width * 3 / 4, height / 2);
+        UIMenuItem* cancel = add(options.cancelText, Text::Cancel, options.cancel);
+        (options.switchButtons ? cancel : ok)->setPosition(width / 4, height / 2);
+        (options.switchButtons ? ok : cancel)->setPosition(width * 3 / 4, height / 2);
     }
     return row;
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/Layer.h"
 #include "ui/widgets/Layers.h"
 
+#include <optional>
 #include <string>
 
 class UIMenuItem;
@@ -25,18 +26,7 @@ public:
     static constexpr int LocalTag = -998;
     static void clearLocalTag();
 
-    struct Question
-    {
-        std::string text;
-        Node* content;   // in place of the text
-        std::string title;
-        EMSG_BOX_TYPE type;
-        bool showCheck;   // with a box to tick, so that it isn't asked again
-        int consumptionTag;
-        Handler<Object*> ok, cancel;
-        const char *okText, *cancelText;
-        bool switchButtons;
-    };
+    struct Question;
     explicit MsgBox(Node* shade);   // which goes with it
     ~MsgBox() override;
     bool init(const Question& question);
@@ -65,27 +55,42 @@ private:
     bool m_closed = false;
 };
 
-// Shows a box, or not if the player has switched its question off: then the answer is yes, and the handler
-// gets no sender. An empty title is the usual one, and so are labels that are null.
-//
-//     ShowMsgBox(text(Text::QuitQuestion), "", MsgBox::OkCancel, false, -1, {this, &QuitMenu::onQuit});
-void ShowMsgBox(
-    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck = false,
-    int consumptionTag = -1, Handler<Object*> ok = {}, Handler<Object*> cancel = {},
-    const char* okText = nullptr, const char* cancelText = nullptr, int touchPriority = MsgBox::TouchPriority,
-    int zOrder = MsgBox::ZOrder, bool switchButtons = false);
-void ShowMsgBox(
-    Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck = false,
-    int consumptionTag = -1, Handler<Object*> ok = {}, Handler<Object*> cancel = {},
-    const char* okText = nullptr, const char* cancelText = nullptr, int touchPriority = MsgBox::TouchPriority,
-    int zOrder = MsgBox::ZOrder, bool switchButtons = false);
+// What a box may have beside its content, title and type.
+struct BoxOptions
+{
+    Handler<Object*> ok = {}, cancel = {};
+    std::optional<std::string> okText = {}, cancelText = {};   // the usual ones
+    // With a tag there is a box to tick, so that it isn't asked again: then the answer is yes, and `ok` gets
+    // no sender.
+    static constexpr int AlwaysAsks = -1;
+    int consumptionTag = AlwaysAsks;
+    int touchPriority = MsgBox::TouchPriority, zOrder = MsgBox::ZOrder;
+    bool switchButtons = false;
+    int offsetY = 0;
+};
 
-// The same with a tag by which the box is found again, and perhaps on a node of its own instead of the scene.
+struct MsgBox::Question
+{
+    std::string text;
+    Node* content;   // in place of the text
+    std::string title;
+    EMSG_BOX_TYPE type;
+    BoxOptions options;
+};
+
+// Shows a box, unless the player has switched its question off. An empty title is the usual one.
+//
+//     ShowMsgBox(text(Text::QuitQuestion), "", MsgBox::OkCancel, {.ok = {this, &QuitMenu::onQuit}});
+void ShowMsgBox(
+    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type,
+    const BoxOptions& options = {});
+void ShowMsgBox(
+    Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, const BoxOptions& options = {});
+
+// The same on a node of its own, or in the scene for null, with a tag by which the box is found again.
 void ShowMsgBoxWithTagAndScene(
-    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, bool showCheck,
-    int consumptionTag, Handler<Object*> ok, Handler<Object*> cancel, const char* okText,
-    const char* cancelText, Node* parent, int tag, int offsetY = 0, int touchPriority = MsgBox::TouchPriority,
-    int zOrder = MsgBox::ZOrder, bool switchButtons = false);
+    const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, Node* parent, int tag,
+    const BoxOptions& options = {});
 
 // Asks the player to buy gold, with a text of its own or the usual one.
 void ShowDepositGold(const char* content = nullptr);

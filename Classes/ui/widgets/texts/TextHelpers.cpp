@@ -33,6 +33,6 @@ void ComExpenseTipsBox(
     content->setContentSize({size.width + 20, size.height + 60});
     put(content, label).anchor(0, 0).at(10, 30).color(color);
     ShowMsgBox(
-        content, ::text(Text::Notice), MsgBox::OkCancel, true, consumptionTag, std::move(ok),
-        std::move(cancel));
+        content, ::text(Text::Notice), MsgBox::OkCancel,
+        {.ok = std::move(ok), .cancel = std::move(cancel), .consumptionTag = consumptionTag});
 }

@@ -27,7 +27,7 @@ TEST_F(AutoFight, KillsTheNearestFirstAndThenWalksToTheDrops)
     BattleMonster record = wolf(7);
     record.dropList = {{1, 2990001, 5, 0}};
     const RefPtr<Monster> far = addMonster(record, {200, 150}), near = addMonster(wolf(8), {1000, 150});
-    hero->CreateAI();
+    Player::setFightsAlone(true);
 
     ASSERT_TRUE(comes(10, [&] { return near->isDeath(); }));
     EXPECT_EQ(far->getHP(), 100);
@@ -42,7 +42,7 @@ TEST_F(AutoFight, WaitsForTheEndOfAWalkAndForAnEnemyWhoCanBeHit)
     Monster* monster = addMonster(wolf(7), {200, 150});
     monster->setHurtable(false);
     hero->move(std::list<Point>{{1000, 150}});
-    hero->CreateAI();
+    Player::setFightsAlone(true);
     pass(2);
     EXPECT_EQ(hero->getPosition(), (Point{1000, 150}));
 
@@ -52,14 +52,14 @@ TEST_F(AutoFight, WaitsForTheEndOfAWalkAndForAnEnemyWhoCanBeHit)
 
 TEST_F(AutoFight, AsksOnceForThePotionThatIsNeeded)
 {
-    for (Map::EMapType type : {Map::StoryDungeon, Map::RobotDuel})
+    for (Map::EMapType type : {Map::StoryDungeon, Map::PeakDuel})
     {
         begin(type);
         hero->setHP(FullHp * 0.4);
         hero->setMP(60);
         HeardNotices notices{"GAME"};
-        hero->CreateAI();
+        Player::setFightsAlone(true);
         pass(0.2f);
-        EXPECT_EQ(notices.take(), std::vector<std::string>(type == Map::RobotDuel ? 0 : 1, "GAME 48 0"));
+        EXPECT_EQ(std::ranges::count(notices.take(), "GAME 48 0"), type == Map::PeakDuel ? 0 : 1);
     }
 }

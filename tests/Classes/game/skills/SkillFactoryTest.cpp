@@ -119,14 +119,14 @@ TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
 TEST_F(SkillFactoryTest, TheAutoFightSteersOnlyTheHerosWhirlwind)
 {
     enter(Map::Room);
+    Player::setFightsAlone(true);   // before he is there, so that he only casts what the test has him cast
     Player* hero = addCaster(HeroId, {300, 150}, {infoOf(Whirlwind)});
     Player* other = addCaster(OtherId, {400, 150}, {infoOf(Whirlwind)});
     hero->SetTarget(addMonster({1400, 150}));
-    Player::s_bFightForAI = true;
     hero->skill(Whirlwind);
     other->skill(Whirlwind);
     wait(1);
-    Player::s_bFightForAI = false;
+    Player::setFightsAlone(false);
     EXPECT_GT(hero->getPositionX(), 500);
     EXPECT_EQ(other->getPositionX(), 400);
 }

@@ -125,12 +125,13 @@ TEST_F(WorldEventsTest, TheHighestVipLevelStandsForThoseAbove)
 TEST_F(WorldEventsTest, ADuelEndsTheAutomaticFightAndIsLeftOnce)
 {
     RefPtr<Map> map = Map::create(1, Map::Town, 1);
-    Player::s_bFightForAI = true;
+    Player::setFightsAlone(true);
+    heard.take();
     reply(497);
-    EXPECT_TRUE(Player::s_bFightForAI);
-    map = Map::create(1, Map::Arena, 1);
+    EXPECT_TRUE(Player::fightsAlone());
+    map = Map::create(1, Map::TimedDuel, 1);
     reply(497);
-    EXPECT_FALSE(Player::s_bFightForAI);
+    EXPECT_FALSE(Player::fightsAlone());
     EXPECT_THAT(heard.take(), ElementsAre("GAME 50 0"));
 
     Node* window = put(scene, Node::create());

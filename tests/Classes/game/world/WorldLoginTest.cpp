@@ -165,7 +165,7 @@ TEST_F(NextHero, DoesNotGoOnWithTheLastOnesFight)
     };
     expectEnded({
         {"time", fightForAWhile, [] { return CopyTitleView::getCopyTime() != 0; }},
-        {"auto-fight", [] { Player::s_bFightForAI = true; }, [] { return Player::s_bFightForAI; }},
+        {"auto-fight", [] { Player::setFightsAlone(true); }, [] { return Player::fightsAlone(); }},
         cooldown("skill", Cooldowns::Skills),
     });
 }

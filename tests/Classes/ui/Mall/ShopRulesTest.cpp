@@ -1,7 +1,6 @@
 #include "common/Notices.h"
 #include "common/files/XmlFile.h"
-#include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "proto/PayPlatProto.pb.h"
 #include "tests/Packets.h"
@@ -32,11 +31,6 @@ void receive(UiNotice::Id notice, int messageId, const std::string& body = "")
 {
     CReadNetData packet = packetOf(messageId, body);
     notify(notice, 0, &packet);
-}
-
-PlayerData& player()
-{
-    return World::getInstance()->getPlayerData();
 }
 
 TEST(MallPrice, IsTheVipPriceFromLevelThreeOn)

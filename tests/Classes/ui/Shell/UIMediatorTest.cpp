@@ -154,9 +154,9 @@ TEST_F(Hub, SomeDungeonsKeepAutoBattleForVips)
         player().playerVip = vip;
         put(world().getScene(), Trusteeship::create());
         tap(46, 480);
-        EXPECT_EQ(Player::s_bFightForAI, allowed) << type << " " << vip.level;
+        EXPECT_EQ(Player::fightsAlone(), allowed) << type << " " << vip.level;
         EXPECT_EQ(inScene<MsgBox>().empty(), allowed);
-        notify(GameNotice::StopAutoFight);
+        Player::setFightsAlone(false);
         EXPECT_FALSE(Player::getLocalPlayer()->GetPlayerAIStateManager());
     }
 }

@@ -40,10 +40,13 @@ struct MsgBoxTest : WidgetStage
         const Point place = placeOf(button);
         tap(place.x, place.y);
     }
-    void ask(MsgBox::EMSG_BOX_TYPE type, bool showCheck = false, int tag = -1)
+    void ask(MsgBox::EMSG_BOX_TYPE type, int tag = BoxOptions::AlwaysAsks)
     {
         ShowMsgBox(
-            "Buy?", "", type, showCheck, tag, {owner.get(), &Owner::onClick}, {owner.get(), &Owner::onOther});
+            "Buy?", "", type,
+            {.ok = {owner.get(), &Owner::onClick},
+             .cancel = {owner.get(), &Owner::onOther},
+             .consumptionTag = tag});
     }
 };
 }
@@ -100,7 +103,7 @@ TEST_F(MsgBoxTest, BearsWhatEndsWhileItIsOpen)
                               window->removeFromParent();
                               ask(MsgBox::Ok);
                           }};
-    ShowMsgBoxWithTagAndScene("", "", MsgBox::Ok, false, -1, stop, {}, nullptr, nullptr, window, 108);
+    ShowMsgBoxWithTagAndScene("", "", MsgBox::Ok, window, 108, {.ok = stop});
     const float y = 320 - window->getChildByTag(108)->getContentSize().height / 2 + 78;
     tap(480, y);
     EXPECT_EQ(scene->getChildrenCount(), 2);   // the other box
@@ -112,8 +115,10 @@ TEST_F(MsgBoxTest, BearsWhatEndsWhileItIsOpen)
 TEST_F(MsgBoxTest, OnlyTheFrontBoxHearsTheGamePad)
 {
     ShowMsgBox(
-        "Leave?", "", MsgBox::OkCancel, false, -1, {owner.get(), &Owner::onOther}, {}, nullptr, nullptr,
-        MsgBox::TouchPriority - 1, MsgBox::ZOrder + 1);
+        "Leave?", "", MsgBox::OkCancel,
+        {.ok = {owner.get(), &Owner::onOther},
+         .touchPriority = MsgBox::TouchPriority - 1,
+         .zOrder = MsgBox::ZOrder + 1});
     ask(MsgBox::Ok);
     for (const char* expected : {"other ", "click ", ""})
     {
@@ -127,38 +132,38 @@ TEST_F(MsgBoxTest, OnlyTheFrontBoxHearsTheGamePad)
 
 TEST_F(MsgBoxTest, AsksUntilThePlayerHasHadEnough)
 {
-    auto isAsked = [&](bool showCheck, int tag) {
-        ask(MsgBox::OkCancel, showCheck, tag);
+    auto isAsked = [&](int tag) {
+        ask(MsgBox::OkCancel, tag);
         return called().empty();
     };
     auto& stored = World::getInstance()->getSystemSetData().consumptionTips;
     std::fill_n(stored, 35, '0');
 
     // The server stores the choice, and then it counts.
-    ASSERT_TRUE(isAsked(true, 12));
+    ASSERT_TRUE(isAsked(12));
     tapOn(Check);
     tapOn(Right);
     called();
-    ASSERT_TRUE(isAsked(true, 12));
+    ASSERT_TRUE(isAsked(12));
     tapOn(Right);
     called();
     stored[12] = '1';
-    EXPECT_FALSE(isAsked(true, 12));
+    EXPECT_FALSE(isAsked(12));
     EXPECT_FALSE(isAsking());
-    for (auto [showCheck, tag] : {std::pair{false, 12}, {true, 11}, {true, -1}, {true, 35}})
+    for (int tag : {int(BoxOptions::AlwaysAsks), 11, 35})
     {
-        ASSERT_TRUE(isAsked(showCheck, tag));
-        if (showCheck) tapOn(Check);
+        ASSERT_TRUE(isAsked(tag));
+        if (tag != BoxOptions::AlwaysAsks) tapOn(Check);
         tapOn(Close);
         called();
     }
 
     // This one is remembered until the next login.
-    ASSERT_TRUE(isAsked(true, MsgBox::LocalTag));
+    ASSERT_TRUE(isAsked(MsgBox::LocalTag));
     tapOn(Check);
     tapOn(Left);
     called();
-    EXPECT_FALSE(isAsked(true, MsgBox::LocalTag));
+    EXPECT_FALSE(isAsked(MsgBox::LocalTag));
     MsgBox::clearLocalTag();
-    EXPECT_TRUE(isAsked(true, MsgBox::LocalTag));
+    EXPECT_TRUE(isAsked(MsgBox::LocalTag));
 }
