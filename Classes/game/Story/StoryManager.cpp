@@ -12,7 +12,6 @@ namespace
 {
 constexpr int Touches = -100;
 constexpr int MapZ = 1, AvatarZ = 2;
-constexpr int LastOpeningStory = 3, OpeningStoryNode = 10407;
 
 int idOf(const std::vector<StoryInfo::Picture>& pictures, int sign)
 {
@@ -43,7 +42,6 @@ StoryManager* StoryManager::create(int storyId, const std::vector<int>& partIds,
 bool StoryManager::init(int storyId, const std::vector<int>& partIds, Callback callback)
 {
     if (!Layer::init()) return false;
-    m_storyId = storyId;
     m_heroParts = partIds;
     m_callback = callback;
     m_parser.LoadStory(formatText("Story/%d.xml", storyId));
@@ -122,7 +120,6 @@ int StoryManager::onPSPOprateButtonClick(int)
 {
     const ProcessBase* step = getCurrent();
     if (!step || step->GetWaitTime() != ProcessBaseInfo::UntilTap) return 0;
-    if (m_storyId >= 1 && m_storyId <= LastOpeningStory) World::getInstance()->sendNode(OpeningStoryNode);
     NextProcess();
     return 1;
 }

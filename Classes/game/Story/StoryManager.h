@@ -70,7 +70,6 @@ private:
     void NextProcess();
     void End();
 
-    int m_storyId = 0;
     StoryParser m_parser;
     std::vector<int> m_heroParts;
     Callback m_callback = nullptr;

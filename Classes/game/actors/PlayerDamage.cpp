@@ -22,7 +22,6 @@ constexpr float TutorialHpRatio = 0.2f;   // the tutorial lets him lose no more 
 constexpr float DeathDelay = 2, DeathRequestInterval = 5, SafeAfterRevival = 3;
 constexpr int LastStandBuffs[] = {
     10001, 10002};   // of talismans: they look at the HP whenever they are added
-constexpr int HeroDiedNode = 10703;
 
 Actor* findAttacker(const HurtSyncData& hit)
 {
@@ -119,7 +118,6 @@ void Player::onActorDeath(Actor*)
     if (!isLocalPlayer() || !BaseState::isInBattle()) return;
     if (isRunning() && !std::exchange(m_deathHandled, true)) scheduleOnce(&Player::_onDeathDelay, DeathDelay);
     setFightsAlone(false);
-    World::getInstance()->sendNode(HeroDiedNode);
 }
 
 void Player::_onDeathDelay()

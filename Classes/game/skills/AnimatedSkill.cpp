@@ -228,9 +228,3 @@ void AnimatedSkill::shakeHerosView(float amplitude, float seconds, int times) co
     if (isHeroCasting() && map && map->getParent())
         runEffect_ShakeY(map->getParent(), amplitude, seconds, times);
 }
-
-void AnimatedSkill::reportTutorialStep(int node) const
-{
-    const Map* map = Map::getRunningInstance();
-    if (map && map->getMapType() == Map::Tutorial) World::getInstance()->sendNode(node);
-}

@@ -76,7 +76,6 @@ protected:
     void land() { getAvatar()->setPositionY(0); }   // after a blink that was cut short
 
     void shakeHerosView(float amplitude, float seconds, int times) const;
-    void reportTutorialStep(int node) const;
 
     const Avatar::EAnimType m_animType;
 

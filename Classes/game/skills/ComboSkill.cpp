@@ -22,7 +22,6 @@ constexpr float StepLength = 46;
 constexpr Avatar::EAnimType MageCharge{13}, ArcherCharge{302};
 constexpr EffectPair ChargeGlow{10198, 10199}, EnergyBall{10200, 10201}, HeavyArrow{10052, 10053};
 constexpr int FrameAfterCharge = 2;
-constexpr int FirstShotNode = 10410;
 }
 
 ComboSkill::ComboSkill(int id, Actor* actor, Avatar* avatar, std::vector<Avatar::EAnimType> stages)
@@ -252,7 +251,6 @@ void SheJiSkill::onEnter()
 {
     logLine("enterCount     ===================================    enterCount = %d", ++enterCount);
     RangedCombo::onEnter();
-    if (isHeroCasting()) reportTutorialStep(FirstShotNode);
 }
 
 void SheJiSkill::onExit()

@@ -5,8 +5,6 @@
 
 namespace
 {
-constexpr int FirstSkillNode = 10411;
-
 constexpr float delayTime[] = {0.4f, 0.3f, 0.3f};   // before each hit of the beam
 constexpr int BeamFrame = 4, BeamPoses = 3;
 }
@@ -14,8 +12,7 @@ constexpr int BeamFrame = 4, BeamPoses = 3;
 const ShotSkill::Manner ShotSkill::BingFengZhou{.onCaster = true, .flies = false};
 const ShotSkill::Manner ShotSkill::LeiDianFaQiu{};
 const ShotSkill::Manner ShotSkill::LiuXingHuoYu{.onFloor = true};
-const ShotSkill::Manner ShotSkill::MoFaJian{
-    .onCaster = true, .onFloor = true, .tutorialNode = FirstSkillNode};
+const ShotSkill::Manner ShotSkill::MoFaJian{.onCaster = true, .onFloor = true};
 const ShotSkill::Manner ShotSkill::BingFengJian{};
 const ShotSkill::Manner ShotSkill::DuoChongJian{.onCaster = true, .onFloor = true};
 const ShotSkill::Manner ShotSkill::JianYu{.onCaster = true, .onFloor = true};
@@ -24,7 +21,6 @@ void ShotSkill::showBeginEffects()
 {
     if (m_manner.onCaster) showOnCaster(getCasterEffect());
     if (m_manner.onFloor) showOnFloor(getFloorEffect());
-    if (m_manner.tutorialNode) reportTutorialStep(m_manner.tutorialNode);
 }
 
 void ShotSkill::onHit()
@@ -58,7 +54,6 @@ void JiGuangDianSkill::start()
 void JiGuangDianSkill::showBeginEffects()
 {
     showOnCaster(getCasterEffect());
-    reportTutorialStep(FirstSkillNode);
 }
 
 void JiGuangDianSkill::holdPose()

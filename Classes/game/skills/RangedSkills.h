@@ -10,7 +10,6 @@ public:
     {
         bool onCaster = false, onFloor = false;   // the effects at its start
         bool flies = true;                        // otherwise its effect rises from the caster's feet
-        int tutorialNode = 0;
     };
     static const Manner BingFengZhou, LeiDianFaQiu, LiuXingHuoYu, MoFaJian, BingFengJian, DuoChongJian,
         JianYu;

@@ -9,12 +9,10 @@
 // clang-format off
 inline void NET_StrongEquip(int id, int stones, int autoBuy)
 {
-    World::getInstance()->sendNode(11011);
     ask(MessageId::StrengthenEquip, id, stones, autoBuy);
 }
 inline void NET_OneKeyStrongEquip(int id, int level, int autoBuy)
 {
-    World::getInstance()->sendNode(11011);
     ask(MessageId::StrengthenToLevel, id, level, autoBuy);
 }
 

@@ -9,23 +9,3 @@ constexpr UiNotice::Id Expel{396};     // int: a member's id
 constexpr UiNotice::Id MembersChanged{414};
 constexpr UiNotice::Id Built{419};   // the reply to a payment, once its building has the new level
 }
-
-// How far the player has come in the army's windows.
-enum class ArmyStep
-{
-    Opened = 13401,
-    Closed = 13406,
-    MembersTab,
-    MemberList,
-    OtherArmies,
-    Quit,
-    ActivityTab,
-    Station,
-    Hall,
-    HallPayment,
-    Welfare,
-    Statue,
-    Library = 13420,
-};
-
-void reportStep(ArmyStep step);

@@ -32,7 +32,6 @@ bool ArmyPanel::init()
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Army);
-    reportStep(ArmyStep::Opened);
 
     m_mediator = ArmyMediator::create();   // first, so that it hears each reply before the panel does
     listen(UiNotice::CreateArmy, &ArmyPanel::onCreated);
@@ -52,7 +51,6 @@ bool ArmyPanel::init()
 void ArmyPanel::exit()
 {
     CChatController::openWidgetView();
-    reportStep(ArmyStep::Closed);
     close();
 }
 

@@ -50,13 +50,7 @@ void ArmyView::showTab(int tab)
     m_home->setVisible(tab == Home);
     if (m_page) std::exchange(m_page, nullptr)->removeFromParent();
     if (tab == Members)
-    {
         m_page = put(this, ArmyMemberManage::create(this, m_army.get()));
-        reportStep(ArmyStep::MembersTab);
-    }
     else if (tab == Activities)
-    {
         m_page = put(this, ArmyActivity::create(this, m_army.get()));
-        reportStep(ArmyStep::ActivityTab);
-    }
 }

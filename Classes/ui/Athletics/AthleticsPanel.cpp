@@ -25,7 +25,6 @@
 
 namespace
 {
-constexpr int OpenedNode = 12801, LeftNode = 12804;
 constexpr int TeamStore = 4001;
 constexpr int RoomZ = 2;   // over the frame's buttons
 
@@ -47,7 +46,6 @@ AthleticsPanel::~AthleticsPanel()
 bool AthleticsPanel::init(bool requestRecord, Mode mode)
 {
     if (!ArenaFrame::init(text(mode == Single ? ArenaText::Title : ArenaText::TeamTitle))) return false;
-    World::getInstance()->sendNode(OpenedNode);
     m_mode = mode;
     tutorial().AddUI(this, mode == Single ? GuideWindow::Arena : GuideWindow::ArenaHall);
     if (mode == Single)
@@ -88,7 +86,6 @@ void AthleticsPanel::leave()
     if (m_room) return;
     tell(ArenaMessage::Leave, ArenaMessage::TheArena);
     close();
-    World::getInstance()->sendNode(LeftNode);
 }
 
 void AthleticsPanel::openShop()

@@ -94,7 +94,6 @@ bool Bename::init(const std::vector<std::string>& names)
     if (!Layer::init()) return false;
     setNameVec(names);
     takeTouches(Touches);
-    World::getInstance()->sendNode(RoleStep::Name);
 
     const Rect frame = getNodeRect(put(this, Sprite::create("beNameBG.png")).center());
     putInput({frame.x + frame.width / 2 - 180, frame.y + frame.height / 2 + 10});
@@ -160,7 +159,6 @@ std::string Bename::getOfferedName() const
 void Bename::onRandomName()
 {
     if (m_nIndex + 1 == m_vecNames.size()) return askForNames(10);
-    World::getInstance()->sendNode(RoleStep::Name);
     randomNameLogic();
     m_pInput->clearContent();
     m_pInput->insertString(getOfferedName());
@@ -169,12 +167,8 @@ void Bename::onRandomName()
 void Bename::OKCallBackFunc()
 {
     std::string name = m_pInput->getTextContent();
-    if (name.empty())
-        name = getOfferedName();
-    else
-        World::getInstance()->sendNode(RoleStep::Name);
+    if (name.empty()) name = getOfferedName();
     if (name.empty()) return ShowMsgBox(text(RoleText::NameEmpty), text(Text::Warning), MsgBox::Ok);
-    World::getInstance()->sendNode(RoleStep::ConfirmName);
     cofirmName(name);
 }
 
@@ -188,7 +182,6 @@ void Bename::cofirmName(const std::string& name)
 
 void Bename::createNickName(const std::string& name)
 {
-    World::getInstance()->sendNode(RoleStep::SendName);
     if (World::getInstance()->m_bNaming)
         ask(MessageId::RenameRole, name, m_nItemID);
     else

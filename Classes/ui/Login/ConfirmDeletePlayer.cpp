@@ -96,7 +96,6 @@ void ConfirmDeletePlayer::okCallback()
 {
     if (m_pInput->getTextContent() != Word)
         return ShowMsgBox(text(RoleText::WrongWord), text(Text::Attention), MsgBox::Ok);
-    World::getInstance()->sendNode(RoleStep::Delete);
     notify(NetNotice::DeleteRole, m_nPlayerId);
     LoadingManager::Instance()->Enter(nullptr, MessageId::DeleteRole, RoleScreen::ReplySeconds);
     removeFromParent();

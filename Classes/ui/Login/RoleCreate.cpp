@@ -120,7 +120,6 @@ bool RoleCreate::touchBegan(Touch* touch)
     const int row = head->getTag() - headTag(1, sex);
     player().sex = sex;
     m_nOccupation = row + 1;
-    World::getInstance()->sendNode(RoleStep::FirstClass + row);
     showChoice(sex == Male ? 12 : 13);
     showFigure();
     return true;
@@ -135,7 +134,6 @@ void RoleCreate::createRoleCallBack()
 
 void RoleCreate::getNameToCreateCharacter()
 {
-    World::getInstance()->sendNode(RoleStep::Create);
     const loginRequestData& login = World::getInstance()->getLoginRequestData();
     CEncoderStandard body;
     body.write(char(2));
@@ -157,7 +155,6 @@ void RoleCreate::onCreateAnswered(int error)
 
 void RoleCreate::backCallBack()
 {
-    World::getInstance()->sendNode(RoleStep::BackToSelection);
     Bename::close();
     tell(m_pListener, &IRoleLoginViewListener::onBackToCreateRole);
 }

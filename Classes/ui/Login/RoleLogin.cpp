@@ -83,7 +83,6 @@ void RoleLogin::translateData(int value, const CReadNetData& packet)
 
 void RoleLogin::onEntryCreateRole()
 {
-    World::getInstance()->sendNode(RoleStep::NewRole);
     m_pRoleSelect->setVisible(false);
     if (!m_pRoleCreate)
         m_pRoleCreate = put(this, RoleCreate::create(m_nOccupation, m_nSex)).z(FrontZ).tag(CreationTag);
@@ -120,6 +119,5 @@ void RoleLogin::onDelOneRole()
 
 void RoleLogin::onBackToLogin()
 {
-    World::getInstance()->sendNode(RoleStep::BackToLogin);
     GamePlatform::GamePlatformLogout(reinterpret_cast<void*>(1));
 }

@@ -42,23 +42,3 @@ constexpr int modelIndex(int occupation, int sex)   // first the men, then the w
 Menu* putMenu(Node* layer);   // whose items are placed as if they were the layer's own
 MenuItem* createButton(int textId, MenuItem::Click click);
 }
-
-// How far a player has come, for World::sendNode.
-namespace RoleStep
-{
-enum : int
-{
-    BackToServers = 10201,
-    BackToLogin,
-    NewRole,
-    Delete,
-    Start,
-    FirstCard,   // and the following ones
-    FirstClass = 10301,
-    BackToSelection = 10304,
-    Create,
-    Name = 10501,
-    ConfirmName,
-    SendName = 10504,
-};
-}

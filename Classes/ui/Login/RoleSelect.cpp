@@ -138,7 +138,6 @@ bool RoleSelect::touchBegan(Touch* touch)
     const Node* card = nodeContainsTouchLocation(touch, m_pCardNode);
     if (!card) return false;
     const int index = card->getTag() - FirstCardTag;
-    World::getInstance()->sendNode(RoleStep::FirstCard + index);
     select(index);
     return true;
 }
@@ -146,7 +145,6 @@ bool RoleSelect::touchBegan(Touch* touch)
 void RoleSelect::startGameCallBack()
 {
     if (m_nSelectedId < 1) return;
-    World::getInstance()->sendNode(RoleStep::Start);
     m_start->setEnabled(false);
     notify(NetNotice::EnterGame, 0, &m_nSelectedId);
     LoadingManager::Instance()->Enter(
@@ -189,5 +187,4 @@ void RoleSelect::entryCreateRoleViewCallBack()
 void RoleSelect::onBackToSeverList()
 {
     tell(m_pListener, &IRoleLoginViewListener::onChangetToSelectSever);
-    World::getInstance()->sendNode(RoleStep::BackToServers);
 }

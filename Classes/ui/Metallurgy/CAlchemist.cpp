@@ -27,16 +27,6 @@ constexpr Point Middle{480, 281};
 constexpr int VipLevelForBatches = 5, ConsumptionTag = 5, CoinsSound = 30008;
 constexpr int OnceElement = 801, AllElement = 802;   // of the guide
 
-enum Step   // that the world is told of
-{
-    OncePressed = 12101,
-    AllPressed,
-    FirstOptionTouched,
-    Sent = 12107,
-    Cancelled,
-    Closed = 13506
-};
-
 constexpr int AllUses = 0;
 constexpr struct
 {
@@ -64,11 +54,6 @@ constexpr int NoGoldError = 2;   // of both
 int usesLeft()
 {
     return std::max(player().alchemistTimes, 0);
-}
-
-void report(int step)
-{
-    World::getInstance()->sendNode(step);
 }
 
 Point placeOfOption(int option)
@@ -129,7 +114,6 @@ bool CAlchemist::init()
 
 void CAlchemist::close()
 {
-    report(Closed);
     tutorial().SetClickUIElement(GuideWindow::Alchemist, GuideElement::Close);
     GameWindow::close();
 }
@@ -182,10 +166,7 @@ void CAlchemist::addBatchOptions()
     for (int option = 0; option < int(std::size(Batches)); ++option)
     {
         const Point place = placeOfOption(option);
-        auto onTouch = [this, option] {
-            _SelectBox(option);
-            report(FirstOptionTouched + option);
-        };
+        auto onTouch = [this, option] { _SelectBox(option); };
         put(m_controls, button("RadioButton.png", this, onTouch)).at(place);
         put(m_controls, label(text(Batches[option].caption), 25, Light))
             .anchor(0, 0.5f)
@@ -242,7 +223,6 @@ void CAlchemist::_buttonOnOnce()
     confirmUses(1, [this] {
         if (m_use.begin(MessageId::AlchemyOnce)) tell(MessageId::AlchemyOnce);
     });
-    report(OncePressed);
     tutorial().SetClickUIElement(GuideWindow::Alchemist, OnceElement);
 }
 
@@ -253,23 +233,17 @@ void CAlchemist::_buttonOnAll()
     confirmUses(count == AllUses ? usesLeft() : std::min(count, usesLeft()), [this, count] {
         if (m_use.begin(MessageId::AlchemyAtOnce)) tell(MessageId::AlchemyAtOnce, count);
     });
-    report(AllPressed);
     tutorial().SetClickUIElement(GuideWindow::Alchemist, AllElement);
 }
 
 void CAlchemist::confirmUses(int uses, std::function<void()> send)
 {
-    const auto agree = [send] {
-        send();
-        report(Sent);
-    };
     const int64_t price = m_table.GetUseBindGold(getNextUse(), saturated(int64_t(getNextUse()) - 1 + uses));
-    if (price <= 0) return agree();
+    if (price <= 0) return send();
 
     const int64_t gain = int64_t(m_table.GetGoldByPlayerLv(m_level)) * uses;
     ComExpenseTipsBox(
-        ConsumptionTag, formatText(MetallurgyText::Question, price, gain), White, {this, agree},
-        {this, [] { report(Cancelled); }});
+        ConsumptionTag, formatText(MetallurgyText::Question, price, gain), White, {this, std::move(send)});
 }
 
 void CAlchemist::onResult(const CReadNetData& packet)

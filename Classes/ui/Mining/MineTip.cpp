@@ -16,7 +16,6 @@ namespace
 {
 constexpr Color3 Heading{255, 180, 0}, Fact{255, 239, 148};
 constexpr float Left = 20, Margin = 10;
-constexpr int HelpStep = 11912;
 }
 
 MineTip* MineTip::create(const mining::MinePlayerBaseInfo& mine, const mining::Info& state)
@@ -124,7 +123,6 @@ void MineTip::__updateMineTimeEvent(MineTimerEvent event, void* remaining)
 
 void MineTip::btnEventOK()
 {
-    World::getInstance()->sendNode(HelpStep);
     NET_MineHlepMineing(m_mine.id);
     close();
 }

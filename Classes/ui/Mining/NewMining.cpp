@@ -24,7 +24,7 @@ namespace
 {
 constexpr Size Screen{960, 640};
 constexpr std::size_t Columns = 5, MinesOfAPage = 10;
-constexpr int DigElement = 935, PageOfOwnMine = -1, Everybody = 0, InvitationStep = 11903, TipZ = 50;
+constexpr int DigElement = 935, PageOfOwnMine = -1, Everybody = 0, TipZ = 50;
 
 NewMineXmlData& mines()
 {
@@ -267,7 +267,6 @@ void NewMining::__mineButton()
 
 void NewMining::__invitPlayer()
 {
-    World::getInstance()->sendNode(InvitationStep);
     open(MiningInviteUI::create())->setOreId(mines().getPlayeInfo().ownMine.id);
 }
 

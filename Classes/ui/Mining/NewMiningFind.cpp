@@ -15,7 +15,7 @@
 namespace
 {
 constexpr Size Window{756, 523};
-constexpr int OccupyElement = 936, OccupyStep = 11908, Confirmation = 17;
+constexpr int OccupyElement = 936, Confirmation = 17;
 }
 
 NewMiningFind* NewMiningFind::create()
@@ -108,7 +108,6 @@ void NewMiningFind::__onCheckMineButton()
 void NewMiningFind::__starMine()
 {
     if (m_oreLevel < 1) return;
-    World::getInstance()->sendNode(OccupyStep);
     tutorial().SetClickUIElement(GuideWindow::Mining, OccupyElement);
     NET_MineExploitOre(m_oreLevel);
     close();

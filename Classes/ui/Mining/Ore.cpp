@@ -34,13 +34,6 @@ const Look& lookOf(int oreLevel)
         {"Mining/JinKuang2.png", "Mining/JinKuang1.jpg", {255, 215, 0}}};
     return Looks[isKind(oreLevel) ? oreLevel : 0];
 }
-
-enum Step
-{
-    SpeedUpAsked = 11905,
-    SpeedUpConfirmed = 11910,
-    SpeedUpCancelled = 11911,
-};
 }
 
 std::string getMineName(int oreLevel)
@@ -97,23 +90,14 @@ void Ore::__fastMineButton()
 {
     constexpr int SecondsForOne = 120, Confirmation = 11;
     if (!m_timer) return;
-    World::getInstance()->sendNode(SpeedUpAsked);
     const std::string price = std::to_string(m_timer->getTime() / SecondsForOne + 1);
     ShowMsgBox(
         text(MiningText::BeforeSpeedUpPrice) + price + text(MiningText::AfterSpeedUpPrice),
         text(MiningText::SpeedUp), MsgBox::OkCancel,
-        {.ok = {this, &Ore::__CallBack_ConfirmSpeedUp},
-         .cancel = {this, &Ore::__CallBack_CancelSpeedUp},
-         .consumptionTag = Confirmation});
+        {.ok = {this, &Ore::__CallBack_ConfirmSpeedUp}, .consumptionTag = Confirmation});
 }
 
 void Ore::__CallBack_ConfirmSpeedUp()
 {
-    World::getInstance()->sendNode(SpeedUpConfirmed);
     NET_MineAccelerateMineing(m_mine.id);
-}
-
-void Ore::__CallBack_CancelSpeedUp()
-{
-    World::getInstance()->sendNode(SpeedUpCancelled);
 }

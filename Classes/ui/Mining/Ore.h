@@ -22,7 +22,6 @@ public:
 private:
     void __fastMineButton();
     void __CallBack_ConfirmSpeedUp();
-    void __CallBack_CancelSpeedUp();
 
     mining::MinePlayerBaseInfo m_mine;
     MineTimer* m_timer = nullptr;

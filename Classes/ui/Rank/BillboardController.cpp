@@ -11,7 +11,6 @@
 namespace
 {
 constexpr float BoardWait = 12, PlayerWait = 15, Patience = 16;
-constexpr int PlayerViewed = 13208, FriendAdded = 13210;   // steps of the player
 }
 
 BillboardController* BillboardController::create(BillboardKind wanted)
@@ -44,7 +43,6 @@ void BillboardController::listenFor()
 void BillboardController::askForBoard(const Billboard& board)
 {
     if (m_model.getIsInit() && m_model.getBoard().kind == board.kind) return;
-    World::getInstance()->sendNode(board.step);
     tell(board.request);
     LoadingManager::Instance()->Enter(nullptr, board.request, BoardWait);
 }
@@ -71,14 +69,12 @@ void BillboardController::onOverTime()
 
 void BillboardController::checkPlayer(const BillboardCell& player)
 {
-    World::getInstance()->sendNode(PlayerViewed);
     PlayerActions::viewEquipment(player.name);
     LoadingManager::Instance()->Enter(nullptr, MessageId::FriendEquipment, PlayerWait);
 }
 
 void BillboardController::addFriend(const BillboardCell& player)
 {
-    World::getInstance()->sendNode(FriendAdded);
     PlayerActions::befriend(player.name);
 }
 

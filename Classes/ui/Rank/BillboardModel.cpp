@@ -79,16 +79,15 @@ Cells readArmyBattles(const CReadNetData& reply)
 
 constexpr Billboard Boards[] = {
     {BillboardKind::Level, PlayerBoards, 0, MessageId::LevelRanking, UiNotice::LevelRanking,
-     RankText::LevelTab, RankText::LevelColumn, 13203, readLevels},
+     RankText::LevelTab, RankText::LevelColumn, readLevels},
     {BillboardKind::Fight, PlayerBoards, 1, MessageId::FightRanking, UiNotice::FightRanking,
-     RankText::FightTab, RankText::FightColumn, 13204, readFights},
+     RankText::FightTab, RankText::FightColumn, readFights},
     {BillboardKind::Silver, PlayerBoards, 2, MessageId::SilverRanking, UiNotice::SilverRanking,
-     RankText::SilverTab, RankText::SilverColumn, 13205, readSilver},
+     RankText::SilverTab, RankText::SilverColumn, readSilver},
     {BillboardKind::Prosperity, ArmyBoards, 0, MessageId::ArmyProsperityRanking,
-     UiNotice::ArmyProsperityRanking, RankText::ProsperityTab, RankText::ProsperityColumn, 13206,
-     readProsperity},
+     UiNotice::ArmyProsperityRanking, RankText::ProsperityTab, RankText::ProsperityColumn, readProsperity},
     {BillboardKind::ArmyBattle, ArmyBoards, 1, MessageId::ArmyFightRanking, UiNotice::ArmyFightRanking,
-     RankText::FightTab, RankText::FightColumn, 13207, readArmyBattles},
+     RankText::FightTab, RankText::FightColumn, readArmyBattles},
 };
 }
 

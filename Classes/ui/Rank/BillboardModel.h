@@ -44,7 +44,6 @@ struct Billboard
     MessageId::Id request;
     UiNotice::Id reply;
     int tabText, valueText;
-    int step;   // for World::sendNode
     std::vector<BillboardCell> (*read)(const CReadNetData& reply);
 
     static std::span<const Billboard> all();

@@ -53,7 +53,6 @@ constexpr std::pair<LabelTag, int> FirstTexts[] = {
 constexpr int SideTabs = 3;
 constexpr float ListY = 138;
 constexpr Size ListSize{BillboardRowSize.width, 335};
-constexpr int FirstGroupStep = 13201, ArmyViewed = 13209;
 
 void askToChoose(int request)
 {
@@ -199,7 +198,6 @@ void BillboardView::showPage(int page)
 void BillboardView::onGroupTab(int group)
 {
     markTabs();
-    World::getInstance()->sendNode(FirstGroupStep + group);
     m_delegate.askForBoard(*Billboard::find(group, 0));
 }
 
@@ -213,7 +211,6 @@ void BillboardView::onView()
     const BillboardCell* chosen = m_list->getChosen();
     if (!chosen) return askToChoose(RankText::ChooseRow);
     if (m_group == PlayerBoards) return m_delegate.checkPlayer(*chosen);
-    World::getInstance()->sendNode(ArmyViewed);
     open(ArmyViewLegion::create(chosen->id));
 }
 

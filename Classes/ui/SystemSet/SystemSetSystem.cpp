@@ -26,14 +26,6 @@ namespace
 constexpr int LoginMusic = 0;
 constexpr int LoginByAccount = 1;   // the other kinds go by the user's name
 
-enum Step
-{
-    SoundSwitched = 13103,
-    FirstPlayersShown,
-    BackToLogin = 13107,
-    CharacterChanged,
-};
-
 World& world()
 {
     return *World::getInstance();
@@ -68,7 +60,6 @@ void switchSound(bool off)
 {
     settings().soundOff = off;
     applySound();
-    world().sendNode(SoundSwitched);
 }
 
 void leaveWorld()
@@ -86,7 +77,6 @@ void stayInWorld()
 
 void logOut()
 {
-    world().sendNode(BackToLogin);
     GamePlatform::GamePlatformLogout(nullptr);
 }
 
@@ -99,7 +89,6 @@ void askForCharacters()
     request.accountKind = login.loginType;
     notify(NetNotice::RoleList, 0, &request);
     LoadingManager::Instance()->Enter(nullptr, MessageId::RoleList, 10);
-    world().sendNode(CharacterChanged);
 }
 
 void openServerList()
@@ -203,7 +192,6 @@ void SystemSetSystem::choosePlayersShown(int mode)
     markPlayersShown();
     notify(UiNotice::PlayersShown);
     tell(MessageId::SetPlayersShown, mode);
-    world().sendNode(FirstPlayersShown + mode);
 }
 
 // The account

@@ -11,7 +11,6 @@
 namespace
 {
 constexpr int SystemTab = 0;
-constexpr int FirstTabStep = 13101;
 constexpr int PageZ = 2;   // what a page opens covers the close button too
 }
 
@@ -42,7 +41,6 @@ void SystemSetpanel::onTab(int tab)
     if (m_page->getTag() == tab) return;
     m_page->removeFromParent();
     showPage(tab);
-    World::getInstance()->sendNode(FirstTabStep + tab);
 }
 
 void SystemSetpanel::showPage(int tab)

@@ -21,21 +21,6 @@ constexpr Size Narrow{105, 46};
 // The consumption tags of the questions
 constexpr int StarQuestion = 13, FinishQuestion = 20;
 
-enum Step   // that the world is told of
-{
-    AddsStar = 12905,
-    Accepts,
-    Goes,
-    GivesUp,
-    Finishes,
-    HandsIn,
-};
-
-void report(Step step)
-{
-    World::getInstance()->sendNode(step);
-}
-
 std::string captionFor(int status)
 {
     switch (status)
@@ -141,20 +126,13 @@ void DailyTaskDetail::onTaskButton()
 void DailyTaskDetail::proceed()
 {
     if (m_task.status == TaskStatus::Offered)
-    {
         tell(MessageId::AcceptDailyTask, m_task.playerTaskId);
-        report(Accepts);
-    }
     else if (m_task.status == TaskStatus::Ready)
-    {
         tell(MessageId::SubmitDailyTask, m_task.playerTaskId);
-        report(HandsIn);
-    }
     else if (m_task.status == TaskStatus::Running)
     {
         m_panel->close();
         if (!m_task.playerTaskCounterList.empty()) goToDailyGoal(m_task.playerTaskCounterList.front());
-        report(Goes);
     }
 }
 
@@ -167,7 +145,6 @@ void DailyTaskDetail::onAddStar()
     whileDailyTasksAreLeft(m_panel)
         .confirm(question, {text(DailyText::AddStar), StarQuestion})
         .then([id = m_task.playerTaskId] { ask(MessageId::UpgradeDailyTask, id); });
-    report(AddsStar);
 }
 
 void DailyTaskDetail::onFinish()
@@ -177,13 +154,11 @@ void DailyTaskDetail::onFinish()
         .need(hasDailyTaskPrivileges, [] {})
         .confirm(question, {text(DailyText::FinishAtOnce), FinishQuestion})
         .then([id = m_task.playerTaskId] { ask(MessageId::FinishDailyTask, id); });
-    report(Finishes);
 }
 
 void DailyTaskDetail::onGiveUp()
 {
     ask(MessageId::GiveUpDailyTask, m_task.playerTaskId);
-    report(GivesUp);
 }
 
 bool hasDailyTaskPrivileges()

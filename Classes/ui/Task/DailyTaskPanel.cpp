@@ -30,12 +30,6 @@ constexpr int CardsElement = 936;     // of the tutorial
 constexpr int RefreshQuestion = 24;   // a consumption tag
 constexpr int UpgradeEffect = 153, FailureEffect = 154;
 
-enum Step   // that the world is told of
-{
-    ReadsGolden = 12901,   // purple, blue and green ones follow
-    Leaves = 12911,
-};
-
 TaskMediator& quests()
 {
     return *World::getInstance()->getTaskMed();
@@ -52,12 +46,6 @@ Point placeOfCard(int index, Size card)
     return {
         CardsBox.x + 10 + (card.width - 15) * (index % Columns),
         std::trunc(CardsBox.y + margin + (index < Columns ? half - 35 : -15))};
-}
-
-void reportReading(const PlayerTask& task)
-{
-    const int belowGolden = DailyTaskCard::Golden - DailyTaskCard::qualityOf(task);
-    World::getInstance()->sendNode(ReadsGolden + (belowGolden >= 0 && belowGolden < 3 ? belowGolden : 3));
 }
 }
 
@@ -100,7 +88,6 @@ bool DailyTaskPanel::init()
 void DailyTaskPanel::close()
 {
     tutorial().SetClickUIElement(GuideWindow::DailyTasks, GuideElement::Close);
-    World::getInstance()->sendNode(Leaves);
     ScreenFrame::close();
 }
 
@@ -154,8 +141,6 @@ void DailyTaskPanel::showDetail()
 
 void DailyTaskPanel::select(int playerTaskId)
 {
-    if (const PlayerTask* task = findTask(playerTaskId); task && m_detailed != playerTaskId)
-        reportReading(*task);
     m_highlighted = m_detailed = playerTaskId;
     showCards();
     showDetail();

@@ -19,12 +19,9 @@
 
 namespace
 {
-constexpr int OpenedStep = 12701, FirstStageStep = 12702, ClosedStep = 12708;   // for World::sendNode
-
 void enterStage(int copyId)
 {
     ask(MessageId::EnterTrialLand, copyId);
-    World::getInstance()->sendNode(FirstStageStep + copyId - TrialslandContent::FirstStage);
     World::getInstance()->getPlayerData().windowFlags.reopenTrialLand = true;
 }
 }
@@ -49,7 +46,6 @@ bool TrialslandPanel::init()
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::TrialLand);
-    World::getInstance()->sendNode(OpenedStep);
     listen(UiNotice::TrialLand, &TrialslandPanel::onTrial);
     listen(CopyNotice::DungeonChosen, &TrialslandPanel::offerStage);
     listen(UiNotice::TrialSweepData, &TrialslandPanel::onReload);
@@ -76,7 +72,6 @@ Node* TrialslandPanel::addRules()
 
 void TrialslandPanel::close()
 {
-    World::getInstance()->sendNode(ClosedStep);
     removeFromParent();
 }
 

@@ -59,10 +59,7 @@ Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries
 
 Node* ArmyMemberManage::createMembersGroup()
 {
-    auto memberList = [this] {
-        reportStep(ArmyStep::MemberList);
-        return ArmyMember::create(m_army.get());
-    };
+    auto memberList = [this] { return ArmyMember::create(m_army.get()); };
     return createGroup(
         ArmyText::MembersGroup, {{ArmyText::MemberList, memberList},
                                  {ArmyText::Applicants, ArmyApply::create},
@@ -90,14 +87,8 @@ Node* ArmyMemberManage::createLeadersGroup()
 
 Node* ArmyMemberManage::createOtherGroup()
 {
-    auto otherArmies = [] {
-        reportStep(ArmyStep::OtherArmies);
-        return ArmyList::create();
-    };
-    auto quit = [this] {
-        reportStep(ArmyStep::Quit);
-        return ArmyQuit::create(m_army->getArmyData().name);
-    };
+    auto otherArmies = [] { return ArmyList::create(); };
+    auto quit = [this] { return ArmyQuit::create(m_army->getArmyData().name); };
     return createGroup(ArmyText::OtherGroup, {{ArmyText::OtherArmies, otherArmies}, {ArmyText::Quit, quit}});
 }
 

@@ -102,8 +102,6 @@ void ArmyActivity::addButtons(Node* board)
 void ArmyActivity::openStation(e_ArmyType building)
 {
     open(ArmyStation::create(m_army.get(), building));
-    if (building == NoBuilding) reportStep(ArmyStep::Station);
-    if (building == ArmyHallType) reportStep(ArmyStep::Hall);
 }
 
 void ArmyActivity::openWarehouse()

@@ -46,5 +46,4 @@ void ArmyBuildingWindow::openPayment()
     const ArmyActivityData state = getState();
     const int missing = saturated(int64_t(getNeeded()) - state.exp);
     m_payment = open(ArmyBuild::create(m_type, missing, saturated(int64_t(state.level) + 1), state.exp));
-    if (m_type == ArmyHallType) reportStep(ArmyStep::HallPayment);
 }

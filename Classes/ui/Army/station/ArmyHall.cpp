@@ -107,5 +107,4 @@ void ArmyHall::receive()
     if (own.contributeRanking == 0) return ShowTexttip(text(ErrorText::WelfareNeedsContribution), Red);
     if (own.isArmyReword != 0) return;
     ask(MessageId::ArmyWelfare);
-    reportStep(ArmyStep::Welfare);
 }

@@ -86,13 +86,7 @@ void ArmyStation::openBuilding(e_ArmyType type)
     if (type == ArmyHallType)
         open(ArmyHall::create(m_army.get()));
     else if (type == ArmyStatueType)
-    {
         open(ArmyGodLike::create(m_army.get()));
-        reportStep(ArmyStep::Statue);
-    }
     else
-    {
         open(ArmyLibrary::create(m_army.get()));
-        reportStep(ArmyStep::Library);
-    }
 }

@@ -46,8 +46,3 @@ void closeWhenLedAway(GameWindow* window)
     constexpr UiNotice::Id notice = NotEnoughGuideNotice::LedAway;
     MessageSystem::getInstance(busOf(notice))->addObserver(notice, window, &GameWindow::close);
 }
-
-void reportStep(int node)
-{
-    World::getInstance()->sendNode(node);
-}

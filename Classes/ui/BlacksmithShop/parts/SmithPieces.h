@@ -36,4 +36,3 @@ Effect* playEffect(SmithEffect effect, Node* parent, Point at);   // null when t
 
 bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item);
 void closeWhenLedAway(GameWindow* window);   // by the guide to where more money or material is to be had
-void reportStep(int node);

@@ -21,15 +21,6 @@ namespace
 {
 constexpr int SynthesisConsumptionTag = 31;
 
-enum Step
-{
-    JewelsOrdered = 11402,
-    AutoBuyOn,
-    AutoBuyOff,
-    OnlyMakeableOn,
-    OnlyMakeableOff
-};
-
 enum Mode
 {
     OfOwnMaterials,
@@ -94,8 +85,6 @@ void SynthesisPanel::addWorkbench()
 
     m_stepper = put(this, StepInputControl::create({this, &SynthesisPanel::showCosts})).at(168, 197);
     m_autoBuy = put(this, smithCheckBox(SmithText::BuyMaterials, {8, 6})).anchor(0, 0).at(148, 154);
-    m_autoBuy->setTarget(
-        this, [] { reportStep(AutoBuyOff); }, [] { reportStep(AutoBuyOn); });
     m_button = put(this, smithButton(SmithText::Synthesize, {this, &SynthesisPanel::onSynthesize}))
                    .center()
                    .at(258, 122);
@@ -127,7 +116,6 @@ void SynthesisPanel::addRecipes()
 void SynthesisPanel::onlyMakeableChanged()
 {
     const bool onlyMakeable = m_onlyMakeable->isCheck();
-    reportStep(onlyMakeable ? OnlyMakeableOn : OnlyMakeableOff);
     m_tree->setVisible(!onlyMakeable);
     if (RecipeTree* old = std::exchange(m_makeable, nullptr))
     {
@@ -235,10 +223,7 @@ void SynthesisPanel::orderJewels(int count)
         std::to_string(missing * getPrice(material.id)) + text(SmithText::MissingCostsEnd);
     CheckChain(this)
         .confirmIf(missing > 0 && !m_autoBuy->isCheck(), offer)
-        .then([=, product = m_recipe->productID] {
-            reportStep(JewelsOrdered);
-            NET_SynthesisJewel(product, count, mode);
-        });
+        .then([=, product = m_recipe->productID] { NET_SynthesisJewel(product, count, mode); });
 }
 
 void SynthesisPanel::orderSpecial(int count)

@@ -9,11 +9,6 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
 
-namespace
-{
-constexpr int Decomposing = 11304;
-}
-
 void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel& model)
 {
     using Tab = BlacksmithShopContentExplode;
@@ -89,7 +84,6 @@ void BlacksmithShopContentExplode::onDecompose()
 
 void BlacksmithShopContentExplode::sendExplode()
 {
-    reportStep(Decomposing);
     const std::string list = getFrame()->writeExplodeStr();
     const bool ofEquipment = getFrame() == m_equipFrame;
     NET_Explode(ofEquipment ? list : "", ofEquipment ? "" : list);

@@ -12,13 +12,6 @@ namespace
 constexpr int PlainRoll = 1;
 constexpr const char* StoneIcon = "BlacksmithShop/XilianStone.png";
 
-enum Step
-{
-    Rolled = 11503,
-    AutomaticBegun,
-    AutomaticEnded
-};
-
 int ownedStones()
 {
     return World::getInstance()->getPlayerData().stone;
@@ -103,11 +96,6 @@ RerollPrice BlacksmithShopContentXilian::getRerollPrice() const
     return {ownedStones() >= getStonePrice(), gold};
 }
 
-void BlacksmithShopContentXilian::sendReroll(const ITEM_ATTRIBUTE&, bool wait)
-{
-    if (wait) reportStep(Rolled);
-}
-
 void BlacksmithShopContentXilian::onAutomaticButton()
 {
     if (m_flow->isAutomatic())
@@ -118,7 +106,6 @@ void BlacksmithShopContentXilian::onAutomaticButton()
 
 void BlacksmithShopContentXilian::onAutomatic(bool running)
 {
-    reportStep(running ? AutomaticBegun : AutomaticEnded);
     setCaption(m_automaticButton, text(running ? SmithText::Stop : SmithText::Automatic));
     m_slots->setLocked(running);
     m_properties->setTouchEnabled(!running);

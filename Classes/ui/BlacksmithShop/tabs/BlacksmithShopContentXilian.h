@@ -26,7 +26,7 @@ private:
 
     ITEM_ATTRIBUTE* getRerollItem() const override { return m_slots->getSlots().front()->getEquipment(); }
     RerollPrice getRerollPrice() const override;
-    void sendReroll(const ITEM_ATTRIBUTE& item, bool wait) override;
+    void sendReroll(const ITEM_ATTRIBUTE&, bool) override {}
     void onAutomatic(bool running) override;
 
     SlotGroup* m_slots = nullptr;

@@ -9,8 +9,6 @@
 
 namespace
 {
-constexpr int PropertyLocked = 11506, PropertyUnlocked = 11507;
-
 void post(NetNotice::Id notice, std::initializer_list<int> values)
 {
     CEncoderStandard body;
@@ -83,6 +81,5 @@ void BlacksmithShopControl::_removeJewel(int playerItemId, int hole)
 
 void BlacksmithShopControl::_xilianLockAdditionalProperty(int playerItemId, int property, bool lock)
 {
-    reportStep(lock ? PropertyLocked : PropertyUnlocked);
     post(NetNotice::LockProperty, {playerItemId, property, lock});
 }

@@ -20,14 +20,14 @@ BlacksmithShopContent* make(BlacksmithShopMenu menu)
 constexpr struct Tab
 {
     BlacksmithShopContent* (*make)(BlacksmithShopMenu);
-    int title, screen, guideWindow;
+    int title, guideWindow;
 } Tabs[] = {
-    {make<BlacksmithShopContentStrong>, 0, 11001, 0},
-    {make<BlacksmithShopContentInherit>, SmithText::InheritanceTitle, 11002, GuideWindow::InheritanceTab},
-    {make<BlacksmithShopContentInlay>, SmithText::InlayTitle, 11003, GuideWindow::InlayTab},
-    {make<BlacksmithShopContentXilian>, 0, 11006, 0},
-    {nullptr, SmithText::SynthesisTab, 11004, GuideWindow::SynthesisTab},
-    {make<BlacksmithShopContentExplode>, SmithText::DecompositionTitle, 11005, 0},
+    {make<BlacksmithShopContentStrong>, 0, 0},
+    {make<BlacksmithShopContentInherit>, SmithText::InheritanceTitle, GuideWindow::InheritanceTab},
+    {make<BlacksmithShopContentInlay>, SmithText::InlayTitle, GuideWindow::InlayTab},
+    {make<BlacksmithShopContentXilian>, 0, 0},
+    {nullptr, SmithText::SynthesisTab, GuideWindow::SynthesisTab},
+    {make<BlacksmithShopContentExplode>, SmithText::DecompositionTitle, 0},
 };
 }
 
@@ -45,7 +45,6 @@ bool BlacksmithShopView::init(BlacksmithShopMenu menu, const std::vector<int>& p
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     addMoney();
     closeWhenLedAway(this);
-    reportStep(tab.screen);
     if (tab.guideWindow) tutorial().AddUI(this, tab.guideWindow);
     if (!tab.make) return true;
 

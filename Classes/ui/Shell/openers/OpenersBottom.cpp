@@ -33,8 +33,6 @@
 
 namespace
 {
-constexpr int CulturePanelOpened = 10903;   // a step of the player
-
 // It lies behind the first row, from edge to edge.
 void showMenuStrip(Node* scene)
 {
@@ -188,5 +186,4 @@ void UIMediator::openCultureUI(const CReadNetData& packet)
     world->getScene()->removeChildByTag(SceneTag::FeaturePanel);
     PlayerCulturePanel* panel = PlayerCulturePanel::create();
     if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(packet);
-    world->sendNode(CulturePanelOpened);
 }

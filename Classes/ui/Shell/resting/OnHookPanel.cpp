@@ -17,13 +17,6 @@ constexpr int Priority = 2;   // after all controls
 constexpr int RetrieveConfirmation = 6;
 constexpr float Left = 250, LossY = 32;
 
-enum Step   // of the player
-{
-    Started = 13001,
-    Retrieved,
-    Ended
-};
-
 OnHook& onHook()
 {
     return *World::getInstance()->getOnHookMediator()->getOnHook();
@@ -73,7 +66,6 @@ bool OnHookPanel::init()
     takeTouches(Priority);
     scheduleUpdate();
     m_lastTick = wallClock().tv_sec;
-    World::getInstance()->sendNode(Started);
     return true;
 }
 
@@ -130,7 +122,6 @@ void OnHookPanel::retrieve()
 {
     if (!m_lossRow->isVisible() || !m_retrieval.begin(MessageId::RetrieveOnHook)) return;
     tell(MessageId::RetrieveOnHook);
-    World::getInstance()->sendNode(Retrieved);
 }
 
 void OnHookPanel::__onhookRepurchaseExperience()
@@ -148,5 +139,4 @@ bool OnHookPanel::touchBegan(Touch*)
 void OnHookPanel::__exitButtonCallBack()
 {
     removeFromParent();
-    World::getInstance()->sendNode(Ended);
 }
