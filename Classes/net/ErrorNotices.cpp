@@ -7,6 +7,7 @@
 #include "net/MessageIds.h"
 #include "net/NetMediator.h"
 #include "net/Reaction.h"
+#include "net/common/PacketHead.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Rune/RuneHelper.h"
@@ -51,11 +52,16 @@ void forgetDevilPanel(const Reaction&, CReadNetData&)
     World::getInstance()->getPlayerData().windowFlags.reopenDevilPanel = false;
 }
 
+constexpr int keyOf(int id, int error)
+{
+    return id * PacketHead::Errors + error;
+}
+
 struct ErrorNotice : Reactions
 {
     constexpr ErrorNotice(
         MessageId::Id id, int error, Reaction first, Reaction second = {}, Reaction third = {})
-        : Reactions{id * 16 + error, {first, second, third}}
+        : Reactions{keyOf(id, error), {first, second, third}}
     {}
 };
 
@@ -943,11 +949,11 @@ constexpr ErrorNotice Notices[] = {
 };
 // clang-format on
 
-constexpr auto Places = placesOf<2048 * 16>(Notices);
+constexpr auto Places = placesOf<PacketHead::MessageIds * PacketHead::Errors>(Notices);
 }
 
 void showError(CReadNetData& packet)
 {
-    const int error = packet.getErrCode() % 100;
-    if (const int place = Places[packet.getHead() * 16 + error]) Notices[place - 1].run(packet);
+    const int key = keyOf(packet.getHead(), errorOfCode(packet.getErrCode()));
+    if (const int place = Places[key]) Notices[place - 1].run(packet);
 }

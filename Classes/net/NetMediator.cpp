@@ -17,6 +17,7 @@
 #include "net/Timer.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
+#include "net/common/PacketHead.h"
 #include "net/common/PackingData.h"
 #include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -30,7 +31,6 @@ namespace
 constexpr int ConnectionWait = 1000000;                   // no message has this id
 constexpr int LostConnectionBox = 148;                    // its tag
 constexpr int SendTimeout = 105, ReceiveTimeout = -101;   // codes of a lost connection
-constexpr int MaxMessageId = 2047;
 constexpr int MaxKnownId = 1100;
 constexpr int MaxBacklog = 50;   // packets; above it movements are left out
 
@@ -170,7 +170,7 @@ void NetMediator::expectLogout()
 void NetMediator::onError(NetClient*, int code)
 {
     // The box would lie under a wait, for as long as that lasts.
-    for (int id = 1; id <= MaxMessageId; ++id)
+    for (int id = 1; id < PacketHead::MessageIds; ++id)
         LoadingManager::Instance()->OnMsg(id, LoadingManager::TimedOut);
     deleteClient();
 

@@ -14,6 +14,7 @@
 #include "net/Requests.h"
 #include "net/Timer.h"
 #include "net/common/NetHelper.h"
+#include "net/common/PacketHead.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -682,7 +683,7 @@ constexpr Route Routes[] = {
 };
 // clang-format on
 
-constexpr auto Places = placesOf<2048>(Routes);
+constexpr auto Places = placesOf<PacketHead::MessageIds>(Routes);
 }
 
 void routeReply(CReadNetData& packet)

@@ -20,8 +20,8 @@ constexpr int64_t Second = 1'000'000, FrameTicks = Second / 60;
 constexpr std::chrono::microseconds Glance{50};   // between two looks at another thread
 
 std::atomic<int64_t> ticks;   // since the launch
-std::atomic<int64_t>
-    timeOfDay;   // in ticks; it stands still until the first connection, however long that takes
+// In ticks; it stands still until the first connection, however long that takes.
+std::atomic<int64_t> timeOfDay;
 
 int64_t firstNoon()
 {

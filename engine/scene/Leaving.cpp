@@ -8,7 +8,8 @@ namespace
 {
 struct Watch
 {
-    WeakPtr<Node> node;   // tells one that never entered from a later one at its address
+    // A node that never enters the scene is never told of. When it is gone, another may have its address.
+    WeakPtr<Node> node;
     Handler<> call;
 };
 

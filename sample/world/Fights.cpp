@@ -129,8 +129,9 @@ void setHp(Connection& client, int id, int hp)
         if (monster.id() == id) countForQuests(client, PlayerTaskCounter::Kills, monster.monsterid());
     const int scene = sceneCount();
     if (const auto onKill = fight->onKill) onKill(client, id);
-    if (scene == sceneCount() && !hasFoes(*fight) && !std::exchange(isCleared, true))
-        callBack(client, fight->onCleared);
+    if (scene != sceneCount() || hasFoes(*fight) || isCleared) return;
+    isCleared = true;
+    callBack(client, fight->onCleared);
 }
 
 void hearKill(Connection& client, const std::string& body)

@@ -76,7 +76,8 @@ void add(Connection& client, const std::string& body)
     const auto player = findAnybody(name);
     if (!player) return client.refuse(UnknownPlayer);
     const auto [entry, isNew] = acquaintances().lists.try_emplace(player->id, list);
-    if (!isNew && std::exchange(entry->second, list) == list) return client.refuse(AlreadyThere);
+    if (!isNew && entry->second == list) return client.refuse(AlreadyThere);
+    entry->second = list;
 
     proto::addFriend::AddFriend reply;
     describeEntry(*reply.mutable_friend_(), *player);

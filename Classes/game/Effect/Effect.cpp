@@ -59,7 +59,11 @@ void Effect::update(float seconds)
     m_ticking = true;
 
     const float played = seconds * m_speed;
-    if (!m_chained && (m_elapsed += wholeMilliseconds(played)) >= m_delay) startFollower();
+    if (!m_chained)
+    {
+        m_elapsed += wholeMilliseconds(played);
+        if (m_elapsed >= m_delay) startFollower();
+    }
     for (const auto& attribute : m_attributes)
         if (!attribute->isFinished()) attribute->Update(played);
     if (m_active && !m_ending) tick(seconds);

@@ -120,7 +120,9 @@ private:
 
     void onUpdate(float seconds) override
     {
-        if (m_info.sustained >= 0 && (m_timer += wholeMilliseconds(seconds)) >= m_info.sustained) complete();
+        if (m_info.sustained < 0) return;
+        m_timer += wholeMilliseconds(seconds);
+        if (m_timer >= m_info.sustained) complete();
     }
 
     int m_timer = 0;
@@ -254,7 +256,9 @@ private:
 
     void onUpdate(float seconds) override
     {
-        if (m_fired || (m_timer += wholeMilliseconds(seconds)) < m_info.delay) return;
+        if (m_fired) return;
+        m_timer += wholeMilliseconds(seconds);
+        if (m_timer < m_info.delay) return;
         Actor* owner = m_effect->GetActor();
         if (!owner || !owner->getAvatar()) return;
         m_fired = true;
@@ -298,7 +302,11 @@ void EffectAttribute::Enter()
 
 void EffectAttribute::Update(float seconds)
 {
-    if (isNextWaiting() && (m_elapsed += wholeMilliseconds(seconds)) >= m_info.delay) m_next->Enter();
+    if (isNextWaiting())
+    {
+        m_elapsed += wholeMilliseconds(seconds);
+        if (m_elapsed >= m_info.delay) m_next->Enter();
+    }
     onUpdate(seconds);
 }
 

@@ -16,8 +16,8 @@ public:
 
     static EffectCopy* GetInstance();
 
-    void
-    AddTextureCacheFile(const std::string& xmlPath, int level, bool reload = false);   // all its pictures
+    // Loads all the pictures that the file names.
+    void AddTextureCacheFile(const std::string& xmlPath, int level, bool reload = false);
     void AddTextureCacheFileForArray(const std::string& xmlPath, const std::vector<std::string>& names);
     bool checkTexturesByVec(const std::vector<std::string>& names) const;   // all are in the cache
     Texture* PackGetBuffForName(Bytes pack, const std::string& name);

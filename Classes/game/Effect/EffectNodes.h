@@ -45,8 +45,8 @@ private:
 class EffectXMLParticle : public Effect
 {
 public:
-    static EffectXMLParticle*
-    create(const Setup& setup, const EffectInfo& info);   // null without an interval
+    // Null without an interval.
+    static EffectXMLParticle* create(const Setup& setup, const EffectInfo& info);
     EffectXMLParticle(const Setup& setup, const EffectInfo& info);
 
 private:

@@ -30,8 +30,8 @@ Avatar::Avatar() : m_shadow(put(this, Sprite::create("shawd_body.png")).anchor(0
 
 Avatar::~Avatar()
 {
-    m_arrived
-        .clear();   // before the parts go, who take their textures out of the cache if nobody else has them
+    // Before the parts go, who take their textures out of the cache if nobody else has them.
+    m_arrived.clear();
 }
 
 void Avatar::assemble(AvatarParser* models, const std::vector<int>& partIds)

@@ -116,7 +116,11 @@ void Player::addHitCount(int hits)
 void Player::onActorDeath(Actor*)
 {
     if (!isLocalPlayer() || !BaseState::isInBattle()) return;
-    if (isRunning() && !std::exchange(m_deathHandled, true)) scheduleOnce(&Player::_onDeathDelay, DeathDelay);
+    if (isRunning() && !m_deathHandled)
+    {
+        m_deathHandled = true;
+        scheduleOnce(&Player::_onDeathDelay, DeathDelay);
+    }
     setFightsAlone(false);
 }
 

@@ -70,10 +70,14 @@ private:
 
     void askForPotions()
     {
-        if (m_player->getHPRatio() < 0.5f && !std::exchange(m_askedForHp, true))
-            notify(BattleNotice::UseHpItem);
-        if (m_player->getMaxMP() > 0 && m_player->getMPRatio() < 0.5f && !std::exchange(m_askedForMp, true))
-            notify(BattleNotice::UseMpItem);
+        if (m_player->getHPRatio() < 0.5f) askOnce(m_askedForHp, BattleNotice::UseHpItem);
+        if (m_player->getMaxMP() > 0 && m_player->getMPRatio() < 0.5f)
+            askOnce(m_askedForMp, BattleNotice::UseMpItem);
+    }
+
+    static void askOnce(bool& hasAsked, GameNotice::Id potion)
+    {
+        if (!std::exchange(hasAsked, true)) notify(potion);
     }
 
     bool walkToDrop()

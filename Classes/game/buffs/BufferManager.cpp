@@ -88,8 +88,11 @@ void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
 {
     m_initialised = false;
     RemoveAllBuffer();
-    if (m_actor && !std::exchange(m_hearsOfItemBuffs, true))
+    if (m_actor && !m_hearsOfItemBuffs)
+    {
+        m_hearsOfItemBuffs = true;
         listen(UiNotice::ItemBuff, &BufferManager::AddServerBuffer);
+    }
 
     for (const auto& [id, itemBuff] : itemBuffs)
         showItemBuff(id, itemBuff.beginTime - millisecondsSince(itemBuff.time));

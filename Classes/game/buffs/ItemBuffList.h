@@ -22,6 +22,6 @@ class ItemBuffList : public std::map<int, ItemBuffData>
 {
 public:
     void parsePlayerBuffList(const proto::getPlayerBuffList::GetPlayerBuffList& message);   // all there are
-    ItemBuffData
-    addPlayerBuff(const CReadNetData& packet);   // one that comes, or ends when it has no time left
+    // One that comes, or ends when it has no time left.
+    ItemBuffData addPlayerBuff(const CReadNetData& packet);
 };

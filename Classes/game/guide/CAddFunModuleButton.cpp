@@ -160,8 +160,9 @@ bool CAddFunModuleButton::ReciveMsg(ConditionType_Enum event)
 {
     if (event == ConditionType_Enum::StrongerByLevel || event == ConditionType_Enum::TaskFinished)
         return Update();
-    if (event != ConditionType_Enum::LevelChanged || std::exchange(m_levelChecked, true)) return false;
+    if (event != ConditionType_Enum::LevelChanged || m_levelChecked) return false;
 
+    m_levelChecked = true;
     for (FunModuleButtonData& feature : m_vAllButtonData)
         if (feature.openLv > player().level) feature.isOpen = false;
     return Update();
@@ -181,7 +182,8 @@ bool CAddFunModuleButton::Update()
         if (kind != FeatureInfo::Silent)
             m_queue.push_back({feature.id, feature.father ? feature.father : feature.id, kind, feature.desc});
     }
-    if (m_queue.empty() || std::exchange(m_announcing, true)) return false;
+    if (m_queue.empty() || m_announcing) return false;
+    m_announcing = true;
     Scheduler::get().schedule({this, &CAddFunModuleButton::RunAction}, 0);
     return true;
 }

@@ -73,7 +73,9 @@ void GuideResultManager::parserGuiderList(const proto::playerbase::PlayerBase& m
 
 void GuideResultManager::Run()
 {
-    if (!m_guides->isEmpty() && !std::exchange(m_lockAttached, true)) attachLock();
+    if (m_guides->isEmpty() || m_lockAttached) return;
+    m_lockAttached = true;
+    attachLock();
 }
 
 // The old scene's windows leave it only in the next frame, when their successors may have registered.

@@ -26,8 +26,8 @@ public:
     // The direction is an avatar's: the number flies the other way.
     static FlyNumber* create(int value, EColor color, ESize size, int direction);
     static FlyNumber* create(ETipType type);
-    static std::vector<RefPtr<Object>>
-    preLoadResource();   // the pictures, which stay while somebody holds them
+    // The pictures, which stay while somebody holds them.
+    static std::vector<RefPtr<Object>> preLoadResource();
 
 private:
     void initFlyNumber(int value, EColor color, ESize size, int direction);

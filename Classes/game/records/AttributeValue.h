@@ -3,5 +3,5 @@
 enum class EAdditionPropertyType : int;
 struct PlayerAttribute;
 
-int getAttributeValue(
-    const PlayerAttribute& attribute, EAdditionPropertyType type);   // 0 for an unknown type
+// 0 for an unknown type.
+int getAttributeValue(const PlayerAttribute& attribute, EAdditionPropertyType type);

@@ -14,8 +14,8 @@ class CopyGateView : public Node
 public:
     static CopyGateView* create(const CopyGateVo& gate);
     bool init(const CopyGateVo& gate);
-    static std::vector<RefPtr<Object>>
-    preLoadResource();   // what it shows, which stays while somebody holds it
+    // What it shows, which stays while somebody holds it.
+    static std::vector<RefPtr<Object>> preLoadResource();
 
     // The hero has stepped into one. None asks again until a portal comes or goes.
     static bool isTriggetCopyGate() { return s_bTrigget; }

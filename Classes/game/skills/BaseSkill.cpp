@@ -77,8 +77,8 @@ void BaseSkill::preToPlay(float delay)
     m_syncConfirmed = m_nextStageConfirmed = !needWaitForSync();
     m_attackReached = m_paid = false;
     preToPlayCallBack();
-    m_castTime = m_nextCastTime =
-        Timer::getInstance()->getServerTime() + delay;   // unscaled: it only names the cast
+    // Unscaled: it only names the cast.
+    m_castTime = m_nextCastTime = Timer::getInstance()->getServerTime() + delay;
     announce();
     if (delay > BaseState::HalfAFrame)
         Scheduler::get().schedule({this, &BaseSkill::playInTime}, delay, false, 0);

@@ -13,6 +13,6 @@ int getHurtValue(
 int shareOfDamage(const BaseSkill* skill, int damage, int targetLevel);   // for one hit of several
 
 int getHurtType(const BaseSkill* skill, Actor* attacker, Actor* target);   // HurtKinds; none if he endures it
-int getHurtDir(
-    const Actor* attacker, const BaseSkill* skill, const Actor* target);    // the side that it comes from
+// The side that it comes from.
+int getHurtDir(const Actor* attacker, const BaseSkill* skill, const Actor* target);
 float getHurtTime(const BaseSkill* skill, int hurtType, Actor* attacker);   // milliseconds of ice or stun

@@ -37,8 +37,8 @@ struct DramasData   // a chapter
 struct GuideData   // the handbook
 {
     std::vector<DramasData> story;
-    std::map<std::string, std::vector<_GuideData>>
-        topics;   // by their names in the file: "fight", "money", ...
+    // By their names in the file: "fight", "money", ...
+    std::map<std::string, std::vector<_GuideData>> topics;
 
     void parse(const xmlNode* root);
 };

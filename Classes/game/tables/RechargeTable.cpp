@@ -36,8 +36,8 @@ void parseStrToEquipVector(const std::string& text, std::vector<StuffReward>& re
     for (const std::string& piece : piecesOf(text))
     {
         const std::size_t comma = piece.find(',');
-        rewards.push_back(
-            {ToInt(piece.substr(0, comma)), ToInt(piece.substr(comma + 1))});   // or twice the same
+        // Without a comma the item's id is its count, too.
+        rewards.push_back({ToInt(piece.substr(0, comma)), ToInt(piece.substr(comma + 1))});
     }
 }
 

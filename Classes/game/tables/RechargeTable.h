@@ -50,7 +50,7 @@ RechargeFirst* getRechargeDailyFirstData();
 std::map<int, RechargeStuff>* getRechargeAccumulation();
 
 // The formats of the table and of the server. They add to the lists.
-void parseStrToEquipVector(
-    const std::string& text, std::vector<StuffReward>& rewards);   // "id,count#id,count"
-void parseStrWithSizeVector(
-    const std::string& text, std::vector<StrBuff>& pieces);   // "big#text#normal#text"
+// From "id,count#id,count".
+void parseStrToEquipVector(const std::string& text, std::vector<StuffReward>& rewards);
+// From "big#text#normal#text".
+void parseStrWithSizeVector(const std::string& text, std::vector<StrBuff>& pieces);

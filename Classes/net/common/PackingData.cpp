@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/files/Scrambler.h"
 #include "net/common/NetHelper.h"
+#include "net/common/PacketHead.h"
 
 namespace
 {
@@ -39,8 +40,9 @@ void CPackingData::MakeEncode(bool scramble)
 void CPackingData::MakeHead(unsigned short id, bool protobuf, int errorNibble)
 {
     if (m_hasHead) return;
-    if (errorNibble < 0 || errorNibble > 15) errorNibble = 15;
-    writeWord(m_data + HeadAt, (id & 0x7FF) | errorNibble << 11 | protobuf << 15);
+    if (errorNibble < 0 || errorNibble >= PacketHead::Errors) errorNibble = PacketHead::Errors - 1;
+    writeWord(m_data + HeadAt, PacketHead{id, errorNibble, protobuf}.toWord());
+    m_id = id;
     m_hasHead = true;
     logLine("send head %d", id);
 }
@@ -50,8 +52,7 @@ void CPackingData::MakeBody(const std::string& body)
     if (!m_hasHead || m_bodySize >= 0) return;
     if (body.size() > MaxBody)
     {
-        const int id = (m_data[HeadAt] << 8 | uint8_t(m_data[HeadAt + 1])) & 0x7FF;
-        logLine("message %d is not sent: its body of %zu bytes is too long", id, body.size());
+        logLine("message %d is not sent: its body of %zu bytes is too long", m_id, body.size());
         return;
     }
     std::memcpy(m_data + BodyAt, body.data(), body.size());

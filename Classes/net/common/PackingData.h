@@ -30,6 +30,7 @@ private:
     char m_data[MaxSize];
     bool m_scramble = false;
     bool m_hasHead = false;
+    int m_id = 0;
     int m_bodySize = -1;   // -1: no body yet
     int m_size = 0;
 };

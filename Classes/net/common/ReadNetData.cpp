@@ -3,6 +3,7 @@
 #include "engine/files/Scrambler.h"
 #include "net/common/DataTmp.h"
 #include "net/common/NetHelper.h"
+#include "net/common/PacketHead.h"
 
 namespace
 {
@@ -31,9 +32,8 @@ void CReadNetData::readData(const char* bytes, timeval receiveTime)
 
     const char* head = bytes + 4;
     if (bytes[2]) head = unscramble(head, length - 2, bytes[3]);
-    const int word = readWord(head);
-    m_id = word & 0x7FF;
-    const int error = word >> 11 & 0xF;
-    m_errorCode = error ? m_id * 100 + error : 0;
+    const PacketHead packet = PacketHead::fromWord(readWord(head));
+    m_id = packet.id;
+    m_errorCode = packet.getErrorCode();
     m_body.assign(head + 2, length - 4);
 }

@@ -110,7 +110,9 @@ void AthleticsPanel::onRecord(const CReadNetData& packet)
     m_record.emplace().parser(message.playerarena());
     if (m_mode == Single) showHome();
     if (!m_room) showEntrance();
-    if (m_mate && std::exchange(m_opensProps, false)) m_mate->openProps();
+    if (!m_mate || !m_opensProps) return;
+    m_opensProps = false;
+    m_mate->openProps();
 }
 
 void AthleticsPanel::showHome()

@@ -180,7 +180,8 @@ void AthleticsRoom::sayReady(bool ready)
 // Once while the game runs, whatever the player answers.
 void AthleticsRoom::warnOfNoIncome(const std::function<void()>& goOn)
 {
-    if (m_incomeTimes != 0 || std::exchange(player().noIncomeWarned, true)) return goOn();
+    if (m_incomeTimes != 0 || player().noIncomeWarned) return goOn();
+    player().noIncomeWarned = true;
     ShowMsgBox(
         text(ArenaText::NoIncome), text(ArenaText::NoIncomeTitle), MsgBox::OkCancel, {.ok = {this, goOn}});
 }

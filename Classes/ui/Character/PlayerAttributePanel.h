@@ -64,5 +64,5 @@ private:
     WeakPtr<BackpackView> m_bag;
 };
 
-void ShowCharacterPanel(
-    PlayerPanelTag page = PlayerPanelTag::Equipment);   // unless a feature's panel is open
+// Unless a feature's panel is open.
+void ShowCharacterPanel(PlayerPanelTag page = PlayerPanelTag::Equipment);

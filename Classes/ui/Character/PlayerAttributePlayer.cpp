@@ -184,8 +184,9 @@ void PlayerAttributePlayer::showAvatar()
     if (m_pAvatar) m_pAvatar->removeFromParent();
     const PlayerData& player = m_panel->getPlayerData();
     m_pAvatar =
+        // His own has buttons at its feet.
         put(this, isOwn() ? UIAvatar::create() : UIAvatar::create(player.bodyIdList, player.effectList))
-            .at(200, isOwn() ? 100 : 88);   // his own has buttons at its feet
+            .at(200, isOwn() ? 100 : 88);
 }
 
 void PlayerAttributePlayer::setPlayerEquipment(ITEM_ATTRIBUTE* item)

@@ -243,7 +243,8 @@ void CChatController::createWidgetView(int touchPriority)
 void CChatController::askAboutContacts()
 {
     const std::deque<ContactListCell>& contacts = m_model->getContacts().getContactDeque();
-    if (contacts.empty() || std::exchange(m_hasAskedAboutContacts, true)) return;
+    if (contacts.empty() || m_hasAskedAboutContacts) return;
+    m_hasAskedAboutContacts = true;
     std::string ids;
     for (const ContactListCell& contact : contacts) ids += formatText("%d,", contact.id);
     ids.pop_back();

@@ -34,8 +34,9 @@ bool CChatWidgetView::init(CChatModel& model, int touchPriority)
 
 void CChatWidgetView::update(float)
 {
-    if (m_model && m_model->isPrivateMsgComing && !std::exchange(m_isBlinking, true))
-        m_background->runAction(act::repeatForever(act::blink(1, 2)));
+    if (!m_model || !m_model->isPrivateMsgComing || m_isBlinking) return;
+    m_isBlinking = true;
+    m_background->runAction(act::repeatForever(act::blink(1, 2)));
 }
 
 void CChatWidgetView::visit()

@@ -49,7 +49,7 @@ private:
 
     std::deque<ContactListCell> m_contacts;
     int m_chosenId = 0;
-    std::optional<ChatFiles>
-        m_files;   // of the player whose contacts these are, also when the next one is in
+    // Of the player whose contacts these are, also when the next one is in.
+    std::optional<ChatFiles> m_files;
     bool m_isLoaded = false;
 };

@@ -15,8 +15,8 @@ public:
     static CityWarBattleUI* create(const GetLinePointList& line);
     bool init(const GetLinePointList& line);
 
-    void
-    updateLinePointList(const GetLinePointList& line);   // all but the status, which is that of his arrival
+    // All but the status, which is that of his arrival.
+    void updateLinePointList(const GetLinePointList& line);
 
 private:
     void addCounts(Point place);

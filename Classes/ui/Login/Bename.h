@@ -16,8 +16,8 @@ public:
     static constexpr int Tag = 146;    // in the scene
     static inline int m_nItemID = 0;   // that a new name takes
 
-    static void
-    onOfferedNames(const CReadNetData& packet);   // opens the dialog, or gives the open one more to roll
+    // Opens the dialog, or gives the open one more to roll.
+    static void onOfferedNames(const CReadNetData& packet);
     static void close();
 
     static Bename* create(const std::vector<std::string>& names);

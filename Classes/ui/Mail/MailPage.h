@@ -31,8 +31,8 @@ protected:
 
     void addFrame(const std::string& heading);
     LetterPlaces addLetter(const LetterLook& look);
-    UIGButton*
-    addButton(int place, const std::string& caption, Handler<UIGButton*> click);   // 0 left, 1 right
+    // Its place is 0 on the left, and 1 on the right.
+    UIGButton* addButton(int place, const std::string& caption, Handler<UIGButton*> click);
 
 private:
     float m_headingY = 0;

@@ -82,8 +82,8 @@ struct RuneModel
     int getBagRuneSize() const { return int(m_bagRunes.size()); }
     bool isBagFull() const { return getBagRuneSize() >= std::min(BagSlots, m_nBagOpenCount); }
     int getRuneFight() const { return m_nRuneFight; }
-    const PlayerAmulet*
-    findUnmoved(const PlayerAmulet& rune) const;   // as it is now; null when it is gone or moved
+    // As it is now; null when it is gone or moved.
+    const PlayerAmulet* findUnmoved(const PlayerAmulet& rune) const;
 
     std::vector<PlayerAmuletMaster> m_masters;
     std::array<AmuletMasterInviteTimes, 2> m_inviteTimes;   // of the normal master and the expert

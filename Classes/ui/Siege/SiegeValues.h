@@ -15,8 +15,8 @@ std::string timeText(const std::string& time);   // of "3-20:00": a day of the w
 std::optional<int> incomeOf(const GetManorProtos& city);   // in silver; nothing when it names none at all
 
 int lowestBid(const GetManorProtos& city);
-std::optional<int>
-readBid(const std::string& typed);   // nothing unless it is a plain number that can be sent
+// Nothing unless it is a plain number that can be sent.
+std::optional<int> readBid(const std::string& typed);
 
 bool isOwnArmy(int armyId);
 }

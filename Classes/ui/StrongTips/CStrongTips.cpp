@@ -112,8 +112,9 @@ void CStrongTips::RecvMsg(Event event)
 {
     if (isPlayerPresent())
     {
-        const bool searches = event == Event::StrongerByLevel ||
-                              (event == Event::LevelChanged && !std::exchange(m_hasSearchedBag, true));
+        const bool searches =
+            event == Event::StrongerByLevel || (event == Event::LevelChanged && !m_hasSearchedBag);
+        if (event == Event::LevelChanged) m_hasSearchedBag = true;
         RecvMsgForGifData(searches ? Event::StrongerByLevel : event);
         if (searches) CheckEquipmentForTips();
         queueFor(event);

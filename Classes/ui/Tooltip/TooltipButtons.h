@@ -8,5 +8,5 @@
 std::vector<TOOLTIP_BUTTON_TYPE> getTooltipButtons(int itemId, TOOLTIP_NOTIFY_TYPE type);
 const std::string& getTooltipButtonCaption(TOOLTIP_BUTTON_TYPE button);
 
-std::optional<BlacksmithShopTag>
-getBlacksmithTag(TOOLTIP_BUTTON_TYPE button);   // where a button leads, if there
+// Where a button leads, if there.
+std::optional<BlacksmithShopTag> getBlacksmithTag(TOOLTIP_BUTTON_TYPE button);

@@ -76,8 +76,9 @@ void challenge(Connection& client, const std::string& body)
 bool judge(Connection& client, const std::string& body)
 {
     if (!currentFight() || currentFight()->sceneId != TrialScene) return false;
-    if (int fallen; readTyped(body, fallen) && std::exchange(trial().isUndecided, false))
+    if (int fallen; readTyped(body, fallen) && trial().isUndecided)
     {
+        trial().isUndecided = false;
         const bool hasWon = fallen != hero().id();
         if (hasWon) trial().score += 10;
         client.send(MessageId::ArenaActivityReward, typed(int(hasWon)));

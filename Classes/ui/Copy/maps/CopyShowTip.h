@@ -7,8 +7,8 @@
 class CopyShowTip : public RewardDialog
 {
 public:
-    static CopyShowTip*
-    create(int copyId, int score);   // a CopyScore; null for a dungeon that the table lacks
+    // The score is a CopyScore. Null for a dungeon that the table lacks.
+    static CopyShowTip* create(int copyId, int score);
     bool init(int copyId, int score);
 
 private:

@@ -217,7 +217,9 @@ void RoomView::update(float)
     if (!m_menu) return;
     const BottomMenu::State state = m_menu->getMenuState();
     const bool moves = state == BottomMenu::Unfolding || state == BottomMenu::Folding;
-    if (moves && std::exchange(m_menuState, state) != state) foldPanel(state == BottomMenu::Unfolding);
+    if (!moves || state == m_menuState) return;
+    m_menuState = state;
+    foldPanel(state == BottomMenu::Unfolding);
 }
 
 void RoomView::foldPanel(bool folded)

@@ -15,8 +15,8 @@ public:
     static ChapterSweep* create(int chapter, int clearedCount);
     bool init(int chapter, int clearedCount);
 
-    void setOfflineData(
-        const CReadNetData& packet);   // goes on with the sweep that the server has reported at the login
+    // Goes on with the sweep that the server has reported at the login.
+    void setOfflineData(const CReadNetData& packet);
     void close() override;
     void update(float) override;
 

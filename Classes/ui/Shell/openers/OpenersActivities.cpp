@@ -83,7 +83,9 @@ void UIMediator::onArenaMenu(UIGButton*)
     logLine("-----JingJiChang------");
     const Node* arena =
         open({Feature::Arena, BehindTwin, RoomWindow}, [] { return AthleticsPanel::create(true); });
-    if (arena && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::ArenaOpenedFromMall);
+    if (!arena || !m_bArenaShopTrip) return;
+    m_bArenaShopTrip = false;
+    notify(ShellNotice::ArenaOpenedFromMall);
 }
 
 void UIMediator::onManyPeopleArenaMenu(UIGButton*)

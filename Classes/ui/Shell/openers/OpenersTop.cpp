@@ -22,7 +22,9 @@
 void UIMediator::onMallMenu(UIRoundButton*)
 {
     const Node* mall = open({Feature::Mall}, [] { return MallPanel::create(); });
-    if (mall && std::exchange(m_bArenaShopTrip, false)) notify(ShellNotice::MallOpenedFromArena);
+    if (!mall || !m_bArenaShopTrip) return;
+    m_bArenaShopTrip = false;
+    notify(ShellNotice::MallOpenedFromArena);
 }
 
 void UIMediator::onNormalActivityMenu(UIRoundButton*)

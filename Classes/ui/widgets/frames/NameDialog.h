@@ -32,8 +32,8 @@ public:
     InputTextField* getField() const { return m_field; }   // 12 letters fit in
 
 protected:
-    virtual void
-    onName(const std::string& name) = 0;   // as it was typed; the dialog stays until it is closed
+    // As it was typed; the dialog stays until it is closed.
+    virtual void onName(const std::string& name) = 0;
 
 private:
     void onOk();

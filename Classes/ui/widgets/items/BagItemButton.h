@@ -11,8 +11,8 @@ class ItemFrame;
 class BagItemButton : public UIGButton
 {
 public:
-    static BagItemButton*
-    create(int itemId, Handler<int> tapped = {});   // which gets the id, after the tooltip
+    // Which gets the id, after the tooltip.
+    static BagItemButton* create(int itemId, Handler<int> tapped = {});
     bool init(int itemId, Handler<int> tapped);
 
     int getItemId() const { return m_itemId; }

@@ -28,8 +28,8 @@ TEST_F(Banner, ItHoldsTheFightBackUntilItHasPassed)
         {15, Map::Room, DungeonEntry::Rejoin, false, 1.6f, "GAME 21 2"},
         {15, Map::NewFight, DungeonEntry::Wait, false, 3.2f, "GAME 22 0"},
     };
-    MessageSystem::getInstance("GAME")->removeObserver(
-        GameMediator::getInstance());   // it needs a started world
+    // It needs a started world.
+    MessageSystem::getInstance("GAME")->removeObserver(GameMediator::getInstance());
     for (const auto& each : cases)
     {
         enter(each.type);

@@ -82,8 +82,9 @@ TEST_F(UIScrollBarTest, ADraggedLumpScrolls)
 
 TEST_F(UIScrollBarTest, TheSimpleOneFollowsToo)
 {
+    // 18 high.
     UISimpleScrollBar* bar =
-        put(scene, UISimpleScrollBar::create(view, "BoxFrame.png", "RadioButtonPoint.png"));   // 18 high
+        put(scene, UISimpleScrollBar::create(view, "BoxFrame.png", "RadioButtonPoint.png"));
     step();
     Node* lump = bar->getChildren()[1];
     EXPECT_EQ(lump->getPositionY(), 400 - 18);
