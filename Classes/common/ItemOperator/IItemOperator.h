@@ -9,7 +9,9 @@ enum ItemOperatorType
     ItemOperatorType_Local
 };
 
-// What the player does with the items of the bag: requests, and what comes of them, a CReadNetData each.
+// Unused.
+// What the player does with the items of the bag: requests, and what comes of them, a CReadNetData each. In the
+// game that is the work of net/requests/ItemRequests.h and World::Replies.
 class IItemOperator
 {
 public:

@@ -3,6 +3,7 @@
 #include "common/ItemOperator/ItemOperatorFromServer.h"
 #include "common/ItemOperator/SimulateServer.h"
 
+// Unused.
 // Asks the server too, but destroys items at once.
 class ItemOperatorFromLocal : public ItemOperatorFromServer, public SimulateServerListener
 {

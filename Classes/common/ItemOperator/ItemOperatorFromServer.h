@@ -4,6 +4,7 @@
 
 class CReadNetData;
 
+// Unused.
 // Leaves it all to the server.
 class ItemOperatorFromServer : public IItemOperator
 {

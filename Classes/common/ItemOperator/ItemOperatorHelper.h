@@ -4,7 +4,8 @@
 
 #include <memory>
 
-// Holds the one way in which items are handled. The first choice stays.
+// Unused.
+// Holds a way in which items are handled, once one is chosen. The first choice stays.
 class ItemOperatorHelper
 {
 public:

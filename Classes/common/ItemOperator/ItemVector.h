@@ -5,6 +5,7 @@
 #include <memory>
 #include <vector>
 
+// Unused.
 // Copies of items in numbered cells, from 1.
 class ItemVector
 {

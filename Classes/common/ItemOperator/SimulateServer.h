@@ -9,6 +9,7 @@ public:
     virtual void notifyDeleteItem(int playerItemId) = 0;
 };
 
+// Unused.
 // Plays the server with a copy of the bag.
 class SimulateServer
 {

@@ -3,7 +3,7 @@
 #include <sstream>
 #include <string>
 
-template <class T>
+template <class T>   // unused
 std::string ToString(const T& value)
 {
     std::ostringstream stream;

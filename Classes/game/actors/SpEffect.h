@@ -4,6 +4,7 @@
 
 class HighAnimation;
 
+// Unused.
 // A link in a chain of effects: shows one animation, and hears of chosen frames of other links.
 class SpEffect : public Node
 {

@@ -3,6 +3,7 @@
 #include "engine/actions/TimedAction.h"
 #include "engine/base/Geometry.h"
 
+// Unused.
 // Moves a node once round an oval with the half axes a and b. The phase is a part of a round, and shifts the
 // movement from side to side only. A mirrored oval lies 2a further right, and is run the other way round.
 class CActionOval : public TimedAction

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/buttons/UIGButton.h"
 
+// Unused.
 // A button of two pictures that is made with its handler.
 class ArmyMenuItemSprite : public UIGButton
 {

@@ -1,5 +1,6 @@
 #pragma once
 
+// Unused.
 // The room in the player's bag.
 class BackpackHelper
 {

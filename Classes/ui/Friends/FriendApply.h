@@ -9,6 +9,7 @@ namespace proto::getAddMyFriendList
 class GetAddMyFriendList;
 }
 
+// Unused.
 // Those who have made the player their friend. Each of them is offered once.
 class FriendApply : public DialogFrame
 {

@@ -4,6 +4,7 @@
 #include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/lists/RecordList.h"
 
+// Unused.
 // What real money buys, with a tab for each group. The server's answer to a choice leads to the platform.
 class PayListView : public GameWindow
 {

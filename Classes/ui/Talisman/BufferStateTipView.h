@@ -4,6 +4,7 @@
 
 class Label;
 
+// Unused.
 // A band through which some texts rise in turn. A single one stands still.
 class BufferTipViewNode : public Node
 {
@@ -19,6 +20,7 @@ private:
     Label* m_label = nullptr;
 };
 
+// Unused.
 // The buffs that a talisman gives at its quality.
 class BufferStateTipView : public Node
 {

@@ -5,6 +5,7 @@
 class VIPModel;
 class VipViewDelegate;
 
+// Unused.
 // Tells what the chosen term brings, and buys or renews it for the player.
 class VIPMyselfRecharge : public Node
 {

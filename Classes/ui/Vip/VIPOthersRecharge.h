@@ -5,6 +5,7 @@
 class InputTextField;
 class VipViewDelegate;
 
+// Unused.
 // Buys the chosen term for another player, whose name has to be given twice.
 class VIPOthersRecharge : public Node
 {

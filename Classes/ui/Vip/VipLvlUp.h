@@ -4,6 +4,7 @@
 
 struct lineData;
 
+// Unused.
 // Tells what the player's VIP level brings and, on a second page, the next one. Some lines lead to a feature.
 class VipLvlUp : public GameWindow
 {

@@ -5,6 +5,7 @@
 class VIPModel;
 class VipViewDelegate;
 
+// Unused.
 // The three terms of membership, and under them a page that buys the chosen one for the player or a friend.
 class VipPurchaseSection : public Node
 {

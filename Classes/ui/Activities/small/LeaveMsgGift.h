@@ -4,6 +4,7 @@
 
 class CReadNetData;
 
+// Unused.
 // Asks the player for a review of the game, and shows what he would get for it. Its button leads nowhere.
 class LeaveMsgGift : public DialogFrame
 {

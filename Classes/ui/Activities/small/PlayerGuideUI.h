@@ -2,6 +2,7 @@
 
 #include "engine/scene/Layer.h"
 
+// Unused.
 // Explains the controls. When it is closed, the monsters think again.
 class PlayerGuideUI : public Layer
 {

@@ -23,6 +23,7 @@ public:
     static DissolutionArmy* create();
 };
 
+// Unused.
 // Tells what the army's next level needs and brings, and asks the server for it.
 class ArmyUpgrade : public DialogFrame
 {

@@ -3,6 +3,7 @@
 #include "ui/Army/ArmyRecords.h"
 #include "ui/widgets/frames/GameWindow.h"
 
+// Unused.
 // Holds a member and keeps all touches from what lies under it; it shows nothing.
 class ArmyViewPlayer : public GameWindow
 {

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/DialogFrame.h"
 
+// Unused.
 // Shows the items of the player's welfare, and lets him take them.
 class ArmyWelfare : public DialogFrame
 {

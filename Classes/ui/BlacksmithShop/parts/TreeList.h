@@ -2,6 +2,7 @@
 
 #include "ui/BlacksmithShop/parts/TreeNode.h"
 
+// Unused.
 // A tree of two levels: groups, and in them rows of which one can be selected. The handler gets that row, and
 // null when it no longer is.
 class TreeList : public TreeNodeContainer

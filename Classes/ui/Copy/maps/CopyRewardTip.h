@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 
+// Unused.
 // The names of what a dungeon may bring, from its place downwards.
 class CopyRewardTip : public Node
 {

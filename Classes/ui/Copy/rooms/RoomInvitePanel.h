@@ -3,6 +3,7 @@
 #include "ui/Copy/rooms/RoomRecords.h"
 #include "ui/widgets/frames/QuestionBox.h"
 
+// Unused.
 // Asks whether to follow an invitation into a room.
 class RoomInvitePanel : public QuestionBox
 {

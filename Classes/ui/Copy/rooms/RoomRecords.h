@@ -58,6 +58,7 @@ struct GetCopyRoomPlayerList   // one room
     void parser(const proto::getCopyRoomPlayerList::GetCopyRoomPlayerList& message);
 };
 
+// Unused.
 struct InvateAddCopyRoom
 {
     std::string nickName;   // who invites

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/QuestionBox.h"
 
+// Unused.
 // Offers to finish a running sweep at once, for gold.
 class CopySweepConsumeTip : public QuestionBox
 {

@@ -12,6 +12,7 @@ public:
     virtual void onActiveNotify(CTabItem* tab) = 0;   // each time it is opened
 };
 
+// Unused.
 // A tab of a CTabView, and the page that it opens, if any.
 class CTabItemSprite : public MenuItem
 {

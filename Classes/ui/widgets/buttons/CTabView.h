@@ -3,6 +3,7 @@
 #include "engine/scene/Layer.h"
 #include "ui/widgets/buttons/CTabItemSprite.h"
 
+// Unused.
 // Tabs, one of which is open and shows its page. A tab's click handler is called each time it is opened.
 //
 //     CTabView* tabs = put(this, CTabView::create()).at(38, 82).priority(-3);

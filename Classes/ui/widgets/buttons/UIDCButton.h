@@ -12,6 +12,7 @@ public:
     virtual void onButtonDBClick(UIDCButton* button) = 0;
 };
 
+// Unused.
 // Tells one tap from two, a moment after the first one began.
 class UIDCButton : public UIObject
 {

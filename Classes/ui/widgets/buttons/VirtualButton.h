@@ -3,6 +3,7 @@
 #include "engine/scene/Layer.h"
 #include "engine/scene/RadialProgress.h"
 
+// Unused.
 // A picture around its place that can be pressed. Then it rests for some seconds, while its picture comes
 // back like the hand of a clock.
 class VirtualButton : public Layer

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Layer.h"
 
+// Unused.
 // The frame of a window on the whole screen, with a close button. It claims every touch once it is told to:
 //
 //     SystemBackground* frame = SystemBackground::create();

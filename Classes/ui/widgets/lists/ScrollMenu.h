@@ -13,6 +13,7 @@ public:
     virtual void onClickRightScroll() = 0;
 };
 
+// Unused.
 // A strip of items, one of which is selected: a tab bar. It can be dragged, and scrolled by an arrow at each
 // end. The first item that is added is selected at once.
 class ScrollMenu : public Node, public ScrollMenuItemNotify, public ScrollViewDelegate

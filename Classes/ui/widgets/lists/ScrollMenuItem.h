@@ -14,6 +14,7 @@ public:
     virtual void notifyTouchItem(ScrollMenuItem* item) = 0;   // tapped, and about to be selected
 };
 
+// Unused.
 // A tab of a ScrollMenu. Its handlers build and remove what the tab shows.
 class ScrollMenuItem : public Layer
 {

@@ -2,6 +2,7 @@
 
 #include <vector>
 
+// Unused.
 // Counts through the checks that come before a request: each one that is passed leads to the next.
 class CallbackStatus
 {

@@ -3,8 +3,8 @@
 #include <array>
 #include <vector>
 
-// What is to open when the game starts the next time, as the file cnto.dat keeps it. Nothing is put there
-// yet.
+// Unused.
+// What is to open when the game starts the next time, as the file cnto.dat keeps it.
 class CheckNextTimeOpenManager
 {
 public:

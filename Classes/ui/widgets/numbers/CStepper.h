@@ -3,6 +3,7 @@
 #include "engine/scene/Sprite.h"
 #include "engine/widgets/Control.h"
 
+// Unused.
 // A number with a plus above a minus. A tap changes it by a step, and a finger that stays goes on, slowly at
 // first:
 //

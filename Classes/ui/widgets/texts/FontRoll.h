@@ -3,6 +3,7 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 
+// Unused.
 // A text in a rectangle, beyond which nothing of it shows. A long one has several lines, or runs through.
 class FontRoll : public Layer
 {

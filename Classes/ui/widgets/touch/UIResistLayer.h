@@ -2,6 +2,7 @@
 
 #include "engine/scene/Layer.h"
 
+// Unused.
 // Keeps every touch from what stands behind it.
 class UIResistLayer : public Layer
 {
