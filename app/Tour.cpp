@@ -4,6 +4,7 @@
 #include "app/Window.h"
 #include "app/tour/Damage.h"
 #include "app/tour/Growth.h"
+#include "app/tour/Messages.h"
 #include "app/tour/Monkey.h"
 #include "app/tour/Sight.h"
 #include "common/Notices.h"
@@ -95,53 +96,74 @@ void Tour::run()
     }
 }
 
+// What each step takes, and does. T is a thing, n a number, m a message, w a word, and * any words. What
+// follows a ? may be left out.
+struct Tour::StepKind
+{
+    std::string_view form;
+    std::function<void(Tour&, const Step&)> take;
+};
+
+// clang-format off
+const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
+    // The script's own
+    {"size", {"nn", {}}},
+    {"include", {"w", {}}},
+
+    {"realtime", {"", [](Tour& tour, const Step&) { tour.m_frames.useRealTime(); }}},
+    {"repeat", {"wTn", &Tour::repeat}},
+    {"steady", {"wn", &Tour::steady}},
+    {"login", {"", &Tour::login}},
+    {"enter", {"w", &Tour::enter}},
+
+    {"until", {"T?n", &Tour::until}},
+    {"outwait", {"T?n", &Tour::outwait}},
+    {"gone", {"T?n", &Tour::gone}},
+    {"count", {"Tn", &Tour::count}},
+    {"opens", {"wT", &Tour::opens}},
+    {"wait", {"n", [](Tour& tour, const Step& step) { tour.m_frames.pass(step.numbers[0]); }}},
+    {"shot", {"w", &Tour::shot}},
+
+    {"tap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.tap(tour.placeOf(step.things[0])); }}},
+    {"doubletap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.doubleTap(tour.placeOf(step.things[0])); }}},
+    {"hold", {"Tn", &Tour::drag}},
+    {"drag", {"TTn", &Tour::drag}},
+    {"press", {"nT", [](Tour& tour, const Step& step) {
+        tour.m_hand.press(int(step.numbers[0]), tour.placeOf(step.things[0]));
+    }}},
+    {"slide", {"nT", [](Tour& tour, const Step& step) {
+        tour.m_hand.slide(int(step.numbers[0]), tour.placeOf(step.things[0]));
+    }}},
+    {"release", {"n", [](Tour& tour, const Step& step) { tour.m_hand.release(int(step.numbers[0])); }}},
+    {"type", {"w", &Tour::type}},
+    {"key", {"w", &Tour::key}},
+    {"pad", {"w?w", &Tour::pad}},
+    {"keyboard", {"n", &Tour::keyboard}},
+    {"open", {"n", &Tour::open}},
+    {"background", {"n", &Tour::background}},
+    {"monkey", {"nn", [](Tour& tour, const Step& step) {
+        runMonkey(unsigned(step.numbers[0]), int(step.numbers[1]), tour.m_hand, tour.m_frames);
+    }}},
+    {"damage", {"wn", &Tour::damage}},
+
+    {"server", {"w*", &Tour::server}},
+    {"sent", {"m*", &Tour::sent}},
+    {"unsent", {"m", &Tour::unsent}},
+    {"platform", {"w", &Tour::platform}},
+    {"allow", {"w", [](Tour& tour, const Step& step) { tour.m_frames.allow(step.words[0]); }}},
+};
+// clang-format on
+
+std::string_view Tour::formOf(const std::string& step)
+{
+    const auto kind = StepKinds.find(step);
+    if (kind == StepKinds.end()) throw TourFailure("there is no step " + step);
+    return kind->second.form;
+}
+
 void Tour::take(const Step& step)
 {
-    static const std::map<std::string, void (Tour::*)(const Step&)> Longer = {
-        {"login", &Tour::login},       {"enter", &Tour::enter},    {"until", &Tour::until},
-        {"gone", &Tour::gone},         {"count", &Tour::count},    {"shot", &Tour::shot},
-        {"key", &Tour::key},           {"pad", &Tour::pad},        {"sent", &Tour::sent},
-        {"keyboard", &Tour::keyboard}, {"unsent", &Tour::unsent},  {"repeat", &Tour::repeat},
-        {"platform", &Tour::platform}, {"steady", &Tour::steady},  {"opens", &Tour::opens},
-        {"damage", &Tour::damage},     {"outwait", &Tour::outwait}};
-    const std::string& name = step.name;
-    if (const auto longer = Longer.find(name); longer != Longer.end()) return (this->*longer->second)(step);
-
-    std::vector<Point> places;
-    for (const Thing& thing : step.things) places.push_back(placeOf(thing));
-    const double number = step.numbers.empty() ? 0 : step.numbers[0];
-    if (name == "realtime") m_frames.useRealTime();
-    if (name == "allow") m_frames.allow(step.words[0]);
-    if (name == "wait") m_frames.pass(number);
-    if (name == "tap") m_hand.tap(places[0]);
-    if (name == "doubletap") m_hand.doubleTap(places[0]);
-    if (name == "hold" || name == "drag") m_hand.drag(places.front(), places.back(), number);
-    if (name == "press") m_hand.press(int(number), places[0]);
-    if (name == "slide") m_hand.slide(int(number), places[0]);
-    if (name == "release") m_hand.release(int(number));
-    if (name == "monkey") runMonkey(unsigned(number), int(step.numbers[1]), m_hand, m_frames);
-    if (name == "type")
-    {
-        m_window.type(step.words[0]);
-        m_frames.next();
-    }
-    if (name == "open")
-    {
-        m_frames.touch([&] { UIMediator::getInstance()->onIntoMenu(int(number)); });
-        m_frames.next();
-    }
-    if (name == "background")
-    {
-        Application::get()->enterBackground();
-        m_frames.skip(number);
-        Application::get()->enterForeground();
-        m_frames.next();
-    }
-    if (name == "server")
-    {
-        m_frames.stage(step.words);
-        if (Director::get().getRunningScene()) m_frames.next();
-    }
+    StepKinds.at(step.name).take(*this, step);
 }
 
 // The time that a connection or a web request takes doesn't count, up to a minute.
@@ -270,6 +292,38 @@ void Tour::shot(const Step& step)
     m_pictures.push_back(path);
 }
 
+void Tour::drag(const Step& step)
+{
+    const Point from = placeOf(step.things.front());
+    m_hand.drag(from, step.things.size() > 1 ? placeOf(step.things[1]) : from, step.numbers[0]);
+}
+
+void Tour::type(const Step& step)
+{
+    m_window.type(step.words[0]);
+    m_frames.next();
+}
+
+void Tour::open(const Step& step)
+{
+    m_frames.touch([&] { UIMediator::getInstance()->onIntoMenu(int(step.numbers[0])); });
+    m_frames.next();
+}
+
+void Tour::background(const Step& step)
+{
+    Application::get()->enterBackground();
+    m_frames.skip(step.numbers[0]);
+    Application::get()->enterForeground();
+    m_frames.next();
+}
+
+void Tour::server(const Step& step)
+{
+    m_frames.stage(step.words);
+    if (Director::get().getRunningScene()) m_frames.next();
+}
+
 void Tour::key(const Step& step)
 {
     const std::string& key = step.words[0];
@@ -320,7 +374,7 @@ void Tour::sent(const Step& step)
     };
     try
     {
-        await(hasCome, Patience, "the server never got message " + id);
+        await(hasCome, Patience, "the server never got " + nameOfMessage(int(step.numbers[0])));
     } catch (const TourFailure& failure)
     {
         std::string values;
@@ -335,7 +389,8 @@ void Tour::unsent(const Step& step)
 {
     const std::string id = std::to_string(int(step.numbers[0]));
     m_frames.pass(0.1);
-    if (!m_frames.ask({"sent", id}).empty()) throw TourFailure("the server got message " + id);
+    if (!m_frames.ask({"sent", id}).empty())
+        throw TourFailure("the server got " + nameOfMessage(int(step.numbers[0])));
 }
 
 void Tour::platform(const Step& step)

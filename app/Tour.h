@@ -3,6 +3,9 @@
 #include "app/tour/Hand.h"
 #include "app/tour/Script.h"
 
+#include <map>
+#include <string_view>
+
 class Window;
 
 // Drives the program by a script, a step a line; `#` begins a comment. Times are seconds of game time.
@@ -44,10 +47,12 @@ class Window;
 //                                 fails is passed over: only a crash or a hang fails the tour
 //
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md
-//     sent 126 2010101 * 1        until the server has got that message, lastly with these first values
-//     unsent 126                  it has got none, since the last such step for that message
+//     sent UseItem 2010101 * 1    until the server has got that message, lastly with these first values
+//     unsent UseItem              it has got none, since the last such step for that message
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
 //     allow "reply 65"            see below
+//
+// A message goes by its name in net/MessageIds.h; the few that have none there go by their number.
 //
 // A THING is a place in design points (480 320), a label that contains a text ("Enter game"; one that is just
 // that text comes first, and "=5" finds only those), or a picture by its file or frame
@@ -67,9 +72,13 @@ public:
     Tour(Script script, std::string outFolder, Window& window, bool fast);
 
     void run();   // throws a TourFailure that names the line
+    static std::string_view formOf(const std::string& step);   // what follows its name, see StepKinds
     const std::vector<std::string>& getPictures() const { return m_pictures; }
 
 private:
+    struct StepKind;
+    static const std::map<std::string, StepKind> StepKinds;
+
     void take(const Step& step);
     void await(const std::function<bool()>& isDone, double seconds, const std::string& otherwise);
     void awaitNotice(
@@ -86,10 +95,15 @@ private:
     void gone(const Step& step);
     void count(const Step& step);
     void shot(const Step& step);
+    void drag(const Step& step);
+    void type(const Step& step);
     void key(const Step& step);
     void pad(const Step& step);
     void keyboard(const Step& step);
+    void open(const Step& step);
+    void background(const Step& step);
     void damage(const Step& step);
+    void server(const Step& step);
     void sent(const Step& step);
     void unsent(const Step& step);
     void platform(const Step& step);

@@ -1,4 +1,5 @@
-#include "app/tour/Script.h"
+#include "app/Tour.h"
+#include "app/tour/Messages.h"
 
 #include <fstream>
 #include <iomanip>
@@ -6,16 +7,6 @@
 
 namespace
 {
-// What each step takes: T a thing, n a number, w a word, * any words. What follows a ? may be left out.
-const std::map<std::string, std::string_view> Forms = {
-    {"size", "nn"},    {"realtime", ""},   {"include", "w"},    {"login", ""},     {"enter", "w"},
-    {"until", "T?n"},  {"gone", "T?n"},    {"count", "Tn"},     {"wait", "n"},     {"shot", "w"},
-    {"tap", "T"},      {"doubletap", "T"}, {"hold", "Tn"},      {"drag", "TTn"},   {"press", "nT"},
-    {"slide", "nT"},   {"release", "n"},   {"type", "w"},       {"key", "w"},      {"pad", "w?w"},
-    {"keyboard", "n"}, {"open", "n"},      {"background", "n"}, {"monkey", "nn"},  {"server", "w*"},
-    {"sent", "n*"},    {"unsent", "n"},    {"allow", "w"},      {"repeat", "wTn"}, {"platform", "w"},
-    {"steady", "wn"},  {"opens", "wT"},    {"damage", "wn"},    {"outwait", "T?n"}};
-
 // The words of a line, taken one by one. What doesn't fit throws.
 class LineReader
 {
@@ -77,13 +68,12 @@ Step readStep(LineReader& line)
 {
     Step step;
     step.name = line.word();
-    const auto form = Forms.find(step.name);
-    if (form == Forms.end()) throw TourFailure("there is no step " + step.name);
-    for (char part : form->second)
+    for (char part : Tour::formOf(step.name))
     {
         if (part == '?' && line.isAtEnd()) break;
         if (part == 'T') step.things.push_back(line.thing());
         if (part == 'n') step.numbers.push_back(line.number());
+        if (part == 'm') step.numbers.push_back(messageNamed(line.word()));
         if (part == 'w') step.words.push_back(line.word());
         while (part == '*' && !line.isAtEnd()) step.words.push_back(line.word());
     }

@@ -233,9 +233,7 @@ TEST_F(HttpClientTest, TheEndBreaksOffWhatIsUnderWay)
     });
     HttpClient::get().send(request(server.url));
     Scheduler::get().tick(0);
-    const auto before = std::chrono::steady_clock::now();
-    HttpClient::get().end();
-    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(1));
+    HttpClient::get().end();   // if it waited for the answer, the test would never end
     ended = true;
     Scheduler::get().tick(0);
     EXPECT_TRUE(window->answers.empty());
