@@ -353,8 +353,8 @@ constexpr Route Routes[] = {
     // Alchemist, wish tree and star summoning
     {MessageId::ClearCooldown, WishTreeNotice::CooldownCleared, PeakVsNotice::CooldownCleared},
     {MessageId::Alchemist, tellWorld},
-    {MessageId::AlchemyOnce, AlchemistNotice::AlchemyOnce},
-    {MessageId::AlchemyAtOnce, AlchemistNotice::AlchemyAtOnce},
+    {MessageId::AlchemyOnce, tellWorld, AlchemistNotice::AlchemyOnce},
+    {MessageId::AlchemyAtOnce, tellWorld, AlchemistNotice::AlchemyAtOnce},
     {MessageId::Wish, WishTreeNotice::Wish},
     {MessageId::WishTree, tellWorld},
     {MessageId::StarSummoning, tellWorld, UiNotice::StarSummoning},

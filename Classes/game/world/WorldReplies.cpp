@@ -116,6 +116,8 @@ const World::Replies::Route World::Replies::Routes[] = {
     {MessageId::DropPickedUp, _onReceiveDropItem},
     {MessageId::SevenDayRewards, _onReceiveSevenDaysRewards, tell<UiNotice::SevenDayRewards>},
     {MessageId::Alchemist, _onUpdateAlchemist, tell<AlchemistNotice::Alchemist>},
+    {MessageId::AlchemyOnce, store<&PlayerData::alchemistTimes>},
+    {MessageId::AlchemyAtOnce, store<&PlayerData::alchemistTimes>},
     {MessageId::WishTree, _onUpdateWishTree},
     {MessageId::WishLimit, store<&PlayerData::wishTreeTotalTimes>},
     {MessageId::StarSummoning, _onUpdateCallStar, tell<UiNotice::DailyRewards>},

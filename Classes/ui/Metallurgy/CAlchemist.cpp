@@ -248,10 +248,8 @@ void CAlchemist::confirmUses(int uses, std::function<void()> send)
 
 void CAlchemist::onResult(const CReadNetData& packet)
 {
-    int left = 0, silver = 0;
-    packet.read(left, silver);
-    player().alchemistTimes = left;
-    if (silver > 0) showGain(silver);
+    int left, silver = 0;
+    if (packet.read(left, silver) && silver > 0) showGain(silver);
     _TipsNextUseBindGoldAndGetMoney();
     playSound(CoinsSound);
 }

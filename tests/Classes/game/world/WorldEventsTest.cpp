@@ -7,6 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "net/MessageIds.h"
+#include "net/ReplyRoutes.h"
 #include "proto/ConfigProto.pb.h"
 #include "tests/Notices.h"
 #include "tests/Replies.h"
@@ -87,6 +88,13 @@ TEST_F(WorldEventsTest, WhatADayOffers)
     reply(220, 5);
     EXPECT_EQ(player.alchemistValue, 1);
     EXPECT_EQ(player.alchemistTimes, 5);
+    for (int message : {MessageId::AlchemyOnce, MessageId::AlchemyAtOnce})   // the window may be closed by then
+    {
+        player.alchemistTimes = 5;
+        CReadNetData used = packetOf(message, typed(4, 900));
+        routeReply(used);
+        EXPECT_EQ(player.alchemistTimes, 4);
+    }
     reply(225, 2, 1, std::string("10110"));
     EXPECT_EQ(player.callStarValues.lit, 3);
     reply(268, 0);
