@@ -18,6 +18,7 @@
 namespace
 {
 constexpr int MostWideChars = 100, MostItems = 10;
+constexpr std::size_t MostSpeechBytes = 400;
 constexpr int FirstCurrency = AmountItem::Silver, Experience = 2999999;   // kinds of items
 
 constexpr std::pair<int, int> Refusals[] = {{20002, ChatText::PartnerAway}, {20003, ChatText::TooFast},
@@ -38,7 +39,7 @@ chatData readLine(const auto& message)
         .senderId = message.senderid(),
         .receive = message.receive(),
         .receiveId = message.receiveid(),
-        .content = message.content(),
+        .content = message.sender().empty() ? message.content() : cutText(message.content(), MostSpeechBytes),
         .sex = message.sex(),
         .chatTime = int(message.chattime() / 1000),
         .vipLevel = message.viplevel()};
@@ -121,7 +122,7 @@ void CChatMediator::receiveChatMsg(int error, const CReadNetData& packet)
     if (chatTipsProcess(error)) return;
     const auto message = parse<proto::chat::CHAT>(packet);
     const chatData line = readLine(message);
-    if (!hasKnownChannel(line) || countWideChars(line.content) > MostWideChars) return;
+    if (!hasKnownChannel(line) || countWideChars(message.content()) > MostWideChars) return;
     keepItems(message, MostItems);
     if (line.channel == ServerChannel::Private)
         receivePrivateLine(line);

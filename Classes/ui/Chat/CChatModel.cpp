@@ -65,8 +65,9 @@ void writeSenderAndContent(MultiFunctionalMessage* label, const chatData& line)
             line.sender + ":", lookOf(line.channel).color, line.sex, line.vipLevel,
             std::make_shared<clickNameData>(clickNameData{line.senderId, line.sender}));
     // The blank sets the name off, and gives an empty line its height.
-    if (!line.sender.empty() || line.content.empty()) label->appendString(" ");
-    if (!line.content.empty()) label->appendString(line.content);
+    if (!line.sender.empty() || (line.content + line.link).empty()) label->appendString(" ");
+    label->appendString(line.content, markupOf(line.sender));
+    label->appendString(line.link);
 }
 
 MultiFunctionalMessage* write(MultiFunctionalMessage* label, const chatData& line)
@@ -84,12 +85,12 @@ void parsePublicNoticeMsg(chatData& line)
     line.content.erase(0, 2);
 }
 
-std::string headerOf(const chatData& line)
+std::string timeOf(const chatData& line)
 {
     const std::time_t seconds = line.chatTime;
     std::tm time{};
     localtime_r(&seconds, &time);
-    return line.sender + formatText("  %02d:%02d:%02d\n", time.tm_hour, time.tm_min, time.tm_sec);
+    return formatText("  %02d:%02d:%02d", time.tm_hour, time.tm_min, time.tm_sec);
 }
 
 bool continues(const chatData& line, const chatData& before)
@@ -173,10 +174,14 @@ void CChatModel::addBroadCastMsg(const chatData& line)
 
 void CChatModel::formatPrivateChat(const chatData& line, ContactListCell& contact)
 {
-    const bool hasHeader = !contact.newest || !continues(line, *contact.newest);
     MultiFunctionalMessage* label = createLine(ConversationWidth, PanelFont, PrivateColor);
     label->setEquipHandler(&m_equipHandler);
-    label->appendString((hasHeader ? headerOf(line) : "") + " - " + line.content);
+    if (!contact.newest || !continues(line, *contact.newest))
+    {
+        label->appendString(line.sender + timeOf(line), Markup::Speech);
+        label->appendString("\n");
+    }
+    label->appendString(" - " + line.content, markupOf(line.sender));
     contact.container->add(label);
     contact.newest = line;
     m_contacts.addNewMsgToList(contact, line);

@@ -77,17 +77,18 @@ Node* CChatRecord::createEntry(std::size_t index) const
                   before = localTime(index > 0 ? m_records[index - 1].time : 0);
     const bool opensDay = index == 0 || time.tm_year != before.tm_year || time.tm_yday != before.tm_yday;
 
-    std::string entry;
-    if (opensDay)
-        entry = text(ChatText::Date) +
-                formatText("%d-%d-%d\n", time.tm_year + 1900, time.tm_mon + 1, time.tm_mday);
-    entry += record.sender + formatText("  %d:%d:%d\n", time.tm_hour, time.tm_min, time.tm_sec) + record.text;
-
     MultiFunctionalMessage* label = MultiFunctionalMessage::create();
     label->setRectWidth(Entries.width);
     label->setFont("Arial", 26);
     label->setNormalFontColor({188, 178, 134});
-    label->appendString(entry);
+    if (opensDay)
+        label->appendString(
+            text(ChatText::Date) +
+            formatText("%d-%d-%d\n", time.tm_year + 1900, time.tm_mon + 1, time.tm_mday));
+    label->appendString(
+        record.sender + formatText("  %d:%d:%d", time.tm_hour, time.tm_min, time.tm_sec), Markup::Speech);
+    label->appendString("\n");
+    label->appendString(record.text, markupOf(record.sender));
     if (opensDay && m_separator)
         put(label, Sprite::createWithFrame(m_separator.get())).anchor(0, 0).at(0, label->getAbsHeight() - 50);
     return label;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include "ui/RichText/MFM_Token.h"
 
 namespace ServerChannel
 {
@@ -44,11 +44,18 @@ struct chatData
     std::string receive = {};
     int receiveId = 0;
     std::string content = {};
+    std::string link = {};   // the client's own markup, behind the content
     int sex = 0;
     int chatTime = 0;   // seconds
     int vipLevel = 0;
     int noticePriority = 0;   // 1 to 3: it passes those with less on the banner
 };
+
+// Without a sender a text is the server's own.
+inline Markup markupOf(const std::string& sender)
+{
+    return sender.empty() ? Markup::Full : Markup::Speech;
+}
 
 struct clickNameData   // the player behind a name that can be touched
 {

@@ -45,8 +45,7 @@ std::string mineHelpText(const chatData& line)
         mine = text(ChatText::UnnamedMine);
         number = line.senderId;
     }
-    return line.sender +
-           link(ChatText::MineHelpLine, "mineName", 1, mine, "mineHelp", number, text(ChatText::MineHelp));
+    return link(ChatText::MineHelpLine, "mineName", 1, mine, "mineHelp", number, text(ChatText::MineHelp));
 }
 
 // "3&DUNGEON&ROOM"
@@ -64,7 +63,7 @@ std::string dungeonRoomText(const chatData& line)
 std::string arenaRoomText(const chatData& line)
 {
     const int room = leadingNumber(from(line.content, 2));
-    return line.sender + link(ChatText::ArenaRoomLine, "alchemistLink", room, room);
+    return link(ChatText::ArenaRoomLine, "alchemistLink", room, room);
 }
 }
 
@@ -84,7 +83,8 @@ ChatLink rewriteWorldLine(chatData& line)
     for (const Kind& kind : Kinds)
         if (line.content.starts_with(kind.digit))
         {
-            line.content = kind.write(line);
+            line.link = kind.write(line);
+            line.content = kind.link == ChatLink::DungeonRoom ? "" : line.sender;
             return kind.link;
         }
     line.content = from(line.content, 2);

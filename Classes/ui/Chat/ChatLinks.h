@@ -30,8 +30,8 @@ enum class ChatLink   // the slots of a MultiFunctionalMessage's command handler
     ArenaRoom
 };
 
-// The server begins each line of the world channel with a digit, and writes links as bare numbers. This makes
-// markup of the line's content, and tells which link it has.
+// The server begins each line of the world channel with a digit, and writes links as bare numbers. This gives
+// the line the content and the link that are shown, and tells which link it is.
 ChatLink rewriteWorldLine(chatData& line);
 
 void followChatLink(ChatLink link, int number);

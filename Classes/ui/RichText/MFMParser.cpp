@@ -14,7 +14,7 @@ bool isOneOf(std::u32string_view characters, int code)
 }
 }
 
-MFMParser::MFMParser(const std::string& text, Color3 color)
+MFMParser::MFMParser(const std::string& text, Color3 color, Markup markup) : m_markup(markup)
 {
     readCells(text);
     while (m_at < m_cells.size())
@@ -43,7 +43,13 @@ void MFMParser::readCells(const std::string& text)
             return;
         }
         int code = utf8_utils::utf8_get_char(&text[at]);
-        m_cells.push_back({code, TTFHelper::getInstance()->getWCharWidth(code), {&text[at], length}});
+        std::string_view bytes(&text[at], length);
+        if (m_markup == Markup::Speech && isOneOf(U"\r\n", code))
+        {
+            code = ' ';
+            bytes = " ";
+        }
+        m_cells.push_back({code, TTFHelper::getInstance()->getWCharWidth(code), bytes});
         at += length;
     }
     logLine("sequenceStr success");
@@ -64,7 +70,7 @@ bool MFMParser::readMarkup(MFM_Token& token)
     case '[':
         return readEquipment(token);
     case '#':
-        return readCommand(token);
+        return m_markup == Markup::Full && readCommand(token);
     }
     return false;
 }

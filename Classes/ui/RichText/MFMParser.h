@@ -12,11 +12,13 @@
 //     #color[FF0000]             colours all that follows
 //     #copyLink[57Join us]       a link with a number; CommandList has the others
 //
-// What is incomplete or unknown stays text. Characters are measured in the font that TTFHelper has open.
+// What is incomplete or unknown stays text. In what a player says so does all but faces and items. Characters
+// are measured in the font that TTFHelper has open.
 class MFMParser
 {
 public:
-    MFMParser(const std::string& text, Color3 color);   // the text must outlive it
+    MFMParser(
+        const std::string& text, Color3 color, Markup markup = Markup::Full);   // the text must outlive it
     const std::vector<MFM_Token>& getTokenList() const { return m_tokens; }
 
 private:
@@ -31,6 +33,7 @@ private:
     std::span<CharCell> since(std::size_t first) { return std::span(m_cells).subspan(first, m_at - first); }
     bool passUntil(std::u32string_view stops);
 
+    const Markup m_markup;
     std::vector<CharCell> m_cells;
     std::size_t m_at = 0;   // of the next cell
     std::vector<MFM_Token> m_tokens;

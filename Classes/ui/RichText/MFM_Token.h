@@ -6,6 +6,12 @@
 #include <string>
 #include <string_view>
 
+enum class Markup
+{
+    Full,
+    Speech   // a player's words: only faces and links to items, all on one line
+};
+
 // One character of a markup text.
 struct CharCell
 {

@@ -82,11 +82,11 @@ void MultiFunctionalMessage::drawNameAndSex(
     m_name->setTouchEndedData(std::move(data));
 }
 
-void MultiFunctionalMessage::appendString(const std::string& text)
+void MultiFunctionalMessage::appendString(const std::string& text, Markup markup)
 {
     if (text.empty()) return;
     TTFHelper::getInstance()->openFont(m_fontName, unsigned(m_fontSize));
-    MFMParser parser(text, m_color);
+    MFMParser parser(text, m_color, markup);
     for (const MFM_Token& token : parser.getTokenList()) addToken(token);
     setIncDirection(m_direction);
     setContentSize({m_hasLines ? m_rectWidth : m_pen.x, m_lineMaxHeight + m_lineDistance - m_pen.y});

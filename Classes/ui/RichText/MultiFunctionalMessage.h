@@ -1,8 +1,7 @@
 #pragma once
 
+#include "ui/RichText/MFM_Token.h"
 #include "ui/widgets/texts/extLabelTTF.h"
-
-struct MFM_Token;
 
 // A message with colours, faces and links, wrapped to a width: a line of the chat, a tip, a notice. MFMParser
 // tells how its text is written.
@@ -51,7 +50,7 @@ public:
     // The sex is 1 for a man and 2 for a woman. The data are for the name's handler.
     void
     drawNameAndSex(const std::string& name, Color3 color, int sex, int vipLevel, std::shared_ptr<void> data);
-    void appendString(const std::string& text);
+    void appendString(const std::string& text, Markup markup = Markup::Full);
 
     // After the text
     float getAbsHeight() const { return getContentSize().height; }   // of all lines with their gaps

@@ -47,6 +47,12 @@ struct ChatTest : TownStage
         CReadNetData packet = packetOf(0, message.SerializeAsString());
         notify(notice, 0, &packet);
     }
+    static std::string said(Node* node)
+    {
+        std::string all;
+        for (const std::string& text : shownTexts(node)) all += text;
+        return all;
+    }
     static std::vector<std::string> history(int contactId)
     {
         std::vector<std::string> texts;
@@ -54,6 +60,45 @@ struct ChatTest : TownStage
         return texts;
     }
 };
+}
+
+TEST_F(ChatTest, WhatAPlayerSaysCantPassForALineOfTheSystem)
+{
+    const std::string forged = "hi#br$#color[FF0000][System]\nMail #copyLink[1me] gold",
+                      shown = "hi#br$#color[FF0000][System] Mail #copyLink[1me] gold";
+    for (int channel : {ServerChannel::Nearby, ServerChannel::World, ServerChannel::Horn})
+        model().formatPublicChat(
+            {.channel = channel,
+             .sender = "Mal",
+             .content = (channel == ServerChannel::World ? "1 " : "") + forged});
+    model().formatPublicChat({.channel = ServerChannel::World, .sender = "Mal#br$", .content = "4 12"});
+    for (LineStack* lines : {model().getContainer(ChatChannel::All), model().getWidgetMsgContainer()})
+    {
+        EXPECT_THAT(said(lines), testing::HasSubstr("Mal: " + shown + "[Horn] Mal: " + shown));
+        EXPECT_THAT(said(lines), testing::EndsWith("Mal#br$ waits in the arena: Join room 12"));
+    }
+    EXPECT_EQ(said(model().getBroadCastMsgData().at(0).line.get()), "Mal: " + shown);
+
+    whisper(20, forged);
+    EXPECT_THAT(said(contacts().find(20)->container.get()), testing::EndsWith(" - " + shown));
+    chat().clearAllMsg();
+    add(20);
+    chat().openPrivateChatView();
+    chat().createChatRecord();
+    EXPECT_THAT(said(&chat()), testing::HasSubstr(shown));
+
+    model().formatPublicChat({.channel = ServerChannel::System, .content = "One#br$#color[FF0000]two"});
+    EXPECT_THAT(said(model().getWidgetMsgContainer()), testing::EndsWith("Onetwo")) << "its own lines can";
+}
+
+TEST_F(ChatTest, OfALongLineOnlyTheBeginningIsShown)
+{
+    proto::chat::CHAT line;
+    line.set_channel(ServerChannel::Nearby);
+    line.set_sender("Bao");
+    line.set_content(std::string(24'000, 'x'));
+    receive(UiNotice::Chat, line);
+    EXPECT_LT(said(model().getContainer(ChatChannel::All)).size(), 1000u);
 }
 
 TEST_F(ChatTest, TheHistoryIsWrittenInBatchesAndReadInOrder)
@@ -159,7 +204,7 @@ TEST_F(ChatTest, WorldLinesBecomeLinksHoweverShortTheyAre)
     {
         chatData line{.sender = "Bao", .content = content};
         EXPECT_EQ(rewriteWorldLine(line), link) << content;
-        EXPECT_EQ(line.content, shown);
+        EXPECT_EQ(line.content + line.link, shown);
     }
 }
 
