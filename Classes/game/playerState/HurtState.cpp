@@ -14,6 +14,7 @@ using namespace HurtKind;
 namespace
 {
 constexpr float FloatBounce = 30;
+constexpr float LongestHold = 10'000, HighestFlight = 1'000;   // by a hit of another player
 constexpr Kind AllKinds[] = {Normal, Stiff, Float, Down, Away, Frozen, Stun};
 
 struct EntryRule
@@ -31,6 +32,11 @@ const std::map<Kind, EntryRule> EntryRules = {
     {Frozen, {Down | Float, {Normal, Stun, Away, Stiff}}},
     {Stun, {Frozen | Down | Float, {Normal, Stiff}}},
 };
+
+float within(float most, float value)   // what is no number counts as nothing
+{
+    return value > 0 ? std::min(value, most) : 0;
+}
 }
 
 HurtState::HurtState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)
@@ -72,14 +78,15 @@ void HurtState::setSkillData(BaseSkill* skill, int kinds, float time)
 
 void HurtState::setHurtData(const HurtSyncData* hit)
 {
+    const float time = within(LongestHold, hit->hurtTime);
     m_params = {
-        .stiffTime = hit->hurtTime,
-        .frozenTime = hit->hurtTime,
-        .stunTime = hit->hurtTime,
-        .slipTime = hit->hurtTime,
+        .stiffTime = time,
+        .frozenTime = time,
+        .stunTime = time,
+        .slipTime = time,
         .jumpHeight = hit->hurtType & Float ? FloatBounce : 0,
-        .floatHeight = hit->flyHeight,
-        .secondFloatHeight = hit->secondFlyHeight,
+        .floatHeight = within(HighestFlight, hit->flyHeight),
+        .secondFloatHeight = within(HighestFlight, hit->secondFlyHeight),
         .awayTarget = {hit->targetX, hit->targetY},
     };
 }

@@ -106,6 +106,22 @@ TEST_F(HurtStateTest, NobodyIsJuggledForMoreThanFiveSeconds)
     EXPECT_EQ(victim->getState(), StateId::Idle);
 }
 
+TEST_F(HurtStateTest, NoHitOfAnotherPlayerHoldsForEver)
+{
+    for (int kind : {Stiff, Float, Frozen, Stun})
+        for (float extreme : {1e9f, std::numeric_limits<float>::quiet_NaN()})
+        {
+            SCOPED_TRACE(testing::Message() << kind << " " << extreme);
+            HurtSyncData hit = hitOf(kind, 10, extreme);
+            hit.flyHeight = hit.secondFlyHeight = extreme;
+            strike(victimAt(), hit);
+            strike(victim, hit);
+            for (int frame = 0; frame < 700 && victim->getState() == StateId::Hurt; ++frame) step();
+            EXPECT_EQ(victim->getState(), StateId::Idle);
+            victim->removeFromParent();
+        }
+}
+
 TEST_F(HurtStateTest, TheDeadFallAndStayDown)
 {
     for (int kinds : {None, Stiff, Float, Frozen})
