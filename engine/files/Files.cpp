@@ -3,6 +3,8 @@
 #include "engine/base/Log.h"
 #include "engine/files/Scrambler.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <climits>
@@ -75,7 +77,8 @@ std::string Files::getText(const std::string& name)
 bool Files::replace(const std::string& path, const std::string& content)
 {
     const std::string fresh = path + ".new";
-    std::FILE* file = std::fopen(fresh.c_str(), "wb");
+    const int descriptor = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC, S_IRUSR | S_IWUSR);
+    std::FILE* file = descriptor < 0 ? nullptr : fdopen(descriptor, "wb");
     if (!file) return false;
     bool written = std::fwrite(content.data(), 1, content.size(), file) == content.size() &&
                    std::fflush(file) == 0 && fsync(fileno(file)) == 0;

@@ -22,7 +22,7 @@ public:
     std::string getText(const std::string& name);   // empty when there is no such file
     bool exists(const std::string& name) { return !find(name).empty(); }
 
-    // All or nothing: the old content stays until the new one is safe on the disk.
+    // All or nothing: the old content stays until the new one is safe on the disk. Only the user can read it.
     bool replace(const std::string& path, const std::string& content);
 
     // Where the app may write: the storage root with a slash at its end, empty until the Java side has set

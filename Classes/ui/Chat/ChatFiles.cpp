@@ -3,14 +3,20 @@
 #include "common/text/Format.h"
 #include "engine/files/Files.h"
 
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
 #include <algorithm>
 #include <fstream>
+#include <ranges>
 #include <sstream>
 
 // Both files begin with the number of their records. Numbers have four bytes, the lowest first.
 namespace
 {
 constexpr std::size_t NumberSize = 4, NameSize = 32;   // a name with its zero
+constexpr std::size_t LongestHistory = 1 << 20;
 
 std::string number(int value)
 {
@@ -38,6 +44,7 @@ public:
     explicit Reader(std::string_view bytes) : m_rest(bytes) {}
 
     bool isSound() const { return m_isSound; }
+    std::size_t getRest() const { return m_rest.size(); }
 
     int number()
     {
@@ -66,12 +73,18 @@ private:
     bool m_isSound = true;
 };
 
-template <class Read>
-auto readRecords(const std::string& path, Read readRecord)
+std::string contentOf(const std::string& path)
 {
     std::ostringstream content;
     content << std::ifstream(path, std::ios::binary).rdbuf();
-    Reader file(content.view());
+    return std::move(content).str();
+}
+
+template <class Read>
+auto readRecords(const std::string& path, Read readRecord)
+{
+    const std::string content = contentOf(path);
+    Reader file(content);
     std::vector<decltype(readRecord(file))> records;
     for (int left = file.number(); left > 0; --left)
     {
@@ -89,6 +102,25 @@ msgRecordData readLine(Reader& file)
     record.time = file.number();
     record.text = file.countedText();
     return record;
+}
+
+std::string bytesOf(const std::string& sender, int time, const std::string& text)
+{
+    return countedText(sender) + number(time) + countedText(text);
+}
+
+// The count comes last: without it the new records are not there.
+bool append(const std::string& path, std::size_t end, const std::string& records, const std::string& count)
+{
+    const int file = open(path.c_str(), O_WRONLY | O_CREAT, S_IRUSR | S_IWUSR);
+    if (file < 0) return false;
+    fchmod(file, S_IRUSR | S_IWUSR);
+    const bool isWritten =
+        ftruncate(file, off_t(end)) == 0 &&
+        pwrite(file, records.data(), records.size(), off_t(end)) == ssize_t(records.size()) &&
+        pwrite(file, count.data(), count.size(), 0) == ssize_t(count.size());
+    close(file);
+    return isWritten;
 }
 
 auto numbersOf(auto& contact)   // in the file's order
@@ -131,15 +163,37 @@ std::optional<std::vector<ContactDetails>> ChatFiles::readContacts() const
     });
 }
 
-// The file is written anew: behind a damaged end no line could ever be read.
+// A damaged end goes first: behind it no line could ever be read.
 bool ChatFiles::appendHistory(int contactId, const std::deque<chatData>& newestFirst) const
 {
-    std::vector<msgRecordData> records = readRecords(getHistoryPath(contactId), readLine);
-    for (const chatData& line : newestFirst) records.push_back({line.sender, line.content, line.chatTime});
-    std::string bytes = number(int(records.size()));
-    for (const msgRecordData& record : records)
-        bytes += countedText(record.sender) + number(record.time) + countedText(record.text);
-    return Files::get().replace(getHistoryPath(contactId), bytes);
+    const std::string old = contentOf(getHistoryPath(contactId));
+    Reader file(old);
+    int count = 0;
+    std::size_t end = NumberSize;
+    for (int left = file.number(); left > 0; --left)
+    {
+        readLine(file);
+        if (!file.isSound()) break;
+        ++count;
+        end = old.size() - file.getRest();
+    }
+
+    std::string records;
+    for (const chatData& line : newestFirst) records += bytesOf(line.sender, line.chatTime, line.content);
+    count += int(newestFirst.size());
+    if (!append(getHistoryPath(contactId), end, records, number(count))) return false;
+    if (end + records.size() > LongestHistory) forgetOlderHalf(contactId);
+    return true;
+}
+
+void ChatFiles::forgetOlderHalf(int contactId) const
+{
+    const std::vector<msgRecordData> records = readHistory(contactId);
+    const auto kept = std::span(records).last(records.size() / 2);
+    std::string bytes = number(int(kept.size()));
+    for (const msgRecordData& record : std::views::reverse(kept))
+        bytes += bytesOf(record.sender, record.time, record.text);
+    Files::get().replace(getHistoryPath(contactId), bytes);
 }
 
 // In the file each batch runs backwards, which is also the only order that the lines of one second have.

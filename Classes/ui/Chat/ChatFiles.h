@@ -18,8 +18,8 @@ struct msgRecordData   // a private line in the history
     int time = 0;
 };
 
-// What the device keeps of a player's private chat: his contacts, and what was said with each of them. Of a
-// damaged file as much is read as is sound.
+// What the device keeps of a player's private chat, for him alone: his contacts, and what was said with each
+// of them, of which the oldest goes in time. Of a damaged file as much is read as is sound.
 class ChatFiles
 {
 public:
@@ -32,6 +32,7 @@ public:
     std::vector<msgRecordData> readHistory(int contactId) const;   // the oldest first
 
 private:
+    void forgetOlderHalf(int contactId) const;
     std::string getContactsPath() const;
     std::string getHistoryPath(int contactId) const;
 

@@ -130,9 +130,30 @@ TEST_F(ChatTest, OfDamagedFilesWhatIsSoundIsRead)
     for (const char* file : {"7#20.dat", "list7.list"})
         std::filesystem::resize_file(path(file), std::filesystem::file_size(path(file)) - 1);
     EXPECT_THAT(history(20), ElementsAre("second"));
+    whisper(20, "third", 3);
+    chat().clearAllMsg();
+    EXPECT_THAT(history(20), ElementsAre("second", "third"));
     contacts().loadContactList();
     ASSERT_EQ(contacts().getContactDeque().size(), 2u);
     EXPECT_EQ(contacts().find(21)->name, std::string(31, 'n'));
+}
+
+TEST_F(ChatTest, AnEndlessHistoryKeepsItsNewestLinesToThePlayer)
+{
+    using std::filesystem::perms;
+    const std::string words(399, 'x');
+    for (int batch = 0; batch < 400; ++batch)
+        ChatFiles(Me).appendHistory(20, std::deque<chatData>(10, {.content = words, .chatTime = batch}));
+    EXPECT_LT(std::filesystem::file_size(path("7#20.dat")), 1'100'000u);
+    const std::vector<msgRecordData> kept = ChatFiles(Me).readHistory(20);
+    EXPECT_GT(kept.size(), 1000u);
+    EXPECT_EQ(kept.back().time, 399);
+    EXPECT_EQ(kept.front().time, 400 - int(kept.size()) / 10);
+
+    add(20);
+    contacts().saveContactList();
+    for (const char* file : {"7#20.dat", "list7.list"})
+        EXPECT_EQ(std::filesystem::status(path(file)).permissions(), perms::owner_read | perms::owner_write);
 }
 
 TEST_F(ChatTest, AContactWhoGoesLeavesHisLinesAndNoUnreadMark)
