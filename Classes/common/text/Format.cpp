@@ -8,6 +8,7 @@ namespace
 {
 struct Field
 {
+    int place = 0;   // of its value, from 1; 0 takes the next one
     bool left = false, zeros = false;
     std::string plus;   // the sign of numbers that are not negative
     int width = 0, precision = -1;
@@ -18,17 +19,23 @@ struct Field
 Field readField(const char* at)   // behind the per cent sign
 {
     Field field;
-    for (; *at && std::strchr("-0+ #", *at); ++at)
-    {
-        if (*at == '-') field.left = true;
-        if (*at == '0') field.zeros = true;
-        if (*at == '+' || *at == ' ') field.plus = *at;
-    }
     auto number = [&] {   // what has more than three digits is no field
         int value = 0;
         while (std::isdigit(uint8_t(*at)) && value < 100) value = value * 10 + *at++ - '0';
         return value;
     };
+    const char* start = at;
+    if (const int place = number(); *at == '$')
+    {
+        field.place = place;
+        start = at + 1;
+    }
+    for (at = start; *at && std::strchr("-0+ #", *at); ++at)
+    {
+        if (*at == '-') field.left = true;
+        if (*at == '0') field.zeros = true;
+        if (*at == '+' || *at == ' ') field.plus = *at;
+    }
     field.width = number();
     if (*at == '.') field.precision = (++at, number());
     while (*at && std::strchr("hlLqjzt", *at)) ++at;
@@ -54,10 +61,12 @@ std::optional<std::string> fill(const Field& field, std::string_view text)
 std::optional<std::string> fill(const Field& field, long long number)
 {
     if (field.kind == 'c') return padded(field, "", std::string(1, char(number)), false);
-    if (!std::strchr("diux", field.kind)) return {};
+    if (!std::strchr("diuxX", field.kind)) return {};
+    const int base = std::strchr("xX", field.kind) ? 16 : 10;
     char digits[20];
     const auto size = number < 0 ? 0 - static_cast<unsigned long long>(number) : number;
-    char* end = std::to_chars(digits, std::end(digits), size, field.kind == 'x' ? 16 : 10).ptr;
+    char* end = std::to_chars(digits, std::end(digits), size, base).ptr;
+    if (field.kind == 'X') std::transform(digits, end, digits, toupper);
     std::string text(digits, end);
     if (int(text.size()) < field.precision) text.insert(0, field.precision - text.size(), '0');
     return padded(field, number < 0 ? "-" : field.plus, text, field.zeros && field.precision < 0);
@@ -79,12 +88,17 @@ std::optional<std::string> fill(const Field& field, double number)
     char* end = std::to_chars(digits, std::end(digits), std::abs(number), form, precision).ptr;
     return padded(field, std::signbit(number) ? "-" : field.plus, std::string(digits, end), field.zeros);
 }
+
+std::optional<std::string> fill(const Field& field, const FormatValue& value)
+{
+    return std::visit([&](auto given) { return fill(field, given); }, value);
+}
 }
 
 std::string fillFields(const std::string& format, std::initializer_list<FormatValue> values)
 {
     std::string text;
-    auto value = values.begin();
+    std::size_t taken = 0;   // of the values
     for (const char* at = format.c_str(); *at;)
     {
         if (at[0] == '%' && at[1] == '%')
@@ -93,11 +107,13 @@ std::string fillFields(const std::string& format, std::initializer_list<FormatVa
             at += 2;
             continue;
         }
-        if (*at == '%' && value != values.end())
+        if (*at == '%')
         {
             const Field field = readField(at + 1);
-            if (field.kind && std::strchr("sdiuxcfeg", field.kind))
-                if (auto filled = std::visit([&](auto given) { return fill(field, given); }, *value++))
+            const bool isKnown = field.kind && std::strchr("sdiuxXcfeg", field.kind);
+            const std::size_t place = field.place > 0 ? field.place - 1 : isKnown ? taken++ : 0;
+            if (isKnown && place < values.size())
+                if (const auto filled = fill(field, values.begin()[place]))
                 {
                     text += *filled;
                     at = field.end;

@@ -21,9 +21,9 @@ FormatValue formatValue(const T& value)
 
 std::string fillFields(const std::string& format, std::initializer_list<FormatValue> values);
 
-// Fills the fields of a text in order, as printf would: %d, %u, %x, %c, %s, %f, %e and %g with flags, width
-// and precision, and %% for a per cent sign. A field that gets no value, or one of another type, stays as it
-// stands. So any text will do, wherever it comes from, and any integer for any %d.
+// Fills the fields of a text, as printf would: %d, %u, %x, %X, %c, %s, %f, %e and %g with flags, width and
+// precision, %2$s for the second value, and %% for a per cent sign. A field that gets no value, or one of
+// another type, stays as it stands. So any text will do, wherever it comes from, and any integer for any %d.
 template <class... Values>
 std::string formatText(const std::string& format, const Values&... values)
 {

@@ -13,7 +13,7 @@ PlayerBinding* PlayerBinding::create(int itemId, int playerItemId)
 bool PlayerBinding::init(int itemId, int playerItemId)
 {
     return QuestionBox::init(
-        text(CharacterText::BindingTitle),
+        formatText(CharacterText::BindingTitle),
         formatText(CharacterText::BindingQuestion, getItemNameById(itemId)),
         {this, [=] { requestEquipment(NetNotice::Equip, playerItemId); }});
 }

@@ -54,7 +54,7 @@ void CopyResurrection::onTerms(const CReadNetData& packet)
     packet.read(freeRevivals, revivalsLeft);
 
     putBox(this, {0, 0, Width, Height}, "SlideGround2.png");
-    put(this, label(text(CopyText::Fallen), 35)).at(Width / 2, 300);
+    put(this, label(formatText(CopyText::Fallen), 35)).at(Width / 2, 300);
     addTerms(revivalsLeft);
     addButtons(freeRevivals, revivalsLeft);
 }
@@ -70,10 +70,11 @@ void CopyResurrection::addTerms(int revivalsLeft)
                             .anchor(0, 1)
                             .at(50, 230);
 
-    const Label* offer = put(this, label(text(isBeginner() ? CopyText::BeginnersRevival : CopyText::Revival)))
-                             .anchor(0.5f, 1)
-                             .at(Width / 2, owned->boundingBox().y - 30);
-    put(this, label(text(isBeginner() ? CopyText::BeginnersAdvice : CopyText::RevivalPrice)))
+    const Label* offer =
+        put(this, label(formatText(isBeginner() ? CopyText::BeginnersRevival : CopyText::Revival)))
+            .anchor(0.5f, 1)
+            .at(Width / 2, owned->boundingBox().y - 30);
+    put(this, label(formatText(isBeginner() ? CopyText::BeginnersAdvice : CopyText::RevivalPrice)))
         .anchor(0.5f, 1)
         .at(Width / 2, offer->boundingBox().y - 10);
 }

@@ -161,7 +161,7 @@ void CSmashingEggs::offerTitle()
     constexpr Color3 Color{219, 198, 112};
     Column* lines = Column::create(6, Align::Center);
     lines->append(label(formatText(FestivalText::TitleCosts, m_smashesForTitle, m_titlePrice), 18, Color));
-    lines->append(label(text(FestivalText::TitleGives), 18, Color));
+    lines->append(label(formatText(FestivalText::TitleGives), 18, Color));
     lines->append(label(title->name, 18, White));
     for (const DesignationEffect& effect : title->effects)
         lines->append(label(

@@ -13,12 +13,13 @@ CopySweepConsumeTip* CopySweepConsumeTip::create(int secondsLeft)
 
 bool CopySweepConsumeTip::init(int secondsLeft)
 {
-    if (!QuestionBox::init(text(SweepText::FinishNow), "", {this, [] { notify(NetNotice::FinishSweep); }}))
+    if (!QuestionBox::init(
+            formatText(SweepText::FinishNow), "", {this, [] { notify(NetNotice::FinishSweep); }}))
         return false;
     putBox(this, {0, 0, getContentSize().width, getContentSize().height}, "SlideGround2.png").z(-1);
     const Label* price =
         caption(getInnerBox(), formatText(SweepText::FinishingCosts, priceToFinishSweep(secondsLeft)))
             .center(0, 20);
-    caption(getInnerBox(), text(SweepText::RewardsGoToBag)).center(0, -price->getContentSize().height);
+    caption(getInnerBox(), formatText(SweepText::RewardsGoToBag)).center(0, -price->getContentSize().height);
     return true;
 }

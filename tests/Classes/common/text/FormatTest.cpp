@@ -11,7 +11,15 @@ TEST(Format, FillsFieldsAsPrintfWould)
         formatText("%f %0.2f %.0f%% %08.3f", 1.5, 0.125f, 99.6, -3.14159), "1.500000 0.12 100% -003.142");
     EXPECT_EQ(formatText("%6s|%-6s|%.2s", "abc", "abc", "abc"), "   abc|abc   |ab");
     EXPECT_EQ(formatText("%x %u %c %lld", 255, 7u, 'x', INT64_MIN), "ff 7 x -9223372036854775808");
+    EXPECT_EQ(formatText("%X %04X", 255, 171), "FF 00AB");
     EXPECT_EQ(formatText("no field", 1), "no field");
+    EXPECT_EQ(formatText("100%% sure"), "100% sure");
+}
+
+TEST(Format, FieldsMayNumberTheirValues)
+{
+    EXPECT_EQ(formatText("%2$s: %1$03d of %1$d", 7, "Ann"), "Ann: 007 of 7");
+    EXPECT_EQ(formatText("%3$d %1$s %1$", 7, "Ann"), "%3$d %1$s %1$");
 }
 
 TEST(Format, LeavesFieldsAloneThatItCannotFill)
