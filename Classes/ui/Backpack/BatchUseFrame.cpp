@@ -4,6 +4,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Tooltip/TooltipTexts.h"
@@ -54,7 +55,8 @@ void BatchUseFrame::onUse()
 void BatchUseFrame::use(int count)
 {
     constexpr int Several = 2;
-    if (count > 0) NET_UseItem(m_playerItemId, Several, count);
+    if (count > 0 && World::getInstance()->getItemById(m_playerItemId))
+        NET_UseItem(m_playerItemId, Several, count);
     close();
 }
 

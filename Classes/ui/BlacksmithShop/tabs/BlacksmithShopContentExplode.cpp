@@ -37,6 +37,7 @@ void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel
     m_button = put(this, smithButton(SmithText::Decompose, {this, &Tab::onDecompose})).at(171, 106);
 
     listen(UiNotice::DecomposeItems, &Tab::getExplodeResult);
+    listen(UiNotice::Silver, &Tab::updateStatus);
     m_reply.onFailure({this, &Tab::endLock});
     showPage(Equipment);
 }
@@ -84,6 +85,7 @@ void BlacksmithShopContentExplode::onDecompose()
 
 void BlacksmithShopContentExplode::sendExplode()
 {
+    if (getFrame()->isEmpty()) return;   // the piece has gone while the player was asked
     const std::string list = getFrame()->writeExplodeStr();
     const bool ofEquipment = getFrame() == m_equipFrame;
     NET_Explode(ofEquipment ? list : "", ofEquipment ? "" : list);
