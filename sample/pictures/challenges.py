@@ -75,7 +75,7 @@ def estate(picture, variant, caption):   # with five sites, which are given on t
     sites = [(left + x, bottom - y - 10) for x, y in ((90, 340), (394, 230), (669, 455), (860, 375), (645, 130))]
     fork = left + 540, bottom - 320
     paths = [(fork, ((fork[0] + x) / 2 - 12, (fork[1] + y) / 2 - 18), (x, y)) for x, y in sites]
-    terrain = Terrain(picture, "green", 2).ground().river(((640, -20), (560, 150), (470, 290), (440, 520), (300, 780)), 30)
+    terrain = Terrain(picture, "dusk", 2).ground().river(((640, -20), (560, 150), (470, 290), (440, 520), (300, 780)), 30)
     terrain.roads(paths, 22, sites, 112).spare(sites, 120, 120, 120, 110).plant(70, 1.5)
 
 

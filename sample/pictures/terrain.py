@@ -9,6 +9,8 @@ Climate = namedtuple("Climate", "top bottom road water woods scrub heights")
 CLIMATES = {
     "green": Climate((128, 160, 84), (88, 128, 66), (204, 176, 122), (84, 148, 200),
                      ("pine", "pine", "oak"), ("bush", "bush", "boulder"), "mountain"),
+    "dusk": Climate((54, 82, 62), (32, 54, 46), (122, 104, 78), (48, 92, 136),
+                    ("pine", "pine", "oak"), ("bush", "bush", "boulder"), "mountain"),
     "gold": Climate((206, 180, 116), (170, 140, 84), (232, 210, 160), (84, 160, 190),
                     ("palm",), ("boulder:brown", "bush:moss"), "mountain:brown"),
     "grey": Climate((178, 190, 202), (122, 138, 152), (216, 206, 184), (120, 170, 210),
