@@ -103,8 +103,10 @@ std::string Files::getSystemWritablePath()
 
 void Files::setStorageRoot(const std::string& root)
 {
+    std::error_code ignored;   // an empty root stays empty
+    const std::string path = std::filesystem::absolute(root, ignored);
     std::lock_guard lock(m_mutex);
-    m_writablePath = root + "/";
+    m_writablePath = path + "/";
 }
 
 void Files::setAssetsFolder(const std::string& folder)

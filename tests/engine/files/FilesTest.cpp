@@ -72,11 +72,15 @@ TEST_F(FilesTest, MarkedFilesAreUnscrambled)
     EXPECT_EQ(files.getText("c"), marker.substr(0, 19));
 }
 
-TEST_F(FilesTest, TheStorageRootIsTakenAsItIs)
+TEST_F(FilesTest, TheStorageRootBecomesAWholePath)
 {
     Files fresh;
     EXPECT_EQ(fresh.getWritablePath(), "");
     fresh.setStorageRoot("/data/");
     EXPECT_EQ(fresh.getWritablePath(), "/data//");
     EXPECT_EQ(fresh.getSystemWritablePath(), "/data//");
+    fresh.setStorageRoot("../data");
+    EXPECT_EQ(fresh.getSystemWritablePath(), std::filesystem::current_path().string() + "/../data/");
+    fresh.setStorageRoot("");
+    EXPECT_EQ(fresh.getSystemWritablePath(), "/");
 }
