@@ -1,6 +1,7 @@
 #include "net/NetClient.h"
 
 #include <arpa/inet.h>
+#include <netinet/tcp.h>
 #include <poll.h>
 #include <sys/socket.h>
 #include <unistd.h>
@@ -37,7 +38,7 @@ void NetClient::startup()
 {
     if (isRuning())
     {
-        sleep(1);
+        m_silentUntil = clockTicks() + Second;
         return;
     }
     m_sendBuffer.clear();
@@ -148,7 +149,7 @@ int NetClient::takeStatus()
 // Sends what the socket takes; the rest stays for the next update.
 void NetClient::sendBuffer()
 {
-    if (m_sendBuffer.empty()) return;
+    if (m_sendBuffer.empty() || clockTicks() < m_silentUntil) return;
     std::unique_lock lock(m_mutex);
     if (m_state != Receiving) return;
     const ssize_t sent =
@@ -215,8 +216,10 @@ void NetClient::Create()
     const int created = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const int reuse = 1;
     const linger discard{1, 0};
+    const unsigned silence = Patience * 1000;   // after which a line that died without a word is lost, too
     setsockopt(created, SOL_SOCKET, SO_REUSEADDR, &reuse, sizeof reuse);
     setsockopt(created, SOL_SOCKET, SO_LINGER, &discard, sizeof discard);
+    setsockopt(created, IPPROTO_TCP, TCP_USER_TIMEOUT, &silence, sizeof silence);
     {
         std::lock_guard lock(m_mutex);
         if (m_socket >= 0) close(m_socket);

@@ -22,7 +22,7 @@ public:
     // Begins to connect to a dotted address. Returns 0, or the error for which no worker could start.
     int connectServer(const char* address, int port);
 
-    // Pauses for a second when connected. Otherwise a worker that still runs connects anew.
+    // Sends nothing for a second when connected. Otherwise a worker that still runs connects anew.
     void startup();
     void Close();
     bool isRuning();   // connected
@@ -84,7 +84,7 @@ private:
     pthread_t m_thread;
     bool m_started = false;
     std::string m_sendBuffer;
-    int64_t m_lastSent = 0;
+    int64_t m_lastSent = 0, m_silentUntil = 0;
 
     // The worker's.
     std::string m_address;

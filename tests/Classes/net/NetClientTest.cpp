@@ -228,6 +228,28 @@ TEST(NetClient, StartsAfreshOnTheSameClient)
     EXPECT_FALSE(player.send(Echo, "nobody is there"));
 }
 
+// The frames go on, and what they ask for follows after a second.
+TEST(NetClient, StartsWithASecondOfSilence)
+{
+    static int64_t now;
+    setClockTicks([] { return now; });
+    GameServer server;
+    Player player(server);
+    player.enter();
+    player.client->startup();
+    EXPECT_TRUE(player.send(Echo, "hello"));
+    now += 999'999;
+    for (int frame = 0; frame < 50; ++frame)
+    {
+        player.client->update(0);
+        std::this_thread::sleep_for(1ms);
+    }
+    EXPECT_TRUE(player.heard.empty());
+    now += 1;
+    EXPECT_THAT(player.hear(1), ElementsAre("hello"));
+    setClockTicks(nullptr);
+}
+
 TEST(NetClient, MayBeClosedWhileItHandsOverAPacket)
 {
     GameServer server;
