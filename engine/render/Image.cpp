@@ -107,7 +107,7 @@ bool Image::makeRoom(uint32_t width, uint32_t height, int bytesPerPixel, std::si
     constexpr std::size_t MostPixelsInAByte = 1032 * 8;
     const std::size_t pixels = std::size_t(width) * height;
     clear();
-    if (width <= UINT16_MAX && height <= UINT16_MAX && pixels <= dataSize * MostPixelsInAByte)
+    if (width <= LargestSide && height <= LargestSide && pixels <= dataSize * MostPixelsInAByte)
         m_data.reset(new (std::nothrow) unsigned char[pixels * bytesPerPixel]);
     if (!m_data) return false;
     m_width = width;

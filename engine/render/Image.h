@@ -13,6 +13,8 @@
 class Image : public Object
 {
 public:
+    static constexpr int LargestSide = 2048;   // of a texture, which every picture becomes
+
     // Null, with a line in the log, when it can't be read.
     static Image* create(const std::string& file) { return created(new Image, file); }
     static Image* create(const unsigned char* data, std::size_t size)

@@ -7,8 +7,6 @@
 
 namespace
 {
-constexpr int LargestSide = 2048;
-
 PixelFormat defaultFormat = PixelFormat::RGBA8888;
 
 struct Layout
@@ -98,7 +96,7 @@ bool Texture::init(Image& image)
 
 bool Texture::init(const void* pixels, PixelFormat format, int width, int height)
 {
-    if (width < 0 || height < 0 || width > LargestSide || height > LargestSide) return false;
+    if (width < 0 || height < 0 || width > Image::LargestSide || height > Image::LargestSide) return false;
     m_width = width;
     m_height = height;
     m_format = format;

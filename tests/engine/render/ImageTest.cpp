@@ -236,8 +236,8 @@ TEST(Image, ASizeThatTheDataCannotFillIsRefused)
     auto size = std::search(huge.begin(), huge.end(), frame.begin(), frame.end()) + frame.size();
     std::fill(size, size + 4, 0xFD);
     EXPECT_THAT(failure(huge), testing::HasSubstr("size is not possible"));
-    EXPECT_THAT(
-        failure(png({PNG_COLOR_TYPE_GRAY, 1}, 70000, 1, Bytes(8750))),
+    EXPECT_THAT(   // no texture is so wide
+        failure(png({PNG_COLOR_TYPE_GRAY, 1}, 2049, 1, Bytes(257))),
         testing::HasSubstr("size is not possible"));
 
     Image image;   // while the best packed picture passes
