@@ -15,7 +15,8 @@ std::vector<Object*>& pool()
 }
 
 bool draining = false;
-std::unordered_set<const Object*>* counted = nullptr;   // once a census has begun
+// Once a census has begun; other threads, which may use objects that are not pooled, have none.
+thread_local std::unordered_set<const Object*>* counted = nullptr;
 
 std::string classOf(const Object& object)
 {
