@@ -36,6 +36,15 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
             pack[pack.size() / 2] ^= 1;
             return {pack};
         });
+    if (fault == "client")
+    {
+        http.on("/front/mobile/code-version.action", [&](const HttpServer::Fields&) -> HttpServer::Reply {
+            return {
+                "<VelmarSoft><DownloaderData ver=\"2.0\" url=\"" + http.address() +
+                "/\" fileName=\"client.apk\"/></VelmarSoft>"};
+        });
+        http.on("/client.apk", [](const HttpServer::Fields&) -> HttpServer::Reply { return {"unsigned"}; });
+    }
     if (fault == "names")
     {
         const std::string pack = packs + "/names.zip";

@@ -10,6 +10,7 @@
 namespace
 {
 std::string g_apkPath, g_sharedFolder = "/sdcard/";
+Handler<bool> g_onSignatureChecked;
 
 struct PooledText : Object
 {
@@ -40,10 +41,11 @@ const char* callPooledText(const char* name)
     return pooled->text.c_str();
 }
 
-void callWith(const char* name, const char* text)
+bool callWith(const char* name, const char* text)
 {
-    if (JavaMethod method{"engine/Support", name, "(Ljava/lang/String;)V"})
-        method.env->CallStaticVoidMethod(method.type, method.id, toJava(method.env, text));
+    JavaMethod method("engine/Support", name, "(Ljava/lang/String;)V");
+    if (method) method.env->CallStaticVoidMethod(method.type, method.id, toJava(method.env, text));
+    return bool(method);
 }
 }
 
@@ -55,6 +57,12 @@ extern "C" JNIEXPORT void JNICALL Java_engine_Support_nativeSetSdcardPath(JNIEnv
 extern "C" JNIEXPORT void JNICALL Java_engine_Support_nativeSetApkPath(JNIEnv* env, jclass, jstring path)
 {
     setApkPath(fromJava(env, path));
+}
+
+extern "C" JNIEXPORT void JNICALL
+Java_engine_Support_nativeSignatureChecked(JNIEnv*, jclass, jboolean isSignedAsInstalled)
+{
+    std::exchange(g_onSignatureChecked, {})(isSignedAsInstalled);
 }
 
 int getSDCardFreeSpaceJNI()
@@ -82,10 +90,10 @@ std::string getSdcardPath()
     return Files::get().getSystemWritablePath();
 }
 
-bool isSignedAsInstalledJNI(const char* path)
+void checkSignatureJNI(const char* path, const Handler<bool>& onChecked)
 {
-    JavaMethod method("engine/Support", "isSignedAsInstalled", "(Ljava/lang/String;)Z");
-    return method && method.env->CallStaticBooleanMethod(method.type, method.id, toJava(method.env, path));
+    g_onSignatureChecked = onChecked;
+    if (!callWith("checkSignature", path)) onChecked(false);
 }
 
 std::string getApkPath()

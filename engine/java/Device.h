@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/Handler.h"
+
 #include <string>
 
 // What the device answers through the static methods of the engine's Java support class. Without Java: 0,
@@ -11,7 +13,10 @@ int getSDCardFreeSpaceJNI();   // in MB, of the storage root
 int getDataFreeSpaceJNI();     // in MB, of the device itself
 const char* getVersionNameJNI();
 void InstallApkJNI(const char* path);
-bool isSignedAsInstalledJNI(const char* path);   // a package, by those who signed the installed one
+
+// Whether a package is signed by those who signed the installed one. Reading both takes Java a while, so the
+// answer comes in a later frame; false without Java. One question at a time.
+void checkSignatureJNI(const char* path, const Handler<bool>& onChecked);
 
 // Handed down by the Java side at the start, and readable from any thread then.
 std::string getSdcardPath();   // the storage root with a slash at its end

@@ -317,11 +317,16 @@ void DownloadUI::onShowFailedTips(eTipsType type)
 void DownloadUI::onReInstallApk()
 {
     showLater([this] {
-        const std::string path = m_logic->getInstallPath();
-        if (isSignedAsInstalledJNI(path.c_str())) return InstallApkJNI(path.c_str());
-        std::remove(path.c_str());
-        onShowFailedTips(FileDownloadFailed);
+        checkSignatureJNI(m_logic->getInstallPath().c_str(), {this, &DownloadUI::onSignatureChecked});
     });
+}
+
+void DownloadUI::onSignatureChecked(bool isOurs)
+{
+    const std::string path = m_logic->getInstallPath();
+    if (isOurs) return InstallApkJNI(path.c_str());
+    std::remove(path.c_str());
+    onShowFailedTips(FileDownloadFailed);
 }
 
 void DownloadUI::refreshVersionLabel()

@@ -37,6 +37,7 @@ private:
     void showLater(std::function<void()> show);
     void showFailure(const std::string& text);
     void startNextPhase();
+    void onSignatureChecked(bool isOurs);
 
     void addProgress();
     void addVersions();

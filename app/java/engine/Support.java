@@ -19,6 +19,8 @@ public final class Support {
 
     private static native void nativeSetApkPath(String path);
 
+    private static native void nativeSignatureChecked(boolean isSignedAsInstalled);
+
     /** The native side takes calls on the engine's thread only. The task runs there in the next frame. */
     public static native void runOnEngineThread(Runnable task);
 
@@ -41,11 +43,20 @@ public final class Support {
         return "1.0.0";
     }
 
-    static boolean isSignedAsInstalled(String path) {
+    static void checkSignature(String path) {
+        Thread reader = new Thread(() -> {
+            boolean isSigned = isSignedAsInstalled(path);
+            runOnEngineThread(() -> nativeSignatureChecked(isSigned));
+        });
+        reader.setDaemon(true);   // the end of the program waits for no package
+        reader.start();
+    }
+
+    private static boolean isSignedAsInstalled(String path) {
         try {
             Set<Certificate> signers = signersOf(path);
             return !signers.isEmpty() && signers.equals(signersOf(installed));
-        } catch (IOException | SecurityException fault) {   // no package, or changed since it was signed
+        } catch (IOException | RuntimeException fault) {   // no package, or changed since it was signed
             System.err.println(path + ": " + fault);
             return false;
         }

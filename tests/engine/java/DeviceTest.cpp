@@ -2,11 +2,13 @@
 
 #include "engine/base/Object.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Scheduler.h"
 #include "sample/http/Zip.h"
 #include "tests/Java.h"
 
 #include <unistd.h>
 
+#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <thread>
@@ -54,8 +56,19 @@ TEST_F(DeviceTest, KnowsWhoSignedTheInstalledPackage)
     ASSERT_TRUE(run("jarsigner" + store + "foreign stranger"));
     std::filesystem::rename(folder + "/installed", getApkPath());
 
+    const RefPtr<Object> asker = new Object;
+    asker->release();   // the RefPtr holds it now
     auto isOurs = [&](const std::string& package) {
-        return isSignedAsInstalledJNI((folder + "/" + package).c_str());
+        std::optional<bool> answer;
+        checkSignatureJNI(
+            (folder + "/" + package).c_str(), {asker.get(), [&](bool isSigned) { answer = isSigned; }});
+        EXPECT_FALSE(answer);   // the frames go on
+        for (int frame = 0; frame < 10000 && !answer; ++frame)
+        {
+            Scheduler::get().tick(0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return answer.value();
     };
     EXPECT_TRUE(isOurs("next"));
     EXPECT_FALSE(isOurs("foreign"));
