@@ -1,5 +1,6 @@
 #include "game/items/ItemInfo.h"
 
+#include "common/Saturated.h"
 #include "common/Texts.h"
 #include "engine/scene/Sprite.h"
 #include "game/costumes/FashionDressManager.h"
@@ -102,9 +103,9 @@ int getItemNum(EItemPlace place, int itemId)
 {
     World::Items items;
     World::getInstance()->getItemsByPlaceAndItemId(place, itemId, items);
-    int number = 0;
+    int64_t number = 0;
     for (const ITEM_ATTRIBUTE* item : items) number += item->itemNumber;
-    return number;
+    return saturated(number);
 }
 
 int getIconModuleByItemid(int itemId)

@@ -1,7 +1,7 @@
 #include "common/Notices.h"
-#include "common/Saturated.h"
 #include "engine/base/Log.h"
 #include "game/items/ItemAttribute.h"
+#include "game/items/ItemInfo.h"
 #include "game/items/PotionSlots.h"
 #include "game/world/WorldReplies.h"
 #include "proto/AddPlayerItemProto.pb.h"
@@ -111,11 +111,7 @@ void World::getItemsByPropertySubclassAndPlace(
 
 int World::getBackpackItemNum(int itemId) const
 {
-    Items items;
-    getItemsByPlaceAndItemId(EItemPlace::Bag, itemId, items);
-    int64_t number = 0;
-    for (const ITEM_ATTRIBUTE* item : items) number += item->itemNumber;
-    return saturated(number);
+    return getItemNum(EItemPlace::Bag, itemId);
 }
 
 bool World::removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy)

@@ -1,5 +1,6 @@
 #include "ui/Auction/AuctionSell.h"
 
+#include "common/Saturated.h"
 #include "common/text/ToInt.h"
 #include "game/tables/ItemTables.h"
 #include "net/Requests.h"
@@ -206,7 +207,7 @@ void AuctionSell::onStartButtonButton()
 void AuctionSell::__auctionAuctionUi()
 {
     __updateItem(nullptr, 0);
-    ++m_sales;
+    m_sales = saturated(int64_t(m_sales) + 1);
     showSales();
 }
 

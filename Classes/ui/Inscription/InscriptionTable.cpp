@@ -1,5 +1,6 @@
 #include "ui/Inscription/InscriptionTable.h"
 
+#include "common/Saturated.h"
 #include "common/files/XmlConfig.h"
 #include "ui/Inscription/InscriptionTexts.h"
 
@@ -141,9 +142,9 @@ std::vector<InscriptionBonus> InscriptionBook::getTotals() const
 
 std::vector<InscriptionBonus> sumByType(const std::vector<InscriptionBonus>& bonuses)
 {
-    std::map<int, int> sums;
+    std::map<int, int64_t> sums;
     for (const auto& [type, value] : bonuses) sums[type] += value;
     std::vector<InscriptionBonus> summed;
-    for (const auto& [type, value] : sums) summed.push_back({type, value});
+    for (const auto& [type, value] : sums) summed.push_back({type, saturated(value)});
     return summed;
 }

@@ -2,6 +2,7 @@
 
 #include "common/MessageSystem.h"
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "engine/scene/Scheduler.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetMyMineInfoProto.pb.h"
@@ -99,7 +100,8 @@ void MyMine::observerFind(const CReadNetData& packet)
 {
     std::string rolled;   // "3#5", or empty for a single find
     packet.read(foundOreLevel, rolled);
-    finds += rolled.empty() ? 1 : int(rolled.size() + 1) / 2;
+    const int64_t found = rolled.empty() ? 1 : (rolled.size() + 1) / 2;
+    finds = saturated(finds + found);
 }
 
 // The countdowns

@@ -155,7 +155,7 @@ void ExplodePropFrame::add(BlacksmithPropData stack, WorkSlot* slot)
     for (WorkSlot* filled : getFilledSlots())
         if (filled->getStack().holds(stack.itemId, stack.bind))
         {
-            stack.count += filled->getStack().count;
+            stack.count = saturated(int64_t(stack.count) + filled->getStack().count);
             slot = filled;
         }
     fill(slot, StackFrame::create(stack));

@@ -68,8 +68,8 @@ void HallRecord::onBought(const CReadNetData& packet)
     packet.read(copyId);
     if (MuiltyCopyInfo* counts = findCounts(copyId))
     {
-        ++counts->times;
-        --counts->buyTimes;
+        counts->times = saturated(int64_t(counts->times) + 1);
+        counts->buyTimes = saturated(int64_t(counts->buyTimes) - 1);
     }
 }
 

@@ -35,4 +35,8 @@ TEST(MyMine, CountsItsTimesDownAndReadsOnAfterOneThatIsMissing)
     receive(UiNotice::FindMine, typed(5, std::string("3#5")));
     receive(UiNotice::FindMine, typed(1, std::string()));
     EXPECT_EQ(std::pair(mine.foundOreLevel, mine.finds), std::pair(1, 10));
+
+    receive(UiNotice::MineTimers, typed(0, 0, 0.0, 0.0, 0.0, INT_MAX));
+    receive(UiNotice::FindMine, typed(1, std::string()));
+    EXPECT_EQ(mine.finds, INT_MAX);
 }
