@@ -127,6 +127,7 @@ void HttpClient::deliver(int id)
         // The target may go with the transfer, and may release the client then.
         std::unique_ptr<Transfer> transfer = std::move(found->second);
         m_transfers.erase(found);
+        transfer->handle.reset();   // the callback, too, may end libcurl
         const auto& callback = transfer->response.request->callback;
         callback(dynamic_cast<Node*>(transfer->target.get()), &transfer->response);
     }
@@ -150,7 +151,11 @@ void HttpClient::end()
     m_worker.join();
     m_ending = false;
     m_new.clear();
-    for (auto& [id, transfer] : brokenOff) curl_multi_remove_handle(m_connections, transfer->handle.get());
+    for (auto& [id, transfer] : brokenOff)
+    {
+        curl_multi_remove_handle(m_connections, transfer->handle.get());
+        transfer->handle.reset();
+    }
     curl_multi_cleanup(m_connections);
     curl_global_cleanup();
 }
