@@ -163,18 +163,13 @@ void DownloadLogic::__loadResPackFile()
     m_packVersion = packVersion;
 }
 
-// The old record stays until the new one is whole, because without a version everything is loaded anew.
+// Without a version everything is loaded anew.
 void DownloadLogic::__saveResPackFile()
 {
     std::string record;
     for (const std::string* text : {&m_resourceVersion, &m_downloadUrl, &m_packVersion})
         __commonWriteFile(record, *text);
-    const std::string path = m_folder + ResumeRecord, fresh = path + ".new";
-    std::FILE* file = std::fopen(fresh.c_str(), "wb");
-    if (!file) return;
-    bool written = std::fwrite(record.data(), 1, record.size(), file) == record.size();
-    written &= std::fclose(file) == 0;
-    if (!written || std::rename(fresh.c_str(), path.c_str()) != 0) std::remove(fresh.c_str());
+    Files::get().replace(m_folder + ResumeRecord, record);
 }
 
 // Phases

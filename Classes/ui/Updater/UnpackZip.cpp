@@ -3,7 +3,9 @@
 #include "engine/base/Log.h"
 #include "ui/Updater/FileHelpers.h"
 
+#include <fcntl.h>
 #include <minizip/unzip.h>
+#include <unistd.h>
 
 #include <climits>
 #include <cstdio>
@@ -11,6 +13,15 @@
 namespace
 {
 using OpenZip = std::unique_ptr<void, int (*)(unzFile)>;
+
+// Once for all files, of which each alone would take as long.
+bool bringToDisk(const std::string& folder)
+{
+    const int handle = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    const bool safe = handle >= 0 && syncfs(handle) == 0;
+    if (handle >= 0) close(handle);
+    return safe;
+}
 
 // What the system takes: a longer name can't be a file.
 bool isTooLong(const std::string& path)
@@ -46,8 +57,9 @@ eUnzipErrCode UnpackZip::UnpackApkToDir(
         m_total = int(std::min<ZPOS64_T>(info.number_entry, INT_MAX - 1)) + 1;
     }
     const eUnzipErrCode result = unpackEntries(zip.get(), destination, prefix);
+    const bool safe = result != eUnzipErrCode::Success || bringToDisk(destination);
     m_current = m_total.load();
-    return result;
+    return safe ? result : eUnzipErrCode::NoSpace;
 }
 
 eUnzipErrCode UnpackZip::unpackEntries(Zip zip, const std::string& destination, const std::string& prefix)

@@ -14,7 +14,8 @@ enum class eUnzipErrCode
 };
 
 // Unpacks zip archives, and counts the files so that another thread can show how far it has come. What has
-// been written stays when an archive turns out to be damaged, but for the broken file.
+// been written stays when an archive turns out to be damaged, but for the broken file. After a success it
+// also outlasts a power cut.
 //
 // A destination ends with a slash. Entries whose names lead outside it are passed over.
 class UnpackZip

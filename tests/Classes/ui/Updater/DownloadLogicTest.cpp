@@ -8,10 +8,23 @@
 #include "tests/Assets.h"
 #include "tests/Java.h"
 
+#include <gmock/gmock.h>
+
 #include <chrono>
 #include <thread>
 
 namespace fs = std::filesystem;
+
+namespace
+{
+std::function<int()> onSync;
+}
+
+// Takes the place of the system's, so that a test sees when files are brought to the disk.
+extern "C" int syncfs(int) noexcept
+{
+    return onSync ? onSync() : 0;
+}
 
 // A client with the resources 1 on a server that has 2 and 3.
 class DownloadLogicTest : public WithJava, protected IDownloadListener
@@ -175,6 +188,7 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
              setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='../2.zip'/><Pack ver='3'/>");
          },
          "game 1"},
+        {"disk broken", [] { onSync = [] { return -1; }; }, "zip 5", [] { onSync = nullptr; }},
         {"disk full", [&] { fs::create_symlink("/dev/full", full); }, "zip 5", [&] { fs::remove(full); }},
     };
     const std::string whole = packs["2"];
@@ -194,6 +208,25 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
         EXPECT_EQ(textOf("noise").size(), 200000u);
         server.ignoresRanges = false;
     }
+}
+
+// Otherwise a power cut could leave empty files that count as installed.
+TEST_F(DownloadLogicTest, MarksOnlyWhatIsOnTheDisk)
+{
+    std::vector<std::string> marks;   // what was unpacked, and what counted as installed then
+    onSync = [&] {
+        const std::string record = textOf("resPack.save");   // a text begins with its length
+        marks.push_back(
+            "picture " + textOf("picture") + ", client " + Settings::get().getText("PREV_CODE_VER") +
+            ", resources " + record.substr(std::min<std::size_t>(record.size(), 4), 1));
+        return 0;
+    };
+    EXPECT_EQ(start(), "game 3");
+    onSync = nullptr;
+    EXPECT_THAT(
+        marks, testing::ElementsAre(
+                   "picture 1, client , resources ", "picture 2, client 1.0.0, resources 1",
+                   "picture 3, client 1.0.0, resources 2"));
 }
 
 TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
