@@ -8,11 +8,11 @@
 
 namespace
 {
-constexpr long SilenceSeconds = 60;   // after which a server counts as dead
-
-std::size_t append(char* data, std::size_t, std::size_t size, void* body)
+std::size_t append(char* data, std::size_t, std::size_t size, void* answer)
 {
-    static_cast<std::string*>(body)->append(data, size);
+    std::string& body = *static_cast<std::string*>(answer);
+    if (body.size() + size > HttpClient::LargestAnswer) return 0;
+    body.append(data, size);
     return size;
 }
 }
@@ -71,8 +71,7 @@ void HttpClient::send(HttpRequest* request)
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, append);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer.response.body);
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, long(m_connectTimeout));
-    curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
-    curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, SilenceSeconds);
+    curl_easy_setopt(handle, CURLOPT_TIMEOUT, long(m_timeout));
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);   // the end waits for no name server
 

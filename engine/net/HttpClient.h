@@ -46,9 +46,13 @@ struct HttpResponse
 class HttpClient
 {
 public:
+    // What is kept in memory may take so much and so long, or it has failed.
+    static constexpr int LargestAnswer = 4 << 20, LongestSeconds = 60;
+
     static HttpClient& get();
 
     void setConnectTimeout(int seconds) { m_connectTimeout = seconds; }
+    void setTimeout(int seconds) { m_timeout = seconds; }   // for all of a request
     void send(HttpRequest* request);
     bool isBusy() const { return !m_transfers.empty(); }
 
@@ -65,7 +69,7 @@ private:
     void work();
     void deliver(int id);
 
-    int m_connectTimeout = 12;
+    int m_connectTimeout = 12, m_timeout = LongestSeconds;
     std::map<int, std::unique_ptr<Transfer>> m_transfers;   // not yet answered
     int m_lastId = 0;
     bool m_releasing = false;

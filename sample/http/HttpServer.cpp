@@ -23,6 +23,13 @@ HttpServer::HttpServer() : m_engine(new Engine), m_port(m_engine->bind_to_any_po
         if (ignoresRanges) const_cast<httplib::Request&>(request).ranges.clear();
         response.status = !request.ranges.empty() && reply.status == 200 ? 206 : reply.status;
         if (reply.body.empty()) return;
+        if (!reply.tellsLength)
+            return response.set_chunked_content_provider(
+                "application/octet-stream", [body = reply.body](size_t, httplib::DataSink& sink) {
+                    sink.write(body.data(), body.size());
+                    sink.done();
+                    return true;
+                });
         const size_t size = reply.body.size();
         response.set_content_provider(
             size, "application/octet-stream",

@@ -20,6 +20,7 @@ public:
     {
         std::string body;
         int status = 200;
+        bool tellsLength = true;
     };
     using Answer = std::function<Reply(const Fields& fields)>;
 

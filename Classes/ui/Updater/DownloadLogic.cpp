@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
 #include "engine/files/Settings.h"
+#include "engine/net/HttpClient.h"
 #include "ui/Updater/FileHelpers.h"
 
 #include <cstdio>
@@ -301,6 +302,7 @@ void DownloadLogic::configCURL(const std::string& url, std::FILE* file)
     curl_easy_setopt(transfer, CURLOPT_CONNECTTIMEOUT, ConnectSeconds);
     curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, SilenceSeconds);
+    if (m_isList) curl_easy_setopt(transfer, CURLOPT_TIMEOUT, long(HttpClient::LongestSeconds));
     curl_easy_setopt(transfer, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(transfer, CURLOPT_QUICK_EXIT, 1L);   // leaving waits for no name server
 }
@@ -310,12 +312,14 @@ int DownloadLogic::downloadProcessCallBack(
 {
     auto& self = *static_cast<DownloadLogic*>(logic);
     const long long offset = self.m_resumeOffset;
-    if (expected > 0 && self.getResponseCode() / 100 == 2)
-        self.m_percent = float((offset + received) * 100.0 / (expected + offset));
+    const bool isWanted = self.getResponseCode() / 100 == 2;
+    if (expected > 0 && isWanted) self.m_percent = float((offset + received) * 100.0 / (expected + offset));
+    // A list is read into memory, and a file is as long as the server has announced.
+    self.m_isTooLong = isWanted && received > (self.m_isList ? HttpClient::LargestAnswer : expected);
     curl_off_t speed = 0;
     curl_easy_getinfo(self.m_transfer.get(), CURLINFO_SPEED_DOWNLOAD_T, &speed);
     self.m_speed = speed;
-    return self.m_stopped;
+    return self.m_stopped || self.m_isTooLong;
 }
 
 int DownloadLogic::getResponseCode() const
@@ -338,8 +342,10 @@ bool DownloadLogic::checkIsConnectNet(CURLcode code)
 
 // Downloads to a file; from the resume offset on, if there is one. A broken download stays, to be resumed.
 // One that can't be resumed is deleted and dropped.
-DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::string& path)
+DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::string& path, bool isList)
 {
+    m_isList = isList;
+    m_isTooLong = false;
     std::FILE* file = std::fopen(path.c_str(), m_resumeOffset ? "ab" : "wb");
     if (!file) return Result::Dropped;
     configCURL(url, file);
@@ -351,7 +357,7 @@ DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::st
     curl_easy_getinfo(m_transfer.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
     // The version check finds out whether the pack has moved or the line is down.
     if (m_resumeOffset && code != CURLE_OK && !ignoresRange && received == 0) return Result::Dropped;
-    if (!ignoresRange && !checkIsConnectNet(code)) return Result::Ended;
+    if (!ignoresRange && !m_isTooLong && !checkIsConnectNet(code)) return Result::Ended;
     if (const int response = getResponseCode(); ignoresRange || response / 100 != 2)
     {
         std::remove(path.c_str());
@@ -361,7 +367,7 @@ DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::st
     }
     curl_off_t announced = -1;
     curl_easy_getinfo(m_transfer.get(), CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &announced);
-    if (!written || (announced >= 0 && getFileSize(path) != announced + m_resumeOffset))
+    if (m_isTooLong || !written || (announced >= 0 && getFileSize(path) != announced + m_resumeOffset))
     {
         logLine("downloadLength error ! remove file");
         std::remove(path.c_str());
@@ -381,7 +387,7 @@ DownloadLogic::fetchList(const std::string& name, const std::string& page, eDown
     const std::string url = getAccountCentre() + "front/mobile/" + page +
                             ".action?ptCode=" + GamePlatform::GetGamePlatformSign() +
                             "&type=android&imei=" + getImei() + "&ver=" + m_codeVersion;
-    const Result result = fetch(url, m_folder + name);
+    const Result result = fetch(url, m_folder + name, true);
     if (result == Result::Done && m_parser.openXmlFile(name))
     {
         m_parser.doParseXml(type);

@@ -88,7 +88,7 @@ private:
         void* logic, curl_off_t expected, curl_off_t received, curl_off_t toSend, curl_off_t sent);
     bool checkIsConnectNet(CURLcode code);
     int getResponseCode() const;
-    Result fetch(const std::string& url, const std::string& path);
+    Result fetch(const std::string& url, const std::string& path, bool isList = false);
 
     Result fetchList(const std::string& name, const std::string& page, eDownloadType type);
     void onParseXmlCompleted(void* record, eDownloadType type) override;
@@ -127,7 +127,8 @@ private:
     std::string m_codeVersion, m_shippedVersion;
     std::string m_downloadUrl, m_packVersion;   // of the pack that was begun last
     long long m_resumeOffset = 0;
-    std::vector<DownloadPackData> m_packs;       // all that the server has, in its order
-    std::vector<DownloadPackData> m_downloads;   // of this run: clients, then packs
+    bool m_isList = false, m_isTooLong = false;   // the transfer under way
+    std::vector<DownloadPackData> m_packs;        // all that the server has, in its order
+    std::vector<DownloadPackData> m_downloads;    // of this run: clients, then packs
     std::vector<std::string> m_removals;
 };

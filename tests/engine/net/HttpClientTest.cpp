@@ -158,6 +158,15 @@ TEST_F(HttpClientTest, ReportsEveryOutcomeOnce)
     }
 }
 
+TEST_F(HttpClientTest, GivesUpWhatIsTooLargeToKeep)
+{
+    Server server([](const std::string&) { return answer("200 OK", std::string(20'000'000, 'x')); });
+    HttpClient::get().send(request(server.url));
+    ASSERT_TRUE(until([&] { return !window->answers.empty(); }));
+    EXPECT_FALSE(window->answers[0].succeeded);
+    EXPECT_LE(window->answers[0].body.size(), HttpClient::LargestAnswer);
+}
+
 TEST_F(HttpClientTest, PostsTheBodyByteByByte)
 {
     Server server([](const std::string& request) {

@@ -1,5 +1,6 @@
 #include "ui/Login/AcccountLogin.h"
 
+#include "engine/net/HttpClient.h"
 #include "tests/LoginStage.h"
 
 using AcccountLoginTest = LoginStage;
@@ -76,4 +77,16 @@ TEST_F(AcccountLoginTest, OffersAnotherTryWhenTheAccountCentreFails)
             tap "Try again")");
     answerLogins(http, game.port());
     logIn();
+}
+
+// There is never a silence, and yet the answer would take minutes.
+TEST_F(AcccountLoginTest, GivesUpAnAnswerThatDrips)
+{
+    http.on(
+        "/front/login/tirn-login.action", [](auto&) { return HttpServer::Reply{std::string(10000, ' ')}; });
+    http.bytesPerSecond = 2;
+    HttpClient::get().setTimeout(1);
+    GamePlatform::GamePlatformLoginCallBack(std::string("tirn-sam").data());
+    play("until \"doesn't answer\"");
+    HttpClient::get().setTimeout(HttpClient::LongestSeconds);
 }

@@ -188,6 +188,13 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
              setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='../2.zip'/><Pack ver='3'/>");
          },
          "game 1"},
+        {"endless list", [&] { setPacks("<Pack ver='0'/><Pack ver='1'/>" + std::string(5'000'000, ' ')); },
+         "unknown version 1"},
+        {"unknown length",
+         [&] { server.on("/packs/2.zip", [&](auto&) {
+                   return HttpServer::Reply{packs["2"], 200, false};
+               }); },
+         "game 1"},
         {"disk broken", [] { onSync = [] { return -1; }; }, "zip 5", [] { onSync = nullptr; }},
         {"disk full", [&] { fs::create_symlink("/dev/full", full); }, "zip 5", [&] { fs::remove(full); }},
     };
