@@ -5,6 +5,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
 
@@ -233,6 +234,7 @@ void takeFrom(Connection& client, Item& item, int number)
     if (item.itemnumber() > 0) return sendChanged(client, item);
     client.send(MessageId::DestroyItem, typed(item.playeritemid()));
     hero().items.erase(item.playeritemid());
+    countBonuses(client);
 }
 
 void sendChanged(Connection& client, const Item& item)
@@ -240,6 +242,7 @@ void sendChanged(Connection& client, const Item& item)
     proto::addplayeritem::AddPlayerItem message;
     copyByName(item, *message.mutable_playeritem());
     client.send(MessageId::ItemChanged, message);
+    countBonuses(client);
 }
 
 void moveItem(Connection& client, Item& item, Place place, int position)
@@ -257,6 +260,7 @@ void moveItem(Connection& client, Item& item, Place place, int position)
         client.send(MessageId::ItemMoved, typed(item.playeritemid(), 0, int(place), position));
     item.set_itemplace(place);
     item.set_itemposition(position);
+    countBonuses(client);
 }
 
 void tidy(Connection& client, Place place, int messageId)

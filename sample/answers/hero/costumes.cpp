@@ -4,6 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Items.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
@@ -70,6 +71,11 @@ wire::ChangeProperty bonusOf(int steps)
     return bonus;
 }
 
+wire::ChangeProperty spiritBonus(int id, int level)
+{
+    return bonusOf(id % 10 + level);
+}
+
 wire::ChangeProperty trainedBonus()
 {
     wire::ChangeProperty bonus = bonusOf(wardrobe().level + 2 * wardrobe().rank);
@@ -92,8 +98,8 @@ wire::FashionDress describe(int id)
     spirit.set_currentonglinglv(level);
     spirit.set_maxtonglinglv(HighestSpirit);
     spirit.set_consume(spiritPrice(level + 1));
-    *spirit.mutable_currentchangeproperty() = bonusOf(id % 10 + level);
-    if (level < HighestSpirit) *spirit.mutable_nextchangeproperty() = bonusOf(id % 10 + level + 1);
+    *spirit.mutable_currentchangeproperty() = spiritBonus(id, level);
+    if (level < HighestSpirit) *spirit.mutable_nextchangeproperty() = spiritBonus(id, level + 1);
     return dress;
 }
 
@@ -107,6 +113,7 @@ void sendCostumes(Connection& client)
     *list.mutable_totalchange() = trainedBonus();
     list.set_ishide(wardrobe().hidden);
     client.send(MessageId::Costumes, list);
+    countBonuses(client);
 }
 
 void sendTraining(Connection& client, int messageId)
@@ -123,6 +130,7 @@ void sendTraining(Connection& client, int messageId)
     *training.mutable_currentchangeproperty() = trainedBonus();
     client.send(MessageId::CostumeAttributes, trainedBonus());
     client.send(messageId, training);
+    countBonuses(client);
 }
 
 int idIn(const std::string& body)
@@ -141,6 +149,7 @@ void buy(Connection& client, const std::string& body)
     if (!pay(client, Currency::Gold, costume->number("buyPrice"), NeedsGold)) return;
     wardrobe().spirits[id] = 0;
     client.send(MessageId::BuyCostume, describe(id));
+    countBonuses(client);
 }
 
 void raiseSpirit(Connection& client, const std::string& body)
@@ -152,6 +161,7 @@ void raiseSpirit(Connection& client, const std::string& body)
     if (!payAnyGold(client, spiritPrice(owned->second + 1), NeedsGold)) return;
     ++owned->second;
     client.send(MessageId::LinkCostume, describe(owned->first));
+    countBonuses(client);
 }
 
 void wear(Connection& client, const std::string& body)
@@ -236,6 +246,10 @@ void stageOwned(Connection& client, const Words& words)
     sendCostumes(client);
 }
 
+const Bonus bonus([](Bonus::Sum& sum) {
+    sum.add(trainedBonus());
+    for (const auto& [id, level] : wardrobe().spirits) sum.add(spiritBonus(id, level));
+});
 const OnEnter push(OnEnter::Data, [](Connection& client) {
     sendCostumes(client);
     sendTraining(client, MessageId::TrainCostume);

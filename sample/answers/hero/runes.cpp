@@ -1,3 +1,4 @@
+#include "game/tables/PropertyNames.h"
 #include "net/MessageIds.h"
 #include "proto/AddPlayerWriterAmuletProto.pb.h"
 #include "proto/GetAmuletMasterProto.pb.h"
@@ -7,6 +8,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
@@ -29,7 +31,11 @@ struct Rune
     int step() const { return 60 * quality(); }   // the experience of a level
     int level() const { return std::min(HighestLevel, 1 + exp / step()); }
     int attribute() const { return Attributes[kind % 100 % std::size(Attributes)]; }
-    int bonus() const { return 8 * quality() * level(); }
+    std::string attributeName() const { return std::string(PropertyNames[attribute() - 1]); }
+    int bonus() const
+    {
+        return quality() == Fragment || quality() == Experience ? 0 : 8 * quality() * level();
+    }
     int worth() const { return exp + step(); }   // to one that devours it
 
     int id, kind;
@@ -78,7 +84,7 @@ Rune* add(int kind)   // null when the bag is full
 
 void addProperty(const Rune& rune, auto& message)
 {
-    if (rune.quality() == Fragment || rune.quality() == Experience) return;
+    if (rune.bonus() == 0) return;
     auto& property = *message.add_amuletprop();
     property.set_type(rune.attribute());
     property.set_value(rune.bonus());
@@ -108,7 +114,7 @@ void sendRunes(Connection& client)
         auto& message = *(rune.worn ? worn : bag).add_playeramulet();
         describe(rune, message);
         message.set_islock(rune.locked);
-        if (rune.worn) fight += 4 * rune.bonus();
+        if (rune.worn) fight += worthOf(rune.attributeName(), rune.bonus());
     }
     proto::getPlayerAmuletMasterList::GetPlayerAmuletMasterList masters;
     for (int keeper : runes().keepers) masters.add_playeramuletmaster()->set_level(keeper);
@@ -119,6 +125,7 @@ void sendRunes(Connection& client)
     client.send(MessageId::WornRune, worn);
     client.send(MessageId::RuneEssence, typed(runes().essence));
     client.send(MessageId::RuneFight, typed(fight));
+    countBonuses(client);
 }
 
 const Row& section(const std::string& name)
@@ -316,6 +323,10 @@ void stageSwap(Connection& client, const Words& words)
     sendRunes(client);
 }
 
+const Bonus bonus([](Bonus::Sum& sum) {
+    for (const Rune& rune : runes().all)
+        if (rune.worn) sum[rune.attributeName()] += rune.bonus();
+});
 const Answers answers{
     {MessageId::Runes, sendAll},
     {MessageId::RuneShop, sendShop},

@@ -4,6 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 
@@ -95,6 +96,7 @@ void sendTalismans(Connection& client, const std::string&)
     proto::magicWeapon::PlayerMagicWeapon talismans;
     for (const auto& [id, talisman] : owned().byId) *talismans.add_weapons() = describe(id);
     client.send(MessageId::Talismans, talismans);
+    countBonuses(client);
 }
 
 // These give the number of their refusal, or 0.
@@ -125,6 +127,7 @@ void grow(Connection& client, const std::string& body)
     const int error = readTyped(body, id) && owned().byId.contains(id) ? Grow(client, owned().byId[id]) : 1;
     if (!error) client.send(MessageId::TalismanChanged, describe(id));
     client.send(Id, typed(id, 0), error);
+    countBonuses(client);
 }
 
 void use(Connection& client, const std::string& body)
@@ -134,6 +137,7 @@ void use(Connection& client, const std::string& body)
         return client.send(MessageId::UseTalisman, "", 1);
     owned().out = action == 0 ? id : 0;
     client.send(MessageId::UseTalisman, typed(id, action));
+    countBonuses(client);
 }
 
 void stageMany(Connection& client, const Words& words)
@@ -148,6 +152,9 @@ void stageFirst(Connection& client, const Words&)
     sendTalismans(client, "");
 }
 
+const Bonus bonus([](Bonus::Sum& sum) {
+    if (owned().out) sum.add(describe(owned().out));
+});
 const Answers answers{
     {MessageId::Talismans, sendTalismans},
     {MessageId::EvolveTalisman, grow<MessageId::EvolveTalisman, evolve>},
