@@ -41,7 +41,7 @@ PlayerAttributePanel* PlayerAttributePanel::create(const PlayerData& other)
 
 bool PlayerAttributePanel::init(PlayerPanelTag page)
 {
-    if (!initFrame(World::getInstance()->getPlayerData(), Own)) return false;
+    if (!initFrame(Own)) return false;
 
     TabRow* tabs = TabRow::create(
         {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
@@ -57,19 +57,19 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
 
 bool PlayerAttributePanel::init(const PlayerData& other)
 {
-    if (!initFrame(other, Viewed)) return false;
+    m_other = other;
+    if (!initFrame(Viewed)) return false;
 
     addEquipmentPage();
-    put(this, PlayerAttributeView::create(m_player)).at(RightPage);
+    put(this, PlayerAttributeView::create(m_other)).at(RightPage);
     return true;
 }
 
-bool PlayerAttributePanel::initFrame(const PlayerData& player, Type type)
+bool PlayerAttributePanel::initFrame(Type type)
 {
     if (!ScreenFrame::init(text(type == Own ? CharacterText::Hero : CharacterText::OtherPlayer)))
         return false;
 
-    m_player = player;
     m_type = type;
     putBox(this, {30, 30, 900, 505});
     CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Character, {850, 589});
@@ -83,6 +83,11 @@ bool PlayerAttributePanel::initFrame(const PlayerData& player, Type type)
     listen(CharacterNotice::ClosePanel, &PlayerAttributePanel::close);
     notify(NetNotice::SkillList);
     return true;
+}
+
+const PlayerData& PlayerAttributePanel::getPlayerData() const
+{
+    return m_type == Own ? World::getInstance()->getPlayerData() : m_other;
 }
 
 void PlayerAttributePanel::close()

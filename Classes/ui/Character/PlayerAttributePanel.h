@@ -38,8 +38,8 @@ public:
     bool init(PlayerPanelTag page);
     bool init(const PlayerData& other);
 
-    void setPlayerEquipment(ITEM_ATTRIBUTE* item);                 // another player's is copied
-    const PlayerData& getPlayerData() const { return m_player; }   // as he was when the window opened
+    void setPlayerEquipment(ITEM_ATTRIBUTE* item);   // another player's is copied
+    const PlayerData& getPlayerData() const;         // the player's own is up to date
     Type getType() const { return m_type; }
     const std::vector<SkillProtos>& getSkillProtosVec() const { return m_skills; }   // learnt and active
     BackpackView* GetBackPackViewPoint() const { return m_bag.get(); }               // null on other pages
@@ -47,7 +47,7 @@ public:
     void close() override;
 
 private:
-    bool initFrame(const PlayerData& player, Type type);
+    bool initFrame(Type type);
     void onTab(int index);
     void showPage(PlayerPanelTag page);
     void showBag(bool shown);
@@ -55,7 +55,7 @@ private:
     void getPlayerEquipment();
     void getNetSkillProtos(const CReadNetData& packet);
 
-    PlayerData m_player;
+    PlayerData m_other;
     Type m_type = Own;
     std::vector<SkillProtos> m_skills;
     std::optional<PlayerPanelTag> m_shown;

@@ -75,7 +75,9 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     putBox(this, {0, FloorY, Width, Height - FloorY}, "PlayerAttribute/playerBgBox.png");
     addSlots();
     addFightValue();
-    addNames();
+    addVipBadge();
+    m_names = put(this, Column::create(2)).anchor(0, 1).at(95, Height - 8).z(1);
+    showNames();
     showAvatar();
     if (!isOwn()) return true;
 
@@ -85,6 +87,9 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     listen(BackpackNotice::ItemChosen, &PlayerAttributePlayer::onBagItemChosen);
     listen(BackpackNotice::ItemDraggedOut, &PlayerAttributePlayer::onBagItemDropped);
     listen(UiNotice::Attributes, &PlayerAttributePlayer::showFightValue);
+    listen(NetNotice::Level, &PlayerAttributePlayer::showNames);
+    listen(SceneNotice::HeroRenamed, &PlayerAttributePlayer::showNames);
+    listen(UiNotice::PlayerArmy, &PlayerAttributePlayer::showNames);
     listen(SceneNotice::HeroRebuilt, &PlayerAttributePlayer::showAvatar);
     return true;
 }
@@ -154,16 +159,14 @@ void PlayerAttributePlayer::addFightValue()
 
 void PlayerAttributePlayer::showFightValue()
 {
-    const PlayerData& player = isOwn() ? World::getInstance()->getPlayerData() : m_panel->getPlayerData();
-    if (m_pFightLabel) m_pFightLabel->setText(std::to_string(player.playerAttribute.fight));
+    if (m_pFightLabel) m_pFightLabel->setText(std::to_string(m_panel->getPlayerData().playerAttribute.fight));
 }
 
-void PlayerAttributePlayer::addNames()
+void PlayerAttributePlayer::addVipBadge()
 {
-    const PlayerData& player = m_panel->getPlayerData();
-    const std::string badge = player.playerVip.isVip
-                                  ? formatText("PlayerAttribute/vipIcon/vip%d.png", player.playerVip.level)
-                                  : "PlayerAttribute/V0.png";
+    const PlayerVip& state = m_panel->getPlayerData().playerVip;
+    const std::string badge =
+        state.isVip ? formatText("PlayerAttribute/vipIcon/vip%d.png", state.level) : "PlayerAttribute/V0.png";
     if (UIGButton* vip = put(this, button(badge, this, &PlayerAttributePlayer::onVipMenu))
                              .anchor(1, 1)
                              .at(Width - 90, Height - 10)
@@ -172,11 +175,15 @@ void PlayerAttributePlayer::addNames()
         vip->setTouchScale(1.05f);
         vip->setEnableTouch(isOwn());
     }
+}
 
+void PlayerAttributePlayer::showNames()
+{
     constexpr Color3 Orange{255, 150, 0};
-    Column* names = put(this, Column::create(2)).anchor(0, 1).at(95, Height - 8).z(1);
-    names->append(label(formatText("Lv.%d", player.level) + " " + player.nickName, 18, Orange));
-    if (player.armyId > 0) names->append(label(formatText("[%s]", player.armyName), 20, Bright));
+    const PlayerData& player = m_panel->getPlayerData();
+    m_names->removeAllChildren();
+    m_names->append(label(formatText("Lv.%d", player.level) + " " + player.nickName, 18, Orange));
+    if (player.armyId > 0) m_names->append(label(formatText("[%s]", player.armyName), 20, Bright));
 }
 
 void PlayerAttributePlayer::showAvatar()

@@ -4,6 +4,7 @@
 #include "game/items/ItemAttribute.h"
 #include "ui/widgets/items/ItemFrame.h"
 
+class Column;
 class NumberLabel;
 class PlayerAttributePanel;
 class Tooltip;
@@ -34,7 +35,8 @@ private:
     void addSlots();
     void addFeatureButtons();
     void addFightValue();
-    void addNames();
+    void addVipBadge();
+    void showNames();
     void showAvatar();
     void showFightValue();
 
@@ -56,5 +58,6 @@ private:
     int m_nTargetSlot = -1;         // of the last attempt to wear something
     bool m_bStrongTipsShown = false;
     NumberLabel* m_pFightLabel = nullptr;
+    Column* m_names = nullptr;
     Node* m_pAvatar = nullptr;
 };

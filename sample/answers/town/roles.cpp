@@ -90,7 +90,7 @@ void renameHero(Connection& client, const std::string& body)
     Item* deed = findItem(itemId);
     if (!deed || deed->itemid() != DeedOfAName) return client.refuse(NoDeed);
     if (isForbidden(name)) return client.refuse(RenameForbidden);
-    if (isTaken(name)) return client.refuse(RenameTaken);
+    if (name != hero().base.nickname() && isTaken(name)) return client.refuse(RenameTaken);
     hero().base.set_nickname(name);
     takeFrom(client, *deed, 1);
     client.send(MessageId::RenameRole, typed(name));
