@@ -47,6 +47,7 @@ struct Hero
     std::map<int, Item> items;            // by player-item id, see Items.h
     proto::getPlayerSetting::GetPlayerSetting slots;
     int honour = 0, warPoints = 0, militaryRank = 0;
+    int holidayPoints = 5'000;
     int playersShown = 0;
     std::string confirmations = std::string(35, '0');   // '1': don't ask
 

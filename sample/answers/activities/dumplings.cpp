@@ -23,7 +23,7 @@ struct Kitchen   // hero().state<Kitchen>()
 {
     int allowed() const { return FreeTurns + bought; }
 
-    int used = 0, bought = 0, points = 5000;
+    int used = 0, bought = 0;
     std::array<int, 3> counts{12, 4, 1};
 };
 
@@ -62,7 +62,7 @@ void tellFestival(Connection& client, const std::string&)
             typed(rules, "The dumpling feast"s));
     tellTargets(client);
     tellCounts(client);
-    client.send(MessageId::ActivityPoints, typed(kitchen().points));
+    client.send(MessageId::ActivityPoints, typed(hero().holidayPoints));
 }
 
 void make(Connection& client, const std::string& body)
@@ -76,7 +76,7 @@ void make(Connection& client, const std::string& body)
     client.send(MessageId::MakeDumpling, typed(++kitchen().used, 0));
     tellCounts(client);
     tellTargets(client);
-    client.send(MessageId::ActivityPoints, typed(kitchen().points += PointsPerTurn));
+    client.send(MessageId::ActivityPoints, typed(hero().holidayPoints += PointsPerTurn));
 }
 
 void exchange(Connection& client, const std::string& body)

@@ -1,10 +1,10 @@
 #include "net/MessageIds.h"
-#include "proto/TitleProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Purse.h"
+#include "sample/world/Titles.h"
 
 // The holiday's eggs, and its title.
 namespace
@@ -14,7 +14,7 @@ using namespace std::string_literals;
 
 constexpr int BagFull = 73201, NoGoldToSmash = 73202, NoneLeft = 73203, TooFewSmashes = 73301,
               NoGoldForTitle = 73302;
-constexpr int Allowed = 10, SmashesForTitle = 2, TitlePrice = 200, TitleId = 6, ForEver = -1;
+constexpr int Allowed = 10, SmashesForTitle = 2, TitlePrice = 200, TitleId = 6;
 
 constexpr struct Egg
 {
@@ -55,12 +55,8 @@ void buyTitle(Connection& client, const std::string&)
 {
     if (hero().state<Smashes>().count < SmashesForTitle) return client.refuse(TooFewSmashes);
     if (!pay(client, Currency::Gold, TitlePrice, NoGoldForTitle)) return;
-    proto::title::Title titles;
-    auto& title = *titles.add_titlelist();
-    title.set_titleid(TitleId);
-    title.set_times(ForEver);
     client.send(MessageId::EggTitle);
-    client.send(MessageId::TitlesAdded, titles);
+    grantTitle(client, TitleId);
 }
 
 const Answers answers{

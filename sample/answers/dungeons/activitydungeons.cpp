@@ -157,13 +157,13 @@ void tellHoliday(Connection& client, const std::string&)
 {
     constexpr int64_t Day = 24 * 3600 * 1000;
     proto::getSystemActivityDetail::GetSystemChildActivityList holiday;
-    holiday.set_name("The midsummer fair");
-    holiday.set_describe("On the shortest nights of the year the devils come out to dance, and all Ironhold "
-                         "goes to hunt them.\\n"
+    holiday.set_name("The lantern fair");
+    holiday.set_describe("When the lanterns are lit the devils come out to dance, and all Ironhold goes to "
+                         "hunt them.\\n"
                          "Whatever you do at the fair brings points, which its stalls take for rare goods.");
     holiday.set_starttime(wallClockMilliseconds() - 3 * Day);
     holiday.set_endtime(wallClockMilliseconds() + 11 * Day);
-    holiday.set_integra(5000);
+    holiday.set_integra(hero().holidayPoints);
 
     using Activity = std::tuple<int, const char*, const char*>;
     const Activity activities[] = {
@@ -190,7 +190,7 @@ void tellDevils(Connection& client, int replyId)
                       "Beat all %d devils, and Spite is reborn.\n"
                       "Before he returns, all %d must fall again.\n"
                       "Resets that bring them back early: %d a day.");
-    event.set_score(5000);
+    event.set_score(hero().holidayPoints);
     event.set_lefttime(devils.nextEntryIn);
     event.set_freemaxcount(6);
     event.set_freecount(int(devils.beaten.size()));

@@ -25,7 +25,6 @@ constexpr int LongList = 200, Cards = 41, RepeatedOffers = 10'000'000;
 struct Purchases
 {
     std::map<int, int> bags, vipOffers, pointGoods;   // how many, by their id
-    int points = 5'000;
     bool hasLongList = false;
 };
 
@@ -184,7 +183,7 @@ void listPointGoods(Connection& client, const std::string&)
 
 void tellPoints(Connection& client, const std::string&)
 {
-    client.send(MessageId::ActivityPoints, typed(purchases().points));
+    client.send(MessageId::ActivityPoints, typed(hero().holidayPoints));
 }
 
 void buyWithPoints(Connection& client, const std::string& body)
@@ -193,12 +192,12 @@ void buyWithPoints(Connection& client, const std::string& body)
     readTyped(body, id, exchange, count);
     const auto goods = pointGoodsOf(id);
     if (count < 1 || (goods.limited() != NoLimit && count > goods.limited())) return client.refuse(73405);
-    if (purchases().points < goods.score() * count) return client.refuse(73401);
+    if (hero().holidayPoints < goods.score() * count) return client.refuse(73401);
     if (!sell(
             client, kindOnCard(id), PiecesForPoints * count, Currency::Gold, goods.price() * count,
             {73402, 73403}))
         return;
-    purchases().points -= goods.score() * count;
+    hero().holidayPoints -= goods.score() * count;
     purchases().pointGoods[id] += count;
     client.send(MessageId::BuyWithPoints, typed(id, pointGoodsOf(id).limited()));
 }

@@ -51,6 +51,7 @@ bool DevilPanel::init()
     listen(UiNotice::DevilDungeon, &DevilPanel::onStart);
     listen(UiNotice::ResetDevilDungeon, &DevilPanel::onRefresh);
     listen(UiNotice::DevilDungeonTime, &DevilPanel::onRefresh);
+    listen(UiNotice::ActivityPoints, &DevilPanel::onScore);
     tell(MessageId::DevilDungeon);
     closeUnlessAnswered(this, MessageId::DevilDungeon);
     return true;
@@ -77,15 +78,18 @@ void DevilPanel::addScore()
     const auto openExchange = [] {
         openInScene(PointsExchange::create(PointsExchange::OfEvents), PointsExchange::Tag);
     };
-    const Node* score = put(this, Line::create(
-                                      {label(text(Words::Points), 18, Dull),
-                                       label(std::to_string(m_data.score), 18, {255, 170, 255})},
-                                      5))
+    m_score = label(std::to_string(m_data.score), 18, {255, 170, 255});
+    const Node* score = put(this, Line::create({label(text(Words::Points), 18, Dull), m_score}, 5))
                             .anchor(0, 0.5f)
                             .at(550, TitleY);
     put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, SmallButton))
         .anchor(0, 0.5f)
         .at(score->boundingBox().right() + 10, TitleY);
+}
+
+void DevilPanel::onScore(const CReadNetData& packet)
+{
+    if (int points; m_score && packet.read(points)) m_score->setText(std::to_string(points));
 }
 
 void DevilPanel::addFrames()

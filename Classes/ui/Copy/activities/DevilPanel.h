@@ -17,6 +17,7 @@ public:
 private:
     void onStart(const CReadNetData& packet);
     void addScore();
+    void onScore(const CReadNetData& packet);
     void addFrames();
     void addExplanation();
 
@@ -35,5 +36,5 @@ private:
 
     DemonData m_data;
     Node* m_page = nullptr;   // what changes; null before the first reply
-    Label* m_time = nullptr;
+    Label *m_score = nullptr, *m_time = nullptr;
 };

@@ -4,9 +4,11 @@
 #include "common/nodes/Screen.h"
 #include "engine/text/Label.h"
 #include "game/guide/GuideResultManager.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/CSmashingEggs.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
+#include "ui/Copy/activities/FestivalRecords.h"
 #include "ui/Copy/activities/FestivalRecords.h"
 #include "ui/Dumplings/Dumpling.h"
 #include "ui/PointsExchange/PointsExchange.h"
@@ -79,6 +81,7 @@ bool JieRiHuoDongMenu::init(const JieRiHuoDongData& holiday)
     }
 
     listen(CopyNotice::HolidayWindow, &JieRiHuoDongMenu::onHolidayWindow);
+    listen(UiNotice::ActivityPoints, &JieRiHuoDongMenu::onPoints);
     tutorial().AddUI(this, GuideWindow::FestivalMenu);
     return true;
 }
@@ -128,4 +131,9 @@ void JieRiHuoDongMenu::close()
 void JieRiHuoDongMenu::onHolidayWindow(int closed)
 {
     m_openWindows = std::max(m_openWindows + (closed ? -1 : 1), 0);
+}
+
+void JieRiHuoDongMenu::onPoints(const CReadNetData& packet)
+{
+    if (int points; packet.read(points)) write(Points, std::to_string(points));
 }

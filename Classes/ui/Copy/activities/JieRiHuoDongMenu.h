@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
+class CReadNetData;
 class Label;
 struct JieRiHuoDongChildData;
 struct JieRiHuoDongData;
@@ -22,6 +23,7 @@ private:
     void fillSlot(int slot, const JieRiHuoDongChildData* activity);
     void openActivity(int id);
     void onHolidayWindow(int closed);
+    void onPoints(const CReadNetData& packet);
 
     int m_openWindows = 0;
 };

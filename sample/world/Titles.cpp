@@ -1,3 +1,5 @@
+#include "sample/world/Titles.h"
+
 #include "net/MessageIds.h"
 #include "proto/TitleProto.pb.h"
 #include "sample/server/Answers.h"
@@ -55,11 +57,9 @@ void wear(Connection& client, const std::string& body)
     client.send(MessageId::WearTitle, typed(titles.worn));
 }
 
-void grant(Connection& client, const Words& words)
+void stageGrant(Connection& client, const Words& words)
 {
-    const int id = words.number(0), seconds = words.number(1, ForEver);
-    hero().state<Titles>().seconds[id] = seconds;
-    send(client, MessageId::TitlesAdded, {{id, seconds}});
+    grantTitle(client, words.number(0), words.number(1, ForEver));
 }
 
 void grantAll(Connection& client, const Words&)
@@ -71,5 +71,11 @@ void grantAll(Connection& client, const Words&)
 
 const OnEnter push(OnEnter::Data, sendTitles);
 const Answers answers{{MessageId::WearTitle, wear}};
-const Stagings stagings{{"grant title", grant}, {"all titles", grantAll}};
+const Stagings stagings{{"grant title", stageGrant}, {"all titles", grantAll}};
+}
+
+void sample::grantTitle(Connection& client, int id, int seconds)
+{
+    hero().state<Titles>().seconds[id] = seconds;
+    send(client, MessageId::TitlesAdded, {{id, seconds}});
 }
