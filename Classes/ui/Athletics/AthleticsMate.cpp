@@ -52,7 +52,7 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     tutorial().AddUIElement(nullptr, match, ElementKind::Button, GuideWindow::Arena, ArenaElement::Match);
 
     schedule(&AthleticsMate::tick, 1);
-    listen(UiNotice::ArenaPoints, &AthleticsMate::onCoins);
+    listen(UiNotice::ArenaPoints, &AthleticsMate::onPoints);
     return true;
 }
 
@@ -81,7 +81,9 @@ void AthleticsMate::addFigures()
 
     m_coinClock = addClock(nextCoin, m_record->coinGrantTime);
     m_streakClock = addClock(streak, m_record->streakTime);
-    put(this, digits(std::to_string(m_record->exploit))).anchor(0, 0).at(exploit.right() + 10, exploit.y + 2);
+    m_exploit = put(this, digits(std::to_string(m_record->exploit)))
+                    .anchor(0, 0)
+                    .at(exploit.right() + 10, exploit.y + 2);
     addShopLink(exploit);
 }
 
@@ -116,10 +118,13 @@ void AthleticsMate::addShopLink(const Rect& caption)
     putPicture(this, "Npc/Direct.png").anchor(1, 0).at(place - Point{5, 5});
 }
 
-void AthleticsMate::onCoins()
+void AthleticsMate::onPoints()
 {
-    m_record->battleCoin = World::getInstance()->getPlayerData().honour;
+    const PlayerData& player = World::getInstance()->getPlayerData();
+    m_record->battleCoin = player.honour;
+    m_record->exploit = player.warPoint;
     showCoins();
+    if (m_exploit) m_exploit->setText(std::to_string(m_record->exploit));
 }
 
 // A streak that has just been rewarded can't be lost by waiting. The coin comes from the server.

@@ -30,7 +30,7 @@ private:
     void addShopLink(const Rect& caption);
     void showCoins();
 
-    void onCoins();
+    void onPoints();
     void tick();
     void match();
     void openShop();
@@ -38,5 +38,6 @@ private:
     GameWindow* m_panel = nullptr;
     PlayerArena* m_record = nullptr;   // the panel's
     Node* m_coins = nullptr;
+    NumberLabel* m_exploit = nullptr;
     Clock m_coinClock, m_streakClock;
 };
