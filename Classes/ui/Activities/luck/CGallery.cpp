@@ -193,12 +193,16 @@ void CGallery::offerDraw(Draw draw)
     ComExpenseTipsBox(DrawQuestion, formatText(TreasureText::DrawFor, price), White, {this, send});
 }
 
+void CGallery::showPoints()
+{
+    if (!m_points) m_points = putLuckPoints(this, {470, 410});
+    m_points->setText(std::to_string(gallery().luckScore));
+}
+
 void CGallery::onInfo(const CReadNetData& packet)
 {
     showState();
-    if (!m_points) m_points = putLuckPoints(this, {470, 410});
-    m_points->setText(std::to_string(gallery().luckScore));
-
+    showPoints();
     const auto message = packet.parse<proto::cimeliabox::CimeliaBox>();
     std::vector<LabeTTFColorData> lines;
     for (const auto& draw : message.luckdesc()) lines.push_back(lineOf(draw));
@@ -229,6 +233,7 @@ void CGallery::onBought(const CReadNetData& packet)
     int boxId = 0;
     packet.read(boxId);
     if (m_exchange) m_exchange->countPurchase(boxId);
+    showPoints();
     showBriefTip(text(TreasureText::Bought), Green);
 }
 

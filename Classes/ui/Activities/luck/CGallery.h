@@ -25,6 +25,7 @@ private:
     void addExchangeButton();
     void addLists();
     void showState();
+    void showPoints();
     void showWaitingItems();
     void showDraw(Draw draw, float x);
     void offerDraw(Draw draw);
