@@ -52,7 +52,7 @@ bool ArmyHome::init()
     m_notice = addText(addBox(content, 408, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
     m_description = addText(
         addBox(content, 204, ArmyText::Description), ArmyText::EditDescription, ArmyDescription::Description);
-    addEvents(addBox(content, 4, ArmyText::Events));
+    m_events = put(addBox(content, 4, ArmyText::Events), Node::create());
     putScrolling(this, {0, Frame.y + 4, Frame.right(), Frame.height - 8}, content);
 
     refresh();
@@ -98,17 +98,20 @@ Label* ArmyHome::addText(Node* box, int editCaption, ArmyDescription::Mode mode)
         .at(10, TitleBottom - 30);
 }
 
-void ArmyHome::addEvents(Node* box)
+void ArmyHome::showEvents()
 {
+    m_events->removeAllChildren();
     const std::vector<ArmyEvent>& events = m_army->getgetArmyEvent().events;
     Column* rows = Column::create(4);
     for (std::size_t index = 0; index < std::min(events.size(), LatestEvents); ++index)
         rows->append(createEventRow(events[index], BoxSize.width - 40, 450));
-    put(box, rows).anchor(0, 1).at(10, TitleBottom - 20);
+    put(m_events, rows).anchor(0, 1).at(10, TitleBottom - 20);
 
     auto showAll = [this] { open(ArmyEventList::create(m_army->getgetArmyEvent().events)); };
     if (events.size() > LatestEvents)
-        put(box, armyButton(ArmyText::MoreEvents, {this, showAll})).anchor(1, 0).at(BoxSize.width - 30, 12);
+        put(m_events, armyButton(ArmyText::MoreEvents, {this, showAll}))
+            .anchor(1, 0)
+            .at(BoxSize.width - 30, 12);
 }
 
 void ArmyHome::refresh()
@@ -131,6 +134,7 @@ void ArmyHome::refresh()
         army.level < TopArmyLevel
             ? formatText(ArmyText::ToNextLevel, int64_t(needed) - army.develop, army.level + 1)
             : text(ArmyText::AtTopLevel));
+    showEvents();
 }
 
 void ArmyHome::openDonation()

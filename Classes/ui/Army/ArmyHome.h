@@ -24,10 +24,11 @@ private:
     void addNumbers(Node* panel);
     void addProgress(Node* panel);
     Label* addText(Node* box, int editCaption, ArmyDescription::Mode mode);
-    void addEvents(Node* box);
+    void showEvents();
     void refresh();
     void openDonation();
 
+    Node* m_events = nullptr;
     ArmyEmblem* m_emblem = nullptr;
     ArmyExpBar* m_bar = nullptr;
     Label *m_owner = nullptr, *m_rank = nullptr, *m_members = nullptr, *m_contribution = nullptr;

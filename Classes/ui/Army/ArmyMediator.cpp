@@ -40,6 +40,11 @@ bool ArmyMediator::init()
     listen(ArmyNotice::Expel, &ArmyMediator::onExpelWanted);
     listen(UiNotice::ArmyWelfare, &ArmyMediator::onWelfare);
     listen(UiNotice::ArmyMembership, &ArmyMediator::onMembership);
+
+    // What the player does is told among the events.
+    listen(UiNotice::DonateToArmy, &ArmyMediator::getArmyEvent);
+    listen(UiNotice::ArmyUpgraded, &ArmyMediator::getArmyEvent);
+    listen(UiNotice::AnswerApplicant, &ArmyMediator::getArmyEvent);
     return true;
 }
 
@@ -107,6 +112,7 @@ void ArmyMediator::onRecord(const CReadNetData& packet)
 void ArmyMediator::onEvents(const CReadNetData& packet)
 {
     parserGetArmyEvent(m_army->getgetArmyEvent(), packet.parse<proto::getArmyEven::GetArmyEvent>());
+    notify(ArmyNotice::Changed);
 }
 
 void ArmyMediator::onDissolved()
@@ -117,6 +123,7 @@ void ArmyMediator::onDissolved()
 void ArmyMediator::onExpelled()
 {
     showNotice(text(ArmyText::Expelled));
+    getArmyEvent();
 }
 
 void ArmyMediator::onExpelWanted(int, void* playerBaseId)

@@ -1,4 +1,5 @@
 #include "common/text/ParseBaseData.h"
+#include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/GetArmyGodListProto.pb.h"
 #include "proto/GetPlayerArmySkillListProto.pb.h"
@@ -11,6 +12,7 @@
 #include "sample/world/Tables.h"
 
 #include <algorithm>
+#include <ctime>
 
 // Payments to the army and its buildings, and what hall, library and statue give.
 
@@ -27,7 +29,7 @@ enum BuildingType
 };
 constexpr const char* BuildingRules[] = {"yiShiTingEXP", "shenXiangEXP", "tuShuGuanEXP"};
 
-constexpr int InGold = 1, SilverAPoint = 1000, TopLevel = 10, Noon = 12;
+constexpr int InGold = 1, SilverAPoint = 1000, TopLevel = 10;
 constexpr int DonationTooSmall = 42803, DonationTooDear = 42804, NoSuchBuilding = 42902,
               BuildingComplete = 42903;
 constexpr int BuildingTooDear = 42905, WorshipRefused = 43202, WorshipTooDear = 43205, WelfareTaken = 43405,
@@ -146,12 +148,15 @@ void learn(Connection& client, const std::string& body)
     sendSkills(client, MessageId::UpgradeArmySkill);
 }
 
-// It is always noon at the statue.
 int stateOf(const Row& worship)
 {
-    constexpr int open = 0, done = 1, notBegun = 3;
+    constexpr int open = 0, done = 1, over = 2, notBegun = 3;
     if (learning().worshipped.contains(worship.number("canBaiType"))) return done;
-    return std::stoi(worship.text("canBaiOpenTime")) > Noon ? notBegun : open;
+    const std::time_t now = wallClockMilliseconds() / 1000;
+    const int hour = std::localtime(&now)->tm_hour;
+    int from = 0, until = 24;
+    std::sscanf(worship.text("canBaiOpenTime").c_str(), "%d-%d", &from, &until);
+    return hour < from ? notBegun : hour < until ? open : over;
 }
 
 void tellWorships(Connection& client, const std::string&)
