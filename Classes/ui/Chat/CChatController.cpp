@@ -167,8 +167,10 @@ void CChatController::removePanel()
 
 void CChatController::createChatRecord()
 {
-    const ContactListCell* contact = getChatModel()->getContacts().getCurrentChattingCell();
+    ContactList& contacts = getChatModel()->getContacts();
+    const ContactListCell* contact = contacts.getCurrentChattingCell();
     if (!contact || m_history) return;
+    contacts.saveRemainNewMsg();
     m_history = CChatRecord::createMsgReocrd(contact->id);
     put(this, m_history.get()).z(1);
 }
