@@ -76,10 +76,11 @@ bool SystemSetCustomService::init()
     addButton(ServiceText::Send, 280, {this, &SystemSetCustomService::send});
     addButton(Text::Cancel, 680, {this, &SystemSetCustomService::close});
 
+    listen(UiNotice::AskQuestion, &SystemSetCustomService::askForAnswers);
     listen(UiNotice::Answers, &SystemSetCustomService::onAnswers);
     tutorial().AddUI(this, GuideWindow::CustomerService);
     tell(MessageId::Questions);
-    tell(MessageId::Answers, World::getInstance()->getPlayerData().playerBaseId);
+    askForAnswers();
     return true;
 }
 
@@ -103,6 +104,11 @@ void SystemSetCustomService::send()
     if (m_input->getContentLength() == 0) return ShowTexttip(text(ErrorText::QuestionEmpty), Red);
     tell(MessageId::AskQuestion, m_input->getTextContent(), std::string(getDeviceModel()));
     m_input->clearContent();
+}
+
+void SystemSetCustomService::askForAnswers()
+{
+    tell(MessageId::Answers, World::getInstance()->getPlayerData().playerBaseId);
 }
 
 // A shorter list leaves the exchanges behind its end as they are.
