@@ -44,7 +44,11 @@ void TrialBoard::show(const GetPlayerTrialsLand& trial)
         addState(trial.leftCount);
         addDrops(trial.dropMsgList);
     }
-    m_time->start(trial.leftTime);
+    const int starts = trial.leftCount;
+    auto showWhetherHeMay = [=, this] { m_start->setEnableTouch(starts > 0 && getSecondsLeft() == 0, true); };
+    m_startsLeft->setText(std::to_string(starts));
+    m_time->start(trial.leftTime, {this, showWhetherHeMay});
+    showWhetherHeMay();
 }
 
 void TrialBoard::addState(int startsLeft)
@@ -60,7 +64,6 @@ void TrialBoard::addState(int startsLeft)
     m_start = put(this, textButton(text(TrialLandText::Start), m_onStart, {18}))
                   .anchor(0.5f, 1)
                   .at(width / 2, timeY - 10);
-    if (startsLeft < 1) m_start->setEnableTouch(false, true);
 }
 
 // The first one is the lowest.
@@ -90,15 +93,6 @@ Node* TrialBoard::createDropLine(const DropMsg& drop, float width)
         text(TrialLandText::DroppedIn) + (stage ? stage->name : "") + text(TrialLandText::Dropped) +
         getItemNameById(ToInt(drop.goods)));
     return line;
-}
-
-// The button stays grey until the panel is opened again.
-void TrialBoard::showStarted(int startsLeft, int seconds)
-{
-    if (!m_time) return;
-    m_startsLeft->setText(std::to_string(startsLeft));
-    m_start->setEnableTouch(false, true);
-    m_time->start(seconds);
 }
 
 int TrialBoard::getSecondsLeft() const

@@ -15,8 +15,7 @@ public:
     static TrialBoard* create(Handler<UIGButton*> onStart);
     bool init(Handler<UIGButton*> onStart);
 
-    void show(const GetPlayerTrialsLand& trial);   // of later states only the time
-    void showStarted(int startsLeft, int seconds);
+    void show(const GetPlayerTrialsLand& trial);   // the drops only once
     int getSecondsLeft() const;
 
     void OnTouchBeganTouched(Touch*, void*) override {}

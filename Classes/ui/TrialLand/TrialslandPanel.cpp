@@ -111,9 +111,9 @@ void TrialslandPanel::offerStart()
 
 void TrialslandPanel::onStarted(const CReadNetData& packet)
 {
-    if (!packet.read(m_trial.leftCount, m_trial.leftTime)) return;
+    if (!m_stages || !packet.read(m_trial.leftCount, m_trial.leftTime)) return;
     recordTrialDeadline(m_trial.leftTime);
-    m_board->showStarted(m_trial.leftCount, m_trial.leftTime);
+    m_board->show(m_trial);
 }
 
 void TrialslandPanel::offerStage(int, void* copyId)
