@@ -14,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Stages = 18, DuelSeconds = 120, HealthPerFight = 15;
+constexpr int Stages = 18, DuelSeconds = 120;
 constexpr int Silver = 2990001, Experience = 2990007;
 constexpr int Refused = 1, ResetUsedUp = 86201;
 enum State
@@ -34,7 +34,7 @@ struct Journey   // hero().state<Journey>()
 {
     int layer = 2;
     int state = Open;
-    int health = 70;
+    int health = 70;   // in per cent
     int resets = 1;
     bool fights = false;
 };
@@ -98,8 +98,18 @@ void endFight(Connection& client, bool won)
 {
     if (!std::exchange(journey().fights, false)) return;
     if (won) journey().state = Won;
-    journey().health = won ? std::max(journey().health - HealthPerFight, HealthPerFight) : 0;
+    const Fighter& own = currentFight()->hero;
+    journey().health = won ? std::max(1, int(int64_t(own.hp()) * 100 / own.maxhp())) : 0;
     client.send(MessageId::JourneyResult, typed(int(won), journey().layer, journey().health, 0));
+}
+
+// The record of a duel tells no highest HP: who begins with less loses it before the start.
+void weaken(Connection& client)
+{
+    Fighter& own = currentFight()->hero;
+    const int lost = int(int64_t(own.maxhp()) * (100 - journey().health) / 100);
+    own.set_hp(own.maxhp() - lost);
+    if (lost > 0) client.send(MessageId::Hp, typed(hero().id(), -lost, 0));
 }
 
 void fight(Connection& client, int index)
@@ -107,6 +117,7 @@ void fight(Connection& client, int index)
     if (journey().health == 0) return refuse(client, index, NoHealth);
     Fight duel{.type = Map::WesternJourney, .mapId = MapId::Arena, .seconds = DuelSeconds};
     duel.monsters = {rivalOf(guardOf(index), {600, 140})};
+    duel.onReady = weaken;
     duel.onCleared = [](Connection& client) { endFight(client, true); };
     duel.onHeroDead = [](Connection& client) { endFight(client, false); };
     journey().fights = true;

@@ -61,7 +61,8 @@ proto::chat::CHAT ownLine(int channel, const std::string& text)
     const OtherPlayer self{hero().id(), own.nickname(), 0, own.sex(), 0, own.playervip().level(), 0, true};
     proto::chat::CHAT line = lineOf(channel, channel == World ? "1 " + text : text, self);
     for (const auto& [id, item] : hero().items)
-        if (text.find('#' + std::to_string(id) + ']') != text.npos) copyByName(item, *line.add_playeritem());
+        if (text.find('#' + std::to_string(id) + ']') != text.npos)
+            line.add_playeritem()->ParseFromString(item.SerializeAsString());   // only some names differ
     return line;
 }
 
