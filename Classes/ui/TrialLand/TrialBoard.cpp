@@ -44,11 +44,12 @@ void TrialBoard::show(const GetPlayerTrialsLand& trial)
         addState(trial.leftCount);
         addDrops(trial.dropMsgList);
     }
-    const int starts = trial.leftCount;
-    auto showWhetherHeMay = [=, this] { m_start->setEnableTouch(starts > 0 && getSecondsLeft() == 0, true); };
-    m_startsLeft->setText(std::to_string(starts));
-    m_time->start(trial.leftTime, {this, showWhetherHeMay});
-    showWhetherHeMay();
+    auto enableStart = [this, starts = trial.leftCount] {
+        m_start->setEnableTouch(starts > 0 && getSecondsLeft() == 0, true);
+    };
+    m_startsLeft->setText(std::to_string(trial.leftCount));
+    m_time->start(trial.leftTime, {this, enableStart});
+    enableStart();
 }
 
 void TrialBoard::addState(int startsLeft)
