@@ -47,7 +47,7 @@ def trophy(picture, variant, caption):   # a wreath behind a fight's outcome; th
     for side in -1, 1:
         for step in range(9):
             angle = -0.75 + 0.2 * step
-            stemX, stemY = x + side * 215 * math.cos(angle), y - 140 * math.sin(angle)
+            stemX, stemY = x + side * 215 * math.cos(angle), y - h * 0.42 * math.sin(angle)
             for lean in -0.65, 0.65:
                 dx, dy = -side * math.sin(angle * 1.2 + lean), -math.cos(angle * 1.2 + lean)
                 leaf = [(0, 0), (11, 6), (21, 5), (30, 0), (21, -5), (11, -6)]

@@ -2,5 +2,6 @@
 from portraits import portrait
 
 
-def head(picture, variant, caption):   # of that model
-    picture.image.alpha_composite(portrait(int(variant), *picture.image.size, "medal"))
+def head(picture, variant, caption):   # of that model, in the lower left, since it is put higher and further right than its frame
+    side = (picture.width - 2) * picture.zoom
+    picture.image.alpha_composite(portrait(int(variant), side, side, "medal"), (0, picture.image.height - side))
