@@ -61,8 +61,8 @@ public:
     bool init() override
     {
         if (!ScreenFrame::init("Armies")) return false;
-        put(this, textButton("Find", {this, &Armies::onFind})).anchor(0, 0.5f).at(400, TitleY);
-        put(this, textButton("Turn over", {this, &Armies::turnOver})).anchor(0, 0.5f).at(570, TitleY);
+        put(this, textButton("Find", {this, &Armies::onFind})).anchor(0, 0.5f).at(400, getTitleY());
+        put(this, textButton("Turn over", {this, &Armies::turnOver})).anchor(0, 0.5f).at(570, getTitleY());
         putBox(this, {40, 90, 880, 437});
         putBox(this, {40, 36, 880, 50}, "BottomBoard2.png");
         m_chosen = captionedValue(this, {60, 50}, "Chosen: ", "nothing", 20, Gold);

@@ -84,7 +84,7 @@ ArmyEventList* ArmyEventList::create(std::vector<ArmyEvent> events)
 
 bool ArmyEventList::init(std::vector<ArmyEvent> events)
 {
-    if (!DialogFrame::init({810, 555}, text(ArmyText::EventLog), ArmyTitle)) return false;
+    if (!DialogFrame::init({810, 555}, text(ArmyText::EventLog), ArmyTitle, {.titleDrop = 52})) return false;
     putBox(this, {25, 30, 752, 425});
     put(this, RecordList<ArmyEvent>::create({{RowSize.width, 417}, RowSize}, {this, &ArmyEventList::fillRow}))
         .at(29, 34)

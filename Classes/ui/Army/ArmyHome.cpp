@@ -80,7 +80,7 @@ void ArmyHome::addProgress(Node* panel)
     const Rect bar = m_bar->boundingBox();
     m_nextLevel =
         put(panel, label("", 18, ArmyColor::Hint)).anchor(0.5f, 1).at(bar.x + bar.width / 2, bar.y - 3);
-    put(panel, armyButton(ArmyText::Donate, {this, &ArmyHome::openDonation}, NarrowButton))
+    put(panel, armyButton(ArmyText::Donate, {this, &ArmyHome::openDonation}, buttonSize(0.7f, 0.7f)))
         .anchor(0, 0.5f)
         .at(bar.right() + 20, bar.y + bar.height / 2);
 }

@@ -5,51 +5,57 @@
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Line.h"
 
-namespace
+ArmyTable* ArmyTable::create(const Rect& frame, const std::vector<Heading>& headings, TextStyle style)
 {
-constexpr float BarHeight = 50, ScrollBarWidth = 22;
-
-float anchorOf(std::size_t column)
-{
-    return column == 0 ? 0 : 0.5f;
-}
+    return created(new ArmyTable, frame, headings, style);
 }
 
-ArmyTable* ArmyTable::create(Size size, std::vector<Heading> headings, TextStyle style)
+bool ArmyTable::init(const Rect& frame, const std::vector<Heading>& headings, TextStyle style)
 {
-    return created(new ArmyTable, size, std::move(headings), style);
-}
+    putBox(this, frame);
+    m_bar = putHeadings(this, frame)->boundingBox();
 
-bool ArmyTable::init(Size size, std::vector<Heading> headings, TextStyle style)
-{
-    m_headings = std::move(headings);
-    m_listSize = {size.width - 2 * Rim - ScrollBarWidth, size.height - 2 * Rim - BarHeight};
-    setContentSize(size);
-    putBox(this, {0, 0, size.width, size.height});
-    putBox(this, {Rim, Rim + m_listSize.height, size.width - 2 * Rim, BarHeight}, "BottomBoard2.png");
-    for (std::size_t column = 0; column < m_headings.size(); ++column)
+    float end = m_bar.x;
+    for (const auto& [caption, gap] : headings)
     {
-        const auto [caption, x] = m_headings[column];
+        const int column = int(m_columns.size());
         UIGButton* heading = put(this, UIGButton::create(label(text(caption), style.fontSize, style.color)))
-                                 .anchor(anchorOf(column), 0.5f)
-                                 .at(Rim + x, size.height - Rim - BarHeight / 2)
-                                 .click(this, [=, this] { m_click(int(column)); });
+                                 .anchor(0, 0.5f)
+                                 .at(end + gap, m_bar.y + m_bar.height / 2)
+                                 .click(this, [=, this] { m_click(column); });
         heading->setTouchScale(1);
+        m_columns.push_back(heading->boundingBox());
+        end = m_columns.back().right();
     }
     return true;
 }
 
-void ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextStyle style) const
+Rect ArmyTable::getColumn(int index) const
 {
-    for (std::size_t column = 0; column < cells.size(); ++column)
-        put(row, label(cells[column], style.fontSize, style.color))
-            .anchor(anchorOf(column), 0.5f)
-            .at(m_headings[column].x, row->getContentSize().height / 2);
+    Rect column = m_columns[index];
+    column.x -= m_listX;
+    return column;
+}
+
+std::vector<Label*>
+ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextStyle style) const
+{
+    std::vector<Label*> labels;
+    for (const std::string& cell : cells)
+    {
+        const Rect column = getColumn(int(labels.size()));
+        const float share = labels.empty() ? 0 : 0.5f;
+        labels.push_back(put(row, label(cell, style.fontSize, style.color))
+                             .anchor(share, 0.5f)
+                             .at(column.x + share * column.width, row->getContentSize().height / 2));
+    }
+    return labels;
 }
 
 void ArmyTable::putButtons(ListRow* row, const std::vector<Node*>& buttons) const
 {
+    const Rect column = getColumn(int(m_columns.size()) - 1);
     put(row, Line::create(buttons))
         .anchor(0.5f, 0.5f)
-        .at(m_headings.back().x, row->getContentSize().height / 2);
+        .at(column.x + column.width / 2, row->getContentSize().height / 2);
 }

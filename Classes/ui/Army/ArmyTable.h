@@ -3,42 +3,52 @@
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/Caption.h"
 
-class UIGButton;
-
-// A framed list under a bar of headings:
+// A framed list under a bar of headings, by the window's own coordinates:
 //
-//     m_table = put(this, ArmyTable::create({760, 425}, {{ArmyText::Name, 25}, {ArmyText::Level, 300}}));
-//     m_list = m_table->addList<Applicant>(50, {this, &ArmyApply::fillRow});
+//     m_table = ArmyTable::create({25, 30, 760, 425}, {{ArmyText::Name, 21}, {ArmyText::Level, 65}});
+//     m_list = put(this, m_table)->addList<Applicant>({30, 38, 730}, {735, 50}, {this, &ArmyApply::fillRow});
 class ArmyTable : public Node
 {
 public:
-    // The first column begins at its x, and the others have their middle there.
     struct Heading
     {
         int caption;
-        float x;
+        float gap;   // behind the heading before it, or in front of the first one
+    };
+    struct Place   // of the list, from its lower left corner up to the bar
+    {
+        float x, y, width;
+        float gap = 4;   // under the bar of headings
+        bool scrollBar = true;
     };
 
-    static ArmyTable* create(Size size, std::vector<Heading> headings, TextStyle style = {18, Amber});
-    bool init(Size size, std::vector<Heading> headings, TextStyle style);
+    static ArmyTable*
+    create(const Rect& frame, const std::vector<Heading>& headings, TextStyle style = {18, Amber});
+    bool init(const Rect& frame, const std::vector<Heading>& headings, TextStyle style);
     void setClick(Handler<int> click) { m_click = std::move(click); }   // gets the column of a heading
 
     template <class Record>
     RecordList<Record>* addList(
-        float rowHeight, typename RecordList<Record>::Fill fill, typename RecordList<Record>::IdOf idOf = {})
+        const Place& place, Size row, typename RecordList<Record>::Fill fill,
+        typename RecordList<Record>::IdOf idOf = {})
     {
-        const ListLayout layout{m_listSize, {m_listSize.width, rowHeight}};
-        return put(this, RecordList<Record>::create(layout, std::move(fill), std::move(idOf))).at(Rim, Rim);
+        m_listX = place.x;
+        const ListLayout layout{
+            .view = {place.width, m_bar.y - place.gap - place.y}, .row = row, .bar = place.scrollBar};
+        return put(this, RecordList<Record>::create(layout, std::move(fill), std::move(idOf)))
+            .at(place.x, place.y);
     }
 
-    // For the list's rows. The buttons stand side by side in the last column.
-    void putCells(ListRow* row, const std::vector<std::string>& cells, TextStyle style = {18}) const;
+    // For the list's rows. The first cell begins with its heading, and the others have its middle, as have
+    // the buttons in the last column.
+    std::vector<Label*>
+    putCells(ListRow* row, const std::vector<std::string>& cells, TextStyle style = {18}) const;
     void putButtons(ListRow* row, const std::vector<Node*>& buttons) const;
+    Rect getColumn(int index) const;   // the room of its heading, in a row
 
 private:
-    static constexpr float Rim = 4;
-
-    std::vector<Heading> m_headings;
-    Size m_listSize;
+    Rect m_bar;
+    std::vector<Rect> m_columns;
+    float m_listX = 0;
     Handler<int> m_click;
 };

@@ -28,7 +28,7 @@ bool ArmyView::init(Army* army, Handler<> leave)
     put(this,
         TabRow::create({text(ArmyText::HomeTab), text(ArmyText::MembersTab), text(ArmyText::Activities)}))
         .anchor(0, 0.5f)
-        .at(TabsX, TitleY)
+        .at(TabsX, getTitleY())
         .click(this, &ArmyView::showTab);
     m_home = put(this, ArmyHome::create(this, army));
     listen(ArmyNotice::Changed, &ArmyView::showName);

@@ -16,9 +16,9 @@ float shareOf(int experience, int needed)
 }
 }
 
-UIGButton* armyButton(int caption, Handler<UIGButton*> click, float width)
+UIGButton* armyButton(int caption, Handler<UIGButton*> click, Size size)
 {
-    return textButton(text(caption), std::move(click), {18}, {width, 0});
+    return textButton(text(caption), std::move(click), {18}, size);
 }
 
 void showNotice(const std::string& notice)

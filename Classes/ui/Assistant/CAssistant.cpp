@@ -83,7 +83,8 @@ CAssistant* CAssistant::create()
 
 bool CAssistant::init()
 {
-    if (!ScreenFrame::init(text(Title), {30, {255, 198, 0}})) return false;
+    if (!ScreenFrame::init(text(Title), {30, {255, 198, 0}}, PanelCorner)) return false;
+    Placed(getTitle()).anchor(0, 0).at(56, 570);
     announceEnd();
     put(this, m_page = Node::create());
     putBox(m_page, {37, 40, 368, 488}, "Assistant/bgbox.png");
@@ -148,7 +149,7 @@ void CAssistant::addTier(int level)
         return write(box, text(Needs) + std::to_string(tier.price), {232, 205, 83}, 343, 29);
 
     const Handler<UIGButton*> claim{this, [=] { tell(MessageId::AssistantReward, level); }};
-    put(box, textButton(text(isClaimed ? Claimed : Claim), claim, {18, {192, 180, 124}}, {180, 50}))
+    put(box, textButton(text(isClaimed ? Claimed : Claim), claim, {18, {192, 180, 124}}))
         .at(300, 20)
         ->setEnableTouch(!isClaimed, isClaimed);
 }
@@ -193,7 +194,8 @@ void CAssistant::fillUnfinished(Node* row, const TaskData& task)
 
     const std::string tip = m_table.GetTipsData(task, minuteOfDay());
     if (tip.find(text(InOpeningTime)) != std::string::npos) return write(row, tip, {252, 130, 0}, 218);
-    put(row, textButton(tip, {this, [this, id = task.id] { onGo(id); }}, {18, Open}, {124, 40}))
+    put(row,
+        textButton(tip, {this, [this, id = task.id] { onGo(id); }}, {18, Open}, buttonSize(0.63f, 0.85f)))
         .at(218, 4)
         .priority(ListTouches - 1);
 }

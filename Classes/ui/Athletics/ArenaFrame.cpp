@@ -26,7 +26,7 @@ void ArenaFrame::addTabs(Page own)
     const Rect title = getTitle()->boundingBox();
     const std::vector<std::string> names{
         text(ArenaText::HomeTab), text(ArenaText::HeroTrialTab), text(ArenaText::CruelTrialTab)};
-    m_tabs = put(this, TabRow::create(names, {.fontSize = 18, .openColor = Pale, .closedColor = Pale}))
+    m_tabs = put(this, TabRow::create(names, {.caption = {18, Pale, Pale, 5, 0}}))
                  .at(title.right() + 20, title.y)
                  .click(this, &ArenaFrame::onTab);
     m_tabs->mark(m_page = own);

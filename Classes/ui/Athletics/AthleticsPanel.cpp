@@ -75,9 +75,9 @@ void AthleticsPanel::addTeamHeading()
     CommonHelpButton::create(
         this, CommonHelpButton::Square, CommonHelpButton::Arena, {close.x - 30, close.y + 40});
 
-    constexpr Size Shop{105, 40};
-    Node* shop = put(this, textButton(text(ArenaText::Shop), {this, &AthleticsPanel::openShop}, {18}, Shop))
-                     .at(getTitle()->boundingBox().right() + 400, TitleY - Shop.height / 2);
+    const Size size = buttonSize(0.7f, 0.7f);
+    Node* shop = put(this, textButton(text(ArenaText::Shop), {this, &AthleticsPanel::openShop}, {18}, size))
+                     .at(getTitle()->boundingBox().right() + 400, getTitleY() - size.height / 2);
     tutorial().AddUIElement(nullptr, shop, ElementKind::Button, GuideWindow::Arena, ArenaElement::Shop);
 }
 
@@ -123,7 +123,7 @@ void AthleticsPanel::showHome()
     addStanding();
     putBox(m_home, PageFrame);
 
-    const TabStyle style{.gap = 10, .fontSize = 18, .openColor = Pale, .closedColor = Pale};
+    const TabStyle style{.gap = 10, .caption = {18, Pale, Pale, 5, 0}};
     TabRow* tabs =
         put(m_home, TabRow::create({text(ArenaText::Ranking), text(ArenaText::StreakRewards)}, style))
             .at(PageFrame.x + 10, PageFrame.top())

@@ -111,7 +111,7 @@ void CruelTrial::fillRow(ListRow* row, const PlayerArenaActivity& rival)
         .at(250, Middle);
 
     const auto onChallenge = [this, id = rival.playerBaseId] { challenge(id); };
-    put(row, textButton(text(ArenaText::Challenge), {this, onChallenge}, {18}, {110, 0}))
+    put(row, textButton(text(ArenaText::Challenge), {this, onChallenge}, {18}, buttonSize(0.6f)))
         .anchor(1, 0.5f)
         .at(Row.width - 20, Middle);
 }

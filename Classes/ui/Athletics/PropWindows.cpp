@@ -32,9 +32,7 @@ bool PropWindow::init(int coinsWanted, int buttonText, Node* footer)
     recount();
 
     const auto [width, height] = getContentSize();
-    addCloseButton("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png")
-        .center()
-        .at(width - 15, height - 15);
+    addCloseButton({15, 15, {0.5f, 0.5f}}, "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png");
     put(this, footer).anchor(0.5f, 0).at(width / 2, 10);
     return true;
 }

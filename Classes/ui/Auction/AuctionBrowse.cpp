@@ -35,11 +35,15 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
     addNameField();
     addChooser(Choices::Levels, 241);
     addChooser(Choices::Qualities, 431);
-    auto addButton = [this](int words, Handler<UIGButton*> click, float x) {
-        put(this, textButton(text(words), click, {18}, {90, 48})).anchor(0, 0.5f).at(x, BarMiddle);
-    };
-    addButton(AuctionText::Search, {this, &AuctionBrowse::onSearchButtonButton}, 621);
-    addButton(AuctionText::Reset, {this, &AuctionBrowse::onResetButtonButton}, 721);
+    const Size narrow = buttonSize(0.6f);
+    put(this,
+        Line::create(
+            {textButton(
+                 text(AuctionText::Search), {this, &AuctionBrowse::onSearchButtonButton}, {18}, narrow),
+             textButton(text(AuctionText::Reset), {this, &AuctionBrowse::onResetButtonButton}, {18}, narrow)},
+            10))
+        .anchor(0, 0.5f)
+        .at(621, BarMiddle);
     onResetButtonButton();
 
     putBox(this, {0, 0, 270, 50});

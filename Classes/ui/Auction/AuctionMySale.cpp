@@ -6,6 +6,7 @@
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionPanel.h"
 #include "ui/Auction/AuctionPieces.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -26,12 +27,12 @@ float leftUnder(const Label* heading, int usualText)
 
 bool OwnOffers::init(AuctionPanel* panel, const Sales* sales, int secondColumn)
 {
-    if (!OfferList::init(panel, PageSize, BarHeight, {PageSize.width - 4, RowHeight})) return false;
+    if (!OfferList::init(panel, PageSize, barHeight(), {PageSize.width - 4, RowHeight})) return false;
     m_sales = sales;
-    Node* header =
-        putBox(this, {2, PageSize.height - 2 - BarHeight, PageSize.width - 4, BarHeight}, "BottomBoard2.png");
+    Node* header = putBox(
+        this, {2, PageSize.height - 2 - barHeight(), PageSize.width - 4, barHeight()}, "BottomBoard2.png");
     auto addHeading = [&](int words, float x) -> Label* {
-        return put(header, label(text(words), 18, Heading)).anchor(0, 0.5f).at(x, BarHeight / 2);
+        return put(header, label(text(words), 18, Heading)).anchor(0, 0.5f).at(x, barHeight() / 2);
     };
     addHeading(AuctionText::ItemColumn, 100);
     m_secondX = leftUnder(addHeading(secondColumn, 275), AuctionText::NoBid);
@@ -71,13 +72,11 @@ bool AuctionMySale::init(AuctionPanel* panel)
 {
     if (!OwnOffers::init(panel, &panel->getGetMySaleInfo(), AuctionText::StateColumn)) return false;
     const float y = m_pager->getPosition().y;
-    m_pager->setPosition(320, y);
+    m_pager->setPosition(265 + pictureSize("pageFrame.png").width / 2, y);
     auto addSellButton = [&](int words, UiNotice::Id notice, float x) {
-        put(this, textButton(text(words), {this, [=] { notify(notice); }}, {18}, {0, BarHeight - 8}))
-            .anchor(0, 0.5f)
-            .at(x, y);
+        put(this, textButton(text(words), {this, [=] { notify(notice); }}, {18})).anchor(0, 0.5f).at(x, y);
     };
-    addSellButton(AuctionText::SellEquipment, AuctionNotice::SellEquipment, 495);
+    addSellButton(AuctionText::SellEquipment, AuctionNotice::SellEquipment, 445);
     addSellButton(AuctionText::SellProps, AuctionNotice::SellProps, 665);
     listen(AuctionNotice::Withdrawn, &AuctionMySale::__auctionExitauction);
     for (UiNotice::Id change : {AuctionNotice::SaleAdded, UiNotice::SalesChanged})

@@ -85,7 +85,8 @@ AuctoiinScrollFramePutNum::create(const ITEM_ATTRIBUTE& item, AuctionScrollFrame
 
 bool AuctoiinScrollFramePutNum::init(const ITEM_ATTRIBUTE& item, AuctionScrollFrame::Choose choose)
 {
-    if (!DialogFrame::init({454, 487}, text(AuctionText::HowMany), {25, Yellow})) return false;
+    if (!DialogFrame::init({454, 487}, text(AuctionText::HowMany), {25, Yellow}, {54, {1, 12}, true}))
+        return false;
     m_playerItemId = item.playerItemId;
     m_choose = std::move(choose);
     Node* line = putBox(this, {21, 279, 408, 105});

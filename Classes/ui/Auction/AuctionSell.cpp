@@ -59,7 +59,7 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
     m_picker = AuctionScrollFrame::create(window, kind, m_slot, {this, &AuctionSell::__updateItem});
     const Rect picker =
         put(this, m_picker).anchor(1, 1).at(PageSize.width - 1, PageSize.height - 10)->boundingBox();
-    put(this, textButton(text(AuctionText::Back), {this, &AuctionSell::onHangOnButtonButton}, {18}, {0, 40}))
+    put(this, textButton(text(AuctionText::Back), {this, &AuctionSell::onHangOnButtonButton}, {18}))
         .anchor(0.5f, 0)
         .at(picker.x + picker.width / 2, 3);
     __updateItem(nullptr, 0);

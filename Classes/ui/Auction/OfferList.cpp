@@ -6,23 +6,29 @@
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionPanel.h"
 #include "ui/Auction/AuctionPieces.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/Pager.h"
 
 using namespace auction;
 
+float OfferList::barHeight()
+{
+    return pictureSize("BottomBoard2.png").height;
+}
+
 bool OfferList::init(AuctionPanel* panel, Size size, float headerHeight, Size row)
 {
     m_panel = panel;
     setContentSize(size);
-    putBox(this, {2, 2, size.width - 4, BarHeight}, "BottomBoard2.png");
-    const Size view{size.width - 4, size.height - 4 - BarHeight - headerHeight};
+    putBox(this, {2, 2, size.width - 4, barHeight()}, "BottomBoard2.png");
+    const Size view{size.width - 4, size.height - 4 - barHeight() - headerHeight};
     m_rows = RecordList<SaleInfo>::create(
-        {.view = view, .row = row, .bar = headerHeight == 0}, {this, &OfferList::createRow});
-    put(this, m_rows).at(2, BarHeight + 2);
+        {.view = view, .row = row, .bar = headerHeight == 0, .barShift = -1}, {this, &OfferList::createRow});
+    put(this, m_rows).at(2, barHeight() + 2);
     m_pager = put(this, Pager::create())
                   .anchor(0.5f, 0.5f)
-                  .at(size.width / 2, 2 + BarHeight / 2)
+                  .at(size.width / 2, 2 + barHeight() / 2)
                   .click(this, &OfferList::requestPage);
     return true;
 }
@@ -62,7 +68,7 @@ void OfferList::addPrices(ListRow* row, const SaleInfo& sale, float x, Color3 co
 
 void OfferList::addButton(ListRow* row, int captionText, Handler<> click)
 {
-    put(row, textButton(text(captionText), {this, [click] { click(); }}, {18}, {75, 0}))
+    put(row, textButton(text(captionText), {this, [click] { click(); }}, {18}, buttonSize(0.5f)))
         .anchor(1, 0.5f)
         .at(row->getContentSize().width - 15, RowHeight / 2);
 }

@@ -15,8 +15,9 @@ public:
 
 protected:
     static constexpr int RowsOfAPage = 20;
-    static constexpr float BarHeight = 50, RowHeight = 90;
+    static constexpr float RowHeight = 90;
 
+    static float barHeight();   // under the rows, and of the headings
     bool init(AuctionPanel* panel, Size size, float headerHeight, Size row);
     void showPage(Sales sales, int page, int count);
 

@@ -20,18 +20,17 @@ BatchUseFrame* BatchUseFrame::create(const ITEM_ATTRIBUTE* item)
 
 bool BatchUseFrame::init(const ITEM_ATTRIBUTE* item)
 {
-    if (!item || !DialogFrame::init({456, 455}, text(BackpackText::BatchUse), {25})) return false;
+    if (!item || !DialogFrame::init({456, 455}, text(BackpackText::BatchUse), {25}, {55, {}, true}))
+        return false;
     m_playerItemId = item->playerItemId;
     m_owned = getItemNum(EItemPlace::Bag, item->itemId);
 
     addItem(*item);
     m_wheels = put(this, ThreeNumScrollBox::create()).center().at(228, 180);
     m_wheels->setEventCallback(this, &BatchUseFrame::onWheels);
-    constexpr Size Wide{193, 0};
-    m_use =
-        put(this, textButton(text(TooltipText::Use), {this, &BatchUseFrame::onUse}, {25}, Wide)).at(31, 42);
-    m_useAll = put(this, textButton(text(BackpackText::UseAll), {this, &BatchUseFrame::onUseAll}, {25}, Wide))
-                   .at(232, 42);
+    m_use = put(this, textButton(text(TooltipText::Use), {this, &BatchUseFrame::onUse}, {25})).at(31, 42);
+    m_useAll =
+        put(this, textButton(text(BackpackText::UseAll), {this, &BatchUseFrame::onUseAll}, {25})).at(232, 42);
     return true;
 }
 

@@ -46,7 +46,7 @@ bool BlacksmithShop::init()
     put(this, Sprite::create("BlacksmithShop/BlacksmithBackground.jpg")).center();
     for (const Craft& craft : Crafts) addCraft(craft);
 
-    Node* close = addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(width, height);
+    Node* close = addCloseButton({0, 0}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
     tutorial().AddUIElement(nullptr, close, ElementKind::Slot, GuideWindow::Blacksmith, GuideElement::Close);
     CommonHelpButton::create(
         this, CommonHelpButton::Special, CommonHelpButton::Blacksmith, {width - 110, height - 41});

@@ -46,7 +46,7 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
     TabRow* tabs = TabRow::create(
         {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
          text(CharacterText::Titles)},
-        {.gap = 0, .size = {159, 45}, .closedColor = Pale});
+        {.gap = 0, .size = {159, 45}, .caption = PlainCaption});
     put(this, tabs).at(160, 561).click(this, &PlayerAttributePanel::onTab);
     tabs->select(int(page));
     tutorial().findRectsWith(GuideWindow::Character, [panel = WeakPtr(this)](int itemId) {
@@ -67,8 +67,8 @@ bool PlayerAttributePanel::init(const PlayerData& other)
 
 bool PlayerAttributePanel::initFrame(Type type)
 {
-    if (!ScreenFrame::init(text(type == Own ? CharacterText::Hero : CharacterText::OtherPlayer)))
-        return false;
+    const std::string& title = text(type == Own ? CharacterText::Hero : CharacterText::OtherPlayer);
+    if (!ScreenFrame::init(title, {35, Yellow}, {0, 10})) return false;
 
     m_type = type;
     putBox(this, {30, 30, 900, 505});

@@ -12,10 +12,12 @@ PlayerBinding* PlayerBinding::create(int itemId, int playerItemId)
 
 bool PlayerBinding::init(int itemId, int playerItemId)
 {
-    return QuestionBox::init(
-        formatText(CharacterText::BindingTitle),
-        formatText(CharacterText::BindingQuestion, getItemNameById(itemId)),
-        {this, [=] { requestEquipment(NetNotice::Equip, playerItemId); }});
+    if (!QuestionBox::init(
+            formatText(CharacterText::BindingTitle), "",
+            {this, [=] { requestEquipment(NetNotice::Equip, playerItemId); }}))
+        return false;
+    caption(getInnerBox(), formatText(CharacterText::BindingQuestion, getItemNameById(itemId))).center(0, 20);
+    return true;
 }
 
 void requestEquipment(NetNotice::Id equipOrUnequip, int playerItemId)

@@ -8,6 +8,7 @@
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/MallFriendList.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
@@ -19,27 +20,30 @@ CAddContactView* CAddContactView::create(CChatModel& model)
 bool CAddContactView::init(CChatModel& model)
 {
     m_model = &model;
-    const Look look{
-        .title = text(ChatText::AddContactTitle),
-        .prompt = text(ChatText::AddContactPrompt),
-        .placeholder = text(ChatText::AddContactPlaceholder),
-        .whenEmpty = text(ChatText::NameMissing),
-        .whenEmptyTitle = text(Text::Warning),
-        .titleSize = 32};
-    if (!NameDialog::init(look)) return false;
-    getTitle()->setColor({246, 240, 66});
+    if (!DialogFrame::init({590, 300}, text(ChatText::AddContactTitle), {32, {246, 240, 66}})) return false;
+    Placed(getTitle()).anchor(0.5f, 1).at(295, 265);
+    addInnerBox(110);
 
-    const Point field = getField()->getPosition();
-    getField()->setDefaultRect({field.x, field.y - 20, 180, 40});
-    put(this, textButton(text(FriendText::PickFriend), {this, &CAddContactView::openFriendList}))
-        .anchor(0, 0.5f)
-        .at(field.x + 196, field.y);
+    constexpr Color3 Cream{255, 239, 165};
+    const Rect prompt = put(this, label(text(ChatText::AddContactPrompt), 25, Cream))
+                            .anchor(0, 0.5f)
+                            .at(50, 150)
+                            ->boundingBox();
+    const Rect frame{prompt.right() + 10, 130, 190, 40};
+    m_name = putNameField(this, frame, text(ChatText::AddContactPlaceholder), {25, White}, 15);
+
+    put(this, textButton(text(Text::Ok), {this, &CAddContactView::addContact}, {20, Cream})).at(57, 30);
+    put(this, textButton(text(Text::Cancel), {this, &CAddContactView::close}, {20, Cream})).at(335, 30);
+    put(this, textButton(text(FriendText::PickFriend), {this, &CAddContactView::openFriendList}, {20, Cream}))
+        .at(frame.right() + 20, frame.y - 5);
     listen(FriendNotice::Picked, &CAddContactView::getFriend);
     return true;
 }
 
-void CAddContactView::onName(const std::string& name)
+void CAddContactView::addContact()
 {
+    const std::string name = m_name->getTextContent();
+    if (name.empty()) return ShowMsgBox(text(ChatText::NameMissing), text(Text::Warning), MsgBox::Ok);
     if (name == World::getInstance()->getPlayerData().nickName)
         return ShowMsgBox(text(ChatText::OwnName), text(Text::Warning), MsgBox::Ok);
     if (m_model->getContacts().find(name))

@@ -37,7 +37,8 @@ CChatRecord::~CChatRecord() = default;
 
 bool CChatRecord::init(int friendId)
 {
-    if (!DialogFrame::init(PanelSize, text(ChatText::History), {25})) return false;
+    if (!DialogFrame::init(PanelSize, text(ChatText::History), {25}, {.close = {0, 14}})) return false;
+    Placed(getTitle()).anchor(0.5f, 1).at(PanelSize.width / 2, PanelSize.height - 45);
     setPosition((getScreenWidth() - PanelSize.width) / 2, 20);
     putBox(this, {20, 25, 515, 494});
     Node* strip = putBox(this, Strip, "commonBG01.png");

@@ -1,5 +1,6 @@
 #include "ui/Chat/CChatView.h"
 
+#include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
@@ -45,7 +46,8 @@ CChatView* CChatView::createView(CChatModel& model)
 bool CChatView::init(CChatModel& model)
 {
     SpriteSheets::get().load(ChatSheet);
-    if (!ScreenFrame::init(text(ChatText::Title), {32, {246, 240, 66}})) return false;
+    if (!ScreenFrame::init(text(ChatText::Title), {32, {246, 240, 66}}, {0, 13})) return false;
+    Placed(getTitle()).anchor(0, 1).at(34, 606);
     m_model = &model;
     model.setDelegate(this);
 
@@ -78,7 +80,7 @@ void CChatView::addTabs()
 {
     m_tabs = TabRow::create(
         {text(ChatText::AllTab), text(ChatText::TeamTab), text(ChatText::Army), text(ChatText::Private)},
-        {.gap = 15, .size = {125, 41}, .openColor = Pale, .closedColor = {126, 110, 88}});
+        {.gap = 15, .size = tabSize(0.75f, 0.75f), .caption = {25, Pale, {126, 110, 88}, 3}});
     put(this, m_tabs).at((getScreenWidth() - 525) / 2, getScreenHeight() - 78).click(this, &CChatView::onTab);
 
     const Rect tabs = m_tabs->boundingBox();

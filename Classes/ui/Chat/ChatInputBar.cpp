@@ -17,7 +17,6 @@ namespace
 {
 constexpr float Right = 908, RestingY = 47, Height = 65;   // in the panel
 constexpr float ActionsWidth = 254, FacesHeight = 160, BagHeight = 208;
-constexpr Size ButtonSize{128, 47};
 constexpr int FaceCount = 30, FacesInRow = 10, MostItemLinks = 3, LongestLine = 50;
 constexpr int BeforeTheLines = -40;   // the channels drop up over their links
 
@@ -66,7 +65,7 @@ void ChatInputBar::addChannelButtons()
     for (int index = 0; int caption : ChannelCaptions)
     {
         auto click = [this, index] { channelBtnCallBack(ChannelBtn(index)); };
-        put(m_channels, textButton(text(caption), {this, click}, {}, ButtonSize))
+        put(m_channels, textButton(text(caption), {this, click}, {}, buttonSize(0.65f)))
             .tag(index++)
             .priority(BeforeTheLines);
     }
@@ -83,7 +82,8 @@ void ChatInputBar::addActionButtons()
                           .at(face.right() + 10, face.y)
                           .click(this, &ChatInputBar::openMiniBackpackCallBack)
                           ->boundingBox();
-    put(m_actions, textButton(text(ChatText::Send), {this, &ChatInputBar::sendMsgCallBack}, {}, ButtonSize))
+    put(m_actions,
+        textButton(text(ChatText::Send), {this, &ChatInputBar::sendMsgCallBack}, {}, buttonSize(0.66f)))
         .at(item.right() + 12, face.y + 2);
 }
 
@@ -125,7 +125,7 @@ void ChatInputBar::showChannelButtons()
         row += isListed;
         Placed(m_channels->getChildByTag(index))
             .visible(isCurrent || isListed)
-            .at(0, isListed ? row * ButtonSize.height : 0);
+            .at(0, isListed ? row * buttonSize().height : 0);
     }
 }
 

@@ -45,7 +45,7 @@ bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
     m_details = put(this, Node::create()).at(DetailsAt);
 
     Node* strip = putBox(this, {38, 47, 252, 65}, "commonBG01.png");
-    put(strip, textButton(text(ChatText::AddContact), {this, [add] { add(); }}, {}, {198, 47})).center();
+    put(strip, textButton(text(ChatText::AddContact), {this, [add] { add(); }})).center();
 
     m_table = RecordList<int>::create(
         {.view = {Row.width, 402}, .row = Row, .bar = false}, {this, &ContactPane::fillRow}, std::identity());
@@ -109,7 +109,8 @@ void ContactPane::showDetails(const ContactListCell& contact)
         .at(86, 8);
 
     auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
-    put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, {148, 47})).at(440, 18);
+    put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)))
+        .at(440, 18);
 }
 
 void ContactPane::choose(int contactId)

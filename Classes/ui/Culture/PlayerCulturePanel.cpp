@@ -82,7 +82,8 @@ PlayerCulturePanel* PlayerCulturePanel::create()
 
 bool PlayerCulturePanel::init()
 {
-    if (!DialogFrame::init({Width, Height}, text(CultureText::Title), {25, {255, 198, 0}})) return false;
+    if (!DialogFrame::init({Width, Height}, text(CultureText::Title), {25, {255, 198, 0}}, {53.5f, {2, 12}}))
+        return false;
 
     putBox(this, Box);
     addPlayer();

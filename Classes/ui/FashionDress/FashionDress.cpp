@@ -89,7 +89,7 @@ FashionDress* FashionDress::create()
 
 bool FashionDress::init()
 {
-    if (!ScreenFrame::init(text(CostumeText::Title), {30, Yellow})) return false;
+    if (!ScreenFrame::init(text(CostumeText::Title), {30, Yellow}, {1, 12})) return false;
 
     Placed(getTitle()).center(0, 275);
     announceEnd();

@@ -60,7 +60,7 @@ TrainPanel* TrainPanel::create()
 
 bool TrainPanel::init()
 {
-    if (!DialogFrame::init({Width, 608}, text(CostumeText::Train), {30, Yellow})) return false;
+    if (!DialogFrame::init({Width, 608}, text(CostumeText::Train), {30, Yellow}, PopupLayout)) return false;
 
     putBox(this, {20, 22, 585, 491});
     m_level = captionedValue(this, {42, 472}, text(CostumeText::TrainingLevel), "", 18, Pale, Orange);

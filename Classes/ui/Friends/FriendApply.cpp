@@ -6,18 +6,11 @@
 #include "proto/GetAddMyFriendListProto.pb.h"
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/PlayerLook.h"
-#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 
 namespace
 {
 constexpr MessageId::Id AnswerApplication{210};
-
-constexpr Rect Frame{25, 30, 760, 425}, Header{29, 401, 752, 50};
-constexpr Size Row{752, 55}, RowButton{105, 40};
-
-// In a row; all but the name have their middle there.
-constexpr float NameX = 21, LevelX = 200, ClassX = 300, FightX = 440, ButtonsX = 640;
 }
 
 FriendApply* FriendApply::create()
@@ -32,22 +25,16 @@ FriendApply* FriendApply::create(std::vector<AddMyFriend> applicants)
 
 bool FriendApply::init(std::vector<AddMyFriend> applicants)
 {
-    if (!DialogFrame::init({810, 555}, text(FriendText::Applications), {35, Amber})) return false;
-    putBox(this, Frame);
-    Node* header = putBox(this, Header, "BottomBoard2.png");
-    const float y = Header.height / 2;
-    put(header, label(text(FriendText::NameColumn), 25, Amber)).anchor(0, 0.5f).at(NameX, y);
-    const std::pair<int, float> columns[] = {
-        {FriendText::LevelColumn, LevelX},
-        {FriendText::ClassColumn, ClassX},
-        {Text::PropertyFight, FightX + 20},
-        {FriendText::ActionColumn, ButtonsX}};
-    for (const auto& [heading, x] : columns) put(header, label(text(heading), 25, Amber)).at(x, y);
-
-    m_list = RecordList<AddMyFriend>::create(
-        {.view = {Row.width, Header.y - Frame.y - 4}, .row = Row, .bar = false},
-        {this, &FriendApply::fillRow});
-    put(this, m_list).at(Header.x, Frame.y + 4);
+    if (!DialogFrame::init({810, 555}, text(FriendText::Applications), {35, Amber}, {.titleDrop = 52}))
+        return false;
+    const std::vector<ArmyTable::Heading> headings{
+        {FriendText::NameColumn, 21},
+        {FriendText::LevelColumn, 50},
+        {FriendText::ClassColumn, 50},
+        {Text::PropertyFight, 50},
+        {FriendText::ActionColumn, 130}};
+    m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings, {25, Amber}));
+    m_list = m_table->addList<AddMyFriend>({30, 34, 755, 0, false}, {760, 55}, {this, &FriendApply::fillRow});
     m_list->setRecords(std::move(applicants));
     return true;
 }
@@ -60,18 +47,16 @@ void FriendApply::onExit()
 
 void FriendApply::fillRow(ListRow* row, const AddMyFriend& applicant, int index)
 {
-    const float y = Row.height / 2;
+    const Size narrow = buttonSize(0.7f, 0.7f);
     row->addFrame();
-    put(row, label(applicant.name, 25)).anchor(0, 0.5f).at(NameX, y);
-    put(row, label(std::to_string(applicant.level), 25)).at(LevelX, y);
-    put(row, label(getClassName(applicant.occupation), 25)).at(ClassX, y);
-    put(row, label(std::to_string(applicant.fight), 25)).at(FightX + 20, y);
-    put(row, textButton(text(FriendText::Answer), {this, [=, this] { answer(index); }}, {}, RowButton))
-        .anchor(1, 0.5f)
-        .at(ButtonsX, y);
-    put(row, textButton(text(FriendText::Dismiss), {this, [=, this] { dismiss(index); }}, {}, RowButton))
-        .anchor(0, 0.5f)
-        .at(ButtonsX, y);
+    m_table->putCells(
+        row,
+        {applicant.name, std::to_string(applicant.level), getClassName(applicant.occupation),
+         std::to_string(applicant.fight)},
+        {25});
+    m_table->putButtons(
+        row, {textButton(text(FriendText::Answer), {this, [=, this] { answer(index); }}, {}, narrow),
+              textButton(text(FriendText::Dismiss), {this, [=, this] { dismiss(index); }}, {}, narrow)});
 }
 
 void FriendApply::answer(int index)

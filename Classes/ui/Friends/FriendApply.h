@@ -1,8 +1,8 @@
 #pragma once
 
+#include "ui/Army/ArmyTable.h"
 #include "ui/Friends/FriendMediator.h"
 #include "ui/widgets/frames/DialogFrame.h"
-#include "ui/widgets/lists/RecordList.h"
 
 namespace proto::getAddMyFriendList
 {
@@ -25,6 +25,7 @@ private:
     void answer(int index);
     void dismiss(int index);
 
+    ArmyTable* m_table = nullptr;
     RecordList<AddMyFriend>* m_list = nullptr;
 };
 

@@ -72,10 +72,8 @@ void FriendBox::initView()
     TabRow* tabs = TabRow::create(
         {text(FriendText::Friends), text(FriendText::Nearby), text(FriendText::Army),
          text(FriendText::BlackList)},
-        {.gap = 0, .size = TabSize, .openColor = Pale, .closedColor = Pale});
-    put(this, tabs)
-        .at(std::max(130.0f, getTitle()->boundingBox().right() + 10), 561)
-        .click(this, &FriendBox::showPage);
+        {.gap = 0, .size = TabSize, .caption = PlainCaption});
+    put(this, tabs).at(130, 561).click(this, &FriendBox::showPage);
     if (!hasArmy())
     {
         tabs->getTab(ArmyTab)->replaceDisable(stretched("commonDisableTab.png", TabSize));

@@ -18,21 +18,22 @@ MallFriendList* MallFriendList::create()
 
 bool MallFriendList::init()
 {
-    constexpr float Width = 340, HeaderHeight = 50;
+    constexpr float Width = 340;
     const float height = getScreenHeight() - 60;
     if (!GameWindow::init({Width, height})) return false;
     putBox(this, {0, 0, Width, height}, "tipBox.png");
 
     const Rect frame{20, 80, Width - 40, height - 100};
     putBox(this, frame);
-    const Rect header{frame.x + 4, frame.top() - HeaderHeight - 4, frame.width - 8, HeaderHeight};
-    caption(putBox(this, header, "BottomBoard2.png"), text(FriendText::PickFriend), 25, {255, 247, 118});
+    Node* strip = putHeadings(this, frame);
+    const Rect header = strip->boundingBox();
+    caption(strip, text(FriendText::PickFriend), 25, {255, 247, 118});
     put(this, textButton(text(FriendText::Pick), {this, &MallFriendList::okButtonCallBack}))
         .anchor(0.5f, 0)
         .at(Width / 2, 20);
 
     m_list = RecordList<PlayerFriend>::create(
-        {.view = {header.width, frame.height - HeaderHeight - 8}, .row = {header.width, 46}, .bar = false},
+        {.view = {header.width, frame.height - header.height - 8}, .row = {header.width, 46}, .bar = false},
         {this, &MallFriendList::fillRow}, &PlayerFriend::friendId);
     put(this, m_list).at(header.x, frame.y + 4);
     m_list->setRecords(Friend::getInstance()->getGoodFriendVec());

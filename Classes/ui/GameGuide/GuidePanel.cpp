@@ -12,7 +12,6 @@ namespace
 {
 constexpr int WindowTag = 55555;
 constexpr Rect PageFrame{260, 0, 620, 484};
-constexpr Size TopicSize{210, 0};
 
 constexpr GuideTopic Topics[] = {
     {GameGuideText::Fight, GameGuideText::FightHeading, "fight", GuideTopic::Advice},
@@ -67,12 +66,12 @@ void GuidePanel::addTopics()
     Column* topics = Column::create(12);
     for (int row = 0; row < std::ssize(Topics); ++row)
     {
-        UIGButton* topic =
-            textButton(text(Topics[row].caption), {this, [this, row] { showTopic(row); }}, {}, TopicSize);
-        m_highlights.push_back(put(topic, stretched("ButtonSelect.png", TopicSize)).center().z(-1));
+        UIGButton* topic = textButton(text(Topics[row].caption), {this, [this, row] { showTopic(row); }});
+        m_highlights.push_back(put(topic, Sprite::create("ButtonSelect.png")).center().z(-1));
         topics->append(topic);
     }
-    putScrolling(this, {20, 10, 230, 467}, topics, false);
+    const float x = (250 - buttonSize().width) / 2;
+    putScrolling(this, {x, 10, 250 - x, 467}, topics, false);
 }
 
 void GuidePanel::showTopic(int row)
@@ -96,8 +95,9 @@ void ShowGuidePanel(int firstPage)
 {
     if (!Opener{Feature::GameGuide, BehindPanel}.isAllowed() || refuseInRoom() || isWindowOpen(WindowTag))
         return;
-    ScreenFrame* window = created(new ScreenFrame, text(GameGuideText::Title), TextStyle{30, {255, 198, 0}});
-    window->getTitle()->setPosition(96, ScreenFrame::TitleY);
+    ScreenFrame* window =
+        created(new ScreenFrame, text(GameGuideText::Title), TextStyle{30, {255, 198, 0}}, PanelCorner);
+    Placed(window->getTitle()).anchor(0, 0).at(96, 570);
     put(window, GuidePanel::create(firstPage)).at(40, 40);
     openInScene(window, WindowTag);
 }

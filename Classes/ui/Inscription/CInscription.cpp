@@ -43,7 +43,7 @@ bool CInscription::init()
     putBlackBehind(this);
     put(this, Sprite::create("Inscription/background.jpg")).center();
     m_tabs = put(this, Node::create());
-    addCloseButton("Inscription/closedown.jpg", "Inscription/closenormal.jpg").center().at(920, 599);
+    addCloseButton({}, "Inscription/closedown.jpg", "Inscription/closenormal.jpg").center().at(920, 599);
 
     tutorial().AddUI(this, GuideWindow::Inscriptions);
     const std::pair<int, Rect> areas[] = {

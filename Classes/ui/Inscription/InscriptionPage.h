@@ -40,7 +40,7 @@ protected:
     static Placed<Label> putNoBonus(Node* parent, Point at);
     void putPageFrame(Node* parent, Point corner, int page, Handler<UIGButton*> click = {});
 
-    static UIGButton* pageButton(int caption, Handler<UIGButton*> click, Size size = {193, 41});
+    static UIGButton* pageButton(int caption, Handler<UIGButton*> click, Size size = {});
 
     CInscription* const m_window;   // its parent
 

@@ -39,7 +39,7 @@ bool ArmyMailView::init(eArmyMailType type, const std::string& receiver)
     if (!GameWindow::init(MailPage::FrameSize)) return false;
     const Handler<UIGButton*> back{this, &ArmyMailView::close};
     put(this, created(new ArmyForm, type == ToPlayer ? std::optional(receiver) : std::nullopt, back));
-    addCloseButton();
+    addCloseButton({0, 13});
     listen(UiNotice::SendArmyMail, &ArmyMailView::onGetSendMailResult);
     return true;
 }

@@ -66,11 +66,12 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
 
 void CInBoxView::addButtons()
 {
-    put(this, textButton(text(MailText::DeleteAll), {this, &CInBoxView::delMessageCallBack}, {}, ButtonSize))
-        .at((FrameSize.width - ButtonSize.width) / 2, 20);
-    put(this, textButton(text(MailText::TakeAll), {this, &CInBoxView::extractCallBack}, {}, ButtonSize))
-        .at(FrameSize.width - ButtonSize.width - 16, 20);
-    put(this, label(text(MailText::InboxHint))).anchor(0, 0).at(30, 20 + ButtonSize.height + 4);
+    constexpr Size Button{198, 47};   // for which their places are reckoned
+    put(this, textButton(text(MailText::DeleteAll), {this, &CInBoxView::delMessageCallBack}))
+        .at((FrameSize.width - Button.width) / 2, 20);
+    put(this, textButton(text(MailText::TakeAll), {this, &CInBoxView::extractCallBack}))
+        .at(FrameSize.width - Button.width - 16, 20);
+    put(this, label(text(MailText::InboxHint))).anchor(0, 0).at(30, 20 + Button.height + 4);
 }
 
 void CInBoxView::reload()

@@ -2,6 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "ui/Mail/CCheckMailView.h"
@@ -75,9 +76,13 @@ void CMailBoxController::createTableView()
     m_inbox = put(this, CInBoxView::create(m_model, *this));
     m_tabs = TabRow::create(
         {text(MailText::InboxTab), text(MailText::WriteTab)},
-        {.gap = 15, .size = {159, 45}, .openColor = Pale, .closedColor = {126, 110, 88}});
-    put(m_inbox, m_tabs).at(22, 480).click(this, &CMailBoxController::onTab);
-    addCloseButton();
+        {.gap = 15, .caption = {25, Pale, {126, 110, 88}, 3}});
+    const auto [width, height] = MailPage::FrameSize;
+    const Size tab = tabSize(1);
+    put(m_inbox, m_tabs)
+        .at(tab.width - (getScreenWidth() - width) / 2, height - tab.height - 103)
+        .click(this, &CMailBoxController::onTab);
+    addCloseButton({0, 13});
 }
 
 void CMailBoxController::onTab(int tab)

@@ -25,8 +25,7 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
     const Point at = addForm(42, MailText::Postage, MailText::Back, std::move(back));
     m_receiver = addField(at, MailText::ReceiverPlaceholder, NameLimit);
     m_receiver->setText(receiver);
-    put(this,
-        textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}, {}, ButtonSize))
+    put(this, textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}))
         .at(at.x + 235, at.y - 8);
     listen(FriendNotice::Picked, &CWriteMailView::getFriend);
     return true;

@@ -70,6 +70,6 @@ MailPage::LetterPlaces MailPage::addLetter(const LetterLook& look)
 
 UIGButton* MailPage::addButton(int place, const std::string& caption, Handler<UIGButton*> click)
 {
-    return put(this, textButton(caption, std::move(click), {}, ButtonSize))
+    return put(this, textButton(caption, std::move(click)))
         .at(FrameSize.width / 2 + (place == 0 ? -228 : 30), 15);
 }

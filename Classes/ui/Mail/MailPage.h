@@ -9,7 +9,7 @@ class UIGButton;
 class MailPage : public Node
 {
 public:
-    static constexpr Size FrameSize{653, 628}, ButtonSize{198, 47};
+    static constexpr Size FrameSize{653, 628};
 
 protected:
     static constexpr Color3 Ink{255, 246, 204};

@@ -59,9 +59,11 @@ bool MallPanel::init()
 
 void MallPanel::addTabs()
 {
-    m_tabs =
-        TabRow::create({text(MallText::PropsTab), text(MallText::VipZoneTab)}, {.gap = 0, .size = {134, 44}});
-    put(this, m_tabs).at(150, 559).click(this, [this](int tab) {
+    m_tabs = TabRow::create(
+        {text(MallText::PropsTab), text(MallText::VipZoneTab)},
+        {.gap = 0, .size = tabSize(0.8f, 0.8f), .caption = {.outline = 0}});
+    const float y = getContentSize().height - 83 + (57 - tabSize(1).height) / 2;
+    put(this, m_tabs).at(150, y).click(this, [this](int tab) {
         m_chosenMallId = 0;
         tab == Props ? propButtonCallBack() : vipZoneButtonCallBack();
     });

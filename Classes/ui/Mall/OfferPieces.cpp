@@ -28,18 +28,20 @@ void addGlow(Node* parent, int effectId, Point place)
 
 UIGButton* rechargeButton()
 {
-    UIGButton* recharge = textButton(text(MallText::Recharge), {}, {}, WideButton);
+    UIGButton* recharge = textButton(text(MallText::Recharge), {});
     recharge->setClick({recharge, [] { notify(PayNotice::OpenPayList); }});
     return recharge;
 }
 
-void putPurchaseBar(Node* page, Handler<UIGButton*> buy, int goldFontSize)
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy, const PurchaseBar& look)
 {
-    constexpr float Middle = 22.5f;
-    Node* bar = putBox(page, {42, 40, 881, 45});
-    put(bar, rechargeButton()).anchor(0, 0.5f).at(20, Middle);
-    put(bar, AmountLabel::createPurse(Money::gold(), {goldFontSize})).anchor(0, 0.5f).at(248, Middle);
-    put(bar, textButton(text(Text::Buy), std::move(buy), {}, WideButton)).anchor(1, 0.5f).at(861, Middle);
+    constexpr float Width = 881, Middle = 22.5f;
+    Node* bar = putBox(page, {42, 40, Width, 2 * Middle});
+    const Rect recharge = put(bar, rechargeButton()).anchor(0, 0.5f).at(look.margin, Middle)->boundingBox();
+    put(bar, AmountLabel::createPurse(Money::gold(), {.fontSize = look.fontSize, .gap = look.amountGap}))
+        .anchor(0, 0.5f)
+        .at(recharge.right() + look.goldGap, Middle);
+    put(bar, textButton(text(Text::Buy), std::move(buy))).anchor(1, 0.5f).at(Width - look.margin, Middle);
 }
 
 Node* offerSummary(int itemId, Node* price)

@@ -5,14 +5,17 @@
 
 // What the windows that sell for gold have in common.
 
-inline constexpr Size WideButton{198, 47};
-
 Node* goldIcon();
 Label* struckThrough(Label* price);
 void addGlow(Node* parent, int effectId, Point place);
 
 // The strip under the offers: a button that leads to payment, the player's gold, and one that buys.
-void putPurchaseBar(Node* page, Handler<UIGButton*> buy, int goldFontSize = 20);
+struct PurchaseBar
+{
+    float margin = 20, goldGap = 30, amountGap = 10;
+    int fontSize = 20;   // of the amount
+};
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy, const PurchaseBar& look = {});
 UIGButton* rechargeButton();
 
 // An item with its name above a price, 408 x 105, for a purchase dialog.

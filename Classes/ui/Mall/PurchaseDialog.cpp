@@ -8,8 +8,9 @@
 
 bool PurchaseDialog::init()
 {
-    if (!DialogFrame::init({454, 487}, text(MallText::PurchaseTitle), {30, Yellow}, Beside::Passes))
-        return false;
+    DialogLayout layout = PopupLayout;
+    layout.beside = Beside::Passes;
+    if (!DialogFrame::init({454, 487}, text(MallText::PurchaseTitle), {30, Yellow}, layout)) return false;
     addControls();
     return true;
 }
@@ -18,13 +19,13 @@ void PurchaseDialog::addControls()
 {
     m_wheels = put(this, ThreeNumScrollBox::create()).anchor(0, 0).at(59, 121);
     m_wheels->setEventCallback(this, &PurchaseDialog::eventCallback);
-    m_okButton = textButton(text(MallText::Confirm), {this, &PurchaseDialog::ensureBuy}, {25}, {198, 47});
+    m_okButton = textButton(text(MallText::Confirm), {this, &PurchaseDialog::ensureBuy}, {25});
     put(this, m_okButton).anchor(0.5f, 0).at(getContentSize().width / 2, 33);
 }
 
 void PurchaseDialog::addTotalLine(float x, const std::vector<Node*>& pieces)
 {
-    put(this, Line::create(pieces, 5)).anchor(0, 0.5f).at(x, 98);
+    put(this, Line::create(pieces)).anchor(0, 0.5f).at(x, 98);
     refereshTotalPrice();
 }
 

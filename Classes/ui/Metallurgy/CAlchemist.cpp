@@ -96,7 +96,7 @@ bool CAlchemist::init()
 
     putBox(this, {65, 46, 830, 547}, "SystemBackground.jpg");
     put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).at(480, 545);
-    Node* closeButton = addCloseButton().at(894, 584);
+    Node* closeButton = addCloseButton().anchor(0, 0).at(814, 502);
     tutorial().AddUIElement(
         nullptr, closeButton, ElementKind::Button, GuideWindow::Alchemist, GuideElement::Close);
     addPicture();
@@ -148,7 +148,7 @@ void CAlchemist::addButtons()
     put(this, m_controls = Node::create());
     const auto add = [this](int captionId, float x, void (CAlchemist::*click)(), int element) {
         UIGButton* button =
-            put(m_controls, textButton(text(captionId), {this, click}, {28, Light}, WideButton)).at(x, 117);
+            put(m_controls, textButton(text(captionId), {this, click}, {28, Light})).at(x, 117);
         tutorial().AddUIElement(nullptr, button, ElementKind::Button, GuideWindow::Alchemist, element);
         return button;
     };

@@ -126,7 +126,7 @@ void NewMining::addCounters()
 void NewMining::addButtons()
 {
     const Point corner{Screen.width - 10, Screen.height - 10};
-    addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").anchor(1, 1).at(corner);
+    addCloseButton({}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(corner);
     CommonHelpButton::create(
         this, CommonHelpButton::Special, CommonHelpButton::Mining, {corner.x - 114, corner.y - 37});
     m_inviteEverybody =

@@ -25,7 +25,7 @@ NewMiningFind* NewMiningFind::create()
 
 bool NewMiningFind::init()
 {
-    if (!DialogFrame::init(Window, text(MiningText::FindTitle), {30, Yellow})) return false;
+    if (!DialogFrame::init(Window, text(MiningText::FindTitle), {30, Yellow}, PopupLayout)) return false;
     putBox(this, {(Window.width - 697) / 2, 91, 697, 165});
     m_cards = put(this, Node::create());
     for (int kind = 1; kind <= mining::OreKinds; ++kind)

@@ -49,7 +49,7 @@ bool PayListView::init()
     put(this, outlined(text(PayText::Subtitle), Orange))
         .anchor(1, 0)
         .at(panel->boundingBox().right() - 10, 30);
-    addCloseButton();
+    addCloseButton({2, 11});
 
     m_list = put(this, RecordList<PayData>::create({{500, 325}, Row}, {this, &PayListView::fillRow}))
                  .at(ListPlace);
@@ -76,7 +76,7 @@ void PayListView::addTabs()
         names.push_back(group.tab);
         keys.push_back(key);
     }
-    TabRow* tabs = TabRow::create(names, {.gap = 0, .size = {140, 0}, .fontSize = 20, .closedColor = Pale});
+    TabRow* tabs = TabRow::create(names, {.gap = 0, .size = {140, 0}, .caption = {20, Pale, Pale, 0, 3}});
     put(this, tabs).at(ListPlace + Point{0, 328}).click(this, [=, this](int tab) {
         __initScrollList(keys[tab]);
     });

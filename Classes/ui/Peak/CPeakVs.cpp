@@ -55,7 +55,7 @@ void askLadder(Handler<int> whenOver, MessageId::Id id, const Values&... values)
 
 Line* captioned(int textId, Color3 color, int value)
 {
-    return Line::create({duelLabel(text(textId), color), duelLabel(formatText("%d ", value), Green)});
+    return Line::create({duelLabel(text(textId), color), duelLabel(formatText("%d ", value), Green)}, -5);
 }
 }
 
@@ -88,7 +88,7 @@ bool CPeakVs::init()
     putPicture(this, "Peak/peaktittle.png").anchor(0.5f, 1).at(480, 640);
     putPicture(this, "Peak/mymsgbg.png").anchor(0.5f, 0).at(480, 469);
     shrinkToWidth(put(this, duelLabel(player().nickName, {244, 244, 0})).at(27, FirstRow), 130);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
+    addCloseButton(PanelCorner, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 
     askForState();
     createChatExtern(this, false, ChatPriority);

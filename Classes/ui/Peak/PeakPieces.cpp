@@ -82,7 +82,7 @@ bool PeakRest::init(Handler<UIGButton*> end)
     own.cdShowSecond = currentSecond();
 
     m_clock = duelLabel(minutesText(0), Green);
-    put(this, Line::create({duelLabel(text(PeakText::Rest), Green), m_clock}));
+    put(this, Line::create({duelLabel(text(PeakText::Rest), Green), m_clock}, -5));
     put(this, createButton("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", std::move(end)))
         .at(230, -11)
         .scale(0.8f);
@@ -112,7 +112,8 @@ PeakTopTen* PeakTopTen::create(std::vector<PeakPlayerData> players)
 
 bool PeakTopTen::init(std::vector<PeakPlayerData> players)
 {
-    if (!DialogFrame::init({423, 424}, text(PeakText::TopTen), {30})) return false;
+    if (!DialogFrame::init({423, 424}, text(PeakText::TopTen), {30}, {.close = PanelCorner})) return false;
+    getTitle()->setPosition(106, 359);
     constexpr Size View{TopTenRow.width, 304};
     putBox(this, {18, 16, View.width + 30, View.height + 4}, "FrameDisable.png");
     put(this, RecordList<PeakPlayerData>::create({View, TopTenRow}, {this, &PeakTopTen::fillRow}))

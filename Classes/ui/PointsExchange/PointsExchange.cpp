@@ -66,8 +66,9 @@ bool PointsExchange::init(int exchangeId)
 {
     m_exchangeId = exchangeId;
     notify(CopyNotice::HolidayWindow, Opened);
-    if (!ScreenFrame::init(text(PointsText::Title), {32, {245, 175, 24}})) return false;
-    putPurchaseBar(this, {this, &PointsExchange::onBuyItem}, 23);
+    if (!ScreenFrame::init(text(PointsText::Title), {32, {245, 175, 24}}, {0, 13})) return false;
+    Placed(getTitle()).anchor(0.5f, 0.5f).at(100, 590);
+    putPurchaseBar(this, {this, &PointsExchange::onBuyItem}, {10, 10, 5, 23});
     m_points = label("", 20, Pink);
     put(this, Line::create({label(text(PointsText::Owned), 22), m_points}, 3)).at(490, 50);
     tutorial().AddUI(this, GuideWindow::PointsExchange);

@@ -99,7 +99,7 @@ void BillboardView::write(int tag, int words)
 
 void BillboardView::addTabs()
 {
-    const TabStyle style{.gap = 35, .size = {150, 0}, .openColor = Pale, .closedColor = {132, 117, 90}};
+    const TabStyle style{.gap = 35, .size = tabSize(0.9f), .caption = {25, Pale, {132, 117, 90}}};
     m_groupTabs = put(this, TabRow::create({text(RankText::Players), text(RankText::Army)}, style))
                       .at(237.5f, 562)
                       .click(this, &BillboardView::onGroupTab);

@@ -57,14 +57,13 @@ RechargeUI* RechargeUI::create()
 
 bool RechargeUI::init()
 {
-    if (!ScreenFrame::init(text(RechargeText::Title), {32, Orange})) return false;
+    if (!ScreenFrame::init(text(RechargeText::Title), {32, Orange}, {2, 12})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 585);
     putBox(this, {40, 40, 880, 480});
     putBox(this, {42, 337, 876, 183}, "FrameUnselectSmallIcon.png");
 
     setCaption(put(this, rechargeButton()).at(695, 170), text(RechargeText::Recharge));
-    m_claimButton =
-        put(this, textButton("", {this, &RechargeUI::onReceiveButtonUp}, {}, WideButton)).at(695, 80);
+    m_claimButton = put(this, textButton("", {this, &RechargeUI::onReceiveButtonUp})).at(695, 80);
     m_claimCaption = caption(m_claimButton, text(RechargeText::Claim));
     m_claimCaption->setOutline(2);
 

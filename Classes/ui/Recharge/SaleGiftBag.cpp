@@ -50,7 +50,7 @@ SaleGiftBag* SaleGiftBag::create()
 
 bool SaleGiftBag::init()
 {
-    if (!ScreenFrame::init(text(RechargeText::BagsTitle), {32, Heading})) return false;
+    if (!ScreenFrame::init(text(RechargeText::BagsTitle), {32, Heading}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     initView();
     m_list = RecordList<giftBagData>::create(
@@ -105,7 +105,7 @@ void SaleGiftBag::initView()
         if (const Node* part = put(this, Sprite::create(picture)).anchor(0, 1).at(Panel.x + 5, top - 1))
             top = part->boundingBox().y;
 
-    put(this, textButton(text(Text::Buy), {this, &SaleGiftBag::buyGift}, {}, WideButton))
+    put(this, textButton(text(Text::Buy), {this, &SaleGiftBag::buyGift}))
         .anchor(0.5f, 0)
         .at(Panel.x + Panel.width / 2, 35);
     put(this, m_details = Node::create());

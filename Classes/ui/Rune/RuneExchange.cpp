@@ -23,8 +23,8 @@ bool RuneExchangeBox::init(const AmuletShop& offer)
     put(this, RuneBox::create(ShopRuneBox, this)).anchor(0, 0).at(18, 51)->createRune(offer);
     put(this, paragraph(offer.name, 100, 16)).anchor(0, 0).at(100, 78);
     captionedValue(this, {6, 14}, text(RuneText::Essence), std::to_string(offer.money), 14, Yellow);
-    put(this, textButton(text(RuneText::Buy), {this, &RuneExchangeBox::exchangeRune}, {16}, {92, 41}))
-        .at(111, 4);
+    put(this, textButton(text(RuneText::Buy), {this, &RuneExchangeBox::exchangeRune}, {16}, {100, 41}))
+        .at(106, 4);
     return true;
 }
 
@@ -47,7 +47,10 @@ RuneExchange* RuneExchange::create(const RuneModel& model)
 
 bool RuneExchange::init(const RuneModel& model)
 {
-    if (!DialogFrame::init({884, 610}, text(RuneText::Exchange), {30}, Beside::Passes)) return false;
+    if (!DialogFrame::init(
+            {884, 610}, text(RuneText::Exchange), {30}, {.keepsBorders = true, .beside = Beside::Passes}))
+        return false;
+    Placed(getTitle()).anchor(0.5f, 0).at(442, 540);
 
     AmountLabel* essence =
         AmountLabel::createPurse({"fuwen_icon.png", [&model] { return model.m_nEssence; }}, {25, Yellow, 4});

@@ -40,8 +40,7 @@ bool RuneMainUI::init()
         const SuspendedGuide quiet;
         tutorial().AddUI(this, GuideWindow::Runes);
         put(this, Sprite::create("Rune/RuneBackground.jpg")).center();
-        UIGButton* closeButton =
-            addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(960, 640);
+        UIGButton* closeButton = addCloseButton({0, 0}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
         tutorial().AddUIElement(
             this, closeButton, ElementKind::Button, GuideWindow::Runes, GuideElement::Close);
         CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::Runes, {920, 521});

@@ -133,7 +133,7 @@ bool RuneTip::init(const std::string& text)
 void RuneTip::describe(const PlayerAmulet& rune)
 {
     if (const RuneBaseProp* kind = RuneHelper::getInstance()->getRuneBaseProp(rune.amuletId))
-        addRow(label(formatText("%s Lv.%d", kind->name, rune.level), 35, getERuneQualityColor(rune.quality)));
+        addRow(label(formatText("%sLv.%d", kind->name, rune.level), 35, getERuneQualityColor(rune.quality)));
     addRow(label(experienceText(rune), 20, White));
     if (rune.quality == ExperienceRune) return;
 
@@ -156,7 +156,8 @@ void RuneTip::addButtons(const PlayerAmulet& rune, const std::vector<Choice>& ch
     for (std::size_t i = 0; i < choices.size(); i += 2)
     {
         Line* row = Line::create({makeButton(choices[i])}, 60);
-        if (i + 1 < choices.size()) row->append(makeButton(choices[i + 1]));
-        addRow(row);
+        const bool isPair = i + 1 < choices.size();
+        if (isPair) row->append(makeButton(choices[i + 1]));
+        addRow(row, isPair ? Gap : 0);
     }
 }

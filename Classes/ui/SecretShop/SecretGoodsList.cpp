@@ -82,8 +82,7 @@ void SecretGoodsList::addRerollButton()
 {
     const Look& look = lookOf(m_kind);
     const int cost = getGoods().rerollCost;
-    UIGButton* reroll =
-        textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll}, {}, WideButton);
+    UIGButton* reroll = textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll});
     Label* price = isCommon()
                        ? label(convert10000(cost), 25, Cream)
                        : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {170, 130, 255});
@@ -112,7 +111,8 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
     Label* price = label(isCommon() ? convert10000(entry.money) : std::to_string(entry.money), 25, Cream);
     put(cell, Line::create({Sprite::create(money.icon), price}, 3)).at(slot.right() + 3, slot.y + 4);
 
-    UIGButton* buy = textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, {139, 36});
+    UIGButton* buy =
+        textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, buttonSize(0.7f, 0.7f));
     m_buyButtons.push_back(put(cell, buy).anchor(1, 0).at(Cell.width - 5, 5));
 }
 

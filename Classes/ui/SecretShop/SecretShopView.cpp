@@ -34,7 +34,7 @@ SecretShopView* SecretShopView::create(SecretShopController* shop)
 bool SecretShopView::init(SecretShopController* shop)
 {
     m_shop = shop;
-    if (!ScreenFrame::init(text(SecretShopText::Title), {32, {245, 175, 24}})) return false;
+    if (!ScreenFrame::init(text(SecretShopText::Title), {32, {245, 175, 24}}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     announceEnd();
     return true;

@@ -41,7 +41,7 @@ bool MapPanel::init(int targetMapId)
     announceEnd();
 
     for (int index = 0; index < std::ssize(Towns); ++index) addTown(index);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png")
+    addCloseButton({}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png")
         .at(getScreenWidth() - 8, getScreenHeight() - 5);
     m_pPlayerMarker = put(this, UIPlayer::create()).at(Towns[getMapPosIndex(player().sceneId)].place);
 

@@ -75,8 +75,7 @@ void CityFightMap::addLand()
     m_strongholds = put(this, Node::create());
     put(this, label(text(SiegeText::MapLegend), 18, Yellow)).anchor(0, 0).at(10, 40);
     put(this, label(text(SiegeText::MapHint), 18, Yellow)).anchor(0, 0).at(10, 10);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png")
-        .at(getScreenWidth() - 8, getScreenHeight() - 5);
+    addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 }
 
 void CityFightMap::__drawCityFightMap(const std::deque<FortifiedPoint>& line, std::span<const Point> places)

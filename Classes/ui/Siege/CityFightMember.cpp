@@ -12,7 +12,7 @@
 namespace
 {
 constexpr int Participant = 0, Commander = 1;   // a member's position
-constexpr float HeadingsHeight = 50;
+constexpr Rect Frame{25, 90, 500, 323};
 constexpr struct
 {
     int heading;
@@ -32,12 +32,12 @@ CityFightMember* CityFightMember::create()
 bool CityFightMember::init()
 {
     if (!SiegePage::init({560, 512}, SiegeText::Members)) return false;
+    getTitle()->setPositionY(458);
     setVisible(false);   // until it has somebody to show
-    putBox(this, {25, 90, 500, 323});
-    addHeadings();
+    putBox(this, Frame);
+    const float height = Frame.height - 4 - addHeadings();
     m_list = RecordList<GetMember>::create(
-        {{496, 319 - HeadingsHeight}, {496, RowHeight}}, {this, &CityFightMember::fillRow},
-        &GetMember::playerBaseId);
+        {{496, height}, {496, RowHeight}}, {this, &CityFightMember::fillRow}, &GetMember::playerBaseId);
     addChoice(
         m_list, {27, 92}, {SiegeText::Appoint, MessageId::AppointCommander, SiegeText::ChooseMember}, 20);
 
@@ -48,13 +48,14 @@ bool CityFightMember::init()
     return true;
 }
 
-void CityFightMember::addHeadings()
+// Gives their height.
+float CityFightMember::addHeadings()
 {
-    Node* strip = putBox(this, {29, 409 - HeadingsHeight, 492, HeadingsHeight}, "BottomBoard2.png");
+    Node* strip = putHeadings(this, Frame);
+    const float height = strip->getContentSize().height;
     for (const auto& column : Columns)
-        put(strip, outlined(text(column.heading), 18, Ochre, 1))
-            .anchor(0, 0.5f)
-            .at(column.x, HeadingsHeight / 2);
+        put(strip, outlined(text(column.heading), 18, Ochre, 1)).anchor(0, 0.5f).at(column.x, height / 2);
+    return height;
 }
 
 void CityFightMember::fillRow(ListRow* row, const GetMember& member)

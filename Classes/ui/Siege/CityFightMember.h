@@ -12,7 +12,7 @@ public:
     bool init() override;
 
 private:
-    void addHeadings();
+    float addHeadings();
     void fillRow(ListRow* row, const GetMember& member);
     void __cityFightMemberList(const CReadNetData& packet);
     void __cityFightAssignmentCommand(const CReadNetData& packet);

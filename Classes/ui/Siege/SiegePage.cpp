@@ -8,7 +8,7 @@
 
 bool SiegePage::init(Size size, int title)
 {
-    return DialogFrame::init(size, text(title), {35, Yellow});
+    return DialogFrame::init(size, text(title), {35, Yellow}, {.titleDrop = 52});
 }
 
 Placed<UIGButton> SiegePage::addButton(int caption, Handler<UIGButton*> click, float y)

@@ -32,7 +32,7 @@ protected:
 class ChoicePage : public SiegePage
 {
 protected:
-    static constexpr float RowHeight = 53;
+    static constexpr float RowHeight = 60;
     static constexpr const char *RowFrame = "FrameDisable.png", *ChosenRowFrame = "FrameSelect.png";
 
     struct Deed

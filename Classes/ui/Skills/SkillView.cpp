@@ -51,12 +51,13 @@ bool SkillView::init(SkillPanel* panel, int occupation)
     putBox(this, Frame);
     m_pInnerFrame = putBox(this, InnerFrame);
 
-    TabRow* tabs =
-        TabRow::create({text(SkillText::Active), text(SkillText::Passive)}, {.gap = 5, .fontSize = 20});
-    put(this, tabs).anchor(0, 0.5f).at(180, TitleY).click(this, &SkillView::onTab);
+    TabRow* tabs = TabRow::create(
+        {text(SkillText::Active), text(SkillText::Passive)},
+        {.gap = 5, .caption = {.fontSize = 20, .outline = 2}});
+    put(this, tabs).anchor(0, 0.5f).at(180, getTitleY()).click(this, &SkillView::onTab);
     put(this, textButton(text(SkillText::Shop), {this, &SkillView::setButtonCallBack}, {18, SkillGold}))
         .anchor(0, 0.5f)
-        .at(tabs->boundingBox().right() + 20, TitleY);
+        .at(tabs->boundingBox().right() + 20, getTitleY());
     CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Skills, {851, 590});
     tutorial().AddUIElement(
         nullptr, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Skills,

@@ -33,7 +33,7 @@ bool StarPanel::init()
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
 
     put(this, Sprite::create("Star/bg.jpg")).anchor(0, 0);
-    UIGButton* closeButton = addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(952, 635);
+    UIGButton* closeButton = addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
     CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::StarSigns, {844, 596}, 0, 1);
 
     announceEnd();

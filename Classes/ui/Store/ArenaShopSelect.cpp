@@ -47,10 +47,7 @@ bool ArenaShopSelect::init()
         x += 162;
     }
 
-    const auto [width, height] = getContentSize();
-    addCloseButton("Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png")
-        .center()
-        .at(width - 15, height - 15);
+    addCloseButton({15, 15, {0.5f, 0.5f}}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png");
     tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::Arena, ChoiceElement);
     return true;
 }

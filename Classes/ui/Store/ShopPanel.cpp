@@ -65,9 +65,8 @@ bool ShopPanel::init(int storeId)
     addToTutorial();
 
     m_tabs = TabRow::create(
-        {text(StoreText::Goods), text(StoreText::BuyBack)},
-        {.gap = 23, .openColor = Pale, .closedColor = Pale});
-    put(this, m_tabs).at(451, 558).click(this, &ShopPanel::onActiveNotify);
+        {text(StoreText::Goods), text(StoreText::BuyBack)}, {.gap = 23, .caption = {25, Pale, Pale, 7, 0}});
+    put(this, m_tabs).at(451, 562).click(this, &ShopPanel::onActiveNotify);
 
     listen(m_kind->changeNotice, &ShopPanel::recolorPrices);
     listen(BackpackNotice::ItemDraggedOut, &ShopPanel::get_bag_drag_item);

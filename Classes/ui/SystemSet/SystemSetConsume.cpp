@@ -90,7 +90,8 @@ SystemSetConsume* SystemSetConsume::create()
 
 bool SystemSetConsume::init()
 {
-    if (!DialogFrame::init({Width, 490}, text(SettingsText::ConfirmationsTitle), {30, SettingsHeadingColor}))
+    const TextStyle style{30, SettingsHeadingColor};
+    if (!DialogFrame::init({Width, 490}, text(SettingsText::ConfirmationsTitle), style, {.titleDrop = 48}))
         return false;
     std::ranges::fill(settings().editedConsumptionTips, '\0');
     addList();

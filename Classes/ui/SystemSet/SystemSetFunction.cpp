@@ -13,7 +13,7 @@ bool SystemSetFunction::init()
     if (!SystemSetPage::init()) return false;
     addSection(Upper, SettingsText::Spending, 22);
     const Handler<UIGButton*> open{this, &SystemSetFunction::openConfirmations};
-    put(this, textButton(text(SettingsText::Confirmations), open, {}, {198, 0}))
+    put(this, textButton(text(SettingsText::Confirmations), open))
         .anchor(0.5f, 0)
         .at(PageSize.width / 2, Upper.y + 30);
     return true;

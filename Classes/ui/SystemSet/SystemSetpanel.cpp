@@ -24,7 +24,7 @@ bool SystemSetpanel::init()
     if (!DialogFrame::init(SystemSetPage::PageSize, text(SettingsText::Title), {30, {255, 210, 0}}))
         return false;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 505);
-    const TabStyle style{.gap = 10, .size = {140, 0}};
+    const TabStyle style{.gap = 10, .size = tabSize(0.7f)};
     put(this, TabRow::create({text(SettingsText::SystemTab), text(SettingsText::FunctionTab)}, style))
         .anchor(0, 0.5f)
         .at(200, 501.5f)

@@ -44,7 +44,7 @@ TalismanMainView* TalismanMainView::create(Handler<> exit)
 
 bool TalismanMainView::init(Handler<> exit)
 {
-    if (!ScreenFrame::init(text(TalismanText::Title), {30, Yellow})) return false;
+    if (!ScreenFrame::init(text(TalismanText::Title), {30, Yellow}, {40, 50, {0.5f, 0.5f}})) return false;
 
     m_exit = std::move(exit);
     CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Talismans, {850, 590});

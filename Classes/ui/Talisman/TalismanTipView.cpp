@@ -24,7 +24,7 @@ bool TalismanTipView::init(const TalismanItemData& talisman, const std::vector<T
 
     putBox(this, {0, 0, Width, Height}, "EffectPlayerGuide/strongtips/strongtipsbg.png");
     put(this, Sprite::create("Talisman/LevelUpTitle.png")).anchor(0.5f, 1).at(Middle, Height);
-    addCloseButton();
+    addCloseButton({37, 36, {0.5f, 0.5f}});
     put(this, textButton(text(Text::Ok), {this, &TalismanTipView::close}, {22}))
         .anchor(0.5f, 0.5f)
         .at(Middle, 46);

@@ -105,7 +105,7 @@ AutoTaskTip* AutoTaskTip::create()
 bool AutoTaskTip::init()
 {
     if (!DialogFrame::init({2 * Middle, 490}, "")) return false;
-    const TabStyle style{.fontSize = 20, .openColor = Pale, .closedColor = Pale};
+    const TabStyle style{.caption = {20, Pale, Pale, 5, 0}};
     put(this, TabRow::create({text(Upgrade), text(TaskText::DailyQuests)}, style))
         .anchor(0.5f, 0)
         .at(Middle, 413)
@@ -150,7 +150,7 @@ void AutoTaskTip::fillRow(ListRow* row, const Suggestion& suggestion)
     Line* figures = put(row, Line::create({}, 20)).anchor(0, 1).at(x, 35);
     for (const auto& [caption, value] : suggestion.figures)
         figures->append(Line::create({label(caption, 18, Bright), label(value, 18, Green)}));
-    put(row, leavingButton(Go, suggestion.go, {105, 0})).anchor(1, 0.5f).at(RowSize.width - 10, 45);
+    put(row, leavingButton(Go, suggestion.go, buttonSize(0.7f))).anchor(1, 0.5f).at(RowSize.width - 10, 45);
 }
 
 UIGButton* AutoTaskTip::leavingButton(int caption, std::function<void()> go, Size size)

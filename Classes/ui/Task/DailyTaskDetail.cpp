@@ -16,7 +16,6 @@
 namespace
 {
 constexpr int MostStars = 5;
-constexpr Size Narrow{105, 46};
 
 // The consumption tags of the questions
 constexpr int StarQuestion = 13, FinishQuestion = 20;
@@ -88,22 +87,23 @@ void DailyTaskDetail::addTexts()
 
 void DailyTaskDetail::addButtons(bool someIsUnderWay)
 {
-    const auto place = [this](UIGButton* button, int fromRight) -> UIGButton* {
-        return put(this, button).at(getContentSize().width - fromRight * (Narrow.width + 10), 5);
+    const Size narrow = buttonSize(0.7f);
+    const auto place = [&](UIGButton* button, int fromRight) -> UIGButton* {
+        return put(this, button).at(getContentSize().width - fromRight * (narrow.width + 10), 5);
     };
     const int status = m_task.status;
     const bool isTaken = isUnderWay(m_task) || status == TaskStatus::Done;
     const bool isCovered = status == TaskStatus::Done || (someIsUnderWay && !isTaken);
 
     const TextStyle style{20, isCovered ? Faded : Pale};
-    place(textButton(captionFor(status), {this, &DailyTaskDetail::onTaskButton}, style, Narrow), 2)
+    place(textButton(captionFor(status), {this, &DailyTaskDetail::onTaskButton}, style, narrow), 2)
         ->setEnableTouch(!isCovered, isCovered);
     if (status == TaskStatus::Running)
-        place(textButton(text(TaskText::GiveUp), {this, &DailyTaskDetail::onGiveUp}, {}, Narrow), 3);
+        place(textButton(text(TaskText::GiveUp), {this, &DailyTaskDetail::onGiveUp}, {}, narrow), 3);
     if (status != TaskStatus::Offered && status != TaskStatus::Done && status != TaskStatus::Ready)
         addFinishButton();
     if (!isTaken && m_task.upgradeTimes < MostStars)
-        place(textButton(text(DailyText::AddStar), {this, &DailyTaskDetail::onAddStar}, {}, Narrow), 1);
+        place(textButton(text(DailyText::AddStar), {this, &DailyTaskDetail::onAddStar}, {}, narrow), 1);
 }
 
 void DailyTaskDetail::addFinishButton()

@@ -108,7 +108,8 @@ void DailyTaskPanel::addHeader()
         put(this, Line::create({label(text(DailyText::NewOnesIn), 20), time}, 10)).anchor(0, 0.5f).at(490, y);
     Node* refresh = Sprite::create("DailyTask/vipTip.png");
     if (hasDailyTaskPrivileges())
-        refresh = textButton(text(DailyText::Refresh), {this, &DailyTaskPanel::onRefresh}, {}, {105, 46});
+        refresh =
+            textButton(text(DailyText::Refresh), {this, &DailyTaskPanel::onRefresh}, {}, buttonSize(0.7f));
     put(this, refresh).anchor(0, 0.5f).at(renewal->boundingBox().right() + 20, y);
 }
 

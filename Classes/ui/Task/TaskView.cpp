@@ -25,7 +25,7 @@ bool TaskView::init()
     announceEnd();
     m_tabs = put(this, TabRow::create({text(TaskText::Taken), text(TaskText::Available)}))
                  .anchor(0.5f, 0.5f)
-                 .at(660, TitleY)
+                 .at(660, getTitleY())
                  .click(this, &TaskView::showPage);
     putBox(this, {40, 40, 320, 488});
     put(this, Sprite::create("taskBox.jpg")).anchor(0, 0).at(40, 40);

@@ -32,7 +32,7 @@ bool PersonalTerritoryUI::init()
 
     put(this, Sprite::create("PersonalTerritory/bg.jpg")).center();
     m_buildings = put(this, Node::create());
-    addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png")
+    addCloseButton({}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png")
         .at(screen.width + getScreenOffsetX(), screen.height + getScreenOffsetY());
 
     tutorial().AddUI(this, GuideWindow::Other);

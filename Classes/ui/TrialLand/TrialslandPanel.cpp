@@ -14,6 +14,7 @@
 #include "ui/TrialLand/TrialBoard.h"
 #include "ui/TrialLand/TrialLandTexts.h"
 #include "ui/TrialLand/TrialslandContent.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -36,7 +37,10 @@ bool TrialslandPanel::init()
     m_map = Node::create();
     if (const Sprite* land = putPicture(m_map, "Trialsland/map.png"))
         m_map->setContentSize(land->getContentSize());
-    if (!MapWindow::init(m_map, "Trialsland/title.png", CommonHelpButton::TrialLand)) return false;
+    if (!MapWindow::init(m_map, "Trialsland/title.png")) return false;
+    const Rect close = getCloseButton()->boundingBox();
+    CommonHelpButton::create(
+        this, CommonHelpButton::Special, CommonHelpButton::TrialLand, {close.x - 30, close.y + 40}, 0, 1);
 
     const Rect screen = getWholeScreen();
     putBox(this, screen, "Copy/mapMask.png");

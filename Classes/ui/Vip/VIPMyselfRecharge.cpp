@@ -89,9 +89,7 @@ bool VIPMyselfRecharge::init(const VIPModel* model, VipViewDelegate* delegate)
 {
     m_model = model;
     m_delegate = delegate;
-    put(this,
-        textButton(
-            text(VipText::Introduction), {this, [this] { m_delegate->createIntroView(); }}, {}, WideButton))
+    put(this, textButton(text(VipText::Introduction), {this, [this] { m_delegate->createIntroView(); }}))
         .at(45, 54);
     putGlowingButton(
         this, text(model->getIsVip() ? VipText::Renew : VipText::Open),

@@ -21,8 +21,7 @@ bool VIPOthersRecharge::init(VipViewDelegate* delegate)
     m_delegate = delegate;
     m_nameField = addField(VipText::Name, 310);
     m_confirmField = addField(VipText::NameAgain, 250);
-    put(this, textButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu}, {}, WideButton))
-        .at(600, 302);
+    put(this, textButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu})).at(600, 302);
     putGlowingButton(this, text(VipText::Give), {this, &VIPOthersRecharge::__onSendMenu}, 54);
     listen(FriendNotice::Picked, &VIPOthersRecharge::getFriend);
     listen(UiNotice::VipRefused, &VIPOthersRecharge::onVipOpenErr);

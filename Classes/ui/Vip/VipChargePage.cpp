@@ -152,7 +152,7 @@ void VipChargePage::addGift(const ConfigItem& level)
         put(m_content, label(text(note), 20, {170, 150, 100})).anchor(0, 0).at(Gift.x + 50, y);
 
     const bool isBought = m_model->getVIPdata().vipBagRecord >> m_showLevel & 1;
-    UIGButton* buy = textButton(text(Text::Buy), {this, [=, this] { buyGift(price); }}, {}, WideButton);
+    UIGButton* buy = textButton(text(Text::Buy), {this, [=, this] { buyGift(price); }});
     put(m_content, buy).at(580, 110)->setEnableTouch(!isBought, true);
 }
 

@@ -1,6 +1,7 @@
 #include "ui/Vip/VipLook.h"
 
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "ui/Pay/PayNotices.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -13,19 +14,19 @@ Label* strokedLabel(const std::string& text, int fontSize, Color3 color)
 
 TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int> click)
 {
-    TabRow* tabs = TabRow::create(
-        {text(firstCaption), text(secondCaption)},
-        {.fontSize = 20, .openColor = VipCream, .closedColor = VipCream});
+    TabRow* tabs =
+        TabRow::create({text(firstCaption), text(secondCaption)}, {.caption = {20, VipCream, VipCream, 4}});
     tabs->setClick(std::move(click));
-    return put(page, tabs).at(426, 556);
+    const auto [width, height] = tabSize(1);
+    return put(page, tabs).at((getScreenWidth() - width) / 2 + 30, getScreenHeight() - height - 30);
 }
 
 void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> click, float y)
 {
     constexpr int ButtonGlow = 129;
-    Node* button =
-        put(page, textButton(text, std::move(click))).anchor(0.5f, 0.5f).at(480, y + WideButton.height / 2);
-    addGlow(page, ButtonGlow, button->getPosition());
+    const Rect button =
+        put(page, textButton(text, std::move(click))).anchor(0.5f, 0).at(480, y)->boundingBox();
+    addGlow(page, ButtonGlow, {480, button.y + button.height / 2});
 }
 
 void askVipQuestion(const std::string& question, Handler<Object*> ok)

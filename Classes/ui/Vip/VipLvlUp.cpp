@@ -19,7 +19,6 @@ namespace
 constexpr const char* Sheet = "vipLvlUp.plist";
 constexpr int LastBadge = 11, LastLevelWithTwoPages = 9;
 constexpr int Day = 24 * 60 * 60;
-constexpr Size NarrowButton{139, 47};
 constexpr Color3 Heading{221, 156, 0};
 
 template <auto Handler>
@@ -63,11 +62,11 @@ bool VipLvlUp::init()
     m_level = std::clamp(vip().level, 0, LastBadge);
 
     put(this, background).center();
-    addCloseButton("Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png").at(width - 23, height - 7);
-    put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}, {}, WideButton))
+    addCloseButton({23, 7}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png");
+    put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}))
         .anchor(0.5f, 0)
         .at(width / 2, 3);
-    put(this, textButton(text(VipText::Recharge), {this, &VipLvlUp::tabToVIPView}, {}, NarrowButton))
+    put(this, textButton(text(VipText::Recharge), {this, &VipLvlUp::tabToVIPView}, {}, buttonSize(0.7f)))
         .at(width - 208, height - 134);
 
     const Point badge{70, height - 124};
@@ -132,7 +131,7 @@ Node* VipLvlUp::createLine(const lineData& line)
     put(row, label(line.text, 20, {200, 190, 144})).anchor(0, 0.5f).at(0, 26);
     auto follow = [this, id = line.linkId] { onLinkToOtherSystem(id); };
     if (line.linkId > 0)
-        put(row, textButton(text(VipText::Go), {this, follow}, {19}, NarrowButton))
+        put(row, textButton(text(VipText::Go), {this, follow}, {19}, buttonSize(0.7f)))
             .anchor(1, 0.5f)
             .at(590, 26);
     return row;

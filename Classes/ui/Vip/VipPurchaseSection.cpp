@@ -44,7 +44,7 @@ bool VipPurchaseSection::init(VIPModel* model, VipViewDelegate* delegate)
     m_delegate = delegate;
     putVipTabs(this, VipText::ForMyself, VipText::ForAFriend, {this, &VipPurchaseSection::showTab});
     __createVIPPriceMenu();
-    put(this, textButton(text(VipText::Recharge), {this, &VipPurchaseSection::__onLvlUpMenu}, {}, WideButton))
+    put(this, textButton(text(VipText::Recharge), {this, &VipPurchaseSection::__onLvlUpMenu}))
         .anchor(1, 0)
         .at(915, 54);
     showTab(Myself);

@@ -12,6 +12,7 @@
 #include "ui/WesternJourney/JourneyTexts.h"
 #include "ui/WesternJourney/WesternJourneyTip.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -66,7 +67,10 @@ WesternJourneyMainView* WesternJourneyMainView::create(Handler<> onClose)
 bool WesternJourneyMainView::init(Handler<> onClose)
 {
     Node* map = createMap();
-    if (!MapWindow::init(map, "WesternJourney/Title.png", CommonHelpButton::WesternJourney)) return false;
+    if (!MapWindow::init(map, "WesternJourney/Title.png", {40, 40, {0.5f, 0.5f}})) return false;
+    CommonHelpButton::create(
+        this, CommonHelpButton::Special, CommonHelpButton::WesternJourney,
+        getCloseButton()->getPosition() - Point{74, 4}, 0, 1);
 
     m_onClose = std::move(onClose);
     getMapView()->setDirection(ScrollView::Horizontal);

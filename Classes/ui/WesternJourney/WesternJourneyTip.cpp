@@ -50,7 +50,7 @@ bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const Figh
     m_stageIndex = stageIndex;
     putBox(this, {0, 0, Width, height}, "commonSmallBG.png");
     putBox(this, panel, "forFillbackground.png");
-    addCloseButton().anchor(0.5f, 0.5f).at(Width - 40, height - 54);
+    addCloseButton({40, 54, {0.5f, 0.5f}});
     put(this, label(text(JourneyText::Stage) + formatText("%d/%d ", stageIndex + 1, maxLayer), 26, Gold))
         .anchor(0.5f, 1)
         .at(Width / 2, height - 36);

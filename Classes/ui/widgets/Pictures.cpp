@@ -14,6 +14,12 @@ Sprite* optionalSprite(const std::string& file)
     return file.empty() ? nullptr : Sprite::create(file);
 }
 
+Size pictureSize(const std::string& file)
+{
+    const Sprite* picture = Sprite::create(file);
+    return picture ? picture->getContentSize() : Size{};
+}
+
 NineSlice* gen9Sprite(const std::string& file, Size size)
 {
     return stretched(NineSlice::create(file), size);
@@ -48,4 +54,12 @@ Placed<Sprite> putBox(Node* parent, const Rect& rect, const std::string& file)
         .anchor(0, 0)
         .at(rect.x, rect.y)
         .size(rect.width, rect.height);
+}
+
+Placed<Sprite> putHeadings(Node* parent, const Rect& frame)
+{
+    constexpr float Rim = 4;
+    const std::string file = "BottomBoard2.png";
+    const float height = pictureSize(file).height;
+    return putBox(parent, {frame.x + Rim, frame.top() - Rim - height, frame.width - 2 * Rim, height}, file);
 }

@@ -3,6 +3,7 @@
 #include "engine/scene/NineSlice.h"
 
 Sprite* optionalSprite(const std::string& file);   // null without a name
+Size pictureSize(const std::string& file);         // empty when there is no such picture
 
 // Pictures stretched to a size; null when there is no such picture. The first two stand with their middle at
 // their place, the last one with its lower left corner.
@@ -14,3 +15,6 @@ NineSlice* stretched(const std::string& file, Size size);   // a side of 0 stays
 // Stretches a picture over a rectangle of the parent. It is never null, so that a window can put things into
 // it.
 Placed<Sprite> putBox(Node* parent, const Rect& rect, const std::string& file = "BoxFrame.png");
+
+// The strip for a list's headings, as high as its picture, along the upper edge inside a frame.
+Placed<Sprite> putHeadings(Node* parent, const Rect& frame);

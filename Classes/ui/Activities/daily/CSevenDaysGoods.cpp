@@ -82,9 +82,11 @@ bool CSevenDaysGoods::IsShow()
 bool CSevenDaysGoods::init()
 {
     const auto days = readDays();
-    if (!days || !DialogFrame::init({820, 640}, text(DailyRewardText::SevenDaysTitle), {25, {255, 198, 0}}))
+    const TextStyle style{25, {255, 198, 0}};
+    if (!days ||
+        !DialogFrame::init({820, 640}, text(DailyRewardText::SevenDaysTitle), style, {.close = PanelCorner}))
         return false;
-    Placed(getTitle()).anchor(0, 0).at(60, 578);
+    Placed(getTitle()).anchor(0, 0).at(60, 570);
     putBox(this, {37, 25, 746, 526}, "Assistant/bgbox.png");
     Column* rows = Column::create(2);
     for (int index = 0; index < int(std::min(days->size(), Days)); ++index)

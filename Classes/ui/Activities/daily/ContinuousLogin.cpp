@@ -56,9 +56,9 @@ ContinuousLogin* ContinuousLogin::create()
 
 bool ContinuousLogin::init()
 {
-    if (!DialogFrame::init({826, 642}, text(DailyRewardText::LoginTitle), {30, Yellow}, Beside::Passes))
-        return false;
-    Placed(getTitle()).anchor(0, 0).at(53, 578);
+    const DialogLayout layout{.close = {40, 53, {0, 0}}, .keepsBorders = true, .beside = Beside::Passes};
+    if (!DialogFrame::init({826, 642}, text(DailyRewardText::LoginTitle), {30, Yellow}, layout)) return false;
+    Placed(getTitle()).anchor(0, 0).at(53, 573);
     RewardHelper& rewards = *RewardHelper::getInstance();
     const LabeTTFColorData days = {
         {text(DailyRewardText::LoggedInFor), Yellow},

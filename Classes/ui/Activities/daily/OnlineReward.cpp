@@ -39,7 +39,9 @@ OnlineReward* OnlineReward::create()
 bool OnlineReward::init()
 {
     if (online().getOnlineRewardStatus() == OnlineRewardStatus::Finished) return false;
-    if (!DialogFrame::init({681, 498}, text(DailyRewardText::OnlineTitle), {30})) return false;
+    if (!DialogFrame::init({681, 498}, text(DailyRewardText::OnlineTitle), {30}, {.keepsBorders = true}))
+        return false;
+    Placed(getTitle()).anchor(0.5f, 0).at(340.5f, 429);
     m_minutes = label("", 30, Red);
     Line* heading = Line::create(
         {label(text(DailyRewardText::Online), 25, Yellow), m_minutes,

@@ -41,7 +41,8 @@ SignIn* SignIn::create()
 
 bool SignIn::init()
 {
-    if (!ScreenFrame::init(text(DailyRewardText::SignIn))) return false;
+    if (!ScreenFrame::init(text(DailyRewardText::SignIn), {30, Yellow}, {79, 90, {0, 0}})) return false;
+    Placed(getTitle()).anchor(0, 0).at(48, 576);
     m_calendar = put(putBox(this, {40, 228, 573, 296}), CalendarFrame::create(m_month)).at(1, 1);
     addSigning(putBox(this, {622, 228, 296, 297}));
     m_rewards = putBox(this, {40, 41, 879, 178});

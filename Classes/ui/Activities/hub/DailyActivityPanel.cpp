@@ -54,7 +54,7 @@ bool DailyActivityPanel::init(const std::vector<UI_Enum>& pages, const std::stri
     if (pages.empty() || !GameWindow::init(PanelSize)) return false;
     m_page = pages.front();
     Node* frame = put(this, BlacksmithShopCommonBackground::genCommonBackground(PanelSize)).center();
-    UIGButton* closeButton = addCloseButton().anchor(0.5f, 0.5f).at(758, 448);
+    UIGButton* closeButton = addCloseButton({42, 52, {0.5f, 0.5f}});
     if (!frame || !closeButton) return false;
 
     addTabs(pages);
@@ -78,7 +78,7 @@ void DailyActivityPanel::addTabs(std::vector<UI_Enum> pages)
     if (pages.size() < 2) return;
     std::vector<std::string> captions;
     for (UI_Enum page : pages) captions.push_back(captionOf(page));
-    TabRow* tabs = TabRow::create(captions, {.gap = 0, .size = {160, 48}, .fontSize = 20});
+    TabRow* tabs = TabRow::create(captions, {.gap = 0, .size = {160, 48}, .caption = {20, Pale, Pale, 0, 2}});
     if (!tabs) return;
     put(this, tabs).anchor(1, 0).at(700, 420).click(this, [this, pages](int index) {
         m_page = pages[index];

@@ -12,7 +12,7 @@ constexpr Size TabSize{200, 56};
 
 bool ActivityView::init()
 {
-    if (!ScreenFrame::init(text(ActivityText::Title), {32, TitleColor})) return false;
+    if (!ScreenFrame::init(text(ActivityText::Title), {32, TitleColor}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     m_model.onList = {this, &ActivityView::onInitView};
     m_model.onChanged = {this, &ActivityView::onActivityChanged};

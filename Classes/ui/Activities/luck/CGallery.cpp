@@ -78,7 +78,7 @@ bool CGallery::init()
 {
     if (!GameWindow::init({960, 640})) return false;
     putBox(this, {138, 45, 822, 550}, "Gallery/bg.png");
-    addCloseButton("Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png").at(950, 581);
+    addCloseButton({}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png").anchor(0, 0).at(879, 504);
     put(this, Sprite::create("Gallery/bg1.png")).anchor(0, 0).at(242, 190);
     addBox({590, 317, 288, 186}, "Gallery/tittle1.png");
     addBox({590, 100, 288, 211}, "Gallery/tittle2.png");

@@ -159,15 +159,24 @@ void CSmashingEggs::offerTitle()
     if (!title) return;
 
     constexpr Color3 Color{219, 198, 112};
-    Column* lines = Column::create(6, Align::Center);
-    lines->append(label(formatText(FestivalText::TitleCosts, m_smashesForTitle, m_titlePrice), 18, Color));
-    lines->append(label(formatText(FestivalText::TitleGives), 18, Color));
-    lines->append(label(title->name, 18, White));
+    Node* lines = Placed(Node::create()).size(227, 133);
+    const float middle =
+        put(lines, label(formatText(FestivalText::TitleCosts, m_smashesForTitle, m_titlePrice), 18, Color))
+            .anchor(0, 0)
+            .at(0, 117)
+            ->getContentSize()
+            .width /
+        2;
+    float y = 117;
+    auto add = [&](const std::string& words, Color3 color) {
+        put(lines, label(words, 18, color)).anchor(0.5f, 0).at(middle, y -= 27);
+    };
+    add(formatText(FestivalText::TitleGives), Color);
+    add(title->name, White);
     for (const DesignationEffect& effect : title->effects)
-        lines->append(label(
-            formatText(
+        add(formatText(
                 "%s + %d%s", GetAttributeName(effect.attrType), effect.value, effect.isPercent ? "% " : ""),
-            18, White));
+            White);
     ShowMsgBox(
         lines, text(Text::Notice), MsgBox::OkCancel,
         {.ok = {this, &CSmashingEggs::buyTitle},

@@ -105,7 +105,9 @@ bool CWishTree::init()
         {1, "gold", WishText::Silver, 803},
         {5, "gift", WishText::Gift, 804}};
 
-    if (!DialogFrame::init({616, 620}, text(WishText::Title), {30, {255, 198, 0}})) return false;
+    if (!DialogFrame::init({616, 620}, text(WishText::Title), {30, {255, 198, 0}}, {.close = PanelCorner}))
+        return false;
+    Placed(getTitle()).anchor(0, 0).at(263, 553);
     tutorial().AddUI(this, Window);
     announceEnd();
     addTree();

@@ -61,8 +61,10 @@ CallOfStar* CallOfStar::create()
 
 bool CallOfStar::init()
 {
-    if (!readRewards() || !DialogFrame::init({682, 600}, text(StarText::Title), {32, {246, 240, 66}}))
+    const TextStyle style{32, {246, 240, 66}};
+    if (!readRewards() || !DialogFrame::init({682, 600}, text(StarText::Title), style, {.close = {0, 13}}))
         return false;
+    Placed(getTitle()).anchor(0.5f, 1).at(MiddleX, 565);
     SpriteSheets::get().load(Sheet);
     m_hasSheet = true;
     tutorial().AddUI(this, Window);

@@ -15,7 +15,8 @@ constexpr int Opens = 0, Closes = 1;
 
 bool FestivalPage::init(const std::string& title, const std::string& backdrop)
 {
-    if (!ScreenFrame::init(title, {30, {255, 198, 0}})) return false;
+    if (!ScreenFrame::init(title, {30, {255, 198, 0}}, PanelCorner)) return false;
+    Placed(getTitle()).anchor(0, 0).at(40, 575);
     put(this, textButton(text(FestivalText::PointsShop), {this, &FestivalPage::openPointsShop}, {18, Bright}))
         .at(684, 560);
     putBox(this, {40, 40, 880, 488}, "Assistant/bgbox.png");

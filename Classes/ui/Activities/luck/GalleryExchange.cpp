@@ -41,7 +41,8 @@ GalleryExchange* GalleryExchange::create(std::vector<ExchangeBox> boxes)
 
 bool GalleryExchange::init(std::vector<ExchangeBox> boxes)
 {
-    if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, {255, 198, 0}})) return false;
+    if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, {255, 198, 0}}, PanelCorner)) return false;
+    Placed(getTitle()).anchor(0, 0).at(56, 570);
     m_points = putLuckPoints(this, {357, 575});
     m_list = RecordList<ExchangeBox>::create({{858, 482}, {858, 147}}, {this, &GalleryExchange::fillRow});
     put(this, m_list).at(43, 43);

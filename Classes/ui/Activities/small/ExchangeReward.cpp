@@ -18,7 +18,8 @@ ExchangeReward* ExchangeReward::create()
 
 bool ExchangeReward::init()
 {
-    if (!DialogFrame::init({550, 230}, text(RewardCodeText::Title), {25})) return false;
+    if (!DialogFrame::init({550, 230}, text(RewardCodeText::Title), {25}, {48, {42, 52, {0.5f, 0.5f}}}))
+        return false;
     putBox(this, {20, 25, 510, 110});
     putBox(this, CodeBox);
     m_code = InputTextField::textFieldWithPlaceHolder(text(RewardCodeText::Title), "Arial", 25);
@@ -27,7 +28,7 @@ bool ExchangeReward::init()
     m_code->setInputLimitSize({330, 35});
     m_code->setDefaultRect(CodeBox);
     m_code->setNotificationRiseUpNode(this);
-    put(this, textButton(text(RewardCodeText::Send), {this, &ExchangeReward::send}, {}, {119, 45}))
+    put(this, textButton(text(RewardCodeText::Send), {this, &ExchangeReward::send}, {}, buttonSize(0.6f)))
         .at(400, CodeBox.y);
     put(this, label(text(RewardCodeText::Hint), 16)).anchor(0, 0).at(CodeBox.x + 3, 42);
     tutorial().AddUI(this, GuideWindow::RewardExchange);

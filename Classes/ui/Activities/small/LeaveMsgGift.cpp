@@ -24,7 +24,7 @@ LeaveMsgGift* LeaveMsgGift::create(const CReadNetData& packet)
 
 bool LeaveMsgGift::init(const std::string& rewards)
 {
-    if (!DialogFrame::init({751, 542}, Title, {32, {255, 165, 0}})) return false;
+    if (!DialogFrame::init({751, 542}, Title, {32, {255, 165, 0}}, {.close = {2, 10}})) return false;
     putBox(this, {20, 24, 710, 425});
     const Node* picture = put(this, Sprite::create("leaveMsgBottom.jpg")).anchor(0, 0).at(25, 82);
     if (!picture) return false;

@@ -90,9 +90,7 @@ bool NotEnoughGuide::init(const std::string& failure, const Topic& topic)
     Column* links = Column::create(20);
     for (const _GuideData& place : placesOf(topic)) links->append(createLink(place));
     putScrolling(this, {75, 15, 335, 225}, links, false);
-    addCloseButton("Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png")
-        .anchor(0.5f, 0.5f)
-        .at(400, 340);
+    addCloseButton({10, 10, {0.5f, 0.5f}}, "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png");
     return true;
 }
 

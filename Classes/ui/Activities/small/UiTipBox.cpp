@@ -13,7 +13,7 @@
 namespace
 {
 constexpr MessageId::Id AcceptArmyInvitation{401};
-constexpr Size RowSize{746, 50}, ButtonSize{105, 46};
+constexpr Size RowSize{746, 50};
 
 enum Kind
 {
@@ -71,14 +71,19 @@ void UiTipBox::showMessages()
 
 void UiTipBox::fillRow(ListRow* row, const PlayerMessageBox& message)
 {
-    auto addAnswer = [&](int caption, bool accepted, float x) {
+    float right = RowSize.width;
+    auto addAnswer = [&](int caption, bool accepted) {
         const Handler<UIGButton*> click{this, [this, accepted, id = message.id] { answer(id, accepted); }};
-        put(row, textButton(text(caption), click, {18}, ButtonSize)).at(x, 2);
+        right = put(row, textButton(text(caption), click, {18}, buttonSize(0.7f)))
+                    .anchor(1, 0.5f)
+                    .at(right - 5, RowSize.height / 2)
+                    ->boundingBox()
+                    .x;
     };
     row->addFrame();
     put(row, label(message.content)).anchor(0, 0.5f).at(10, RowSize.height / 2);
-    addAnswer(Text::Ok, true, 636);
-    if (!std::ranges::count(MereNotices, message.messageType)) addAnswer(Text::Cancel, false, 526);
+    addAnswer(Text::Ok, true);
+    if (!std::ranges::count(MereNotices, message.messageType)) addAnswer(Text::Cancel, false);
 }
 
 void UiTipBox::answer(int messageId, bool accepted)

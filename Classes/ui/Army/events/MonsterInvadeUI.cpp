@@ -31,7 +31,9 @@ bool MonsterInvadeUI::init(bool mayStart)
 {
     Sprite* clock = Sprite::create("monsterinvade/timebottom.jpg");
     Sprite* description = Sprite::create("monsterinvade/descriptionbottom.jpg");
-    if (!clock || !description || !ScreenFrame::init(text(ArmyText::Invasion), {32, Marigold})) return false;
+    if (!clock || !description || !ScreenFrame::init(text(ArmyText::Invasion), {32, Marigold}, {0, 11}))
+        return false;
+    Placed(getTitle()).anchor(0, 0).at(60, 570);
     m_mayStart = mayStart;
     getTitle()->setOutline(1);
 

@@ -21,7 +21,7 @@ bool ArmyCreate::init(ArmyMediator* mediator)
         {.title = text(ArmyText::Found),
          .prompt = text(ArmyText::NameYourArmy),
          .placeholder = text(ArmyText::NameYourArmy),
-         .hints = {text(ArmyText::FoundingLevel), text(ArmyText::FoundingPrice)},
+         .hints = {text(ArmyText::FoundingPrice), text(ArmyText::FoundingLevel)},
          .whenEmpty = text(ArmyText::NameEmpty),
          .titleSize = ArmyTitle.fontSize,
          .fontSize = 18});

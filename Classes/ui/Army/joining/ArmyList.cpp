@@ -25,11 +25,11 @@ bool ArmyList::init(ArmyPanel* panel)
     addButtons();
     const std::vector<ArmyTable::Heading> headings{
         {ArmyText::ArmyColumn, 30},
-        {ArmyText::Leader, 320},
-        {ArmyText::ArmyLevelColumn, 470},
-        {ArmyText::MembersColumn, 590}};
-    m_table = put(this, ArmyTable::create({880, 487}, headings)).at(40, 40);
-    m_list = m_table->addList<ArmyListData>(54, {this, &ArmyList::fillRow});
+        {ArmyText::Leader, 110},
+        {ArmyText::ArmyLevelColumn, 30},
+        {ArmyText::MembersColumn, 10}};
+    m_table = put(this, ArmyTable::create({40, 40, 880, 487}, headings));
+    m_list = m_table->addList<ArmyListData>({44, 40, 853}, {868, 54}, {this, &ArmyList::fillRow});
 
     listen(UiNotice::ArmyList, &ArmyList::onArmies);
     ask(MessageId::ArmyList);
@@ -39,7 +39,9 @@ bool ArmyList::init(ArmyPanel* panel)
 void ArmyList::addButtons()
 {
     auto add = [this](int place, int caption, auto click) {
-        put(this, armyButton(caption, {this, click})).anchor(0, 0.5f).at(200 + place * 170, TitleY);
+        put(this, armyButton(caption, {this, click}))
+            .anchor(0, 0.5f)
+            .at(200 + place * (buttonSize().width + 20), getTitleY());
     };
     add(m_panel ? 0 : 2, ArmyText::Search, [this] { open(ArmySearch::create()); });
     if (!m_panel) return;
@@ -59,11 +61,15 @@ void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
 {
     const int level = std::max(army.level, 1), limit = getMemberLimit(level);
     row->addFrame();
-    m_table->putCells(
+    const std::vector<Label*> cells = m_table->putCells(
         row, {army.name, army.owner, std::to_string(level), formatText("%d/%d", army.armyNumber, limit)},
         {18, army.armyNumber == limit ? Red : Pale});
+    for (int column = 0; column < int(cells.size()); ++column)
+        Placed(cells[column]).anchor(0, 0.5f).at(m_table->getColumn(column).x, 27);
     const auto view = [this, id = army.id] { open(ArmyViewLegion::create(id)); };
-    put(row, textButton(text(ArmyText::View), {this, view}, {18}, {0, 44})).anchor(0, 0.5f).at(685, 27);
+    put(row, armyButton(ArmyText::View, {this, view}))
+        .anchor(0, 0.5f)
+        .at(m_table->getColumn(int(cells.size()) - 1).right() + 50, 27);
 }
 
 void ArmyList::onArmies(const CReadNetData& packet)

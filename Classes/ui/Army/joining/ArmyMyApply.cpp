@@ -15,14 +15,15 @@ ArmyMyApply* ArmyMyApply::create()
 
 bool ArmyMyApply::init()
 {
-    if (!DialogFrame::init({810, 555}, text(ArmyText::MyApplicationsTitle), {28, Amber})) return false;
+    if (!DialogFrame::init({810, 555}, text(ArmyText::MyApplicationsTitle), {28, Amber}, {.titleDrop = 52}))
+        return false;
     const std::vector<ArmyTable::Heading> headings{
         {ArmyText::ArmyColumn, 21},
-        {ArmyText::LevelColumn, 230},
-        {ArmyText::AppliedColumn, 380},
-        {ArmyText::ActionColumn, 615}};
-    m_table = put(this, ArmyTable::create({760, 425}, headings)).at(25, 30);
-    m_list = m_table->addList<ArmyMyApplyData>(55, {this, &ArmyMyApply::fillRow});
+        {ArmyText::LevelColumn, 80},
+        {ArmyText::AppliedColumn, 80},
+        {ArmyText::ActionColumn, 200}};
+    m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings));
+    m_list = m_table->addList<ArmyMyApplyData>({30, 34, 730, 0}, {760, 55}, {this, &ArmyMyApply::fillRow});
 
     listen(UiNotice::MyApplications, &ArmyMyApply::onApplications);
     listen(UiNotice::WithdrawApplication, &ArmyMyApply::onApplications);
@@ -33,14 +34,14 @@ bool ArmyMyApply::init()
 void ArmyMyApply::fillRow(ListRow* row, const ArmyMyApplyData& application)
 {
     const int id = application.armyId;
+    const Size narrow = buttonSize(0.7f);
     row->addFrame();
     m_table->putCells(
         row, {application.name, std::to_string(application.level), fullTimeText(application.applyTime)});
     m_table->putButtons(
         row,
-        {armyButton(ArmyText::View, {this, [=, this] { open(ArmyViewLegion::create(id)); }}, NarrowButton),
-         armyButton(
-             ArmyText::Withdraw, {this, [=] { tell(MessageId::WithdrawApplication, id); }}, NarrowButton)});
+        {armyButton(ArmyText::View, {this, [=, this] { open(ArmyViewLegion::create(id)); }}, narrow),
+         armyButton(ArmyText::Withdraw, {this, [=] { tell(MessageId::WithdrawApplication, id); }}, narrow)});
 }
 
 void ArmyMyApply::onApplications(const CReadNetData& packet)

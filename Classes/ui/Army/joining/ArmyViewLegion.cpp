@@ -23,7 +23,7 @@ ArmyViewLegion* ArmyViewLegion::create(int armyId)
 
 bool ArmyViewLegion::init(int armyId)
 {
-    if (!DialogFrame::init(WindowSize, text(ArmyText::View), ArmyTitle)) return false;
+    if (!DialogFrame::init(WindowSize, text(ArmyText::View), ArmyTitle, {.titleDrop = 51})) return false;
     m_name = addValue(ArmyText::NameIs, {45, 400}, "");
     m_level = addValue(ArmyText::LevelIs, {45, 349}, "0");
     m_members = addValue(ArmyText::MemberCountIs, {45, 298}, "0");

@@ -25,18 +25,19 @@ void liftMute(int playerBaseId)
 }
 }
 
-bool ArmyPlayerList::init(int title, UiNotice::Id listNotice)
+bool ArmyPlayerList::init(int title, float rowWidth, UiNotice::Id listNotice)
 {
     if (!DialogFrame::init({810, 555}, text(title), {28, Amber})) return false;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 503);
     const std::vector<ArmyTable::Heading> headings{
         {ArmyText::NameColumn, 40},
-        {ArmyText::LevelColumn, 230},
-        {ArmyText::ClassColumn, 325},
-        {Text::PropertyFight, 435},
-        {ArmyText::ActionColumn, 615}};
-    m_table = put(this, ArmyTable::create({760, 425}, headings)).at(25, 30);
-    m_list = m_table->addList<ArmyApplyPlayer>(50, {this, &ArmyPlayerList::fillRow});
+        {ArmyText::LevelColumn, 65},
+        {ArmyText::ClassColumn, 65},
+        {Text::PropertyFight, 65},
+        {ArmyText::ActionColumn, 130}};
+    m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings));
+    m_list =
+        m_table->addList<ArmyApplyPlayer>({30, 38, 730}, {rowWidth, 50}, {this, &ArmyPlayerList::fillRow});
     listen(listNotice, &ArmyPlayerList::onPlayers);
     return true;
 }
@@ -80,9 +81,9 @@ ArmyApply* ArmyApply::create()
 
 bool ArmyApply::init()
 {
-    if (!ArmyPlayerList::init(ArmyText::Applicants, UiNotice::ArmyApplicants)) return false;
+    if (!ArmyPlayerList::init(ArmyText::Applicants, 735, UiNotice::ArmyApplicants)) return false;
     addButtonForAll(ArmyText::AcceptAll, 275, {this, [] { decide(Everybody, Accept); }});
-    addButtonForAll(ArmyText::RefuseAll, 445, {this, [] { decide(Everybody, Refuse); }});
+    addButtonForAll(ArmyText::RefuseAll, 295 + buttonSize().width, {this, [] { decide(Everybody, Refuse); }});
     listen(UiNotice::AnswerApplicant, &ArmyApply::onDecided);
     ask(MessageId::ArmyApplicants);
     return true;
@@ -90,7 +91,7 @@ bool ArmyApply::init()
 
 std::vector<Node*> ArmyApply::createButtons(int playerBaseId)
 {
-    constexpr Size size{NarrowButton, 44};
+    const Size size = buttonSize(0.7f, 0.7f);
     return {
         textButton(text(ArmyText::Accept), {this, [=] { decide(playerBaseId, Accept); }}, {18}, size),
         textButton(text(ArmyText::Refuse), {this, [=] { decide(playerBaseId, Refuse); }}, {18}, size)};
@@ -109,7 +110,7 @@ ArmyGag* ArmyGag::create()
 
 bool ArmyGag::init()
 {
-    if (!ArmyPlayerList::init(ArmyText::MutedMembers, UiNotice::MutedMembers)) return false;
+    if (!ArmyPlayerList::init(ArmyText::MutedMembers, 756, UiNotice::MutedMembers)) return false;
     addButtonForAll(ArmyText::LiftAll, 500, {this, [] { liftMute(Everybody); }});
     listen(UiNotice::MuteMember, &ArmyGag::onLifted);
     ask(MessageId::MutedMembers);
@@ -118,7 +119,7 @@ bool ArmyGag::init()
 
 std::vector<Node*> ArmyGag::createButtons(int playerBaseId)
 {
-    return {textButton(text(ArmyText::Lift), {this, [=] { liftMute(playerBaseId); }}, {18}, {0, 48})};
+    return {armyButton(ArmyText::Lift, {this, [=] { liftMute(playerBaseId); }})};
 }
 
 void ArmyGag::onLifted(const CReadNetData& packet)

@@ -37,7 +37,7 @@ ArmyAuthority* ArmyAuthority::create(const ArmyData& army)
 
 bool ArmyAuthority::init(const ArmyData& army)
 {
-    if (!DialogFrame::init({810, 555}, text(ArmyText::Rights), ArmyTitle)) return false;
+    if (!DialogFrame::init({810, 555}, text(ArmyText::Rights), ArmyTitle, {.titleDrop = 52})) return false;
     m_army = army;
     putScrolling(addInnerBox(365), {20, 4, 712, 357}, createPosts());
     addOkAndCancel({this, &ArmyAuthority::save})->setEnableTouch(leads(), true);

@@ -17,11 +17,12 @@ bool ArmyInvite::init()
 {
     if (!DialogFrame::init({590, 300}, text(ArmyText::InviteTitle), ArmyTitle)) return false;
     addInnerBox(110);
-    put(this, label(text(ArmyText::InviteWhom))).anchor(1, 0.5f).at(190, 145);
-    m_name = putNameField(this, {200, 125, 150, 40}, text(ArmyText::TypeName), {18});
+    const float x =
+        put(this, label(text(ArmyText::InviteWhom))).anchor(0, 0.5f).at(27, 145)->boundingBox().right();
+    m_name = putNameField(this, {x, 125, 150, 40}, text(ArmyText::TypeName), {18});
     put(this, armyButton(ArmyText::PickFriend, {this, [this] { open(MallFriendList::create()); }}))
         .anchor(0, 0.5f)
-        .at(360, 145);
+        .at(x + 150, 145);
     addOkAndCancel({this, &ArmyInvite::onOk}, {18});
     listen(FriendNotice::Picked, &ArmyInvite::onFriendPicked);
     return true;

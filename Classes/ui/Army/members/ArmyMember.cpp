@@ -57,17 +57,17 @@ ArmyMember* ArmyMember::create(Army* army)
 
 bool ArmyMember::init(Army* army)
 {
-    if (!DialogFrame::init({810, 555}, text(ArmyText::MemberList), ArmyTitle)) return false;
+    if (!DialogFrame::init({810, 555}, text(ArmyText::MemberList), ArmyTitle, {.titleDrop = 52}))
+        return false;
     m_army = army;
     const std::vector<ArmyTable::Heading> headings{
-        {ArmyText::NameColumn, 21},   {ArmyText::PostColumn, 190}, {ArmyText::LevelColumn, 268},
-        {ArmyText::ClassColumn, 327}, {Text::PropertyFight, 432},  {ArmyText::ContributionColumn, 562},
-        {ArmyText::SeenColumn, 671}};
-    m_table = put(this, ArmyTable::create({760, 425}, headings, {18, ArmyColor::Value}))
-                  .at(25, 30)
+        {ArmyText::NameColumn, 21},  {ArmyText::PostColumn, 65}, {ArmyText::LevelColumn, 45},
+        {ArmyText::ClassColumn, 45}, {Text::PropertyFight, 45},  {ArmyText::ContributionColumn, 45},
+        {ArmyText::SeenColumn, 45}};
+    m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings, {18, ArmyColor::Value}))
                   .click(this, &ArmyMember::sortBy);
-    m_list =
-        m_table->addList<ArmyMemberData>(50, {this, &ArmyMember::fillRow}, &ArmyMemberData::playerbaseid);
+    m_list = m_table->addList<ArmyMemberData>(
+        {30, 38, 732}, {762, 50}, {this, &ArmyMember::fillRow}, &ArmyMemberData::playerbaseid);
     m_list->setClick({this, &ArmyMember::openBox});
     showMembers();
 
@@ -80,11 +80,12 @@ bool ArmyMember::init(Army* army)
 void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
 {
     row->addFrame();
-    m_table->putCells(
+    const std::vector<Label*> cells = m_table->putCells(
         row,
         {member.nickname, getPostName(member.position), std::to_string(member.level),
          getClassName(member.occupation), std::to_string(member.fight), std::to_string(member.contribute),
          offlineText(member.offlinetime, World::getInstance()->getPlayerData().systemTime)});
+    cells[PostColumn]->setPositionX(cells[PostColumn]->getPositionX() + 25);
 }
 
 void ArmyMember::sortBy(int column)

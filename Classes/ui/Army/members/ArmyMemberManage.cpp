@@ -20,7 +20,6 @@
 namespace
 {
 constexpr int ButtonsInRow = 3;
-constexpr Size ButtonStep{180, 66};
 }
 
 ArmyMemberManage* ArmyMemberManage::create(GameWindow* window, Army* army)
@@ -30,7 +29,7 @@ ArmyMemberManage* ArmyMemberManage::create(GameWindow* window, Army* army)
 
 bool ArmyMemberManage::init()
 {
-    Column* groups = Column::create(15);
+    Column* groups = Column::create(20);
     for (Node* group : {createMembersGroup(), createOfficeGroup(), createLeadersGroup(), createOtherGroup()})
         groups->append(group);
     putScrolling(this, Frame, groups, false);
@@ -39,8 +38,10 @@ bool ArmyMemberManage::init()
 
 Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries)
 {
+    const float left = 94 + label(text(ArmyText::OtherGroup))->getContentSize().width;
+    const Size button = buttonSize(), step{button.width + 30, button.height + 15};
     const bool hasTwoRows = entries.size() > ButtonsInRow;
-    const float height = hasTwoRows ? 140 : 100, firstRow = (height + hasTwoRows * ButtonStep.height) / 2;
+    const float height = hasTwoRows ? 140 : 100, firstRow = (height + hasTwoRows * step.height) / 2;
     Node* group = Node::create();
     group->setContentSize({Frame.width, height});
     putBox(group, {0, 0, Frame.width, height});
@@ -50,8 +51,7 @@ Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries
         const Entry& entry = entries[index];
         put(group, armyButton(entry.caption, {this, [this, make = entry.make] { open(make()); }}))
             .anchor(0, 0.5f)
-            .at(200 + index % ButtonsInRow * ButtonStep.width,
-                firstRow - index / ButtonsInRow * ButtonStep.height)
+            .at(left + index % ButtonsInRow * step.width, firstRow - index / ButtonsInRow * step.height)
             ->setEnableTouch(entry.enabled, true);
     }
     return group;

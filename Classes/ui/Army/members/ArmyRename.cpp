@@ -20,10 +20,10 @@ bool ArmyRename::init(bool withItem, int playerItemId)
 
     addInnerBox(190);
     put(this, label(text(ArmyText::NewName), 18, ArmyColor::Value)).anchor(0.5f, 0).at(295, 230);
-    m_name = putNameField(this, {210, 170, 170, 40}, text(ArmyText::NewName), {18});
-    put(this, label(text(ArmyText::NameLength), 18, ArmyColor::Hint)).anchor(0, 0.5f).at(386, 190);
+    m_name = putNameField(this, {210, 170, 170, 40}, text(ArmyText::NewName), {18}, 10);
+    put(this, label(text(ArmyText::NameLength), 18, ArmyColor::Hint)).anchor(0, 0).at(380, 170);
     if (!withItem)
-        put(this, paragraph(text(ArmyText::RenamePrice), 504, 18, ArmyColor::Hint)).anchor(0, 1).at(43, 150);
+        put(this, paragraph(text(ArmyText::RenamePrice), 522, 18, ArmyColor::Hint)).anchor(0, 1).at(33, 150);
     put(this, armyButton(Text::Ok, {this, &ArmyRename::onOk})).anchor(0.5f, 0.5f).at(295, 50);
     listen(UiNotice::ArmyRenamed, &ArmyRename::onRenamed);
     return true;

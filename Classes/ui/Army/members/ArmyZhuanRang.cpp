@@ -3,11 +3,11 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyRights.h"
-#include "ui/Army/ArmyTable.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/frames/NameDialog.h"
+#include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/InputTextField.h"
@@ -25,17 +25,19 @@ public:
         if (!GameWindow::init({475, 502})) return false;
         m_picked = std::move(picked);
         putBox(this, {0, 0, 475, 502}, "tipBox.png");
-        const std::vector<ArmyTable::Heading> headings{
-            {ArmyText::CandidateName, 15},
-            {ArmyText::CandidatePost, 205},
-            {ArmyText::CandidateContribution, 340}};
-        m_table = put(this, ArmyTable::create({434, 401}, headings, {20})).at(20, 80);
-        put(this, armyButton(Text::Ok, {this, &Candidates::close})).anchor(0.5f, 0).at(237, 18);
+        putBox(this, {17, 19, 434, 462});
+        const float height = pictureSize("BottomBoard2.png").height;
+        const Rect bar{20, 478 - height, 428, height};
+        putBox(this, bar, "BottomBoard2.png");
+        for (const auto& [caption, x] : Columns)
+            put(this, label(text(caption), 20)).at(x, bar.y + height / 2);
+        put(this, armyButton(Text::Ok, {this, &Candidates::close})).anchor(0.5f, 0).at(237.5f, 22);
 
         std::ranges::stable_sort(members, std::greater{}, &ArmyMemberData::contribute);
-        m_list =
-            m_table->addList<ArmyMemberData>(44, {this, &Candidates::fillRow}, &ArmyMemberData::playerbaseid);
-        m_list->setRecords(members);
+        const ListLayout layout{.view = {430, 352}, .row = {430, 44}, .bar = false};
+        m_list = RecordList<ArmyMemberData>::create(
+            layout, {this, &Candidates::fillRow}, &ArmyMemberData::playerbaseid);
+        put(this, m_list).at(ListX, 73)->setRecords(members);
         if (!members.empty()) m_list->choose(members.front().playerbaseid);
         return true;
     }
@@ -49,12 +51,23 @@ private:
     void fillRow(ListRow* row, const ArmyMemberData& member)
     {
         row->showWhenChosen(put(row, gen9Sprite("FrameSelect.png", row->getContentSize())).center());
-        m_table->putCells(
-            row, {member.nickname, getPostName(member.position), std::to_string(member.contribute)}, {20});
+        const std::string cells[] = {
+            member.nickname, getPostName(member.position), std::to_string(member.contribute)};
+        for (std::size_t column = 0; column < std::size(cells); ++column)
+            put(row, label(cells[column], 20)).anchor(0.5f, 0).at(Columns[column].x - ListX, 10);
     }
 
+    static constexpr float ListX = 20;
+    static constexpr struct
+    {
+        int caption;
+        float x;   // of its middle
+    } Columns[] = {
+        {ArmyText::CandidateName, 88},
+        {ArmyText::CandidatePost, 250},
+        {ArmyText::CandidateContribution, 390}};
+
     Handler<const std::string&> m_picked;
-    ArmyTable* m_table = nullptr;
     RecordList<ArmyMemberData>* m_list = nullptr;
 };
 }
@@ -66,16 +79,21 @@ ArmyZhuanRang* ArmyZhuanRang::create(Army* army)
 
 bool ArmyZhuanRang::init(Army* army)
 {
-    if (!DialogFrame::init({590, 366}, text(ArmyText::HandOver), ArmyTitle)) return false;
+    if (!DialogFrame::init({590, 342}, text(ArmyText::HandOver), ArmyTitle, {.titleDrop = 52})) return false;
     m_army = army;
     addInnerBox(176);
-    put(this, label(text(ArmyText::Successor), 18, ArmyColor::Value)).anchor(0, 0.5f).at(43, 200);
-    m_name = putNameField(this, {150, 180, 228, 40}, text(ArmyText::SuccessorsName), {18});
-    put(this, armyButton(ArmyText::MemberList, {this, &ArmyZhuanRang::askForMembers}))
+    const Rect prompt = put(this, label(text(ArmyText::Successor), 18, ArmyColor::Value))
+                            .anchor(0, 0)
+                            .at(43, 180)
+                            ->boundingBox();
+    const Rect frame{prompt.right() + 10, 175, 228, 28};
+    m_name = putNameField(this, frame, text(ArmyText::SuccessorsName), {18}, 10);
+    put(this, armyButton(ArmyText::MemberList, {this, &ArmyZhuanRang::askForMembers}, buttonSize(0.69f)))
         .anchor(0, 0.5f)
-        .at(388, 200);
-    put(this, paragraph(text(ArmyText::HandOverHint), 522, 18, ArmyColor::Hint)).anchor(0.5f, 0).at(295, 110);
-    addOkAndCancel({this, &ArmyZhuanRang::onOk}, {18});
+        .at(frame.right() + 5, frame.y + frame.height / 2);
+    put(this, paragraph(text(ArmyText::HandOverHint), 522, 18, ArmyColor::Hint)).anchor(0.5f, 0).at(295, 120);
+    put(this, armyButton(Text::Ok, {this, &ArmyZhuanRang::onOk})).anchor(1, 0.5f).at(245, 50);
+    put(this, armyButton(Text::Cancel, {this, &ArmyZhuanRang::close})).anchor(0, 0.5f).at(345, 50);
     return true;
 }
 

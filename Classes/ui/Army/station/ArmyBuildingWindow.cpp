@@ -13,7 +13,7 @@ bool ArmyBuildingWindow::init(Army* army, e_ArmyType type)
 {
     m_army = army;
     m_type = type;
-    return DialogFrame::init({745, 520}, getBuildingName(type), ArmyTitle);
+    return DialogFrame::init({745, 520}, getBuildingName(type), ArmyTitle, {.titleDrop = 53});
 }
 
 void ArmyBuildingWindow::askAndHide(MessageId::Id request)
@@ -27,7 +27,8 @@ void ArmyBuildingWindow::addProgress(Node* parent, Point place)
 {
     m_bar = ArmyExpBar::create(304);
     m_bar->show(getState().exp, getNeeded());
-    UIGButton* build = armyButton(ArmyText::Build, {this, &ArmyBuildingWindow::openPayment}, NarrowButton);
+    UIGButton* build =
+        armyButton(ArmyText::Build, {this, &ArmyBuildingWindow::openPayment}, buttonSize(0.7f));
     put(parent, Line::create({m_bar, build}, 10)).anchor(0, 0.5f).at(place);
     listen(ArmyNotice::Built, &ArmyBuildingWindow::onPaid);
 }

@@ -140,7 +140,7 @@ void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
     const int caption = closed.value_or(isPaidBox ? ArmyText::Offer : ArmyText::Worship);
     put(box, textButton(
                  text(caption), {this, [=, this] { worship(*rules); }}, {18, closed ? Ash : Pale},
-                 {NarrowButton, 48}))
+                 buttonSize(0.7f)))
         .anchor(1, 0)
         .at(215, 5)
         ->setEnableTouch(!closed, true);

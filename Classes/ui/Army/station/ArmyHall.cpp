@@ -74,7 +74,7 @@ void ArmyHall::addWelfare(int silver)
     const TextStyle style{18, taken ? Color3{192, 187, 176} : Pale};
     put(m_welfare, textButton(
                        text(taken ? ArmyText::Received : ArmyText::Receive), {this, &ArmyHall::receive},
-                       style, {NarrowButton, 0}))
+                       style, buttonSize(0.7f)))
         .anchor(0, 0.5f)
         .at(497, 110)
         ->setEnableTouch(!taken, true);

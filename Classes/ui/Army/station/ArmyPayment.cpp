@@ -60,7 +60,7 @@ void ArmyPayment::addAmount(Point place, int priceCaption, Color3 color)
 {
     const float x =
         put(this, label(text(ArmyText::Donate))).anchor(0, 0.5f).at(place)->boundingBox().right() + 5;
-    m_amount = putNameField(this, {x, place.y - 20, 100, 40}, text(ArmyText::Amount), {18, color});
+    m_amount = putNameField(this, {x, place.y - 20, 100, 40}, text(ArmyText::Amount), {18, color}, 2);
     m_amount->setLimitNum(5);
     m_priceIcon = Sprite::create(Money::boundGold().icon);
     put(this, Line::create({label(text(priceCaption)), m_priceIcon, m_price = label("0")}, 4))

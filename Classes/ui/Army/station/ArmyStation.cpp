@@ -45,7 +45,7 @@ bool ArmyStation::init(Army* army, e_ArmyType opened)
     const Rect view{
         -margin.width, -margin.height, screen.width + 2 * margin.width, screen.height + 2 * margin.height};
     putScrolling(this, view, map, false)->setDirection(ScrollView::Horizontal);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(view.right() - 8, view.top() - 5);
+    addCloseButton({}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(view.right() - 8, view.top() - 5);
 
     showBuildings();
     listen(ArmyNotice::Built, &ArmyStation::showBuildings);

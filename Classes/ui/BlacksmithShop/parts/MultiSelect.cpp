@@ -12,7 +12,7 @@ MultiSelect* MultiSelect::create(int itemId, int count, Handler<int> use)
 
 bool MultiSelect::init(int itemId, int count, Handler<int> use)
 {
-    if (!DialogFrame::init({456, 455}, text(SmithText::HowMany), {25})) return false;
+    if (!DialogFrame::init({456, 455}, text(SmithText::HowMany), {25}, {55, {}, true})) return false;
     m_count = count;
     m_use = std::move(use);
 

@@ -13,18 +13,18 @@ SelectScrollPanel* SelectScrollPanel::create(Handler<ItemFrame*> chosen, Node* e
 bool SelectScrollPanel::init(Handler<ItemFrame*> chosen, Node* extra)
 {
     const Size size{560, 530 + (extra ? extra->getContentSize().height : 0)};
-    if (!DialogFrame::init(size, text(SmithText::ChooseItem), {30, Yellow})) return false;
+    if (!DialogFrame::init(size, text(SmithText::ChooseItem), {30, Yellow}, PopupLayout)) return false;
     m_chosen = std::move(chosen);
 
     const float middle = size.width / 2;
     m_grid = put(this, ItemGrid::create(4, 6)).anchor(0.5f, 1).at(middle, size.height - 100);
     m_grid->setListener(this);
     m_grid->setEnableDrag(false);
-    const float belowDots = m_grid->boundingBox().y - 20;
-    put(this, smithButton(SmithText::PutIn, {this, &SelectScrollPanel::putInNotify}))
-        .anchor(0.5f, 1)
-        .at(middle, belowDots);
-    put(this, extra).anchor(0.5f, 1).at(middle, belowDots - SmithButtonSize.height);
+    const Rect button = put(this, smithButton(SmithText::PutIn, {this, &SelectScrollPanel::putInNotify}))
+                            .anchor(0.5f, 1)
+                            .at(middle, m_grid->boundingBox().y)
+                            ->boundingBox();
+    put(this, extra).anchor(0.5f, 1).at(middle, button.y);
     return true;
 }
 

@@ -54,6 +54,8 @@ bool ShortcutStore::init(const std::vector<int>& itemIds)
     if (itemIds.empty() ||
         !DialogFrame::init({550, height + AroundList}, text(SmithText::QuickBuy), {25, Yellow}))
         return false;
+    Placed(getTitle()).anchor(0.5f, 0).at(275, height + AroundList - 40);
+    Placed(getCloseButton()).anchor(0, 0).at(470, height + AroundList - 40);
 
     m_total = label("", 25, Bronze);
     Column* list = Column::create();

@@ -7,9 +7,9 @@
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/frames/GameWindow.h"
 
-UIGButton* smithButton(int caption, Handler<UIGButton*> click)
+UIGButton* smithButton(int caption, Handler<UIGButton*> click, Size size)
 {
-    return textButton(text(caption), std::move(click), {25}, SmithButtonSize);
+    return textButton(text(caption), std::move(click), {25}, size);
 }
 
 CheckBox* smithCheckBox(int caption, Point offset, TextStyle style, const char* tick)
@@ -28,7 +28,7 @@ Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect)
 AmountLabel* costLabel(Money money)
 {
     auto format = [](int64_t price) { return price == NoPrice ? "--" : std::to_string(price); };
-    return AmountLabel::createPrice(std::move(money), NoPrice, {18, Yellow, 3, {}, format});
+    return AmountLabel::createPrice(std::move(money), NoPrice, {18, Yellow, 0, {}, format, Line::AtFoot});
 }
 
 Effect* playEffect(SmithEffect effect, Node* parent, Point at)

@@ -16,9 +16,8 @@ struct ITEM_ATTRIBUTE;
 // The small things that the blacksmith's windows have in common.
 
 inline constexpr Color3 Orange{255, 165, 0};
-inline constexpr Size SmithButtonSize{193, 41};
 
-UIGButton* smithButton(int caption, Handler<UIGButton*> click);   // placed by its lower left corner
+UIGButton* smithButton(int caption, Handler<UIGButton*> click, Size size = {});   // as textButton
 CheckBox* smithCheckBox(int caption, Point offset, TextStyle style = {}, const char* tick = "VIPCheck.png");
 Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect);   // the dark board under the work slots
 

@@ -34,7 +34,7 @@ CGemsConversion* CGemsConversion::createWithItemID(int itemId)
 
 bool CGemsConversion::init(int itemId)
 {
-    if (!ScreenFrame::init(text(SmithText::ConversionTitle), {30, Yellow})) return false;
+    if (!ScreenFrame::init(text(SmithText::ConversionTitle), {30, Yellow}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     LoadXml();
     m_level = GetLevelWithItemID(itemId);
@@ -52,9 +52,7 @@ bool CGemsConversion::init(int itemId)
 
     put(this, label(text(SmithText::ConversionCost), 18, Yellow)).anchor(0, 0).at(70, 53);
     m_price = put(this, label("", 18, Yellow)).anchor(0, 0).at(163, 53);
-    put(this,
-        textButton(
-            text(SmithText::Convert), {this, &CGemsConversion::onConvert}, {18, Bright}, SmithButtonSize))
+    put(this, textButton(text(SmithText::Convert), {this, &CGemsConversion::onConvert}, {18, Bright}))
         .at(689, 40);
 
     tutorial().AddUI(this, GuideWindow::GemConversion);

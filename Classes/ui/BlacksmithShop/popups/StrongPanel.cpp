@@ -54,7 +54,7 @@ StrongPanel* StrongPanel::create(int playerItemId)
 
 bool StrongPanel::init(int playerItemId)
 {
-    if (!DialogFrame::init({613, 586}, text(SmithText::Enhance), {30, Yellow})) return false;
+    if (!DialogFrame::init({613, 586}, text(SmithText::Enhance), {30, Yellow}, PopupLayout)) return false;
     tutorial().AddUI(this, GuideWindow::Enhancement);
     showToGuide(GuideElement::Close, {720, 536, 48, 48}, this);
 
@@ -126,7 +126,8 @@ void StrongPanel::addOrders()
     put(this, smithButton(SmithText::OneKey, {this, &StrongPanel::onOneKey})).center().at(150, 53);
     Node* enhance =
         put(this, smithButton(SmithText::Enhance, {this, &StrongPanel::onEnhance})).center().at(460, 53);
-    showToGuide(EnhanceButton, {538, 59, SmithButtonSize.width, SmithButtonSize.height}, enhance);
+    const auto [width, height] = enhance->getContentSize();
+    showToGuide(EnhanceButton, {538, 59, width, height}, enhance);
 }
 
 // For as long as the node is in the scene.

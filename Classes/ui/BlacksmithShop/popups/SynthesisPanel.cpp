@@ -54,7 +54,8 @@ SynthesisPanel* SynthesisPanel::create(int playerItemId)
 
 bool SynthesisPanel::init(int playerItemId)
 {
-    if (!DialogFrame::init({960, 640}, text(SmithText::SynthesisTitle), {30, Yellow})) return false;
+    if (!DialogFrame::init({960, 640}, text(SmithText::SynthesisTitle), {30, Yellow}, PopupLayout))
+        return false;
     addWorkbench();
     addCosts();
     addRecipes();
@@ -93,7 +94,7 @@ void SynthesisPanel::addWorkbench()
 
 void SynthesisPanel::addCosts()
 {
-    const AmountStyle style{18, Yellow, 3, {}, shortAmount};
+    const AmountStyle style{18, Yellow, 0, {}, shortAmount, Line::AtFoot};
     m_gold = AmountLabel::createPrice(Money::boundGold().withIcon("lijin_icon_small.png"), 0, style);
     m_silver = AmountLabel::createPrice(Money::silver().withIcon("huangjin_icon_small.png"), 0, style);
     m_costs = put(this, Node::create());

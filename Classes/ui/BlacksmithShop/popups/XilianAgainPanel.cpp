@@ -52,7 +52,7 @@ XilianAgainPanel* XilianAgainPanel::create(int playerItemId)
 
 bool XilianAgainPanel::init(int playerItemId)
 {
-    if (!DialogFrame::init({960, 640}, text(SmithText::Reroll), {30, Yellow})) return false;
+    if (!DialogFrame::init({960, 640}, text(SmithText::Reroll), {30, Yellow}, PopupLayout)) return false;
     Placed(getCloseButton()).click(this, [this] { giveUpResult([this] { close(); }); });
     tutorial().AddUI(this, GuideWindow::Rerolling);
     showToGuide(GuideElement::Close, getCloseButton());
@@ -94,8 +94,8 @@ void XilianAgainPanel::addWorkbench()
     m_compare =
         put(this, XilianCompare::create({40, 43, 191, true, ":"}, {this, &NET_XilianLockUnlock})).at(34, 428);
 
-    m_gold = put(this, costLabel(Money::gold().withIcon("zijin_icon_small.png"))).at(126, 100);
-    m_silver = put(this, costLabel(Money::silver().withIcon("huangjin_icon_small.png"))).at(276, 100);
+    m_gold = put(this, costLabel(Money::gold().withIcon("zijin_icon_small.png"))).at(126, 104);
+    m_silver = put(this, costLabel(Money::silver().withIcon("huangjin_icon_small.png"))).at(276, 104);
     m_automaticButton = smithButton(SmithText::Automatic, {this, &XilianAgainPanel::onAutomaticButton});
     put(this, m_automaticButton).center().at(164, 74);
     m_rollButton = smithButton(SmithText::Reroll, {this, &XilianAgainPanel::onRollButton});

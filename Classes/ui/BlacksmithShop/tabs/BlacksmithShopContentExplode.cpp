@@ -14,11 +14,11 @@ void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel
     using Tab = BlacksmithShopContentExplode;
     constexpr Point GridPlace{503, 190};
     putBoards();
-    m_tabs =
-        put(this,
-            TabRow::create({text(SmithText::EquipmentTab), text(SmithText::MaterialTab)}, {0, {178, 54}}))
-            .at(505, 460)
-            .click(this, &Tab::showPage);
+    m_tabs = put(this, TabRow::create(
+                           {text(SmithText::EquipmentTab), text(SmithText::MaterialTab)},
+                           {0, {178, 54}, PlainCaption}))
+                 .at(505, 460)
+                 .click(this, &Tab::showPage);
     putEquipment(model, 3, GridPlace);
     m_materials = put(this, BlacksmithPropScrollFrame::create(3, 5)).at(GridPlace);
     m_materials->addStacks(model.getStacks());
@@ -33,8 +33,10 @@ void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel
 
     m_cost = costLabel(Money::silver().withIcon(""));
     Label* caption = label(text(SmithText::DecompositionCost), 18, Yellow);
-    put(this, Line::create({caption, m_cost, Sprite::create(Money::silver().icon)}, 3)).at(175, 160);
-    m_button = put(this, smithButton(SmithText::Decompose, {this, &Tab::onDecompose})).at(171, 106);
+    put(this, Line::create({caption, m_cost, Sprite::create(Money::silver().icon)}, 0, Line::AtFoot))
+        .at(175, 167);
+    m_button =
+        put(this, smithButton(SmithText::Decompose, {this, &Tab::onDecompose}, {193, 41})).at(171, 106);
 
     listen(UiNotice::DecomposeItems, &Tab::getExplodeResult);
     listen(UiNotice::Silver, &Tab::updateStatus);

@@ -52,7 +52,7 @@ void BlacksmithShopContentInherit::initDisplayElements(const BlacksmithShopModel
     m_withProperties =
         put(this, smithCheckBox(SmithText::WithProperties, {4, 4}, {25})).anchor(0, 0).at(306, 257);
     m_withProperties->setTarget(this, &Tab::updateStatus, &Tab::updateStatus);
-    m_button = put(this, smithButton(SmithText::Inherit, {this, &Tab::onInherit})).at(171, 208);
+    m_button = put(this, smithButton(SmithText::Inherit, {this, &Tab::onInherit}, {193, 41})).at(171, 208);
     put(this, paragraph(text(SmithText::InheritanceHint), 380)).anchor(0, 1).at(62, 201);
 
     showToGuide(GuideElement::Close, {895, 563, 50, 50});

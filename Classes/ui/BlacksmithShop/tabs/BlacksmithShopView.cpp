@@ -40,7 +40,7 @@ bool BlacksmithShopView::init(BlacksmithShopMenu menu, const std::vector<int>& p
 {
     if (std::size_t(menu) >= std::size(Tabs)) return false;
     const Tab& tab = Tabs[int(menu)];
-    if (!ScreenFrame::init(tab.title ? text(tab.title) : "", {30, Yellow})) return false;
+    if (!ScreenFrame::init(tab.title ? text(tab.title) : "", {30, Yellow}, {0, 10})) return false;
     m_menu = menu;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     addMoney();
@@ -57,7 +57,8 @@ void BlacksmithShopView::addMoney()
 {
     const std::pair<Money, float> purses[] = {
         {Money::gold(), 110}, {Money::boundGold(), 390}, {Money::silver(), 737}};
-    for (const auto& [money, x] : purses) put(this, AmountLabel::createPurse(money, {25, Pale, 4})).at(x, 36);
+    const AmountStyle style{.fontSize = 25, .gap = 0, .across = Line::AtFoot};
+    for (const auto& [money, x] : purses) put(this, AmountLabel::createPurse(money, style)).at(x, 36);
 }
 
 void BlacksmithShopView::close()

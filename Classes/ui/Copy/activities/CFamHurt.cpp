@@ -54,7 +54,7 @@ CFamHurt* CFamHurt::create()
 
 bool CFamHurt::init()
 {
-    if (!ScreenFrame::init(text(Words::SecretRealm), {30, {255, 198, 0}})) return false;
+    if (!ScreenFrame::init(text(Words::SecretRealm), {30, {255, 198, 0}}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
     World::getInstance()->getPlayerData().famHurtOpened = true;
     announceEnd();

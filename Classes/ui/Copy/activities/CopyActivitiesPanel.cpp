@@ -77,7 +77,7 @@ void CopyActivitiesPanel::onList(const CReadNetData& packet)
     m_entries = list.leave_count;
 
     setVisible(true);
-    putPicture(this, formatText("CopyActivities/title%d.png", m_type)).anchor(0, 0.5f).at(50, TitleY);
+    putPicture(this, formatText("CopyActivities/title%d.png", m_type)).anchor(0, 0.5f).at(50, getTitleY());
     addPurse();
     addEntries();
     putPicture(this, "CopyActivities/nandu.png")

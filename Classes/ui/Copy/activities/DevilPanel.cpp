@@ -28,7 +28,6 @@ namespace Words = ActivityDungeonText;
 constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
 constexpr float RightMiddle = Right.x + Right.width / 2;
 constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Light{233, 216, 148};
-constexpr Size SmallButton{105, 39};
 constexpr int GridSize = 6, Columns = 3;
 }
 
@@ -81,10 +80,10 @@ void DevilPanel::addScore()
     m_score = label(std::to_string(m_data.score), 18, {255, 170, 255});
     const Node* score = put(this, Line::create({label(text(Words::Points), 18, Dull), m_score}, 5))
                             .anchor(0, 0.5f)
-                            .at(550, TitleY);
-    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, SmallButton))
+                            .at(550, getTitleY());
+    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, buttonSize(0.7f, 0.7f)))
         .anchor(0, 0.5f)
-        .at(score->boundingBox().right() + 10, TitleY);
+        .at(score->boundingBox().right() + 10, getTitleY());
 }
 
 void DevilPanel::onScore(const CReadNetData& packet)
@@ -178,7 +177,8 @@ float DevilPanel::addReset(float top)
 {
     Label* name = label(text(Words::Reset) + getLastGridName(), 18, Dull);
     shrinkToWidth(name, Right.width - 50);
-    const Size size{std::max(SmallButton.width, name->boundingBox().width + 20), SmallButton.height};
+    const Size usual = buttonSize(0.7f, 0.7f);
+    const Size size{std::max(usual.width, name->boundingBox().width + 20), usual.height};
     UIGButton* reset = put(m_page, textButton("", {this, &DevilPanel::askToReset}, {}, size))
                            .anchor(0.5f, 1)
                            .at(RightMiddle, top - 17);

@@ -62,7 +62,7 @@ bool CopyChapter::init()
     }
 
     addHeading();
-    addCloseButton("Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(width - 5, height - 5);
+    addCloseButton({5, 5}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
     m_dungeons = put(this, Node::create()).size(width, height - 220).at(0, 150);
     m_previous = Placed(addPageButton(CopyText::PreviousChapter, -1)).anchor(1, 1).at(width / 2 - 20, 130);
     m_next = Placed(addPageButton(CopyText::NextChapter, 1)).anchor(0, 1).at(width / 2 + 20, 130);
@@ -83,7 +83,7 @@ void CopyChapter::addHeading()
     m_chapterName = put(this, outlined("", 25, Pale, 2)).anchor(0, 0).at(title.right() + 30, title.y);
 
     UIGButton* sweep =
-        put(this, textButton(text(CopyText::SweepChapter), {this, &CopyChapter::sweep}, {}, {105, 0}))
+        put(this, textButton(text(CopyText::SweepChapter), {this, &CopyChapter::sweep}, {}, buttonSize(0.7f)))
             .anchor(0, 0.5f)
             .at(middle.x - 350, middle.y);
     const auto [width, height] = sweep->getContentSize();

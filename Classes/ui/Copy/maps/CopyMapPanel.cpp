@@ -52,7 +52,7 @@ void CopyMapPanel::onProgress()
     put(this, Sprite::create(formatText("Copy/%d/townName.png", areaId)))
         .anchor(0.5f, 1)
         .at(getScreenWidth() / 2, height - 50);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(width - 8, height - 5);
+    addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 }
 
 void CopyMapPanel::addMap(int areaId)

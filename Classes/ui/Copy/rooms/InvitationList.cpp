@@ -34,9 +34,8 @@ bool InvitationList::init()
     putBox(this, {25, 70, Width - 50, 385});
     putBox(this, {25, 15, Width - 50, 55}, "BottomBoard2.png");
     addTabs();
-    m_refresh =
-        put(this, textButton(text(RoomText::Refresh), {this, &InvitationList::refresh}, {25}, {0, 45}))
-            .at(Width / 2 + 20, 20);
+    m_refresh = put(this, textButton(text(RoomText::Refresh), {this, &InvitationList::refresh}, {25}))
+                    .at(Width / 2 + 20, 20);
 
     const ListLayout layout{.view = {Row.width, 375}, .row = Row, .bar = false};
     m_list =
@@ -50,7 +49,7 @@ bool InvitationList::init()
 
 void InvitationList::addTabs()
 {
-    const TabStyle style{.gap = 0, .size = {117, 0}, .openColor = Pale, .closedColor = Pale};
+    const TabStyle style{.gap = 0, .size = tabSize(0.7f), .caption = {25, Pale, Pale, 5, 0}};
     TabRow* tabs = put(this, TabRow::create({text(RoomText::Friends), text(RoomText::Army)}, style))
                        .at(150, 476)
                        .click(this, &InvitationList::onTab);
@@ -121,7 +120,7 @@ void InvitationList::fillRow(ListRow* row, const Guest& guest)
         close();
         invite(id);
     };
-    const Node* button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, {90, 46}))
+    const Node* button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, buttonSize(0.6f)))
                              .anchor(1, 0.5f)
                              .at(Row.width - 10, middle);
     Line* calling = Line::create(

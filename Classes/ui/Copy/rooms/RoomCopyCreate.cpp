@@ -47,7 +47,8 @@ RoomCopyCreate* RoomCopyCreate::create(GameWindow* hub, HallRecord* hall)
 
 bool RoomCopyCreate::init(GameWindow* hub, HallRecord* hall)
 {
-    if (!DialogFrame::init({800, 575}, text(RoomText::NewRoom), {35, Yellow})) return false;
+    if (!DialogFrame::init({800, 575}, text(RoomText::NewRoom), {35, Yellow}, {.titleDrop = 52}))
+        return false;
     m_hub = hub;
     m_hall = hall;
 

@@ -18,7 +18,7 @@ bool RoomCopyInvite::init(bool ofDungeon)
 {
     if (!InvitationList::init()) return false;
     m_ofDungeon = ofDungeon;
-    put(this, textButton(text(RoomText::InviteAll), {this, &RoomCopyInvite::inviteAll}, {25}, {0, 45}))
+    put(this, textButton(text(RoomText::InviteAll), {this, &RoomCopyInvite::inviteAll}, {25}))
         .anchor(1, 0)
         .at(getContentSize().width / 2 - 20, m_refresh->getPositionY());
     listen(UiNotice::InviteEverybody, &RoomCopyInvite::onAllInvited);

@@ -79,14 +79,14 @@ void RoomCopyPanel::addHeading()
 {
     const float left = getTitle()->boundingBox().right() + 76;
     const Rect icon =
-        getNodeRect(putPicture(this, "ItemIcon/63191.png").scale(0.6f).anchor(0, 0.5f).at(left, TitleY));
+        getNodeRect(putPicture(this, "ItemIcon/63191.png").scale(0.6f).anchor(0, 0.5f).at(left, getTitleY()));
     put(this, label(std::to_string(World::getInstance()->getBackpackItemNum(Laier)), 20))
         .anchor(0, 0.5f)
-        .at(icon.right() + 5, TitleY);
+        .at(icon.right() + 5, getTitleY());
 
     UIGButton* shop = put(this, textButton(text(RoomText::Shop), {this, &RoomCopyPanel::openShop}, {18}));
     const auto [width, height] = shop->getContentSize();
-    shop->setPosition(getContentSize().width - 150 - width, TitleY - height / 2);
+    shop->setPosition(getContentSize().width - 150 - width, getTitleY() - height / 2);
     tutorial().AddUIElement(nullptr, shop, ElementKind::Button, GuideWindow::Arena, ShopElement);
 
     const Rect close = getNodeRect(Placed(getCloseButton()).click(this, &RoomCopyPanel::leave));

@@ -43,7 +43,7 @@ void RoomHall::addBar()
     m_number->setLimitNum(5);
     m_number->setDefaultRect(field);
 
-    put(this, textButton(text(CopyText::Enter), {this, &RoomHall::enterTyped}, {}, {105, 0}))
+    put(this, textButton(text(CopyText::Enter), {this, &RoomHall::enterTyped}, {}, buttonSize(0.7f)))
         .anchor(0, 0.5f)
         .at(field.right() + 10, middle);
     const Node* join = put(this, textButton(text(RoomText::JoinAny), {this, &RoomHall::joinAny}))

@@ -111,7 +111,8 @@ void CopySweep::initView()
     m_reward->onRounds({this, [this] { m_explanation->setVisible(false); }});
     addStartButton(25).at(638, 338);
     m_finish =
-        put(this, textButton(text(SweepText::FinishNow), {this, &CopySweep::askToFinish}, {25}, {105, 0}))
+        put(this,
+            textButton(text(SweepText::FinishNow), {this, &CopySweep::askToFinish}, {25}, buttonSize(0.7f)))
             .at(638, 100)
             .visible(false);
     if (isOfflineSweepPending()) start();

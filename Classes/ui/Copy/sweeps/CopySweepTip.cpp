@@ -26,10 +26,9 @@ void CopySweepTip::addOption(const Option& option, float indent)
     Node* point =
         radio ? put(radio, Sprite::create("RadioButtonPoint.png")).center() : static_cast<Sprite*>(nullptr);
     Label* name = label(option.name, 20);
-    Node* gap = Placed(Node::create()).size(indent, 0);
+    Node* gap = Placed(Node::create()).size(indent, radio ? radio->getContentSize().height : 0);
 
-    UIGButton* row =
-        UIGButton::create(Line::create({gap, radio, name, label(option.note, 20, SweepGain)}, 5));
+    UIGButton* row = UIGButton::create(Line::create({gap, radio, name, label(option.note, 20, SweepGain)}));
     row->setTouchScale(1);
     row->setClick({this, [this, index = int(m_rows.size())] { choose(index); }});
     append(row);

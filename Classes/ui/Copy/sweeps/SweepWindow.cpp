@@ -15,7 +15,7 @@ std::string nameOfDungeon(int copyId)
 
 bool SweepWindow::init(float height, const std::string& title, int titleSize)
 {
-    if (!DialogFrame::init({810, height}, title, {titleSize})) return false;
+    if (!DialogFrame::init({810, height}, title, {titleSize}, {.titleDrop = 52})) return false;
     putBox(this, {25, 30, 305, 425});
     return true;
 }
@@ -24,8 +24,8 @@ void SweepWindow::addExplanation(int headingText, std::initializer_list<int> par
 {
     Column* lines = Column::create(10);
     lines->append(label(text(headingText), 25, SweepFaint));
-    for (int id : paragraphTexts) lines->append(paragraph(text(id), 284, 20, SweepFaint));
-    m_explanation = put(this, lines).anchor(0, 1).at(36, 447);
+    for (int id : paragraphTexts) lines->append(paragraph(text(id), 297, 20, SweepFaint));
+    m_explanation = put(this, lines).anchor(0, 1).at(33, 447);
 }
 
 Column* SweepWindow::addRules(int fastRuleText, float width)
@@ -40,7 +40,8 @@ Column* SweepWindow::addRules(int fastRuleText, float width)
 
 Placed<UIGButton> SweepWindow::addStartButton(int fontSize)
 {
-    m_start = textButton(text(SweepText::Start), {this, &SweepWindow::onStartButton}, {fontSize}, {105, 0});
+    m_start =
+        textButton(text(SweepText::Start), {this, &SweepWindow::onStartButton}, {fontSize}, buttonSize(0.7f));
     return put(this, m_start);
 }
 

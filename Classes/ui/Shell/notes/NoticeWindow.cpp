@@ -6,7 +6,7 @@
 
 ScrollView* NoticeWindow::addFrame(int title, float boxHeight, Node* content, float margin, int priority)
 {
-    DialogFrame::init(FrameSize, text(title), {35, Yellow});
+    DialogFrame::init(FrameSize, text(title), {35, Yellow}, {.titleDrop = 52});
     if (UIGButton* corner = getCloseButton()) corner->setTouchPriority(priority);
     putBox(this, {BoxLeft, BoxBottom, BoxWidth, boxHeight});
     put(this, textButton(text(ShellText::Confirm), {this, &NoticeWindow::close}))

@@ -75,7 +75,7 @@ void OnHookPanel::addLossRow()
     m_loss = addRow(m_lossRow, ShellText::OnHookLoss, LossY, Yellow);
     put(m_lossRow, textButton(
                        text(ShellText::OnHookRetrieve), {this, &OnHookPanel::__retrieveButtonCallBack},
-                       {20, Bright}, {105, 0}))
+                       {20, Bright}, buttonSize(0.7f)))
         .anchor(1, 0)
         .at(getContentSize().width - 60, LossY - 10);
 }

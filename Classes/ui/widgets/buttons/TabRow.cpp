@@ -10,8 +10,7 @@ TabRow* TabRow::create(const std::vector<std::string>& captions, const TabStyle&
 
 bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& style)
 {
-    m_openColor = style.openColor;
-    m_closedColor = style.closedColor;
+    m_caption = style.caption;
     float x = 0;
     for (const std::string& text : captions)
     {
@@ -20,8 +19,8 @@ bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& styl
             UIGButton::create(stretched(style.closed, style.size), stretched(style.open, style.size));
         put(this, tab).at(x, 0).click(this, [=, this] { select(index); });
         Node* mark = put(tab, stretched(style.open, style.size)).center();
-        Label* name = caption(tab, text, style.fontSize).center(0, -5);
-        name->setOutline(1);
+        Label* name = caption(tab, text, m_caption.fontSize).center(0, -m_caption.drop);
+        if (m_caption.outline > 0) name->setOutline(m_caption.outline);
         m_tabs.push_back({tab, mark, name});
 
         const Rect box = tab->boundingBox();
@@ -39,7 +38,7 @@ void TabRow::mark(int index)
     {
         const bool isOpen = tab.button == getTab(index);
         Placed(tab.mark).visible(isOpen);
-        tab.caption->setColor(isOpen ? m_openColor : m_closedColor);
+        tab.caption->setColor(isOpen ? m_caption.open : m_caption.closed);
     }
 }
 
@@ -58,4 +57,10 @@ UIGButton* TabRow::getTab(int index) const
 void TabRow::setTouchPriority(int priority)
 {
     for (const Tab& tab : m_tabs) tab.button->setTouchPriority(priority);
+}
+
+Size tabSize(float widthShare, float heightShare)
+{
+    const auto [width, height] = pictureSize(TabStyle{}.closed);
+    return {width * widthShare, height * heightShare};
 }

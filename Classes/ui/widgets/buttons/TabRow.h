@@ -4,12 +4,20 @@
 
 class UIGButton;
 
+struct TabCaption
+{
+    int fontSize = 25;
+    Color3 open = Bright, closed = {130, 120, 90};
+    float drop = 5;   // from the tab's middle
+    int outline = 1;
+};
+inline constexpr TabCaption PlainCaption{25, Pale, Pale, 0, 0};
+
 struct TabStyle
 {
     float gap = 20;
     Size size = {};   // of a tab; a side of 0 is the picture's
-    int fontSize = 25;
-    Color3 openColor = Bright, closedColor = {130, 120, 90};
+    TabCaption caption = {};
     std::string closed = "commonNormalTab.png", open = "commonSelectedTab.png";
 };
 
@@ -39,7 +47,9 @@ private:
     };
 
     std::vector<Tab> m_tabs;
-    Color3 m_openColor, m_closedColor;
+    TabCaption m_caption;
     int m_index = 0;
     Handler<int> m_click;
 };
+
+Size tabSize(float widthShare, float heightShare = 1);   // shares of the usual tab's own size

@@ -17,6 +17,12 @@ UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextSt
     return button;
 }
 
+Size buttonSize(float widthShare, float heightShare)
+{
+    const auto [width, height] = pictureSize("ButtonNormal.png");
+    return {width * widthShare, height * heightShare};
+}
+
 void setCaption(UIGButton* textButton, const std::string& text)
 {
     if (auto* label = dynamic_cast<Label*>(textButton->getChildByTag(CaptionTag))) label->setText(text);

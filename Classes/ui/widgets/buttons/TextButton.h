@@ -7,8 +7,10 @@
 // stretched, but not the text; a side of 0 stays as it is. setEnableTouch(false, true) shows it disabled.
 //
 //     put(this, textButton(text(Text::Buy), {this, &ShopPanel::onBuy})).at(400, 30);
-//     put(row, textButton(text(Text::Ok), {this, [=, this] { accept(id); }}, {18}, {105, 0})).at(620, 0);
+//     put(row, textButton(text(Text::Ok), {this, &ShopPanel::accept}, {18}, buttonSize(0.7f))).at(620, 0);
 UIGButton*
 textButton(const std::string& text, Handler<UIGButton*> click, TextStyle style = {}, Size size = {});
+
+Size buttonSize(float widthShare = 1, float heightShare = 1);   // that of the standard button, or a share
 
 void setCaption(UIGButton* textButton, const std::string& text);

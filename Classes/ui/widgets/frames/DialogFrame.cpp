@@ -3,13 +3,15 @@
 #include "common/Texts.h"
 #include "ui/widgets/frames/BlacksmithShopCommonBackground.h"
 
-bool DialogFrame::init(Size size, const std::string& title, TextStyle titleStyle, Beside beside)
+bool DialogFrame::init(Size size, const std::string& title, TextStyle titleStyle, const DialogLayout& layout)
 {
-    if (!GameWindow::init(size, beside)) return false;
-    put(this, BlacksmithShopCommonBackground::genCommonBackground(size)).center().z(-1);
-    m_title =
-        put(this, label(title, titleStyle.fontSize, titleStyle.color)).at(size.width / 2, size.height - 50);
-    m_closeButton = addCloseButton();
+    if (!GameWindow::init(size, layout.beside)) return false;
+    Node* frame = layout.keepsBorders ? BlacksmithShopCommonBackground::genCommonBackground(size)
+                                      : gen9Sprite("commonSmallBG.png", size);
+    put(this, frame).center().z(-1);
+    m_title = put(this, label(title, titleStyle.fontSize, titleStyle.color))
+                  .at(size.width / 2, size.height - layout.titleDrop);
+    m_closeButton = addCloseButton(layout.close);
     return true;
 }
 

@@ -21,12 +21,13 @@ Point GameWindow::getScreenMiddle()
     return {getScreenWidth() / 2, getScreenHeight() / 2};
 }
 
-Placed<UIGButton> GameWindow::addCloseButton(const std::string& normal, const std::string& pressed)
+Placed<UIGButton>
+GameWindow::addCloseButton(const CloseCorner& corner, const std::string& normal, const std::string& pressed)
 {
     const auto [width, height] = getContentSize();
     return put(this, button(normal, pressed, this, &GameWindow::close))
-        .anchor(1, 1)
-        .at(width - 1, height - 11)
+        .anchor(corner.anchor.x, corner.anchor.y)
+        .at(width - corner.left, height - corner.down)
         .z(1);
 }
 

@@ -4,6 +4,14 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 
+// Where a close button stands: this anchor of it, so far left of and below the window's upper right corner.
+struct CloseCorner
+{
+    float left = 1, down = 11;
+    Point anchor = {1, 1};
+};
+inline constexpr CloseCorner PanelCorner{81, 91, {0, 0}};   // in the windows of events
+
 // The base of a window. Nothing that it covers takes a touch, and its own widgets get theirs before it does,
 // so neither it nor they need a priority. Build the view in `init`:
 //
@@ -48,8 +56,8 @@ public:
     static Point getScreenMiddle();
 
 protected:
-    Placed<UIGButton> addCloseButton(   // in the upper right corner
-        const std::string& normal = "CloseButtonNormal.png",
+    Placed<UIGButton> addCloseButton(
+        const CloseCorner& corner = {}, const std::string& normal = "CloseButtonNormal.png",
         const std::string& pressed = "CloseButtonDown.png");
     void announceEnd() { m_announcesEnd = true; }   // it will post ShellNotice::PanelClosed
 

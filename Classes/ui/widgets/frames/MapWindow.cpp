@@ -4,7 +4,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "ui/widgets/lists/Column.h"
 
-bool MapWindow::init(Node* map, const std::string& title, CommonHelpButton::UIFlags help)
+bool MapWindow::init(Node* map, const std::string& title, const CloseCorner& close)
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
 
@@ -17,8 +17,8 @@ bool MapWindow::init(Node* map, const std::string& title, CommonHelpButton::UIFl
     m_mapView->setDirection(ScrollView::Both);
 
     put(this, Sprite::create(title)).anchor(0.5f, 1).at(getScreenWidth() / 2, corner.y).z(1);
-    addCloseButton("Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(corner - Point{8, 5});
-    CommonHelpButton::create(this, CommonHelpButton::Special, help, corner - Point{116, 44}, 0, 1);
+    m_closeButton = addCloseButton(close, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png")
+                        .at(corner - Point{close.left, close.down});
     return true;
 }
 

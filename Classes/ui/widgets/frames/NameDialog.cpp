@@ -7,7 +7,7 @@ namespace
 {
 constexpr Size DialogSize{590, 380};
 constexpr int NameLength = 12;
-constexpr Color3 HintColor{176, 160, 124};
+constexpr Color3 HintColor{132, 117, 90};
 }
 
 bool NameDialog::init(const Look& look)
@@ -22,28 +22,27 @@ bool NameDialog::init(const Look& look)
                         .at(DialogSize.width / 2, box.top() - 30);
     const Rect frame{(DialogSize.width - 180) / 2, prompt->boundingBox().y - 60, 180, 40};
     m_field = putNameField(this, frame, look.placeholder, {look.fontSize, White});
-    m_field->setDefaultRect({frame.x, frame.y - 10, DialogSize.width - frame.x, 50});
+    m_field->setDefaultRect({frame.x + 4, frame.y - 10, DialogSize.width - 100, 50});
 
-    float top = frame.y - (look.hints.size() > 1 ? 10 : 30);
+    float top = frame.y - 30;
     for (const std::string& hint : look.hints)
-        top = put(this, label(hint, look.fontSize, HintColor))
-                  .anchor(0, 1)
-                  .at(box.x + 12, top)
-                  ->boundingBox()
-                  .y -
-              6;
+    {
+        const Label* line = put(this, label(hint, look.fontSize, HintColor)).anchor(0, 1).at(box.x + 4, top);
+        top += line->getContentSize().height + 10;
+    }
 
     addOkAndCancel({this, &NameDialog::onOk}, {look.fontSize, Amber});
     return true;
 }
 
-InputTextField* putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style)
+InputTextField*
+putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style, float indent)
 {
     putBox(dialog, frame);
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(placeholder, "Arial", style.fontSize);
-    put(dialog, field).anchor(0, 0.5f).at(frame.x + 10, frame.y + frame.height / 2).color(style.color);
+    put(dialog, field).anchor(0, 0.5f).at(frame.x + indent, frame.y + frame.height / 2).color(style.color);
     field->setLimitNum(NameLength);
-    field->setInputLimitSize({frame.width - 20, frame.height});
+    field->setInputLimitSize({frame.width - 2 * indent, frame.height});
     field->setDefaultRect(frame);
     field->setNotificationRiseUpNode(dialog);
     return field;

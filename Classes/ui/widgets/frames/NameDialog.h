@@ -22,14 +22,13 @@ public:
     struct Look
     {
         std::string title = {}, prompt = {}, placeholder = {};
-        std::vector<std::string> hints = {};   // under the field, from the top
+        std::vector<std::string> hints = {};   // on the left under the field, each over the one before
         std::string whenEmpty = {};            // the box that OK shows without a name
         std::string whenEmptyTitle = text(Text::Notice);
         int titleSize = 35, fontSize = 20;
     };
 
     bool init(const Look& look);
-    InputTextField* getField() const { return m_field; }   // 12 letters fit in
 
 protected:
     // As it was typed; the dialog stays until it is closed.
@@ -42,6 +41,6 @@ private:
     std::string m_whenEmpty, m_whenEmptyTitle;
 };
 
-// A framed field for a name, for dialogs of another shape.
-InputTextField*
-putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style);
+// A framed field for a name, for dialogs of another shape. The name begins so far inside the frame.
+InputTextField* putNameField(
+    Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style, float indent = 4);

@@ -3,12 +3,15 @@
 #include "common/nodes/Screen.h"
 #include "ui/widgets/frames/Backdrop.h"
 
-bool ScreenFrame::init(const std::string& title, TextStyle titleStyle)
+bool ScreenFrame::init(const std::string& title, TextStyle titleStyle, const CloseCorner& close)
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    Sprite* background = Sprite::create("SystemBackground.jpg");
+    const Size screen{getScreenWidth(), getScreenHeight()};
+    if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
     putBlackBehind(this);
-    put(this, Sprite::create("SystemBackground.jpg")).anchor(0, 0).z(-1);
-    m_title = put(this, label(title, titleStyle.fontSize, titleStyle.color)).anchor(0, 0.5f).at(50, TitleY);
-    m_closeButton = addCloseButton();
+    put(this, background).anchor(0, 0).z(-1);
+    m_title =
+        put(this, label(title, titleStyle.fontSize, titleStyle.color)).anchor(0, 0.5f).at(50, getTitleY());
+    m_closeButton = addCloseButton(close);
     return true;
 }

@@ -6,7 +6,7 @@
 
 namespace
 {
-constexpr float CellSide = 84, DotsHeight = 10;
+constexpr float DotsHeight = 10;
 }
 
 ItemGrid* ItemGrid::create(int rows, int columns, int pages)
@@ -19,7 +19,8 @@ bool ItemGrid::init(int rows, int columns, int pages)
     if (rows < 1 || columns < 1) return false;
     m_rows = rows;
     m_columns = columns;
-    const Size page{columns * CellSide + 2, rows * CellSide};
+    m_cell = ItemBox::create()->getContentSize();
+    const Size page{columns * m_cell.width + 2, rows * m_cell.height};
     setContentSize({page.width, page.height + DotsHeight});
     put(this, m_pages = UIGPageView::create(page));
     m_pages->setLevelTouchPriority(-1);   // it gets the finger that an icon gives up
@@ -34,7 +35,7 @@ void ItemGrid::addPage()
     for (int row = m_rows - 1; row >= 0; --row)
         for (int column = 0; column < m_columns; ++column)
             m_cells.push_back(
-                {put(page, ItemBox::create()).anchor(0, 0).at(column * CellSide, row * CellSide)});
+                {put(page, ItemBox::create()).anchor(0, 0).at(column * m_cell.width, row * m_cell.height)});
     m_pages->addPage(page);
     applySettings();
 }

@@ -60,6 +60,7 @@ private:
     void onItemGone(int, void* item);
 
     int m_rows = 0, m_columns = 0;
+    Size m_cell;
     UIGPageView* m_pages = nullptr;
     std::vector<Cell> m_cells;
     WeakPtr<IItemFrameListener> m_listener;

@@ -42,7 +42,7 @@ bool RowList::init(const ListLayout& layout)
     put(this, m_table = created(new Table(this), this, layout.view, nullptr)).priority(-1);
     m_table->setFromTop(true);
     m_table->reload();
-    if (layout.bar) put(this, UIScrollBar::create(m_table));
+    if (layout.bar) put(this, UIScrollBar::create(m_table)).at(layout.view.width + layout.barShift, 0);
     return true;
 }
 

@@ -10,6 +10,7 @@ struct ListLayout
     Size row;
     int columns = 1;   // with more the rows are cards, in the order of reading
     bool bar = true;
+    float barShift = 0;   // from there to the right
 };
 
 // What a list shows of one record. It has the row's size, and lasts while it is in sight.

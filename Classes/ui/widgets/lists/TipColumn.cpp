@@ -16,7 +16,7 @@ void TipColumn::show(Point point, int tag, int touchPriority)
 {
     constexpr int ZOrder = 9998;
     close(tag);
-    Placed(showScrollTip(point, this, touchPriority, {10, 10}, {Width, 400})).tag(tag).z(ZOrder);
+    Placed(showScrollTip(point, this, touchPriority, {6, 10}, {Width, 400})).tag(tag).z(ZOrder);
 }
 
 void TipColumn::close(int tag)
@@ -24,10 +24,10 @@ void TipColumn::close(int tag)
     if (auto* box = dynamic_cast<ScrollBox*>(windowScene()->getChildByTag(tag))) box->closeScrollBox();
 }
 
-void TipColumn::addRow(Node* row)
+void TipColumn::addRow(Node* row, float gap)
 {
     append(row);
-    addGap(Gap);
+    addGap(gap);
 }
 
 void TipColumn::addSeparator()

@@ -14,7 +14,7 @@ public:
     static void close(int tag);
 
 protected:
-    void addRow(Node* row);   // with a gap below it
+    void addRow(Node* row, float gap = Gap);   // which is left below it
     void addSeparator();
 
 private:

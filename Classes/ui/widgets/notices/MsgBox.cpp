@@ -158,12 +158,14 @@ Node* MsgBox::createCheck()
     Node* row = Node::create();
     m_check = put(row, Sprite::create("PublicResource/CheckBox/CheckBoxOnUncheck.png")).anchor(0, 0);
     m_tick = put(row, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).visible(false);
-    const Rect box = getBoundingRect(m_check);
+    const Rect box = getBoundingRect(m_check), tick = getBoundingRect(m_tick);
     Label* label = put(row, Label::create(text(Text::NoLongerPrompt), "Arial", 20));
     label->setColor(Pale);
     label->setAnchorPoint({0, 0});
-    label->setPosition(box.width + 8, 10);
-    row->setContentSize({label->boundingBox().right(), box.height});
+    label->setPosition(box.width, 10);
+    const auto [width, height] = label->getContentSize();
+    row->setContentSize(
+        {std::max(box.width, tick.width) + width, std::max({box.height, tick.height, height})});
     return row;
 }
 
@@ -193,6 +195,8 @@ Placed<UIMenuItem> MsgBox::addButton(
     Node* to, const std::string& picture, const std::string& pressed, const Handler<Object*>& click)
 {
     UIMenuItem* button = UIMenuItem::create(Sprite::create(picture), Sprite::create(pressed), click);
+    const Size up = pictureSize(picture), down = pictureSize(pressed);
+    button->setContentSize({std::max(up.width, down.width), std::max(up.height, down.height)});
     m_buttons.push_back(button);
     return put(to, button);
 }

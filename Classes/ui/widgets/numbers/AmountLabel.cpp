@@ -19,7 +19,7 @@ bool AmountLabel::init(Money money, std::optional<int64_t> price, AmountStyle st
     m_price = price;
     m_style = std::move(style);
     m_label = label("", m_style.fontSize);
-    if (!Line::init({optionalSprite(m_money.icon), m_label}, m_style.gap)) return false;
+    if (!Line::init({optionalSprite(m_money.icon), m_label}, m_style.gap, m_style.across)) return false;
     show();
     scheduleUpdate();
     return true;

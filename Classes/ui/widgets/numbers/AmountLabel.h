@@ -12,6 +12,7 @@ struct AmountStyle
     float gap = 10;                                    // after the icon
     std::optional<Color3> blink = {};                  // twice in this colour when the amount changes
     std::function<std::string(int64_t)> format = {};   // plain digits without one
+    Line::Across across = Line::AtMiddle;              // of the icon
 };
 
 // An amount after its currency's icon, which keeps itself up to date. It is what the player has, or a price,

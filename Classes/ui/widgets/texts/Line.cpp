@@ -2,14 +2,15 @@
 
 #include "common/text/Format.h"
 
-Line* Line::create(const std::vector<Node*>& pieces, float gap)
+Line* Line::create(const std::vector<Node*>& pieces, float gap, Across across)
 {
-    return created(new Line, pieces, gap);
+    return created(new Line, pieces, gap, across);
 }
 
-bool Line::init(const std::vector<Node*>& pieces, float gap)
+bool Line::init(const std::vector<Node*>& pieces, float gap, Across across)
 {
     m_gap = gap;
+    m_across = across;
     for (Node* piece : pieces) put(this, piece);
     layOut();
     return true;
@@ -25,12 +26,13 @@ void Line::layOut()
 {
     std::vector<RefPtr<Node>> pieces = getChildren();
     std::erase_if(pieces, [](const Node* piece) { return !piece->isVisible(); });
-    float height = 0, right = 0;
-    for (Node* piece : pieces) height = std::max(height, piece->boundingBox().height);
+    const float height = pieces.empty() ? 0 : pieces.front()->boundingBox().height;
+    float right = 0;
     for (Node* piece : pieces)
     {
         const Rect box = piece->boundingBox();
-        const Point corner{piece == pieces.front() ? 0 : right + m_gap, (height - box.height) / 2};
+        const Point corner{
+            piece == pieces.front() ? 0 : right + m_gap, m_across == AtFoot ? 0 : (height - box.height) / 2};
         const Point way = corner - Point{box.x, box.y};
         if (distance(way, {}) > 0.01f) piece->setPosition(piece->getPosition() + way);
         right = corner.x + box.width;

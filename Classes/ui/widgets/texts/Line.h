@@ -2,16 +2,23 @@
 
 #include "ui/widgets/texts/Caption.h"
 
-// Pieces in a line: each stands after the one before, at half the line's height, and moves when that one
-// grows, shrinks or hides. The line is as large as they are together, so that its anchor can centre it:
+// Pieces in a line: each stands after the one before, and moves when that one grows, shrinks or hides. The
+// line is as wide as they are together, and as high as the first one, so that its place is that one's:
 //
 //     put(this, Line::create({label(text(ShopText::Costs)), icon, m_price = label("0", 18, Green)},
 //     5)).at(20, 40); m_price->setText("1200");
 class Line : public Node
 {
 public:
-    static Line* create(const std::vector<Node*>& pieces = {}, float gap = 0);   // passes over null
-    bool init(const std::vector<Node*>& pieces, float gap);
+    enum Across   // where the other pieces stand
+    {
+        AtMiddle,   // of the first one
+        AtFoot,
+    };
+
+    // Passes over null.
+    static Line* create(const std::vector<Node*>& pieces = {}, float gap = 0, Across across = AtMiddle);
+    bool init(const std::vector<Node*>& pieces, float gap, Across across = AtMiddle);
 
     void append(Node* piece);
     void layOut();   // by itself before it is drawn; for who needs its new size sooner
@@ -19,6 +26,7 @@ public:
 
 private:
     float m_gap = 0;
+    Across m_across = AtMiddle;
 };
 
 // Puts a caption with its value there, by the lower left corner, and gives the value's label:
