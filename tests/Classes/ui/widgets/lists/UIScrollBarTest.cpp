@@ -87,11 +87,12 @@ TEST_F(UIScrollBarTest, TheSimpleOneFollowsToo)
         put(scene, UISimpleScrollBar::create(view, "BoxFrame.png", "RadioButtonPoint.png"));
     step();
     Node* lump = bar->getChildren()[1];
-    EXPECT_EQ(lump->getPositionY(), 400 - 18);
+    const float top = 400 - lump->getContentSize().height;
+    EXPECT_EQ(lump->getPositionY(), top);
     view->setContentOffset({0, 0});
     step();
     EXPECT_EQ(lump->getPositionY(), 0);
     setContent(100);
-    EXPECT_EQ(lump->getPositionY(), 400 - 18);
+    EXPECT_EQ(lump->getPositionY(), top);
     EXPECT_EQ(UISimpleScrollBar::create(view, "BoxFrame.png", "no such picture.png"), nullptr);
 }

@@ -59,7 +59,8 @@ TEST_F(NumRinglikeScrollTest, ComesToRestOnTheNearestDigit)
     wait(0.2f);
     EXPECT_EQ(called(), "stops snaps rests ");
     EXPECT_EQ(wheel->getFocusNum(), 1);
-    EXPECT_EQ(wheel->getChildren()[0]->getPositionY(), 250 + 20.5f - 410 + 41);   // exactly
+    const float height = Sprite::create("Slide/ScrollNum.png")->getContentSize().height, digit = height / 10;
+    EXPECT_FLOAT_EQ(wheel->getChildren()[0]->getPositionY(), 250 + digit / 2 - height + digit);   // exactly
     press(150, 350);
     slide(150, 339);
     slide(150, 265);

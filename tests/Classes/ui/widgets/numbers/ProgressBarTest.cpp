@@ -14,7 +14,8 @@ struct ProgressBarTest : WidgetStage
 
 TEST_F(ProgressBarTest, TheBarFollowsTheValue)
 {
-    EXPECT_EQ(fill->getContentSize().width, 60);   // as it came, until something is set
+    const Sprite* picture = Sprite::create("PlayerAttribute/expSlip.png");
+    EXPECT_EQ(fill->getContentSize(), picture->getContentSize());   // as it came, until something is set
     const std::tuple<int, int, int, float> cases[] = {
         {25, 100, 0, 110.5f}, {0, 100, 0, 0},   {-5, 100, 0, 0}, {200, 100, 0, 442},
         {75, 100, 50, 442},   {3, 50, 50, 442}, {0, 50, 50, 0},  {25, 0, 100, 0},
