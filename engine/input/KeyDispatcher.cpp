@@ -1,6 +1,7 @@
 #include "engine/input/KeyDispatcher.h"
 
 #include "engine/base/Object.h"
+#include "engine/input/HeldKeys.h"
 
 KeyDispatcher& KeyDispatcher::get()
 {
@@ -35,6 +36,7 @@ void KeyDispatcher::tell(Call call, Arguments... arguments)
 
 void KeyDispatcher::deliver(int keyCode)
 {
+    HeldKeys::get().note(keyCode);
     const bool pressed = keyCode > 0;
     const int key = std::abs(keyCode);
     if (key >= AndroidKey::Up && key <= AndroidKey::Right)

@@ -5,11 +5,6 @@
 #include "game/scene/BattleNotices.h"
 #include "ui/Battle/Cooldown.h"
 
-namespace
-{
-constexpr float RepeatSeconds = 0.2f;
-}
-
 OperateButton* OperateButton::create(Sprite* frame, Sprite* icon, float radius)
 {
     return created(new OperateButton, frame, icon, radius);

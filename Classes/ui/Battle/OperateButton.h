@@ -20,6 +20,8 @@ public:
 class OperateButton : public UIMTObject
 {
 public:
+    static constexpr float RepeatSeconds = 0.2f;   // while it is held
+
     static OperateButton* create(Sprite* frame, Sprite* icon, float radius);
     bool init(Sprite* frame, Sprite* icon, float radius);
 

@@ -2,6 +2,7 @@
 
 #include "common/Saturated.h"
 #include "common/nodes/Screen.h"
+#include "engine/input/HeldKeys.h"
 #include "engine/scene/View.h"
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
@@ -63,6 +64,9 @@ Point getStickHome()
 {
     return {120 - getScreenOffsetX(), 120 + getScreenOffsetY()};
 }
+
+constexpr std::pair<int, int> DirectionKeys[]{
+    {AndroidKey::Up, Up}, {AndroidKey::Down, Down}, {AndroidKey::Left, Left}, {AndroidKey::Right, Right}};
 
 int getOpposite(int direction)
 {
@@ -251,10 +255,11 @@ void PlayerController::onPSPOprateButtonDir(int bits, int pressed)
 
 void PlayerController::steer(int direction, bool byKeys)
 {
-    if (direction == m_direction && m_hero->getState() == StateId::Walk) return;
+    const bool turns = direction != m_direction;
+    if (!turns && m_hero->getState() == StateId::Walk) return;
     m_direction = direction;
     _onVectorChange(byKeys);
-    _onJoyStickMove();
+    _onJoyStickMove(turns);
 }
 
 void PlayerController::_onVectorChange(bool byKeys)
@@ -270,12 +275,14 @@ void PlayerController::_onVectorChange(bool byKeys)
     if (byKeys && m_stick) m_stick->setAngle(std::atan2(m_vector.y, m_vector.x));
 }
 
-void PlayerController::_onJoyStickMove()
+void PlayerController::_onJoyStickMove(bool turns)
 {
     const Map* map = Map::getRunningInstance();
     if (m_direction == 0 || !map) return;
     m_segmentStart = m_hero->getPosition();
-    m_hero->move(std::list{map->findFarPoint(m_segmentStart, m_segmentStart + m_vector * SegmentLength)});
+    const Point target = map->findFarPoint(m_segmentStart, m_segmentStart + m_vector * SegmentLength);
+    if (!turns && target == m_segmentStart) return;   // at a wall, as the server knows already
+    m_hero->move(std::list{target});
     if (std::exchange(m_awaitsFirstStep, false)) endStickLesson();
 }
 
@@ -286,8 +293,25 @@ void PlayerController::endStickLesson()
     if (m_goHint) m_goHint->leaveWith(text(BattleText::WalkOn));
 }
 
-void PlayerController::update(float)
+// The stick is asked in every frame, and a held button strikes again and again: so do the keys.
+void PlayerController::obeyHeldKeys(float seconds)
 {
+    if (Player::s_bFightForAI) return;
+    const HeldKeys& keys = HeldKeys::get();
+    int direction = 0;
+    for (auto [key, bit] : DirectionKeys)
+        if (keys.contains(key)) direction |= bit;
+    if (direction != 0 && !isJoyStickOperate() && maySteer()) steer(direction, true);
+
+    m_attackHeldSeconds = keys.contains(AndroidKey::A) ? m_attackHeldSeconds + seconds : 0;
+    if (m_attackHeldSeconds <= OperateButton::RepeatSeconds || m_buttons.empty()) return;
+    m_attackHeldSeconds = 0;
+    if (std::ranges::count(SkillId::BasicAttacks, m_buttons.front()->getTag())) onPSPOprateButtonClick(0);
+}
+
+void PlayerController::update(float seconds)
+{
+    obeyHeldKeys(seconds);
     if (m_direction != 0 && m_hero && distance(m_hero->getPosition(), m_segmentStart) >= SegmentRenewal)
         _onJoyStickMove();
 }

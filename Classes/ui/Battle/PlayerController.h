@@ -57,8 +57,9 @@ private:
     bool mayAct() const;
     bool maySteer() const;
     void steer(int direction, bool byKeys);
+    void obeyHeldKeys(float seconds);
     void _onVectorChange(bool byKeys);
-    void _onJoyStickMove();
+    void _onJoyStickMove(bool turns = false);
     void endStickLesson();
 
     bool cast(int skillId);
@@ -76,6 +77,7 @@ private:
     int m_direction = 0;
     Point m_vector;   // of the last direction
     Point m_segmentStart;
+    float m_attackHeldSeconds = 0;
 
     Node* m_skillLayer = nullptr;
     std::vector<OperateButton*> m_buttons;   // in the order of the game pad's keys

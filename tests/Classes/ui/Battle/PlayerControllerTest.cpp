@@ -119,6 +119,29 @@ TEST_F(PlayerControllerTest, AKeyThatIsReleasedWhileTheHeroReelsIsNotHeldAfterwa
     timeInState(hero);
     key(AndroidKey::Up);
     EXPECT_EQ(controller->getJoyStickDir(), Up);
+    key(-AndroidKey::Up);
+}
+
+TEST_F(PlayerControllerTest, AKeyThatIsHeldCountsAsSoonAsTheHeroCanObey)
+{
+    begin(Map::StoryDungeon);
+    strike(hero, hitOf(2));
+    key(AndroidKey::Right);
+    ASSERT_EQ(hero->getState(), StateId::Hurt);
+    timeInState(hero);
+    wait(0.1f);
+    EXPECT_EQ(hero->getState(), StateId::Walk);
+
+    begin(Map::StoryDungeon);   // the next room
+    wait(0.5f);
+    EXPECT_GT(hero->getPositionX(), 400);
+    key(-AndroidKey::Right);
+
+    key(AndroidKey::A);
+    timeInState(hero);
+    wait(0.3f);
+    EXPECT_EQ(hero->getState(), StateId::Attack) << "again";
+    key(-AndroidKey::A);
 }
 
 TEST_F(PlayerControllerTest, ACastCostsManaAndCoolsItsButton)
