@@ -21,7 +21,6 @@ struct NoticeContent
 };
 
 // What is new in a version. It is unseen until the notes have been downloaded, and goes if they can't be.
-// Touches beside its buttons and its list go through it.
 class UpdateNotes : public NoticeWindow, public IHttpDownloadListener
 {
 public:
@@ -29,7 +28,7 @@ public:
     bool init(const std::string& version);
     static std::string getAddress(const std::string& version);
 
-    bool covers(const Touch*) const override { return false; }
+    bool covers(const Touch* touch) const override { return getCloseButton() && touch->isOn(this); }
     void onDownloadCompleted() override;
     void onDownloadFailed() override { close(); }
 };
