@@ -68,7 +68,7 @@ bool CopyShowMap::init(GameWindow* panel, int areaId, Size page)
         putBox(this, {page.width * i, 0, page.width, page.height}, formatText("Copy/mapBg%d.jpg", i % 3 + 1))
             .z(-2);
     setContentSize({page.width * pages, page.height});
-    Placed(marker).at(m_focus + Point{90, 90}).visible(player().level != 1);
+    Placed(marker).at(m_focus + Point{90, 90}).visible(player().level != 1 && m_focus != Point{});
 
     listen(UiNotice::BossReward, &CopyShowMap::onBoxOpened);
     scheduleUpdate();
