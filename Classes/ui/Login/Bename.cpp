@@ -148,7 +148,9 @@ void Bename::setNameVec(const std::vector<std::string>& names)
 
 void Bename::randomNameLogic()
 {
-    if (!m_vecNames.empty()) m_nIndex = (m_nIndex + 1) % m_vecNames.size();
+    if (m_vecNames.empty()) return;
+    m_nIndex = (m_nIndex + 1) % m_vecNames.size();
+    m_pInput->setPlaceholder(getOfferedName());   // which OK takes when the field is empty
 }
 
 std::string Bename::getOfferedName() const

@@ -24,7 +24,7 @@ public:
     bool init(const std::vector<std::string>& names);
 
     void setNameVec(const std::vector<std::string>& names);
-    void randomNameLogic();   // on to the next name; the field stays as it is
+    void randomNameLogic();   // on to the next name; the field keeps its text
 
     bool touchBegan(Touch*) override { return true; }
 
