@@ -29,16 +29,34 @@ auto& entryCalls()
     return all;
 }
 
+auto& levelCalls()
+{
+    static auto& all = *new std::vector<std::function<void(Connection&, int)>>;
+    return all;
+}
+
 void callAt(OnEnter::Moment moment, Connection& client)
 {
     for (auto& [when, call] : entryCalls())
         if (when == moment) call(client);
 }
 
+// Adds what the new level has more than the old one.
 void putOnLevel(Hero& hero, int level)
 {
+    auto& record = *hero.base.mutable_playerattribute();
+    const auto next = attributesAt(level),
+               last = hero.level() ? attributesAt(hero.level()) : decltype(next)();
+    const auto& access = *record.GetReflection();
+    std::vector<const google::protobuf::FieldDescriptor*> fields;
+    access.ListFields(next, &fields);
+    for (const auto* field : fields)
+        if (field->type() == field->TYPE_INT32)
+            access.SetInt32(
+                &record, field,
+                access.GetInt32(record, field) + access.GetInt32(next, field) - access.GetInt32(last, field));
+    record.set_levelexp(next.levelexp());
     hero.base.set_level(level);
-    *hero.base.mutable_playerattribute() = attributesAt(level);
 }
 
 Hero newHero(int id, const std::string& name, int occupation, int sex)
@@ -95,6 +113,16 @@ void sendLevel(Connection& client)
     client.send(
         MessageId::Level,
         typed(hero().level(), double(attribute.currentlevelexp()), double(attribute.levelexp())));
+}
+
+void riseTo(Connection& client, int level, int64_t experience)
+{
+    const int before = hero().level();
+    putOnLevel(hero(), level);
+    hero().base.mutable_playerattribute()->set_currentlevelexp(experience);
+    sendLevel(client);
+    sendAttributes(client);
+    for (auto& call : levelCalls()) call(client, before);
 }
 
 void stageClass(Connection&, const Words& words)
@@ -187,9 +215,7 @@ void enterGame(Connection& client, Hero& entering, int messageId)
 
 void setLevel(Connection& client, int level)
 {
-    putOnLevel(hero(), level);
-    sendLevel(client);
-    sendAttributes(client);
+    riseTo(client, level, 0);
 }
 
 void gainExperience(Connection& client, int amount)
@@ -198,11 +224,9 @@ void gainExperience(Connection& client, int amount)
     int64_t experience = hero().base.playerattribute().currentlevelexp() + amount;
     for (; level < MaxLevel && experience >= attributesAt(level).levelexp(); ++level)
         experience -= attributesAt(level).levelexp();
-    const bool rises = level != hero().level();
-    if (rises) putOnLevel(hero(), level);
+    if (level != hero().level()) return riseTo(client, level, experience);
     hero().base.mutable_playerattribute()->set_currentlevelexp(experience);
     sendLevel(client);
-    if (rises) sendAttributes(client);
 }
 
 void sendAttributes(Connection& client)
@@ -220,5 +244,10 @@ Outfit::Outfit(std::function<void(Hero&)> give)
 OnEnter::OnEnter(Moment moment, std::function<void(Connection&)> call)
 {
     entryCalls().emplace(moment, std::move(call));
+}
+
+OnNewLevel::OnNewLevel(std::function<void(Connection&, int)> call)
+{
+    levelCalls().push_back(std::move(call));
 }
 }

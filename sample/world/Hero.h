@@ -73,7 +73,7 @@ void sendHeroes(Connection& client, int messageId);
 // Takes a hero into the game, with his record as the reply to that message.
 void enterGame(Connection& client, Hero& entering, int messageId);
 
-// Sets the level with the attributes that go with it, and tells the client.
+// Sets the level with the attributes that go with it, and tells the client. What he has beyond those stays.
 void setLevel(Connection& client, int level);
 void gainExperience(Connection& client, int amount);
 void sendAttributes(Connection& client);
@@ -95,5 +95,11 @@ struct OnEnter
         Arrived   // after it
     };
     OnEnter(Moment moment, std::function<void(Connection&)> call);
+};
+
+// What it does when he has come from one level to another.
+struct OnNewLevel
+{
+    explicit OnNewLevel(std::function<void(Connection&, int before)> call);
 };
 }

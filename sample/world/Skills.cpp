@@ -65,4 +65,16 @@ LearntSkills::LearntSkills(const Hero& hero) : LearntSkills(hero.base.occupation
 {
     if (!hero.isVeteran()) levels = {{basicAttackOf(hero.base.occupation()), 1}};
 }
+
+void fillSlot(Hero& hero, int position, int id, int level)
+{
+    constexpr int Skill = 1, Potion = 2;
+    auto& slot = *hero.slots.add_playersetting();
+    slot.set_playersettingid(position);
+    slot.set_playerbaseid(hero.id());
+    slot.set_position(position);
+    slot.set_settingtype(position <= SkillSlots ? Skill : Potion);
+    slot.set_settingid(id);
+    slot.set_level(level);
+}
 }

@@ -27,6 +27,10 @@ struct LearntSkills
     std::map<int, int> levels;   // by skill id
 };
 
+// The quick slots: first those for skills, then two for potions.
+constexpr int SkillSlots = 6;
+void fillSlot(Hero& hero, int position, int id, int level = 0);
+
 inline int basicAttackOf(int occupation)   // his other five follow it
 {
     return 10001 + 100 * occupation;

@@ -10,27 +10,14 @@ namespace
 {
 using namespace sample;
 
-constexpr int SkillSlots = 6, Skill = 1, Potion = 2;
-
-void fill(Hero& hero, int position, int id, int level)
-{
-    auto& slot = *hero.slots.add_playersetting();
-    slot.set_playersettingid(position);
-    slot.set_playerbaseid(hero.id());
-    slot.set_position(position);
-    slot.set_settingtype(position <= SkillSlots ? Skill : Potion);
-    slot.set_settingid(id);
-    slot.set_level(level);
-}
-
 void fillSlots(Hero& hero)
 {
     const LearntSkills learnt(hero);
     for (int i = 0; i < SkillSlots; ++i)
         if (const int skill = basicAttackOf(hero.base.occupation()) + i; learnt.levels.contains(skill))
-            fill(hero, i + 1, skill, learnt.levels.at(skill));
-    fill(hero, SkillSlots + 1, 2010101, 0);
-    fill(hero, SkillSlots + 2, 2010201, 0);
+            fillSlot(hero, i + 1, skill, learnt.levels.at(skill));
+    fillSlot(hero, SkillSlots + 1, 2010101);
+    fillSlot(hero, SkillSlots + 2, 2010201);
 }
 
 void clear(int id, int position)
@@ -48,7 +35,7 @@ void setSlot(Connection& client, const std::string& body)
     const std::map<int, int>& learnt = hero().state<LearntSkills>().levels;
     if (position <= SkillSlots && !learnt.contains(id)) return client.refuse(NotLearnt);
     clear(id, position);
-    fill(hero(), position, id, position <= SkillSlots ? learnt.at(id) : 0);
+    fillSlot(hero(), position, id, position <= SkillSlots ? learnt.at(id) : 0);
     client.send(MessageId::SetSkillSlot, hero().slots);
 }
 

@@ -42,6 +42,14 @@ void sendSkills(Connection& client, int messageId, const std::map<int, int>& ski
     client.send(messageId, list);
 }
 
+void layOnFreeSlot(int skill)
+{
+    for (int position = 1; position <= SkillSlots; ++position)
+        if (std::ranges::none_of(
+                hero().slots.playersetting(), [=](const auto& slot) { return slot.position() == position; }))
+            return fillSlot(hero(), position, skill, levels()[skill]);
+}
+
 void upgrade(Connection& client, const std::string& body)
 {
     int id = 0, level = 0;
@@ -58,8 +66,10 @@ void upgrade(Connection& client, const std::string& body)
     levels()[id] = level;
     for (auto& slot : *hero().slots.mutable_playersetting())
         if (slot.settingid() == id) slot.set_level(level);
+    const bool isPassive = skill->number("by");
+    if (level == 1 && !isPassive) layOnFreeSlot(id);
     client.send(MessageId::SkillSlots, hero().slots);
-    if (skill->number("by"))
+    if (isPassive)
     {
         raise(skill->text("raises"), skill->number("by"));
         sendAttributes(client);
@@ -81,6 +91,12 @@ void giveBindingItem(Connection& client, const Words& words)
     giveItem(client, item);
 }
 
+// As many as the level that he comes to.
+const OnNewLevel points([](Connection& client, int before) {
+    int gain = 0;
+    for (int level = before + 1; level <= hero().level(); ++level) gain += level;
+    if (gain) give(client, Currency::SkillPoints, gain);
+});
 const Answers answers{
     {MessageId::SkillList,
      [](Connection& client, auto&) { sendSkills(client, MessageId::SkillList, levels()); }},
