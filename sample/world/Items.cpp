@@ -102,6 +102,12 @@ const Row* rowOfItem(int kind)
     return equipment ? equipment : table("config/baseProperty").find(kind);
 }
 
+int kindFor(const Hero& hero, int kind)
+{
+    constexpr int FirstProperty = 2'000'000, PerClass = 10'000;
+    return kind >= FirstProperty ? kind : equipmentFor(hero, 0, kind % PerClass);
+}
+
 Item makeItem(int kind, int number)
 {
     static int lastId = 1000;

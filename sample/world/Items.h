@@ -16,7 +16,8 @@ enum Place
     BuyBack = 5
 };
 
-const Row* rowOfItem(int kind);   // null for an unknown one
+const Row* rowOfItem(int kind);            // null for an unknown one
+int kindFor(const Hero& hero, int kind);   // of equipment, the piece of his class that is like it
 Item makeItem(
     int kind, int number = 1);   // as the tables describe it, with an id of its own, and nowhere yet
 Item& addItem(

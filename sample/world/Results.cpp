@@ -129,7 +129,10 @@ std::vector<const Row*> dungeonsWith(const std::string& attribute, int value)
 
 std::vector<int> goodsOf(const Row& dungeon)
 {
-    return GetIntInfo(dungeon.text("goods"));
+    std::vector<int> goods = GetIntInfo(dungeon.text("goods"));
+    for (int& kind : goods) kind = kindFor(hero(), kind);
+    goods.erase(std::ranges::unique(goods).begin(), goods.end());   // one for each class
+    return goods;
 }
 
 void finishDungeon(Connection& client, int dungeonId)

@@ -1,6 +1,7 @@
 #include "sample/server/Connection.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Hero.h"
+#include "sample/world/Items.h"
 #include "sample/world/Results.h"
 #include "sample/world/Tables.h"
 
@@ -16,7 +17,7 @@ Foe makeInhabitant(const Row& row)
     const Spot spot = Spot::fromWire(row.number("x"), row.number("y"));
     Foe monster = makeMonster(row.number("id"), spot, row.number("level"));
     addDrop(monster, Silver, 10 * monster.level() * monster.quality());
-    if (row.number("drop")) addDrop(monster, row.number("drop"));
+    if (row.number("drop")) addDrop(monster, kindFor(hero(), row.number("drop")));
     return monster;
 }
 
