@@ -11,6 +11,7 @@
 #include "sample/world/Army.h"
 #include "sample/world/Crowd.h"
 #include "sample/world/Items.h"
+#include "sample/world/Quests.h"
 
 namespace sample
 {
@@ -82,6 +83,7 @@ void add(Connection& client, const std::string& body)
     proto::addFriend::AddFriend reply;
     describeEntry(*reply.mutable_friend_(), *player);
     client.send(MessageId::AddFriend, reply);
+    if (list == Good) countForQuests(client, PlayerTaskCounter::Friends);
 }
 
 void removeEntry(Connection& client, const std::string& body)

@@ -8,116 +8,12 @@
 #include "sample/server/Values.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
-#include "sample/world/Towns.h"
+#include "sample/world/Tales.h"
 
 namespace sample
 {
 namespace
 {
-using Counter = PlayerTaskCounter;
-using enum ETaskType;
-
-struct Person
-{
-    int npc, town;
-};
-constexpr Person Bram{100001, MapId::Ironhold}, Ysolde{100007, MapId::Greenwood},
-    Selene{100009, MapId::Saltmarsh};
-
-struct Tale
-{
-    int id;
-    ETaskType type;
-    int level;
-    const char *name, *story;
-    Person giver, taker;
-    Goal goal;   // without one there is only the way to go
-    int silver, experience;
-    std::vector<SimpleItem> items = {};
-    int next = 0;
-};
-
-constexpr int Rats = 1001, Blade = 2001, Oath = 2002, LastGate = 2003, Steel = 4001;
-const Tale Tales[] = {
-    {Rats,
-     Main,
-     1,
-     "Mill rats",
-     "Rats have taken the old mill, and Ironhold is running out of flour. Drive them out.",
-     Bram,
-     Bram,
-     {Counter::Kills, 20001, 3, 10011},
-     500,
-     400,
-     {{2010101, 3}, {2020101, 10}},
-     1002},
-    {1002,
-     Main,
-     1,
-     "To Greenwood",
-     "The rats were fleeing from something. Tell Ranger Ysolde what you have seen.",
-     Bram,
-     Ysolde,
-     {},
-     500,
-     60,
-     {{2010201, 5}},
-     1003},
-    {1003,
-     Main,
-     1,
-     "The grey alpha",
-     "A great grey wolf drives all before it. Find it in the hollow, and end this.",
-     Ysolde,
-     Ysolde,
-     {Counter::Kills, 20003, 1, 10021},
-     1200,
-     150,
-     {{2060102, 1}, {2060103, 1}}},
-    {Blade,
-     Branch,
-     8,
-     "Keen edge",
-     "No guard of Ironhold carries a blunt sword. Have yours worked on twice.",
-     Bram,
-     Bram,
-     {Counter::Enhancements, 0, 2},
-     800,
-     90,
-     {{2020102, 2}}},
-    {Oath,
-     Branch,
-     10,
-     "The oath",
-     "You have sworn to clear the bandits' camp. An oath can't be taken back.",
-     Bram,
-     Bram,
-     {Counter::ClearedDungeon, 10041, 1, 10041},
-     2000,
-     300},
-    {LastGate,
-     Branch,
-     65,
-     "The last gate",
-     "The stars speak of a gate under the salt, and of one who opens it.",
-     Selene,
-     Selene,
-     {Counter::UndergroundCity, 0, 1},
-     9000,
-     2500,
-     {{2030103, 1}}},
-    {Steel,
-     Daily,
-     8,
-     "Fine steel",
-     "Strong steel makes short fights.",
-     Selene,
-     Selene,
-     {Counter::EnhancementLevel, 3, 5},
-     1500,
-     200},
-};
-
 Quest makeQuest(const Tale& tale, int status)
 {
     Quest quest;
@@ -139,7 +35,7 @@ Quest makeQuest(const Tale& tale, int status)
     base.set_rewardexperience(tale.experience);
     base.set_recvtext(tale.story);
     base.set_questiontext("Leave it to me.");
-    base.set_answertext("Well done. Take this for your trouble.");
+    base.set_answertext(tale.thanks);
     base.set_submitbuttontext("Thank you.");
     for (const auto [kind, number] : tale.items)
     {
@@ -148,12 +44,6 @@ Quest makeQuest(const Tale& tale, int status)
         item.set_count(number);
     }
     return quest;
-}
-
-const Tale& taleOf(int id)   // the staged ones are all like the blade's
-{
-    const Tale* tale = std::ranges::find(Tales, id, &Tale::id);
-    return tale == std::end(Tales) ? taleOf(Blade) : *tale;
 }
 
 struct QuestLog
