@@ -5,7 +5,7 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Tables.h"
 
-// Which features have an activity now: all of them, at any hour.
+// Which features have an activity now: all that his level opens, at any hour.
 namespace
 {
 using namespace sample;
@@ -14,11 +14,13 @@ void sendRunning(Connection& client, int except)
 {
     std::string features;
     for (const Row& feature : table("config/openfun").children)
-        if (feature.number("id") != except) features += feature.text("id") + "#";
+        if (feature.number("id") != except && feature.number("openLv") <= hero().level())
+            features += feature.text("id") + "#";
     client.send(MessageId::ActivityText, typed(features));
 }
 
 const OnEnter running(OnEnter::Data, [](Connection& client) { sendRunning(client, 0); });
+const OnNewLevel more([](Connection& client, int) { sendRunning(client, 0); });
 
 // "activity over" FEATURE; "refusal" CODE: an error that nobody has asked for.
 const Stagings stagings{

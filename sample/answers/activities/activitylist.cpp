@@ -16,6 +16,7 @@ using Activity = proto::getActivityInfoList::ActivityInfo;
 constexpr int NotEarned = 26601, TakenAlready = 26602, NoRoom = 26603, HasEnded = 26604;
 constexpr int Claimable = 0, Done = 1, NotReached = 2;
 constexpr int Claimed = 1, OnlyShown = 2;
+constexpr int OfLevels = 1;   // its tiers are reached by the hero's level
 constexpr int64_t Day = 24 * 3600 * 1000;
 
 constexpr const char* Gifts[] = {
@@ -26,13 +27,13 @@ struct Plan
 {
     int type, characteristic;
     const char *name, *description, *rule;
-    const char* goal;   // before the number
-    int step, tiers, reached;
+    const char* goal;           // before the number
+    int step, tiers, reached;   // by the veteran
     bool hasEnded = false;
 };
 constexpr Plan Plans[] = {
-    {1, Claimed, "Road to glory", "Grow, and the realm rewards every step of your way.",
-     "Each tier can be claimed once, as soon as you have its level.", "Reach level ", 20, 4, 3},
+    {OfLevels, Claimed, "Road to glory", "Grow, and the realm rewards every step of your way.",
+     "Each tier can be claimed once, as soon as you have its level.", "Reach level ", 20, 4, 0},
     {30, Claimed, "Patron's thanks", "All gold that you buy during this week counts towards these gifts.",
      "Bound gold does not count.", "Gold bought: ", 500, 3, 1},
     {2, OnlyShown, "Wolf hunt", "The wolves of the hollow have grown bold. Thin them out!",
@@ -43,11 +44,18 @@ constexpr Plan Plans[] = {
 
 struct Activities
 {
-    Activities()
+    explicit Activities(const Hero& hero)
     {
-        for (const Plan& plan : Plans) add(plan);
+        for (Plan plan : Plans)
+        {
+            if (!hero.isVeteran()) plan.reached = 0;
+            add(plan);
+        }
+        reachLevel(hero.level());
     }
     void add(const Plan& plan);
+    void reachLevel(int level);
+    bool hasClaimable() const;
 
     proto::getActivityInfoList::GetActivityInfoList list;
 };
@@ -75,6 +83,23 @@ void Activities::add(const Plan& plan)
     }
 }
 
+void Activities::reachLevel(int level)
+{
+    for (Activity& activity : *list.mutable_activityinfo())
+        for (auto& tier : *activity.mutable_datainfo())
+            if (activity.type() == OfLevels && tier.isreword() == NotReached &&
+                std::stoi(tier.value()) <= level)
+                tier.set_isreword(Claimable);
+}
+
+bool Activities::hasClaimable() const
+{
+    auto isClaimable = [](const auto& tier) { return tier.isreword() == Claimable; };
+    return std::ranges::any_of(list.activityinfo(), [=](const Activity& activity) {
+        return !activity.isend() && std::ranges::any_of(activity.datainfo(), isClaimable);
+    });
+}
+
 // The reply's message has the fields of the list's.
 void claim(Connection& client, const std::string& body)
 {
@@ -99,7 +124,9 @@ void stageMore(Connection&, const Words& words)
     Plan plan = Plans[0];
     plan.name = "Long march";
     plan.tiers = words.number(1);
-    for (int count = words.number(0); count > 0; --count) hero().state<Activities>().add(plan);
+    Activities& activities = hero().state<Activities>();
+    for (int count = words.number(0); count > 0; --count) activities.add(plan);
+    activities.reachLevel(hero().level());
 }
 
 // "late claim" ID TIER: the answer to one that the client has given up on.
@@ -108,8 +135,15 @@ void stageLateClaim(Connection& client, const Words& words)
     claim(client, typed(words.number(0), std::string(), words.number(1)));
 }
 
-const OnEnter news(OnEnter::Data, [](Connection& client) {
-    client.send(MessageId::SpecialActivity, typed(1));
+void sendNews(Connection& client)
+{
+    client.send(MessageId::SpecialActivity, typed(int(hero().state<Activities>().hasClaimable())));
+}
+
+const OnEnter news(OnEnter::Data, sendNews);
+const OnNewLevel reached([](Connection& client, int) {
+    hero().state<Activities>().reachLevel(hero().level());
+    sendNews(client);
 });
 const Answers answers{
     {MessageId::ActivityList,

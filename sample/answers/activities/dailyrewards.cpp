@@ -23,10 +23,18 @@ constexpr char Ready = '0', Taken = '1';
 
 struct DailyRewards
 {
+    explicit DailyRewards(const Hero& hero)
+    {
+        if (!hero.isVeteran()) return;
+        today = 3;
+        sevenDays = "1102222";
+    }
+
     bool hasSignedToday = false;
     int loginDay = 1;
-    char loginsTaken = 1;                // nothing waits, which would open its window at once
-    std::string sevenDays = "1102222";   // from the first day
+    char loginsTaken = 1;   // nothing waits, which would open its window at once
+    int today = 1;
+    std::string sevenDays = "0222222";   // from the first day
 };
 
 const std::vector<Row>& rowsOf(const std::string& group)
@@ -112,8 +120,9 @@ void takeLoginReward(Connection& client, const std::string& body)
 // The last day comes first, and today's number at the end.
 void sendSevenDays(Connection& client)
 {
-    const std::string& days = hero().state<DailyRewards>().sevenDays;
-    client.send(MessageId::SevenDayRewards, typed(std::string(days.rbegin(), days.rend()) + "3"));
+    const DailyRewards& state = hero().state<DailyRewards>();
+    const std::string lastFirst(state.sevenDays.rbegin(), state.sevenDays.rend());
+    client.send(MessageId::SevenDayRewards, typed(lastFirst + std::to_string(state.today)));
 }
 
 void takeDay(Connection& client, const std::string& body)
