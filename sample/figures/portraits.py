@@ -7,7 +7,7 @@ Each line of a list is a file name, a size, a model's id and a cut; # begins a c
     Npc/3.png              260x300  30003  bust
 
 A head, a bust and a whole figure stand free; a medal is a head on a disc, a card a head on a plate. With :left the
-figure looks to the left."""
+figure looks to the left, and with :bronze it is cast in that."""
 import os, sys
 from functools import lru_cache
 from PIL import Image, ImageChops, ImageDraw, ImageOps
@@ -45,6 +45,12 @@ def portrait(id, width, height, cut):
     return backed(image, cut) if cut in ("medal", "card") else image
 
 
+def bronze(image):
+    statue = ImageOps.colorize(image.convert("L"), "#2c180c", "#f0c070", "#a06830").convert("RGBA")
+    statue.putalpha(image.getchannel("A"))
+    return statue
+
+
 def main(assets, *lists):
     for names in lists:
         for number, line in enumerate(open(names, encoding="utf-8"), 1):
@@ -52,12 +58,14 @@ def main(assets, *lists):
             if not words: continue
             try:
                 name, size, id, cut = words
-                image = portrait(int(id), *map(int, size.split("x")), cut.removesuffix(":left"))
+                cut, *changes = cut.split(":")
+                image = portrait(int(id), *map(int, size.split("x")), cut)
             except (ValueError, KeyError, TypeError) as fault:
                 sys.exit(f"{names}:{number}: error: can't draw this: {fault!r}")
             path = os.path.join(assets, name)
             os.makedirs(os.path.dirname(path), exist_ok=True)
-            (ImageOps.mirror(image) if cut.endswith(":left") else image).save(path, compress_level=3)
+            for change in changes: image = {"left": ImageOps.mirror, "bronze": bronze}[change](image)
+            image.save(path, compress_level=3)
 
 
 if __name__ == "__main__": main(*sys.argv[1:])

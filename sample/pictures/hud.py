@@ -61,14 +61,15 @@ def padlock(picture, variant, caption):
     picture.paint(picture.shape("rounded_rectangle", (w / 2 - 3, h * 0.55, w / 2 + 3, h * 0.72), radius=3), LINE)
 
 
-def onward(picture, variant, caption):   # an arrow to the right
+def onward(picture, variant, caption):   # an arrow to both sides, for the way on may be on either
     w, h = picture.width, picture.height
     for d, surface in (0, LINE), (3, BRIGHT), (5, COLORS["orange"]):
-        neck = w * 0.62 + d
-        upper = (d, h * 0.2 + d), (neck, h * 0.2 + d), (neck, d * 2.4)
-        corners = *upper, (w - d * 1.5, h / 2), *((x, h - y) for x, y in reversed(upper))
+        neck = w * 0.25 - d / 2
+        quarter = (d * 1.5, h / 2), (neck, d * 2.4), (neck, h * 0.2 + d)
+        upper = *quarter, *((w - x, y) for x, y in reversed(quarter))
+        corners = *upper, *((x, h - y) for x, y in reversed(upper[1:-1]))
         picture.paint(picture.shape("polygon", [value for corner in corners for value in corner]), surface)
-    symbol(picture, w * 0.42, h / 2, h * 0.42, caption)
+    symbol(picture, w / 2, h / 2, h * 0.42, caption)
 
 
 def trough(picture, variant, caption):   # behind a bar; the caption is how much stays free on the left

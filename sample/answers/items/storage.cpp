@@ -13,7 +13,8 @@ namespace
 {
 using namespace sample;
 
-constexpr int Sword = 110144, Chest = 2060102, Key = 2060103, Whetstone = 2020102, Ink = 2050160;
+constexpr int Sword = 110144, Chest = 2060102, Key = 2060103, Whetstone = 2020102, Ink = 2050160,
+              Ruby = 2030102;
 
 // The cells wait one after another, from the first time that somebody looks at them.
 struct Waits
@@ -99,13 +100,13 @@ bool openChest(Connection& client, const std::string& body)
     Item* chest = readTyped(body, id) ? findItem(id) : nullptr;
     if (!chest || chest->itemid() != Chest) return false;
 
-    const bool hasKey = takeItem(client, Key);
-    if (hasKey)
+    const bool opens = freeCell(Bag) && takeItem(client, Key);
+    if (opens)
     {
         takeFrom(client, *chest, 1);
-        give(client, Currency::Silver, 5000);
+        giveItem(client, Ruby);
     }
-    client.send(MessageId::UseItem, "", hasKey ? 0 : NotAvailable);
+    client.send(MessageId::UseItem, "", opens ? 0 : NotAvailable);
     return true;
 }
 

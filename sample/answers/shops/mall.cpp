@@ -13,8 +13,8 @@
 
 #include <sstream>
 
-// The mall with its gift bags and its VIP zone, and the exchange of points. The mall has an offer for each
-// item that can lie in the bag, whose id is that of the item.
+// The mall with its gift bags and its VIP zone, and the exchange of points. The mall has an offer for
+// nearly each item that can lie in the bag, whose id is that of the item.
 namespace
 {
 using namespace sample;
@@ -40,9 +40,12 @@ const Row& giftBags()
 
 std::vector<int> allProps()
 {
+    constexpr int PlainWhetstone =
+        2020101;   // who buys it here would never guess what it costs at a trader's
     std::vector<int> kinds;
     for (const Row& row : table("config/baseProperty").children)
-        if (const int kind = row.number("id"); kind < FirstCurrency && !giftBags().find(kind, "ID"))
+        if (const int kind = row.number("id");
+            kind < FirstCurrency && kind != PlainWhetstone && !giftBags().find(kind, "ID"))
             kinds.push_back(kind);
     std::ranges::sort(kinds);
     return kinds;

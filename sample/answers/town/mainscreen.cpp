@@ -45,7 +45,7 @@ void sendNews(Connection& client)
     proto::addPlayerMessageBox::PlayerMessageBox message;
     message.set_id(1);
     message.set_messagetype(FriendRequest);
-    message.set_content("Mai#Mai wants to be your friend.");
+    message.set_content("Mirabel#Mirabel wants to be your friend.");
     message.set_times(wallClockMilliseconds() / 1000);
     client.send(MessageId::PlayerMessageAdded, message);
 }
