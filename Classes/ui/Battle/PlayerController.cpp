@@ -296,7 +296,7 @@ void PlayerController::endStickLesson()
 // The stick is asked in every frame, and a held button strikes again and again: so do the keys.
 void PlayerController::obeyHeldKeys(float seconds)
 {
-    if (Player::s_bFightForAI) return;
+    if (Player::fightsAlone()) return;
     const HeldKeys& keys = HeldKeys::get();
     int direction = 0;
     for (auto [key, bit] : DirectionKeys)
