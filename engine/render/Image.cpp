@@ -11,6 +11,8 @@
 #include <jpeglib.h>
 #include <png.h>
 
+#include <jerror.h>   // whose numbers go by the version in jpeglib.h
+
 namespace
 {
 // The container, little-endian: marker, two sizes that say nothing, has-alpha, premultiplied, bits per
@@ -46,6 +48,16 @@ struct JpegErrors : jpeg_error_mgr
     std::jmp_buf back;
 };
 
+// libjpeg writes this down at the beginning of each scan.
+bool hasBegunAllScans(const jpeg_decompress_struct& jpeg)
+{
+    for (int i = 0; i < jpeg.num_components; ++i)
+        if (!jpeg.comp_info[i].quant_table ||
+            (jpeg.progressive_mode && std::ranges::any_of(jpeg.coef_bits[i], std::identity())))
+            return false;
+    return true;
+}
+
 [[noreturn]] void onJpegError(j_common_ptr jpeg)
 {
     auto* errors = static_cast<JpegErrors*>(jpeg->err);
@@ -53,6 +65,16 @@ struct JpegErrors : jpeg_error_mgr
     errors->format_message(jpeg, text);
     *errors->fault = text;
     std::longjmp(errors->back, 1);
+}
+
+// libjpeg would paint grey over pixels that are damaged or missing. The other warnings cost no pixel.
+void onJpegWarning(j_common_ptr jpeg, int level)
+{
+    constexpr int Damages[] = {JWRN_HIT_MARKER, JWRN_HUFF_BAD_CODE, JWRN_ARITH_BAD_CODE, JWRN_MUST_RESYNC};
+    const int warning = level < 0 ? jpeg->err->msg_code : 0;
+    if (std::ranges::count(Damages, warning) ||
+        (warning == JWRN_JPEG_EOF && !hasBegunAllScans(*reinterpret_cast<j_decompress_ptr>(jpeg))))
+        onJpegError(jpeg);
 }
 }
 
@@ -180,10 +202,7 @@ bool Image::decodeJpeg(const unsigned char* data, std::size_t size, int bytesPer
     jpeg_create_decompress(&jpeg);
     jpeg_mem_src(&jpeg, data, size);
     jpeg_read_header(&jpeg, TRUE);
-    // From here on a warning means that the pixels are damaged, and libjpeg would paint grey over it.
-    errors.emit_message = [](j_common_ptr jpeg, int level) {
-        if (level < 0) onJpegError(jpeg);
-    };
+    errors.emit_message = onJpegWarning;
     const bool refused = bytesPerPixel == 4 && jpeg.jpeg_color_space == JCS_RGB;
     if (refused || !makeRoom(jpeg.image_width, jpeg.image_height, bytesPerPixel, size))
     {

@@ -209,6 +209,42 @@ TEST(Image, APictureThatIsCutOffFailsWithOneLine)
             EXPECT_NE(failure(Bytes(whole.begin(), whole.begin() + size)), "") << size;
 }
 
+// As some programs write them.
+TEST(Image, AJpegWithAllItsPixelsIsReadDespiteAWarning)
+{
+    Bytes odd = jpeg(40, 40, {9, 9, 9}, JCS_YCbCr);
+    const Bytes scan = {0xFF, 0xDA, 0, 12, 3};
+    const auto parameters = std::search(odd.begin(), odd.end(), scan.begin(), scan.end()) + 11;
+    ASSERT_EQ(parameters[1], 63);   // the last coefficient, which says nothing in a file of one scan
+    parameters[1] = 0;
+
+    Bytes endless = jpeg(40, 40, {9, 9, 9}, JCS_YCbCr),
+          endlessAlpha = jpeg(40, 40, {255}, JCS_GRAYSCALE, true);
+    for (Bytes* file : {&endless, &endlessAlpha}) file->resize(file->size() - 2);
+
+    for (const Bytes& file : {odd, endless, container(endlessAlpha, odd), container({}, endless)})
+    {
+        Image image;
+        ASSERT_TRUE(read(image, file));
+        const unsigned char* last = image.getData() + (40 * 40 - 1) * (image.hasAlpha() ? 4 : 3);
+        EXPECT_EQ(Bytes(last, last + 3), Bytes({9, 9, 9}));
+    }
+}
+
+// The picture would be there, but coarse or grey.
+TEST(Image, AJpegWithoutItsLastScansFails)
+{
+    const Bytes whole = jpeg(40, 40, {1, 200, 3}, JCS_YCbCr, true);
+    const Bytes mark = {0xFF, 0xDA};
+    int scans = 0;
+    for (auto scan = whole.begin(); scan != whole.end(); ++scans)
+    {
+        EXPECT_NE(failure(Bytes(whole.begin(), scan)), "") << scans;
+        scan = std::search(scan + 1, whole.end(), mark.begin(), mark.end());
+    }
+    EXPECT_EQ(scans, 11);
+}
+
 TEST(Image, DamagedBytesNeverGetOut)
 {
     setLogEnabled(false);
