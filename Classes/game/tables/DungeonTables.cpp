@@ -23,6 +23,19 @@ Table<NightmareCopy>& World::getNightmareCopyMap()
     return copies;
 }
 
+// Where its attributes stand tells whose they are: type and chapter are also its own if they come before its
+// id.
+void GameCopyData::parseChapter(const xmlAttr* itsId)
+{
+    readFields(reinterpret_cast<const xmlNode*>(itsId), "id, name, goods", id, name, box);
+    for (const xmlAttr* before = itsId->prev; before; before = before->prev)
+    {
+        const std::string text = textOf(reinterpret_cast<const xmlNode*>(before));
+        if (xmlStrEqual(before->name, BAD_CAST "type")) type = ToInt(text);
+        if (xmlStrEqual(before->name, BAD_CAST "chapter")) chapter = ToInt(text);
+    }
+}
+
 bool parseCopy()
 {
     const CParseData file("config/gameCopy.xml", "GameCopyArray");
@@ -30,8 +43,9 @@ bool parseCopy()
     copies = {};
     for (const xmlNode* chapter : childrenOf(file.root, "GameCopys"))
     {
-        if (const auto id = attributeOf(chapter, "id"))
-            if (GameCopyData* copy = copies.add(ToInt(*id))) copy->parseChapter(chapter);
+        if (const xmlAttr* id = xmlHasProp(chapter, BAD_CAST "id"))
+            if (GameCopyData* copy = copies.add(ToInt(textOf(reinterpret_cast<const xmlNode*>(id)))))
+                copy->parseChapter(id);
         parseRows(chapter, "GameCopy", copies);
     }
     return file.root;

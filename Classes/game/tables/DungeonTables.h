@@ -33,10 +33,7 @@ struct GameCopyData   // a dungeon, or a chapter of them
                 id, iconid, name, areaid, mapid, level, priorCopy, needLevel, body, startStory, endStory,
                 finishtype, task, copyicon, goods, exp, gold, phonex, phoney, subordinate, bossmarking, box));
     }
-    void parseChapter(const xmlNode* row)
-    {
-        readAttributes(row, "type, chapter, id, name, goods", type, chapter, id, name, box);
-    }
+    void parseChapter(const xmlAttr* itsId);
 };
 bool parseCopy();
 GameCopyData* getGameCopy(int id);   // null when there is none

@@ -25,6 +25,22 @@ TEST(DungeonTables, DungeonsBelongToChapters)
     EXPECT_EQ(getGameCopy(3), nullptr);
 }
 
+// Otherwise the page of the nightmares' chapters would show the chapter as one more dungeon.
+TEST(DungeonTables, AChapterTakesOnlyWhatStandsOnItsSideOfTheId)
+{
+    Assets assets;
+    assets.write(
+        "config/gameCopy.xm",
+        "<GameCopyArray><GameCopys name='Early' chapter='2' id='9' type='100' goods='1,2'>"
+        "<GameCopy id='1'/></GameCopys></GameCopyArray>");
+    EXPECT_TRUE(parseCopy());
+    EXPECT_EQ(getGameCopy(9)->type, 0);
+    EXPECT_EQ(getGameCopy(9)->chapter, 2);
+    EXPECT_EQ(getGameCopy(9)->name, "");
+    EXPECT_EQ(getGameCopy(9)->box, "1,2");
+    EXPECT_EQ(getGameCopy(1)->type, 100);
+}
+
 TEST(DungeonTables, CountsTheNightmaresThatCanBeSwept)
 {
     Assets assets;
