@@ -63,9 +63,10 @@ class Window;
 //     by 0 -80                    and so far beside its middle
 // After the first THING of a drag, `to` may stand.
 //
-// A tour fails when something is asked for and missing: "picture NAME", "text ID", "effect ID", "answer ID"
-// (the sample server doesn't know the request) or "reply ID" (its wait ran out). `allow` passes those that
-// contain its text. A step with a frame of more than 1/60 s is logged: in the optimised build, a stutter.
+// A tour fails when something is asked for and missing: "picture NAME", "sound NAME", "text ID", "effect ID",
+// "answer ID" (the sample server doesn't know the request) or "reply ID" (its wait ran out). `allow` passes
+// those that contain its text. A step with a frame of more than 1/60 s is logged: in the optimised build, a
+// stutter.
 class Tour
 {
 public:

@@ -4,6 +4,7 @@
 #include "app/tour/Damage.h"
 #include "common/Multilanguage.h"
 #include "common/text/Format.h"
+#include "engine/audio/Audio.h"
 #include "engine/base/Log.h"
 #include "engine/files/Scrambler.h"
 #include "engine/files/Settings.h"
@@ -32,6 +33,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
 namespace
 {
@@ -228,6 +230,18 @@ public:
         settings.setBool("done", !settings.getBool("done"));
     }
 
+    void playSound(Name name)
+    {
+        Audio::get().playEffect(Files::get().fullPathForFilename(name));
+        Audio::get().end();
+    }
+    void playMusic(Name name)
+    {
+        Audio::get().playBackgroundMusic(Files::get().fullPathForFilename(name), true);
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));   // the mixer has a thread of its own
+        Audio::get().end();
+    }
+
     void readSoundSettings(Name) { SystemSetData().load(); }
     void readNextTime(Name) { CheckNextTimeOpenManager(); }
 
@@ -319,7 +333,7 @@ std::string makeUpdateNotes()
 
 using Use = DamagedFiles;
 const Kind Kinds[] = {
-    {"Tables", "@(config|music)/*", &Use::readTables},
+    {"Tables", "@(config|music)/*.xm", &Use::readTables},
     {"Texts", "*_string.xm", &Use::fillTexts},
     {"Layouts", "*.t", &Use::buildLayout},
     {"Pictures", "*.@(png|jpg)", &Use::showPicture},
@@ -338,6 +352,8 @@ const Kind Kinds[] = {
     {"ChatHistory", "1#2.dat", &Use::goOnChatting, makeHistory},
     {"Settings", "damaged.json", &Use::readSettings,
      [] { return std::string("{\n\"account\": \"anh\",\n\"done\": true,\n\"count\": 12\n}\n"); }},
+    {"Sounds", "music/@(30*|Monster*/*).mp3", &Use::playSound},
+    {"Music", "music/1000?.mp3", &Use::playMusic},
     {"SoundSettings", "music.info", &Use::readSoundSettings, makeSoundSettings},
     {"NextTime", "cnto.dat", &Use::readNextTime, [] { return std::string("\1\xf0\1\xf0\1\0\0\0later", 13); }},
     {"UpdateLists", "apkres.xml", &Use::readUpdateList, makeUpdateList},

@@ -1,6 +1,8 @@
 #include "engine/audio/Audio.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Missing.h"
+#include "engine/files/Files.h"
 
 #include <SDL_mixer.h>
 
@@ -11,6 +13,15 @@ constexpr std::size_t DecodedBytesKept = 32 << 20;
 int mixerVolume(float volume)
 {
     return int(std::lround(volume * MIX_MAX_VOLUME));
+}
+
+// The mixer reads from `data`, and tells by the content what kind of sound it is.
+SDL_RWops* openSound(const std::string& path, std::unique_ptr<unsigned char[]>& data)
+{
+    unsigned long size;
+    data.reset(Files::get().getFileData(path.c_str(), "rb", &size));
+    if (!data) reportMissing("sound " + path);
+    return SDL_RWFromConstMem(data.get(), size);
 }
 
 bool isPlaying(const Mix_Chunk* chunk, int channels)
@@ -59,13 +70,14 @@ void Audio::playBackgroundMusic(const std::string& path, bool loop)
 {
     stopBackgroundMusic();
     if (!open()) return;
-    m_music = Mix_LoadMUS(path.c_str());
+    m_music = Mix_LoadMUS_RW(openSound(path, m_musicData), true);
     if (m_music) Mix_PlayMusic(m_music, loop ? -1 : 0);
 }
 
 void Audio::stopBackgroundMusic()
 {
     if (m_music) Mix_FreeMusic(std::exchange(m_music, nullptr));
+    m_musicData.reset();
 }
 
 void Audio::pauseBackgroundMusic()
@@ -93,7 +105,8 @@ Mix_Chunk* Audio::loadEffect(const std::string& path)
 {
     if (auto found = m_effects.find(path); found != m_effects.end()) return found->second;
 
-    Mix_Chunk* effect = Mix_LoadWAV(path.c_str());
+    std::unique_ptr<unsigned char[]> data;
+    Mix_Chunk* effect = Mix_LoadWAV_RW(openSound(path, data), true);
     if (!effect) return nullptr;
     std::size_t bytes = effect->alen;
     for (auto& [other, loaded] : m_effects) bytes += loaded->alen;

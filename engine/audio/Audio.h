@@ -2,6 +2,7 @@
 
 #include <array>
 #include <map>
+#include <memory>
 #include <string>
 
 struct Mix_Chunk;
@@ -40,6 +41,7 @@ private:
     static constexpr int Channels = 32;
 
     bool m_tried = false, m_open = false;
+    std::unique_ptr<unsigned char[]> m_musicData;   // from which the mixer plays
     _Mix_Music* m_music = nullptr;
     float m_musicVolume = 1, m_effectsVolume = 1;
     std::map<std::string, Mix_Chunk*> m_effects;   // decoded; a hit plays many times a second
