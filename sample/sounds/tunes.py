@@ -59,6 +59,7 @@ def instrument(name, made):
     steps = array.array("h", ((b - a + 32768) % 65536 - 32768 for a, b in zip([0] + samples, samples))).tobytes()
     tune, fine = divmod(round(128 * 12 * math.log2(synth.RATE / 8363)), 128)   # of a C at that rate
     loop = len(steps) if made.loops else 0
+    # The instrument, its envelope and how it goes on, and its only sample
     return b"".join((
         struct.pack("<I22sBHI96x", 263, name.encode(), 0, 1, 40), struct.pack("<24H", *points, *[0] * (24 - len(points))),
         struct.pack("<48xBB6B2B4BH22x", last + 1, 0, last, 0, 0, 0, 0, 0, 3, 0, 0, 0, made.vibrato, 24, 32768 // made.release),
@@ -88,6 +89,8 @@ class Section:
                 if bass.isdigit(): self.play(row, 6, "harp", 36 + root + (0, 7, 12)[int(bass)], 36, 128)
                 if drum.isdigit(): self.play(row, 7, "drum", MIDDLE_C, 4 * int(drum), 128)
                 if shaker.isdigit(): self.play(row, 13, "shaker", MIDDLE_C, 4 * int(shaker), 150)
+        if melody and len(melody) != len(self.rows):
+            sys.exit(f"error: {len(melody)} eighths of melody over {' '.join(chords)}, which are {len(self.rows)}")
         for row, name in enumerate(melody):
             if name == ".": self.rows[row][8] = NOTE_OFF, 0, 0, 0, 0
             elif name != "-":
