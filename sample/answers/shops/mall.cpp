@@ -25,7 +25,7 @@ constexpr int LongList = 200, Cards = 41, RepeatedOffers = 10'000'000;
 struct Purchases
 {
     std::map<int, int> bags, vipOffers, pointGoods;   // how many, by their id
-    bool hasLongList = false;
+    bool hasLongList = false, hasWhetstones = false;
 };
 
 Purchases& purchases()
@@ -40,12 +40,12 @@ const Row& giftBags()
 
 std::vector<int> allProps()
 {
-    constexpr int PlainWhetstone =
-        2020101;   // who buys it here would never guess what it costs at a trader's
+    constexpr int PlainWhetstone = 2020101;   // a trader's, who takes silver
     std::vector<int> kinds;
     for (const Row& row : table("config/baseProperty").children)
-        if (const int kind = row.number("id");
-            kind < FirstCurrency && kind != PlainWhetstone && !giftBags().find(kind, "ID"))
+        if (const int kind = row.number("id"); kind < FirstCurrency &&
+                                               (kind != PlainWhetstone || purchases().hasWhetstones) &&
+                                               !giftBags().find(kind, "ID"))
             kinds.push_back(kind);
     std::ranges::sort(kinds);
     return kinds;
@@ -214,5 +214,7 @@ const Answers answers{
     {MessageId::ActivityPoints, tellPoints},
     {MessageId::BuyWithPoints, buyWithPoints}};
 
-const Stagings stagings{{"long mall", [](Connection&, const Words&) { purchases().hasLongList = true; }}};
+const Stagings stagings{
+    {"long mall", [](Connection&, const Words&) { purchases().hasLongList = true; }},
+    {"whetstones in the mall", [](Connection&, const Words&) { purchases().hasWhetstones = true; }}};
 }
