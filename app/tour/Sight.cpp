@@ -47,9 +47,21 @@ std::vector<Node*> nodesWhere(const Filter& isWanted)
     return found;
 }
 
+// Without what the sample's second dress adds to a word, see sample/dress.py.
+std::string undressed(std::string text)
+{
+    for (const std::string_view added : {"ế", "战"})
+        for (std::size_t at = 1; (at = text.find(added, at)) != std::string::npos;)
+            if (std::isalpha(uint8_t(text[at - 1])))
+                text.erase(at, added.size());
+            else
+                ++at;
+    return text;
+}
+
 std::string textOf(const Node* node)
 {
-    if (auto* label = dynamic_cast<const Label*>(node)) return label->getText();
+    if (auto* label = dynamic_cast<const Label*>(node)) return undressed(label->getText());
     if (auto* digits = dynamic_cast<const NumberLabel*>(node)) return digits->getText();
     return "";
 }
@@ -93,8 +105,9 @@ Point middleOf(const Node* node)
     return node->toWorldSpace({size.width / 2, size.height / 2});
 }
 
-std::vector<Node*> findAll(const std::string& name)
+std::vector<Node*> findAll(const std::string& dressedName)
 {
+    const std::string name = undressed(dressedName);
     if (name.ends_with(".png") || name.ends_with(".jpg")) return findPictures(name);
     if (name.starts_with(EffectPrefix)) return findEffects(std::atoi(name.c_str() + EffectPrefix.size()));
     if (name.starts_with('=')) return nodesWhere([&](Node* node) { return textOf(node) == name.substr(1); });
@@ -105,7 +118,7 @@ std::optional<Point> find(const Thing& thing)
 {
     if (thing.name.empty()) return thing.offset;
     std::vector<Node*> nodes = findAll(thing.name);
-    auto isMore = [&](Node* node) { return textOf(node) != thing.name; };
+    auto isMore = [&](Node* node) { return textOf(node) != undressed(thing.name); };
     if (!thing.nth && !thing.near && !std::ranges::all_of(nodes, isMore)) std::erase_if(nodes, isMore);
     if (thing.nth) std::ranges::stable_sort(nodes, {}, readingOrder);
     if (thing.near)

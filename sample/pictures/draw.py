@@ -325,4 +325,4 @@ def main(folder, names):
     for name, parts in sheets.items(): save_sheet(os.path.join(folder, name), parts)
 
 
-main(*sys.argv[1:])
+if __name__ == "__main__": main(*sys.argv[1:])

@@ -1,0 +1,64 @@
+#!/usr/bin/python3 -B
+"""dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow.
+
+Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so do strips of
+digits, whose cells the client knows."""
+import glob, os, re, shutil, sys, zlib
+from PIL import Image
+
+sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
+from draw import save_sheet
+
+CELLS = "strip", "figures", "broad"
+PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
+
+
+def factor(name, size, kind):   # the same for the states of a button, or the icons of a menu
+    width, height = map(int, size.split("x"))
+    if width >= 960 or height >= 640 or kind in CELLS: return 1
+    return 1.15 if zlib.crc32(f"{os.path.dirname(name)} {size} {kind}".encode()) % 2 else 0.85
+
+
+def stretched(image, factor):
+    return image.resize([round(side * factor) for side in image.size], Image.LANCZOS)
+
+
+def longer(word):   # tours pass over what is added, see app/tour/Sight.cpp
+    length = max(round(len(word[0]) / 3), 1)
+    return word[0] + ("战" * -(-length // 2) if zlib.crc32(word[0].encode()) % 5 == 0 else "ế" * length)
+
+
+def dress(assets, output):
+    shutil.rmtree(output, ignore_errors=True)
+    shutil.copytree(assets, output, copy_function=os.link)
+
+    def replace(name, save):   # the link, not the file behind it
+        path = os.path.join(output, name)
+        os.remove(path)
+        save(path)
+
+    sheets = {}
+    for names in glob.glob(os.path.join(os.path.dirname(__file__), "pictures", "*.txt")):
+        for line in open(names, encoding="utf-8"):
+            words = line.split("#")[0].split()
+            if not words: continue
+            sheet, _, name = words[0].rpartition(":")
+            change = factor(name, words[1], words[2].partition(":")[0])
+            if sheet: sheets.setdefault(sheet, {})[name] = change
+            elif change != 1:
+                image = stretched(Image.open(os.path.join(assets, name)), change)
+                replace(name, lambda path: image.save(path, quality=92))
+    for sheet, changes in sheets.items():
+        whole, parts = Image.open(os.path.join(assets, sheet + ".png")), {}
+        for name, *frame in PART.findall(open(os.path.join(assets, sheet + ".plist"), encoding="utf-8").read()):
+            x, y, width, height = map(int, frame)
+            parts[name] = stretched(whole.crop((x, y, x + width, y + height)), changes[name])
+        for ending in ".png", ".plist": os.remove(os.path.join(output, sheet + ending))
+        save_sheet(os.path.join(output, sheet), parts)
+
+    wordings = open(os.path.join(assets, "chinese_string.xm"), encoding="utf-8").read()
+    wordings = re.sub(r'(?<=changeLanguage=")[^"]*', lambda text: re.sub(r"(?<![%&\w])[A-Za-z]{2,}", longer, text[0]), wordings)
+    replace("chinese_string.xm", lambda path: open(path, "w", encoding="utf-8").write(wordings))
+
+
+dress(*sys.argv[1:])
