@@ -121,8 +121,9 @@ void setHp(Connection& client, int id, int hp)
     Fight* fight = currentFight();
     if (fight && id == hero().id())
     {
-        if (hp <= 0 && !std::exchange(isHeroDead, true)) callBack(client, fight->onHeroDead);
-        return;
+        if (hp > 0 || isHeroDead) return;
+        isHeroDead = true;
+        return callBack(client, fight->onHeroDead);
     }
     if (!falls) return;
     for (const Foe& monster : fight->monsters)
