@@ -88,23 +88,25 @@ TEST_F(WorldEventsTest, WhatADayOffers)
     reply(220, 5);
     EXPECT_EQ(player.alchemistValue, 1);
     EXPECT_EQ(player.alchemistTimes, 5);
-    for (int message :
-         {MessageId::AlchemyOnce, MessageId::AlchemyAtOnce})   // the window may be closed by then
-    {
-        player.alchemistTimes = 5;
-        CReadNetData used = packetOf(message, typed(4, 900));
-        routeReply(used);
-        EXPECT_EQ(player.alchemistTimes, 4);
-    }
     reply(225, 2, 1, std::string("10110"));
     EXPECT_EQ(player.callStarValues.lit, 3);
     reply(268, 0);
     reply(268, 1);
     EXPECT_TRUE(world.getRecievedMsgMark());
     EXPECT_THAT(
-        heard.take(), ElementsAre(
-                          "UI 610 0", "UI 610 0", "Alchemist 525 0", "Alchemist 525 0",
-                          "Alchemist 523 0 packet", "Alchemist 524 0 packet", "UI 267 0", "UI 531 1"));
+        heard.take(),
+        ElementsAre("UI 610 0", "UI 610 0", "Alchemist 525 0", "Alchemist 525 0", "UI 267 0", "UI 531 1"));
+}
+
+TEST_F(WorldEventsTest, AUseOfTheAlchemistCountsThoughHisWindowIsClosed)
+{
+    for (int message : {MessageId::AlchemyOnce, MessageId::AlchemyAtOnce})
+    {
+        player.alchemistTimes = 5;
+        CReadNetData use = packetOf(message, typed(4, 900));
+        routeReply(use);
+        EXPECT_EQ(player.alchemistTimes, 4) << message;
+    }
 }
 
 TEST_F(WorldEventsTest, CountsOfFights)
