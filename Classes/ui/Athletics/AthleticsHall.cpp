@@ -40,7 +40,7 @@ void AthleticsHall::fillCard(Node* card, int roomId)
         .at(box.width - 30, 79);
     put(card, label(formatText("%d/%d", room->currNum, room->maxNum), 20))
         .anchor(1, 1)
-        .at(box.width - 30, 58);
+        .at(box.width - 30, 69);
 }
 
 void AthleticsHall::enter(int roomId)

@@ -17,7 +17,6 @@
 #include "ui/Store/ArenaShopSelect.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/ColorLabel.h"
-#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -39,7 +38,7 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     const Rect page = getNodeRect(putPicture(this, "Athletics/mateBg.jpg"));
     setContentSize({page.width, page.height});
     putBox(this, {-5, -2, page.width + 10, 487}).z(-1);
-    Node* title = putPicture(this, "Athletics/titie.png").at(-5, page.height + 3);
+    Node* title = putPicture(this, "Athletics/titie.png").at(-10, page.height + 2);
     caption(title, text(ArenaText::SingleMatch), 18, {221, 207, 142});
 
     m_coins = put(this, Node::create());
@@ -66,7 +65,7 @@ void AthleticsMate::showCoins()
         Sprite* coin =
             putPicture(m_coins, isHeld ? "Athletics/warpathClick1.png" : "Athletics/warpathNormal1.png");
         const float step = getNodeRect(coin).width + 20;
-        Placed(coin).at(width - step * (AllBattleCoins - slot) - 20, height - 88).tag(slot);
+        Placed(coin).at(width - step * (AllBattleCoins - slot) - 20, height - 96).tag(slot);
     }
 }
 
@@ -74,16 +73,15 @@ void AthleticsMate::addFigures()
 {
     const Rect firstCoin = getNodeRect(m_coins->getChildByTag(0));
     const Rect coins = getNodeRect(
-        putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x - 4, firstCoin.y + 29));
+        putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x, firstCoin.y + 37));
     const Rect nextCoin = addCaption("Athletics/warpathReply.png", coins);
     const Rect streak = addCaption("Athletics/streakTime.png", nextCoin);
     const Rect exploit = addCaption("Athletics/myWaremblem.png", streak);
 
-    m_coinClock = addClock(nextCoin, m_record->coinGrantTime);
-    m_streakClock = addClock(streak, m_record->streakTime);
-    m_exploit = put(this, digits(std::to_string(m_record->exploit)))
-                    .anchor(0, 0)
-                    .at(exploit.right() + 10, exploit.y + 2);
+    m_coinClock = addClock(nextCoin, m_record->coinGrantTime, 3);
+    m_streakClock = addClock(streak, m_record->streakTime, 0);
+    m_exploit =
+        put(this, digits(std::to_string(m_record->exploit))).anchor(0, 0).at(exploit.right() + 10, exploit.y);
     addShopLink(exploit);
 }
 
@@ -92,13 +90,15 @@ Rect AthleticsMate::addCaption(const std::string& picture, const Rect& above)
     return getNodeRect(putPicture(this, picture).anchor(0, 1).at(above.x, above.y - 20));
 }
 
-AthleticsMate::Clock AthleticsMate::addClock(const Rect& caption, int time)
+AthleticsMate::Clock AthleticsMate::addClock(const Rect& caption, int time, float rise)
 {
     const Clock clock{digits(), digits()};
     clock.show(time);
-    put(this, Line::create({clock.minutes, Sprite::create("Athletics/streakTimeDian.png"), clock.seconds}, 3))
-        .anchor(0, 0)
-        .at(caption.right() + 10, caption.y + 2);
+    const Rect minutes =
+        getNodeRect(put(this, clock.minutes).anchor(0, 0).at(caption.right() + 10, caption.y + rise));
+    const Rect colon =
+        getNodeRect(putPicture(this, "Athletics/streakTimeDian.png").at(minutes.right() + 3, caption.y + 3));
+    put(this, clock.seconds).anchor(0, 0).at(colon.right() + 3, caption.y + rise);
     return clock;
 }
 
@@ -111,7 +111,7 @@ void AthleticsMate::Clock::show(int time) const
 
 void AthleticsMate::addShopLink(const Rect& caption)
 {
-    const Point place{caption.x + 260, caption.y + 5};
+    const Point place{caption.x + 230, caption.y + 5};
     put(this, UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToShop), 20, 1, Green, Green)))
         .at(place)
         .click(this, &AthleticsMate::openShop);

@@ -26,7 +26,7 @@ private:
 
     void addFigures();
     Rect addCaption(const std::string& picture, const Rect& above);
-    Clock addClock(const Rect& caption, int time);
+    Clock addClock(const Rect& caption, int time, float rise);
     void addShopLink(const Rect& caption);
     void showCoins();
 

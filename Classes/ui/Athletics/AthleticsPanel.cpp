@@ -28,7 +28,7 @@ namespace
 constexpr int TeamStore = 4001;
 constexpr int RoomZ = 2;   // over the frame's buttons
 
-constexpr Rect Content{40, 40, 880, 487}, Standing{40, 40, 467, 124}, PageFrame{40, 174, 467, 308};
+constexpr Rect Standing{40, 40, 467, 124}, PageFrame{40, 174, 467, 308};
 constexpr int RankTab = 0, StreakTab = 1;
 constexpr int TabElements[] = {ArenaElement::RankTab, ArenaElement::StreakTab};
 }
@@ -144,7 +144,7 @@ void AthleticsPanel::addStanding()
 
     Node* box = putBox(m_home, Standing);
     float top = Standing.height - 10;
-    for (Label* line : lines) put(box, line).anchor(0, 1).at(10, std::exchange(top, top - 27));
+    for (Label* line : lines) top = put(box, line).anchor(0, 1).at(10, top)->boundingBox().y - 12;
 }
 
 void AthleticsPanel::showPage(int tab)
@@ -164,7 +164,7 @@ void AthleticsPanel::showEntrance()
     else
         m_mate = put(this, AthleticsMate::create(this, *m_record))
                      .anchor(1, 0)
-                     .at(Content.right() + 2, Content.y + 2);
+                     .at(getContentSize().width - 38, 42);
 }
 
 void AthleticsPanel::removeEntrance()

@@ -12,7 +12,7 @@
 
 namespace
 {
-constexpr Point Details{139, 48};
+constexpr Point Details{139, 38};
 
 // Of several the one with the highest id.
 std::string findOpponent()
@@ -59,7 +59,7 @@ void AthleticsReward::setReward(const CReadNetData& packet)
     if (count > 0)
         put(this, label(text(ArenaText::ResultCount) + std::to_string(count), 25, {255, 192, 0}))
             .anchor(0, 1)
-            .at(Details - Point{0, 3});
+            .at(Details - Point{0, 7});
 }
 
 void AthleticsReward::setActionReward(const CReadNetData& packet)

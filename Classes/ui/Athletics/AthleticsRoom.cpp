@@ -21,7 +21,6 @@
 
 namespace
 {
-constexpr Rect Panel{670, 200, 270, 415};
 constexpr int MiddleSeat = 1;
 constexpr int SearchSeconds = AthleticsMateTime::Seconds + 2;   // it outlasts the waiting window
 
@@ -42,11 +41,12 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     m_seatLimit = seatLimit;
     m_incomeTimes = self.multiTime;
     const bool leads = room.captainId == self.playerBaseId;
-    if (!RoomView::init(room.roomId, leads, {.panel = Panel, .nameRise = 32, .captainRise = 30}))
+    const Rect panel{pictureSize("Athletics/bj.jpg").width - 290, 200, 270, 415};
+    if (!RoomView::init(room.roomId, leads, {.panel = panel, .nameRise = 20, .captainRise = 30}))
         return false;
     if (m_invite) m_invite->replaceDisable(Sprite::create("RoomCopy/inviteDisable.png"));
     if (m_cancel) m_cancel->replaceDisable(Sprite::create("RoomCopy/cancelDisable.png"));
-    addDetails(room.secondsLeft);
+    addDetails(panel, room.secondsLeft);
     if (leads) self.isCaptain = 1;
     seat(self);
     tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::Arena, ArenaElement::Room);
@@ -61,11 +61,11 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     return true;
 }
 
-void AthleticsRoom::addDetails(int secondsLeft)
+void AthleticsRoom::addDetails(const Rect& panel, int secondsLeft)
 {
-    const float middle = Panel.x + Panel.width / 2;
+    const float middle = panel.x + panel.width / 2;
     const Rect map = getNodeRect(
-        putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, Panel.top() - 90));
+        putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, panel.top() - 90));
 
     const Rect time = getNodeRect(
         putPicture(m_details, "Athletics/huodongTime.png").anchor(0, 1).at(map.x + 40, map.top() - 30));
@@ -83,9 +83,9 @@ void AthleticsRoom::addDetails(int secondsLeft)
 void AthleticsRoom::addSearchBox(const Rect& map)
 {
     m_searchBox = put(m_details, Node::create()).at(map.x + map.width / 2, map.y).visible(false);
-    putPicture(m_searchBox, "Athletics/mateBox.png").anchor(0.5f, 0);
+    const Rect box = getNodeRect(putPicture(m_searchBox, "Athletics/mateBox.png").anchor(0.5f, 0));
     putPicture(m_searchBox, "Athletics/mateFont.png").anchor(0.5f, 0).at(0, 5);
-    Label* clock = put(m_searchBox, label("", 35, Yellow)).anchor(0.5f, 0).at(0, 30);
+    Label* clock = put(m_searchBox, label("", 35, Yellow)).anchor(0.5f, 0).at(0, box.height / 2 + 5);
     m_search = Countdown::on(clock, [](int left) {
         return TimerView::formatTimeBySecond(std::clamp(left - 1, 0, AthleticsMateTime::Seconds));
     });

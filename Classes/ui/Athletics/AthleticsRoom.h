@@ -17,7 +17,7 @@ public:
     void showSearchBox();   // with the time left; until the search ends
 
 private:
-    void addDetails(int secondsLeft);
+    void addDetails(const Rect& panel, int secondsLeft);
     void addSearchBox(const Rect& map);
     Node* createVacancy(int seat) override;
     void seat(const PlayerArena& member);

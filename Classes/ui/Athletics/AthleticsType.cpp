@@ -55,7 +55,7 @@ void AthleticsType::addPicture()
     put(this, background);
     put(this, label(text(ArenaText::StakeHint), 18, {203, 145, 17})).anchor(0.5f, 0).at(Middle, 105);
 
-    Line* coins = put(this, Line::create({}, 10)).anchor(0.5f, 0).at(Middle - 5, 322);
+    Line* coins = put(this, Line::create({}, 10, Line::AtFoot)).anchor(0.5f, 0).at(Middle - 5, 322);
     for (int coin = 0; coin < AllBattleCoins; ++coin)
         coins->append(
             Sprite::create(coin < m_coins ? "Athletics/warpathClick.png" : "Athletics/warpathNormal.png"));
@@ -64,9 +64,10 @@ void AthleticsType::addPicture()
 UIGButton* AthleticsType::addChoice(int coins, int textId, void (AthleticsType::*choose)())
 {
     UIGButton* choice = put(this, textButton("", {this, choose}));
-    Line* stake =
-        Line::create({Sprite::create("Athletics/warpathIcon.png"), label(formatText("x%d", coins))});
-    put(choice, Line::create({stake, label(text(textId))}, 20)).center();
+    const Rect icon = getNodeRect(putPicture(choice, "Athletics/warpathIcon.png").at(25, 0));
+    put(choice, Line::create({label(formatText("x%d", coins)), label(text(textId))}, 20))
+        .anchor(0, 0.5f)
+        .at(icon.right(), choice->getContentSize().height / 2);
     return choice;
 }
 

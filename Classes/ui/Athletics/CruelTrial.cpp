@@ -9,15 +9,11 @@
 #include "proto/AddPlayerArenaActivityProto.pb.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsType.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-constexpr Rect Box{33, 35, 880, 450};
-constexpr Size Row{876, 64};
-
 Label* createStatus(int promotedStatus)
 {
     constexpr struct
@@ -28,7 +24,7 @@ Label* createStatus(int promotedStatus)
         {ArenaText::InDanger, Red},   // any other
         {ArenaText::Promoted, {255, 133, 0}},
         {ArenaText::Safe, {11, 244, 12}},
-        {ArenaText::Undecided, Pale}};
+        {ArenaText::Undecided, {122, 120, 82}}};
     const auto& look =
         Looks[promotedStatus > 0 && promotedStatus < int(std::size(Looks)) ? promotedStatus : 0];
     return label(text(look.text), 18, look.color);
@@ -85,35 +81,38 @@ void CruelTrial::onTime(const CReadNetData& packet)
 void CruelTrial::show(const std::string& time)
 {
     Node* body = newBody();
-    putBox(body, Box);
+    const Rect box{33, 35, getContentSize().width - 80, 450};
+    const float rowWidth = box.width - 4;
+    putBox(body, box);
     put(body, RecordList<PlayerArenaActivity>::create(
-                  {{Row.width, Box.height - 4}, Row}, {this, &CruelTrial::fillRow}))
-        .at(Box.x + 2, Box.y + 2)
+                  {{rowWidth, box.height - 4}, {rowWidth, 60}}, {this, &CruelTrial::fillRow}))
+        .at(box.x + 2, box.y + 2)
         ->setRecords(m_trial.rows);
     if (m_trial.rows.empty())
         put(body, label(text(m_refusal ? m_refusal : ArenaText::NobodyInTrial), 22))
             .anchor(0.5f, 0)
-            .at(Box.x + Box.width / 2, 275);
+            .at(box.x + box.width / 2, 275);
 
-    Node* bar = putBox(body, {38, 483, 880, 50}, "BottomBoard2.png");
+    Node* bar = putBox(body, {38, 483, box.width, 50}, "BottomBoard2.png");
     put(bar, label(text(ArenaText::OwnRank) + getOwnRank(), 18, {255, 198, 5})).anchor(0, 0.5f).at(20, 25);
-    put(bar, label(text(ArenaText::TrialTime) + time)).anchor(1, 0.5f).at(832, 25);
+    put(bar, label(text(ArenaText::TrialTime) + time)).anchor(1, 0.5f).at(box.width - 48, 25);
 }
 
 void CruelTrial::fillRow(ListRow* row, const PlayerArenaActivity& rival)
 {
-    constexpr float Middle = Row.height / 2;
+    const auto [width, height] = row->getContentSize();
+    const float middle = height / 2;
     row->addFrame("BoxFrame.png");
-    put(row, createStatus(rival.promotedStatus)).anchor(0, 0.5f).at(20, Middle);
-    shrinkToWidth(put(row, label(rival.name)).anchor(0, 0.5f).at(120, Middle), 125);
+    put(row, createStatus(rival.promotedStatus)).anchor(0, 0.5f).at(20, middle);
+    put(row, label(rival.name, 18, {131, 120, 90})).anchor(0, 0.5f).at(120, middle);
     put(row, label(text(ArenaText::ScoreToday) + std::to_string(rival.scoreDay), 18, Yellow))
         .anchor(0, 0.5f)
-        .at(250, Middle);
+        .at(250, middle);
 
     const auto onChallenge = [this, id = rival.playerBaseId] { challenge(id); };
     put(row, textButton(text(ArenaText::Challenge), {this, onChallenge}, {18}, buttonSize(0.6f)))
         .anchor(1, 0.5f)
-        .at(Row.width - 20, Middle);
+        .at(width - 20, middle);
 }
 
 void CruelTrial::challenge(int playerId)

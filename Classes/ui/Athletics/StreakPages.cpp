@@ -21,7 +21,7 @@
 
 namespace
 {
-constexpr Size Page{467, 308}, Row{448, 101};
+constexpr Size Page{467, 308}, Row{448, 96};
 
 template <class Record>
 void putRewardRows(Node* page, std::vector<Record> records, typename RecordList<Record>::Fill fill)
@@ -43,12 +43,15 @@ void describeLeader(Node* box, const StreakRanking& leader)
 {
     const float height = box->getContentSize().height;
     Node* frame = putPicture(box, "friend/headBox.png").anchor(0, 0.5f).at(0, height / 2);
-    if (frame) put(frame, createHeadIcon(leader.userSex, leader.userRole)).center().scale(0.8f);
+    if (frame) put(frame, createHeadIcon(leader.userSex, leader.userRole)).center(5, 8).scale(0.8f);
 
     const float x = getNodeRect(frame).right() + 5;
     put(box, label(leader.userName, 18, {245, 175, 24})).anchor(0, 1).at(x, height - 8);
-    captionedValue(box, {x, 32}, text(ArenaText::Streak), std::to_string(leader.streakWin), 18, Green);
-    captionedValue(box, {x, 10}, text(ArenaText::WinsToday), std::to_string(leader.dayWin), 18, Green);
+    const auto addCount = [box](int caption, int count) {
+        return put(box, Line::create({label(text(caption)), label(std::to_string(count), 18, Green)}));
+    };
+    addCount(ArenaText::Streak, leader.streakWin).anchor(0, 0.5f).at(x, height / 2);
+    addCount(ArenaText::WinsToday, leader.dayWin).at(x, 10);
 }
 }
 
@@ -69,7 +72,7 @@ void AthleticsStreak::fillRow(ListRow* row, const LianShengData& streak, int ind
 {
     constexpr int Pictures = 10;
     constexpr float Middle = 50;
-    putBox(row, {0, 2, Row.width, Row.height - 4});
+    putBox(row, {0, 4, Row.width, Row.height - 4});
     const Node* picture =
         putPicture(row, formatText("Athletics/streakWin%d.png", std::min(index + 1, Pictures)))
             .anchor(0, 0.5f)
@@ -119,5 +122,5 @@ void AthleticsRank::fillRow(ListRow* row, const StreakRanking& leader, int index
     const Node* slot =
         put(row, RewardSlot::create(item, count)).anchor(0, 0.5f).at(getNodeRect(badge).right() - 20, Middle);
     const float x = slot->boundingBox().right() + 4;
-    describeLeader(putBox(row, {x, 8, Row.width - 21 - x, 86}), leader);
+    describeLeader(putBox(row, {x, 5, Row.width - 21 - x, 86}), leader);
 }

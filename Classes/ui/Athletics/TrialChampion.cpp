@@ -16,13 +16,13 @@ const char* const Background = "Athletics/TrialChampionBg.jpg";
 
 Node* createRules(float wrapWidth, float width)
 {
-    constexpr float Margin = 2;
+    constexpr float Foot = 20;
     Node* page = Node::create();
-    MultiFunctionalMessage* rules = put(page, MultiFunctionalMessage::create()).at(125, Margin);
+    MultiFunctionalMessage* rules = put(page, MultiFunctionalMessage::create()).at(125, Foot);
     rules->setRectWidth(wrapWidth);
     rules->setFont("Arial", 18);
     rules->appendString(Files::get().getText("config/jxshuoming.xm"));
-    page->setContentSize({width, rules->getAbsHeight() + 2 * Margin});
+    page->setContentSize({width, rules->getAbsHeight() + Foot});
     return page;
 }
 }
@@ -48,14 +48,14 @@ void TrialChampion::onTrial(const CReadNetData& packet)
 
     Node* body = newBody();
     const Rect picture = getNodeRect(Sprite::create(Background));
-    Node* bar = putBox(body, {35, picture.height + 115, 890, 80}, "pageFrame.png");
+    const float width = getContentSize().width;
+    Node* bar = putBox(body, {35, picture.height + 115, width - 70, 80}, "pageFrame.png");
     put(bar, label(text(ArenaText::ChampionsRank) + getOwnRank(), 18, {255, 117, 0})).anchor(0, 0).at(15, 45);
     put(bar, label(text(ArenaText::TrialNumber) + std::to_string(number), 18, Yellow))
         .anchor(0, 1)
         .at(15, 35);
-    put(bar, label(text(ArenaText::TrialTime) + time)).at(785, 40);
+    put(bar, label(text(ArenaText::TrialTime) + time)).at(width - 100 - buttonSize().width / 2, 40);
 
-    constexpr Rect View{42, 47, 861, 396};
-    putBox(body, {35, 45, 870, 400}, Background);
-    putScrolling(body, View, createRules(picture.width - 8, View.width));
+    putBox(body, {35, 45, width - 90, 400}, Background);
+    putScrolling(body, {42, 47, width - 99, 396}, createRules(picture.width - 8, width - 94));
 }

@@ -39,8 +39,10 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
     if (!m_header) return false;
     m_owner = put(m_content, Label::create(mine.nickName, "Arial", 20, {.outline = 3})).color(Fact);
     addRows();
-    m_help = put(m_content, textButton(text(MiningText::Help), {this, &MineTip::btnEventOK})).anchor(0.5f, 1);
-    m_rob = put(m_content, textButton(text(MiningText::Rob), {this, &MineTip::btnEventRob})).anchor(0.5f, 1);
+    m_help = put(m_content, textButton(text(MiningText::Help), {this, &MineTip::btnEventOK}, {25}))
+                 .anchor(0.5f, 1);
+    m_rob = put(m_content, textButton(text(MiningText::Rob), {this, &MineTip::btnEventRob}, {25}))
+                .anchor(0.5f, 1);
     for (UIGButton* action : {m_help, m_rob}) action->setEnableTouch(false, true);
     layOut();
 
@@ -76,7 +78,7 @@ void MineTip::layOut()
 {
     float width = 2 * Left + m_help->getContentSize().width;
     for (const Label* value : m_values) width = std::max(width, value->boundingBox().right() + Left);
-    m_header->setScaleX((width - 2 * Margin) / m_header->getContentSize().width);
+    m_header->setScaleX((width - Margin) / m_header->getContentSize().width);
     const Rect header = m_header->boundingBox();
     m_owner->setPosition({header.x + header.width / 2, header.y + header.height / 2});
 
@@ -89,7 +91,7 @@ void MineTip::layOut()
     setContentSize(size);
     m_content->setPositionY(size.height);
     m_background->removeAllChildren();
-    putBox(m_background, {0, 0, size.width, size.height}, "tips/9SpriteTIPS.png");
+    put(m_background, gen9Sprite("tips/9SpriteTIPS.png", {0, 0, 36, 36}, {16, 16, 1, 1}, size)).anchor(0, 0);
 }
 
 void MineTip::observerAddMine(const CReadNetData& packet)

@@ -101,7 +101,10 @@ void NewMining::__createMoneyShow()
     for (const Money& money : purses)
     {
         const AmountLabel* purse =
-            put(this, AmountLabel::createPurse(money, {25, Yellow, 0})).anchor(0, 0).at(x, 608);
+            put(this, AmountLabel::createPurse(
+                          money, {.fontSize = 25, .color = Yellow, .gap = 0, .across = Line::AtFoot}))
+                .anchor(0, 0)
+                .at(x, 608);
         x += purse->getLabel()->boundingBox().x + 185;
     }
 }
@@ -125,17 +128,19 @@ void NewMining::addCounters()
 
 void NewMining::addButtons()
 {
-    const Point corner{Screen.width - 10, Screen.height - 10};
-    addCloseButton({}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png").at(corner);
+    const Point corner =
+        addCloseButton({10, 10}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png")->getPosition();
     CommonHelpButton::create(
-        this, CommonHelpButton::Special, CommonHelpButton::Mining, {corner.x - 114, corner.y - 37});
+        this, CommonHelpButton::Special, CommonHelpButton::Mining, corner - Point{114, 37});
     m_inviteEverybody =
-        put(this, textButton(text(MiningText::InviteEverybody), {this, &NewMining::__myInvitBUttonClick}))
+        put(this,
+            textButton(text(MiningText::InviteEverybody), {this, &NewMining::__myInvitBUttonClick}, {25}))
             .at(20, 191)
             .visible(false);
 
     const PagerStyle style{
-        .gap = 12,
+        .gap = 0,
+        .pitch = 60,
         .text = {20, White},
         .frame = "",
         .next = arrow("Next"),

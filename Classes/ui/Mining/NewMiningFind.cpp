@@ -3,7 +3,6 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "net/requests/MineRequests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Mining/MiningTexts.h"
 #include "ui/Mining/NewMineXmlData.h"
 #include "ui/Mining/Ore.h"
@@ -46,7 +45,7 @@ bool NewMiningFind::init()
     __setSelectFrameAtSpr(1);
 
     Node* occupy =
-        put(this, textButton(text(MiningText::Occupy), {this, &NewMiningFind::__onCheckMineButton}))
+        put(this, textButton(text(MiningText::Occupy), {this, &NewMiningFind::__onCheckMineButton}, {25}))
             .anchor(0.5f, 0)
             .at(Window.width / 2, 25);
     tutorial().AddUIElement(nullptr, occupy, ElementKind::Button, GuideWindow::Mining, OccupyElement);
@@ -64,9 +63,7 @@ Node* NewMiningFind::getMineSpr(int oreLevel)
         int(std::max(price->getContentSize().height, coin ? coin->getContentSize().height : 0)) / 2 + 3;
     put(card, price).anchor(1, 0.5f).at(middle - 4, -below);
     put(card, coin).anchor(0, 0.5f).at(middle + 4, -below);
-    Label* name =
-        put(card, label(getMineName(oreLevel), 25, getMineColor(oreLevel))).anchor(0.5f, 0).at(middle, 3);
-    shrinkToWidth(name, 2 * middle - 10);
+    put(card, label(getMineName(oreLevel), 25, getMineColor(oreLevel))).anchor(0.5f, 0).at(middle, 3);
     return card;
 }
 

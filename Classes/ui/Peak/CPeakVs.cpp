@@ -87,7 +87,7 @@ bool CPeakVs::init()
     putPicture(this, "Peak/peakbg.jpg");
     putPicture(this, "Peak/peaktittle.png").anchor(0.5f, 1).at(480, 640);
     putPicture(this, "Peak/mymsgbg.png").anchor(0.5f, 0).at(480, 469);
-    shrinkToWidth(put(this, duelLabel(player().nickName, {244, 244, 0})).at(27, FirstRow), 130);
+    put(this, duelLabel(player().nickName, {244, 244, 0})).at(27, FirstRow);
     addCloseButton(PanelCorner, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 
     askForState();
@@ -176,7 +176,7 @@ void CPeakVs::showChallenges()
     put(display, captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes));
     put(display,
         button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge))
-        .at(169, -12);
+        .at(169, -22);
 }
 
 void CPeakVs::showPlace()
@@ -192,8 +192,8 @@ void CPeakVs::showReward()
 {
     std::vector<_ComRewardInfo> rewards;
     for (const auto& [id, number] : ownDuels().rewardList) rewards.push_back({id, number});
-    Label* line = duelLabel(formatText(PeakText::Reward, peakRewardText(rewards)), {255, 209, 0});
-    shrinkToWidth(put(renew(RewardTag, {391, SecondRow}), line), 230);
+    put(renew(RewardTag, {391, SecondRow}),
+        duelLabel(formatText(PeakText::Reward, peakRewardText(rewards)), {255, 209, 0}));
 }
 
 void CPeakVs::showRewardTime()

@@ -4,13 +4,11 @@
 #include "engine/widgets/Menu.h"
 #include "game/world/World.h"
 #include "ui/Copy/CopyLooks.h"
-#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
 
 namespace
 {
 constexpr int Seconds = 5;
-constexpr Size ExitButton{218, 48};                // under the countdown
 constexpr int CountdownTag = 101, ExitTag = 102;   // by which the world finds them
 }
 
@@ -20,10 +18,10 @@ void showDuelResult(bool hasWon, const std::string& rewardLine)
     Node* view = put(world->getScene(), Node::create());
     put(view, Sprite::create("Athletics/rewardBox.png")).at(480, 320);
     put(view, Sprite::create(hasWon ? "Athletics/win.png" : "Athletics/fail.png")).at(496, 377);
-    shrinkToWidth(put(view, outlined(rewardLine, 28, {255, 209, 0}, 2)).at(496, 275), 370);
+    put(view, outlined(rewardLine, 28, {255, 209, 0}, 2)).at(496, 275);
     Menu* exit = put(view, Menu::create()).at(403, 207).tag(ExitTag);
     put(exit, UIMenuItem::create(
-                  stretched("ButtonNormal.png", ExitButton), stretched("ButtonSelect.png", ExitButton),
+                  Sprite::create("ButtonNormal.png"), Sprite::create("ButtonSelect.png"),
                   {world, &World::_exitPeakCopyMapButtonCallBack}))
         .anchor(0, 0);
     put(view, label(formatText(Text::LeavingIn, Seconds), 28, {255, 247, 158}))

@@ -57,9 +57,9 @@ UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*
     if (!card) return nullptr;
     const auto [width, height] = card->getContentSize();
     const float middle = width / 2;
-    put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 7);
+    put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 1);
     put(card, powerOf(opponent)).anchor(0.5f, 0).at(middle, 40);
-    shrinkToWidth(put(card, nameOf(opponent)).anchor(0.5f, 0).at(middle, 66), width - 16);
+    put(card, nameOf(opponent)).anchor(0.5f, 0).at(middle, 66);
     put(card, duelLabel(formatText("No.%d ", opponent.range), {220, 202, 124})).center();
     put(card, createHeadIcon(opponent.sex, opponent.occupation)).anchor(0.5f, 0).at(middle, 140);
     return card;
@@ -84,8 +84,7 @@ bool PeakRest::init(Handler<UIGButton*> end)
     m_clock = duelLabel(minutesText(0), Green);
     put(this, Line::create({duelLabel(text(PeakText::Rest), Green), m_clock}, -5));
     put(this, createButton("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", std::move(end)))
-        .at(230, -11)
-        .scale(0.8f);
+        .at(230, -11);
     putPicture(this, "Peak/viptips.png").at(95, 21);
     put(this, duelLabel(text(PeakText::VipNote), Yellow)).at(102, 24);
     schedule(&PeakRest::tick, 0.1f);
@@ -126,9 +125,9 @@ void PeakTopTen::fillRow(ListRow* row, const PeakPlayerData& player)
 {
     putBox(row, {0, 0, TopTenRow.width, 97}, "FrameDisable.png");
     put(row, duelLabel(formatText(PeakText::Place, player.range), {255, 114, 0})).at(103, 56);
-    shrinkToWidth(put(row, nameOf(player)).at(214, 56), 135);
+    put(row, nameOf(player)).at(214, 56);
     put(row, levelOf(player)).at(103, 24);
-    shrinkToWidth(put(row, powerOf(player)).at(214, 24), 135);
+    put(row, powerOf(player)).at(214, 24);
     putPicture(row, "Peak/headbg.png").at(10, 8);
     put(row, createHeadIcon(player.sex, player.occupation)).anchor(0, 0).at(17, 14);
 }

@@ -4,13 +4,12 @@
 #include "ui/Rank/RankTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/RowList.h"
-#include "ui/widgets/texts/FitWidth.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
 constexpr Color3 Rising{0, 204, 0}, Falling{229, 2, 2};
-constexpr Rect Frame{0, 0, BillboardRowSize.width, BillboardRowSize.height - 2};
+constexpr float Gap = 2, Foot = 14;   // between the rows, and under the texts
 
 Color3 colorOf(int rank)
 {
@@ -18,35 +17,50 @@ Color3 colorOf(int rank)
     return rank >= 1 && rank <= std::ssize(Leaders) ? Leaders[rank - 1] : PlainRankColor;
 }
 
-Node* createChangeMark(const BillboardCell& cell)
+void addChangeMark(Node* row, const BillboardCell& cell)
 {
-    if (cell.isnew) return label(text(RankText::New), 20, Rising);
-    return cell.rangeChange == 0 ? label("-", 20, Rising) : createRankArrow(cell.rangeChange);
+    constexpr float Middle = 174;
+    if (cell.isnew || cell.rangeChange == 0)
+        put(row, label(cell.isnew ? text(RankText::New) : "-", 20, Rising)).anchor(0.5f, 0).at(Middle, Foot);
+    else
+        put(row, createRankArrow(cell.rangeChange, 3)).anchor(0.5f, 0).at(Middle - 5, Foot - 3);
 }
 }
 
-Node* createRankArrow(int change)
+Size billboardRowSize()
+{
+    const auto [width, height] = pictureSize("FrameUnselect.png");
+    return {width * 2.3f, height + Gap};
+}
+
+Node* createRankArrow(int change, float rise)
 {
     const bool rises = change > 0;
     Label* places = label(std::to_string(std::abs(int64_t(change))), 20, rises ? Rising : Falling);
-    return Line::create({Sprite::create(rises ? "upper.png" : "lower.png"), places}, 3);
+    Node* mark = Node::create();
+    if (const Sprite* arrow = put(mark, Sprite::create(rises ? "upper.png" : "lower.png")).anchor(0, 0))
+        mark->setContentSize(arrow->getContentSize());
+    put(mark, places).anchor(0, 0).at(mark->getContentSize().width + 3, rise);
+    return mark;
 }
 
 void fillBillboardRow(ListRow* row, const BillboardCell& cell)
 {
-    putBox(row, Frame, "FrameUnselect.png");
-    row->showWhenChosen(putBox(row, Frame, "FrameSelect.png"));
-    put(row, createChangeMark(cell)).anchor(0.5f, 0.5f).at(174, Frame.height / 2);
+    const auto [width, height] = row->getContentSize();
+    const Rect frame{0, 0, width, height - Gap};
+    putBox(row, frame, "FrameUnselect.png");
+    row->showWhenChosen(putBox(row, frame, "FrameSelect.png"));
+    addChangeMark(row, cell);
 
     const struct
     {
         std::string words;
-        float x, room;
+        float x;
     } columns[] = {
-        {std::to_string(cell.range), 60, 110},
-        {cell.name, 315, 150},
-        {std::to_string(cell.value), 437, 94},
-        {cell.detail, 560, 150}};
-    for (const auto& [words, x, room] : columns)
-        fitWidth(put(row, label(words, 20, colorOf(cell.range))).at(x, Frame.height / 2), room);
+        {std::to_string(cell.range), 60},
+        {cell.name, 315},
+        {std::to_string(cell.value), 437},
+        {cell.detail, 560}};
+    for (const auto& [words, x] : columns)
+        put(row, label(words, 20, colorOf(cell.range))).anchor(0.5f, 0).at(x, Foot);
 }

@@ -5,9 +5,10 @@
 class ListRow;
 struct BillboardCell;
 
-inline constexpr Size BillboardRowSize{665, 48};
+Size billboardRowSize();
 inline constexpr Color3 PlainRankColor{255, 239, 165};   // of all but the first three
 
 void fillBillboardRow(ListRow* row, const BillboardCell& cell);
 
-Node* createRankArrow(int change);   // up or down, with the number of places
+// Up or down, as large as that picture. The number of places stands beside it, and may be higher.
+Node* createRankArrow(int change, float rise = 0);

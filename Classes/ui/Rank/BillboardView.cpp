@@ -52,7 +52,7 @@ constexpr std::pair<LabelTag, int> FirstTexts[] = {
 
 constexpr int SideTabs = 3;
 constexpr float ListY = 138;
-constexpr Size ListSize{BillboardRowSize.width, 335};
+constexpr Size ListSize{665, 335};
 
 void askToChoose(int request)
 {
@@ -121,16 +121,17 @@ void BillboardView::addList()
 {
     const Node* anchor = UIGLayer::getItem(this, ListAnchor);
     const float x = anchor ? anchor->getPosition().x : 0;
-    const ListLayout layout{.view = ListSize, .row = BillboardRowSize};
+    const ListLayout layout{.view = ListSize, .row = billboardRowSize()};
     const auto fill = [](ListRow* row, const BillboardCell& cell) { fillBillboardRow(row, cell); };
     m_list =
         put(this, RecordList<BillboardCell>::create(layout, {this, fill}, &BillboardCell::id)).at(x, ListY);
 
     put(this, NineSlice::create("commonBG01.png")).anchor(0, 1).at(x, ListY - 1);
-    m_pager = put(this, Pager::create({.gap = 5, .text = {25, White}}))
-                  .anchor(0.5f, 1)
-                  .at(x + ListSize.width / 2, ListY - 5)
+    m_pager = put(this, Pager::create({.gap = 5, .across = Line::AtFoot, .text = {25, White}}))
+                  .anchor(0.5f, 0)
+                  .at(x + ListSize.width / 2, ListY - 3 - pictureSize("pageFrame.png").height)
                   .click(this, &BillboardView::showPage);
+    Placed(m_pager->getLabel()).anchor(0, 0).at(20, 8);
 }
 
 // A board
@@ -165,7 +166,7 @@ void BillboardView::markTabs()
         const bool isOpen = board == &m_model.getBoard();
         button->setVisible(board);
         Placed(mark).visible(isOpen);
-        caption->setColor(isOpen ? Bright : Color3{190, 170, 125});
+        caption->setColor(isOpen ? Pale : Color3{126, 110, 88});
         if (board) caption->setText(text(board->tabText));
     }
 }
@@ -234,5 +235,5 @@ void BillboardView::onMyRank()
     m_list->choose(id);
     ScrollTable* table = m_list->getTable();
     table->setContentOffset(
-        {0, table->getMinOffset().y + std::max(m_list->indexOf(id), 0) * BillboardRowSize.height});
+        {0, table->getMinOffset().y + std::max(m_list->indexOf(id), 0) * billboardRowSize().height});
 }

@@ -8,7 +8,6 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/InputTextField.h"
-#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -25,7 +24,7 @@ bool CityFightDeclareWar::init(const GetManorProtos& city)
     if (!SiegePage::init(PageSize, SiegeText::DeclareWar)) return false;
     m_city = city;
 
-    putBox(this, {25, 90, 614, 282});
+    putBox(this, {25, 80, 614, 292});
     addAuction();
     const std::string lowest = std::to_string(siege::lowestBid(city));
     put(this, label(text(SiegeText::LowestBid) + lowest + text(SiegeText::EndOfLowestBid)))
@@ -42,38 +41,39 @@ bool CityFightDeclareWar::init(const GetManorProtos& city)
 void CityFightDeclareWar::addAuction()
 {
     constexpr Color3 Value{238, 238, 0};
-    constexpr float Left = 65, Right = 370, Upper = 325, Lower = 264;
+    constexpr float Left = 65, Right = 370, Upper = 325, Lower = 285;
     putBox(this, {27, 240, 610, 130}, "armyBox.png");
     const std::string level = "(" + std::to_string(m_city.level) + text(SiegeText::EndOfLevel);
     const std::string bidder = m_city.mostAuctionArmyId != 0 ? m_city.mostAuctionArmyName : "";
     addValue({Left, Upper}, m_city.name + ":", level, Value);
     addValue(
         {Right, Upper}, text(SiegeText::StartingPrice), siege::amountText(m_city.minAuctionValue), Value);
-    addValue({Left, Lower}, text(SiegeText::HighestBidder), bidder, Value);
-    addValue({Right, Lower}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Value);
+    addValue({Left, Lower}, text(SiegeText::HighestBidder), bidder, Value, 1);
+    addValue(
+        {Right, Lower}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Value, 1);
 }
 
 void CityFightDeclareWar::addAmount()
 {
-    constexpr float Middle = 160, Gap = 5;
-    const Rect caption =
-        getNodeRect(put(this, label(text(SiegeText::YourBid))).anchor(0, 0.5f).at(220, Middle));
-    const Rect box{caption.right() + Gap, Middle - 17.5f, 150, 35};
+    constexpr float Gap = 5;
+    const Rect caption = getNodeRect(put(this, label(text(SiegeText::YourBid))).anchor(0, 1).at(220, 170));
+    const float middle = caption.y + caption.height / 2;
+    const Rect box{caption.right() + Gap, middle - 17.5f, 150, 35};
     putBox(this, box);
-
     const Point place{box.x + 10, caption.y};
-    m_amount =
-        Placed(InputTextField::textFieldWithPlaceHolder(text(SiegeText::Amount), "Arial", 18)).color(White);
-    // The unit follows the digits, so that both read as one amount.
-    put(this, Line::create({m_amount, label(text(SiegeText::TenThousands))})).at(place);
+    m_amount = put(this, InputTextField::textFieldWithPlaceHolder(text(SiegeText::Amount), "Arial", 18))
+                   .at(place)
+                   .color(Pale);
     m_amount->setLimitNum(6);
-    m_amount->setDefaultRect({0, -20, PageSize.width - 100, 50});
+    m_amount->setDefaultRect({place.x, place.y - 20, PageSize.width - 100, 50});
 
+    const Rect unit = getNodeRect(
+        put(this, label(text(SiegeText::TenThousands))).anchor(0, 0.5f).at(box.right() + Gap, middle));
     put(this,
         button(
             "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CityFightDeclareWar::raiseByStep))
         .anchor(0, 0.5f)
-        .at(box.right() + Gap, Middle);
+        .at(unit.right() + Gap, middle);
 }
 
 void CityFightDeclareWar::raiseByStep()

@@ -56,7 +56,7 @@ void CityFightDetail::addCity()
     put(this, Sprite::create(formatText("CityFight/%d.jpg", m_city.id))).anchor(0, 0.5f).at(42, 305);
     addValue({267, 325}, text(SiegeText::City), m_city.name, Yellow);
     const std::optional<int> income = siege::incomeOf(m_city);
-    addValue({267, 264}, text(SiegeText::Income), income ? siege::amountText(*income) : "", Yellow);
+    addValue({267, 285}, text(SiegeText::Income), income ? siege::amountText(*income) : "", Yellow, 1);
     const std::string level = std::to_string(m_city.level) + text(SiegeText::AfterLevel);
     addValue({467, 325}, text(SiegeText::CityLevel), level, Yellow);
 }
@@ -65,8 +65,8 @@ void CityFightDetail::addHolder()
 {
     const std::string holder = m_city.hostId != 0 ? m_city.hostName : text(SiegeText::NoHolder);
     const std::string power = m_city.fight != 0 ? std::to_string(m_city.fight) : text(SiegeText::NoPower);
-    addValue({LeftColumn, 196}, text(SiegeText::Holder), holder, Ochre);
-    addValue({RightColumn, 196}, text(SiegeText::HoldersPower), power, Ochre);
+    addValue({LeftColumn, 205}, text(SiegeText::Holder), holder, Ochre, 0.5f);
+    addValue({RightColumn, 205}, text(SiegeText::HoldersPower), power, Ochre, 0.5f);
     put(this, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(RightColumn, 170);
 }
 
@@ -77,10 +77,12 @@ void CityFightDetail::addPeriod()
                                            : periodText(m_city.fightStartTime, m_city.fightEndTime);
     const int periodCaption = isDeclaring ? SiegeText::DeclarationPeriod : SiegeText::FightPeriod;
     const int bidderCaption = isDeclaring ? SiegeText::HighestBidder : SiegeText::Challenger;
-    addValue({LeftColumn, 138}, text(periodCaption), period, Ochre);
-    m_bidder = addValue({LeftColumn, 106}, text(bidderCaption), m_city.mostAuctionArmyName, Ochre);
+    const Label* times = addValue({LeftColumn, 155}, text(periodCaption), period, Ochre, 1);
+    const float bidTop = times->getParent()->boundingBox().y - 20;
+    m_bidder = addValue({LeftColumn, bidTop}, text(bidderCaption), m_city.mostAuctionArmyName, Ochre, 1);
     m_bid = addValue(
-        {RightColumn, 106}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Yellow);
+        {RightColumn, bidTop}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue),
+        Yellow, 1);
 }
 
 void CityFightDetail::onButton()

@@ -1,7 +1,6 @@
 #include "ui/Siege/CityFightList.h"
 
 #include "common/Texts.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/Line.h"
@@ -28,15 +27,14 @@ bool CityFightList::init(const GetBattlefieldList& fields)
 void CityFightList::fillRow(ListRow* row, const Battlefield& field)
 {
     constexpr Color3 ArmyColor{221, 156, 0};
-    const auto addColumn = [row](const std::vector<Node*>& pieces, float left, float right) {
-        shrinkToWidth(
-            put(row, Line::create(pieces, 5)).anchor(0, 0.5f).at(left, RowHeight / 2), right - left);
+    const auto addColumn = [row](float x, const std::vector<Node*>& pieces) {
+        put(row, Line::create(pieces, 5)).anchor(0, 0.5f).at(x, RowHeight / 2);
     };
     row->addFrame(RowFrame, ChosenRowFrame);
     Label* mark = field.attack != 0 ? label(text(SiegeText::OwnArmyMark), 18, Green) : nullptr;
-    addColumn({label(field.name)}, 20, 128);
-    addColumn({label(text(SiegeText::Attacker)), label(field.attackName, 18, ArmyColor), mark}, 134, 436);
-    addColumn({label(text(SiegeText::Defender)), label(field.defendName, 18, ArmyColor)}, 442, 652);
+    addColumn(20, {label(field.name)});
+    addColumn(134, {label(text(SiegeText::Attacker)), label(field.attackName, 18, ArmyColor), mark});
+    addColumn(442, {label(text(SiegeText::Defender)), label(field.defendName, 18, ArmyColor)});
 }
 
 void CityFightList::close()

@@ -106,10 +106,12 @@ void CityFightMap::addState(const FortifiedPoint& stronghold, Point top)
         .anchor(1, 1)
         .at(frame.right() - 10, frame.y);
 
-    const std::vector<Node*> counts{
-        createCount(stronghold.attackNum, !m_defends), Sprite::create("CityFight/vs.png"),
-        createCount(stronghold.defendNum, m_defends)};
-    put(m_strongholds, Line::create(counts)).anchor(0, 1).at(frame.x + 15, frame.y - 5);
+    Line* attackers =
+        Line::create({createCount(stronghold.attackNum, !m_defends), Sprite::create("CityFight/vs.png")});
+    put(m_strongholds,
+        Line::create({attackers, createCount(stronghold.defendNum, m_defends)}, 0, Line::AtFoot))
+        .anchor(0, 1)
+        .at(frame.x + 15, frame.y - 5);
 }
 
 void CityFightMap::showTip(const FortifiedPoint& stronghold, Point point)

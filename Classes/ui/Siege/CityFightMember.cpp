@@ -16,12 +16,9 @@ constexpr Rect Frame{25, 90, 500, 323};
 constexpr struct
 {
     int heading;
-    float x, width;
+    float x;
 } Columns[] = {
-    {SiegeText::Members, 18, 120},
-    {SiegeText::Level, 143, 104},
-    {SiegeText::Location, 252, 93},
-    {SiegeText::Post, 350, 140}};
+    {SiegeText::Members, 18}, {SiegeText::Level, 143}, {SiegeText::Location, 252}, {SiegeText::Post, 350}};
 }
 
 CityFightMember* CityFightMember::create()
@@ -65,8 +62,7 @@ void CityFightMember::fillRow(ListRow* row, const GetMember& member)
         member.nickName, std::to_string(member.level), member.location,
         text(member.position == Participant ? SiegeText::Participant : SiegeText::Commander)};
     for (std::size_t i = 0; i < std::size(Columns); ++i)
-        shrinkToWidth(
-            put(row, label(values[i])).anchor(0, 0.5f).at(Columns[i].x, RowHeight / 2), Columns[i].width);
+        put(row, label(values[i])).anchor(0, 0.5f).at(Columns[i].x, RowHeight / 2);
 }
 
 void CityFightMember::__cityFightMemberList(const CReadNetData& packet)

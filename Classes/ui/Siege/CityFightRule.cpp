@@ -29,7 +29,7 @@ float addHeading(Node* column, int heading, float y)
 
 float addParagraph(Node* column, int rule, float y)
 {
-    Label* words = paragraph(text(rule), Frame.width - 30, 18);
+    Label* words = paragraph(text(rule), Frame.width - 30, 18, {128, 119, 80});
     return put(column, words).anchor(0, 0).at(15, y)->getContentSize().height;
 }
 
@@ -39,7 +39,7 @@ Node* createRules()
     float top = 0;
     for (const auto& item : FromTheBottom)
         top += Gap + (item.isHeading ? addHeading : addParagraph)(column, item.text, top + Gap);
-    column->setContentSize({View.width, top + 4});
+    column->setContentSize({Frame.width + 15, top + 4});
     putBox(column, {0, 0, View.width, top + 4 - Gap}, "Athletics/TrialChampionBg.jpg").z(-1);
     return column;
 }

@@ -18,10 +18,11 @@ Placed<UIGButton> SiegePage::addButton(int caption, Handler<UIGButton*> click, f
         .at(getContentSize().width / 2, y);
 }
 
-Label* SiegePage::addValue(Point place, const std::string& caption, const std::string& value, Color3 color)
+Label* SiegePage::addValue(
+    Point place, const std::string& caption, const std::string& value, Color3 color, float anchorY)
 {
     Label* shown = label(value, 18, color);
-    put(this, Line::create({label(caption), shown}, 5)).at(place);
+    put(this, Line::create({label(caption), shown}, 5)).anchor(0, anchorY).at(place);
     return shown;
 }
 

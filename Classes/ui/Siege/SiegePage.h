@@ -24,8 +24,10 @@ protected:
     bool init(Size size, int title);
 
     Placed<UIGButton> addButton(int caption, Handler<UIGButton*> click, float y);   // in the page's middle
-    // A caption with its value, by the lower left corner. Gives the value's label.
-    Label* addValue(Point place, const std::string& caption, const std::string& value, Color3 color);
+    // A caption with its value, by the lower left corner or another point of the left edge. Gives the
+    // value's label.
+    Label* addValue(
+        Point place, const std::string& caption, const std::string& value, Color3 color, float anchorY = 0);
 };
 
 // A page with a list, and a button that sends the id of the chosen row.

@@ -48,10 +48,10 @@ void WorldBossRank::updateRank(const GetWorldBossRange& ranking)
 
 void WorldBossRank::addRow(int row, const std::string& name, const BossRange& entry)
 {
-    const auto write = [=, this](const std::string& words, float x) -> Node* {
-        return put(this, outlined(words, 18, nameColorArray[row], 1)).anchor(0, 0).at(x, 190 - 38 * row);
+    const auto write = [=, this](const std::string& words, float x) {
+        put(this, outlined(words, 18, nameColorArray[row], 1)).anchor(0, 0).at(x, 190 - 38 * row);
     };
-    shrinkToWidth(write(name, 10), 145);
-    shrinkToWidth(write(std::to_string(entry.killBlood), 160), 90);
+    write(name, 10);
+    write(std::to_string(entry.killBlood), 160);
     write(formatText("%0.2f%%", entry.killRate / 100.0), 255);
 }

@@ -61,7 +61,7 @@ void WorldBossUI::addInspirations()
     m_bonus = NumberLabel::create("", "WorldBoss/fightingNum.png", 16, 23, '/');
     const std::vector<Node*> pieces{
         Sprite::create("WorldBoss/fighting.png"), m_bonus, Sprite::create("WorldBoss/percentage.png")};
-    m_bonusRow = put(this, Line::create(pieces, 1)).at(fromTopMiddle(220, 160)).visible(false);
+    m_bonusRow = put(this, Line::create(pieces, 1, Line::AtFoot)).at(fromTopMiddle(220, 160)).visible(false);
     showFightAdd(getWorldBossInfo()->bossInfo.fightAdd);
 }
 

@@ -20,17 +20,26 @@ Pager* Pager::create(const PagerStyle& style)
 
 bool Pager::init(const PagerStyle& style)
 {
-    if (!Line::init({}, style.gap)) return false;
+    if (!Line::init({}, style.gap, style.across)) return false;
+    m_pitch = style.pitch;
     addButton(First, style.first, style.last);
     addButton(Previous, style.previous, style.next);
     Node* frame = frameOrFile(style.frame);
     if (!frame) frame = Placed(Node::create()).size(48, 48);
     m_label = caption(frame, "", style.text.fontSize, style.text.color);
-    append(frame);
+    addPiece(frame);
     addButton(Next, style.next);
     addButton(Last, style.last);
     setPage(1, 1);
     return true;
+}
+
+void Pager::addPiece(Node* piece)
+{
+    if (m_pitch == 0) return append(piece);
+    Node* cell = Placed(Node::create()).size(m_pitch, piece->getContentSize().height);
+    put(cell, piece).center();
+    append(cell);
 }
 
 void Pager::addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle::Arrow& mirrored)
@@ -44,7 +53,7 @@ void Pager::addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle:
     m_buttons[step] =
         UIGButton::create(picture(arrow.normal), picture(arrow.pressed), picture(arrow.disabled));
     m_buttons[step]->setClick({this, [=, this] { m_click(getTarget(step)); }});
-    append(m_buttons[step]);
+    addPiece(m_buttons[step]);
 }
 
 int Pager::getTarget(Step step) const

@@ -12,6 +12,8 @@ struct PagerStyle
     };
 
     float gap = 2;
+    float pitch = 0;   // of the pieces' middles, if that is what is fixed
+    Line::Across across = Line::AtMiddle;
     TextStyle text = {18};
     std::string frame = "pageFrame.png";
     Arrow next = {"nomralNextPage.png", "selectedNextPage.png", "disableNextPage.png"};
@@ -34,6 +36,7 @@ public:
     void setPage(int page, int count);   // 1/1 at first; a button that leads nowhere is disabled
     int getPage() const { return m_page; }
     int getCount() const { return m_count; }
+    Label* getLabel() const { return m_label; }   // in the middle of its frame
     void setTouchPriority(int priority);
 
     static int countPages(std::size_t rows, std::size_t rowsOfAPage);   // at least 1
@@ -47,9 +50,11 @@ private:
         Last
     };
 
+    void addPiece(Node* piece);
     void addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle::Arrow& mirrored = {});
     int getTarget(Step step) const;
 
+    float m_pitch = 0;
     UIGButton* m_buttons[4] = {};
     Label* m_label = nullptr;
     int m_page = 1, m_count = 1;
