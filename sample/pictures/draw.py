@@ -175,6 +175,10 @@ def box(picture, variant, caption):   # one of the colours; lets what is behind 
     picture.write(caption)
 
 
+def card(picture, variant, caption):   # the same, but it hides what is behind it
+    picture.plate(COLORS["dark"], DULL, radius=6, width=1)
+
+
 def slot(picture, variant, caption):   # one of the colours
     picture.plate(COLORS["dark"], COLORS[variant or "grey"], radius=8, width=3)
 

@@ -8,9 +8,9 @@ def radio(picture, variant, caption):   # a ring, or the point in it, which may 
     picture.plate(COLORS[variant or "dark"], box=box, radius=side / 2, alpha=255 if variant else 70)
 
 
-def groove(picture, variant, caption):   # for a bar that hangs 4 above the middle; the caption is its length
-    half, middle = int(caption) / 2, picture.width / 2 + 2
+def groove(picture, variant, caption):   # for bars that hang up to 4 above the middle; the caption is its length
+    half, middle = int(caption) / 2, picture.width / 2 - 2
     for side in -1, 1:
         tip = middle + side * (half - 4), 0, middle + side * (picture.width / 2 - 3), 10, middle + side * (half - 4), 20
         picture.paint(picture.shape("polygon", tip), GOLD)
-    picture.plate(COLORS["dark"], box=(middle - half - 4, 0, middle + half + 4, 21), radius=5, width=1)
+    picture.plate(COLORS["dark"], box=(middle - half, 0, middle + half, 22), radius=5, width=1)

@@ -9,7 +9,8 @@
 namespace
 {
 constexpr Color3 Leaf{78, 153, 67};
-constexpr Size RowSize{722, 52};
+constexpr Size RowSize{752, 50};
+constexpr float Margin = 30;   // beside the text and the time
 
 Color3 colorOfName(char digit)
 {
@@ -46,35 +47,33 @@ ArmyAnalytic* ArmyAnalytic::create(const std::string& event, int width)
 bool ArmyAnalytic::init(const std::string& event, int width)
 {
     const LabeTTFColorData pieces = splitEventText(event);
-    Size size;
-    float lastWidth = 0;
+    float right = 0, lastWidth = 0;
     for (const ColorText& piece : pieces)
     {
         if (piece.text.empty()) continue;
         Label* shown = &piece == &pieces.back()
                            ? paragraph(piece.text, std::max(width - lastWidth, 20.0f), 20)
                            : label(piece.text, 20, piece.color);
-        put(this, shown).anchor(0, 1).at(size.width, 0);
+        put(this, shown).anchor(0, 1).at(right, 0);
         lastWidth = std::floor(shown->getContentSize().width);
-        size = {size.width + lastWidth, std::max(size.height, shown->getContentSize().height)};
+        right += lastWidth;
+        setContentSize(shown->getContentSize());
     }
-    for (Node* shown : getChildren()) shown->setPositionY(size.height);
-    setContentSize(size);
+    for (Node* shown : getChildren()) shown->setPositionY(getContentSize().height);
     setAnchorPoint({0, 1});
     return true;
 }
 
-Node* createEventRow(const ArmyEvent& event, float width, int textWidth)
+float putEvent(Node* parent, const ArmyEvent& event, Point place, int textWidth)
 {
-    Node* row = Node::create();
-    ArmyAnalytic* told = ArmyAnalytic::create(event.event, textWidth);
-    Label* kind = label(nameOfKind(event.type), 18, Leaf);
-    const float top = std::max(told->getContentSize().height, kind->getContentSize().height);
-    row->setContentSize({width, top});
-    put(row, kind).anchor(0, 1).at(0, top);
-    put(row, told).at(std::max(kind->getContentSize().width + 20, 100.0f), top);
-    put(row, label(fullTimeText(event.eventTime))).anchor(1, 1).at(width, top);
-    return row;
+    const Rect kind =
+        put(parent, label(nameOfKind(event.type), 18, Leaf)).anchor(0, 1).at(place)->boundingBox();
+    put(parent, label(fullTimeText(event.eventTime)))
+        .anchor(1, 1)
+        .at(parent->getContentSize().width - Margin, place.y);
+    const Node* told =
+        put(parent, ArmyAnalytic::create(event.event, textWidth)).at(kind.right() + Margin, place.y);
+    return place.y - told->getContentSize().height;
 }
 
 ArmyEventList* ArmyEventList::create(std::vector<ArmyEvent> events)
@@ -86,13 +85,13 @@ bool ArmyEventList::init(std::vector<ArmyEvent> events)
 {
     if (!DialogFrame::init({810, 555}, text(ArmyText::EventLog), ArmyTitle, {.titleDrop = 52})) return false;
     putBox(this, {25, 30, 752, 425});
-    put(this, RecordList<ArmyEvent>::create({{RowSize.width, 417}, RowSize}, {this, &ArmyEventList::fillRow}))
-        .at(29, 34)
+    put(this, RecordList<ArmyEvent>::create({{744, 423}, RowSize}, {this, &ArmyEventList::fillRow}))
+        .at(29, 31)
         ->setRecords(std::move(events));
     return true;
 }
 
 void ArmyEventList::fillRow(ListRow* row, const ArmyEvent& event)
 {
-    put(row, createEventRow(event, RowSize.width - 16, 350)).anchor(0, 0.5f).at(8, RowSize.height / 2);
+    putEvent(row, event, {0, RowSize.height}, 350);
 }

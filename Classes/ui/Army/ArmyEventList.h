@@ -10,7 +10,8 @@ class ListRow;
 // the plain text after all names, and may be empty.
 LabeTTFColorData splitEventText(std::string_view event);
 
-// An event's text, which hangs from its place. Only what follows the last name is wrapped.
+// An event's text, which hangs from its place. Only what follows the last name is wrapped. It is as large as
+// its last piece.
 class ArmyAnalytic : public Node
 {
 public:
@@ -18,8 +19,8 @@ public:
     bool init(const std::string& event, int width);
 };
 
-// An event with its kind and its time, as high as its text.
-Node* createEventRow(const ArmyEvent& event, float width, int textWidth);
+// An event with its kind and its time, which hang from the place. Gives the lower end of its text.
+float putEvent(Node* parent, const ArmyEvent& event, Point place, int textWidth);
 
 // All that has happened in the army.
 class ArmyEventList : public DialogFrame

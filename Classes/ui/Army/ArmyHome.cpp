@@ -17,16 +17,14 @@
 
 namespace
 {
-constexpr Size BoxSize{860, 184};
-constexpr float PanelY = 612, PanelHeight = 246;
-constexpr float TitleBottom = BoxSize.height - 29;
+constexpr Size BoxSize{860, 175};
+constexpr float PanelY = 585;
 constexpr std::size_t LatestEvents = 2;
 
-Node* addBox(Node* content, float y, int title)
+Label* addBox(Node* content, float y, int title)
 {
     Node* box = putBox(content, {50, y, BoxSize.width, BoxSize.height});
-    put(box, label(text(title), 18, ArmyColor::Value)).anchor(0, 0).at(10, TitleBottom);
-    return box;
+    return put(box, label(text(title), 18, ArmyColor::Value)).anchor(0, 1).at(10, BoxSize.height - 8);
 }
 
 const std::string& orNothingYet(const std::string& written)
@@ -44,16 +42,18 @@ bool ArmyHome::init()
 {
     putBox(this, Frame);
     Node* content = Node::create();
-    content->setContentSize({Frame.right(), PanelY + PanelHeight + 10});
+    const float panelHeight = pictureSize("armyBox.png").height;
+    content->setContentSize({Frame.width, PanelY + panelHeight + 10});
 
-    Node* panel = putBox(content, {50, PanelY, BoxSize.width, PanelHeight}, "armyBox.png");
+    Node* panel = putBox(content, {50, PanelY, BoxSize.width, panelHeight}, "armyBox.png");
     addNumbers(panel);
     addProgress(panel);
-    m_notice = addText(addBox(content, 408, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
+    m_notice = addText(addBox(content, 390, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
     m_description = addText(
-        addBox(content, 204, ArmyText::Description), ArmyText::EditDescription, ArmyDescription::Description);
-    m_events = put(addBox(content, 4, ArmyText::Events), Node::create());
-    putScrolling(this, {0, Frame.y + 4, Frame.right(), Frame.height - 8}, content);
+        addBox(content, 195, ArmyText::Description), ArmyText::EditDescription, ArmyDescription::Description);
+    Label* events = addBox(content, 4, ArmyText::Events);
+    m_events = put(events->getParent(), Node::create()).size(BoxSize.width, events->boundingBox().y);
+    putScrolling(this, {0, Frame.y + 4, Frame.width + 40, Frame.height - 8}, content, false);
 
     refresh();
     listen(ArmyNotice::Changed, &ArmyHome::refresh);
@@ -62,31 +62,36 @@ bool ArmyHome::init()
 
 void ArmyHome::addNumbers(Node* panel)
 {
-    auto value = [=](int caption, Point place) {
-        return captionedValue(panel, place, text(caption), "", 18, ArmyColor::Value);
+    auto value = [=](int caption, Point place, const std::string& shown = "") {
+        return captionedValue(panel, place, text(caption), shown, 18, ArmyColor::Value);
     };
-    m_emblem = put(panel, ArmyEmblem::create(0)).anchor(0.5f, 1).at(BoxSize.width / 2, PanelHeight - 30);
-    m_owner = value(ArmyText::LeaderIs, {30, 126});
-    m_rank = value(ArmyText::RankIs, {260, 126});
-    m_members = value(ArmyText::MembersAre, {420, 126});
-    m_contribution = value(ArmyText::ContributionIs, {605, 126});
-    m_funds = value(ArmyText::FundsAre, {30, 95});
-    m_fight = value(ArmyText::FightIs, {420, 95});
+    m_emblem = put(panel, ArmyEmblem::create(0))
+                   .anchor(0, 1)
+                   .at(ArmyEmblem::leftIn(BoxSize.width), panel->getContentSize().height - 30);
+    constexpr float first = 126;
+    m_owner = value(ArmyText::LeaderIs, {30, first}, m_army->getArmyData().owner);
+    const Rect leader = m_owner->getParent()->boundingBox();
+    const float rankX = leader.right() + 5, second = first - 10 - leader.height;
+    m_rank = value(ArmyText::RankIs, {rankX, first});
+    m_members = value(ArmyText::MembersAre, {450, first});
+    m_contribution = value(ArmyText::ContributionIs, {605, first});
+    m_funds = value(ArmyText::FundsAre, {rankX - 30, second});
+    m_fight = value(ArmyText::FightIs, {470, second});
 }
 
 void ArmyHome::addProgress(Node* panel)
 {
-    m_bar = put(panel, ArmyExpBar::create(540)).at(25, 36);
+    m_bar = put(panel, ArmyExpBar::create(ArmyExpBar::OfArmy)).at(25, 30);
     const Rect bar = m_bar->boundingBox();
-    m_nextLevel =
-        put(panel, label("", 18, ArmyColor::Hint)).anchor(0.5f, 1).at(bar.x + bar.width / 2, bar.y - 3);
+    m_nextLevel = put(panel, label("", 18, ArmyColor::Hint)).anchor(0.5f, 1).at(bar.x + bar.width / 2, bar.y);
     put(panel, armyButton(ArmyText::Donate, {this, &ArmyHome::openDonation}, buttonSize(0.7f, 0.7f)))
         .anchor(0, 0.5f)
         .at(bar.right() + 20, bar.y + bar.height / 2);
 }
 
-Label* ArmyHome::addText(Node* box, int editCaption, ArmyDescription::Mode mode)
+Label* ArmyHome::addText(Label* title, int editCaption, ArmyDescription::Mode mode)
 {
+    Node* box = title->getParent();
     auto edit = [=, this] {
         const ArmyData& army = m_army->getArmyData();
         open(ArmyDescription::create(mode, army.description, army.notice));
@@ -95,23 +100,22 @@ Label* ArmyHome::addText(Node* box, int editCaption, ArmyDescription::Mode mode)
         put(box, armyButton(editCaption, {this, edit})).anchor(1, 0).at(BoxSize.width - 30, 20);
     return put(box, paragraph("", BoxSize.width - 20, 18, {238, 223, 154}))
         .anchor(0, 1)
-        .at(10, TitleBottom - 30);
+        .at(10, title->boundingBox().y - 30);
 }
 
 void ArmyHome::showEvents()
 {
     m_events->removeAllChildren();
     const std::vector<ArmyEvent>& events = m_army->getgetArmyEvent().events;
-    Column* rows = Column::create(4);
+    float top = m_events->getContentSize().height - 20;
     for (std::size_t index = 0; index < std::min(events.size(), LatestEvents); ++index)
-        rows->append(createEventRow(events[index], BoxSize.width - 40, 450));
-    put(m_events, rows).anchor(0, 1).at(10, TitleBottom - 20);
+        top = putEvent(m_events, events[index], {10, top}, 450);
 
     auto showAll = [this] { open(ArmyEventList::create(m_army->getgetArmyEvent().events)); };
     if (events.size() > LatestEvents)
         put(m_events, armyButton(ArmyText::MoreEvents, {this, showAll}))
             .anchor(1, 0)
-            .at(BoxSize.width - 30, 12);
+            .at(BoxSize.width - 30, 4);
 }
 
 void ArmyHome::refresh()

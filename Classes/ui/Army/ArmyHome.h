@@ -23,7 +23,7 @@ private:
 
     void addNumbers(Node* panel);
     void addProgress(Node* panel);
-    Label* addText(Node* box, int editCaption, ArmyDescription::Mode mode);
+    Label* addText(Label* title, int editCaption, ArmyDescription::Mode mode);
     void showEvents();
     void refresh();
     void openDonation();

@@ -10,6 +10,8 @@
 
 namespace
 {
+constexpr float FillLength = 338, LevelBoxWidth = 79;
+
 float shareOf(int experience, int needed)
 {
     return needed == 0 ? 1 : std::clamp(float(experience) / needed, 0.0f, 1.0f);
@@ -40,6 +42,11 @@ std::string experienceText(int experience, int needed)
         shareOf(experience, needed) * 100);
 }
 
+float ArmyEmblem::leftIn(float width)
+{
+    return (width - pictureSize("armyLevelFont.png").width - LevelBoxWidth) / 2;
+}
+
 ArmyEmblem* ArmyEmblem::create(int level)
 {
     return created(new ArmyEmblem, level);
@@ -58,25 +65,37 @@ void ArmyEmblem::setLevel(int level)
     if (m_digits) m_digits->setText(std::to_string(level));
 }
 
-ArmyExpBar* ArmyExpBar::create(float length)
+ArmyExpBar* ArmyExpBar::create(const Look& look)
 {
-    return created(new ArmyExpBar, length);
+    return created(new ArmyExpBar, look);
 }
 
-bool ArmyExpBar::init(float length)
+bool ArmyExpBar::init(const Look& look)
 {
-    constexpr float rim = 3, height = 24;
-    m_length = length;
-    setContentSize({length + 2 * rim, height});
-    putBox(this, {0, 0, length + 2 * rim, height}, "PlayerAttribute/expBox.png");
-    m_fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f).at(rim, height / 2);
-    m_numbers =
-        put(this, label("", 18, ArmyColor::Progress)).anchor(0.5f, 0).at(rim + length / 2, height + 4);
+    auto add = [this](const std::string& file, Size scale) {
+        Sprite* picture = put(this, Sprite::create(file)).anchor(0, 0);
+        if (!picture) return picture;
+        picture->setScaleX(scale.width);
+        picture->setScaleY(scale.height);
+        return picture;
+    };
+    const std::string frame = "PlayerAttribute/expBox.png", fill = "PlayerAttribute/expSlip.png";
+    const Size size = pictureSize(frame), fillSize = pictureSize(fill);
+    setContentSize({size.width * look.frame.width, size.height * look.frame.height});
+    add(frame, look.frame);
+    m_fill = add(fill, look.fill);
+    Placed(m_fill).at(
+        (size.width - fillSize.width) / 2 + look.shift, (size.height - fillSize.height) / 2 + 4);
+    m_numbers = put(this, label("", 18, ArmyColor::Progress))
+                    .anchor(0.5f, 0)
+                    .at(getContentSize().width / 2, getContentSize().height);
     return true;
 }
 
 void ArmyExpBar::show(int experience, int needed)
 {
-    if (m_fill) m_fill->setScaleX(m_length * shareOf(experience, needed) / m_fill->getContentSize().width);
+    if (m_fill)
+        m_fill->setTextureRect(
+            {0, 0, FillLength * shareOf(experience, needed), m_fill->getContentSize().height});
     m_numbers->setText(experienceText(experience, needed));
 }

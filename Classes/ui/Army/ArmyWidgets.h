@@ -22,6 +22,7 @@ std::string experienceText(int experience, int needed);   // "120/500(24.00%)"
 class ArmyEmblem : public Line
 {
 public:
+    static float leftIn(float width);   // where it begins to stand in the middle of that
     static ArmyEmblem* create(int level);
     bool init(int level);
     void setLevel(int level);
@@ -34,12 +35,18 @@ private:
 class ArmyExpBar : public Node
 {
 public:
-    static ArmyExpBar* create(float length);
-    bool init(float length);
+    struct Look
+    {
+        Size frame, fill;   // how far their pictures are stretched
+        float shift;        // of the fill from the middle
+    };
+    static constexpr Look OfArmy{{1.5f, 1.5f}, {1.6f, 1.6f}, 2}, OfBuilding{{0.9f, 1}, {0.9f, 1}, -3};
+
+    static ArmyExpBar* create(const Look& look);
+    bool init(const Look& look);
     void show(int experience, int needed);
 
 private:
-    float m_length = 0;
-    Node* m_fill = nullptr;
+    Sprite* m_fill = nullptr;
     Label* m_numbers = nullptr;
 };

@@ -11,6 +11,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/lists/UIGPageView.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
@@ -20,9 +21,11 @@ namespace
 constexpr int Columns = 5, Slots = 20;
 constexpr int TooLittleContribution = -1000;   // in the place of the drawn item
 
-Point placeOf(int position)
+Point placeOf(int position, float slotWidth = 84)
 {
-    return {position % Columns * 84 + 2.0f, 322.0f - position / Columns * 99};
+    return {
+        position % Columns * slotWidth + 2,
+        (Slots / Columns - 1 - position / Columns) * (slotWidth + 15) + 25};
 }
 
 void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
@@ -31,9 +34,8 @@ void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
         {label(withdrawal.nickName + text(ArmyText::HasDrawn), 16),
          label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
     if (withdrawal.useoffer != 0)
-        line->append(label(formatText(" (%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));
-    const float width = row->getContentSize().width;
-    put(row, line).scale(width / std::max(width, line->getContentSize().width));
+        line->append(label(formatText("(%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));
+    put(row, line);
 }
 }
 
@@ -47,7 +49,7 @@ bool ArmyWarehouse::init(Army* army)
     if (!DialogFrame::init({830, 550}, text(ArmyText::Warehouse), {28, Yellow})) return false;
     m_army = army;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 497);
-    m_usable = put(this, label("", 18, Yellow)).anchor(1, 0.5f).at(740, 497);
+    m_usable = put(this, label("", 18, Yellow)).anchor(0, 0).at(550, getTitle()->boundingBox().y);
     addSlots();
     addDesk();
 
@@ -67,10 +69,17 @@ bool ArmyWarehouse::init(Army* army)
 
 void ArmyWarehouse::addSlots()
 {
-    Node* box = putBox(this, {25, 25, 425, 425});
+    putBox(this, {25, 25, 425, 425});
+    UIGPageView* pages = put(this, UIGPageView::create({425, 425})).at(25, 25);
+    pages->setLevelTouchPriority(-1);
+    pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
+    Node* page = Node::create();
+    pages->addPage(page);
+    const float width = pictureSize("PublicResource/ItemBox/ItemSlot.png").width;
     for (int position = 0; position < Slots; ++position)
-        m_slots.push_back(put(box, RewardSlot::create(0, 0, TooltipCount::Never)).at(placeOf(position)));
-    m_light = put(box, Sprite::create("PublicResource/ItemBox/LockBoxUnlockSelect.png"))
+        m_slots.push_back(
+            put(page, RewardSlot::create(0, 0, TooltipCount::Never)).at(placeOf(position, width)));
+    m_light = put(page, Sprite::create("PublicResource/ItemBox/LockBoxUnlockSelect.png"))
                   .anchor(0, 0)
                   .at(placeOf(0));
 }
@@ -78,16 +87,24 @@ void ArmyWarehouse::addSlots()
 void ArmyWarehouse::addDesk()
 {
     Node* box = putBox(this, {460, 25, 350, 425});
-    m_draws = captionedValue(box, {20, 389}, text(ArmyText::DrawsToday), "", 18, Green);
-    put(box, Sprite::create("Army/warehouseBox.png")).anchor(0, 0).at(5, 98);
-    put(box, label(text(ArmyText::Withdrawals), 18, Yellow)).anchor(0.5f, 1).at(175, 372);
-    m_log = put(box, RecordList<GetGoodSPerson>::create(
-                         {.view = {315, 238}, .row = {315, 21}, .bar = false}, {this, fillLogRow}))
-                .at(18, 105);
+    put(box, Line::create({label(text(ArmyText::DrawsToday)), m_draws = label("", 18, Green)}))
+        .anchor(0, 1)
+        .at(20, 410);
+    const std::string picture = "Army/warehouseBox.png";
+    const Size size = pictureSize(picture);
+    put(box, Sprite::create(picture)).anchor(0, 0).at(5, 90);
+    put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
+        .anchor(0.5f, 1)
+        .at(5 + size.width / 2, 80 + size.height);
+    m_log =
+        put(box, RecordList<GetGoodSPerson>::create(
+                     {.view = {305, 238}, .row = {315, label("0", 16)->getContentSize().height}, .bar = false},
+                     {this, fillLogRow}))
+            .at(25, 105);
     m_drawButton = put(box, armyButton(ArmyText::Draw, {this, &ArmyWarehouse::onDrawButton}))
                        .anchor(0.5f, 0)
-                       .at(175, 38);
-    m_price = put(box, label("")).anchor(0.5f, 1).at(175, 32);
+                       .at(175, 40);
+    m_price = put(box, label("")).anchor(0.5f, 1).at(175, 30);
 }
 
 void ArmyWarehouse::showStock()

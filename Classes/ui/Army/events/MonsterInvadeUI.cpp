@@ -33,7 +33,7 @@ bool MonsterInvadeUI::init(bool mayStart)
     Sprite* description = Sprite::create("monsterinvade/descriptionbottom.jpg");
     if (!clock || !description || !ScreenFrame::init(text(ArmyText::Invasion), {32, Marigold}, {0, 11}))
         return false;
-    Placed(getTitle()).anchor(0, 0).at(60, 570);
+    Placed(getTitle()).anchor(0, 0).at(60, getContentSize().height - 70);
     m_mayStart = mayStart;
     getTitle()->setOutline(1);
 
@@ -67,7 +67,7 @@ void MonsterInvadeUI::addClock(Node* panel)
         .at(30, 180)
         .color(Marigold);
     m_time = caption(putBox(panel, {middle - 100, 105, 200, 60}), "", 22);
-    m_cost = put(panel, label("")).anchor(0.5f, 0).at(middle, 75);
+    m_cost = put(panel, label("")).anchor(0.5f, 0).at(middle, 70);
     m_start = put(panel, textButton("", {this, &MonsterInvadeUI::onStart})).anchor(0.5f, 0).at(middle, 15);
     put(m_start, Label::create(text(ArmyText::StartInvasion), "Arial", 20, {.outline = 2}))
         .center()

@@ -13,6 +13,11 @@
 #include "ui/Army/joining/ArmySearch.h"
 #include "ui/Army/joining/ArmyViewLegion.h"
 
+namespace
+{
+constexpr Color3 CaptionColor{209, 191, 132};
+}
+
 ArmyList* ArmyList::create(ArmyPanel* panel)
 {
     return created(new ArmyList, panel);
@@ -39,7 +44,7 @@ bool ArmyList::init(ArmyPanel* panel)
 void ArmyList::addButtons()
 {
     auto add = [this](int place, int caption, auto click) {
-        put(this, armyButton(caption, {this, click}))
+        put(this, textButton(text(caption), {this, click}, {18, CaptionColor}))
             .anchor(0, 0.5f)
             .at(200 + place * (buttonSize().width + 20), getTitleY());
     };
@@ -67,9 +72,10 @@ void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
     for (int column = 0; column < int(cells.size()); ++column)
         Placed(cells[column]).anchor(0, 0.5f).at(m_table->getColumn(column).x, 27);
     const auto view = [this, id = army.id] { open(ArmyViewLegion::create(id)); };
-    put(row, armyButton(ArmyText::View, {this, view}))
-        .anchor(0, 0.5f)
-        .at(m_table->getColumn(int(cells.size()) - 1).right() + 50, 27);
+    UIGButton* button = put(row, textButton("", {this, view}))
+                            .anchor(0, 0.5f)
+                            .at(m_table->getColumn(int(cells.size()) - 1).right() + 50, 27);
+    caption(button, text(ArmyText::View), 18, CaptionColor).center(0, -1);
 }
 
 void ArmyList::onArmies(const CReadNetData& packet)

@@ -15,18 +15,18 @@ bool ArmySearch::init()
 {
     if (!DialogFrame::init({590, 380}, text(ArmyText::SearchTitle), ArmyTitle)) return false;
     addInnerBox(190);
+    Rect prompt, frame;
+    auto addField = [&](int caption, float top) {
+        prompt =
+            put(this, label(text(caption), 18, ArmyColor::Hint)).anchor(0, 1).at(150, top)->boundingBox();
+        if (frame.width == 0) frame = {prompt.right() + 20, 0, 175, 40};
+        frame.y = prompt.y + (prompt.height - frame.height) / 2;
+        return putNameField(this, frame, text(ArmyText::TypeName), {18, Red});
+    };
     m_army = addField(ArmyText::SearchArmy, getTitle()->boundingBox().y - 70);
-    m_leader = addField(ArmyText::SearchLeader, m_army->boundingBox().y - 50);
+    m_leader = addField(ArmyText::SearchLeader, prompt.y - 50);
     put(this, armyButton(Text::Ok, {this, &ArmySearch::onOk})).anchor(0.5f, 0.5f).at(295, 50);
     return true;
-}
-
-InputTextField* ArmySearch::addField(int caption, float top)
-{
-    const Rect prompt =
-        put(this, label(text(caption), 18, ArmyColor::Hint)).anchor(0, 1).at(150, top)->boundingBox();
-    const Rect frame{prompt.right() + 20, prompt.y + prompt.height / 2 - 20, 175, 40};
-    return putNameField(this, frame, text(ArmyText::TypeName), {18, Red});
 }
 
 void ArmySearch::onOk()

@@ -12,7 +12,6 @@ public:
     bool init() override;
 
 private:
-    InputTextField* addField(int caption, float top);
     void onOk();
 
     InputTextField *m_army = nullptr, *m_leader = nullptr;

@@ -24,16 +24,21 @@ ArmyViewLegion* ArmyViewLegion::create(int armyId)
 bool ArmyViewLegion::init(int armyId)
 {
     if (!DialogFrame::init(WindowSize, text(ArmyText::View), ArmyTitle, {.titleDrop = 51})) return false;
+    const float middle = WindowSize.width / 2, step = label("0")->getContentSize().height + 30;
     m_name = addValue(ArmyText::NameIs, {45, 400}, "");
-    m_level = addValue(ArmyText::LevelIs, {45, 349}, "0");
-    m_members = addValue(ArmyText::MemberCountIs, {45, 298}, "0");
-    m_owner = addValue(ArmyText::LeaderIs, {WindowSize.width / 2, 400}, "");
-    m_develop = addValue(ArmyText::DevelopmentIs, {WindowSize.width / 2, 349}, "0");
+    m_level = addValue(ArmyText::LevelIs, {45, 400 - step}, "0");
+    m_members = addValue(ArmyText::MemberCountIs, {45, 400 - 2 * step}, "0");
+    m_owner = addValue(ArmyText::LeaderIs, {middle, 400}, "");
+    m_develop = addValue(ArmyText::DevelopmentIs, {middle, 400 - step}, "0");
 
-    put(this, label(text(ArmyText::DescriptionIs), 18, ArmyColor::Hint)).anchor(0, 1).at(45, 268);
-    Node* box = putBox(this, {160, 83, 510, 185});
+    const Rect heading = put(this, label(text(ArmyText::DescriptionIs), 18, ArmyColor::Hint))
+                             .anchor(0, 1)
+                             .at(45, 268)
+                             ->boundingBox();
+    Node* box = putBox(this, {heading.right() + 10, 83, 510, 185});
     m_description =
-        put(box, paragraph(text(ArmyText::Description), 494, 20, ArmyColor::Hint)).anchor(0, 1).at(8, 173);
+        put(box, paragraph(text(ArmyText::Description), 494, 20, ArmyColor::Hint)).anchor(0, 0).at(8, 4);
+    m_description->setBox({494, 169});
     addButtons(armyId);
 
     listen(UiNotice::ArmyInfo, &ArmyViewLegion::onArmy);

@@ -14,7 +14,8 @@ public:
 private:
     bool leads() const { return m_army.playerBaseArmy.armyPosition == ArmyPost::Leader; }
     Node* createPosts();
-    Node* createRight(int post, ArmyRight right);
+    Rect putRight(Node* lines, Point place, int post, ArmyRight right);   // gives the room of its name
+    Node* createToggle(Node* line, Node* tick, int post, ArmyRight right);
     void save();
     void onSaved();
 

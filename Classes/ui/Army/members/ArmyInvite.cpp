@@ -20,9 +20,8 @@ bool ArmyInvite::init()
     const float x =
         put(this, label(text(ArmyText::InviteWhom))).anchor(0, 0.5f).at(27, 145)->boundingBox().right();
     m_name = putNameField(this, {x, 125, 150, 40}, text(ArmyText::TypeName), {18});
-    put(this, armyButton(ArmyText::PickFriend, {this, [this] { open(MallFriendList::create()); }}))
-        .anchor(0, 0.5f)
-        .at(x + 150, 145);
+    auto pickFriend = [this] { Placed(open(MallFriendList::create())).anchor(0, 0.5f).at(100, 150); };
+    put(this, armyButton(ArmyText::PickFriend, {this, pickFriend})).anchor(0, 0.5f).at(x + 150, 145);
     addOkAndCancel({this, &ArmyInvite::onOk}, {18});
     listen(FriendNotice::Picked, &ArmyInvite::onFriendPicked);
     return true;

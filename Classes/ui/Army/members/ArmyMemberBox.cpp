@@ -15,14 +15,6 @@ namespace
 {
 constexpr Size BoxSize{600, 200}, PostSize{130, 90};
 constexpr int ActionsInRow = 4;
-
-// The rows under it must not show through.
-Node* createPlate(Size size)
-{
-    Node* plate = ColorLayer::create({40, 29, 24, 255}, size.width, size.height);
-    putBox(plate, {0, 0, size.width, size.height}, "FrameUnselect.png");
-    return plate;
-}
 }
 
 ArmyMemberBox*
@@ -37,7 +29,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
     m_member = member;
     m_ownPost = army.playerBaseArmy.armyPosition;
     m_expelled = std::move(expelled);
-    put(this, createPlate(BoxSize));
+    putBox(this, {0, 0, BoxSize.width, BoxSize.height}, "FrameUnselect.png");
 
     const std::string name = member.nickname;
     addAction(ArmyText::Befriend, "normalAddFriend.png", {this, [=] { PlayerActions::befriend(name); }});
@@ -46,7 +38,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
     addAction(ArmyText::Challenge, "attackIcon.png", {this, &ArmyMemberBox::challenge});
     addAction(ArmyText::Inspect, "normalCheckInfo.png", {this, [=] { PlayerActions::viewEquipment(name); }});
     if (hasRightOver(army, ArmyRight::Appoint, member.position))
-        addAction(ArmyText::Appoint, "normalAppointment.png", {this, &ArmyMemberBox::togglePosts});
+        m_postsX = addAction(ArmyText::Appoint, "normalAppointment.png", {this, &ArmyMemberBox::togglePosts});
     if (hasRightOver(army, ArmyRight::Mute, member.position))
         addAction(ArmyText::Mute, "normalGag.png", {this, &ArmyMemberBox::mute});
     if (hasRightOver(army, ArmyRight::Expel, member.position))
@@ -57,14 +49,22 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
     return true;
 }
 
-void ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> click)
+// The icons have a step of their own.
+float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> click)
 {
-    const int place = m_actions++;
-    UIGButton* action = put(this, createButton("Army/listShade.png", "", std::move(click)))
-                            .at(30 + place % ActionsInRow * 140, place < ActionsInRow ? 105 : 20);
-    if (!action) return;
-    put(action, stretched(icon, {40, 40})).center(0, 14);
-    put(action, label(text(name), 20)).center(0, -22);
+    const std::string shade = "Army/listShade.png";
+    const Size size = pictureSize(shade), iconSize = pictureSize(icon);
+    const int column = m_actions % ActionsInRow;
+    const bool isUpper = m_actions++ < ActionsInRow;
+    const Point corner{30 + column * (size.width + 25), isUpper ? BoxSize.height - size.height - 20 : 30};
+    const Point place{
+        70 + column * (iconSize.width + 110), isUpper ? BoxSize.height - iconSize.height - 30 : 60};
+    const float middle = place.x + iconSize.width / 2;
+
+    UIGButton* action = put(this, createButton(shade, "", std::move(click))).at(corner);
+    put(action, Sprite::create(icon)).anchor(0, 0).at(place - corner);
+    put(action, label(text(name), 20)).anchor(0.5f, 1).at(Point{middle, place.y - 10} - corner);
+    return middle;
 }
 
 void ArmyMemberBox::chat()
@@ -82,7 +82,7 @@ void ArmyMemberBox::challenge()
     ShowTexttip(text(isMyself ? ArmyText::ChallengeYourself : ArmyText::ChallengeSent), Green);
 }
 
-void ArmyMemberBox::togglePosts(UIGButton* action)
+void ArmyMemberBox::togglePosts()
 {
     if (m_posts) return std::exchange(m_posts, nullptr)->removeFromParent();
 
@@ -90,16 +90,14 @@ void ArmyMemberBox::togglePosts(UIGButton* action)
     Line* choices = Line::create({}, 5);
     for (int post = m_ownPost - 1; post >= ArmyPost::Member; --post)
     {
-        UIGButton* choice = UIGButton::create(createPlate(PostSize));
+        UIGButton* choice = UIGButton::create(gen9Sprite("FrameUnselect.png", PostSize));
         choice->setClick({this, [=, this] { tell(MessageId::AppointMember, m_member.playerbaseid, post); }});
         caption(choice, text(names[post]));
         choices->append(choice);
     }
-    m_posts = put(this, Node::create()).at(action->getPositionX() + action->getContentSize().width / 2, 0);
+    m_posts = put(this, Node::create()).at(m_postsX, 0);
     put(m_posts, Sprite::create("appointmentArrow.png")).anchor(0.5f, 0).at(0, 5);
-    const float width = choices->getContentSize().width + 20;
-    put(m_posts, createPlate({width, RoomBelow + 10})).at(-width / 2, -RoomBelow - 10);
-    put(m_posts, choices).anchor(0.5f, 0).at(0, -RoomBelow);
+    put(m_posts, choices).at(-m_ownPost * PostSize.width / 2, -RoomBelow);
 }
 
 void ArmyMemberBox::mute()

@@ -16,10 +16,10 @@ public:
     bool init(const ArmyMemberData& member, const ArmyData& army, Handler<int> expelled);
 
 private:
-    void addAction(int caption, const char* icon, Handler<UIGButton*> click);
+    float addAction(int caption, const char* icon, Handler<UIGButton*> click);   // gives the icon's middle
     void chat();
     void challenge();
-    void togglePosts(UIGButton* action);
+    void togglePosts();
     void mute();
     void expel();
     void onMuted();
@@ -29,5 +29,6 @@ private:
     int m_ownPost = 0;
     Handler<int> m_expelled;
     int m_actions = 0;
+    float m_postsX = 0;
     Node* m_posts = nullptr;
 };

@@ -41,7 +41,7 @@ Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries
     const float left = 94 + label(text(ArmyText::OtherGroup))->getContentSize().width;
     const Size button = buttonSize(), step{button.width + 30, button.height + 15};
     const bool hasTwoRows = entries.size() > ButtonsInRow;
-    const float height = hasTwoRows ? 140 : 100, firstRow = (height + hasTwoRows * step.height) / 2;
+    const float height = hasTwoRows ? 140 : 100, firstRow = height / 2 + hasTwoRows * 30;
     Node* group = Node::create();
     group->setContentSize({Frame.width, height});
     putBox(group, {0, 0, Frame.width, height});
@@ -49,12 +49,19 @@ Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries
     for (int index = 0; index < std::ssize(entries); ++index)
     {
         const Entry& entry = entries[index];
-        put(group, armyButton(entry.caption, {this, [this, make = entry.make] { open(make()); }}))
+        put(group, armyButton(entry.caption, {this, [this, entry] { openPopup(entry); }}))
             .anchor(0, 0.5f)
             .at(left + index % ButtonsInRow * step.width, firstRow - index / ButtonsInRow * step.height)
             ->setEnableTouch(entry.enabled, true);
     }
     return group;
+}
+
+void ArmyMemberManage::openPopup(const Entry& entry)
+{
+    Node* popup = entry.make();
+    open(popup);
+    if (entry.corner) Placed(popup).anchor(0, 0).at(*entry.corner);
 }
 
 Node* ArmyMemberManage::createMembersGroup()
@@ -81,7 +88,7 @@ Node* ArmyMemberManage::createLeadersGroup()
     const bool leads = m_army->getMembership().armyPosition == ArmyPost::Leader;
     return createGroup(
         ArmyText::LeadersGroup,
-        {{ArmyText::HandOver, [this] { return ArmyZhuanRang::create(m_army.get()); }, leads},
+        {{ArmyText::HandOver, [this] { return ArmyZhuanRang::create(m_army.get()); }, leads, Point{184, 115}},
          {ArmyText::Dissolve, DissolutionArmy::create, leads}});
 }
 

@@ -10,7 +10,7 @@
 bool ArmyQuestion::init(int title, const std::string& question, MessageId::Id request)
 {
     if (!DialogFrame::init({590, 300}, text(title), ArmyTitle)) return false;
-    caption(addInnerBox(110), question, 18)->setBox({520, 0});
+    caption(addInnerBox(110), question, 18);
     addOkAndCancel({this, [=] { tell(request); }}, {18});
     return true;
 }
@@ -40,15 +40,17 @@ bool ArmyUpgrade::init(int develop, int level)
     const int nextLimit =
         rowOfLevel(armyRules().junTuan.levels, m_nextLevel) ? getMemberLimit(m_nextLevel) : limit;
 
-    Node* box = addInnerBox(190);
-    captionedValue(
-        box, {50, 133}, text(ArmyText::DevelopmentIs), formatText("%d ", develop), 18, ArmyColor::Value);
-    captionedValue(box, {278, 133}, text(ArmyText::NeededIs), std::to_string(needed), 18, ArmyColor::Value);
-    put(box,
-        paragraph(
-            formatText(ArmyText::UpgradeBrings, limit, m_nextLevel, nextLimit), 524, 18, ArmyColor::Hint))
-        .anchor(0, 1)
-        .at(8, 93);
+    addInnerBox(190);
+    const float top = getTitle()->boundingBox().y - 70;
+    auto addValue = [=, this](int caption, const std::string& value, float x) {
+        return put(this, Line::create({label(text(caption)), label(value, 18, ArmyColor::Value)}))
+            .anchor(0, 1)
+            .at(x, top);
+    };
+    const Node* line = addValue(ArmyText::DevelopmentIs, formatText("%d ", develop), 75);
+    addValue(ArmyText::NeededIs, std::to_string(needed), 303);
+    const std::string change = formatText(ArmyText::UpgradeBrings, limit, m_nextLevel, nextLimit);
+    put(this, paragraph(change, 524, 18, ArmyColor::Hint)).anchor(0, 1).at(33, line->boundingBox().y - 40);
     addOkAndCancel({this, &ArmyUpgrade::onOk}, {18});
     listen(UiNotice::ArmyUpgraded, &ArmyUpgrade::onUpgraded);
     return true;

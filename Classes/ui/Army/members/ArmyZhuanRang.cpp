@@ -91,7 +91,10 @@ bool ArmyZhuanRang::init(Army* army)
     put(this, armyButton(ArmyText::MemberList, {this, &ArmyZhuanRang::askForMembers}, buttonSize(0.69f)))
         .anchor(0, 0.5f)
         .at(frame.right() + 5, frame.y + frame.height / 2);
-    put(this, paragraph(text(ArmyText::HandOverHint), 522, 18, ArmyColor::Hint)).anchor(0.5f, 0).at(295, 120);
+    put(this, label(text(ArmyText::HandOverHint), 18, ArmyColor::Hint))
+        .anchor(0.5f, 0)
+        .at(295, 120)
+        ->setBox({522, 0});
     put(this, armyButton(Text::Ok, {this, &ArmyZhuanRang::onOk})).anchor(1, 0.5f).at(245, 50);
     put(this, armyButton(Text::Cancel, {this, &ArmyZhuanRang::close})).anchor(0, 0.5f).at(345, 50);
     return true;

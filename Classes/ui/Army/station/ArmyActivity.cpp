@@ -40,12 +40,12 @@ void ArmyActivity::onBuildings(const CReadNetData& packet)
     if (m_emblem) return;
 
     putBox(this, Frame);
-    Node* board =
-        putBox(this, {Frame.x + 4, Frame.y + 4, Frame.width - 8, Frame.height - 8}, "armyActivityBox.jpg");
-    const Size size = board->getContentSize();
+    const std::string picture = "armyActivityBox.jpg";
+    const auto [width, height] = pictureSize(picture);
+    Node* board = putBox(this, {Frame.x + 4, Frame.y + 4, width, height}, picture);
     m_emblem = put(board, ArmyEmblem::create(m_army->getArmyData().level))
-                   .anchor(0.5f, 0.5f)
-                   .at(size.width / 2, size.height - 64);
+                   .anchor(0, 0.5f)
+                   .at(ArmyEmblem::leftIn(width), height - 64);
     addButtons(board);
 }
 

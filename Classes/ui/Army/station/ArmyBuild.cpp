@@ -24,10 +24,11 @@ bool ArmyBuild::init(e_ArmyType type, int lacking, int nextLevel, int experience
     m_experience = experience;
 
     putBox(this, {25, 25, 640, 290});
-    addPurses({38, 352});
+    const float silverX = getContentSize().width / 2 + 19;
+    addPurses({38, 315 + (74 - label("0")->getContentSize().height) / 2}, silverX);
     showProgress();
-    addCurrencies({38, 209}, rules.moJing);
-    addAmount({140, 140}, ArmyText::BuildCosts, Pale);
+    addCurrencies({38, 192}, silverX, rules.moJing);
+    addAmount({140, 130}, ArmyText::BuildCosts, Pale);
     addButtons(ArmyText::Build, 60);
     listen(ArmyNotice::Built, &ArmyBuild::onBuilt);
     return true;

@@ -23,14 +23,14 @@ void ArmyBuildingWindow::askAndHide(MessageId::Id request)
     closeUnlessAnswered(this, request);
 }
 
-void ArmyBuildingWindow::addProgress(Node* parent, Point place)
+Node* ArmyBuildingWindow::createProgress()
 {
-    m_bar = ArmyExpBar::create(304);
+    m_bar = ArmyExpBar::create(ArmyExpBar::OfBuilding);
     m_bar->show(getState().exp, getNeeded());
     UIGButton* build =
         armyButton(ArmyText::Build, {this, &ArmyBuildingWindow::openPayment}, buttonSize(0.7f));
-    put(parent, Line::create({m_bar, build}, 10)).anchor(0, 0.5f).at(place);
     listen(ArmyNotice::Built, &ArmyBuildingWindow::onPaid);
+    return Line::create({m_bar, build}, 10);
 }
 
 void ArmyBuildingWindow::onPaid(const CReadNetData& packet)

@@ -19,7 +19,7 @@ protected:
     void askAndHide(MessageId::Id request);
 
     // The building's experience with the button to pay into it. It follows the payments, as does `onBuilt`.
-    void addProgress(Node* parent, Point place);
+    Node* createProgress();
     virtual void onBuilt() {}
 
     ArmyActivityData getState() const { return getBuilding(*m_army, m_type); }

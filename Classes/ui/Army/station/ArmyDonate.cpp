@@ -5,6 +5,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Pictures.h"
 
 ArmyDonate* ArmyDonate::create(int development, int contribution)
 {
@@ -18,13 +19,16 @@ bool ArmyDonate::init(int development, int contribution)
     m_development = development;
     m_contribution = contribution;
 
-    auto gain = [] { return label(" +0", 18, ArmyColor::Value); };
-    put(this, Line::create({m_contributionLabel = label(""), m_contributionGain = gain()})).at(50, 258);
-    put(this, Line::create({m_developmentLabel = label(""), m_developmentGain = gain()})).at(364, 258);
+    auto gain = [] { return label("+0", 18, ArmyColor::Value); };
+    const float middle = getContentSize().width / 2, first = 248;
+    put(this, Line::create({m_contributionLabel = label(""), m_contributionGain = gain()})).at(50, first);
+    put(this, Line::create({m_developmentLabel = label(""), m_developmentGain = gain()})).at(middle, first);
     showTotals();
-    addPurses({50, 227});
-    addCurrencies({50, 183}, {rules.moJing[1], rules.moJing[0]});
-    addAmount({160, 122}, ArmyText::DonationCosts, {244, 0, 241});
+    const float height = label("0")->getContentSize().height, second = first - height - 20;
+    const Point gold = addPurses({50, second}, middle);
+    const float third = second - pictureSize("RadioButton.png").height - 20;
+    addCurrencies({50, third}, middle, {rules.moJing[1], rules.moJing[0]});
+    addAmount({gold.x, gold.y - height - 80}, ArmyText::DonationCosts, {244, 0, 241});
     addButtons(ArmyText::Donate, 50);
     listen(UiNotice::DonateToArmy, &ArmyDonate::onDonated);
     return true;

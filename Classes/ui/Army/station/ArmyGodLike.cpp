@@ -49,8 +49,7 @@ Node* createPrice(int gold)
     if (gold == 0) return nullptr;
     return Line::create(
         {label(text(ArmyText::WorshipPrice), 18, Cream), Sprite::create(Money::boundGold().icon),
-         label(std::to_string(gold), 18, {204, 0, 255})},
-        3);
+         label(std::to_string(gold), 18, {204, 0, 255})});
 }
 }
 
@@ -63,9 +62,12 @@ bool ArmyGodLike::init(Army* army)
 {
     if (!ArmyBuildingWindow::init(army, ArmyStatueType)) return false;
     Node* statue = putBox(this, {25, 155, 225, 260});
-    put(statue, Sprite::create("Army/godLikeBg.jpg")).center();
-    m_level = put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, 248);
-    m_experience = put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, 217);
+    const std::string picture = "Army/godLikeBg.jpg";
+    put(statue, Sprite::create(picture)).anchor(0, 0).at(2, 1);
+    m_level =
+        put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, pictureSize(picture).height - 9);
+    m_experience =
+        put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, m_level->boundingBox().y - 10);
     m_events = put(putBox(this, {260, 155, 460, 260}), Node::create());
     m_offerBoxes = put(this, Node::create());
 
@@ -101,10 +103,13 @@ void ArmyGodLike::onEvents(const CReadNetData& packet)
     GetArmyEvent list;
     parserGetArmyEvent(list, packet.parse<proto::getArmyEven::GetArmyEvent>());
     Column* lines = Column::create(10);
-    for (const ArmyEvent& event : list.events) put(lines, ArmyAnalytic::create(event.event, 448));
+    for (const ArmyEvent& event : list.events) put(lines, ArmyAnalytic::create(event.event, 452));
     lines->layOut();
+    Node* content = Node::create();
+    content->setContentSize({460, lines->getContentSize().height + 10});
+    put(content, lines).at(0, 5);
     m_events->removeAllChildren();
-    putScrolling(m_events, {8, 6, 448, 246}, lines, false);
+    putScrolling(m_events, {4, 4, 460, 252}, content, false);
 }
 
 void ArmyGodLike::refresh()
@@ -128,13 +133,13 @@ void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
 {
     const ShiXiangData* rules = rowOfLevel(armyRules().worships, offer.godType);
     if (!rules) return;
+    Column* terms = Column::create(10);
     if (const ShiXiangRewardDataEEE* reward = rowOfLevel(rules->rewards, offer.level))
-        captionedValue(
-            box, {10, 88}, text(ArmyText::WorshipGives), formatText("+%d", reward->rewardGongXian), 18,
-            ArmyColor::Progress, Cream);
-    put(box, isPaidBox ? createPrice(rules->needMoJing) : createHours(rules->canBaiOpenTime))
-        .anchor(0, 0.5f)
-        .at(10, 70);
+        terms->append(Line::create(
+            {label(text(ArmyText::WorshipGives), 18, Cream),
+             label(formatText("+%d", reward->rewardGongXian), 18, ArmyColor::Progress)}));
+    terms->append(isPaidBox ? createPrice(rules->needMoJing) : createHours(rules->canBaiOpenTime));
+    put(box, terms).anchor(0, 1).at(10, 100);
 
     const std::optional<int> closed = whyClosed(offer.isGod, isPaidBox);
     const int caption = closed.value_or(isPaidBox ? ArmyText::Offer : ArmyText::Worship);
@@ -142,7 +147,7 @@ void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
                  text(caption), {this, [=, this] { worship(*rules); }}, {18, closed ? Ash : Pale},
                  buttonSize(0.7f)))
         .anchor(1, 0)
-        .at(215, 5)
+        .at(215, 2)
         ->setEnableTouch(!closed, true);
 }
 

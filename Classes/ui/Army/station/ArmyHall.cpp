@@ -39,9 +39,9 @@ bool ArmyHall::init(Army* army)
     if (!ArmyBuildingWindow::init(army, ArmyHallType)) return false;
     putBox(this, {25, 240, 695, 180});
     Node* upper = putBox(this, {27, 242, 687, 176}, "armyBox.png");
-    m_emblem = put(upper, ArmyEmblem::create(0)).anchor(0.5f, 1).at(343, 146);
-    m_level = put(upper, label("", 20, Sand)).anchor(0, 0.5f).at(25, 46);
-    addProgress(upper, {175, 46});
+    m_emblem = put(upper, ArmyEmblem::create(0)).anchor(0, 1).at(ArmyEmblem::leftIn(687), 146);
+    m_level = label("", 20, Sand);
+    m_progress = put(upper, Line::create({m_level, createProgress()}, 10)).at(25, 35);
 
     m_welfare = put(putBox(this, {25, 30, 695, 200}), Node::create());
     refresh();
@@ -54,29 +54,33 @@ void ArmyHall::refresh()
     const PlayerBaseArmy& own = m_army->getMembership();
     m_emblem->setLevel(m_army->getArmyData().level);
     m_level->setText(text(ArmyText::HallLevel) + std::to_string(getState().level));
+    m_progress->layOut();
 
     m_welfare->removeAllChildren();
     put(m_welfare, Line::create({words(ArmyText::YourContribution), number(own.armyContribute)})).at(25, 160);
-    put(m_welfare,
-        Line::create(
-            {words(ArmyText::YourRanking), number(own.contributeRanking), words(ArmyText::RankingEnd)}, 5))
-        .at(265, 160);
+    const float ranking =
+        put(m_welfare, words(ArmyText::YourRanking)).anchor(0, 0).at(265, 160)->boundingBox().right();
+    put(m_welfare, number(own.contributeRanking)).anchor(0, 0).at(ranking + 5, 160);
+    put(m_welfare, words(ArmyText::RankingEnd)).anchor(0, 0).at(ranking + 30, 160);
     const int silver = own.contributeRanking == 0 ? 0 : getWelfare(getState().level);
     addWelfare(silver);
-    put(m_welfare, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(347, 56);
+    put(m_welfare, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(347.5f, 56);
     addNextLevel(silver);
 }
 
 void ArmyHall::addWelfare(int silver)
 {
-    put(m_welfare, Line::create({words(ArmyText::WelfareToday), silverLabel(silver)})).at(25, 100);
+    const Rect line = put(m_welfare, Line::create({words(ArmyText::WelfareToday), silverLabel(silver)}))
+                          .at(25, 100)
+                          ->boundingBox();
     const bool taken = m_army->getMembership().isArmyReword == 1;
     const TextStyle style{18, taken ? Color3{192, 187, 176} : Pale};
-    put(m_welfare, textButton(
-                       text(taken ? ArmyText::Received : ArmyText::Receive), {this, &ArmyHall::receive},
-                       style, buttonSize(0.7f)))
-        .anchor(0, 0.5f)
-        .at(497, 110)
+    const Size size = buttonSize(0.7f);   // under the button that pays for the hall
+    put(m_welfare,
+        textButton(
+            text(taken ? ArmyText::Received : ArmyText::Receive), {this, &ArmyHall::receive}, style, size))
+        .anchor(1, 0.5f)
+        .at(m_progress->boundingBox().right() + 2, line.y + line.height / 2)
         ->setEnableTouch(!taken, true);
 }
 

@@ -3,6 +3,7 @@
 #include "ui/Army/station/ArmyBuildingWindow.h"
 
 class ArmyEmblem;
+class Line;
 
 // The hall, whose level decides the welfare that a member takes here each day.
 class ArmyHall : public ArmyBuildingWindow
@@ -21,5 +22,6 @@ private:
 
     ArmyEmblem* m_emblem = nullptr;
     Label* m_level = nullptr;
+    Line* m_progress = nullptr;
     Node* m_welfare = nullptr;
 };

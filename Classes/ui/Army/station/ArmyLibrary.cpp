@@ -15,9 +15,9 @@
 
 namespace
 {
-constexpr Size CellSize{122, 115};
+
 constexpr int CellsInRow = 4;
-constexpr float BonusWidth = 136;
+
 constexpr Color3 Tangerine{255, 149, 0};
 
 std::string nameOfBonus(int attribute)
@@ -54,8 +54,8 @@ bool ArmyLibrary::init(Army* army)
     putBox(this, {25, 320, 695, 100});
     Node* top = putBox(this, {27, 322, 687, 96}, "armyBox.png");
     m_level = put(top, label("")).anchor(0, 0).at(15, 65);
-    addProgress(top, {150, 36});
     onBuilt();
+    put(top, createProgress()).at(m_level->boundingBox().right(), 20);
     m_display = put(this, Node::create());
 
     listen(UiNotice::ArmySkills, &ArmyLibrary::onSkills);
@@ -87,9 +87,9 @@ void ArmyLibrary::updateSkill()
 {
     const int page = m_pages ? m_pages->getPageIndex() : 0;
     m_display->removeAllChildren();
-    putScrolling(m_display, {32, 29, BonusWidth, 274}, createBonuses(), false);
+    putScrolling(m_display, {29, 29, 150, 282}, createBonuses(), false);
 
-    m_pages = put(m_display, UIGPageView::create({533, 240})).at(185, 55);
+    m_pages = put(m_display, UIGPageView::create({533, 240})).at(185, 40);
     m_pages->setLevelTouchPriority(-1);
     m_pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
     m_pages->addPage(createPage(0, 8));
@@ -100,6 +100,7 @@ void ArmyLibrary::updateSkill()
 Node* ArmyLibrary::createBonuses() const
 {
     Column* lines = Column::create(20);
+    lines->append(Node::create());   // as much room above as between them
     lines->append(label(text(ArmyText::Bonuses), 18, Tangerine));
     const std::vector<ArmySkill>& skills = armyRules().skills;
     for (const PlayerArmySkill& learnt : m_learnt.playerArmySkill)
@@ -108,12 +109,9 @@ Node* ArmyLibrary::createBonuses() const
         const ArmySkillData* row =
             skill == skills.end() ? nullptr : rowOfLevel(skill->levels, learnt.skillLevel);
         if (!row) continue;
-        Line* line = Line::create(
+        lines->append(Line::create(
             {label(nameOfBonus(skill->addAttribute), 18, Tangerine),
-             label(formatText("+%d", row->addValue), 18, Yellow)},
-            3);
-        line->setScale(BonusWidth / std::max(BonusWidth, line->getContentSize().width));
-        lines->append(line);
+             label(formatText("+%d", row->addValue), 18, Yellow)}));
     }
     return lines;
 }
@@ -129,15 +127,18 @@ Node* ArmyLibrary::createPage(std::size_t first, std::size_t count)
 
 void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
 {
-    const Point corner{
-        (CellSize.width + 8) * (place % CellsInRow) + 10, place < CellsInRow ? CellSize.height + 10 : 0};
-    const Point middle{46, CellSize.height - 47};   // of the ring
+    const std::string frame = "skillUi/activeIconBox.png", disc = "op_button.png",
+                      board = "skillUi/displayLv.png";
+    const auto [width, height] = pictureSize(frame);
+    const Size size = pictureSize(disc), plateSize = pictureSize(board);
+    const Point corner{(width + 8) * (place % CellsInRow) + 10, place < CellsInRow ? height + 10 : 0};
+    const Rect ring{0, height - size.height - 3, size.width, size.height};
+    const Point middle{ring.width / 2, ring.y + ring.height / 2};
     const int level = getSkillLv(skill.sType);
     const ArmySkillTip::Means means{getState().level, m_army->getMembership().useContribute};
 
-    Node* cell =
-        putBox(page, {corner.x, corner.y, CellSize.width, CellSize.height}, "skillUi/activeIconBox.png");
-    put(cell, Sprite::create("op_button.png")).at(middle);
+    Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame);
+    put(cell, Sprite::create(disc)).at(middle);
     if (Sprite* picture = getSkillSpriteIcon(skill.icon))
     {
         auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, means)); };
@@ -147,7 +148,10 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
             .click(this, showTip)
             ->setTouchScale(1);
     }
-    Node* plate = putBox(cell, {middle.x - 32, 2, 64, 25}, "skillUi/displayLv.png");
+    Node* plate = putBox(
+        cell,
+        {middle.x - plateSize.width / 2, ring.y - plateSize.height + 3, plateSize.width, plateSize.height},
+        board);
     caption(plate, formatText("%d/%d", level, skill.levels.size()), 20, ArmyColor::Value);
 
     const ArmySkillData* next = rowOfLevel(skill.levels, int64_t(level) + 1);
@@ -156,7 +160,7 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
                       "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this,
                       [=, this] { askToLearn(skill); }))
             .anchor(0, 1)
-            .at(73, CellSize.height - 5);
+            .at(ring.right() - 14, ring.top() - 4);
 }
 
 void ArmyLibrary::askToLearn(const ArmySkill& skill)

@@ -23,27 +23,30 @@ bool ArmyPayment::init(Size size, int title, const Terms& terms)
     return DialogFrame::init(size, text(title), ArmyTitle);
 }
 
-void ArmyPayment::addPurses(Point place)
+Point ArmyPayment::addPurses(Point place, float silverX)
 {
     const AmountStyle style{
-        .fontSize = 18, .gap = 0, .format = [](int64_t amount) { return formatText(":%d", amount); }};
+        .fontSize = 18,
+        .gap = 0,
+        .format = [](int64_t amount) { return formatText(":%d", amount); },
+        .across = Line::AtFoot};
     auto add = [&](const Money& money, float x) {
-        put(this, Line::create({label(text(ArmyText::YouHave)), AmountLabel::createPurse(money, style)}))
-            .anchor(0, 0.5f)
-            .at(x, place.y);
+        AmountLabel* purse = AmountLabel::createPurse(money, style);
+        put(this, Line::create({label(text(ArmyText::YouHave)), purse})).at(x, place.y);
+        return toNodeSpace(purse->getLabel()->toWorldSpace({}));
     };
-    add(Money::boundGold(), place.x);
-    add(Money::silver(), getContentSize().width / 2 + 19);
+    add(Money::silver(), silverX);
+    return add(Money::boundGold(), place.x);
 }
 
-void ArmyPayment::addCurrencies(Point place, const Rate& shownGoldRate)
+void ArmyPayment::addCurrencies(Point place, float silverX, const Rate& shownGoldRate)
 {
     m_marker = Sprite::create("RadioButtonPoint.png");
     addCurrency(
         InGold, place, formatText(ArmyText::GoldRate, shownGoldRate[0], shownGoldRate[1]), {233, 0, 233});
     addCurrency(
-        InSilver, {getContentSize().width / 2 + 19, place.y},
-        formatText(ArmyText::SilverRate, m_terms.silver[0], m_terms.silver[1]), {233, 233, 0});
+        InSilver, {silverX, place.y}, formatText(ArmyText::SilverRate, m_terms.silver[0], m_terms.silver[1]),
+        {233, 233, 0});
 }
 
 void ArmyPayment::addCurrency(Currency currency, Point place, const std::string& rate, Color3 color)
@@ -52,20 +55,19 @@ void ArmyPayment::addCurrency(Currency currency, Point place, const std::string&
         choose(currency, pressed);
     });
     Label* name = label(text(currency == InGold ? ArmyText::InGold : ArmyText::InSilver));
-    put(this, Line::create({radio, name, label(rate, 18, color)}, 4)).anchor(0, 0.5f).at(place);
+    put(this, Line::create({radio, name, label(rate, 18, color)})).at(place);
     if (radio && currency == m_currency) put(radio, m_marker.get()).center();
 }
 
 void ArmyPayment::addAmount(Point place, int priceCaption, Color3 color)
 {
-    const float x =
-        put(this, label(text(ArmyText::Donate))).anchor(0, 0.5f).at(place)->boundingBox().right() + 5;
-    m_amount = putNameField(this, {x, place.y - 20, 100, 40}, text(ArmyText::Amount), {18, color}, 2);
+    const Rect caption = put(this, label(text(ArmyText::Donate))).anchor(0, 0).at(place)->boundingBox();
+    const Rect box{caption.right() + 5, caption.y + caption.height / 2 - 20, 100, 40};
+    m_amount = putNameField(this, box, text(ArmyText::Amount), {18, color}, 2);
     m_amount->setLimitNum(5);
     m_priceIcon = Sprite::create(Money::boundGold().icon);
-    put(this, Line::create({label(text(priceCaption)), m_priceIcon, m_price = label("0")}, 4))
-        .anchor(0, 0.5f)
-        .at(x + 105, place.y);
+    Line* price = Line::create({m_priceIcon, m_price = label("0")}, 0, Line::AtFoot);
+    put(this, Line::create({label(text(priceCaption)), price})).at(box.right(), place.y);
 }
 
 void ArmyPayment::addButtons(int okCaption, float y)

@@ -35,9 +35,9 @@ protected:
     }
     int getUnitPrice(Currency currency) const { return quotient(getRate(currency)[0], getRate(currency)[1]); }
 
-    // The lines of the dialog, each with its left end and its middle at the point.
-    void addPurses(Point place);
-    void addCurrencies(Point place, const Rate& shownGoldRate);
+    // The lines of the dialog by their lower left corners. Gold stands at the place, and silver so far right.
+    Point addPurses(Point place, float silverX);   // gives the corner of the gold's amount
+    void addCurrencies(Point place, float silverX, const Rate& shownGoldRate);
     void addAmount(Point place, int priceCaption, Color3 color);
     void addButtons(int okCaption, float y);
 

@@ -18,7 +18,7 @@ constexpr int FontSize = 25;
 Node* createHeading(const ArmySkill& skill, int level)
 {
     Sprite* ring = Sprite::create("op_button.png");
-    if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center().z(-1);
+    if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center();
     return Line::create(
         {ring, label(formatText("%s   Lv.%d", skill.sName, level), FontSize, {213, 0, 255})}, 20);
 }

@@ -66,7 +66,7 @@ void ArmyStation::showBuildings()
         if (!building) continue;
         building->setTouchScale(1);
 
-        const std::string name = formatText("Lv.%d %s", level, getBuildingName(site.type));
+        const std::string name = formatText("Lv.%d%s", level, getBuildingName(site.type));
         put(m_buildings, Label::create(name, "Arial", 18, {.outline = 2}))
             .anchor(0.5f, 0)
             .at(site.place + Point{building->getContentSize().width / 2, site.nameY})

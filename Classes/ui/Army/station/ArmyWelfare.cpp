@@ -25,7 +25,9 @@ bool ArmyWelfare::init(int contributeRanking, int armyLevel)
     std::vector<_ComRewardInfo> rewards;
     for (std::size_t index = 0; index < ids.size(); ++index)
         rewards.push_back({ids[index], index < counts.size() ? counts[index] : 0});
-    put(addInnerBox(160), RewardGrid::create(rewards, {.gap = {80, 0}, .slots = 3})).center();
+    put(addInnerBox(160), RewardGrid::create(rewards, {.gap = {80, 0}, .slots = 3}))
+        .anchor(0, 0.5f)
+        .at(60, 80);
 
     setCaption(
         addOkAndCancel({this, [] { ask(MessageId::ArmyWelfare); }}, {18}), text(ArmyText::TakeWelfare));
