@@ -50,8 +50,9 @@ def runeCircle(picture, variant, caption):   # faint, in the sky
     picture.paint(ImageChops.multiply(faint.image.convert("L"), faint.image.getchannel("A")), COLORS[variant], 110)
 
 
-def halo(picture, variant, caption):   # around something round
-    picture.plate(LINE, BRIGHT, radius=picture.width / 2, width=2, alpha=0)
+def pointer(picture, variant, caption):   # from a star up to what is written beside it
+    w, h = picture.width, picture.height
+    picture.paint(picture.shape("line", (w / 3, h, w / 2, 4, w, 4), width=2), BRIGHT)
 
 
 def socket(picture, variant, caption):   # leaves room below for the name of its rune

@@ -63,7 +63,7 @@ constexpr Look BossLook{
     .deathFlagPlace = {-11, 11},
     .backgroundPlace = {75, 20, true},
     .barPlace = {20, 33, true},
-    .namePlace = {0, -4, true},   // above the gauge it would run into the dungeon's title
+    .namePlace = {0, 75, true},
     .nameOutline = 1,
     .countPlace = {15, 40},
     .countSize = 23,

@@ -26,7 +26,7 @@ using namespace AssistantText;
 
 constexpr int Tiers = 4, ListTouches = -2;
 constexpr float RightX = 416, RightWidth = 506, RowWidth = 346;
-constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{168, 157, 128};
+constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{126, 117, 94};
 
 // By the id of an activity
 const std::map<int, void (*)()> Destinations{
@@ -142,16 +142,17 @@ void CAssistant::addTier(int level)
     Node* box = putBox(m_tiers, {0, (Tiers - level) * Height, RightWidth, Height}, "FrameUnselect.png");
     const ActivesData& tier = m_table.getTier(level);
     if (tier.level != level) return;
-    put(box, RewardGrid::create(tier.rewards, {.gap = {2, 0}})).at(9, 4);
+    RewardGrid* rewards = RewardGrid::create(tier.rewards, {.gap = {2, 0}});
+    if (!rewards->getSlots().empty())
+        put(box, rewards).at(Point{12, 9} - rewards->getSlots().front()->getIconCorner());
 
     const bool isClaimed = m_claimed >> (level - 1) & 1;
     if (!isClaimed && m_vitality < tier.price)
         return write(box, text(Needs) + std::to_string(tier.price), {232, 205, 83}, 343, 29);
 
     const Handler<UIGButton*> claim{this, [=] { tell(MessageId::AssistantReward, level); }};
-    put(box, textButton(text(isClaimed ? Claimed : Claim), claim, {18, {192, 180, 124}}))
-        .at(300, 20)
-        ->setEnableTouch(!isClaimed, isClaimed);
+    put(box, textButton("", claim)).at(300, 20)->setEnableTouch(!isClaimed, isClaimed);
+    write(box, text(isClaimed ? Claimed : Claim), {192, 180, 124}, 365, 33);
 }
 
 // The list
@@ -164,7 +165,7 @@ void CAssistant::showTasks()
 
     const int rows = int(m_unfinished.size() + m_finished.size()) + 2;
     m_list = TableView::create(
-        rows, RowWidth, 470, RowWidth, 52, TableView::Vertical, this, &CAssistant::createRow);
+        rows, RowWidth, 470, RowWidth, 55, TableView::Vertical, this, &CAssistant::createRow);
     put(m_page, m_list).at(40, 51).priority(ListTouches);
     m_list->SetShowScrollBar(true, 343);
 }
@@ -180,9 +181,9 @@ Node* CAssistant::createRow(int index, bool isSelected)
         fillHeader(row, "FrameUnselect.png", Finished, m_finished.size());
     else
     {
-        if (isSelected) putBox(row, {2, 4, 342, 38}, "Assistant/SelectBox.png");
         index < secondHeader ? fillUnfinished(row, m_unfinished[index - 1])
                              : fillFinished(row, m_finished[index - secondHeader - 1]);
+        if (isSelected) putBox(row, {2, 4, 342, 38}, "Assistant/SelectBox.png");
     }
     return row;
 }

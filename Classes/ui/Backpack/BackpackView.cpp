@@ -93,7 +93,7 @@ void BackpackView::addButton(UIGButton* button, float x)
 
 void BackpackView::onPlayerPanel()
 {
-    constexpr Size Small{122, 46};
+    constexpr Size Small{132, 46};
     addButton(textButton(text(BackpackText::Store), {this, &BackpackView::onOpenShop}, {}, Small), -127);
     addButton(createTidyButton(BackpackText::Tidy, Small), 0);
     addButton(
@@ -102,7 +102,7 @@ void BackpackView::onPlayerPanel()
 
 void BackpackView::offPlayerPanel()
 {
-    addButton(createTidyButton(BackpackText::Tidy, {0, 46}), 0);
+    addButton(createTidyButton(BackpackText::Tidy), 0);
     tutorial().AddUI(this, m_type == BesideStore ? GuideWindow::BagView : GuideWindow::Bag);
 }
 

@@ -37,7 +37,7 @@ bool BatchUseFrame::init(const ITEM_ATTRIBUTE* item)
 void BatchUseFrame::addItem(const ITEM_ATTRIBUTE& item)
 {
     Label* stock = label(formatText("%s X%d", item.name, m_owned), 30);
-    put(this, Line::create({ItemFrame::create(item.itemId, 0), stock}, 10)).anchor(0, 0.5f).at(63, 303);
+    put(this, Line::create({ItemFrame::create(item.itemId, 0), stock})).anchor(0, 0.5f).at(63, 303);
 }
 
 void BatchUseFrame::onWheels()

@@ -15,7 +15,9 @@ namespace
 ScreenFrame* openWithBackpack(int title, BackpackView::ATTATCH_TYPE type)
 {
     if (isWindowOpen(SceneTag::FeaturePanel)) return nullptr;
-    ScreenFrame* window = created(new ScreenFrame, text(title), TextStyle{30, Yellow});
+    ScreenFrame* window =
+        created(new ScreenFrame, text(title), TextStyle{30, Yellow}, CloseCorner{79, 90, {0, 0}});
+    Placed(window->getTitle()).anchor(0, 0).at(48, 576);
     put(window, BackpackView::create(type)).at(498, 41);
     return openInScene(window, SceneTag::FeaturePanel) ? window : nullptr;
 }

@@ -16,8 +16,7 @@ bool WarehouseView::init()
 {
     if (!StorageView::init(StorageRules::Warehouse, {0, 0, 422, 484})) return false;
     addTouchChild(
-        put(this, createTidyButton(BackpackText::TidyWarehouse, {0, 46})).anchor(0.5f, 0.5f).at(211, 24),
-        Widgets);
+        put(this, createTidyButton(BackpackText::TidyWarehouse)).anchor(0.5f, 0.5f).at(211, 24), Widgets);
     listen(BackpackNotice::ItemChosen, &WarehouseView::onChosenInBag);
     return true;
 }

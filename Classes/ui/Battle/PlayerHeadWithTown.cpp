@@ -67,9 +67,9 @@ void PlayerHeadWithTown::initView()
     addSparkling(recharge, RechargeEffect, {225, 118});
     m_energy = put(this, Label::create("", "Arial", 18)).anchor(0, 0).at(230, 40).color({0, 200, 255});
     m_level = put(this, Label::create("", "Arial", 20)).at(50, 20).color({255, 250, 0});
-    m_bindGold = addCounter({132, 80}, {255, 140, 60});
+    m_bindGold = addCounter({132, 80}, {204, 77, 0});
     m_silver = addCounter({232, 80}, {255, 210, 0});
-    m_gold = addCounter({132, 50}, {240, 130, 255});
+    m_gold = addCounter({132, 50}, {192, 0, 204});
     put(this, BufferIconLayer::create()).at(132, 26).priority(buttons);
 
     if (!isFeatureOpen(Feature::EnergyPurchase)) return;

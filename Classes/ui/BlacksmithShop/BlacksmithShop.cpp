@@ -37,17 +37,19 @@ BlacksmithShop* BlacksmithShop::create()
 
 bool BlacksmithShop::init()
 {
-    const float width = getScreenWidth(), height = getScreenHeight();
-    if (!GameWindow::init({width, height})) return false;
+    Sprite* background = Sprite::create("BlacksmithShop/BlacksmithBackground.jpg");
+    const Size screen{getScreenWidth(), getScreenHeight()};
+    if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Blacksmith);
 
     putBlackBehind(this);
-    put(this, Sprite::create("BlacksmithShop/BlacksmithBackground.jpg")).center();
+    put(this, background).center();
     for (const Craft& craft : Crafts) addCraft(craft);
 
     Node* close = addCloseButton({0, 0}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
     tutorial().AddUIElement(nullptr, close, ElementKind::Slot, GuideWindow::Blacksmith, GuideElement::Close);
+    const auto [width, height] = getContentSize();
     CommonHelpButton::create(
         this, CommonHelpButton::Special, CommonHelpButton::Blacksmith, {width - 110, height - 41});
     return true;
@@ -62,7 +64,7 @@ void BlacksmithShop::addCraft(const Craft& craft)
         tutorial().AddUIElement(nullptr, way, ElementKind::Slot, GuideWindow::Blacksmith, craft.guideElement);
 
     const int level = tutorial().GetFunModulePoint()->GetFunModuleOpenLevel(craft.feature);
-    put(this, label("Lv." + std::to_string(level) + text(SmithText::OpensAtLevel), 25, Yellow))
+    put(this, label(std::to_string(level) + text(SmithText::OpensAtLevel), 25, Yellow))
         .anchor(0.5f, 1)
         .at(craft.place.x, way->boundingBox().y);
 }

@@ -15,14 +15,21 @@
 namespace
 {
 constexpr float Width = 450, Height = 485;
-constexpr float Left = 34, Right = 225, BaseTop = 347, SpecialTop = 227, RowHeight = 24;
+constexpr float BaseTop = 243, SpecialTop = 123;   // above the foot of the upper panel
 constexpr float GaugeLength = 167, ExperienceLength = 338;
+
+enum Side
+{
+    Left,
+    Right
+};
 
 struct Row
 {
     EAdditionPropertyType type;
     int format;
-    float x, groupTop;
+    Side side;
+    float groupTop;
     int line;
 };
 
@@ -59,17 +66,22 @@ bool PlayerAttributeAttribute::init()
 {
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height});
-    put(this, Sprite::create("PlayerAttribute/attributeBox.png")).anchor(0, 1).at(4, Height - 4);
+    const std::string upper = "PlayerAttribute/attributeBox.png";
+    const auto [width, height] = pictureSize(upper);
+    const Rect box{4, Height - height - 4, width, height};
+    put(this, Sprite::create(upper)).anchor(0, 0).at(box.x, box.y);
     put(this, Sprite::create("PlayerAttribute/attributeBox1.png")).anchor(0, 0).at(4, 4);
-    CommonHelpButton::create(this, CommonHelpButton::Round, CommonHelpButton::Attributes, {386, 133});
+    CommonHelpButton::create(
+        this, CommonHelpButton::Round, CommonHelpButton::Attributes, {box.right() - 60, box.y + 25});
 
     addExperience();
-    m_hp = addGauge(CharacterText::Hp, "PlayerAttribute/hpSlip.png", {255, 48, 0}, 431);
-    m_mp = addGauge(CharacterText::Mp, "PlayerAttribute/mpSlip.png", {0, 186, 255}, 388);
+    addGauges(box);
+    const float lineHeight = label("0")->getContentSize().height + 3;
     for (const Row& row : Rows)
         m_rows.push_back(put(this, label("", 18, {255, 200, 0}))
                              .anchor(0, 1)
-                             .at(row.x, row.groupTop - RowHeight * row.line));
+                             .at(row.side == Left ? box.x + 30 : box.x + box.width / 2,
+                                 box.y + row.groupTop - lineHeight * row.line));
 
     showValues();
     listen(UiNotice::Attributes, &PlayerAttributeAttribute::showValues);
@@ -82,22 +94,41 @@ void PlayerAttributeAttribute::addExperience()
     const float ratio =
         attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
 
-    Node* groove = putBox(this, {Width / 2 - 173, 19, 346, 26}, "PlayerAttribute/expBox.png");
-    if (ratio > 0)
-        putBox(groove, {4, 4, std::min(ratio, 1.0f) * ExperienceLength, 18}, "PlayerAttribute/expSlip.png");
+    const std::string panel = "PlayerAttribute/attributeBox1.png", groove = "PlayerAttribute/expBox.png";
+    const Point foot{4 + pictureSize(panel).width / 2, 4 + 15};
+    const float height = pictureSize(groove).height;
+    put(this, Sprite::create(groove)).anchor(0.5f, 0).at(foot);
+    if (Sprite* fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f))
+    {
+        fill->setPosition(foot + Point{2 - fill->getContentSize().width / 2, height / 2 + 4});
+        fillTo(fill, std::min(ratio, 1.0f) * ExperienceLength);
+    }
     const std::string progress =
         formatText(CharacterText::Experience, attribute.currentLevelExp, attribute.levelExp, ratio * 100);
-    put(this, label(progress + "%)", 18, {255, 96, 0})).anchor(0.5f, 0).at(Width / 2, 50);
+    put(this, label(progress + "%)", 18, {255, 96, 0})).anchor(0.5f, 0).at(foot + Point{0, height + 5});
 }
 
-PlayerAttributeAttribute::Gauge
-PlayerAttributeAttribute::addGauge(int caption, const std::string& fill, Color3 color, float y)
+void PlayerAttributeAttribute::addGauges(const Rect& box)
 {
-    put(this, label(text(caption), 20, {255, 241, 176})).anchor(0, 0.5f).at(Left, y);
-    Node* groove = putBox(this, {231, y - 11, GaugeLength + 8, 22}, "PlayerAttribute/hpBox.png");
-    return {
-        .number = put(this, label("", 18, color)).anchor(0, 0.5f).at(Left + 36, y),
-        .fill = put(groove, Sprite::create(fill)).anchor(0, 0).at(4, 4)};
+    const std::string groove = "PlayerAttribute/hpBox.png";
+    const auto [width, height] = pictureSize(groove);
+    auto add = [&](Label* caption, Point place, const std::string& fill, Color3 color) {
+        put(this, caption).anchor(0, 0).at(place);
+        const Point middle{box.right() - width / 2 - 40, place.y + caption->getContentSize().height / 2 - 5};
+        put(this, Sprite::create(groove)).at(middle);
+        Sprite* slip = put(this, Sprite::create(fill)).anchor(0, 0.5f);
+        if (slip) slip->setPosition(middle + Point{1 - slip->getContentSize().width / 2, 3});
+        return Gauge{.number = put(this, label("", 18, color)).anchor(0, 0), .fill = slip};
+    };
+    constexpr Color3 Cream{255, 241, 176};
+    Label *hp = label(text(CharacterText::Hp), 20, Cream), *mp = label(text(CharacterText::Mp), 20, Cream);
+    const Point upper{box.x + 30, box.y + 315};
+    const Point lower = upper - Point{0, 20 + mp->getContentSize().height};
+    m_hp = add(hp, upper, "PlayerAttribute/hpSlip.png", {255, 48, 0});
+    m_mp = add(mp, lower, "PlayerAttribute/mpSlip.png", {0, 186, 255});
+    const float numberX = hp->boundingBox().right();
+    m_hp.number->setPosition(numberX, upper.y);
+    m_mp.number->setPosition(numberX, lower.y);
 }
 
 void PlayerAttributeAttribute::showValues()

@@ -20,7 +20,7 @@ private:
     };
 
     void addExperience();
-    Gauge addGauge(int caption, const std::string& fill, Color3 color, float y);
+    void addGauges(const Rect& box);   // in the upper panel
     void showValues();
 
     Gauge m_hp, m_mp;

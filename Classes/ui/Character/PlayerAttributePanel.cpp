@@ -47,7 +47,7 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
         {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
          text(CharacterText::Titles)},
         {.gap = 0, .size = {159, 45}, .caption = PlainCaption});
-    put(this, tabs).at(160, 561).click(this, &PlayerAttributePanel::onTab);
+    put(this, tabs).at(130, 561).click(this, &PlayerAttributePanel::onTab);
     tabs->select(int(page));
     tutorial().findRectsWith(GuideWindow::Character, [panel = WeakPtr(this)](int itemId) {
         return panel && panel->m_bag ? panel->m_bag->getItemRect(itemId) : std::nullopt;
@@ -72,7 +72,9 @@ bool PlayerAttributePanel::initFrame(Type type)
 
     m_type = type;
     putBox(this, {30, 30, 900, 505});
-    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Character, {850, 589});
+    CommonHelpButton::create(
+        this, CommonHelpButton::Square, CommonHelpButton::Character,
+        {getContentSize().width - 110, getContentSize().height - 51});
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Character);

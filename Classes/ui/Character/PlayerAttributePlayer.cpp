@@ -27,12 +27,11 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/figures/UIAvatar.h"
-#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-constexpr float Width = 450, Height = 485, FloorY = 66;
+constexpr float Width = 450, Height = 485;
 constexpr int CultureElement = 905, CostumeElement = 906;
 constexpr int WearSound = 30014;
 
@@ -72,11 +71,17 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     m_panel = panel;
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height});
-    putBox(this, {0, FloorY, Width, Height - FloorY}, "PlayerAttribute/playerBgBox.png");
+    if (Sprite* ground = put(this, Sprite::create("PlayerAttribute/playerBgBox.png")).anchor(0, 0))
+    {
+        ground->setScaleX(1.5f);
+        ground->setScaleY(1.42f);
+        m_floorY = Height - ground->boundingBox().height;
+        ground->setPosition(0, m_floorY);
+    }
     addSlots();
     addFightValue();
     addVipBadge();
-    m_names = put(this, Column::create(2)).anchor(0, 1).at(95, Height - 8).z(1);
+    m_names = put(this, Node::create()).at(95, Height - 10).z(1);
     showNames();
     showAvatar();
     if (!isOwn()) return true;
@@ -102,11 +107,13 @@ bool PlayerAttributePlayer::isOwn() const
 void PlayerAttributePlayer::addSlots()
 {
     constexpr int InColumn = 5;
-    constexpr float Side = 83;
     for (int i = 0; i < int(m_slots.size()); ++i)
-        m_slots[i].picture = putBox(
-            this, {i < InColumn ? 4 : Width - Side - 4, Height - (i % InColumn + 1) * Side - 4, Side, Side},
-            formatText("PlayerAttribute/%d.jpg", i + 1));
+    {
+        const std::string picture = formatText("PlayerAttribute/%d.jpg", i + 1);
+        const auto [width, height] = pictureSize(picture);
+        const float x = i < InColumn ? 4 : Width - width - 4, y = Height - (i % InColumn + 1) * height - 4;
+        m_slots[i].picture = putBox(this, {x, y, width, height}, picture);
+    }
 }
 
 void PlayerAttributePlayer::addFeatureButtons()
@@ -116,8 +123,9 @@ void PlayerAttributePlayer::addFeatureButtons()
     if (isFeatureOpen(Feature::Culture))
     {
         UIGButton* culture = textButton(
-            text(CharacterText::Culture), {this, &PlayerAttributePlayer::onCulture}, {20, Bright}, {96, 40});
-        put(this, culture).at(264, FloorY + 3).z(1)->setEnableTouch(atPeace, true);
+            text(CharacterText::Culture), {this, &PlayerAttributePlayer::onCulture}, {20, Bright},
+            buttonSize(0.5f));
+        put(this, culture).anchor(1, 0).at(Width - 90, m_floorY).z(1)->setEnableTouch(atPeace, true);
         tutorial().AddUIElement(
             nullptr, culture, Rect{307, 109, 96, 40}, ElementKind::Button, GuideWindow::Character,
             CultureElement);
@@ -139,7 +147,7 @@ void PlayerAttributePlayer::addFeatureButtons()
     {
         UIGButton* costumes =
             button("FashionDress/fashion_button.png", this, &PlayerAttributePlayer::onCostumes);
-        put(this, costumes).anchor(0, 0).at(90, FloorY + 3).z(1);
+        put(this, costumes).anchor(0, 0).at(90, 66).z(1);
         tutorial().AddUIElement(
             nullptr, costumes, ElementKind::Button, GuideWindow::Character, CostumeElement);
     }
@@ -182,8 +190,14 @@ void PlayerAttributePlayer::showNames()
     constexpr Color3 Orange{255, 150, 0};
     const PlayerData& player = m_panel->getPlayerData();
     m_names->removeAllChildren();
-    m_names->append(label(formatText("Lv.%d", player.level) + " " + player.nickName, 18, Orange));
-    if (player.armyId > 0) m_names->append(label(formatText("[%s]", player.armyName), 20, Bright));
+    float top = 0;
+    auto add = [&](Label* line, float gap) {
+        put(m_names, line).anchor(0, 1).at(0, top - gap);
+        top = line->boundingBox().y;
+    };
+    add(label(formatText("Lv.%d", player.level), 18, Orange), 0);
+    add(label(player.nickName, 18, Orange), 5);
+    if (player.armyId > 0) add(label(formatText("[%s]", player.armyName), 20, Bright), 10);
 }
 
 void PlayerAttributePlayer::showAvatar()
@@ -191,9 +205,8 @@ void PlayerAttributePlayer::showAvatar()
     if (m_pAvatar) m_pAvatar->removeFromParent();
     const PlayerData& player = m_panel->getPlayerData();
     m_pAvatar =
-        // His own has buttons at its feet.
         put(this, isOwn() ? UIAvatar::create() : UIAvatar::create(player.bodyIdList, player.effectList))
-            .at(200, isOwn() ? 100 : 88);
+            .at(200, 100);
 }
 
 void PlayerAttributePlayer::setPlayerEquipment(ITEM_ATTRIBUTE* item)

@@ -57,7 +57,8 @@ private:
     std::array<Slot, 10> m_slots;   // the left column from the top, then the right one
     int m_nTargetSlot = -1;         // of the last attempt to wear something
     bool m_bStrongTipsShown = false;
+    float m_floorY = 0;   // of the ground on which he stands
     NumberLabel* m_pFightLabel = nullptr;
-    Column* m_names = nullptr;
+    Node* m_names = nullptr;
     Node* m_pAvatar = nullptr;
 };

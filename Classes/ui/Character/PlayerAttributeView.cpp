@@ -8,7 +8,6 @@
 #include "ui/Character/CharacterTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
-#include "ui/widgets/texts/FitWidth.h"
 
 namespace
 {
@@ -44,14 +43,15 @@ bool PlayerAttributeView::init(const PlayerData& viewed)
 {
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height}).z(-1);
-    caption(
-        putBox(this, {4, Height - 46, Width - 8, 42}, "BottomBoard2.png"), text(CharacterText::Comparison),
-        25);
+    Node* header = putHeadings(this, {0, 0, Width, Height});
+    caption(header, text(CharacterText::Comparison), 25);
 
     const PlayerData& own = World::getInstance()->getPlayerData();
-    addCell(1, Height - 75, viewed.nickName, Pale);
-    addCell(2, Height - 75, own.nickName, Pale);
-    float y = 377;
+    const float nameHeight = label(own.nickName, 20)->getContentSize().height;
+    const float namesY = Height - 80 + (80 - header->getContentSize().height - nameHeight) / 2;
+    addCell(1, namesY, viewed.nickName, Pale);
+    addCell(2, namesY, own.nickName, Pale);
+    float y = 375;
     for (const auto& [type, name] : Rows)
     {
         const int his = getAttributeValue(viewed.playerAttribute, type);
@@ -66,10 +66,7 @@ bool PlayerAttributeView::init(const PlayerData& viewed)
 
 void PlayerAttributeView::addCell(int column, float y, const std::string& content, Color3 color)
 {
-    Label* cell = put(this, label(content, column == 0 ? 17 : 20, color))
-                      .anchor(0.5f, 0)
-                      .at(ColumnWidth * (column + 0.5f), y);
-    fitWidth(cell, ColumnWidth - 8);
+    put(this, label(content, 20, color)).anchor(0.5f, 0).at(ColumnWidth * (column + 0.5f), y);
 }
 
 void PlayerAttributeView::draw()

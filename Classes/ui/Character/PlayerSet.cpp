@@ -70,6 +70,12 @@ Point middleOf(const Node* shadow)
     return {rect.x + rect.width / 2, rect.y + rect.height / 2};
 }
 
+Node* putPicture(Node* parent, Point corner, const std::string& file)   // never null
+{
+    const auto [width, height] = pictureSize(file);
+    return putBox(parent, {corner.x, corner.y, width, height}, file);
+}
+
 void offerArea(Node* page, const Rect& area, int element)
 {
     tutorial().AddUIElement(nullptr, page, area, ElementKind::Button, GuideWindow::PlayerSettings, element);
@@ -98,15 +104,31 @@ bool PlayerSet::init(const std::vector<SkillProtos>& skills)
 
 void PlayerSet::addSlots()
 {
-    constexpr Rect Places[SlotCount] = {{140, 10, 124, 124}, {22, 13, 88, 88},   {22, 115, 88, 88},
-                                        {92, 186, 88, 88},   {175, 132, 88, 88}, {175, 235, 88, 88},
-                                        {40, 367, 84, 84},   {157, 367, 84, 84}};
     putBox(this, SlotBox);
-    Node* board = putBox(this, {SlotBox.x + 4, SlotBox.y + 2, 274, 481}, "PlayerAttribute/skillSetBox.png");
+    const std::string board = "PlayerAttribute/skillSetBox.png", bigRing = "op_button_big.png",
+                      ring = "op_button.png";
+    const Size size = pictureSize(board), big = pictureSize(bigRing), small = pictureSize(ring),
+               cell = pictureSize(ItemSlot);
+    Node* slots = putBox(this, {SlotBox.x + 4, SlotBox.y + 2, size.width, size.height}, board);
+
+    const float secondRow = 27 + small.height, right = size.width - small.width - 11,
+                potions = size.height - cell.height - 30;
+    const Point places[SlotCount] = {
+        {size.width - big.width - 10, 10},
+        {22, 13},
+        {22, secondRow},
+        {92, secondRow + small.height - 17},
+        {right, 8 + big.height},
+        {right, 23 + big.height + small.height},
+        {40, potions},
+        {size.width - cell.width - 33, potions},
+    };
     for (int slot = 0; slot < SlotCount; ++slot)
     {
-        const std::string ring = slot == BasicAttackSlot ? "op_button_big.png" : "op_button.png";
-        m_slots.push_back(putBox(board, Places[slot], slot < FirstPotionSlot ? ring : ItemSlot));
+        const std::string& picture = slot == BasicAttackSlot  ? bigRing
+                                     : slot < FirstPotionSlot ? ring
+                                                              : ItemSlot;
+        m_slots.push_back(putPicture(slots, places[slot], picture));
     }
 }
 
@@ -118,10 +140,13 @@ void PlayerSet::addPotions()
         EItemPlace::Bag, EItemPropSubclassType::Consumable, potions);
     std::erase_if(potions, std::not_fn(isPotion));
 
-    Node* box = putBox(this, PotionBox, "PlayerAttribute/propBox.png");
+    Node* box = put(this, Node::create()).at(PotionBox.x + 2, PotionBox.y + 2);
+    put(box, Sprite::create("PlayerAttribute/propBox.png")).anchor(0, 0).at(-2, 2);
+    const auto [width, height] = pictureSize(ItemSlot);
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
-        Node* cell = putBox(box, {17 + 118.0f * (i % Columns), i < Columns ? 132.0f : 20, 84, 84}, ItemSlot);
+        Node* cell =
+            putPicture(box, {(width + 34) * (i % Columns) + 17, i < Columns ? height + 48 : 20}, ItemSlot);
         if (i >= potions.size()) continue;
         if (ItemFrame* frame = put(cell, ItemFrame::create(potions[i])).center()) frame->setListener(this);
     }
@@ -133,12 +158,15 @@ void PlayerSet::addSkills(const std::vector<SkillProtos>& skills)
 {
     constexpr std::size_t Columns = 3;
     putBox(this, SkillBox);
-    Node* box = putBox(this, SkillBox, "PlayerAttribute/skillBox.png");
+    put(this, Sprite::create("PlayerAttribute/skillBox.png")).anchor(0, 0).at(SkillBox.x, SkillBox.y);
+    const std::string picture = "PlayerAttribute/skillButtonBox.png";
+    const auto [width, height] = pictureSize(picture);
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
-        Node* cell = putBox(
-            box, {52 + 200.0f * (i % Columns), i < Columns ? 129.0f : 24, 86, 86},
-            "PlayerAttribute/skillButtonBox.png");
+        const Point place{
+            SkillBox.x + 50 + (width + 110) * (i % Columns),
+            i < Columns ? SkillBox.top() - height - 30 : SkillBox.y + 30};
+        Node* cell = putPicture(this, place, picture);
         UIDragButton* skill = i + 1 < skills.size() ? addSkillButton(cell, skills[i + 1].skillId) : nullptr;
         if (i != 1) continue;
         tutorial().AddUIElement(

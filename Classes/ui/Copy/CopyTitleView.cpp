@@ -45,7 +45,7 @@ bool CopyTitleView::init(
 
     const Rect background = getNodeRect(putPicture(this, "map/copy_title_bg.png"));
     setContentSize({background.width, background.height});
-    shrinkToWidth(put(this, outlined(title, 18, Sand, 1)).anchor(0.5f, 0).at(133, 32), 134);
+    put(this, outlined(title, 18, Sand, 1)).anchor(0.5f, 0).at(133, 32);
     m_time = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(205, 32);
     showTime();
     addExit();
@@ -66,8 +66,7 @@ void CopyTitleView::addExit()
 
     const Map* map = Map::getRunningInstance();
     if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;
-    // Under the title: further right a boss's gauge would hide it.
-    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0.5f, 1).at(133, 12);
+    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0, 0).at(getNodeRect(exit).right() + 10, 21);
     countMonsters();
 }
 

@@ -74,9 +74,9 @@ void InscriptionDetailPage::showOwnBonuses()
     {
         const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(entry.level);
         if (!record) continue;
-        put(m_details, label(record->name, 18, Green)).anchor(0, 0).at(535, y);
-        put(m_details, label(GetAttributeName(record->bonus.type), 18, Green)).anchor(1, 0).at(824, y);
-        put(m_details, label(formatText("+%d", record->bonus.value), 18, Green)).anchor(0, 0).at(824, y);
+        put(m_details, label(record->name, 18, Green)).anchor(0, 0).at(585, y);
+        put(m_details, label(GetAttributeName(record->bonus.type), 18, Green)).anchor(1, 0).at(774, y);
+        put(m_details, label(formatText("+%d", record->bonus.value), 18, Green)).anchor(0, 0).at(774, y);
         y -= RowHeight;
     }
     if (y == Top) putNoBonus(m_details, {700, 324});

@@ -42,7 +42,7 @@ const InscriptionBook& InscriptionPage::getBook() const
 
 void InscriptionPage::putPanels(const std::string& left, const std::string& right)
 {
-    put(this, Sprite::create("Inscription/" + left)).anchor(0, 0).at(67, 44);
+    put(this, Sprite::create("Inscription/" + left)).anchor(0, 0).at(67, 50);
     put(this, Sprite::create("Inscription/" + right)).anchor(0, 0).at(493, 44);
 }
 
@@ -76,8 +76,8 @@ TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& 
 
 void InscriptionPage::putListCaptions(int heading, int hint)
 {
-    put(this, label(text(heading), 22, Ochre)).anchor(0, 0).at(85, 482);
-    if (m_list) put(this, label(text(hint), 25, Ochre)).at(277, 24);
+    put(this, label(text(heading), 22, Ochre)).anchor(0.5f, 0).at(136, 482);
+    if (m_list) put(this, label(text(hint), 25, Ochre)).at(257, 48);
 }
 
 Node* InscriptionPage::createListRow(const std::string& name, bool selected)

@@ -1,7 +1,6 @@
 #include "ui/Inscription/RefiningPages.h"
 
 #include "net/MessageIds.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/items/BagItemButton.h"
@@ -16,8 +15,6 @@ constexpr int Ink = 2050160, FirstAdditive = 2050161;
 constexpr int NoAdditive = 2;
 constexpr int WorkingBoxTag = 108;
 constexpr Rect ListView{81, 73, 352, 400};
-constexpr Point SlotAroundIcon{-3, -3};
-
 }
 
 bool InscriptionRefiningPage::init()
@@ -40,7 +37,7 @@ void InscriptionRefiningPage::addAdditiveChoice()
     CheckBox* use = CheckBox::create(
         Sprite::create("PublicResource/CheckBox/CheckBoxDisable.png"),
         Sprite::create("PublicResource/CheckBox/CheckTick.png"));
-    put(this, label(text(InscriptionText::UseAdditive), 18, Ochre)).anchor(0, 0).at(550, 367);
+    put(this, label(text(InscriptionText::UseAdditive), 18, Ochre)).anchor(0, 0).at(546, 373);
     if (!use) return;
     put(this, use).anchor(0, 0).at(506, 359);
     use->setCheck(additive.used, false);
@@ -86,10 +83,9 @@ void InscriptionRefiningPage::showLevel(int level)
 
 void InscriptionRefiningPage::showItem(int itemId, float x, const std::string& name, const std::string& note)
 {
-    constexpr float Widest = 118;
-    put(m_details, BagItemButton::create(itemId)).at(Point{x, 490} + SlotAroundIcon);
-    shrinkToWidth(put(m_details, label(name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, 447), Widest);
-    shrinkToWidth(put(m_details, label(note, 18, Green)).anchor(0.5f, 0).at(x + 40, 427), Widest);
+    putBagItem(m_details, {x, 490}, itemId);
+    put(m_details, label(name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, 447);
+    put(m_details, label(note, 18, Green)).anchor(0.5f, 0).at(x + 40, 427);
 }
 
 void InscriptionRefiningPage::showAdditives()
@@ -103,7 +99,7 @@ void InscriptionRefiningPage::showAdditives()
         {140, InscriptionText::SecondAdditive, InscriptionText::SecondAdditiveDoes}};
     for (int itemId = FirstAdditive; const auto& [y, name, effect] : Rows)
     {
-        put(m_details, BagItemButton::create(itemId)).at(Point{556, y} + SlotAroundIcon);
+        putBagItem(m_details, {556, y}, itemId);
         const std::string owned = formatText(name, GetItemThingNumWithItemID(itemId++));
         put(m_details, label(owned, 18, Ochre)).anchor(0, 0).at(651, y + 35);
         put(m_details, label(text(effect), 18, Ochre)).anchor(0, 0).at(651, y);
@@ -189,8 +185,7 @@ void InscriptionSetPage::showParts(const InscriptionSet& set)
     for (int part = 0; int level : set.levels)
     {
         const float x = Places[part++];
-        put(m_details, BagItemButton::create(getTable().GetItemIDWithLv(level)))
-            .at(Point{x, Y} + SlotAroundIcon);
+        putBagItem(m_details, {x, Y}, getTable().GetItemIDWithLv(level));
         if (const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(level))
             put(m_details, label(record->name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, Y - 43);
     }

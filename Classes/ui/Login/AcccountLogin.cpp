@@ -65,25 +65,20 @@ bool AcccountLogin::init()
     if (!Layer::init()) return false;
     SpriteSheets::get().load("loginView.plist");
     const auto [width, height] = getContentSize();
-    const float left = -getScreenOffsetX(), bottom = -getScreenOffsetY(),
-                top = height - bottom;   // of the screen
     m_layer = put(this, Node::create()).size(width, height);
-    Node* background = put(m_layer, Sprite::create("bgLogo.jpg")).center();
-    Node* bar = put(m_layer, NineSlice::createWithFrameName("topbar.png")).anchor(0, 1).at(left, top);
-    put(m_layer, NineSlice::createWithFrameName("topbar.png"))
-        .size(width - 2 * left, 42)
-        .anchor(0, 0)
-        .at(left, bottom);
+    Node* background = put(m_layer, Sprite::create("bgLogo.jpg")).anchor(0, 0);
+    Node* bar = put(m_layer, NineSlice::createWithFrameName("topbar.png")).anchor(0, 1).at(0, height);
+    put(m_layer, NineSlice::createWithFrameName("topbar.png")).size(width, 42).anchor(0, 0);
     Node* logo =
         put(m_layer, Sprite::createWithFrameName("logo.png")).anchor(0.5f, 1).at(width / 2, height - 4);
     Node* frame = put(m_layer, Sprite::createWithFrameName("bigFrame.png")).anchor(0.5f, 1);
     if (!background || !bar || !logo || !frame) return true;   // the package is damaged: there is no login
 
     const float barHeight = bar->getContentSize().height;
-    bar->setContentSize({width - 2 * left, barHeight});
+    bar->setContentSize({width, barHeight});
     m_userLabel = put(m_layer, Label::create("", "Arial", 29))
                       .anchor(0, 0.5f)
-                      .at(18, top - barHeight / 2)
+                      .at(18, height - barHeight / 2)
                       .color({48, 255, 0});
     frame->setPosition(width / 2, logo->boundingBox().y + 5);
     const float frameBottom = frame->boundingBox().y, frameHeight = frame->getContentSize().height;
@@ -92,10 +87,10 @@ bool AcccountLogin::init()
                         .color({255, 239, 165});
 
     Menu* menu = put(m_layer, Menu::create()).at(0, 0);
-    m_enter = put(menu, createButton()).anchor(0.5f, 0).at(width / 2, frameBottom + 30);
+    m_enter = put(menu, createButton()).anchor(0, 0).at((width - 198) / 2, frameBottom + 30);
     m_enter->setClick({this, &AcccountLogin::onEnterGamePlatform});
     m_enterLabel = caption(m_enter, text(LoginText::LogIn));
-    m_servers = put(menu, createButton()).anchor(1, 1).at(width - 20, top - 10).visible(false);
+    m_servers = put(menu, createButton()).anchor(1, 1).at(width - 20, height - 10).visible(false);
     m_servers->setClick({this, &AcccountLogin::onSeverList});
     caption(m_servers, text(LoginText::Servers));
 

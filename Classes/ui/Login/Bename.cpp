@@ -119,7 +119,7 @@ void Bename::putButtons(const Rect& frame)
 {
     Menu* menu = RoleScreen::putMenu(this);
     auto putBelow = [&](MenuItem* button, float across) {
-        put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 22);
+        put(menu, button).anchor(across, 0).at(frame.x + frame.width * across, frame.y + 10);
     };
     MenuItem* ok =
         createButton("normalbenameOK.png", "selectedbenameOK.png", {this, &Bename::OKCallBackFunc});
@@ -136,7 +136,7 @@ void Bename::putButtons(const Rect& frame)
 
     put(this, Label::create(text(RoleText::NameHint), "Arial", 22))
         .anchor(0.5f, 0)
-        .at(frame.x + frame.width / 2, getNodeRect(ok).top() + 12)
+        .at(frame.x + frame.width / 2, getNodeRect(ok).top() + 20)
         .color(Olive);
 }
 
@@ -176,9 +176,12 @@ void Bename::OKCallBackFunc()
 
 void Bename::cofirmName(const std::string& name)
 {
-    Line* line = Line::create(
-        {label(text(RoleText::BeforeName), 25), label(name, 25, {20, 240, 20}),
-         label(text(RoleText::AfterName), 25)});
+    Node* line = Node::create();   // with the name in the middle of the box
+    Label* shown = label(name, 25, {20, 240, 20});
+    const float half = shown->getContentSize().width / 2;
+    put(line, label(text(RoleText::BeforeName), 25)).anchor(1, 0).at(-half, 0);
+    put(line, shown).anchor(0, 0).at(3 - half, 0);
+    put(line, label(text(RoleText::AfterName), 25)).anchor(0, 0).at(6 + half, 0);
     ShowMsgBox(line, "", MsgBox::OkCancel, {.ok = {this, [this, name] { createNickName(name); }}});
 }
 

@@ -46,7 +46,7 @@ RoleLogin::~RoleLogin()
 bool RoleLogin::init()
 {
     if (!Layer::init()) return false;
-    put(this, Sprite::create("roleLoginBG.jpg")).center();
+    put(this, Sprite::create("roleLoginBG.jpg")).anchor(0, 0);
     for (const auto& [part, offset] : Models)
     {
         Avatar* figure = Avatar::create({part});
@@ -57,7 +57,7 @@ bool RoleLogin::init()
     }
     put(RoleScreen::putMenu(this),
         RoleScreen::createButton(RoleText::BackToLogin, {this, &RoleLogin::onBackToLogin}))
-        .at(30, 15);
+        .at(30, 25);
     return true;
 }
 

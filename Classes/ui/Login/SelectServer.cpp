@@ -10,6 +10,7 @@
 #include "ui/Login/AcccountLogin.h"
 #include "ui/Login/GameLogin.h"
 #include "ui/Login/LoginTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -46,24 +47,25 @@ bool SelectServer::init(bool fromGame)
     const float x = getScreenOffsetX(), y = getScreenOffsetY();
     const auto [width, height] = getContentSize();
     put(this, ColorLayer::create({0, 0, 0, 250}, width + 2 * x, height + 2 * y)).at(-x, -y);
-    put(this, Sprite::create("selectSeverBG.jpg")).center();
+    const Sprite* background = put(this, Sprite::create("selectSeverBG.jpg")).anchor(0, 0);
+    m_background = background ? background->getContentSize() : Size{width, height};
     const LabelStyle outlined{.outline = 1};
     put(this, Label::create(text(LoginText::ChooseServer), "Arial", 25, outlined))
-        .at(width / 2, 580)
+        .at(width / 2, 580 - y)
         .color({255, 180, 0});
     put(this, Label::create(text(LoginText::LastLogin), "Arial", 25, outlined))
-        .at(width / 2 - 200, 510)
+        .at(width / 2 - 200, 510 - y)
         .color(Cream)
         .visible(!World::getInstance()->getSeverData().loginServer.empty());
     put(this, Label::create(text(LoginText::Recommended), "Arial", 25, outlined))
-        .at(width / 2 + 200, 510)
+        .at(width / 2 + 200, 510 - y)
         .color(Cream);
     drawSeverList();
     if (!fromGame) return true;
 
     put(this, button("CloseButtonNormal.png", "CloseButtonDown.png", this, &SelectServer::closeView))
         .anchor(0, 0)
-        .at(width - 90, height - 80)
+        .at(m_background.width - 90, m_background.height - 80)
         .priority(Touches - 1);
     m_httpClient = put(this, LoginHttpClient::create(this));
     listen(UiNotice::Login, &SelectServer::onGetCharacterInfo);
@@ -73,18 +75,22 @@ bool SelectServer::init(bool fromGame)
 void SelectServer::drawSeverList()
 {
     const GameSeverData& servers = World::getInstance()->getSeverData();
-    const float middle = getContentSize().width / 2, top = getContentSize().height - 210;
+    constexpr float WideText = 248;
+    const float middle = m_background.width / 2, top = m_background.height - 210;
     if (!servers.recommendServer.empty())
-        put(this, createServer(servers.recommendServer[0], "tuijiansever.jpg")).at(middle + 60, top);
+        put(this, createServer(servers.recommendServer[0], "tuijiansever.jpg", WideText, 20))
+            .at(middle + 60, top);
     if (!servers.loginServer.empty())
-        put(this, createServer(servers.loginServer[0], "tuijiansever.jpg")).at(middle - 330, top);
+        put(this, createServer(servers.loginServer[0], "tuijiansever.jpg", WideText, 20))
+            .at(middle - 330, top);
     if (servers.allServer.empty()) return;
 
     const int count = int(servers.allServer.size()), rows = (count + Columns - 1) / Columns;
     const float height = std::max(rows * RowHeight - RowGap, ListSize.height);
+    const float cellWidth = pictureSize("normalSeverBtn.jpg").width;
     Node* cells = Node::create();
     for (int i = 0; i < count; ++i)
-        put(cells, createServer(servers.allServer[i], "normalSeverBtn.jpg"))
+        put(cells, createServer(servers.allServer[i], "normalSeverBtn.jpg", cellWidth, 12))
             .at(45 + i % Columns * ColumnWidth, height + RowGap - (i / Columns + 1) * RowHeight);
     ScrollView* list = put(this, ScrollView::create(ListSize, cells)).at(middle - ListSize.width / 2, 40);
     list->setTouchPriority(Touches - 10);
@@ -93,7 +99,8 @@ void SelectServer::drawSeverList()
     list->setContentOffset({0, ListSize.height - height});
 }
 
-UIGButton* SelectServer::createServer(const SeverListData& server, const std::string& picture)
+UIGButton* SelectServer::createServer(
+    const SeverListData& server, const std::string& picture, float textWidth, float textY)
 {
     UIGButton* button = UIGButton::create(
         Sprite::create(picture), Sprite::create("selectedSeverBtn.jpg"),
@@ -102,14 +109,13 @@ UIGButton* SelectServer::createServer(const SeverListData& server, const std::st
     button->setAnchorPoint({0, 0});
     button->setClick({this, [=, this] { onLoginGameSever(server); }});
 
-    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0.5f).color(Cream);
-    Label* status = put(button, createStatus(server)).anchor(0, 0.5f);
+    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0).color(Cream);
+    Label* status = put(button, createStatus(server)).anchor(0, 0);
     const float nameWidth = name->getContentSize().width;
     const float statusWidth = status ? status->getContentSize().width + 8 : 0;
-    const auto [width, height] = button->getContentSize();
-    const float left = (width - nameWidth - statusWidth) / 2;
-    name->setPosition(left, height / 2);
-    if (status) status->setPosition(left + nameWidth + 8, height / 2);
+    const float left = (textWidth - nameWidth - statusWidth) / 2;
+    name->setPosition(left, textY);
+    if (status) status->setPosition(left + nameWidth + 5, textY);
     return button;
 }
 

@@ -21,7 +21,8 @@ public:
 
 private:
     void drawSeverList();
-    UIGButton* createServer(const SeverListData& server, const std::string& picture);
+    UIGButton*
+    createServer(const SeverListData& server, const std::string& picture, float textWidth, float textY);
     void onLoginGameSever(const SeverListData& server);
     void sendLoginMsg(const SeverListData& server);
     void takeBack();
@@ -30,6 +31,7 @@ private:
 
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
     Handler<> m_closed;
+    Size m_background;
     bool m_hasLeftServer = false;
 
     // As they were before the choice, for a server that refuses the player.

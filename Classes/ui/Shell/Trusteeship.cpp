@@ -49,7 +49,8 @@ Trusteeship* Trusteeship::create()
 
 bool Trusteeship::init()
 {
-    m_switch = button(OffPicture, this, &Trusteeship::_trusteeshipButtonCallBack);
+    m_switch = button(
+        Player::fightsAlone() ? OnPicture : OffPicture, this, &Trusteeship::_trusteeshipButtonCallBack);
     if (!m_switch || !Layer::init()) return false;
     put(this, m_switch)
         .anchor(0.5f, 0.5f)

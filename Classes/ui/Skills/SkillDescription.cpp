@@ -8,13 +8,14 @@
 #include "game/world/World.h"
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
 {
 constexpr Color3 Cream{244, 229, 163};
-constexpr float Left = 20, UpperY = 243, LowerY = 135;
+constexpr float Left = 20;
 constexpr int PhysicalStyle = 1;
 
 Label* captioned(int caption, int value, Color3 color)
@@ -34,6 +35,12 @@ Line* damageLine(const SkillProp& skill)
              Green),
          label(text(physical ? SkillText::PhysicalDamage : SkillText::MagicDamage), 18, Cream),
          label(formatText("+%d", skill.baseHurt), 18, Green)});
+}
+
+Line* descriptionOf(const SkillProp& skill)
+{
+    return Line::create(
+        {label(skill.description, 18, Cream), skill.type == DamageSkill ? damageLine(skill) : nullptr});
 }
 
 // Only the first of them is shown.
@@ -63,55 +70,61 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
 {
     const float middle = frame.width / 2;
     const SkillProp skill = getSkillProp(skillId, level);
-    addHeading(formatText("%s Lv.%d", skill.name, level), UpperY);
-    if (level)
-        addLevel(skill, UpperY, 200);
-    else
-        put(this, label(text(SkillText::NotLearnt), 25, Cream)).at(middle, 198);
+    const Rect upper = addHeading(formatText("%s Lv.%d", skill.name, level), frame.height - 10);
+    Node* shown =
+        level ? static_cast<Node*>(descriptionOf(skill)) : label(text(SkillText::NotLearnt), 25, Cream);
+    put(this, shown).anchor(level ? 0 : 0.5f, 1).at(level ? Left : middle, upper.y - 15);
+    if (level) addCosts(skill, upper);
 
-    put(this, Sprite::create("dividingStrip_1.png")).at(middle, 168);
-    addHeading(text(SkillText::NextLevel), LowerY);
+    const std::string divider = "dividingStrip_1.png";
+    const float dividerTop = shown->boundingBox().y - 20;
+    put(this, Sprite::create(divider)).anchor(0.5f, 1).at(middle, dividerTop);
+    const Rect lower = addHeading(text(SkillText::NextLevel), dividerTop - pictureSize(divider).height - 15);
     if (level >= skill.levelCount)
     {
-        put(this, label(text(SkillText::Mastered), 25, Cream)).at(middle, 82);
+        put(this, label(text(SkillText::Mastered), 25, Cream)).anchor(0.5f, 1).at(middle, lower.y - 20);
         return true;
     }
 
     const SkillProp next = getSkillProp(skillId, level + 1);
-    addLevel(next, LowerY, 90);
-    addRequirements(next);
+    addCosts(next, lower);
+    addRequirements(next, lower);
     m_upgrade = put(this, textButton(text(SkillText::Upgrade), std::move(upgrade), {18, SkillGold}))
                     .anchor(1, 0)
                     .at(frame.width - 20, 10);
     return true;
 }
 
-void SkillDescription::addHeading(const std::string& heading, float y)
+Rect SkillDescription::addHeading(const std::string& heading, float top)
 {
-    caption(put(this, Sprite::create("skillUi/box.png")).anchor(0, 0.5f).at(Left, y), heading, 18, SkillGold);
+    const std::string box = "skillUi/box.png";
+    const auto [width, height] = pictureSize(box);
+    caption(put(this, Sprite::create(box)).anchor(0, 1).at(Left, top), heading, 18, SkillGold);
+    return {Left, top - height, width, height};
 }
 
-void SkillDescription::addLevel(const SkillProp& skill, float headingY, float descriptionY)
+void SkillDescription::addCosts(const SkillProp& skill, const Rect& heading)
 {
+    const float y = heading.y + heading.height / 2;
     put(this, captioned(SkillText::MpCost, skill.mpConsume, SkillGold))
         .anchor(0, 0.5f)
-        .at(Left + 230, headingY);
-    put(this, captioned(SkillText::Cooldown, skill.cd, SkillGold)).anchor(0, 0.5f).at(Left + 410, headingY);
-    Node* damage = skill.type == DamageSkill ? damageLine(skill) : nullptr;
-    put(this, Line::create({label(skill.description, 18, Cream), damage}, 6))
-        .anchor(0, 0.5f)
-        .at(Left, descriptionY);
+        .at(heading.right() + 10, y);
+    put(this, captioned(SkillText::Cooldown, skill.cd, SkillGold)).anchor(0, 0.5f).at(Left + 410, y);
 }
 
-void SkillDescription::addRequirements(const SkillProp& next)
+void SkillDescription::addRequirements(const SkillProp& next, const Rect& heading)
 {
+    constexpr float Foot = 10;
     put(this,
         captioned(SkillText::NeedsLevel, next.studyLevel, player().level < next.studyLevel ? Red : SkillGold))
         .anchor(0, 0.5f)
-        .at(Left + 630, LowerY);
-    put(this, label(text(SkillText::Requirements), 18, Cream)).anchor(0, 0).at(Left, 41);
+        .at(Left + 630, heading.y + heading.height / 2);
+    Line* description = descriptionOf(next);
+    put(this, description).at(Left, Foot + 2 * description->getContentSize().height + 20);
+    Label* caption = label(text(SkillText::Requirements), 18, Cream);
+    put(this, caption).anchor(0, 0).at(Left, Foot + caption->getContentSize().height + 10);
 
-    Line* costs = put(this, Line::create({}, 50)).anchor(0, 0).at(Left, 10);
+    Line* costs = put(this, Line::create({}, 50)).at(Left, Foot);
     costs->append(captioned(SkillText::NeedsPoints, next.sp, player().techPoint < next.sp ? Red : Cream));
     if (next.costSilver)
         costs->append(captioned(

@@ -17,9 +17,9 @@ public:
     UIGButton* getUpgradeButton() const { return m_upgrade; }   // null at the highest level
 
 private:
-    void addHeading(const std::string& heading, float y);
-    void addLevel(const SkillProp& skill, float headingY, float descriptionY);
-    void addRequirements(const SkillProp& next);
+    Rect addHeading(const std::string& heading, float top);
+    void addCosts(const SkillProp& skill, const Rect& heading);
+    void addRequirements(const SkillProp& next, const Rect& heading);
 
     UIGButton* m_upgrade = nullptr;
 };

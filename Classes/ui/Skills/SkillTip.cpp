@@ -8,6 +8,7 @@
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -60,12 +61,15 @@ void SkillTip::addHead(const SkillProp& skill, int level)
 {
     Column* lines = Column::create();
     lines->append(label(formatText("%s  Lv.%d", skill.name, level), 25, {213, 0, 255}));
+    lines->append(Placed(Node::create()).size(0, 5));
     lines->append(valueRow(SkillText::TipCooldown, std::to_string(skill.cd)));
     lines->append(valueRow(SkillText::TipMpCost, std::to_string(skill.mpConsume)));
 
     Sprite* ring = Sprite::create("op_button.png");
     if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center();
-    addRow(Line::create({ring, lines}, 10));
+    Node* head = Placed(Node::create()).size(Width, lines->getContentSize().height);
+    put(head, lines).at(getNodeRect(put(head, ring).anchor(0, 0)).right() + 10, 0);
+    addRow(head);
 }
 
 void SkillTip::addHeading(int heading, Color3 color)

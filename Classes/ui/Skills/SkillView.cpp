@@ -11,10 +11,12 @@
 #include "ui/Skills/SkillDescription.h"
 #include "ui/Skills/SkillPanel.h"
 #include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -32,8 +34,6 @@ constexpr int OccupationSkillIds[][ActiveCount + PassiveCount] = {
 constexpr int SkillBook = 2050180, SkillStore = 4001;
 constexpr int FirstBoxElement = 801, UpgradeElement = 904;
 
-constexpr Rect Frame{40, 40, 880, 487}, InnerFrame{50, 89, 860, 270};
-constexpr Size BoxSize{130, 144}, MarkSize{142, 156};
 constexpr Color3 Magenta{218, 2, 167};
 }
 
@@ -48,8 +48,11 @@ bool SkillView::init(SkillPanel* panel, int occupation)
 
     m_panel = panel;
     m_nOccupation = std::clamp(occupation, 1, int(std::size(OccupationSkillIds)));
-    putBox(this, Frame);
-    m_pInnerFrame = putBox(this, InnerFrame);
+    m_frame = {40, 40, getContentSize().width - 80, 487};
+    m_innerFrame = {50, 89, m_frame.width - 20, 270};
+    m_boxSize = pictureSize("skillUi/skillBox.png");
+    putBox(this, m_frame);
+    m_pInnerFrame = putBox(this, m_innerFrame);
 
     TabRow* tabs = TabRow::create(
         {text(SkillText::Active), text(SkillText::Passive)},
@@ -58,7 +61,9 @@ bool SkillView::init(SkillPanel* panel, int occupation)
     put(this, textButton(text(SkillText::Shop), {this, &SkillView::setButtonCallBack}, {18, SkillGold}))
         .anchor(0, 0.5f)
         .at(tabs->boundingBox().right() + 20, getTitleY());
-    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Skills, {851, 590});
+    const Rect closeButton = getNodeRect(getCloseButton());
+    CommonHelpButton::create(
+        this, CommonHelpButton::Square, CommonHelpButton::Skills, {closeButton.x - 30, closeButton.y + 40});
     tutorial().AddUIElement(
         nullptr, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Skills,
         GuideElement::Close);
@@ -88,12 +93,15 @@ void SkillView::addAmounts()
         Label* amount = label("", 25, color);
         put(this, Line::create({icon, label(text(caption), 25, captionColor), amount}, 5))
             .anchor(0, 0.5f)
-            .at(x, 66);
+            .at(x, 71.5f);
         return amount;
     };
-    m_pSkillPointLabel = add(50, Sprite::create("zhanhuenIcon.png"), SkillText::Points, Magenta, Magenta);
-    m_pSilverLabel = add(310, Sprite::create("goldIcon.png"), SkillText::Silver, Magenta, {241, 255, 74});
-    m_pItemCountLabel = add(610, nullptr, SkillText::Books, Yellow, White);
+    const std::string points = "zhanhuenIcon.png", silver = "goldIcon.png";
+    const float silverX = 50 + pictureSize(points).width + 230;
+    m_pSkillPointLabel = add(50, Sprite::create(points), SkillText::Points, Magenta, Magenta);
+    m_pSilverLabel = add(silverX, Sprite::create(silver), SkillText::Silver, Magenta, {241, 255, 74});
+    m_pItemCountLabel =
+        add(silverX + pictureSize(silver).width + 270, nullptr, SkillText::Books, Yellow, White);
     showAmounts();
 }
 
@@ -124,7 +132,8 @@ void SkillView::showActivePage()
     m_pSelectMark = put(m_page, Sprite::create("skillUi/chosseSkillBox.png")).anchor(0.5f, 1).z(1);
     for (int i = 0; i < ActiveCount; ++i)
     {
-        const Point place{InnerFrame.x + 10 + (BoxSize.width + 10) * i, Frame.top() - BoxSize.height - 10};
+        const Point place{
+            m_innerFrame.x + 10 + (m_boxSize.width + 10) * i, m_frame.top() - m_boxSize.height - 10};
         UIGButton* box = addSkillBox(m_page, i, place);
         tutorial().AddUIElement(nullptr, box, ElementKind::Button, GuideWindow::Skills, FirstBoxElement + i);
     }
@@ -132,16 +141,18 @@ void SkillView::showActivePage()
 
 void SkillView::showPassivePage()
 {
-    constexpr float Step = BoxSize.width + 30;
-    ScrollView* scroll = ScrollView::create({InnerFrame.width, MarkSize.height + 2});
-    put(m_page, scroll).at(InnerFrame.x, Frame.top() - MarkSize.height - 4).priority(-1);
+    Sprite* mark = Sprite::create("skillUi/chosseSkillBox.png");
+    const float step = m_boxSize.width + 30, height = mark ? mark->getContentSize().height : m_boxSize.height;
+    ScrollView* scroll = ScrollView::create({m_innerFrame.width, height + 10});
+    put(m_page, scroll).at(m_innerFrame.x, m_frame.top() - height - 10).priority(-1);
     scroll->setDirection(ScrollView::Horizontal);
-    scroll->setContentSize({Step * PassiveCount, MarkSize.height + 2});
-    scroll->setContentOffset({m_nScrollOffsetX, 0});
+    scroll->setContentSize({step * PassiveCount, height});
+    scroll->setContentOffset({m_nScrollOffsetX, scroll->getMinOffset().y});
     m_pPassiveScroll = scroll;
 
-    m_pSelectMark = put(scroll, Sprite::create("skillUi/chosseSkillBox.png")).anchor(0.5f, 1).z(1);
-    for (int i = 0; i < PassiveCount; ++i) addSkillBox(scroll, ActiveCount + i, {Step * i + 10, 6});
+    m_pSelectMark = put(scroll, mark).anchor(0.5f, 1).z(1);
+    for (int i = 0; i < PassiveCount; ++i)
+        addSkillBox(scroll, ActiveCount + i, {step * i + 10, height - m_boxSize.height - 10});
 }
 
 UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
@@ -151,11 +162,14 @@ UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
     put(parent, box).anchor(0, 0).at(place).tag(index);
 
     const SkillProp skill = getSkillProp(getSkillId(index), 1);
-    const Point icon{BoxSize.width / 2, BoxSize.height - 48};
-    put(box, getSkillSpriteIcon(skill.icon)).at(icon);
-    put(box, Sprite::create("op_button.png")).at(icon);
-    put(box, label(skill.name, 18, Bright)).at(icon.x, 40);
-    put(box, label(formatText("Lv.%d", getLevel(index)), 18, Bright)).at(icon.x, 16);
+    const std::string ring = "op_button.png";
+    const float middle = m_boxSize.width / 2, ringHeight = pictureSize(ring).height;
+    put(box, getSkillSpriteIcon(skill.icon)).at(middle, m_boxSize.height - ringHeight / 2);
+    put(parent, Sprite::create(ring)).anchor(0.5f, 1).at(place + Point{middle, m_boxSize.height}).z(2);
+    Column* texts = put(box, Column::create(5, Align::Center)).anchor(0.5f, 1);
+    texts->append(label(skill.name, 18, Bright));
+    texts->append(label(formatText("Lv.%d", getLevel(index)), 18, Bright));
+    texts->setPosition(middle, m_boxSize.height - ringHeight);
 
     if (index == 0 || index == ActiveCount) select(box);
     if (m_nReselectSkillId == getSkillId(index))
@@ -186,13 +200,13 @@ void SkillView::onBoxButton(UIGButton* box)
 
 void SkillView::select(const Node* box)
 {
-    Placed(m_pSelectMark).at(box->getPosition() + Point{BoxSize.width / 2, BoxSize.height + 6});
+    Placed(m_pSelectMark).at(box->getPosition() + Point{m_boxSize.width / 2, m_boxSize.height + 8});
 
     const int skillId = getSkillId(box->getTag()), level = getLevel(box->getTag());
     m_pInnerFrame->removeAllChildren();
     SkillDescription* description = put(
         m_pInnerFrame, SkillDescription::create(
-                           InnerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}));
+                           m_innerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}));
     if (UIGButton* upgrade = description->getUpgradeButton())
         tutorial().AddUIElement(nullptr, upgrade, ElementKind::Button, GuideWindow::Skills, UpgradeElement);
 }

@@ -34,6 +34,8 @@ private:
     SkillPanel* m_panel = nullptr;
     int m_nOccupation = 0;
     bool m_showsPassive = false;
+    Rect m_frame, m_innerFrame;
+    Size m_boxSize;   // of a skill
     Label *m_pSkillPointLabel = nullptr, *m_pSilverLabel = nullptr, *m_pItemCountLabel = nullptr;
     Node *m_pInnerFrame = nullptr, *m_page = nullptr, *m_pSelectMark = nullptr;
     WeakPtr<ScrollView> m_pPassiveScroll;

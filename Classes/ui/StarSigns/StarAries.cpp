@@ -1,7 +1,6 @@
 #include "ui/StarSigns/StarAries.h"
 
 #include "common/Texts.h"
-#include "common/nodes/Screen.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/RuneTables.h"
@@ -11,6 +10,7 @@
 #include "net/Requests.h"
 #include "ui/StarSigns/StarSign.h"
 #include "ui/StarSigns/StarTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/frames/UIGLayer.h"
@@ -23,16 +23,21 @@ constexpr int StarsInCycle = 10, HighestLevel = 100;
 constexpr int FirstStarTag = 1, FirstLineTag = 12;   // in the layouts
 constexpr float LayoutDrop = 75;
 constexpr int FirstBadgeEffect = 119, NextStarEffect = 130, NewBadgeEffect = 131, LitSound = 30011;
-constexpr float BadgeSide = 60;
 
 std::string starPicture(int cycle)
 {
     return formatText("Star/icon%d.png", cycle + 1);
 }
 
-Point badgePlace(int cycle)
+Rect badgeBox(int cycle)
 {
-    return {(BadgeSide + 20) * cycle + 20 + BadgeSide / 2, 380 + BadgeSide / 2};
+    const auto [width, height] = pictureSize("Star/attributeBox.png");
+    return {(width + 20) * cycle + 20, 380, width, height};
+}
+
+Point middleOf(const Rect& box)
+{
+    return {box.x + box.width / 2, box.y + box.height / 2};
 }
 
 void showEffect(Node* on, int effect, Point place)
@@ -46,19 +51,18 @@ Label* tipLine(const std::string& line, Color3 color)
 }
 }
 
-StarAries* StarAries::create(int type, int level)
+StarAries* StarAries::create(int type, int level, float width)
 {
-    return created(new StarAries, type, level);
+    return created(new StarAries, type, level, width);
 }
 
-bool StarAries::init(int type, int level)
+bool StarAries::init(int type, int level, float width)
 {
     const StarSign* sign = StarSign::find(type);
     if (!sign) return false;
 
     m_nStarType = type;
     m_nStarLv = std::clamp(level, 0, HighestLevel);
-    const float width = getScreenWidth();
     setContentSize({width, 500});
     put(this, Sprite::create(formatText("Star/%dBg.jpg", type))).anchor(0.5f, 0).at(width / 2, 0);
     put(this, Sprite::create(formatText("Star/%dNameBig.png", type))).anchor(0, 0).at(40, 278);
@@ -67,7 +71,7 @@ bool StarAries::init(int type, int level)
         star->getParent()->setPositionY(-LayoutDrop);
 
     m_pAddLabel = label("", 20, Green);
-    put(this, Line::create({label(text(StarText::FirstDescription + type - 1), 20, Yellow), m_pAddLabel}, 4))
+    put(this, Line::create({label(text(StarText::FirstDescription + type - 1), 20, Yellow), m_pAddLabel}))
         .anchor(0, 1)
         .at(40, 258);
     showStars();
@@ -91,12 +95,11 @@ int64_t StarAries::getAddVal() const
     return sum;
 }
 
-std::optional<Point> StarAries::getStarPlace(int index) const
+// What marks a star stands so far above this.
+std::optional<Point> StarAries::getMarkPlace(int index) const
 {
     const Node* star = UIGLayer::getItem(this, FirstStarTag + index);
-    if (!star) return {};
-    const Rect box = star->boundingBox();
-    return Point{box.x + box.width / 2, box.y + box.height / 2 - LayoutDrop};
+    return star ? std::optional(star->getPosition() - Point{0, LayoutDrop + 25}) : std::nullopt;
 }
 
 void StarAries::showStars()
@@ -122,11 +125,11 @@ void StarAries::showNextStar()
     const StarLvData& step = getSteps()[m_nStarLv];
     if (m_nextStar) m_nextStar->removeFromParent();
     m_nextStar = put(this, Node::create()).z(1);
-    markNextStar(step, getStarPlace(m_nStarLv % StarsInCycle).value_or(Point{getScreenWidth() - 185, 150}));
+    markNextStar(step);
 
     if (!m_button)
     {
-        const Point corner{getScreenWidth() - 20, 20};
+        const Point corner{getContentSize().width - 20, 20};
         m_button =
             put(this,
                 button("Star/ButtonNormal.png", "Star/ButtonSelect.png", this, &StarAries::okButtonCallBack))
@@ -142,31 +145,50 @@ void StarAries::showNextStar()
         StarElement::Strip);
 }
 
-void StarAries::markNextStar(const StarLvData& step, Point place)
+void StarAries::markNextStar(const StarLvData& step)
 {
-    put(m_nextStar, Sprite::create("Star/changedClub.png")).at(place);
-    showEffect(m_nextStar, NextStarEffect, place);
+    Point tip{getContentSize().width - 150, 180};
+    float costTop = tip.y - 20;
+    const int next = m_nStarLv % StarsInCycle;
+    if (const std::optional<Point> place = getMarkPlace(next))
+    {
+        const Rect star = UIGLayer::getItem(this, FirstStarTag + next)->boundingBox();
+        const std::string picture = "Star/changedClub.png";
+        const Point mark = *place + Point{0, star.height};
+        put(m_nextStar, Sprite::create(picture)).anchor(0, 0).at(mark);
+        showEffect(m_nextStar, NextStarEffect, mark - Point{2, 8});
+        tip = mark + Point{35, pictureSize(picture).height};
+        costTop = mark.y + 28;
 
-    // A tap on the star itself asks the server, whatever the player lacks.
-    UIGButton* star = UIGButton::create(Placed(Node::create()).size(60, 70));
-    put(m_nextStar, star).anchor(0.5f, 0.5f).at(place).click(this, &StarAries::requestStar);
+        // A tap on the star itself asks the server, whatever the player lacks.
+        UIGButton* touched =
+            UIGButton::create(Placed(Node::create()).size(star.width + 20, star.height + 30));
+        put(m_nextStar, touched)
+            .anchor(0, 0)
+            .at(star.x, star.y - LayoutDrop)
+            .click(this, &StarAries::requestStar);
+    }
 
-    Column* tip = put(m_nextStar, Column::create(3)).anchor(0, 0.5f).at(place + Point{35, 12});
-    tip->append(tipLine(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow));
-    tip->append(tipLine(
+    put(m_nextStar,
+        tipLine(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow))
+        .anchor(0, 0)
+        .at(tip);
+    Column* needs = Column::create(5);
+    needs->append(tipLine(
         text(StarText::Cost) + std::to_string(step.xingshi),
         player().starStone < step.xingshi ? Red : Green));
-    tip->append(tipLine(
+    needs->append(tipLine(
         text(StarText::NeedsLevel) + std::to_string(step.id), player().level < step.id ? Red : Green));
+    put(m_nextStar, needs).anchor(0, 1).at(tip.x, costTop);
 }
 
 void StarAries::addBadge(int cycle)
 {
-    const Point place = badgePlace(cycle);
-    showEffect(this, FirstBadgeEffect + cycle, place);
+    const Rect box = badgeBox(cycle);
+    showEffect(this, FirstBadgeEffect + cycle, middleOf(box));
     put(this, Sprite::create(formatText("Star/%d.png", cycle + 1)))
         .anchor(1, 1)
-        .at(place + Point{BadgeSide / 2, BadgeSide / 2})
+        .at(box.right(), box.top())
         .z(2);
     m_badges = std::max(m_badges, cycle + 1);
 }
@@ -195,11 +217,14 @@ void StarAries::starUpgrade(int level)
 void StarAries::moveBall()
 {
     const int cycle = m_nStarLv / StarsInCycle - 1;
+    const Point target = m_badges ? middleOf(badgeBox(cycle)) : Point{cycle * 120.0f + 70, 430};
+    const std::string picture = starPicture(cycle);
+    const float height = pictureSize(picture).height;
     Node* balls = put(this, Node::create()).z(2);
     for (int i = 0; i < StarsInCycle; ++i)
-        if (const std::optional<Point> place = getStarPlace(i))
-            if (Node* ball = put(balls, Sprite::create(starPicture(cycle))).at(*place))
-                ball->runAction(act::moveTo(1, badgePlace(cycle)));
+        if (const std::optional<Point> place = getMarkPlace(i))
+            if (Node* ball = put(balls, Sprite::create(picture)).at(*place + Point{0, height}))
+                ball->runAction(act::moveTo(1, target));
     balls->runAction(act::sequence({act::wait(1), act::call(this, &StarAries::moveFinish, cycle)}));
 }
 
@@ -208,5 +233,5 @@ void StarAries::moveFinish(Node* balls, int cycle)
     balls->removeFromParent();
     if (cycle < m_badges) return;
     addBadge(cycle);
-    showEffect(this, NewBadgeEffect, badgePlace(cycle));
+    showEffect(this, NewBadgeEffect, middleOf(badgeBox(cycle)));
 }

@@ -22,19 +22,19 @@ enum : int
 class StarAries : public Node
 {
 public:
-    static StarAries* create(int type, int level);   // null for an unknown type
-    bool init(int type, int level);
+    static StarAries* create(int type, int level, float width);   // null for an unknown type
+    bool init(int type, int level, float width);
 
     void starUpgrade(int level);
 
 private:
     std::span<const StarLvData> getSteps() const;   // one for each level, from 0
     int64_t getAddVal() const;
-    std::optional<Point> getStarPlace(int index) const;
+    std::optional<Point> getMarkPlace(int index) const;
 
     void showStars();
     void showNextStar();
-    void markNextStar(const StarLvData& step, Point place);
+    void markNextStar(const StarLvData& step);
     void addBadge(int cycle);
     void moveBall();
     void moveFinish(Node* balls, int cycle);

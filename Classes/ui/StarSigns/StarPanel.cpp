@@ -13,14 +13,16 @@
 #include "proto/GetStarStoneListProto.pb.h"
 #include "ui/StarSigns/StarAries.h"
 #include "ui/StarSigns/StarSign.h"
+#include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
 {
 constexpr std::size_t MostSigns = 12;
-constexpr Size SlotSize{100, 96};
 constexpr float StripHeight = 173, SlotY = 30;
+const std::string SlotPicture = "Star/chooseBoxDisable.png";
 }
 
 StarPanel* StarPanel::create()
@@ -30,11 +32,15 @@ StarPanel* StarPanel::create()
 
 bool StarPanel::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    Sprite* background = Sprite::create("Star/bg.jpg");
+    const Size screen{getScreenWidth(), getScreenHeight()};
+    if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
 
-    put(this, Sprite::create("Star/bg.jpg")).anchor(0, 0);
+    put(this, background).anchor(0, 0);
     UIGButton* closeButton = addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
-    CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::StarSigns, {844, 596}, 0, 1);
+    const Rect corner = getNodeRect(closeButton);
+    CommonHelpButton::create(
+        this, CommonHelpButton::Special, CommonHelpButton::StarSigns, {corner.x - 30, corner.y + 40}, 0, 1);
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::StarSigns);
@@ -51,7 +57,8 @@ bool StarPanel::init()
 void StarPanel::draw()
 {
     const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    fillRect({-x, -y, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y}, Black);
+    const auto [width, height] = getContentSize();
+    fillRect({-x, -y, width + 2 * x, height + 2 * y}, Black);
 }
 
 void StarPanel::close()
@@ -82,43 +89,49 @@ void StarPanel::getList(const CReadNetData& packet)
 
 void StarPanel::addStrip()
 {
-    constexpr float Margin = 44, Step = SlotSize.width + 40;
-    const float width = Margin + Step * m_vecStarStone.size();
+    constexpr float Margin = 44;
+    const float step = pictureSize(SlotPicture).width + 40, width = Margin + step * m_vecStarStone.size();
     ScrollView* strip =
-        put(this, ScrollView::create({std::min(width, getScreenWidth()), StripHeight})).priority(-1);
+        put(this, ScrollView::create({std::min(width, getContentSize().width), StripHeight})).priority(-1);
     strip->setDirection(ScrollView::Horizontal);
     strip->setContentSize({width, StripHeight});
 
-    m_pSelectBox = put(strip, Sprite::create("Star/chooseBoxSelect.png")).anchor(0.5f, 0).z(1);
+    m_pSelectBox = put(strip, Sprite::create("Star/chooseBoxSelect.png")).anchor(0.5f, 0).z(-1);
     for (std::size_t i = 0; i < m_vecStarStone.size(); ++i)
-        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + Step * i); slot && i == 0)
+        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + step * i); slot && i == 0)
             select(slot);
 }
 
 Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 {
-    UIGButton* slot = button("Star/chooseBoxDisable.png", this, &StarPanel::onSlot);
+    UIGButton* slot = button(SlotPicture, this, &StarPanel::onSlot);
     if (!slot) return nullptr;
-    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type)->setTouchScale(1);
+    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type).z(-2)->setTouchScale(1);
 
-    const float middle = SlotSize.width / 2;
-    put(slot, Sprite::create(formatText("Star/%dName.png", sign.type)))
+    const auto [width, height] = slot->getContentSize();
+    const float middle = x + width / 2;
+    put(strip, Sprite::create(formatText("Star/%dName.png", sign.type)))
         .anchor(0.5f, 0)
-        .at(middle, SlotSize.height + 5);
-    put(slot, Sprite::create(formatText("Star/starIcon%d.png", sign.type))).anchor(0.5f, 0).at(middle, 25);
-    put(slot, Sprite::create("Star/lvBox.png")).at(SlotSize.width - 17, 35);
-    m_levelLabels[sign.type] =
-        put(slot, label(std::to_string(sign.level), 15, {236, 219, 139})).at(SlotSize.width - 17, 35);
-    put(slot, label(text(StarSign::find(sign.type)->stripText), 15, {224, 190, 131}))
+        .at(middle, SlotY + height + 5);
+    put(strip, Sprite::create(formatText("Star/starIcon%d.png", sign.type)))
         .anchor(0.5f, 0)
-        .at(middle, 4);
+        .at(middle, SlotY + 25);
+    const std::string levelBox = "Star/lvBox.png";
+    const auto [boxWidth, boxHeight] = pictureSize(levelBox);
+    const Point level{x + width - 2 - boxWidth / 2, SlotY + 25 + boxHeight / 2};
+    put(strip, Sprite::create(levelBox)).at(level);
+    m_levelLabels[sign.type] = put(strip, label(std::to_string(sign.level), 15, {236, 219, 139})).at(level);
+    put(strip, label(text(StarSign::find(sign.type)->stripText), 15, {224, 190, 131}))
+        .anchor(0.5f, 0)
+        .at(middle + 4, SlotY + 3);
     return slot;
 }
 
 void StarPanel::addStoneCounter()
 {
-    const float middle = getScreenWidth() / 2, y = 174;
-    put(this, Sprite::create("Star/starStoneBox.png")).at(middle, y).z(1);
+    const std::string box = "Star/starStoneBox.png";
+    const float middle = getContentSize().width / 2, y = 150 + pictureSize(box).height / 2;
+    put(this, Sprite::create(box)).at(middle, y).z(1);
     put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
     m_pStoneCount = put(this, label("", 20, Yellow)).anchor(0, 0.5f).at(middle + 5, y).z(1);
     updateStarstone();
@@ -133,9 +146,11 @@ void StarPanel::onSlot(UIGButton* slot)
 void StarPanel::select(const Node* slot)
 {
     m_nSelectType = slot->getTag();
-    Placed(m_pSelectBox).at(slot->getPositionX() + SlotSize.width / 2, SlotY - 7);
+    Placed(m_pSelectBox).at(slot->getPositionX() + slot->getContentSize().width / 2, SlotY - 7);
     if (m_pStarAries) m_pStarAries->removeFromParent();
-    m_pStarAries = put(this, StarAries::create(m_nSelectType, getStarLv(m_nSelectType))).at(0, 175);
+    m_pStarAries =
+        put(this, StarAries::create(m_nSelectType, getStarLv(m_nSelectType), getContentSize().width))
+            .at(0, 175);
 }
 
 void StarPanel::starUpgrade(const CReadNetData& packet)

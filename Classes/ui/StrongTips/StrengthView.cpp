@@ -84,7 +84,7 @@ void StrengthView::addPower(Node* frame)
         EffectFactory::GetInstance()->CreateEffect(
             EffectOnWindow, frame, EffectId::FightingCapacityFire, {logo->boundingBox().right() + 137, 62});
     const int power = World::getInstance()->getPlayerData().playerAttribute.fight;
-    put(frame, digitPictures(power, Folder + "x%d.png")).anchor(0.5f, 0).at(580, 62);
+    put(frame, digitPictures(power, Folder + "x%d.png")).anchor(0.5f, 0).at(537, 62);
 }
 
 Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)

@@ -128,7 +128,7 @@ bool TipWindow::EquipmentLayer()
     const float height = label(text(TipText::Improves), 19)->getContentSize().height;
     const Point beside{std::floor(slot.right() + 16), std::floor(slot.y + (slot.height - height) / 2)};
     addBody(text(TipText::Improves), beside);
-    const float indent = Multilanguage::getInstance()->isChinese() ? 60 : 120;
+    const float indent = Multilanguage::getInstance()->isChinese() ? 60 : 130;
     addBody(text(virtueOf(m_tip.nSlot)), {beside.x + indent, beside.y}, {255, 0, 255});
     addFightGain();
     return true;

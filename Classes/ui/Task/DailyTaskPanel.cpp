@@ -24,7 +24,6 @@ namespace
 {
 constexpr int Columns = 5;
 constexpr std::size_t MostCards = 2 * Columns;
-constexpr Rect CardsBox{42, 213, 876, 314}, DetailBox{52, 52, 856, 142};
 
 constexpr int CardsElement = 936;     // of the tutorial
 constexpr int RefreshQuestion = 24;   // a consumption tag
@@ -40,12 +39,12 @@ void raiseRewards(BaseTask& task)   // by a star
     for (int* reward : {&task.rewardMoney, &task.rewardExperience}) *reward = saturated(*reward * 1.2);
 }
 
-Point placeOfCard(int index, Size card)
+Point placeOfCard(const Rect& box, int index, Size card)
 {
-    const float half = CardsBox.height / 2, margin = (half - card.height) / 2;
+    const float half = box.height / 2, margin = (half - card.height) / 2;
     return {
-        CardsBox.x + 10 + (card.width - 15) * (index % Columns),
-        std::trunc(CardsBox.y + margin + (index < Columns ? half - 35 : -15))};
+        box.x + 10 + (card.width - 15) * (index % Columns),
+        std::trunc(box.y + margin + (index < Columns ? half - 35 : -15))};
 }
 }
 
@@ -58,13 +57,18 @@ bool DailyTaskPanel::init()
 {
     if (!ScreenFrame::init(text(DailyText::Title))) return false;
     announceEnd();
-    putBox(this, {40, 40, 880, 166});
-    put(this, Sprite::create("DailyTask/box1.png")).anchor(0, 0).at(42, 42);
-    m_hint = caption(putBox(this, DetailBox), text(DailyText::ChooseOne));
-    putBox(this, {40, 211, 880, 318});
-    put(this, Sprite::create("DailyTask/box.jpg")).anchor(0, 0).at(CardsBox.x, CardsBox.y);
+    const std::string lower = "DailyTask/box1.png", upper = "DailyTask/box.jpg";
+    const Size lowerSize = pictureSize(lower), upperSize = pictureSize(upper);
+    m_detailBox = {52, 52, lowerSize.width - 20, lowerSize.height - 20};
+    m_cardsBox = {42, 213, upperSize.width, upperSize.height};
+    const float width = getContentSize().width - 80;
+    putBox(this, {40, 40, width, 166});
+    put(this, Sprite::create(lower)).anchor(0, 0).at(42, 42);
+    m_hint = caption(putBox(this, m_detailBox), text(DailyText::ChooseOne));
+    putBox(this, {40, 211, width, 318});
+    put(this, Sprite::create(upper)).anchor(0, 0).at(m_cardsBox.x, m_cardsBox.y);
     put(this, m_cards = Node::create());
-    put(this, m_detail = Node::create()).at(DetailBox.x, DetailBox.y);
+    put(this, m_detail = Node::create()).at(m_detailBox.x, m_detailBox.y);
     const Rect closeButton = getCloseButton()->boundingBox();
     CommonHelpButton::create(
         this, CommonHelpButton::Square, CommonHelpButton::DailyTasks,
@@ -98,14 +102,15 @@ void DailyTaskPanel::addHeader()
     m_quota = label("", 20, Green);
     const Rect line = put(this, Line::create({label(text(DailyText::DoneToday), 20), m_quota}))
                           .anchor(0, 1)
-                          .at(CardsBox.x + 20, CardsBox.top() - 20)
+                          .at(m_cardsBox.x + 20, m_cardsBox.top() - 20)
                           ->boundingBox();
     const float y = line.y + line.height / 2;
 
     Label* time = label("", 20, Green);
     m_countdown = Countdown::on(time);
-    const Node* renewal =
-        put(this, Line::create({label(text(DailyText::NewOnesIn), 20), time}, 10)).anchor(0, 0.5f).at(490, y);
+    const Node* renewal = put(this, Line::create({label(text(DailyText::NewOnesIn), 20), time}, 10))
+                              .anchor(0, 0.5f)
+                              .at(getContentSize().width / 2 + 10, y);
     Node* refresh = Sprite::create("DailyTask/vipTip.png");
     if (hasDailyTaskPrivileges())
         refresh =
@@ -126,7 +131,7 @@ void DailyTaskPanel::showCards()
     {
         const int id = task->playerTaskId;
         Node* card = DailyTaskCard::create(*task, id == m_highlighted, {this, [=, this] { select(id); }});
-        put(m_cards, card).at(placeOfCard(index++, card->getContentSize()));
+        put(m_cards, card).at(placeOfCard(m_cardsBox, index++, card->getContentSize()));
     }
 }
 
@@ -137,7 +142,7 @@ void DailyTaskPanel::showDetail()
     m_detail->removeAllChildren();
     if (task)
         put(m_detail,
-            DailyTaskDetail::create(this, {DetailBox.width, DetailBox.height}, *task, isSomeUnderWay()));
+            DailyTaskDetail::create(this, {m_detailBox.width, m_detailBox.height}, *task, isSomeUnderWay()));
 }
 
 void DailyTaskPanel::select(int playerTaskId)

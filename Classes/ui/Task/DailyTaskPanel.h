@@ -34,6 +34,7 @@ private:
     void onUpgraded(const CReadNetData& packet);
     void playEffect(int effectId, float belowMiddle);
 
+    Rect m_cardsBox, m_detailBox;
     bool m_hasList = false;
     std::optional<int> m_highlighted, m_detailed;   // ids of tasks
     Node *m_cards = nullptr, *m_detail = nullptr, *m_hint = nullptr;

@@ -89,7 +89,7 @@ void TaskContent::addRewards(const PlayerTask& task)
     const BaseTask& quest = task.baseTask;
     std::vector<_ComRewardInfo> items;
     for (const auto [itemId, count] : quest.rewardItemList) items.push_back({itemId, count});
-    addRow(RewardGrid::create(items), 6);
+    addRow(RewardGrid::create(items), 0);
 
     Line* silver = captioned(TaskText::RewardSilver, label(std::to_string(quest.rewardMoney), 18, Yellow));
     Line* experience =
@@ -115,8 +115,7 @@ void TaskContent::addNpcs(const PlayerTask& task)
 {
     Line* taker =
         captioned(TaskText::HandedInTo, createNpcLink(task.baseTask.deliverNpcId, &TaskContent::walkToTaker));
-    const Size caption = taker->getChildren().front()->getContentSize();
-    const float giverX = std::max(caption.width + 100, taker->getContentSize().width + 10);
+    const float giverX = taker->getChildren().front()->getContentSize().width + 100;
     addRow(taker, 3);
     if (Node* giver = createNpcLink(task.baseTask.recvNpcId, &TaskContent::walkToGiver))
         put(this, captioned(TaskText::GivenBy, giver)).at(giverX, taker->getPositionY());

@@ -19,7 +19,7 @@
 namespace
 {
 constexpr Size ListSize{330, 480};
-constexpr float RowHeight = 60;
+constexpr float RowHeight = 60;   // is kept free for each
 constexpr int NameTag = 1;
 constexpr Color3 Sand{220, 206, 139}, Selected{255, 180, 0};
 
@@ -101,10 +101,13 @@ void TaskMenu::fillRows(ETaskType type)
     if (rows->getChildrenCount() == std::ssize(ids)) return;
 
     rows->removeAllChildren();
-    float y = 0;
+    float y = -RowHeight;
     for (int id : ids)
         if (const PlayerTask* task = quests().getData(id))
-            put(rows, createRow(*task)).at(2, y -= RowHeight).tag(id);
+        {
+            UIGButton* row = put(rows, createRow(*task)).at(2, y).tag(id);
+            y -= row->getContentSize().height;
+        }
     highlight(Selected);
 }
 

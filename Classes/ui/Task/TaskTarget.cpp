@@ -14,6 +14,7 @@ TaskTarget* TaskTarget::create(const PlayerTaskCounter& counter, Handler<> follo
 
 bool TaskTarget::init(const PlayerTaskCounter& counter, Handler<> follow)
 {
+    if (!Line::init({}, 0, AtFoot)) return false;
     m_follow = std::move(follow);
     const QuestGoal& goal = QuestGoal::of(counter);
     if (goal.isToReach())

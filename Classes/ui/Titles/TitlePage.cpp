@@ -56,9 +56,10 @@ bool TitlePage::init(CPlayerDesignation* titles)
 {
     m_titles = titles;
     setContentSize({903, 506});
+    putBox(this, {0, 0, 903, 506});
     putBox(this, {11, 54, 446, 440}, "Assistant/bgbox.png");
-    putBox(this, {470, 54, 425, 442}, "Assistant/bgbox.png");
-    caption(putBox(this, {13, 448, 443, 44}, "BottomBoard3.jpg"), text(TitlePageText::List), 18, Heading);
+    putBox(this, {13, 448, 443, 44}, "BottomBoard3.jpg");
+    put(this, label(text(TitlePageText::List), 18, Heading)).anchor(0, 0).at(199, 459);
     put(this, label(text(TitlePageText::Hint))).anchor(0, 0).at(17, 17);
 
     m_list = RecordList<TableViewListData>::create(
@@ -66,6 +67,7 @@ bool TitlePage::init(CPlayerDesignation* titles)
     put(this, m_list).at(15, 56).click(this, &TitlePage::showDetails);
     m_list->setRecords(listTitles());
     m_list->choose(CPlayerDesignation::NoTitle);
+    putBox(this, {470, 54, 425, 442}, "Assistant/bgbox.png");
     showDetails({});
 
     std::vector<DesignationEffect> owned;
@@ -92,13 +94,13 @@ std::vector<TableViewListData> TitlePage::listTitles() const
 
 void TitlePage::fillRow(ListRow* row, const TableViewListData& title)
 {
-    putBox(row, {0, 0, 422, 64}, "FrameUnselect1.jpg");
-    row->showWhenChosen(putBox(row, {0, 0, 422, 64}, "FrameSelect1.jpg"));
+    putBox(row, {0, 0, 423, 64}, "FrameUnselect1.jpg");
+    row->showWhenChosen(putBox(row, {0, 0, 423, 64}, "FrameSelect1.jpg"));
     put(row, label(title.text, 18, Heading)).at(219, 32);
     if (!m_titles->IsHasDesignationWithID(title.id)) return;
 
     UIGButton* radio = button("RadioButton.png", this, [this, id = title.id] { ButtonSelectCallBack(id); });
-    put(row, radio).anchor(0, 0.5f).at(32, 32);
+    put(row, radio).anchor(0, 0).at(32, 12);
     if (radio && title.id == m_titles->GetPlayerSelDesignationIDTemp())
         put(radio, Sprite::create("RadioButtonPoint.png")).center();
 }
@@ -123,10 +125,11 @@ void TitlePage::showDetails(const TableViewListData& row)
 Node* TitlePage::addArea(float y, int heading, const std::optional<std::vector<TableViewEffectData>>& rows)
 {
     Node* area = put(this, Node::create()).at(473, y);
-    caption(putBox(area, {-3, 176, 425, 43}, "BottomBoard4.png"), text(heading), 18, Heading);
+    putBox(area, {-8, 176, 438, 43}, "BottomBoard4.png");
+    put(area, label(text(heading), 18, Heading)).anchor(0, 0).at(151, 185);
     if (!rows)
     {
-        put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).at(209, 89);
+        put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).anchor(0, 0).at(159, 79);
         return area;
     }
     auto* list =
@@ -139,7 +142,7 @@ void TitlePage::fillEffectRow(ListRow* row, const TableViewEffectData& effect)
 {
     if (effect.value.empty())   // the condition
     {
-        put(row, label(effect.name, 18, Green)).center()->setBox({390, 0});
+        put(row, label(effect.name, 18, Green)).anchor(0.5f, 0).at(203, 13);
         return;
     }
     put(row, label(effect.name, 18, Bonus)).anchor(1, 0).at(218, 13);

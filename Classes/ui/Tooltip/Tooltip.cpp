@@ -13,7 +13,6 @@ namespace
 {
 constexpr int ButtonColumns = 3;
 constexpr Size ButtonSize{118, 40};
-constexpr float GapAboveButtons = 6;
 
 constexpr Color3 Mint{148, 255, 153}, Straw{255, 239, 148};
 struct Banner
@@ -104,7 +103,7 @@ Node* Tooltip::getExternButton()
 
     const std::size_t rows = (slots.size() - 1) / ButtonColumns + 1;
     Node* panel = Node::create();
-    panel->setContentSize({Width, rows * ButtonSize.height + GapAboveButtons});
+    panel->setContentSize({Width, rows * ButtonSize.height});
     for (std::size_t slot = 0; slot < slots.size(); ++slot)
     {
         const TOOLTIP_BUTTON_TYPE button = slots[slot];

@@ -15,7 +15,6 @@
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
-#include "ui/widgets/texts/FitWidth.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -138,10 +137,9 @@ Sprite* createHole(const PlayerEquipInlay& inlay, int itemId)
     if (Sprite* jewel = getItemSprite(inlay.inlayId); jewel && jewel->getContentSize().width > 0)
         put(hole, jewel).center().scale(22 / jewel->getContentSize().width);
     const auto [width, height] = hole->getContentSize();
-    Label* effect = label(getJewelDescription(inlay.inlayId, itemId), Normal, Violet);
-    const float room = Width / 2 - width;   // up to the next hole
-    put(hole, effect).anchor(0, 0.5f).at(width, height / 2);
-    if (effect->getContentSize().width > room) effect->setScale(room / effect->getContentSize().width);
+    put(hole, label(getJewelDescription(inlay.inlayId, itemId), Normal, Violet))
+        .anchor(0, 0.5f)
+        .at(width, height / 2);
     return hole;
 }
 
@@ -199,11 +197,9 @@ Node* TooltipSection::hint(int itemId, TOOLTIP_NOTIFY_TYPE type)
 Node* TooltipSection::equipmentName(const BaseEquip_Data& record)
 {
     const std::string slot = getEItemEquipSubclassTypeName(EItemEquipSubclassType(record.type));
-    Label* name = label(
+    return label(
         text(TooltipText::BeforeSlot) + slot + text(TooltipText::AfterSlot) + record.name, Large,
         colorOf(record.quality));
-    fitWidth(name, Width);
-    return name;
 }
 
 Node* TooltipSection::equipmentValues(
@@ -230,7 +226,7 @@ Node* TooltipSection::equipmentValues(
     ItemBox* icon = item ? ItemBox::create(item) : ItemBox::create(record.id, 1);
     Node* section = withIcon(icon, values->getContentSize().height);
     const float top = section->getContentSize().height;
-    put(section, values).anchor(0, 1).at(icon->getContentSize().width + 6, top);
+    put(section, values).anchor(0, 1).at(icon->getContentSize().width, top);
     put(section, state).anchor(1, 1).at(Width, top);
     return section;
 }

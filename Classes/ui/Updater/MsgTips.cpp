@@ -33,8 +33,10 @@ bool MsgTips::init(
     takeTouches(-499);
 
     const Size window = getContentSize();
-    const float x = (window.width - Box.width) / 2, y = (window.height - Box.height) / 2;
-    put(this, NineSlice::create("/@commonSmallBG.png")).at(x, y).anchor(0, 0).size(Box.width, Box.height);
+    NineSlice* background = NineSlice::create("/@commonSmallBG.png");
+    const Size own = background ? background->getContentSize() : Box;
+    const float x = (window.width - own.width) / 2, y = (window.height - own.height) / 2;
+    put(this, background).at(x, y).anchor(0, 0).size(Box.width, Box.height);
 
     Menu* menu = put(this, Menu::create()).at(0, 0).anchor(0, 0);
     menu->setTouchPriority(-500);

@@ -24,10 +24,13 @@ bool StepInputBuyFrame::init(int itemId, Handler<int> change)
 
     setContentSize(LineSize);
     putBox(this, {0, 0, LineSize.width, LineSize.height}, "FrameUnselect.png");
-    put(this, Sprite::create("PublicResource/ItemBox/ItemSlot.png")).at(44, 44);
-    put(this, getItemSprite(itemId)).at(44, 44);
-    put(this, label(name, 25)).anchor(0, 0).at(97, 45);
-    put(this, Line::create({currency, label(std::to_string(m_price), 25, Green)}, 3)).at(108, 10);
+    Node* slot = put(this, Sprite::create("PublicResource/ItemBox/ItemSlot.png")).anchor(0, 0).at(2, 2);
+    if (slot) put(slot, getItemSprite(itemId)).center();
+    put(this, label(name, 25)).anchor(0, 0).at(87, 41);
+    put(this, currency).anchor(0, 0).at(108, 10);
+    put(this, label(std::to_string(m_price), 25, Green))
+        .anchor(0, 0)
+        .at(currency ? currency->boundingBox().right() : 108, 18);
     m_stepper = put(this, StepInputControl::create(std::move(change), MostAtOnce)).at(315, 10);
     m_stepper->setValue(1);
     return true;
@@ -54,8 +57,9 @@ bool ShortcutStore::init(const std::vector<int>& itemIds)
     if (itemIds.empty() ||
         !DialogFrame::init({550, height + AroundList}, text(SmithText::QuickBuy), {25, Yellow}))
         return false;
-    Placed(getTitle()).anchor(0.5f, 0).at(275, height + AroundList - 40);
-    Placed(getCloseButton()).anchor(0, 0).at(470, height + AroundList - 40);
+    const float top = 119 + height;
+    Placed(getTitle()).anchor(0.5f, 0).at(275, top + 20);
+    Placed(getCloseButton()).anchor(0, 0).at(470, top + 1);
 
     m_total = label("", 25, Bronze);
     Column* list = Column::create();
@@ -66,7 +70,8 @@ bool ShortcutStore::init(const std::vector<int>& itemIds)
     putScrolling(this, {24, 119, width, height}, list, false);
 
     Sprite* currency = getIconByPriceType(m_lines.front()->getPriceType());
-    put(this, Line::create({label(text(SmithText::Total), 25, Bronze), currency, m_total}, 3)).at(170, 74);
+    Line* total = Line::create({currency, m_total}, 3, Line::AtFoot);
+    put(this, Line::create({label(text(SmithText::Total), 25, Bronze), total}, 0, Line::AtFoot)).at(170, 74);
     put(this, smithButton(Text::Buy, {this, &ShortcutStore::onBuy})).at(44, 20);
     put(this, smithButton(Text::Cancel, {this, &ShortcutStore::close})).at(315, 20);
     showTotal();

@@ -25,10 +25,10 @@ Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect)
     return putBox(parent, rect, "BlacksmithShop/bottomFrame.jpg");
 }
 
-AmountLabel* costLabel(Money money)
+AmountLabel* costLabel(Money money, Line::Across across)
 {
     auto format = [](int64_t price) { return price == NoPrice ? "--" : std::to_string(price); };
-    return AmountLabel::createPrice(std::move(money), NoPrice, {18, Yellow, 0, {}, format, Line::AtFoot});
+    return AmountLabel::createPrice(std::move(money), NoPrice, {18, Yellow, 0, {}, format, across});
 }
 
 Effect* playEffect(SmithEffect effect, Node* parent, Point at)

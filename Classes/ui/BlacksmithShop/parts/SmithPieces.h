@@ -23,7 +23,7 @@ Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect);   // the dark boa
 
 // A price in yellow, or in red while the player is short of it. At first it is NoPrice, which reads "--".
 inline constexpr int64_t NoPrice = std::numeric_limits<int64_t>::min();
-AmountLabel* costLabel(Money money);
+AmountLabel* costLabel(Money money, Line::Across across = Line::AtFoot);
 
 enum class SmithEffect
 {

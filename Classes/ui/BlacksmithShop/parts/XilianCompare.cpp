@@ -3,7 +3,6 @@
 #include "game/items/ItemInfo.h"
 #include "game/items/xilianHelper.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
-#include "ui/Copy/CopyLooks.h"
 
 LockTick* LockTick::create(Handler<UIGButton*> click)
 {
@@ -21,24 +20,25 @@ XilianCompare* XilianCompare::create(const Layout& layout, Lock lock)
 
 bool XilianCompare::init(const Layout& layout, Lock lock)
 {
-    constexpr float Gap = 9;
+    constexpr float Height = 40, Gap = 9;
     m_separator = layout.separator;
     m_lock = std::move(lock);
     for (int row = 0; row < RerollRows; ++row)
     {
-        const float y = -layout.rowHeight * row;
-        m_ticks[row] =
-            put(this, LockTick::create({this, [=, this] { clickDispose(row); }})).anchor(0, 1).at(0, y);
-        m_left[row] = addCell(layout.left, y, layout.width);
-        if (layout.withRolled) m_right[row] = addCell(layout.left + layout.width + Gap, y, layout.width);
+        const Rect cell{layout.left, -layout.rowHeight * row - Height, layout.width, 38};
+        m_ticks[row] = put(this, LockTick::create({this, [=, this] { clickDispose(row); }}))
+                           .anchor(0, layout.lockAnchor)
+                           .at(0, cell.y + Height * layout.lockAnchor);
+        m_left[row] = addCell(cell, layout.text);
+        if (layout.withRolled)
+            m_right[row] = addCell({cell.right() + Gap, cell.y, cell.width, cell.height}, layout.text);
     }
     return true;
 }
 
-Label* XilianCompare::addCell(float x, float y, float width)
+Label* XilianCompare::addCell(const Rect& cell, Point text)
 {
-    Node* cell = putBox(this, {x, y - 40, width, 38}, "FrameUnselect.png");
-    return put(cell, label("")).anchor(0, 0.5f).at(6, 19);
+    return put(putBox(this, cell, "FrameUnselect.png"), label("")).anchor(0, 0).at(text);
 }
 
 void XilianCompare::write(const Column& column, const std::vector<PlayerEquipViceProp>& properties) const
@@ -50,11 +50,8 @@ void XilianCompare::write(const Column& column, const std::vector<PlayerEquipVic
         const PlayerEquipViceProp& property = properties[row];
         column[row]->setColor(xilianHelper::getXilianDisplayColor(property));
         column[row]->setText(formatText(
-            "%s%s%d (%d%%)", getEPropertyTypeName(property.propertyType), m_separator, property.propertyValue,
+            "%s%s%d(%d%%)", getEPropertyTypeName(property.propertyType), m_separator, property.propertyValue,
             xilianHelper::getXilianDisplayPercent(property)));
-
-        column[row]->setScale(1);
-        shrinkToWidth(column[row], column[row]->getParent()->getContentSize().width - 12);
     }
 }
 

@@ -30,6 +30,8 @@ public:
         float left, width;   // of the first column
         bool withRolled;
         const char* separator;   // between name and value
+        Point text;              // in its cell
+        float lockAnchor;        // in the row's height
     };
     using Lock = Handler<int, int, bool>;   // the player-item id, the property's type, and what is wanted
 
@@ -43,7 +45,7 @@ public:
 private:
     using Column = std::array<Label*, RerollRows>;
 
-    Label* addCell(float x, float y, float width);
+    Label* addCell(const Rect& cell, Point text);
     void write(const Column& column, const std::vector<PlayerEquipViceProp>& properties) const;
     void clickDispose(std::size_t row);
 

@@ -93,7 +93,7 @@ void CGemsConversion::addLevels()
     put(this, label(text(SmithText::GemLevel), 18, {197, 180, 124})).anchor(0, 0).at(70, 485);
 
     CommonMenuList* list = put(this, CommonMenuList::create({178, 40}))
-                               .at(181, 476)
+                               .at(181, 470)
                                .z(10)
                                .priority(-2)
                                .click(this, &CGemsConversion::showLevel);
@@ -125,8 +125,12 @@ void CGemsConversion::showSide(float side, int leftOut, int chosen, Handler<int>
     for (int gem : m_levels.at(m_level).gems | std::views::take(Slots))
     {
         if (gem == leftOut) continue;
-        Node* button = put(m_gems, BagItemButton::create(gem, choose)).at(cornerOf(side, slot++));
-        if (gem == chosen) put(button, Sprite::create("PublicResource/ItemBox/ItemSelect.png")).center().z(3);
+        const Point place = cornerOf(side, slot++) + Point{6, 6};
+        putBagItem(m_gems, place, gem, choose);
+        if (gem == chosen)
+            put(m_gems, Sprite::create("PublicResource/ItemBox/ItemSelect.png"))
+                .at(place + Point{36, 36})
+                .z(3);
     }
 }
 

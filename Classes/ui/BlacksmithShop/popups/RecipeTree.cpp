@@ -110,7 +110,7 @@ void RecipeTree::addRecipe(TreeNode* parent, const CombineData& recipe, Synthesi
 {
     auto report = [this, &recipe, kind](bool chosen) { m_choice(chosen ? &recipe : nullptr, kind); };
     TreeNode* node = parent->addChildNode(TreeNode::createLeaf({RowWidth, 61}, {this, report}));
-    m_recipes.push_back({&recipe, node, put(node, label("", 25)).anchor(0, 0.5f).at(20, 31)});
+    m_recipes.push_back({&recipe, node, put(node, label("", 25)).anchor(0, 0).at(20, 20)});
 }
 
 void RecipeTree::refereshData(const SynthesisData& materials)

@@ -3,7 +3,6 @@
 #include "common/Saturated.h"
 #include "ui/BlacksmithShop/BlacksmithTexts.h"
 #include "ui/BlacksmithShop/StrongPreview.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -29,19 +28,13 @@ void StrongCompare::refereshStrongItemInfo(const ITEM_ATTRIBUTE* item)
 
 void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)
 {
-    constexpr float WidestName = 190, Room = 84;
     Label* level = label("+" + std::to_string(item.playerEquipProp.strongLevel), 18, Green);
-    Node* name =
-        put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10)).anchor(0, 0.5f).at(x, 0);
-    shrinkToWidth(name, WidestName);
+    put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10)).anchor(0, 0.5f).at(x + 18, 0);
 
-    std::vector<std::string> lines;
+    float y = 0;
     for (int type = 0; int caption : Captions)
         if (const int value = baseValueOf(item.playerEquipProp, EBasePropertyType(++type)); value > 0)
-            lines.push_back(text(caption) + text(SmithText::Colon) + std::to_string(value));
-
-    // More than two values move together, or they would run into what stands below.
-    const float step = std::min(28.0f, Room / float(lines.size() + 0.5f));
-    for (float y = 0; const std::string& line : lines)
-        put(this, label(line, std::min(18, int(step)), Green)).anchor(0, 0.5f).at(x, y -= step);
+            put(this, label(text(caption) + text(SmithText::Colon) + std::to_string(value), 18, Green))
+                .anchor(0, 0.5f)
+                .at(x, y -= 28);
 }

@@ -111,11 +111,11 @@ void StrongPanel::addSteppers()
 
 void StrongPanel::addOrders()
 {
-    Label* caption = put(this, label(text(SmithText::TargetLevel), 20, Cream)).anchor(0, 0).at(78, 101);
-    const Rect box{caption->boundingBox().right() + 7, 95, 62, 32};
+    Label* caption = put(this, label(text(SmithText::TargetLevel), 20, Cream)).anchor(0, 0).at(78, 116);
+    const Rect box{caption->boundingBox().right() + 7, 110, 62, 32};
     putBox(this, box);
     m_targetLevel = InputTextField::textFieldWithPlaceHolder("0", "Arial", 25);
-    put(this, m_targetLevel).anchor(0, 0).at(box.x + 8, box.y + 4).color(Cream);
+    put(this, m_targetLevel).anchor(0, 0).at(box.x, 116).color(Cream);
     m_targetLevel->setLimitNum(3);
     m_targetLevel->setCursorVisible(false);
     m_targetLevel->setDefaultRect(box);

@@ -81,11 +81,13 @@ void SynthesisPanel::addWorkbench()
     }
 
     Column* notes = Column::create(10);
-    for (int note : {0, 1, 2}) notes->append(paragraph(text(SmithText::FirstEquipmentNote + note), 400));
-    m_notes = put(this, notes).anchor(0, 1).at(75, 290);
+    notes->append(paragraph(text(SmithText::FirstEquipmentNote), 400));
+    const float top = 267 + notes->getContentSize().height;
+    for (int note : {1, 2}) notes->append(paragraph(text(SmithText::FirstEquipmentNote + note), 400));
+    m_notes = put(this, notes).anchor(0, 1).at(75, top);
 
     m_stepper = put(this, StepInputControl::create({this, &SynthesisPanel::showCosts})).at(168, 197);
-    m_autoBuy = put(this, smithCheckBox(SmithText::BuyMaterials, {8, 6})).anchor(0, 0).at(148, 154);
+    m_autoBuy = put(this, smithCheckBox(SmithText::BuyMaterials, {28, 4})).anchor(0, 0).at(148, 154);
     m_button = put(this, smithButton(SmithText::Synthesize, {this, &SynthesisPanel::onSynthesize}))
                    .center()
                    .at(258, 122);
@@ -98,7 +100,8 @@ void SynthesisPanel::addCosts()
     m_gold = AmountLabel::createPrice(Money::boundGold().withIcon("lijin_icon_small.png"), 0, style);
     m_silver = AmountLabel::createPrice(Money::silver().withIcon("huangjin_icon_small.png"), 0, style);
     m_costs = put(this, Node::create());
-    put(m_costs, Line::create({label(text(SmithText::Cost), 20, Yellow), m_gold})).at(136, 317);
+    put(m_costs, Line::create({label(text(SmithText::Cost), 20, Yellow), m_gold}, 0, Line::AtFoot))
+        .at(136, 317);
     put(m_costs, m_silver).at(300, 317);
 }
 
@@ -109,7 +112,7 @@ void SynthesisPanel::addRecipes()
     m_tree->showAll(m_owned);
 
     Node* bar = putBox(this, {499, 33, 439, 44}, "BottomBoard2.png");
-    m_onlyMakeable = put(bar, smithCheckBox(SmithText::OnlyMakeable, {8, 6})).anchor(0, 0).at(96, 3);
+    m_onlyMakeable = put(bar, smithCheckBox(SmithText::OnlyMakeable, {44, 4})).anchor(0, 0).at(96, 5);
     m_onlyMakeable->setTarget(
         this, &SynthesisPanel::onlyMakeableChanged, &SynthesisPanel::onlyMakeableChanged);
 }

@@ -62,7 +62,7 @@ bool XilianAgainPanel::init(int playerItemId)
     BlacksmithEquipScrollFrame* grid = put(this, BlacksmithEquipScrollFrame::create(3, 5)).at(507, 262);
     grid->addItems(findEquipment([](const ITEM_ATTRIBUTE& item) { return isItemCanXilian(item.itemId); }));
     showToGuide(Choices, grid);
-    put(this, paragraph(text(SmithText::RerollHint), 417)).anchor(0, 0).at(510, 93);
+    put(this, paragraph(text(SmithText::RerollHint), 417)).anchor(0, 0).at(506, 93);
     addPurse();
 
     putBottomFrame(this, {33, 31, 460, 500});
@@ -84,15 +84,16 @@ bool XilianAgainPanel::init(int playerItemId)
 
 void XilianAgainPanel::addWorkbench()
 {
-    m_slots->addSlot({157, 474});
+    m_slots->addSlot({157, 464});
     showToGuide(EquipmentSlot, m_slots->getSlots().front());
     m_slots->setChange({this, &XilianAgainPanel::showItem});
-    m_stoneSlot = put(this, WorkSlot::create()).at(381, 474);
+    m_stoneSlot = put(this, WorkSlot::create()).at(381, 464);
     m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
     if (ItemFrame* stones = m_stoneSlot->getItemFrame()) stones->setEnableTouch(false);
     m_stonesOwned = put(this, label("", 18, Yellow)).anchor(0, 0).at(427, 433);
     m_compare =
-        put(this, XilianCompare::create({40, 43, 191, true, ":"}, {this, &NET_XilianLockUnlock})).at(34, 428);
+        put(this, XilianCompare::create({40, 43, 191, true, ":", {9, 9}, 1}, {this, &NET_XilianLockUnlock}))
+            .at(34, 428);
 
     m_gold = put(this, costLabel(Money::gold().withIcon("zijin_icon_small.png"))).at(126, 104);
     m_silver = put(this, costLabel(Money::silver().withIcon("huangjin_icon_small.png"))).at(276, 104);
@@ -111,7 +112,7 @@ void XilianAgainPanel::addTypes()
         CheckBox* box =
             CheckBox::create(Sprite::create("RadioButton.png"), Sprite::create("RadioButtonPoint.png"));
         if (!box) continue;
-        box->setDescript(text(SmithText::FirstRerollType + type), {6, 5}, 20, Pale);
+        box->setDescript(text(SmithText::FirstRerollType + type), {2, 12}, 20, Pale);
         box->setTarget(this, &XilianAgainPanel::onType, &XilianAgainPanel::onType);
         m_types.push_back(put(this, box).size(146, 34).anchor(0, 0).at(place).tag(++type));
         box->setCheck(type == m_type, false);
@@ -121,8 +122,8 @@ void XilianAgainPanel::addTypes()
 void XilianAgainPanel::addPurse()
 {
     Node* board = putBox(this, {498, 32, 444, 46}, "BottomBoard2.png");
-    put(board, AmountLabel::createPurse(Money::gold(), {.gap = 4})).anchor(0, 0.5f).at(50, 23);
-    put(board, AmountLabel::createPurse(Money::silver(), {.gap = 4})).anchor(0, 0.5f).at(257, 23);
+    put(board, AmountLabel::createPurse(Money::gold(), {.gap = 0})).anchor(0, 0.5f).at(50, 23);
+    put(board, AmountLabel::createPurse(Money::silver(), {.gap = 0})).anchor(0, 0.5f).at(257, 23);
 }
 
 // What it shows

@@ -22,7 +22,7 @@ void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel
     putEquipment(model, 3, GridPlace);
     m_materials = put(this, BlacksmithPropScrollFrame::create(3, 5)).at(GridPlace);
     m_materials->addStacks(model.getStacks());
-    put(this, paragraph(text(SmithText::DecompositionHint), 400, 18, Orange)).anchor(0, 1).at(516, 170);
+    put(this, paragraph(text(SmithText::DecompositionHint), 400, 18, Orange)).anchor(0, 1).at(516, 185);
 
     m_equipFrame = created(new ExplodeFrame, m_equipment);
     m_propFrame = created(new ExplodePropFrame, m_materials);

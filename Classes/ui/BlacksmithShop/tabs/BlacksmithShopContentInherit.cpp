@@ -44,11 +44,11 @@ void BlacksmithShopContentInherit::initDisplayElements(const BlacksmithShopModel
     m_frame = put(this, InheritFrame::create(m_equipment)).at(56, 346);
     m_frame->setChange({this, &Tab::updateStatus});
 
-    m_gold = costLabel(Money::boundGold());
+    m_gold = costLabel(Money::boundGold(), Line::AtMiddle);
     put(this, Line::create({label(text(SmithText::InheritanceCost), 18, Yellow), m_gold}))
         .anchor(0, 0.5f)
         .at(103, 318);
-    m_silver = put(this, costLabel(Money::silver())).anchor(0, 0.5f).at(306, 318);
+    m_silver = put(this, costLabel(Money::silver(), Line::AtMiddle)).anchor(0, 0.5f).at(306, 318);
     m_withProperties =
         put(this, smithCheckBox(SmithText::WithProperties, {4, 4}, {25})).anchor(0, 0).at(306, 257);
     m_withProperties->setTarget(this, &Tab::updateStatus, &Tab::updateStatus);

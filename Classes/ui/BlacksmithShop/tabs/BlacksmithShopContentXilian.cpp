@@ -30,7 +30,7 @@ void BlacksmithShopContentXilian::initDisplayElements(const BlacksmithShopModel&
     m_slots->addSlot({280, 456}, WorkSlot::Ornate);
     m_slots->setChange({this, &Tab::showItem});
     const XilianCompare::Lock lock{this, &BlacksmithShopControl::_xilianLockAdditionalProperty};
-    m_properties = put(this, XilianCompare::create({43, 58, 288, false, "+"}, lock)).at(95, 385);
+    m_properties = put(this, XilianCompare::create({43, 58, 288, false, "+", {4, 3}, 0}, lock)).at(95, 385);
 
     addCostLine();
     m_automaticButton =
@@ -47,15 +47,17 @@ void BlacksmithShopContentXilian::addCostLine()
 {
     m_stones = label("", 18, Yellow);
     put(this, Line::create(
-                  {Sprite::create(StoneIcon), label(text(SmithText::StonesOwned), 18, Yellow), m_stones}, 6))
-        .at(54, 135);
+                  {Sprite::create(StoneIcon), label(text(SmithText::StonesOwned), 18, Yellow), m_stones}, 0,
+                  Line::AtFoot))
+        .at(54, 130);
 
     m_stoneIcon = Sprite::create(StoneIcon);
     m_goldIcon = Sprite::create(Money::gold().icon);
     m_cost = label("", 18, Yellow);
-    put(this,
-        Line::create({label(text(SmithText::RerollCost), 18, Yellow), m_stoneIcon, m_goldIcon, m_cost}, 3))
-        .at(310, 135);
+    put(this, Line::create(
+                  {label(text(SmithText::RerollCost), 18, Yellow), m_stoneIcon, m_goldIcon, m_cost}, 0,
+                  Line::AtFoot))
+        .at(310, 130);
 }
 
 void BlacksmithShopContentXilian::onModifyEquip(const ITEM_ATTRIBUTE& item)

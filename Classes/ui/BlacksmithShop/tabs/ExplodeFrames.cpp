@@ -14,7 +14,8 @@ constexpr int Columns = 4;
 
 Point middleOf(int slot)
 {
-    return {43 + 96.0f * (slot % Columns), 237 - 96.0f * (slot / Columns)};
+    const auto [width, height] = pictureSize(WorkSlot::Plain);
+    return {1 + 96 * (slot % Columns) + width / 2, 195 - 96 * (slot / Columns) + height / 2};
 }
 }
 

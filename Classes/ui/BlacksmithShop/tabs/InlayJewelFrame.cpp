@@ -7,7 +7,6 @@
 #include "net/Requests.h"
 #include "ui/BlacksmithShop/JewelDescription.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -23,7 +22,7 @@ Node* createDiamondQuestion(int diamonds)
     Placed(question).size(500, 100).anchor(0.5f, 0.5f);
     const std::string owned =
         text(SmithText::Diamonds) + std::to_string(diamonds) + text(SmithText::DiamondsEnd);
-    Label* first = put(question, label(owned, 20)).anchor(0.5f, 1).at(250, 100);
+    Label* first = put(question, label(owned, 20)).anchor(0, 1).at(0, 100);
     const std::string asks = text(SmithText::HoleTakesDiamond) + "\n" + text(SmithText::OpenIt);
     put(question, Label::create(asks, "Arial", 20, {.box = {500, 0}}))
         .color(Pale)
@@ -60,7 +59,7 @@ bool InlayJewelItem::init(Handler<> tapOnLock)
                     .center()
                     .z(5);
     Node* box = putBox(this, {102, 28, 148, 37}, "FrameUnselect.png");
-    m_description = put(box, label("")).anchor(0, 0.5f).at(6, 18);
+    m_description = put(box, label("")).anchor(0, 0).at(3, 3);
     lockHole(false);
     return true;
 }
@@ -86,8 +85,6 @@ void InlayJewelItem::setLocked(bool locked, const std::string& description)
 void InlayJewelItem::describe(const std::string& description)
 {
     m_description->setText(description);
-    m_description->setScale(1);
-    shrinkToWidth(m_description, m_description->getParent()->getContentSize().width - 12);
 }
 
 void InlayJewelItem::addItem(int jewelId, int equipItemId)

@@ -66,7 +66,8 @@ bool CFamHurt::init()
     addEntries();
     m_grid = put(this, Node::create()).at(48, 48);
     const auto fillPreview = [](ListRow* cell, int itemId) {
-        put(cell, RewardSlot::create(itemId, 0)).at(5, 10);
+        RewardSlot* slot = RewardSlot::create(itemId, 0);
+        put(cell, slot).at(Point{5, 10} - slot->getIconCorner());
     };
     const ListLayout layout{.view = {380, 135}, .row = {95, 95}, .columns = 4, .bar = false};
     m_preview = put(this, RecordList<int>::create(layout, {this, fillPreview})).at(537, 281);
@@ -112,21 +113,21 @@ void CFamHurt::addLegend()
 
 void CFamHurt::addExtraRewards()
 {
-    put(putBox(this, {528, 43, 389, 119}, "armyBox.png"), label(text(Words::ExtraRewards), 20, Rust))
-        .at(45, 104);
-    Rect place{543, 48, 84, 84};
+    constexpr Size Box{395, 125}, Slot{84, 84};
+    if (Node* box = put(this, gen9Sprite("armyBox.png", {0, 0, 846, 246}, {}, Box)).at(724, 100).z(1))
+        put(box, label(text(Words::ExtraRewards), 20, Rust)).at(55, 110);
+    Point place{585, 90};
     for (const auto& [entries, itemId] : FamHelper::getInstance()->getRewardItems())
     {
-        Node* slot = putBox(this, place, "PublicResource/box.png");
-        const auto showTooltip = [place, id = itemId] {
-            ShowTooltipByItemId({place.x + 62, place.y + 62}, id);
-        };
+        Node* slot =
+            put(this, Node::create()).size(Slot.width, Slot.height).anchor(0.5f, 0.5f).at(place).z(2);
+        put(slot, gen9Sprite("PublicResource/box.png", {0, 0, 83, 44}, {}, Slot)).center();
+        const auto showTooltip = [place, id = itemId] { ShowTooltipByItemId(place + Point{20, 20}, id); };
         if (Node* icon = getItemSprite(itemId))
-            shrinkToWidth(
-                put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip),
-                56);
-        put(slot, outlined(formatText(Words::AfterEntries, entries), 18, Cream, 1)).at(42, 15);
-        m_earnedShades[entries] = putBox(this, place, "shadow.png").visible(false);
+            put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip);
+        put(slot, outlined(formatText(Words::AfterEntries, entries), 20, Cream, 1)).at(42, 15);
+        m_earnedShades[entries] =
+            put(this, gen9Sprite("shadow.png", {0, 0, 64, 64}, {}, Slot)).at(place).z(2).visible(false);
         place.x += 90;
     }
 }
@@ -187,7 +188,7 @@ void CFamHurt::showEntries()
     m_count->setText(formatText("%d/%d", m_remaining, m_total));
     m_price->setText(formatText(Words::EntryPrice, getEntryPrice()));
     for (const auto& [entries, shade] : m_earnedShades)
-        if (int64_t(m_total) - m_remaining >= entries) shade->setVisible(true);
+        if (int64_t(m_total) - m_remaining >= entries) Placed(shade).visible(true);
 }
 
 int CFamHurt::getEntryPrice() const

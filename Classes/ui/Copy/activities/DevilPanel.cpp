@@ -29,6 +29,14 @@ constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
 constexpr float RightMiddle = Right.x + Right.width / 2;
 constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Light{233, 216, 148};
 constexpr int GridSize = 6, Columns = 3;
+
+// A button of 0.7 its size, whose caption stands where the whole one has its middle.
+void putSmallButton(Node* parent, const std::string& words, Handler<UIGButton*> click, Point corner)
+{
+    put(parent, textButton("", std::move(click), {}, buttonSize(0.7f, 0.7f))).at(corner);
+    const auto [width, height] = buttonSize(0.7f);
+    put(parent, label(words, 18, Dull)).at(corner + Point{width / 2, height / 2});
+}
 }
 
 DevilPanel* DevilPanel::create()
@@ -77,13 +85,13 @@ void DevilPanel::addScore()
     const auto openExchange = [] {
         openInScene(PointsExchange::create(PointsExchange::OfEvents), PointsExchange::Tag);
     };
-    m_score = label(std::to_string(m_data.score), 18, {255, 170, 255});
+    m_score = label(std::to_string(m_data.score), 18, {232, 0, 255});
     const Node* score = put(this, Line::create({label(text(Words::Points), 18, Dull), m_score}, 5))
                             .anchor(0, 0.5f)
                             .at(550, getTitleY());
-    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, buttonSize(0.7f, 0.7f)))
-        .anchor(0, 0.5f)
-        .at(score->boundingBox().right() + 10, getTitleY());
+    putSmallButton(
+        this, text(Words::Exchange), {this, openExchange},
+        {score->boundingBox().right() + 10, getTitleY() - buttonSize().height / 2});
 }
 
 void DevilPanel::onScore(const CReadNetData& packet)
@@ -151,9 +159,7 @@ void DevilPanel::addGrid()
 void DevilPanel::addTarget()
 {
     const auto addLine = [this](const std::string& words, float top) {
-        Node* line = put(m_page, label(words, 20, Light)).anchor(0.5f, 1).at(RightMiddle, top);
-        shrinkToWidth(line, Right.width - 20);
-        return line->boundingBox().y;
+        return put(m_page, label(words, 20, Light)).anchor(0.5f, 1).at(RightMiddle, top)->boundingBox().y;
     };
     const std::string beaten =
         text(Words::Beaten) + getLastGridName() + ":" + std::to_string(m_data.killTargetCopyCount);
@@ -163,27 +169,17 @@ void DevilPanel::addTarget()
 
     y = addLine(formatText(Words::ResetsInAll, m_data.resetTotalCount), y - 25);
     y = addLine(formatText(Words::ResetsToday, m_data.resetTodayCount, m_data.resetDayMaxCount), y - 15);
-    y = addReset(y - 20);
+    const auto [width, height] = buttonSize();
+    y -= height + 20;
+    putSmallButton(
+        m_page, text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset},
+        {RightMiddle - 0.35f * width, y});
 
     constexpr Color3 Faded{211, 195, 120};
     Line* cost = Line::create(
         {label(text(Words::ResetCosts), 18, Faded), Sprite::create("lijin_icon.png"),
          label(std::to_string(m_data.resetConsume), 18, {229, 0, 247}), label(")", 18, Faded)});
     put(m_page, cost).anchor(0.5f, 1).at(RightMiddle, y - 20);
-}
-
-// Gives its lower edge.
-float DevilPanel::addReset(float top)
-{
-    Label* name = label(text(Words::Reset) + getLastGridName(), 18, Dull);
-    shrinkToWidth(name, Right.width - 50);
-    const Size usual = buttonSize(0.7f, 0.7f);
-    const Size size{std::max(usual.width, name->boundingBox().width + 20), usual.height};
-    UIGButton* reset = put(m_page, textButton("", {this, &DevilPanel::askToReset}, {}, size))
-                           .anchor(0.5f, 1)
-                           .at(RightMiddle, top - 17);
-    put(reset, name).center();
-    return reset->boundingBox().y;
 }
 
 UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
@@ -193,9 +189,7 @@ UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
     if (!icon) return nullptr;
     icon->setEnableTouch(dungeon.status != 0);
     if (Node* frame = put(icon, Sprite::create("RoomCopy/mapIconBox.png")).center())
-        put(frame, outlined(dungeon.name, 18, Golden, 2))
-            .anchor(0.5f, 0)
-            .at(frame->getContentSize().width / 2, 10);
+        put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
     return icon;
 }
 

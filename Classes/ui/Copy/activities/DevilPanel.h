@@ -25,7 +25,6 @@ private:
     void drawPanel();
     void addGrid();
     void addTarget();
-    float addReset(float top);
     UIGButton* addDungeon(const DemoCopy& dungeon);
     std::string getLastGridName() const;
 

@@ -88,10 +88,7 @@ void CopyChapter::addHeading()
             .at(middle.x - 350, middle.y);
     const auto [width, height] = sweep->getContentSize();
     if (Node* glow = putEffect(sweep, CopyEffect::SweepButton, {width / 2, height / 2}))
-    {
-        glow->setScaleX(1.1f);
-        glow->setScaleY(1.65f);
-    }
+        glow->setScaleX(1.8f * 0.7f);
 }
 
 UIGButton* CopyChapter::addPageButton(int captionText, int step)
@@ -144,8 +141,9 @@ void CopyChapter::addDungeon(int copyId, int index)
     const auto [width, height] = node->getContentSize();
     const Node* mark = putPicture(node, isOpen ? "Copy/copyInSelect.png" : "Copy/copyInDisable.png")
                            .anchor(0.5f, 0)
-                           .at(width / 2, height - 2);
-    if (isOpen) Placed(putEffect(node, CopyEffect::NextDungeon, centreInParent(mark) + Point{-2, 2})).z(-1);
+                           .at(width / 2, height - 2)
+                           .z(1);
+    if (isOpen) putEffect(node, CopyEffect::NextDungeon, centreInParent(mark) + Point{-2, 2});
     Placed(node->addGrade(CopyScore::NotCleared)).anchor(1, 0).at(width, 0);
 }
 

@@ -29,10 +29,8 @@ bool CopyClick::init(int copyId, bool enabled, bool showLevel)
         put(this, outlined(formatText("Lv.%d", dungeon->level), 20, {255, 215, 124}, 1))
             .anchor(0, 0)
             .at(0, rect.height);
-    Label* name = put(this, label(dungeon->name, 17, enabled ? Color3{234, 193, 113} : Color3{163, 163, 163}))
-                      .center(enabled ? -10 : 0);
-    shrinkToWidth(name, rect.width - (enabled ? 54 : 74));
-    m_fading.push_back(name);
+    const Color3 color = enabled ? Color3{234, 193, 113} : Color3{163, 163, 163};
+    m_fading.push_back(put(this, label(dungeon->name, 17, color)).center(enabled ? -10 : 0));
     return true;
 }
 

@@ -51,7 +51,7 @@ void CopyMapPanel::onProgress()
     addMap(areaId);
     put(this, Sprite::create(formatText("Copy/%d/townName.png", areaId)))
         .anchor(0.5f, 1)
-        .at(getScreenWidth() / 2, height - 50);
+        .at(width / 2, height - 50);
     addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 }
 

@@ -11,6 +11,7 @@
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/StrongTips/CStrongTips.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -24,10 +25,9 @@ bool CopyShowTip::init(int copyId, int score)
     if (!RewardDialog::init(copyId, CopyText::MayDrop)) return false;
     m_copyId = copyId;
     m_score = score;
-    addRewards(dropsOf(copyId), Slots, 57);
-    if (Node* readiness =
-            put(this, CStrongTips::GetInstence()->CheckForCopyMap(copyId)).anchor(0, 0).at(50, 100))
-        shrinkToWidth(readiness, Width - 100);
+    const float slot = pictureSize("PublicResource/ItemBox/ItemSlot.png").width + 15;
+    addRewards(dropsOf(copyId), Slots, (Width - Slots * slot) / 2);
+    put(this, CStrongTips::GetInstence()->CheckForCopyMap(copyId)).anchor(0, 0).at(50, 100);
 
     m_enter = put(this, textButton(text(CopyText::Enter), {this, &CopyShowTip::enter}))
                   .anchor(0.5f, 0.5f)

@@ -2,14 +2,12 @@
 
 #include "common/Texts.h"
 #include "game/tables/DungeonTables.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/items/RewardSlot.h"
 
 bool RewardDialog::init(int copyId, int headingText)
 {
     const GameCopyData* dungeon = getGameCopy(copyId);
     if (!dungeon || !DialogFrame::init({Width, 380}, dungeon->name)) return false;
-    shrinkToWidth(getTitle(), Width - 160);
     addInnerBox(190);
     const Label* heading = put(this, label(text(headingText), 20)).anchor(0.5f, 1).at(Width / 2, 260);
     m_rewardsTop = heading->boundingBox().y - 20;

@@ -40,7 +40,7 @@ void ResultScreen::start()
     m_backdrop = putBackdrop(this, 204);
     m_board = put(this, ScoreBoard::create(m_result, m_style));
     addRewards();
-    put(this, label(text(CopyText::ResultHint), 20, Yellow)).anchor(1, 0).at(getScreenWidth() - 15, 26).z(10);
+    put(this, label(text(CopyText::ResultHint), 20, Yellow)).anchor(1, 0).at(getScreenWidth() - 15, 10).z(10);
     m_glory = putEffect(this, CopyEffect::Grade, {m_gradeX, getScreenHeight() - GloryDepth});
 
     scheduleUpdate();

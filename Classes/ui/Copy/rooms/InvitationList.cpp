@@ -7,7 +7,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyMemberProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/Pictures.h"
@@ -114,17 +113,16 @@ void InvitationList::fillRow(ListRow* row, const Guest& guest)
     row->addFrame("FrameUnselect.png", "FrameSelect.png");
     const float nameX =
         put(row, createSexMark(guest.sex, 25)).anchor(0, 0.5f).at(10, middle)->boundingBox().right() + 10;
-    shrinkToWidth(put(row, label(guest.name, 25)).anchor(0, 0.5f).at(nameX, middle), 124);
+    put(row, label(guest.name, 25)).anchor(0, 0.5f).at(nameX, middle);
 
     const auto onInvite = [this, id = guest.id] {
         close();
         invite(id);
     };
-    const Node* button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, buttonSize(0.6f)))
-                             .anchor(1, 0.5f)
-                             .at(Row.width - 10, middle);
+    put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, buttonSize(0.6f)))
+        .anchor(1, 0.5f)
+        .at(Row.width - 10, middle);
     Line* calling = Line::create(
         {label(getClassName(guest.occupation), 25), label(formatText(RoomText::Level, guest.level), 25)}, 10);
-    shrinkToWidth(
-        put(row, calling).anchor(0, 0.5f).at(nameX + 130, middle), button->boundingBox().x - nameX - 130);
+    put(row, calling).anchor(0, 0.5f).at(nameX + 130, middle);
 }

@@ -54,7 +54,7 @@ bool RoomCopyCreate::init(GameWindow* hub, HallRecord* hall)
 
     putBox(this, Frame, "RoomCopy/BoxFrame.png");
     m_map = getNodeRect(putPicture(this, "RoomCopy/createRoomBox.png").at(Frame.x + 10, Frame.y + 10));
-    put(this, label(text(RoomText::Hint))).anchor(0, 0).at(m_map.x + 30, m_map.y + 9);
+    put(this, label(text(RoomText::Hint), 18, {128, 119, 80})).anchor(0, 0).at(m_map.x + 10, m_map.y);
     m_side = {m_map.right() + 5, m_map.y, 252, m_map.height};
     putBox(this, m_side);
     addTabs();
@@ -120,15 +120,12 @@ void RoomCopyCreate::addDungeon(const GameCopyData& dungeon, int slot)
     if (!frame) return;
     const auto [width, height] = frame->getContentSize();
     frame->setPosition(
-        slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 40 + (height + 18) * (slot / 2));
+        slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 15 + (height + 20) * (slot / 2));
 
     put(m_dungeons, Sprite::create(formatText("RoomCopy/%d.jpg", dungeon.id)))
         .at(centreInParent(frame))
         .tag(slot);
-    Node* name = put(frame, label(formatText("Lv.%d %s", dungeon.level, dungeon.name)))
-                     .anchor(0.5f, 0)
-                     .at(width / 2, 15);
-    shrinkToWidth(name, width - 16);
+    put(frame, label(formatText("Lv.%d %s", dungeon.level, dungeon.name))).anchor(0.5f, 0).at(width / 2, 15);
     tutorial().AddUIElement(
         nullptr, frame, ElementKind::Button, GuideWindow::DungeonRooms, FirstSlotElement + slot);
 }

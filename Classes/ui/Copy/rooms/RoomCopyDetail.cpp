@@ -43,7 +43,8 @@ void RoomCopyDetail::showDrops()
     removeAllChildren();
     const Rect frame{9, -2, 230, Card.height};
     Node* box = putBox(this, frame, "RoomCopy/BoxFrame.png");
-    put(box, RewardGrid::create(dropsOf(m_copyId), {.columns = 2, .gap = {25, 2}, .slots = 4})).at(25, 7);
+    const float gap = frame.height - 2 * (7 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
+    put(box, RewardGrid::create(dropsOf(m_copyId), {.columns = 2, .gap = {25, gap}, .slots = 4})).at(25, 7);
     addTurnButton({frame.x, frame.top()}, &RoomCopyDetail::showPicture);
 }
 
@@ -52,5 +53,5 @@ void RoomCopyDetail::addTurnButton(Point place, void (RoomCopyDetail::*showOther
     UIGButton* turn = put(this, button("RoomCopy/button.png", this, showOtherSide)).at(place);
     if (!turn) return;
     turn->setTouchScale(1.05f);
-    put(turn, label(text(RoomText::Drops), 15)).center();
+    put(turn, label(text(RoomText::Drops), 15)).anchor(0.5f, 0).at(turn->getContentSize().width / 2 - 7, 2);
 }

@@ -57,13 +57,11 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
     const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look)));
     putPicture(card, formatText("RoomCopy/%d%sIcon.png", dungeonOf(room, FirstDungeon), look)).at(40, 25);
     put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(61, 126);
-    Node* name =
-        put(card, label(formatText("Lv.%d %s", room->level, room->name))).anchor(0, 0.5f).at(117, 125);
-    shrinkToWidth(name, box.width - 135);
+    put(card, label(formatText("Lv.%d %s", room->level, room->name))).anchor(0, 0.5f).at(117, 125);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)
         .at(box.width - 30, box.height / 2 - 2);
-    put(card, label(formatText("%d/%d", room->num, RoomView::Seats))).anchor(1, 1).at(box.width - 30, 58);
+    put(card, label(formatText("%d/%d", room->num, RoomView::Seats))).anchor(1, 1).at(box.width - 30, 66);
 }
 
 void RoomCopyHall::enter(int roomId)

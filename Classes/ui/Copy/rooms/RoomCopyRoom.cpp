@@ -9,11 +9,15 @@
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 #include "ui/Copy/rooms/RoomEntries.h"
 #include "ui/Copy/rooms/RoomTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
 {
-constexpr Rect Panel{670, 160, 270, 479};
+Rect panelRect()
+{
+    return {pictureSize("Athletics/bj.jpg").width - 290, 160, 270, 479};
+}
 
 GetCopyRoomPlayerList roomIn(const CReadNetData& packet)
 {
@@ -31,7 +35,7 @@ RoomCopyRoom* RoomCopyRoom::create(HallRecord* hall, const CReadNetData& members
 bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
 {
     const GetCopyRoomPlayerList room = roomIn(members);
-    if (!RoomView::init(room.id, room.isCaptain, {.panel = Panel, .nameRise = 10, .captainRise = 40}))
+    if (!RoomView::init(room.id, room.isCaptain, {.panel = panelRect(), .nameRise = 10, .captainRise = 40}))
         return false;
     m_copyId = room.mapId;
     for (const RoomPlayer& member : room.roomPlayer) addMember(member);
@@ -50,9 +54,10 @@ bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
 void RoomCopyRoom::showDetail()
 {
     if (m_detail) m_detail->removeFromParent();
+    const Rect panel = panelRect();
     m_detail = put(m_details, RoomCopyDetail::create(m_copyId))
                    .anchor(0.5f, 1)
-                   .at(Panel.x + Panel.width / 2, Panel.top() - 90);
+                   .at(panel.x + panel.width / 2, panel.top() - 90);
 }
 
 void RoomCopyRoom::onDetailsBack()

@@ -16,14 +16,14 @@ namespace
 {
 constexpr int Columns = 3, LeastRows = 3;
 constexpr int NoRoom = 0, LastRoom = 9999;
-constexpr Size Card{289, 160};
 }
 
 bool RoomHall::init(const std::string& emptyCardPicture)
 {
     m_emptyCard = emptyCardPicture;
+    const auto [width, height] = pictureSize("RoomCopy/NormalBox.png");
     const ListLayout layout{
-        .view = {getScreenWidth() - 88, 419}, .row = Card, .columns = Columns, .bar = false};
+        .view = {getScreenWidth() - 88, 419}, .row = {width - 5, height}, .columns = Columns, .bar = false};
     m_cards = put(this, RecordList<int>::create(layout, {this, &RoomHall::fillPlace})).at(40, 104);
     m_cards->setClick({this, [this](int roomId) {
                            if (roomId != NoRoom) enter(roomId);
@@ -39,7 +39,7 @@ void RoomHall::addBar()
     putBox(this, bar, "BottomBoard2.png");
     putBox(this, field);
     m_number = InputTextField::textFieldWithPlaceHolder(text(RoomText::RoomNumber), "Arial", 20);
-    put(this, m_number).at(field.x + 10, middle - m_number->getContentSize().height / 2);
+    put(this, m_number).at(field.x + 5, middle - m_number->getContentSize().height / 2);
     m_number->setLimitNum(5);
     m_number->setDefaultRect(field);
 

@@ -20,7 +20,6 @@ bool RoomInvitePanel::init(int kind)
     const int title = m_ofDungeon ? RoomText::DungeonInvitation : RoomText::ArenaInvitation;
     if (!QuestionBox::init(text(title), "", {this, &RoomInvitePanel::accept})) return false;
     m_message = caption(getInnerBox(), "").center(0, 20);
-    m_message->setBox({520, 0});
     tutorial().AddUI(this, GuideWindow::RoomInvitation);
     return true;
 }

@@ -53,11 +53,13 @@ void RoomView::onExit()
 
 bool RoomView::init(int roomId, bool isCaptain, const Look& look)
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    Sprite* background = Sprite::create("Athletics/bj.jpg");
+    const Size screen{getScreenWidth(), getScreenHeight()};
+    if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
     m_isCaptain = isCaptain;
     m_look = look;
 
-    putPicture(this, "Athletics/bj.jpg").z(-2);
+    put(this, background).anchor(0, 0).z(-2);
     addPanel(roomId);
     for (int seat = 0; seat < Seats; ++seat)
         m_vacancies[seat] = put(this, createVacancy(seat)).at(SeatLooks[seat].place);
@@ -95,7 +97,7 @@ void RoomView::addButtons()
     m_buttonBox = getNodeRect(putPicture(m_buttons, "RoomCopy/createBox.png")
                                   .anchor(0.5f, 0)
                                   .at(panel.x + panel.width / 2, panel.y + 13));
-    const Point right{m_buttonBox.right() - 7, m_buttonBox.y + m_buttonBox.height / 2};
+    const Point right{m_buttonBox.right(), m_buttonBox.y + m_buttonBox.height / 2};
     const auto say = [this](bool ready) { return [=, this] { sayReady(ready); }; };
 
     m_start = put(m_buttons, roleButton("start", {this, &RoomView::start})).anchor(1, 0.5f).at(right);
@@ -104,7 +106,7 @@ void RoomView::addButtons()
     m_cancel = put(m_buttons, roleButton("cancel", {this, say(false)})).anchor(1, 0.5f).at(right);
     m_invite = put(m_buttons, roleButton("invite", {this, &RoomView::invite}))
                    .anchor(0, 0.5f)
-                   .at(m_buttonBox.x + 7, right.y);
+                   .at(m_buttonBox.x + 10, right.y);
 }
 
 // A line between the halves of an ornament.

@@ -117,7 +117,7 @@ void ChapterSweep::addCountField(float top)
     put(m_page, label(text(SweepText::Levels), 18, Lemon)).anchor(0, 0).at(frame.right() + 5, prompt.y);
 
     m_target = InputTextField::textFieldWithPlaceHolder(text(SweepText::Count), "Arial", 18);
-    put(m_page, m_target).at(frame.x + 6, prompt.y).color({244, 0, 241});
+    put(m_page, m_target).at(frame.x + 2, prompt.y).color({244, 0, 241});
     m_target->setLimitNum(2);
     m_target->setDefaultRect(frame);
 }
@@ -132,7 +132,7 @@ void ChapterSweep::addCosts(float top)
     {
         const Rect icon = getNodeRect(
             put(m_page, Sprite::create(picture)).anchor(0, 0.5f).at(x, prompt.y + prompt.height / 2));
-        *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right() + 4, prompt.y);
+        *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right(), prompt.y);
         x = icon.right() + 70;
     }
 }

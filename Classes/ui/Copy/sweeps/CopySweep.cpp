@@ -16,6 +16,7 @@
 #include "ui/Copy/sweeps/CopySweepTip.h"
 #include "ui/Copy/sweeps/SweepRules.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -101,11 +102,12 @@ void CopySweep::initView()
          {text(SweepText::FourRounds), text(SweepText::FourRoundsEnergy)}});
     put(m_settings, m_choice).anchor(0, 1).at(338, 455);
     m_sell = addOption(SweepText::SellEquipment, 55);
-    m_allBoxes = addOption(SweepText::OpenAllBoxes, 17);
+    const float height = getNodeRect(m_sell).height;
+    m_allBoxes = addOption(SweepText::OpenAllBoxes, 55 - height);
     if (m_allBoxes)
         m_allBoxes->setTarget(
             this, [] {}, &CopySweep::onBoxOption);
-    addMonsters();
+    addMonsters(55 + height + 10);
 
     m_reward = put(this, CopySweepReward::create(false)).visible(false);
     m_reward->onRounds({this, [this] { m_explanation->setVisible(false); }});
@@ -118,16 +120,16 @@ void CopySweep::initView()
     if (isOfflineSweepPending()) start();
 }
 
-void CopySweep::addMonsters()
+void CopySweep::addMonsters(float y)
 {
     constexpr int MostRows = 4;
-    put(this, label(text(SweepText::Monsters), 20, SweepChosen)).anchor(0, 0).at(338, 248);
-    Column* rows = put(putBox(this, {338, 103, 290, 140}), Column::create(5)).anchor(0, 1).at(4, 135);
+    put(this, label(text(SweepText::Monsters), 20, SweepChosen)).anchor(0, 0).at(338, y + 145);
+    Column* rows = put(putBox(this, {338, y, 290, 140}), Column::create(5)).anchor(0, 1).at(4, 135);
     for (const auto& [id, monsters] : getCopyMonsterMap(m_copyId))
     {
         if (rows->getChildrenCount() == MostRows) break;
         const BaseMonster* kind = getBaseMonster(id);
-        rows->append(label(formatText("%s X%d", kind ? kind->name : " ", monsters->count), 20, SweepFaint));
+        rows->append(label(formatText("%sX%d", kind ? kind->name : "  ", monsters->count), 20, SweepFaint));
     }
 }
 

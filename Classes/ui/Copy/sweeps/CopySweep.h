@@ -24,7 +24,7 @@ private:
     bool askForQuestRounds();
     void onQuestRounds(const CReadNetData& packet);
     void initView();
-    void addMonsters();
+    void addMonsters(float y);
     CheckBox* addOption(int captionText, float y);
     void onBoxOption();
 

@@ -16,9 +16,9 @@
 #include "ui/Copy/sweeps/SweepRules.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/Line.h"
 
 MultiCopySweep* MultiCopySweep::create(HallRecord* hall, int copyId)
 {
@@ -41,10 +41,11 @@ bool MultiCopySweep::init(HallRecord* hall, int copyId)
     m_choice = CopySweepTip::create(
         {{text(SweepText::Once)}, {text(SweepText::AllEntries)}, {text(SweepText::AllAndBoughtEntries)}}, 8);
     put(m_settings, m_choice).anchor(0, 1).at(338, 450).click(this, &MultiCopySweep::onChoice);
-    addCosts();
+    m_costs = put(m_settings, Node::create());
     onChoice();
     const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip3, 436)).at(358, 222));
-    addStartButton(20).anchor(0.5f, 0.5f).at(595, rules.y - 42);
+    const Size button = pictureSize("ButtonNormal.png");
+    addStartButton(20).anchor(0.5f, 0.5f).at(433 + (475 - button.width) / 2, rules.y - button.height + 25);
 
     listen(UiNotice::SweepDungeons, &MultiCopySweep::onStarted);
     listen(CopyNotice::SweepsEnded, &MultiCopySweep::onEnded);
@@ -58,16 +59,23 @@ void MultiCopySweep::setOfflinepArg(const CReadNetData& packet)
     if (getOfflineSweepSeconds() < 1) notify(CopyNotice::OfflineRounds, 0, &sweep);
 }
 
-void MultiCopySweep::addCosts()
+void MultiCopySweep::showCosts(int64_t price, int64_t silver)
 {
-    constexpr Color3 Lime{232, 236, 60};
-    m_price = label("0", 20, Lime);
-    m_silver = label("0", 20, Lime);
-    Line* costs = Line::create(
-        {label(text(SweepText::RoomCosts), 20, Lime), Sprite::create("lijin_icon.png"), m_price,
-         Sprite::create("goldIcon.png"), m_silver},
-        10);
-    put(m_settings, costs).anchor(0, 0.5f).at(346, 247);
+    const auto write = [](const std::string& words) { return label(words, 20, {232, 236, 60}); };
+    const std::pair<Node*, float> pieces[] = {// each with the way from its width to the next one's middle
+                                              {write(text(SweepText::RoomCosts)), 30},
+                                              {Sprite::create("lijin_icon.png"), 10},
+                                              {write(std::to_string(price)), 40},
+                                              {Sprite::create("goldIcon.png"), 20},
+                                              {write(std::to_string(silver)), 0}};
+
+    m_costs->removeAllChildren();
+    Point middle{373, 270 - getNodeRect(pieces[0].first).height};
+    for (const auto& [piece, gap] : pieces)
+    {
+        put(m_costs, piece).at(middle);
+        middle.x += getNodeRect(piece).width + gap;
+    }
 }
 
 void MultiCopySweep::onChoice()
@@ -86,9 +94,9 @@ void MultiCopySweep::onChoice()
     if (!costs) return;
     const int entryPrice = std::max(
         VipHelper::getInstance()->getCopyConsumeGold(1, saturated(int64_t(costs->needLevel) - 10)), 0);
-    m_price->setText(
-        std::to_string(int64_t(m_rounds) * costs->price + int64_t(std::max(bought, 0)) * entryPrice));
-    m_silver->setText(std::to_string(int64_t(m_rounds) * costs->silver));
+    showCosts(
+        int64_t(m_rounds) * costs->price + int64_t(std::max(bought, 0)) * entryPrice,
+        int64_t(m_rounds) * costs->silver);
 }
 
 void MultiCopySweep::start()

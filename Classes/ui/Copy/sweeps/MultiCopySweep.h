@@ -27,7 +27,7 @@ private:
     };
 
     MuiltyCopyInfo* findCounts() const { return m_hall ? m_hall->findCounts(m_copyId) : nullptr; }
-    void addCosts();
+    void showCosts(int64_t price, int64_t silver);
     void onChoice();
 
     void start() override;
@@ -43,8 +43,7 @@ private:
     int m_rounds = 0;
     Mode m_mode = All;
 
-    Node* m_settings = nullptr;
+    Node *m_settings = nullptr, *m_costs = nullptr;
     CopySweepTip* m_choice = nullptr;
-    Label *m_price = nullptr, *m_silver = nullptr;
     CopySweepReward* m_reward = nullptr;
 };

@@ -15,14 +15,8 @@
 
 namespace
 {
-constexpr Rect View{34, 45, 294, 400};
+constexpr Rect View{30, 45, 300, 400};
 constexpr Color3 Straw{242, 240, 159};
-
-Node* fitted(Node* line)
-{
-    shrinkToWidth(line, View.width - 8);
-    return line;
-}
 
 Node* createReward(const RewardItem& reward)
 {
@@ -30,8 +24,7 @@ Node* createReward(const RewardItem& reward)
                                   ? formatText(SweepText::Reward, getItemNameById(reward.id), reward.number)
                                   : "";
     Label* sold = reward.isSell == 1 ? label(text(SweepText::Sold), 18, SweepFaint) : nullptr;
-    return fitted(
-        Line::create({label(words, 18, getEItemQualityColor(getItemQualityById(reward.id))), sold}, 10));
+    return Line::create({label(words, 18, getEItemQualityColor(getItemQualityById(reward.id))), sold}, 10);
 }
 }
 
@@ -59,7 +52,7 @@ int SweepRounds::append(const proto::CopyClear::CopyClear& message)
     for (const CopyClearInfo& round : sweep.copyClearList)
     {
         m_rounds.push_back(put(m_top, createRound(round)).anchor(0, 1).at(0, -height));
-        height += m_rounds.back()->getContentSize().height + 5;
+        height += m_rounds.back()->getContentSize().height;
     }
     m_top->setPositionY(height);
     m_view->setContentSize({View.width, height});
@@ -69,17 +62,20 @@ int SweepRounds::append(const proto::CopyClear::CopyClear& message)
 
 Node* SweepRounds::createRound(const CopyClearInfo& round) const
 {
-    Node* heading = Placed(Node::create()).size(View.width - 5, 46);
-    putBox(heading, {0, 0, View.width - 5, 46}, "FrameDisable.png");
-    put(heading, label(formatText(m_headingText, round.times), 20, Straw)).anchor(0, 0.5f).at(5, 23);
+    Sprite* heading = Sprite::create("FrameDisable.png");
+    if (heading)
+        put(heading, label(formatText(m_headingText, round.times), 20, Straw))
+            .anchor(0, 0.5f)
+            .at(5, heading->getContentSize().height / 2);
 
     Column* lines = Column::create(5);
     lines->append(heading);
     if (m_withGains)
-        lines->append(fitted(Line::create(
+        lines->append(Line::create(
             {label(World::getInstance()->getPlayerData().nickName, 18, Straw),
-             label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)})));
+             label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
     for (const RewardItem& reward : round.rewardItemList) lines->append(createReward(reward));
+    lines->append(label(" "));   // parts it from the next round
     return lines;
 }
 

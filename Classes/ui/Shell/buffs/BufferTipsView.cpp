@@ -62,13 +62,8 @@ bool BufferTipsView::addItem(const BufferBase& buff, Point corner)
     Node* entry = put(this, frame).anchor(0, 0).at(corner);
     put(entry, icon).anchor(0, 0).at(10, height / 2 - 5);
     put(icon, Sprite::createWithFrameName("buffIconRange.png")).center().z(-1);
-    auto addText = [&](const std::string& text, Color3 color) {   // a long one shrinks
-        Label* line = label(text, 20, color);
-        return put(entry, line)
-            .scale(std::min(1.0f, (TipsSize.width - 15 - x) / std::max(line->getContentSize().width, 1.0f)));
-    };
-    addText(buff.GetData()->name, nameColor).anchor(0, 1).at(x, height - 5);
-    addText(buff.GetData()->description, Pale).anchor(0, 0.5f).at(x, height / 2);
+    put(entry, label(buff.GetData()->name, 20, nameColor)).anchor(0, 1).at(x, height - 5);
+    put(entry, label(buff.GetData()->description, 20)).anchor(0, 0.5f).at(x, height / 2);
     m_times.push_back(put(entry, time).anchor(0, 0).at(x, 5));
     return true;
 }

@@ -12,7 +12,7 @@
 namespace
 {
 constexpr int Priority = LockScreen::Priority - 1;   // it can be closed whatever a guide wants
-constexpr float BoxHeight = 365, Margin = 12;
+constexpr float BoxHeight = 365, Margin = 5;
 constexpr int MostEscapes = 5002;
 }
 

@@ -1,6 +1,7 @@
 #include "ui/Shell/notes/UITipIcon.h"
 
 #include "common/Notices.h"
+#include "common/nodes/Screen.h"
 #include "common/text/ToInt.h"
 #include "engine/scene/Sprite.h"
 #include "game/scene/Map.h"
@@ -15,8 +16,7 @@
 namespace
 {
 constexpr int TypesWithTarget[] = {4, 5, 6, 7, 11};
-constexpr float WindowBottom = 100;
-constexpr Point IconPlace{620, 190};   // above the chat's lines, which the open menu lifts
+constexpr float Bottom = 100;   // of the icon and of its window
 
 class UITipIconButton : public Node
 {
@@ -26,8 +26,8 @@ public:
         m_picture = Sprite::create("msgBoxIconNormal.png");
         if (!m_picture) return false;
         put(this, UIGButton::create(m_picture, Sprite::create("msgBoxIconSelect.png")))
-            .anchor(0, 0)
-            .at(IconPlace)
+            .anchor(0.5f, 0)
+            .at(getScreenWidth() / 2, Bottom)
             .priority(-1)
             .click(this, &UITipIconButton::onIconButton);
         schedule(&UITipIconButton::blink, 1);
@@ -41,7 +41,7 @@ private:
     {
         Node* window =
             open({Opener::NoFeature, BehindPanel, {Place::Centred}}, [] { return UiTipBox::create(); });
-        if (window) window->setPositionY(WindowBottom);
+        if (window) window->setPositionY(Bottom);
     }
 
     Sprite* m_picture = nullptr;

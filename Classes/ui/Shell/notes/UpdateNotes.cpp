@@ -33,6 +33,7 @@ std::string percentEncoded(const std::string& text)
 Node* createList(const std::vector<NoticeItem>& notes, float width)
 {
     Column* list = Column::create(10);
+    list->append(Node::create());   // the first note has room above it, too
     for (int number = 1; const NoticeItem& note : notes)
     {
         Column* entry = Column::create(5);

@@ -21,6 +21,7 @@ bool BagItemButton::init(int itemId, Handler<int> tapped)
     setClick({this, &BagItemButton::onTap});
 
     m_frame = slot->getItemFrame();
+    m_iconCorner = slot->getIconCorner();
     if (!m_frame) return true;
     m_frame->setEnableTouch(false);
     m_frame->setDisplayItemCount(true);
@@ -39,4 +40,11 @@ void BagItemButton::onTap()
 {
     ShowTooltipByItemId(toWorldSpace({20, 15}), m_itemId);
     m_tapped(m_itemId);
+}
+
+BagItemButton* putBagItem(Node* parent, Point iconCorner, int itemId, Handler<int> tapped)
+{
+    BagItemButton* button = put(parent, BagItemButton::create(itemId, std::move(tapped)));
+    if (button) button->setPosition(iconCorner - button->getIconCorner());
+    return button;
 }

@@ -5,9 +5,9 @@
 class ItemFrame;
 
 // A kind of items in its slot, with how many of them lie in the bag, which it keeps up to date. A tap opens
-// its tooltip. Its place is that of its lower left corner.
+// its tooltip. It is placed by its icon's lower left corner, around which its slot lies:
 //
-//     put(this, BagItemButton::create(Ink)).at(662, 487);
+//     putBagItem(this, {665, 490}, Ink);
 class BagItemButton : public UIGButton
 {
 public:
@@ -16,6 +16,7 @@ public:
     bool init(int itemId, Handler<int> tapped);
 
     int getItemId() const { return m_itemId; }
+    Point getIconCorner() const { return m_iconCorner; }   // in its slot
 
 private:
     void onTap();
@@ -27,5 +28,8 @@ private:
 
     int m_itemId = 0;
     ItemFrame* m_frame = nullptr;
+    Point m_iconCorner;
     Handler<int> m_tapped;
 };
+
+BagItemButton* putBagItem(Node* parent, Point iconCorner, int itemId, Handler<int> tapped = {});

@@ -47,6 +47,12 @@ void ItemBox::removeItemFrame()
     if (ItemFrame* old = std::exchange(m_frame, nullptr)) old->removeFromParent();
 }
 
+Point ItemBox::getIconCorner() const
+{
+    const Size slot = getContentSize(), icon = m_frame ? m_frame->getContentSize() : slot;
+    return {(slot.width - icon.width) / 2, (slot.height - icon.height) / 2};
+}
+
 RefPtr<ItemFrame> ItemBox::takeItemFrame()
 {
     RefPtr<ItemFrame> frame = std::exchange(m_frame, nullptr);

@@ -17,6 +17,7 @@ public:
     void removeItemFrame();
     RefPtr<ItemFrame> takeItemFrame();                    // alive, for another slot
     ItemFrame* getItemFrame() const { return m_frame; }   // null when it is empty
+    Point getIconCorner() const;                          // its lower left one
 
     void setTouchPriority(int priority);
     void setLevelTouchPriority(int priority);
