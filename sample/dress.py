@@ -1,22 +1,22 @@
 #!/usr/bin/python3 -B
 """dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow.
 
-Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so do strips of
-digits, whose cells the client knows."""
-import glob, os, re, shutil, sys, zlib
+Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so do the
+cells that the client knows: digits, and the rows of lists."""
+import glob, os, re, shutil, sys
 from PIL import Image
 
 sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
 from draw import save_sheet
 
-CELLS = "strip", "figures", "broad"
+CELLS = "strip", "figures", "broad", "row"
 PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
 
 
-def factor(name, size, kind):   # the same for the states of a button, or the icons of a menu
+def factor(name, size, kind):   # the same for the states of a button, the icons of a menu, and a slot and its frames
     width, height = map(int, size.split("x"))
     if width >= 960 or height >= 640 or kind in CELLS: return 1
-    return 1.15 if zlib.crc32(f"{os.path.dirname(name)} {size} {kind}".encode()) % 2 else 0.85
+    return 1.15 if len(os.path.dirname(name) or kind) % 2 else 0.85
 
 
 def stretched(image, factor):
@@ -25,7 +25,7 @@ def stretched(image, factor):
 
 def longer(word):   # tours pass over what is added, see app/tour/Sight.cpp
     length = max(round(len(word[0]) / 3), 1)
-    return word[0] + ("战" * -(-length // 2) if zlib.crc32(word[0].encode()) % 5 == 0 else "ế" * length)
+    return word[0] + ("战" * -(-length // 2) if len(word[0]) % 5 == 0 else "ế" * length)
 
 
 def dress(assets, output):
@@ -57,7 +57,8 @@ def dress(assets, output):
         save_sheet(os.path.join(output, sheet), parts)
 
     wordings = open(os.path.join(assets, "chinese_string.xm"), encoding="utf-8").read()
-    wordings = re.sub(r'(?<=changeLanguage=")[^"]*', lambda text: re.sub(r"(?<![%&\w])[A-Za-z]{2,}", longer, text[0]), wordings)
+    lengthen = lambda text: re.sub(r"(?<![%&\w])[A-Za-z]{2,}", longer, text[0])   # no field or entity
+    wordings = re.sub(r'(?<=changeLanguage=")[^"]*', lengthen, wordings)
     replace("chinese_string.xm", lambda path: open(path, "w", encoding="utf-8").write(wordings))
 
 
