@@ -1,13 +1,17 @@
 """The leaves of the book of inscriptions, and the seals on them."""
 
 
-def leaf(picture, variant, caption):   # one of the colours; the caption is an ornament at its head
-    picture.plate(COLORS[variant or "dark"], radius=0, width=2, grain=70)
+def leaf(picture, variant, caption, beyond=0):   # one of the colours; the caption is an ornament at its head
+    picture.plate(COLORS[variant or "dark"], box=(0, 0, picture.width, picture.height + beyond), radius=0, width=2, grain=70)
     if not caption: return
     picture.show(caption, 0.12, 0.09)
     for side in -1, 1:
         near, far = (picture.width / 2 + side * reach for reach in (46, 170))
         picture.paint(picture.shape("polygon", (near, 49, far, 52, near, 55)), GOLD)
+
+
+def openLeaf(picture, variant, caption):   # without a lower edge, where a text stands
+    leaf(picture, variant, caption, 6)
 
 
 def heading(picture, variant, caption):   # a line under a text

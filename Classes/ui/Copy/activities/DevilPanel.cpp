@@ -29,14 +29,6 @@ constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
 constexpr float RightMiddle = Right.x + Right.width / 2;
 constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Light{233, 216, 148};
 constexpr int GridSize = 6, Columns = 3;
-
-// A button of 0.7 its size, whose caption stands where the whole one has its middle.
-void putSmallButton(Node* parent, const std::string& words, Handler<UIGButton*> click, Point corner)
-{
-    put(parent, textButton("", std::move(click), {}, buttonSize(0.7f, 0.7f))).at(corner);
-    const auto [width, height] = buttonSize(0.7f);
-    put(parent, label(words, 18, Dull)).at(corner + Point{width / 2, height / 2});
-}
 }
 
 DevilPanel* DevilPanel::create()
@@ -89,9 +81,8 @@ void DevilPanel::addScore()
     const Node* score = put(this, Line::create({label(text(Words::Points), 18, Dull), m_score}, 5))
                             .anchor(0, 0.5f)
                             .at(550, getTitleY());
-    putSmallButton(
-        this, text(Words::Exchange), {this, openExchange},
-        {score->boundingBox().right() + 10, getTitleY() - buttonSize().height / 2});
+    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, buttonSize(0.7f, 0.7f)))
+        .at(score->boundingBox().right() + 10, getTitleY() - buttonSize().height / 2);
 }
 
 void DevilPanel::onScore(const CReadNetData& packet)
@@ -171,9 +162,11 @@ void DevilPanel::addTarget()
     y = addLine(formatText(Words::ResetsToday, m_data.resetTodayCount, m_data.resetDayMaxCount), y - 15);
     const auto [width, height] = buttonSize();
     y -= height + 20;
-    putSmallButton(
-        m_page, text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset},
-        {RightMiddle - 0.35f * width, y});
+    put(m_page,
+        textButton(
+            text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset}, {18, Dull},
+            buttonSize(0.7f, 0.7f)))
+        .at(RightMiddle - 0.35f * width, y);
 
     constexpr Color3 Faded{211, 195, 120};
     Line* cost = Line::create(

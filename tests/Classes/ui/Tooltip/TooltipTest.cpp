@@ -102,7 +102,7 @@ TEST_F(TooltipTest, AKindShowsAPlaceholderForEachExtraProperty)
 
 TEST_F(TooltipTest, AJewelDoesOneThingOnWeaponsAndAnotherOnArmour)
 {
-    EXPECT_EQ(getJewelDescription(Ruby, Sword), "Physical attack+12");
+    EXPECT_EQ(getJewelDescription(Ruby, Sword), "Phys. attack+12");
     EXPECT_EQ(getJewelDescription(Ruby, Breastplate), "Physical defence+8");
     EXPECT_EQ(getJewelDescription(Potion, Sword), "");
 }
