@@ -38,12 +38,12 @@ void FriendItem::addPortrait()
     Sprite* box = put(this, Sprite::create("friend/headBox.png")).anchor(0, 0.5f).at(8, RowSize.height / 2);
     if (!box) return;
     put(box, createHeadIcon(m_player.sex, m_player.occupation))
-        .center()
+        .center(5, 8)
         .scale(0.8f)
         .color(m_player.isOnline() ? White : OfflineTint);
 
     const Rect head = box->boundingBox();
-    put(this, createSexMark(m_player.sex)).anchor(0, 1).at(head.right() + 4, head.top() - 8);
+    put(this, createSexMark(m_player.sex)).anchor(0, 1).at(head.right(), head.top() - 8);
     put(this, label(m_player.name, 20)).anchor(0, 1).at(head.right() + 30, head.top() - 8);
     put(this, label(formatText("Lv.%d", m_player.level), 20)).anchor(0, 0).at(head.right() + 30, head.y + 8);
 }

@@ -45,7 +45,7 @@ FriendList* FriendList::create()
 bool FriendList::init()
 {
     if (!PlayerPage::init(FRIENDFLAG_GOOD)) return false;
-    addBottomBar();
+    addFriendButton();
     followFriends();
     reload();
     return true;
@@ -64,7 +64,7 @@ FriendBlackList* FriendBlackList::create()
 bool FriendBlackList::init()
 {
     if (!PlayerPage::init(FRIENDFLAG_BLACK)) return false;
-    addBottomBar();
+    addFriendButton();
     followFriends();
     reload();
     return true;
@@ -84,7 +84,7 @@ bool FriendArmy::init(const GetArmyMember& army)
 {
     if (!PlayerPage::init(FRIENDFLAG_ARMY)) return false;
     m_army = army;
-    addBottomBar();
+    addFriendButton();
     reload();
     return true;
 }

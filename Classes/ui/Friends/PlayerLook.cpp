@@ -19,8 +19,8 @@ Sprite* createHeadIcon(int sex, int occupation)
 
 Label* createSexMark(int sex, int fontSize)
 {
-    return sex == Male ? label(text(FriendText::Male), fontSize, {70, 170, 220})
-                       : label(text(FriendText::Female), fontSize, {240, 80, 165});
+    return sex == Male ? label(text(FriendText::Male), fontSize, {0, 83, 104})
+                       : label(text(FriendText::Female), fontSize, {221, 0, 130});
 }
 
 std::string getClassName(int occupation)

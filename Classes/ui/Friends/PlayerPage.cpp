@@ -10,13 +10,14 @@
 #include "ui/Friends/addFriendView.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
 {
 constexpr Rect ListFrame{40, 40, 624, 487}, BottomBar{44, 44, 616, 90};
 constexpr Rect DetailFrame{672, 40, 248, 487}, DetailBoard{676, 44, 240, 479}, InfoFrame{684, 134, 224, 380};
-constexpr float DetailsLeft = InfoFrame.x + 20, DetailsStep = 44;
+constexpr float DetailsLeft = InfoFrame.x + 20, DetailsGap = 20;
 constexpr Color3 NameColor{255, 239, 165}, ValueColor{255, 210, 0};
 }
 
@@ -25,11 +26,10 @@ bool PlayerPage::init(FRIENDFLAG list)
     m_flag = list;
     setContentSize({getScreenWidth(), getScreenHeight()});
     addFrames();
-    const float bottom = list == FRIENDFLAG_NEARBY ? BottomBar.y : BottomBar.top() + 4;   // it has no bar
     m_list = RecordList<PlayerSummary>::create(
-        {{FriendItem::RowSize.width - 10, ListFrame.top() - 4 - bottom}, FriendItem::RowSize},
+        {.view = {ListFrame.width, 385}, .row = FriendItem::RowSize, .barShift = -10},
         {this, &PlayerPage::fillRow}, &PlayerSummary::id);
-    put(this, m_list).at(BottomBar.x, bottom).click(this, &PlayerPage::onRow);
+    put(this, m_list).at(BottomBar.x, BottomBar.top() + 4).click(this, &PlayerPage::onRow);
     m_details = put(this, Node::create());
     listen(FriendNotice::RowChosen, &PlayerPage::chosseFriend);
     return true;
@@ -41,11 +41,11 @@ void PlayerPage::addFrames()
     putBox(this, DetailFrame);
     putBox(this, DetailBoard, "BottomBoard2.png");
     putBox(this, InfoFrame);
+    putBox(this, BottomBar, "BottomBoard2.png");
 }
 
-void PlayerPage::addBottomBar()
+void PlayerPage::addFriendButton()
 {
-    putBox(this, BottomBar, "BottomBoard2.png");
     const float y = BottomBar.y + BottomBar.height / 2;
     const Rect add = put(this, textButton(text(FriendText::Add), {this, &PlayerPage::addButtonCallBack}))
                          .anchor(0, 0.5f)
@@ -78,9 +78,7 @@ void PlayerPage::reload()
 
 void PlayerPage::fillRow(ListRow* row, const PlayerSummary& player)
 {
-    const Rect frame{0, 0, m_list->getContentSize().width, FriendItem::RowSize.height};
-    putBox(row, frame, player.isOnline() ? "FrameUnselect.png" : "FrameDisable.png");
-    row->showWhenChosen(putBox(row, frame, "FrameSelect.png"));
+    row->addFrame(player.isOnline() ? "FrameUnselect.png" : "FrameDisable.png", "FrameSelect.png");
     put(row, FriendItem::create(m_flag, player));
 }
 
@@ -102,18 +100,18 @@ void PlayerPage::updateItem()
     m_details->removeAllChildren();
     const PlayerSummary* player = m_list->getChosen();
     if (!player) return;
-    addPortrait(*player);
+    const float top = addPortrait(*player) - DetailsGap;
 
     const std::pair<int, std::string> facts[] = {
         {FriendText::Level, std::to_string(player->level)},
         {FriendText::ArmyName, player->armyName.empty() ? text(FriendText::NoArmy) : player->armyName},
         {FriendText::Class, getClassName(player->occupation)},
         {FriendText::Fight, std::to_string(player->fight)}};
-    float y = 360;
-    put(m_details, Line::create({createSexMark(player->sex), label(player->name, 20, NameColor)}, 4))
-        .at(DetailsLeft, y);
+    Column* lines = Column::create(DetailsGap);
+    lines->append(Line::create({createSexMark(player->sex), label(player->name, 20, NameColor)}));
     for (const auto& [caption, value] : facts)
-        captionedValue(m_details, {DetailsLeft, y -= DetailsStep}, text(caption), value, 20, ValueColor);
+        lines->append(Line::create({label(text(caption), 20), label(value, 20, ValueColor)}));
+    put(m_details, lines).anchor(0, 1).at(DetailsLeft, top);
 
     auto view = [name = player->name] { PlayerActions::viewEquipment(name); };
     put(m_details, textButton(text(FriendText::ViewEquipment), {this, view}))
@@ -121,12 +119,13 @@ void PlayerPage::updateItem()
         .at(DetailBoard.x + DetailBoard.width / 2, DetailBoard.y + 20);
 }
 
-void PlayerPage::addPortrait(const PlayerSummary& player)
+float PlayerPage::addPortrait(const PlayerSummary& player)
 {
-    Sprite* box = put(m_details, Sprite::create("friend/headBoxBig.png"))
-                      .anchor(0, 1)
-                      .at(DetailsLeft, InfoFrame.top() - 10);
-    if (box) put(box, createHeadIcon(player.sex, player.occupation)).center(0, 5);
+    const float top = InfoFrame.top() - 10;
+    Sprite* box = put(m_details, Sprite::create("friend/headBoxBig.png")).anchor(0, 1).at(DetailsLeft, top);
+    if (!box) return top;
+    put(box, createHeadIcon(player.sex, player.occupation)).center(0, 5);
+    return box->boundingBox().y;
 }
 
 void PlayerPage::addButtonCallBack()

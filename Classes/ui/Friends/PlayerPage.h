@@ -18,8 +18,8 @@ public:
 protected:
     virtual std::vector<PlayerSummary> getPlayers() const = 0;
 
-    void addBottomBar();    // with the add button and the count
-    void followFriends();   // renews the list whenever somebody is added or deleted
+    void addFriendButton();   // with the count
+    void followFriends();     // renews the list whenever somebody is added or deleted
     void reload();
 
 private:
@@ -28,7 +28,7 @@ private:
     void onRow(const PlayerSummary& player);
     void chosseFriend(int, void* index);
     void updateItem();
-    void addPortrait(const PlayerSummary& player);
+    float addPortrait(const PlayerSummary& player);   // gives its lower end
     void addButtonCallBack();
     void openOverWindow(Node* dialog);
 

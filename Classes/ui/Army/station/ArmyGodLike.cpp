@@ -65,7 +65,7 @@ bool ArmyGodLike::init(Army* army)
     const std::string picture = "Army/godLikeBg.jpg";
     put(statue, Sprite::create(picture)).anchor(0, 0).at(2, 1);
     m_level =
-        put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, pictureSize(picture).height - 9);
+        put(statue, label("0", 18, ArmyColor::Progress)).anchor(0, 1).at(10, pictureSize(picture).height - 9);
     m_experience =
         put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, m_level->boundingBox().y - 10);
     m_events = put(putBox(this, {260, 155, 460, 260}), Node::create());
