@@ -76,12 +76,11 @@ def summit(picture, variant, caption):   # peaks at night
     picture.paint(picture.shape("rectangle", (0, 0, w, h)), ((12, 14, 32), (14, 12, 24)), 170)
 
 
-def challenger(picture, variant, caption):   # a card for his head, his place, two lines and his level
+def challenger(picture, variant, caption):   # a card for his head, his place and two lines; his level stands under it
     w, h = picture.width, picture.height
-    picture.plate(COLORS["wood"], grain=90)
+    picture.plate(COLORS["wood"], box=(0, 0, w, h - 26), grain=90)
     picture.plate(COLORS["dark"], GOLD, (w / 2 - 35, 10, w / 2 + 35, 80), 8, 1)
     picture.plate(COLORS["brown"], GOLD, (24, h / 2 - 16, w - 24, h / 2 + 16), 16, 1)
-    picture.paint(picture.shape("rectangle", (4, h - 28, w - 4, h - 4)), LINE, 150)
 
 
 def chronicle(picture, variant, caption):   # the caption stands before the lines

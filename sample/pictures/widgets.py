@@ -1,6 +1,11 @@
 """What only the widgets' own pictures show."""
 
 
+def usualButton(picture, variant, caption):   # dark enough for the dim captions of closed pages
+    picture.plate(((84, 36, 28), (46, 20, 16)))
+    picture.gloss((5, 5, picture.width - 5, picture.height * 0.45), 5, 14)
+
+
 def radio(picture, variant, caption):   # a ring, or the point in it, which may lie under or over the ring
     w, h = picture.width, picture.height
     side = 18 if variant else 34

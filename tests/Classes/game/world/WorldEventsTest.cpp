@@ -153,7 +153,7 @@ TEST_F(WorldEventsTest, ADuelEndsTheAutomaticFightAndIsLeftOnce)
     Files::get().setAssetsFolder("assets");
     Multilanguage::getInstance()->loadStrings();
     world._exitPeakCopyMapCallBack(window, 4);
-    EXPECT_EQ(label->getText(), "Leaving in 4 s");
+    EXPECT_EQ(label->getText(), "Back in 4 s");
     EXPECT_TRUE(menu->isEnabled());
     world._exitPeakCopyMapButtonCallBack(button);
     EXPECT_FALSE(menu->isEnabled());
