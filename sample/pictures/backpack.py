@@ -1,4 +1,4 @@
-"""The locks on the cells of the bag and the warehouse."""
+"""The locks on the cells of the bag and the warehouse, and the heading of a tip."""
 
 
 def cover(picture, variant, caption):   # one of the colours; with the caption "open" the shackle is raised
@@ -21,3 +21,9 @@ def veil(picture, variant, caption):
 def ribbon(picture, variant, caption):   # one of the colours, so deep that a pale word of it stands out
     deep = COLORS[variant][1]
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), (deep, deep))
+
+
+def pointed(picture, variant, caption):   # a ribbon that may reach the tip's edge
+    w, h = picture.width, picture.height
+    points = 0, h / 2, 10, 0, w - 10, 0, w, h / 2, w - 10, h, 10, h
+    picture.paint(picture.shape("polygon", points), COLORS["brown"])

@@ -31,7 +31,7 @@ RoomCopyHall* RoomCopyHall::create(GameWindow* hub, HallRecord* record)
 
 bool RoomCopyHall::init(GameWindow* hub, HallRecord* record)
 {
-    if (!RoomHall::init("RoomCopy/nullBox.png")) return false;
+    if (!RoomHall::init("RoomCopy")) return false;
     m_hub = hub;
     m_record = record;
     refresh();

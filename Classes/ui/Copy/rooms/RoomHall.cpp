@@ -1,7 +1,6 @@
 #include "ui/Copy/rooms/RoomHall.h"
 
 #include "common/Texts.h"
-#include "common/nodes/Screen.h"
 #include "common/text/ToInt.h"
 #include "engine/text/NumberLabel.h"
 #include "ui/Copy/CopyLooks.h"
@@ -18,23 +17,24 @@ constexpr int Columns = 3, LeastRows = 3;
 constexpr int NoRoom = 0, LastRoom = 9999;
 }
 
-bool RoomHall::init(const std::string& emptyCardPicture)
+bool RoomHall::init(const std::string& cardFolder)
 {
-    m_emptyCard = emptyCardPicture;
-    const auto [width, height] = pictureSize("RoomCopy/NormalBox.png");
+    m_emptyCard = cardFolder + "/nullBox.png";
+    const float width = pictureSize("SystemBackground.jpg").width - 88;
+    const Size card = pictureSize(cardFolder + "/NormalBox.png");
     const ListLayout layout{
-        .view = {getScreenWidth() - 88, 419}, .row = {width - 5, height}, .columns = Columns, .bar = false};
+        .view = {width, 419}, .row = {card.width - 5, card.height}, .columns = Columns, .bar = false};
     m_cards = put(this, RecordList<int>::create(layout, {this, &RoomHall::fillPlace})).at(40, 104);
     m_cards->setClick({this, [this](int roomId) {
                            if (roomId != NoRoom) enter(roomId);
                        }});
-    addBar();
+    addBar(width);
     return true;
 }
 
-void RoomHall::addBar()
+void RoomHall::addBar(float width)
 {
-    const Rect bar{44, 44, getScreenWidth() - 88, 60}, field{54, 49, 140, 50};
+    const Rect bar{44, 44, width, 60}, field{54, 49, 140, 50};
     const float middle = bar.y + bar.height / 2;
     putBox(this, bar, "BottomBoard2.png");
     putBox(this, field);

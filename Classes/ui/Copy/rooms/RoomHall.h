@@ -10,8 +10,8 @@ class UIGButton;
 class RoomHall : public Node
 {
 public:
-    bool init(const std::string& emptyCardPicture);
-    void setRooms(std::vector<int> roomIds);   // the scrolling and a typed number stay
+    bool init(const std::string& cardFolder);   // where the pictures of its cards lie
+    void setRooms(std::vector<int> roomIds);    // the scrolling and a typed number stay
 
 protected:
     virtual void fillCard(Node* card, int roomId) = 0;
@@ -23,7 +23,7 @@ protected:
     UIGButton* m_createButton = nullptr;
 
 private:
-    void addBar();
+    void addBar(float width);
     void fillPlace(ListRow* place, int roomId);
     void enterTyped();
 
