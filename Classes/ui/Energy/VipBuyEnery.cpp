@@ -9,7 +9,6 @@
 #include "ui/Mall/MallTexts.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPController.h"
-#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -38,12 +37,18 @@ Label* figure(int number)
 Node* createQuestion()
 {
     const VIPMediator* vip = VIPMediator::getInstance();
-    Column* lines = Column::create(3, Align::Center);
-    lines->append(Line::create({words(EnergyText::PurchasesLeft), figure(vip->getBuyEneryRemainCount())}));
-    lines->append(Line::create(
+    Node* lines = Placed(Node::create()).size(400, 80);
+    // The place is the middle of the first piece.
+    const auto add = [lines](Point place, const std::vector<Node*>& pieces, float gap = 0) {
+        const float left = place.x - pieces.front()->getContentSize().width / 2;
+        put(lines, Line::create(pieces, gap)).anchor(0, 0.5f).at(left, place.y);
+    };
+    const float step = words(EnergyText::Spend)->getContentSize().height + 3;
+    add({30, 100}, {words(EnergyText::PurchasesLeft), figure(vip->getBuyEneryRemainCount())}, -10);
+    add({80, 100 - step},
         {words(EnergyText::Spend), figure(vip->getBuyEneryPrice()), words(EnergyText::GoldFor),
-         figure(vip->getGainEnery()), words(EnergyText::Energy)}));
-    lines->append(words(EnergyText::VipHint));
+         figure(vip->getGainEnery()), words(EnergyText::Energy)});
+    add({200, 100 - 2 * step}, {words(EnergyText::VipHint)});
     return lines;
 }
 

@@ -5,6 +5,7 @@
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -16,9 +17,13 @@ MallFriendList* MallFriendList::create()
     return nullptr;
 }
 
+namespace
+{
+constexpr float Width = 340;
+}
+
 bool MallFriendList::init()
 {
-    constexpr float Width = 340;
     const float height = getScreenHeight() - 60;
     if (!GameWindow::init({Width, height})) return false;
     putBox(this, {0, 0, Width, height}, "tipBox.png");
@@ -33,9 +38,9 @@ bool MallFriendList::init()
         .at(Width / 2, 20);
 
     m_list = RecordList<PlayerFriend>::create(
-        {.view = {header.width, frame.height - header.height - 8}, .row = {header.width, 46}, .bar = false},
+        {.view = {Width, frame.height - header.height - 8}, .row = {Width, 46}, .bar = false},
         {this, &MallFriendList::fillRow}, &PlayerFriend::friendId);
-    put(this, m_list).at(header.x, frame.y + 4);
+    put(this, m_list).at(0, frame.y + 4);
     m_list->setRecords(Friend::getInstance()->getGoodFriendVec());
     m_list->choose(m_list->getRecords().front().friendId);
     return true;
@@ -43,8 +48,11 @@ bool MallFriendList::init()
 
 void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
 {
-    row->addFrame("FrameDisable.png", "FrameSelect.png");
-    const Rect name = caption(row, entry.name, 25)->boundingBox();
+    const Node* frame = put(row, Sprite::create("FrameDisable.png")).anchor(0, 0).at(24, 0);
+    if (Node* chosen = put(row, Sprite::create("FrameSelect.png")).anchor(0, 0).at(24, 0))
+        row->showWhenChosen(chosen);
+    const Rect name =
+        put(row, label(entry.name, 25)).at(Width / 2, getNodeRect(frame).height / 2)->boundingBox();
     put(row, createSexMark(entry.sex, 25)).anchor(1, 0.5f).at(name.x - 10, row->getContentSize().height / 2);
 }
 

@@ -57,17 +57,24 @@ bool MallBuy::init()
 void MallBuy::initView()
 {
     const std::vector<const MallData*> offers = getOffers();
+    constexpr Size Row{403, 100};
     float y = 390;
     for (const MallData* offer : offers)
     {
         Label* price = label(std::to_string(getMallUnitPrice(*offer)), 25, White);
         Line* line = Line::create({Sprite::create(offer->getMoney().icon), price}, 20);
-        put(this, offerSummary(offer->itemId, line)).at(23, y -= 108);
+        put(this, offerSummary(offer->itemId, line, Row)).at(25, y -= Row.height + 5);
     }
+
     addControls();
+    const float middle = getContentSize().width / 2;
+    Placed(m_wheels).at(middle - m_wheels->getContentSize().width / 2, 120);
+    const Rect ok = Placed(m_okButton).at(middle, 30)->boundingBox();
     m_total = label("", 25);
     Node* icon = offers.empty() ? nullptr : Sprite::create(offers.front()->getMoney().icon);
-    addTotalLine(148, {label(text(MallText::Total), 25), icon, m_total});
+    addTotalLine(ok.x + 20, {label(text(MallText::Total), 25), Line::create({icon, m_total}, 10)})
+        .anchor(0, 0)
+        .at(ok.x + 20, ok.top() + 10);
 }
 
 std::vector<const MallData*> MallBuy::getOffers() const

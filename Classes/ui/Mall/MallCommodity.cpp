@@ -5,6 +5,7 @@
 #include "game/world/World.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -17,6 +18,11 @@ int captionOfNormalPrice()
 }
 }
 
+Size MallCommodity::getCellSize()
+{
+    return pictureSize("Mall/propitemBoxUp.png");
+}
+
 MallCommodity* MallCommodity::create(const MallData& offer)
 {
     return created(new MallCommodity, offer);
@@ -24,41 +30,50 @@ MallCommodity* MallCommodity::create(const MallData& offer)
 
 bool MallCommodity::init(const MallData& offer)
 {
-    setContentSize(CellSize);
+    const auto [width, height] = getCellSize();
+    setContentSize({width, height});
     const Rect slot =
         put(this, RewardSlot::create(offer.itemId, 0)).anchor(0, 0.5f).at(10, 46)->boundingBox();
-    put(this, label(offer.name, 20)).anchor(1, 1).at(CellSize.width - 20, CellSize.height - 10);
-
-    const float column = slot.right() + 50;
-    if (offer.hasVipPrice())
-    {
-        addPrice(offer, offer.vipPrice, text(MallText::VipPrice), {column, slot.y + 20});
-        addPrice(offer, offer.price, text(captionOfNormalPrice()), {column, slot.y + 61});
-    }
-    else
-        addPrice(offer, offer.price, "", {column, slot.top() - 35});
+    put(this, label(offer.name, 20, {145, 136, 92})).anchor(1, 1).at(width - 20, height - 10);
+    addPrices(offer, slot);
     addBadge(offer);
     return true;
 }
 
-// The place is the middle of the icon's left edge.
-void MallCommodity::addPrice(const MallData& offer, int amount, const std::string& caption, Point place)
+void MallCommodity::addPrices(const MallData& offer, const Rect& slot)
 {
-    if (!caption.empty())
-        put(this, label(caption, 18, {0, 255, 60})).anchor(1, 0.5f).at(place.x - 10, place.y);
-    Label* number = label(std::to_string(amount), 25, {243, 110, 255});
-    put(this, Line::create({Sprite::create(offer.getMoney().icon), number}, 10)).anchor(0, 0.5f).at(place);
+    const float column = slot.right() + 50, captionsEnd = column - 10;
+    const auto priceLine = [&offer](int amount) {
+        Label* number = label(std::to_string(amount), 25, {243, 110, 255});
+        return Line::create({Sprite::create(offer.getMoney().icon), number}, 10);
+    };
+    if (!offer.hasVipPrice())
+    {
+        put(this, priceLine(offer.price)).anchor(0, 1).at(column, slot.top() - 20);
+        return;
+    }
+    constexpr Color3 Captions{0, 255, 60};
+    const Rect price = put(this, priceLine(offer.vipPrice)).at(column, slot.y + 5)->boundingBox();
+    const Rect below = put(this, label(text(MallText::VipPrice), 18, Captions))
+                           .anchor(1, 0.5f)
+                           .at(captionsEnd, price.y + price.height / 2)
+                           ->boundingBox();
+    const Rect above = put(this, label(text(captionOfNormalPrice()), 18, Captions))
+                           .anchor(1, 0)
+                           .at(captionsEnd, below.top() + 20)
+                           ->boundingBox();
+    put(this, priceLine(offer.price)).anchor(0, 0.5f).at(captionsEnd, above.y + above.height / 2);
 }
 
 void MallCommodity::addBadge(const MallData& offer)
 {
+    const float height = getContentSize().height;
     if (offer.recommended == 1)
     {
-        Node* box =
-            put(this, Sprite::create("Mall/recommendedBox.png")).anchor(0, 1).at(10, CellSize.height - 5);
+        Node* box = put(this, Sprite::create("Mall/recommendedBox.png")).anchor(0, 1).at(10, height - 5);
         if (Label* word = caption(box, text(MallText::Recommended), 20, White).center(0, 7))
             word->setOutline(1);
     }
     else if (offer.isCheap == 1 || offer.promotion == 1)
-        put(this, Sprite::create("Mall/promotionIcon.png")).anchor(0, 1).at(10, CellSize.height);
+        put(this, Sprite::create("Mall/promotionIcon.png")).anchor(0, 1).at(10, height);
 }

@@ -8,12 +8,12 @@ struct MallData;
 class MallCommodity : public Node
 {
 public:
-    static constexpr Size CellSize{281, 125};
+    static Size getCellSize();   // that of its frame
 
     static MallCommodity* create(const MallData& offer);
     bool init(const MallData& offer);
 
 private:
-    void addPrice(const MallData& offer, int amount, const std::string& caption, Point place);
+    void addPrices(const MallData& offer, const Rect& slot);
     void addBadge(const MallData& offer);
 };

@@ -11,6 +11,7 @@
 #include "ui/Mall/MallProp.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/MallVipZone.h"
+#include "ui/Mall/OfferPieces.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/buttons/TabRow.h"
@@ -59,10 +60,11 @@ bool MallPanel::init()
 
 void MallPanel::addTabs()
 {
+    const Size whole = tabSize(1);   // in which the captions and the marks have their places
     m_tabs = TabRow::create(
         {text(MallText::PropsTab), text(MallText::VipZoneTab)},
-        {.gap = 0, .size = tabSize(0.8f, 0.8f), .caption = {.outline = 0}});
-    const float y = getContentSize().height - 83 + (57 - tabSize(1).height) / 2;
+        {.gap = 0, .size = tabSize(0.8f, 0.8f), .caption = {.drop = 5 - 0.1f * whole.height, .outline = 0}});
+    const float y = getContentSize().height - 83 + (57 - whole.height) / 2;
     put(this, m_tabs).at(150, y).click(this, [this](int tab) {
         m_chosenMallId = 0;
         tab == Props ? propButtonCallBack() : vipZoneButtonCallBack();
@@ -70,8 +72,12 @@ void MallPanel::addTabs()
     m_tabs->mark(NoTab);
 
     Node* zone = m_tabs->getTab(VipZone);
-    addGlow(zone, TabGlow, {67, 22});
-    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 0.5f).at(0, 48);
+    if (Node* glow = addGlow(zone, TabGlow, {whole.width / 2 - 20, whole.height / 2}))
+    {
+        glow->setScaleX(1.5f);
+        glow->setScaleY(1.3f);
+    }
+    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 1).at(0, whole.height);
 }
 
 void MallPanel::propButtonCallBack()

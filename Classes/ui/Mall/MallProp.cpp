@@ -7,6 +7,7 @@
 #include "ui/Mall/MallPanel.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/OfferPieces.h"
+#include "ui/widgets/Pictures.h"
 
 MallProp* MallProp::create()
 {
@@ -16,15 +17,17 @@ MallProp* MallProp::create()
 bool MallProp::init()
 {
     const Mall* mall = MallPanel::getMall();
-    constexpr Size Cell = MallCommodity::CellSize;
+    const Size cell = MallCommodity::getCellSize();
 
     putBox(this, {42, 87, 285, 435});
-    caption(
-        put(this, Sprite::create("Mall/rankBox.png")).anchor(0, 1).at(46, 520), text(MallText::Ranking), 25);
-    m_ranking = addOffers({{Cell.width, 3 * Cell.height}, Cell, 1, false}, mall->getMallRankVec(), {44, 91});
+    Node* heading = put(this, Sprite::create("Mall/rankBox.png")).anchor(0, 1).at(46, 520);
+    caption(heading, text(MallText::Ranking), 25);
+    const Size column{cell.width, 3 * cell.height};
+    const float top = 520 - pictureSize("Mall/rankBox.png").height - 2;
+    m_ranking = addOffers({column, cell, 1, false}, mall->getMallRankVec(), {44, top - column.height});
 
     putBox(this, {337, 87, 566, 435});
-    m_props = addOffers({{2 * Cell.width, 431}, Cell, 2}, mall->getMallPropVec(), {339, 89});
+    m_props = addOffers({{2 * cell.width, 431}, cell, 2}, mall->getMallPropVec(), {339, 89});
 
     putPurchaseBar(this, {this, &MallProp::buyMenuCallBack});
     return true;

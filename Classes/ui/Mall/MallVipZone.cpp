@@ -8,6 +8,7 @@
 #include "proto/MallActivityProto.pb.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/MallVipZoneBuy.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/texts/Line.h"
@@ -15,7 +16,6 @@
 namespace
 {
 constexpr Size Card{422, 212};
-constexpr float TextColumn = 114;
 constexpr Color3 Heading{255, 114, 0}, Detail{219, 202, 136};
 
 MallVipZoneItem offerOf(const proto::mallActivity::MallActivityInfo& info)
@@ -53,32 +53,52 @@ void addHeading(Node* card, const MallVipZoneItem& offer)
     put(card, label(getItemNameById(offer.itemId), 22, Heading)).anchor(1, 1).at(402, 201);
 }
 
-void addPrices(Node* card, const MallVipZoneItem& offer)
+// Gives the place of the line under them.
+Point addPrices(Node* card, const MallVipZoneItem& offer, float x)
 {
-    Label* now = label(text(MallText::Price) + ": ", 25, {255, 210, 0});
-    Line* price = Line::create({now, label(formatText("%d ", offer.rebatePrice), 38, {255, 10, 10})});
-    const float iconX = put(card, price).anchor(0, 0.5f).at(TextColumn, 146)->boundingBox().right() + 10;
+    const Rect now = put(card, label(text(MallText::Price) + ": ", 25, {255, 210, 0}))
+                         .anchor(0, 1)
+                         .at(x, Card.height - 52)
+                         ->boundingBox();
+    const Node* price = put(card, label(formatText("%d ", offer.rebatePrice), 38, {255, 10, 10}))
+                            .anchor(0, 0)
+                            .at(now.right(), now.y - 5);
+    const float iconX = price->boundingBox().right() + 10;
+    put(card, goldIcon()).anchor(0, 0).at(iconX, now.y - 2);
 
     const std::string before = formatText("%s: %d", text(MallText::FullPrice), offer.initPrice);
-    put(card, struckThrough(label(before, 21, {193, 193, 193}))).anchor(0, 0.5f).at(TextColumn, 109);
-    for (float y : {146, 109}) put(card, goldIcon()).anchor(0, 0.5f).at(iconX, y);
-    put(card, Sprite::create("Mall/spaceLine.png")).anchor(0, 0).at(TextColumn, 87);
+    const Rect full = put(card, struckThrough(label(before, 21, {193, 193, 193})))
+                          .anchor(0, 1)
+                          .at(x, now.y - 10)
+                          ->boundingBox();
+    put(card, goldIcon()).anchor(0, 0).at(iconX, full.y - 4);
+    const Point line{x, full.y - 10};
+    put(card, Sprite::create("Mall/spaceLine.png")).anchor(0, 0).at(line);
+    return line;
 }
 
-void addTerms(Node* card, const MallVipZoneItem& offer)
+// The place is that of the icon.
+void addLimits(Node* card, const MallVipZoneItem& offer, Point place)
 {
-    const auto addLimit = [card](int textId, int left, float y) {
-        Node* plate = put(card, Sprite::create("Mall/strBG.png")).anchor(0, 1).at(2, y);
+    const float height = pictureSize("Mall/strBG.png").height;
+    const auto addLimit = [card, x = place.x - 14](int textId, int left, float y) {
+        Node* plate = put(card, Sprite::create("Mall/strBG.png")).anchor(0, 0).at(x, y);
         caption(plate, text(textId) + std::to_string(left), 18, Detail);
     };
-    addLimit(MallText::LeftForPlayer, offer.maxNubPlayer, 72);
-    addLimit(MallText::LeftToday, offer.maxNubDay, 44);
+    addLimit(MallText::LeftForPlayer, offer.maxNubPlayer, place.y - height - 1);
+    addLimit(MallText::LeftToday, offer.maxNubDay, place.y - 2 * height + 5);
+}
 
-    Label* period = label(dateOf(offer.startTime) + "-" + dateOf(offer.endTime), 18, {10, 252, 10});
-    put(card, Line::create({label(text(MallText::Period) + ": ", 19, Detail), period})).at(TextColumn, 59);
-    put(card, label(text(MallText::Description) + offer.describe, 19, Detail))
-        .anchor(0, 0)
-        .at(TextColumn, 31);
+void addTerms(Node* card, const MallVipZoneItem& offer, Point line)
+{
+    const Node* period =
+        put(card, label(text(MallText::Period) + ": ", 19, Detail)).anchor(0, 1).at(line - Point{0, 6});
+    const std::string days = dateOf(offer.startTime) + "-" + dateOf(offer.endTime);
+    putAfter(card, period, {-7, 0}, label(days, 18, {10, 252, 10}));
+    const Node* description = put(card, label(text(MallText::Description), 19, Detail))
+                                  .anchor(0, 1)
+                                  .at(line.x, period->boundingBox().y - 6);
+    putAfter(card, description, {-5, 0}, label(offer.describe, 19, Detail));
 }
 }
 
@@ -116,10 +136,13 @@ void MallVipZone::getMallVipZoneMsg(const CReadNetData& packet)
 void MallVipZone::setCellView(ListRow* card, const MallVipZoneItem& offer)
 {
     addCardFrame(card, Card, "Mall/homeitemBoxDown.png", "Mall/homeitemBoxUp.png");
-    put(card, RewardSlot::create(offer.itemId, 0)).anchor(0, 0.5f).at(10, 116);
+    const RewardSlot* slot =
+        put(card, RewardSlot::create(offer.itemId, 0)).anchor(0, 0.5f).at(10, Card.height / 2 + 10);
+    const Rect box = slot->boundingBox();
+    if (const ItemFrame* item = slot->getItemFrame())
+        addLimits(card, offer, Point{box.x, box.y} + Point{item->boundingBox().x, item->boundingBox().y});
     addHeading(card, offer);
-    addPrices(card, offer);
-    addTerms(card, offer);
+    addTerms(card, offer, addPrices(card, offer, box.right() + 20));
 }
 
 void MallVipZone::buyCallBack()

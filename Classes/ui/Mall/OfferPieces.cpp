@@ -21,9 +21,9 @@ Label* struckThrough(Label* price)
     return price;
 }
 
-void addGlow(Node* parent, int effectId, Point place)
+Node* addGlow(Node* parent, int effectId, Point place)
 {
-    EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, parent, effectId, place);
+    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, parent, effectId, place);
 }
 
 UIGButton* rechargeButton()
@@ -33,24 +33,21 @@ UIGButton* rechargeButton()
     return recharge;
 }
 
-void putPurchaseBar(Node* page, Handler<UIGButton*> buy, const PurchaseBar& look)
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy)
 {
-    constexpr float Width = 881, Middle = 22.5f;
+    constexpr float Width = 881, Middle = 22.5f, Margin = 20;
     Node* bar = putBox(page, {42, 40, Width, 2 * Middle});
-    const Rect recharge = put(bar, rechargeButton()).anchor(0, 0.5f).at(look.margin, Middle)->boundingBox();
-    put(bar, AmountLabel::createPurse(Money::gold(), {.fontSize = look.fontSize, .gap = look.amountGap}))
-        .anchor(0, 0.5f)
-        .at(recharge.right() + look.goldGap, Middle);
-    put(bar, textButton(text(Text::Buy), std::move(buy))).anchor(1, 0.5f).at(Width - look.margin, Middle);
+    const Rect recharge = put(bar, rechargeButton()).anchor(0, 0.5f).at(Margin, Middle)->boundingBox();
+    put(bar, AmountLabel::createPurse(Money::gold())).anchor(0, 0.5f).at(recharge.right() + 30, Middle);
+    put(bar, textButton(text(Text::Buy), std::move(buy))).anchor(1, 0.5f).at(Width - Margin, Middle);
 }
 
-Node* offerSummary(int itemId, Node* price)
+Node* offerSummary(int itemId, Node* price, Size size)
 {
-    Node* summary = Node::create();
-    summary->setContentSize({408, 105});
-    putBox(summary, {0, 0, 408, 105});
+    Node* summary = Placed(Node::create()).size(size.width, size.height);
+    putBox(summary, {0, 0, size.width, size.height});
     const Rect slot =
-        put(summary, RewardSlot::create(itemId, 0)).anchor(0, 0.5f).at(10, 52.5f)->boundingBox();
+        put(summary, RewardSlot::create(itemId, 0)).anchor(0, 0.5f).at(10, size.height / 2)->boundingBox();
     const float x = slot.right() + 50;
     const Node* name =
         put(summary, label(getItemNameById(itemId), 25, White)).anchor(0, 1).at(x, slot.top() - 10);

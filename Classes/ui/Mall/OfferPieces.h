@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/RecordList.h"
 
@@ -7,19 +8,22 @@
 
 Node* goldIcon();
 Label* struckThrough(Label* price);
-void addGlow(Node* parent, int effectId, Point place);
+Node* addGlow(Node* parent, int effectId, Point place);   // null when there is no such effect
+
+// Puts a piece so far to the right of and above another one's lower right corner.
+template <class Piece>
+Placed<Piece> putAfter(Node* parent, const Node* before, Point way, Piece* piece)
+{
+    const Rect box = getNodeRect(before);
+    return put(parent, piece).anchor(0, 0).at(box.right() + way.x, box.y + way.y);
+}
 
 // The strip under the offers: a button that leads to payment, the player's gold, and one that buys.
-struct PurchaseBar
-{
-    float margin = 20, goldGap = 30, amountGap = 10;
-    int fontSize = 20;   // of the amount
-};
-void putPurchaseBar(Node* page, Handler<UIGButton*> buy, const PurchaseBar& look = {});
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy);
 UIGButton* rechargeButton();
 
-// An item with its name above a price, 408 x 105, for a purchase dialog.
-Node* offerSummary(int itemId, Node* price);
+// An item with its name above a price, for a purchase dialog.
+Node* offerSummary(int itemId, Node* price, Size size = {408, 105});
 
 // Cards in two columns over that strip, 8 points apart. Each row reads from the right, as far as it is full.
 template <class Offer>

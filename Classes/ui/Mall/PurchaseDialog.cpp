@@ -4,7 +4,6 @@
 #include "ui/Mall/MallTexts.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/numbers/ThreeNumScrollBox.h"
-#include "ui/widgets/texts/Line.h"
 
 bool PurchaseDialog::init()
 {
@@ -23,10 +22,11 @@ void PurchaseDialog::addControls()
     put(this, m_okButton).anchor(0.5f, 0).at(getContentSize().width / 2, 33);
 }
 
-void PurchaseDialog::addTotalLine(float x, const std::vector<Node*>& pieces)
+Placed<Line> PurchaseDialog::addTotalLine(float x, const std::vector<Node*>& pieces)
 {
-    put(this, Line::create(pieces)).anchor(0, 0.5f).at(x, 98);
+    const Placed<Line> line = put(this, Line::create(pieces)).anchor(0, 0.5f).at(x, 98);
     refereshTotalPrice();
+    return line;
 }
 
 void PurchaseDialog::eventCallback()

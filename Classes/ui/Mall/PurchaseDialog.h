@@ -2,6 +2,7 @@
 
 #include "ui/widgets/frames/DialogFrame.h"
 #include "ui/widgets/numbers/NumWheels.h"
+#include "ui/widgets/texts/Line.h"
 
 // The base of dialogs that ask how many of an offer to buy: its summary, three wheels, a line with the total,
 // and a button that waits for the wheels.
@@ -15,7 +16,7 @@ public:
 
 protected:
     void addControls();
-    void addTotalLine(float x, const std::vector<Node*>& pieces);
+    Placed<Line> addTotalLine(float x, const std::vector<Node*>& pieces);
     int getCount() const { return m_wheels->getNumValue(); }
     std::string totalOf(int64_t unitPrice) const { return std::to_string(unitPrice * getCount()); }
     void awaitReply(int messageId);   // and closes
@@ -24,10 +25,11 @@ protected:
     virtual void ensureBuy() = 0;
     virtual bool acceptsCount() const { return true; }
 
+    NumWheels* m_wheels = nullptr;
+    UIGButton* m_okButton = nullptr;
+
 private:
     void eventCallback();
 
-    NumWheels* m_wheels = nullptr;
-    UIGButton* m_okButton = nullptr;
     Handler<> m_sent;
 };

@@ -65,8 +65,7 @@ void showGain(int silver)
 {
     Line* gain = Line::create(
         {label(text(MetallurgyText::Gained), 25, Bright), label(std::to_string(silver), 25, Green),
-         label(formatText(MetallurgyText::Silver, silver), 25, Bright)},
-        6);
+         label(formatText(MetallurgyText::Silver, silver), 25, Bright)});
     ShowTexttip(gain, Green, ConfirmationTip, {480, 320}, 0, 0.5f, 0, 150);
 }
 }
@@ -95,7 +94,7 @@ bool CAlchemist::init()
     tutorial().AddUI(this, GuideWindow::Alchemist);
 
     putBox(this, {65, 46, 830, 547}, "SystemBackground.jpg");
-    put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).at(480, 545);
+    put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).anchor(0, 0).at(450, 530);
     Node* closeButton = addCloseButton().anchor(0, 0).at(814, 502);
     tutorial().AddUIElement(
         nullptr, closeButton, ElementKind::Button, GuideWindow::Alchemist, GuideElement::Close);
@@ -163,23 +162,23 @@ void CAlchemist::addButtons()
 
 void CAlchemist::addBatchOptions()
 {
+    put(m_controls, m_optionMark = Sprite::create("RadioButtonPoint.png"));
     for (int option = 0; option < int(std::size(Batches)); ++option)
     {
         const Point place = placeOfOption(option);
         auto onTouch = [this, option] { _SelectBox(option); };
         put(m_controls, button("RadioButton.png", this, onTouch)).at(place);
         put(m_controls, label(text(Batches[option].caption), 25, Light))
-            .anchor(0, 0.5f)
-            .at(place + Point{40, 17});
+            .anchor(0, 0)
+            .at(place + Point{40, 7});
     }
-    put(m_controls, m_optionMark = Sprite::create("RadioButtonPoint.png"));
     _SelectBox(0);
 }
 
 void CAlchemist::_SelectBox(int option)
 {
     m_option = option;
-    Placed(m_optionMark).at(placeOfOption(option) + Point{17, 17});
+    Placed(m_optionMark).anchor(0, 0).at(placeOfOption(option));
 }
 
 int CAlchemist::getNextUse() const
@@ -193,25 +192,31 @@ void CAlchemist::_TipsNextUseBindGoldAndGetMoney()
     const bool hasUses = usesLeft() > 0;
     m_controls->setVisible(hasUses);
     m_tip = hasUses ? createNextUseTip() : label(text(MetallurgyText::NoUsesLeft), 30, Light);
-    put(this, m_tip).anchor(0.5f, 0).at(480, hasUses ? 186 : 144);
+    put(this, m_tip).anchor(0.5f, 0).at(480, hasUses ? 0 : 144);
 }
 
 Node* CAlchemist::createNextUseTip() const
 {
-    const auto words = [](const std::string& text) { return label(text, 30, Light); };
+    Node* tip = Node::create();
+    const auto add = [tip](Node* piece, float y) {
+        const Rect box = getNodeRect(put(tip, piece).anchor(0, 0).at(tip->getContentSize().width, y));
+        tip->setContentSize({std::max(box.right(), tip->getContentSize().width), 0});
+    };
+    const auto addWords = [add](const std::string& text) { add(label(text, 30, Light), 190); };
     const int64_t price = m_table.GetUseBindGold(getNextUse());
     const int silver = m_table.GetGoldByPlayerLv(m_level);
 
-    Line* tip = Line::create({words(text(MetallurgyText::NextUse)), Sprite::create(Money::silver().icon)});
+    addWords(text(MetallurgyText::NextUse));
+    add(Sprite::create(Money::silver().icon), 186);
     if (price <= 0)
     {
         const int64_t freeUses = int64_t(m_table.GetMaxFreeTimes()) - getNextUse() + 1;
-        tip->append(words(formatText(MetallurgyText::FreeUse, silver, freeUses)));
+        addWords(formatText(MetallurgyText::FreeUse, silver, freeUses));
         return tip;
     }
-    tip->append(words(formatText(MetallurgyText::PaidUse, silver)));
-    tip->append(Sprite::create(Money::boundGold().icon));
-    tip->append(words(" " + std::to_string(price)));
+    addWords(formatText(MetallurgyText::PaidUse, silver));
+    add(Sprite::create(Money::boundGold().icon), 190);
+    addWords(" " + std::to_string(price));
     return tip;
 }
 

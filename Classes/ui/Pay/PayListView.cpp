@@ -18,9 +18,14 @@
 namespace
 {
 constexpr UiNotice::Id CloseNotice{584};
-constexpr Size Row{495, 96};
 constexpr Point ListPlace{305, 63};
 constexpr Color3 Orange{255, 165, 0};
+
+Size rowSize()
+{
+    const auto [width, height] = pictureSize("Pay/itemBottom.jpg");
+    return {width + 5, height + 6};
+}
 
 const std::map<int, PayList>& groups()
 {
@@ -51,8 +56,8 @@ bool PayListView::init()
         .at(panel->boundingBox().right() - 10, 30);
     addCloseButton({2, 11});
 
-    m_list = put(this, RecordList<PayData>::create({{500, 325}, Row}, {this, &PayListView::fillRow}))
-                 .at(ListPlace);
+    const ListLayout layout{.view = {500, 325}, .row = rowSize(), .barShift = 5};
+    m_list = put(this, RecordList<PayData>::create(layout, {this, &PayListView::fillRow})).at(ListPlace);
     m_presentBanner =
         put(this, Sprite::create("Pay/payPresentDesc.png")).anchor(0, 0).at(ListPlace + Point{0, 330});
     m_hasTabs = groups().size() > 1;
@@ -98,26 +103,26 @@ void PayListView::__initScrollList(int key)
 void PayListView::fillRow(ListRow* row, const PayData& item)
 {
     if (item.gold == 0) return;
-    constexpr float Middle = Row.height / 2, TextX = Row.height + 10;
+    const auto [width, height] = rowSize();
+    const float middle = height / 2, textX = height + 10;
     Node* cell = put(row, Node::create()).at(8, 0);
     put(cell, Sprite::create("Pay/itemBottom.jpg")).anchor(0, 0);
-    put(cell, Sprite::create(formatText("Pay/icon/%d.jpg", item.icon))).at(Middle - 3, Middle - 3);
+    put(cell, Sprite::create(formatText("Pay/icon/%d.jpg", item.icon))).at(middle - 3, middle - 3);
 
     Line* amount = Line::create({outlined(formatText(PayText::Gold, item.gold), {213, 0, 255})}, 2);
-    put(cell, amount).at(TextX, Middle + 5);
+    put(cell, amount).at(textX, middle + 5);
     if (item.rebate > 0)
-    {
-        amount->append(outlined(text(PayText::Bonus), Yellow));
-        amount->append(outlined(formatText(PayText::BonusGold, item.rebate), Orange));
-    }
+        amount->append(Line::create(
+            {outlined(text(PayText::Bonus), Yellow),
+             outlined(formatText(PayText::BonusGold, item.rebate), Orange)}));
     put(cell, outlined(formatText(PayText::Description, item.description), Pale))
         .anchor(0, 1)
-        .at(TextX, Middle - 5);
+        .at(textX, middle - 5);
 
     auto onPay = [this, item] { __onButtonClick(item); };
     put(cell, button("Pay/paybutton_normal.png", "Pay/paybutton_select.png", this, onPay))
         .anchor(1, 0.5f)
-        .at(Row.width - 25, Middle);
+        .at(width - 25, middle);
 }
 
 void PayListView::__onButtonClick(const PayData& item)

@@ -13,6 +13,7 @@
 #include "ui/PointsExchange/PointsTexts.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -47,8 +48,8 @@ Line* priceLine(const SingleExchangeData& goods)
     return Line::create(
         {label(formatText(PointsText::PriceCaption, text(MallText::Price)), 25),
          label(std::to_string(goods.pointsPrice), 25, Pink), label(text(PointsText::Points) + "+", 25),
-         label(std::to_string(goods.goldPrice), 25, Pink)},
-        6);
+         label(std::to_string(goods.goldPrice) + " ", 25, Pink)},
+        2);
 }
 }
 
@@ -67,10 +68,8 @@ bool PointsExchange::init(int exchangeId)
     m_exchangeId = exchangeId;
     notify(CopyNotice::HolidayWindow, Opened);
     if (!ScreenFrame::init(text(PointsText::Title), {32, {245, 175, 24}}, {0, 13})) return false;
-    Placed(getTitle()).anchor(0.5f, 0.5f).at(100, 590);
-    putPurchaseBar(this, {this, &PointsExchange::onBuyItem}, {10, 10, 5, 23});
-    m_points = label("", 20, Pink);
-    put(this, Line::create({label(text(PointsText::Owned), 22), m_points}, 3)).at(490, 50);
+    Placed(getTitle()).anchor(0.5f, 0.5f).at(100, getContentSize().height - 50);
+    addBar();
     tutorial().AddUI(this, GuideWindow::PointsExchange);
 
     listen(UiNotice::PointsShop, &PointsExchange::getData);
@@ -80,6 +79,18 @@ bool PointsExchange::init(int exchangeId)
     LoadingManager::Instance()->Enter({}, MessageId::PointsShop, 15);
     tell(MessageId::ActivityPoints, exchangeId);
     return true;
+}
+
+void PointsExchange::addBar()
+{
+    Node* bar = putBox(this, {42, 40, 881, 45});
+    const Rect recharge = put(bar, rechargeButton()).at(10, -1)->boundingBox();
+    put(bar, textButton(text(Text::Buy), {this, &PointsExchange::onBuyItem})).at(881 - 198 - 10, -1);
+    const Node* icon = put(bar, goldIcon()).anchor(0, 0).at(recharge.right() + 10, 5);
+    const Money amount{"", Money::gold().owned};
+    putAfter(bar, icon, {5, 3}, AmountLabel::createPurse(amount, {.fontSize = 23}));
+    m_points = label("", 20, Pink);
+    put(this, Line::create({label(text(PointsText::Owned), 22), m_points}, 3, Line::AtFoot)).at(490, 50);
 }
 
 void PointsExchange::getData(const CReadNetData& packet)
@@ -98,12 +109,19 @@ void PointsExchange::setCellView(ListRow* card, const SingleExchangeData& goods)
     if (goods.limit >= 0)
         put(card, label(text(PointsText::Limit) + std::to_string(goods.limit), 22)).anchor(0, 1).at(10, 137);
     put(card, label(getItemNameById(goods.itemId), 22, {255, 114, 0})).anchor(1, 1).at(402, 137);
-    put(card, RewardSlot::create(goods.itemId, goods.itemCount)).anchor(0, 0.5f).at(15, 57);
+    const Rect slot = put(card, RewardSlot::create(goods.itemId, goods.itemCount))
+                          .anchor(0, 0.5f)
+                          .at(15, Card.height / 2 - 14)
+                          ->boundingBox();
 
     const std::string listPrice = formatText("%s: %d", text(MallText::FullPrice), goods.listPrice);
-    put(card, struckThrough(label(listPrice, 25, {250, 250, 250}))).anchor(0, 0).at(109, 60);
-    put(card, priceLine(goods)).at(109, 20);
-    for (float y : {60, 20}) put(card, goldIcon()).anchor(1, 0).at(402, y);
+    Node* before = put(card, struckThrough(label(listPrice, 25, {250, 250, 250})));
+    Node* now = put(card, priceLine(goods));
+    for (auto [price, down] : {std::pair{before, 10}, {now, 50}})
+    {
+        Placed(price).anchor(0, 1).at(slot.right() + 10, slot.top() - down);
+        put(card, goldIcon()).anchor(1, 0).at(402, price->boundingBox().y);
+    }
 }
 
 void PointsExchange::onBuyItem()
@@ -115,9 +133,9 @@ void PointsExchange::onBuyItem()
     PointsExchangeBuy* dialog = PointsExchangeBuy::create();
     dialog->setNeedData(goods->id, m_exchangeId);
     dialog->setPrice(Money::gold(), goods->goldPrice, goods->pointsPrice);
-    Label* points = label(formatText("%d %s +", goods->pointsPrice, text(PointsText::Points)), 25, White);
+    Label* points = label(text(PointsText::Points) + std::to_string(goods->pointsPrice) + " + ", 25, White);
     Label* gold = label(std::to_string(goods->goldPrice), 25, White);
-    dialog->addUpNode(offerSummary(goods->itemId, Line::create({points, goldIcon(), gold}, 8)));
+    dialog->addUpNode(offerSummary(goods->itemId, Line::create({points, goldIcon(), gold}, 20)));
     dialog->setSentHandler({this, [this, id = goods->id] { m_sentGoodsId = id; }});
     openInScene(dialog);
     m_dialog = dialog;

@@ -30,6 +30,7 @@ public:
     void confirmBuyCallBack(int goodsId);   // buys without asking how many
 
 private:
+    void addBar();
     void getData(const CReadNetData& packet);
     void setCellView(ListRow* card, const SingleExchangeData& goods);
     void onBuyItem();

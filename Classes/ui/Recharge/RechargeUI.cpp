@@ -11,6 +11,7 @@
 #include "ui/Recharge/CRechargeData.h"
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/Recharge/RechargeTiers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/numbers/ProgressBar.h"
 #include "ui/widgets/texts/Line.h"
@@ -20,6 +21,7 @@ namespace
 constexpr Color3 Orange{255, 165, 0};
 constexpr int FirstTierGlow = 180, TierGlow = 172;
 constexpr Size StripView{866, 100};
+constexpr Point RewardBox{45, 45};
 constexpr float TierStep = 150, FirstTierX = 105, BarX = 10;
 
 const RechargeTiers& tiers()
@@ -36,6 +38,13 @@ bool canReceiveReward(int id)
 {
     const auto tier = tiers().find(id);
     return tier != tiers().end() && record().getTotal() >= tier->second.money && !record().isClaimed(id);
+}
+
+Label* outlinedCaption(Node* button, int textId)
+{
+    Label* words = caption(button, text(textId));
+    words->setOutline(2);
+    return words;
 }
 
 // The last one that can be claimed, or else the next one to reach.
@@ -58,14 +67,16 @@ RechargeUI* RechargeUI::create()
 bool RechargeUI::init()
 {
     if (!ScreenFrame::init(text(RechargeText::Title), {32, Orange}, {2, 12})) return false;
-    Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 585);
+    const auto [width, height] = getContentSize();
+    Placed(getTitle()).anchor(0.5f, 0.5f).at(width / 2, height - 55);
     putBox(this, {40, 40, 880, 480});
     putBox(this, {42, 337, 876, 183}, "FrameUnselectSmallIcon.png");
 
-    setCaption(put(this, rechargeButton()).at(695, 170), text(RechargeText::Recharge));
+    UIGButton* recharge = put(this, rechargeButton()).at(695, 170);
+    setCaption(recharge, "");
+    outlinedCaption(recharge, RechargeText::Recharge);
     m_claimButton = put(this, textButton("", {this, &RechargeUI::onReceiveButtonUp})).at(695, 80);
-    m_claimCaption = caption(m_claimButton, text(RechargeText::Claim));
-    m_claimCaption->setOutline(2);
+    m_claimCaption = outlinedCaption(m_claimButton, RechargeText::Claim);
 
     m_selected = tierToShowFirst();
     addRewardBox();
@@ -81,20 +92,24 @@ bool RechargeUI::init()
 
 void RechargeUI::addRewardBox()
 {
-    put(this, Sprite::create("Pay/itemBox.png")).anchor(0, 0).at(45, 45);
-    put(this, Sprite::create("Pay/title01.png")).anchor(0, 0).at(159, 295);
-    put(this, Sprite::create("Pay/costTitle.png")).anchor(0, 1).at(203, 293);
-    put(this, Sprite::create("Pay/rewardIcon.png")).anchor(0, 0).at(385, 242);
-    m_claimedMark = put(this, Sprite::create("Pay/hasreceived.png")).anchor(0, 0).at(527, 248);
+    const auto add = [this](const char* picture, Point place, float anchorY = 0) {
+        return put(this, Sprite::create(picture)).anchor(0, anchorY).at(place);
+    };
+    const Rect box = getNodeRect(add("Pay/itemBox.png", RewardBox));
+    const Rect title = getNodeRect(add("Pay/title01.png", {box.x + 128, box.top() - 22}));
+    m_costTitle = getNodeRect(add("Pay/costTitle.png", {title.x + 30, title.y - 10}, 1));
+    const Rect coins = getNodeRect(add("Pay/rewardIcon.png", {title.right() - 2, title.y - 23}));
+    m_claimedMark = add("Pay/hasreceived.png", {coins.right() + 40, coins.y - 32});
     put(this, m_rewards = Node::create());
 }
 
 void RechargeUI::addHeadings()
 {
-    put(this, Line::create({Sprite::create("Pay/title03.png"), Sprite::create("Pay/title02.png")}))
-        .at(50, 477);
-    put(this, Line::create({Sprite::create("Pay/title04.png"), Sprite::create("Pay/title05.png")}))
-        .at(50, 444);
+    const auto add = [this](const char* left, const char* right) {
+        return put(this, Line::create({Sprite::create(left), Sprite::create(right)}, 0, Line::AtFoot));
+    };
+    const float height = add("Pay/title03.png", "Pay/title02.png").at(50, 477)->getContentSize().height;
+    add("Pay/title04.png", "Pay/title05.png").at(50, 477 - height - 3);
     put(this, Label::create(getNextTierHint(tiers(), record().getTotal()), "Arial", 22, {.outline = 2}))
         .color(Orange)
         .anchor(1, 1)
@@ -106,8 +121,12 @@ void RechargeUI::addStrip()
     const int steps = int(tiers().size()) + 1;
     const float width = TierStep * steps;
     Node* strip = Placed(Node::create()).size(width, StripView.height);
+    const Size fill = pictureSize("Pay/progressFilt.png");
     m_bar = ProgressBar::create(
-        stretched("Pay/progressBottom.png", {width, 0}), stretched("Pay/progressFilt.png", {width - 10, 0}),
+        stretched("Pay/progressBottom.png", {width, 0}),
+        gen9Sprite(
+            "Pay/progressFilt.png", {0, 0, fill.width, fill.height}, {3, 1, fill.width - 6, fill.height - 2},
+            {width - 10, fill.height}),
         100 * steps, 0, {5, 3});
     if (put(strip, m_bar).anchor(0, 0).at(BarX, 70)) m_bar->addHead("Pay/progressLightPoint.png");
     for (const auto& [id, tier] : tiers()) addTier(strip, int(m_marks.size()), tier);
@@ -123,7 +142,7 @@ void RechargeUI::addTier(Node* strip, int index, const RechargeStuff& tier)
     const bool isFirst = index == 0;
     const float x = BarX + FirstTierX + TierStep * index;
     const std::string picture = isFirst ? "Pay/firstChargeButton" : "Pay/little";
-    put(strip, Sprite::create("Pay/gap.png")).at(x, 80);
+    put(strip, Sprite::create("Pay/gap.png")).at(x, 70 + pictureSize("Pay/progressBottom.png").height / 2);
 
     UIGButton* box = button(picture + "_normal.png", this, [=, this] { onSelectButton(index); });
     put(strip, box).anchor(0.5f, 0).at(x, 8);
@@ -151,10 +170,15 @@ void RechargeUI::onSelectButton(int index)
 void RechargeUI::__showRewardData(const RechargeStuff& tier)
 {
     if (tier.value > 0)
-        put(m_rewards, digitPictures(tier.value, "Pay/count/%d.png", -6)).anchor(0.5f, 1).at(289, 284);
+        put(m_rewards, digitPictures(tier.value, "Pay/count/%d.png", -6))
+            .anchor(0.5f, 1)
+            .at(m_costTitle.x + 58 + pictureSize("Pay/count/0.png").width,
+                m_costTitle.y + m_costTitle.height / 2 + 16);
 
-    RewardGrid* grid = RewardGrid::create(getPlayersRewards(tier), {.columns = 5, .gap = {26, 6}});
-    put(m_rewards, grid).anchor(0, 1).at(85, 229);
+    const Size slotSize = pictureSize("PublicResource/ItemBox/ItemSlot.png");
+    const Size gap{110 - slotSize.width, 90 - slotSize.height};
+    RewardGrid* grid = RewardGrid::create(getPlayersRewards(tier), {.columns = 5, .gap = gap});
+    put(m_rewards, grid).anchor(0, 1).at(RewardBox + Point{40, 100 + slotSize.height});
     for (RewardSlot* slot : grid->getSlots())
     {
         const ItemFrame* item = slot->getItemFrame();

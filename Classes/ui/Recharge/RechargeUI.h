@@ -25,6 +25,7 @@ private:
 
     std::vector<Node*> m_marks;   // of the tiers, shown on the chosen one
     int m_selected = 0;
+    Rect m_costTitle;
     ProgressBar* m_bar = nullptr;
     Node *m_rewards = nullptr, *m_claimedMark = nullptr;
     UIGButton* m_claimButton = nullptr;

@@ -13,6 +13,7 @@
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Recharge/RechargeTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
@@ -20,7 +21,13 @@
 namespace
 {
 constexpr Color3 Heading{245, 175, 24}, Cream{255, 239, 165};
-constexpr Rect Panel{385, 395, 535, 130};
+
+// It stands to the right of a picture that isn't shown.
+Rect panelRect()
+{
+    const Size girl = pictureSize("saleGiftBag/girl.png"), panel = pictureSize("saleGiftBag/bg1.png");
+    return {43 + girl.width + 3, 55 + girl.height - 115 - panel.height, panel.width, panel.height};
+}
 
 Mall& mall()
 {
@@ -51,10 +58,11 @@ SaleGiftBag* SaleGiftBag::create()
 bool SaleGiftBag::init()
 {
     if (!ScreenFrame::init(text(RechargeText::BagsTitle), {32, Heading}, {0, 13})) return false;
-    Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
+    Placed(getTitle()).anchor(0.5f, 0.5f).at(getContentSize().width / 2, getContentSize().height - 50);
     initView();
     m_list = RecordList<giftBagData>::create(
-        {{300, 480}, {300, 85}}, {this, &SaleGiftBag::createTableViewCell}, &giftBagData::id);
+        {.view = {300, 480}, .row = {300, 85}, .barShift = 10}, {this, &SaleGiftBag::createTableViewCell},
+        &giftBagData::id);
     put(this, m_list).at(50, 45).click(this, &SaleGiftBag::refreshItemData);
 
     LoadXml();
@@ -92,22 +100,23 @@ void SaleGiftBag::sort()
 
 void SaleGiftBag::initView()
 {
-    putBox(this, Panel, "saleGiftBag/bg1.png");
-    for (auto [captionId, y] : {std::pair{MallText::FullPrice, 84}, {MallText::Price, 44}})
-    {
-        put(this, label(text(captionId), 20, Cream)).anchor(1, 0.5f).at(Panel.x + 300, Panel.y + y);
-        put(this, Sprite::create("zijin_icon_small.png")).at(Panel.x + 320, Panel.y + y);
-    }
+    const Rect panel = panelRect();
+    put(this, Sprite::create("saleGiftBag/bg1.png")).anchor(0, 0).at(panel.x, panel.y);
+    Label *full = label(text(MallText::FullPrice), 20, Cream),
+          *price = label(text(MallText::Price), 20, Cream);
+    const float captionsEnd = panel.x + (panel.width - full->getContentSize().width) / 2 + 80;
+    for (auto [words, y] : {std::pair{full, panel.y + 74}, {price, panel.y + 34}})
+        put(this, words).anchor(1, 0).at(captionsEnd, y);
 
-    float top = Panel.y;
+    float top = panel.y + 9;
     for (const char* picture :
          {"saleGiftBag/previewStr.png", "saleGiftBag/itemBG.jpg", "saleGiftBag/turnPageBG.jpg"})
-        if (const Node* part = put(this, Sprite::create(picture)).anchor(0, 1).at(Panel.x + 5, top - 1))
-            top = part->boundingBox().y;
+        if (const Node* part = put(this, Sprite::create(picture)).anchor(0, 1).at(panel.x + 5, top))
+            top = part->boundingBox().y - 1;
 
     put(this, textButton(text(Text::Buy), {this, &SaleGiftBag::buyGift}))
         .anchor(0.5f, 0)
-        .at(Panel.x + Panel.width / 2, 35);
+        .at(panel.x + panel.width / 2, 35);
     put(this, m_details = Node::create());
 }
 
@@ -123,15 +132,23 @@ void SaleGiftBag::createTableViewCell(ListRow* row, const giftBagData& bag)
 void SaleGiftBag::refreshItemData(const giftBagData& bag)
 {
     m_details->removeAllChildren();
-    const float nameX = Panel.x + Panel.width / 4, priceX = Panel.x + Panel.width / 2 + 90;
-    put(m_details, label(bag.name, 20, Cream)).at(nameX, Panel.top() - 30);
-    put(m_details, iconOf(bag)).at(nameX, Panel.top() - 78);
-    put(m_details, label(std::to_string(bag.yuanJia), 20, White)).at(priceX, Panel.y + 84);
-    put(m_details, label(std::to_string(bag.xianJia), 20, {255, 0, 250})).at(priceX, Panel.y + 44);
-    put(m_details, paragraph(bag.explain, Panel.width - 32, 20, Cream)).anchor(0, 0.5f).at(Panel.x + 16, 123);
+    const Rect panel = panelRect();
+    const float nameX = panel.x + panel.width / 4, priceX = panel.x + panel.width / 2 + 90;
+    Label* name = label(bag.name, 20, Cream);
+    const float nameHeight = name->getContentSize().height;
+    const Node* shown = put(m_details, name).at(nameX, panel.top() - nameHeight - 20);
+    put(m_details, iconOf(bag)).at(nameX, shown->getPositionY() - 32.5f - nameHeight / 2);
+    const auto addPrice = [=, this](int amount, Color3 color, float y) {
+        const Node* price = put(m_details, label(std::to_string(amount), 20, color)).at(priceX, y + 10);
+        const float iconX = price->boundingBox().right() + 3;
+        put(m_details, Sprite::create("zijin_icon_small.png")).anchor(0, 0).at(iconX, y);
+    };
+    addPrice(bag.yuanJia, White, panel.y + 74);
+    addPrice(bag.xianJia, {255, 0, 250}, panel.y + 34);
+    put(m_details, paragraph(bag.explain, panel.width - 20, 20, Cream)).anchor(0, 0).at(panel.x + 10, 83);
     put(m_details, RewardGrid::create(bag.contents, {.columns = 5, .gap = {20, 10}}))
         .anchor(0, 1)
-        .at(Panel.x + 18, Panel.y - 44);
+        .at(panel.x + 25, panel.y - 113 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
 }
 
 void SaleGiftBag::buyGift()

@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
+#include "game/items/Money.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/SecretShop/SecretShopController.h"
@@ -9,11 +10,9 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/CheckChain.h"
-#include "ui/widgets/numbers/AmountLabel.h"
 
 namespace
 {
-constexpr Size Cell{419, 92};
 constexpr Color3 Cream{255, 239, 165};
 
 struct Look
@@ -39,6 +38,12 @@ constexpr Look PreciousLook{
     .rerollCaption = SecretShopText::NewPrecious,
     .rerollQuestion = SecretShopText::RerollPrecious,
     .consumptionTag = 29};
+
+Size cellSize()
+{
+    const auto [width, height] = pictureSize("FrameUnselect.png");
+    return {width * 1.45f, height * 2};
+}
 
 const Look& lookOf(SecretGoods::Kind kind)
 {
@@ -74,7 +79,7 @@ void SecretGoodsList::showGoods()
     const Look& look = lookOf(m_kind);
     const std::vector<SecretShopItemData>& entries = getGoods().entries;
     for (std::size_t row = 0; row < std::min(entries.size(), look.mostEntries); ++row)
-        addEntry(entries[row], {look.x, 430 - row * Cell.height});
+        addEntry(entries[row], {look.x, 430 - row * cellSize().height});
     disableBought();
 }
 
@@ -82,38 +87,41 @@ void SecretGoodsList::addRerollButton()
 {
     const Look& look = lookOf(m_kind);
     const int cost = getGoods().rerollCost;
-    UIGButton* reroll = textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll});
-    Label* price = isCommon()
+    const Node* reroll = put(this, textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll}))
+                             .at(look.rerollPlace);
+    Label* words = isCommon()
                        ? label(convert10000(cost), 25, Cream)
-                       : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {170, 130, 255});
+                       : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {92, 24, 228});
+    const Node* price = putAfter(this, reroll, {10, 8}, words);
     const Money money = isCommon() ? Money::silver() : Money::boundGold();
-    put(this, Line::create({reroll, price, Sprite::create(money.icon)}, 10)).at(look.rerollPlace);
+    putAfter(this, price, {0, isCommon() ? -6.f : -4.f}, Sprite::create(money.icon));
 }
 
 void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
 {
+    const Size size = cellSize();
     UIGButton* cell =
-        UIGButton::create(stretched("FrameUnselect.png", Cell), stretched("FrameUnselect.png", Cell));
-    Node* highlight = putBox(cell, {0, 0, Cell.width, Cell.height}, "FrameSelect.png").visible(false);
+        UIGButton::create(stretched("FrameUnselect.png", size), stretched("FrameUnselect.png", size));
+    Node* highlight = putBox(cell, {0, 0, size.width, size.height}, "FrameSelect.png").visible(false);
     put(this, cell).at(place).priority(1)->setEventHandler(ButtonDown, this, [=, this] {
         m_chosen(highlight);
     });
 
-    const Rect slot = put(cell, RewardSlot::create(entry.itemId, entry.num))
-                          .anchor(0, 0.5f)
-                          .at(8, Cell.height / 2)
-                          ->boundingBox();
+    const Node* slot =
+        put(cell, RewardSlot::create(entry.itemId, entry.num)).anchor(0, 0.5f).at(8, size.height / 2);
+    const Rect box = slot->boundingBox();
     put(cell, label(getItemNameById(entry.itemId), 25, SecretShopModel::getItemColor(entry.itemId)))
         .anchor(0, 1)
-        .at(slot.right() + 4, slot.top() - 8);
+        .at(box.right() + 4, box.top() - 8);
 
     const Money money = isCommon() ? Money::silver() : Money::gold();
-    Label* price = label(isCommon() ? convert10000(entry.money) : std::to_string(entry.money), 25, Cream);
-    put(cell, Line::create({Sprite::create(money.icon), price}, 3)).at(slot.right() + 3, slot.y + 4);
+    const Node* icon = putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, Sprite::create(money.icon));
+    const std::string price = isCommon() ? convert10000(entry.money) : std::to_string(entry.money);
+    putAfter(cell, icon, {3, isCommon() ? 6.f : 3.f}, label(price, 25, Cream));
 
     UIGButton* buy =
         textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, buttonSize(0.7f, 0.7f));
-    m_buyButtons.push_back(put(cell, buy).anchor(1, 0).at(Cell.width - 5, 5));
+    m_buyButtons.push_back(put(cell, buy).at(size.width - 138.6f - 5, (size.height - 47) / 2 - 20));
 }
 
 void SecretGoodsList::disableBought()

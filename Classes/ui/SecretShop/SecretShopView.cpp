@@ -4,13 +4,13 @@
 #include "game/items/ItemInfo.h"
 #include "game/items/Money.h"
 #include "ui/Friends/PlayerActions.h"
+#include "ui/Mall/OfferPieces.h"
 #include "ui/SecretShop/SecretGoodsList.h"
 #include "ui/SecretShop/SecretShopController.h"
 #include "ui/SecretShop/SecretShopTexts.h"
 #include "ui/widgets/lists/UIGPageView.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/Countdown.h"
-#include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -18,6 +18,21 @@ namespace
 constexpr Color3 Cream{255, 239, 165};
 constexpr Rect LuckyBox{492, 90, 412, 180};
 constexpr int LinesOfAPage = 5, MostLuckyBuyers = 15;
+
+// By the number of pages, from the left edge of the box.
+void spreadDots(Node* dots)
+{
+    constexpr float Starts[] = {0, 190, 160, 100}, Gaps[] = {0, 0, 60, 90};
+    const int count = dots->getChildrenCount();
+    dots->setPositionX(Starts[count] - 8);
+    dots->setPositionY(dots->getPositionY() - 5);
+    float x = 0;
+    for (Node* dot : dots->getChildren())
+    {
+        dot->setPositionX(x);
+        x += dot->getContentSize().width + Gaps[count];
+    }
+}
 
 std::string formatRefreshTime(int seconds)
 {
@@ -35,7 +50,7 @@ bool SecretShopView::init(SecretShopController* shop)
 {
     m_shop = shop;
     if (!ScreenFrame::init(text(SecretShopText::Title), {32, {245, 175, 24}}, {0, 13})) return false;
-    Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
+    Placed(getTitle()).anchor(0.5f, 0.5f).at(getContentSize().width / 2, getContentSize().height - 50);
     announceEnd();
     return true;
 }
@@ -49,11 +64,14 @@ void SecretShopView::onInitView()
 {
     m_gold = label(std::to_string(Money::gold().owned()), 25, Cream);
     m_silver = label(convert10000(int(Money::silver().owned())), 25, Cream);
-    put(this, Line::create({Sprite::create(Money::gold().icon), m_gold}, 5)).at(60, 38);
-    put(this, Line::create({Sprite::create(Money::silver().icon), m_silver}, 5)).at(210, 38);
-    m_countdown = Countdown::on(
-        captionedValue(this, {480, 38}, text(SecretShopText::Countdown), "", 23, Cream, Cream),
-        formatRefreshTime);
+    const Node* gold = put(this, Sprite::create(Money::gold().icon)).anchor(0, 0).at(60, 38);
+    putAfter(this, gold, {5, 4}, m_gold);
+    const Node* silver = putAfter(this, gold, {120, 0}, Sprite::create(Money::silver().icon));
+    putAfter(this, silver, {5, 4}, m_silver);
+
+    Label* countdown = label("", 23, Cream);
+    put(this, Line::create({label(text(SecretShopText::Countdown), 23, Cream), countdown}, 5)).at(480, 42);
+    m_countdown = Countdown::on(countdown, formatRefreshTime);
 
     const Handler<Node*> chosen{this, &SecretShopView::highlight};
     put(this, m_common = SecretGoodsList::create(m_shop, SecretGoods::Common, chosen));
@@ -70,27 +88,29 @@ void SecretShopView::initLuckyList()
 {
     Sprite* dot = Sprite::create("2.png");
     const float dotsHeight = dot ? dot->getContentSize().height : 0;
-    UIGPageView* pages = put(this, UIGPageView::create({LuckyBox.width, LuckyBox.height}))
-                             .at(LuckyBox.x, LuckyBox.y - dotsHeight);
+    UIGPageView* pages = put(this, UIGPageView::create({LuckyBox.width - 12, LuckyBox.height}))
+                             .at(LuckyBox.x + 8, LuckyBox.y - dotsHeight);
     pages->setIndexIcon(Sprite::create("1.png"), dot);
 
     const std::vector<SecretShopLucky>& buyers = m_shop->getModel().luckyList;
     for (int index = 0; index < std::min(int(buyers.size()), MostLuckyBuyers); ++index)
     {
-        const int line = index % LinesOfAPage;
-        if (line == 0) pages->addPage(Node::create());
-        Line* words = put(pages->getPage(index / LinesOfAPage), createLuckyLine(buyers[index]));
-        Placed(words).at(8, LuckyBox.height - 58 - line * 29);
-        words->setScale(std::min(1.f, (LuckyBox.width - 16) / words->getContentSize().width));
+        if (index % LinesOfAPage == 0) pages->addPage(Node::create());
+        addLuckyLine(pages->getPage(index / LinesOfAPage), index % LinesOfAPage, buyers[index]);
     }
+    spreadDots(pages->getIcons());
 }
 
-Line* SecretShopView::createLuckyLine(const SecretShopLucky& buyer)
+void SecretShopView::addLuckyLine(Node* page, int line, const SecretShopLucky& buyer)
 {
-    UIGButton* name = UIGButton::create(CreatLabelWithUnderLineExtern(buyer.nickname, 22, 2, White, White));
-    Placed(name).click(this, [nickname = buyer.nickname] { PlayerActions::viewEquipment(nickname); });
+    UIGButton* name = UIGButton::create(label(buyer.nickname, 22, White));
+    put(name, ColorLayer::create({255, 255, 255, 255}, name->getContentSize().width, 2)).at(0, -2);
+    put(page, name)
+        .at(0, LuckyBox.height - 55 - line * (name->getContentSize().height + 7))
+        .click(this, [nickname = buyer.nickname] { PlayerActions::viewEquipment(nickname); });
+    const Node* words = putAfter(page, name, {2, 0}, label(text(SecretShopText::HasBought), 22, Cream));
     Label* item = label(getItemNameById(buyer.itemId), 22, SecretShopModel::getItemColor(buyer.itemId));
-    return Line::create({name, label(text(SecretShopText::HasBought), 22, Cream), item});
+    putAfter(page, words, {-2, 0}, item);
 }
 
 void SecretShopView::highlight(Node* frame)

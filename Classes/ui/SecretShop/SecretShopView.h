@@ -4,7 +4,6 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class Countdown;
-class Line;
 class SecretGoodsList;
 class SecretShopController;
 
@@ -24,7 +23,7 @@ public:
 private:
     void onInitView();
     void initLuckyList();
-    Line* createLuckyLine(const SecretShopLucky& buyer);
+    void addLuckyLine(Node* page, int line, const SecretShopLucky& buyer);
     void highlight(Node* frame);
 
     SecretShopController* m_shop = nullptr;   // its parent

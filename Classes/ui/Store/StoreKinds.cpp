@@ -70,37 +70,37 @@ int warSouls()
     return World::getInstance()->getPlayerData().techPoint;
 }
 
-void putAmount(Node* panel, const Money& money, float x, float y = 40)
+void putAmount(Node* panel, const Money& money, Point place, Line::Across across = Line::AtFoot)
 {
-    put(panel, AmountLabel::createPurse(money, {.color = White, .gap = 2})).at(x, y);
+    put(panel, AmountLabel::createPurse(money, {.color = White, .gap = 0, .across = across})).at(place);
 }
 
 void putMoney(Node* panel)
 {
-    putAmount(panel, Money::gold(), 77);
-    putAmount(panel, Money::boundGold(), 221);
-    putAmount(panel, Money::silver(), 417);
+    putAmount(panel, Money::gold(), {77, 40});
+    putAmount(panel, Money::boundGold(), {221, 40});
+    putAmount(panel, Money::silver(), {417, 40});
 }
 
 void putLaier(Node* panel)
 {
     if (Sprite* icon = getItemSprite(Laier))
         put(panel, icon).anchor(0, 0).at(77, 40).scale(40 / icon->getContentSize().width);
-    putAmount(panel, {"", laier}, 119, 44);
-    put(panel, label(text(StoreText::LaierHint))).anchor(0, 0).at(205, 45);
-    putAmount(panel, Money::silver(), 467);
+    putAmount(panel, {"", laier}, {117, 40});
+    put(panel, label(text(StoreText::LaierHint))).anchor(0, 0).at(205, 40);
+    putAmount(panel, Money::silver(), {467, 40});
 }
 
 void putWarPoints(Node* panel)
 {
-    putAmount(panel, {"Athletics/emblem.png", warPoints}, 77, 36);
-    putAmount(panel, Money::silver(), 221);
+    putAmount(panel, {"Athletics/emblem.png", warPoints}, {77, 30}, Line::AtMiddle);
+    putAmount(panel, Money::silver(), {221, 25}, Line::AtMiddle);
 }
 
 void putWarSouls(Node* panel)
 {
-    putAmount(panel, {"zhanhuenIcon.png", warSouls}, 77);
-    putAmount(panel, Money::silver(), 271);
+    putAmount(panel, {"zhanhuenIcon.png", warSouls}, {77, 40});
+    putAmount(panel, Money::silver(), {271, 40});
 }
 
 constexpr auto specialGoods = goodsInExchange<&StoreData::specialGoods, EItemType::Equipment>;

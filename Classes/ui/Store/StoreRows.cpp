@@ -45,7 +45,7 @@ void StoreRows::decorate(ArticleBox* box, TableCell* cell, const std::string& cu
                            .anchor(0, 0)
                            .at(105, 9)
                            .z(OverFrame);
-    const float priceX = icon ? icon->boundingBox().right() + 2 : 105;
+    const float priceX = icon ? icon->boundingBox().right() : 105;
     put(cell, label("", 18, Yellow)).anchor(0, 0).at(priceX, 9).tag(Price).z(OverFrame);
 
     Button* button = CreateNormalButton({131, 47}, text(buttonText));

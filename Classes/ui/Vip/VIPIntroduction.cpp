@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/files/WindowTable.h"
+#include "common/nodes/Screen.h"
 #include "game/world/World.h"
 #include "ui/Vip/VipLevels.h"
 #include "ui/Vip/VipLook.h"
@@ -9,19 +10,16 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 
+#include <ranges>
+
 namespace
 {
 constexpr int Specials = 4;
+constexpr float CellWidth = 61, CellHeight = 46;   // of the table
 
-Point middleOfColumn(const Node* bar, int level)
+Placed<Sprite> putPart(Node* table, const std::string& frameName)
 {
-    return {157.f + 61 * level, bar->getContentSize().height / 2};
-}
-
-Node* createValue(const std::string& value)
-{
-    if (value == "e") return Sprite::create("VIPCheck.png");
-    return label(value, 18, VipCream);
+    return put(table, Sprite::createWithFrameName(frameName)).anchor(0, 0);
 }
 }
 
@@ -32,23 +30,28 @@ VIPIntroduction* VIPIntroduction::create()
 
 bool VIPIntroduction::init()
 {
+    Rect box;   // of the last caption
     for (int index = 0; index < Specials; ++index)
     {
-        const float x = 180 + 200 * index;
-        put(this, Sprite::createWithFrameName(formatText("VIPSpecialIcon%d.png", index + 1)))
-            .anchor(0.5f, 1)
-            .at(x, 528);
-        put(this, Label::create(text(VipText::FirstSpecial + index), "Arial", 18, {.box = {140, 60}}))
-            .color(VipCream)
-            .anchor(0.5f, 1)
-            .at(x, 424);
+        Sprite* icon = Sprite::createWithFrameName(formatText("VIPSpecialIcon%d.png", index + 1));
+        const float width = icon ? icon->getContentSize().width : 0;
+        const float x = (getScreenWidth() - 4 * width - 300) / 2 + index * (width + 100);
+        const Rect place = getNodeRect(put(this, icon).anchor(0, 1).at(x, getScreenHeight() - 112));
+        Label* words =
+            Label::create(text(VipText::FirstSpecial + index), "Arial", 18, {.box = {width + 40, 60}});
+        box = put(this, words)
+                  .color(VipCream)
+                  .anchor(0.5f, 1)
+                  .at(place.x + place.width / 2, place.y)
+                  ->boundingBox();
     }
-    putBox(this, {45, 148, 870, 220}, "FrameUnselect.png");
+    const Point corner{(getScreenWidth() - 870) / 2, box.y - 220};
+    putBox(this, {corner.x, corner.y, 870, 220}, "FrameUnselect.png");
     const bool isDetailed = World::getInstance()->isVipDescriptReadFromPropXml();
     put(this,
         paragraph(text(isDetailed ? VipText::Description : VipText::PlainDescription), 845, 19, VipCream))
-        .anchor(0, 0.5f)
-        .at(60, 258);
+        .anchor(0, 0)
+        .at(corner + Point{15, 10});
     return true;
 }
 
@@ -59,44 +62,66 @@ VIPLvlIntroduction* VIPLvlIntroduction::createWithVipLvl(int level)
 
 bool VIPLvlIntroduction::init(int level)
 {
-    m_level = level;
     const WindowTable file("config/vipPower.xml", "vipPower", text(VipText::PowersMissing));
-    std::vector<VipPowerData> powers;
-    parseRows(file.getRoot(), "power", powers);
+    parseRows(file.getRoot(), "power", m_powers);
 
-    Column* table = Column::create();
-    table->append(createHeader());
-    for (const VipPowerData& power : powers) table->append(createRow(power));
-    table->append(Sprite::createWithFrameName("vipLvlIntoBar3.png"));
-    const float width = table->getContentSize().width;
-    putScrolling(this, {480 - width / 2, 108, width, 420}, table, false);
+    constexpr float ViewHeight = 420;
+    m_table = Node::create();
+    addBars();
+    highlight(level);
+    addValues();
+    Placed(m_table).size(m_header.right(), std::max(m_header.top(), ViewHeight));
+    putScrolling(this, {0, 108, m_header.right(), ViewHeight}, m_table, false);
     return true;
 }
 
-Node* VIPLvlIntroduction::createHeader() const
+void VIPLvlIntroduction::addBars()
 {
-    Node* bar = Sprite::createWithFrameName("vipLvlIntoBar1.png");
-    if (!bar) return nullptr;
-    put(bar, Sprite::createWithFrameName("VIPSpecialStr.png")).anchor(0, 0).at(55, 7);
-    highlight(bar, Sprite::createWithFrameName("VipHighLight1.png"));
-    for (int level = 1; level <= VipPowerData::Levels; ++level)
-        put(bar, Sprite::createWithFrameName(formatText("VIPsmall%d.png", level)))
-            .at(middleOfColumn(bar, level));
-    return bar;
+    const auto addBar = [this](const char* picture, float y) {
+        const Placed<Sprite> bar = putPart(m_table, picture);
+        const float width = getNodeRect(bar).width;
+        return getNodeRect(Placed(bar).at((getScreenWidth() - width) / 2, y));
+    };
+    float top = addBar("vipLvlIntoBar3.png", 0).top();
+    for (const VipPowerData& power : m_powers | std::views::reverse)
+    {
+        const Rect bar = addBar("vipLvlIntoBar2.png", top);
+        put(m_table, label(power.named, 22, VipCream)).anchor(0, 0).at(bar.x + 20, bar.y + 8);
+        top = bar.top();
+    }
+    m_header = addBar("vipLvlIntoBar1.png", top);
 }
 
-Node* VIPLvlIntroduction::createRow(const VipPowerData& power) const
+void VIPLvlIntroduction::highlight(int level)
 {
-    Node* bar = Sprite::createWithFrameName("vipLvlIntoBar2.png");
-    if (!bar) return nullptr;
-    put(bar, label(power.named, 22, VipCream)).anchor(0, 0).at(20, 8);
-    highlight(bar, Sprite::create("VipHighLight2.png"));
-    for (int level = 1; level <= VipPowerData::Levels; ++level)
-        put(bar, createValue(power.values[level - 1])).at(middleOfColumn(bar, level));
-    return bar;
+    if (level < 1 || level > VipPowerData::Levels) return;
+    Placed<Sprite> light = putPart(m_table, "VipHighLight1.png");
+    const float x = m_header.x + 127 + level * (getNodeRect(light).width + 5);
+    light.at(x, m_header.y - 1);
+    const float step = pictureSize("VipHighLight2.png").height + 5;
+    for (int row = 0; row < int(m_powers.size()); ++row)
+        put(m_table, Sprite::create("VipHighLight2.png")).anchor(0, 0).at(x, m_header.y - (row + 1) * step);
 }
 
-void VIPLvlIntroduction::highlight(Node* bar, Sprite* light) const
+void VIPLvlIntroduction::addValues()
 {
-    if (m_level >= 1 && m_level <= VipPowerData::Levels) put(bar, light).at(middleOfColumn(bar, m_level));
+    const Point place{m_header.x + 55, m_header.y + 7};
+    const float left = getNodeRect(putPart(m_table, "VIPSpecialStr.png").at(place)).right();
+    const Size check = pictureSize("VIPCheck.png");
+    for (int column = 0; column < VipPowerData::Levels; ++column)
+    {
+        const float x = left + column * CellWidth;
+        putPart(m_table, formatText("VIPsmall%d.png", column + 1)).at(x + (column < 9 ? 61 : 57), place.y);
+        for (int row = 0; row < int(m_powers.size()); ++row)
+        {
+            const std::string& value = m_powers[row].values[column];
+            if (value == "e")
+                put(m_table, Sprite::create("VIPCheck.png"))
+                    .anchor(0, 1)
+                    .at(left + 68 + column * (check.width + 36), m_header.y - 13 - row * (check.height + 21));
+            else
+                put(m_table, label(value, 18, VipCream))
+                    .at(x + 53 + CellWidth / 2, m_header.y - 4 - (row + 0.5f) * CellHeight);
+        }
+    }
 }

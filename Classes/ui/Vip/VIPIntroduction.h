@@ -21,9 +21,11 @@ public:
     bool init(int level);
 
 private:
-    Node* createHeader() const;
-    Node* createRow(const VipPowerData& power) const;
-    void highlight(Node* bar, Sprite* light) const;
+    void addBars();
+    void highlight(int level);
+    void addValues();
 
-    int m_level = 0;
+    std::vector<VipPowerData> m_powers;
+    Node* m_table = nullptr;
+    Rect m_header;
 };

@@ -2,6 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/world/World.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/Vip/VipLook.h"
@@ -20,6 +21,7 @@ struct TermLine
 {
     int caption, value = None;
     const char* literal = "";   // after the value
+    float gap = -2;
 };
 
 struct Term
@@ -73,9 +75,13 @@ Node* describe(const Term& term)
     Column* lines = Column::create(2);
     lines->append(label(text(isDetailed ? term.title : term.plainTitle), 22, VipGold));
     for (const TermLine& line : term.lines)
-        lines->append(Line::create(
-            {label(wordsOf(line.caption), 22, VipCream),
-             label(wordsOf(line.value) + line.literal, 22, {0, 155, 206})}));
+    {
+        Label* value = label(wordsOf(line.value) + line.literal, 22, {0, 155, 206});
+        if (line.caption == None)
+            lines->append(value);
+        else
+            lines->append(Line::create({label(text(line.caption), 22, VipCream), value}, line.gap));
+    }
     return lines;
 }
 }
@@ -89,11 +95,14 @@ bool VIPMyselfRecharge::init(const VIPModel* model, VipViewDelegate* delegate)
 {
     m_model = model;
     m_delegate = delegate;
-    put(this, textButton(text(VipText::Introduction), {this, [this] { m_delegate->createIntroView(); }}))
-        .at(45, 54);
+    const Rect introduction =
+        put(this,
+            strokedButton(text(VipText::Introduction), {this, [this] { m_delegate->createIntroView(); }}))
+            .at(45, 54)
+            ->boundingBox();
     putGlowingButton(
         this, text(model->getIsVip() ? VipText::Renew : VipText::Open),
-        {this, &VIPMyselfRecharge::__onRechargeMenu}, 54);
+        {this, &VIPMyselfRecharge::__onRechargeMenu}, {(getScreenWidth() - introduction.width) / 2, 54});
     put(this, m_description = Node::create());
     resetScrollView(model->getSelectVipType());
     listen(UiNotice::VipRefused, &VIPMyselfRecharge::onVipOpenErr);
@@ -104,7 +113,7 @@ void VIPMyselfRecharge::resetScrollView(int type)
 {
     if (type < 0 || type >= int(std::size(Terms))) return;
     m_description->removeAllChildren();
-    putScrolling(m_description, {65, 120, 850, 285}, describe(Terms[type]), false);
+    putScrolling(m_description, {65, 255, 870, 148}, describe(Terms[type]), false);
 }
 
 void VIPMyselfRecharge::__onRechargeMenu()

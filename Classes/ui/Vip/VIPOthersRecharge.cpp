@@ -2,6 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/MallFriendList.h"
 #include "ui/Vip/VIPController.h"
@@ -19,10 +20,14 @@ VIPOthersRecharge* VIPOthersRecharge::create(VipViewDelegate* delegate)
 bool VIPOthersRecharge::init(VipViewDelegate* delegate)
 {
     m_delegate = delegate;
-    m_nameField = addField(VipText::Name, 310);
-    m_confirmField = addField(VipText::NameAgain, 250);
-    put(this, textButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu})).at(600, 302);
-    putGlowingButton(this, text(VipText::Give), {this, &VIPOthersRecharge::__onSendMenu}, 54);
+    m_confirmField = addField(VipText::NameAgain, 290);
+    m_nameField = addField(VipText::Name, m_confirmField->boundingBox().top() + 30);
+    const Rect name = m_nameField->boundingBox();
+    put(this, strokedButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu}))
+        .at(name.right() + 38, name.y - 8);
+    putGlowingButton(
+        this, text(VipText::Give), {this, &VIPOthersRecharge::__onSendMenu},
+        {(getScreenWidth() - buttonSize().width) / 2, 54});
     listen(FriendNotice::Picked, &VIPOthersRecharge::getFriend);
     listen(UiNotice::VipRefused, &VIPOthersRecharge::onVipOpenErr);
     return true;
@@ -30,14 +35,15 @@ bool VIPOthersRecharge::init(VipViewDelegate* delegate)
 
 InputTextField* VIPOthersRecharge::addField(int captionId, float y)
 {
-    constexpr float X = 396;
-    put(this, strokedLabel(text(captionId), 25)).anchor(1, 0).at(X - 20, y);
-    putBox(this, {X - 6, y - 3, 180, 36});
     InputTextField* field =
-        put(this, InputTextField::textFieldWithPlaceHolder(text(VipText::NamePlaceholder), "Arial", 25))
-            .at(X, y);
+        InputTextField::textFieldWithPlaceHolder(text(VipText::NamePlaceholder), "Arial", 25);
+    const auto [width, height] = field->getContentSize();
+    const float x = (getScreenWidth() - width) / 2 - 8;
+    put(this, strokedLabel(text(captionId), 25)).anchor(1, 0).at(x - 20, y);
+    putBox(this, {x - 6, y - 3, 180, height + 6});
+    put(this, field).at(x, y);
     field->setLimitNum(12);
-    field->setDefaultRect({X, y, 180, 32});
+    field->setDefaultRect({x, y, 180, 32});
     return field;
 }
 

@@ -30,7 +30,7 @@ bool VIPView::init(VIPModel* model, VipViewDelegate* delegate)
     m_delegate = delegate;
     SpriteSheets::get().load(Sheet);
     if (!ScreenFrame::init(text(VipText::Title), {32, {246, 240, 66}}, {0, 13})) return false;
-    Placed(getTitle()).anchor(0, 1).at(40, 608)->setOutline(1, {20, 20, 20});
+    Placed(getTitle()).anchor(0, 1).at(40, getContentSize().height - 32)->setOutline(1, {20, 20, 20});
     put(this, m_chargePage = VipChargePage::create(model));
     tutorial().AddUI(this, GuideWindow::Vip);
     return true;

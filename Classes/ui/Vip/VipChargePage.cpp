@@ -18,13 +18,15 @@
 
 namespace
 {
-constexpr Rect Card{45, 392, 870, 130}, Privileges{74, 40, 406, 340}, Gift{480, 40, 406, 340};
+constexpr Rect Card{45, 392, 870, 130};
+constexpr float Middle = 480, FrameTop = 340;
 constexpr int LastLevelInSheet = 11, Man = 1;
 
 Line* aroundGoldIcon(const std::string& before, const std::string& after)
 {
     return Line::create(
-        {label(before, 20, VipGold), Sprite::create("zijin_icon_small.png"), label(after, 20, VipGold)});
+        {label(before, 20, VipGold), Sprite::create("zijin_icon_small.png"), label(after, 20, VipGold)}, 0,
+        Line::AtFoot);
 }
 
 Sprite* levelIcon(int level)
@@ -57,12 +59,15 @@ bool VipChargePage::init(const VIPModel* model)
 {
     m_model = model;
     m_showLevel = std::clamp(model->getVIPdata().level, 1, HighestVipLevel);
-    for (const Rect& frame : {Card, Privileges, Gift}) putBox(this, frame, "FrameUnselect.png");
+    const float arrow = pictureSize("commonNormalTabCut.png").width;
+    m_privileges = {30 + arrow, 40, Middle - 30 - arrow, FrameTop};
+    const Rect gift{Middle, 40, m_privileges.width, FrameTop};
+    for (const Rect& frame : {Card, m_privileges, gift}) putBox(this, frame, "FrameUnselect.png");
     for (int step : {-1, 1})
         put(this,
             button("commonNormalTabCut.png", "commonSelectedTabCut.png", this, [=, this] { turnBy(step); }))
             .anchor(0.5f, 0.5f)
-            .at(480 + step * 428, 200)
+            .at(Middle + step * (Middle - 30 - arrow / 2), 200)
             .rotation(step < 0 ? 0 : 180);
     put(this, m_content = Node::create());
     refresh();
@@ -94,19 +99,19 @@ void VipChargePage::addCard()
     if (!next) return;
 
     const char* portrait = player().sex == Man ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
-    put(m_content, Sprite::create("headIconFrame.png")).at(Card.x + 60, Card.y + 62);
+    put(m_content, Sprite::create("headIconFrame.png")).anchor(0, 0).at(Card.x + 20, Card.y + 25);
     put(m_content, Sprite::create(formatText(portrait, player().occupation)))
         .anchor(0, 0)
         .at(Card.x + 30, Card.y + 32);
 
     const Point namePlace{Card.x + 110, Card.y + 85};
-    put(m_content, Line::create({strokedLabel(m_model->getName(), 20), levelIcon(vip.level)}, 10))
-        .at(namePlace);
+    Label* name = strokedLabel(m_model->getName(), 20);
+    put(m_content, Line::create({name, levelIcon(vip.level)}, 10, Line::AtFoot)).at(namePlace);
     Line* missing = aroundGoldIcon(
         formatText(VipText::ScoreMissing, getMissingVipScore(vip)),
         formatText(VipText::ForNextLevel, nextLevel));
-    put(m_content, missing).at(480, namePlace.y + 4);
-    put(m_content, rechargeButton()).at(700, 425);
+    put(m_content, missing).at(Middle, namePlace.y);
+    put(m_content, rechargeButton()).at(700, 430);
     addProgress(next->scroe, namePlace - Point{0, 12});
 }
 
@@ -127,15 +132,17 @@ void VipChargePage::addPrivileges(const ConfigItem& level)
 {
     Column* lines = Column::create(8);
     for (const lineData& line : LoadVipIntroduce(m_showLevel))
-        if (!line.text.empty()) lines->append(paragraph(line.text, Privileges.width - 40, 20));
-    putScrolling(m_content, {Privileges.x + 30, 80, Privileges.width - 30, 255}, lines, false);
+        if (!line.text.empty()) lines->append(paragraph(line.text, m_privileges.width - 30, 20));
+    const float height = std::min(lines->getContentSize().height, 260.f);
+    const Rect view{m_privileges.x + 30, FrameTop - height, m_privileges.width - 30, height};
+    putScrolling(m_content, view, lines, false);
 
     put(m_content, label(formatText(VipText::Privileges, m_showLevel), 20, VipGold))
         .anchor(0, 0)
-        .at(Privileges.x + 10, 340);
+        .at(m_privileges.x + 10, FrameTop);
     put(m_content, label(formatText(VipText::ScoreNeeded, level.scroe, m_showLevel), 20, VipGold))
         .anchor(0, 0)
-        .at(Privileges.x + 30, 50);
+        .at(m_privileges.x + 30, 50);
 }
 
 void VipChargePage::addGift(const ConfigItem& level)
@@ -143,13 +150,13 @@ void VipChargePage::addGift(const ConfigItem& level)
     const int price = level.bag.front().gold;
     Line* heading = aroundGoldIcon(
         formatText(VipText::GiftPrice, price, m_showLevel), formatText(VipText::GiftName, m_showLevel));
-    put(m_content, heading).at(Gift.x + 20, 340);
+    put(m_content, heading).at(Middle + 20, FrameTop);
     put(m_content,
         RewardGrid::create(GetRewardInfo(goodsForPlayer(level.bag)), {.columns = 4, .gap = {2, 2}}))
         .anchor(0, 1)
-        .at(520, 334);
+        .at(520, 250 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
     for (auto [note, y] : {std::pair{VipText::GiftOnlyOnce, 80}, {VipText::GiftNeedsLevel, 50}})
-        put(m_content, label(text(note), 20, {170, 150, 100})).anchor(0, 0).at(Gift.x + 50, y);
+        put(m_content, label(text(note), 20, {102, 87, 53})).anchor(0, 0).at(Middle + 50, y);
 
     const bool isBought = m_model->getVIPdata().vipBagRecord >> m_showLevel & 1;
     UIGButton* buy = textButton(text(Text::Buy), {this, [=, this] { buyGift(price); }});

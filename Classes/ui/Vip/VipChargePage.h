@@ -26,5 +26,6 @@ private:
 
     const VIPModel* m_model = nullptr;
     int m_showLevel = 1;
+    Rect m_privileges;           // their frame
     Node* m_content = nullptr;   // all that changes
 };

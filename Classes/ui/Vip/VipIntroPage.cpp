@@ -1,6 +1,7 @@
 #include "ui/Vip/VipIntroPage.h"
 
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "ui/Vip/VIPIntroduction.h"
 #include "ui/Vip/VIPModel.h"
 #include "ui/Vip/VipLook.h"
@@ -27,9 +28,9 @@ bool VipIntroPage::init(const VIPModel* model, Handler<> back)
     m_model = model;
     m_tabs = putVipTabs(this, VipText::IntroductionTab, VipText::LevelsTab, {this, &VipIntroPage::showTab});
     putBox(this, {45, 42, 870, 60}, "FrameUnselect.png");
-    putGlowingButton(
-        this, text(model->getIsVip() ? VipText::BackToRenewal : VipText::BackToPurchase),
-        {this, [back] { back(); }}, 48);
+    const std::string& words = text(model->getIsVip() ? VipText::BackToRenewal : VipText::BackToPurchase);
+    const float left = (getScreenWidth() - strokedLabel(words, 20)->getContentSize().width) / 2 - 55;
+    putGlowingButton(this, words, {this, [back] { back(); }}, {left, 48}, {-3, -2});
     return true;
 }
 

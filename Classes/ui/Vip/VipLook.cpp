@@ -1,6 +1,7 @@
 #include "ui/Vip/VipLook.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "ui/Pay/PayNotices.h"
 #include "ui/widgets/buttons/TabRow.h"
@@ -21,12 +22,18 @@ TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int>
     return put(page, tabs).at((getScreenWidth() - width) / 2 + 30, getScreenHeight() - height - 30);
 }
 
-void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> click, float y)
+UIGButton* strokedButton(const std::string& text, Handler<UIGButton*> click)
+{
+    UIGButton* button = textButton("", std::move(click));
+    put(button, strokedLabel(text, 20, Pale)).center();
+    return button;
+}
+
+void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> click, Point place, Point glow)
 {
     constexpr int ButtonGlow = 129;
-    const Rect button =
-        put(page, textButton(text, std::move(click))).anchor(0.5f, 0).at(480, y)->boundingBox();
-    addGlow(page, ButtonGlow, {480, button.y + button.height / 2});
+    const Node* button = put(page, strokedButton(text, std::move(click))).at(place);
+    addGlow(page, ButtonGlow, getNodeMidPoint(button) + glow);
 }
 
 void askVipQuestion(const std::string& question, Handler<Object*> ok)

@@ -10,7 +10,10 @@ inline constexpr Color3 VipCream{255, 239, 165}, VipGold{255, 210, 1};
 
 Label* strokedLabel(const std::string& text, int fontSize, Color3 color = VipCream);
 TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int> click);
-void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> click, float y);   // centred
+UIGButton* strokedButton(const std::string& text, Handler<UIGButton*> click);
+// The glow stands so far from the button's middle.
+void putGlowingButton(
+    Node* page, const std::string& text, Handler<UIGButton*> click, Point place, Point glow = {-1.5f, 2});
 
 // A question without a title. The second form leads to payment.
 void askVipQuestion(const std::string& question, Handler<Object*> ok);

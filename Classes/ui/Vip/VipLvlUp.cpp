@@ -63,9 +63,10 @@ bool VipLvlUp::init()
 
     put(this, background).center();
     addCloseButton({23, 7}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png");
-    put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}))
-        .anchor(0.5f, 0)
-        .at(width / 2, 3);
+    const Rect about = put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}))
+                           .anchor(0.5f, 0)
+                           .at(width / 2, 3)
+                           ->boundingBox();
     put(this, textButton(text(VipText::Recharge), {this, &VipLvlUp::tabToVIPView}, {}, buttonSize(0.7f)))
         .at(width - 208, height - 134);
 
@@ -73,8 +74,12 @@ bool VipLvlUp::init()
     put(this, Sprite::createWithFrameName(formatText("VIPsmall%d.png", m_level))).anchor(0, 0).at(badge);
     __setMultiWord(badge + Point{30, -20});
     m_levelLabel = put(this, label("", 20, Heading)).anchor(0, 1).at(badge - Point{0, 55});
-    put(this, label(text(VipText::LevelUpHint), 19, Heading)).anchor(0.5f, 0).at(width / 2, 112);
-    __setTurnPage(53);
+    const Rect hint = put(this, label(text(VipText::LevelUpHint), 19, Heading))
+                          .anchor(0.5f, 0)
+                          .at(width / 2, about.top() + 62)
+                          ->boundingBox();
+    m_listBottom = hint.top() + 14;
+    __setTurnPage(hint.y - 59);
     put(this, m_lines = Node::create());
     showPage(1);
 
@@ -89,28 +94,33 @@ void VipLvlUp::__setMultiWord(Point place)
     if (vip().leftSecond < Day) return;
     constexpr Color3 Number{0, 240, 0}, Words{250, 180, 0};
     const int days = int(double(vip().leftSecond) / Day + 0.999);
-    Line* expiry = Line::create(
-        {label(formatText(VipText::ExpiryStart, m_level + 1), 20, Bright),
-         label(formatText("%d ", days), 20, Number), label(text(VipText::ExpiryDays), 20, Words),
-         label(formatText("%d ", getVipLevelUpAmount(vip())), 20, Number), Placed(goldIcon()).scale(0.75f),
-         label(formatText(VipText::ExpiryEnd, m_level + 1), 20, Words)});
-    put(this, expiry).anchor(0, 1).at(place);
+    const Node* last =
+        put(this, label(formatText(VipText::ExpiryStart, m_level + 1), 20, Bright)).anchor(0, 1).at(place);
+    const auto add = [this, &last](float gap, Node* piece) { last = putAfter(this, last, {gap, 0}, piece); };
+    add(2, label(formatText("%d ", days), 20, Number));
+    add(-3, label(text(VipText::ExpiryDays), 20, Words));
+    add(0, label(formatText("%d ", getVipLevelUpAmount(vip())), 20, Number));
+    add(-1, Placed(goldIcon()).scale(0.75f));
+    add(-8, label(formatText(VipText::ExpiryEnd, m_level + 1), 20, Words));
 }
 
 void VipLvlUp::__setTurnPage(float y)
 {
     const bool hasTwoPages = m_level <= LastLevelWithTwoPages;
-    const auto arrowTo = [=, this](int page) {
+    const float middle = getContentSize().width / 2;
+    for (int page : {1, 2})
+    {
         UIGButton* arrow =
             button("nomralNextPage.png", "selectedNextPage.png", this, [=, this] { showPage(page); });
-        if (arrow) arrow->setEnableTouch(hasTwoPages, true);
-        return Placed(arrow).anchor(0.5f, 0.5f).rotation(page == 1 ? 180 : 0);
-    };
-    m_pageLabel = label("", 22, White);
-    Line* pages = Line::create({m_pageLabel, label(hasTwoPages ? "/2" : "/1", 22, White)}, 3);
-    put(this, Line::create({arrowTo(1), pages, arrowTo(2)}, 22))
-        .anchor(0.5f, 0)
-        .at(getContentSize().width / 2, y);
+        if (!arrow) continue;
+        const float side = page == 1 ? -1 : 1;
+        put(this, arrow).anchor(0.5f, 0).at(middle + side * (41 + arrow->getContentSize().width / 2), y);
+        arrow->setScaleX(side);
+        arrow->setEnableTouch(hasTwoPages, true);
+    }
+    m_pageLabel = label("1", 22, White);
+    const float left = middle - m_pageLabel->getContentSize().width - 5;
+    put(this, Line::create({m_pageLabel, label(hasTwoPages ? "/2" : "/1", 22, White)}, 3)).at(left, y + 10);
 }
 
 void VipLvlUp::showPage(int page)
@@ -122,18 +132,17 @@ void VipLvlUp::showPage(int page)
     Column* lines = Column::create();
     for (const lineData& line : LoadVipIntroduce(vip().level + page - 1)) lines->append(createLine(line));
     m_lines->removeAllChildren();
-    putScrolling(m_lines, {70, 148, 600, 148}, lines);
+    putScrolling(m_lines, {70, m_listBottom, 600, 148}, lines);
 }
 
 Node* VipLvlUp::createLine(const lineData& line)
 {
-    Node* row = Placed(Node::create()).size(600, 52);
-    put(row, label(line.text, 20, {200, 190, 144})).anchor(0, 0.5f).at(0, 26);
+    Label* words = label(line.text, 20, {200, 190, 144});
+    Node* row = Placed(Node::create()).size(600, words->getContentSize().height + 29);
+    put(row, words).anchor(0, 0);
     auto follow = [this, id = line.linkId] { onLinkToOtherSystem(id); };
     if (line.linkId > 0)
-        put(row, textButton(text(VipText::Go), {this, follow}, {19}, buttonSize(0.7f)))
-            .anchor(1, 0.5f)
-            .at(590, 26);
+        put(row, textButton(text(VipText::Go), {this, follow}, {19}, buttonSize(0.7f))).at(350, -10);
     return row;
 }
 

@@ -27,4 +27,5 @@ private:
     int m_page = 0;    // from 1
     Label *m_levelLabel = nullptr, *m_pageLabel = nullptr;
     Node* m_lines = nullptr;
+    float m_listBottom = 0;
 };

@@ -25,11 +25,14 @@ constexpr struct
 } Terms[] = {
     {VipText::HalfYear, 1388, 63179}, {VipText::ThreeMonths, 788, 63178}, {VipText::OneMonth, 288, 63177}};
 
-constexpr Size Option{289, 90};
+Size optionSize()
+{
+    return {pictureSize("FrameUnselect.png").width, 90};
+}
 
 Point placeOfTerm(int type)
 {
-    return {45 + type * (Option.width + 2), 420};
+    return {45 + type * (optionSize().width + 2), 420};
 }
 }
 
@@ -53,17 +56,18 @@ bool VipPurchaseSection::init(VIPModel* model, VipViewDelegate* delegate)
 
 void VipPurchaseSection::__createVIPPriceMenu()
 {
+    const Size size = optionSize();
     for (int type = 0; type < int(std::size(Terms)); ++type)
     {
         const auto [captionId, price, icon] = Terms[type];
         UIGButton* option =
-            UIGButton::create(stretched("FrameUnselect.png", Option), stretched("FrameUnselect.png", Option));
+            UIGButton::create(stretched("FrameUnselect.png", size), stretched("FrameUnselect.png", size));
         put(this, option).at(placeOfTerm(type)).click(this, [=, this] { selectTerm(type); });
-        put(option, Sprite::create(formatText("ItemIcon/%d.png", icon))).anchor(0, 0).at(6, 6);
+        put(option, Sprite::create(formatText("ItemIcon/%d.png", icon))).anchor(0, 0).at(6, 8);
         put(option, label(text(captionId), 25, VipCream)).anchor(0, 0).at(95, 50);
         put(option, strokedLabel(formatText(VipText::TermPrice, price), 25)).anchor(0, 1).at(100, 46);
     }
-    m_selectFrame = put(this, stretched("FrameSelect.png", Option)).anchor(0, 0);
+    m_selectFrame = put(this, stretched("FrameSelect.png", size)).anchor(0, 0);
     selectTerm(m_model->getSelectVipType());
 }
 

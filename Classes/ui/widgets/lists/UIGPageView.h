@@ -15,6 +15,7 @@ public:
     int getPageCount() const { return m_container->getChildrenCount(); }
     int getPageIndex() const { return m_index; }   // -1 without pages
     Node* getContainer() const { return m_container; }
+    Node* getIcons() const { return m_icons; }             // to be moved once all pages are there
     void jumpToPage(int index);                            // at once; nothing when there is none
     void setIndexIcon(Sprite* selected, Sprite* normal);   // without both there is no row
 
