@@ -12,7 +12,12 @@
 namespace
 {
 using Choices = AuctionDropDownList;
-constexpr float BarMiddle = 455;
+
+float barHeight()
+{
+    return pictureSize("commonBG01.png").height + 10;
+}
+
 }
 
 void AuctionFilter::request(EItemType kind, int page, const std::string& name) const
@@ -30,8 +35,11 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
 {
     m_kind = kind;
     setContentSize(auction::PageSize);
-    putBox(this, {0, 423, 880, 64});
-    putBox(this, {2, 425, 876, 60}, "commonBG01.png");
+    const auto [width, height] = getContentSize();
+    const float top = height - 2;
+    m_barMiddle = top - barHeight() / 2;
+    putBox(this, {0, top - barHeight() - 2, width, barHeight() + 4});
+    putBox(this, {2, top - barHeight(), width - 4, barHeight()}, "commonBG01.png");
     addNameField();
     addChooser(Choices::Levels, 241);
     addChooser(Choices::Qualities, 431);
@@ -43,7 +51,7 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
              textButton(text(AuctionText::Reset), {this, &AuctionBrowse::onResetButtonButton}, {18}, narrow)},
             10))
         .anchor(0, 0.5f)
-        .at(621, BarMiddle);
+        .at(621, m_barMiddle);
     onResetButtonButton();
 
     putBox(this, {0, 0, 270, 50});
@@ -63,19 +71,22 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
 
 void AuctionBrowse::addNameField()
 {
-    const Rect box{6, 429, 225, 52};
+    const float height = barHeight() - 8;
+    const Rect box{6, m_barMiddle - height / 2, 225, height};
     putBox(this, box);
     m_name = InputTextField::textFieldWithPlaceHolder(text(AuctionText::NamePlaceholder), "Arial", 18);
-    put(this, m_name).anchor(0, 0.5f).at(box.x + 10, BarMiddle).color(Pale);
+    put(this, m_name).anchor(0, 0.5f).at(box.x + 4, m_barMiddle).color(Pale);
     m_name->setLimitNum(12);
-    m_name->setInputLimitSize({box.width - 20, box.height - 8});
-    m_name->setDefaultRect(box);
+    m_name->setInputLimitSize({box.width - 8, box.height - 8});
+    const Rect field = m_name->boundingBox();
+    m_name->setDefaultRect({field.x, field.y - 10, box.width, box.height});
 }
 
 void AuctionBrowse::addChooser(Kind kind, float x)
 {
-    const Rect box{x, BarMiddle - 20, 180, 40};
-    const Point right{box.right() - 2, BarMiddle};
+    const float height = pictureSize("Auction/BoxFrame.png").height + 4;
+    const Rect box{x, m_barMiddle - height / 2, 180, height};
+    const Point right{box.right() - 2, m_barMiddle};
     putBox(this, box, "Auction/BoxFrame.png");
     auto open = [=, this] { openChoices(kind, {box.x, box.y + 2}); };
     put(this, button("Auction/ButtonNormal.png", "Auction/ButtonSelect.png", this, open))
@@ -84,7 +95,7 @@ void AuctionBrowse::addChooser(Kind kind, float x)
     Chooser& chooser = m_choosers[kind];
     chooser.highlight = put(this, Node::create()).at(right);
     put(chooser.highlight, Sprite::create("Auction/ButtonSelect.png")).anchor(1, 0.5f);
-    chooser.caption = put(this, label("")).anchor(0, 0.5f).at(x + 20, BarMiddle);
+    chooser.caption = put(this, label("")).anchor(0, 0.5f).at(x + 20, m_barMiddle);
 }
 
 void AuctionBrowse::openChoices(Kind kind, Point corner)

@@ -49,6 +49,7 @@ private:
     void searchCategory(int type, int detail);
 
     EItemType m_kind{};
+    float m_barMiddle = 0;
     AuctionFilter m_filter;
     Chooser m_choosers[2];   // by their kind
     InputTextField* m_name = nullptr;

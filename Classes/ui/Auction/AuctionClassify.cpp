@@ -3,6 +3,7 @@
 #include "game/world/World.h"
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionPieces.h"
+#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -71,18 +72,26 @@ void AuctionClassify::__updateList()
 void AuctionClassify::fillRow(ListRow* row, const Row& category)
 {
     const auto [top, division, section] = category;
-    row->addFrame(division ? "taskItemTabUp.png" : top->isSelected ? "FrameSelect.png" : "FrameUnselect.png");
+    constexpr char Tab[] = "taskItemTabUp.png";
     if (section)
+    {
+        put(row, Sprite::create(Tab)).anchor(0, 0);
         addName(row, section->name, section == m_markedSection);
+    }
     else if (division)
     {
+        const auto [width, height] = pictureSize(Tab);
+        row->addFrame(Tab);
         if (!division->isLeaf)
             addMark(
                 row, division->isSelected ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
-        addName(row, division->name, division == m_markedDivision).center();
+        addName(row, division->name, division == m_markedDivision)
+            .anchor(0.5f, 0.5f)
+            .at(width / 2, height / 2);
     }
     else
     {
+        row->addFrame(top->isSelected ? "FrameSelect.png" : "FrameUnselect.png");
         if (!top->isLeaf)
             addMark(row, top->isSelected ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
         addName(row, top->name, false);

@@ -42,11 +42,12 @@ bool AuctionDropDownList::init(Kind kind, int chosen)
     if (!GameWindow::init({Width, height})) return false;
 
     putBox(this, {0, 0, Width, height}, Frame);
-    putBox(this, {0, height - (chosen + 1) * m_rowHeight, Width, m_rowHeight}, "Auction/chosseBox.png")
-        .opacity(70);
     float y = height + m_rowHeight / 2;
     for (const Choice& choice : choicesOf(kind))
         put(this, label(text(choice.text), 18, choice.color)).at(Width / 2, y -= m_rowHeight);
+    put(this, Sprite::create("Auction/chosseBox.png"))
+        .anchor(0, 0)
+        .at(0, height - (chosen + 1) * m_rowHeight);
     return true;
 }
 

@@ -60,7 +60,7 @@ void OwnOffers::addCells(ListRow* row, const SaleInfo& sale, Label* second, bool
     put(row, label(formatText(AuctionText::Time, sale.time / 60, sale.time % 60), 18, Cell))
         .anchor(0, 0.5f)
         .at(m_timeX, RowHeight / 2);
-    addPrices(row, sale, 569, Cell, isPriceGreen ? Leading : Cell);
+    addPrices(row, sale, 475, Cell, isPriceGreen ? Leading : Cell);
 }
 
 AuctionMySale* AuctionMySale::create(AuctionPanel* panel)

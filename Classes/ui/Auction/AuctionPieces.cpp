@@ -21,8 +21,9 @@ auction::putPriceField(Node* parent, Point place, int placeholder, int digits, c
     putBox(parent, box);
     put(parent, Sprite::create(icon)).anchor(0, 0.5f).at(box.right() + 20, place.y);
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 18);
-    put(parent, field).anchor(0, 0.5f).at(place.x + 10, place.y).color(Figure);
+    put(parent, field).anchor(0, 0.5f).at(place.x + 2, place.y).color(Figure);
     field->setLimitNum(digits);
-    field->setDefaultRect(box);
+    const Rect own = field->boundingBox();
+    field->setDefaultRect({own.x, own.y - 10, box.width, box.height});
     return field;
 }

@@ -90,9 +90,12 @@ bool AuctoiinScrollFramePutNum::init(const ITEM_ATTRIBUTE& item, AuctionScrollFr
     m_playerItemId = item.playerItemId;
     m_choose = std::move(choose);
     Node* line = putBox(this, {21, 279, 408, 105});
-    put(putBox(line, {10, 10, 84, 84}, "PublicResource/ItemBox/ItemSlot.png"), getItemSprite(item.itemId))
-        .center();
-    put(line, label(getItemNameById(item.itemId), 25, White)).anchor(0, 1).at(144, 84);
+    ItemBox* slot = put(line, ItemBox::create()).anchor(0, 0.5f).at(10, 52.5f);
+    const Rect box = slot->boundingBox();
+    put(slot, getItemSprite(item.itemId)).center();
+    put(line, label(getItemNameById(item.itemId), 25, White))
+        .anchor(0, 1)
+        .at(box.right() + 50, box.top() - 10);
     m_count = put(this, ThreeNumScrollBox::create()).anchor(0, 0).at(59, 121);
     m_count->setEventCallback(this, &AuctoiinScrollFramePutNum::eventCallback);
     m_ok = put(this, textButton(text(Text::Ok), {this, &AuctoiinScrollFramePutNum::ensureSelect}))

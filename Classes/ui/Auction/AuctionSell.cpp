@@ -47,7 +47,10 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
     setContentSize(PageSize);
     putBox(this, {0, 0, LeftWidth, PageSize.height});
     putBox(this, {455, 0, 425, PageSize.height});
-    m_slot = putBox(this, {25, PageSize.height - 109, 84, 84}, "BlacksmithShop/ItemFrame.png");
+    const Size slot = pictureSize("BlacksmithShop/ItemFrame.png");
+    m_slot = putBox(
+        this, {25, PageSize.height - slot.height - 25, slot.width, slot.height},
+        "BlacksmithShop/ItemFrame.png");
     addPrices();
     addDurations();
     addFee();
@@ -106,7 +109,7 @@ void AuctionSell::addDurations()
         if (minutes == m_minutes) select();
         put(this, label(formatText("%dh", minutes / 60), 18, Value))
             .anchor(0, 0.5f)
-            .at(place.x + width + 4, place.y);
+            .at(place.x + width, place.y);
         place.x += width + 50;
     }
 }
@@ -129,13 +132,15 @@ void AuctionSell::addFee()
 
 void AuctionSell::addFooter()
 {
-    put(this, AmountLabel::createPurse(Money::silver(), {.fontSize = 18, .color = Value}))
-        .anchor(0, 0.5f)
-        .at(25, 30);
-    m_salesLabel = put(this, label("", 18, Caption)).anchor(0, 0.5f).at(LeftWidth / 2, 30);
+    const Rect purse = put(this, AmountLabel::createPurse(Money::silver(), {.fontSize = 18, .color = Value}))
+                           .at(25, 15)
+                           ->boundingBox();
+    m_salesLabel =
+        put(this, label("", 18, Caption)).anchor(0, 0.5f).at(LeftWidth / 2, purse.y + purse.height / 2);
     showSales();
     CommonHelpButton::create(
-        this, CommonHelpButton::Round, CommonHelpButton::AuctionSale, {LeftWidth - 40, 60});
+        this, CommonHelpButton::Round, CommonHelpButton::AuctionSale,
+        {LeftWidth - 40, m_salesLabel->boundingBox().top() + 20});
 }
 
 void AuctionSell::showSales()

@@ -12,6 +12,11 @@
 
 using namespace auction;
 
+namespace
+{
+constexpr float SlotX = 10;
+}
+
 float OfferList::barHeight()
 {
     return pictureSize("BottomBoard2.png").height;
@@ -46,18 +51,19 @@ void OfferList::createRow(ListRow* row, const SaleInfo& sale)
     row->addFrame();
     const float right = put(row, RewardSlot::create(sale.item.get()))
                             .anchor(0, 0.5f)
-                            .at(10, RowHeight / 2)
+                            .at(SlotX, RowHeight / 2)
                             ->boundingBox()
                             .right();
     const Label* name = itemNameLabel(sale.itemId);
-    put(row, Label::create(name->getText(), "Arial", 18, {.box = {130, 0}}))
+    put(row, Label::create(name->getText(), "Arial", 18, {.box = {80, 0}}))
         .at(right + 70, RowHeight / 2)
         .color(name->getColor());
     fillRow(row, sale);
 }
 
-void OfferList::addPrices(ListRow* row, const SaleInfo& sale, float x, Color3 color, Color3 priceColor)
+void OfferList::addPrices(ListRow* row, const SaleInfo& sale, float toSlot, Color3 color, Color3 priceColor)
 {
+    const float x = SlotX + pictureSize("PublicResource/ItemBox/ItemSlot.png").width + toSlot;
     put(row, label(formatText("%s:  %d", text(AuctionText::Price), sale.auctionPrice), 18, priceColor))
         .anchor(0, 0)
         .at(x, 50);
@@ -108,7 +114,7 @@ void AuctionBrowseList::updateBrowseList()
 void AuctionBrowseList::fillRow(ListRow* row, const SaleInfo& offer)
 {
     const bool leads = offer.auctionId == World::getInstance()->getPlayerData().playerBaseId;
-    addPrices(row, offer, 294, Pale, leads ? Color3{0, 191, 0} : Pale);
+    addPrices(row, offer, 200, Pale, leads ? Color3{0, 191, 0} : Pale);
     addButton(row, AuctionText::Buy, {this, [this, offer] { onbuyButtonButton(offer); }});
 }
 

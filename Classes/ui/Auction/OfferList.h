@@ -24,7 +24,7 @@ protected:
     virtual void requestPage(int page) = 0;
     virtual void fillRow(ListRow* row, const SaleInfo& sale) = 0;
 
-    void addPrices(ListRow* row, const SaleInfo& sale, float x, Color3 color, Color3 priceColor);
+    void addPrices(ListRow* row, const SaleInfo& sale, float toSlot, Color3 color, Color3 priceColor);
     void addButton(ListRow* row, int captionText, Handler<> click);
     void addHint();   // beside the pager
 

@@ -34,12 +34,13 @@ Dumpling* Dumpling::create()
 
 bool Dumpling::init()
 {
-    if (!FestivalPage::init("", "Dumplings/backDumplings.jpg")) return false;
+    const FestivalLook look{
+        "Dumplings/backDumplings.jpg", {675, 566.5f, 130, 47}, {540, 575}, {201, 185, 123}, {232, 0, 255}, 5};
+    if (!FestivalPage::init("", look)) return false;
 
     putPicture(this, "Dumplings/decorate.png").anchor(0.5f, 1).at(482, 570).z(1);
-    showPoints(0);
     addButtons();
-    m_turnsText = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(180, 240);
+    m_turnsText = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(170, 245);
     m_turn = put(this, DumplingTurn::create({this, &Dumpling::beginMake}, {this, &Dumpling::onTurnOver}));
 
     tutorial().AddUI(this, GuideWindow::Dumplings);
@@ -98,7 +99,7 @@ void Dumpling::showTurns()
 void Dumpling::showRules(const std::string& rules)
 {
     if (m_rules) m_rules->removeFromParent();
-    MultiFunctionalMessage* lines = put(this, MultiFunctionalMessage::create()).at(62, 75);
+    MultiFunctionalMessage* lines = put(this, MultiFunctionalMessage::create()).at(62, 55);
     lines->setRectWidth(580);
     lines->setFont("Arial", 18);
     lines->setLineMaxHeight(18);

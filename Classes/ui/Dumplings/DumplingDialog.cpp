@@ -2,14 +2,14 @@
 
 #include "common/Texts.h"
 
-bool DumplingDialog::init(Size size, int title, const Rect& innerBox)
+bool DumplingDialog::init(Size size, int title, Point titleAt, Point closeAt, const Rect& innerBox)
 {
     if (!GameWindow::init(size)) return false;
 
     putBox(this, {0, 0, size.width, size.height}, "Mall/ejectBox.png");
-    put(this, label(text(title), 25, Yellow)).at(size.width / 2, size.height - 45);
+    put(this, label(text(title), 25, Yellow)).at(titleAt);
     putBox(this, innerBox);
-    addCloseButton();
+    addCloseButton().anchor(0, 0).at(closeAt);
     return true;
 }
 

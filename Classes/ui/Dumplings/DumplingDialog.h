@@ -12,6 +12,6 @@ protected:
         Handler<UIGButton*> click;
     };
 
-    bool init(Size size, int title, const Rect& innerBox);
+    bool init(Size size, int title, Point titleAt, Point closeAt, const Rect& innerBox);
     void addButtons(const Rect& leftButton, float rightX, Answer left, Answer right);
 };

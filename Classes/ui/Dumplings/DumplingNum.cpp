@@ -39,15 +39,15 @@ bool DumplingNum::init(const DumplingKind& kind, int owned)
     m_kind = kind;
     m_limit = owned;
     const Point corner = addWheels(3, 15);
-    put(this, Sprite::create(kind.picture)).at(corner + Point{20, 210});
-    m_amountText = put(this, label("", 25, Yellow)).at(corner + Point{210, 210});
+    put(this, Sprite::create(kind.picture)).at(corner + Point{60, 210});
+    m_amountText = put(this, label("", 25, Yellow)).at(corner + Point{200, 210});
     onChangeValue();
     return true;
 }
 
 bool DumplingNum::initFrame(int title, Answer left, Answer right)
 {
-    if (!DumplingDialog::init({453, 488}, title, {20, 20, 413, 370})) return false;
+    if (!DumplingDialog::init({453, 488}, title, {225, 425}, {375, 395}, {20, 20, 413, 370})) return false;
     addButtons({60, 31, 140, 47}, 255, std::move(left), std::move(right));
     return true;
 }
@@ -59,7 +59,7 @@ Point DumplingNum::addWheels(int digits, float x)
     const Point corner{getNodeRect(background).x, 120}, middle = centreInParent(background);
     m_wheels = put(this, NumWheels::create(digits, 103)).at(corner + Point{x, 15});
     if (m_wheels) m_wheels->setEventCallback(this, &DumplingNum::onChangeValue);
-    put(this, Sprite::create("Slide/SlideShadow.png")).at(middle + Point{0, 2}).scale(1.04f);
+    put(this, Sprite::create("Slide/SlideShadow.png")).at(middle + Point{0, 2});
     put(this, Sprite::create("Slide/SlideTransparent.png")).at(middle);
     return corner;
 }

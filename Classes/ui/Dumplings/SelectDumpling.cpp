@@ -22,7 +22,9 @@ SelectDumpling* SelectDumpling::create(const DumplingCounts& counts, Chosen onCh
 
 bool SelectDumpling::init(const DumplingCounts& counts, Chosen onChosen)
 {
-    if (!DumplingDialog::init({480, 300}, DumplingText::WhichKind, {20, 80, 440, 130})) return false;
+    if (!DumplingDialog::init(
+            {480, 300}, DumplingText::WhichKind, {240, 230}, {400, 210}, {20, 80, 440, 130}))
+        return false;
 
     m_counts = counts;
     m_onChosen = std::move(onChosen);
@@ -40,11 +42,8 @@ void SelectDumpling::addKind(int index)
     const DumplingKind& kind = DumplingKinds[index];
     const auto [place, color] = Slots[index];
     put(this, stillButton(kind.picture, {this, [this, index] { selectDumpling(index); }})).at(place);
-    shrinkToWidth(put(this, label(text(kind.name), 16, color)).at(place + Point{40, -15}), 118);
-    put(this, outlined(std::to_string(m_counts[index]), 20, Green, 1))
-        .anchor(1, 0)
-        .at(place + Point{79, 4})
-        .z(3);
+    put(this, label(text(kind.name), 20, color)).at(place + Point{40, -15});
+    put(this, label(std::to_string(m_counts[index]), 20, Green)).at(place + Point{70, 10}).z(3);
 }
 
 void SelectDumpling::selectDumpling(int index)

@@ -24,24 +24,22 @@ namespace
 constexpr int MostGoods = 4;
 constexpr int PassedZ = 1, FigureZ = 10, FadeZ = 20;
 constexpr float FadeSeconds = 200 / 60.f;
-constexpr Size ButtonSize{102, 76};
 
-Column* createGoodsLines(const StageGoods& goods, float width)
+Column* createGoodsLines(const StageGoods& goods)
 {
     Column* lines = Column::create(10);
     for (const auto& [id, count] : goods | std::views::take(MostGoods))
-        lines->append(paragraph(
-            getItemNameById(id) + (count ? formatText(" ×%d", *count) : ""), width, 18, {96, 204, 0}));
+        lines->append(label(getItemNameById(id) + (count ? std::to_string(*count) : ""), 20, {96, 204, 0}));
     return lines;
 }
 
 UIGButton* createTwoLineButton(int upperText, int lowerText, Handler<UIGButton*> click)
 {
-    UIGButton* button = UIGButton::create(
-        stretched("ButtonNormal1.png", ButtonSize), stretched("ButtonSelect1.png", ButtonSize));
-    button->setClick(std::move(click));
-    put(button, label(text(upperText), 20)).anchor(0.5f, 0).at(ButtonSize.width / 2, ButtonSize.height / 2);
-    put(button, label(text(lowerText), 20)).anchor(0.5f, 0).at(ButtonSize.width / 2, 17);
+    UIGButton* button = createButton("ButtonNormal1.png", "ButtonSelect1.png", std::move(click));
+    if (!button) return nullptr;
+    const auto [width, height] = button->getContentSize();
+    const Node* upper = put(button, label(text(upperText), 20)).anchor(0.5f, 0).at(width / 2, height / 2);
+    put(button, label(text(lowerText), 20)).anchor(0, 0).at(upper->boundingBox().x, 17);
     return button;
 }
 }
@@ -128,14 +126,14 @@ void ExpeditionPanel::showDetails(float top)
         put(m_content, label(text(ExpeditionText::Progress), 20)).anchor(0, 1).at(m_side.x + 10, top));
     const float boxX = progress.right() + 5;
     Node* tier = putBox(m_content, {boxX, progress.y + (progress.height - 35) / 2, BoxWidth, 35});
-    put(tier, label(formatText(ExpeditionText::Tier, m_state.parentLevel), 20, {225, 150, 40}))
+    put(tier, label(formatText(ExpeditionText::Tier, m_state.parentLevel), 20, {153, 90, 0}))
         .anchor(0, 0.5f)
         .at(5, 17.5f);
 
     put(m_content, label(text(ExpeditionText::Goods), 20)).anchor(0, 1).at(progress.x, progress.y - 40);
     Node* goods = putBox(m_content, {boxX, progress.y - 190, BoxWidth, 160});
-    put(goods, createGoodsLines(m_state.goods, BoxWidth - 12)).anchor(0, 1).at(6, 150);
-    addButtons(goods->getPositionY() - ButtonSize.height - 30);
+    put(goods, createGoodsLines(m_state.goods)).anchor(0, 1).at(2, 150);
+    addButtons(goods->getPositionY() - pictureSize("ButtonNormal1.png").height - 30);
 }
 
 void ExpeditionPanel::addButtons(float y)
@@ -158,13 +156,12 @@ void ExpeditionPanel::showPassedGoods(float top)
     Label* note = put(m_content, label(text(ExpeditionText::Passing), 20)).anchor(0, 1).at(box.x, box.y - 30);
     m_passingNote = note;
 
-    const Rect view{box.x + 7, box.y + 8, box.width - 9, box.height - 16};
     if (!m_passedView)
     {
         m_passed = Column::create(10);
-        m_passedView = Placed(putScrolling(this, view, m_passed, false)).z(PassedZ);
+        m_passedView = Placed(putScrolling(this, box, m_passed, false)).z(PassedZ);
     }
-    m_passed->append(Placed(createGoodsLines(m_state.goods, view.width)).z(-m_passed->getChildrenCount()));
+    m_passed->append(Placed(createGoodsLines(m_state.goods)).z(-m_passed->getChildrenCount()));
     showTop(m_passedView);
 }
 

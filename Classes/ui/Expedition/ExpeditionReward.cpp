@@ -33,13 +33,13 @@ void ExpeditionReward::setReward(const CReadNetData& packet)
     const Rect first = getNodeRect(put(this, createAmount("Expedition/expIcon.png", experience))
                                        .anchor(0, 0.5f)
                                        .at(heading.right() + 20, heading.y + heading.height / 2));
-    const float rightX = first.right() + 100, lowerTop = first.y - 5;
+    const float rightX = first.right() + 100;
     put(this, createAmount("Expedition/fuWenIcon.png", amountOf(goods, AmountItem::Runes)))
         .at(rightX, first.y);
-    put(this, createAmount("Expedition/goldIcon.png", amountOf(goods, AmountItem::Silver)))
-        .anchor(0, 1)
-        .at(first.x, lowerTop);
+    const Node* silver =
+        put(this, createAmount("Expedition/goldIcon.png", amountOf(goods, AmountItem::Silver)))
+            .anchor(0, 1)
+            .at(first.x, first.y - 5);
     put(this, createAmount("Expedition/stoneIcon.png", amountOf(goods, AmountItem::Stones)))
-        .anchor(0, 1)
-        .at(rightX, lowerTop);
+        .at(rightX, getNodeRect(silver).y);
 }

@@ -95,7 +95,7 @@ void GuidePage::fillCard(ListRow* row, const Card& card)
                           .anchor(0, 1)
                           .at(box.x + 10, box.top() - 10)
                           ->boundingBox();
-    addStars(row, card.way.lv, {width - 20, name.y - 5});
+    addStars(row, card.way.lv, {width - 20, name.y});
     put(row, paragraph(card.way.text, box.width - 20, 20)).anchor(0, 1).at(name.x, name.y - 10);
 
     const auto go = [link = card.way.id, kind = m_kind] { follow(link, kind); };

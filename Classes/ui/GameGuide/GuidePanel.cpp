@@ -70,8 +70,9 @@ void GuidePanel::addTopics()
         m_highlights.push_back(put(topic, Sprite::create("ButtonSelect.png")).center().z(-1));
         topics->append(topic);
     }
-    const float x = (250 - buttonSize().width) / 2;
-    putScrolling(this, {x, 10, 250 - x, 467}, topics, false);
+    Node* list = Placed(Node::create()).size(250, topics->getContentSize().height + 12);
+    put(list, topics).at((250 - buttonSize().width) / 2, 0);
+    putScrolling(this, {0, 10, 250, 467}, list, false);
 }
 
 void GuidePanel::showTopic(int row)

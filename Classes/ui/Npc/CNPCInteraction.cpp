@@ -122,8 +122,8 @@ void CNPCInteraction::addService()
             offer(store->name, {this, [this, id = store->id] { openStore(id); }});
         break;
     case Npc::Statue:
-        if (const Label* words = getLabel(Words))
-            put(this, SculptureMainView::create(this)).at(words->getPosition() + Point{0, -50}).z(2);
+        if (const Node* service = UIGLayer::getItem(this, Service))
+            put(this, SculptureMainView::create(this)).at(service->getPosition()).z(2);
         break;
     }
 }

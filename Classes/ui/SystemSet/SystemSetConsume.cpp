@@ -10,7 +10,6 @@
 #include "ui/SystemSet/SystemSetTexts.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/FitWidth.h"
 
 namespace
 {
@@ -98,7 +97,7 @@ bool SystemSetConsume::init()
     addBoxForAll();
     put(this, textButton(text(SettingsText::Save), {this, &SystemSetConsume::save}, {25}))
         .anchor(0.5f, 0.5f)
-        .at(Width / 2, 40);
+        .at(Width / 2, 45);
     listen(UiNotice::ConsumptionTips, &SystemSetConsume::onSystemConsumeSetUpdate);
     return true;
 }
@@ -110,24 +109,22 @@ void SystemSetConsume::addList()
     Node* entries = Placed(Node::create()).size(ListFrame.width, (rows + 1) * RowHeight);
     for (int index = 0; index < count; ++index)
     {
-        const bool isLeft = index % 2 == 0;
-        SystemSetCheckBox* box =
-            put(entries, SystemSetCheckBox::create(saturated(int64_t(kinds[index].id) - 1)))
-                .at(isLeft ? 10 : Width / 2 + 10, (rows - index / 2) * RowHeight);
-        fitWidth(box->addCaption(kinds[index].name, {}), isLeft ? 265 : 215);
+        put(entries, SystemSetCheckBox::create(saturated(int64_t(kinds[index].id) - 1)))
+            .at(index % 2 == 0 ? 10 : Width / 2 + 10, (rows - index / 2) * RowHeight)
+            ->addCaption(kinds[index].name, {});
     }
     putBox(this, ListFrame);
-    putScrolling(
-        this, {ListFrame.x, ListFrame.y + 7, ListFrame.width, ListFrame.height - 10}, entries, false);
+    putScrolling(this, ListFrame, entries, false);
 }
 
 void SystemSetConsume::addBoxForAll()
 {
-    SystemSetCheckBox* box = put(this, SystemSetCheckBox::create(SystemSetCheckBox::ForAll)).at(30, 350);
+    const float y = getTitle()->boundingBox().y - 80;
+    SystemSetCheckBox* box = put(this, SystemSetCheckBox::create(SystemSetCheckBox::ForAll)).at(30, y);
     box->addCaption(text(SettingsText::TickAll), {25, SettingsHeadingColor});
     put(this, label(text(SettingsText::WhatATickMeans), 25, SettingsHeadingColor))
         .anchor(1, 0.5f)
-        .at(Width - 30, 350 + box->getContentSize().height / 2);
+        .at(Width - 30, y + box->getContentSize().height / 2);
 }
 
 void SystemSetConsume::save()

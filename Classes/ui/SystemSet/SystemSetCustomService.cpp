@@ -19,8 +19,8 @@ namespace
 {
 constexpr Rect InputFrame{40, 100, 880, 130}, AnswersFrame{40, 235, 880, 220};
 constexpr Rect AnswersView{50, 2, 780, 206};   // in their frame
-constexpr float Indent = 20, Gap = 10;
-constexpr Color3 QuestionColor{90, 180, 190}, AnswerColor{60, 190, 110};
+constexpr float Indent = 20, Gap = 20;
+constexpr Color3 QuestionColor{62, 125, 132}, AnswerColor{0, 128, 64};
 
 // Letters of any height, the content of a scroll view. Only those in sight are drawn.
 class LetterPile : public Node
@@ -88,8 +88,9 @@ void SystemSetCustomService::addInput()
 {
     const auto [x, y, width, height] = InputFrame;
     putBox(this, InputFrame);
-    m_input = InputTextField::textFieldWithPlaceHolder(text(ServiceText::WriteHere), "Arial", 20, width - 20);
-    put(this, m_input).at(x + 10, y + height - 8).color(Pale);
+    m_input = InputTextField::textFieldWithPlaceHolder(text(ServiceText::WriteHere), "Arial", 20, width - 10);
+    const float lineHeight = label(" ", 20)->getContentSize().height;
+    put(this, m_input).at(x + 5, y + height - 25 + lineHeight).color(Pale);   // hangs from its first line
     m_input->setLimitNum(200);
     m_input->setDefaultRect({x + 5, y - 5, width - 10, height});
 }

@@ -25,6 +25,7 @@ namespace
 {
 constexpr int LoginMusic = 0;
 constexpr int LoginByAccount = 1;   // the other kinds go by the user's name
+constexpr Color3 ChoiceColor{127, 118, 94};
 
 World& world()
 {
@@ -126,7 +127,10 @@ void SystemSetSystem::addSound()
     if (onOff) onOff->onValueChanged({this, [onOff] { switchSound(onOff->isOff()); }});
 
     auto addCaption = [&](int caption, float top) {
-        return put(this, label(text(caption), 20)).anchor(0, 1).at(heading.x, top)->boundingBox();
+        return put(this, label(text(caption), 20, ChoiceColor))
+            .anchor(0, 1)
+            .at(heading.x, top)
+            ->boundingBox();
     };
     const Rect music = addCaption(SettingsText::MusicVolume, heading.y - 15);
     const Rect sounds = addCaption(SettingsText::SoundVolume, music.y - 20);
@@ -161,9 +165,11 @@ void SystemSetSystem::addPlayersShown()
     float x = Middle.x + Middle.width / 8 + 20;
     for (int mode = 0; mode < std::ssize(Captions); ++mode)
     {
-        const Rect caption =
-            put(this, label(text(Captions[mode]), 20)).anchor(0, 0).at(x, Middle.y + 50)->boundingBox();
-        addChoice(mode, {x - 4, caption.y + caption.height / 2});
+        const Rect caption = put(this, label(text(Captions[mode]), 20, ChoiceColor))
+                                 .anchor(0, 0)
+                                 .at(x, Middle.y + 50)
+                                 ->boundingBox();
+        addChoice(mode, {x, caption.y + caption.height / 2});
         x = caption.right() + Middle.width / 4;
     }
     markPlayersShown();
@@ -198,19 +204,17 @@ void SystemSetSystem::choosePlayersShown(int mode)
 
 void SystemSetSystem::addAccount()
 {
-    constexpr float ButtonWidth = 188, Gap = 10;
     constexpr std::pair<int, void (*)()> Ways[] = {
         {SettingsText::BackToLogin, logOut},
         {SettingsText::ChangeCharacter, askForCharacters},
         {SettingsText::ServerList, openServerList}};
 
     addSection(Lower, SettingsText::Account, 22);
-    float x = Lower.x + Gap + 1;
+    float x = Lower.x + 5;
     for (const auto& [caption, go] : Ways)
     {
-        put(this, textButton(text(caption), {this, [go = go] { go(); }}, {}, {ButtonWidth, 0}))
-            .at(x, Lower.y + 30);
-        x += ButtonWidth + Gap;
+        put(this, textButton(text(caption), {this, [go = go] { go(); }})).at(x, Lower.y + 30);
+        x += buttonSize().width;
     }
 }
 

@@ -16,7 +16,7 @@ namespace
 {
 constexpr float LinesX = 230, LineGap = 7;
 constexpr int FontSize = 16;
-constexpr Color3 Violet{225, 130, 255};
+constexpr Color3 Violet{213, 0, 255};
 
 bool canRise(const OUTPUTTAG& building)
 {

@@ -69,10 +69,11 @@ void PersonalTerritoryItem::addCountdown()
     UIGButton* finish = button(
         "Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &PersonalTerritoryItem::offerToFinish);
     m_time = label(hoursText(0), 18, Green);
-    Line* row = Line::create(
-        {Sprite::create("PersonalTerritory/build.png"), label(text(TerritoryText::TimeLeft) + " ", 18, Green),
-         m_time, Placed(finish).priority(BeforePicture)},
+    Line* timeLeft = Line::create(
+        {Sprite::create("PersonalTerritory/build.png"), label(text(TerritoryText::TimeLeft), 18, Green),
+         m_time},
         2);
+    Line* row = Line::create({timeLeft, Placed(finish).priority(BeforePicture)});
     m_countdown =
         put(this, row).anchor(0, 0.5f).at(Layouts[m_building.getKindIndex()].countdown + Point{10, 25});
 }

@@ -12,7 +12,6 @@
 #include "ui/TrialLand/TrialslandView.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/numbers/Countdown.h"
-#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -55,12 +54,14 @@ void TrialBoard::show(const GetPlayerTrialsLand& trial)
 void TrialBoard::addState(int startsLeft)
 {
     const auto [width, height] = getContentSize();
+    const Rect starts = put(this, label(text(TrialLandText::StartsLeft)))
+                            .anchor(0.5f, 1)
+                            .at(width / 2 - 10, height - 15)
+                            ->boundingBox();
     m_startsLeft = label(std::to_string(startsLeft), 18, Green);
-    const Node* starts = put(this, Line::create({label(text(TrialLandText::StartsLeft)), m_startsLeft}))
-                             .anchor(0.5f, 1)
-                             .at(width / 2, height - 15);
+    put(this, m_startsLeft).anchor(0, 0).at(starts.right(), starts.y);
 
-    const float timeY = starts->boundingBox().y - 28;
+    const float timeY = starts.y - 28;
     m_time = Countdown::on(put(this, label("", 18, Green)).anchor(0.5f, 0).at(width / 2, timeY), timeText);
     m_start = put(this, textButton(text(TrialLandText::Start), m_onStart, {18}))
                   .anchor(0.5f, 1)
@@ -73,7 +74,7 @@ void TrialBoard::addDrops(const std::vector<DropMsg>& drops)
     const float width = getContentSize().width;
     put(this, label(text(TrialLandText::Drops), 20, {183, 152, 69})).at(width / 2, ListHeight + 17.5f);
 
-    Column* lines = Column::create(10);
+    Column* lines = Column::create();
     for (int index = std::min(int(drops.size()), MostDrops) - 1; index >= 0; --index)
         lines->append(createDropLine(drops[index], width - 20));
     putScrolling(this, {10, 0, width - 20, ListHeight}, lines, false);
@@ -84,8 +85,6 @@ Node* TrialBoard::createDropLine(const DropMsg& drop, float width)
     MultiFunctionalMessage* line = MultiFunctionalMessage::create();
     line->setRectWidth(width);
     line->setFont("Arial", 18);
-    line->setLineMaxHeight(22);
-    line->setLineDistance(2);
     line->setNameHandler(this);
     line->drawNameAndSex(drop.playerBaseName, {226, 217, 158}, -1, 0, std::make_shared<DropMsg>(drop));
 

@@ -41,8 +41,9 @@ void TrialslandReward::showAmounts(const CReadNetData& packet, bool isInvasion)
     const Rect heading = getNodeRect(put(this, Sprite::create("Copy/copyResultAcquire.png"))
                                          .anchor(0.5f, 0)
                                          .at(getContentSize().width / 2, 138));
+    const float y = heading.y - 10 - pictureSize("Expedition/expIcon.png").height;
     const auto add = [&](const char* icon, int amount, float x) {
-        if (amount) put(this, createAmount(icon, amount)).anchor(0, 1).at(x, heading.y - 10);
+        if (amount) put(this, createAmount(icon, amount)).at(x, y);
     };
     const float left = 100, middle = heading.x, right = heading.x + 130, alone = heading.x - 30;
 

@@ -21,8 +21,13 @@ void WesternJourneyCopyResultView::setRewardInfo(const CReadNetData& packet)
     const Outcome outcome = result == 0 ? Outcome::Lost : Outcome::Won;
 
     const auto [width, height] = getContentSize();
-    if (const Sprite* title = addTitle(outcome).at(width / 2 + 6, height / 2))
-        revealTitle(outcome, centreInParent(title) + Point{0, -50});
+    const Point corner = getScreenMiddle() - Point{width / 2, height / 2};
+    if (const Sprite* title = addTitle(outcome).anchor(0.5f, 1).at(width / 2 + 6, height - 19))
+    {
+        const auto [titleWidth, titleHeight] = title->getContentSize();
+        const Point effect = title->getPosition() + Point{titleWidth / 2 + 92, titleHeight / 2 + 52};
+        revealTitle(outcome, effect - corner);   // it is reckoned on the screen
+    }
     leaveEvery(5);
 }
 

@@ -85,13 +85,9 @@ void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& p
 
 void WesternJourneyTip::addFightButton(float y)
 {
-    constexpr Size Narrow{116, 0};
-    UIGButton* fight =
-        UIGButton::create(stretched("ButtonNormal1.png", Narrow), stretched("ButtonSelect1.png", Narrow));
-    caption(fight, text(JourneyText::Fight));
-    put(this, fight).anchor(1, 0.5f).at(Width - 34, y).click(this, [this] {
-        NET_WesternJourneyRequestInfo(m_stageIndex, FightIt);
-    });
+    const auto fight = [this] { NET_WesternJourneyRequestInfo(m_stageIndex, FightIt); };
+    UIGButton* added = button("ButtonNormal1.png", "ButtonSelect1.png", this, fight);
+    caption(put(this, added).anchor(1, 0.5f).at(Width - 44, y), text(JourneyText::Fight));
 }
 
 void WesternJourneyTip::showReward(const FightPlayerData& stage)

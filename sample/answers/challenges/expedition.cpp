@@ -23,10 +23,12 @@ struct Expedition   // hero().state<Expedition>()
 {
     int silver() const { return 100 * level * tier; }
     int dust() const { return level + tier; }
-    std::string goods() const   // the whetstone has no count
+    std::string goods() const { return listGoods("2990001", "2990006"); }
+    std::string shownGoods() const { return listGoods("2990101", "2990106"); }   // their short names
+    std::string listGoods(const std::string& silverId, const std::string& dustId) const
     {
-        return "2990001," + std::to_string(silver()) + "#" + std::to_string(Whetstone) + "#2990006," +
-               std::to_string(dust());
+        return silverId + "," + std::to_string(silver()) + "#" + std::to_string(Whetstone) + "#" + dustId +
+               "," + std::to_string(dust());   // the whetstone has no count
     }
 
     int tier = 1, level = 1, best = 7, rests = 2;
@@ -45,7 +47,7 @@ void tellState(Connection& client, int messageId)
     state.set_level(expedition().level);
     state.set_maxautolevel(expedition().best);
     state.set_refreshtimes(expedition().rests);
-    state.set_goods(expedition().goods());
+    state.set_goods(expedition().shownGoods());
     client.send(messageId, message);
 }
 

@@ -20,14 +20,15 @@ namespace
 using Goods = std::vector<_ComRewardInfo>;
 
 constexpr std::size_t Days = 7;
+constexpr float DayHeight = 92;
 constexpr int ToBeTaken = 0, TakenAlready = 1;
 constexpr ClaimRow::Look RowLook{
     .size = {718, 90},
     .caption = {18, {255, 242, 154}},
-    .captionX = 32,
-    .goodsX = 154,
-    .buttonX = 519,
-    .stampX = 558,
+    .captionAt = {32},
+    .goodsAt = {154, 3},
+    .buttonAt = {519},
+    .stampAt = {558},
     .goods = {.gap = {2, 0}},
     .buttonText = DailyRewardText::TakeDay,
     .button = {20, {255, 239, 165}}};
@@ -88,13 +89,14 @@ bool CSevenDaysGoods::init()
         return false;
     Placed(getTitle()).anchor(0, 0).at(60, 570);
     putBox(this, {37, 25, 746, 526}, "Assistant/bgbox.png");
-    Column* rows = Column::create(2);
-    for (int index = 0; index < int(std::min(days->size(), Days)); ++index)
+    const int count = int(std::min(days->size(), Days));
+    Node* rows = Placed(Node::create()).size(718, DayHeight * count);
+    for (int index = 0; index < count; ++index)
     {
         const Handler<> takeIt{this, [this, index] { take(index + 1); }};
         m_rows.push_back(
             ClaimRow::create(RowLook, text(DailyRewardText::FirstDay + index), (*days)[index], takeIt));
-        rows->append(m_rows.back());
+        put(rows, m_rows.back()).at(0, DayHeight * (count - 1 - index));
     }
     putScrolling(this, {39, 27, 718, 522}, rows);
     showStates();

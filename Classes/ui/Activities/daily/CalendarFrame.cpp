@@ -3,7 +3,7 @@
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
-#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -50,20 +50,26 @@ void CalendarFrame::addWeekdays(Node* header)
 
 void CalendarFrame::addTopBar(float y)
 {
-    putBox(this, {0, y, 571, 43}, "BottomBoard2.png");
-    m_left = addArrow({158, y + 4}, -1);
-    m_title = caption(putBox(this, {210, y + 4, 151, 35}), "", 25, White);
-    m_right = addArrow({366, y + 4}, 1);
+    const auto board = [](float width) {
+        Node* board = Placed(Node::create()).size(width, 43);
+        putBox(board, {0, 0, width, 43}, "BottomBoard2.png");
+        return board;
+    };
+    Node* middle = board(163);
+    m_title = caption(putBox(middle, {6, 2, 151, 39}), "", 25, White);
+    m_left = createArrow(-1);
+    m_right = createArrow(1);
+    put(this, Line::create({board(153), m_left, middle, m_right, board(153)}, 2)).at(0, y);
 }
 
-UIGButton* CalendarFrame::addArrow(Point at, int months)
+UIGButton* CalendarFrame::createArrow(int months)
 {
     Sprite* normal = Sprite::create("SignIn/Button02_Normal.png");
     Sprite* pressed = Sprite::create("SignIn/Button02_Select.png");
     if (!normal || !pressed) return nullptr;
     normal->setFlipX(months > 0);
     pressed->setFlipX(months > 0);
-    return put(this, UIGButton::create(normal, pressed)).anchor(0, 0).at(at).click(this, [this, months] {
+    return Placed(UIGButton::create(normal, pressed)).click(this, [this, months] {
         RewardHelper::getInstance()->requestNetSignInData(
             YearMonth{m_month.year, m_month.month}.plus(months));
     });
@@ -79,7 +85,7 @@ void CalendarFrame::displayCalendar(YearMonth month)
 {
     if (!Calendar(month.year, month.month, &m_month)) return;
     m_days->removeAllChildren();
-    m_title->setText(formatText("%d-%02d", month.year, month.month));
+    m_title->setText(formatText("%d %d", month.year, month.month));
 
     const int first = m_month.firstColumn, last = m_month.lastRow * Weekdays + m_month.lastColumn;
     for (int cell = 0; cell < Weeks * Weekdays; ++cell)

@@ -22,7 +22,7 @@ public:
 private:
     void addWeekdays(Node* header);
     void addTopBar(float y);
-    UIGButton* addArrow(Point at, int months);
+    UIGButton* createArrow(int months);
     void mark(int day, const char* picture, int zOrder);
     Point getCentre(int cell) const;
 

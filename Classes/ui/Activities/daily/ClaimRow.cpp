@@ -13,22 +13,23 @@ ClaimRow* ClaimRow::create(
 bool ClaimRow::init(
     const Look& look, const std::string& caption, const std::vector<_ComRewardInfo>& goods, Handler<> take)
 {
-    const float middle = look.size.height / 2;
     setContentSize(look.size);
     putBox(this, {0, 0, look.size.width, look.size.height}, "FrameUnselect.png");
-    put(this, label(caption, look.caption.fontSize, look.caption.color))
-        .anchor(0, 0.5f)
-        .at(look.captionX, middle);
-    put(this, RewardGrid::create(goods, look.goods)).anchor(0, 0.5f).at(look.goodsX, middle);
-    m_button = put(this, textButton(text(look.buttonText), {this, [take] { take(); }}, look.button))
-                   .anchor(0, 0.5f)
-                   .at(look.buttonX, middle)
-                   .visible(false);
-    m_stamp = put(this, Sprite::create("SignIn/SignInGetReward.png"))
-                  .anchor(0, 0.5f)
-                  .at(look.stampX, middle)
-                  .visible(false);
+    const Node* day = place(label(caption, look.caption.fontSize, look.caption.color), look.captionAt);
+    const float goodsX = look.goodsAt.x > 0 ? look.goodsAt.x : day->boundingBox().right();
+    place(RewardGrid::create(goods, look.goods), {goodsX, look.goodsAt.y});
+    UIGButton* button = textButton(text(look.buttonText), {this, [take] { take(); }}, look.button);
+    m_button = place(button, look.buttonAt).visible(false);
+    m_stamp = place(Sprite::create("SignIn/SignInGetReward.png"), look.stampAt).visible(false);
     return true;
+}
+
+template <class T>
+Placed<T> ClaimRow::place(T* piece, Spot spot)
+{
+    return put(this, piece)
+        .anchor(0, spot.y ? 0 : 0.5f)
+        .at(spot.x, spot.y.value_or(getContentSize().height / 2));
 }
 
 bool ClaimRow::setStatus(Status status)

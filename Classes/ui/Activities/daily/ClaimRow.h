@@ -15,11 +15,16 @@ public:
         Ready,
         Taken
     };
+    struct Spot   // of a lower left corner
+    {
+        float x = 0;                   // 0: where the caption ends
+        std::optional<float> y = {};   // in the row's middle without one
+    };
     struct Look
     {
         Size size;
         TextStyle caption;
-        float captionX, goodsX, buttonX, stampX;
+        Spot captionAt, goodsAt, buttonAt, stampAt;
         RewardLayout goods;
         int buttonText;
         TextStyle button;
@@ -36,6 +41,9 @@ public:
     UIGButton* getButton() const { return m_button; }
 
 private:
+    template <class T>
+    Placed<T> place(T* piece, Spot spot);
+
     Status m_status = NotReached;
     UIGButton* m_button = nullptr;
     Node* m_stamp = nullptr;

@@ -18,10 +18,10 @@ constexpr std::size_t MostGoods = 5;
 constexpr ClaimRow::Look RowLook{
     .size = {779, 91},
     .caption = {25, Yellow},
-    .captionX = 16,
-    .goodsX = 130,
-    .buttonX = 578,
-    .stampX = 645,
+    .captionAt = {16, 38},
+    .goodsAt = {0, 6},
+    .buttonAt = {578, 18},
+    .stampAt = {645, 0},
     .goods = {.tooltipCount = TooltipCount::OfSpecialItems},
     .buttonText = DailyRewardText::Take,
     .button = {25}};
@@ -64,7 +64,9 @@ bool ContinuousLogin::init()
         {text(DailyRewardText::LoggedInFor), Yellow},
         {std::to_string(rewards.getUserLoginDay()), Red},
         {text(DailyRewardText::DaysInARow), Yellow}};
-    put(putBox(this, {20, 488, 785, 58}), CreatColorLabeTTF(days, "Arial", 25)).center();
+    put(putBox(this, {20, 488, 785, 58}), CreatColorLabeTTF(days, "Arial", 25))
+        .anchor(0.5f, 0)
+        .at(392.5f, 16);
     Node* box = putBox(this, {20, 22, 785, 465});
     for (const Reward& reward : rewards.getEverydayReward()) addRow(box, reward);
 

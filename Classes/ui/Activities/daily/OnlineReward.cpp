@@ -43,11 +43,12 @@ bool OnlineReward::init()
         return false;
     Placed(getTitle()).anchor(0.5f, 0).at(340.5f, 429);
     m_minutes = label("", 30, Red);
-    Line* heading = Line::create(
-        {label(text(DailyRewardText::Online), 25, Yellow), m_minutes,
-         label(text(DailyRewardText::MinutesForThese), 25, Yellow)},
-        6);
-    put(putBox(this, {12, 362, 657, 55}), heading).center();
+    putBox(this, {12, 362, 657, 55});
+    put(this, Line::create(
+                  {label(text(DailyRewardText::Online), 25, Yellow), m_minutes,
+                   label(text(DailyRewardText::MinutesForThese), 25, Yellow)},
+                  0, Line::AtFoot))
+        .at(209, 367);
     putBox(this, {9, 22, 663, 338});
     putBox(this, {12.5f, 239, 656, 121}, "OnlineReward/RewardItemBottom.png");
     addBar();
@@ -55,7 +56,7 @@ bool OnlineReward::init()
     m_rewards = put(this, Node::create());
     m_timeLeft = put(this, TimeLabel::create(TimeLabel::InWindow)).anchor(0.5f, 0).at(MiddleX, 41);
     m_takeButton = textButton(text(DailyRewardText::Claim), {this, [] { online().getOnlineReward(); }}, {25});
-    put(this, m_takeButton).anchor(0.5f, 0).at(MiddleX, 36);
+    put(this, m_takeButton).anchor(0.5f, 0).at(MiddleX, 41);
     showState();
     showRewards();
 

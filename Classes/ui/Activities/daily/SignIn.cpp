@@ -60,13 +60,13 @@ bool SignIn::init()
 
 void SignIn::addSigning(Node* box)
 {
-    put(box, paragraph(text(DailyRewardText::SignInRules), 270, 25)).anchor(0, 0).at(14, 126);
+    put(box, paragraph(text(DailyRewardText::SignInRules), 280, 25)).anchor(0, 0).at(6, 120);
     m_count = label("0", 30, Red);
     put(box,
         Line::create(
-            {label(text(DailyRewardText::SignedSoFar), 28), m_count, label(text(DailyRewardText::Days), 28)}))
-        .anchor(0, 0)
-        .at(14, 76);
+            {label(text(DailyRewardText::SignedSoFar), 28), m_count, label(text(DailyRewardText::Days), 28)},
+            0, Line::AtFoot))
+        .at(14, 71);
     m_signButton = textButton(text(DailyRewardText::SignIn), {this, [] { tell(MessageId::SignIn); }}, {25});
     put(box, m_signButton).anchor(0.5f, 0.5f).at(154, 44);
 }

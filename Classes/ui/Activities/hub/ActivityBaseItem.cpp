@@ -64,7 +64,7 @@ bool ActivityBaseItem::init(const ActivityEntry& entry, UI_Enum page, Handler<> 
     Placed(card).center().z(-2);   // behind the glow
     card->setTouchScale(1);
     card->setEnableTouch(m_isOpen, true);
-    icon->setPosition(icon->getContentSize().width / 2 + 20, icon->getContentSize().height / 2 + 10);
+    icon->setPosition(icon->getContentSize().width / 2 + 20, icon->getContentSize().height / 2);
     if (!m_isOpen) setShader_Gray(icon);
     m_glow = addMenuGlow(this, icon->getPosition());
     refrashEffects();
@@ -78,11 +78,10 @@ void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
     const Color3 color = m_isOpen ? OpenColor : ClosedColor;
     const float textX = icon->boundingBox().x + icon->getContentSize().width + 20;
     const LabelStyle description{.box = {220, 80}, .align = Align::Left, .lineGap = 6};
+    const std::string hours = getTimeFormatString(data.opentime, data.closetime);
 
     put(this, label(statusText(m_page, m_isOpen), 16, color)).anchor(1, 1).at(width - 33, height - 15);
-    put(this, label(getTimeFormatString(data.opentime, data.closetime), 16, color))
-        .anchor(0, 1)
-        .at(textX, height - 15);
+    put(this, paragraph(hours, 200, 16, color)).anchor(0, 1).at(icon->getPositionX() + 5, height - 15);
     put(this, Label::create(data.sgm, "Arial", 16, description))
         .anchor(0, 1)
         .at(textX, height - 47)

@@ -33,20 +33,23 @@ std::string dateText(long seconds)
     return date ? formatText(ActivityText::Date, date->tm_year + 1900, date->tm_mon + 1, date->tm_mday) : "";
 }
 
-Node* createSection(int heading, const std::string& words, float wordsX)
+// With so much room above it.
+Node* createSection(int heading, const std::string& words, float above = 18)
 {
+    Label* title = label(text(heading), 20, HeadingColor);
+    const float wordsX = title->getContentSize().width + 40;
     Label* body = paragraph(words.empty() ? " " : words, Width - wordsX - 15, 20);
     const float height = body->getContentSize().height;
-    Node* row = createRow(height);
-    put(row, label(text(heading), 20, HeadingColor)).anchor(0, 1).at(20, height);
+    Node* row = createRow(height + above);
+    put(row, title).anchor(0, 1).at(20, height);
     put(row, body).anchor(0, 0).at(wordsX, 0);
     return row;
 }
 
 Node* createDivider()
 {
-    Node* row = createRow(10);
-    put(row, stretched("dividingStrip_1.png", {Width - 30, 0})).center();
+    Node* row = createRow(pictureSize("dividingStrip_1.png").height + 24);
+    put(row, stretched("dividingStrip_1.png", {Width - 30, 0})).anchor(0, 0).at(15, 0);
     return row;
 }
 
@@ -80,13 +83,15 @@ Node* createTier(
             getItemQualityById(slot->getItemFrame()->getItemId()) == EItemQuality::Gold)
             addEffect(slot, PreciousEffect);
 
+    Label* goal = label(tier.point, 20);
     const float top = items->getContentSize().height;
-    Node* row = createRow(top + 32);
-    put(row, label(tier.point, 20)).anchor(0, 0).at(20, top + 8);
+    const auto [buttonWidth, buttonHeight] = buttonSize();
+    Node* row = createRow(top + 25 + goal->getContentSize().height);
+    put(row, goal).anchor(0, 0).at(20, top + 12.5f);
     put(row, items).at(15, 0);
     put(row, createClaim(activity, tier, {row, [claim, tier] { claim(tier); }}))
         .anchor(0.5f, 0.5f)
-        .at(526, top - 42);
+        .at(Width - 198 - 5 + buttonWidth / 2, 20 + buttonHeight / 2);
     return row;
 }
 }
@@ -98,17 +103,13 @@ Node* addClaimGlow(Node* on)
 
 Column* createActivityDetail(const ActivityListData& activity, Handler<const ActivityReward&> claim)
 {
-    float wordsX = 0;
-    for (int heading : {ActivityText::Period, ActivityText::Description, ActivityText::Rules})
-        wordsX = std::max(wordsX, label(text(heading), 20)->getContentSize().width + 40);
-
-    Column* detail = Column::create(18);
-    detail->append(createSection(
-        ActivityText::Period, dateText(activity.openTime) + "-" + dateText(activity.overTime), wordsX));
-    detail->append(createSection(ActivityText::Description, activity.describe, wordsX));
-    detail->append(createSection(ActivityText::Rules, activity.rule, wordsX));
+    const std::string period = dateText(activity.openTime) + "-" + dateText(activity.overTime);
+    Column* detail = Column::create();
+    detail->append(createSection(ActivityText::Period, period, 10));
+    detail->append(createSection(ActivityText::Description, activity.describe));
+    detail->append(createSection(ActivityText::Rules, activity.rule));
     detail->append(createDivider());
-    detail->append(createSection(ActivityText::Rewards, "", wordsX));
+    detail->append(createSection(ActivityText::Rewards, ""));
     for (const ActivityReward& tier : activity.rewards) detail->append(createTier(activity, tier, claim));
     return detail;
 }

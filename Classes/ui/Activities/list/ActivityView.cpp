@@ -6,8 +6,8 @@
 
 namespace
 {
-constexpr Color3 TitleColor{245, 175, 24}, ClosedTabColor{176, 156, 120};
-constexpr Size TabSize{200, 56};
+constexpr Color3 TitleColor{245, 175, 24}, ClosedTabColor{126, 110, 88};
+constexpr float Width = 630, TabGap = 15;
 }
 
 bool ActivityView::init()
@@ -22,13 +22,21 @@ bool ActivityView::init()
 void ActivityView::onInitView()
 {
     if (m_tabs) return;
-    m_name = caption(putBox(this, {286, 475, 630, 50}, "commonBG01.png"), "", 25, TitleColor);
-    m_detailBox = putBox(this, {286, 45, 630, 428});
+    const auto [width, height] = getContentSize();
+    const Size board = pictureSize("commonBG02.png");
+    const float x = width - 44 - Width, top = height - 115,
+                headerHeight = pictureSize("commonBG01.png").height;
+    const Rect header{x, top - headerHeight, Width, headerHeight};
+    m_name = caption(putBox(this, header, "commonBG01.png"), "", 25, TitleColor);
+    m_detailBox = putBox(this, {x, 45, Width, header.y - 42});
     m_tabs = RecordList<int>::create(
-        {.view = {232, 450}, .row = {232, TabSize.height + 15}, .bar = false}, {this, &ActivityView::fillTab},
-        std::identity());
-    put(putBox(this, {44, 45, 232, 480}, "commonBG02.png"), m_tabs)
-        .at(0, 15)
+        {.view = {board.width, board.height - 30},
+         .row = {board.width, buttonSize().height + TabGap},
+         .bar = false},
+        {this, &ActivityView::fillTab}, std::identity());
+    put(this, Sprite::create("commonBG02.png")).anchor(1, 1).at(x - 10, top);
+    put(this, m_tabs)
+        .at(x - 10 - board.width, top - board.height + 15)
         .click(this, &ActivityView::showActivity);
 
     std::vector<int> ids;
@@ -56,14 +64,17 @@ void ActivityView::select(const ActivityListData& activity)
 void ActivityView::fillTab(ListRow* row, int activityId)
 {
     const ActivityListData& activity = *m_model.getActivityDataById(activityId);
-    Node* closed = put(row, stretched("ButtonNormal.png", TabSize)).center();
-    Node* chosen = put(row, stretched("ButtonSelect.png", TabSize)).center();
-    caption(closed, activity.name, 20, ClosedTabColor);
-    caption(chosen, activity.name, 20, Pale);
-    if (chosen) row->showWhenChosen(chosen);
+    const Size size = buttonSize(1.15f);
+    const auto addTab = [&](const char* picture, Color3 color) {
+        Node* tab = putBox(row, {5, TabGap, size.width, size.height}, picture);
+        put(tab, label(activity.name, 20, color)).anchor(0.5f, 0).at(size.width / 2, 12);
+        return tab;
+    };
+    Node* closed = addTab("ButtonNormal.png", ClosedTabColor);
+    row->showWhenChosen(addTab("ButtonSelect.png", Pale));
     if (activity.isEnd == 0 && activity.characteristic == ActivityListData::Claimed &&
         activity.hasClaimable())
-        if (Node* glow = addClaimGlow(row)) glow->setScaleX(1.2f);
+        addClaimGlow(closed);
 }
 
 void ActivityView::showActivity(int activityId)
@@ -73,7 +84,8 @@ void ActivityView::showActivity(int activityId)
     m_name->setText(activity.name);
     m_detailBox->removeAllChildren();
     m_detail = putScrolling(
-        m_detailBox, {0, 10, 630, 408}, createActivityDetail(activity, {this, claimTier}), false);
+        m_detailBox, {0, 10, Width, m_detailBox->getContentSize().height - 20},
+        createActivityDetail(activity, {this, claimTier}), false);
     if (const auto offset = std::exchange(m_offsetAtClaim, {}))
     {
         const float top = m_detail->getMinOffset().y;

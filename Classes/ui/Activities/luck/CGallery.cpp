@@ -12,8 +12,8 @@
 #include "proto/CimeliaBoxProto.pb.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/PutAroundIcon.h"
 #include "ui/widgets/Layers.h"
-#include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -82,8 +82,9 @@ bool CGallery::init()
     put(this, Sprite::create("Gallery/bg1.png")).anchor(0, 0).at(242, 190);
     addBox({590, 317, 288, 186}, "Gallery/tittle1.png");
     addBox({590, 100, 288, 211}, "Gallery/tittle2.png");
-    put(this, stretched("boardcastMsgBG.png", {258, 0})).anchor(0, 0).at(213, 459);
-    m_title = put(this, label("", 18, {254, 251, 0})).anchor(0, 0).at(234, 468);
+    const float stripWidth = pictureSize("boardcastMsgBG.png").width / 2;
+    put(this, stretched("boardcastMsgBG.png", {stripWidth, 0})).anchor(0, 0).at(213, 459);
+    m_title = put(this, label("", 18, {254, 251, 0})).anchor(0, 0).at(249, 468);
     addExchangeButton();
     addLists();
     m_state = put(this, Node::create());
@@ -115,18 +116,21 @@ void CGallery::addExchangeButton()
 {
     const Handler<UIGButton*> click{this, [] { askFor<MessageId::GalleryExchanges>(); }};
     Node* exchange =
-        put(this, textButton(text(TreasureText::Exchange), click, ButtonStyle, {106, 0})).at(478, 454);
+        put(this, textButton(text(TreasureText::Exchange), click, ButtonStyle, {114, 0})).at(478, 454);
     if (!exchange) return;
     const Size size = exchange->getContentSize();
-    EffectFactory::GetInstance()->CreateEffect(
+    Node* glint = EffectFactory::GetInstance()->CreateEffect(
         EffectOnWindow, exchange, GlintEffect, {size.width / 2, size.height / 2});
+    if (glint) glint->setScaleX(2 * size.width / buttonSize().width);   // narrowed like the button
 }
 
 void CGallery::addLists()
 {
     m_preview = RecordList<int>::create(
         {.view = {270, 134}, .row = {90, 90}, .columns = PreviewColumns, .bar = false},
-        {this, [](ListRow* cell, int itemId) { put(cell, slotOf(itemId)).at(3, 0); }});
+        {this, [](ListRow* cell, int itemId) {
+             putAroundIcon(cell, slotOf(itemId), {5, 0});
+         }});
     m_luckyDraws = RecordList<LabeTTFColorData>::create(
         {.view = {272, 144}, .row = {272, 24}, .bar = false},
         {this, [](ListRow* row, const LabeTTFColorData& line) {
@@ -155,11 +159,10 @@ void CGallery::showWaitingItems()
     }
     const float firstX = 348 - 80 * (count / 2) - (count % 2 ? 0 : 40);   // an even number is lopsided
     for (int index = 0; index < count; ++index)
-        put(m_state, slotOf(items[index])).at(firstX + 80 * index, 283);
+        putAroundIcon(m_state, slotOf(items[index]), {firstX + 80 * index, 283});
     put(m_state,
         textButton(text(TreasureText::Take), {this, [] { askFor<MessageId::TakeTreasures>(); }}, ButtonStyle))
-        .anchor(0.5f, 0)
-        .at(386, 196);
+        .at(290, 196);
 }
 
 void CGallery::showDraw(Draw draw, float x)
@@ -177,7 +180,7 @@ void CGallery::showDraw(Draw draw, float x)
 
     const int caption = draw == Once ? TreasureText::OpenOnce : TreasureText::OpenMany;
     UIGButton* opener = textButton(text(caption), {this, [this, draw] { offerDraw(draw); }}, ButtonStyle);
-    if (put(m_state, opener).anchor(0.5f, 0).at(x + 90, 196)) opener->setEnableTouch(uses > 0, true);
+    if (put(m_state, opener).at(x, 196)) opener->setEnableTouch(uses > 0, true);
 }
 
 // What answers a draw is the new state.

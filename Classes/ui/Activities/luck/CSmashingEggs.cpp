@@ -12,10 +12,10 @@
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Titles/CPlayerDesignation.h"
-#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -52,11 +52,12 @@ CSmashingEggs* CSmashingEggs::create(int activityId)
 
 bool CSmashingEggs::init(int activityId)
 {
-    if (!FestivalPage::init(text(FestivalText::EggsTitle), "SmashingEggs/eggbg.jpg")) return false;
+    const FestivalLook look{
+        "SmashingEggs/eggbg.jpg", {684, 565, 0, 0}, {523, 579}, {190, 169, 124}, {255, 0, 255}};
+    if (!FestivalPage::init(text(FestivalText::EggsTitle), look)) return false;
     m_activityId = activityId;
     put(this, textButton(text(FestivalText::BuyTitle), {this, &CSmashingEggs::offerTitle}, {18, Bright}))
-        .anchor(0.5f, 0)
-        .at(795, 50);
+        .at(703, 53);
     m_info = put(this, Node::create());
     m_count = put(this, outlined("", Green)).anchor(0, 0).at(170, 245);
     tutorial().AddUI(this, GuideWindow::EggSmashing);
@@ -98,23 +99,24 @@ void CSmashingEggs::showEgg(int index)
         button(formatText("SmashingEggs/egg%d.png", index), this, [this, index] { offerSmash(index); }))
         .anchor(0, 0)
         .at(corner);
-    put(m_info, Line::create({price, Sprite::create("zijin_iocn.png")}, 2))
-        .anchor(0.5f, 0)
-        .at(corner + Point{55, -36});
+    put(m_info, Line::create({price, Sprite::create("zijin_iocn.png")}, 2)).at(corner + Point{15, -32});
 }
 
 void CSmashingEggs::showRules()
 {
     using namespace FestivalText;
     const std::string allowed = text(BeforeAllowed) + std::to_string(m_allowed) + text(AfterAllowed);
-    Column* rules = Column::create(9);
+    LabeTTFColorData rules;
     for (const std::string& rule :
          {text(FirstRule), text(SecondRule), allowed, text(FourthRule), text(FifthRule)})
-        rules->append(label(rule, 18, {219, 206, 150}));
-    put(m_info, rules).anchor(0, 0.5f).at(62, 128);
+    {
+        rules.push_back({rule, {219, 206, 150}});
+        rules.push_back({"\n", {}});
+    }
+    put(m_info, CreatColorLabeTTFExtern(rules, "Arial", 18, 0, 12)).at(62, 35);
     put(m_info, label(formatText(TitleNeeds, m_smashesForTitle), 18, {199, 180, 102}))
-        .anchor(0.5f, 0)
-        .at(795, 110);
+        .anchor(0, 0)
+        .at(707, 101);
 }
 
 void CSmashingEggs::showSmashes()
@@ -146,7 +148,7 @@ void CSmashingEggs::onSmashed(const CReadNetData& packet)
     packet.read(items, m_smashes, m_used);
     for (const auto& [id, count] : GetRewardInfo(items))
         if (const BaseProperty_Data* item = getBasePropData(id))
-            won += formatText("%s X%d  ", item->name, count);
+            won += formatText("%sX%d ", item->name, count);
     showBriefTip(won, Green);
     showSmashes();
 }

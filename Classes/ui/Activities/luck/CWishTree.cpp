@@ -146,10 +146,9 @@ void CWishTree::addWish(const Wish& wish, float x)
     UIGButton* choice =
         put(this, button(normal, pressed, this, [this, &wish] { makeWish(wish); })).anchor(0, 0).at(x, 131);
     if (!choice) return;
-    put(choice, Label::create(text(wish.caption), "Arial", 18, {.outline = 1}))
+    put(choice, label(text(wish.caption), 18, Bright))
         .anchor(0.5f, 0)
-        .at(choice->getContentSize().width / 2, -20)
-        .color(Bright);
+        .at(choice->getContentSize().width / 2, -20);
     tutorial().AddUIElement(nullptr, choice, ElementKind::Button, Window, wish.guideElement);
 }
 
@@ -177,8 +176,8 @@ void CWishTree::showState()
 
 void CWishTree::showVipTips()
 {
-    put(m_tips, label(text(WishText::VipNoRest), 20, TipColor)).anchor(0.5f, 0).at(304, 53);
-    put(m_tips, label(text(WishText::VipNoCost), 20, TipColor)).anchor(0.5f, 0).at(304, 29);
+    put(m_tips, label(text(WishText::VipNoRest), 20, TipColor)).anchor(0.5f, 0).at(301, 55);
+    put(m_tips, label(text(WishText::VipNoCost), 20, TipColor)).anchor(0.5f, 0).at(304, 33);
 }
 
 void CWishTree::showRest()
@@ -186,11 +185,11 @@ void CWishTree::showRest()
     const std::string resting =
         formatText(WishText::Resting, player().wishTreeStep, player().wishTreeTotalTimes);
     m_restLeft = label(minutesText(restLeft()), 18, White);
-    UIGButton* clear =
-        button("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &CWishTree::offerToClearRest);
-    put(m_tips, Line::create({label(resting, 18, TipColor), m_restLeft, clear}, 15))
-        .anchor(0, 0.5f)
-        .at(168, 48);
+    const Node* line = put(m_tips, Line::create({label(resting, 18, TipColor), m_restLeft}, 15)).at(168, 33);
+    put(m_tips,
+        button("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &CWishTree::offerToClearRest))
+        .anchor(0, 0)
+        .at(line->boundingBox().right() + 15, 22);
 }
 
 void CWishTree::showTickBox()
@@ -201,7 +200,7 @@ void CWishTree::showTickBox()
     };
     put(m_tips, button("PublicResource/CheckBox/CheckBoxOnCheck.png", this, flip)).anchor(0, 0).at(108, 30);
     if (m_paysGold)
-        put(m_tips, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).at(110, 32);
+        put(m_tips, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).at(108, 30);
     put(m_tips, label(formatText(WishText::SkipRest, priceOf(player().wishTreeNextCd)), 28, TipColor))
         .anchor(0, 0)
         .at(168, 33);
@@ -235,9 +234,9 @@ void CWishTree::offerToClearRest()
     if (restLeft() <= 0) return;
     Node* question = Placed(Node::create()).size(300, 100);
     put(question, label(formatText(WishText::ClearRestFor, priceOf(restLeft())), 28, White))
-        .anchor(0.5f, 0)
-        .at(150, 70);
-    put(question, label(text(WishText::ClearRestHint), 28, White)).anchor(0.5f, 0).at(150, 22);
+        .anchor(0, 0)
+        .at(-45, 70);
+    put(question, label(text(WishText::ClearRestHint), 28, White)).anchor(0, 0).at(-72, 22);
     ShowMsgBox(
         question, text(Text::Notice), MsgBox::OkCancel,
         {.ok = {this, &CWishTree::clearRest}, .consumptionTag = ClearRestQuestion});

@@ -25,7 +25,9 @@ namespace
 {
 constexpr UI_Enum Window = GuideWindow::StarSummoning;
 constexpr const char* Sheet = "callOfStar.plist";
-constexpr float MiddleX = 341, LeftX = MiddleX - 124, RightX = MiddleX + 124, WaitSeconds = 15;
+constexpr float MiddleX = 341, ButtonWidth = 198, WaitSeconds = 15;
+constexpr float SummonX = MiddleX - ButtonWidth / 2, CollectX = MiddleX - ButtonWidth - 25,
+                LuckX = MiddleX + 25;
 constexpr int SummonElement = 932, LuckyElement = 933, PaidLuckElement = 934;
 constexpr int PaidLuckQuestion = 10, SummonSound = 30010;
 constexpr int CollectFirst = 22602, NoSummons = 22603, NoGold = 22702;
@@ -73,11 +75,14 @@ bool CallOfStar::init()
 
     put(this, Sprite::createWithFrameName("starBG.png")).anchor(0, 0).at(13, 12);
     m_ring = put(this, StarRing::create()).at(MiddleX, 300);
-    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::StarSummoning, {574, 550});
+    const Rect closeButton = getCloseButton()->boundingBox();
+    CommonHelpButton::create(
+        this, CommonHelpButton::Square, CommonHelpButton::StarSummoning,
+        {closeButton.x - 30, closeButton.y + 41});
     addCounts();
     addButtons();
-    m_reward = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 105);
-    m_hint = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 74);
+    m_reward = put(this, label("", 21, Bright)).anchor(0, 0);
+    m_hint = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 62);
 
     listen(UiNotice::StarSummoning, &CallOfStar::onState);
     listen(UiNotice::CollectStar, &CallOfStar::onGained);
@@ -113,18 +118,25 @@ bool CallOfStar::readRewards()
 void CallOfStar::addCounts()
 {
     constexpr Color3 Color{230, 227, 198};
-    m_stones = captionedValue(
-        this, {25, 476}, text(StarText::StarStones), std::to_string(player().starStone), 21, Color, Color);
-    m_luckCount = captionedValue(this, {25, 437}, text(StarText::FreeLuck), "0", 21, Color, Color);
-    m_summonCount = captionedValue(this, {25, 398}, text(StarText::SummonsLeft), "0", 21, Color, Color);
+    float top = 500;
+    const auto add = [&](int words, int count) {
+        Label* value = label(std::to_string(count), 21, Color);
+        const Node* line =
+            put(this, Line::create({label(text(words), 21, Color), value})).anchor(0, 1).at(25, top);
+        top = line->boundingBox().y - 15;
+        return value;
+    };
+    m_stones = add(StarText::StarStones, player().starStone);
+    m_luckCount = add(StarText::FreeLuck, 0);
+    m_summonCount = add(StarText::SummonsLeft, 0);
 }
 
 void CallOfStar::addButtons()
 {
-    m_summon = addButton(StarText::Summon, MiddleX, &CallOfStar::onCallStar, SummonElement);
-    m_collect = addButton(StarText::Collect, LeftX, &CallOfStar::onGain);
-    m_lucky = addButton(StarText::Lucky, RightX, &CallOfStar::onLucky, LuckyElement);
-    m_paidLuck = addButton(StarText::PaidLuck, RightX, &CallOfStar::onAllLucky, PaidLuckElement);
+    m_summon = addButton(StarText::Summon, SummonX, &CallOfStar::onCallStar, SummonElement);
+    m_collect = addButton(StarText::Collect, CollectX, &CallOfStar::onGain);
+    m_lucky = addButton(StarText::Lucky, LuckX, &CallOfStar::onLucky, LuckyElement);
+    m_paidLuck = addButton(StarText::PaidLuck, LuckX, &CallOfStar::onAllLucky, PaidLuckElement);
     showButtons();
 }
 
@@ -133,7 +145,7 @@ UIGButton* CallOfStar::addButton(int caption, float x, void (CallOfStar::*click)
     const auto whenReady = [this, click] {
         if (!m_ring->isBusy()) (this->*click)();
     };
-    UIGButton* added = put(this, textButton(text(caption), {this, whenReady})).anchor(0.5f, 0).at(x, 14);
+    UIGButton* added = put(this, textButton(text(caption), {this, whenReady})).at(x, 12);
     if (guideElement) tutorial().AddUIElement(nullptr, added, ElementKind::Button, Window, guideElement);
     return added;
 }
@@ -143,7 +155,7 @@ void CallOfStar::showButtons()
     const int lit = m_ring->getLitCount();
     const bool wantsLuck = lit > 0 && lit < StarRing::Slots;
     Placed(m_summon).visible(lit == 0);
-    Placed(m_collect).visible(lit > 0).at(lit == StarRing::Slots ? MiddleX : LeftX, 14);
+    Placed(m_collect).visible(lit > 0).at(lit == StarRing::Slots ? SummonX : CollectX, 12);
     Placed(m_lucky).visible(wantsLuck && m_freeLuck > 0);
     Placed(m_paidLuck).visible(wantsLuck && m_freeLuck <= 0);
 }
@@ -154,6 +166,7 @@ void CallOfStar::showReward()
     const int name = StarText::FewStars + std::max(lit - 6, 0);
     m_reward->setText(lit ? formatText(StarText::Reward, text(name), m_rewards[lit - 1]) : "");
     m_hint->setText(lit ? text(lit == StarRing::Slots ? StarText::AllLit : StarText::TryLuck) : "");
+    m_reward->setPosition(m_hint->boundingBox().x, 97);
 }
 
 void CallOfStar::showWayToStarSigns()
@@ -163,7 +176,8 @@ void CallOfStar::showWayToStarSigns()
     UIGButton* link = UIGButton::create(
         CreatLabelWithUnderLineExtern(text(StarText::ToStarSigns), 25, 2, {10, 255, 10}, Green));
     Placed(link).click(this, &CallOfStar::openStarSigns);
-    put(this, Line::create({Sprite::create("Npc/Direct.png"), link}, 15)).anchor(0.5f, 0).at(MiddleX, 23);
+    if (!put(this, link).anchor(0.5f, 0).at(MiddleX + 18, 23)) return;
+    put(this, Sprite::create("Npc/Direct.png")).anchor(1, 0).at(link->boundingBox().x - 15, 23);
 }
 
 void CallOfStar::openStarSigns()

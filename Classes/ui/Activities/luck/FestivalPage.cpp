@@ -2,9 +2,9 @@
 
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/Activities/luck/PutAroundIcon.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/PointsExchange/PointsExchange.h"
-#include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -13,18 +13,25 @@ constexpr std::size_t MostRewards = 6;
 constexpr int Opens = 0, Closes = 1;
 }
 
-bool FestivalPage::init(const std::string& title, const std::string& backdrop)
+bool FestivalPage::init(const std::string& title, const FestivalLook& look)
 {
     if (!ScreenFrame::init(title, {30, {255, 198, 0}}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(40, 575);
-    put(this, textButton(text(FestivalText::PointsShop), {this, &FestivalPage::openPointsShop}, {18, Bright}))
-        .at(684, 560);
+    const auto& [x, y, width, height] = look.shopButton;
+    put(this, textButton(
+                  text(FestivalText::PointsShop), {this, &FestivalPage::openPointsShop}, {18, Bright},
+                  {width, height}))
+        .at(x, y);
+    m_points = label("0", 18, look.points);
+    put(this,
+        Line::create({label(text(FestivalText::Points), 18, look.pointsCaption), m_points}, look.pointsGap))
+        .at(look.pointsAt);
     putBox(this, {40, 40, 880, 488}, "Assistant/bgbox.png");
-    put(this, Sprite::create(backdrop)).anchor(0, 0).at(43, 215);
+    put(this, Sprite::create(look.backdrop)).anchor(0, 0).at(43, 215);
     putBox(this, {45, 46, 614, 164}, "armyBox.png");
     putBox(this, {675, 45, 240, 477}, "armyBox.png");
     putBox(this, {683, 137, 225, 381});
-    put(this, Sprite::create("Gallery/tittle1.png")).anchor(0.5f, 0).at(795, 476);
+    put(this, Sprite::create("Gallery/tittle1.png")).anchor(0, 0).at(756, 484);
     m_rewards = put(this, Node::create());
     notify(CopyNotice::HolidayWindow, Opens);
     return true;
@@ -37,9 +44,13 @@ FestivalPage::~FestivalPage()
 
 void FestivalPage::showRewards(std::vector<_ComRewardInfo> rewards)
 {
-    if (rewards.size() > MostRewards) rewards.resize(MostRewards);
     m_rewards->removeAllChildren();
-    put(m_rewards, RewardGrid::create(rewards, {.columns = 2, .gap = {11, 20}})).anchor(0.5f, 1).at(795, 460);
+    for (int index = 0; index < int(std::min(rewards.size(), MostRewards)); ++index)
+    {
+        const auto [id, count] = rewards[index];
+        putAroundIcon(
+            m_rewards, RewardSlot::create(id, count), {715.f + 95 * (index % 2), 379.f - 104 * (index / 2)});
+    }
 }
 
 void FestivalPage::onPoints(const CReadNetData& packet)
@@ -47,14 +58,6 @@ void FestivalPage::onPoints(const CReadNetData& packet)
     int points = 0;
     packet.read(points);
     showPoints(points);
-}
-
-void FestivalPage::showPoints(int points)
-{
-    if (!m_points)
-        m_points = captionedValue(
-            this, {523, 579}, text(FestivalText::Points), "", 18, {255, 170, 255}, {190, 169, 124});
-    m_points->setText(std::to_string(points));
 }
 
 void FestivalPage::openPointsShop()

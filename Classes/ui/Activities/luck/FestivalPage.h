@@ -5,6 +5,15 @@
 
 class CReadNetData;
 
+struct FestivalLook
+{
+    const char* backdrop;
+    Rect shopButton;
+    Point pointsAt;
+    Color3 pointsCaption, points;
+    float pointsGap = 0;   // after their caption
+};
+
 // What the holiday's lotteries have in common: their boxes, six rewards, the points and the way to their
 // shop. The holiday's menu is told while one is open.
 class FestivalPage : public ScreenFrame
@@ -12,12 +21,12 @@ class FestivalPage : public ScreenFrame
 public:
     static constexpr int Tag = 145;   // in the scene
 
-    bool init(const std::string& title, const std::string& backdrop);
+    bool init(const std::string& title, const FestivalLook& look);
     ~FestivalPage() override;
 
 protected:
     void showRewards(std::vector<_ComRewardInfo> rewards);
-    void showPoints(int points);
+    void showPoints(int points) { m_points->setText(std::to_string(points)); }
     void onPoints(const CReadNetData& packet);
 
 private:

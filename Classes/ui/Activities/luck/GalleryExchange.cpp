@@ -6,9 +6,10 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Activities/luck/LotteryTexts.h"
-#include "ui/widgets/items/RewardSlot.h"
+#include "ui/Activities/luck/PutAroundIcon.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -21,6 +22,11 @@ int& luckPoints()
     return World::getInstance()->getPlayerData().gallery.luckScore;
 }
 
+Label* outlined(const std::string& words, Color3 color)
+{
+    return Placed(Label::create(words, "Arial", 18, {.outline = 1})).color(color);
+}
+
 void buy(int boxId)
 {
     LoadingManager::Instance()->Enter(nullptr, MessageId::ExchangeTreasure, 20);
@@ -30,8 +36,9 @@ void buy(int boxId)
 
 Label* putLuckPoints(Node* parent, Point place)
 {
-    return captionedValue(
-        parent, place, text(TreasureText::Points), std::to_string(luckPoints()), 18, PriceColor);
+    Label* points = outlined(std::to_string(luckPoints()), PriceColor);
+    put(parent, Line::create({outlined(text(TreasureText::Points), Pale), points})).at(place);
+    return points;
 }
 
 GalleryExchange* GalleryExchange::create(std::vector<ExchangeBox> boxes)
@@ -43,7 +50,7 @@ bool GalleryExchange::init(std::vector<ExchangeBox> boxes)
 {
     if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, {255, 198, 0}}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
-    m_points = putLuckPoints(this, {357, 575});
+    m_points = putLuckPoints(this, {357, 570});
     m_list = RecordList<ExchangeBox>::create({{858, 482}, {858, 147}}, {this, &GalleryExchange::fillRow});
     put(this, m_list).at(43, 43);
     m_list->setRecords(std::move(boxes));
@@ -57,11 +64,16 @@ void GalleryExchange::fillRow(ListRow* row, const ExchangeBox& box)
     Label* name = getBasePropData(box.itemId) ? itemNameLabel(box.itemId)
                                               : label(formatText("NotFoundID%d", box.itemId), 18, Black);
     putBox(row, {0, 0, 858, 143}, "Mall/homeitemBoxDown.png");
-    put(row, RewardSlot::create(box.itemId, 0, TooltipCount::Never)).at(22, 20);
-    captionedValue(row, {22, 115}, text(TreasureText::ExchangesLeft), left, 18, Green, {230, 227, 198});
+    putAroundIcon(row, RewardSlot::create(box.itemId, 0, TooltipCount::Never), {22, 20});
+    const LabeTTFColorData exchanges = {{text(TreasureText::ExchangesLeft), {230, 227, 198}}, {left, Green}};
+    put(row, CreatColorLabeTTF(exchanges, "Arial", 18, 1)).at(22, 115);
     put(row, name).anchor(0, 0).at(124, 71);
-    captionedValue(row, {124, 27}, text(TreasureText::Points), std::to_string(box.points), 18, PriceColor);
-    captionedValue(row, {300, 27}, text(TreasureText::Gold), std::to_string(box.gold), 18, PriceColor);
+    const LabeTTFColorData prices = {
+        {text(TreasureText::Points), Pale},
+        {formatText("%-20d", box.points), PriceColor},
+        {text(TreasureText::Gold), Pale},
+        {std::to_string(box.gold), PriceColor}};
+    put(row, CreatColorLabeTTF(prices, "Arial", 18, 1)).at(124, 27);
 
     UIGButton* purchase =
         textButton(text(TreasureText::Buy), {this, [this, box] { offer(box); }}, {18, Bright});

@@ -23,14 +23,15 @@ bool ExchangeReward::init()
     putBox(this, {20, 25, 510, 110});
     putBox(this, CodeBox);
     m_code = InputTextField::textFieldWithPlaceHolder(text(RewardCodeText::Title), "Arial", 25);
-    put(this, m_code).anchor(0, 0.5f).at(CodeBox.x + 6, CodeBox.y + CodeBox.height / 2);
+    put(this, m_code).anchor(0, 0.5f).at(CodeBox.x + 3, CodeBox.y + CodeBox.height / 2);
     m_code->setLimitNum(LongestCode);
     m_code->setInputLimitSize({330, 35});
     m_code->setDefaultRect(CodeBox);
     m_code->setNotificationRiseUpNode(this);
-    put(this, textButton(text(RewardCodeText::Send), {this, &ExchangeReward::send}, {}, buttonSize(0.6f)))
-        .at(400, CodeBox.y);
-    put(this, label(text(RewardCodeText::Hint), 16)).anchor(0, 0).at(CodeBox.x + 3, 42);
+    UIGButton* send = textButton("", {this, &ExchangeReward::send}, {}, buttonSize(0.6f));
+    caption(put(this, send).at(400, CodeBox.y), text(RewardCodeText::Send)).center(0, -3);
+    const Rect field = m_code->boundingBox();
+    put(this, label(text(RewardCodeText::Hint), 16)).anchor(0, 1).at(field.x, field.y - 20);
     tutorial().AddUI(this, GuideWindow::RewardExchange);
     return true;
 }

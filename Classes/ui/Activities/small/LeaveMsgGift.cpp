@@ -29,7 +29,7 @@ bool LeaveMsgGift::init(const std::string& rewards)
     const Node* picture = put(this, Sprite::create("leaveMsgBottom.jpg")).anchor(0, 0).at(25, 82);
     if (!picture) return false;
     getTitle()->setOutline(2);
-    Node* write = put(this, textButton("", {})).anchor(0.5f, 0).at(375.5f, 26);
+    Node* write = put(this, textButton("", {})).anchor(0.5f, 0).at(375.5f, 32);
     put(write, Label::create(Write, "Arial", 20, {.outline = 2})).center().color(Pale);
     put(this, Label::create(Plea, "Arial", 20, {.box = {641, 120}, .align = Align::Left, .outline = 3}))
         .anchor(0, 1)

@@ -15,7 +15,6 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/ColorLabel.h"
-#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -87,9 +86,9 @@ bool NotEnoughGuide::init(const std::string& failure, const Topic& topic)
     addHeading(
         failure, text(NotEnoughGuideText::WhereToGet) + (topic.hint == NoHint ? "" : text(topic.hint)));
 
-    Column* links = Column::create(20);
+    Column* links = Column::create(30);
     for (const _GuideData& place : placesOf(topic)) links->append(createLink(place));
-    putScrolling(this, {75, 15, 335, 225}, links, false);
+    putScrolling(this, {0, 15, 410, 225}, links, false);
     addCloseButton({10, 10, {0.5f, 0.5f}}, "Npc/CloseButton_Select.png", "Npc/CloseButton_Normal.png");
     return true;
 }
@@ -99,8 +98,8 @@ void NotEnoughGuide::addHeading(const std::string& failure, const std::string& h
     put(this, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(205, 255);
     const Node* icon = put(this, Sprite::create("WishTree/waringErr.png")).anchor(0, 0.5f).at(20, 302.5f);
     const float x = 30 + (icon ? icon->getContentSize().width : 0);
-    put(this, paragraph(failure, 365 - x, 18, Red)).anchor(0, 0).at(x, 302);
-    put(this, label(hint)).anchor(0, 1).at(x, 297);
+    put(this, label(failure, 18, Red)).anchor(0, 0).at(x, 307.5f);
+    put(this, label(hint)).anchor(0, 1).at(x, 297.5f);
 }
 
 Node* NotEnoughGuide::createLink(const _GuideData& place)
@@ -108,8 +107,13 @@ Node* NotEnoughGuide::createLink(const _GuideData& place)
     const Color3 color = isUsedUp(place.id) ? Color3{122, 122, 122} : Green;
     UIGButton* link = UIGButton::create(
         CreatLabelWithUnderLineExtern(place.name + text(NotEnoughGuideText::GoThere), 18, 1, color, color));
-    if (link) link->setClick({this, [this, id = place.id] { choose(id); }});
-    return Line::create({Sprite::create("Npc/Direct.png"), link}, 23);
+    if (!link) return nullptr;
+    link->setClick({this, [this, id = place.id] { choose(id); }});
+    const float height = link->getContentSize().height;
+    Node* row = Placed(Node::create()).size(410, height);
+    put(row, Sprite::create("Npc/Direct.png")).anchor(0, 0.5f).at(75, height / 2);
+    put(row, link).anchor(0, 0).at(130, 0);
+    return row;
 }
 
 // The other windows go first, so that they are out of the way when the target opens.

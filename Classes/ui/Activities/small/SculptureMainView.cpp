@@ -15,7 +15,7 @@ namespace
 {
 constexpr int OfAFounder = 0, OfAPlayer = 1;
 constexpr int SomebodyElse = 1;   // than the player who looks at it
-constexpr float FirstLineY = -30, ButtonY = FirstLineY - 222;
+constexpr float TextX = -453, ButtonY = -222;
 constexpr Color3 Golden{255, 215, 0};
 
 const SculptureModelData& theStatue()
@@ -39,7 +39,7 @@ bool SculptureMainView::init(CNPCInteraction* talk)
     if (!World::getInstance()->getSculptureModelDate()) return false;
     m_talk = talk;
     const SculptureModelData& statue = theStatue();
-    put(this, paragraph(statue.lowTip, 400, 19, Bright)).anchor(0, 1).at(0, FirstLineY - 80);
+    put(this, paragraph(statue.lowTip, 400, 19, Bright)).anchor(0, 1).at(TextX, -80);
     if (statue.statueType == OfAFounder) showFounder(statue);
     if (statue.statueType == OfAPlayer) showPlayer(statue);
     return true;
@@ -48,7 +48,7 @@ bool SculptureMainView::init(CNPCInteraction* talk)
 void SculptureMainView::showFounder(const SculptureModelData& statue)
 {
     m_talk->setName(statue.nickName);
-    put(this, label(statue.hightTip, 20)).anchor(0, 0.5f).at(0, FirstLineY);
+    put(this, label(statue.hightTip, 20)).anchor(0, 0.5f).at(TextX, 0);
     offer(label(text(StatueText::WorshipHint), 19, White), StatueText::Worship, Pale, {this, worship});
 }
 
@@ -57,13 +57,11 @@ void SculptureMainView::showPlayer(const SculptureModelData& statue)
     m_talk->setName(formatText(StatueText::StatueOf, statue.nickName));
     m_talk->offer(text(StatueText::View), {this, &SculptureMainView::OpenSculpture});
     Node* power = NumberLabel::create(std::to_string(statue.fight), "Copy/scroeNum.png", 23, 38, '0');
-    put(this, Line::create({label(text(StatueText::Power), 22, White), power}))
-        .anchor(0, 0.5f)
-        .at(0, FirstLineY + 20);
+    put(this, Line::create({label(text(StatueText::Power), 22, White), power})).anchor(0, 0.5f).at(TextX, 20);
     Line* title = Line::create({label(text(StatueText::Title), 22), label(statue.title, 22, Golden)});
     Line* score = Line::create(
         {label(text(StatueText::Score), 22), label(std::to_string(statue.totalScore), 22, Golden)});
-    put(this, Line::create({title, score}, 20)).anchor(0, 0.5f).at(0, FirstLineY - 30);
+    put(this, Line::create({title, score}, 20)).anchor(0, 0.5f).at(TextX, -30);
 
     if (statue.playerBaseType == SomebodyElse)
         offer(label(text(StatueText::WorshipHint), 22, White), StatueText::Worship, Yellow, {this, worship});
@@ -75,10 +73,11 @@ void SculptureMainView::showPlayer(const SculptureModelData& statue)
 
 void SculptureMainView::offer(Node* hint, int words, Color3 color, Handler<> click)
 {
-    put(this, hint).anchor(0, 0.5f).at(0, ButtonY);
+    put(this, hint).anchor(0, 0.5f).at(TextX, ButtonY);
     UIGButton* action =
         button("Npc/NpcButtonNormal.png", "Npc/NpcButtonSelect.png", this, [click] { click(); });
-    caption(put(this, action).anchor(1, 0.5f).at(453, ButtonY).priority(-128), text(words), 22, color);
+    put(this, action).anchor(0.5f, 0.5f).at(0, ButtonY).priority(-128);
+    caption(action, text(words), 22, color).center(0, -4);
 }
 
 void SculptureMainView::OpenSculpture()

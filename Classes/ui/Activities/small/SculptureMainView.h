@@ -6,7 +6,7 @@ class CNPCInteraction;
 struct SculptureModelData;
 
 // In the talk with the statue's keeper: whom it shows, and a button to worship him, or for his own reward.
-// Its place is the upper left corner of the talk's words.
+// Its place is that of the talk's service button.
 class SculptureMainView : public Node
 {
 public:

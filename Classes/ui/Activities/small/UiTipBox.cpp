@@ -56,7 +56,7 @@ bool UiTipBox::init()
     put(addInnerBox(300), m_list).at(2, 2);
     put(this, textButton(text(InboxText::AcceptAll), {this, &UiTipBox::acceptAll}))
         .anchor(0.5f, 0)
-        .at(400, 26);
+        .at(400, 30);
     showMessages();
     tutorial().AddUI(this, GuideWindow::MessageList);
     announceEnd();
