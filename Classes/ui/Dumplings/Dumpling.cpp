@@ -35,10 +35,17 @@ Dumpling* Dumpling::create()
 bool Dumpling::init()
 {
     const FestivalLook look{
-        "Dumplings/backDumplings.jpg", {675, 566.5f, 130, 47}, {540, 575}, {201, 185, 123}, {232, 0, 255}, 5};
+        "Dumplings/backDumplings.jpg",
+        {675, 566.5f, 130, 47},
+        DumplingText::Points,
+        {540, 575},
+        {201, 185, 123},
+        {232, 0, 255},
+        5};
     if (!FestivalPage::init("", look)) return false;
 
     putPicture(this, "Dumplings/decorate.png").anchor(0.5f, 1).at(482, 570).z(1);
+    showPoints(0);
     addButtons();
     m_turnsText = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(170, 245);
     m_turn = put(this, DumplingTurn::create({this, &Dumpling::beginMake}, {this, &Dumpling::onTurnOver}));

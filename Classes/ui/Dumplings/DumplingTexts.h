@@ -12,6 +12,7 @@ enum : int
     Bought = 1898,
     PaymentTitle = 2869,
     NoGoldForBlessing = 2934,
+    Points = 2912,
     Exchange = 2974,
     Begin = 2975,
     BlessFor = 2976,    // its price

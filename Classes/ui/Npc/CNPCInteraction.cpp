@@ -128,13 +128,13 @@ void CNPCInteraction::addService()
     }
 }
 
-void CNPCInteraction::offer(const std::string& name, Handler<Object*> click)
+void CNPCInteraction::offer(const std::string& name, Handler<Object*> click, float drop)
 {
     MenuItem* service = UIGLayer::getItem(this, Service);
     if (!service) return;
     service->setVisible(true);
     service->setClick(std::move(click));
-    caption(service, name, 22, Yellow);
+    caption(service, name, 22, Yellow).center(0, -drop);
 }
 
 void CNPCInteraction::ShowReward(bool shown)

@@ -30,7 +30,7 @@ public:
 
     // For the statue
     void setName(const std::string& name);
-    void offer(const std::string& name, Handler<Object*> click);   // the service
+    void offer(const std::string& name, Handler<Object*> click, float drop = 0);   // the service
 
     void registerWithTouchDispatcher() override;
     bool touchBegan(Touch*) override { return true; }

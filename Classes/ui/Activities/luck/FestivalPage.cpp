@@ -23,9 +23,9 @@ bool FestivalPage::init(const std::string& title, const FestivalLook& look)
                   {width, height}))
         .at(x, y);
     m_points = label("0", 18, look.points);
-    put(this,
-        Line::create({label(text(FestivalText::Points), 18, look.pointsCaption), m_points}, look.pointsGap))
-        .at(look.pointsAt);
+    put(this, Line::create({label(text(look.pointsText), 18, look.pointsCaption), m_points}, look.pointsGap))
+        .at(look.pointsAt)
+        .visible(false);
     putBox(this, {40, 40, 880, 488}, "Assistant/bgbox.png");
     put(this, Sprite::create(look.backdrop)).anchor(0, 0).at(43, 215);
     putBox(this, {45, 46, 614, 164}, "armyBox.png");
@@ -58,6 +58,12 @@ void FestivalPage::onPoints(const CReadNetData& packet)
     int points = 0;
     packet.read(points);
     showPoints(points);
+}
+
+void FestivalPage::showPoints(int points)
+{
+    m_points->setText(std::to_string(points));
+    m_points->getParent()->setVisible(true);
 }
 
 void FestivalPage::openPointsShop()

@@ -9,6 +9,7 @@ struct FestivalLook
 {
     const char* backdrop;
     Rect shopButton;
+    int pointsText;
     Point pointsAt;
     Color3 pointsCaption, points;
     float pointsGap = 0;   // after their caption
@@ -26,7 +27,7 @@ public:
 
 protected:
     void showRewards(std::vector<_ComRewardInfo> rewards);
-    void showPoints(int points) { m_points->setText(std::to_string(points)); }
+    void showPoints(int points);
     void onPoints(const CReadNetData& packet);
 
 private:

@@ -55,7 +55,7 @@ void SculptureMainView::showFounder(const SculptureModelData& statue)
 void SculptureMainView::showPlayer(const SculptureModelData& statue)
 {
     m_talk->setName(formatText(StatueText::StatueOf, statue.nickName));
-    m_talk->offer(text(StatueText::View), {this, &SculptureMainView::OpenSculpture});
+    m_talk->offer(text(StatueText::View), {this, &SculptureMainView::OpenSculpture}, 4);
     Node* power = NumberLabel::create(std::to_string(statue.fight), "Copy/scroeNum.png", 23, 38, '0');
     put(this, Line::create({label(text(StatueText::Power), 22, White), power})).anchor(0, 0.5f).at(TextX, 20);
     Line* title = Line::create({label(text(StatueText::Title), 22), label(statue.title, 22, Golden)});
