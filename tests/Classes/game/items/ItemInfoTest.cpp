@@ -61,7 +61,7 @@ TEST(ItemInfo, NamesWhatTheServerCallsByNumber)
     Files::get().setAssetsFolder("assets");
     Multilanguage::getInstance()->loadStrings();
     using enum EAdditionPropertyType;
-    EXPECT_EQ(getEPropertyTypeName(Strength), "Strength");
+    EXPECT_EQ(getEPropertyTypeName(Strength), "Brawn");
     EXPECT_EQ(getEPropertyTypeName(Avoid), "Dodge");
     EXPECT_EQ(getEPropertyTypeName(Fight), "Power");
     for (int property : {-1, 0, 17}) EXPECT_EQ(getEPropertyTypeName(EAdditionPropertyType(property)), "");

@@ -102,8 +102,8 @@ TEST_F(TooltipTest, AKindShowsAPlaceholderForEachExtraProperty)
 
 TEST_F(TooltipTest, AJewelDoesOneThingOnWeaponsAndAnotherOnArmour)
 {
-    EXPECT_EQ(getJewelDescription(Ruby, Sword), "Phys. attack+12");
-    EXPECT_EQ(getJewelDescription(Ruby, Breastplate), "Physical defence+8");
+    EXPECT_EQ(getJewelDescription(Ruby, Sword), "Attack+12");
+    EXPECT_EQ(getJewelDescription(Ruby, Breastplate), "Armour+8");
     EXPECT_EQ(getJewelDescription(Potion, Sword), "");
 }
 
