@@ -40,6 +40,12 @@ enum Decision : int
     Drop
 };
 
+Rect headRect()
+{
+    const auto [width, height] = pictureSize("headIconFrame.png");
+    return {Box.x + 60, Box.top() - 25 - height, width, height};
+}
+
 int costOf(int sign)
 {
     const CultureConsume* cost =
@@ -87,12 +93,12 @@ bool PlayerCulturePanel::init()
 
     putBox(this, Box);
     addPlayer();
-    addAttributes();
+    const float attributesEnd = addAttributes();
     addExperience();
     if (!m_experience || std::ranges::count(m_attributes, nullptr, &Attribute::bar)) return false;
 
     tutorial().AddUI(this, GuideWindow::Culture);
-    addButtons(addOptions() - 61);
+    addButtons(addOptions(attributesEnd) - buttonSize().height / 2 - 33);
     m_lastPower = player().playerAttribute.fight;
     setPlayerBaseData();
     showCultureButtons();
@@ -115,42 +121,54 @@ void PlayerCulturePanel::close()
 
 void PlayerCulturePanel::addPlayer()
 {
-    constexpr float X = 125;
-    m_headFrame = put(this, Sprite::create("headIconFrame.png")).at(X, 404);
-    m_name = put(this, label("", 20, White)).at(X, 344);
-    m_level = put(this, label("", 20, White)).at(X, 319);
-    m_power = label("", 20, White);
-    m_powerChange = label("", 20);
-    put(this, Line::create({label(text(CultureText::Power), 20, White), m_power, m_powerChange}, 5))
-        .anchor(0, 0.5f)
-        .at(Box.x + 20, 294);
+    const Rect head = headRect();
+    const float x = head.x + head.width / 2, powerX = head.right() - 5, powerY = head.y - 65;
+    m_headFrame = put(this, Sprite::create("headIconFrame.png")).anchor(0, 0).at(head.x, head.y);
+    m_name = put(this, label("", 20, White)).at(x, head.y - 15);
+    m_level = put(this, label("", 20, White)).at(x, head.y - 40);
+    put(this, label(text(CultureText::Power), 20, White)).anchor(0, 0.5f).at(Box.x + 30, powerY);
+    m_power = put(this, label("", 20, White)).at(powerX, powerY);
+    m_powerChange = put(this, label("", 20)).anchor(0, 0.5f).at(powerX + 50, powerY);
 }
 
-void PlayerCulturePanel::addAttributes()
+float PlayerCulturePanel::addAttributes()
 {
+    constexpr float Middle = Box.width / 2;
     constexpr int Names[] = {
         Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
-    put(this, label(text(CultureText::Heading), 20, Sand)).at(450, 448);
+    const Rect head = headRect();
+    float y = put(this, label(text(CultureText::Heading), 20, Sand))
+                  .anchor(0, 1)
+                  .at(head.x + head.width / 2 + Middle - 25, head.top())
+                  ->boundingBox()
+                  .y;
     for (std::size_t i = 0; i < m_attributes.size(); ++i)
     {
-        const float y = 395 - 38.0f * i;
-        put(this, label(text(Names[i]), 20, Sand)).anchor(1, 0).at(365, y);
+        Label* name = put(this, label(text(Names[i]), 20, Sand)).anchor(0, 0);
+        const auto [width, height] = name->getContentSize();
+        y -= height + (i == 0 ? 20 : 15);
+        name->setPosition(width / 2 + Middle, y);
+
         ProgressBar* bar = ProgressBar::create(
             "PlayerCulture/AttriProgressBottom.png", "PlayerCulture/AttriProgressBar.png", 100, 0, {2.5f, 2});
-        m_attributes[i] = {put(this, bar).at(370, y), put(this, label("", 20)).anchor(0, 0).at(550, y)};
+        if (!bar) return y;
+        const float barY = y - (bar->getContentSize().height - height) / 2;
+        const Rect box = put(this, bar).at(name->boundingBox().right() + 5, barY)->boundingBox();
+        m_attributes[i] = {bar, put(this, label("", 20)).anchor(0, 0).at(box.right() + 5, barY)};
     }
+    return y;
 }
 
 // Those for VIP 1 are shown to everybody.
-float PlayerCulturePanel::addOptions()
+float PlayerCulturePanel::addOptions(float y)
 {
-    float y = 281;
+    const float step = pictureSize("RadioButton.png").height + 15;
     for (int sign = WithSilver; sign <= LastSign; ++sign)
     {
         const CultureStyle* style = World::getCultureData().styles.find(sign);
         if (!style || style->vip > std::max(1, getPlayerVipLevel())) continue;
         const bool isLeft = m_options.size() % 2 == 0;
-        if (isLeft) y -= 49;
+        if (isLeft) y -= step;
         addOption(sign, style->name, {Box.x + 20 + (isLeft ? 0 : Box.width / 2), y});
     }
     if (!m_options.empty()) chooseOption(m_options.begin()->first);
@@ -160,35 +178,45 @@ float PlayerCulturePanel::addOptions()
 void PlayerCulturePanel::addOption(int sign, const std::string& name, Point place)
 {
     const Color3 color = sign == WithSilver ? Color3{255, 0, 255} : sign == WithBoundGold ? Green : Yellow;
-    UIGButton* option = UIGButton::create(Placed(Node::create()).size(Box.width / 2 - 24, 34));
-    put(this, option).anchor(0, 0).at(place).click(this, [=, this] { chooseOption(sign); })->setTouchScale(1);
+    UIGButton* option =
+        put(this, button("RadioButton.png", this, [=, this] { chooseOption(sign); })).anchor(0, 0).at(place);
+    option->setTouchScale(1);
 
-    put(option, Sprite::create("RadioButton.png")).at(17, 17);
+    const auto [width, height] = option->getContentSize();
+    Node* dot = put(option, Sprite::create("RadioButtonPoint.png")).at(width / 2, height / 2);
     Label* cost = label("", 20, color);
-    put(option, Line::create({label(name, 20, White), cost}, 10)).anchor(0, 0.5f).at(44, 17);
-    m_options[sign] = {put(option, Sprite::create("RadioButtonPoint.png")).at(17, 17), cost};
+    Line* caption = Line::create({label(name, 20, White), cost}, 10);
+    put(option, caption).anchor(0, 0.5f).at(width + 10, height / 2);
+    m_options[sign] = {option, dot, caption, cost};
 }
 
 void PlayerCulturePanel::addExperience()
 {
-    Node* strip = putBox(this, {Box.x, 25, Box.width, 56}, "PlayerCulture/cultureExpBottom.png");
-    put(strip, label(text(CultureText::Experience), 20, Sand)).anchor(0, 0.5f).at(15, 28);
+    const auto [width, height] = pictureSize("PlayerCulture/cultureExpBottom.png");
+    Node* strip = putBox(this, {Box.x, 25, width, height}, "PlayerCulture/cultureExpBottom.png");
+    const Rect caption = put(strip, label(text(CultureText::Experience), 20, Sand))
+                             .anchor(0, 0.5f)
+                             .at(15, height / 2)
+                             ->boundingBox();
     m_experience = ProgressBar::create(
         stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}),
         stretched("PlayerCulture/ExpProgressBar.png", {}), 100, 0, {2.5f, 2});
-    put(strip, m_experience).at(140, 12);
+    if (m_experience)
+        put(strip, m_experience)
+            .at(caption.right() + 15, (height - m_experience->getContentSize().height) / 2);
 }
 
 void PlayerCulturePanel::addButtons(float y)
 {
+    const float aside = buttonSize().width / 2 + 15;
     auto add = [&](int caption, void (PlayerCulturePanel::*click)(), float x) {
         return put(this, textButton(text(caption), {this, click}, {20, Sand}))
             .anchor(0.5f, 0)
             .at(Width / 2 + x, y);
     };
     m_culture = add(CultureText::Train, &PlayerCulturePanel::onCulture, 0);
-    m_save = add(CultureText::Save, &PlayerCulturePanel::onSave, -90);
-    m_cancel = add(Text::Cancel, &PlayerCulturePanel::onCancel, 90);
+    m_save = add(CultureText::Save, &PlayerCulturePanel::onSave, -aside);
+    m_cancel = add(Text::Cancel, &PlayerCulturePanel::onCancel, aside);
 
     tutorial().AddUIElement(
         this, getCloseButton(), Rect{729, 538, 44, 44}, ElementKind::Button, GuideWindow::Culture,
@@ -226,6 +254,9 @@ void PlayerCulturePanel::setPlayerBaseData()
                              : sign == WithBoundGold ? CultureText::InBoundGold
                                                      : CultureText::InGold;
         option.cost->setText(std::to_string(costOf(sign)) + text(currency));
+        option.caption->layOut();
+        option.button->setContentSize(
+            {option.caption->boundingBox().right(), option.button->getContentSize().height});
     }
 }
 
@@ -333,7 +364,7 @@ void PlayerCulturePanel::playAttriUpEffect()
     std::vector<Action*> steps;
     for (const auto& [bar, change] : m_attributes)
         steps.push_back(playGain(change, bar->getPosition() + Point{bar->getContentSize().width / 2, 0}, 1));
-    steps.push_back(playGain(m_powerChange, toNodeSpace(m_power->toWorldSpace({30, 10})), m_powerDifference));
+    steps.push_back(playGain(m_powerChange, m_power->getPosition(), m_powerDifference));
     steps.insert(
         steps.end(), {act::wait(0.5f), act::call(this, fadeAll), act::wait(0.55f),
                       act::call(this, [this] { m_culture->setEnableTouch(true); })});

@@ -3,6 +3,7 @@
 #include "ui/widgets/frames/DialogFrame.h"
 
 class CReadNetData;
+class Line;
 class ProgressBar;
 
 // The window in which the player pays for a roll on four attributes, and then keeps or drops what it brings.
@@ -26,13 +27,15 @@ private:
 
     struct Option
     {
+        UIGButton* button = nullptr;
         Node* dot = nullptr;
+        Line* caption = nullptr;
         Label* cost = nullptr;
     };
 
     void addPlayer();
-    void addAttributes();
-    float addOptions();   // gives the height at which they end
+    float addAttributes();   // these two give the height at which they end
+    float addOptions(float y);
     void addOption(int sign, const std::string& name, Point place);
     void addExperience();
     void addButtons(float y);

@@ -19,7 +19,7 @@
 #include "ui/widgets/figures/UIAvatar.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/FitWidth.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -67,14 +67,15 @@ TrainInfo* TrainInfo::create()
 
 void TrainInfo::refereshData(const ChangeProperty& total)
 {
-    auto write = [this](const std::string& line, Color3 color, float y) {
-        fitWidth(put(this, label(line, 18, color)).anchor(0, 0.5f).at(0, y), 162);
-    };
     removeAllChildren();
-    write(text(CostumeText::TrainedTo) + trainedLevelText(total), Orange, 356);
-    write(text(CostumeText::TrainedBonus), Orange, 323);
+    Line* level =
+        Line::create({label(text(CostumeText::TrainedTo), 18, Orange), label(trainedLevelText(total))});
+    put(this, level).anchor(0, 0.5f).at(0, 363);
+    put(this, label(text(CostumeText::TrainedBonus), 18, Orange)).anchor(0, 0.5f).at(0, 323);
     for (std::size_t i = 0; i < total.bonuses.size(); ++i)
-        write(bonusText(total.bonuses, i, " + "), Green, 290 - 27.0f * i);
+        put(this, label(bonusText(total.bonuses, i, " + "), 18, Green))
+            .anchor(0, 0.5f)
+            .at(0, 290 - 27.0f * i);
 }
 
 void ShowFashionDress(int tag, int zOrder)
@@ -91,7 +92,7 @@ bool FashionDress::init()
 {
     if (!ScreenFrame::init(text(CostumeText::Title), {30, Yellow}, {1, 12})) return false;
 
-    Placed(getTitle()).center(0, 275);
+    Placed(getTitle()).center(0, getContentSize().height / 2 - 45);
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Costumes);
     listen(CostumeNotice::Refused, &FashionDress::disposeError);
@@ -118,13 +119,13 @@ void FashionDress::initWhenRecvInfo()
     m_hide = CheckBox::create(Sprite::create("BlacksmithShop/CheckBox.png"), Sprite::create("VIPCheck.png"));
     if (put(this, m_hide).anchor(0, 0).at(76, 107).z(1))
     {
-        m_hide->setDescript(text(CostumeText::Hide), {8, 9}, 20, Pale);
+        m_hide->setDescript(text(CostumeText::Hide), {2, 7}, 20, Pale);
         m_hide->setCheck(total.isHide == 1, false);
         m_hide->setTarget(this, &FashionDress::updateAvaterModel, &FashionDress::updateAvaterModel);
     }
 
     m_info = put(this, FashionDressInfoPanel::create()).at(487, 40);
-    m_pages = put(this, FashionDressScrollPanel::create()).at(491, 314);
+    m_pages = put(this, FashionDressScrollPanel::create()).at(492, 314);
     m_pages->initSelect();
     if (!m_avatar) updateAvaterModel();   // a chosen costume has brought its own
 }

@@ -8,12 +8,11 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/CheckChain.h"
-#include "ui/widgets/texts/FitWidth.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
 {
-constexpr float Width = 435, Height = 264, HeaderY = Height - 25;
+constexpr float Width = 435, Height = 264, HeaderY = Height - 25.5f;
 constexpr int SpiritQuestionTag = 32;
 
 std::string timeText(int seconds)
@@ -41,10 +40,10 @@ bool FashionDressInfoPanel::init()
     putBox(this, {0, Height - 51, Width, 51}, "BottomBoard2.png");
     put(this, paragraph(text(CostumeText::FirstNote) + "\n" + text(CostumeText::SecondNote), 410))
         .anchor(0, 1)
-        .at(20, 58);
+        .at(20, 65);
     m_action = put(this, textButton("", {this, &FashionDressInfoPanel::onAction}, {25}, {162, 48}))
                    .anchor(0.5f, 0.5f)
-                   .at(Width / 2, 88);
+                   .at(174, 91);
     m_content = put(this, Node::create());
     selfReferesh();
     listen(CostumeNotice::MinutePassed, &FashionDressInfoPanel::selfReferesh);
@@ -84,27 +83,30 @@ void FashionDressInfoPanel::addHeader(const FashionDressBaseInfo& dress, const s
 {
     Label* state = dress.isOwned() ? label(formatText("+%d", dress.spirit.level), 18, Green)
                                    : label(text(CostumeText::NotOwned), 18, Yellow);
-    put(m_content, Line::create({label(costume.name, 18, {213, 0, 255}), state}, 4))
+    put(m_content, Line::create({label(costume.name, 18, {213, 0, 255}), state}, 2))
         .anchor(0, 0.5f)
-        .at(17, HeaderY);
-    if (!dress.isOwned()) return;
+        .at(7, HeaderY);
 
-    const std::string left = hasFullSpirit(dress) ? text(CostumeText::ForEver) : timeText(dress.valid);
-    fitWidth(
-        put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(1, 0.5f).at(Width - 17, HeaderY),
-        240);
+    const std::string left = !dress.isOwned()       ? ""
+                             : hasFullSpirit(dress) ? text(CostumeText::ForEver)
+                                                    : timeText(dress.valid);
+    put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(0, 0.5f).at(258, HeaderY);
 }
 
 // There is room for the first two bonuses.
 void FashionDressInfoPanel::addLevel(
     int caption, const std::string& level, const ChangeProperty& gives, float y)
 {
-    put(m_content, Line::create({label(text(caption)), label(level, 18, Green)})).anchor(0, 0.5f).at(17, y);
+    Label* heading = label(text(caption));
+    put(m_content, Line::create({heading, label(level, 18, Green)})).anchor(0, 0.5f).at(17, y);
+    float x = 17 + heading->getContentSize().width + 40;
     for (std::size_t i = 0, shown = 0; i < gives.bonuses.size() && shown < 2; ++i)
     {
         if (!gives.bonuses[i]) continue;
         Label* bonus = label(bonusText(gives.bonuses, i, "+"), 18, Green);
-        fitWidth(put(m_content, bonus).anchor(0, 0.5f).at(shown++ ? 256 : 130, y), 170);
+        put(m_content, bonus).anchor(0, 0.5f).at(x, y);
+        x += std::max(172.0f, bonus->getContentSize().width);
+        ++shown;
     }
 }
 

@@ -8,8 +8,8 @@
 #include "game/world/World.h"
 #include "ui/FashionDress/CostumeTexts.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/PagedGrid.h"
-#include "ui/widgets/texts/FitWidth.h"
 #include "ui/widgets/texts/Line.h"
 
 FashionDressCell* FashionDressCell::create(int dressId, Handler<FashionDressCell*> tapped)
@@ -21,10 +21,12 @@ bool FashionDressCell::init(int dressId, Handler<FashionDressCell*> tapped)
 {
     m_dressId = dressId;
     m_tapped = std::move(tapped);
-    setContentSize({212, 94});
+    const auto [width, height] = pictureSize("FashionDress/selectFrame.png");
+    setContentSize({width, height});
 
     // This kind of button leaves a finger that moves to the pages.
-    UIDragButton* card = put(this, UIDragButton::create(gen9Sprite("FrameUnselect.png", {208, 88}))).center();
+    UIDragButton* card =
+        put(this, UIDragButton::create(gen9Sprite("FrameUnselect.png", {width - 4, height - 6}))).center();
     card->setDragEnable(false);
     card->setListener(this);
 
@@ -41,22 +43,22 @@ void FashionDressCell::selfReferesh()
     const shuxing_xml* costume = costumes().getShuxingXmlByDressId(m_dressId);
     if (!dress || !costume) return;
 
-    Node* slot = putBox(m_content, {5, 5, 84, 84}, "PublicResource/ItemBox/ItemSlot.png");
+    Node* slot = put(m_content, ItemBox::create()).anchor(0, 0.5f).at(5, getContentSize().height / 2);
     const int iconId = costume->getIcon(World::getInstance()->getPlayerData().sex);
     Node* icon = put(slot, Sprite::create(formatText("ItemIcon/%d.png", iconId))).center();
-    fitWidth(put(m_content, label(costume->name, 18, {213, 0, 255})).anchor(0, 0).at(93, 48), 112);
+    const Point name{slot->boundingBox().right() + 4, 44}, below = name - Point{0, 20};
+    put(m_content, label(costume->name, 18, {213, 0, 255})).anchor(0, 0).at(name);
     if (dress->isOwned())
     {
         captionedValue(
-            m_content, {93, 22}, text(CostumeText::Spirit), formatText("+%d", dress->spirit.level), 18,
-            Green);
+            m_content, below, text(CostumeText::Spirit), formatText("+%d", dress->spirit.level), 18, Green);
         return;
     }
 
     if (icon) setShader_Gray(icon);
-    put(slot, label(text(CostumeText::NotOwnedMark), 18, Red)).anchor(0.5f, 0).at(42, 8)->setOutline(2);
+    put(slot, label(text(CostumeText::NotOwnedMark), 18, Red)).anchor(0, 0).at(16, 8)->setOutline(2);
     Label* price = label(text(CostumeText::Price) + std::to_string(costume->buyPrice));
-    put(m_content, Line::create({price, Sprite::create("zijin_icon_small.png")}, 2)).at(93, 22);
+    put(m_content, Line::create({price, Sprite::create("zijin_icon_small.png")}, 0, Line::AtFoot)).at(below);
 }
 
 void FashionDressCell::setSelect(bool selected)
@@ -72,7 +74,7 @@ FashionDressScrollPanel* FashionDressScrollPanel::create()
 
 bool FashionDressScrollPanel::init()
 {
-    m_pages = put(this, PagedGrid::create({{426, 192}, 2, 2, {0, 98}, {213, 96}}));
+    m_pages = put(this, PagedGrid::create({{436, 192}, 2, 2, {0, 99}, {213, 99}}));
     for (const FashionDressBaseInfo& dress : costumes().getFashionDressTotalInfo()->dresses)
         m_pages->addCard(m_cells.emplace_back(
             FashionDressCell::create(dress.equipId, {this, &FashionDressScrollPanel::select})));

@@ -39,7 +39,7 @@ std::string amountOf(int64_t amount, int textId)
 std::string trainingQuestion(int64_t count, int64_t experienceOfOne, bool withGold)
 {
     std::string question = text(CostumeText::Spend);
-    if (withGold) question += amountOf(count * training().price, CostumeText::Gold) + " ";
+    if (withGold) question += amountOf(count * training().price, CostumeText::Gold);
     question += amountOf(count, CostumeText::TrainingItemsAnd) +
                 amountOf(count * training().silver, CostumeText::SilverFor) +
                 amountOf(count * experienceOfOne * (withGold ? GoldFactor : 1), CostumeText::Experience);
@@ -63,15 +63,14 @@ bool TrainPanel::init()
     if (!DialogFrame::init({Width, 608}, text(CostumeText::Train), {30, Yellow}, PopupLayout)) return false;
 
     putBox(this, {20, 22, 585, 491});
-    m_level = captionedValue(this, {42, 472}, text(CostumeText::TrainingLevel), "", 18, Pale, Orange);
+    m_level = addValue({42, 482}, CostumeText::TrainingLevel, Orange);
     put(this, textButton(text(CostumeText::Advance), {this, &TrainPanel::advance}, {25}))
         .anchor(0.5f, 0.5f)
         .at(Width / 2, 482);
-    m_advanceItems = captionedValue(this, {452, 472}, text(CostumeText::AdvanceItems), "", 18, Pale, Yellow);
+    m_advanceItems = addValue({452, 482}, CostumeText::AdvanceItems, Yellow);
     put(this, label(text(CostumeText::Bonuses), 18, Orange)).anchor(0, 0.5f).at(44, 439);
     m_bonuses = put(this, Node::create());
-    m_trainingItems =
-        captionedValue(this, {44, 220}, text(CostumeText::TrainingItems), "", 18, Pale, {213, 0, 255});
+    m_trainingItems = addValue({110, 230}, CostumeText::TrainingItems, {213, 0, 255});
     addGoldOption();
     addProgress();
 
@@ -82,11 +81,18 @@ bool TrainPanel::init()
             .at(Width / 2 + x, 145);
     const std::string help = text(CostumeText::FirstHelp) + "\n" + text(CostumeText::SecondHelp) + "\n" +
                              text(CostumeText::ThirdHelp);
-    put(this, paragraph(help, 550)).anchor(0, 1).at(45, 106);
+    put(this, paragraph(help, 550)).anchor(0, 1).at(45, 123);
 
     refereshData();
     listen(CostumeNotice::TrainingChanged, &TrainPanel::refereshData);
     return true;
+}
+
+Label* TrainPanel::addValue(Point left, int caption, Color3 color)
+{
+    Label* value = label("");
+    put(this, Line::create({label(text(caption), 18, color), value})).anchor(0, 0.5f).at(left);
+    return value;
 }
 
 void TrainPanel::addGoldOption()
@@ -105,12 +111,13 @@ void TrainPanel::addGoldOption()
 
 void TrainPanel::addProgress()
 {
-    put(this, label(text(CostumeText::Progress))).anchor(0, 0.5f).at(37, 192);
+    const Rect caption =
+        put(this, label(text(CostumeText::Progress))).anchor(0, 0.5f).at(37, 190)->boundingBox();
     m_bar = ProgressBar::create(
         stretched("PlayerCulture/AttriProgressBottom.png", {446, 27}),
         stretched("PlayerCulture/AttriProgressBar.png", {}), 100, 0, {2.5f, 2});
-    put(this, m_bar).at(140, 180);
-    m_experience = put(this, label("", 22, White)).at(140 + 223, 193);
+    if (!put(this, m_bar).at(caption.right(), 180)) return;
+    m_experience = put(m_bar, label("", 25, White)).center().z(3);
     m_experience->setOutline(2);
 }
 
@@ -120,15 +127,15 @@ void TrainPanel::refereshData()
     m_level->setText(trainedLevelText(training().currentChangeProperty));
     m_trainingItems->setText(std::to_string(GetItemThingNumWithItemID(TrainingItem)));
     m_advanceItems->setText(std::to_string(GetItemThingNumWithItemID(AdvanceItem)));
-    m_experience->setText(formatText("%d/%d", training().currentExp, training().totalExp));
     if (m_bar)
     {
+        m_experience->setText(formatText("%d/%d", training().currentExp, training().totalExp));
         m_bar->setArea(training().totalExp, 0);
         m_bar->setValue(training().currentExp);
     }
     if (m_withGold)
         m_withGold->setDescript(
-            amountOf(training().price, CostumeText::GoldEach) + text(CostumeText::Tripled), {4, 5}, 20, Pale);
+            amountOf(training().price, CostumeText::GoldEach) + text(CostumeText::Tripled), {4, 5}, 25, Pale);
 }
 
 // The first stands alone in its row.
@@ -199,13 +206,16 @@ Node* TrainPanel::getAdvancedTipNode(const jinjie_xml& next)
         text(CostumeText::Spend) + amountOf(next.jinjieitem[1], CostumeText::AdvanceItemsAnd) +
         amountOf(next.silver, CostumeText::SilverToAdvance) + text(CostumeText::AdvanceQuestionEnd)));
 
-    Node* row = nullptr;
-    for (std::size_t i = 0, shown = 0; i < next.bonuses.size(); ++i)
+    std::vector<Label*> bonuses;
+    for (std::size_t i = 0; i < next.bonuses.size(); ++i)
+        if (next.bonuses[i] >= 1) bonuses.push_back(label(bonusText(next.bonuses, i, "+"), 18, Green));
+    const float rows = float((bonuses.size() + 1) / 2);
+    Node* grid = Placed(Node::create()).size(400, std::max(10.0f, 30 * rows));
+    for (std::size_t i = 0; i < bonuses.size(); ++i)
     {
-        if (next.bonuses[i] < 1) continue;
-        const bool isLeft = shown++ % 2 == 0;
-        if (isLeft) preview->append(row = Placed(Node::create()).size(400, 20));
-        put(row, label(bonusText(next.bonuses, i, "+"), 18, Green)).anchor(0, 0).at(isLeft ? 20 : 210, 0);
+        const float left = 190 - std::max(170.0f, bonuses[i]->getContentSize().width);
+        put(grid, bonuses[i]).anchor(0, 0.5f).at(i % 2 == 0 ? left : 210, 30 * (rows - 1 - i / 2));
     }
+    preview->append(grid);
     return preview;
 }

@@ -23,6 +23,7 @@ private:
         Batch
     };
 
+    Label* addValue(Point left, int caption, Color3 color);
     void addGoldOption();
     void addProgress();
     void refereshData();

@@ -5,9 +5,14 @@
 #include "game/items/ItemInfo.h"
 #include "ui/Rune/RuneHelper.h"
 #include "ui/Rune/RuneTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
-#include "ui/widgets/texts/FitWidth.h"
+
+namespace
+{
+const std::string SlotPicture = "Rune/RuneSlot.png";
+}
 
 RuneBox* RuneBox::create(RUNE_BOX_TYPE type, RuneListener* listener)
 {
@@ -19,7 +24,7 @@ bool RuneBox::init(RUNE_BOX_TYPE type, RuneListener* listener)
     m_type = type;
     m_listener = listener;
     setAnchorPoint({0.5f, 0.5f});
-    setContentSize({Side, Side});
+    setContentSize(pictureSize(SlotPicture));
     clear();
     return true;
 }
@@ -27,7 +32,7 @@ bool RuneBox::init(RUNE_BOX_TYPE type, RuneListener* listener)
 void RuneBox::clear()
 {
     removeAllChildren();
-    put(this, Sprite::create("Rune/RuneSlot.png")).center();
+    put(this, Sprite::create(SlotPicture)).center();
     m_locked = false;
     m_rune.reset();
     m_icon = nullptr;
@@ -50,18 +55,16 @@ void RuneBox::createRune(const PlayerAmulet& rune)
 {
     showIcon(rune.amuletId);
     m_rune = rune;
-    if (rune.isLock) put(this, Sprite::create("BlacksmithShop/lock.png")).anchor(1, 1).at(Side, Side);
+    const auto [width, height] = getContentSize();
+    if (rune.isLock) put(this, Sprite::create("BlacksmithShop/lock.png")).anchor(1, 1).at(width, height);
 
     const std::string name = RuneHelper::getInstance()->getRuneName(rune.amuletId);
     if (m_type == BagRuneBox)
     {
-        put(this, label(name, 12, getERuneQualityColor(rune.quality)))
-            .anchor(0.5f, 0)
-            .at(Side / 2, -4)
-            ->setOutline(1);
+        put(this, label(name, 12, getERuneQualityColor(rune.quality))).anchor(0.5f, 0).at(width / 2, 0);
         return;
     }
-    addLine(formatText("%s Lv%d", name, rune.level), 0.75f, Yellow);
+    addLine(formatText("%sLv%d", name, rune.level), 0.75f, Yellow);
     if (rune.amuletProp.empty()) return;
     const auto [type, value] = rune.amuletProp.front();
     addLine(formatText("%s+%d ", getEPropertyTypeName(EAdditionPropertyType(type)), value), 0.25f, Yellow);
@@ -84,9 +87,11 @@ void RuneBox::showIcon(int amuletId)
 
 void RuneBox::addLine(const std::string& line, float height, Color3 color)
 {
-    constexpr float UpToNextSlot = 128;
-    Label* shown = Label::create(line, "Arial", 18, {.outline = 2});
-    fitWidth(put(this, shown).anchor(0, 0.5f).at(Side + 2, Side * height).color(color), UpToNextSlot);
+    const Size slot = getContentSize();
+    put(this, Label::create(line, "Arial", 18, {.outline = 2}))
+        .anchor(0, 0.5f)
+        .at(slot.width, slot.height * height)
+        .color(color);
 }
 
 bool RuneBox::isContainPoint(Point inWorld) const
@@ -96,7 +101,7 @@ bool RuneBox::isContainPoint(Point inWorld) const
 
 RuneListenerData RuneBox::report()
 {
-    return {this, toWorldSpace({Side / 2, Side / 2})};
+    return {this, toWorldSpace({getContentSize().width / 2, getContentSize().height / 2})};
 }
 
 void RuneBox::onDragButtonDragEnd(UIDragButton* icon)

@@ -33,8 +33,6 @@ enum RUNE_BOX_TYPE
 class RuneBox : public Node, public IDragButtonListener
 {
 public:
-    static constexpr float Side = 76;
-
     static RuneBox* create(RUNE_BOX_TYPE type, RuneListener* listener);   // who must hold it
     bool init(RUNE_BOX_TYPE type, RuneListener* listener);
 

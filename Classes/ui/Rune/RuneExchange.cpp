@@ -20,9 +20,11 @@ bool RuneExchangeBox::init(const AmuletShop& offer)
     m_offer = offer;
     setContentSize({207, 144});
     putBox(this, {0, 0, 207, 144}, "FrameUnselectSmallIcon.png");
-    put(this, RuneBox::create(ShopRuneBox, this)).anchor(0, 0).at(18, 51)->createRune(offer);
+    put(this, RuneBox::create(ShopRuneBox, this)).anchor(0, 0).at(18, 41)->createRune(offer);
     put(this, paragraph(offer.name, 100, 16)).anchor(0, 0).at(100, 78);
-    captionedValue(this, {6, 14}, text(RuneText::Essence), std::to_string(offer.money), 14, Yellow);
+    put(this,
+        Line::create({label(text(RuneText::Essence), 16), label(std::to_string(offer.money), 16, Yellow)}, 3))
+        .at(3, 4);
     put(this, textButton(text(RuneText::Buy), {this, &RuneExchangeBox::exchangeRune}, {16}, {100, 41}))
         .at(106, 4);
     return true;
@@ -53,12 +55,12 @@ bool RuneExchange::init(const RuneModel& model)
     Placed(getTitle()).anchor(0.5f, 0).at(442, 540);
 
     AmountLabel* essence =
-        AmountLabel::createPurse({"fuwen_icon.png", [&model] { return model.m_nEssence; }}, {25, Yellow, 4});
-    put(this, Line::create({label(text(RuneText::Essence), 25), essence}, 3)).at(22, 496);
-    put(this, label(text(RuneText::ExchangeHint), 25)).anchor(1, 0).at(862, 498);
+        AmountLabel::createPurse({"", [&model] { return model.m_nEssence; }}, {25, Yellow});
+    put(this, Line::create({label(text(RuneText::Essence), 25), essence}, 3)).at(22, 492);
+    put(this, label(text(RuneText::ExchangeHint), 25)).anchor(0.5f, 0).at(442, 492);
 
-    Node* box = putBox(this, {20, 22, 844, 472});
-    PagedGrid* offers = put(box, PagedGrid::create({{842, 464}, 4, 3, {1, 312}, {211, 146}})).at(1, 0);
+    Node* box = putBox(this, {20, 22, 844, 464});
+    PagedGrid* offers = put(box, PagedGrid::create({{842, 464}, 4, 3, {1, 302}, {212, 146}})).at(1, 0);
     for (const AmuletShop& offer : model.m_shopRunes) offers->addCard(RuneExchangeBox::create(offer));
     return true;
 }

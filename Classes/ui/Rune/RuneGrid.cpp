@@ -8,6 +8,7 @@
 #include "ui/Rune/RuneHelper.h"
 #include "ui/Rune/RuneTexts.h"
 #include "ui/Rune/RuneTip.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/ScrollBox.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -180,10 +181,11 @@ RuneLoadBox* RuneLoadBox::create()
 bool RuneLoadBox::init()
 {
     constexpr int Columns = 4;
-    setContentSize({960, Height});
+    const Size board = pictureSize("Rune/RuneBackBottom.jpg");
+    setContentSize(board);
     put(this, Sprite::create("Rune/RuneBackBottom.jpg")).anchor(0, 0);
     for (int i = 0; i < RuneModel::LoadSlots; ++i)
-        addBox(LoadRuneBox, {46.0f + 210 * (i % Columns), Height / 4 * (3 - 2 * (i / Columns))});
+        addBox(LoadRuneBox, {40.0f + 214 * (i % Columns), board.height / 4 * (3 - 2 * (i / Columns))});
     return true;
 }
 

@@ -45,8 +45,6 @@ public:
 class RuneLoadBox : public RuneGrid
 {
 public:
-    static constexpr float Height = 190;
-
     static RuneLoadBox* create();
     bool init() override;
 

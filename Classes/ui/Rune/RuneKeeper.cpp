@@ -8,6 +8,7 @@
 #include "ui/Rune/RuneHelper.h"
 #include "ui/Rune/RuneModel.h"
 #include "ui/Rune/RuneTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIDropMenuButton.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -44,6 +45,7 @@ RuneKeeper* RuneKeeper::create(const RuneModel* model)
 bool RuneKeeper::init(const RuneModel* model)
 {
     m_model = model;
+    setContentSize(pictureSize("Rune/RuneBackBottom.jpg"));
     put(this, Sprite::create("Rune/RuneBackBottom.jpg")).anchor(0, 0);
     for (int i = 0; i < int(m_keepers.size()); ++i) addKeeper(i);
     addInvitation();
@@ -59,12 +61,14 @@ void RuneKeeper::addKeeper(int index)
         writeRune(index + 1, false);
         tutorial().SetClickUIElement(GuideWindow::Runes, FirstKeeperElement + index);
     };
-    const float x = 31 + 90 * index;
+    const float x = 31 + 90 * index, y = 35;
     Keeper& keeper = m_keepers[index];
     keeper.button = UIGButton::create(portrait(index + 1, true), nullptr, portrait(index + 1, false));
-    put(this, keeper.button).anchor(0, 0).at(x, 35).click(this, onKeeper);
-    put(this, Sprite::create("goldIcon.png")).anchor(0, 0.5f).at(x + 8, 22).scale(0.6f);
-    keeper.price = put(this, label("", 16, Yellow)).anchor(0, 0.5f).at(x + 31, 22);
+    put(this, keeper.button).anchor(0, 0).at(x, y).click(this, onKeeper);
+    const auto [width, height] = pictureSize("goldIcon.png");
+    const Point coin{x, y - height / 2 + 10};
+    put(this, Sprite::create("goldIcon.png")).anchor(0, 0.5f).at(coin).scale(0.6f);
+    keeper.price = put(this, label("", 16, Yellow)).at(coin + Point{width + 12, 2});
     keeper.price->setOutline(2);
     tutorial().AddUIElement(
         nullptr, keeper.button, ElementKind::Slot, GuideWindow::Runes, FirstKeeperElement + index);
@@ -74,8 +78,8 @@ void RuneKeeper::addInvitation()
 {
     UIGButton* invite =
         button("Rune/InviteMasterNormal.png", "Rune/InviteMasterSelect.png", this, &RuneKeeper::inviteMaster);
-    caption(put(this, invite).anchor(0, 1).at(394, 169), text(RuneText::Invite), 16);
-    put(this, label(text(RuneText::KeeperHint), 18, {184, 134, 11})).anchor(0, 0).at(585, 10);
+    caption(put(this, invite).anchor(0, 1).at(394, 169), text(RuneText::Invite), 12).center(0, 6);
+    put(this, label(text(RuneText::KeeperHint), 18, {184, 134, 11})).anchor(0, 0).at(594, 10);
 
     m_invitations = label("", 18, Green);
     put(this, Line::create({label(text(RuneText::Invitations), 18, Green), m_invitations}, 10)).at(31, 140);
@@ -105,7 +109,7 @@ void RuneKeeper::addOneKeyButtons()
 void RuneKeeper::addQualityMenu()
 {
     constexpr Color3 Colors[] = {Pale, Green, {0, 155, 206}, {213, 0, 255}, {255, 165, 0}};
-    put(this, label(text(RuneText::UpTo), 20)).anchor(1, 0).at(678, 147)->setOutline(2);
+    put(this, label(text(RuneText::UpTo), 20)).anchor(0, 0).at(580, 135)->setOutline(2);
     m_quality = UIDropMenuButton::create(DropUp);
     if (!m_quality) return;
 

@@ -12,6 +12,7 @@
 #include "ui/Rune/RuneKeeper.h"
 #include "ui/Rune/RuneTexts.h"
 #include "ui/Rune/RuneTip.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/buttons/UIRotateButton.h"
@@ -21,7 +22,7 @@
 namespace
 {
 constexpr int SwitchElement = 813, WornShownElement = 814, ExchangeElement = 815, ExchangeButtonElement = 816;
-constexpr float RowY = 612;
+constexpr float RowY = 600;
 }
 
 RuneMainUI* RuneMainUI::create()
@@ -31,7 +32,7 @@ RuneMainUI* RuneMainUI::create()
 
 bool RuneMainUI::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(pictureSize("Rune/RuneBackground.jpg"))) return false;
 
     announceEnd();
     RuneHelper::getInstance()->onRuneBegin(&m_model);
@@ -43,11 +44,14 @@ bool RuneMainUI::init()
         UIGButton* closeButton = addCloseButton({0, 0}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
         tutorial().AddUIElement(
             this, closeButton, ElementKind::Button, GuideWindow::Runes, GuideElement::Close);
-        CommonHelpButton::create(this, CommonHelpButton::Special, CommonHelpButton::Runes, {920, 521});
+        const Rect corner = closeButton->boundingBox();
+        CommonHelpButton::create(
+            this, CommonHelpButton::Special, CommonHelpButton::Runes, {corner.right() - 40, corner.y - 40});
 
-        m_bag = put(this, RuneBagBox::create()).at(0, 430);
+        m_bag = put(this, RuneBagBox::create());
+        m_bag->setPositionY(getContentSize().height - m_bag->getContentSize().height - 50);
         m_keeper = put(this, RuneKeeper::create(&m_model));
-        m_worn = put(this, RuneLoadBox::create()).at(0, -RuneLoadBox::Height).visible(false);
+        m_worn = put(this, RuneLoadBox::create()).at(0, -m_keeper->getContentSize().height).visible(false);
         m_bag->setLitener(m_worn);
         m_worn->setLitener(m_bag);
         addSwitch();
@@ -86,19 +90,23 @@ void RuneMainUI::addSwitch()
         Sprite::create("Rune/RuneRbNormal.png"), Sprite::create("Rune/RuneRbPress.png"), 0);
     if (!m_switch) return;
 
-    put(this, m_switch).at(868, 40)->setHandler(this, &RuneMainUI::onChangeBottom);
+    const auto [width, height] = m_switch->getContentSize();
+    put(this, m_switch)
+        .at(getContentSize().width - 45 - width / 2, 80 - height / 2)
+        ->setHandler(this, &RuneMainUI::onChangeBottom);
     caption(m_switch, text(RuneText::Switch), 18)->setOutline(2);
     tutorial().AddUIElement(this, m_switch, ElementKind::Button, GuideWindow::Runes, SwitchElement);
 }
 
 void RuneMainUI::addBottle()
 {
-    constexpr Point Place{480, RuneLoadBox::Height + 12};
-    auto explain = [=] { ShowRuneTip(Place + Point{-85, 22}, text(RuneText::BottleHelp)); };
-    put(this, button("Star/starStoneBox.png", "Star/starStoneBox.png", this, explain))
-        .anchor(0.5f, 0.5f)
-        .at(Place);
-    m_bottle = put(this, label("", 18, Yellow)).at(Place);
+    const std::string picture = "Star/starStoneBox.png";
+    const Point place{getContentSize().width / 2, m_keeper->getContentSize().height - 10};
+    auto explain = [place, size = pictureSize(picture)] {
+        ShowRuneTip(place + Point{-size.width / 2, size.height}, text(RuneText::BottleHelp));
+    };
+    put(this, button(picture, picture, this, explain)).anchor(0.5f, 0).at(place);
+    m_bottle = put(this, label("", 18, Yellow)).at(place + Point{0, 40});
     updateRuneExpLabel();
 }
 
@@ -110,15 +118,19 @@ void RuneMainUI::createMoneyShow()
         {Money::silver().withIcon("goldIcon.png"), 267},
         {{"fuwen_icon.png", [this] { return m_model.m_nEssence; }}, 412}};
     for (const auto& [money, x] : purses)
-        put(this, AmountLabel::createPurse(money, {.gap = 4})).anchor(0, 0.5f).at(x, RowY);
+    {
+        if (Sprite* icon = put(this, Sprite::create(money.icon)).anchor(0, 0).at(x, RowY))
+            icon->setScale(24 / icon->getContentSize().width);
+        put(this, AmountLabel::createPurse(money.withIcon(""))).at(x + 30, RowY);
+    }
 
     UIGButton* exchange =
         textButton(text(RuneText::Exchange), {this, &RuneMainUI::openExchangeFrame}, {20}, {124, 40});
-    put(this, exchange).anchor(0, 0.5f).at(557, RowY);
+    put(this, exchange).at(557, RowY - 10);
     tutorial().AddUIElement(this, exchange, ElementKind::Button, GuideWindow::Runes, ExchangeButtonElement);
 
     m_fight = label("", 20);
-    put(this, Line::create({label(text(RuneText::Fight), 20), m_fight})).anchor(0, 0.5f).at(701, RowY);
+    put(this, Line::create({label(text(RuneText::Fight), 20), m_fight})).at(701, RowY);
 }
 
 void RuneMainUI::onInit()
@@ -183,7 +195,7 @@ void RuneMainUI::onChangeBottom(Node*, bool keeperShown)
     m_worn->setVisible(true);
     m_worn->stopAllActions();
     m_worn->runAction(act::sequence(
-        {act::moveTo(0.5f, {0, keeperShown ? -RuneLoadBox::Height : 0}),
+        {act::moveTo(0.5f, {0, keeperShown ? -m_worn->getContentSize().height : 0}),
          act::call(this, [=, this] { changeComplete(keeperShown); })}));
 }
 

@@ -126,7 +126,8 @@ bool RuneTip::init(const std::string& text)
 {
     if (!TipColumn::init()) return false;
 
-    addRow(paragraph(text, Width, 20));
+    Label* lines = Label::create(text, "Arial", 20, {.box = {Width, 120}, .align = Align::Left});
+    addRow(Placed(lines).color(Pale), 0);
     return true;
 }
 
@@ -150,8 +151,10 @@ void RuneTip::addButtons(const PlayerAmulet& rune, const std::vector<Choice>& ch
             if (const PlayerAmulet* now = model ? model->findUnmoved(rune) : nullptr) choice.act(*now);
             CloseRuneTip();
         };
-        return Placed(textButton(text(choice.caption), {this, onClick}, {18}, {120, 0}))
-            .priority(TouchPriority::MessageBox);
+        UIGButton* button = textButton("", {this, onClick}, {}, {120, 0});
+        caption(button, text(choice.caption), 18)->setOutline(2);
+        button->setTouchPriority(TouchPriority::MessageBox);
+        return button;
     };
     for (std::size_t i = 0; i < choices.size(); i += 2)
     {

@@ -6,12 +6,12 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Line.h"
 
-TalismanIcon* TalismanIcon::create(const TalismanItemData* talisman)
+TalismanIcon* TalismanIcon::create(const TalismanItemData* talisman, int markSize)
 {
-    return created(new TalismanIcon, talisman);
+    return created(new TalismanIcon, talisman, markSize);
 }
 
-bool TalismanIcon::init(const TalismanItemData* talisman)
+bool TalismanIcon::init(const TalismanItemData* talisman, int markSize)
 {
     constexpr int MostStars = 10;
     setContentSize({Side, Side});
@@ -26,7 +26,7 @@ bool TalismanIcon::init(const TalismanItemData* talisman)
             stars->append(Sprite::create("Talisman/star.png"));
     }
     if (talisman->isEquip)
-        put(this, label(text(TalismanText::IsOut), 16, Yellow)).anchor(0, 1).at(2, Side)->setOutline(2);
+        put(this, label(text(TalismanText::IsOut), markSize, Yellow)).anchor(0, 1).at(0, Side)->setOutline(1);
     return true;
 }
 

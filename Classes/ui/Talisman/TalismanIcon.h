@@ -10,8 +10,9 @@ class TalismanIcon : public Node
 public:
     static constexpr float Side = 85;
 
-    static TalismanIcon* create(const TalismanItemData* talisman);
-    bool init(const TalismanItemData* talisman);
+    // The mark of the one that is out is written in that size.
+    static TalismanIcon* create(const TalismanItemData* talisman, int markSize = 16);
+    bool init(const TalismanItemData* talisman, int markSize);
 
     static Node* getTalismanQualityFrame(int quality);   // null for one that has none
 };

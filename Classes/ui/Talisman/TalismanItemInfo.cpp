@@ -9,7 +9,6 @@
 #include "ui/Talisman/TalismanTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
-#include "ui/widgets/texts/FitWidth.h"
 
 namespace
 {
@@ -26,8 +25,8 @@ bool TalismanItemInfo::init()
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height}, "armyBox.png");
     Node* board = putBox(this, {18, 70, 368, 270}, "BlacksmithShop/backImage.jpg");
-    put(board, stretched("Inscription/separator.png", {350, 0})).center(0, 8);
-    for (auto [title, y] : {std::pair{TalismanText::Attributes, 308}, {TalismanText::Buffs, 184}})
+    put(board, stretched("Inscription/separator.png", {350, 0})).center();
+    for (auto [title, y] : {std::pair{TalismanText::Attributes, 308}, {TalismanText::Buffs, 182}})
         put(this, label(text(title), 20)).anchor(0.5f, 0).at(Width / 2, y)->setOutline(1);
 
     m_content = put(this, Node::create());
@@ -38,7 +37,7 @@ bool TalismanItemInfo::init()
 void TalismanItemInfo::refreshTalismanItemInfo(const TalismanItemData* talisman)
 {
     m_content->removeAllChildren();
-    put(m_content, TalismanIcon::create(talisman)).anchor(0, 0.5f).at(20, 390);
+    put(m_content, TalismanIcon::create(talisman, 18)).anchor(0, 0.5f).at(20, 390);
     if (!talisman) return;
 
     drawItemBaseInfo(*talisman);
@@ -57,34 +56,33 @@ Label* TalismanItemInfo::write(const std::string& line, Point left, Color3 color
 
 void TalismanItemInfo::drawItemBaseInfo(const TalismanItemData& talisman)
 {
-    write(talisman.baseInfo.name, {125, 421}, Yellow);
-    write(formatText(TalismanText::LevelIs, talisman.level), {125, 390}, Yellow, 16);
-    write(talisman.baseInfo.descripe, {125, 359}, Pale);
+    constexpr float X = 40 + TalismanIcon::Side, Y = 390, Up = TalismanIcon::Side / 2;
+    Placed(write(talisman.baseInfo.name, {X, Y + Up}, Yellow)).anchor(0, 1);
+    write(formatText(TalismanText::LevelIs, talisman.level), {X, Y}, Yellow, 16);
+    Placed(write(talisman.baseInfo.descripe, {X, Y - Up}, Pale)).anchor(0, 0);
 }
 
 void TalismanItemInfo::drawItemExtraInfo(const TalismanItemData& talisman)
 {
     for (std::size_t i = 0; i < std::min<std::size_t>(talisman.attrs.size(), 6); ++i)
     {
-        const Point place{26.0f + 184 * (i % 2), 290.0f - 28 * (i / 2)};
-        const Label* name = write(getEPropertyTypeName(talisman.attrs[i].propertyType), place, Pale, 16);
-        write(formatText(" +%d", talisman.attrs[i].value), {name->boundingBox().right(), place.y}, Green, 16);
+        const float x = 190.0f * (i % 2), y = 290.0f - 28 * (i / 2);
+        write(getEPropertyTypeName(talisman.attrs[i].propertyType), {32 + x, y}, Pale);
+        write(formatText(" +%d", talisman.attrs[i].value), {110 + x, y}, Green);
     }
 }
 
 void TalismanItemInfo::drawItemAdditionInfo(const TalismanItemData& talisman)
 {
     constexpr Color3 NotReached{125, 125, 125};
-    constexpr float Room = 350;
     const std::vector<TalismanBuffAttr>& buffs = talisman.baseInfo.buffs;
     for (std::size_t i = 0; i < std::min<std::size_t>(buffs.size(), 4); ++i)
     {
         const BuffData* buff = getBuffData(buffs[i].buffId);
         if (!buff) continue;
-        Label* line = write(
-            buff->description, {32, 168.0f - 26 * i},
+        write(
+            buff->description, {32, 172.0f - 26 * i},
             talisman.quality < buffs[i].quality ? NotReached : Green);
-        fitWidth(line, Room);
     }
 }
 

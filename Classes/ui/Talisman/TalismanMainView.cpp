@@ -23,6 +23,7 @@ namespace
 {
 constexpr Rect GrowUpBox{454, 80, 468, 172}, BagBox{454, 260, 468, 266};
 constexpr int Columns = 4;
+constexpr float Rim = 6;   // of the bag's view, for the frame of the chosen slot
 const std::string StarStoneIcon = "Star/Icon.png", SilverIcon = "goldIcon.png";
 
 TalismanModel& model()
@@ -47,7 +48,9 @@ bool TalismanMainView::init(Handler<> exit)
     if (!ScreenFrame::init(text(TalismanText::Title), {30, Yellow}, {40, 50, {0.5f, 0.5f}})) return false;
 
     m_exit = std::move(exit);
-    CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::Talismans, {850, 590});
+    CommonHelpButton::create(
+        this, CommonHelpButton::Square, CommonHelpButton::Talismans,
+        getCloseButton()->getPosition() - Point{70, 0});
     m_itemInfo = put(this, TalismanItemInfo::create()).at(40, 80);
     m_starStones = addCounter(StarStoneIcon, 52);
     m_silver = addCounter(SilverIcon, 250);
@@ -86,15 +89,18 @@ void TalismanMainView::initTalismanBag()
 
     putBox(this, BagBox, "Pay/vip_bg.png");
     m_bag = RecordList<int>::create(
-        {{424, 238}, {106, 96}, Columns}, {this, &TalismanMainView::drawTalismanItem}, std::identity{});
-    put(this, m_bag).at(468, 272).click(this, &TalismanMainView::select);
+        {.view = {414 + Rim, 238 + Rim}, .row = {110, 96}, .columns = Columns},
+        {this, &TalismanMainView::drawTalismanItem}, std::identity{});
+    put(this, m_bag).at(482 - Rim, 272).click(this, &TalismanMainView::select);
     m_bag->setRecords(std::move(cells));
 }
 
 void TalismanMainView::drawTalismanItem(ListRow* cell, const int& weaponId)
 {
-    put(cell, TalismanIcon::create(model().getTalismanDataByItemId(weaponId))).center();
-    cell->showWhenChosen(put(cell, gen9Sprite("PublicResource/ItemBox/ItemSelect.png", {96, 96})).center());
+    Node* icon = put(cell, TalismanIcon::create(model().getTalismanDataByItemId(weaponId)))
+                     .anchor(0, 1)
+                     .at(Rim, cell->getContentSize().height - Rim);
+    cell->showWhenChosen(put(icon, gen9Sprite("PublicResource/ItemBox/ItemSelect.png", {96, 96})).center());
 }
 
 void TalismanMainView::select(const int& weaponId)
@@ -111,34 +117,44 @@ void TalismanMainView::refreshGrowUpInfo(const TalismanItemData* talisman)
     if (!talisman) return;
 
     const bool breaksUp = talisman->growUpCost.needsBreakUp();
-    put(m_growUpInfo, label(text(breaksUp ? TalismanText::Breakthrough : TalismanText::Evolution), 22))
-        .anchor(0.5f, 1)
-        .at(GrowUpBox.width / 2, GrowUpBox.height - 10);
-    breaksUp ? drawBreakInfo(*talisman) : drawEvolutionInfo(*talisman);
+    const int heading = breaksUp ? TalismanText::Breakthrough : TalismanText::Evolution;
+    const float headingY = put(m_growUpInfo, label(text(heading), 22))
+                               .anchor(0.5f, 1)
+                               .at(GrowUpBox.width / 2, GrowUpBox.height - 10)
+                               ->boundingBox()
+                               .y;
+    breaksUp ? drawBreakInfo(*talisman, headingY) : drawEvolutionInfo(*talisman, headingY);
 
     auto onActionButton = [=, this, id = talisman->weaponId] { breaksUp ? askToBreakUp(id) : evolve(id); };
     put(m_growUpInfo, textButton(
                           text(breaksUp ? TalismanText::BreakUp : TalismanText::Evolve),
-                          {this, onActionButton}, {20}, {78, 62}))
+                          {this, onActionButton}, {22}, {78, 62}))
         .anchor(0, 0.5f)
-        .at(384, GrowUpBox.height / 2);
+        .at(380, GrowUpBox.height / 2);
 }
 
-void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman)
+void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman, float headingY)
 {
-    captionedValue(
-        m_growUpInfo, {40, 110}, text(TalismanText::Level),
-        formatText("%d -> %d", talisman.level, int64_t(talisman.level) + 1), 20, Green);
-    put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 0.5f).at(40, 92);
+    constexpr float Middle = GrowUpBox.height / 2;
+    Label* level = label(text(TalismanText::Level), 20);
+    Label* change = label(formatText("%d -> %d", talisman.level, int64_t(talisman.level) + 1), 20, Green);
+    for (Label* part : {level, change}) part->setOutline(1);
+    put(m_growUpInfo, Line::create({level, change}, 4)).anchor(0, 1).at(40, headingY - 4);
 
+    const Label* caption =
+        put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 0.5f).at(40, Middle + 10);
     const TalismanGrowUpCost& cost = talisman.growUpCost;
-    put(m_growUpInfo, priceLine(StarStoneIcon, cost.star, player().starStone)).anchor(0, 0.5f).at(70, 56);
-    put(m_growUpInfo, priceLine(SilverIcon, cost.silver, player().silver)).anchor(0, 0.5f).at(250, 56);
+    put(m_growUpInfo, priceLine(StarStoneIcon, cost.star, player().starStone))
+        .anchor(0, 0.5f)
+        .at(caption->getContentSize().width, Middle - 30);
+    put(m_growUpInfo, priceLine(SilverIcon, cost.silver, player().silver))
+        .anchor(0, 0.5f)
+        .at(250, Middle - 30);
 }
 
-void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman)
+void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman, float headingY)
 {
-    put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 1).at(40, 134);
+    put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 1).at(40, headingY);
     const std::vector<NeedCostItem>& items = talisman.growUpCost.items;
     for (std::size_t i = 0; i < 4; ++i)
     {
@@ -149,8 +165,7 @@ void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman)
         const int owned = World::getInstance()->getBackpackItemNum(item.itemId);
         Label* has = label(formatText("%d/", owned), 18, Green);
         Label* needs = label(std::to_string(item.count), 18, owned < item.count ? Red : Green);
-        for (Label* count : {has, needs}) count->setOutline(2);
-        put(m_growUpInfo, Line::create({has, needs})).anchor(1, 0).at(slot->getPosition() + Point{79, 4});
+        put(slot, Line::create({has, needs})).anchor(1, 0).at(slot->getContentSize().width - 4, 4).z(2);
     }
 }
 

@@ -24,8 +24,8 @@ private:
     void select(const int& weaponId);
 
     void refreshGrowUpInfo(const TalismanItemData* talisman);
-    void drawEvolutionInfo(const TalismanItemData& talisman);
-    void drawBreakInfo(const TalismanItemData& talisman);
+    void drawEvolutionInfo(const TalismanItemData& talisman, float headingY);
+    void drawBreakInfo(const TalismanItemData& talisman, float headingY);
     void evolve(int weaponId);
     void askToBreakUp(int weaponId);
 

@@ -7,11 +7,6 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/texts/Line.h"
 
-namespace
-{
-constexpr float Width = 519, Height = 352, Middle = Width / 2;
-}
-
 TalismanTipView*
 TalismanTipView::create(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before)
 {
@@ -20,49 +15,51 @@ TalismanTipView::create(const TalismanItemData& talisman, const std::vector<Tali
 
 bool TalismanTipView::init(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before)
 {
-    if (!GameWindow::init({Width, Height})) return false;
+    const std::string background = "EffectPlayerGuide/strongtips/strongtipsbg.png";
+    const float width = pictureSize(background).width, height = pictureSize(background).height + 40;
+    if (!GameWindow::init({width, height})) return false;
 
-    putBox(this, {0, 0, Width, Height}, "EffectPlayerGuide/strongtips/strongtipsbg.png");
-    put(this, Sprite::create("Talisman/LevelUpTitle.png")).anchor(0.5f, 1).at(Middle, Height);
-    addCloseButton({37, 36, {0.5f, 0.5f}});
-    put(this, textButton(text(Text::Ok), {this, &TalismanTipView::close}, {22}))
+    putBox(this, {0, 0, width, height}, background);
+    put(this, Sprite::create("Talisman/LevelUpTitle.png")).anchor(0.5f, 1).at(width / 2, height);
+    addCloseButton({297 - width / 2, 212 - height / 2, {0.5f, 0.5f}});
+    put(this, textButton(text(Text::Ok), {this, &TalismanTipView::close}, {22}, {150, 0}))
         .anchor(0.5f, 0.5f)
-        .at(Middle, 46);
+        .at(width / 2, buttonSize().height - 6);
 
-    const float levelY = Height - 104;
+    const Rect arrow = addArrow({width / 2, height - 104});
     put(this, label(formatText(TalismanText::LevelIs, int64_t(talisman.level) - 1)))
         .anchor(1, 0.5f)
-        .at(Middle - 22, levelY);
-    addArrow({Middle, levelY});
+        .at(arrow.x - 10, height - 104);
     put(this, label(formatText(TalismanText::LevelIs, talisman.level)))
         .anchor(0, 0.5f)
-        .at(Middle + 22, levelY);
+        .at(arrow.right() + 10, height - 104);
 
-    float y = 216;
+    float y = 232;
     for (const TalismanBaseAttr& line : before)
-    {
-        drawAttrAdditionInfo(line, talisman.getValueByEPropertyType(line.propertyType), y);
-        y -= 25;
-    }
+        y = drawAttrAdditionInfo(line, talisman.getValueByEPropertyType(line.propertyType), y) - 4;
     return true;
 }
 
-void TalismanTipView::drawAttrAdditionInfo(const TalismanBaseAttr& before, int now, float y)
+float TalismanTipView::drawAttrAdditionInfo(const TalismanBaseAttr& before, int now, float top)
 {
-    Line* old = Line::create(
-        {label(getEPropertyTypeName(before.propertyType)), label(std::to_string(before.value), 18, White)},
-        6);
-    put(this, old).anchor(0, 0.5f).at(80, y);
-    if (now <= 0) return;
+    Label* name = label(getEPropertyTypeName(before.propertyType));
+    const float y = top - name->getContentSize().height;
+    put(this, Line::create({name, label(std::to_string(before.value), 18, White)}, 2))
+        .anchor(0, 0.5f)
+        .at(100, y);
+    if (now <= 0) return y;
 
-    addArrow({290, y});
-    put(this, label(std::to_string(now), 18, White)).anchor(0, 0.5f).at(316, y);
+    const Rect arrow = addArrow({290, y});
+    put(this, label(std::to_string(now), 18, White)).anchor(0, 0.5f).at(arrow.right() + 10, y);
     put(this, label(formatText("( +%d )", int64_t(now) - before.value), 18, Green))
         .anchor(0, 0.5f)
         .at(370, y);
+    return y;
 }
 
-void TalismanTipView::addArrow(Point place)
+Rect TalismanTipView::addArrow(Point middle)
 {
-    put(this, Sprite::create("upper.png")).at(place).rotation(90);
+    const Sprite* arrow = put(this, Sprite::create("upper.png")).at(middle).rotation(90);
+    const float width = arrow ? arrow->getContentSize().width : 0;
+    return {middle.x - width / 2, middle.y, width, 0};
 }

@@ -12,6 +12,6 @@ public:
     bool init(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before);
 
 private:
-    void drawAttrAdditionInfo(const TalismanBaseAttr& before, int now, float y);
-    void addArrow(Point place);
+    float drawAttrAdditionInfo(const TalismanBaseAttr& before, int now, float top);   // gives its middle
+    Rect addArrow(Point middle);   // as wide as its upright picture
 };
