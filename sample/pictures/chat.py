@@ -14,6 +14,10 @@ def ground(picture, variant, caption):   # one of the colours; without an edge
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS[variant], 150)
 
 
+def dateline(picture, variant, caption):   # begins behind the date, at whose foot it stands
+    picture.paint(picture.shape("rectangle", (206, 0, picture.width, picture.height)), COLORS["gold"], 150)
+
+
 def corner(picture, variant, caption):   # one of the colours; a dot in the upper left
     picture.plate(COLORS[variant], BRIGHT, (1, 1, 23, 23), 11)
 

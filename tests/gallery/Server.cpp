@@ -48,7 +48,7 @@ private:
         proto::chat::CHAT line;
         if (!line.ParseFromString(static_cast<CReadNetData*>(packet)->getBody())) return;
         MultiFunctionalMessage* message = put(this, MultiFunctionalMessage::create()).at(150, 300);
-        message->setRectWidth(660);
+        message->setRectWidth(680);
         message->setFont("Arial", 24);
         message->setNormalFontColor(Pale);
         message->drawChannel("[World]", Gold);

@@ -64,8 +64,7 @@ void writeSenderAndContent(MultiFunctionalMessage* label, const chatData& line)
         label->drawNameAndSex(
             line.sender + ":", lookOf(line.channel).color, line.sex, line.vipLevel,
             std::make_shared<clickNameData>(clickNameData{line.senderId, line.sender}));
-    // The blank sets the name off, and gives an empty line its height.
-    if (!line.sender.empty() || (line.content + line.link).empty()) label->appendString(" ");
+    if ((line.content + line.link).empty()) label->appendString(" ");   // which gives the line its height
     label->appendString(line.content, markupOf(line.sender));
     label->appendString(line.link);
 }

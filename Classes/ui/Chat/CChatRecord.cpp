@@ -18,7 +18,7 @@ namespace
 {
 constexpr std::size_t PageLength = 10;
 constexpr Size PanelSize{560, 610};
-constexpr Rect Strip{23, 28, 509, 39}, Entries{30, 77, 490, 436};
+constexpr Size View{490, 436};
 
 std::tm localTime(std::time_t seconds)
 {
@@ -39,11 +39,14 @@ bool CChatRecord::init(int friendId)
 {
     if (!DialogFrame::init(PanelSize, text(ChatText::History), {25}, {.close = {0, 14}})) return false;
     Placed(getTitle()).anchor(0.5f, 1).at(PanelSize.width / 2, PanelSize.height - 45);
-    setPosition((getScreenWidth() - PanelSize.width) / 2, 20);
+    setPosition((getScreenWidth() - pictureSize("commonSmallBG.png").width) / 2, 20);
     putBox(this, {20, 25, 515, 494});
-    Node* strip = putBox(this, Strip, "commonBG01.png");
+    const Size picture = pictureSize("commonBG01.png");
+    const Rect strip{23, 28, 0.77f * picture.width, 0.77f * picture.height};
+    putBox(this, strip, "commonBG01.png");
     m_separator = SpriteSheets::get().need("chatRecordSpace.png");
-    m_view = putScrolling(this, Entries, m_entries = Column::create(1), false);
+    m_view = putScrolling(
+        this, {30, strip.top() + 10, View.width, View.height}, m_entries = Column::create(1), false);
 
     const PagerStyle style{
         .gap = 5,
@@ -51,7 +54,10 @@ bool CChatRecord::init(int friendId)
         .frame = "chatRecordNumBG.png",
         .next = {"chatNomralNextPage.png", "chatSelectedNextPage.png", ""},
         .last = {"chatNomralLastPage.png", "chatSelectedLastPage.png", ""}};
-    m_pager = put(strip, Pager::create(style)).center().click(this, &CChatRecord::showPage);
+    m_pager = put(this, Pager::create(style)).click(this, &CChatRecord::showPage);
+    Node* frame = m_pager->getLabel()->getParent();
+    m_pager->setPosition(getTitle()->boundingBox().x - frame->boundingBox().x, strip.y + 1);
+    Placed(m_pager->getLabel()).anchor(0, 0).at(20, 8);
 
     m_records = ChatFiles(World::getInstance()->getPlayerData().playerBaseId).readHistory(friendId);
     if (m_records.empty())
@@ -79,7 +85,7 @@ Node* CChatRecord::createEntry(std::size_t index) const
     const bool opensDay = index == 0 || time.tm_year != before.tm_year || time.tm_yday != before.tm_yday;
 
     MultiFunctionalMessage* label = MultiFunctionalMessage::create();
-    label->setRectWidth(Entries.width);
+    label->setRectWidth(View.width);
     label->setFont("Arial", 26);
     label->setNormalFontColor({188, 178, 134});
     if (opensDay)
@@ -91,6 +97,6 @@ Node* CChatRecord::createEntry(std::size_t index) const
     label->appendString("\n");
     label->appendString(record.text, markupOf(record.sender));
     if (opensDay && m_separator)
-        put(label, Sprite::createWithFrame(m_separator.get())).anchor(0, 0).at(0, label->getAbsHeight() - 50);
+        put(label, Sprite::createWithFrame(m_separator.get())).anchor(0, 0).at(0, label->getAbsHeight() - 35);
     return label;
 }

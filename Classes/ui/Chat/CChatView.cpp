@@ -18,9 +18,8 @@
 
 namespace
 {
-constexpr Rect PublicFrame{44, 45, 872, 486}, PrivateFrame{306, 45, 607, 385};
-constexpr Rect PublicLines{84, 119, CChatModel::PublicView.width, CChatModel::PublicView.height};
-constexpr Rect PrivateLines{320, 119, ContactListCell::View.width, ContactListCell::View.height};
+constexpr Rect PublicLines{84, 112, CChatModel::PublicView.width, CChatModel::PublicView.height};
+constexpr Rect PrivateLines{320, 115, ContactListCell::View.width, ContactListCell::View.height};
 constexpr int BeforeTheLinks = -30;   // so that a drag may begin on one
 constexpr int InputBarZ = 10;
 
@@ -47,11 +46,11 @@ bool CChatView::init(CChatModel& model)
 {
     SpriteSheets::get().load(ChatSheet);
     if (!ScreenFrame::init(text(ChatText::Title), {32, {246, 240, 66}}, {0, 13})) return false;
-    Placed(getTitle()).anchor(0, 1).at(34, 606);
+    Placed(getTitle()).anchor(0, 1).at(34, getContentSize().height - 34);
     m_model = &model;
     model.setDelegate(this);
 
-    m_frame = putBox(this, PublicFrame);
+    m_frame = putBox(this, {});
     m_contacts =
         put(this, ContactPane::create(
                       model.getContacts(), {this, &CChatView::viewUpdateContactInfo},
@@ -84,7 +83,7 @@ void CChatView::addTabs()
     put(this, m_tabs).at((getScreenWidth() - 525) / 2, getScreenHeight() - 78).click(this, &CChatView::onTab);
 
     const Rect tabs = m_tabs->boundingBox();
-    m_bubble = put(this, Node::create()).at(tabs.right() - 5, tabs.top() - 2);
+    m_bubble = put(this, Node::create()).at(tabs.right() - 15, tabs.y + tabSize(1).height - 15);
     put(m_bubble, Sprite::createWithFrameName("chatNewMsgbubble.png"));
     m_unread = put(m_bubble, label("", 32, White));
 }
@@ -105,11 +104,13 @@ void CChatView::changeToPrivateChatView()
 void CChatView::switchChatChannel(ChatChannel channel)
 {
     const bool isPrivate = channel == ChatChannel::Private;
-    const Rect& frame = isPrivate ? PrivateFrame : PublicFrame;
     m_model->channelType = channel;
     m_tabs->mark(int(channel));
-    Placed(m_frame).at(frame.x, frame.y).size(frame.width, frame.height);
     m_inputBar->setPrivate(isPrivate);
+    const float lines = isPrivate ? PrivateLines.height : PublicLines.height;
+    Placed(m_frame)
+        .at(isPrivate ? 306 : 44, 45)
+        .size(isPrivate ? 600 : 872, m_inputBar->getContentSize().height + lines + 14);
     m_contacts->setVisible(isPrivate);
     if (!isPrivate) showLines(m_model->getContainer(channel), PublicLines);
     refreshContactTableView();

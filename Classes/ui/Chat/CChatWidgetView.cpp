@@ -21,11 +21,11 @@ bool CChatWidgetView::init(CChatModel& model, int touchPriority)
     setPosition(-getScreenOffsetX(), -getScreenOffsetY());
     Sprite* picture = Sprite::create("mainChatBG.png");
     m_background = put(this, picture ? picture : Sprite::create()).anchor(0, 0).visible(!model.isGameMode);
-    setContentSize({getScreenWidth(), m_background->getContentSize().height + 16});
+    setContentSize({getScreenWidth(), m_background->getContentSize().height + 8});
 
     LineStack* lines = model.getWidgetMsgContainer();
     lines->removeFromParent(false);
-    put(this, lines).at(model.isGameMode ? 2 : 75, 22);   // above the traffic line
+    put(this, lines).at(model.isGameMode ? 2 : 75, 14);
     if (model.isGameMode) return true;
     takeTouches(touchPriority);
     scheduleUpdate();

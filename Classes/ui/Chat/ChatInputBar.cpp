@@ -1,6 +1,7 @@
 #include "ui/Chat/ChatInputBar.h"
 
 #include "common/Texts.h"
+#include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
@@ -15,8 +16,8 @@
 
 namespace
 {
-constexpr float Right = 908, RestingY = 47, Height = 65;   // in the panel
-constexpr float ActionsWidth = 254, FacesHeight = 160, BagHeight = 208;
+constexpr float RestingY = 47, ActionsX = 653.57f;   // in the panel
+constexpr float FacesHeight = 160, BagHeight = 208;
 constexpr int FaceCount = 30, FacesInRow = 10, MostItemLinks = 3, LongestLine = 50;
 constexpr int BeforeTheLines = -40;   // the channels drop up over their links
 
@@ -47,8 +48,8 @@ bool ChatInputBar::init(CChatModel& model)
     if (!GameWindow::init({}, Beside::Passes)) return false;
     m_model = &model;
     setPositionY(RestingY);
-    m_background = putBox(this, {0, 0, Right, Height}, "commonBG01.png");
-    m_inputFrame = putBox(this, {0, 0, Right, Height});
+    m_background = putBox(this, {}, "commonBG01.png");
+    m_inputFrame = putBox(this, {});
     m_input =
         put(this, InputTextField::textFieldWithPlaceHolder(text(ChatText::InputPlaceholder), "Arial", 25))
             .anchor(0, 0.5f);
@@ -61,7 +62,7 @@ bool ChatInputBar::init(CChatModel& model)
 
 void ChatInputBar::addChannelButtons()
 {
-    m_channels = put(this, Node::create()).at(8, 8);
+    m_channels = put(this, Node::create()).at(8, 6);
     for (int index = 0; int caption : ChannelCaptions)
     {
         auto click = [this, index] { channelBtnCallBack(ChannelBtn(index)); };
@@ -75,7 +76,7 @@ void ChatInputBar::addActionButtons()
 {
     m_actions = put(this, Node::create());
     const Rect face = put(m_actions, frameButton("selectedFaceIcon.png", "normalFaceIcon.png"))
-                          .at(0, 6)
+                          .at(0, 4)
                           .click(this, &ChatInputBar::openFaceIconCallBack)
                           ->boundingBox();
     const Rect item = put(m_actions, frameButton("chatBackpack.png", "chatBackpack.png"))
@@ -89,17 +90,18 @@ void ChatInputBar::addActionButtons()
 
 void ChatInputBar::setPrivate(bool isPrivate)
 {
-    const float left = isPrivate ? 311 : 52, width = Right - left;
-    setPositionX(left);
-    setContentSize({width, Height});
-    m_background->setContentSize({width, Height});
-    m_actions->setPositionX(width - ActionsWidth);
+    const Size picture = pictureSize("commonBG01.png");
+    const Size bar{(isPrivate ? 0.9f : 1.29f) * picture.width, 1.3f * picture.height};
+    setPositionX(isPrivate ? 311 : 52);
+    setContentSize(bar);
+    m_background->setContentSize(bar);
+    m_actions->setPositionX(ActionsX - getPositionX());
 
     const Rect frame = isPrivate ? Rect{10, 8, 313, 46} : Rect{141.57f, 8, 448, 46};
     Placed(m_inputFrame).at(frame.x, frame.y).size(frame.width, frame.height);
     m_input->setPosition(frame.x + 5, frame.y + frame.height / 2);
     m_input->setInputLimitSize({frame.width - 13, frame.height});
-    m_input->setDefaultRect(frame);
+    m_input->setDefaultRect({frame.x + 5, frame.y, frame.width - 3, frame.height});
 
     m_channels->setVisible(!isPrivate);
     m_isDroppedDown = false;
@@ -156,7 +158,7 @@ void ChatInputBar::openFaceIconCallBack()
 
 Node* ChatInputBar::createFaces()
 {
-    Node* faces = created(new GameWindow, Size{Right + 52, FacesHeight}, Beside::Passes);
+    Node* faces = created(new GameWindow, Size{getScreenWidth(), FacesHeight}, Beside::Passes);
     put(faces, Sprite::createWithFrameName("ExpressionBG.jpg")).anchor(0, 0);
     for (int index = 0; index < FaceCount; ++index)
     {

@@ -9,7 +9,7 @@
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -23,10 +23,11 @@ Placed<Sprite> putFrame(Node* parent, const char* frame)
     return put(parent, Sprite::createWithFrameName(frame)).anchor(0, 0);
 }
 
-void putHead(Node* parent, const ContactListCell& contact, Point at)
+Rect putHead(Node* parent, const ContactListCell& contact, Point frameAt, Point iconAt)
 {
-    if (Sprite* frame = putFrame(parent, "chatHeadFrame.png").at(at))
-        put(frame, createHeadIcon(contact.sex, contact.occupation)).center();
+    putFrame(parent, "chatHeadFrame.png").at(frameAt);
+    const Sprite* icon = put(parent, createHeadIcon(contact.sex, contact.occupation)).anchor(0, 0).at(iconAt);
+    return icon ? icon->boundingBox() : Rect{iconAt.x, iconAt.y, 0, 0};
 }
 }
 
@@ -44,8 +45,11 @@ bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
     putFrame(this, "roleInfoBG.jpg").at(DetailsAt);
     m_details = put(this, Node::create()).at(DetailsAt);
 
-    Node* strip = putBox(this, {38, 47, 252, 65}, "commonBG01.png");
-    put(strip, textButton(text(ChatText::AddContact), {this, [add] { add(); }})).center();
+    const Size picture = pictureSize("commonBG01.png");
+    const Rect strip{40, 47, 0.38f * picture.width, 1.3f * picture.height};
+    putBox(this, strip, "commonBG01.png");
+    put(this, textButton(text(ChatText::AddContact), {this, [add] { add(); }}))
+        .at(strip.x + 25, strip.y + (strip.height - 47) / 2);
 
     m_table = RecordList<int>::create(
         {.view = {Row.width, 402}, .row = Row, .bar = false}, {this, &ContactPane::fillRow}, std::identity());
@@ -83,9 +87,9 @@ void ContactPane::fillRow(ListRow* row, int contactId)
     if (!contact) return;
     putFrame(row, "normalRoleBG.jpg");
     row->showWhenChosen(putFrame(row, "selectedRoleBG.jpg"));
-    putHead(row, *contact, {6, 6});
-    put(row, label(contact->name, 18)).anchor(0, 0).at(82, 44);
-    put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(82, 14);
+    const Rect head = putHead(row, *contact, {6, 6}, {9, 14});
+    put(row, label(contact->name, 18)).anchor(0, 1).at(head.width + 13, head.top() - 24);
+    put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(head.width + 13, head.y + 6);
     if (contact->hasUnread) putFrame(row, "unreadMsgRemind.png");
 
     auto openOptions = [=, this](UIGButton* button) {
@@ -100,17 +104,21 @@ void ContactPane::fillRow(ListRow* row, int contactId)
 
 void ContactPane::showDetails(const ContactListCell& contact)
 {
-    putHead(m_details, contact, {8, 7});
-    put(m_details,
-        Line::create({label(contact.name, 28, NameColor), label(contact.armyName, 21, {255, 114, 0})}, 25))
-        .at(86, 44);
-    Label* fight = label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0});
-    put(m_details, Line::create({label(formatText("Lv.%d", contact.level), 28, NameColor), fight}, 30))
-        .at(86, 8);
+    const Rect head = putHead(m_details, contact, {8, 7}, {14, 14});
+    auto write = [this](Label* line, float x, float y) {
+        return put(m_details, line).anchor(0, 0).at(x, y)->boundingBox();
+    };
+    Label* name = label(contact.name, 28, NameColor);
+    const Rect nameBox = write(name, head.right() + 5, head.top() - name->getContentSize().height - 13);
+    const Rect level = write(label(formatText("Lv.%d", contact.level), 28, NameColor), nameBox.x, head.y);
+    const Rect fight = write(
+        label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0}), level.right() + 30,
+        level.y);
+    write(label(contact.armyName, 21, {255, 114, 0}), nameBox.right() + 25, fight.top() + 8);
 
     auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
     put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)))
-        .at(440, 18);
+        .at(fight.x + 230, level.y + 4);
 }
 
 void ContactPane::choose(int contactId)

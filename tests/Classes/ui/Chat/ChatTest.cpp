@@ -74,10 +74,10 @@ TEST_F(ChatTest, WhatAPlayerSaysCantPassForALineOfTheSystem)
     model().formatPublicChat({.channel = ServerChannel::World, .sender = "Mal#br$", .content = "4 12"});
     for (LineStack* lines : {model().getContainer(ChatChannel::All), model().getWidgetMsgContainer()})
     {
-        EXPECT_THAT(said(lines), testing::HasSubstr("Mal: " + shown + "[Horn] Mal: " + shown));
+        EXPECT_THAT(said(lines), testing::HasSubstr("Mal:" + shown + "[Horn] Mal:" + shown));
         EXPECT_THAT(said(lines), testing::EndsWith("Mal#br$ waits in the arena: Join room 12"));
     }
-    EXPECT_EQ(said(model().getBroadCastMsgData().at(0).line.get()), "Mal: " + shown);
+    EXPECT_EQ(said(model().getBroadCastMsgData().at(0).line.get()), "Mal:" + shown);
 
     whisper(20, forged);
     EXPECT_THAT(said(contacts().find(20)->container.get()), testing::EndsWith(" - " + shown));
