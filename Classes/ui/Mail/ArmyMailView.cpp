@@ -15,10 +15,14 @@ public:
     bool init(std::optional<std::string> receiver, Handler<UIGButton*> back)
     {
         m_receiver = std::move(receiver);
-        addFrame(text(MailText::ArmyHeading));
-        const int postage = m_receiver ? MailText::Postage : MailText::ArmyPostage;
-        const Point at = addForm(45, postage, MailText::ArmyBack, std::move(back));
-        put(this, label(m_receiver.value_or(text(MailText::WholeArmy)), 22, White)).anchor(0, 0).at(at);
+        addFrame(text(MailText::ArmyHeading), {25, Faint}, 35);
+        const LetterPlaces places = addForm({.rowGap = 45}, MailText::ArmyBack, std::move(back));
+        put(this, label(m_receiver.value_or(text(MailText::WholeArmy)), 22, White))
+            .anchor(0, 0)
+            .at(places.party);
+        put(this, label(text(m_receiver ? MailText::Postage : MailText::ArmyPostage), 22, Faint))
+            .anchor(1, 0)
+            .at(FrameSize.width - 100, places.subject.y);
         return true;
     }
 

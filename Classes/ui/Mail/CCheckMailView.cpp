@@ -36,13 +36,10 @@ bool CCheckMailView::init(CMailBoxModel& model, CMailBoxViewDelegate& window, co
     const LetterPlaces places =
         addLetter({.party = MailText::Sender, .captionColor = Ink, .rowGap = 45, .rulePitch = 28});
     m_paper = places.paper;
-    addSender(places.party);
-    put(this, label(mail.title, 23, Ink)).anchor(0, 0).at(places.subject);
-    const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 9};
-    put(this, Label::create(mail.content, "Arial", 20, body))
-        .color(Ink)
-        .anchor(0, 1)
-        .at(60, places.bodyTop - 6);
+    addSender(places.party + Point{1, 0});
+    put(this, label(mail.title, 23, Ink)).anchor(0, 0).at(places.subject + Point{1, 0});
+    const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 6};
+    put(this, Label::create(mail.content, "Arial", 20, body)).color(Ink).anchor(0, 1).at(60, places.bodyTop);
 
     if (!mail.isFromSystem())
         addButton(0, text(MailText::Reply), {this, [this] { m_window->replyEMailCallBack(m_sender); }});
@@ -102,7 +99,7 @@ void CCheckMailView::addAttachments(const std::vector<MailAttachment>& attachmen
         const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(attachment.playerItemId);
         Sprite* slot = item ? Sprite::create("PublicResource/ItemBox/ItemSlot.png") : nullptr;
         if (!slot) continue;
-        x = put(this, slot).anchor(0, 0).at(x, 88)->boundingBox().right() + 32;
+        x = put(this, slot).anchor(0, 0).at(x, 67)->boundingBox().right() + 32;
         ItemFrame* frame = put(slot, ItemFrame::create(item->itemId, attachment.count)).center();
         if (!frame) continue;
         frame->setListener(this);

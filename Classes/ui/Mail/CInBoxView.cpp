@@ -53,6 +53,10 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
     addButtons();
 
     putBox(this, {18, ListAt.y, 615, 378});
+    for (int i = 0; i < RowsInSight; ++i)
+        put(this, Sprite::createWithFrameName("readedbg.png"))
+            .anchor(0, 0)
+            .at(ListAt.x, ListAt.y + Row.height * i);
     m_list = RecordList<cellData>::create(
         {.view = {Row.width, RowsInSight * Row.height}, .row = Row, .bar = false},
         {this, &CInBoxView::fillRow});
@@ -66,12 +70,12 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
 
 void CInBoxView::addButtons()
 {
-    constexpr Size Button{198, 47};   // for which their places are reckoned
+    constexpr float Width = 198;   // for which their places are reckoned
     put(this, textButton(text(MailText::DeleteAll), {this, &CInBoxView::delMessageCallBack}))
-        .at((FrameSize.width - Button.width) / 2, 20);
+        .at((FrameSize.width - Width) / 2, 20);
     put(this, textButton(text(MailText::TakeAll), {this, &CInBoxView::extractCallBack}))
-        .at(FrameSize.width - Button.width - 16, 20);
-    put(this, label(text(MailText::InboxHint))).anchor(0, 0).at(30, 20 + Button.height + 4);
+        .at(FrameSize.width - Width - 16, 20);
+    put(this, label(text(MailText::InboxHint))).anchor(0, 0).at(30, 20 + buttonSize().height + 4);
 }
 
 void CInBoxView::reload()
@@ -96,31 +100,30 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
             .at(12, Row.height / 2);
     const Rect left = icon ? icon->boundingBox() : Rect{0, 0, 0, Row.height};
 
+    constexpr float TitleY = 15;
     const RowColors colors = colorsOf(mail);
     const Rect sender = put(row, outlined(mail.sender, 22, colors.sender))
                             .anchor(0, 1)
                             .at(left.right() + 15, left.top() - 10)
                             ->boundingBox();
-    put(row, outlined(mail.title, 22, colors.title)).anchor(0, 0).at(sender.x, 15);
+    put(row, outlined(mail.title, 22, colors.title)).anchor(0, 0).at(sender.x, TitleY);
     if (mail.hasAttachments())
         put(row, Sprite::createWithFrameName("selectedFujian.png"))
             .anchor(0, 0)
             .at(sender.right() + 15, sender.y - 5);
 
-    constexpr Point DateAt{490, 60};
-    put(row, outlined(mail.date, 22, colors.date)).at(DateAt);
-    put(row,
-        outlined(
-            text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date))
-        .at(DateAt.x, DateAt.y - 30);
-    addDeleteMark(row, mail.id);
+    Label* kept = outlined(
+        text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date);
+    const Point date{addDeleteMark(row, mail.id) - 40, TitleY + kept->getContentSize().height + 22};
+    put(row, outlined(mail.date, 22, colors.date)).at(date);
+    put(row, kept).at(date.x, date.y - 30);
 }
 
 // It takes the taps in its whole column.
-void CInBoxView::addDeleteMark(ListRow* row, int mailId)
+float CInBoxView::addDeleteMark(ListRow* row, int mailId)
 {
     Sprite* mark = Sprite::createWithFrameName("deleteMail.png");
-    if (!mark) return;
+    if (!mark) return Row.width;
     const Size column{mark->getContentSize().width + 15, Row.height};
     Node* reach = Node::create();
     reach->setContentSize(column);
@@ -130,6 +133,7 @@ void CInBoxView::addDeleteMark(ListRow* row, int mailId)
         .at(Row.width - 1, 0)
         .priority(BeforeTheList)
         .click(this, [=, this] { askToDelete(mailId); });
+    return Row.width - 1 - mark->getContentSize().width;
 }
 
 void CInBoxView::askToDelete(int mailId)

@@ -18,7 +18,7 @@ public:
 private:
     void addButtons();
     void fillRow(ListRow* row, const cellData& mail);
-    void addDeleteMark(ListRow* row, int mailId);
+    float addDeleteMark(ListRow* row, int mailId);   // gives its left edge
     void askToDelete(int mailId);
     void delMessageCallBack();
     void extractCallBack();

@@ -22,11 +22,14 @@ CWriteMailView* CWriteMailView::create(const std::string& receiver, Handler<UIGB
 bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
 {
     addFrame(text(MailText::WriteHeading));
-    const Point at = addForm(42, MailText::Postage, MailText::Back, std::move(back));
-    m_receiver = addField(at, MailText::ReceiverPlaceholder, NameLimit);
+    const LetterPlaces places = addForm(
+        {.rowGap = 42, .subjectRise = 1.5f, .ink = Ink, .hasOwnBoxes = true}, MailText::Back,
+        std::move(back));
+    m_receiver = addField(places.party, MailText::ReceiverPlaceholder, NameLimit, Ink);
     m_receiver->setText(receiver);
     put(this, textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}))
-        .at(at.x + 235, at.y - 8);
+        .at(places.party + Point{235, -8});
+    put(this, label(text(MailText::Postage), 22, Faint)).anchor(0, 0).at(places.subject + Point{240, 0});
     listen(FriendNotice::Picked, &CWriteMailView::getFriend);
     return true;
 }

@@ -10,37 +10,35 @@
 
 namespace
 {
-constexpr Size FieldSize{215, 32};
+constexpr Size FieldSize{220, 28};
+constexpr float SeenWidth = 200;
 constexpr int SubjectLimit = 20, BodyLimit = 400;
 constexpr float WaitSeconds = 15;
 }
 
-Point MailForm::addForm(float rowGap, int postageText, int backText, Handler<UIGButton*> back)
+MailPage::LetterPlaces MailForm::addForm(const FormLook& look, int backText, Handler<UIGButton*> back)
 {
-    const LetterPlaces places =
-        addLetter({.party = MailText::Receiver, .captionColor = Pale, .rowGap = rowGap, .rulePitch = 26});
-    m_subject = addField(places.subject, MailText::SubjectPlaceholder, SubjectLimit);
-    put(this, label(text(postageText), 22)).anchor(0, 0).at(places.subject.x + 240, places.subject.y);
+    const LetterPlaces places = addLetter({MailText::Receiver, Faint, look.rowGap, 26, look.hasOwnBoxes});
+    m_subject = addField(
+        places.subject + Point{0, look.subjectRise}, MailText::SubjectPlaceholder, SubjectLimit, look.ink);
 
     m_body = put(this, InputTextField::textFieldWithPlaceHolder(" ", "Arial", 20, 536))
                  .at(60, places.bodyTop)
-                 .color(Ink);
+                 .color(look.ink);
     m_body->setLimitNum(BodyLimit);
-    m_body->setDefaultRect({60, 84, 569, places.bodyTop - 84});
+    m_body->setDefaultRect({60, 84, 569, 358});
 
     m_sendButton = addButton(0, text(MailText::Send), {this, &MailForm::sendCallBack});
     addButton(1, text(backText), std::move(back));
-    return places.party;
+    return places;
 }
 
-InputTextField* MailForm::addField(Point at, int placeholder, int limit)
+InputTextField* MailForm::addField(Point at, int placeholder, int limit, Color3 ink)
 {
     InputTextField* field =
-        put(this, InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 22))
-            .at(at.x, at.y + 1.5f)
-            .color(Ink);
+        put(this, InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 22)).at(at).color(ink);
     field->setLimitNum(limit);
-    field->setInputLimitSize(FieldSize);
+    field->setInputLimitSize({SeenWidth, FieldSize.height});
     field->setDefaultRect({at.x, at.y, FieldSize.width, FieldSize.height});
     return field;
 }

@@ -10,9 +10,15 @@ class InputTextField;
 class MailForm : public MailPage
 {
 protected:
-    // Gives the place of the receiver.
-    Point addForm(float rowGap, int postageText, int backText, Handler<UIGButton*> back);
-    InputTextField* addField(Point at, int placeholder, int limit);
+    struct FormLook
+    {
+        float rowGap, subjectRise = 0;
+        Color3 ink = White;
+        bool hasOwnBoxes = false;
+    };
+
+    LetterPlaces addForm(const FormLook& look, int backText, Handler<UIGButton*> back);
+    InputTextField* addField(Point at, int placeholder, int limit, Color3 ink);
 
     virtual void sendCallBack() = 0;
     void send(std::optional<std::string> receiver);   // without one to the whole army; not without a subject

@@ -23,13 +23,13 @@ MailSheet::~MailSheet()
     SpriteSheets::get().remove(Sheet);
 }
 
-void MailPage::addFrame(const std::string& heading)
+void MailPage::addFrame(const std::string& heading, TextStyle style, float drop)
 {
     setContentSize(FrameSize);
     putBox(this, {0, 0, FrameSize.width, FrameSize.height}, "commonSmallBG.png").z(-2);
-    m_headingY = put(this, label(heading, 32, {246, 240, 66}))
+    m_headingY = put(this, label(heading, style.fontSize, style.color))
                      .anchor(0.5f, 1)
-                     .at(FrameSize.width / 2, FrameSize.height - 32)
+                     .at(FrameSize.width / 2, FrameSize.height - drop)
                      ->boundingBox()
                      .y;
 }
@@ -55,15 +55,16 @@ MailPage::LetterPlaces MailPage::addLetter(const LetterLook& look)
     };
     const Rect party = addCaption(look.party, m_headingY - 65);
     const Rect subject = addCaption(MailText::Subject, party.y - look.rowGap);
-    const float right = std::max(party.right(), subject.right());
     for (const Rect& row : {party, subject})
-        put(this, NineSlice::createWithFrameName("inputBG.png"))
-            .size(BoxWidth, row.height + 6)
-            .anchor(0, 0)
-            .at(right + 5, row.y - 3);
-
-    places.party = {right + 15, party.y};
-    places.subject = {right + 15, subject.y};
+    {
+        Placed box = put(this, NineSlice::createWithFrameName("inputBG.png")).anchor(0, 0);
+        if (look.hasOwnBoxes)
+            box.at(party.right() + 5, row.y - 5);
+        else
+            box.at(party.right() + 5, row.y - 3).size(BoxWidth, row.height + 6);
+    }
+    places.party = {party.right() + 15, party.y};
+    places.subject = {party.right() + 15, subject.y};
     places.bodyTop = subject.y - 25;
     return places;
 }

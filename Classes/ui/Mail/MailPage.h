@@ -12,13 +12,14 @@ public:
     static constexpr Size FrameSize{653, 628};
 
 protected:
-    static constexpr Color3 Ink{255, 246, 204};
+    static constexpr Color3 Ink{255, 246, 204}, Faint{96, 90, 60};
 
     struct LetterLook
     {
         int party;   // the caption of the first row: who gets it, or has sent it
         Color3 captionColor;
         float rowGap, rulePitch;
+        bool hasOwnBoxes = false;   // behind both rows, as large as their picture
     };
 
     // Where the parts of a letter go, by their lower left corners.
@@ -29,7 +30,8 @@ protected:
         float bodyTop = 0;
     };
 
-    void addFrame(const std::string& heading);
+    // The heading's upper edge stands so far below the frame's.
+    void addFrame(const std::string& heading, TextStyle style = {32, {246, 240, 66}}, float drop = 32);
     LetterPlaces addLetter(const LetterLook& look);
     // Its place is 0 on the left, and 1 on the right.
     UIGButton* addButton(int place, const std::string& caption, Handler<UIGButton*> click);
