@@ -77,7 +77,7 @@ void MallPanel::addTabs()
         glow->setScaleX(1.5f);
         glow->setScaleY(1.3f);
     }
-    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 1).at(0, whole.height);
+    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 1).at(0, whole.height).z(1);
 }
 
 void MallPanel::propButtonCallBack()
