@@ -7,6 +7,7 @@
 #include "net/Requests.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
+#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -22,11 +23,6 @@ int& luckPoints()
     return World::getInstance()->getPlayerData().gallery.luckScore;
 }
 
-Label* outlined(const std::string& words, Color3 color)
-{
-    return Placed(Label::create(words, "Arial", 18, {.outline = 1})).color(color);
-}
-
 void buy(int boxId)
 {
     LoadingManager::Instance()->Enter(nullptr, MessageId::ExchangeTreasure, 20);
@@ -36,8 +32,8 @@ void buy(int boxId)
 
 Label* putLuckPoints(Node* parent, Point place)
 {
-    Label* points = outlined(std::to_string(luckPoints()), PriceColor);
-    put(parent, Line::create({outlined(text(TreasureText::Points), Pale), points})).at(place);
+    Label* points = outlined(std::to_string(luckPoints()), 18, PriceColor, 1);
+    put(parent, Line::create({outlined(text(TreasureText::Points), 18, Pale, 1), points})).at(place);
     return points;
 }
 
