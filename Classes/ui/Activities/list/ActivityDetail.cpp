@@ -85,13 +85,14 @@ Node* createTier(
 
     Label* goal = label(tier.point, 20);
     const float top = items->getContentSize().height;
+    const float firstRow = top - pictureSize("PublicResource/ItemBox/ItemSlot.png").height;
     const auto [buttonWidth, buttonHeight] = buttonSize();
     Node* row = createRow(top + 25 + goal->getContentSize().height);
     put(row, goal).anchor(0, 0).at(20, top + 12.5f);
     put(row, items).at(15, 0);
     put(row, createClaim(activity, tier, {row, [claim, tier] { claim(tier); }}))
         .anchor(0.5f, 0.5f)
-        .at(Width - 198 - 5 + buttonWidth / 2, 20 + buttonHeight / 2);
+        .at(Width - 198 - 5 + buttonWidth / 2, firstRow + 20 + buttonHeight / 2);
     return row;
 }
 }
