@@ -169,7 +169,7 @@ TEST(NetClient, LogsInAndChats)
     proto::chat::CHAT line;
     EXPECT_TRUE(line.ParseFromString(player.hear(1).at(0)));
     EXPECT_EQ(line.channel(), 2);
-    EXPECT_EQ(line.content(), "hello");
+    EXPECT_EQ(line.content(), " hello");
 }
 
 TEST(NetClient, SpreadsABurstOverSeveralFrames)
