@@ -11,8 +11,8 @@ struct SDL_Window;
 class Window
 {
 public:
-    Window(
-        int width, int height, const std::string& title);   // ends the program with a message when it can't
+    // Ends the program with a message when it can't.
+    Window(int width, int height, const std::string& title);
     ~Window();
 
     bool isSeen() const;

@@ -18,10 +18,10 @@ enum Place
 
 const Row* rowOfItem(int kind);            // null for an unknown one
 int kindFor(const Hero& hero, int kind);   // of equipment, the piece of his class that is like it
-Item makeItem(
-    int kind, int number = 1);   // as the tables describe it, with an id of its own, and nowhere yet
-Item& addItem(
-    Hero& hero, Item item, Place place = Bag);   // for an Outfit: into the first free cell, unnoticed
+// As the tables describe it, with an id of its own, and nowhere yet.
+Item makeItem(int kind, int number = 1);
+// For an Outfit: into the first free cell, unnoticed.
+Item& addItem(Hero& hero, Item item, Place place = Bag);
 
 Item* findItem(int playerItemId);
 Item* itemAt(Place place, int position);
@@ -33,8 +33,8 @@ Item* smallestStack(int kind);   // in the bag; null when there is none
 // room. The kinds that stand for silver, gold, experience and so on go where they belong.
 bool giveItem(Connection& client, int kind, int number = 1);
 bool giveItem(Connection& client, Item item);   // into a cell of its own
-bool takeItem(
-    Connection& client, int kind, int number = 1);   // false, and nothing is taken, when there are fewer
+// False, and nothing is taken, when there are fewer.
+bool takeItem(Connection& client, int kind, int number = 1);
 void takeFrom(Connection& client, Item& item, int number);   // the item may be gone afterwards
 void sendChanged(Connection& client, const Item& item);
 void moveItem(Connection& client, Item& item, Place place, int position);   // swaps with what lies there

@@ -53,7 +53,7 @@ void sendLook(Connection& client);                      // the hero's parts and 
 // For those who start scenes of their own. One that a tour stages before the hero enters becomes his first.
 void sendScene(Connection& client, int messageId, const google::protobuf::Message& start);
 int sceneCount();   // grows with each
-void laterInScene(
-    Connection& client, double seconds, std::function<void()> call);   // unless another has begun
+// Unless another has begun.
+void laterInScene(Connection& client, double seconds, std::function<void()> call);
 std::string nameOfMap(int mapId);
 }

@@ -13,8 +13,8 @@ struct _ComRewardInfo
 };
 
 std::vector<int> GetIntInfo(std::string_view text);
-std::vector<_ComRewardInfo>
-GetRewardInfo(std::string_view text);   // two numbers each; a last odd one is lost
+// Each takes two numbers; a last odd one is lost.
+std::vector<_ComRewardInfo> GetRewardInfo(std::string_view text);
 
 // Takes the text's beginning away, up to the end of the next run of digits, and gives those. Empty, and all
 // is left as it was, when there are none.

@@ -35,7 +35,7 @@ Point centreInParent(const Node* node);
 Label* outlined(const std::string& text, int fontSize, Color3 color, float outline);
 void shrinkToWidth(Node* node, float width);   // a name that is too long for its place
 
-UIGButton*
-stillButton(const std::string& picture, Handler<UIGButton*> click);   // doesn't grow under a finger
+// Doesn't grow under a finger.
+UIGButton* stillButton(const std::string& picture, Handler<UIGButton*> click);
 
 std::vector<_ComRewardInfo> dropsOf(int copyId);   // what a dungeon may bring, without counts
