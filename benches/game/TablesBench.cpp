@@ -60,7 +60,7 @@ struct PaddedTables
                 const std::string name = entry.path().lexically_relative(built);
                 const bool isReadLater = name.ends_with("/equips.xm") || name.ends_with("/sword.xm") ||
                                          name.ends_with("/strengthen.xm") || name.ends_with("/jxshuoming.xm");
-                if (!entry.is_regular_file() || isReadLater) continue;
+                if (entry.path().extension() != ".xm" || isReadLater) continue;   // sounds lie beside them
                 files.push_back(padded(entry.path()));
                 assets.write(name, files.back());
             }
