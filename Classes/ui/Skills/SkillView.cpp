@@ -52,7 +52,7 @@ bool SkillView::init(SkillPanel* panel, int occupation)
     m_innerFrame = {50, 89, m_frame.width - 20, 270};
     m_boxSize = pictureSize("skillUi/skillBox.png");
     putBox(this, m_frame);
-    m_pInnerFrame = putBox(this, m_innerFrame);
+    putBox(this, m_innerFrame);
 
     TabRow* tabs = TabRow::create(
         {text(SkillText::Active), text(SkillText::Passive)},
@@ -203,11 +203,12 @@ void SkillView::select(const Node* box)
     Placed(m_pSelectMark).at(box->getPosition() + Point{m_boxSize.width / 2, m_boxSize.height + 8});
 
     const int skillId = getSkillId(box->getTag()), level = getLevel(box->getTag());
-    m_pInnerFrame->removeAllChildren();
-    SkillDescription* description = put(
-        m_pInnerFrame, SkillDescription::create(
-                           m_innerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}));
-    if (UIGButton* upgrade = description->getUpgradeButton())
+    if (m_description) m_description->removeFromParent();
+    m_description =
+        put(this, SkillDescription::create(
+                      m_innerFrame, skillId, level, {this, [=, this] { onOkButton(skillId, level); }}))
+            .at(m_innerFrame.x, m_innerFrame.y);
+    if (UIGButton* upgrade = m_description->getUpgradeButton())
         tutorial().AddUIElement(nullptr, upgrade, ElementKind::Button, GuideWindow::Skills, UpgradeElement);
 }
 

@@ -3,6 +3,7 @@
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class ScrollView;
+class SkillDescription;
 class SkillPanel;
 
 // What the skill window shows: the active or the passive skills in a row, and below them the chosen one.
@@ -37,7 +38,8 @@ private:
     Rect m_frame, m_innerFrame;
     Size m_boxSize;   // of a skill
     Label *m_pSkillPointLabel = nullptr, *m_pSilverLabel = nullptr, *m_pItemCountLabel = nullptr;
-    Node *m_pInnerFrame = nullptr, *m_page = nullptr, *m_pSelectMark = nullptr;
+    Node *m_page = nullptr, *m_pSelectMark = nullptr;
+    SkillDescription* m_description = nullptr;
     WeakPtr<ScrollView> m_pPassiveScroll;
 
     // An upgrade rebuilds the page, which then returns to these.
