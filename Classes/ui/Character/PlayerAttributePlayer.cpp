@@ -177,8 +177,7 @@ void PlayerAttributePlayer::addVipBadge()
         state.isVip ? formatText("PlayerAttribute/vipIcon/vip%d.png", state.level) : "PlayerAttribute/V0.png";
     if (UIGButton* vip = put(this, button(badge, this, &PlayerAttributePlayer::onVipMenu))
                              .anchor(1, 1)
-                             .at(Width - 90, Height - 10)
-                             .z(1))
+                             .at(Width - 90, Height - 10))
     {
         vip->setTouchScale(1.05f);
         vip->setEnableTouch(isOwn());

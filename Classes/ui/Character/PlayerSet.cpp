@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/nodes/NodeGeometry.h"
+#include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
@@ -89,7 +90,10 @@ PlayerSet* PlayerSet::create(const std::vector<SkillProtos>& skills)
 
 bool PlayerSet::init(const std::vector<SkillProtos>& skills)
 {
+    setContentSize({getScreenWidth(), getScreenHeight() - 87});
     tutorial().AddUI(this, GuideWindow::PlayerSettings);
+    putBox(this, SkillBox);
+    put(this, Sprite::create("PlayerAttribute/skillBox.png")).anchor(0, 0).at(SkillBox.x, SkillBox.y);
     addSlots();
     addPotions();
     showSettings();
@@ -157,8 +161,6 @@ void PlayerSet::addPotions()
 void PlayerSet::addSkills(const std::vector<SkillProtos>& skills)
 {
     constexpr std::size_t Columns = 3;
-    putBox(this, SkillBox);
-    put(this, Sprite::create("PlayerAttribute/skillBox.png")).anchor(0, 0).at(SkillBox.x, SkillBox.y);
     const std::string picture = "PlayerAttribute/skillButtonBox.png";
     const auto [width, height] = pictureSize(picture);
     for (std::size_t i = 0; i < 2 * Columns; ++i)
