@@ -129,13 +129,12 @@ void StarAries::showNextStar()
 
     if (!m_button)
     {
-        const Point corner{getContentSize().width - 20, 20};
         m_button =
             put(this,
                 button("Star/ButtonNormal.png", "Star/ButtonSelect.png", this, &StarAries::okButtonCallBack))
                 .anchor(1, 0)
-                .at(corner);
-        m_pButtonCover = put(this, Sprite::create("Star/ButtonDisable.png")).anchor(1, 0).at(corner);
+                .at(getContentSize().width - 20, 20);
+        m_pButtonCover = put(m_button, Sprite::create("Star/ButtonDisable.png")).anchor(0, 0);
         tutorial().AddUIElement(
             nullptr, m_button, ElementKind::Button, GuideWindow::StarSigns, StarElement::Light);
     }
