@@ -99,7 +99,8 @@ void TitlePage::fillRow(ListRow* row, const TableViewListData& title)
     put(row, label(title.text, 18, Heading)).at(219, 32);
     if (!m_titles->IsHasDesignationWithID(title.id)) return;
 
-    UIGButton* radio = button("RadioButton.png", this, [this, id = title.id] { ButtonSelectCallBack(id); });
+    UIGButton* radio = button(
+        "RadioButton.png", "RadioButton.png", this, [this, id = title.id] { ButtonSelectCallBack(id); });
     put(row, radio).anchor(0, 0).at(32, 12);
     if (radio && title.id == m_titles->GetPlayerSelDesignationIDTemp())
         put(radio, Sprite::create("RadioButtonPoint.png")).center();
