@@ -93,12 +93,12 @@ bool PlayerCulturePanel::init()
 
     putBox(this, Box);
     addPlayer();
-    const float attributesEnd = addAttributes();
+    const float optionsEnd = addOptions(addAttributes());
     addExperience();
     if (!m_experience || std::ranges::count(m_attributes, nullptr, &Attribute::bar)) return false;
 
     tutorial().AddUI(this, GuideWindow::Culture);
-    addButtons(addOptions(attributesEnd) - buttonSize().height / 2 - 33);
+    addButtons(optionsEnd - buttonSize().height / 2 - 33);
     m_lastPower = player().playerAttribute.fight;
     setPlayerBaseData();
     showCultureButtons();
@@ -138,7 +138,7 @@ float PlayerCulturePanel::addAttributes()
         Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
     const Rect head = headRect();
     float y = put(this, label(text(CultureText::Heading), 20, Sand))
-                  .anchor(0, 1)
+                  .anchor(0, 0.5f)
                   .at(head.x + head.width / 2 + Middle - 25, head.top())
                   ->boundingBox()
                   .y;
