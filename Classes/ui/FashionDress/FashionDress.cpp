@@ -110,9 +110,11 @@ void FashionDress::initWhenRecvInfo()
     putBox(this, {485, 40, 437, 485});
     m_name = put(this, label("", 25, Orange)).anchor(0, 0).at(62, 487).z(1);
     put(this, textButton(text(CostumeText::Train), {this, &FashionDress::openTrain}, {25}, {166, 55}))
-        .at(69, 49);
+        .at(69, 49)
+        .z(1);
     put(this, textButton(text(CostumeText::Save), {this, &FashionDress::saveDress}, {25}, {166, 55}))
-        .at(298, 49);
+        .at(298, 49)
+        .z(1);
     m_trainInfo = put(this, TrainInfo::create()).at(303, 145).z(1);
     m_trainInfo->refereshData(total.totalChange);
 

@@ -147,7 +147,8 @@ void TrainPanel::showBonuses()
     for (std::size_t i = 0; i < reached.size(); ++i)
     {
         Line* line = Line::create(
-            {label(bonusText(reached, i, " + "), 18, Green), label(formatText("(+%d)", gains[i]))}, 10);
+            {label(bonusText(reached, i, " + "), 18, Green), label(formatText("(+%d)", gains[i]), 18, White)},
+            10);
         put(m_bonuses, line).anchor(0, 0.5f).at(i > 0 && i % 2 == 0 ? 356 : 61, 416 - 31.0f * ((i + 1) / 2));
     }
 }
