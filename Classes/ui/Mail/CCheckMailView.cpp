@@ -39,7 +39,10 @@ bool CCheckMailView::init(CMailBoxModel& model, CMailBoxViewDelegate& window, co
     addSender(places.party + Point{1, 0});
     put(this, label(mail.title, 23, Ink)).anchor(0, 0).at(places.subject + Point{1, 0});
     const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 6};
-    put(this, Label::create(mail.content, "Arial", 20, body)).color(Ink).anchor(0, 1).at(60, places.bodyTop);
+    put(this, Label::create(mail.content, "Arial", 20, body))
+        .color(Ink)
+        .anchor(0, 1)
+        .at(60, places.subject.y - 25);
 
     if (!mail.isFromSystem())
         addButton(0, text(MailText::Reply), {this, [this] { m_window->replyEMailCallBack(m_sender); }});

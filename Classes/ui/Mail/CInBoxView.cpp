@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "ui/Mail/MailTexts.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -93,12 +94,13 @@ void CInBoxView::resetTableView()
 
 void CInBoxView::fillRow(ListRow* row, const cellData& mail)
 {
-    put(row, Sprite::createWithFrameName(mail.isRead ? "readedbg.png" : "unreadBG.png")).anchor(0, 0);
+    const Rect ground = getNodeRect(
+        put(row, Sprite::createWithFrameName(mail.isRead ? "readedbg.png" : "unreadBG.png")).anchor(0, 0));
     Sprite* icon =
         put(row, Sprite::createWithFrameName(mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png"))
             .anchor(0, 0.5f)
-            .at(12, Row.height / 2);
-    const Rect left = icon ? icon->boundingBox() : Rect{0, 0, 0, Row.height};
+            .at(12, ground.height / 2);
+    const Rect left = icon ? icon->boundingBox() : Rect{0, 0, 0, ground.height};
 
     constexpr float TitleY = 15;
     const RowColors colors = colorsOf(mail);
@@ -114,26 +116,28 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
 
     Label* kept = outlined(
         text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date);
-    const Point date{addDeleteMark(row, mail.id) - 40, TitleY + kept->getContentSize().height + 22};
+    const Point date{
+        addDeleteMark(row, mail.id, {ground.width - 1, ground.height - 1}) - 40,
+        TitleY + kept->getContentSize().height + 22};
     put(row, outlined(mail.date, 22, colors.date)).at(date);
     put(row, kept).at(date.x, date.y - 30);
 }
 
 // It takes the taps in its whole column.
-float CInBoxView::addDeleteMark(ListRow* row, int mailId)
+float CInBoxView::addDeleteMark(ListRow* row, int mailId, Point corner)
 {
     Sprite* mark = Sprite::createWithFrameName("deleteMail.png");
-    if (!mark) return Row.width;
+    if (!mark) return corner.x;
     const Size column{mark->getContentSize().width + 15, Row.height};
     Node* reach = Node::create();
     reach->setContentSize(column);
-    put(reach, mark).anchor(1, 1).at(column.width, column.height - 1);
+    put(reach, mark).anchor(1, 1).at(column.width, corner.y);
     put(row, UIGButton::create(reach))
         .anchor(1, 0)
-        .at(Row.width - 1, 0)
+        .at(corner.x, 0)
         .priority(BeforeTheList)
         .click(this, [=, this] { askToDelete(mailId); });
-    return Row.width - 1 - mark->getContentSize().width;
+    return corner.x - mark->getContentSize().width;
 }
 
 void CInBoxView::askToDelete(int mailId)

@@ -18,7 +18,7 @@ public:
 private:
     void addButtons();
     void fillRow(ListRow* row, const cellData& mail);
-    float addDeleteMark(ListRow* row, int mailId);   // gives its left edge
+    float addDeleteMark(ListRow* row, int mailId, Point corner);   // gives its left edge
     void askToDelete(int mailId);
     void delMessageCallBack();
     void extractCallBack();

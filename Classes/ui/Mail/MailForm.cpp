@@ -23,7 +23,7 @@ MailPage::LetterPlaces MailForm::addForm(const FormLook& look, int backText, Han
         places.subject + Point{0, look.subjectRise}, MailText::SubjectPlaceholder, SubjectLimit, look.ink);
 
     m_body = put(this, InputTextField::textFieldWithPlaceHolder(" ", "Arial", 20, 536))
-                 .at(60, places.bodyTop)
+                 .at(60, places.subject.y - 29)
                  .color(look.ink);
     m_body->setLimitNum(BodyLimit);
     m_body->setDefaultRect({60, 84, 569, 358});

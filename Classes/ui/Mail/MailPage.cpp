@@ -65,7 +65,6 @@ MailPage::LetterPlaces MailPage::addLetter(const LetterLook& look)
     }
     places.party = {party.right() + 15, party.y};
     places.subject = {party.right() + 15, subject.y};
-    places.bodyTop = subject.y - 25;
     return places;
 }
 

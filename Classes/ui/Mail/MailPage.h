@@ -27,7 +27,6 @@ protected:
     {
         Rect paper;
         Point party, subject;
-        float bodyTop = 0;
     };
 
     // The heading's upper edge stands so far below the frame's.
