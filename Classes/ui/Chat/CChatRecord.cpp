@@ -50,6 +50,7 @@ bool CChatRecord::init(int friendId)
 
     const PagerStyle style{
         .gap = 5,
+        .across = Line::AtFoot,
         .text = {25, White},
         .frame = "chatRecordNumBG.png",
         .next = {"chatNomralNextPage.png", "chatSelectedNextPage.png", ""},
