@@ -78,6 +78,7 @@ void FriendItem::addButtons()
             UIGButton::create(Sprite::create(action.picture), nullptr, optionalSprite(action.disabled));
         put(this, button).anchor(1, 0.5f).at(right, RowSize.height / 2).priority(BeforeTheList);
         button->setClick({this, action.click});
+        button->setTouchScale(1.2f);
         if (action.click == Add.click && Friend::getInstance()->getFriendIs(m_player.name))
             button->setEnableTouch(false, true);
         right -= button->getContentSize().width + 40;
