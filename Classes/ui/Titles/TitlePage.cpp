@@ -63,7 +63,8 @@ bool TitlePage::init(CPlayerDesignation* titles)
     put(this, label(text(TitlePageText::Hint))).anchor(0, 0).at(17, 17);
 
     m_list = RecordList<TableViewListData>::create(
-        {{422, 392}, {422, 68}}, {this, &TitlePage::fillRow}, &TableViewListData::id);
+        {.view = {422, 392}, .row = {422, 68}, .barShift = 2}, {this, &TitlePage::fillRow},
+        &TableViewListData::id);
     put(this, m_list).at(15, 56).click(this, &TitlePage::showDetails);
     m_list->setRecords(listTitles());
     m_list->choose(CPlayerDesignation::NoTitle);
@@ -133,8 +134,8 @@ Node* TitlePage::addArea(float y, int heading, const std::optional<std::vector<T
         put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).anchor(0, 0).at(159, 79);
         return area;
     }
-    auto* list =
-        RecordList<TableViewEffectData>::create({{398, 173}, {398, 43}}, {this, &TitlePage::fillEffectRow});
+    auto* list = RecordList<TableViewEffectData>::create(
+        {.view = {398, 173}, .row = {398, 43}, .barShift = 2}, {this, &TitlePage::fillEffectRow});
     put(area, list)->setRecords(*rows);
     return area;
 }
