@@ -14,6 +14,7 @@
 namespace
 {
 constexpr Size Row{248, 80};
+constexpr std::size_t RowsInSight = 5;
 constexpr Point DetailsAt{306, 435};
 constexpr Color3 NameColor{255, 239, 164};
 constexpr int BeforeTheTable = -2;   // a tap on the button doesn't choose its row
@@ -69,6 +70,7 @@ void ContactPane::refresh()
     }
     std::vector<int> ids;
     for (const ContactListCell& contact : m_contacts->getContactDeque()) ids.push_back(contact.id);
+    m_table->setPositionY(ids.size() > RowsInSight ? 118 : 116);
     m_table->setRecords(std::move(ids));
     if (current) m_table->choose(current->id);
 }
