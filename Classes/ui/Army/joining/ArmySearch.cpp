@@ -21,7 +21,9 @@ bool ArmySearch::init()
             put(this, label(text(caption), 18, ArmyColor::Hint)).anchor(0, 1).at(150, top)->boundingBox();
         if (frame.width == 0) frame = {prompt.right() + 20, 0, 175, 40};
         frame.y = prompt.y + (prompt.height - frame.height) / 2;
-        return putNameField(this, frame, text(ArmyText::TypeName), {18, Red});
+        InputTextField* field = putNameField(this, frame, text(ArmyText::TypeName), {18, Red});
+        setTapArea(field, {490, 50}, 20);
+        return field;
     };
     m_army = addField(ArmyText::SearchArmy, getTitle()->boundingBox().y - 70);
     m_leader = addField(ArmyText::SearchLeader, prompt.y - 50);

@@ -88,6 +88,7 @@ bool ArmyZhuanRang::init(Army* army)
                             ->boundingBox();
     const Rect frame{prompt.right() + 10, 175, 228, 28};
     m_name = putNameField(this, frame, text(ArmyText::SuccessorsName), {18}, 10);
+    setTapArea(m_name, {frame.width, frame.height}, 10);
     put(this, armyButton(ArmyText::MemberList, {this, &ArmyZhuanRang::askForMembers}, buttonSize(0.69f)))
         .anchor(0, 0.5f)
         .at(frame.right() + 5, frame.y + frame.height / 2);

@@ -64,6 +64,7 @@ void ArmyPayment::addAmount(Point place, int priceCaption, Color3 color)
     const Rect caption = put(this, label(text(ArmyText::Donate))).anchor(0, 0).at(place)->boundingBox();
     const Rect box{caption.right() + 5, caption.y + caption.height / 2 - 20, 100, 40};
     m_amount = putNameField(this, box, text(ArmyText::Amount), {18, color}, 2);
+    setTapArea(m_amount, {box.width, box.height}, 10);
     m_amount->setLimitNum(5);
     m_priceIcon = Sprite::create(Money::boundGold().icon);
     Line* price = Line::create({m_priceIcon, m_price = label("0")}, 0, Line::AtFoot);

@@ -22,7 +22,7 @@ bool NameDialog::init(const Look& look)
                         .at(DialogSize.width / 2, box.top() - 30);
     const Rect frame{(DialogSize.width - 180) / 2, prompt->boundingBox().y - 60, 180, 40};
     m_field = putNameField(this, frame, look.placeholder, {look.fontSize, White});
-    m_field->setDefaultRect({frame.x + 4, frame.y - 10, DialogSize.width - 100, 50});
+    setTapArea(m_field, {DialogSize.width - 100, 50}, 20);
 
     float top = frame.y - 30;
     for (const std::string& hint : look.hints)
@@ -46,6 +46,12 @@ putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, Te
     field->setDefaultRect(frame);
     field->setNotificationRiseUpNode(dialog);
     return field;
+}
+
+void setTapArea(InputTextField* field, Size size, float below)
+{
+    const Rect line = field->boundingBox();
+    field->setDefaultRect({line.x, line.y - below, size.width, size.height});
 }
 
 void NameDialog::onOk()

@@ -44,3 +44,5 @@ private:
 // A framed field for a name, for dialogs of another shape. The name begins so far inside the frame.
 InputTextField* putNameField(
     Node* dialog, const Rect& frame, const std::string& placeholder, TextStyle style, float indent = 4);
+// Where a tap opens the keyboard, if not in the frame. The area begins so far below the field.
+void setTapArea(InputTextField* field, Size size, float below);
