@@ -8,7 +8,6 @@
 #include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Athletics/CruelTrial.h"
 #include "ui/Athletics/TrialChampion.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/buttons/TabRow.h"
 
@@ -16,7 +15,6 @@ bool ArenaFrame::init(const std::string& title)
 {
     if (!ScreenFrame::init(title)) return false;
     announceEnd();
-    putBackdrop(this);
     Placed(getCloseButton()).click(this, &ArenaFrame::leave);
     return true;
 }

@@ -17,7 +17,7 @@ constexpr int Columns = 3, LeastRows = 3;
 constexpr int NoRoom = 0, LastRoom = 9999;
 }
 
-bool RoomHall::init(const std::string& cardFolder)
+bool RoomHall::init(const std::string& cardFolder, float enterShare)
 {
     m_emptyCard = cardFolder + "/nullBox.png";
     const float width = pictureSize("SystemBackground.jpg").width - 88;
@@ -28,11 +28,11 @@ bool RoomHall::init(const std::string& cardFolder)
     m_cards->setClick({this, [this](int roomId) {
                            if (roomId != NoRoom) enter(roomId);
                        }});
-    addBar(width);
+    addBar(width, enterShare);
     return true;
 }
 
-void RoomHall::addBar(float width)
+void RoomHall::addBar(float width, float enterShare)
 {
     const Rect bar{44, 44, width, 60}, field{54, 49, 140, 50};
     const float middle = bar.y + bar.height / 2;
@@ -43,7 +43,8 @@ void RoomHall::addBar(float width)
     m_number->setLimitNum(5);
     m_number->setDefaultRect(field);
 
-    put(this, textButton(text(CopyText::Enter), {this, &RoomHall::enterTyped}, {}, buttonSize(0.7f)))
+    const Size enterSize = buttonSize(0.7f, enterShare);
+    put(this, textButton(text(CopyText::Enter), {this, &RoomHall::enterTyped}, {}, enterSize))
         .anchor(0, 0.5f)
         .at(field.right() + 10, middle);
     const Node* join = put(this, textButton(text(RoomText::JoinAny), {this, &RoomHall::joinAny}))

@@ -10,8 +10,9 @@ class UIGButton;
 class RoomHall : public Node
 {
 public:
-    bool init(const std::string& cardFolder);   // where the pictures of its cards lie
-    void setRooms(std::vector<int> roomIds);    // the scrolling and a typed number stay
+    // Where the pictures of its cards lie, and which share of its height the enter button has.
+    bool init(const std::string& cardFolder, float enterShare = 1);
+    void setRooms(std::vector<int> roomIds);   // the scrolling and a typed number stay
 
 protected:
     virtual void fillCard(Node* card, int roomId) = 0;
@@ -23,7 +24,7 @@ protected:
     UIGButton* m_createButton = nullptr;
 
 private:
-    void addBar(float width);
+    void addBar(float width, float enterShare);
     void fillPlace(ListRow* place, int roomId);
     void enterTyped();
 
