@@ -111,8 +111,7 @@ void BillboardView::addTabs()
         UIGButton* button = put(this, createButton("ButtonNormal.png", "ButtonSelect.png", {}))
                                 .at(place)
                                 .click(this, [this, tab] { onSideTab(tab); });
-        m_sideTabs.push_back(
-            {button, put(button, Sprite::create("ButtonSelect.png")).center(), caption(button, "")});
+        m_sideTabs.push_back({button, caption(button, "")});
         place.y -= button->getContentSize().height + 16;
     }
 }
@@ -161,11 +160,11 @@ void BillboardView::markTabs()
     m_groupTabs->mark(m_group);
     for (int tab = 0; tab < SideTabs; ++tab)
     {
-        const auto [button, mark, caption] = m_sideTabs[tab];
+        const auto [button, caption] = m_sideTabs[tab];
         const Billboard* board = Billboard::find(m_group, tab);
         const bool isOpen = board == &m_model.getBoard();
         button->setVisible(board);
-        Placed(mark).visible(isOpen);
+        button->replaceNormal(Sprite::create(isOpen ? "ButtonSelect.png" : "ButtonNormal.png"));
         caption->setColor(isOpen ? Pale : Color3{126, 110, 88});
         if (board) caption->setText(text(board->tabText));
     }

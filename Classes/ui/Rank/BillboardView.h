@@ -37,7 +37,6 @@ private:
     struct SideTab
     {
         UIGButton* button;
-        Node* mark;
         Label* caption;
     };
 
