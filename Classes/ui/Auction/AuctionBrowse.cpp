@@ -17,7 +17,6 @@ float barHeight()
 {
     return pictureSize("commonBG01.png").height + 10;
 }
-
 }
 
 void AuctionFilter::request(EItemType kind, int page, const std::string& name) const

@@ -120,7 +120,7 @@ bool AuctionMyAuction::init(AuctionPanel* panel)
     if (!OwnOffers::init(panel, &panel->getGetAuctionInfo(), AuctionText::SellerColumn)) return false;
     put(this, AmountLabel::createPurse(Money::gold(), {.fontSize = 18}))
         .anchor(0, 0.5f)
-        .at(50, m_pager->getPosition().y);
+        .at(50, 2 + barHeight() / 2);
     addHint();
     listen(UiNotice::BidsChanged, &AuctionMyAuction::__updatePageState);
     listen(AuctionNotice::BoughtOut, &AuctionMyAuction::__auctionBuyUi);

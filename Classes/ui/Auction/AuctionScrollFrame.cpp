@@ -98,7 +98,7 @@ bool AuctoiinScrollFramePutNum::init(const ITEM_ATTRIBUTE& item, AuctionScrollFr
         .at(box.right() + 50, box.top() - 10);
     m_count = put(this, ThreeNumScrollBox::create()).anchor(0, 0).at(59, 121);
     m_count->setEventCallback(this, &AuctoiinScrollFramePutNum::eventCallback);
-    m_ok = put(this, textButton(text(Text::Ok), {this, &AuctoiinScrollFramePutNum::ensureSelect}))
+    m_ok = put(this, textButton(text(Text::Ok), {this, &AuctoiinScrollFramePutNum::ensureSelect}, {25}))
                .anchor(0.5f, 0)
                .at(227, 33);
     listen(UiNotice::ItemGone, &AuctoiinScrollFramePutNum::onItemGone);

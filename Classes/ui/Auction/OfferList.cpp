@@ -33,7 +33,7 @@ bool OfferList::init(AuctionPanel* panel, Size size, float headerHeight, Size ro
     put(this, m_rows).at(2, barHeight() + 2);
     m_pager = put(this, Pager::create())
                   .anchor(0.5f, 0.5f)
-                  .at(size.width / 2, 2 + barHeight() / 2)
+                  .at((size.width - 4) / 2, barHeight() / 2)
                   .click(this, &OfferList::requestPage);
     return true;
 }

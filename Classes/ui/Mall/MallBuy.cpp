@@ -10,6 +10,7 @@
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/numbers/ThreeNumScrollBox.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -66,7 +67,7 @@ void MallBuy::initView()
         put(this, offerSummary(offer->itemId, line, Row)).at(25, y -= Row.height + 5);
     }
 
-    addControls();
+    addControls(ThreeNumScrollBox::createSpaced());
     const float middle = getContentSize().width / 2;
     Placed(m_wheels).at(middle - m_wheels->getContentSize().width / 2, 120);
     const Rect ok = Placed(m_okButton).at(middle, 30)->boundingBox();

@@ -10,13 +10,13 @@ bool PurchaseDialog::init()
     DialogLayout layout = PopupLayout;
     layout.beside = Beside::Passes;
     if (!DialogFrame::init({454, 487}, text(MallText::PurchaseTitle), {30, Yellow}, layout)) return false;
-    addControls();
+    addControls(ThreeNumScrollBox::create());
     return true;
 }
 
-void PurchaseDialog::addControls()
+void PurchaseDialog::addControls(NumWheels* wheels)
 {
-    m_wheels = put(this, ThreeNumScrollBox::create()).anchor(0, 0).at(59, 121);
+    m_wheels = put(this, wheels).anchor(0, 0).at(59, 121);
     m_wheels->setEventCallback(this, &PurchaseDialog::eventCallback);
     m_okButton = textButton(text(MallText::Confirm), {this, &PurchaseDialog::ensureBuy}, {25});
     put(this, m_okButton).anchor(0.5f, 0).at(getContentSize().width / 2, 33);

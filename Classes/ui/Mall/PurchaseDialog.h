@@ -15,7 +15,7 @@ public:
     void setSentHandler(Handler<> sent) { m_sent = std::move(sent); }
 
 protected:
-    void addControls();
+    void addControls(NumWheels* wheels);
     Placed<Line> addTotalLine(float x, const std::vector<Node*>& pieces);
     int getCount() const { return m_wheels->getNumValue(); }
     std::string totalOf(int64_t unitPrice) const { return std::to_string(unitPrice * getCount()); }

@@ -15,6 +15,7 @@
 #include "ui/Metallurgy/MetallurgyTexts.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/figures/Flipbook.h"
+#include "ui/widgets/frames/CommonBackGround.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -93,11 +94,12 @@ bool CAlchemist::init()
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Alchemist);
 
-    putBox(this, {65, 46, 830, 547}, "SystemBackground.jpg");
+    put(this, CommonBackGround::createPicture("SystemBackground.jpg", {830, 547})).anchor(0, 0).at(65, 46);
     put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).anchor(0, 0).at(450, 530);
     Node* closeButton = addCloseButton().anchor(0, 0).at(814, 502);
     tutorial().AddUIElement(
-        nullptr, closeButton, ElementKind::Button, GuideWindow::Alchemist, GuideElement::Close);
+        nullptr, closeButton, Rect{833, 519, 50, 50}, ElementKind::Button, GuideWindow::Alchemist,
+        GuideElement::Close);
     addPicture();
     addPurse();
     addButtons();

@@ -113,7 +113,7 @@ void RechargeUI::addHeadings()
     put(this, Label::create(getNextTierHint(tiers(), record().getTotal()), "Arial", 22, {.outline = 2}))
         .color(Orange)
         .anchor(1, 1)
-        .at(900, 510);
+        .at(getContentSize().width - 60, getContentSize().height - 130);
 }
 
 void RechargeUI::addStrip()

@@ -41,6 +41,13 @@ Sprite* iconOf(const giftBagData& bag)
     return icon;
 }
 
+Sprite* stretchedWithBorders(const std::string& file, Size size)
+{
+    const auto [width, height] = pictureSize(file);
+    const Rect whole{0, 0, width, height};
+    return gen9Sprite(file, whole, whole, size);
+}
+
 Label* statusOf(const giftBagData& bag)
 {
     if (bag.total == 0) return label(text(RechargeText::SoldOut), 20, Red);
@@ -122,11 +129,13 @@ void SaleGiftBag::initView()
 
 void SaleGiftBag::createTableViewCell(ListRow* row, const giftBagData& bag)
 {
-    row->addFrame("FrameUnselect.png", "skillLearn.png");
-    put(row, gen9Sprite("minipackSlot.jpg", {80, 80})).at(45, 43);
+    const Size size = row->getContentSize();
+    put(row, stretchedWithBorders("FrameUnselect.png", size)).center();
+    put(row, stretchedWithBorders("minipackSlot.jpg", {80, 80})).at(45, 43);
     put(row, iconOf(bag)).at(45, 43);
     put(row, label(bag.name, 20, Heading)).at(185, 60);
     put(row, statusOf(bag)).at(185, 30);
+    row->showWhenChosen(put(row, stretchedWithBorders("skillLearn.png", size)).center());
 }
 
 void SaleGiftBag::refreshItemData(const giftBagData& bag)

@@ -70,7 +70,7 @@ bool VIPLvlIntroduction::init(int level)
     addBars();
     highlight(level);
     addValues();
-    Placed(m_table).size(m_header.right(), std::max(m_header.top(), ViewHeight));
+    Placed(m_table).size(m_header.width, std::max(m_header.top(), ViewHeight));
     putScrolling(this, {0, 108, m_header.right(), ViewHeight}, m_table, false);
     return true;
 }

@@ -21,6 +21,7 @@ bool VIPOthersRecharge::init(VipViewDelegate* delegate)
 {
     m_delegate = delegate;
     m_confirmField = addField(VipText::NameAgain, 290);
+    m_confirmField->setCursorVisible(false);
     m_nameField = addField(VipText::Name, m_confirmField->boundingBox().top() + 30);
     const Rect name = m_nameField->boundingBox();
     put(this, strokedButton(text(VipText::Friends), {this, &VIPOthersRecharge::__onFriendMenu}))

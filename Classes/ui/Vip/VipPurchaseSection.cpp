@@ -24,16 +24,6 @@ constexpr struct
     int caption, price, icon;
 } Terms[] = {
     {VipText::HalfYear, 1388, 63179}, {VipText::ThreeMonths, 788, 63178}, {VipText::OneMonth, 288, 63177}};
-
-Size optionSize()
-{
-    return {pictureSize("FrameUnselect.png").width, 90};
-}
-
-Point placeOfTerm(int type)
-{
-    return {45 + type * (optionSize().width + 2), 420};
-}
 }
 
 VipPurchaseSection* VipPurchaseSection::create(VIPModel* model, VipViewDelegate* delegate)
@@ -56,25 +46,28 @@ bool VipPurchaseSection::init(VIPModel* model, VipViewDelegate* delegate)
 
 void VipPurchaseSection::__createVIPPriceMenu()
 {
-    const Size size = optionSize();
+    const Size size{pictureSize("FrameUnselect.png").width, 90};
     for (int type = 0; type < int(std::size(Terms)); ++type)
     {
         const auto [captionId, price, icon] = Terms[type];
         UIGButton* option =
             UIGButton::create(stretched("FrameUnselect.png", size), stretched("FrameUnselect.png", size));
-        put(this, option).at(placeOfTerm(type)).click(this, [=, this] { selectTerm(type); });
+        put(this, option)
+            .at(45 + type * (size.width + 2), 420)
+            .click(this, [=, this] { selectTerm(type); });
+        m_selectFrames.push_back(putBox(option, {0, 0, size.width, size.height}, "FrameSelect.png"));
         put(option, Sprite::create(formatText("ItemIcon/%d.png", icon))).anchor(0, 0).at(6, 8);
         put(option, label(text(captionId), 25, VipCream)).anchor(0, 0).at(95, 50);
         put(option, strokedLabel(formatText(VipText::TermPrice, price), 25)).anchor(0, 1).at(100, 46);
     }
-    m_selectFrame = put(this, stretched("FrameSelect.png", size)).anchor(0, 0);
     selectTerm(m_model->getSelectVipType());
 }
 
 void VipPurchaseSection::selectTerm(int type)
 {
     m_model->setSelectVipType(type);
-    Placed(m_selectFrame).at(placeOfTerm(type));
+    for (int other = 0; other < int(m_selectFrames.size()); ++other)
+        m_selectFrames[other]->setVisible(other == type);
     if (auto* page = dynamic_cast<VIPMyselfRecharge*>(m_page)) page->resetScrollView(type);
 }
 

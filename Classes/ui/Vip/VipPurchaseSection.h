@@ -21,6 +21,6 @@ private:
 
     VIPModel* m_model = nullptr;
     VipViewDelegate* m_delegate = nullptr;
-    Node* m_selectFrame = nullptr;
+    std::vector<Node*> m_selectFrames;   // by the terms' type
     Node* m_page = nullptr;   // tagged with its tab
 };

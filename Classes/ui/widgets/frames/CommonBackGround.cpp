@@ -3,20 +3,6 @@
 #include "common/nodes/Screen.h"
 #include "ui/widgets/Pictures.h"
 
-namespace
-{
-constexpr Size Corner{80, 100};
-
-Sprite* stretchedOver(const Rect& rect, const std::string& imageName)
-{
-    Sprite* picture = Sprite::create(imageName);
-    if (!picture || picture->getContentSize() == Size{rect.width, rect.height}) return picture;
-    auto [width, height] = picture->getContentSize();
-    Rect middle{Corner.width, Corner.height, width - 2 * Corner.width, height - 2 * Corner.height};
-    return gen9Sprite(imageName, {0, 0, width, height}, middle, {rect.width, rect.height});
-}
-}
-
 CommonBackGround* CommonBackGround::create(
     const std::string& imageName, const Rect& panelRect, bool swallowOutside, int touchPriority)
 {
@@ -28,9 +14,19 @@ CommonBackGround* CommonBackGround::create(
     return frame;
 }
 
+Sprite* CommonBackGround::createPicture(const std::string& imageName, Size size)
+{
+    constexpr Size Corner{80, 100};
+    Sprite* picture = Sprite::create(imageName);
+    if (!picture || picture->getContentSize() == size) return picture;
+    auto [width, height] = picture->getContentSize();
+    Rect middle{Corner.width, Corner.height, width - 2 * Corner.width, height - 2 * Corner.height};
+    return gen9Sprite(imageName, {0, 0, width, height}, middle, size);
+}
+
 bool CommonBackGround::init(const std::string& imageName, const Rect& rect)
 {
-    Sprite* picture = stretchedOver(rect, imageName);
+    Sprite* picture = createPicture(imageName, {rect.width, rect.height});
     if (!picture || !Layer::init()) return false;
     m_rect = rect;
     m_close = m_closePressed = nullptr;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Layer.h"
+#include "engine/scene/Sprite.h"
 
 #include <optional>
 
@@ -14,6 +15,8 @@ public:
     create(const std::string& imageName, const Rect& panelRect, bool swallowOutside, int touchPriority);
     bool init(const std::string& imageName, const Rect& rect);
     bool reset(const std::string& imageName, const Rect& rect);   // the panel keeps claiming where it did
+    // Only the frame's picture; null when there is none.
+    static Sprite* createPicture(const std::string& imageName, Size size);
 
     // Nothing changes unless there are both pictures.
     void SetCloseButtonImage(

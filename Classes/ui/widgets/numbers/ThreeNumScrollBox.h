@@ -10,6 +10,7 @@ class ThreeNumScrollBox : public NumWheels
 {
 public:
     static ThreeNumScrollBox* create();
-    bool init() override;
+    static ThreeNumScrollBox* createSpaced();   // with a little room between the wheels
+    bool init(bool isSpaced);
     bool touchBegan(Touch* touch) override;   // nothing behind it is touched
 };
