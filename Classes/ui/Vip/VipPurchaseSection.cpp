@@ -52,9 +52,7 @@ void VipPurchaseSection::__createVIPPriceMenu()
         const auto [captionId, price, icon] = Terms[type];
         UIGButton* option =
             UIGButton::create(stretched("FrameUnselect.png", size), stretched("FrameUnselect.png", size));
-        put(this, option)
-            .at(45 + type * (size.width + 2), 420)
-            .click(this, [=, this] { selectTerm(type); });
+        put(this, option).at(45 + type * (size.width + 2), 420).click(this, [=, this] { selectTerm(type); });
         m_selectFrames.push_back(putBox(option, {0, 0, size.width, size.height}, "FrameSelect.png"));
         put(option, Sprite::create(formatText("ItemIcon/%d.png", icon))).anchor(0, 0).at(6, 8);
         put(option, label(text(captionId), 25, VipCream)).anchor(0, 0).at(95, 50);

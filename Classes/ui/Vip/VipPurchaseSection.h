@@ -22,5 +22,5 @@ private:
     VIPModel* m_model = nullptr;
     VipViewDelegate* m_delegate = nullptr;
     std::vector<Node*> m_selectFrames;   // by the terms' type
-    Node* m_page = nullptr;   // tagged with its tab
+    Node* m_page = nullptr;              // tagged with its tab
 };
