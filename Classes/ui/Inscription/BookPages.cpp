@@ -23,7 +23,7 @@ bool InscriptionMainPage::init()
     if (const auto totals = getBook().getTotals(); totals.empty())
         putNoBonus(this, {700, 324});
     else
-        putBonuses(this, {562, 76, 292, 454}, totals, 8, 270);
+        showBar(putBonuses(this, {562, 76, 292, 454}, totals, 8, 270));
     return true;
 }
 

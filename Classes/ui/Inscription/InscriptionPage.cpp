@@ -46,9 +46,9 @@ void InscriptionPage::putPanels(const std::string& left, const std::string& righ
     put(this, Sprite::create("Inscription/" + right)).anchor(0, 0).at(493, 44);
 }
 
-UIGButton* InscriptionPage::pageButton(int caption, Handler<UIGButton*> click, Size size)
+UIGButton* InscriptionPage::pageButton(int caption, Handler<UIGButton*> click)
 {
-    return textButton(text(caption), std::move(click), {18, Bright}, size);
+    return textButton(text(caption), std::move(click), {18, Bright});
 }
 
 // Lists
@@ -59,8 +59,13 @@ TableView* InscriptionPage::putList(const Rect& view, int rows, MakeRow makeRow)
     m_list =
         TableView::create(rows, view.width, view.height, view.width, 40, TableView::Vertical, this, makeRow);
     put(this, m_list).at(view.x, view.y);
-    m_list->SetShowScrollBarEx(true, "Inscription/tableviewline.png", "Inscription/tableviewsel.png");
+    showBar(m_list);
     return m_list;
+}
+
+void InscriptionPage::showBar(TableView* list)
+{
+    list->SetShowScrollBarEx(true, "Inscription/tableviewline.png", "Inscription/tableviewsel.png");
 }
 
 TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& levels)
@@ -94,7 +99,7 @@ void InscriptionPage::redrawList()
     if (m_list) m_list->UpdataCell();
 }
 
-void InscriptionPage::putBonuses(
+TableView* InscriptionPage::putBonuses(
     Node* parent, const Rect& view, std::vector<InscriptionBonus> bonuses, float left, float right)
 {
     auto makeRow = [=](int row) {
@@ -106,9 +111,7 @@ void InscriptionPage::putBonuses(
     const int rows = int(bonuses.size());
     TableView* table = TableView::create(
         rows, view.width, view.height, view.width, 32, TableView::Vertical, parent, makeRow);
-    put(parent, table).at(view.x, view.y);
-    if (rows * 32 > view.height)
-        table->SetShowScrollBarEx(true, "Inscription/tableviewline.png", "Inscription/tableviewsel.png");
+    return put(parent, table).at(view.x, view.y);
 }
 
 Placed<Label> InscriptionPage::putNoBonus(Node* parent, Point at)

@@ -35,12 +35,13 @@ protected:
     static Node* createListRow(const std::string& name, bool selected);
 
     // A row for each bonus: the attribute from `left`, and the value up to `right`.
-    static void putBonuses(
+    static TableView* putBonuses(
         Node* parent, const Rect& view, std::vector<InscriptionBonus> bonuses, float left, float right);
     static Placed<Label> putNoBonus(Node* parent, Point at);
     void putPageFrame(Node* parent, Point corner, int page, Handler<UIGButton*> click = {});
 
-    static UIGButton* pageButton(int caption, Handler<UIGButton*> click, Size size = {});
+    static void showBar(TableView* list);
+    static UIGButton* pageButton(int caption, Handler<UIGButton*> click);
 
     CInscription* const m_window;   // its parent
 

@@ -15,6 +15,15 @@ constexpr int Ink = 2050160, FirstAdditive = 2050161;
 constexpr int NoAdditive = 2;
 constexpr int WorkingBoxTag = 108;
 constexpr Rect ListView{81, 73, 352, 400};
+
+// A check box with its tick in the corner.
+CheckBox* createTick(const char* box, const char* tick)
+{
+    Sprite* mark = Sprite::create(tick);
+    CheckBox* check = CheckBox::create(Sprite::create(box), mark);
+    if (check) Placed(mark).anchor(0, 0).at(0, 0);
+    return check;
+}
 }
 
 bool InscriptionRefiningPage::init()
@@ -34,9 +43,8 @@ bool InscriptionRefiningPage::init()
 void InscriptionRefiningPage::addAdditiveChoice()
 {
     CInscription::Additive& additive = m_window->getAdditive();
-    CheckBox* use = CheckBox::create(
-        Sprite::create("PublicResource/CheckBox/CheckBoxDisable.png"),
-        Sprite::create("PublicResource/CheckBox/CheckTick.png"));
+    CheckBox* use =
+        createTick("PublicResource/CheckBox/CheckBoxDisable.png", "PublicResource/CheckBox/CheckTick.png");
     put(this, label(text(InscriptionText::UseAdditive), 18, Ochre)).anchor(0, 0).at(546, 373);
     if (!use) return;
     put(this, use).anchor(0, 0).at(506, 359);
@@ -45,8 +53,7 @@ void InscriptionRefiningPage::addAdditiveChoice()
         this, [&] { additive.used = false; }, [&] { additive.used = true; });
 
     for (int which = 0; float y : {281, 162})
-        if (CheckBox* box =
-                CheckBox::create(Sprite::create("RadioButton.png"), Sprite::create("RadioButtonPoint.png")))
+        if (CheckBox* box = createTick("RadioButton.png", "RadioButtonPoint.png"))
         {
             box->setCheck(which == additive.which, false);
             box->setTarget(this, &InscriptionRefiningPage::onAdditive, &InscriptionRefiningPage::onAdditive);
@@ -173,7 +180,10 @@ void InscriptionSetPage::showSet(int row)
     {
         const float y = 171 - 64.0f * mode;
         const Handler<UIGButton*> oneKey{this, [this, mode, id = set.id] { onOneKey(id, mode); }};
-        put(m_details, pageButton(InscriptionText::OneKey, oneKey, {130, 40})).at(742, y);
+        UIGButton* button = put(m_details, pageButton(InscriptionText::OneKey, oneKey)).at(742, y);
+        const auto [width, height] = button->getContentSize();
+        button->setScaleX(130 / width);
+        button->setScaleY(40 / height);
         write(text(InscriptionText::FirstMode + mode), 732, y + 12).anchor(1, 0);
     }
     write(text(InscriptionText::OneKeyHint), 519, 74);

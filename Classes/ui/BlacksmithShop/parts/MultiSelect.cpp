@@ -18,7 +18,7 @@ bool MultiSelect::init(int itemId, int count, Handler<int> use)
 
     Label* name = label(getItemNameById(itemId) + " X" + std::to_string(count), 30);
     put(this, Line::create({ItemFrame::create(itemId, 0), name})).anchor(0, 0.5f).at(63, 303);
-    m_wheels = put(this, ThreeNumScrollBox::create()).center().at(228, 180);
+    m_wheels = put(this, ThreeNumScrollBox::create()).center().at(228.5f, 180);
     m_wheels->setEventCallback(this, &MultiSelect::onWheels);
 
     const Handler<UIGButton*> useSome{this, [this] { this->use(m_wheels->getNumValue()); }};

@@ -25,6 +25,15 @@ Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect)
     return putBox(parent, rect, "BlacksmithShop/bottomFrame.jpg");
 }
 
+void putScaledBottomFrame(Node* parent, const Rect& rect)
+{
+    Sprite* board = put(parent, Sprite::create("BlacksmithShop/bottomFrame.jpg")).anchor(0, 0);
+    if (!board) return;
+    board->setPosition(rect.x, rect.y);
+    board->setScaleX(rect.width / board->getContentSize().width);
+    board->setScaleY(rect.height / board->getContentSize().height);
+}
+
 AmountLabel* costLabel(Money money, Line::Across across)
 {
     auto format = [](int64_t price) { return price == NoPrice ? "--" : std::to_string(price); };

@@ -19,7 +19,9 @@ inline constexpr Color3 Orange{255, 165, 0};
 
 UIGButton* smithButton(int caption, Handler<UIGButton*> click, Size size = {});   // as textButton
 CheckBox* smithCheckBox(int caption, Point offset, TextStyle style = {}, const char* tick = "VIPCheck.png");
-Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect);   // the dark board under the work slots
+// The dark board under the work slots: its borders keep their size, or grow with it.
+Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect);
+void putScaledBottomFrame(Node* parent, const Rect& rect);
 
 // A price in yellow, or in red while the player is short of it. At first it is NoPrice, which reads "--".
 inline constexpr int64_t NoPrice = std::numeric_limits<int64_t>::min();

@@ -1,9 +1,15 @@
 #include "ui/BlacksmithShop/parts/WorkGrids.h"
 
 #include "common/Notices.h"
+#include "common/nodes/NodeEffects.h"
 #include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Tooltip/ShowTooltip.h"
+
+namespace
+{
+constexpr int TickTag = 1;   // on the icon of what the player wears
+}
 
 bool WorkGrid::init(int rows, int columns)
 {
@@ -47,10 +53,32 @@ void BlacksmithEquipScrollFrame::addItems(const std::vector<ITEM_ATTRIBUTE*>& it
     showTicks();
 }
 
+// They stand in their cell's corner and not, as elsewhere, in the icon's.
 void BlacksmithEquipScrollFrame::showTicks()
 {
     for (int position = 0; position < getCellCount(); ++position)
-        if (ItemFrame* frame = getFrame(position)) frame->setEnablePlayerBodyEquipTick(true);
+    {
+        ItemFrame* frame = getFrame(position);
+        const ITEM_ATTRIBUTE* item = frame ? frame->getItemAttribute() : nullptr;
+        const bool isWorn = item && item->itemPlace == EItemPlace::Worn;
+        Node* tick = findTick(position);
+        if (isWorn && !tick)
+        {
+            const auto [width, height] = getCell(position)->getContentSize();
+            tick = put(frame, Sprite::create("BlacksmithShop/tick.png"))
+                       .anchor(1, 1)
+                       .at(Point{width - 8, height - 6} - getCell(position)->getIconCorner())
+                       .z(4)
+                       .tag(TickTag);
+        }
+        Placed(tick).visible(isWorn);
+    }
+}
+
+Node* BlacksmithEquipScrollFrame::findTick(int position) const
+{
+    const ItemFrame* frame = getFrame(position);
+    return frame ? frame->getChildByTag(TickTag) : nullptr;
 }
 
 void BlacksmithEquipScrollFrame::doubleClickItem(int playerItemId)
@@ -64,10 +92,18 @@ int BlacksmithEquipScrollFrame::findOriginal(const ItemFrame* copy) const
     return find([=](ItemFrame* frame) { return frame->getItemAttribute() == copy->getItemAttribute(); });
 }
 
+void BlacksmithEquipScrollFrame::lend(const ItemFrame* copy)
+{
+    const int original = findOriginal(copy);
+    setInUse(original, true);
+    if (Node* tick = findTick(original)) setShader_Gray(tick);
+}
+
 void BlacksmithEquipScrollFrame::takeBack(const ItemFrame* copy, int position)
 {
     const int original = findOriginal(copy);
     setInUse(original, false);
+    if (Node* tick = findTick(original)) clearShader(tick);
     move(original, position);
 }
 

@@ -39,12 +39,13 @@ public:
     void addItems(const std::vector<ITEM_ATTRIBUTE*>& items);
     void doubleClickItem(int playerItemId);   // nothing when it isn't here, or is in use
 
-    void lend(const ItemFrame* copy) override { setInUse(findOriginal(copy), true); }
+    void lend(const ItemFrame* copy) override;
     void takeBack(const ItemFrame* copy, int position) override;
     int findOriginal(const ItemFrame* copy) const;
 
 private:
     void showTicks();
+    Node* findTick(int position) const;   // null when there is none
 };
 
 // Stacks, each less what the slots hold of it. One of which nothing is left has no cell.

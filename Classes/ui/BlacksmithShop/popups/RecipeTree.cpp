@@ -118,7 +118,7 @@ void RecipeTree::refereshData(const SynthesisData& materials)
     for (const Row& row : m_recipes)
     {
         const int times = materials.getItemCanSynthesis(*row.recipe);
-        row.name->setText(row.recipe->productName + (times ? formatText(" (%d)", times) : ""));
+        row.name->setText(row.recipe->productName + (times ? formatText("(%d)", times) : ""));
     }
 }
 

@@ -70,7 +70,7 @@ bool SynthesisPanel::init(int playerItemId)
 
 void SynthesisPanel::addWorkbench()
 {
-    putBottomFrame(this, {37, 32, 456, 500});
+    putScaledBottomFrame(this, {37, 32, 456, 500});
     m_product = put(this, createShowcase(WorkSlot::Ornate)).at(152, 430);
     m_productName = put(this, label("", 25, Yellow)).at(152, 344);
     for (std::size_t place = 0; place < m_materials.size(); ++place)

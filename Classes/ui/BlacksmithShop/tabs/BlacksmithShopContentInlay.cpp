@@ -12,7 +12,7 @@ void BlacksmithShopContentInlay::initDisplayElements(const BlacksmithShopModel& 
     m_jewels = put(this, BlacksmithPropScrollFrame::create(2, 5)).at(503, 74);
     m_jewels->addStacks(model.getStacks());
 
-    putBottomFrame(this, {37, 71, 456, 460});
+    putScaledBottomFrame(this, {37, 71, 456, 460});
     SlotGroup* slots = put(this, SlotGroup::create(m_equipment));
     slots->setChange({this, &BlacksmithShopContentInlay::showEquipment});
     m_slot = slots->addSlot({128, 301}, WorkSlot::Ornate);

@@ -20,7 +20,7 @@ void BlacksmithShopContentStrong::initDisplayElements(const BlacksmithShopModel&
     m_picker->showTooltips();
     m_picker->addStacks(model.getStacks());
 
-    putBottomFrame(this, {37, 83, 456, 446});
+    putScaledBottomFrame(this, {37, 83, 456, 446});
     m_stones = put(this, StrongStoneFrame::create(m_picker)).at(75, 187);
     m_stones->setChange({this, &Tab::updateStatus});
     SlotGroup* slots = put(this, SlotGroup::create(m_equipment));
@@ -103,7 +103,8 @@ void BlacksmithShopContentStrong::openShortcutStore()
 {
     constexpr int ThirdStone = 2020103;
     m_stoneLock = false;
-    openInScene(ShortcutStore::create({ThirdStone, ThirdStone + 1, ThirdStone + 2}));
+    ShortcutStore* store = ShortcutStore::create({ThirdStone, ThirdStone + 1, ThirdStone + 2});
+    if (openInScene(store)) Placed(store).anchor(0, 0).at(220, 88);
 }
 
 void BlacksmithShopContentStrong::deleteStrongStoneByConsume()

@@ -25,7 +25,7 @@ void BlacksmithShopContentXilian::initDisplayElements(const BlacksmithShopModel&
     putBox(this, {501, 83, 425, 445});
     putEquipment(model, 5, {503, 86});
 
-    putBottomFrame(this, {37, 83, 456, 446});
+    putScaledBottomFrame(this, {37, 83, 456, 446});
     m_slots = put(this, SlotGroup::create(m_equipment));
     m_slots->addSlot({280, 456}, WorkSlot::Ornate);
     m_slots->setChange({this, &Tab::showItem});
@@ -51,12 +51,13 @@ void BlacksmithShopContentXilian::addCostLine()
                   Line::AtFoot))
         .at(54, 130);
 
-    m_stoneIcon = Sprite::create(StoneIcon);
-    m_goldIcon = Sprite::create(Money::gold().icon);
+    const Size icon = pictureSize(StoneIcon);
+    m_costIcon = Placed(Node::create()).size(icon.width, icon.height);
+    m_stoneIcon = put(m_costIcon, Sprite::create(StoneIcon)).anchor(0, 0);
+    m_goldIcon = put(m_costIcon, Sprite::create(Money::gold().icon)).anchor(0, 0);
     m_cost = label("", 18, Yellow);
-    put(this, Line::create(
-                  {label(text(SmithText::RerollCost), 18, Yellow), m_stoneIcon, m_goldIcon, m_cost}, 0,
-                  Line::AtFoot))
+    put(this,
+        Line::create({label(text(SmithText::RerollCost), 18, Yellow), m_costIcon, m_cost}, 0, Line::AtFoot))
         .at(310, 130);
 }
 
@@ -79,8 +80,9 @@ void BlacksmithShopContentXilian::showCost()
     const bool hasItem = getRerollItem();
     const RerollPrice price = getRerollPrice();
     m_stones->setText(std::to_string(ownedStones()));
-    Placed(m_stoneIcon).visible(hasItem && price.hasStones);
-    Placed(m_goldIcon).visible(hasItem && !price.hasStones);
+    m_costIcon->setVisible(hasItem);
+    Placed(m_stoneIcon).visible(price.hasStones);
+    Placed(m_goldIcon).visible(!price.hasStones);
     m_cost->setText(hasItem ? std::to_string(price.hasStones ? getStonePrice() : price.gold) : " --");
 }
 

@@ -32,7 +32,7 @@ private:
     SlotGroup* m_slots = nullptr;
     XilianCompare* m_properties = nullptr;
     RerollFlow* m_flow = nullptr;
-    Node *m_stoneIcon = nullptr, *m_goldIcon = nullptr;
+    Node *m_costIcon = nullptr, *m_stoneIcon = nullptr, *m_goldIcon = nullptr;   // one of both is the cost's
     Label *m_stones = nullptr, *m_cost = nullptr;
     UIGButton *m_automaticButton = nullptr, *m_rollButton = nullptr;
 };

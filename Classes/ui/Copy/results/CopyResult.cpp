@@ -108,8 +108,8 @@ void CopyResult::onBoxesArrived()
         put(this, button("ButtonNormal1.png", "ButtonSelect1.png", this, &CopyResult::onTakeAll))
             .anchor(1, 0.5f)
             .at(m_tray->getPositionX() + m_lastFrame.x - 40, m_lastFrame.y + m_lastFrame.height / 2);
-    caption(takeAll, text(CopyText::TakeAllAbove), 18).center(0, 1).anchor(0.5f, 0);
-    caption(takeAll, text(CopyText::TakeAllBelow), 18).center(0, -1).anchor(0.5f, 1);
+    caption(takeAll, text(CopyText::TakeAllAbove)).center(0, 5).anchor(0.5f, 0);
+    caption(takeAll, text(CopyText::TakeAllBelow)).center(0, -5).anchor(0.5f, 1);
 }
 
 // It begins anew when the dungeon could not be left.

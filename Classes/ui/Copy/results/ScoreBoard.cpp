@@ -9,6 +9,7 @@
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/results/CopyResultData.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -74,15 +75,17 @@ void ScoreBoard::addFeats(const CopyResultData& result, float top)
         {"kill", result.killNumber, result.killAdd},
         {"GameTime", result.gameTime, result.timeAdd}};
 
+    const auto heightOf = [](const char* file) { return pictureSize(file).height; };
+    const float y = top - heightOf("Copy/copyResultHit.png");   // of all three
+    const float bonusY = y - heightOf("Copy/copyResultHitAdd.png");
     float x = getScreenWidth() / 2;
     for (const auto& [name, value, bonus] : feats)
     {
-        const Rect feat =
-            getNodeRect(putPicture(this, formatText("Copy/copyResult%s.png", name)).anchor(0, 1).at(x, top));
+        const Rect feat = getNodeRect(putPicture(this, formatText("Copy/copyResult%s.png", name)).at(x, y));
         put(this, FeatDigits.write(std::to_string(std::max(value, 0)))).anchor(0, 0.5f).at(rightOf(feat));
 
-        const Rect below = getNodeRect(
-            putPicture(this, formatText("Copy/copyResult%sAdd.png", name)).anchor(0, 1).at(x, feat.y));
+        const Rect below =
+            getNodeRect(putPicture(this, formatText("Copy/copyResult%sAdd.png", name)).at(x, bonusY));
         m_bonuses.push_back({put(this, BonusDigits.write("/0")).anchor(0, 0.5f).at(rightOf(below)), bonus});
         x = feat.right() + 50;
     }

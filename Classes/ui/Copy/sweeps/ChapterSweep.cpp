@@ -49,8 +49,10 @@ bool ChapterSweep::init(int chapter, int clearedCount)
     addExplanation(
         SweepText::AboutChapters,
         {SweepText::WhatItIs, SweepText::WhatChaptersTake, SweepText::ChaptersInOrder});
-    const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip6, 420)).at(360, 283));
-    addStartButton(20).anchor(0, 1).at(460, rules.y - 20);
+    Column* rules = addRules(SweepText::FastFromVip6, 420);
+    const float firstRule = getNodeRect(rules->getChildren().front()).height;
+    Placed(rules).at(360, 262.5f + firstRule);
+    addStartButton(20).anchor(0, 1).at(460, getNodeRect(rules).y - 20);
     m_page = put(this, Node::create());
     showSettings();
 
@@ -119,19 +121,19 @@ void ChapterSweep::addCountField(float top)
     m_target = InputTextField::textFieldWithPlaceHolder(text(SweepText::Count), "Arial", 18);
     put(m_page, m_target).at(frame.x + 2, prompt.y).color({244, 0, 241});
     m_target->setLimitNum(2);
-    m_target->setDefaultRect(frame);
+    m_target->setDefaultRect({frame.x + 2, prompt.y - 10, frame.width, frame.height});
 }
 
 void ChapterSweep::addCosts(float top)
 {
     const Rect prompt =
         getNodeRect(put(m_page, label(text(SweepText::ChapterCosts), 18, Lemon)).anchor(0, 1).at(370, top));
+    const float iconY = prompt.y + (prompt.height - pictureSize("lijin_icon.png").height) / 2;
     float x = prompt.right() + 5;
     for (const auto& [picture, amount] :
          {std::pair("lijin_icon.png", &m_price), std::pair("goldIcon.png", &m_silver)})
     {
-        const Rect icon = getNodeRect(
-            put(m_page, Sprite::create(picture)).anchor(0, 0.5f).at(x, prompt.y + prompt.height / 2));
+        const Rect icon = getNodeRect(put(m_page, Sprite::create(picture)).anchor(0, 0).at(x, iconY));
         *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right(), prompt.y);
         x = icon.right() + 70;
     }

@@ -9,7 +9,7 @@
 #include "ui/Copy/sweeps/SweepRecords.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
-#include "ui/widgets/Pictures.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -60,23 +60,28 @@ int SweepRounds::append(const proto::CopyClear::CopyClear& message)
     return int(sweep.copyClearList.size());
 }
 
+// Below its heading each row stands under the one before, and at the end a line stays free.
 Node* SweepRounds::createRound(const CopyClearInfo& round) const
 {
-    Sprite* heading = Sprite::create("FrameDisable.png");
-    if (heading)
-        put(heading, label(formatText(m_headingText, round.times), 20, Straw))
-            .anchor(0, 0.5f)
-            .at(5, heading->getContentSize().height / 2);
+    constexpr float HeadingHeight = 46, Gap = 5;
+    Node* rows = Node::create();
+    float y = 0;
+    const auto step = [&y](const Node* row) { y -= row->getContentSize().height + Gap; };
+    const auto append = [&](Node* row) { step(put(rows, row).at(0, y)); };
 
-    Column* lines = Column::create(5);
-    lines->append(heading);
+    const Rect frame = getNodeRect(putPicture(rows, "FrameDisable.png"));
+    step(put(rows, label(formatText(m_headingText, round.times), 20, Straw))
+             .anchor(0, 0.5f)
+             .at(5, frame.height / 2));
     if (m_withGains)
-        lines->append(Line::create(
+        append(Line::create(
             {label(World::getInstance()->getPlayerData().nickName, 18, Straw),
              label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
-    for (const RewardItem& reward : round.rewardItemList) lines->append(createReward(reward));
-    lines->append(label(" "));   // parts it from the next round
-    return lines;
+    for (const RewardItem& reward : round.rewardItemList) append(createReward(reward));
+
+    Node* whole = Placed(Node::create()).size(View.width, HeadingHeight - y);
+    put(whole, rows).at(0, -y);
+    return whole;
 }
 
 // A sweep can have hundreds of rounds, of which three are in sight.
