@@ -205,8 +205,9 @@ def token(picture, variant, caption):   # one of the colours; a sign on a disc
     picture.show(caption, 0.72)
 
 
-def thing(picture, variant, caption):   # only a motif
-    picture.place(caption, picture.width / 2, picture.height / 2, min(picture.width, picture.height) * 0.96)
+def thing(picture, variant, caption):   # only a motif; small, with room around it
+    share = 0.8 if variant == "small" else 0.96
+    picture.place(caption, picture.width / 2, picture.height / 2, min(picture.width, picture.height) * share)
 
 
 def bar(picture, variant, caption):   # one of the colours; without one the empty bar

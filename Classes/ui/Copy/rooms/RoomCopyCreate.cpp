@@ -156,6 +156,7 @@ void RoomCopyCreate::sweep()
     const GameCopyData* dungeon = getGameCopy(m_copyId);
     if (!dungeon || heroLevel() <= int64_t(dungeon->needLevel) + LevelsToSweep)
         return ShowMsgBox(text(RoomText::TooYoungToSweep), text(Text::Notice), MsgBox::Ok);
-    m_hub->open(MultiCopySweep::create(m_hall, m_copyId));
+    const Rect place = boundingBox();
+    Placed(m_hub->open(MultiCopySweep::create(m_hall, m_copyId))).anchor(0, 0).at(place.x, place.y);
     close();
 }
