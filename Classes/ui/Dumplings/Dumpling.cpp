@@ -37,6 +37,7 @@ bool Dumpling::init()
     const FestivalLook look{
         "Dumplings/backDumplings.jpg",
         {675, 566.5f, 130, 47},
+        {25},
         DumplingText::Points,
         {540, 575},
         {201, 185, 123},
@@ -71,7 +72,7 @@ void Dumpling::addButtons()
     const auto buyTurns = [this] { open(DumplingNum::createPurchase(m_turns.bought, m_turns.buyable)); };
     m_buttons = {
         put(this, bless).at(310, 230),
-        put(this, textButton(text(DumplingText::Exchange), {this, &Dumpling::chooseKind}, {}, {131, 47}))
+        put(this, textButton(text(DumplingText::Exchange), {this, &Dumpling::chooseKind}, {25}, {131, 47}))
             .at(481, 227),
         put(this, button("skillUi/addButtonDown.png", this, buyTurns)).at(226, 227)};
     std::erase(m_buttons, nullptr);

@@ -94,7 +94,7 @@ bool DumplingTurn::init(Handler<UIGButton*> onBegin, Over onOver)
     m_left = put(this, DumplingPlate::create("Dumplings/dumplingSuc-4.png", {230, 410})).at(68, 332);
     m_right = put(this, DumplingPlate::create("Dumplings/dumplings-4.png", {480, 410})).at(456, 332);
     m_begin =
-        put(this, textButton(text(DumplingText::Begin), std::move(onBegin), {}, {131, 47})).at(286, 369);
+        put(this, textButton(text(DumplingText::Begin), std::move(onBegin), {25}, {131, 47})).at(286, 369);
     m_digits = put(this, NumberLabel::create("", "PlayerAttribute/fightNum.png", 29, 43, '0'))
                    .anchor(0, 0)
                    .at(340, 380)

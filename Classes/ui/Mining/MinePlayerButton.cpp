@@ -11,9 +11,10 @@ MinePlayerButton* MinePlayerButton::create()
 
 bool MinePlayerButton::init()
 {
-    if (!UIGButton::init(
-            Sprite::create("Mining/YaoQingNormal.png"), Sprite::create("Mining/YaoQingSelect.png"), nullptr))
-        return false;
+    const std::string ground = "Mining/YaoQingNormal.png";
+    Sprite* pressed = Sprite::create(ground);
+    if (pressed) put(pressed, Sprite::create("Mining/YaoQingSelect.png")).anchor(0, 0);
+    if (!UIGButton::init(Sprite::create(ground), pressed, nullptr)) return false;
     m_content = put(this, Node::create()).size(getContentSize().width, getContentSize().height).z(1);
     refereshStatus(Empty);
     return true;

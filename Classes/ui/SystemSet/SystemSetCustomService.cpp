@@ -69,8 +69,9 @@ SystemSetCustomService* SystemSetCustomService::create()
 bool SystemSetCustomService::init()
 {
     if (!ScreenFrame::init(text(ServiceText::Title))) return false;
+    putBox(this, AnswersFrame);
     putBox(this, {AnswersFrame.x, AnswersFrame.y, AnswersFrame.width, 295});
-    m_answersBox = putBox(this, AnswersFrame);
+    m_answers = put(this, Node::create()).at(AnswersFrame.x, AnswersFrame.y);
     put(this, label(text(ServiceText::Heading))).anchor(0, 0.5f).at(100, 490);
     addInput();
     addButton(ServiceText::Send, 280, {this, &SystemSetCustomService::send});
@@ -132,7 +133,7 @@ void SystemSetCustomService::showExchanges()
         pile->layOnTop(exchange->answer, text(ServiceText::AnsweredBy), AnswerColor);
         pile->layOnTop(exchange->question, player, QuestionColor);
     }
-    m_answersBox->removeAllChildren();
-    ScrollView* view = putScrolling(m_answersBox, AnswersView, pile, false);
+    m_answers->removeAllChildren();
+    ScrollView* view = putScrolling(m_answers, AnswersView, pile, false);
     if (pile->getContentSize().height > AnswersView.height) view->setContentOffset({0, 0});   // the latest
 }

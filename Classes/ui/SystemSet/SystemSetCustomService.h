@@ -35,5 +35,5 @@ private:
 
     std::vector<Exchange> m_exchanges;   // the oldest first
     InputTextField* m_input = nullptr;
-    Node* m_answersBox = nullptr;
+    Node* m_answers = nullptr;
 };

@@ -45,7 +45,7 @@ void TrialslandContent::addStage(int copyId, Point place, bool isOpen, int score
     if (isOpen)
     {
         stage->addGrade(score);
-        Placed(putEffect(this, CopyEffect::NextDungeon, centreInParent(stage) + Point{0, 60})).z(-1);
+        putEffect(this, CopyEffect::NextDungeon, centreInParent(stage) + Point{0, 60});
     }
 
     const bool isCleared = score > 0;

@@ -56,7 +56,7 @@ ContinuousLogin* ContinuousLogin::create()
 
 bool ContinuousLogin::init()
 {
-    const DialogLayout layout{.close = {40, 53, {0, 0}}, .keepsBorders = true, .beside = Beside::Passes};
+    const DialogLayout layout{.close = {40, 53, {0.5f, 0.5f}}, .keepsBorders = true, .beside = Beside::Passes};
     if (!DialogFrame::init({826, 642}, text(DailyRewardText::LoginTitle), {30, Yellow}, layout)) return false;
     Placed(getTitle()).anchor(0, 0).at(53, 573);
     RewardHelper& rewards = *RewardHelper::getInstance();
@@ -64,9 +64,8 @@ bool ContinuousLogin::init()
         {text(DailyRewardText::LoggedInFor), Yellow},
         {std::to_string(rewards.getUserLoginDay()), Red},
         {text(DailyRewardText::DaysInARow), Yellow}};
-    put(putBox(this, {20, 488, 785, 58}), CreatColorLabeTTF(days, "Arial", 25))
-        .anchor(0.5f, 0)
-        .at(392.5f, 16);
+    Node* line = put(putBox(this, {20, 488, 785, 58}), CreatColorLabeTTF(days, "Arial", 25));
+    line->setPosition(std::floor((785 - line->getContentSize().width) / 2), 16);
     Node* box = putBox(this, {20, 22, 785, 465});
     for (const Reward& reward : rewards.getEverydayReward()) addRow(box, reward);
 

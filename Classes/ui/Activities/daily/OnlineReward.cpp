@@ -73,7 +73,9 @@ bool OnlineReward::init()
 void OnlineReward::addBar()
 {
     Node* ground = stretched("OnlineReward/onlineProBottom.png", {610, 0});
-    Node* fill = stretched("OnlineReward/onlineProFilter.png", {594, 0});
+    const std::string filter = "OnlineReward/onlineProFilter.png";
+    const auto [width, height] = pictureSize(filter);
+    Node* fill = gen9Sprite(filter, {0, 0, width, height}, {3, 1, width - 6, height - 2}, {594, height});
     m_bar = put(this, ProgressBar::create(ground, fill, 594, 0, {8, 6})).anchor(0, 0).at(35, 150);
 }
 

@@ -78,7 +78,7 @@ void SignIn::addVipOffer()
     const int offer = isVip ? DailyRewardText::RaiseVip : DailyRewardText::BecomeVip;
     const int note = getsVipGoods ? DailyRewardText::VipGoodsIncluded : DailyRewardText::VipGoodsLocked;
     if (!getsVipGoods)
-        put(m_rewards, textButton(text(offer), {this, &SignIn::openVip}, {}, {188, 44})).at(327, 4);
+        put(m_rewards, textButton(text(offer), {this, &SignIn::openVip}, {25}, {188, 44})).at(327, 4);
     put(m_rewards, label(text(note), 20)).anchor(0, 0).at(617, 13);
 }
 

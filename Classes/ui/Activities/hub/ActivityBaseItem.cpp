@@ -77,10 +77,14 @@ void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
     const auto [width, height] = getContentSize();
     const Color3 color = m_isOpen ? OpenColor : ClosedColor;
     const float textX = icon->boundingBox().x + icon->getContentSize().width + 20;
+    const LabelStyle status{.box = {200, 0}, .align = Align::Right};
     const LabelStyle description{.box = {220, 80}, .align = Align::Left, .lineGap = 6};
     const std::string hours = getTimeFormatString(data.opentime, data.closetime);
 
-    put(this, label(statusText(m_page, m_isOpen), 16, color)).anchor(1, 1).at(width - 33, height - 15);
+    put(this, Label::create(statusText(m_page, m_isOpen), "Arial", 16, status))
+        .anchor(1, 1)
+        .at(width - 33, height - 15)
+        .color(color);
     put(this, paragraph(hours, 200, 16, color)).anchor(0, 1).at(icon->getPositionX() + 5, height - 15);
     put(this, Label::create(data.sgm, "Arial", 16, description))
         .anchor(0, 1)

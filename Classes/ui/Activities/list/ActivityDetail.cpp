@@ -15,11 +15,15 @@ constexpr float Width = 630;
 constexpr Color3 HeadingColor{255, 210, 0};
 constexpr int ClaimEffect = 161, PreciousEffect = 166;
 
-Node* addEffect(Node* on, int effect)
+Point middleOf(const Node* node)
 {
-    const Size size = on->getContentSize();
-    return EffectFactory::GetInstance()->CreateEffect(
-        EffectOnWindow, on, effect, {size.width / 2, size.height / 2}, 10);
+    const auto [width, height] = node->getContentSize();
+    return {width / 2, height / 2};
+}
+
+Node* addEffect(Node* on, int effect, Point at)
+{
+    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, on, effect, at, 10);
 }
 
 Node* createRow(float height)
@@ -33,11 +37,12 @@ std::string dateText(long seconds)
     return date ? formatText(ActivityText::Date, date->tm_year + 1900, date->tm_mon + 1, date->tm_mday) : "";
 }
 
-// With so much room above it.
-Node* createSection(int heading, const std::string& words, float above = 18)
+// With so much room above it. The words may begin where those of another heading do.
+Node* createSection(int heading, const std::string& words, float above = 18, int alignedWith = 0)
 {
     Label* title = label(text(heading), 20, HeadingColor);
-    const float wordsX = title->getContentSize().width + 40;
+    const Label* leading = alignedWith ? label(text(alignedWith), 20) : title;
+    const float wordsX = leading->getContentSize().width + 40;
     Label* body = paragraph(words.empty() ? " " : words, Width - wordsX - 15, 20);
     const float height = body->getContentSize().height;
     Node* row = createRow(height + above);
@@ -58,19 +63,19 @@ Node* createClaim(const ActivityListData& activity, const ActivityReward& tier, 
 {
     const bool hasEnded = activity.isEnd == 1;
     if (!hasEnded && tier.isReword == ActivityReward::Done)
-        return label(text(ActivityText::TierTaken), 20, White);
+        return label(text(ActivityText::TierTaken), 20);
     if (!hasEnded && activity.characteristic == ActivityListData::OnlyShown)
-        return label(text(ActivityText::TierNotReached), 20, White);
+        return label(text(ActivityText::TierNotReached), 20);
 
     const bool isClaimable = !hasEnded && tier.isReword == ActivityReward::Claimable;
     const int caption = hasEnded                                        ? ActivityText::TierEnded
                         : tier.isReword == ActivityReward::NotAvailable ? ActivityText::TierNotReached
                                                                         : ActivityText::Claim;
-    UIGButton* button = textButton(text(caption), std::move(click), {20, White});
+    UIGButton* button = textButton(text(caption), std::move(click));
     if (!button) return nullptr;
     button->setEnableTouch(isClaimable, true);
     if (isClaimable && activity.characteristic == ActivityListData::Claimed)
-        if (Node* glow = addClaimGlow(button)) glow->setScaleX(0.85f);
+        if (Node* glow = addClaimGlow(button, middleOf(button))) glow->setScaleX(0.85f);
     return button;
 }
 
@@ -81,7 +86,7 @@ Node* createTier(
     for (RewardSlot* slot : items->getSlots())
         if (slot->getItemFrame() &&
             getItemQualityById(slot->getItemFrame()->getItemId()) == EItemQuality::Gold)
-            addEffect(slot, PreciousEffect);
+            addEffect(slot, PreciousEffect, middleOf(slot));
 
     Label* goal = label(tier.point, 20);
     const float top = items->getContentSize().height;
@@ -97,16 +102,16 @@ Node* createTier(
 }
 }
 
-Node* addClaimGlow(Node* on)
+Node* addClaimGlow(Node* on, Point at)
 {
-    return addEffect(on, ClaimEffect);
+    return addEffect(on, ClaimEffect, at);
 }
 
 Column* createActivityDetail(const ActivityListData& activity, Handler<const ActivityReward&> claim)
 {
     const std::string period = dateText(activity.openTime) + "-" + dateText(activity.overTime);
     Column* detail = Column::create();
-    detail->append(createSection(ActivityText::Period, period, 10));
+    detail->append(createSection(ActivityText::Period, period, 10, ActivityText::Description));
     detail->append(createSection(ActivityText::Description, activity.describe));
     detail->append(createSection(ActivityText::Rules, activity.rule));
     detail->append(createDivider());

@@ -74,7 +74,7 @@ void ActivityView::fillTab(ListRow* row, int activityId)
     row->showWhenChosen(addTab("ButtonSelect.png", Pale));
     if (activity.isEnd == 0 && activity.characteristic == ActivityListData::Claimed &&
         activity.hasClaimable())
-        addClaimGlow(closed);
+        addClaimGlow(closed, {buttonSize().width / 2 + 15, size.height / 2});
 }
 
 void ActivityView::showActivity(int activityId)

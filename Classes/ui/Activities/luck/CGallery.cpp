@@ -127,7 +127,7 @@ void CGallery::addExchangeButton()
 void CGallery::addLists()
 {
     m_preview = RecordList<int>::create(
-        {.view = {270, 134}, .row = {90, 90}, .columns = PreviewColumns, .bar = false},
+        {.view = {300, 134}, .row = {90, 90}, .columns = PreviewColumns, .bar = false},
         {this, [](ListRow* cell, int itemId) {
              putAroundIcon(cell, slotOf(itemId), {5, 0});
          }});

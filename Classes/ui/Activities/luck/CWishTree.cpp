@@ -116,7 +116,7 @@ bool CWishTree::init()
                   .anchor(0, 0)
                   .at(64, 473)
                   .color({221, 129, 0});
-    for (std::size_t index = 0; index < std::size(Wishes); ++index) addWish(Wishes[index], 43 + 143 * index);
+    for (std::size_t index = 0; index < std::size(Wishes); ++index) addWish(Wishes[index], 28 + 153 * index);
     addNotice();
     CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::WishTree, {507, 568});
     tutorial().AddUIElement(

@@ -18,7 +18,6 @@
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -173,9 +172,9 @@ void CallOfStar::showWayToStarSigns()
 {
     Placed(m_summon).visible(false);
     put(this, label(text(StarText::NoneLeft), 25, Bright)).anchor(0.5f, 0).at(MiddleX, 72);
-    UIGButton* link = UIGButton::create(
-        CreatLabelWithUnderLineExtern(text(StarText::ToStarSigns), 25, 2, {10, 255, 10}, Green));
+    UIGButton* link = UIGButton::create(label(text(StarText::ToStarSigns), 25, {10, 255, 10}));
     Placed(link).click(this, &CallOfStar::openStarSigns);
+    put(link, ColorLayer::create({Green, 255}, std::min(link->getContentSize().width, 400.f), 2)).at(0, -2);
     if (!put(this, link).anchor(0.5f, 0).at(MiddleX + 18, 23)) return;
     put(this, Sprite::create("Npc/Direct.png")).anchor(1, 0).at(link->boundingBox().x - 15, 23);
 }

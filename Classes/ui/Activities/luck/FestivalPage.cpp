@@ -19,7 +19,7 @@ bool FestivalPage::init(const std::string& title, const FestivalLook& look)
     Placed(getTitle()).anchor(0, 0).at(40, 575);
     const auto& [x, y, width, height] = look.shopButton;
     put(this, textButton(
-                  text(FestivalText::PointsShop), {this, &FestivalPage::openPointsShop}, {18, Bright},
+                  text(FestivalText::PointsShop), {this, &FestivalPage::openPointsShop}, look.shopCaption,
                   {width, height}))
         .at(x, y);
     m_points = label("0", 18, look.points);
@@ -29,7 +29,7 @@ bool FestivalPage::init(const std::string& title, const FestivalLook& look)
     putBox(this, {40, 40, 880, 488}, "Assistant/bgbox.png");
     put(this, Sprite::create(look.backdrop)).anchor(0, 0).at(43, 215);
     putBox(this, {45, 46, 614, 164}, "armyBox.png");
-    putBox(this, {675, 45, 240, 477}, "armyBox.png");
+    putBox(this, {675, 522, 477, 240}, "armyBox.png").rotation(90);
     putBox(this, {683, 137, 225, 381});
     put(this, Sprite::create("Gallery/tittle1.png")).anchor(0, 0).at(756, 484);
     m_rewards = put(this, Node::create());

@@ -9,6 +9,7 @@ struct FestivalLook
 {
     const char* backdrop;
     Rect shopButton;
+    TextStyle shopCaption;
     int pointsText;
     Point pointsAt;
     Color3 pointsCaption, points;

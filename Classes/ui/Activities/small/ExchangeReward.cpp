@@ -26,7 +26,7 @@ bool ExchangeReward::init()
     put(this, m_code).anchor(0, 0.5f).at(CodeBox.x + 3, CodeBox.y + CodeBox.height / 2);
     m_code->setLimitNum(LongestCode);
     m_code->setInputLimitSize({330, 35});
-    m_code->setDefaultRect(CodeBox);
+    m_code->setDefaultRect({CodeBox.x, CodeBox.y, 340, 35});
     m_code->setNotificationRiseUpNode(this);
     UIGButton* send = textButton("", {this, &ExchangeReward::send}, {}, buttonSize(0.6f));
     caption(put(this, send).at(400, CodeBox.y), text(RewardCodeText::Send)).center(0, -3);

@@ -36,7 +36,7 @@ bool InvitationList::init()
     m_refresh = put(this, textButton(text(RoomText::Refresh), {this, &InvitationList::refresh}, {25}))
                     .at(Width / 2 + 20, 20);
 
-    const ListLayout layout{.view = {Row.width, 375}, .row = Row, .bar = false};
+    const ListLayout layout{.view = {Width - 60, 375}, .row = Row, .bar = false};
     m_list =
         put(this, RecordList<Guest>::create(layout, {this, &InvitationList::fillRow}, &Guest::id)).at(30, 75);
     show(getFriends());
