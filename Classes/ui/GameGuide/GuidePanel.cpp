@@ -67,7 +67,7 @@ void GuidePanel::addTopics()
     for (int row = 0; row < std::ssize(Topics); ++row)
     {
         UIGButton* topic = textButton(text(Topics[row].caption), {this, [this, row] { showTopic(row); }});
-        m_highlights.push_back(put(topic, Sprite::create("ButtonSelect.png")).center().z(-1));
+        m_highlights.push_back(put(topic, Sprite::create("ButtonSelect.png")).anchor(0, 0).z(-1));
         topics->append(topic);
     }
     Node* list = Placed(Node::create()).size(250, topics->getContentSize().height + 12);

@@ -11,6 +11,7 @@ SystemSetFunction* SystemSetFunction::create()
 bool SystemSetFunction::init()
 {
     if (!SystemSetPage::init()) return false;
+    for (const Rect& unused : {Lower, Middle}) putBox(this, unused);
     addSection(Upper, SettingsText::Spending, 22);
     const Handler<UIGButton*> open{this, &SystemSetFunction::openConfirmations};
     put(this, textButton(text(SettingsText::Confirmations), open))

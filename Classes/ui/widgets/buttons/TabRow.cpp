@@ -18,7 +18,7 @@ bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& styl
         UIGButton* tab =
             UIGButton::create(stretched(style.closed, style.size), stretched(style.open, style.size));
         put(this, tab).at(x, 0).click(this, [=, this] { select(index); });
-        Node* mark = put(tab, stretched(style.open, style.size)).center();
+        Node* mark = put(tab, stretched(style.open, style.size)).anchor(0, 0);
         Label* name = caption(tab, text, m_caption.fontSize).center(0, -m_caption.drop);
         if (m_caption.outline > 0) name->setOutline(m_caption.outline);
         m_tabs.push_back({tab, mark, name});
