@@ -16,6 +16,7 @@ bool DumplingDialog::init(Size size, int title, Point titleAt, Point closeAt, co
 void DumplingDialog::addButtons(const Rect& leftButton, float rightX, Answer left, Answer right)
 {
     const Size size{leftButton.width, leftButton.height};
-    put(this, textButton(text(left.caption), std::move(left.click), {25}, size)).at(leftButton.x, leftButton.y);
+    put(this, textButton(text(left.caption), std::move(left.click), {25}, size))
+        .at(leftButton.x, leftButton.y);
     put(this, textButton(text(right.caption), std::move(right.click), {25}, size)).at(rightX, leftButton.y);
 }

@@ -56,7 +56,8 @@ ContinuousLogin* ContinuousLogin::create()
 
 bool ContinuousLogin::init()
 {
-    const DialogLayout layout{.close = {40, 53, {0.5f, 0.5f}}, .keepsBorders = true, .beside = Beside::Passes};
+    const DialogLayout layout{
+        .close = {40, 53, {0.5f, 0.5f}}, .keepsBorders = true, .beside = Beside::Passes};
     if (!DialogFrame::init({826, 642}, text(DailyRewardText::LoginTitle), {30, Yellow}, layout)) return false;
     Placed(getTitle()).anchor(0, 0).at(53, 573);
     RewardHelper& rewards = *RewardHelper::getInstance();

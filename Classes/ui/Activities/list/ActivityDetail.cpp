@@ -62,8 +62,7 @@ Node* createDivider()
 Node* createClaim(const ActivityListData& activity, const ActivityReward& tier, Handler<UIGButton*> click)
 {
     const bool hasEnded = activity.isEnd == 1;
-    if (!hasEnded && tier.isReword == ActivityReward::Done)
-        return label(text(ActivityText::TierTaken), 20);
+    if (!hasEnded && tier.isReword == ActivityReward::Done) return label(text(ActivityText::TierTaken), 20);
     if (!hasEnded && activity.characteristic == ActivityListData::OnlyShown)
         return label(text(ActivityText::TierNotReached), 20);
 

@@ -53,13 +53,8 @@ CSmashingEggs* CSmashingEggs::create(int activityId)
 bool CSmashingEggs::init(int activityId)
 {
     const FestivalLook look{
-        "SmashingEggs/eggbg.jpg",
-        {684, 565, 0, 0},
-        {18, Bright},
-        FestivalText::Points,
-        {523, 579},
-        {190, 169, 124},
-        {255, 0, 255}};
+        "SmashingEggs/eggbg.jpg", {684, 565, 0, 0}, {18, Bright}, FestivalText::Points, {523, 579},
+        {190, 169, 124},          {255, 0, 255}};
     if (!FestivalPage::init(text(FestivalText::EggsTitle), look)) return false;
     m_activityId = activityId;
     put(this, textButton(text(FestivalText::BuyTitle), {this, &CSmashingEggs::offerTitle}, {18, Bright}))
