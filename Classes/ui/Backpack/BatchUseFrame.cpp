@@ -26,7 +26,7 @@ bool BatchUseFrame::init(const ITEM_ATTRIBUTE* item)
     m_owned = getItemNum(EItemPlace::Bag, item->itemId);
 
     addItem(*item);
-    m_wheels = put(this, ThreeNumScrollBox::create()).center().at(228, 180);
+    m_wheels = put(this, ThreeNumScrollBox::create()).at(63, 105);
     m_wheels->setEventCallback(this, &BatchUseFrame::onWheels);
     m_use = put(this, textButton(text(TooltipText::Use), {this, &BatchUseFrame::onUse}, {25})).at(31, 42);
     m_useAll =

@@ -16,6 +16,7 @@
 namespace
 {
 constexpr int Side = 5;   // of a page, in cells
+constexpr Size Page{420, 438};
 constexpr float TidyPause = 5;
 }
 
@@ -24,7 +25,7 @@ bool StorageView::init(const StorageRules& rules, const Rect& frame)
     m_rules = &rules;
     setContentSize({frame.right(), frame.top()});
     putBox(this, frame);
-    m_grid = put(this, ItemGrid::create(Side, Side, rules.cells / (Side * Side))).at(1, 47);
+    m_grid = put(this, ItemGrid::create(Side, Side, rules.cells / (Side * Side), Page)).at(1, 47);
     m_grid->setListener(this);
     addItems();
     put(m_grid, m_locks = CellLocks::create(m_grid, rules));

@@ -8,7 +8,6 @@
 #include "game/tables/RuneTables.h"
 #include "game/world/World.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
-#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -17,7 +16,8 @@ using Wanted = __CheckCopyMapData;
 
 ColorText piece(const std::string& words, bool red = false)
 {
-    return {words, red ? Red : Pale};
+    constexpr Color3 Neutral{157, 138, 88};
+    return {words, red ? Red : Neutral};
 }
 
 ColorText piece(int textId, bool red = false)
@@ -194,8 +194,7 @@ void Readiness::adviseOnRunes(std::vector<Advice>& advices) const
     const Wanted& wanted = m_wanted;
     auto toWear = [&](int subject) -> Advice {
         LabeTTFColorData what{piece(WearRunes), number(wanted.fuwennum), piece(RunesOf)};
-        if (subject == RuneLevel)
-            what.insert(what.end(), {piece(formatText("Lv.%d", wanted.fuwenlv), true), piece(RuneLevels)});
+        if (subject == RuneLevel) what.insert(what.end(), {number(wanted.fuwenlv), piece(RuneLevels)});
         what.push_back(piece(runeWord(wanted.fuwenquality), subject == RuneQuality));
         return {Feature::Runes, {complaint(subject, subject == RuneCount ? TooFew : TooLow), what}};
     };

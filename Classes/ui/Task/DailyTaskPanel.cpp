@@ -102,7 +102,7 @@ void DailyTaskPanel::addHeader()
     m_quota = label("", 20, Green);
     const Rect line = put(this, Line::create({label(text(DailyText::DoneToday), 20), m_quota}))
                           .anchor(0, 1)
-                          .at(m_cardsBox.x + 20, m_cardsBox.top() - 20)
+                          .at(60, 509)
                           ->boundingBox();
     const float y = line.y + line.height / 2;
 

@@ -16,7 +16,7 @@ Node* sideBySide(const std::vector<Tooltip*>& columns)
     float height = 0;
     for (const Tooltip* column : columns) height = std::max(height, column->getContentSize().height);
     Node* content = Node::create();
-    content->setContentSize({columns.size() * ColumnStep - 2 * Margin, height});
+    content->setContentSize({columns.size() * Tooltip::Width, height});
     for (std::size_t i = 0; i < columns.size(); ++i)
         put(content, columns[i]).anchor(0, 1).at(i * ColumnStep, height);
     return content;
@@ -41,7 +41,8 @@ bool TooltipScrollBox::init(Point touch, const std::vector<Tooltip*>& columns)
 {
     if (!ScrollBox::init(touch)) return false;
     Node* content = sideBySide(columns);
-    const Size view{content->getContentSize().width, std::min(content->getContentSize().height, MostHeight)};
+    const Size view{
+        columns.size() * ColumnStep - 2 * Margin, std::min(content->getContentSize().height, MostHeight)};
     const float buttonsHeight = addButtons(columns);
 
     setContentSize(view);

@@ -125,7 +125,7 @@ void CFamHurt::addExtraRewards()
         const auto showTooltip = [place, id = itemId] { ShowTooltipByItemId(place + Point{20, 20}, id); };
         if (Node* icon = getItemSprite(itemId))
             put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip);
-        put(slot, outlined(formatText(Words::AfterEntries, entries), 20, Cream, 1)).at(42, 15);
+        put(slot, label(formatText(Words::AfterEntries, entries), 20, Cream)).at(42, 15);
         m_earnedShades[entries] =
             put(this, gen9Sprite("shadow.png", {0, 0, 64, 64}, {}, Slot)).at(place).z(2).visible(false);
         place.x += 90;

@@ -21,8 +21,7 @@
 
 namespace
 {
-constexpr Rect Frame{40, 30, 880, 497};
-constexpr float PurseY = Frame.y + Frame.height - 24;
+constexpr float PurseDrop = 24;
 constexpr int AskForOffer = 0, Buy = 1;
 
 Label* requirement(const std::string& words, int needed, int owned)
@@ -60,6 +59,7 @@ bool CopyActivitiesPanel::init(ECopyType type)
 {
     if (!ScreenFrame::init("")) return false;
     m_type = type;
+    m_frame = {40, 30, getContentSize().width - 80, 497};
     setVisible(false);
     tutorial().AddUI(this, GuideWindow::Other);
     listen(UiNotice::ActivityDungeons, &CopyActivitiesPanel::onList);
@@ -82,7 +82,7 @@ void CopyActivitiesPanel::onList(const CReadNetData& packet)
     addEntries();
     putPicture(this, "CopyActivities/nandu.png")
         .anchor(0.5f, 1)
-        .at(Frame.x + Frame.width / 2, Frame.top() - 50);
+        .at(m_frame.x + m_frame.width / 2, m_frame.top() - 50);
     for (int i = 0; i < int(list.cd.size()); ++i) addDungeon(list.cd[i], i);
     tutorial().AddUIElement(
         nullptr, getCloseButton(), ElementKind::Button, GuideWindow::DungeonRooms, GuideElement::Close);
@@ -95,28 +95,29 @@ void CopyActivitiesPanel::addPurse()
         {"goldIcon.png", player().silver},
         {"Star/Icon.png", player().starStone},
         {"CopyActivities/huoli.png", player().power}};
-    float x = Frame.x + 10;
+    const float y = m_frame.top() - PurseDrop;
+    float x = m_frame.x + 10;
     for (const auto& [picture, amount] : amounts)
     {
-        x += getNodeRect(putPicture(this, picture).anchor(0, 0.5f).at(x, PurseY)).width + 5;
-        x += getNodeRect(put(this, label(std::to_string(amount), 20, Green)).anchor(0, 0.5f).at(x, PurseY))
-                 .width +
+        x += getNodeRect(putPicture(this, picture).anchor(0, 0.5f).at(x, y)).width + 5;
+        x += getNodeRect(put(this, label(std::to_string(amount), 20, Green)).anchor(0, 0.5f).at(x, y)).width +
              20;
     }
 }
 
 void CopyActivitiesPanel::addEntries()
 {
+    const float y = m_frame.top() - PurseDrop;
     const Rect words = getNodeRect(put(this, label(text(ActivityDungeonText::EntriesLeft), 20))
                                        .anchor(0, 0.5f)
-                                       .at(Frame.right() - 290, PurseY));
-    m_count = put(this, label("", 20)).anchor(0, 0.5f).at(words.right() + 10, PurseY);
+                                       .at(m_frame.right() - 290, y));
+    m_count = put(this, label("", 20)).anchor(0, 0.5f).at(words.right() + 10, y);
     showEntries();
     put(this,
         textButton(
             text(ActivityDungeonText::BuyEntries), {this, &CopyActivitiesPanel::onBuyTimes}, {}, {134, 42}))
         .anchor(0, 0.5f)
-        .at(words.x + 140, PurseY)
+        .at(words.x + 140, y)
         .visible(false);
 }
 
@@ -138,7 +139,7 @@ void CopyActivitiesPanel::addDungeon(const CopyActivitiesData& dungeon, int inde
         put(this, stillButton(formatText("CopyActivities/icon%d%d.png", m_type, index), {this, enter}));
     if (!column) return;
     const float width = column->getContentSize().width;
-    column->setPosition(Frame.x + 8 + index * (width + 7), Frame.y + 4);
+    column->setPosition(m_frame.x + 8 + index * (width + 7), m_frame.y + 4);
 
     put(column, Sprite::create(formatText("CopyActivities/Lv%d.png", index))).at(width / 2, 100);
     const Node* cost =

@@ -62,6 +62,7 @@ private:
     void onPurchase(const CReadNetData& packet);
 
     ECopyType m_type = Gold;
+    Rect m_frame;   // of all that stands below the title
     int m_entries = 0;
     CostGoldInfo m_offer;
     int m_purchaseState = Possible;

@@ -8,6 +8,7 @@
 #include "ui/Copy/rooms/RoomCopyCreate.h"
 #include "ui/Copy/rooms/RoomView.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
 namespace
@@ -32,6 +33,8 @@ RoomCopyHall* RoomCopyHall::create(GameWindow* hub, HallRecord* record)
 bool RoomCopyHall::init(GameWindow* hub, HallRecord* record)
 {
     if (!RoomHall::init("RoomCopy")) return false;
+    m_emptyShift =
+        pictureSize("RoomCopy/nullBox.png").width - 8 - (pictureSize("RoomCopy/NormalBox.png").width - 5);
     m_hub = hub;
     m_record = record;
     refresh();

@@ -53,7 +53,7 @@ bool RoomCopyPanel::init(bool requestList)
     announceEnd();
     tutorial().AddUI(this, GuideWindow::DungeonRooms);
     putBackdrop(this);
-    putBox(this, {40, 40, 880, 487});
+    putBox(this, {40, 40, getContentSize().width - 80, 487});
     addHeading();
 
     listen(UiNotice::RoomList, &RoomCopyPanel::onRoomList);

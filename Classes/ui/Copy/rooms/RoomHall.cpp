@@ -64,10 +64,9 @@ void RoomHall::setRooms(std::vector<int> roomIds)
 
 void RoomHall::fillPlace(ListRow* place, int roomId)
 {
-    if (roomId == NoRoom)
-        putPicture(place, m_emptyCard);
-    else
-        fillCard(place, roomId);
+    if (roomId != NoRoom) return fillCard(place, roomId);
+    place->setZOrder(-1);   // under the room beside it
+    putPicture(place, m_emptyCard).at(place->getTag() % Columns * m_emptyShift, 0);
 }
 
 Node* RoomHall::createNumber(int roomId)

@@ -22,6 +22,7 @@ protected:
 
     static Node* createNumber(int roomId);   // for a card
     UIGButton* m_createButton = nullptr;
+    float m_emptyShift = 0;   // of the empty cards, more with each column
 
 private:
     void addBar(float width, float enterShare);

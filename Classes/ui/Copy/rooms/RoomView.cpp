@@ -10,8 +10,8 @@
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
-#include "ui/widgets/frames/BlacksmithShopCommonBackground.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -78,7 +78,7 @@ bool RoomView::init(int roomId, bool isCaptain, const Look& look)
 void RoomView::addPanel(int roomId)
 {
     const Rect& panel = m_look.panel;
-    m_panel = put(this, BlacksmithShopCommonBackground::genCommonBackground({panel.width, panel.height}))
+    m_panel = put(this, gen9Sprite("commonSmallBG.png", {panel.width, panel.height}))
                   .anchor(0, 1)
                   .at(panel.x, panel.top());
     put(this, label(formatText(RoomText::Room, roomId), 25))

@@ -9,19 +9,23 @@ namespace
 constexpr float DotsHeight = 10;
 }
 
-ItemGrid* ItemGrid::create(int rows, int columns, int pages)
+ItemGrid* ItemGrid::create(int rows, int columns, int pages, Size page)
 {
-    return created(new ItemGrid, rows, columns, pages);
+    return created(new ItemGrid, rows, columns, pages, page);
 }
 
-bool ItemGrid::init(int rows, int columns, int pages)
+bool ItemGrid::init(int rows, int columns, int pages, Size page)
 {
     if (rows < 1 || columns < 1) return false;
     m_rows = rows;
     m_columns = columns;
     m_cell = ItemBox::create()->getContentSize();
-    const Size page{columns * m_cell.width + 2, rows * m_cell.height};
-    setContentSize({page.width, page.height + DotsHeight});
+    setContentSize(page);
+    if (page == Size{})
+    {
+        page = {columns * m_cell.width + 2, rows * m_cell.height};
+        setContentSize({page.width, page.height + DotsHeight});
+    }
     put(this, m_pages = UIGPageView::create(page));
     m_pages->setLevelTouchPriority(-1);   // it gets the finger that an icon gives up
     m_pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));

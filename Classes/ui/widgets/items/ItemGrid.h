@@ -16,8 +16,9 @@ class ItemGrid : public Node
 public:
     static constexpr int None = -1;
 
-    static ItemGrid* create(int rows, int columns, int pages = 1);
-    bool init(int rows, int columns, int pages);
+    // Without a page's size it is that of the cells, and the grid is higher by the dots.
+    static ItemGrid* create(int rows, int columns, int pages = 1, Size page = {});
+    bool init(int rows, int columns, int pages, Size page = {});
 
     // These hold for all icons, also those to come.
     void setListener(IItemFrameListener* listener);
