@@ -20,6 +20,10 @@ def namedVault(picture, variant, caption):   # dark below for its name
     picture.paint(picture.shape("rectangle", (0, picture.height - 28, picture.width, picture.height)), LINE, 200)
 
 
+def window(picture, variant, caption):   # around a vault; a line of text may come up to it from below
+    picture.plate(LINE, COLORS["grey"], (0, 0, picture.width, picture.height - 5), radius=8, width=3, alpha=0)
+
+
 def column(picture, variant, caption):   # a tall vault, dark below for its texts
     vault(picture, variant, caption)
     w, h = picture.width, picture.height
