@@ -19,7 +19,8 @@
 
 namespace
 {
-constexpr char Usage[] = "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast]]\n";
+constexpr char Usage[] =
+    "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast] [--places]]\n";
 constexpr char BuiltInTour[] = "wait 1\nshot logo\nwait 4\nshot update\nwait 8\nshot login\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
@@ -74,17 +75,17 @@ std::string userFolder()
 struct Options
 {
     std::string script;   // of a tour; empty: none
-    std::string out = "tour-pictures";
+    Tour::Options tour;
     std::string storage;
-    bool fast = false;
 };
 
 std::optional<Options> readOptions(int argc, char** argv)
 {
     Options options;
     const std::map<std::string, std::string*> texts = {
-        {"--tour", &options.script}, {"--out", &options.out}, {"--storage", &options.storage}};
-    const std::map<std::string, bool*> switches = {{"--fast", &options.fast}};
+        {"--tour", &options.script}, {"--out", &options.tour.out}, {"--storage", &options.storage}};
+    const std::map<std::string, bool*> switches = {
+        {"--fast", &options.tour.fast}, {"--places", &options.tour.places}};
     for (int i = 1; i < argc; ++i)
     {
         const auto text = texts.find(argv[i]);
@@ -130,7 +131,7 @@ int run(const Options& options, Scene* (*firstScene)())
     {
         if (options.script.empty())
             std::printf("There is no display: a short tour saves pictures instead.\n");
-        Tour tour(std::move(script), options.out, window, options.fast);
+        Tour tour(std::move(script), options.tour, window);
         result = drive(tour);
     }
     Director::get().close();

@@ -6,6 +6,7 @@
 #include "app/tour/Growth.h"
 #include "app/tour/Messages.h"
 #include "app/tour/Monkey.h"
+#include "app/tour/Places.h"
 #include "app/tour/Sight.h"
 #include "common/Notices.h"
 #include "engine/base/Log.h"
@@ -18,6 +19,7 @@
 #include "ui/Login/RoleTexts.h"
 #include "ui/Shell/UIMediator.h"
 
+#include <fstream>
 #include <span>
 
 namespace
@@ -70,11 +72,11 @@ bool beginsWith(std::span<const std::string> values, const std::vector<std::stri
 }
 }
 
-Tour::Tour(Script script, std::string outFolder, Window& window, bool fast)
+Tour::Tour(Script script, Options options, Window& window)
     : m_script(std::move(script)),
-      m_outFolder(std::move(outFolder)),
+      m_options(std::move(options)),
       m_window(window),
-      m_frames(window, fast)
+      m_frames(window, m_options.fast)
 {}
 
 void Tour::run()
@@ -286,10 +288,11 @@ void Tour::count(const Step& step)
 void Tour::shot(const Step& step)
 {
     m_frames.next(true);
-    std::filesystem::create_directories(m_outFolder);
-    const std::string path = m_outFolder + "/" + step.words[0] + ".png";
-    if (!m_window.savePicture(path)) throw TourFailure("can't write " + path);
-    m_pictures.push_back(path);
+    std::filesystem::create_directories(m_options.out);
+    const std::string path = m_options.out + "/" + step.words[0];
+    if (!m_window.savePicture(path + ".png")) throw TourFailure("can't write " + path + ".png");
+    m_pictures.push_back(path + ".png");
+    if (m_options.places) std::ofstream(path + ".txt") << describePlaces();
 }
 
 void Tour::drag(const Step& step)

@@ -70,9 +70,15 @@ class Window;
 class Tour
 {
 public:
-    Tour(Script script, std::string outFolder, Window& window, bool fast);
+    struct Options
+    {
+        std::string out = "tour-pictures";
+        bool fast = false;
+        bool places = false;   // beside each picture a text that tells what lies where, see Places.h
+    };
+    Tour(Script script, Options options, Window& window);
 
-    void run();   // throws a TourFailure that names the line
+    void run();                                                // throws a TourFailure that names the line
     static std::string_view formOf(const std::string& step);   // what follows its name, see StepKinds
     const std::vector<std::string>& getPictures() const { return m_pictures; }
 
@@ -110,7 +116,7 @@ private:
     void platform(const Step& step);
 
     Script m_script;
-    std::string m_outFolder;
+    Options m_options;
     std::vector<std::string> m_pictures;
     Window& m_window;
     Frames m_frames;

@@ -29,7 +29,7 @@ protected:
     void play(const std::string& script)
     {
         std::istringstream steps(script);
-        Tour tour(Script::fromStream(steps, "test"), "", *window, false);
+        Tour tour(Script::fromStream(steps, "test"), {}, *window);
         tour.run();
     }
     void logIn(std::string token = "tirn-sam")

@@ -154,3 +154,11 @@ SpriteFrame* SpriteSheets::find(const std::string& frame) const
         if (auto found = sheet.frames.find(frame); found != sheet.frames.end()) return found->second;
     return nullptr;
 }
+
+std::string SpriteSheets::nameOf(const Texture* texture, const Rect& rect) const
+{
+    for (const Sheet& sheet : m_sheets)
+        for (const auto& [name, frame] : sheet.frames)
+            if (frame->texture.get() == texture && frame->rect == rect) return name;
+    return "";
+}

@@ -18,6 +18,7 @@ public:
 
     SpriteFrame* find(const std::string& frame) const;   // null when no loaded sheet has it
     SpriteFrame* need(const std::string& frame) const;   // the same, and one that is missing is reported
+    std::string nameOf(const Texture* texture, const Rect& rect) const;   // empty when no frame is that part
 
 private:
     using Frames = std::unordered_map<std::string, RefPtr<SpriteFrame>>;

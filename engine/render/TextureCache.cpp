@@ -17,6 +17,13 @@ Texture* TextureCache::find(const std::string& name) const
     return found == m_textures.end() ? nullptr : found->second.get();
 }
 
+std::string TextureCache::nameOf(const Texture* texture) const
+{
+    for (const auto& [name, held] : m_textures)
+        if (held.get() == texture) return name;
+    return "";
+}
+
 Texture* TextureCache::load(const std::string& file)
 {
     if (Texture* texture = find(file)) return texture;

@@ -15,8 +15,9 @@ public:
 
     static TextureCache& get();
 
-    Texture* find(const std::string& name) const;   // without loading
-    Texture* load(const std::string& file);         // null when there is none
+    Texture* find(const std::string& name) const;       // without loading
+    std::string nameOf(const Texture* texture) const;   // empty for one that isn't held
+    Texture* load(const std::string& file);             // null when there is none
     Texture* add(const std::string& name, const unsigned char* data, std::size_t size);   // of an image file
 
     // Loads a picture out of an ImagePack in the background and calls back with the texture, or with null

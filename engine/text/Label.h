@@ -44,6 +44,7 @@ public:
     const std::string& getText() const { return m_text; }
     void setFontSize(int size);
     int getFontSize() const { return m_fontSize; }
+    const std::string& getFontName() const { return m_fontName; }
     void setBox(Size box);
     void setAlign(Align align, VerticalAlign verticalAlign = VerticalAlign::Top);
     void setOutline(float width, Color3 color = Black);

@@ -42,7 +42,7 @@ bool AuctionPanel::init()
     m_frame = putBox(this, {PagePlace.x, PagePlace.y, auction::PageSize.width, auction::PageSize.height})
                   .visible(false);
     const std::vector captions{text(EquipmentTab), text(PropsTab), text(SalesTab), text(BidsTab)};
-    put(this, TabRow::create(captions, {.gap = 0, .size = {167, 45}, .caption = PlainCaption}))
+    put(this, TabRow::create(captions, {.gap = 0, .size = {167, 45}, .caption = {.drop = 7}}))
         .at(180, 561)
         .click(this, &AuctionPanel::onTab);
 

@@ -46,7 +46,7 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
     TabRow* tabs = TabRow::create(
         {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
          text(CharacterText::Titles)},
-        {.gap = 0, .size = {159, 45}, .caption = PlainCaption});
+        {.gap = 0, .size = {159, 45}, .caption = {.drop = 7}});
     put(this, tabs).at(130, 561).click(this, &PlayerAttributePanel::onTab);
     tabs->select(int(page));
     tutorial().findRectsWith(GuideWindow::Character, [panel = WeakPtr(this)](int itemId) {

@@ -72,7 +72,7 @@ void FriendBox::initView()
     TabRow* tabs = TabRow::create(
         {text(FriendText::Friends), text(FriendText::Nearby), text(FriendText::Army),
          text(FriendText::BlackList)},
-        {.gap = 0, .size = TabSize, .caption = PlainCaption});
+        {.gap = 0, .size = TabSize, .caption = {.drop = 7}});
     put(this, tabs).at(130, 561).click(this, &FriendBox::showPage);
     if (!hasArmy())
     {

@@ -16,7 +16,7 @@ void BlacksmithShopContentExplode::initDisplayElements(const BlacksmithShopModel
     putBoards();
     m_tabs = put(this, TabRow::create(
                            {text(SmithText::EquipmentTab), text(SmithText::MaterialTab)},
-                           {0, {178, 54}, PlainCaption}))
+                           {0, {178, 54}, {25, Pale, Pale, 0, 0}}))
                  .at(505, 460)
                  .click(this, &Tab::showPage);
     putEquipment(model, 3, GridPlace);

@@ -11,7 +11,6 @@ struct TabCaption
     float drop = 5;   // from the tab's middle
     int outline = 1;
 };
-inline constexpr TabCaption PlainCaption{25, Pale, Pale, 0, 0};
 
 struct TabStyle
 {
