@@ -26,8 +26,9 @@ def veil(picture, variant, caption):   # one of the colours; fades towards the l
     picture.image.putalpha(ImageChops.multiply(picture.image.getchannel("A"), fade))
 
 
-def titleBar(picture, variant, caption):   # clear of the hero's head by the caption, and of a rival's gauge below
-    picture.plate(COLORS["wood"], GOLD, (int(caption), 4, picture.width, picture.height - 18), 6, 1, 190)
+def titleBar(picture, variant, caption):   # so far clear of the hero's head, and of a rival's name; his gauge is below
+    left, right = map(int, caption.split())
+    picture.plate(COLORS["wood"], GOLD, (left, 4, picture.width - right, picture.height - 18), 6, 1, 190)
 
 
 def slimButton(picture, variant, caption):   # pressed; fits into the title bar

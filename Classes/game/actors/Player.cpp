@@ -148,7 +148,7 @@ void Player::createHead(const PKPlayer& record)
 {
     const std::string caption = "Lv." + std::to_string(record.battleAttribute.level) + " " + record.name;
     m_head = CharacterHead::create(caption, record.sex, record.occupation);
-    m_head->setPosition(getScreenOffsetX() + 940, getScreenOffsetY() + 462);   // under the clock
+    m_head->setPosition(getScreenOffsetX() + 940, getScreenOffsetY() + 490);
     addActorHandler(m_head);
 }
 

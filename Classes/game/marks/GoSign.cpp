@@ -38,9 +38,6 @@ void GoSign::leaveWith(const std::string& words)
     stopAllActions();
     moveToMiddle();
     const auto [width, height] = getContentSize();
-    put(this, Label::create(words, "Arial", 25, {.outline = 2}))
-        .anchor(0, 0.5f)
-        .at(width + 5, height / 2)
-        .color(Pale);
+    put(this, label(words, 25)).anchor(0, 0.5f).at(width + 5, height / 2);
     runAction(act::sequence({act::repeat(swing(), 3), act::call(this, [this] { removeFromParent(); })}));
 }

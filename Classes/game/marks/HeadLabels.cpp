@@ -49,7 +49,7 @@ void HeadLabels::setName(int level, const std::string& name)
 
 void HeadLabels::setRank(const std::string& rankName)
 {
-    m_rank->setText(" [" + rankName + "]");
+    m_rank->setText("[" + rankName + "]");
 }
 
 void HeadLabels::setTitle(const std::string& title)

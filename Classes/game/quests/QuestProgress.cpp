@@ -23,6 +23,6 @@ bool showQuestProgress(TaskMediator::GoalKind kind, int targetId, const std::str
     if (!goal || !map || goal->copyId != getDungeonId(map->GetSceneID())) return false;
     if (goal->counterNumber >= goal->totoalNumber) return false;
     const std::string progress = formatText("(%d/%d)", goal->counterNumber + 1, goal->totoalNumber);
-    ShowTexttip(name + progress, Yellow, PlainTip, {480, 250}, 0, 2, 0, 120);   // ends below the sign GO
+    ShowTexttip(name + progress, Yellow, PlainTip, {480, 350});
     return true;
 }

@@ -55,8 +55,7 @@ bool SelectServer::init(bool fromGame)
         .color({255, 180, 0});
     put(this, Label::create(text(LoginText::LastLogin), "Arial", 25, outlined))
         .at(width / 2 - 200, 510 - y)
-        .color(Cream)
-        .visible(!World::getInstance()->getSeverData().loginServer.empty());
+        .color(Cream);
     put(this, Label::create(text(LoginText::Recommended), "Arial", 25, outlined))
         .at(width / 2 + 200, 510 - y)
         .color(Cream);

@@ -12,6 +12,7 @@ namespace
 using namespace sample;
 
 constexpr int Companion = 105, MillRat = 20001;
+constexpr int WolfHollow = 20102021;   // by night, when the first lesson's words can be read
 
 // In three rows, before the hero; the words from `first` on are their kind, their number and their drops
 // each.
@@ -31,6 +32,7 @@ std::vector<Foe> makeBand(const Words& words, std::size_t first, int left)
 void stageFight(Connection& client, const Words& words)
 {
     Fight fight{.type = Map::EMapType(words.number(0)), .monsters = makeBand(words, 1, 620)};
+    if (fight.type == Map::Tutorial) fight.mapId = WolfHollow;
     if (fight.type == Map::Room) fight.others = {asFighter(*findPlayer(Companion), {120, 220}, HerosCamp)};
     if (fight.type == Map::NewFight)
     {
