@@ -84,7 +84,7 @@ void UIDropMenuButton::openDropItemsView()
         put(menu, item)
             .anchor(0, 0)
             .size(row.width, row.height)
-            .at(0, RowHeight * (m_type < 0 ? -i - 1 : i))
+            .at(1, RowHeight * (m_type < 0 ? -i - 1 : i))
             .tag(i);
         put(item, createLabel(m_entries[i])).center().z(1);
     }

@@ -104,7 +104,7 @@ TableCell* ArticleBox::createCell()
     slot->setEnableDrag(false);
     slot->setTouchPriority(getTouchPriority() - 1);
     slot->setListener(this);
-    put(cell, Label::create("", "Arial", 25)).anchor(0, 0).at(108, 58).tag(Name).z(5);
+    put(cell, Label::create("", "Arial", 25)).anchor(0, 0).at(108, 50).tag(Name).z(5);
     tell(m_controller, &IArticleBoxController::extCreateTableViewCell, this, cell);
     return cell;
 }

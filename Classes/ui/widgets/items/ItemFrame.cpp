@@ -144,8 +144,7 @@ bool ItemFrame::isEquipMent() const
 void ItemFrame::setDisplayItemCount(bool shown)
 {
     if (shown && !m_countLabel)
-        m_countLabel =
-            put(this, Label::create("", "Arial", 18, {.outline = 1})).center(36, -36).anchor(1, 0).z(3);
+        m_countLabel = put(this, Label::create("", "Arial", 18)).center(36, -36).anchor(1, 0).z(3);
     if (m_countLabel) m_countLabel->setVisible(shown);
 }
 

@@ -2,7 +2,6 @@
 
 #include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
-#include "engine/scene/Layer.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/TextTipManager.h"
@@ -11,18 +10,6 @@ namespace
 {
 constexpr float FadeShare = 0.25f;    // of the flight, at its end
 constexpr float IconSeconds = 0.5f;   // that icon tips stand, and then fly
-constexpr int ShadeTag = 1, ShadeOpacity = 215;
-
-// It keeps a plain tip apart from the texts over which it flies.
-void putShade(Label* text)
-{
-    constexpr float Margin = 10;
-    const auto [width, height] = text->getContentSize();
-    put(text, ColorLayer::create({0, 0, 0, ShadeOpacity}, width + 2 * Margin, height))
-        .at(-Margin, 0)
-        .tag(ShadeTag)
-        .z(-1);
-}
 
 template <class Content>
 void show(const Content& content, Color3 color, int kind, Point at, float stay, float flight, Point offset)
@@ -85,7 +72,6 @@ void texttip::doProcess()
     if (m_kind == PlainTip)
     {
         m_label = put(this, createText({.outline = 2})).at(0.5f, 0.5f);
-        if (!m_text.empty()) putShade(m_label);
         return schedule(&texttip::updatePosition);
     }
     if (m_kind == WarningTip) showWithIcon("WishTree/waring.png");
@@ -120,10 +106,7 @@ void texttip::updatePosition(float seconds)
     if (m_elapsed > m_flight.end) return flyDone();
     if (m_stay.isContainAtTime(m_elapsed)) return;
     setPosition(m_start + m_offset * m_flight.getDeltaTime(m_elapsed));
-    if (!m_fade.isContainAtTime(m_elapsed)) return;
-    const float left = 1 - m_fade.getDeltaTime(m_elapsed);
-    m_label->setOpacity(255 * left);
-    if (Node* shade = m_label->getChildByTag(ShadeTag)) shade->setOpacity(ShadeOpacity * left);
+    if (m_fade.isContainAtTime(m_elapsed)) m_label->setOpacity(255 * (1 - m_fade.getDeltaTime(m_elapsed)));
 }
 
 void texttip::refereshAddPosition(Point add)
