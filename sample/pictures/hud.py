@@ -86,7 +86,7 @@ def namedTrough(picture, variant, caption):   # under a shade for the name, whic
 def purse(picture, variant, caption):   # beside the portrait, with a sign before each amount
     h = picture.height
     picture.plate(LINE, GOLD, (55, h - 99, picture.width, h - 32), 10, 2)
-    disc(picture, 55, h - 75, 54, COLORS["wood"], GOLD, 3)
+    disc(picture, 55, h - 67, 54, COLORS["wood"], GOLD, 3)
     picture.plate(COLORS["brown"], GOLD, (12, h - 34, 92, h - 6), 10, 1)
     for x, y, money in (119, 80, "bound"), (219, 80, "silver"), (119, 50, "gold"), (219, 50, "bolt"):
         picture.place(money, x, h - y, 22)
