@@ -30,7 +30,7 @@ bool VipIntroPage::init(const VIPModel* model, Handler<> back)
     putBox(this, {45, 42, 870, 60}, "FrameUnselect.png");
     const std::string& words = text(model->getIsVip() ? VipText::BackToRenewal : VipText::BackToPurchase);
     const float left = (getScreenWidth() - strokedLabel(words, 20)->getContentSize().width) / 2 - 55;
-    putGlowingButton(this, words, {this, [back] { back(); }}, {left, 48}, {-3, -2});
+    putGlowingButton(this, words, {this, [back] { back(); }}, {left, 48}, {-3, 2});
     return true;
 }
 
