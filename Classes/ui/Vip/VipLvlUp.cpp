@@ -142,8 +142,9 @@ Node* VipLvlUp::createLine(const lineData& line)
     Node* row = Placed(Node::create()).size(600, words->getContentSize().height + 29);
     put(row, words).anchor(0, 0);
     auto follow = [this, id = line.linkId] { onLinkToOtherSystem(id); };
+    const float listX = getScreenMiddle().x - getContentSize().width / 2 + 70;   // on the screen
     if (line.linkId > 0)
-        put(row, textButton(text(VipText::Go), {this, follow}, {19}, buttonSize(0.7f))).at(350, -10);
+        put(row, textButton(text(VipText::Go), {this, follow}, {19}, buttonSize(0.7f))).at(listX + 280, -10);
     return row;
 }
 
