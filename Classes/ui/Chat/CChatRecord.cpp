@@ -72,6 +72,7 @@ void CChatRecord::showPage(int page)
 {
     m_pager->setPage(page, Pager::countPages(m_records.size(), PageLength));
     m_entries->removeAllChildren();
+    m_entries->append(Node::create());   // the first entry has the others' gap above it
     const std::size_t first = (page - 1) * PageLength;
     for (std::size_t index = first; index < std::min(first + PageLength, m_records.size()); ++index)
         m_entries->append(createEntry(index));
