@@ -32,8 +32,9 @@ UIGButton* strokedButton(const std::string& text, Handler<UIGButton*> click)
 void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> click, Point place, Point glow)
 {
     constexpr int ButtonGlow = 129;
-    const Node* button = put(page, strokedButton(text, std::move(click))).at(place);
-    addGlow(page, ButtonGlow, getNodeMidPoint(button) + glow);
+    const Point middle = getNodeMidPoint(put(page, textButton("", std::move(click))).at(place));
+    addGlow(page, ButtonGlow, middle + glow);
+    put(page, strokedLabel(text, 20, Pale)).at(middle);   // over the glow
 }
 
 void askVipQuestion(const std::string& question, Handler<Object*> ok)

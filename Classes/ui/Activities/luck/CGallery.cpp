@@ -1,6 +1,7 @@
 #include "ui/Activities/luck/CGallery.h"
 
 #include "common/Notices.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
@@ -115,13 +116,14 @@ void CGallery::addBox(const Rect& box, const char* title)
 void CGallery::addExchangeButton()
 {
     const Handler<UIGButton*> click{this, [] { askFor<MessageId::GalleryExchanges>(); }};
-    Node* exchange =
-        put(this, textButton(text(TreasureText::Exchange), click, ButtonStyle, {114, 0})).at(478, 454);
+    Node* exchange = put(this, textButton("", click, {}, {114, 0})).at(478, 454);
     if (!exchange) return;
     const Size size = exchange->getContentSize();
     Node* glint = EffectFactory::GetInstance()->CreateEffect(
         EffectOnWindow, exchange, GlintEffect, {size.width / 2, size.height / 2});
     if (glint) glint->setScaleX(2 * size.width / buttonSize().width);   // narrowed like the button
+    put(this, label(text(TreasureText::Exchange), ButtonStyle.fontSize, ButtonStyle.color))
+        .at(getNodeMidPoint(exchange));   // over the glint
 }
 
 void CGallery::addLists()
