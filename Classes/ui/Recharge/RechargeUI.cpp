@@ -144,8 +144,15 @@ void RechargeUI::addTier(Node* strip, int index, const RechargeStuff& tier)
     const std::string picture = isFirst ? "Pay/firstChargeButton" : "Pay/little";
     put(strip, Sprite::create("Pay/gap.png")).at(x, 70 + pictureSize("Pay/progressBottom.png").height / 2);
 
-    UIGButton* box = button(picture + "_normal.png", this, [=, this] { onSelectButton(index); });
-    put(strip, box).anchor(0.5f, 0).at(x, 8);
+    const std::string closed = picture + "_normal.png";
+    const auto [width, height] = pictureSize(closed);
+    Node* look = Placed(Node::create()).size(1.1f * width, 1.1f * height);   // a tap may miss it by a little
+    put(look, Sprite::create(closed)).center();
+    UIGButton* box =
+        put(strip, UIGButton::create(look)).anchor(0.5f, 0.5f).at(x, 8 + height / 2).click(this, [=, this] {
+            onSelectButton(index);
+        });
+    box->setTouchScale(1);
     Node* mark = m_marks.emplace_back(put(box, Node::create()).center());
     put(mark, Sprite::create(picture + "_select.png"));
     addGlow(mark, isFirst ? FirstTierGlow : TierGlow, {});
