@@ -70,11 +70,11 @@ void ActivityView::fillTab(ListRow* row, int activityId)
         put(tab, label(activity.name, 20, color)).anchor(0.5f, 0).at(size.width / 2, 12);
         return tab;
     };
-    Node* closed = addTab("ButtonNormal.png", ClosedTabColor);
+    addTab("ButtonNormal.png", ClosedTabColor);
     row->showWhenChosen(addTab("ButtonSelect.png", Pale));
     if (activity.isEnd == 0 && activity.characteristic == ActivityListData::Claimed &&
         activity.hasClaimable())
-        addClaimGlow(closed, {buttonSize().width / 2 + 15, size.height / 2});
+        addClaimGlow(row, {5 + buttonSize().width / 2 + 15, TabGap + size.height / 2});
 }
 
 void ActivityView::showActivity(int activityId)

@@ -82,13 +82,13 @@ void CopyChapter::addHeading()
         getNodeRect(put(this, outlined(text(CopyText::Chapters), 32, {255, 165, 0}, 3)).at(middle));
     m_chapterName = put(this, outlined("", 25, Pale, 2)).anchor(0, 0).at(title.right() + 30, title.y);
 
-    UIGButton* sweep =
-        put(this, textButton(text(CopyText::SweepChapter), {this, &CopyChapter::sweep}, {}, buttonSize(0.7f)))
-            .anchor(0, 0.5f)
-            .at(middle.x - 350, middle.y);
+    UIGButton* sweep = put(this, textButton("", {this, &CopyChapter::sweep}, {}, buttonSize(0.7f)))
+                           .anchor(0, 0.5f)
+                           .at(middle.x - 350, middle.y);
     const auto [width, height] = sweep->getContentSize();
     if (Node* glow = putEffect(sweep, CopyEffect::SweepButton, {width / 2, height / 2}))
         glow->setScaleX(1.8f * 0.7f);
+    put(this, label(text(CopyText::SweepChapter), 20)).at(centreInParent(sweep));   // over the glow
 }
 
 UIGButton* CopyChapter::addPageButton(int captionText, int step)
