@@ -77,7 +77,8 @@ void MallPanel::addTabs()
         glow->setScaleX(1.5f);
         glow->setScaleY(1.3f);
     }
-    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 1).at(0, whole.height).z(1);
+    put(zone, Sprite::create("Mall/hotStrIcon.png")).anchor(0, 1).at(0, whole.height);
+    m_tabs->raiseCaption(VipZone);
 }
 
 void MallPanel::propButtonCallBack()

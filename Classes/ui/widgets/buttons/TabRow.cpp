@@ -54,6 +54,11 @@ UIGButton* TabRow::getTab(int index) const
     return index >= 0 && index < int(m_tabs.size()) ? m_tabs[index].button : nullptr;
 }
 
+void TabRow::raiseCaption(int index)
+{
+    if (UIGButton* tab = getTab(index)) tab->reorderChild(m_tabs[index].caption, 0);
+}
+
 void TabRow::setTouchPriority(int priority)
 {
     for (const Tab& tab : m_tabs) tab.button->setTouchPriority(priority);

@@ -35,6 +35,7 @@ public:
     void select(int index);   // as a tap does
     int getIndex() const { return m_index; }
     UIGButton* getTab(int index) const;   // null when there is none
+    void raiseCaption(int index);         // over what has been put on its tab since
     void setTouchPriority(int priority);
 
 private:
