@@ -15,6 +15,7 @@ namespace
 using namespace sample;
 
 constexpr int Newcomer = 1, WolfHunter = 2, IronWall = 3;
+constexpr int NewcomersLevel = 10;
 constexpr int ForEver = -1;
 
 struct Titles
@@ -70,6 +71,9 @@ void grantAll(Connection& client, const Words&)
 }
 
 const OnEnter push(OnEnter::Data, sendTitles);
+const OnNewLevel newcomer([](Connection& client, int before) {
+    if (before < NewcomersLevel && hero().level() >= NewcomersLevel) grantTitle(client, Newcomer);
+});
 const Answers answers{{MessageId::WearTitle, wear}};
 const Stagings stagings{{"grant title", stageGrant}, {"all titles", grantAll}};
 }
