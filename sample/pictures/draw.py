@@ -324,7 +324,9 @@ def main(folder, names):
         if sheet:
             sheets.setdefault(sheet, {})[part] = image
         elif name.endswith(".jpg"):
-            image.convert("RGB").save(path, quality=92)
+            whole = Image.new("RGB", image.size, INK)   # its corners can't be clear
+            whole.paste(image, mask=image)
+            whole.save(path, quality=92)
         else:
             image.save(path, compress_level=3)
     for name, parts in sheets.items(): save_sheet(os.path.join(folder, name), parts)
