@@ -57,3 +57,7 @@ def pointer(picture, variant, caption):   # from a star up to what is written be
 
 def socket(picture, variant, caption):   # leaves room below for the name of its rune
     picture.plate(COLORS["dark"], GOLD, (6, 6, picture.width - 6, picture.height - 6), picture.height / 2 - 6, 1)
+
+
+def upperButton(picture, variant, caption):   # the client writes 6 above the picture's middle
+    picture.plate(*state(variant, "brown"), (0, 0, picture.width, picture.height - 12), 6)

@@ -49,6 +49,12 @@ def roomCard(picture, variant, caption):   # one of the colours; with a plate fo
     if variant: picture.plate(COLORS["dark"], DULL, (15, 19, 108, 50), 6, 1)
 
 
+def opener(picture, variant, caption):   # an arrow on its right, beside what the client writes
+    picture.plate(*state(variant, "brown"), radius=6, width=1)
+    x, y = picture.width - 13, picture.height / 2
+    picture.paint(picture.shape("polygon", (x - 4, y + 3, x, y - 4, x + 4, y + 3)), BRIGHT)
+
+
 def counter(picture, variant, caption):   # the caption stands on its left
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS["dark"])
     font = ImageFont.truetype(FONT, 16 * picture.zoom)
