@@ -1,15 +1,15 @@
 #!/usr/bin/python3 -B
 """dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow.
 
-Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so do the
-cells that the client knows: digits, and the rows of lists."""
+Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so does
+what the client cuts at known places: digits, the rows of lists, and the frame of dialogs."""
 import glob, os, re, shutil, sys
 from PIL import Image
 
 sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
 from draw import save_sheet
 
-CELLS = "strip", "figures", "broad", "row"
+CELLS = "strip", "figures", "broad", "row", "panel"
 PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
 
 

@@ -2,6 +2,7 @@
 
 
 def usualButton(picture, variant, caption):   # dark enough for the dim captions of closed pages
+    if variant: return button(picture, variant, caption)
     picture.plate(((84, 36, 28), (46, 20, 16)))
     picture.gloss((5, 5, picture.width - 5, picture.height * 0.45), 5, 14)
 
