@@ -14,7 +14,7 @@ def bread(color="#dc9c4c"):
     return Drawing().put(d, angle=22)
 
 
-def whetstone(color=STONE):
+def oilstone(color=STONE):
     d = Drawing().block("-47,-12 -47,-26 -22,-39 47,4 47,18", WOOD)
     d.block("-42,0 -42,-16 -21,-27 42,11 42,27 21,37", dark(color, 0.15))
     d.facet("-42,0 -21,-10 42,27 21,37", light(color, 0.3)).facet("-42,0 -42,-16 -21,-27 -21,-10", dark(color, 0.4))

@@ -13,7 +13,7 @@
 
 namespace
 {
-constexpr int Sword = 110144, Whetstone = 2020101, Ruby = 2030101;
+constexpr int Sword = 110144, Oilstone = 2020101, Ruby = 2030101;
 constexpr int SwordId = 9001;
 
 ITEM_ATTRIBUTE& addItem(int id, int kind, int subclass, int count = 1)
@@ -42,8 +42,8 @@ void fillBag()
     PlayerEquipProp& values = addItem(SwordId, Sword, 1).playerEquipProp;
     values.strongLevel = 3;
     values.vicePropertyList = {{Strength, 24, 0, 500}, {Hp, 310, 1, 250}};
-    addItem(SwordId + 1, Whetstone, 4, 5);
-    addItem(SwordId + 2, Whetstone + 1, 4, 1);
+    addItem(SwordId + 1, Oilstone, 4, 5);
+    addItem(SwordId + 2, Oilstone + 1, 4, 1);
     addItem(SwordId + 3, Ruby, 5, 2);
     addItem(SwordId + 4, Ruby, 5, 3);
     addItem(SwordId + 5, Ruby, 5, 1).isBind = EBindStatus(4);

@@ -17,7 +17,7 @@ using namespace std::string_literals;
 constexpr int FreeTurns = 3, TurnsForSale = 5, BlessingPrice = 10, PointsPerTurn = 10, Hit = 1,
               Untouched = -1;
 constexpr int NoTurnsLeft = 76002, TooFewOwned = 76401, BagFull = 76405, TooManyTurns = 76502, NoGold = 76503;
-constexpr int Whetstones[] = {2020101, 2020102, 2020103};   // for copper, silver and gold
+constexpr int Oilstones[] = {2020101, 2020102, 2020103};   // for copper, silver and gold
 
 struct Kitchen   // hero().state<Kitchen>()
 {
@@ -85,7 +85,7 @@ void exchange(Connection& client, const std::string& body)
     readTyped(body, kind, amount);
     if (kind < 1 || kind > 3 || amount < 1 || amount > kitchen().counts[kind - 1])
         return client.refuse(TooFewOwned);
-    const int stone = Whetstones[kind - 1], silver = 500 * amount;
+    const int stone = Oilstones[kind - 1], silver = 500 * amount;
     if (!giveItem(client, stone, amount)) return client.refuse(BagFull);
 
     give(client, Currency::Silver, silver);

@@ -16,7 +16,7 @@ namespace
 using namespace sample;
 
 constexpr int StagesOfTier[] = {10, 15, 20, 25, 25, 25, 30};
-constexpr int Whetstone = 2020101, AssistantsTask = 105;
+constexpr int Oilstone = 2020101, AssistantsTask = 105;
 constexpr int NotThere = 27101, MustFight = 27201, NoRest = 27401;
 
 struct Expedition   // hero().state<Expedition>()
@@ -27,8 +27,8 @@ struct Expedition   // hero().state<Expedition>()
     std::string shownGoods() const { return listGoods("2990101", "2990106"); }   // their short names
     std::string listGoods(const std::string& silverId, const std::string& dustId) const
     {
-        return silverId + "," + std::to_string(silver()) + "#" + std::to_string(Whetstone) + "#" + dustId +
-               "," + std::to_string(dust());   // the whetstone has no count
+        return silverId + "," + std::to_string(silver()) + "#" + std::to_string(Oilstone) + "#" + dustId +
+               "," + std::to_string(dust());   // the oilstone has no count
     }
 
     int tier = 1, level = 1, best = 7, rests = 2;
@@ -55,7 +55,7 @@ void giveGoods(Connection& client)
 {
     give(client, Currency::Silver, expedition().silver());
     give(client, Currency::RerollStones, expedition().dust());
-    giveItem(client, Whetstone);
+    giveItem(client, Oilstone);
 }
 
 void advance(Connection& client, const std::string&)

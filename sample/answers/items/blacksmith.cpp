@@ -16,7 +16,7 @@ namespace
 using namespace sample;
 using Hole = proto::getplayeritem::PlayerEquipInlay;
 
-constexpr int Whetstone = 2020101, RerollStone = 2050173, DrillDiamond = 2050102;
+constexpr int Oilstone = 2020101, RerollStone = 2050173, DrillDiamond = 2050102;
 constexpr int FullProgress = 10000;
 
 // Enhancement
@@ -33,7 +33,7 @@ int useStones(Connection& client, Item& piece, std::optional<int> offered, bool 
     const int needed =
         int((int64_t(FullProgress - values.strongexp()) * worth + FullProgress - 1) / FullProgress);
     const int wanted = offered ? std::clamp(*offered, 1, needed) : needed;
-    const int owned = std::min(wanted, countInBag(Whetstone)), stones = buys ? wanted : owned;
+    const int owned = std::min(wanted, countInBag(Oilstone)), stones = buys ? wanted : owned;
     const Row& band = rules.child("baseMoney")->children.at((itemNumber(piece.itemid(), "level") - 1) / 10);
     const int64_t silver = stones * int64_t(std::ceil(band.number("value") * std::stof(next->text("value"))));
     if (stones == 0) return 8;
@@ -41,7 +41,7 @@ int useStones(Connection& client, Item& piece, std::optional<int> offered, bool 
     if (stones > owned && !pay(client, Currency::Gold, stones - owned)) return 11;
 
     pay(client, Currency::Silver, silver);
-    takeItem(client, Whetstone, owned);
+    takeItem(client, Oilstone, owned);
     if (stones == needed)
         setStrongLevel(piece, values.stronglevel() + 1);
     else

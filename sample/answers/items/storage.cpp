@@ -13,7 +13,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Sword = 110144, Chest = 2060102, Key = 2060103, Whetstone = 2020102, Ink = 2050160,
+constexpr int Sword = 110144, Chest = 2060102, Key = 2060103, Oilstone = 2020102, Ink = 2050160,
               Ruby = 2030102;
 
 // The cells wait one after another, from the first time that somebody looks at them.
@@ -142,7 +142,7 @@ Item makeHeirloom()
 const Outfit outfit([](Hero& hero) {
     if (!hero.isVeteran()) return;
     addItem(hero, makeHeirloom(), Warehouse);
-    addItem(hero, makeItem(Whetstone, 99), Warehouse);
+    addItem(hero, makeItem(Oilstone, 99), Warehouse);
     addItem(hero, makeItem(Ink, 99), Warehouse);
     addItem(hero, makeItem(Ink, 25), Warehouse);
 });

@@ -25,7 +25,7 @@ constexpr int LongList = 200, Cards = 41, RepeatedOffers = 10'000'000;
 struct Purchases
 {
     std::map<int, int> bags, vipOffers, pointGoods;   // how many, by their id
-    bool hasLongList = false, hasWhetstones = false;
+    bool hasLongList = false, hasOilstones = false;
 };
 
 Purchases& purchases()
@@ -40,11 +40,11 @@ const Row& giftBags()
 
 std::vector<int> allProps()
 {
-    constexpr int PlainWhetstone = 2020101;   // a trader's, who takes silver
+    constexpr int PlainOilstone = 2020101;   // a trader's, who takes silver
     std::vector<int> kinds;
     for (const Row& row : table("config/baseProperty").children)
         if (const int kind = row.number("id"); kind < FirstCurrency &&
-                                               (kind != PlainWhetstone || purchases().hasWhetstones) &&
+                                               (kind != PlainOilstone || purchases().hasOilstones) &&
                                                !giftBags().find(kind, "ID"))
             kinds.push_back(kind);
     std::ranges::sort(kinds);
@@ -216,5 +216,5 @@ const Answers answers{
 
 const Stagings stagings{
     {"long mall", [](Connection&, const Words&) { purchases().hasLongList = true; }},
-    {"whetstones in the mall", [](Connection&, const Words&) { purchases().hasWhetstones = true; }}};
+    {"oilstones in the mall", [](Connection&, const Words&) { purchases().hasOilstones = true; }}};
 }

@@ -17,7 +17,7 @@ using testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::Not;
 
 namespace
 {
-constexpr int Sword = 110144, Whetstone = 2020101, Ruby = 2030101;
+constexpr int Sword = 110144, Oilstone = 2020101, Ruby = 2030101;
 
 struct SmithWindows : TownStage
 {
@@ -97,7 +97,7 @@ TEST_F(SmithWindows, OfTwoHundredRecipesOnlyThoseInSightAreDrawn)
 TEST_F(SmithWindows, ThePriceOfSeveralSpecialItemsDoesNotWrap)
 {
     SentRequests& server = SentRequests::get();
-    show(SynthesisPanel::create(own(Whetstone, EItemType::Property)));
+    show(SynthesisPanel::create(own(Oilstone, EItemType::Property)));
     tap(325, 220);   // plus
     EXPECT_THAT(shown(), Contains("4294960K"));
     tap(258, 122);
@@ -121,7 +121,7 @@ TEST_F(SmithWindows, TheTotalOfAQuickBuyDoesNotWrap)
 TEST_F(SmithWindows, TheRingListsItsStonesAndWhichOfThemAreBound)
 {
     BlacksmithPropScrollFrame* picker = put(world().getScene(), BlacksmithPropScrollFrame::create(1, 5));
-    picker->addStacks({{Whetstone, 1, 4}, {Whetstone + 1, 5, 0}});
+    picker->addStacks({{Oilstone, 1, 4}, {Oilstone + 1, 5, 0}});
     const StrongStoneFrame* ring = put(world().getScene(), StrongStoneFrame::create(picker));
     for (int cell : {0, 1, 1}) picker->onDoubleClick(picker->getFrame(cell));
     EXPECT_EQ(ring->getStoneStr(), "2020101,1#2020102,0#2020102,0");
