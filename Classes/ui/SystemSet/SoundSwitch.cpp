@@ -24,12 +24,14 @@ bool SoundSwitch::init(bool isOff)
     put(this, label(text(SettingsText::On), 20, SettingsHeadingColor))
         .anchor(1, 0.5f)
         .at(width - 15, height / 2);
-    m_knob = put(this, Sprite::create("SystemSet/onOffButtonDown.png")).anchor(0, 0.5f);
-    if (!m_knob) return false;
-    m_released = put(m_knob, Sprite::create("SystemSet/onOffButtonUp.png")).anchor(0, 0);
+    m_pressed = put(this, Sprite::create("SystemSet/onOffButtonDown.png")).anchor(0, 0);
+    m_released = put(this, Sprite::create("SystemSet/onOffButtonUp.png")).anchor(0, 0);
+    if (!m_pressed || !m_released) return false;
+    for (Node* knob : {m_pressed, m_released})
+        knob->setPositionY((height - m_pressed->getContentSize().height) / 2);
 
     m_isOff = isOff;
-    moveKnob(getEnd(isOff));
+    moveKnob(getEnd(m_pressed, isOff));
     takeTouches(0);
     return true;
 }
@@ -38,11 +40,11 @@ bool SoundSwitch::touchBegan(Touch* touch)
 {
     if (m_dragging) return false;
     const Point finger = toNodeSpace(touch);
-    if (touch->isOn(m_knob))
+    if (touch->isOn(m_pressed))
     {
         m_dragging = touch;
         m_fingerX = finger.x;
-        Placed(m_released).visible(false);
+        showPressed(true);
         return true;
     }
     const Rect around{m_track.x - 30, m_track.y - 20, m_track.width + 60, m_track.height + 40};
@@ -55,10 +57,10 @@ void SoundSwitch::touchMoved(Touch* touch)
 {
     if (m_dragging != touch) return;
     const float fingerX = toNodeSpace(touch).x;
-    const float x = m_knob->getPosition().x + fingerX - std::exchange(m_fingerX, fingerX);
-    if (x < getEnd(false))
+    const float x = m_released->getPosition().x + fingerX - std::exchange(m_fingerX, fingerX);
+    if (x < getEnd(m_released, false))
         turn(false);
-    else if (x > getEnd(true))
+    else if (x > getEnd(m_released, true))
         turn(true);
     else
         moveKnob(x);
@@ -68,27 +70,34 @@ void SoundSwitch::touchEnded(Touch* touch)
 {
     if (m_dragging != touch) return;
     m_dragging = nullptr;
-    Placed(m_released).visible(true);
-    turn(isNearerToOff(m_knob->getPosition().x));
+    showPressed(false);
+    turn(isNearerToOff(m_released->getPosition().x));
 }
 
-float SoundSwitch::getEnd(bool off) const
+float SoundSwitch::getEnd(const Node* knob, bool off) const
 {
-    return off ? m_track.right() - m_knob->getContentSize().width : m_track.x;
+    return off ? m_track.right() - knob->getContentSize().width : m_track.x;
 }
 
-bool SoundSwitch::isNearerToOff(float knobX) const
+bool SoundSwitch::isNearerToOff(float x) const
 {
-    return knobX >= (getEnd(false) + getEnd(true)) / 2;
+    return x >= (getEnd(m_released, false) + getEnd(m_released, true)) / 2;
+}
+
+void SoundSwitch::showPressed(bool pressed)
+{
+    m_pressed->setVisible(pressed);
+    m_released->setVisible(!pressed);
 }
 
 void SoundSwitch::moveKnob(float x)
 {
-    m_knob->setPosition(x, m_track.height / 2);
+    m_pressed->setPositionX(x);
+    m_released->setPositionX(x);
 }
 
 void SoundSwitch::turn(bool off)
 {
-    moveKnob(getEnd(off));
+    for (Node* knob : {m_pressed, m_released}) knob->setPositionX(getEnd(knob, off));
     if (std::exchange(m_isOff, off) != off) sendValueChanged();
 }

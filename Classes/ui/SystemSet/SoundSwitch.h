@@ -18,12 +18,13 @@ public:
     void touchCancelled(Touch* touch) override { touchEnded(touch); }
 
 private:
-    float getEnd(bool off) const;   // where the knob's left edge stands then
-    bool isNearerToOff(float knobX) const;
+    float getEnd(const Node* knob, bool off) const;   // where its left edge stands then
+    bool isNearerToOff(float x) const;
+    void showPressed(bool pressed);
     void moveKnob(float x);
     void turn(bool off);
 
-    Node *m_knob = nullptr, *m_released = nullptr;   // the second lies on the first, which looks pressed
+    Node *m_pressed = nullptr, *m_released = nullptr;   // the knob's two looks
     Rect m_track;
     bool m_isOff = false;
     WeakPtr<Touch> m_dragging;
