@@ -21,12 +21,17 @@ public:
     }
 };
 
-Node* createLook(Node* icon, float height)
+Node* createLook(Node* icon, Point place, float height)
 {
     Node* look = Node::create();
     look->setContentSize({OptionWidth, height});
-    put(look, icon).anchor(0.5f, 0).at(OptionWidth / 2, 50);
+    put(look, icon).anchor(0, 0).at(place);
     return look;
+}
+
+float leftWhenCentred(const Node* icon)
+{
+    return icon ? (OptionWidth - icon->getContentSize().width) / 2 : 0;
 }
 }
 
@@ -43,12 +48,15 @@ bool OptionStrip::init(Node* background, const std::vector<Option>& options, boo
     put(this, background).size(size.width, size.height).center();
     if (!lasts) put(this, created(new Dismisser));
 
+    const float left = options.empty() ? 0 : leftWhenCentred(options.front().icon);
     float x = 0;
     for (const Option& option : options)
     {
-        Node* pressed = option.pressedIcon ? createLook(option.pressedIcon, size.height) : nullptr;
+        // Icons that look pressed stand as far in as the first one, a plain one in its option's middle.
+        const Point place = option.pressedIcon ? Point{left, 50} : Point{leftWhenCentred(option.icon), 48};
+        Node* pressed = option.pressedIcon ? createLook(option.pressedIcon, place, size.height) : nullptr;
         UIGButton* button =
-            put(this, UIGButton::create(createLook(option.icon, size.height), pressed)).at(x, 0);
+            put(this, UIGButton::create(createLook(option.icon, place, size.height), pressed)).at(x, 0);
         button->setClick({this, [this, lasts, choose = option.choose] {
                               if (!lasts) close();
                               choose();
