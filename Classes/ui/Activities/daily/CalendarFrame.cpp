@@ -55,11 +55,18 @@ void CalendarFrame::addTopBar(float y)
         putBox(board, {0, 0, width, 43}, "BottomBoard2.png");
         return board;
     };
+    const auto byItsMiddle = [](UIGButton* arrow) -> Node* {   // at the same place, whatever its picture
+        if (!arrow) return nullptr;
+        Node* room = Placed(Node::create()).size(arrow->getContentSize().width, 43);
+        put(room, arrow).anchor(0.5f, 0.5f).at(22, 22);
+        return room;
+    };
     Node* middle = board(163);
     m_title = caption(putBox(middle, {6, 2, 151, 39}), "", 25, White);
     m_left = createArrow(-1);
     m_right = createArrow(1);
-    put(this, Line::create({board(153), m_left, middle, m_right, board(153)}, 2)).at(0, y);
+    Node *left = byItsMiddle(m_left), *right = byItsMiddle(m_right);
+    put(this, Line::create({board(153), left, middle, right, board(153)}, 2)).at(0, y);
 }
 
 UIGButton* CalendarFrame::createArrow(int months)
