@@ -24,11 +24,14 @@ bool NameDialog::init(const Look& look)
     m_field = putNameField(this, frame, look.placeholder, {look.fontSize, White});
     setTapArea(m_field, {DialogSize.width - 100, 50}, 20);
 
-    float top = frame.y - 30;
+    // The first hangs under the field, and the next one stands above it.
+    float y = frame.y - 30, share = 1;
     for (const std::string& hint : look.hints)
     {
-        const Label* line = put(this, label(hint, look.fontSize, HintColor)).anchor(0, 1).at(box.x + 4, top);
-        top += line->getContentSize().height + 10;
+        const Label* line = put(this, label(hint, look.fontSize, HintColor))
+                                .anchor(0, std::exchange(share, 0))
+                                .at(box.x + 4, y);
+        y = line->boundingBox().top() + 10;
     }
 
     addOkAndCancel({this, &NameDialog::onOk}, {look.fontSize, Amber});
