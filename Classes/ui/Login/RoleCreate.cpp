@@ -70,19 +70,18 @@ void RoleCreate::putDescriptions()
 void RoleCreate::initHeadIcon(Point corner)
 {
     m_pHeadNode = put(this, Node::create());
-    float top = corner.y - 42;
     for (int row = 0; row < HeadRows; ++row)
     {
-        Node* parent = row < Classes ? m_pHeadNode : this;
-        const Rect man = getNodeRect(put(parent, createNumbered("roleHeadIconMale", row))
-                                         .anchor(0, 1)
-                                         .at(corner.x + 39, top)
-                                         .tag(headTag(row + 1, Male)));
-        put(parent, createNumbered("roleHeadIconFemale", row))
-            .anchor(0, 1)
-            .at(man.right() + 4, top)
-            .tag(headTag(row + 1, Female));
-        top = man.y - 18;
+        auto add = [&](const char* name, int sex, float x) {
+            Sprite* head = createNumbered(name, row);
+            const float step = getNodeRect(head).height + 18;
+            return getNodeRect(put(row < Classes ? m_pHeadNode : this, head)
+                                   .anchor(0, 1)
+                                   .at(x, corner.y - 42 - step * row)
+                                   .tag(headTag(row + 1, sex)));
+        };
+        const Rect man = add("roleHeadIconMale", Male, corner.x + 39);
+        add("roleHeadIconFemale", Female, man.right() + 4);
     }
     m_pHeadFrame = put(this, Sprite::createWithFrameName("selectedHeadIcon.png")).anchor(0, 0).visible(false);
 }
