@@ -109,7 +109,7 @@ MallVipZone* MallVipZone::create()
 
 bool MallVipZone::init()
 {
-    putPurchaseBar(this, {this, &MallVipZone::buyCallBack});
+    putPurchaseBar(this, {this, &MallVipZone::buyCallBack}, {198, 47});
     listen(UiNotice::VipZone, &MallVipZone::getMallVipZoneMsg);
     listen(UiNotice::BuyVipZoneItem, &MallVipZone::getMallVipZoneBuyMsg);
     scheduleOnce(&MallVipZone::delaySendMsg, 0.3f);

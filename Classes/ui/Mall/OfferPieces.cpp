@@ -33,13 +33,16 @@ UIGButton* rechargeButton()
     return recharge;
 }
 
-void putPurchaseBar(Node* page, Handler<UIGButton*> buy)
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy, Size button)
 {
-    constexpr float Width = 881, Middle = 22.5f, Margin = 20;
-    Node* bar = putBox(page, {42, 40, Width, 2 * Middle});
-    const Rect recharge = put(bar, rechargeButton()).anchor(0, 0.5f).at(Margin, Middle)->boundingBox();
-    put(bar, AmountLabel::createPurse(Money::gold())).anchor(0, 0.5f).at(recharge.right() + 30, Middle);
-    put(bar, textButton(text(Text::Buy), std::move(buy))).anchor(1, 0.5f).at(Width - Margin, Middle);
+    constexpr float Width = 881, Height = 45, Margin = 20;
+    Node* bar = putBox(page, {42, 40, Width, Height});
+    const float y = (Height - button.height) / 2;
+    const Rect recharge = put(bar, rechargeButton()).at(Margin, y)->boundingBox();
+    put(bar, AmountLabel::createPurse(Money::gold()))
+        .anchor(0, 0.5f)
+        .at(recharge.right() + 30, recharge.y + recharge.height / 2);
+    put(bar, textButton(text(Text::Buy), std::move(buy))).at(Width - Margin - button.width, y);
 }
 
 Node* offerSummary(int itemId, Node* price, Size size)

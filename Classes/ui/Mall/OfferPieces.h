@@ -19,7 +19,8 @@ Placed<Piece> putAfter(Node* parent, const Node* before, Point way, Piece* piece
 }
 
 // The strip under the offers: a button that leads to payment, the player's gold, and one that buys.
-void putPurchaseBar(Node* page, Handler<UIGButton*> buy);
+// Their places are reckoned for buttons of that size.
+void putPurchaseBar(Node* page, Handler<UIGButton*> buy, Size button = buttonSize());
 UIGButton* rechargeButton();
 
 // An item with its name above a price, for a purchase dialog.

@@ -122,8 +122,7 @@ void SaleGiftBag::initView()
             top = part->boundingBox().y - 1;
 
     put(this, textButton(text(Text::Buy), {this, &SaleGiftBag::buyGift}))
-        .anchor(0.5f, 0)
-        .at(panel.x + panel.width / 2, 35);
+        .at(panel.x + (panel.width - 198) / 2, 35);
     put(this, m_details = Node::create());
 }
 

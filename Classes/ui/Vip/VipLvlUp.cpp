@@ -64,8 +64,7 @@ bool VipLvlUp::init()
     put(this, background).center();
     addCloseButton({23, 7}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png");
     const Rect about = put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}))
-                           .anchor(0.5f, 0)
-                           .at(width / 2, 3)
+                           .at((width - 198) / 2, 3)
                            ->boundingBox();
     put(this, textButton(text(VipText::Recharge), {this, &VipLvlUp::tabToVIPView}, {}, buttonSize(0.7f)))
         .at(width - 208, height - 134);
