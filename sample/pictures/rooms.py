@@ -45,7 +45,8 @@ def hall(picture, variant, caption):   # with a floor to stand on
 
 def roomCard(picture, variant, caption):   # one of the colours; with a plate for the number. Without one it is empty.
     w, h = picture.width, picture.height
-    picture.plate(COLORS[variant or "dark"], GOLD if variant else DULL, (8, 6, w - 8, h - 6), width=1, alpha=255 if variant else 90)
+    right = w - (8 if variant else 11)   # empty ones overlap by 3 more
+    picture.plate(COLORS[variant or "dark"], GOLD if variant else DULL, (8, 6, right, h - 6), width=1, alpha=255 if variant else 90)
     if variant: picture.plate(COLORS["dark"], DULL, (15, 19, 108, 50), 6, 1)
 
 

@@ -12,7 +12,7 @@ AthleticsHall* AthleticsHall::create(const GetArenaRoom& list)
 
 bool AthleticsHall::init(const GetArenaRoom& list)
 {
-    if (!RoomHall::init("Athletics", 0.7f)) return false;
+    if (!RoomHall::init("Athletics", 5, 0.7f)) return false;
     show(list);
     return true;
 }

@@ -32,9 +32,7 @@ RoomCopyHall* RoomCopyHall::create(GameWindow* hub, HallRecord* record)
 
 bool RoomCopyHall::init(GameWindow* hub, HallRecord* record)
 {
-    if (!RoomHall::init("RoomCopy")) return false;
-    m_emptyShift =
-        pictureSize("RoomCopy/nullBox.png").width - 8 - (pictureSize("RoomCopy/NormalBox.png").width - 5);
+    if (!RoomHall::init("RoomCopy", 8)) return false;
     m_hub = hub;
     m_record = record;
     refresh();

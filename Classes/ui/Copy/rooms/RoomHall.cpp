@@ -14,20 +14,20 @@
 namespace
 {
 constexpr int Columns = 3, LeastRows = 3;
-constexpr int NoRoom = 0, LastRoom = 9999;
+constexpr int LastRoom = 9999;
 }
 
-bool RoomHall::init(const std::string& cardFolder, float enterShare)
+bool RoomHall::init(const std::string& cardFolder, float emptyOverlap, float enterShare)
 {
     m_emptyCard = cardFolder + "/nullBox.png";
+    m_emptyOverlap = emptyOverlap;
     const float width = pictureSize("SystemBackground.jpg").width - 88;
     const Size card = pictureSize(cardFolder + "/NormalBox.png");
     const ListLayout layout{
         .view = {width, 419}, .row = {card.width - 5, card.height}, .columns = Columns, .bar = false};
-    m_cards = put(this, RecordList<int>::create(layout, {this, &RoomHall::fillPlace})).at(40, 104);
-    m_cards->setClick({this, [this](int roomId) {
-                           if (roomId != NoRoom) enter(roomId);
-                       }});
+    m_cards = put(this, RecordList<int>::create(layout, {this, &RoomHall::fillCard})).at(40, 104);
+    m_cards->setClick({this, &RoomHall::enter});
+    put(m_cards->getTable(), m_emptyCards = Node::create()).z(-1);
     addBar(width, enterShare);
     return true;
 }
@@ -57,16 +57,19 @@ void RoomHall::addBar(float width, float enterShare)
 
 void RoomHall::setRooms(std::vector<int> roomIds)
 {
-    const int rows = std::max((int(roomIds.size()) + Columns - 1) / Columns, LeastRows);
-    roomIds.resize(rows * Columns, NoRoom);
+    putEmptyCards((int(roomIds.size()) + Columns - 1) / Columns);
     m_cards->setRecords(std::move(roomIds));
 }
 
-void RoomHall::fillPlace(ListRow* place, int roomId)
+// Under the rooms: they fill the free places of the last row, and the view below it.
+void RoomHall::putEmptyCards(int rowsOfRooms)
 {
-    if (roomId != NoRoom) return fillCard(place, roomId);
-    place->setZOrder(-1);   // under the room beside it
-    putPicture(place, m_emptyCard).at(place->getTag() % Columns * m_emptyShift, 0);
+    const auto [width, height] = pictureSize(m_emptyCard);
+    const float top = rowsOfRooms == 0 ? -height : 0;
+    m_emptyCards->removeAllChildren();
+    for (int row = 0; row < (rowsOfRooms < LeastRows ? LeastRows : 1); ++row)
+        for (int column = 0; column < Columns; ++column)
+            putPicture(m_emptyCards, m_emptyCard).at(column * (width - m_emptyOverlap), top - row * height);
 }
 
 Node* RoomHall::createNumber(int roomId)
@@ -77,6 +80,6 @@ Node* RoomHall::createNumber(int roomId)
 void RoomHall::enterTyped()
 {
     const int roomId = ToInt(m_number->getTextContent());
-    if (roomId <= NoRoom || roomId > LastRoom) return ShowTexttip(text(RoomText::BadNumber), Red, WarningTip);
+    if (roomId <= 0 || roomId > LastRoom) return ShowTexttip(text(RoomText::BadNumber), Red, WarningTip);
     enter(roomId);
 }

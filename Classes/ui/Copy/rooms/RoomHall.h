@@ -10,8 +10,9 @@ class UIGButton;
 class RoomHall : public Node
 {
 public:
-    // Where the pictures of its cards lie, and which share of its height the enter button has.
-    bool init(const std::string& cardFolder, float enterShare = 1);
+    // Where the pictures of its cards lie, how far the empty ones overlap, and which share of its height the
+    // enter button has.
+    bool init(const std::string& cardFolder, float emptyOverlap, float enterShare = 1);
     void setRooms(std::vector<int> roomIds);   // the scrolling and a typed number stay
 
 protected:
@@ -22,14 +23,15 @@ protected:
 
     static Node* createNumber(int roomId);   // for a card
     UIGButton* m_createButton = nullptr;
-    float m_emptyShift = 0;   // of the empty cards, more with each column
 
 private:
     void addBar(float width, float enterShare);
-    void fillPlace(ListRow* place, int roomId);
+    void putEmptyCards(int rowsOfRooms);
     void enterTyped();
 
     std::string m_emptyCard;
+    float m_emptyOverlap = 0;
     RecordList<int>* m_cards = nullptr;
+    Node* m_emptyCards = nullptr;
     InputTextField* m_number = nullptr;
 };
