@@ -94,13 +94,14 @@ void CInBoxView::resetTableView()
 
 void CInBoxView::fillRow(ListRow* row, const cellData& mail)
 {
-    const Rect ground = getNodeRect(
-        put(row, Sprite::createWithFrameName(mail.isRead ? "readedbg.png" : "unreadBG.png")).anchor(0, 0));
-    Sprite* icon =
-        put(row, Sprite::createWithFrameName(mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png"))
-            .anchor(0, 0.5f)
-            .at(12, ground.height / 2);
-    const Rect left = icon ? icon->boundingBox() : Rect{0, 0, 0, ground.height};
+    // Both looks of a row are laid out by the pictures of a read one.
+    const Rect ground = getNodeRect(Sprite::createWithFrameName("readedbg.png"));
+    const Rect icon = getNodeRect(Sprite::createWithFrameName("msgReadedIcon.png"));
+    const Rect left{12, (ground.height - icon.height) / 2, icon.width, icon.height};
+    put(row, Sprite::createWithFrameName(mail.isRead ? "readedbg.png" : "unreadBG.png")).anchor(0, 0);
+    put(row, Sprite::createWithFrameName(mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png"))
+        .anchor(0, 0)
+        .at(left.x, left.y);
 
     constexpr float TitleY = 15;
     const RowColors colors = colorsOf(mail);
