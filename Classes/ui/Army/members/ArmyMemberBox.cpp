@@ -49,7 +49,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
     return true;
 }
 
-// The icons have a step of their own, which goes by the icon before.
+// The icons have a step of their own, which goes by the icon before, and the height of their row's first one.
 float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> click)
 {
     const std::string shade = "Army/listShade.png";
@@ -57,9 +57,9 @@ float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> c
     const int column = m_actions % ActionsInRow;
     const bool isUpper = m_actions++ < ActionsInRow;
     const Point corner{30 + column * (size.width + 25), isUpper ? BoxSize.height - size.height - 20 : 30};
-    if (column == 0) m_iconX = 70;
-    const Point place{m_iconX, isUpper ? BoxSize.height - iconSize.height - 30 : 60};
-    m_iconX += iconSize.width + 110;
+    if (column == 0) m_nextIcon = {70, isUpper ? BoxSize.height - iconSize.height - 30 : 60};
+    const Point place = m_nextIcon;
+    m_nextIcon.x += iconSize.width + 110;
     const float middle = place.x + iconSize.width / 2;
 
     UIGButton* action = put(this, createButton(shade, "", std::move(click))).at(corner);

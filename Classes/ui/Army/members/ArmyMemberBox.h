@@ -29,6 +29,7 @@ private:
     int m_ownPost = 0;
     Handler<int> m_expelled;
     int m_actions = 0;
-    float m_iconX = 0, m_postsX = 0;   // of the next icon, and of the posts' middle
+    Point m_nextIcon;
+    float m_postsX = 0;   // of the posts' middle
     Node* m_posts = nullptr;
 };
