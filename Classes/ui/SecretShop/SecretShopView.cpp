@@ -86,11 +86,8 @@ void SecretShopView::onInitView()
 
 void SecretShopView::initLuckyList()
 {
-    Sprite* dot = Sprite::create("2.png");
-    const float dotsHeight = dot ? dot->getContentSize().height : 0;
-    UIGPageView* pages = put(this, UIGPageView::create({LuckyBox.width - 12, LuckyBox.height}))
-                             .at(LuckyBox.x + 8, LuckyBox.y - dotsHeight);
-    pages->setIndexIcon(Sprite::create("1.png"), dot);
+    UIGPageView* pages = put(this, UIGPageView::create({LuckyBox.width - 12, LuckyBox.height}));
+    pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
 
     const std::vector<SecretShopLucky>& buyers = m_shop->getModel().luckyList;
     for (int index = 0; index < std::min(int(buyers.size()), MostLuckyBuyers); ++index)
@@ -98,7 +95,9 @@ void SecretShopView::initLuckyList()
         if (index % LinesOfAPage == 0) pages->addPage(Node::create());
         addLuckyLine(pages->getPage(index / LinesOfAPage), index % LinesOfAPage, buyers[index]);
     }
-    spreadDots(pages->getIcons());
+    Node* dots = pages->getIcons();
+    pages->setPosition(LuckyBox.x + 8, LuckyBox.y - dots->getContentSize().height);
+    spreadDots(dots);
 }
 
 void SecretShopView::addLuckyLine(Node* page, int line, const SecretShopLucky& buyer)
