@@ -36,6 +36,7 @@ COLORS = {
     "blue": ((86, 150, 218), (28, 60, 126)), "purple": ((166, 100, 206), (70, 30, 112)),
     "silver": ((244, 246, 250), (140, 146, 160)),
 }
+BAND = (92, 36, 26), (40, 15, 12)   # under titles, some of which are dim
 RAMP = Image.linear_gradient("L").crop((0, 0, 1, 256))
 FIBRES = Image.frombytes("L", (6, 170), random.Random(7).randbytes(1020))
 
@@ -161,7 +162,7 @@ def arrow(picture, variant, caption):   # pressed, disabled; the caption is left
 def panel(picture, variant, caption):   # one of the colours; with room for a title and a close button above
     w = picture.width
     picture.plate(COLORS[variant or "wood"], radius=14, width=4, grain=110)
-    picture.plate(COLORS["brown"], GOLD, (9, 9, w - 9, 84), 9, 1)
+    picture.plate(BAND, GOLD, (9, 9, w - 9, 84), 9, 1)
     picture.write(caption, part=32 / picture.height, y=46 / picture.height)
 
 
