@@ -21,7 +21,7 @@ constexpr int FullProgress = 10000;
 
 // Enhancement
 
-// Each stone is a step towards the next level. With `buys` the missing ones cost a gold each.
+// Each stone is a step towards the next level. With `buys` the missing ones cost what a trader takes.
 int useStones(Connection& client, Item& piece, std::optional<int> offered, bool buys)
 {
     auto& values = *piece.mutable_playerequipprop();
@@ -35,10 +35,10 @@ int useStones(Connection& client, Item& piece, std::optional<int> offered, bool 
     const int wanted = offered ? std::clamp(*offered, 1, needed) : needed;
     const int owned = std::min(wanted, countInBag(Oilstone)), stones = buys ? wanted : owned;
     const Row& band = rules.child("baseMoney")->children.at((itemNumber(piece.itemid(), "level") - 1) / 10);
-    const int64_t silver = stones * int64_t(std::ceil(band.number("value") * std::stof(next->text("value"))));
+    const int64_t work = std::ceil(band.number("value") * std::stof(next->text("value")));
+    const int64_t silver = stones * work + (stones - owned) * int64_t(itemNumber(Oilstone, "buyPrice"));
     if (stones == 0) return 8;
     if (amountOf(Currency::Silver) < silver) return 2;
-    if (stones > owned && !pay(client, Currency::Gold, stones - owned)) return 11;
 
     pay(client, Currency::Silver, silver);
     takeItem(client, Oilstone, owned);
