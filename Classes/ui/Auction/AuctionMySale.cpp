@@ -1,5 +1,6 @@
 #include "ui/Auction/AuctionMySale.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
 #include "ui/Auction/AuctionBuy.h"
@@ -138,7 +139,7 @@ void AuctionMyAuction::onBuyButtonButton(AuctionInfo bid)
 {
     constexpr int Somebody = 1;   // has bid, whoever it is
     bid.auctionId = Somebody;
-    m_panel->open(AuctionBuy::create(bid));
+    Placed(m_panel->open(AuctionBuy::create(bid))).at(getNodeMidPoint(this));
 }
 
 void AuctionMyAuction::__auctionBuyUi(int, void* result)
