@@ -40,7 +40,8 @@ Line* damageLine(const SkillProp& skill)
 Line* descriptionOf(const SkillProp& skill)
 {
     return Line::create(
-        {label(skill.description, 18, Cream), skill.type == DamageSkill ? damageLine(skill) : nullptr});
+        {label(skill.description, 18, Cream), skill.type == DamageSkill ? damageLine(skill) : nullptr}, 0,
+        Line::AtFoot);
 }
 
 // Only the first of them is shown.
