@@ -80,7 +80,7 @@ void TaskMenu::addSection(ETaskType type, int title)
     Section& section = m_sections[type];
     section.title =
         put(m_view, createButton("taskItemBox.png", "taskItemOpen.png", {this, [=, this] { toggle(type); }}));
-    section.openMark = put(section.title, Sprite::create("taskItemOpen.png")).center();
+    section.openMark = put(section.title, Sprite::create("taskItemOpen.png")).anchor(0, 0);
     put(section.title, outlined(text(title), 1, Yellow)).at(156, 45);
     put(m_view, section.rows = Node::create());
 }
