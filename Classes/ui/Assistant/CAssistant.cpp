@@ -195,10 +195,10 @@ void CAssistant::fillUnfinished(Node* row, const TaskData& task)
 
     const std::string tip = m_table.GetTipsData(task, minuteOfDay());
     if (tip.find(text(InOpeningTime)) != std::string::npos) return write(row, tip, {252, 130, 0}, 218);
-    put(row,
-        textButton(tip, {this, [this, id = task.id] { onGo(id); }}, {18, Open}, buttonSize(0.63f, 0.85f)))
-        .at(218, 4)
-        .priority(ListTouches - 1);
+    const Handler<UIGButton*> onClick{this, [this, id = task.id] { onGo(id); }};
+    UIGButton* go = put(row, textButton("", onClick, {}, buttonSize(0.63f, 0.85f))).at(218, 4);
+    go->setTouchPriority(ListTouches - 1);
+    put(go, label(tip, 18, Open)).at(62, 20);
 }
 
 void CAssistant::onGo(int taskId)
