@@ -120,7 +120,7 @@ void BillboardView::addList()
 {
     const Node* anchor = UIGLayer::getItem(this, ListAnchor);
     const float x = anchor ? anchor->getPosition().x : 0;
-    const ListLayout layout{.view = ListSize, .row = billboardRowSize()};
+    const ListLayout layout{.view = ListSize, .row = billboardRowSize(), .bar = false};
     const auto fill = [](ListRow* row, const BillboardCell& cell) { fillBillboardRow(row, cell); };
     m_list =
         put(this, RecordList<BillboardCell>::create(layout, {this, fill}, &BillboardCell::id)).at(x, ListY);
