@@ -1,6 +1,6 @@
 #include "ui/widgets/numbers/ThreeNumScrollBox.h"
 
-#include "engine/scene/Sprite.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/touch/UITouchable.h"
 
 ThreeNumScrollBox* ThreeNumScrollBox::create()
@@ -16,10 +16,14 @@ ThreeNumScrollBox* ThreeNumScrollBox::createSpaced()
 bool ThreeNumScrollBox::init(bool isSpaced)
 {
     if (!(isSpaced ? NumWheels::init(3, 103, {15, 15}) : NumWheels::init(3, 100, {15, 14}))) return false;
-    setContentSize({331, 150});
-    put(this, Sprite::create("Slide/SlideBackGround.png")).at(165, 75).z(1);
-    put(this, Sprite::create("Slide/SlideShadow.png")).at(165, isSpaced ? 77 : 75).z(isSpaced ? 1 : 0);
-    put(this, Sprite::create("Slide/SlideTransparent.png")).at(165, 75).z(1);
+    const Size ground = pictureSize("Slide/SlideBackGround.png");
+    const Point middle = isSpaced ? Point{ground.width / 2, ground.height / 2} : Point{165, 75};
+    setContentSize(isSpaced ? ground : Size{331, 150});
+    put(this, Sprite::create("Slide/SlideBackGround.png")).at(middle).z(1);
+    put(this, Sprite::create("Slide/SlideShadow.png"))
+        .at(middle + Point{0, isSpaced ? 2.f : 0.f})
+        .z(isSpaced ? 1 : 0);
+    put(this, Sprite::create("Slide/SlideTransparent.png")).at(middle).z(1);
     takeTouches(0);
     return true;
 }
