@@ -77,12 +77,12 @@ bool VIPLvlIntroduction::init(int level)
 
 void VIPLvlIntroduction::addBars()
 {
-    const auto addBar = [this](const char* picture, float y) {
-        const Placed<Sprite> bar = putPart(m_table, picture);
-        const float width = getNodeRect(bar).width;
-        return getNodeRect(Placed(bar).at((getScreenWidth() - width) / 2, y));
+    Placed<Sprite> foot = putPart(m_table, "vipLvlIntoBar3.png");
+    const float x = (getScreenWidth() - getNodeRect(foot).width) / 2;
+    const auto addBar = [=, this](const char* picture, float y) {
+        return getNodeRect(putPart(m_table, picture).at(x, y));
     };
-    float top = addBar("vipLvlIntoBar3.png", 0).top();
+    float top = getNodeRect(foot.at(x, 0)).top();
     for (const VipPowerData& power : m_powers | std::views::reverse)
     {
         const Rect bar = addBar("vipLvlIntoBar2.png", top);
