@@ -73,6 +73,7 @@ Node* describe(const Term& term)
 {
     const bool isDetailed = World::getInstance()->isVipDescriptReadFromPropXml();
     Column* lines = Column::create(2);
+    lines->append(Node::create());   // the title has the others' gap above it
     lines->append(label(text(isDetailed ? term.title : term.plainTitle), 22, VipGold));
     for (const TermLine& line : term.lines)
     {
