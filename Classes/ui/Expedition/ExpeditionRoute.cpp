@@ -36,14 +36,14 @@ bool ExpeditionRoute::init(
 void ExpeditionRoute::addTiers(int current, const Rect& trough)
 {
     const int lowest = std::min(current, PlayerExpedition::Tiers - TiersShown + 1);
-    float y = trough.y + TierGap;
     for (int tier = lowest; tier < lowest + TiersShown; ++tier)
     {
         const char* picture =
             tier == current ? "Expedition/levelBoxSelect.png" : "Expedition/levelBoxNormal.png";
-        Node* box = putPicture(this, picture).anchor(0.5f, 0).at(trough.x + trough.width / 2, y);
+        Placed<Sprite> box = putPicture(this, picture).anchor(0.5f, 0);
+        const float step = getNodeRect(box).height + TierGap;
+        box.at(trough.x + trough.width / 2, trough.y + TierGap + step * (tier - lowest));
         caption(box, text(ExpeditionText::FirstTier + tier - 1), 20, Yellow);
-        y += getNodeRect(box).height + TierGap;
     }
 }
 
