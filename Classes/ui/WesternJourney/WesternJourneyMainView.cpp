@@ -34,14 +34,11 @@ Point onMap(ElementPos place)
 Node* createMap()
 {
     Node* map = Node::create();
-    Size size;
+    float width = 0;
     for (int number = 1; number <= MapPictures; ++number)
-    {
-        const Rect part =
-            getNodeRect(putPicture(map, formatText("WesternJourney/Map%d.jpg", number)).at(size.width, 0));
-        size = {size.width + part.width, std::max(size.height, part.height)};
-    }
-    map->setContentSize(size);
+        width +=
+            getNodeRect(putPicture(map, formatText("WesternJourney/Map%d.jpg", number)).at(width, 0)).width;
+    map->setContentSize({width, pictureSize("WesternJourney/Map1.jpg").height});
     return map;
 }
 
