@@ -3,7 +3,7 @@
 
 Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so does
 what the client cuts at known places: digits, the rows of lists, and the frame of dialogs."""
-import glob, os, re, shutil, sys
+import glob, os, re, shutil, sys, zlib
 from PIL import Image
 
 sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
@@ -13,10 +13,13 @@ CELLS = "strip", "figures", "broad", "row", "panel"
 PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
 
 
-def factor(name, size, kind):   # the same for the states of a button, the icons of a menu, and a slot and its frames
+STATES = re.compile(r"un|normal|nomral|select(ed)?|disable|press|up|down|\d|\.\w+$", re.I)
+
+
+def factor(name, size, kind):   # the same for the states of a button, and for pictures that differ by a number
     width, height = map(int, size.split("x"))
     if width >= 960 or height >= 640 or kind in CELLS: return 1
-    return 1.15 if len(os.path.dirname(name) or kind) % 2 else 0.85
+    return 1.15 if zlib.crc32(STATES.sub("", name).encode()) % 2 else 0.85
 
 
 def stretched(image, factor):
