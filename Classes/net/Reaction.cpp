@@ -52,7 +52,7 @@ void showConfirmation(const Reaction& reaction, CReadNetData&)
 
 void showBox(const Reaction& reaction, CReadNetData&)
 {
-    ShowMsgBox(text(reaction.id), text(reaction.value), MsgBox::Ok);
+    ShowMsgBox(text(reaction.id), text(reaction.value ? reaction.value : Text::Notice), MsgBox::Ok);
 }
 
 void askForGold(const Reaction& reaction, CReadNetData&)

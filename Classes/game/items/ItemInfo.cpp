@@ -18,8 +18,10 @@ namespace
 template <class Number>
 const std::string& choose(Number number, std::initializer_list<int> texts, int otherwise = 0)
 {
+    static const std::string none;
     const std::size_t place = std::size_t(number) - 1;
-    return text(place < texts.size() ? texts.begin()[place] : otherwise);
+    const int id = place < texts.size() ? texts.begin()[place] : otherwise;
+    return id ? text(id) : none;
 }
 }
 
