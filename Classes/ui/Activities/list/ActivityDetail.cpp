@@ -58,19 +58,30 @@ Node* createDivider()
     return row;
 }
 
+// Its word begins where that of a claim would.
+Node* createEndedClaim()
+{
+    UIGButton* button = textButton("", {});
+    button->setEnableTouch(false, true);
+    const Size claim = label(text(ActivityText::Claim), 20)->getContentSize();
+    put(button, label(text(ActivityText::TierEnded), 20))
+        .anchor(0, 0.5f)
+        .at(middleOf(button) - Point{claim.width / 2, 0});
+    return button;
+}
+
 // A button, or only its words where there is nothing to press.
 Node* createClaim(const ActivityListData& activity, const ActivityReward& tier, Handler<UIGButton*> click)
 {
-    const bool hasEnded = activity.isEnd == 1;
-    if (!hasEnded && tier.isReword == ActivityReward::Done) return label(text(ActivityText::TierTaken), 20);
-    if (!hasEnded && activity.characteristic == ActivityListData::OnlyShown)
+    if (activity.isEnd == 1) return createEndedClaim();
+    if (tier.isReword == ActivityReward::Done) return label(text(ActivityText::TierTaken), 20);
+    if (activity.characteristic == ActivityListData::OnlyShown)
         return label(text(ActivityText::TierNotReached), 20);
 
-    const bool isClaimable = !hasEnded && tier.isReword == ActivityReward::Claimable;
-    const int caption = hasEnded                                        ? ActivityText::TierEnded
-                        : tier.isReword == ActivityReward::NotAvailable ? ActivityText::TierNotReached
-                                                                        : ActivityText::Claim;
-    UIGButton* button = textButton(text(caption), std::move(click));
+    const bool isClaimable = tier.isReword == ActivityReward::Claimable;
+    const bool isOutOfReach = tier.isReword == ActivityReward::NotAvailable;
+    UIGButton* button =
+        textButton(text(isOutOfReach ? ActivityText::TierNotReached : ActivityText::Claim), std::move(click));
     if (!button) return nullptr;
     button->setEnableTouch(isClaimable, true);
     if (isClaimable && activity.characteristic == ActivityListData::Claimed)
