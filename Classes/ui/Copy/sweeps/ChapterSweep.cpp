@@ -72,7 +72,7 @@ void ChapterSweep::setOfflineData(const CReadNetData& packet)
     const int64_t place = int64_t(sweep.copyid()) - getFirstCopyId();
     setCleared(place >= 0 && place <= MostOfAChapter ? int(place) : m_cleared);
     run(sweep.remaintime());
-    listRounds(sweep);
+    m_rounds->append(sweep);
 }
 
 int ChapterSweep::getFirstCopyId() const
@@ -184,7 +184,7 @@ void ChapterSweep::onStarted()
 void ChapterSweep::run(int seconds)
 {
     setRunning(true, SweepText::StopChapter);
-    m_explanation->setVisible(true);   // until there is a round to show in its place
+    m_explanation->setVisible(false);
     if (m_rounds) m_rounds->removeFromParent();
     m_rounds = put(this, SweepRounds::create(SweepText::Level, false));
 
@@ -205,14 +205,7 @@ void ChapterSweep::tick()
 
 void ChapterSweep::onRounds(const CReadNetData& packet)
 {
-    if (m_rounds) m_cleared += listRounds(packet.parse<proto::CopyClear::CopyClear>());
-}
-
-int ChapterSweep::listRounds(const proto::CopyClear::CopyClear& sweep)
-{
-    const int added = m_rounds->append(sweep);
-    m_explanation->setVisible(m_rounds->isEmpty());
-    return added;
+    if (m_rounds) m_cleared += m_rounds->append(packet.parse<proto::CopyClear::CopyClear>());
 }
 
 void ChapterSweep::stop()

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "proto/Messages.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
 
 class CReadNetData;
@@ -36,7 +35,6 @@ private:
     void run(int seconds);
     void tick();
     void onRounds(const CReadNetData& packet);
-    int listRounds(const proto::CopyClear::CopyClear& sweep);   // answers how many
     void stop() override;
     void onEndedByServer();
     void end();

@@ -195,7 +195,7 @@ void CopySweep::showState(bool running)
     setRunning(running, running ? SweepText::Stop : SweepText::Start);
     m_reward->setFirstVisble(running);
     m_settings->setVisible(!running);
-    m_explanation->setVisible(!m_reward->hasRounds());
+    m_explanation->setVisible(!running && !m_reward->hasRounds());
     m_finish->setVisible(running && !hasFastSweep(FastFrom::Dungeon));
 }
 
