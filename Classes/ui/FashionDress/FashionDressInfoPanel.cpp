@@ -12,7 +12,7 @@
 
 namespace
 {
-constexpr float Width = 435, Height = 264, HeaderY = Height - 25.5f;
+constexpr float Width = 435, Height = 264, HeaderY = Height - 25.5f, RowX = 17;
 constexpr int SpiritQuestionTag = 32;
 
 std::string timeText(int seconds)
@@ -38,16 +38,32 @@ bool FashionDressInfoPanel::init()
 {
     setContentSize({Width, Height});
     putBox(this, {0, Height - 51, Width, 51}, "BottomBoard2.png");
+    put(this, Line::create({m_name = label("", 18, {213, 0, 255}), m_state = label("")}, 2))
+        .anchor(0, 0.5f)
+        .at(7, HeaderY);
+    m_timeLeft = addRow(CostumeText::TimeLeft, {258, HeaderY}, Pale).value;
+    m_thisLevel = addRow(CostumeText::ThisLevel, {RowX, 195}, Green);
+    m_nextLevel = addRow(CostumeText::NextLevel, {RowX, 163}, Green);
+    m_cost = label("", 18, Green);
+    put(this, Line::create({label(text(CostumeText::Cost)), m_cost, Sprite::create("lijin_icon.png")}, 4))
+        .anchor(0, 0.5f)
+        .at(RowX, 131);
     put(this, paragraph(text(CostumeText::FirstNote) + "\n" + text(CostumeText::SecondNote), 410))
         .anchor(0, 1)
         .at(20, 65);
     m_action = put(this, textButton("", {this, &FashionDressInfoPanel::onAction}, {25}, {162, 48}))
                    .anchor(0.5f, 0.5f)
                    .at(174, 91);
-    m_content = put(this, Node::create());
-    selfReferesh();
+    m_bonuses = put(this, Node::create());
     listen(CostumeNotice::MinutePassed, &FashionDressInfoPanel::selfReferesh);
     return true;
+}
+
+FashionDressInfoPanel::Row FashionDressInfoPanel::addRow(int caption, Point place, Color3 color)
+{
+    const Row row{label(text(caption)), label("", 18, color), place.y};
+    put(this, Line::create({row.heading, row.value})).anchor(0, 0.5f).at(place);
+    return row;
 }
 
 void FashionDressInfoPanel::refereshData(int dressId)
@@ -60,51 +76,35 @@ void FashionDressInfoPanel::selfReferesh()
 {
     const FashionDressBaseInfo* dress = costumes().getFashionBaseInfoByDressId(m_dressId);
     const shuxing_xml* costume = costumes().getShuxingXmlByDressId(m_dressId);
-    m_content->removeAllChildren();
-    m_action->setVisible(dress && costume);
     if (!dress || !costume) return;
 
     const FashionTongLingData& spirit = dress->spirit;
-    addHeader(*dress, *costume);
-    addLevel(CostumeText::ThisLevel, formatText("+%d", spirit.level), spirit.current, 195);
-    addLevel(
-        CostumeText::NextLevel,
-        hasFullSpirit(*dress) ? text(CostumeText::Highest) : formatText("+%d", int64_t(spirit.level) + 1),
-        spirit.next, 163);
-    Line* cost = Line::create(
-        {label(text(CostumeText::Cost)), label(std::to_string(spirit.consume), 18, Green),
-         Sprite::create("lijin_icon.png")},
-        4);
-    put(m_content, cost).anchor(0, 0.5f).at(17, 131);
-    setCaption(m_action, text(dress->isOwned() ? CostumeText::RaiseSpirit : CostumeText::Buy));
-}
+    const std::string level = formatText("+%d", spirit.level);
+    const bool isComplete = hasFullSpirit(*dress), isOwned = dress->isOwned();
+    m_name->setText(costume->name);
+    m_state->setText(isOwned ? level : text(CostumeText::NotOwned));
+    m_state->setColor(isOwned ? Green : Yellow);
+    m_timeLeft->setText(!isOwned ? "" : isComplete ? text(CostumeText::ForEver) : timeText(dress->valid));
 
-void FashionDressInfoPanel::addHeader(const FashionDressBaseInfo& dress, const shuxing_xml& costume)
-{
-    Label* state = dress.isOwned() ? label(formatText("+%d", dress.spirit.level), 18, Green)
-                                   : label(text(CostumeText::NotOwned), 18, Yellow);
-    put(m_content, Line::create({label(costume.name, 18, {213, 0, 255}), state}, 2))
-        .anchor(0, 0.5f)
-        .at(7, HeaderY);
-
-    const std::string left = !dress.isOwned()       ? ""
-                             : hasFullSpirit(dress) ? text(CostumeText::ForEver)
-                                                    : timeText(dress.valid);
-    put(m_content, label(text(CostumeText::TimeLeft) + left)).anchor(0, 0.5f).at(258, HeaderY);
+    m_bonuses->removeAllChildren();
+    showLevel(m_thisLevel, level, spirit.current);
+    showLevel(
+        m_nextLevel, isComplete ? text(CostumeText::Highest) : formatText("+%d", int64_t(spirit.level) + 1),
+        spirit.next);
+    m_cost->setText(std::to_string(spirit.consume));
+    setCaption(m_action, text(isOwned ? CostumeText::RaiseSpirit : CostumeText::Buy));
 }
 
 // There is room for the first two bonuses.
-void FashionDressInfoPanel::addLevel(
-    int caption, const std::string& level, const ChangeProperty& gives, float y)
+void FashionDressInfoPanel::showLevel(const Row& row, const std::string& level, const ChangeProperty& gives)
 {
-    Label* heading = label(text(caption));
-    put(m_content, Line::create({heading, label(level, 18, Green)})).anchor(0, 0.5f).at(17, y);
-    float x = 17 + heading->getContentSize().width + 40;
+    row.value->setText(level);
+    float x = RowX + row.heading->getContentSize().width + 40;
     for (std::size_t i = 0, shown = 0; i < gives.bonuses.size() && shown < 2; ++i)
     {
         if (!gives.bonuses[i]) continue;
         Label* bonus = label(bonusText(gives.bonuses, i, "+"), 18, Green);
-        put(m_content, bonus).anchor(0, 0.5f).at(x, y);
+        put(m_bonuses, bonus).anchor(0, 0.5f).at(x, row.y);
         x += std::max(172.0f, bonus->getContentSize().width);
         ++shown;
     }
