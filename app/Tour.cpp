@@ -36,7 +36,7 @@ struct Ear : Object
 {
     bool init(std::initializer_list<int> notices)
     {
-        for (int notice : notices) listen("UI", notice, &Ear::hear);
+        for (int notice : notices) listen(UiNotice::Id(notice), &Ear::hear);
         return true;
     }
     void hear() { heard = true; }

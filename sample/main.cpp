@@ -65,6 +65,7 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
     answerLogins(http, game.port());
     const Stagings faults{
         {"web", [&](const Words& words) { spoil(http, packs, words.text(0)); }},
+        {"port", [&](const Words& words) { answerLogins(http, words.number(0, game.port())); }},
         {"refuse", [&](const Words& words) { game.mischief.refuseNext(words.number(0)); }},
         {"ignore", [&](const Words& words) { game.mischief.ignoreNext(words.number(0)); }},
         {"unreliable", [&](const Words& words) { game.mischief.mix(words.number(0, 1)); }},

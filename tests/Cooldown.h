@@ -12,5 +12,5 @@ inline void reportCooldown(int group, int milliseconds)
     entry->set_cdgroup(group);
     entry->set_times(milliseconds);
     CReadNetData packet = packetOf(127, list.SerializeAsString());
-    notify(UiNotice::ItemCooldowns, 0, &packet);
+    notify(UiNotice::ItemCooldowns, 0, packet);
 }

@@ -4,7 +4,7 @@
 
 #include <list>
 
-// Writes down what is posted on some buses: "UI 511 2 packet", or "UI 87 0" without a pointer.
+// Writes down what is posted on some buses: "UI 511 2", the notice and its value.
 class HeardNotices
 {
 public:
@@ -26,10 +26,7 @@ private:
     struct Ear : Object
     {
         Ear(HeardNotices& notices, std::string name) : notices(notices), name(std::move(name)) {}
-        void hear(int value, void* data)
-        {
-            notices.m_heard.push_back(name + " " + std::to_string(value) + (data ? " packet" : ""));
-        }
+        void hear(int value) { notices.m_heard.push_back(name + " " + std::to_string(value)); }
 
         HeardNotices& notices;
         std::string name;

@@ -57,7 +57,7 @@ private:
         Msg_Request_Login login;
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify(NetNotice::Connect, 0, &login);
+        NetMediator::getInstance()->onGetCharacter(login);
         takeUntil(requestOf(Login, login.userName, login.account, login.loginTime));
         LoadingManager::Instance()->OnMsg(Login, 0);
     }

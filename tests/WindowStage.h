@@ -26,11 +26,11 @@ protected:
     ~WindowStage() override { world().getPlayerItemsMap().clear(); }
 
     // A reply, which also ends the wait for it.
-    static void receive(int messageId, UiNotice::Id notice, const std::string& body = "")
+    static void receive(int messageId, UiNotice::Reply notice, const std::string& body = "")
     {
         LoadingManager::Instance()->OnMsg(messageId, 0);
         CReadNetData packet = packetOf(messageId, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
 
     static std::vector<std::string> texts() { return shownTexts(world().getScene()); }

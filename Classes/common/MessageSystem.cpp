@@ -1,5 +1,7 @@
 #include "common/MessageSystem.h"
 
+#include "engine/base/Log.h"
+
 #include <map>
 
 static std::map<std::string, MessageSystem>& buses()
@@ -36,7 +38,7 @@ void MessageSystem::add(int id, MessageHandler handler)
     observers.handlers.push_back(std::move(handler));
 }
 
-void MessageSystem::notifyObserver(int id, int value, void* data)
+void MessageSystem::notifyObserver(int id, int value, const std::any& data)
 {
     auto found = m_observers.find(id);
     if (found == m_observers.end()) return;
@@ -50,4 +52,10 @@ void MessageSystem::notifyObserver(int id, int value, void* data)
             removed = true;
     --observers.posts;
     if (removed && observers.tidy()) m_observers.erase(id);
+}
+
+void MessageSystem::reportMismatch(int id, const std::type_info& posted, const std::type_info& expected)
+{
+    logLine("notice %d carries %s, and an observer takes %s", id, posted.name(), expected.name());
+    assert(!"two notices share a number");
 }

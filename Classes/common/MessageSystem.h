@@ -2,40 +2,45 @@
 
 #include "common/Function.h"
 
-#include <concepts>
+#include <any>
+#include <functional>
 #include <list>
 #include <string>
 #include <unordered_map>
 
 class CReadNetData;
+using Packet = const CReadNetData&;   // from the server, and gone after the post
 
 // A named bus, on which subsystems talk without knowing each other.
 //
-// A notice has a number, and carries another one and a pointer whose meaning its poster and its observers
-// agree on. A post calls the observers at once, in the order in which they came. During a post observers may
-// come, and are called too, and go, and are not called any more; they may also post. Main thread only.
+// A notice has a number, and carries another one and perhaps something else. A post calls the observers at
+// once, in the order in which they came. During a post observers may come, and are called too, and go, and
+// are not called any more; they may also post. Main thread only.
 class MessageSystem
 {
 public:
     static MessageSystem* getInstance(const std::string& name);   // made when it is first asked for
 
-    // The method takes (int value, void* data) or less. One that takes a const CReadNetData&, alone or after
-    // the value, gets the server's packet, and isn't called by a post without one. An engine object ends as
-    // an observer when its life ends; any other one has to be removed by then.
-    template <class T, class Method>
+    // The method takes (int value, Carried) or less. An engine object ends as an observer when its life ends;
+    // any other one has to be removed by then.
+    template <class Carried = void, class T, class Method>
     void addObserver(int id, T* object, Method method)
     {
         MessageHandler handler;
-        if constexpr (std::is_invocable_v<Method, T*, const CReadNetData&>)
-            handler.bind(object, [method](T* object, int, void* packet) {
-                if (packet) std::invoke(method, object, *static_cast<const CReadNetData*>(packet));
-            });
-        else if constexpr (std::is_invocable_v<Method, T*, int, const CReadNetData&>)
-            handler.bind(object, [method](T* object, int value, void* packet) {
-                if (packet) std::invoke(method, object, value, *static_cast<const CReadNetData*>(packet));
+        if constexpr (std::is_invocable_v<Method, T*, int> || std::is_invocable_v<Method, T*>)
+            handler.bind(object, method);
+        else if constexpr (std::is_invocable_v<Method, T*, Carried>)
+            handler.bind(object, [=](T* object, int, const std::any& data) {
+                if (const auto* carried = get<Carried>(id, data)) std::invoke(method, object, *carried);
             });
         else
-            handler.bind(object, method);
+        {
+            static_assert(std::is_invocable_v<Method, T*, int, Carried>, "the notice carries something else");
+            handler.bind(object, [=](T* object, int value, const std::any& data) {
+                if (const auto* carried = get<Carried>(id, data))
+                    std::invoke(method, object, value, *carried);
+            });
+        }
         add(id, std::move(handler));
     }
     template <class T>
@@ -49,12 +54,16 @@ public:
             entry = observers.tidy() ? m_observers.erase(entry) : std::next(entry);
         }
     }
-    void notifyObserver(int id, int value, void* data);   // the data need only last as long as the post
+    void notifyObserver(int id, int value, const std::any& data = {});   // a reference as a Held
 
     static int countObservers();   // on all buses
 
+    template <class Carried>
+    using Held = std::conditional_t<
+        std::is_reference_v<Carried>, std::reference_wrapper<std::remove_reference_t<Carried>>, Carried>;
+
 private:
-    using MessageHandler = Function2<void, int, void*>;   // empty once it is removed
+    using MessageHandler = Function2<void, int, const std::any&>;   // empty once it is removed
 
     struct Observers
     {
@@ -64,34 +73,64 @@ private:
         bool tidy();   // true when there is nothing left
     };
 
+    template <class Carried>
+    static const Held<Carried>* get(int id, const std::any& data)
+    {
+        const auto* carried = std::any_cast<Held<Carried>>(&data);
+        if (!carried) reportMismatch(id, data.type(), typeid(Held<Carried>));
+        return carried;
+    }
+    static void reportMismatch(int id, const std::type_info& posted, const std::type_info& expected);
     void add(int id, MessageHandler handler);
 
     std::unordered_map<int, Observers> m_observers;
 };
 
-// A notice with a name knows its bus: busOf stands beside its enumeration.
+// A bus, as the notices see it that carry this. Each enumeration of notices has a function busOf, which tells
+// it; so a post without it, or a handler that takes something else, doesn't compile.
+template <class Carried = void>
+struct Bus
+{
+    constexpr Bus(const char* name) : name(name) {}
+
+    const char* name;
+};
+
+template <class Carried>
+Carried carriedOn(Bus<Carried>);
+template <class Notice>
+using CarriedBy = decltype(carriedOn(busOf(Notice())));
+template <class Notice>
+MessageSystem* const busFor = MessageSystem::getInstance(busOf(Notice()).name);
+
+// A notice that carries something of its own, or nothing, on the bus of others.
+template <class Others, class Carried>
+struct NoticeWith
+{
+    constexpr operator int() const { return id; }
+
+    int id = 0;
+};
+template <class Others, class Carried>
+constexpr Bus<Carried> busOf(NoticeWith<Others, Carried>)
+{
+    return busOf(Others()).name;
+}
+
 template <class Notice, class Owner, class Function>
 void Object::listen(Notice notice, Function Owner::*function)
 {
-    listen(busOf(notice), int(notice), function);
-}
-template <std::same_as<int> Number, class Owner, class Function>
-void Object::listen(const std::string& bus, Number notice, Function Owner::*function)
-{
-    MessageSystem::getInstance(bus)->addObserver(notice, static_cast<Owner*>(this), function);
+    busFor<Notice>->template addObserver<CarriedBy<Notice>>(notice, static_cast<Owner*>(this), function);
 }
 
 template <class Notice>
-auto notify(Notice notice, int value = 0, void* data = nullptr) -> decltype(busOf(notice), void())
+requires std::is_void_v<CarriedBy<Notice>>
+void notify(Notice notice, int value = 0)
 {
-    MessageSystem::getInstance(busOf(notice))->notifyObserver(notice, value, data);
+    busFor<Notice>->notifyObserver(notice, value);
 }
 template <class Notice>
-void notify(Notice notice, int value, const CReadNetData& packet)   // passes a reply on
+void notify(Notice notice, int value, std::type_identity_t<CarriedBy<Notice>> carried)
 {
-    notify(notice, value, const_cast<CReadNetData*>(&packet));
-}
-void notify(const std::string& bus, std::same_as<int> auto notice, int value = 0, void* data = nullptr)
-{
-    MessageSystem::getInstance(bus)->notifyObserver(notice, value, data);
+    busFor<Notice>->notifyObserver(notice, value, MessageSystem::Held<CarriedBy<Notice>>(carried));
 }

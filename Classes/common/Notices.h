@@ -2,8 +2,11 @@
 
 #include "common/MessageSystem.h"
 
-// The notices of the buses, by name. Those that a message from the server brings about lead to its packet, a
-// CReadNetData that is gone after the post; each other one says what its pointer leads to.
+struct ITEM_ATTRIBUTE;
+struct ItemBuffData;
+
+// The notices of the buses, by name. An Id comes with a number at most, a Reply with the server's packet, and
+// any other one with what its type says.
 
 namespace AppNotice
 {
@@ -13,7 +16,7 @@ enum Id : int
     Pause,   // it goes to the background
     Resume,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "APP";
 }
@@ -23,19 +26,69 @@ namespace UiNotice
 {
 enum Id : int
 {
-    EnterGameRefused = 4,
-    Login = 10,
-    RoleRefused = 12,
     TownEntered = 15,
     BattleEntered = 16,
     WorldBossWaitEntered = 17,
     SiegeWaitEntered = 18,
     MessageBox = 59,   // one has opened (1) or closed (0)
+    Equip = 87,
+    MailUnread = 115,
+    BuyItem = 141,
+    InlayJewel = 150,
+    RemoveJewel = 151,
+    StrengthenRefused = 154,
+    EquipStrengthened = 158,
+    ActivityHub = 266,
+    StopSweeps = 363,
+    InvasionRefused = 430,
+    ConsumptionTips = 440,   // have changed
+    RewardBoxTaken = 464,
+    RoomEntryUsedUp = 467,
+    CruelTrialRefused = 486,
+    CruelTrialClosed = 495,
+    CruelTrialNotEarned = 496,
+    ActivityTimes = 532,
+    CultureToSave = 552,
+    CultureSaved = 553,
+    CultureDropped = 554,
+    FindMineRefused = 576,
+    ArmyItemRefused = 693,
+
+    // The world root has changed the player.
+    Silver = 6,
+    Gold = 7,
+    SkillPoints = 8,
+    BoundGold = 9,
+    PlayerArmy = 61,
+    RerollStones = 63,
+    Attributes = 69,
+    Energy = 71,
+    BackpackTidied = 121,
+    WarehouseTidied = 133,
+    DailyRewards = 267,   // what can be taken, or when
+    PlayersShown = 439,
+    StarStones = 451,
+    ArenaPoints = 482,
+    TrialLandTimeLeft = 507,
+    SpecialActivity = 531,
+    SevenDayRewards = 610,
+    Talismans = 735,
+};
+constexpr Bus<> busOf(Id)
+{
+    return "UI";
+}
+template <class Carried>
+using With = NoticeWith<Id, Carried>;
+
+enum Reply : int
+{
+    EnterGameRefused = 4,
+    RoleRefused = 12,
     DeleteRole = 62,
     RoleList = 72,
     OpenMaps = 74,
     Unequip = 85,
-    Equip = 87,
     MailList = 103,
     DeleteMail = 104,
     SendMail = 105,
@@ -44,28 +97,21 @@ enum Id : int
     NoMail = 108,
     SendArmyMail = 109,
     NewMail = 112,
-    MailUnread = 115,
     TakeAllMailItems = 116,
     BackpackLockTime = 126,
     UnlockBackpack = 127,
     ItemCooldowns = 128,
     WarehouseLockTime = 139,
     UnlockWarehouse = 140,
-    BuyItem = 141,
     RepurchaseItem = 143,
     RerollProperties = 148,
-    InlayJewel = 150,
-    RemoveJewel = 151,
     DrillHole = 152,
-    StrengthenRefused = 154,
     InheritEquip = 155,
     DecomposeItems = 157,
-    EquipStrengthened = 158,
     ConvertJewel = 159,
     RerollResult = 160,
     SaveReroll = 161,
     Synthesized = 162,
-    ItemModified = 163,   // the ITEM_ATTRIBUTE
     OnlineRewardTimer = 166,
     OnlineReward = 167,
     SignIn = 173,
@@ -117,7 +163,6 @@ enum Id : int
     DailyTaskStatus = 262,
     DailyTaskProgress = 263,
     UpgradeDailyTask = 264,
-    ActivityHub = 266,
     FinishDailyTask = 269,
     GiveUpDailyTask = 270,
     AuctionEquips = 271,
@@ -157,7 +202,6 @@ enum Id : int
     ChapterSweepEnd = 356,
     SweepDungeons = 360,
     OfflineSweeps = 362,
-    StopSweeps = 363,
     Mall = 367,
     BuyMallItem = 369,
     GiveMallItem = 371,
@@ -193,7 +237,6 @@ enum Id : int
     Worship = 427,
     WorshipEvents = 428,
     BuildForArmy = 429,
-    InvasionRefused = 430,
     MonsterInvasion = 431,
     InvasionReward = 432,
     OnHookStart = 433,
@@ -201,7 +244,6 @@ enum Id : int
     OnHookGain = 435,
     RetrieveOnHook = 436,
     OnHookLoss = 437,
-    ConsumptionTips = 440,   // have changed
     Questions = 443,
     AskQuestion = 444,
     Answers = 445,
@@ -219,10 +261,8 @@ enum Id : int
     RoomEntered = 460,
     RoomInvitation = 462,
     RewardBoxChosen = 463,
-    RewardBoxTaken = 464,
     BuyRoomEntry = 465,
     InviteEverybody = 466,
-    RoomEntryUsedUp = 467,
     Arena = 469,
     ArenaRoomAdded = 470,
     ArenaMemberCount = 471,
@@ -237,14 +277,11 @@ enum Id : int
     ArenaRoomState = 481,
     StopArenaMatch = 483,
     ArenaMatched = 485,
-    CruelTrialRefused = 486,
     ArenaActivityReward = 487,
     ArenaRanking = 488,
     CruelTrialChampion = 489,
     CruelTrial = 490,
     ArenaStakeClosed = 494,
-    CruelTrialClosed = 495,
-    CruelTrialNotEarned = 496,
     Expedition = 497,
     ExpeditionState = 498,
     ExpeditionReward = 499,
@@ -268,16 +305,12 @@ enum Id : int
     ActivityList = 527,
     ActivityReward = 528,
     ActivityText = 529,
-    ActivityTimes = 532,
     StarSummoning = 543,
     CollectStar = 544,
     SummonStar = 545,
     ConfirmStar = 546,
     StarSummoningRefused = 547,
     Culture = 551,
-    CultureToSave = 552,
-    CultureSaved = 553,
-    CultureDropped = 554,
     CultureAttributes = 555,
     SaveCulture = 556,
     OreKinds = 559,
@@ -289,10 +322,8 @@ enum Id : int
     MineEnded = 567,
     MineHelped = 568,
     MineTimers = 569,
-    FindMineRefused = 576,
     Mining = 577,
     MiningRefused = 578,
-    DepositPrompt = 582,   // the question, a std::string
     PayList = 585,
     FirstRecharge = 590,
     RechargeReward = 591,
@@ -334,7 +365,6 @@ enum Id : int
     ArmyItemDrawn = 690,
     ArmyItemAdded = 691,
     ArmyItemRemoved = 692,
-    ArmyItemRefused = 693,
     Costumes = 694,
     CostumesRefused = 695,
     Invitation = 709,
@@ -347,51 +377,42 @@ enum Id : int
     ActivityDungeonReward = 718,
     BuyActivityEntry = 719,
     JourneyResult = 724,
-
-    // The world root has changed the player. Those of items lead to the ITEM_ATTRIBUTE, the others nowhere.
-    Silver = 6,
-    Gold = 7,
-    SkillPoints = 8,
-    BoundGold = 9,
-    PlayerArmy = 61,
-    RerollStones = 63,
-    Attributes = 69,
-    Energy = 71,
-    WornItemAdded = 94,
-    WornItemRemoved = 95,
-    FourthPlaceItemAdded = 110,
-    FourthPlaceItemRemoved = 111,
-    BackpackItemAdded = 119,
-    BackpackItemRemoved = 120,
-    BackpackTidied = 121,
-    WarehouseItemAdded = 131,
-    WarehouseItemRemoved = 132,
-    WarehouseTidied = 133,
-    RepurchaseItemAdded = 144,
-    RepurchaseItemRemoved = 145,
-    ItemGone = 164,   // or moved; it ends after the post
-    ItemAdded = 165,
-    DailyRewards = 267,   // what can be taken, or when
-    PlayersShown = 439,
-    StarStones = 451,
-    ArenaPoints = 482,
-    TrialLandTimeLeft = 507,
-    SpecialActivity = 531,
-    ItemBuff = 580,   // ItemBuffData
-    SevenDayRewards = 610,
-    Talismans = 735,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "UI";
 }
+
+constexpr With<const CReadNetData*> Login{10};           // null when the game server can't be reached
+constexpr With<const std::string&> DepositPrompt{582};   // the question
+constexpr With<const ItemBuffData&> ItemBuff{580};
+
+// The world root has changed an item.
+constexpr With<ITEM_ATTRIBUTE&> WornItemAdded{94}, WornItemRemoved{95};
+constexpr With<ITEM_ATTRIBUTE&> FourthPlaceItemAdded{110}, FourthPlaceItemRemoved{111};
+constexpr With<ITEM_ATTRIBUTE&> BackpackItemAdded{119}, BackpackItemRemoved{120};
+constexpr With<ITEM_ATTRIBUTE&> WarehouseItemAdded{131}, WarehouseItemRemoved{132};
+constexpr With<ITEM_ATTRIBUTE&> RepurchaseItemAdded{144}, RepurchaseItemRemoved{145};
+constexpr With<ITEM_ATTRIBUTE&> ItemAdded{165};
+constexpr With<ITEM_ATTRIBUTE&> ItemModified{163};
+constexpr With<ITEM_ATTRIBUTE&> ItemGone{164};   // or moved; it ends after the post
 }
 
 namespace NetNotice
 {
 enum Id : int
 {
-    // From the server
+    Level = 70,   // of the player
+    WorldBossWaitRefused = 251,
+    TalismanRefused = 730,
+};
+constexpr Bus<> busOf(Id)
+{
+    return "NET";
+}
+
+enum Reply : int
+{
     InitScene = 14,
     EnterStory = 19,
     AddPlayer = 23,
@@ -418,9 +439,7 @@ enum Id : int
     SiegeLoaded = 54,
     RemoveGate = 55,
     AddSiegePlayer = 56,
-    Level = 70,   // of the player; without a packet
     WorldBoss = 249,
-    WorldBossWaitRefused = 251,
     WorldBossRanking = 253,
     InspireWorldBoss = 254,
     WorldBossHp = 255,
@@ -431,7 +450,6 @@ enum Id : int
     TowerAttack = 260,
     InitDungeon = 330,
     FightStart = 344,
-    DropPickedUp = 557,   // int: the drop; the value is who has it
     PickUpRefused = 558,
     Statue = 714,
     WesternJourney = 720,
@@ -443,79 +461,14 @@ enum Id : int
     BuildingDone = 727,
     FinishBuilding = 728,
     CollectGoods = 729,
-    TalismanRefused = 730,
     Talisman = 731,
-
-    // What features ask of it. Where nothing else is said the pointer leads to the body of the request, a
-    // CEncoderStandard, or is null for an empty one.
-    EnterGame = 4,   // int: the role
-    Connect = 10,    // Msg_Request_Login
-    CreateRole = 11,
-    DeleteRole = 62,   // null; the value is the role
-    RoleList = 72,     // Msg_Request_Login
-    Unequip = 84,
-    Equip = 86,
-    MailList = 97,            // null
-    DeleteMail = 98,          // std::vector<int>: mails
-    SendMail = 99,            // std::vector<std::string>: receiver, title, text
-    TakeMailItem = 100,       // std::vector<std::string>: mail, attachment
-    TakeMailItems = 101,      // int: the mail
-    ReadMail = 102,           // int: the mail
-    SendArmyMail = 109,       // std::vector<std::string>: title, text
-    TakeAllMailItems = 116,   // null
-    UnlockWarehouse = 130,    // null; the value is how many cells
-    MoveInBackpack = 135,     // null; the value is the item
-    MoveInWarehouse = 138,    // null; the value is the item
-    BuyItem = 141,
-    SellItem = 142,
-    RepurchaseItem = 143,
-    StrengthenEquip = 147,
-    DrillHole = 149,
-    InlayJewel = 150,
-    RemoveJewel = 151,
-    LockProperty = 153,
-    FriendList = 204,
-    AddFriend = 206,
-    DeleteFriend = 208,
-    FriendEquipment = 214,
-    SkillList = 224,
-    UpgradeSkill = 226,
-    ResetSkills = 228,
-    SetSkillSlot = 230,
-    ClearSkillSlot = 232,
-    Chat = 239,         // std::string, or for channel 1 std::vector<std::string>: partner, text
-    PlayerInfo = 243,   // std::string: the name
-    QuestList = 301,
-    TakeQuest = 303,
-    CompleteQuest = 305,
-    GiveUpQuest = 307,
-    DungeonProgress = 322,
-    EnterDungeon = 325,
-    StartDungeon = 329,
-    SweepDungeon = 331,
-    StopSweep = 333,
-    FinishSweep = 335,
-    SweepDungeons = 358,
-    StopSweeps = 359,
-    Mall = 366,
-    BuyMallItem = 368,
-    GiveMallItem = 370,
-    ArmyMembers = 381,
-    CreateArmy = 383,
-    Army = 385,
-    ArmyEvents = 387,
-    ChangeArmyText = 389,
-    DissolveArmy = 391,
-    ExpelMember = 394,
-    MuteMember = 397,
-    BuyVip = 509,     // std::string; the value is the kind
-    RenewVip = 510,   // null; the value is the kind
-    BuyVipBags = 708,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "NET";
 }
+
+constexpr NoticeWith<Id, int> DropPickedUp{557};   // the drop; the value is who has it
 }
 
 namespace GameNotice
@@ -524,7 +477,7 @@ enum Id : int
 {
     MilitaryRank = 47,   // the player has another one
 };
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "GAME";
 }
@@ -534,9 +487,9 @@ namespace AttributeNotice
 {
 enum Id : int
 {
-    Mp = 6,   // int: the new value; the notice's own is the old one
+    Mp = 6,   // the value: as it was
 };
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "ATTRCHANGE";
 }
@@ -547,12 +500,20 @@ namespace DesignationNotice
 enum Id : int
 {
     ReadTable = 599,   // the first login has read the others
+};
+constexpr Bus<> busOf(Id)
+{
+    return "Designation";
+}
+
+enum Reply : int
+{
     Titles = 600,
     TitlesAdded = 601,
     TitleRemoved = 602,
     WearTitle = 603,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "Designation";
 }
@@ -560,7 +521,7 @@ constexpr const char* busOf(Id)
 
 namespace PeakVsNotice
 {
-enum Id : int
+enum Reply : int
 {
     PeakDuel = 621,
     PeakTopTen = 622,
@@ -571,7 +532,7 @@ enum Id : int
     CooldownCleared = 627,
     Refused = 628,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "PeakVs";
 }
@@ -579,7 +540,7 @@ constexpr const char* busOf(Id)
 
 namespace InscriptionNotice
 {
-enum Id : int
+enum Reply : int
 {
     Inscriptions = 632,
     RefineInscription = 633,
@@ -588,7 +549,7 @@ enum Id : int
     Refused = 636,
     RefineInscriptionSet = 637,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "Inscription";
 }
@@ -596,7 +557,7 @@ constexpr const char* busOf(Id)
 
 namespace GalleryNotice
 {
-enum Id : int
+enum Reply : int
 {
     Gallery = 660,
     GalleryExchanges = 661,
@@ -606,7 +567,7 @@ enum Id : int
     TreasurePreview = 665,
     Refused = 666,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "Gallery";
 }
@@ -614,13 +575,13 @@ constexpr const char* busOf(Id)
 
 namespace WishTreeNotice
 {
-enum Id : int
+enum Reply : int
 {
     Wish = 534,
     Refused = 535,
     CooldownCleared = 536,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "WishTree";
 }
@@ -628,7 +589,7 @@ constexpr const char* busOf(Id)
 
 namespace DumplingNotice
 {
-enum Id : int
+enum Reply : int
 {
     MakeDumpling = 698,
     Refused = 699,
@@ -640,7 +601,7 @@ enum Id : int
     DumplingFestival = 705,
     Points = 706,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "dumpling";
 }
@@ -648,14 +609,14 @@ constexpr const char* busOf(Id)
 
 namespace AssistantNotice
 {
-enum Id : int
+enum Reply : int
 {
     Assistant = 537,
     AssistantTask = 538,
     AssistantVitality = 539,
     AssistantReward = 540,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "Assistant";
 }
@@ -663,12 +624,12 @@ constexpr const char* busOf(Id)
 
 namespace StrongTipsNotice
 {
-enum Id : int
+enum Reply : int
 {
     FightNotice = 630,
     StrongerTips = 657,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "StrongTips";
 }
@@ -676,11 +637,11 @@ constexpr const char* busOf(Id)
 
 namespace GuideTaskNotice
 {
-enum Id : int
+enum Reply : int
 {
     GuideQuestState = 548,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "GuideResultManagerTask";
 }
@@ -688,13 +649,13 @@ constexpr const char* busOf(Id)
 
 namespace FamHurtNotice
 {
-enum Id : int
+enum Reply : int
 {
     SecretRealm = 667,
     BuySecretRealmEntry = 668,
     SecretRealmEntries = 669,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "FamHurt";
 }
@@ -702,7 +663,7 @@ constexpr const char* busOf(Id)
 
 namespace SmashingEggsNotice
 {
-enum Id : int
+enum Reply : int
 {
     EggSmashing = 673,
     SmashEgg = 674,
@@ -710,7 +671,7 @@ enum Id : int
     Points = 676,
     Refused = 677,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "SmashingEggs";
 }
@@ -722,7 +683,7 @@ enum Id : int
 {
     Closed,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "TooltipScrollBox";
 }
@@ -732,12 +693,20 @@ namespace AlchemistNotice
 {
 enum Id : int
 {
+    Alchemist = 525,   // his state has changed
+};
+constexpr Bus<> busOf(Id)
+{
+    return "Alchemist";
+}
+
+enum Reply : int
+{
     AlchemyOnce = 523,
     AlchemyAtOnce = 524,
-    Alchemist = 525,   // his state has changed; without a packet
     Refused = 526,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<Packet> busOf(Reply)
 {
     return "Alchemist";
 }

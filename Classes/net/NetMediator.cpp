@@ -7,7 +7,6 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Scheduler.h"
 #include "game/world/World.h"
-#include "net/BusRequests.h"
 #include "net/ErrorNotices.h"
 #include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
@@ -48,8 +47,6 @@ NetMediator::NetMediator()
     newClient();
     Scheduler::get().scheduleUpdate(this);
     listen(AppNotice::Resume, &NetMediator::onAppResume);
-    listen(NetNotice::Connect, &NetMediator::onGetCharacter);
-    listenToBusRequests();
 }
 
 void NetMediator::update(float seconds)
@@ -117,9 +114,9 @@ void NetMediator::closeClient()
     if (m_client) m_client->Close();
 }
 
-void NetMediator::onGetCharacter(int, void* login)
+void NetMediator::onGetCharacter(const Msg_Request_Login& login)
 {
-    m_login = *static_cast<Msg_Request_Login*>(login);
+    m_login = login;
     if (!m_client || m_client->isRuning()) return;
     LoadingManager::Instance()->Enter(nullptr, ConnectionWait, -1);
     Timer::getInstance()->resetServerTime();
@@ -135,7 +132,7 @@ void NetMediator::onSocketCreateFaild(NetClient*)
 void NetMediator::onConnectFaild(NetClient*)
 {
     LoadingManager::Instance()->OnMsg(ConnectionWait, 0);
-    notify(UiNotice::Login, -2);
+    notify(UiNotice::Login, -2, nullptr);
 }
 
 void NetMediator::onConnectSuccess(NetClient* client)
@@ -147,18 +144,11 @@ void NetMediator::onConnectSuccess(NetClient* client)
 
 void NetMediator::__onNetStart()
 {
-    CEncoderStandard body;
-    body.write(m_login.userName);
-    body.write(m_login.account);
-    body.write(m_login.loginTime);
-    body.write(m_login.loginKey);
-    body.write(1);   // the login mode
-    body.write(m_login.accountKind);
-    body.write(m_login.platformCode);
-    body.write(m_login.areaId);
-    body.write(std::string(getDeviceModel()));
-    body.write(std::string(getVersionName()));
-    sendQuietly(MessageId::Login, body.getAsString());
+    constexpr int Mode = 1;
+    tellQuietly(
+        MessageId::Login, m_login.userName, m_login.account, m_login.loginTime, m_login.loginKey, Mode,
+        m_login.accountKind, m_login.platformCode, m_login.areaId, std::string(getDeviceModel()),
+        std::string(getVersionName()));
     LoadingManager::Instance()->Enter(nullptr, MessageId::Login, 12);
 }
 

@@ -8,7 +8,7 @@
 class CReadNetData;
 class CEncoderStandard;
 
-// What a login at the game server takes, as the account centre gave it. Comes with NetNotice::Connect.
+// What a login at the game server takes, as the account centre gave it.
 struct Msg_Request_Login
 {
     std::string userName, account, loginTime, platformCode;
@@ -57,7 +57,8 @@ public:
     void onReturnLogin();   // ends the connection first
     void onExitGame();
 
-    void __onNetStart();   // logs in, once there is a key table
+    void onGetCharacter(const Msg_Request_Login& login);   // connects, unless it is connected
+    void __onNetStart();                                   // logs in, once there is a key table
     void expectLogout();   // the server has refused the player and will end the connection
 
     // Server messages; the pointer leads to the packet.
@@ -75,7 +76,6 @@ public:
 private:
     NetMediator();
 
-    void onGetCharacter(int, void* login);
     void onAppResume();
     void buyEneryCountDown() {}   // nobody waits for its end
     void request(

@@ -8,21 +8,10 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
-static void postWith(void* data, const Reaction& notice, CReadNetData& packet)
+int Reaction::getValue(const CReadNetData& packet) const
 {
-    int value = notice.value;
-    if (value == OwnCode) value = packet.getErrCode() ? packet.getErrCode() : packet.getHead();
-    (*notice.bus)->notifyObserver(notice.id, value, data);
-}
-
-void post(const Reaction& notice, CReadNetData& packet)
-{
-    postWith(&packet, notice, packet);
-}
-
-void postAlone(const Reaction& notice, CReadNetData& packet)
-{
-    postWith(nullptr, notice, packet);
+    if (value != OwnCode) return value;
+    return packet.getErrCode() ? packet.getErrCode() : packet.getHead();
 }
 
 void tellWorld(const Reaction& message, CReadNetData& packet)

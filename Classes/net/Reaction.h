@@ -7,16 +7,12 @@
 
 class CReadNetData;
 
-template <class Notice>
-MessageSystem* const busFor = MessageSystem::getInstance(busOf(Notice()));
-
 // One of the things that a packet from the server brings about: a function, and what it needs to know. The
 // tables of replies and of errors are made of them.
 //
 //     {showBox, ErrorText::MailGone}
-//     UiNotice::FriendList              hands the packet to the observers
+//     UiNotice::FriendList              hands the packet to the observers, if the notice carries one
 //     {UiNotice::VipChanged, 2}         with a value
-//     alone(UiNotice::Equip)            without the packet
 struct Reaction
 {
     using Run = void (*)(const Reaction& reaction, CReadNetData& packet);
@@ -24,19 +20,22 @@ struct Reaction
     constexpr Reaction() = default;
     constexpr Reaction(Run run, int id = 0, int value = 0) : run(run), id(id), value(value) {}
     template <class Notice>
-    constexpr Reaction(Notice notice, int value = 0);
+    constexpr Reaction(Notice notice, int value = 0) : Reaction(post<Notice>, notice, value)
+    {}
 
     Run run = nullptr;
     int id = 0;   // of a notice, a text, a sound or a message
     int value = 0;
-    MessageSystem* const* bus = nullptr;   // of a notice
+
+private:
+    template <class Notice>
+    static void post(const Reaction& notice, CReadNetData& packet);
+    int getValue(const CReadNetData& packet) const;   // of a notice
 };
 
 // A notice with this value tells the packet's error code, or the message id of a success.
 constexpr int OwnCode = -1000000;
 
-void post(const Reaction& notice, CReadNetData& packet);
-void postAlone(const Reaction& notice, CReadNetData& packet);
 void tellWorld(const Reaction& message, CReadNetData& packet);   // perhaps under another id
 void showTip(const Reaction& text, CReadNetData& packet);
 void showWarning(const Reaction& text, CReadNetData& packet);   // at once, with an icon
@@ -48,17 +47,15 @@ void writeLog(const Reaction& text, CReadNetData& packet);
 void playSound(const Reaction& sound, CReadNetData& packet);
 
 template <class Notice>
-constexpr Reaction::Reaction(Notice notice, int value) : Reaction(post, notice, value)
+void Reaction::post(const Reaction& notice, CReadNetData& packet)
 {
-    bus = &busFor<Notice>;
-}
-
-template <class Notice>
-constexpr Reaction alone(Notice notice, int value = 0)
-{
-    Reaction reaction(notice, value);
-    reaction.run = postAlone;
-    return reaction;
+    const int value = notice.getValue(packet);
+    if constexpr (std::is_void_v<CarriedBy<Notice>>)
+        notify(Notice{notice.id}, value);
+    else if constexpr (std::is_pointer_v<CarriedBy<Notice>>)
+        notify(Notice{notice.id}, value, &packet);
+    else
+        notify(Notice{notice.id}, value, packet);
 }
 
 // All that one kind of packet brings about, in this order.

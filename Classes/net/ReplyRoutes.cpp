@@ -237,7 +237,7 @@ constexpr Route Routes[] = {
 
     // Items
     {MessageId::DestroyItem, tellWorld},
-    {MessageId::Equip, alone(UiNotice::Equip)},
+    {MessageId::Equip, UiNotice::Equip},
     {MessageId::Unequip, UiNotice::Unequip},
     {MessageId::Items, tellWorld},
     {MessageId::BuyItem, UiNotice::BuyItem},
@@ -256,13 +256,13 @@ constexpr Route Routes[] = {
 
     // The blacksmith
     {MessageId::StrengthenEquip, {playSound, Sound::Strengthened}, {showSuccess, ErrorText::Strengthened},
-        alone(UiNotice::EquipStrengthened)},
+        UiNotice::EquipStrengthened},
     {MessageId::RerollProperties, UiNotice::RerollProperties},
     {MessageId::DrillHole, {playSound, Sound::HoleDrilled}, {showSuccess, ErrorText::HoleDrilled},
         UiNotice::DrillHole},
     {MessageId::InlayJewel, {playSound, Sound::JewelInlaid}, {showSuccess, ErrorText::JewelInlaid},
-        alone(UiNotice::InlayJewel)},
-    {MessageId::RemoveJewel, {showSuccess, ErrorText::JewelRemoved}, alone(UiNotice::RemoveJewel)},
+        UiNotice::InlayJewel},
+    {MessageId::RemoveJewel, {showSuccess, ErrorText::JewelRemoved}, UiNotice::RemoveJewel},
     {MessageId::SynthesizeJewel, {playSound, Sound::Synthesized}, {showSuccess, ErrorText::Synthesized},
         UiNotice::Synthesized},
     {MessageId::InheritEquip, UiNotice::InheritEquip},
@@ -271,7 +271,7 @@ constexpr Route Routes[] = {
     {MessageId::RerollResult, UiNotice::RerollResult},
     {MessageId::SaveReroll, UiNotice::SaveReroll},
     {MessageId::StrengthenToLevel, {playSound, Sound::Strengthened}, {showSuccess, ErrorText::Strengthened},
-        alone(UiNotice::EquipStrengthened)},
+        UiNotice::EquipStrengthened},
     {MessageId::SynthesizeEquip, {playSound, Sound::Synthesized}, {showSuccess, ErrorText::Synthesized},
         UiNotice::Synthesized},
 
@@ -399,8 +399,8 @@ constexpr Route Routes[] = {
     // Activities
     {MessageId::ActivityList, UiNotice::ActivityList},
     {MessageId::ActivityReward, UiNotice::ActivityReward},
-    {MessageId::ActivityText, UiNotice::ActivityText, alone(UiNotice::ActivityHub),
-        alone(UiNotice::ActivityTimes)},
+    {MessageId::ActivityText, UiNotice::ActivityText, UiNotice::ActivityHub,
+        UiNotice::ActivityTimes},
     {MessageId::SpecialActivity, tellWorld},
     {MessageId::SmashEgg, SmashingEggsNotice::SmashEgg},
     {MessageId::EggTitle, SmashingEggsNotice::EggTitle},

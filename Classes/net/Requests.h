@@ -8,6 +8,7 @@
 //
 //     ask(MessageId::MoveToBackpack, itemId, cell);   // the player waits for the reply, at most ten seconds
 //     tell(MessageId::PickUpDrop, dropId);            // and here goes on playing
+//     tellQuietly(MessageId::ReadMail, mailId);       // the same, left out of the traffic that is counted
 //
 // The folder requests/ holds those that features share, as functions.
 
@@ -29,6 +30,14 @@ template <class... Values>
 void tell(MessageId::Id id, const Values&... values)
 {
     request(false, id, values...);
+}
+
+template <class... Values>
+void tellQuietly(MessageId::Id id, const Values&... values)
+{
+    CEncoderStandard body;
+    (body.write(values), ...);
+    NetMediator::getInstance()->sendQuietly(id, body.getAsString());
 }
 
 // The keys that scramble packets. Nothing can be scrambled before they are there.

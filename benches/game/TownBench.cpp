@@ -31,7 +31,7 @@ void sendAcross(int id, const Player& player)
 {
     const short x = player.getPositionX() < 480 ? 900 : 60, y = player.getPositionY() < 150 ? 450 : 690;
     CReadNetData packet = packetOf(0, typed(id, char(0), x, y, char(Avatar::Right), Ironhold));
-    notify(NetNotice::Walk, 0, &packet);
+    notify(NetNotice::Walk, 0, packet);
 }
 
 Bench town("town", 2, Bench::Last, [] {

@@ -19,23 +19,26 @@ struct Window : Object
     Window()
     {
         for (int notice = 0; notice < 800; ++notice)   // the other windows
-            for (const char* bus : {"NET", "UI"}) listen(bus, notice + 1000, &Window::onHp);
-        watch("NET", NetNotice::TimedWalk, MessageId::TimedWalk, &Window::onWalk);
-        watch("NET", NetNotice::Hp, MessageId::Hp, &Window::onHp);
-        watch("UI", UiNotice::FriendOnline, MessageId::FriendOnline, &Window::onFriend);
-        watch("UI", UiNotice::QuestProgress, MessageId::QuestProgress, &Window::onQuest);
+        {
+            listen(NetNotice::Reply(notice + 1000), &Window::onHp);
+            listen(UiNotice::Reply(notice + 1000), &Window::onHp);
+        }
+        watch(NetNotice::TimedWalk, MessageId::TimedWalk, &Window::onWalk);
+        watch(NetNotice::Hp, MessageId::Hp, &Window::onHp);
+        watch(UiNotice::FriendOnline, MessageId::FriendOnline, &Window::onFriend);
+        watch(UiNotice::QuestProgress, MessageId::QuestProgress, &Window::onQuest);
     }
-    void watch(const char* bus, int notice, int message, void (Window::*handler)(int, void*))
+    void watch(auto notice, int message, void (Window::*handler)(int, Packet))
     {
-        listen(bus, notice, handler);
+        listen(notice, handler);
         handlers[message].bind(this, handler);
     }
-    void onWalk(int, void*) { ++walks; }
-    void onHp(int, void*) { ++hits; }
-    void onFriend(int, void*) { ++friends; }
-    void onQuest(int, void*) { ++quests; }
+    void onWalk(int, Packet) { ++walks; }
+    void onHp(int, Packet) { ++hits; }
+    void onFriend(int, Packet) { ++friends; }
+    void onQuest(int, Packet) { ++quests; }
 
-    std::array<Function2<void, int, void*>, 2048> handlers;   // by message
+    std::array<Function2<void, int, Packet>, 2048> handlers;   // by message
     int walks = 0, hits = 0, friends = 0, quests = 0;
 };
 
@@ -65,7 +68,7 @@ const Bench routing("replies", 1.2, [] {
             {
                 CReadNetData packet;
                 packet.readData(data->getData(), data->getCreateTime());
-                window.handlers[packet.getHead()](0, &packet);
+                window.handlers[packet.getHead()](0, packet);
             }
         }};
 });

@@ -32,9 +32,6 @@ protected:
     // listen(UiNotice::ParcelCount, &ParcelPanel::onCount). The game's buses define it.
     template <class Notice, class Owner, class Function>
     void listen(Notice notice, Function Owner::*function);
-    template <
-        std::same_as<int> Number, class Owner, class Function>   // a number that is only known as it runs
-    void listen(const std::string& bus, Number notice, Function Owner::*function);
 
 private:
     void destroy();

@@ -42,7 +42,7 @@ void tellTimeOnline(int range, int seconds)
 {
     OnlineRewardHelper::getInstance();
     CReadNetData packet = packetOf(MessageId::OnlineRewardTimer, typed(range, seconds));
-    notify(UiNotice::OnlineRewardTimer, 0, &packet);
+    notify(UiNotice::OnlineRewardTimer, 0, packet);
 }
 
 void showTabs(Node*)

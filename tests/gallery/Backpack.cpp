@@ -28,7 +28,7 @@ public:
         login.userName = "gallery";
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify(NetNotice::Connect, 0, &login);
+        NetMediator::getInstance()->onGetCharacter(login);
         return true;
     }
 
@@ -63,8 +63,8 @@ private:
 
     void onLogin()
     {
-        int role = sample::Hero::Veteran;
-        if (!std::exchange(m_entered, true)) notify(NetNotice::EnterGame, 0, &role);
+        if (!std::exchange(m_entered, true))
+            tellQuietly(MessageId::EnterGame, char(2), int(sample::Hero::Veteran));
     }
 
     void addButton(const char* caption, float y, std::function<void()> click)

@@ -18,7 +18,7 @@ public:
         m_text = put(this, label("", 22));
         listen(MyMineNotice::MiningStep, &Countdowns::show);
         CReadNetData timers = packetOf(MessageId::MineTimers, typed(2, 4, 0.0, 5000.0, 3000.0, 7));
-        notify(UiNotice::MineTimers, 0, &timers);
+        notify(UiNotice::MineTimers, 0, timers);
         show();
         return true;
     }

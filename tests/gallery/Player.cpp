@@ -37,7 +37,7 @@ public:
         login.userName = "gallery";
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify(NetNotice::Connect, 0, &login);
+        NetMediator::getInstance()->onGetCharacter(login);
         return true;
     }
 
@@ -49,11 +49,7 @@ public:
 
 private:
     void onChange() { m_changed = true; }
-    void onLogin()
-    {
-        int role = 1;
-        notify(NetNotice::EnterGame, 0, &role);
-    }
+    void onLogin() { tellQuietly(MessageId::EnterGame, char(2), 1); }
 
     void show()
     {

@@ -87,7 +87,7 @@ private:
         login.userName = "gallery";
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify(NetNotice::Connect, 0, &login);
+        NetMediator::getInstance()->onGetCharacter(login);
     }
     void onLogin(int refusal) { m_told->setText(refusal ? "Refused" : "Logged in"); }
 

@@ -29,7 +29,7 @@ public:
         login.userName = "visitor";
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify(NetNotice::Connect, 0, &login);
+        NetMediator::getInstance()->onGetCharacter(login);
     }
     ~Visitor() override { NetMediator::getInstance()->deleteClient(); }
 

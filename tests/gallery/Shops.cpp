@@ -59,7 +59,7 @@ public:
         login.userName = "customer";
         login.address = "127.0.0.1";
         login.port = m_server.port();
-        notify(NetNotice::Connect, 0, &login);
+        NetMediator::getInstance()->onGetCharacter(login);
         return true;
     }
 

@@ -13,7 +13,7 @@ void ItemOperatorFromLocal::notifyDeleteItem(int playerItemId)
 {
     ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(playerItemId);
     if (!item) return;
-    notify(UiNotice::BackpackItemRemoved, 0, item);
-    notify(UiNotice::ItemGone, 0, item);
+    notify(UiNotice::BackpackItemRemoved, 0, *item);
+    notify(UiNotice::ItemGone, 0, *item);
     World::getInstance()->removeItemById(playerItemId);
 }

@@ -108,13 +108,11 @@ void BufferManager::showItemBuff(int id, int64_t remaining)
             true);
 }
 
-void BufferManager::AddServerBuffer(int, void* itemBuffData)
+void BufferManager::AddServerBuffer(const ItemBuffData& itemBuff)
 {
-    const auto* itemBuff = static_cast<const ItemBuffData*>(itemBuffData);
-    if (!itemBuff) return;
-    if (itemBuff->beginTime != 0) return showItemBuff(itemBuff->id, itemBuff->beginTime);
+    if (itemBuff.beginTime != 0) return showItemBuff(itemBuff.id, itemBuff.beginTime);
 
-    const BuffData* ended = getBuffData(itemBuff->id);
+    const BuffData* ended = getBuffData(itemBuff.id);
     BufferBase* buff = ended ? findBufferByType(ended->buffType) : nullptr;
     if (!buff || buff->GetData() != ended) return;
     RemoveBuffer(buff);

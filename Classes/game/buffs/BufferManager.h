@@ -26,7 +26,7 @@ public:
         return AddBuffer(nullptr, id, local, remaining);
     }
     BufferBase* AddBuffer(BufferBase* buff, bool local);
-    void AddServerBuffer(int, void* itemBuffData);
+    void AddServerBuffer(const ItemBuffData& itemBuff);
 
     void RemoveBuffer(BufferBase* buff);
     void RemoveAllBuffer();

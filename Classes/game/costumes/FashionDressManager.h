@@ -16,7 +16,7 @@ enum Id : int
     TrainingChanged,
 };
 
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "FashionDress";
 }

@@ -48,7 +48,7 @@ bool bringMenuTo(BottomMenu::State wanted)
 bool closeActivityHubs()
 {
     bool wasFree = true;
-    notify(GuideNotice::CloseActivityHub, 0, &wasFree);
+    notify(GuideNotice::CloseActivityHub, 0, wasFree);
     return wasFree;
 }
 

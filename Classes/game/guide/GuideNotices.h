@@ -4,10 +4,8 @@
 
 namespace GuideNotice
 {
-// To a bool that is true: an open activity hub sets it to false, and closes.
-constexpr UiNotice::Id CloseActivityHub{78};
+constexpr UiNotice::With<bool&> CloseActivityHub{78};   // an open one sets it to false, and closes
 constexpr UiNotice::Id EnergyButtonOpened{586};
 
-constexpr GuideTaskNotice::Id QuestListChanged{549};
-constexpr GuideTaskNotice::Id AskForQuests{550};
+constexpr NoticeWith<GuideTaskNotice::Reply, void> QuestListChanged{549}, AskForQuests{550};
 }

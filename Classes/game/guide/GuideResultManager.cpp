@@ -196,15 +196,15 @@ int GuideResultManager::GetTaskState(int quest)
     return m_tasks->GetTaskState(quest);
 }
 
-void GuideResultManager::_UiBackPackAdd(int, void* item)
+void GuideResultManager::_UiBackPackAdd(const ITEM_ATTRIBUTE& item)
 {
-    m_lastBagItem = static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId;
+    m_lastBagItem = item.playerItemId;
     ReciveMsg(ConditionType_Enum::ItemAdded);
 }
 
-void GuideResultManager::_UiBackPackDel(int, void* item)
+void GuideResultManager::_UiBackPackDel(const ITEM_ATTRIBUTE& item)
 {
-    m_lastBagItem = static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId;
+    m_lastBagItem = item.playerItemId;
     ReciveMsg(ConditionType_Enum::ItemDeleted);
 }
 

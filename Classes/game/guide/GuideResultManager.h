@@ -87,8 +87,8 @@ private:
     void runGuides(ConditionType_Enum event);
     void DeleyTimeCallBack();
     void checkVipLevelUp();
-    void _UiBackPackAdd(int, void* item);
-    void _UiBackPackDel(int, void* item);
+    void _UiBackPackAdd(const ITEM_ATTRIBUTE& item);
+    void _UiBackPackDel(const ITEM_ATTRIBUTE& item);
 
     RefPtr<CAddFunModuleButton> m_features;
     RefPtr<GuideTasks> m_tasks;

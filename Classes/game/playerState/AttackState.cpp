@@ -102,7 +102,7 @@ void AttackState::confirm(AttackSynch& echo)
     if (!skill->isPlaying(echo))
     {
         double lateness = std::max(now - echo.endTime, 0.0);
-        notify(BattleNotice::SkillCooldown, echo.skillId, &lateness);
+        notify(BattleNotice::SkillCooldown, echo.skillId, lateness);
     }
     echo.effectStartTime = now - echo.effectStartTime;
     skill->onSyncSuccess(&echo);

@@ -4,14 +4,14 @@
 
 namespace QuestNotice
 {
-// What windows ask of the quest mediator. Each leads to an int: the quest's id.
+// What windows ask of the quest mediator. The value: the quest's id.
 constexpr UiNotice::Id Take{309};
 constexpr UiNotice::Id HandIn{310};
 constexpr UiNotice::Id GiveUp{319};
 
 constexpr UiNotice::Id DailyTasksReplaced{268};
 
-// What its lists and its sheet tell the quest window. The first two lead to the quest's id.
+// What its lists and its sheet tell the quest window. The value of the first two: the quest's id.
 constexpr UiNotice::Id AskToGiveUp{311};
 constexpr UiNotice::Id Selected{312};
 constexpr UiNotice::Id HeroSetsOut{318};

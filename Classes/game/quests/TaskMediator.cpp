@@ -7,7 +7,7 @@
 #include "game/scene/SceneNotices.h"
 #include "game/tables/NPCTable.h"
 #include "game/world/OwnPlayer.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
@@ -24,13 +24,6 @@ PlayerTask taskOf(const auto& message)
     PlayerTask task;
     parserPlayerTask(task, message);
     return task;
-}
-
-void request(NetNotice::Id notice, void* questId)
-{
-    CEncoderStandard body;
-    body.write(*static_cast<int*>(questId));
-    notify(notice, 0, &body);
 }
 
 void announceChange()
@@ -56,7 +49,7 @@ int npcFor(const PlayerTask& task)   // who has the next word on it
 
 void setNpcMark(NpcQuestState mark)
 {
-    notify(SceneNotice::NpcState, 0, &mark);
+    notify(SceneNotice::NpcState, 0, mark);
 }
 
 void markNpc(const PlayerTask& task)
@@ -148,22 +141,22 @@ const PlayerTaskCounter* TaskMediator::getPlayerTaskCounter(int targetId, GoalKi
 
 void TaskMediator::sendGetPlayerTask()
 {
-    notify(NetNotice::QuestList);
+    ::tell(MessageId::QuestList);
 }
 
-void TaskMediator::uiPickTask(int, void* id)
+void TaskMediator::uiPickTask(int id)
 {
-    request(NetNotice::TakeQuest, id);
+    ::tell(MessageId::TakeQuest, id);
 }
 
-void TaskMediator::uiCompleteTask(int, void* id)
+void TaskMediator::uiCompleteTask(int id)
 {
-    request(NetNotice::CompleteQuest, id);
+    ::tell(MessageId::CompleteQuest, id);
 }
 
-void TaskMediator::uiGiveUpTask(int, void* id)
+void TaskMediator::uiGiveUpTask(int id)
 {
-    request(NetNotice::GiveUpQuest, id);
+    ::tell(MessageId::GiveUpQuest, id);
 }
 
 // The server's messages

@@ -38,9 +38,9 @@ public:
 
 private:
     // Requests, with the quest's id
-    void uiPickTask(int, void* id);
-    void uiCompleteTask(int, void* id);
-    void uiGiveUpTask(int, void* id);
+    void uiPickTask(int id);
+    void uiCompleteTask(int id);
+    void uiGiveUpTask(int id);
 
     // The server's messages
     void getPlayerTask(const CReadNetData& packet);

@@ -5,9 +5,8 @@
 // What the controls and views of a battle hear and tell.
 namespace BattleNotice
 {
-// The value is the skill that the hero has cast. A double, if any: the milliseconds by which its cooldown is
-// longer.
-constexpr GameNotice::Id SkillCooldown{40};
+// The hero has cast the skill that the value tells. The milliseconds by which its cooldown is longer.
+constexpr NoticeWith<GameNotice::Id, double> SkillCooldown{40};
 constexpr GameNotice::Id SkillCooldownOver{41};
 constexpr GameNotice::Id UseHpItem{48}, UseMpItem{49};   // from the auto-fight
 constexpr GameNotice::Id FightsAlone{50};                // the value: whether the hero does now

@@ -94,10 +94,10 @@ void DropMaterialManager::RemoveMaterial(const DropMaterial* drop)
     std::erase_if(m_drops, [&](const auto& listed) { return listed == drop; });
 }
 
-void DropMaterialManager::_onRemoveMaterial(int pickerId, void* dropId)
+void DropMaterialManager::_onRemoveMaterial(int pickerId, int dropId)
 {
     const Player* picker = GameMediator::getInstance()->findPlayer(pickerId);
-    DropMaterial* drop = FindMaterial(*static_cast<int*>(dropId));
+    DropMaterial* drop = FindMaterial(dropId);
     if (!picker || !drop || !isKnownItem(drop->GetItemID())) return;
     if (drop->IsPublic() && !picker->isLocalPlayer()) return;
     RemoveMaterial(drop);

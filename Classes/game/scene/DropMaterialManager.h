@@ -25,7 +25,7 @@ public:
 private:
     DropMaterialManager();
 
-    void _onRemoveMaterial(int pickerId, void* dropId);
+    void _onRemoveMaterial(int pickerId, int dropId);
     void _onRemoveMaterialFailed(int errorCode, const CReadNetData& packet);
     void _onGetAllDropMaterial();
 

@@ -14,6 +14,7 @@ class Npc;
 class Player;
 class WorldBoss;
 struct HurtSynch;
+struct NpcQuestState;
 
 // Turns the server's scenes into running ones, knows who is in them, and tells each what the server says of
 // him.
@@ -107,7 +108,7 @@ private:
     void _onCreateNextMonster(const AddBattleMonster& wave);
     void _onAddCopyPortal(const CReadNetData& packet);
     void _onRemoveCopyGate(const CReadNetData& packet);
-    void _onUpdateNpcState(int, void* state);
+    void _onUpdateNpcState(const NpcQuestState& quest);
     void _onUpdateTitleName();
     void _onUpdateArmyName();
     void _onUpdateNickName();

@@ -181,7 +181,7 @@ bool Npc::onTouchBegan(Touch*)
 void Npc::showDialog()
 {
     if (getFunctionId() == DungeonEntrance) return UIMediator::getInstance()->onCopyMapPanelMenu(nullptr);
-    if (getFunctionId() == Gate) return notify(NpcNotice::GateReached, 0, this);
+    if (getFunctionId() == Gate) return notify(NpcNotice::GateReached, 0, *this);
     if (isPanelOpen()) return;
 
     CNPCInteraction* dialogue =

@@ -7,9 +7,11 @@
 class Avatar;
 class Label;
 
+class Npc;
+
 namespace NpcNotice
 {
-constexpr GameNotice::Id GateReached{46};   // the Npc
+constexpr NoticeWith<GameNotice::Id, const Npc&> GateReached{46};
 }
 
 // Somebody who stands in a town and has something for the hero. Its place is between its feet.

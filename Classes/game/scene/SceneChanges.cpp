@@ -150,9 +150,8 @@ void GameMediator::_onRemoveCopyGate(const CReadNetData& packet)
     if (int id = 0; packet.read(id)) leave(m_gates, id);
 }
 
-void GameMediator::_onUpdateNpcState(int, void* state)
+void GameMediator::_onUpdateNpcState(const NpcQuestState& quest)
 {
-    const auto& quest = *static_cast<const NpcQuestState*>(state);
     Npc* npc = FindNpc(quest.npcId);
     if (!npc || !takesIcon(quest, *npc)) return;
     npc->setTaskIcon(quest.state);

@@ -2,14 +2,16 @@
 
 #include "common/Notices.h"
 
-// What those who stand in a scene tell each other. None has data unless it says so.
+struct NpcQuestState;
+
+// What those who stand in a scene tell each other.
 namespace SceneNotice
 {
 constexpr UiNotice::Id HeroRebuilt{39};       // with another look
 constexpr UiNotice::Id MonstersChanged{58};   // one has come or died
 constexpr UiNotice::Id LowHp{60};             // the value: 1 while the hero is nearly dead, otherwise 0
 constexpr UiNotice::Id HeroRenamed{76};
-constexpr UiNotice::Id NpcState{320};        // NpcQuestState
+constexpr UiNotice::With<const NpcQuestState&> NpcState{320};
 constexpr UiNotice::Id ResultMayShow{342};   // slow motion and story are over
 constexpr UiNotice::Id HeroTitle{604};
 

@@ -127,7 +127,7 @@ void BaseSkill::onExit()
     m_replayed = nullptr;
     m_preToPlaying = false;
     if (!needWaitForSync()) greyButton(false);
-    if (isHeroCasting() && castSuccess() && !m_paid) ::notify(BattleNotice::SkillCooldown, m_id);
+    if (isHeroCasting() && castSuccess() && !m_paid) ::notify(BattleNotice::SkillCooldown, m_id, 0);
     Scheduler::get().cancel(this, MethodKey(&BaseSkill::playInTime));
     if (m_actor)
     {

@@ -62,8 +62,8 @@ void World::Replies::_onBufferListUpdate(const CReadNetData& packet)
 
 void World::Replies::_onBufferListAddNew(const CReadNetData& packet)
 {
-    ItemBuffData buff = getInstance()->getBufferServerList()->addPlayerBuff(packet);
-    notify(UiNotice::ItemBuff, 0, &buff);
+    const ItemBuffData buff = getInstance()->getBufferServerList()->addPlayerBuff(packet);
+    notify(UiNotice::ItemBuff, 0, buff);
 }
 
 void World::resetBufferState()
@@ -226,7 +226,7 @@ void World::Replies::_onUndergroundcityDada(const CReadNetData& packet)
 void World::Replies::_onReceiveDropItem(const CReadNetData& packet)
 {
     int playerId, drop;
-    if (packet.read(playerId, drop)) notify(NetNotice::DropPickedUp, playerId, &drop);
+    if (packet.read(playerId, drop)) notify(NetNotice::DropPickedUp, playerId, drop);
 }
 
 void World::Replies::_onGetAthleticsSendReward(const CReadNetData& packet)

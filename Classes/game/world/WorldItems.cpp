@@ -25,7 +25,7 @@ enum PlaceChange
 // False for a place that there isn't.
 bool notifyPlace(EItemPlace place, PlaceChange change, ITEM_ATTRIBUTE& item)
 {
-    constexpr UiNotice::Id Notices[][2] = {
+    constexpr UiNotice::With<ITEM_ATTRIBUTE&> Notices[][2] = {
         {UiNotice::BackpackItemAdded, UiNotice::BackpackItemRemoved},
         {UiNotice::WornItemAdded, UiNotice::WornItemRemoved},
         {UiNotice::WarehouseItemAdded, UiNotice::WarehouseItemRemoved},
@@ -34,7 +34,7 @@ bool notifyPlace(EItemPlace place, PlaceChange change, ITEM_ATTRIBUTE& item)
     };
     const std::size_t row = std::size_t(place) - std::size_t(EItemPlace::Bag);
     if (row >= std::size(Notices)) return false;
-    notify(Notices[row][change], 0, &item);
+    notify(Notices[row][change], 0, item);
     return true;
 }
 
@@ -134,7 +134,7 @@ void World::Replies::_onAddedItems(const CReadNetData& packet)
     {
         ITEM_ATTRIBUTE& item = put(added);
         notifyPlace(item.itemPlace, Added, item);
-        notify(UiNotice::ItemAdded, 0, &item);
+        notify(UiNotice::ItemAdded, 0, item);
         checkPotion(item);
         logLine("[+++++++++++++++] item %d, num %d", item.playerItemId, item.itemNumber);
     }
@@ -147,7 +147,7 @@ void World::Replies::_onDeleteItem(const CReadNetData& packet)
     if (!item) return;
     logLine("[----------------] item %d, num %d", id, item->itemNumber);
     notifyPlace(item->itemPlace, Removed, *item);
-    notify(UiNotice::ItemGone, 0, item);
+    notify(UiNotice::ItemGone, 0, *item);
     const int kind = item->itemId;
     getInstance()->removeItemById(id);
     checkPlayerSettingRemoveProp(kind);
@@ -165,7 +165,7 @@ void World::Replies::_onModifItem(const CReadNetData& packet)
         parserItemAttribute(*item, message.playeritem());
         notifyPlace(place, Added, *item);
     }
-    notify(UiNotice::ItemModified, 0, item);
+    notify(UiNotice::ItemModified, 0, *item);
     logLine("[UUUUUUUUUUUUUU] item %d, num %d", item->playerItemId, item->itemNumber);
 }
 
@@ -181,7 +181,7 @@ void World::Replies::_onMovedItem(const CReadNetData& packet)
     notifyPlace(item->itemPlace, Added, *item);
     checkPotion(*item);
     loginCheckPlayerSetting();
-    notify(UiNotice::ItemGone, 0, item);
+    notify(UiNotice::ItemGone, 0, *item);
 }
 
 void World::Replies::_onSwapItem(const CReadNetData& packet)

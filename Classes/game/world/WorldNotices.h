@@ -8,7 +8,7 @@ enum Id : int
     // next one's may come before the reply to his login.
     HeroLeft = 3,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "APP";
 }

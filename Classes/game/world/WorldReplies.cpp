@@ -11,7 +11,7 @@
 #include "game/records/PlayerData.h"
 #include "game/skills/SkillIds.h"
 #include "game/world/SystemSetData.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "proto/GetPlayerBaseArmyProto.pb.h"
 #include "proto/GetPlayerSettingProto.pb.h"
 #include "proto/UpdatePlayerAttributeProto.pb.h"
@@ -184,7 +184,7 @@ void World::Replies::_onUpdatePlayerAttribute(const CReadNetData& packet)
         world.onShowAttributeChangeTip(
             EAdditionPropertyType::Fight, saturated(int64_t(attribute.fight) - fight));
     notify(UiNotice::Attributes);
-    notify(AttributeNotice::Mp, mp, &attribute.mp);
+    notify(AttributeNotice::Mp, mp);
 }
 
 int World::getPlayerAttributeValueByType(EAdditionPropertyType type) const
@@ -229,13 +229,7 @@ void World::Replies::_onSettingSkill(const CReadNetData& packet)
 
         // The attack that a class begins with belongs to the first slot.
         const bool isFirst = std::ranges::count(SkillId::BasicAttacks, slot.settingId);
-        if (isFirst && slot.position != 1)
-        {
-            CEncoderStandard request;
-            request.write(slot.settingId);
-            request.write(1);
-            notify(NetNotice::SetSkillSlot, 0, &request);
-        }
+        if (isFirst && slot.position != 1) ::tell(MessageId::SetSkillSlot, slot.settingId, 1);
         const bool isSkill = slot.position < 7;
         if (isSkill && slot.level == 0) slot = {.position = slot.position};   // not learnt
     }

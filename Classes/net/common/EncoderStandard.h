@@ -23,6 +23,11 @@ public:
     void write(const float& value) { writeType(DataType::Float), writeFloat(value); }
     void write(const double& value) { writeType(DataType::Double), writeDouble(value); }
     void write(CMixArray& values);
+    template <class T>
+    void write(const std::vector<T>& values)   // one after the other, without their number
+    {
+        for (const T& value : values) write(value);
+    }
     void write(const bool&) = delete;   // the server knows none; nor may a "text" become one
 
     // The same without a type.

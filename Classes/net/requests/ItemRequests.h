@@ -8,6 +8,9 @@ constexpr int NewName = 2050167, NewArmyName = 2050168;   // the kinds of items 
 // (2). An item that changes a name opens the choice of the new one instead.
 void NET_UseItem(int id, int idKind, int count);
 
+// Puts an item of the bag on (MessageId::Equip) or takes it off (MessageId::Unequip), but for in a fight.
+void requestEquipment(MessageId::Id change, int id);
+
 // clang-format off
 
 // The bag, the warehouse and what lies on the ground. An id is that of a player's item, a cell counts from 1.

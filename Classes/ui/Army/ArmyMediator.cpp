@@ -2,7 +2,7 @@
 
 #include "common/Saturated.h"
 #include "game/world/World.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyEventsProto.pb.h"
 #include "proto/GetArmyMemberProto.pb.h"
@@ -11,17 +11,6 @@
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
-
-namespace
-{
-template <class... Values>
-void post(NetNotice::Id request, const Values&... values)
-{
-    CEncoderStandard body;
-    (body.write(values), ...);
-    notify(request, 0, sizeof...(values) ? &body : nullptr);
-}
-}
 
 ArmyMediator* ArmyMediator::create()
 {
@@ -50,42 +39,42 @@ bool ArmyMediator::init()
 
 void ArmyMediator::createArmy(const std::string& name)
 {
-    post(NetNotice::CreateArmy, name);
+    tell(MessageId::CreateArmy, name);
 }
 
 void ArmyMediator::getArmyMember()
 {
-    post(NetNotice::ArmyMembers);
+    tell(MessageId::ArmyMembers);
 }
 
 void ArmyMediator::getArmyData()
 {
-    post(NetNotice::Army);
+    tell(MessageId::Army);
 }
 
 void ArmyMediator::getArmyEvent()
 {
-    post(NetNotice::ArmyEvents);
+    tell(MessageId::ArmyEvents);
 }
 
 void ArmyMediator::modifyArmyMsg(const std::string& description, const std::string& notice)
 {
-    post(NetNotice::ChangeArmyText, description, notice);
+    tell(MessageId::ChangeArmyText, description, notice);
 }
 
 void ArmyMediator::dissolutionArmy()
 {
-    post(NetNotice::DissolveArmy);
+    tell(MessageId::DissolveArmy);
 }
 
 void ArmyMediator::expelMember(int playerBaseId)
 {
-    post(NetNotice::ExpelMember, playerBaseId);
+    tell(MessageId::ExpelMember, playerBaseId);
 }
 
 void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
 {
-    post(NetNotice::MuteMember, playerBaseId, allMembers, gag);
+    tell(MessageId::MuteMember, playerBaseId, allMembers, gag);
 }
 
 void ArmyMediator::onCreated(const CReadNetData& packet)
@@ -126,9 +115,9 @@ void ArmyMediator::onExpelled()
     getArmyEvent();
 }
 
-void ArmyMediator::onExpelWanted(int, void* playerBaseId)
+void ArmyMediator::onExpelWanted(int playerBaseId)
 {
-    expelMember(*static_cast<int*>(playerBaseId));
+    expelMember(playerBaseId);
 }
 
 void ArmyMediator::onWelfare()

@@ -33,7 +33,7 @@ private:
     void onEvents(const CReadNetData& packet);
     void onDissolved();
     void onExpelled();
-    void onExpelWanted(int, void* playerBaseId);
+    void onExpelWanted(int playerBaseId);
     void onWelfare();
     void onMembership(const CReadNetData& packet);
 

@@ -64,7 +64,7 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
 
     listen(AuctionNotice::Chosen, &AuctionBrowse::__chosseIndex);
     listen(AuctionNotice::ChoiceClosed, &AuctionBrowse::__chosseExit);
-    listen(AuctionNotice::CategoryChosen, &AuctionBrowse::__chosseClassify);
+    listen(AuctionNotice::CategoryChosen, &AuctionBrowse::searchCategory);
     return true;
 }
 
@@ -105,13 +105,13 @@ void AuctionBrowse::openChoices(Kind kind, Point corner)
     put(this, list).anchor(0, 0).at(corner.x, corner.y - list->getContentSize().height);
 }
 
-void AuctionBrowse::__chosseIndex(int, void* index)
+void AuctionBrowse::__chosseIndex(int index)
 {
     for (Kind kind : {Choices::Levels, Choices::Qualities})
     {
         Chooser& chooser = m_choosers[kind];
         if (!chooser.highlight->isVisible()) continue;
-        chooser.index = *static_cast<int*>(index);
+        chooser.index = index;
         const Choices::Choice& choice = Choices::choicesOf(kind)[chooser.index];
         chooser.caption->setText(text(choice.text));
         chooser.caption->setColor(choice.color);
@@ -119,9 +119,9 @@ void AuctionBrowse::__chosseIndex(int, void* index)
     }
 }
 
-void AuctionBrowse::__chosseExit(int, void* index)
+void AuctionBrowse::__chosseExit(int index)
 {
-    __chosseIndex(0, index);
+    __chosseIndex(index);
     for (Chooser& chooser : m_choosers) chooser.highlight->setVisible(false);
 }
 
@@ -145,24 +145,6 @@ void AuctionBrowse::onResetButtonButton()
         chooser.caption->setText(text(name));
         chooser.caption->setColor(Pale);
         chooser.highlight->setVisible(false);
-    }
-}
-
-void AuctionBrowse::__chosseClassify(int level, void* category)
-{
-    const auto* section = static_cast<ClassifySmall*>(category);
-    const auto* division = static_cast<ClassifyMiddle*>(category);
-    switch (level)
-    {
-    case AuctionClassify::EquipmentSection:
-        return searchCategory(section->type, section->occupation);
-    case AuctionClassify::EquipmentDivision:
-        return searchCategory(division->type, AuctionFilter::Any);
-    case AuctionClassify::PropDivision:
-        return searchCategory(division->type, division->subtype);
-    case AuctionClassify::EquipmentClass:
-    case AuctionClassify::PropClass:
-        return searchCategory(static_cast<Classify*>(category)->type, AuctionFilter::Any);
     }
 }
 

@@ -43,9 +43,8 @@ private:
     void requestSaleInfoByPage(int page);
     void onSearchButtonButton();
     void onResetButtonButton();
-    void __chosseIndex(int, void* index);
-    void __chosseExit(int, void* index);
-    void __chosseClassify(int level, void* category);
+    void __chosseIndex(int index);
+    void __chosseExit(int index);
     void searchCategory(int type, int detail);
 
     EItemType m_kind{};

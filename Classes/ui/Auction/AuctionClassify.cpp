@@ -1,6 +1,7 @@
 #include "ui/Auction/AuctionClassify.h"
 
 #include "game/world/World.h"
+#include "ui/Auction/AuctionBrowse.h"
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionPieces.h"
 #include "ui/widgets/Pictures.h"
@@ -104,7 +105,8 @@ void AuctionClassify::onRow(const Row& row)
     if (!row.section) return onClassifyMiddleButtonButton(*row.top, *row.division);
     m_markedSection = row.section;
     m_rows->redraw();
-    report(EquipmentSection, row.section);
+    if (m_kind == EItemType::Equipment)
+        notify(AuctionNotice::CategoryChosen, row.section->type, row.section->occupation);
 }
 
 void AuctionClassify::onClassifyButtonButton(Classify& top)
@@ -116,7 +118,7 @@ void AuctionClassify::onClassifyButtonButton(Classify& top)
     m_open = opens ? &top : nullptr;
     if (!opens) notify(AuctionNotice::CategoryClosed);
     __updateList();
-    if (top.isLeaf) report(EquipmentClass, &top);
+    if (top.isLeaf) notify(AuctionNotice::CategoryChosen, top.type, AuctionFilter::Any);
 }
 
 void AuctionClassify::onClassifyMiddleButtonButton(Classify& top, ClassifyMiddle& division)
@@ -126,12 +128,7 @@ void AuctionClassify::onClassifyMiddleButtonButton(Classify& top, ClassifyMiddle
     if (!division.isLeaf) return __updateList();
     m_markedDivision = &division;
     m_rows->redraw();
-    report(EquipmentDivision, &division);
-}
-
-void AuctionClassify::report(Level ofEquipment, void* category) const
-{
     notify(
-        AuctionNotice::CategoryChosen, ofEquipment + (m_kind == EItemType::Property ? PropSection : 0),
-        category);
+        AuctionNotice::CategoryChosen, division.type,
+        m_kind == EItemType::Equipment ? AuctionFilter::Any : division.subtype);
 }

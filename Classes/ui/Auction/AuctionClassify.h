@@ -8,16 +8,6 @@
 class AuctionClassify : public Node
 {
 public:
-    enum Level   // of a chosen category
-    {
-        EquipmentSection,
-        EquipmentDivision,
-        EquipmentClass,
-        PropSection,
-        PropDivision,
-        PropClass
-    };
-
     static AuctionClassify* create(EItemType kind);
     bool init(EItemType kind);
     ~AuctionClassify() override;
@@ -35,7 +25,6 @@ private:
     void onRow(const Row& row);
     void onClassifyButtonButton(Classify& top);
     void onClassifyMiddleButtonButton(Classify& top, ClassifyMiddle& division);
-    void report(Level ofEquipment, void* category) const;
     void closeOpenClass();
 
     EItemType m_kind{};

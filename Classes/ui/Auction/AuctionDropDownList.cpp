@@ -58,9 +58,9 @@ bool AuctionDropDownList::touchBegan(Touch* touch)
         const float height = getContentSize().height;
         m_chosen =
             int(std::clamp(height - toNodeSpace(touch->getLocation()).y, 0.0f, height - 1) / m_rowHeight);
-        notify(AuctionNotice::Chosen, 0, &m_chosen);
+        notify(AuctionNotice::Chosen, m_chosen);
     }
-    notify(AuctionNotice::ChoiceClosed, 0, &m_chosen);
+    notify(AuctionNotice::ChoiceClosed, m_chosen);
     close();
     return true;
 }

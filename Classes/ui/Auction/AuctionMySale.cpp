@@ -80,8 +80,8 @@ bool AuctionMySale::init(AuctionPanel* panel)
     addSellButton(AuctionText::SellEquipment, AuctionNotice::SellEquipment, 445);
     addSellButton(AuctionText::SellProps, AuctionNotice::SellProps, 665);
     listen(AuctionNotice::Withdrawn, &AuctionMySale::__auctionExitauction);
-    for (UiNotice::Id change : {AuctionNotice::SaleAdded, UiNotice::SalesChanged})
-        listen(change, &AuctionMySale::__updatePageState);
+    listen(AuctionNotice::SaleAdded, &AuctionMySale::__updatePageState);
+    listen(UiNotice::SalesChanged, &AuctionMySale::__updatePageState);
     return true;
 }
 
@@ -105,7 +105,7 @@ void AuctionMySale::onCancelButtonButton(const MySaleInfo& sale)
     ShowMsgBox(question, text(AuctionText::Withdraw), MsgBox::OkCancel, {.ok = {this, withdraw}});
 }
 
-void AuctionMySale::__auctionExitauction(int, void* result)
+void AuctionMySale::__auctionExitauction(int result)
 {
     __updatePageState();
     tellResult(result, AuctionText::Withdrawn, AuctionText::NotWithdrawn);
@@ -142,13 +142,13 @@ void AuctionMyAuction::onBuyButtonButton(AuctionInfo bid)
     Placed(m_panel->open(AuctionBuy::create(bid))).at(getNodeMidPoint(this));
 }
 
-void AuctionMyAuction::__auctionBuyUi(int, void* result)
+void AuctionMyAuction::__auctionBuyUi(int result)
 {
     __updatePageState();
     tellResult(result, AuctionText::Bought, AuctionText::NotBought);
 }
 
-void AuctionMyAuction::__auctionAuctionUi(int, void* result)
+void AuctionMyAuction::__auctionAuctionUi(int result)
 {
     __updatePageState();
     tellResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);

@@ -27,7 +27,7 @@ public:
 private:
     void fillRow(ListRow* row, const MySaleInfo& sale) override;
     void onCancelButtonButton(const MySaleInfo& sale);
-    void __auctionExitauction(int, void* result);
+    void __auctionExitauction(int result);
 };
 
 // What he has bid on.
@@ -40,6 +40,6 @@ public:
 private:
     void fillRow(ListRow* row, const AuctionInfo& bid) override;
     void onBuyButtonButton(AuctionInfo bid);
-    void __auctionBuyUi(int, void* result);
-    void __auctionAuctionUi(int, void* result);
+    void __auctionBuyUi(int result);
+    void __auctionAuctionUi(int result);
 };

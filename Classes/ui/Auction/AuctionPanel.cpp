@@ -48,9 +48,9 @@ bool AuctionPanel::init()
 
     listen(UiNotice::AuctionEquips, &AuctionPanel::onList<Equipment>);
     listen(UiNotice::AuctionProps, &AuctionPanel::onList<Props>);
-    for (UiNotice::Id list : {UiNotice::MySales, UiNotice::SalesChanged})
+    for (UiNotice::Reply list : {UiNotice::MySales, UiNotice::SalesChanged})
         listen(list, &AuctionPanel::onList<MySales>);
-    for (UiNotice::Id list : {UiNotice::MyBids, UiNotice::BidsChanged})
+    for (UiNotice::Reply list : {UiNotice::MyBids, UiNotice::BidsChanged})
         listen(list, &AuctionPanel::onList<MyBids>);
     listen(UiNotice::CancelSale, &AuctionPanel::__auctionExitauction);
     listen(UiNotice::StartSale, &AuctionPanel::__sendAuction);
@@ -157,7 +157,7 @@ void AuctionPanel::__auctionExitauction(const CReadNetData& packet)
 {
     int saleId = 0, result = 0;
     packet.read(saleId, result);
-    if (removeSale(m_mySales, saleId)) notify(AuctionNotice::Withdrawn, 0, &result);
+    if (removeSale(m_mySales, saleId)) notify(AuctionNotice::Withdrawn, result);
 }
 
 void AuctionPanel::__sendAuction(const CReadNetData& packet)
@@ -176,7 +176,7 @@ void AuctionPanel::__auctionBuy(const CReadNetData& packet)
     bool wasListed = false;
     for (Sales* sales : {&m_equipment.infoList, &m_props.infoList, &m_myBids})
         wasListed |= removeSale(*sales, saleId);
-    if (wasListed) notify(AuctionNotice::BoughtOut, 0, &result);
+    if (wasListed) notify(AuctionNotice::BoughtOut, result);
 }
 
 void AuctionPanel::__auctionAuction(const CReadNetData& packet)
@@ -196,5 +196,5 @@ void AuctionPanel::__auctionAuction(const CReadNetData& packet)
     if (!bid) return;
     bid->auctionPrice = price;
     bid->time = minutes;
-    notify(AuctionNotice::BidPlaced, 0, &result);
+    notify(AuctionNotice::BidPlaced, result);
 }

@@ -9,9 +9,9 @@ void auction::inform(const std::string& message)
     ShowMsgBox(message, text(Text::Notice), MsgBox::Ok);
 }
 
-void auction::tellResult(const void* result, int success, int failure)
+void auction::tellResult(int result, int success, int failure)
 {
-    inform(text(*static_cast<const int*>(result) == 1 ? success : failure));
+    inform(text(result == 1 ? success : failure));
 }
 
 InputTextField*

@@ -117,7 +117,7 @@ void AuctoiinScrollFramePutNum::ensureSelect()
     close();
 }
 
-void AuctoiinScrollFramePutNum::onItemGone(int, void* item)
+void AuctoiinScrollFramePutNum::onItemGone(const ITEM_ATTRIBUTE& item)
 {
-    if (item && static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_playerItemId) close();
+    if (item.playerItemId == m_playerItemId) close();
 }

@@ -42,7 +42,7 @@ public:
 private:
     void eventCallback();
     void ensureSelect();
-    void onItemGone(int, void* item);
+    void onItemGone(const ITEM_ATTRIBUTE& item);
 
     int m_playerItemId = 0;
     AuctionScrollFrame::Choose m_choose;

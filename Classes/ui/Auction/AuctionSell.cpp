@@ -216,10 +216,9 @@ void AuctionSell::__auctionAuctionUi()
     showSales();
 }
 
-void AuctionSell::onItemGone(int, void* item)
+void AuctionSell::onItemGone(const ITEM_ATTRIBUTE& item)
 {
-    if (item && static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId == m_choice.playerItemId)
-        __updateItem(nullptr, 0);
+    if (item.playerItemId == m_choice.playerItemId) __updateItem(nullptr, 0);
 }
 
 void AuctionSell::onHangOnButtonButton()

@@ -40,7 +40,7 @@ private:
     void onStartButtonButton();
     void onHangOnButtonButton();
     void __auctionAuctionUi();
-    void onItemGone(int, void* item);
+    void onItemGone(const ITEM_ATTRIBUTE& item);
 
     EItemType m_kind{};
     int m_sales = 0, m_maxSales = 0;

@@ -127,13 +127,13 @@ void AuctionBrowseList::onbuyButtonButton(const SaleInfo& offer)
     m_panel->open(AuctionBuy::create(current == m_page->infoList.end() ? offer : *current));
 }
 
-void AuctionBrowseList::__auctionBuyUi(int, void* result)
+void AuctionBrowseList::__auctionBuyUi(int result)
 {
     updateBrowseList();
     tellResult(result, AuctionText::Bought, AuctionText::NotBought);
 }
 
-void AuctionBrowseList::__auctionAuctionUi(int, void* result)
+void AuctionBrowseList::__auctionAuctionUi(int result)
 {
     updateBrowseList();
     tellResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);

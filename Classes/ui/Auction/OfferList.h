@@ -49,8 +49,8 @@ private:
     void requestPage(int page) override { m_request(page); }
     void fillRow(ListRow* row, const SaleInfo& offer) override;
     void onbuyButtonButton(const SaleInfo& offer);
-    void __auctionBuyUi(int, void* result);
-    void __auctionAuctionUi(int, void* result);
+    void __auctionBuyUi(int result);
+    void __auctionAuctionUi(int result);
 
     const GetSaleInfo* m_page = nullptr;
     Handler<int> m_request;

@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 
 class Node;
+class UIDragButton;
 struct ITEM_ATTRIBUTE;
 
 // An item that one panel hands to another.
@@ -15,11 +16,11 @@ struct ITEM_COMMUNICATIONS
 // Between the bag and the panel beside it, which decides what a gesture means.
 namespace BackpackNotice
 {
-// These lead to an ITEM_COMMUNICATIONS.
-constexpr UiNotice::Id ItemChosen{122};         // in the bag, by a double tap or its tooltip
-constexpr UiNotice::Id ItemDraggedOut{123};     // of the bag
-constexpr UiNotice::Id OtherItemDropped{124};   // the bag takes it if it lies on one of its cells
+using OfItem = UiNotice::With<const ITEM_COMMUNICATIONS&>;
+constexpr OfItem ItemChosen{122};         // in the bag, by a double tap or its tooltip
+constexpr OfItem ItemDraggedOut{123};     // of the bag
+constexpr OfItem OtherItemDropped{124};   // the bag takes it if it lies on one of its cells
 
-constexpr UiNotice::Id GoodsDropped{125};   // UIDragButton, of a store
-constexpr UiNotice::Id GoodsInBag{146};     // that button's user data: the purchase may begin
+constexpr UiNotice::With<UIDragButton&> GoodsDropped{125};   // of a store
+constexpr UiNotice::With<UIDragButton&> GoodsInBag{146};     // the purchase may begin
 }

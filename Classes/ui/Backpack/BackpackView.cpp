@@ -141,9 +141,8 @@ void BackpackView::tipButton(Tooltip* tooltip)
 
 void BackpackView::onChosen(ITEM_ATTRIBUTE& item)
 {
-    ITEM_COMMUNICATIONS chosen{&item};
     if (m_type != InCharacterPanel || item.itemType != EItemType::Property)
-        notify(BackpackNotice::ItemChosen, 0, &chosen);
+        notify(BackpackNotice::ItemChosen, 0, {&item});
     else if (isPropCanUse(item.itemId))
         disposeItemUse(item);
 }
@@ -159,11 +158,10 @@ void BackpackView::disposeItemUse(ITEM_ATTRIBUTE& item)
             .then([id = item.playerItemId] { NET_UseItem(id, OfTheBag, 1); });
 }
 
-void BackpackView::onGoodsDropped(int, void* button)
+void BackpackView::onGoodsDropped(UIDragButton& goods)
 {
-    const auto* goods = static_cast<UIDragButton*>(button);
-    if (getViewRect(this).contains(getNodeMidPoint(goods->getShadowSpr())))
-        notify(BackpackNotice::GoodsInBag, 0, goods->getUserData());
+    if (getViewRect(this).contains(getNodeMidPoint(goods.getShadowSpr())))
+        notify(BackpackNotice::GoodsInBag, 0, goods);
 }
 
 void BackpackView::onCellTaken()

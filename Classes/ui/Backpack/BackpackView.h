@@ -38,7 +38,7 @@ private:
     void tipButton(Tooltip* tooltip) override;
     void onChosen(ITEM_ATTRIBUTE& item) override;
     void disposeItemUse(ITEM_ATTRIBUTE& item);
-    void onGoodsDropped(int, void* button);
+    void onGoodsDropped(UIDragButton& goods);
 
     void onCellTaken() override;
     void onItemsChanged() override;

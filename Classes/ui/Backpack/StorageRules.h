@@ -19,6 +19,8 @@ struct StorageRules
     int unlockLimit;   // the last cell that can ever be opened
     int PlayerData::*openCells;
     MessageId::Id move, tidy, unlock, askLockTime;
-    UiNotice::Id itemAdded, itemRemoved, tidied, unlocked, lockTime;
-    UiNotice::Id draggedOut, droppedIn;
+    UiNotice::With<ITEM_ATTRIBUTE&> itemAdded, itemRemoved;
+    UiNotice::Id tidied;
+    UiNotice::Reply unlocked, lockTime;
+    BackpackNotice::OfItem draggedOut, droppedIn;
 };

@@ -68,16 +68,15 @@ void StorageView::addItem(ITEM_ATTRIBUTE* item)
     m_grid->setFrame(position - 1, frame);
 }
 
-void StorageView::onItemAdded(int, void* data)
+void StorageView::onItemAdded(ITEM_ATTRIBUTE& item)
 {
-    auto* item = static_cast<ITEM_ATTRIBUTE*>(data);
-    if (item->itemPlace == m_rules->place) addItem(item);   // a changed one may have gone elsewhere
+    if (item.itemPlace == m_rules->place) addItem(&item);   // a changed one may have gone elsewhere
     onItemsChanged();
 }
 
-void StorageView::onItemRemoved(int, void* item)
+void StorageView::onItemRemoved(const ITEM_ATTRIBUTE& item)
 {
-    const int cell = m_grid->findItem(static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId);
+    const int cell = m_grid->findItem(item.playerItemId);
     if (ItemFrame* frame = m_grid->getFrame(cell)) frame->exitFrame();
     m_grid->setFrame(cell, nullptr);
     onItemsChanged();
@@ -141,15 +140,14 @@ void StorageView::onDragEnd(ItemFrame* frame)
     const Point drop = getNodeMidPoint(dragged.node);
     const int cell = m_grid->getPositionAt(drop);
     if (cell == ItemGrid::None && !getViewRect(m_grid).contains(drop))
-        notify(m_rules->draggedOut, 0, &dragged);
+        notify(m_rules->draggedOut, 0, dragged);
     else if (cell != m_grid->findFrame(frame))
         moveTo(*dragged.item, drop);
 }
 
-void StorageView::onDroppedIn(int, void* communication)
+void StorageView::onDroppedIn(const ITEM_COMMUNICATIONS& drop)
 {
-    const auto [item, picture] = *static_cast<ITEM_COMMUNICATIONS*>(communication);
-    if (item && isRunning()) moveTo(*item, getNodeMidPoint(picture));
+    if (drop.item && isRunning()) moveTo(*drop.item, getNodeMidPoint(drop.node));
 }
 
 // Whatever the cell holds, and also when it is locked: the server decides.

@@ -38,10 +38,10 @@ protected:
 private:
     void addItems();
     void addItem(ITEM_ATTRIBUTE* item);
-    void onItemAdded(int, void* item);
-    void onItemRemoved(int, void* item);
+    void onItemAdded(ITEM_ATTRIBUTE& item);
+    void onItemRemoved(const ITEM_ATTRIBUTE& item);
     void onTidyButton(UIGButton* button);
-    void onDroppedIn(int, void* communication);
+    void onDroppedIn(const ITEM_COMMUNICATIONS& drop);
     void moveTo(const ITEM_ATTRIBUTE& item, Point inWorld);
 
     const StorageRules* m_rules = nullptr;

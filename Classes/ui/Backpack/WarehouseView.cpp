@@ -23,7 +23,7 @@ bool WarehouseView::init()
 
 void WarehouseView::onAddCapacity()
 {
-    notify(NetNotice::UnlockWarehouse, 1);
+    tellQuietly(MessageId::UnlockWarehouse, 1);
 }
 
 void WarehouseView::onChosen(ITEM_ATTRIBUTE& item)
@@ -31,9 +31,9 @@ void WarehouseView::onChosen(ITEM_ATTRIBUTE& item)
     NET_MoveInBackpack(item.playerItemId);
 }
 
-void WarehouseView::onChosenInBag(int, void* communication)
+void WarehouseView::onChosenInBag(const ITEM_COMMUNICATIONS& chosen)
 {
-    NET_MoveInWarehouse(static_cast<ITEM_COMMUNICATIONS*>(communication)->item->playerItemId);
+    NET_MoveInWarehouse(chosen.item->playerItemId);
 }
 
 void WarehouseView::onCellTaken()

@@ -14,6 +14,6 @@ public:
 private:
     TOOLTIP_NOTIFY_TYPE getTooltipType() const override { return TOOLTIP_NOTIFY_WAREHOUSE; }
     void onChosen(ITEM_ATTRIBUTE& item) override;
-    void onChosenInBag(int, void* communication);
+    void onChosenInBag(const ITEM_COMMUNICATIONS& chosen);
     void onCellTaken() override;
 };

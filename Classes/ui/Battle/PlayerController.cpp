@@ -363,16 +363,15 @@ int PlayerController::onPSPOprateButtonClick(int index)
     return button->isEnableTouch() && button->isVisible() && !button->isGray() && cast(button->getTag());
 }
 
-void PlayerController::onSkillCD(int skillId, void* extraMilliseconds)
+void PlayerController::onSkillCD(int skillId, double extraMilliseconds)
 {
     const RefPtr<OperateButton> button = getOperateButtonBySkillId(skillId);
     if (const SkillInfo* skill = button && m_hero ? m_hero->getSkillInfo(skillId) : nullptr)
     {
-        const double extra = extraMilliseconds ? *static_cast<double*>(extraMilliseconds) : 0;
         tutorial().TransferSkillID(skillId);
         m_hero->setMP(saturated(int64_t(m_hero->getMP()) - skill->mpConsume));
-        button->startCD(int(std::clamp<double>(skill->cd + extra / 1000, 0, INT_MAX)));
-        Cooldowns::Skills.begin(skillId, extra);
+        button->startCD(int(std::clamp<double>(skill->cd + extraMilliseconds / 1000, 0, INT_MAX)));
+        Cooldowns::Skills.begin(skillId, extraMilliseconds);
     }
     greyWhatCostsTooMuch();
     for (const Lesson& lesson : Lessons)

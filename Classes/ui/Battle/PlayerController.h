@@ -64,7 +64,7 @@ private:
 
     bool cast(int skillId);
     void greyWhatCostsTooMuch();
-    void onSkillCD(int skillId, void* extraMilliseconds);
+    void onSkillCD(int skillId, double extraMilliseconds);
     void onSkillConfigure();
 
     WeakPtr<Player> m_hero;

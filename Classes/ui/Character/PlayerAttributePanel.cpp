@@ -5,6 +5,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
+#include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Character/CharacterTexts.h"
@@ -83,7 +84,7 @@ bool PlayerAttributePanel::initFrame(Type type)
         GuideElement::Close);
     listen(UiNotice::SkillList, &PlayerAttributePanel::getNetSkillProtos);
     listen(CharacterNotice::ClosePanel, &PlayerAttributePanel::close);
-    notify(NetNotice::SkillList);
+    tell(MessageId::SkillList);
     return true;
 }
 

@@ -13,6 +13,7 @@
 #include "game/world/Music.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "net/requests/ItemRequests.h"
 #include "ui/Backpack/BackpackNotices.h"
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributePanel.h"
@@ -229,19 +230,18 @@ void PlayerAttributePlayer::setPlayerEquipment(ITEM_ATTRIBUTE* item)
     slot.frame->setListener(this);
 }
 
-void PlayerAttributePlayer::onItemWorn(int, void* item)
+void PlayerAttributePlayer::onItemWorn(ITEM_ATTRIBUTE& item)
 {
     {
         const SuspendedGuide quiet;
-        setPlayerEquipment(static_cast<ITEM_ATTRIBUTE*>(item));
+        setPlayerEquipment(&item);
         playSound(WearSound);
     }
     tutorial().ReciveMsg(ConditionType_Enum::EquipmentChanged);
 }
 
-void PlayerAttributePlayer::onItemTakenOff(int, void* data)
+void PlayerAttributePlayer::onItemTakenOff(const ITEM_ATTRIBUTE& item)
 {
-    const auto& item = *static_cast<ITEM_ATTRIBUTE*>(data);
     for (Slot& slot : m_slots)
     {
         if (slot.playerItemId != item.playerItemId) continue;
@@ -252,18 +252,18 @@ void PlayerAttributePlayer::onItemTakenOff(int, void* data)
     tutorial().ReciveMsg(ConditionType_Enum::EquipmentChanged);
 }
 
-void PlayerAttributePlayer::onBagItemChosen(int, void* handed)
+void PlayerAttributePlayer::onBagItemChosen(const ITEM_COMMUNICATIONS& chosen)
 {
-    const ITEM_ATTRIBUTE& item = *static_cast<ITEM_COMMUNICATIONS*>(handed)->item;
+    const ITEM_ATTRIBUTE& item = *chosen.item;
     const BaseEquip_Data* equipment = getBaseEquipData(item.itemId);
     m_nTargetSlot = equipment ? slotOf(*equipment) : 0;
     wear(item);
 }
 
 // A drop that only grazes the slot of the last attempt counts for that one.
-void PlayerAttributePlayer::onBagItemDropped(int, void* handed)
+void PlayerAttributePlayer::onBagItemDropped(const ITEM_COMMUNICATIONS& drop)
 {
-    const auto& [item, shadow] = *static_cast<ITEM_COMMUNICATIONS*>(handed);
+    const auto& [item, shadow] = drop;
     const Rect dropped = getViewRect(shadow);
     const Point middle{dropped.x + dropped.width / 2, dropped.y + dropped.height / 2};
     for (int i = 0; i < int(m_slots.size()); ++i)
@@ -284,7 +284,7 @@ void PlayerAttributePlayer::wear(const ITEM_ATTRIBUTE& item)
     if (item.isBind == EBindStatus::WhenUsed)
         m_panel->open(PlayerBinding::create(item.itemId, item.playerItemId));
     else
-        requestEquipment(NetNotice::Equip, item.playerItemId);
+        requestEquipment(MessageId::Equip, item.playerItemId);
 }
 
 void PlayerAttributePlayer::onClick(ItemFrame* frame)
@@ -297,14 +297,14 @@ void PlayerAttributePlayer::onClick(ItemFrame* frame)
 void PlayerAttributePlayer::onDoubleClick(ItemFrame* frame)
 {
     const ITEM_ATTRIBUTE* item = frame->getItemAttribute();
-    if (isOwn() && item) requestEquipment(NetNotice::Unequip, item->playerItemId);
+    if (isOwn() && item) requestEquipment(MessageId::Unequip, item->playerItemId);
 }
 
 void PlayerAttributePlayer::onDragEnd(ItemFrame* frame)
 {
     ITEM_COMMUNICATIONS dropped{frame->getItemAttribute(), frame->getShadowSpr()};
     if (dropped.item && !overlap(getViewRect(dropped.node), getViewRect(this)))
-        notify(BackpackNotice::OtherItemDropped, 0, &dropped);
+        notify(BackpackNotice::OtherItemDropped, 0, dropped);
 }
 
 void PlayerAttributePlayer::tipButton1(Tooltip* tooltip)
@@ -313,7 +313,7 @@ void PlayerAttributePlayer::tipButton1(Tooltip* tooltip)
     if (!item) return;
     const TOOLTIP_BUTTON_TYPE button = tooltip->getCurrentTooltipButtonType();
     if (button == TOOLTIP_BUTTON_UNEQUIP)
-        requestEquipment(NetNotice::Unequip, item->playerItemId);
+        requestEquipment(MessageId::Unequip, item->playerItemId);
     else if (const std::optional<BlacksmithShopTag> work = getBlacksmithTag(button))
         ShowBlacksmith(*work, item->playerItemId);
 }
@@ -344,6 +344,5 @@ void PlayerAttributePlayer::onStrength()
 
 void PlayerAttributePlayer::onStrengthRated()
 {
-    if (!std::exchange(m_bStrongTipsShown, true))
-        notify(StrengthNotice::Show, 0, static_cast<Node*>(m_panel));
+    if (!std::exchange(m_bStrongTipsShown, true)) notify(StrengthNotice::Show, 0, *m_panel);
 }

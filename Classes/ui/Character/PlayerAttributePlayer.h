@@ -5,6 +5,7 @@
 #include "ui/widgets/items/ItemFrame.h"
 
 class Column;
+struct ITEM_COMMUNICATIONS;
 class NumberLabel;
 class PlayerAttributePanel;
 class Tooltip;
@@ -40,10 +41,10 @@ private:
     void showAvatar();
     void showFightValue();
 
-    void onItemWorn(int, void* item);
-    void onItemTakenOff(int, void* item);
-    void onBagItemChosen(int, void* handed);
-    void onBagItemDropped(int, void* handed);
+    void onItemWorn(ITEM_ATTRIBUTE& item);
+    void onItemTakenOff(const ITEM_ATTRIBUTE& item);
+    void onBagItemChosen(const ITEM_COMMUNICATIONS& chosen);
+    void onBagItemDropped(const ITEM_COMMUNICATIONS& drop);
     void wear(const ITEM_ATTRIBUTE& item);
     void tipButton1(Tooltip* tooltip);
 

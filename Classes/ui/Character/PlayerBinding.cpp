@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
-#include "net/common/EncoderStandard.h"
+#include "net/requests/ItemRequests.h"
 #include "ui/Character/CharacterTexts.h"
 
 PlayerBinding* PlayerBinding::create(int itemId, int playerItemId)
@@ -14,15 +14,8 @@ bool PlayerBinding::init(int itemId, int playerItemId)
 {
     if (!QuestionBox::init(
             formatText(CharacterText::BindingTitle), "",
-            {this, [=] { requestEquipment(NetNotice::Equip, playerItemId); }}))
+            {this, [=] { requestEquipment(MessageId::Equip, playerItemId); }}))
         return false;
     caption(getInnerBox(), formatText(CharacterText::BindingQuestion, getItemNameById(itemId))).center(0, 20);
     return true;
-}
-
-void requestEquipment(NetNotice::Id equipOrUnequip, int playerItemId)
-{
-    CEncoderStandard body;
-    body.write(playerItemId);
-    notify(equipOrUnequip, 0, &body);
 }

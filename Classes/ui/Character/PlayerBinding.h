@@ -1,6 +1,5 @@
 #pragma once
 
-#include "common/Notices.h"
 #include "ui/widgets/frames/QuestionBox.h"
 
 // Asks before equipment is worn that binds then.
@@ -10,5 +9,3 @@ public:
     static PlayerBinding* create(int itemId, int playerItemId);
     bool init(int itemId, int playerItemId);
 };
-
-void requestEquipment(NetNotice::Id equipOrUnequip, int playerItemId);

@@ -57,7 +57,7 @@ void CAddContactView::openFriendList()
     open(MallFriendList::create());
 }
 
-void CAddContactView::getFriend(int, void* index)
+void CAddContactView::getFriend(int index)
 {
     const std::optional<PlayerFriend> picked = pickedFriend(index);
     if (!picked || !isRunning()) return;

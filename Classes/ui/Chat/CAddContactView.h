@@ -15,7 +15,7 @@ public:
 private:
     void addContact();
     void openFriendList();
-    void getFriend(int, void* index);
+    void getFriend(int index);
 
     CChatModel* m_model = nullptr;   // which outlasts the panel
     InputTextField* m_name = nullptr;

@@ -1,6 +1,5 @@
 #include "ui/Chat/CChatController.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "engine/base/Clock.h"
@@ -190,8 +189,8 @@ void CChatController::chatWithSomeBody(const clickNameData& player)
 bool CChatController::sendMsgToSever(const std::string& typed)
 {
     CChatModel* model = getChatModel();
-    if (std::string command = typed; command.starts_with("gm -"))
-        notify(NetNotice::Chat, ServerChannel::GameMaster, &command);
+    if (typed.starts_with("gm -"))
+        tellQuietly(MessageId::Chat, ServerChannel::GameMaster, typed);
     else if (model->channelType == ChatChannel::Private)
         sendPrivate(model->parseSendStr(typed));
     else if (!sendPublic(model->parseSendStr(typed)))
@@ -200,7 +199,7 @@ bool CChatController::sendMsgToSever(const std::string& typed)
     return true;
 }
 
-bool CChatController::sendPublic(std::string line)
+bool CChatController::sendPublic(const std::string& line)
 {
     const int64_t now = wallClock().tv_sec;
     if (now - m_lastPublicSecond <= PauseSeconds)
@@ -209,7 +208,7 @@ bool CChatController::sendPublic(std::string line)
         return false;
     }
     m_lastPublicSecond = now;
-    notify(NetNotice::Chat, channelOf(m_model->channelBtnType), &line);
+    tellQuietly(MessageId::Chat, channelOf(m_model->channelBtnType), line);
     return true;
 }
 
@@ -217,8 +216,7 @@ void CChatController::sendPrivate(const std::string& line)
 {
     const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
     if (!contact) return ShowMsgBox(text(ChatText::NoContact), "", MsgBox::Ok);
-    std::vector<std::string> texts{contact->name, line};
-    notify(NetNotice::Chat, ServerChannel::Private, &texts);
+    tellQuietly(MessageId::Chat, ServerChannel::Private, contact->name, line);
 }
 
 // The mini box and the banner

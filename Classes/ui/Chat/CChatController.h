@@ -46,7 +46,7 @@ private:
     CChatController();
 
     void removePanel();
-    bool sendPublic(std::string text);
+    bool sendPublic(const std::string& line);
     void sendPrivate(const std::string& text);
     void askAboutContacts();
 

@@ -4,6 +4,7 @@
 #include "common/Texts.h"
 #include "game/items/AmountItem.h"
 #include "game/tables/ItemTables.h"
+#include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddFriendProto.pb.h"
 #include "proto/ChatProto.pb.h"
@@ -145,8 +146,7 @@ void CChatMediator::receivePrivateLine(const chatData& line)
     if (!contact.infoRefreshed)
     {
         contact.infoRefreshed = !isStranger;
-        std::string name = contact.name;
-        notify(NetNotice::PlayerInfo, 0, &name);
+        tellQuietly(MessageId::PlayerInfo, contact.name);
     }
     if (&contact != contacts.getCurrentChattingCell()) contact.hasUnread = true;
     tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);

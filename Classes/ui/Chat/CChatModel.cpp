@@ -1,11 +1,11 @@
 #include "ui/Chat/CChatModel.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
 #include "net/MessageIds.h"
+#include "net/Requests.h"
 #include "ui/Chat/CChatMediator.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
@@ -210,8 +210,7 @@ void CChatModel::addTipsMsg(const std::string& tip, bool withLabel)
 void CChatModel::askForContact(const std::string& name, Awaited purpose)
 {
     awaited = purpose;
-    std::string request = name;
-    notify(NetNotice::PlayerInfo, 0, &request);
+    tellQuietly(MessageId::PlayerInfo, name);
     auto onEnd = [this](int error) {
         if (error) awaited = Awaited::Nothing;
     };

@@ -3,20 +3,26 @@
 #include "common/Notices.h"
 #include "net/MessageIds.h"
 
-// What the dungeons' windows tell each other. None has data unless it says so.
+struct RoomTarget;
+namespace proto::CopyClear
+{
+class CopyClear;
+}
+
+// What the dungeons' windows tell each other.
 namespace CopyNotice
 {
-constexpr UiNotice::Id DungeonChosen{324};   // int: its id
+constexpr UiNotice::Id DungeonChosen{324};   // the value: its id
 constexpr UiNotice::Id ProgressArrived{338};
 constexpr UiNotice::Id OwnBoxOpened{340};
 constexpr UiNotice::Id RevealBoxes{346};
 
 constexpr UiNotice::Id SweepTimeOver{345};
-constexpr UiNotice::Id OfflineRounds{348};   // a CopyClear message
-constexpr UiNotice::Id SweepsEnded{361};     // the value: 1 when the time has run out
+constexpr UiNotice::With<const proto::CopyClear::CopyClear&> OfflineRounds{348};
+constexpr UiNotice::Id SweepsEnded{361};   // the value: 1 when the time has run out
 
 constexpr UiNotice::Id RoomClosed{461};
-constexpr UiNotice::Id EnteringRoom{468};   // RoomTarget
+constexpr UiNotice::With<const RoomTarget&> EnteringRoom{468};
 
 // A window of the holiday's menu opens (0) or closes (1).
 constexpr UiNotice::Id HolidayWindow{682};

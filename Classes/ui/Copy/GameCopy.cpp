@@ -15,19 +15,15 @@ const char* CopyScore::gradeOf(int score, const char* otherwise)
     return score >= Best && score <= Worst ? Grades[score - Best] : otherwise;
 }
 
-static MessageSystem& bus()
-{
-    return *MessageSystem::getInstance(busOf(UiNotice::DungeonProgress));
-}
-
 GameCopy::GameCopy()
 {
-    bus().addObserver(UiNotice::DungeonProgress, this, &GameCopy::getPlayerCopyInfo);
+    busFor<UiNotice::Reply>->addObserver<Packet>(
+        UiNotice::DungeonProgress, this, &GameCopy::getPlayerCopyInfo);
 }
 
 GameCopy::~GameCopy()
 {
-    bus().removeObserver(this);
+    busFor<UiNotice::Reply>->removeObserver(this);
 }
 
 void GameCopy::getPlayerCopyInfo(const CReadNetData& reply)

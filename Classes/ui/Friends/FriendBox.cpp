@@ -48,7 +48,7 @@ bool FriendBox::init()
     listen(UiNotice::ArmyMembers, &FriendBox::getArmyMemberSucceed);
     listen(UiNotice::FriendList, &FriendBox::initView);
 
-    if (hasArmy()) notify(NetNotice::ArmyMembers);
+    if (hasArmy()) tell(MessageId::ArmyMembers);
     tell(MessageId::FriendList);
     closeUnlessAnswered(this, MessageId::FriendList);
     return true;

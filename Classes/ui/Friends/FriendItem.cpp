@@ -88,7 +88,7 @@ void FriendItem::addButtons()
 void FriendItem::requestAdd(FRIENDFLAG toList)
 {
     AddFriendRequest request{m_player.name, toList};
-    notify(FriendNotice::Add, 0, &request);
+    notify(FriendNotice::Add, 0, request);
 }
 
 void FriendItem::addButtonCallBack(UIGButton* button)
@@ -104,7 +104,7 @@ void FriendItem::moveBlackButtonCallBack(UIGButton*)
 
 void FriendItem::delButtonCallBack(UIGButton*)
 {
-    notify(FriendNotice::Delete, 0, &m_player.id);
+    notify(FriendNotice::Delete, m_player.id);
 }
 
 void FriendItem::chatButtonCallBack(UIGButton*)

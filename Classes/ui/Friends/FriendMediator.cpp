@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "engine/base/Log.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddFriendProto.pb.h"
 #include "proto/AddMyFriendProto.pb.h"
@@ -18,15 +18,6 @@
 
 namespace
 {
-
-template <class... Values>
-void post(NetNotice::Id request, const Values&... values)
-{
-    CEncoderStandard body;
-    (body.write(values), ...);
-    notify(request, 0, &body);
-}
-
 void addUnlessKnown(const PlayerFriend& entry)
 {
     if (Friend::getInstance()->getFriendId(entry.name) == 0) Friend::getInstance()->push_back(entry);
@@ -61,33 +52,32 @@ FriendMediator::FriendMediator()
 
 void FriendMediator::sendGetFriendList()
 {
-    notify(NetNotice::FriendList);
+    ::tell(MessageId::FriendList);
 }
 
 void FriendMediator::sendAddFriend(const std::string& name, int flag)
 {
-    post(NetNotice::AddFriend, name, flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
+    ::tell(MessageId::AddFriend, name, flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
 }
 
 void FriendMediator::sendDeleteFriend(int playerId)
 {
-    post(NetNotice::DeleteFriend, playerId);
+    ::tell(MessageId::DeleteFriend, playerId);
 }
 
 void FriendMediator::sendViewFriendEquipment(const std::string& name)
 {
-    post(NetNotice::FriendEquipment, name);
+    ::tell(MessageId::FriendEquipment, name);
 }
 
-void FriendMediator::sendUiAddFriendProtos(int, void* data)
+void FriendMediator::sendUiAddFriendProtos(const AddFriendRequest& request)
 {
-    const auto& request = *static_cast<AddFriendRequest*>(data);
     sendAddFriend(request.name, request.flag);
 }
 
-void FriendMediator::sendUiDelFriendProtos(int, void* playerId)
+void FriendMediator::sendUiDelFriendProtos(int playerId)
 {
-    sendDeleteFriend(*static_cast<int*>(playerId));
+    sendDeleteFriend(playerId);
 }
 
 // Replies
@@ -111,7 +101,7 @@ void FriendMediator::getAddFriendProtos(const CReadNetData& packet)
     entry.parser(packet.parse<proto::addFriend::AddFriend>().friend_());
     Friend::getInstance()->eraseFriendList(entry.friendId);
     addUnlessKnown(entry);
-    notify(FriendNotice::Added, 0, &entry);
+    notify(FriendNotice::Added);
     const int tip = entry.falg == FRIENDFLAG_GOOD ? FriendText::Befriended : FriendText::Blacklisted;
     ShowTexttip(formatText(tip, entry.name), Green);
 }

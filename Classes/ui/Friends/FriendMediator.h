@@ -49,8 +49,8 @@ public:
     std::map<int, ScenePlayer>& getTPlayerData() { return m_nearbyRecords; }
 
 private:
-    void sendUiAddFriendProtos(int, void* request);
-    void sendUiDelFriendProtos(int, void* playerId);
+    void sendUiAddFriendProtos(const AddFriendRequest& request);
+    void sendUiDelFriendProtos(int playerId);
 
     void getFriendListSucceed(const CReadNetData& packet);
     void getAddFriendProtos(const CReadNetData& packet);

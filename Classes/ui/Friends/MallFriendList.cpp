@@ -59,14 +59,14 @@ void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
 // Friends may have come online or gone meanwhile, and changed places.
 void MallFriendList::okButtonCallBack()
 {
-    int index = Friend::getInstance()->getGoodFriendListPosition(m_list->getChosenId().value_or(0));
+    const int index = Friend::getInstance()->getGoodFriendListPosition(m_list->getChosenId().value_or(0));
     close();
-    if (index >= 0) notify(FriendNotice::Picked, 0, &index);
+    if (index >= 0) notify(FriendNotice::Picked, index);
 }
 
-std::optional<PlayerFriend> pickedFriend(void* index)
+std::optional<PlayerFriend> pickedFriend(int index)
 {
     const std::vector<PlayerFriend> friends = Friend::getInstance()->getGoodFriendVec();
-    const std::size_t row = *static_cast<int*>(index);
+    const std::size_t row = index;
     return row < friends.size() ? std::optional(friends[row]) : std::nullopt;
 }

@@ -11,7 +11,7 @@
 //     listen(FriendNotice::Picked, &GiftDialog::getFriend);
 //     open(MallFriendList::create());
 //
-//     void GiftDialog::getFriend(int, void* index)
+//     void GiftDialog::getFriend(int index)
 //     {
 //         if (const auto picked = pickedFriend(index)) m_receiver->setText(picked->name);
 //     }
@@ -28,4 +28,4 @@ private:
     RecordList<PlayerFriend>* m_list = nullptr;
 };
 
-std::optional<PlayerFriend> pickedFriend(void* index);
+std::optional<PlayerFriend> pickedFriend(int index);

@@ -67,8 +67,7 @@ void PlayerPage::reload()
     const std::vector<PlayerSummary>& players = m_list->getRecords();
     if (chosenRow >= 0 && !m_list->getChosen())   // he is gone: whoever stands in his place, or the last one
     {
-        int row = std::min(chosenRow, int(players.size()) - 1);
-        notify(FriendNotice::RowChosen, 0, &row);
+        notify(FriendNotice::RowChosen, std::min(chosenRow, int(players.size()) - 1));
     }
     updateItem();
 
@@ -84,13 +83,12 @@ void PlayerPage::fillRow(ListRow* row, const PlayerSummary& player)
 
 void PlayerPage::onRow(const PlayerSummary& player)
 {
-    int row = m_list->indexOf(player.id);
-    notify(FriendNotice::RowChosen, 0, &row);
+    notify(FriendNotice::RowChosen, m_list->indexOf(player.id));
 }
 
-void PlayerPage::chosseFriend(int, void* index)
+void PlayerPage::chosseFriend(int index)
 {
-    const std::size_t row = *static_cast<int*>(index);
+    const std::size_t row = index;
     if (row < m_list->getRecords().size()) m_list->choose(m_list->getRecords()[row].id);
     updateItem();
 }

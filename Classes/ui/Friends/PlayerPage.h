@@ -26,7 +26,7 @@ private:
     void addFrames();
     void fillRow(ListRow* row, const PlayerSummary& player);
     void onRow(const PlayerSummary& player);
-    void chosseFriend(int, void* index);
+    void chosseFriend(int index);
     void updateItem();
     float addPortrait(const PlayerSummary& player);   // gives its lower end
     void addButtonCallBack();

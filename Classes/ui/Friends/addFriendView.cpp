@@ -23,6 +23,6 @@ bool addFriendView::init()
 void addFriendView::onName(const std::string& name)
 {
     AddFriendRequest request{name, AddFriendRequest::FromDialog};
-    notify(FriendNotice::Add, 0, &request);
+    notify(FriendNotice::Add, 0, request);
     close();
 }

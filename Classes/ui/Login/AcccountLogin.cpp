@@ -222,13 +222,13 @@ void AcccountLogin::selectSeverViewLoginGame(int id, const std::string& name)
 
 // The game server
 
-void AcccountLogin::onGetCharacterInfo(int value, const CReadNetData& packet)
+void AcccountLogin::onGetCharacterInfo(int value, const CReadNetData* packet)
 {
     const std::map<int, int> refusals{
         {-1, LoginText::GameLoginRefused}, {-2, LoginText::NoGameServer}, {-3, LoginText::GameServerFull}};
     auto refusal = refusals.find(value);
-    if (refusal == refusals.end())
-        showRoles(value, packet);
-    else
+    if (refusal != refusals.end())
         ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
+    else if (packet)
+        showRoles(value, *packet);
 }

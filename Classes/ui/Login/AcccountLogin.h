@@ -30,7 +30,7 @@ private:
     void userLogin();
     void onEntryGame();
     void onSeverList();
-    void onGetCharacterInfo(int value, const CReadNetData& packet);
+    void onGetCharacterInfo(int value, const CReadNetData* packet);
     void reconnection();
     void onExitCallBack();
 

@@ -4,6 +4,7 @@
 #include "engine/widgets/Menu.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
+#include "net/Requests.h"
 #include "ui/Login/RoleScreens.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -96,7 +97,7 @@ void ConfirmDeletePlayer::okCallback()
 {
     if (m_pInput->getTextContent() != Word)
         return ShowMsgBox(text(RoleText::WrongWord), text(Text::Attention), MsgBox::Ok);
-    notify(NetNotice::DeleteRole, m_nPlayerId);
+    tellQuietly(MessageId::DeleteRole, m_nPlayerId);
     LoadingManager::Instance()->Enter(nullptr, MessageId::DeleteRole, RoleScreen::ReplySeconds);
     removeFromParent();
 }

@@ -24,7 +24,7 @@ void connectToGameServer()
     login.loginKey = data.loginKey;
     login.accountKind = data.loginType;
     login.areaId = data.areaId;
-    notify(NetNotice::Connect, 0, &login);
+    NetMediator::getInstance()->onGetCharacter(login);
 }
 
 void showRoles(int value, const CReadNetData& packet)

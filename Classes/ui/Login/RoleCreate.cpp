@@ -5,7 +5,7 @@
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "ui/Login/Bename.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -134,15 +134,11 @@ void RoleCreate::createRoleCallBack()
 void RoleCreate::getNameToCreateCharacter()
 {
     const loginRequestData& login = World::getInstance()->getLoginRequestData();
-    CEncoderStandard body;
-    body.write(char(2));
-    body.write(login.loginType == LoginByAccount ? login.account : login.loginUserName);
-    body.write(player().nickName);
-    body.write(player().sex);
-    body.write(m_nOccupation);
-
     m_create->setEnabled(false);
-    notify(NetNotice::CreateRole, 0, &body);
+    tellQuietly(
+        MessageId::CreateRole, char(2),
+        login.loginType == LoginByAccount ? login.account : login.loginUserName, player().nickName,
+        player().sex, m_nOccupation);
     LoadingManager::Instance()->Enter(
         {this, &RoleCreate::onCreateAnswered}, MessageId::CreateRole, ReplySeconds);
 }

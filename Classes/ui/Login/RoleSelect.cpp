@@ -4,6 +4,7 @@
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
+#include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Login/ConfirmDeletePlayer.h"
 #include "ui/Login/RoleTexts.h"
@@ -146,7 +147,7 @@ void RoleSelect::startGameCallBack()
 {
     if (m_nSelectedId < 1) return;
     m_start->setEnabled(false);
-    notify(NetNotice::EnterGame, 0, &m_nSelectedId);
+    tellQuietly(MessageId::EnterGame, char(2), m_nSelectedId);
     LoadingManager::Instance()->Enter(
         {this, &RoleSelect::onStartAnswered}, MessageId::EnterGame, ReplySeconds);
 }

@@ -172,14 +172,18 @@ void SelectServer::onRequestFailed(int)
     takeBack();
 }
 
-void SelectServer::onGetCharacterInfo(int value, const CReadNetData& packet)
+void SelectServer::onGetCharacterInfo(int value, const CReadNetData* packet)
 {
     const std::map<int, int> refusals{
         {-1, LoginText::GameLoginRefused},
         {-2, LoginText::NewGameServerAway},
         {-3, LoginText::NewGameServerFull}};
     auto refusal = refusals.find(value);
-    if (refusal == refusals.end()) return showRoles(value, packet);
+    if (refusal == refusals.end())
+    {
+        if (packet) showRoles(value, *packet);
+        return;
+    }
     ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
     takeBack();
 }

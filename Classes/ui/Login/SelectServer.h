@@ -27,7 +27,7 @@ private:
     void sendLoginMsg(const SeverListData& server);
     void takeBack();
     void closeView();
-    void onGetCharacterInfo(int value, const CReadNetData& packet);
+    void onGetCharacterInfo(int value, const CReadNetData* packet);
 
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
     Handler<> m_closed;

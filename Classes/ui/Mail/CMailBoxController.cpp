@@ -5,6 +5,7 @@
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
+#include "net/Requests.h"
 #include "ui/Mail/CCheckMailView.h"
 #include "ui/Mail/CInBoxView.h"
 #include "ui/Mail/CMailBoxMediator.h"
@@ -24,10 +25,11 @@ enum MailBoxStatus
 
 constexpr float WaitSeconds = 15;
 
-void postAndWait(NetNotice::Id request, MessageId::Id reply, void* data = nullptr)
+template <class... Values>
+void sendAndWait(MessageId::Id request, const Values&... values)
 {
-    notify(request, 0, data);
-    LoadingManager::Instance()->Enter({}, reply, WaitSeconds);
+    tellQuietly(request, values...);
+    LoadingManager::Instance()->Enter({}, request, WaitSeconds);
 }
 
 CMailBoxMediator& mediator()
@@ -50,7 +52,7 @@ bool CMailBoxController::init()
     listen(UiNotice::NoMail, &CMailBoxController::createTableView);
 
     mediator().clearAllMail();
-    postAndWait(NetNotice::MailList, MessageId::MailList);
+    sendAndWait(MessageId::MailList);
     scheduleOnce(&CMailBoxController::onOverTime, WaitSeconds + 1);
     return true;
 }
@@ -107,7 +109,7 @@ void CMailBoxController::checkEMailCallBack(int mailId)
     mail->isRead = true;
     if (mail->attachments.empty()) mail->leftTime = text(MailText::TimeLeftWhenEmpty);
     showLetter(CCheckMailView::create(m_model, *this, *mail));
-    notify(NetNotice::ReadMail, 0, &mailId);
+    tellQuietly(MessageId::ReadMail, mailId);
 }
 
 void CMailBoxController::replyEMailCallBack(std::string name)
@@ -119,15 +121,14 @@ void CMailBoxController::replyEMailCallBack(std::string name)
 
 void CMailBoxController::delEMailCallBack(int mailId)
 {
-    std::vector<int> ids{mailId};
-    if (m_model.find(mailId)) postAndWait(NetNotice::DeleteMail, MessageId::DeleteMail, &ids);
+    if (m_model.find(mailId)) sendAndWait(MessageId::DeleteMail, mailId);
 }
 
 void CMailBoxController::delAllEMailCallBack()
 {
     std::vector<int> ids;
     for (const cellData& mail : m_model.getMails()) ids.push_back(mail.id);
-    if (!ids.empty()) postAndWait(NetNotice::DeleteMail, MessageId::DeleteMail, &ids);
+    if (!ids.empty()) sendAndWait(MessageId::DeleteMail, ids);
 }
 
 void CMailBoxController::checkboxEMailCallBack()
@@ -135,23 +136,22 @@ void CMailBoxController::checkboxEMailCallBack()
     std::vector<int> ids = m_model.deleteMsg();
     if (ids.empty()) return ShowMsgBox(text(MailText::NothingMarked), text(Text::Warning), MsgBox::Ok);
     m_inbox->reload();
-    notify(NetNotice::DeleteMail, 0, &ids);
+    tellQuietly(MessageId::DeleteMail, ids);
 }
 
 void CMailBoxController::extractSingleMailCallBack(int mailId, int playerItemId)
 {
     if (playerItemId == MailAttachment::Taken)
         return ShowMsgBox(text(MailText::NothingToTake), text(Text::Warning), MsgBox::Ok);
-    std::vector<std::string> numbers{std::to_string(mailId), std::to_string(playerItemId)};
-    postAndWait(NetNotice::TakeMailItem, MessageId::TakeMailItem, &numbers);
+    sendAndWait(MessageId::TakeMailItem, std::to_string(mailId), std::to_string(playerItemId));
 }
 
 void CMailBoxController::extractMailCallBack(int mailId)
 {
-    postAndWait(NetNotice::TakeMailItems, MessageId::TakeMailItems, &mailId);
+    sendAndWait(MessageId::TakeMailItems, mailId);
 }
 
 void CMailBoxController::extractAllCallBack()
 {
-    postAndWait(NetNotice::TakeAllMailItems, MessageId::TakeAllMailItems);
+    sendAndWait(MessageId::TakeAllMailItems);
 }

@@ -47,7 +47,7 @@ void CWriteMailView::openFriendList()
     if (auto* window = dynamic_cast<GameWindow*>(getParent())) window->open(MallFriendList::create());
 }
 
-void CWriteMailView::getFriend(int, void* index)
+void CWriteMailView::getFriend(int index)
 {
     const std::optional<PlayerFriend> picked = pickedFriend(index);
     if (!picked) return;

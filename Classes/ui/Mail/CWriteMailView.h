@@ -12,7 +12,7 @@ public:
 private:
     void sendCallBack() override;
     void openFriendList();
-    void getFriend(int, void* index);
+    void getFriend(int index);
 
     InputTextField* m_receiver = nullptr;
 };

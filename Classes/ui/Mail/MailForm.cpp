@@ -1,7 +1,7 @@
 #include "ui/Mail/MailForm.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
+#include "net/Requests.h"
 #include "ui/Mail/MailTexts.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -50,8 +50,10 @@ void MailForm::send(std::optional<std::string> receiver)
     const int reply = receiver ? MessageId::SendMail : MessageId::SendArmyMail;
     if (!m_sending.begin(reply, m_sendButton, WaitSeconds)) return;
 
-    std::vector<std::string> texts{m_subject->getTextContent(), m_body->getTextContent()};
-    if (receiver) texts.insert(texts.begin(), *receiver);
-    notify(receiver ? NetNotice::SendMail : NetNotice::SendArmyMail, 0, &texts);
+    const std::string subject = m_subject->getTextContent(), body = m_body->getTextContent();
+    if (receiver)
+        tellQuietly(MessageId::SendMail, *receiver, subject, body);
+    else
+        tellQuietly(MessageId::SendArmyMail, subject, body);
     LoadingManager::Instance()->Enter({}, reply, WaitSeconds);
 }

@@ -4,7 +4,7 @@
 #include "game/items/Money.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallNotices.h"
 #include "ui/Mall/MallTexts.h"
@@ -34,10 +34,7 @@ void requestMallPurchase(const std::vector<int>& mallIds, int count)
         ids += separator + std::to_string(mallId);
         counts += separator + std::to_string(count);
     }
-    CEncoderStandard body;
-    body.write(ids);
-    body.write(counts);
-    notify(NetNotice::BuyMallItem, 0, &body);
+    ask(MessageId::BuyMallItem, ids, counts);
 }
 
 MallBuy* MallBuy::create()

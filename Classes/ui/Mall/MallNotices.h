@@ -5,7 +5,7 @@
 // Between the mall's window, its page of props and its dialog.
 namespace MallNotice
 {
-constexpr UiNotice::Id BuyChosen{372};     // MallData
-constexpr UiNotice::Id OfferChosen{376};   // MallData
+constexpr UiNotice::Id BuyChosen{372};
+constexpr UiNotice::Id OfferChosen{376};   // the value: its id
 constexpr UiNotice::Id DialogClosed{377};
 }

@@ -5,6 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
+#include "net/Requests.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallBuy.h"
 #include "ui/Mall/MallNotices.h"
@@ -53,7 +54,7 @@ bool MallPanel::init()
     listen(MallNotice::OfferChosen, &MallPanel::chooseCommodityEquip);
     listen(ShellNotice::MallOpenedFromArena, &MallPanel::openAthletics);
 
-    notify(NetNotice::Mall);
+    tell(MessageId::Mall);
     LoadingManager::Instance()->Enter({}, MessageId::Mall, 5);
     return true;
 }
@@ -102,9 +103,9 @@ void MallPanel::getMallMap()
     m_tabs->select(Props);
 }
 
-void MallPanel::chooseCommodityEquip(int, void* offer)
+void MallPanel::chooseCommodityEquip(int mallId)
 {
-    m_chosenMallId = static_cast<const MallData*>(offer)->mallId;
+    m_chosenMallId = mallId;
 }
 
 void MallPanel::buyCommodity()

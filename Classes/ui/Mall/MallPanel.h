@@ -28,7 +28,7 @@ private:
     void vipZoneButtonCallBack();
 
     void getMallMap();
-    void chooseCommodityEquip(int, void* offer);
+    void chooseCommodityEquip(int mallId);
     void buyCommodity();
     void buyCommoditySucceed();
     void buyExit() { m_dialog = nullptr; }

@@ -52,8 +52,7 @@ void MallProp::fillCell(ListRow* cell, int mallId)
 void MallProp::onChosen(const Offers* list, int mallId)
 {
     (list == m_props ? m_ranking : m_props)->clearChoice();
-    if (MallData* offer = MallPanel::getMall()->getMallData(mallId))
-        notify(MallNotice::OfferChosen, 0, offer);
+    if (MallPanel::getMall()->getMallData(mallId)) notify(MallNotice::OfferChosen, mallId);
 }
 
 void MallProp::clearChoice()
@@ -65,6 +64,5 @@ void MallProp::clearChoice()
 void MallProp::buyMenuCallBack()
 {
     for (const Offers* list : {m_ranking, m_props})
-        if (const int* mallId = list->getChosen())
-            notify(MallNotice::BuyChosen, 0, MallPanel::getMall()->getMallData(*mallId));
+        if (list->getChosen()) notify(MallNotice::BuyChosen);
 }

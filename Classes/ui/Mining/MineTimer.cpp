@@ -5,7 +5,7 @@
 
 void MineTimer::startTimer()
 {
-    m_listener(MINE_TIMER_START, &m_remaining);
+    m_listener(MINE_TIMER_START, m_remaining);
     __updateTimer(0);
     if (m_remaining > 0) Scheduler::get().schedule({this, &MineTimer::__updateTimer}, float(m_interval));
 }
@@ -13,7 +13,7 @@ void MineTimer::startTimer()
 void MineTimer::stopTimer()
 {
     Scheduler::get().cancelAll(this);
-    m_listener(MINE_TIMER_STOP, &m_remaining);
+    m_listener(MINE_TIMER_STOP, m_remaining);
 }
 
 void MineTimer::refereshTimer(long long seconds)
@@ -27,9 +27,9 @@ void MineTimer::refereshTimer(long long seconds)
 void MineTimer::__updateTimer(float elapsed)
 {
     m_remaining = std::max(0.f, m_remaining - elapsed);
-    if (m_remaining > 0) return m_listener(MINE_TIMER_UPDATE, &m_remaining);
+    if (m_remaining > 0) return m_listener(MINE_TIMER_UPDATE, m_remaining);
     stopTimer();
-    m_listener(MINE_TIMER_END, &m_remaining);
+    m_listener(MINE_TIMER_END, m_remaining);
 }
 
 void getFormatTimeStr(long long seconds, std::string& text)
@@ -37,9 +37,9 @@ void getFormatTimeStr(long long seconds, std::string& text)
     text += TimerView::formatTimeBySecond(int(seconds % 3600));
 }
 
-std::string mineTimeText(const void* remaining)
+std::string mineTimeText(float seconds)
 {
     std::string text;
-    getFormatTimeStr(static_cast<long long>(*static_cast<const float*>(remaining)), text);
+    getFormatTimeStr(static_cast<long long>(seconds), text);
     return text;
 }

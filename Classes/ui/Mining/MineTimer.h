@@ -11,7 +11,7 @@ enum MineTimerEvent : int
     MINE_TIMER_END,      // after the stop, when the time has run out
 };
 
-// A countdown of seconds. Its listener gets each event with the address of the time left, a float.
+// A countdown of seconds. Its listener gets each event with the time left.
 class MineTimer : public Object
 {
 public:
@@ -33,8 +33,8 @@ private:
 
     float m_remaining = 0;
     int m_interval = 0;
-    Handler<MineTimerEvent, void*> m_listener;
+    Handler<MineTimerEvent, float> m_listener;
 };
 
 void getFormatTimeStr(long long seconds, std::string& text);   // appends "02:05", without the hours
-std::string mineTimeText(const void* remaining);               // the same for what comes with an event
+std::string mineTimeText(float seconds);

@@ -118,7 +118,7 @@ void MineTip::observerAddMine(const CReadNetData& packet)
     layOut();
 }
 
-void MineTip::__updateMineTimeEvent(MineTimerEvent event, void* remaining)
+void MineTip::__updateMineTimeEvent(MineTimerEvent event, float remaining)
 {
     if (event == MINE_TIMER_UPDATE) m_values[Time]->setText(mineTimeText(remaining));
 }

@@ -32,7 +32,7 @@ private:
     void addRows();
     void layOut();
     void observerAddMine(const CReadNetData& packet);
-    void __updateMineTimeEvent(MineTimerEvent event, void* remaining);
+    void __updateMineTimeEvent(MineTimerEvent event, float remaining);
     void btnEventOK();
     void btnEventRob();
 

@@ -23,7 +23,7 @@ enum Id : int
     RequestWait = 574,   // begins or ends
     HelperStep = 575,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<> busOf(Id)
 {
     return "UI";
 }

@@ -174,8 +174,8 @@ void NewMineXmlData::restartTimers()
     m_helpedMineTimer.refereshTimer(m_info.helpedMine.secondsLeft);
 }
 
-template <MineNotice::Id Notice>
-void NewMineXmlData::onTimer(MineTimerEvent event, void* remaining)
+template <MineNotice::Countdown Notice>
+void NewMineXmlData::onTimer(MineTimerEvent event, float remaining)
 {
     if (m_postsTimes) notify(Notice, event, remaining);
 }

@@ -7,14 +7,22 @@ class CReadNetData;
 
 namespace MineNotice
 {
-enum Id : int
+enum Countdown : int   // a MineTimerEvent, and the seconds that are left
 {
-    Reply,      // any about mines: its id and the packet
-    HelpWait,   // these three: a MineTimerEvent and what comes with it
+    HelpWait = 1,
     OwnMine,
     HelpedMine,
 };
-constexpr const char* busOf(Id)
+constexpr Bus<float> busOf(Countdown)
+{
+    return "NewMineXmlData";
+}
+
+enum Any : int
+{
+    Reply,   // about mines; the value is its id
+};
+constexpr Bus<Packet> busOf(Any)
 {
     return "NewMineXmlData";
 }
@@ -51,8 +59,8 @@ private:
     void __getNetData(int message, const CReadNetData& packet);
     void __getNetError(int code);
     void restartTimers();
-    template <MineNotice::Id Notice>
-    void onTimer(MineTimerEvent event, void* remaining);
+    template <MineNotice::Countdown Notice>
+    void onTimer(MineTimerEvent event, float remaining);
 
     std::vector<OreKind> m_ores;
     std::vector<std::string> m_descriptions;

@@ -234,7 +234,7 @@ void NewMining::showState()
     m_dig->setEnableTouch(!hasMine, true);
 }
 
-void NewMining::__updateCanHelpTimerEvent(int event, void* remaining)
+void NewMining::__updateCanHelpTimerEvent(int event, float remaining)
 {
     if (event != MINE_TIMER_UPDATE && event != MINE_TIMER_STOP) return;
     const bool waits = event == MINE_TIMER_UPDATE;
@@ -244,7 +244,7 @@ void NewMining::__updateCanHelpTimerEvent(int event, void* remaining)
 }
 
 template <NewMining::Crew NewMining::*Which>
-void NewMining::onCountdown(int event, void* remaining)
+void NewMining::onCountdown(int event, float remaining)
 {
     const Crew& crew = this->*Which;
     if (event == MINE_TIMER_UPDATE)

@@ -35,9 +35,9 @@ private:
     void __getNetData(int message, const CReadNetData& packet);
     void __refereshPageMine();
     void showState();
-    void __updateCanHelpTimerEvent(int event, void* remaining);
+    void __updateCanHelpTimerEvent(int event, float remaining);
     template <Crew NewMining::*Which>
-    void onCountdown(int event, void* remaining);
+    void onCountdown(int event, float remaining);
 
     void __oreClick(std::size_t index, Point place);
     void __mineButton();

@@ -44,8 +44,7 @@ void NPCInteractionQuestState::onClick(ItemFrame* frame)
 
 void NPCInteractionQuestState::request(const Deal& deal)
 {
-    int questId = m_questId;
-    notify(deal.notice, 0, &questId);
+    notify(deal.notice, m_questId);
     const Handler<int> onReply(this, [=, this](int errorCode) { OnLoadingCallBack(deal, errorCode); });
     LoadingManager::Instance()->Enter(onReply, deal.reply, 10);
 }

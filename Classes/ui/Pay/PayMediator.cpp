@@ -28,10 +28,10 @@ void PayMediator::__openPayListView()
     GamePlatform::ShowGamePlatformBuy(0, 0, GetVelmarAreaId());
 }
 
-void PayMediator::__showNoteMsgBox(int, void* question)
+void PayMediator::__showNoteMsgBox(const std::string& question)
 {
     ShowMsgBox(
-        *static_cast<const std::string*>(question), text(PayText::BoxTitle), MsgBox::OkCancel,
+        question, text(PayText::BoxTitle), MsgBox::OkCancel,
         {.ok = {this, &PayMediator::__onNoteMsgBoxOK},
          .cancel = {this, &PayMediator::__onNoteMsgBoxCancel},
          .okText = text(PayText::Deposit),

@@ -17,7 +17,7 @@ private:
     PayMediator();
 
     void __openPayListView();
-    void __showNoteMsgBox(int, void* question);
+    void __showNoteMsgBox(const std::string& question);
     void __onNoteMsgBoxOK();
     void __onNoteMsgBoxCancel();
     void __onReceivePayList(const CReadNetData& packet);

@@ -9,8 +9,22 @@ class ListRow;
 // Each has the duel's window draw something anew.
 namespace PeakRefresh
 {
-constexpr PeakVsNotice::Id All{611}, Level{612}, Power{613}, Challenges{614}, Place{615}, Reward{616};
-constexpr PeakVsNotice::Id RewardTime{617}, Opponents{618}, RestAndLog{619};
+enum Id : int
+{
+    All = 611,
+    Level,
+    Power,
+    Challenges,
+    Place,
+    Reward,
+    RewardTime,
+    Opponents,
+    RestAndLog,
+};
+constexpr Bus<> busOf(Id)
+{
+    return "PeakVs";
+}
 }
 
 // The ladder of the peak duel: the player's own standing, five opponents to challenge, and the log of his

@@ -42,7 +42,7 @@ struct Billboard
     BillboardTabType group;
     int tab;   // in its group
     MessageId::Id request;
-    UiNotice::Id reply;
+    UiNotice::Reply reply;
     int tabText, valueText;
     std::vector<BillboardCell> (*read)(const CReadNetData& reply);
 

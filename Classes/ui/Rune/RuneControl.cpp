@@ -17,7 +17,7 @@ namespace
 {
 struct Reply
 {
-    UiNotice::Id notice;
+    UiNotice::Reply notice;
     void (RuneModel::*store)(const CReadNetData&);
     void (RuneMainUI::*refresh)() = nullptr;
 };

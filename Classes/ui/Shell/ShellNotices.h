@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 
-// What the main screen tells and is told, beside the replies of the server. None leads anywhere, unless said.
+// What the main screen tells and is told, beside the replies of the server.
 namespace ShellNotice
 {
 constexpr UiNotice::Id TexturesCleared{79};
@@ -12,7 +12,7 @@ constexpr UiNotice::Id MallOpenedFromArena{379};
 constexpr UiNotice::Id ArenaOpenedFromMall{492};
 constexpr UiNotice::Id BuffIconsRebuilt{581};
 constexpr UiNotice::Id RechargeRewardReady{596};
-constexpr UiNotice::Id HighlightButton{631};   // int: a BottomTag; the value switches it on or off
+constexpr UiNotice::With<int> HighlightButton{631};   // a BottomTag; the value switches it on or off
 
 // The top menu bar looks again.
 constexpr UiNotice::Id DailyTaskMark{265};

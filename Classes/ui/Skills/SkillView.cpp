@@ -6,7 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/World.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Skills/SkillDescription.h"
 #include "ui/Skills/SkillPanel.h"
@@ -215,10 +215,7 @@ void SkillView::select(const Node* box)
 // Whatever is shown in red: it is the server who decides.
 void SkillView::onOkButton(int skillId, int level)
 {
-    CEncoderStandard body;
-    body.write(skillId);
-    body.write(int(unsigned(level) + 1));
-    notify(NetNotice::UpgradeSkill, 0, &body);
+    ask(MessageId::UpgradeSkill, skillId, int(unsigned(level) + 1));
 
     m_nReselectSkillId = skillId;
     if (m_pPassiveScroll) m_nScrollOffsetX = std::trunc(m_pPassiveScroll->getContentOffset().x);

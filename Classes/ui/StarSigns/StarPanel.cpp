@@ -169,9 +169,10 @@ void StarPanel::updateStarstone()
         m_pStoneCount->setText(std::to_string(World::getInstance()->getPlayerData().starStone));
 }
 
-void StarPanel::onMpChange(int before, void* now)
+void StarPanel::onMpChange(int before)
 {
+    World& world = *World::getInstance();
     if (before > 0)
-        World::getInstance()->onShowAttributeChangeTip(
-            EAdditionPropertyType::Mp, int(int64_t(*static_cast<int*>(now)) - before));
+        world.onShowAttributeChangeTip(
+            EAdditionPropertyType::Mp, int(int64_t(world.getPlayerData().playerAttribute.mp) - before));
 }

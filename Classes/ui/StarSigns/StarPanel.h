@@ -34,7 +34,7 @@ private:
 
     void starUpgrade(const CReadNetData& packet);
     void updateStarstone();
-    void onMpChange(int before, void* now);
+    void onMpChange(int before);
 
     std::vector<StarStoneList> m_vecStarStone;
     std::map<int, Label*> m_levelLabels;   // by the sign's type

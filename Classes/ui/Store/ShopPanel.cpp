@@ -184,29 +184,27 @@ void ShopPanel::getPurchaseNumToBuy(const ArticleContent& goods, int count)
         .then([itemId = goods.itemId, kind, count] { NET_BuyItem(itemId, kind, count); });
 }
 
-void ShopPanel::get_shop_out_sell_item(int, void* goods)
+void ShopPanel::get_shop_out_sell_item(UIDragButton& goods)
 {
-    m_goodsRows.touchAtContent(static_cast<ArticleContent*>(goods));
+    m_goodsRows.onDragButtonDoubleClick(&goods);
 }
 
 // Selling
 
-void ShopPanel::get_bag_drag_item(int, void* data)
+void ShopPanel::get_bag_drag_item(const ITEM_COMMUNICATIONS& dragged)
 {
-    const auto* dragged = static_cast<ITEM_COMMUNICATIONS*>(data);
-    if (!dragged || !dragged->item || !dragged->node) return;
-    const auto [width, height] = dragged->node->getContentSize();
-    const Rect picture = dragged->node->getWorldTransform().box({0, 0, width, height});
+    if (!dragged.item || !dragged.node) return;
+    const auto [width, height] = dragged.node->getContentSize();
+    const Rect picture = dragged.node->getWorldTransform().box({0, 0, width, height});
     const Rect overlap = picture.cutBy(getWorldTransform().box(DropArea));
-    if (overlap.width > 0 && overlap.height > 0) sellItems(dragged->item->playerItemId);
+    if (overlap.width > 0 && overlap.height > 0) sellItems(dragged.item->playerItemId);
 }
 
-void ShopPanel::get_bag_sell_item(int, void* data)
+void ShopPanel::get_bag_sell_item(const ITEM_COMMUNICATIONS& chosen)
 {
-    const auto* chosen = static_cast<ITEM_COMMUNICATIONS*>(data);
-    if (!chosen || !chosen->item) return;
-    if (isItemCanSell(chosen->item->itemId))
-        sellItems(chosen->item->playerItemId);
+    if (!chosen.item) return;
+    if (isItemCanSell(chosen.item->itemId))
+        sellItems(chosen.item->playerItemId);
     else
         ShowTexttip(text(StoreText::NotForSale), Red);
 }
@@ -232,11 +230,10 @@ void ShopPanel::addSoldItem(ITEM_ATTRIBUTE* item)
     m_sold->AddItem(std::move(article));
 }
 
-void ShopPanel::get_shop_repurchase_add(int, void* item)
+void ShopPanel::get_shop_repurchase_add(ITEM_ATTRIBUTE& item)
 {
-    if (!item) return;
     m_tabs->select(BuyBack);
-    addSoldItem(static_cast<ITEM_ATTRIBUTE*>(item));
+    addSoldItem(&item);
     m_sold->updateTableView();
 }
 
@@ -246,10 +243,9 @@ void ShopPanel::repurchaseItems(int playerItemId)
     NET_RepurchaseItem(playerItemId);
 }
 
-void ShopPanel::get_shop_repurchase_del(int, void* item)
+void ShopPanel::get_shop_repurchase_del(const ITEM_ATTRIBUTE& item)
 {
-    if (!item) return;
-    const int playerItemId = static_cast<ITEM_ATTRIBUTE*>(item)->playerItemId;
+    const int playerItemId = item.playerItemId;
     if (const ArticleContent* article = m_sold->getContentByPlayerItemId(playerItemId))
         m_sold->DelItem(article);
     m_sold->updateTableView();

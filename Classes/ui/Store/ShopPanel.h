@@ -3,6 +3,7 @@
 #include "ui/Store/StoreRows.h"
 
 class NumScrollBox;
+struct ITEM_COMMUNICATIONS;
 class TabRow;
 class Tooltip;
 struct StoreData;
@@ -41,13 +42,13 @@ private:
     void openPicker(const ArticleContent& goods);
     void closePicker();
     void getPurchaseNumToBuy(const ArticleContent& goods, int count);
-    void get_shop_out_sell_item(int, void* goods);
+    void get_shop_out_sell_item(UIDragButton& goods);
 
-    void get_bag_drag_item(int, void* dragged);
-    void get_bag_sell_item(int, void* chosen);
+    void get_bag_drag_item(const ITEM_COMMUNICATIONS& dragged);
+    void get_bag_sell_item(const ITEM_COMMUNICATIONS& chosen);
     void addSoldItem(ITEM_ATTRIBUTE* item);
-    void get_shop_repurchase_add(int, void* item);
-    void get_shop_repurchase_del(int, void* item);
+    void get_shop_repurchase_add(ITEM_ATTRIBUTE& item);
+    void get_shop_repurchase_del(const ITEM_ATTRIBUTE& item);
 
     const StoreData* m_store = nullptr;
     const StoreKind* m_kind = nullptr;

@@ -100,7 +100,7 @@ void TradeBoxController::onDragButtonDoubleClick(UIDragButton* button)
 
 void TradeBoxController::onDragButtonDragEnd(UIDragButton* button)
 {
-    notify(BackpackNotice::GoodsDropped, 0, button);
+    notify(BackpackNotice::GoodsDropped, 0, *button);
 }
 
 // What was sold

@@ -170,12 +170,9 @@ void CStrongTips::queueDefeat()
         queueOnce({.nType = Kind::Defeat, .nCopyId = dungeon});
 }
 
-void CStrongTips::UiAddNewDesignation(int, void* title)
+void CStrongTips::UiAddNewDesignation(const DesignationData& title)
 {
-    if (!title) return;
-    if (isPlayerPresent())
-        m_vTipsQueue.push_back(
-            {.nType = Kind::Title, .nDesignationId = static_cast<DesignationData*>(title)->id});
+    if (isPlayerPresent()) m_vTipsQueue.push_back({.nType = Kind::Title, .nDesignationId = title.id});
     showOrHide();
 }
 
@@ -245,7 +242,7 @@ void CStrongTips::SetRoleMenuIconEffect(int exceptPlayerItemId) const
             glows |= gift.id == item->itemId && gift.lv <= player().level &&
                      item->playerItemId != exceptPlayerItemId;
     int button = BottomTag::Character;
-    notify(ShellNotice::HighlightButton, glows, &button);
+    notify(ShellNotice::HighlightButton, glows, button);
 }
 
 // Equipment
@@ -387,7 +384,7 @@ void CStrongTips::NetInitJueSeStrongData(const CReadNetData& packet)
     notify(StrengthNotice::Rated);
 }
 
-void CStrongTips::NetShowJueSeStrongTips(int, void* parent)
+void CStrongTips::NetShowJueSeStrongTips(Node& parent)
 {
-    if (parent) put(static_cast<Node*>(parent), StrengthView::create(m_ratings)).z(100);
+    put(&parent, StrengthView::create(m_ratings)).z(100);
 }

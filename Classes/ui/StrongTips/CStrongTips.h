@@ -6,12 +6,13 @@
 
 #include <deque>
 
+struct DesignationData;
 struct ITEM_ATTRIBUTE;
 
 namespace StrengthNotice
 {
-constexpr StrongTipsNotice::Id Show{655};    // the Node that gets the view
-constexpr StrongTipsNotice::Id Rated{656};   // the server's rating has come
+constexpr NoticeWith<StrongTipsNotice::Reply, Node&> Show{655};   // in there
+constexpr NoticeWith<StrongTipsNotice::Reply, void> Rated{656};   // the server's rating has come
 }
 
 struct _GifBagData   // a gift bag that can be opened from a level on
@@ -68,12 +69,12 @@ private:
 
     void LoadGifBagXml();
     void LoadCheckMapXml();
-    void UiAddNewDesignation(int, void* title);
+    void UiAddNewDesignation(const DesignationData& title);
     void NetGetFightNoticeData(const CReadNetData& packet);
     void forgetHero() { m_stFightNotice = {}; }
     void NetSkillZhanHun();
     void NetInitJueSeStrongData(const CReadNetData& packet);
-    void NetShowJueSeStrongTips(int, void* parent);
+    void NetShowJueSeStrongTips(Node& parent);
 
     void queueFor(ConditionType_Enum event);
     void queueOnce(const _OpenTipsData& tip);

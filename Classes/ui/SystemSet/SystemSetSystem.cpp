@@ -85,10 +85,9 @@ void askForCharacters()
 {
     GamePlatform::OutGame();
     const loginRequestData& login = world().getLoginRequestData();
-    Msg_Request_Login request;
-    request.account = login.loginType == LoginByAccount ? login.account : login.loginUserName;
-    request.accountKind = login.loginType;
-    notify(NetNotice::RoleList, 0, &request);
+    tellQuietly(
+        MessageId::RoleList, login.loginType == LoginByAccount ? login.account : login.loginUserName,
+        login.loginType);
     LoadingManager::Instance()->Enter(nullptr, MessageId::RoleList, 10);
 }
 

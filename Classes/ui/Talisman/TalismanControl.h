@@ -6,9 +6,9 @@
 // The server's replies, for the talisman window. Each leads to the packet, which begins with the weapon id.
 namespace TalismanNotice
 {
-constexpr UiNotice::Id Evolved{732};
-constexpr UiNotice::Id BrokenUp{733};
-constexpr UiNotice::Id Used{734};   // then 0 when it was sent out
+constexpr UiNotice::Reply Evolved{732};
+constexpr UiNotice::Reply BrokenUp{733};
+constexpr UiNotice::Reply Used{734};   // then 0 when it was sent out
 }
 
 // Holds the talisman window, tells it of the server's replies, and shows the refusals.

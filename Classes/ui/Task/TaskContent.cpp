@@ -145,7 +145,7 @@ void TaskContent::onAction()
     else if (task->status == TaskStatus::Ready)
         walkToTaker();
     else
-        notify(QuestNotice::AskToGiveUp, 0, &m_nTaskId);
+        notify(QuestNotice::AskToGiveUp, m_nTaskId);
 }
 
 void TaskContent::onFollow()

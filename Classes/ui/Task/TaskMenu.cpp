@@ -165,7 +165,7 @@ void TaskMenu::select(int playerTaskId)
     highlight(Sand);
     m_selected = playerTaskId;
     highlight(Selected);
-    notify(QuestNotice::Selected, 0, &playerTaskId);
+    notify(QuestNotice::Selected, playerTaskId);
 }
 
 void TaskMenu::highlight(Color3 color)

@@ -67,18 +67,15 @@ void TaskView::updateTaskDescription()
     m_sheet = putScrolling(this, {400, 40, 450, 460}, TaskContent::create(getPage().selected), false);
 }
 
-void TaskView::onSelected(int, void* questId)
+void TaskView::onSelected(int questId)
 {
-    getPage().selected = *static_cast<int*>(questId);
+    getPage().selected = questId;
     updateTaskDescription();
 }
 
-void TaskView::uiGiveUpTask(int, void* questId)
+void TaskView::uiGiveUpTask(int questId)
 {
-    const auto giveUp = [id = *static_cast<int*>(questId)] {
-        int quest = id;
-        notify(QuestNotice::GiveUp, 0, &quest);
-    };
+    const auto giveUp = [questId] { notify(QuestNotice::GiveUp, questId); };
     open(QuestionBox::create(text(TaskText::GiveUp), text(TaskText::ReallyGiveUp), {this, giveUp}));
 }
 

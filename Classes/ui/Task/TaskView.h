@@ -30,8 +30,8 @@ private:
     void showPage();
     void showTrackedQuest();
     void updateTaskDescription();
-    void onSelected(int, void* questId);
-    void uiGiveUpTask(int, void* questId);
+    void onSelected(int questId);
+    void uiGiveUpTask(int questId);
     void delTask();
 
     TabRow* m_tabs = nullptr;

@@ -50,7 +50,7 @@ bool PersonalTerritoryItem::init(const OUTPUTTAG& building)
     addCountdown();
     updateInfo(building);
 
-    for (NetNotice::Id notice :
+    for (NetNotice::Reply notice :
          {NetNotice::StartBuilding, NetNotice::BuildingDone, NetNotice::FinishBuilding})
         listen(notice, &PersonalTerritoryItem::onChanged);
     listen(NetNotice::CollectGoods, &PersonalTerritoryItem::onCollected);

@@ -182,7 +182,7 @@ void CPlayerDesignation::NetGetAddDesignation(const CReadNetData& packet)
     for (const auto& info : message.titlelist())
     {
         if (DesignationData* title = gain(info.titleid(), info.times()))
-            notify(TitleNotice::Gained, 0, title);
+            notify(TitleNotice::Gained, 0, *title);
         else
             showNativeMessageBox(text(TitleText::UnknownTitle), text(TitleText::UnknownTitleCaption));
     }

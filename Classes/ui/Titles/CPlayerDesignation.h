@@ -5,9 +5,11 @@
 #include <string>
 #include <vector>
 
+struct DesignationData;
+
 namespace TitleNotice
 {
-constexpr StrongTipsNotice::Id Gained{601};   // the DesignationData
+constexpr NoticeWith<StrongTipsNotice::Reply, const DesignationData&> Gained{601};
 }
 
 struct DesignationEffect   // what a title adds to an attribute

@@ -120,16 +120,15 @@ void TrialslandPanel::onStarted(const CReadNetData& packet)
     m_board->show(m_trial);
 }
 
-void TrialslandPanel::offerStage(int, void* copyId)
+void TrialslandPanel::offerStage(int copyId)
 {
     using namespace TrialLandText;
     if (m_board->getSecondsLeft() == 0)
         return ShowTexttip(text(m_trial.leftCount > 0 ? StartFirst : AllOver), Red);
 
-    const int id = *static_cast<int*>(copyId);
-    const GameCopyData* stage = getGameCopy(id);
+    const GameCopyData* stage = getGameCopy(copyId);
     if (!stage) return;
     CheckChain(this)
         .confirm(text(BeforeStage) + std::to_string(stage->level) + " " + stage->name + text(AfterStage))
-        .then([id] { enterStage(id); });
+        .then([copyId] { enterStage(copyId); });
 }

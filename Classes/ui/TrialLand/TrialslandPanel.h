@@ -20,7 +20,7 @@ private:
     void showStages();
 
     void offerStart();
-    void offerStage(int, void* copyId);
+    void offerStage(int copyId);
 
     void onTrial(const CReadNetData& packet);
     void onReload(const CReadNetData& packet);

@@ -84,12 +84,12 @@ int VIPController::getTermCode() const
     return type >= 0 && type < Terms ? Terms - type : 0;
 }
 
-void VIPController::openVipToSever(std::string receiver)
+void VIPController::openVipToSever(const std::string& receiver)
 {
-    notify(NetNotice::BuyVip, getTermCode(), &receiver);
+    tellQuietly(MessageId::BuyVip, getTermCode(), receiver);
 }
 
 void VIPController::renewVipToSever()
 {
-    notify(NetNotice::RenewVip, getTermCode());
+    tellQuietly(MessageId::RenewVip, getTermCode());
 }

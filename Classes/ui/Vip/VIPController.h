@@ -11,7 +11,7 @@ class VipViewDelegate
 {
 public:
     virtual void createIntroView() = 0;
-    virtual void openVipToSever(std::string receiver) = 0;   // empty: for the player himself
+    virtual void openVipToSever(const std::string& receiver) = 0;   // empty: for the player himself
     virtual void renewVipToSever() = 0;
 
 protected:
@@ -32,7 +32,7 @@ public:
     VIPView* getView() const { return m_view; }
 
     void createIntroView() override;
-    void openVipToSever(std::string receiver) override;
+    void openVipToSever(const std::string& receiver) override;
     void renewVipToSever() override;
 
 private:

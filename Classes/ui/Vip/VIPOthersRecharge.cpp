@@ -53,7 +53,7 @@ void VIPOthersRecharge::__onFriendMenu()
     openInScene(MallFriendList::create());
 }
 
-void VIPOthersRecharge::getFriend(int, void* index)
+void VIPOthersRecharge::getFriend(int index)
 {
     const std::optional<PlayerFriend> picked = pickedFriend(index);
     if (!picked) return;

@@ -16,7 +16,7 @@ public:
 private:
     InputTextField* addField(int captionId, float y);
     void __onFriendMenu();
-    void getFriend(int, void* index);
+    void getFriend(int index);
     void __onSendMenu();
     void onVipOpenErr();
 

@@ -1,10 +1,9 @@
 #include "ui/Vip/VipChargePage.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
-#include "net/common/EncoderStandard.h"
+#include "net/Requests.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Vip/VIPModel.h"
 #include "ui/Vip/VipLevels.h"
@@ -44,9 +43,7 @@ const std::string& goodsForPlayer(const std::vector<VipConfigBag>& bags)
 
 void requestGift(int level)
 {
-    CEncoderStandard body;
-    body.write(level);
-    notify(NetNotice::BuyVipBags, 0, &body);
+    ask(MessageId::BuyShopGoods, level);
 }
 }
 

@@ -109,9 +109,9 @@ void EventHud::onReviveButton(int price, int consumptionTag)
         {.ok = {this, [] { askForRevival(); }}, .consumptionTag = consumptionTag});
 }
 
-void EventHud::_onTriggerGate(int, void* gate)
+void EventHud::_onTriggerGate(const Npc& gate)
 {
-    if (!m_wait && isRunning()) passGate(static_cast<const Npc*>(gate));
+    if (!m_wait && isRunning()) passGate(&gate);
 }
 
 void EventHud::_onPlayerRevive(const CReadNetData& packet)

@@ -31,7 +31,7 @@ private:
     void endWait();
     void fadeHero() const;
     void onReviveButton(int price, int consumptionTag);
-    void _onTriggerGate(int, void* gate);
+    void _onTriggerGate(const Npc& gate);
     void _onPlayerRevive(const CReadNetData& packet);
 
     CopyTitleView* m_title = nullptr;

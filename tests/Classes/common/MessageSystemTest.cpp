@@ -5,12 +5,27 @@
 
 namespace
 {
+enum Plain : int
+{
+};
+constexpr Bus<> busOf(Plain)
+{
+    return "test";
+}
+enum Answer : int
+{
+};
+constexpr Bus<Packet> busOf(Answer)
+{
+    return "test";
+}
+
 // Writes down its calls, and does something more in the first one.
 struct Observer : Object
 {
     Observer(std::string& log, std::string name) : log(log), name(std::move(name)) {}
 
-    void onNotice(int value, void*)
+    void onNotice(int value)
     {
         log += name + std::to_string(value) + " ";
         if (auto action = std::exchange(then, nullptr)) action();
@@ -21,8 +36,8 @@ struct Observer : Object
     {
         log += name + std::to_string(code + packet.getHead()) + " ";
     }
-    void watch(int id) { listen("test", id, &Observer::onNotice); }
-    void watchOther(int id) { listen("test", id, &Observer::onOther); }
+    void watch(int id) { listen(Plain(id), &Observer::onNotice); }
+    void watchOther(int id) { listen(Plain(id), &Observer::onOther); }
     void leave() { MessageSystem::getInstance("test")->removeObserver(this); }
 
     std::string& log;
@@ -44,7 +59,7 @@ struct MessageSystemTest : testing::Test
     std::string post(int id, int value)
     {
         log.clear();
-        notify("test", id, value);
+        notify(Plain(id), value);
         return log;
     }
 };
@@ -86,7 +101,7 @@ TEST_F(MessageSystemTest, ObserversComeAndGoDuringAPost)
 TEST_F(MessageSystemTest, APostInsideAPostSeesTheSameRules)
 {
     for (auto& observer : {a, b, c}) observer->watch(1);
-    a->then = [&] { notify("test", 1, 2); };
+    a->then = [&] { notify(Plain(1), 2); };
     b->then = [&] {   // in the inner post
         b->leave();
         a->leave();
@@ -97,15 +112,42 @@ TEST_F(MessageSystemTest, APostInsideAPostSeesTheSameRules)
     EXPECT_EQ(post(1, 3), "d3 ");
 }
 
-TEST_F(MessageSystemTest, WhoeverAsksForAPacketIsOnlyCalledWithOne)
+TEST_F(MessageSystemTest, HandlersTakeWhatTheNoticeCarriesOrLess)
 {
-    MessageSystem* bus = MessageSystem::getInstance("test");
-    bus->addObserver(1, a.get(), &Observer::onPacket);
-    bus->addObserver(1, b.get(), &Observer::onCode);
-    c->watch(1);
-    EXPECT_EQ(post(1, 5), "c5 ");
-    log.clear();
-    CReadNetData packet = packetOf(70);
-    notify("test", 1, 5, &packet);
-    EXPECT_EQ(log, "a70 b75 c5 ");
+    struct Window : Observer
+    {
+        using Observer::Observer;
+        void open()
+        {
+            listen(Answer(1), &Observer::onPacket);
+            listen(Answer(1), &Observer::onCode);
+            listen(Answer(1), &Observer::onNotice);
+            listen(Answer(1), &Observer::onOther);
+        }
+    };
+    Window window(log, "w");
+    window.open();
+    notify(Answer(1), 5, packetOf(70));
+    EXPECT_EQ(log, "w70 w75 w5 w! ");
+}
+
+template <class Notice, class... Values>
+concept Postable = requires(Notice notice, const Values&... values)
+{
+    notify(notice, 0, values...);
+};
+
+static_assert(Postable<Plain> && !Postable<Plain, CReadNetData>);
+static_assert(Postable<Answer, CReadNetData> && !Postable<Answer> && !Postable<Answer, int>);
+
+TEST_F(MessageSystemTest, TwoNoticesOfOneNumberThatCarryDifferentThingsAreReported)
+{
+    struct Window : Observer
+    {
+        using Observer::Observer;
+        void open() { listen(Answer(1), &Observer::onPacket); }
+    };
+    Window window(log, "w");
+    window.open();
+    EXPECT_DEATH(notify(Plain(1)), "two notices share a number");
 }

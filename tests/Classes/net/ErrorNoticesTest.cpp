@@ -15,13 +15,13 @@ TEST(ErrorNotices, ReachTheWindowThatWaits)
         int id, error;
         std::vector<std::string> notices;
     } cases[] = {
-        {2, 1, {"UI 4 201 packet"}},     // tells the code,
-        {3, 2, {"UI 10 -1 packet"}},     // a number of its own
+        {2, 1, {"UI 4 201"}},            // tells the code,
+        {3, 2, {"UI 10 -1"}},            // a number of its own
         {1002, 4, {"NET 730 100204"}},   // or the code without the packet
         {81, 5, {"UI 430 1"}},
         {342, 1, {"UI 553 0", "UI 554 0"}},
-        {492, 2, {"PeakVs 628 0 packet"}},
-        {760, 2, {"dumpling 699 76002 packet"}},
+        {492, 2, {"PeakVs 628 0"}},
+        {760, 2, {"dumpling 699 76002"}},
         {251, 2, {}},
         {1, 5, {}},
         {2047, 15, {}},

@@ -31,7 +31,7 @@ struct NetMediatorTest : testing::Test
         login.userName = "somebody";
         login.address = "127.0.0.1";
         login.port = server.port();
-        notify(NetNotice::Connect, 0, &login);
+        mediator->onGetCharacter(login);
         heard.take();
     }
     bool isConnected() { return mediator->sendQuietly(MessageId::Mall, "") > 0; }
@@ -70,7 +70,7 @@ TEST_F(NetMediatorTest, LogsInAgainAfterALoss)
     {
         mediator->backToLogin();
         connect();
-        EXPECT_THAT(hear(), ElementsAre("UI 10 0 packet"));
+        EXPECT_THAT(hear(), ElementsAre("UI 10 0"));
         server.drop();
         EXPECT_TRUE(until([&] { return !isConnected(); }));
     }
@@ -112,8 +112,8 @@ TEST_F(NetMediatorTest, LeavesMovementsOutOfALongBacklog)
         receive(frameOf(MessageId::Walk), &client);
         receive(frameOf(MessageId::Mp), &client);
         if (waiting < 50)
-            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0 packet", "NET 43 0 packet"));
+            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0", "NET 43 0"));
         else
-            EXPECT_THAT(heard.take(), ElementsAre("NET 43 0 packet"));
+            EXPECT_THAT(heard.take(), ElementsAre("NET 43 0"));
     }
 }

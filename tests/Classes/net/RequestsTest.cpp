@@ -6,6 +6,7 @@
 #include "net/requests/EventRequests.h"
 #include "net/requests/MineRequests.h"
 #include "net/requests/RuneRequests.h"
+#include "net/requests/SpareRequests.h"
 #include "net/requests/TalismanRequests.h"
 #include "net/requests/TradeRequests.h"
 #include "tests/SentRequests.h"
@@ -38,6 +39,12 @@ TEST(Requests, ThatNoButtonSendsAreWrittenLikeTheOthers)
         {[] { NET_UnlockRuneBag(19); }, requestOf(462, 19)},
         {[] { NET_FashionDressPutOn(106); }, requestOf(772, 106)},
         {[] { NET_ShopDataRefreshFromType(WesternJourneyShop); }, requestOf(792, 8)},
+        {[] { NET_ResetSkills(); }, requestOf(33)},
+        {[] { NET_GiveMallItem(7, 1); }, requestOf(53, 7, 1)},
+        {[] {
+             tellQuietly(MessageId::DeleteMail, std::vector{5, 6});
+         },
+         requestOf(181, 5, 6)},
         {[] { TaskMediator().sendGetPlayerTask(); }, requestOf(250)}};
     for (const auto& [send, expected] : cases)
     {

@@ -33,7 +33,7 @@ struct TimerTest : testing::Test
         frame.insert(0, {0, char(frame.size() + 4), 0, 0, 0, 7});
         CReadNetData packet;
         packet.readData(frame.data(), {});
-        notify(NetNotice::ServerClock, 0, &packet);
+        notify(NetNotice::ServerClock, 0, packet);
     }
 
     Timer timer;

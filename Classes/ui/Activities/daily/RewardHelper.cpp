@@ -116,7 +116,7 @@ void RewardHelper::onSignInRecord(const CReadNetData& packet)
     SignInDetail record{{message.year(), message.month()}, {message.days().begin(), message.days().end()}};
     if (record.month == YearMonth::now()) m_thisMonth = record;
     notify(UiNotice::DailyRewards);
-    notify(DailyRewardNotice::SignInMonth, 0, &record);
+    notify(DailyRewardNotice::SignInMonth, 0, record);
 }
 
 bool RewardHelper::isTodayAlreadySignIn() const

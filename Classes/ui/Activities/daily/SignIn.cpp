@@ -139,9 +139,9 @@ void SignIn::onSignedIn()
     notify(UiNotice::DailyRewards);
 }
 
-void SignIn::onRecord(int, void* record)
+void SignIn::onRecord(const SignInDetail& record)
 {
-    const auto& [month, days] = *static_cast<const SignInDetail*>(record);
+    const auto& [month, days] = record;
     const YearMonth first = YearMonth::of(World::getInstance()->getPlayerData().createTime);
     m_calendar->displayCalendar(month);
     m_calendar->enableArrows(month != first, month != m_month);

@@ -20,7 +20,7 @@ private:
     void showGoods(int chest);
     void openVip();
     void onSignedIn();
-    void onRecord(int, void* record);
+    void onRecord(const SignInDetail& record);
 
     YearMonth m_month = YearMonth::now();
     int m_today = dayOfToday();

@@ -159,9 +159,9 @@ void DailyActivityPanel::scrollViewDidScroll(ScrollView*)
     tutorial().ReciveMsg(ConditionType_Enum::WindowsChanged);
 }
 
-void DailyActivityPanel::onWaitPanelClose(int, void* isScreenFree)
+void DailyActivityPanel::onWaitPanelClose(bool& isScreenFree)
 {
-    *static_cast<bool*>(isScreenFree) = false;
+    isScreenFree = false;
     close();
 }
 

@@ -32,7 +32,7 @@ private:
     void joinTutorial(Node* closeButton);
     void layOutItems();
     void refreshGlows();
-    void onWaitPanelClose(int, void* isScreenFree);
+    void onWaitPanelClose(bool& isScreenFree);
 
     UI_Enum m_page{};
     ScrollView* m_list = nullptr;

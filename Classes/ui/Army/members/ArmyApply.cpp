@@ -25,7 +25,7 @@ void liftMute(int playerBaseId)
 }
 }
 
-bool ArmyPlayerList::init(int title, float rowWidth, UiNotice::Id listNotice)
+bool ArmyPlayerList::init(int title, float rowWidth, UiNotice::Reply listNotice)
 {
     if (!DialogFrame::init({810, 555}, text(title), {28, Amber})) return false;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 503);

@@ -17,7 +17,7 @@ struct ArmyApplyPlayer
 class ArmyPlayerList : public DialogFrame
 {
 protected:
-    bool init(int title, float rowWidth, UiNotice::Id listNotice);
+    bool init(int title, float rowWidth, UiNotice::Reply listNotice);
     void addButtonForAll(int caption, float x, Handler<UIGButton*> click);
     void remove(int playerBaseId, bool all);
 

@@ -27,7 +27,7 @@ bool ArmyInvite::init()
     return true;
 }
 
-void ArmyInvite::onFriendPicked(int, void* index)
+void ArmyInvite::onFriendPicked(int index)
 {
     const auto picked = pickedFriend(index);
     if (!picked) return;

@@ -12,7 +12,7 @@ public:
     bool init() override;
 
 private:
-    void onFriendPicked(int, void* index);
+    void onFriendPicked(int index);
     void onOk();
 
     InputTextField* m_name = nullptr;

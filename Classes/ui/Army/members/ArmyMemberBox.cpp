@@ -113,7 +113,7 @@ void ArmyMemberBox::expel()
     if (PlayerActions::isMyself(m_member.playerbaseid))
         showNotice(text(ArmyText::ExpelYourself));
     else
-        notify(ArmyNotice::Expel, 0, &m_member.playerbaseid);
+        notify(ArmyNotice::Expel, m_member.playerbaseid);
 }
 
 void ArmyMemberBox::onMuted()

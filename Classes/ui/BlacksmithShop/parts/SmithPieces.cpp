@@ -52,6 +52,5 @@ bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item)
 
 void closeWhenLedAway(GameWindow* window)
 {
-    constexpr UiNotice::Id notice = NotEnoughGuideNotice::LedAway;
-    MessageSystem::getInstance(busOf(notice))->addObserver(notice, window, &GameWindow::close);
+    busFor<UiNotice::Id>->addObserver(NotEnoughGuideNotice::LedAway, window, &GameWindow::close);
 }

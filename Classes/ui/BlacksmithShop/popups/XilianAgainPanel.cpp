@@ -221,9 +221,9 @@ void XilianAgainPanel::sendReroll(const ITEM_ATTRIBUTE& item, bool wait)
 
 // The server
 
-void XilianAgainPanel::onItemModified(int, void* item)
+void XilianAgainPanel::onItemModified(const ITEM_ATTRIBUTE& item)
 {
-    if (item && item == getRerollItem()) showItem();
+    if (&item == getRerollItem()) showItem();
 }
 
 void XilianAgainPanel::onResult(const CReadNetData& packet)

@@ -40,7 +40,7 @@ private:
     void onRollButton();
     void giveUpResult(std::function<void()> then);   // asks first when it has a top property
 
-    void onItemModified(int, void* item);
+    void onItemModified(const ITEM_ATTRIBUTE& item);
     void onResult(const CReadNetData& packet);
     void onRolled(const CReadNetData& packet);
     void onSavedOrCancelled();

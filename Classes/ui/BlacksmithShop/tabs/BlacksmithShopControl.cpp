@@ -9,13 +9,6 @@
 
 namespace
 {
-void post(NetNotice::Id notice, std::initializer_list<int> values)
-{
-    CEncoderStandard body;
-    for (int value : values) body.write(value);
-    notify(notice, 0, &body);
-}
-
 bool isHole(int hole)
 {
     return hole >= 1 && hole <= InlayJewelFrame::Holes;
@@ -31,25 +24,21 @@ BlacksmithShopControl::BlacksmithShopControl(const BlacksmithShopModel& model, B
     listen(UiNotice::ItemGone, &BlacksmithShopControl::onItemDelete);
 }
 
-void BlacksmithShopControl::onItemModify(int, void* data)
+void BlacksmithShopControl::onItemModify(const ITEM_ATTRIBUTE& item)
 {
-    const auto* item = static_cast<ITEM_ATTRIBUTE*>(data);
-    if (!item) return;
-    if (item->itemType == EItemType::Equipment) m_content->onModifyEquip(*item);
-    recount(*item, false);
+    if (item.itemType == EItemType::Equipment) m_content->onModifyEquip(item);
+    recount(item, false);
 }
 
-void BlacksmithShopControl::onItemAdd(int, void* data)
+void BlacksmithShopControl::onItemAdd(const ITEM_ATTRIBUTE& item)
 {
-    if (const auto* item = static_cast<ITEM_ATTRIBUTE*>(data)) recount(*item, false);
+    recount(item, false);
 }
 
-void BlacksmithShopControl::onItemDelete(int, void* data)
+void BlacksmithShopControl::onItemDelete(const ITEM_ATTRIBUTE& item)
 {
-    const auto* item = static_cast<ITEM_ATTRIBUTE*>(data);
-    if (!item) return;
-    if (item->itemType == EItemType::Equipment) m_content->onDeleteEquip(item->playerItemId);
-    recount(*item, true);
+    if (item.itemType == EItemType::Equipment) m_content->onDeleteEquip(item.playerItemId);
+    recount(item, true);
 }
 
 void BlacksmithShopControl::recount(const ITEM_ATTRIBUTE& item, bool isGoing)
@@ -61,25 +50,25 @@ void BlacksmithShopControl::recount(const ITEM_ATTRIBUTE& item, bool isGoing)
 
 void BlacksmithShopControl::_strongEquip(int playerItemId, int stones, int autoBuy)
 {
-    post(NetNotice::StrengthenEquip, {playerItemId, stones, autoBuy});
+    tell(MessageId::StrengthenEquip, playerItemId, stones, autoBuy);
 }
 
 void BlacksmithShopControl::_drillEquip(int playerItemId, int hole)
 {
-    if (isHole(hole)) post(NetNotice::DrillHole, {playerItemId, hole});
+    if (isHole(hole)) tell(MessageId::DrillHole, playerItemId, hole);
 }
 
 void BlacksmithShopControl::_inlayJewel(int playerItemId, int hole, int jewelId)
 {
-    if (isHole(hole)) post(NetNotice::InlayJewel, {playerItemId, hole, jewelId});
+    if (isHole(hole)) tell(MessageId::InlayJewel, playerItemId, hole, jewelId);
 }
 
 void BlacksmithShopControl::_removeJewel(int playerItemId, int hole)
 {
-    if (isHole(hole) && playerItemId) post(NetNotice::RemoveJewel, {playerItemId, hole});
+    if (isHole(hole) && playerItemId) tell(MessageId::RemoveJewel, playerItemId, hole);
 }
 
 void BlacksmithShopControl::_xilianLockAdditionalProperty(int playerItemId, int property, bool lock)
 {
-    post(NetNotice::LockProperty, {playerItemId, property, lock});
+    tell(MessageId::LockProperty, playerItemId, property, int(lock));
 }

@@ -11,7 +11,8 @@ class BlacksmithShopControl : public Object
 public:
     BlacksmithShopControl(const BlacksmithShopModel& model, BlacksmithShopContent* content);
 
-    // Requests that go by the bus. Holes count from 1; what is out of range sends nothing.
+    // Requests of its own, beside those of the tabs; nobody makes the first four. Holes count from 1, and
+    // what is out of range sends nothing.
     static void _strongEquip(int playerItemId, int stones, int autoBuy);
     static void _drillEquip(int playerItemId, int hole);
     static void _inlayJewel(int playerItemId, int hole, int jewelId);
@@ -19,9 +20,9 @@ public:
     static void _xilianLockAdditionalProperty(int playerItemId, int property, bool lock);
 
 private:
-    void onItemModify(int, void* item);
-    void onItemAdd(int, void* item);
-    void onItemDelete(int, void* item);
+    void onItemModify(const ITEM_ATTRIBUTE& item);
+    void onItemAdd(const ITEM_ATTRIBUTE& item);
+    void onItemDelete(const ITEM_ATTRIBUTE& item);
     void recount(const ITEM_ATTRIBUTE& item, bool isGoing);
 
     const BlacksmithShopModel m_model;

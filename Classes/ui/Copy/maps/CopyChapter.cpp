@@ -147,9 +147,9 @@ void CopyChapter::addDungeon(int copyId, int index)
     Placed(node->addGrade(CopyScore::NotCleared)).anchor(1, 0).at(width, 0);
 }
 
-void CopyChapter::onChosen(int, void* copyId)
+void CopyChapter::onChosen(int copyId)
 {
-    enterDungeon(*static_cast<int*>(copyId), EntryWait::Scene);
+    enterDungeon(copyId, EntryWait::Scene);
 }
 
 void CopyChapter::sweep()

@@ -20,7 +20,7 @@ private:
     void onStates(const CReadNetData& packet);
     void showChapter();
     void addDungeon(int copyId, int index);
-    void onChosen(int, void* copyId);
+    void onChosen(int copyId);
     void sweep();
 
     std::map<int, int> m_states;   // by dungeon

@@ -61,7 +61,7 @@ bool CopyClick::onTouchEnded(Touch* touch)
 {
     if (!isTouchValidZoom(touch) || !ScrollView::leavesTouchTo(this, touch)) return true;
     int copyId = m_copyId;
-    notify(CopyNotice::DungeonChosen, 0, &copyId);
+    notify(CopyNotice::DungeonChosen, copyId);
     tutorial().SetClickUIElement(GuideWindow::DungeonMap, copyId);
     return true;
 }

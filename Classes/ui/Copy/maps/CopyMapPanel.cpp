@@ -69,14 +69,12 @@ void CopyMapPanel::addMap(int areaId)
     putBox(this, {-margin.x, -margin.y, screen.width, screen.height}, "Copy/mapMask.png");
     put(this, AreaRewards::create(this, areaId, map->getSummary())).at(Point{50, 50} - margin).z(1);
 
-    int current = map->getCurrentCopyId();
-    if (m_showTip) notify(CopyNotice::DungeonChosen, 0, &current);
+    if (m_showTip) notify(CopyNotice::DungeonChosen, map->getCurrentCopyId());
 }
 
-void CopyMapPanel::showMapTip(int, void* copyId)
+void CopyMapPanel::showMapTip(int copyId)
 {
-    const int id = *static_cast<int*>(copyId);
-    open(CopyShowTip::create(id, World::getInstance()->getGameCopy()->getPlayerCopyInfoScore(id)));
+    open(CopyShowTip::create(copyId, World::getInstance()->getGameCopy()->getPlayerCopyInfoScore(copyId)));
 }
 
 void CopyMapPanel::close()

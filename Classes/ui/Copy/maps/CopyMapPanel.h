@@ -17,7 +17,7 @@ public:
 private:
     void onProgress();
     void addMap(int areaId);
-    void showMapTip(int, void* copyId);
+    void showMapTip(int copyId);
 
     bool m_showTip = false, m_hasProgress = false;
 };

@@ -75,6 +75,6 @@ void HallRecord::onBought(const CReadNetData& packet)
 
 void enterRoom(RoomTarget target)
 {
-    notify(CopyNotice::EnteringRoom, 0, &target);
+    notify(CopyNotice::EnteringRoom, 0, target);
     ask(MessageId::EnterRoom, target.roomId);
 }

@@ -28,7 +28,7 @@ private:
     void reCreateHall();
     void showRoom(const CReadNetData& packet);
 
-    void onEntering(int, void* target) { m_target = *static_cast<RoomTarget*>(target); }
+    void onEntering(const RoomTarget& target) { m_target = target; }
     void onEntriesUsedUp();
     void onEntryBought();
 

@@ -170,7 +170,7 @@ void CopySweep::start()
 void CopySweep::resume()
 {
     onStarted();
-    notify(CopyNotice::OfflineRounds, 0, &m_offline);
+    notify(CopyNotice::OfflineRounds, 0, m_offline);
 }
 
 void CopySweep::onStarted()
@@ -186,7 +186,7 @@ void CopySweep::onStarted()
 void CopySweep::stop()
 {
     forgetOfflineSweep();
-    notify(NetNotice::StopSweep);
+    tell(MessageId::StopSweep);
     showState(false);
 }
 
@@ -207,7 +207,7 @@ void CopySweep::askToFinish()
     CheckChain(this)
         .needGold(Money::anyGold(), price)
         .confirm(question, {text(SweepText::FinishNow), FinishingTag})
-        .then([] { notify(NetNotice::FinishSweep); });
+        .then([] { ask(MessageId::FinishSweep); });
 }
 
 void CopySweep::onFinished()
@@ -218,6 +218,6 @@ void CopySweep::onFinished()
 
 void CopySweep::close()
 {
-    notify(NetNotice::StopSweep);
+    tell(MessageId::StopSweep);
     removeFromParent();
 }

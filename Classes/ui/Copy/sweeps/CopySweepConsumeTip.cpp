@@ -1,7 +1,7 @@
 #include "ui/Copy/sweeps/CopySweepConsumeTip.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
+#include "net/Requests.h"
 #include "ui/Copy/sweeps/SweepRules.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -13,8 +13,7 @@ CopySweepConsumeTip* CopySweepConsumeTip::create(int secondsLeft)
 
 bool CopySweepConsumeTip::init(int secondsLeft)
 {
-    if (!QuestionBox::init(
-            formatText(SweepText::FinishNow), "", {this, [] { notify(NetNotice::FinishSweep); }}))
+    if (!QuestionBox::init(formatText(SweepText::FinishNow), "", {this, [] { ask(MessageId::FinishSweep); }}))
         return false;
     putBox(this, {0, 0, getContentSize().width, getContentSize().height}, "SlideGround2.png").z(-1);
     const Label* price =

@@ -58,9 +58,9 @@ void CopySweepReward::onReply(const CReadNetData& packet)
     append(packet.parse<proto::CopyClear::CopyClear>());
 }
 
-void CopySweepReward::onOfflineRounds(int, void* message)
+void CopySweepReward::onOfflineRounds(const proto::CopyClear::CopyClear& message)
 {
-    append(*static_cast<proto::CopyClear::CopyClear*>(message));
+    append(message);
 }
 
 void CopySweepReward::append(const proto::CopyClear::CopyClear& message)
@@ -98,8 +98,8 @@ void CopySweepReward::tellIfOver()
     if (m_multi) notify(UiNotice::StopSweeps, 1);
 }
 
-void CopySweepReward::onStopped(int value, void* data)
+void CopySweepReward::onStopped(int value)
 {
     setFirstVisble(false);
-    notify(CopyNotice::SweepsEnded, value, data);
+    notify(CopyNotice::SweepsEnded, value);
 }

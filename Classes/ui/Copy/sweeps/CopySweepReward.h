@@ -26,12 +26,12 @@ public:
 
 private:
     void onReply(const CReadNetData& packet);
-    void onOfflineRounds(int, void* message);
+    void onOfflineRounds(const proto::CopyClear::CopyClear& message);
     void append(const proto::CopyClear::CopyClear& message);
     void showTime();
     void poll() const;
     void tellIfOver();
-    void onStopped(int value, void* data);
+    void onStopped(int value);
 
     bool m_multi = false;
     SweepRounds* m_rounds = nullptr;

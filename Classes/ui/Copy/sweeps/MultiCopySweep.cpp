@@ -56,7 +56,7 @@ bool MultiCopySweep::init(HallRecord* hall, int copyId)
 void MultiCopySweep::setOfflinepArg(const CReadNetData& packet)
 {
     auto sweep = packet.parse<proto::CopyClear::CopyClear>();
-    if (getOfflineSweepSeconds() < 1) notify(CopyNotice::OfflineRounds, 0, &sweep);
+    if (getOfflineSweepSeconds() < 1) notify(CopyNotice::OfflineRounds, 0, sweep);
 }
 
 void MultiCopySweep::showCosts(int64_t price, int64_t silver)
@@ -131,7 +131,7 @@ void MultiCopySweep::stop()
         return removeFromParent();
     }
     m_request.begin(MessageId::StopSweeps);
-    notify(NetNotice::StopSweeps);
+    tell(MessageId::StopSweeps);
 }
 
 void MultiCopySweep::onEnded(int timeIsOver)
@@ -168,6 +168,6 @@ void MultiCopySweep::showOfflineEnd()
 
 void MultiCopySweep::close()
 {
-    notify(NetNotice::StopSweeps);
+    tell(MessageId::StopSweeps);
     removeFromParent();
 }

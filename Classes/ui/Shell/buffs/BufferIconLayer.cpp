@@ -27,17 +27,17 @@ public:
         setContentSize({IconSize, IconSize});
         m_picture = put(this, createBuffPicture(buff)).center();
         put(this, Sprite::createWithFrameName("buffIconRange.png")).center().z(-1);
-        listen("Buffer", buff.GetID(), &BufferIcon::__setVisible);
+        listen(BuffNotice::GoesOn(buff.GetID()), &BufferIcon::__setVisible);
         return m_picture;
     }
 
 private:
     // Buffs of other actors may have the same id.
-    void __setVisible(int carrier, void* buff)
+    void __setVisible(int carrier, const BufferBase& buff)
     {
         const Player* hero = Player::getLocalPlayer();
         if (!hero || hero->getId() != carrier) return;
-        const int left = static_cast<BufferBase*>(buff)->GetLeftTime();
+        const int left = buff.GetLeftTime();
         m_picture->setVisible(left > 3000 || left % 700 < 500);
     }
 

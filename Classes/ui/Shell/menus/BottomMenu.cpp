@@ -300,9 +300,8 @@ void BottomMenu::onPopOrPushMenu()
         if (glow) glow->setVisible(m_state != Folded);
 }
 
-void BottomMenu::_UiSetMenuEffect(int on, void* data)
+void BottomMenu::_UiSetMenuEffect(int on, int tag)
 {
-    const int tag = *static_cast<int*>(data);
     isHighlighted(tag) = on != 0;
     updateGlow(tag);
 }

@@ -54,7 +54,7 @@ private:
     void fold();
     void startMoving(State state, float angle);
     void onPopOrPushMenu();
-    void _UiSetMenuEffect(int on, void* tag);
+    void _UiSetMenuEffect(int on, int tag);
     void updateGlow(int tag);
 
     Sprite* m_main = nullptr;

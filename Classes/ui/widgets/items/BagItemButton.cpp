@@ -26,7 +26,7 @@ bool BagItemButton::init(int itemId, Handler<int> tapped)
     m_frame->setEnableTouch(false);
     m_frame->setDisplayItemCount(true);
     recount();
-    for (UiNotice::Id notice : {UiNotice::ItemAdded, UiNotice::ItemModified, UiNotice::ItemGone})
+    for (auto notice : {UiNotice::ItemAdded, UiNotice::ItemModified, UiNotice::ItemGone})
         listen(notice, &BagItemButton::recountSoon);
     return true;
 }

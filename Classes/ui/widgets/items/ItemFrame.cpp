@@ -253,9 +253,9 @@ void ItemFrame::onSelectFrameOff()
 
 // How strong it is
 
-void ItemFrame::onItemModify(int, void* item)
+void ItemFrame::onItemModify(const ITEM_ATTRIBUTE& item)
 {
-    if (m_item && item == m_item.get()) refereshStrongLevelOnFrame();
+    if (&item == m_item.get()) refereshStrongLevelOnFrame();
 }
 
 void ItemFrame::refereshStrongLevelOnFrame()

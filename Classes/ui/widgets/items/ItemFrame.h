@@ -104,7 +104,7 @@ private:
     void refereshColorShade(bool dragging);
     void updateStrongEffect(int level);
     void countDown();
-    void onItemModify(int, void* item);
+    void onItemModify(const ITEM_ATTRIBUTE& item);
     void onSelectFrameOff();
 
     int m_itemId = 0, m_itemCount = 0;

@@ -172,15 +172,12 @@ void ItemGrid::followItems()
     listen(UiNotice::ItemGone, &ItemGrid::onItemGone);
 }
 
-void ItemGrid::onItemModified(int, void* data)
+void ItemGrid::onItemModified(const ITEM_ATTRIBUTE& item)
 {
-    const auto* item = static_cast<ITEM_ATTRIBUTE*>(data);
-    if (ItemFrame* frame = item ? getFrame(findItem(item->playerItemId)) : nullptr)
-        frame->setItemCount(item->itemNumber);
+    if (ItemFrame* frame = getFrame(findItem(item.playerItemId))) frame->setItemCount(item.itemNumber);
 }
 
-void ItemGrid::onItemGone(int, void* data)
+void ItemGrid::onItemGone(const ITEM_ATTRIBUTE& item)
 {
-    if (const auto* item = static_cast<ITEM_ATTRIBUTE*>(data))
-        setFrame(findItem(item->playerItemId), nullptr);
+    setFrame(findItem(item.playerItemId), nullptr);
 }

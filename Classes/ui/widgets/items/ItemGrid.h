@@ -57,8 +57,8 @@ private:
     };
 
     void applySettings();
-    void onItemModified(int, void* item);
-    void onItemGone(int, void* item);
+    void onItemModified(const ITEM_ATTRIBUTE& item);
+    void onItemGone(const ITEM_ATTRIBUTE& item);
 
     int m_rows = 0, m_columns = 0;
     Size m_cell;

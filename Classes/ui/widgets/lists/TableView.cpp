@@ -55,10 +55,10 @@ void TableView::SetMsgCommonderEnable(bool enable, const char* busName)
     m_bus.reset();
     if (!enable || !busName) return;
     m_bus = busName;
-    listen(*m_bus, TableNotice::Refresh, &TableView::commonderForUI);
+    MessageSystem::getInstance(*m_bus)->addObserver(TableNotice::Refresh, this, &TableView::commonderForUI);
 }
 
-void TableView::commonderForUI(int, void* order)
+void TableView::commonderForUI(int order)
 {
     if (order == TableNotice::AllCells) UpdataCell();
 }

@@ -6,8 +6,8 @@
 
 namespace TableNotice
 {
-constexpr int Refresh = 638;                                // on the bus that a table listens to
-inline void* const AllCells = reinterpret_cast<void*>(1);   // its data
+constexpr int Refresh = 638;   // on the bus that a table listens to
+constexpr int AllCells = 1;    // its value
 }
 
 // A fixed number of cells of one size, one of which is selected. Its owner makes a cell's content whenever
@@ -92,7 +92,7 @@ private:
     TableView(int cellCount, Size viewSize, Size cellSize, int direction);
     void replaceBar(Node*& place, Node* bar, Point at);
     void countClick();
-    void commonderForUI(int, void* order);
+    void commonderForUI(int order);
 
     const int m_cellCount;
     const Size m_cellSize;

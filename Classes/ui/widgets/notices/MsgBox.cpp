@@ -91,8 +91,7 @@ void ShowMsgBoxWithTagAndScene(
 
 void ShowDepositGold(const char* content)
 {
-    std::string question = content ? content : text(Text::NotEnoughGoldBuy);
-    notify(UiNotice::DepositPrompt, 0, &question);
+    notify(UiNotice::DepositPrompt, 0, content ? content : text(Text::NotEnoughGoldBuy));
 }
 
 void MsgBox::clearLocalTag()

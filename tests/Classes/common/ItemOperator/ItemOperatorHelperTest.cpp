@@ -30,7 +30,7 @@ TEST(ItemOperatorFromLocal, DestroysAnItemAtOnce)
     HeardNotices heard{"UI"};
 
     local.requestDestroyItem(9);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0 packet", "UI 164 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0", "UI 164 0"));
     EXPECT_THAT(sent.take(), ElementsAre(requestOf(100, 9)));
     EXPECT_EQ(world.getItemById(9), nullptr);
     World::shutdown();

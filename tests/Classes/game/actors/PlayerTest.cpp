@@ -111,7 +111,7 @@ TEST_F(PlayerTest, DeadInADuelHeAsksForTheResultUntilItComes)
     for (int second = 0; second < 12; ++second) step(1);
     EXPECT_THAT(sentOf("334"), ElementsAre(requestOf(334, HeroId), requestOf(334, HeroId)));
     CReadNetData reward = packetOf(MessageId::ArenaReward, "");
-    notify(UiNotice::ArenaReward, 0, &reward);
+    notify(UiNotice::ArenaReward, 0, reward);
     for (int second = 0; second < 12; ++second) step(1);
     EXPECT_THAT(sentOf("334"), IsEmpty());
 }

@@ -168,8 +168,7 @@ TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)
     EXPECT_EQ(attack(), 100);
 
     HeardNotices heard{"UI"};
-    for (ItemBuffData told : {ItemBuffData{1, 3000}, ItemBuffData{2, 0}})
-        notify(UiNotice::ItemBuff, 0, &told);
+    for (ItemBuffData told : {ItemBuffData{1, 3000}, ItemBuffData{2, 0}}) notify(UiNotice::ItemBuff, 0, told);
     EXPECT_EQ(buffs->findBufferByType(1)->GetLeftTime(), 3000);
     EXPECT_FALSE(buffs->findBufferByType(2));
     EXPECT_THAT(heard.take(), testing::Contains("UI 579 0").Times(2));

@@ -181,7 +181,7 @@ TEST_F(Tutorial, TheServerIsAskedForQuestsInTheFirstTownAndItsAnswerStartsAGuide
     EXPECT_THAT(sent.take(), testing::Not(testing::Contains(requestOf(260, 501))));
 
     CReadNetData answer = packetOf(260, typed(3, 501));
-    notify(GuideTaskNotice::GuideQuestState, 0, &answer);
+    notify(GuideTaskNotice::GuideQuestState, 0, answer);
     EXPECT_EQ(tutorial().GetTaskState(501), GuideTasks::Finished);
     EXPECT_EQ(inScene<ArrowTip>().size(), 1);
 }

@@ -35,14 +35,14 @@ struct QuestsTest : TownStage
 
     static TaskMediator& quests() { return *world().getTaskMed(); }
 
-    static void receive(UiNotice::Id notice, const std::string& body)
+    static void receive(UiNotice::Reply notice, const std::string& body)
     {
         CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
 
     // Branch quests Q1, Q2, ... of these levels, each with five rats to slay.
-    static void list(int status, const std::vector<int>& levels, UiNotice::Id notice = UiNotice::QuestList)
+    static void list(int status, const std::vector<int>& levels, UiNotice::Reply notice = UiNotice::QuestList)
     {
         proto::getPlayerTask::GetPlayerTask list;
         for (int id = 0; int level : levels)

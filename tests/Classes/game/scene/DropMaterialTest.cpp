@@ -31,7 +31,7 @@ struct DropMaterialTest : FightStage
         return static_cast<DropMaterial*>(
             put(map, drops.CreateMaterial(id, Pelt, 1, isPublic, {500, 100}, place)));
     }
-    static void give(int dropId, int picker) { notify(NetNotice::DropPickedUp, picker, &dropId); }
+    static void give(int dropId, int picker) { notify(NetNotice::DropPickedUp, picker, dropId); }
 
     SentRequests& sent = SentRequests::get();
     DropMaterialManager& drops = *DropMaterialManager::GetInstance();

@@ -22,7 +22,7 @@ protected:
     static void hear(auto notice, const std::string& body)
     {
         CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
     void addTownsman(int id, int x = 300, int y = 600)
     {
@@ -194,7 +194,7 @@ TEST_F(Mediator, OneQuestHasAnNpcsIcon)
     for (const auto& row : notices)
     {
         NpcQuestState state{9, row.state, row.quest};
-        notify(SceneNotice::NpcState, 0, &state);
+        notify(SceneNotice::NpcState, 0, state);
         const Npc* npc = mediator.FindNpc(9);
         EXPECT_EQ(
             std::pair(npc->getLastTaskId(), npc->getLastTaskState()),

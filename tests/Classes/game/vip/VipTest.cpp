@@ -20,10 +20,10 @@ protected:
         vip = {};
     }
 
-    static void post(UiNotice::Id notice, const std::string& body)
+    static void post(UiNotice::Reply notice, const std::string& body)
     {
         CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
     static void state(int level, int seconds)
     {

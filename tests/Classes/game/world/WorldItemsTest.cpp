@@ -92,26 +92,23 @@ TEST_F(WorldItemsTest, TellWhereTheyLeaveAndArrive)
     EXPECT_THAT(heard.take(), IsEmpty());
 
     receive(MessageId::ItemsAdded, {{11, Sword, EItemPlace::BuyBack}, {3, Potion, EItemPlace::Bag}});
-    EXPECT_THAT(
-        heard.take(),
-        ElementsAre("UI 144 0 packet", "UI 165 0 packet", "UI 119 0 packet", "UI 165 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 144 0", "UI 165 0", "UI 119 0", "UI 165 0"));
 
     proto::addplayeritem::AddPlayerItem change;
     write(*change.mutable_playeritem(), {7, Sword, EItemPlace::Bag});
     reply(MessageId::ItemChanged, change);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 95 0 packet", "UI 94 0 packet", "UI 163 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 95 0", "UI 94 0", "UI 163 0"));
     EXPECT_EQ(world.getItemById(7)->itemPlace, EItemPlace::Bag);
 
     reply(MessageId::ItemMoved, 7, 0, int(EItemPlace::Worn), 1);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0 packet", "UI 94 0 packet", "UI 164 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0", "UI 94 0", "UI 164 0"));
 
     reply(MessageId::ItemsSwapped, 9, 0, 0, 7, 0, 0);
-    EXPECT_THAT(
-        heard.take(), ElementsAre("UI 120 0 packet", "UI 95 0 packet", "UI 94 0 packet", "UI 119 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0", "UI 95 0", "UI 94 0", "UI 119 0"));
     EXPECT_EQ(world.getItemById(7)->itemPosition, 4);
 
     reply(MessageId::DestroyItem, 5);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 132 0 packet", "UI 164 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 132 0", "UI 164 0"));
     EXPECT_EQ(world.getItemById(5), nullptr);
 }
 

@@ -75,10 +75,10 @@ class NextHero : public TownStage
 {
 protected:
     static void enterGame() { reply(MessageId::EnterGame, proto::playerbase::PlayerBase{}); }
-    static void hear(UiNotice::Id notice, const std::string& body)
+    static void hear(UiNotice::Reply notice, const std::string& body)
     {
         CReadNetData packet = packetOf(1, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
     static Trace number(const char* name, int& value)
     {
@@ -93,7 +93,7 @@ protected:
     {
         enterGame();
         CReadNetData clock = packetOf(1, typed(0, 0, 1e12, 0.0));   // cooldowns go by it
-        notify(NetNotice::ServerClock, 0, &clock);
+        notify(NetNotice::ServerClock, 0, clock);
         for (const Trace& trace : traces)
         {
             trace.leave();

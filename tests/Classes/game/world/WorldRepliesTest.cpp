@@ -86,7 +86,7 @@ TEST_F(WorldRepliesTest, AttributesComeWithTheOldMana)
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType::Mp), 50);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType::Avoid), 3);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType(17)), 0);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 69 0", "ATTRCHANGE 6 40 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("UI 69 0", "ATTRCHANGE 6 40"));
 }
 
 TEST_F(WidgetStage, ATipTellsOfAnotherFightingCapacity)
@@ -122,7 +122,7 @@ TEST_F(WorldRepliesTest, SlotsHoldWhatTheServerSays)
     }
     world.getPlayerSetting()[7].settingId = 2000009;
     reply(36, message);
-    EXPECT_THAT(heard.take(), ElementsAre("NET 230 0 packet"));
+    EXPECT_THAT(heard.take(), ElementsAre("NET 230 0"));
     EXPECT_EQ(world.getPlayerSetting()[3].position, 4);
 
     std::vector<PlayerSetting> filled;

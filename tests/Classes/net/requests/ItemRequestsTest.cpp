@@ -1,6 +1,7 @@
 #include "net/requests/ItemRequests.h"
 
 #include "game/items/ItemAttribute.h"
+#include "game/scene/Map.h"
 #include "game/world/World.h"
 #include "tests/SentRequests.h"
 
@@ -25,4 +26,16 @@ TEST(ItemRequests, AskForANameBeforeItsItemIsUsed)
         EXPECT_THAT(sent.take(), ElementsAre(requestOf(126, 5, 1, 1), requestOf(126, 6, 0, 1)));
     }
     items.clear();
+}
+
+TEST(ItemRequests, LeaveTheEquipmentAloneInFights)
+{
+    SentRequests& sent = SentRequests::get();
+    auto equipOn = [&](Map::EMapType type) {
+        RefPtr<Map> map = Map::create(1, type, 1);
+        requestEquipment(MessageId::Equip, 5);
+        return sent.take();
+    };
+    EXPECT_THAT(equipOn(Map::Room), IsEmpty());
+    EXPECT_THAT(equipOn(Map::Town), ElementsAre(requestOf(101, 5)));
 }

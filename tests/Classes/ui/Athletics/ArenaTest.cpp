@@ -51,7 +51,7 @@ struct ArenaTest : TownStage
     static void reply(Notice notice, int messageId, const std::string& body)
     {
         CReadNetData packet = packetOf(messageId, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
         LoadingManager::Instance()->OnMsg(messageId, 0);
     }
 
@@ -209,7 +209,7 @@ TEST_F(ArenaTest, EachRefreshNoticeDrawsItsOwnDisplayOnce)
     EXPECT_FALSE(findLabel(window, "33 "));
     const std::size_t texts = shownTexts(window).size();
     for (int notice = PeakRefresh::All; notice <= PeakRefresh::RestAndLog; ++notice)
-        notify(PeakVsNotice::Id(notice));
+        notify(PeakRefresh::Id(notice));
     EXPECT_TRUE(findLabel(window, "33 "));
     EXPECT_EQ(shownTexts(window).size(), texts);
 }

@@ -149,14 +149,14 @@ TEST_F(PlayerControllerTest, ACastCostsManaAndCoolsItsButton)
     begin(Map::StoryDungeon);
     OperateButton* rush = controller->getOperateButtonBySkillId(Rush);
     double delay = 1500;
-    notify(BattleNotice::SkillCooldown, Rush, &delay);
+    notify(BattleNotice::SkillCooldown, Rush, delay);
     EXPECT_EQ(hero->getMP(), 60);
     EXPECT_THAT(shown(), ElementsAre("9"));
     EXPECT_FALSE(rush->isEnableTouch());
     wait(2.1f);
     EXPECT_THAT(shown(), ElementsAre("7"));
 
-    notify(BattleNotice::SkillCooldown, Rush);
+    notify(BattleNotice::SkillCooldown, Rush, 0);
     EXPECT_TRUE(rush->isGray());
     wait(8.1f);
     EXPECT_THAT(shown(), IsEmpty());
@@ -198,17 +198,17 @@ TEST_F(PlayerControllerTest, PotionsFollowTheBag)
     ITEM_ATTRIBUTE *small = addStack(Healing, 3), *strong = addStack(StrongHealing, 1);
     begin(Map::StoryDungeon, {Slash, 0, 0, 0, 0, 0, Healing, StrongHealing});
 
-    notify(UiNotice::ItemGone, 0, small);   // it has only moved
+    notify(UiNotice::ItemGone, 0, *small);   // it has only moved
     steps(2);
     EXPECT_THAT(shown(), ElementsAre("3", "1"));
     small->itemNumber = 5;
-    notify(UiNotice::ItemModified, 0, small);
+    notify(UiNotice::ItemModified, 0, *small);
     EXPECT_THAT(shown(), ElementsAre("5", "1"));
     small->itemNumber = 4;
-    notify(UiNotice::ItemModified, 0, small);
+    notify(UiNotice::ItemModified, 0, *small);
     EXPECT_THAT(shown(), ElementsAre("4", "10", "1", "10")) << "one group";
 
-    notify(UiNotice::ItemGone, 0, strong);
+    notify(UiNotice::ItemGone, 0, *strong);
     world.removeItemById(strong->playerItemId);
     steps(2);
     EXPECT_THAT(shown(), ElementsAre("4", "10"));

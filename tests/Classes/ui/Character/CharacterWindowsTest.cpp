@@ -63,7 +63,7 @@ TEST_F(Character, WhatThePlayerPutsOnStaysOffAStranger)
                                             : PlayerAttributePanel::create(PlayerData());
         openInScene(panel);
         const int before = countIn<ItemFrame>(panel);
-        notify(UiNotice::WornItemAdded, 0, &sword);
+        notify(UiNotice::WornItemAdded, 0, sword);
         EXPECT_EQ(countIn<ItemFrame>(panel) - before, isOwn ? 1 : 0);
         panel->close();
     }
@@ -140,7 +140,7 @@ TEST_F(Character, TheCostumesOfOneCharacterAreForgottenForTheNext)
     proto::GetFashionDress::GetFashionDressProto list;
     list.add_fashiondress()->set_equipid(1);
     CReadNetData packet = packetOf(MessageId::Costumes, list.SerializeAsString());
-    notify(UiNotice::Costumes, MessageId::Costumes, &packet);
+    notify(UiNotice::Costumes, MessageId::Costumes, packet);
     ASSERT_TRUE(costumes().getFashionBaseInfoByDressId(1));
 
     costumes().forgetPlayer();

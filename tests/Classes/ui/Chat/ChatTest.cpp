@@ -42,10 +42,10 @@ struct ChatTest : TownStage
         model().formatPrivateChat(
             {.sender = "Bao", .senderId = from, .content = text, .chatTime = time}, add(from));
     }
-    static void receive(UiNotice::Id notice, const auto& message)
+    static void receive(UiNotice::Reply notice, const auto& message)
     {
         CReadNetData packet = packetOf(0, message.SerializeAsString());
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
     static std::string said(Node* node)
     {

@@ -43,10 +43,10 @@ protected:
     }
     ~Dungeons() override { setWallClock(nullptr); }
 
-    static void post(UiNotice::Id notice, const std::string& body = "")
+    static void post(UiNotice::Reply notice, const std::string& body = "")
     {
         CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
 
     CopyResult* showResult(const proto::CopyResult::CopyResult& result)

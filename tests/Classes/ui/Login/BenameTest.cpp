@@ -26,11 +26,11 @@ struct NameChoice : WidgetStage
     static void TearDownTestSuite() { World::shutdown(); }
 
     // In place of the server's own.
-    void reply(int id, NetNotice::Id notice, const std::string& body)
+    void reply(int id, NetNotice::Reply notice, const std::string& body)
     {
         LoadingManager::Instance()->OnMsg(id, 0);
         CReadNetData packet = packetOf(id, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
     void offer(const std::string& names) { reply(MessageId::RandomNames, NetNotice::RandomNames, names); }
 

@@ -35,20 +35,25 @@ TEST_F(SelectServerTest, ShowsTheFirstRowsInTwoColumns)
     EXPECT_EQ(twelve.back(), Point(435, -72));
 }
 
-TEST_F(SelectServerTest, KeepsTheOldServerWhenTheNewOneRefuses)
+TEST_F(SelectServerTest, KeepsTheOldServerWhenTheNewOneIsAwayOrRefuses)
 {
     logIn();
     login().areaId = 1;
     login().serverName = "Silver Harbour";
     put(World::getInstance()->transformScene(), SelectServer::create(true));
-    play(R"(until "Iron Peak" 60
-            tap "Iron Peak"
-            until "That server is full" 60)");
-    EXPECT_EQ(GetVelmarAreaId(), 1);
-    EXPECT_STREQ(GetVelmarServerName(), "Silver Harbour");
-    EXPECT_TRUE(servers().loginServer.empty());
+    for (auto [port, answer] : {std::pair{1, "can't be reached"}, {game.port(), "is full"}})
+    {
+        answerLogins(http, port);
+        play(
+            "until \"Iron Peak\" 60\n tap \"Iron Peak\"\n until \"That server " + std::string(answer) +
+            "\" 60");
+        EXPECT_EQ(GetVelmarAreaId(), 1);
+        EXPECT_STREQ(GetVelmarServerName(), "Silver Harbour");
+        EXPECT_TRUE(servers().loginServer.empty());
+        play("tap \"OK\"");
+    }
 
-    play(R"(tap "OK"
+    play(R"(until "Silver Harbour"
             tap "Silver Harbour")");
     EXPECT_TRUE(comesIn());
     EXPECT_EQ(servers().loginServer.at(0).name, "Silver Harbour");

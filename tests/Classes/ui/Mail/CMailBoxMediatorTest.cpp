@@ -24,10 +24,10 @@ struct CMailBoxMediatorTest : TownStage
     }
     ~CMailBoxMediatorTest() override { world().getPlayerItemsMap().clear(); }
 
-    static void receive(UiNotice::Id notice, const std::string& body, int error = 0)
+    static void receive(UiNotice::Reply notice, const std::string& body, int error = 0)
     {
         CReadNetData packet = packetOf(0, body);
-        notify(notice, error, &packet);
+        notify(notice, error, packet);
     }
     static void receiveList(std::initializer_list<int> ids)
     {

@@ -23,7 +23,7 @@ void list(const std::vector<MallData>& offers)
         info.set_times(offer.mallId * 10);
     }
     CReadNetData packet = packetOf(51, message.SerializeAsString());
-    notify(UiNotice::Mall, 0, &packet);
+    notify(UiNotice::Mall, 0, packet);
 }
 
 MallData offer(int mallId, int itemId, int mallType, int sellType, int showFlag = 0)

@@ -27,10 +27,10 @@ struct Xml
     XmlDocument document;
 };
 
-void receive(UiNotice::Id notice, int messageId, const std::string& body = "")
+void receive(UiNotice::Reply notice, int messageId, const std::string& body = "")
 {
     CReadNetData packet = packetOf(messageId, body);
-    notify(notice, 0, &packet);
+    notify(notice, 0, packet);
 }
 
 TEST(MallPrice, IsTheVipPriceFromLevelThreeOn)

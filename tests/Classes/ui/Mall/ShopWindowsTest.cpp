@@ -275,10 +275,10 @@ TEST_F(Shops, TheBuyBackListSkipsWhatIsUnknownAndLosesWhatHasLeft)
     EXPECT_EQ(timesShown("Great healing potion"), 1);
 
     store->repurchaseItems(wanted->playerItemId);
-    notify(UiNotice::RepurchaseItemRemoved, 0, expired);
+    notify(UiNotice::RepurchaseItemRemoved, 0, *expired);
     EXPECT_EQ(timesShown("Small healing potion"), 0);
     EXPECT_EQ(timesShown("It is yours again."), 0);
-    notify(UiNotice::RepurchaseItemRemoved, 0, wanted);
+    notify(UiNotice::RepurchaseItemRemoved, 0, *wanted);
     EXPECT_EQ(timesShown("It is yours again."), 1);
     LoadingManager::Instance()->OnMsg(MessageId::RepurchaseItem, 0);
 }

@@ -15,7 +15,7 @@ TEST_F(MineTipTest, TakesOnlyTheDetailsOfItsOwnMine)
         mine.set_id(mineId);
         mine.set_armyname(army);
         CReadNetData packet = packetOf(1, mine.SerializePartialAsString());
-        notify(UiNotice::MineAdded, 0, &packet);
+        notify(UiNotice::MineAdded, 0, packet);
     };
     const float narrow = tip->getContentSize().width;
     receive(8, "The Company of the Very Long Name");

@@ -11,10 +11,10 @@ using testing::ElementsAre;
 
 namespace
 {
-void receive(UiNotice::Id notice, const std::string& body)
+void receive(UiNotice::Reply notice, const std::string& body)
 {
     CReadNetData packet = packetOf(1, body);
-    notify(notice, 0, &packet);
+    notify(notice, 0, packet);
 }
 }
 

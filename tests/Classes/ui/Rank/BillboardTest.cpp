@@ -39,7 +39,7 @@ TEST_F(BillboardTest, OpensOnTheBoardThatIsWanted)
         SentRequests& sent = SentRequests::get();
         hub().onOpenRankUIWithTargetType(target);
         CReadNetData reply = levelsOf(3);
-        notify(UiNotice::LevelRanking, 0, &reply);
+        notify(UiNotice::LevelRanking, 0, reply);
         EXPECT_EQ(sent.take(), requests) << target;
         inScene<BillboardController>().at(0)->close();
         step();

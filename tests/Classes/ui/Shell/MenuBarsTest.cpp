@@ -57,14 +57,14 @@ TEST_F(MenuBars, AHighlightOutlastsTheSceneAndShowsOnlyUnfolded)
 {
     start({901});
     int tag = BottomTag::Character;
-    notify(ShellNotice::HighlightButton, 1, &tag);
+    notify(ShellNotice::HighlightButton, 1, tag);
     enterTown();
     ASSERT_EQ(menu().getButton(tag)->getChildrenCount(), 1);
     const Node* glow = menu().getButton(tag)->getChildren().front();
     EXPECT_FALSE(glow->isVisible());
     tapMainButton();
     EXPECT_TRUE(glow->isVisible());
-    notify(ShellNotice::HighlightButton, 0, &tag);
+    notify(ShellNotice::HighlightButton, 0, tag);
     EXPECT_EQ(menu().getButton(tag)->getChildrenCount(), 0);
 }
 

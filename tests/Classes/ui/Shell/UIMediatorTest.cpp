@@ -34,10 +34,10 @@ protected:
         enterTown();
         sent.take();
     }
-    static void hear(UiNotice::Id notice, const std::string& body = "", int value = 0)
+    static void hear(UiNotice::Reply notice, const std::string& body = "", int value = 0)
     {
         CReadNetData packet = packetOf(1, body);
-        notify(notice, value, &packet);
+        notify(notice, value, packet);
     }
 
     SentRequests& sent = SentRequests::get();

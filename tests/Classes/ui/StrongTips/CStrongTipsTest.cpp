@@ -92,7 +92,7 @@ TEST_F(CStrongTipsTest, OfferTheBestOfEachSlotWithWhatItReplaces)
     own(1, PlainSword, EItemPlace::Worn).playerEquipProp.strongLevel = 3;
     own(2, GoodSword, EItemPlace::Bag);
     own(3, BestSword, EItemPlace::Bag);
-    notify(UiNotice::ItemAdded, 0, &own(4, GoodBoots, EItemPlace::Bag));
+    notify(UiNotice::ItemAdded, 0, own(4, GoodBoots, EItemPlace::Bag));
     reachLevel(60);
     ASSERT_THAT(queued(&_OpenTipsData::nPlayerItemId), ElementsAre(4, 3));
     EXPECT_FALSE(canInherit(tips.getTips()[0]));
@@ -106,7 +106,7 @@ TEST_F(CStrongTipsTest, WearWhatWasAskedAboutThoughAnotherTipIsFirstByThen)
     own(4, GoodBoots, EItemPlace::Bag);
     reachLevel(60);
     tips.WearEquipment();
-    notify(UiNotice::ItemGone, 0, world().getItemById(2));   // it has only moved
+    notify(UiNotice::ItemGone, 0, *world().getItemById(2));   // it has only moved
     step();
     KeyDispatcher::get().deliver(AndroidKey::Start);
     steps(2);

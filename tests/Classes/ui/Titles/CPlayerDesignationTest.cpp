@@ -24,10 +24,10 @@ protected:
         titles.InitXmlData();
     }
 
-    static void post(DesignationNotice::Id notice, const std::string& body)
+    static void post(DesignationNotice::Reply notice, const std::string& body)
     {
         CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, &packet);
+        notify(notice, 0, packet);
     }
     static void grant(const std::vector<int>& ids, int seconds)
     {

@@ -113,9 +113,9 @@ TEST_F(TooltipTest, TheBagDropsAChangedItemThatHasLeftIt)
     Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
     ASSERT_THAT(shownTexts(bag), Contains("17"));
 
-    notify(UiNotice::BackpackItemRemoved, 0, &potions);
+    notify(UiNotice::BackpackItemRemoved, 0, potions);
     potions.itemPlace = EItemPlace::Warehouse;
-    notify(UiNotice::BackpackItemAdded, 0, &potions);
+    notify(UiNotice::BackpackItemAdded, 0, potions);
     EXPECT_THAT(shownTexts(bag), Not(Contains("17")));
 }
 
@@ -133,7 +133,7 @@ TEST_F(TooltipTest, TheBagsLockKeepsRunningInAnotherWindow)
 {
     Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
     CReadNetData minuteLeft = packetOf(MessageId::BackpackLockTime, typed(60, 0));
-    notify(UiNotice::BackpackLockTime, 0, &minuteLeft);
+    notify(UiNotice::BackpackLockTime, 0, minuteLeft);
 
     ShowWarehouseWithBackpack();
     ASSERT_EQ(bag->getParent()->getTag(), SceneTag::FeaturePanel);

@@ -104,6 +104,6 @@ TEST_F(ItemFrameTest, ShowsHowStrongTheItemIs)
     ItemFrame* frame = ItemFrame::create(item.get());
     EXPECT_EQ(textOf(frame), "");
     item->playerEquipProp.strongLevel = 3;
-    notify(UiNotice::ItemModified, 0, item.get());
+    notify(UiNotice::ItemModified, 0, *item);
     EXPECT_EQ(textOf(frame), "+3");
 }

@@ -66,10 +66,10 @@ TEST_F(TableViews, ItsBusHasItMakeAllCellsAnew)
 {
     table->SetMsgCommonderEnable(true, "old");
     table->SetMsgCommonderEnable(true, "new");
-    notify("old", TableNotice::Refresh, 0, TableNotice::AllCells);
-    notify("new", TableNotice::Refresh, 0, table);
+    MessageSystem::getInstance("old")->notifyObserver(TableNotice::Refresh, TableNotice::AllCells);
+    MessageSystem::getInstance("new")->notifyObserver(TableNotice::Refresh, 0);
     EXPECT_EQ(called(), "");
-    notify("new", TableNotice::Refresh, 0, TableNotice::AllCells);
+    MessageSystem::getInstance("new")->notifyObserver(TableNotice::Refresh, TableNotice::AllCells);
     EXPECT_EQ(called(), "0* 1 2 3 ");
 }
 }

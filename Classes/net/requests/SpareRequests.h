@@ -1,0 +1,10 @@
+#pragma once
+
+#include "net/Requests.h"
+
+// Requests that no window makes. The bodies of the last two are the caller's.
+
+// clang-format off
+inline void NET_ResetSkills() { tell(MessageId::ResetSkills); }
+inline void NET_InitDungeon(const auto&... body) { tell(MessageId::InitDungeon, body...); }
+inline void NET_GiveMallItem(const auto&... body) { tell(MessageId::GiveMallItem, body...); }
