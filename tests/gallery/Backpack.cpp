@@ -1,7 +1,7 @@
 #include "common/Notices.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
-#include "net/NetMediator.h"
+#include "net/Requests.h"
 #include "sample/server/GameServer.h"
 #include "sample/world/Hero.h"
 #include "tests/gallery/Gallery.h"

@@ -25,9 +25,9 @@ public:
         put(this, m_shown = Node::create());
         put(this, m_told = Label::create("Waiting for the server", "Arial", 20)).at(480, 30).color(Gold);
         using namespace UiNotice;
-        for (Id notice :
-             {Silver, Energy, PlayersShown, BackpackTidied, ItemAdded, ItemGone, ItemModified,
-              BackpackItemAdded, WornItemAdded})
+        for (auto notice : {Silver, Energy, PlayersShown, BackpackTidied})
+            listen(notice, &PlayerPage::onChange);
+        for (auto notice : {ItemAdded, ItemGone, ItemModified, BackpackItemAdded, WornItemAdded})
             listen(notice, &PlayerPage::onChange);
         listen(UiNotice::Login, &PlayerPage::onLogin);
         Scheduler::get().scheduleUpdate(this);

@@ -127,16 +127,16 @@ private:
         return m_quests.getData(id)->baseTask;
     }
     void talk() { put(this, CNPCInteraction::create(m_bram, 1)); }
-    void onTake(int, void* id)
+    void onTake(int id)
     {
-        PlayerTask taken = *m_quests.getData(*static_cast<int*>(id));
+        PlayerTask taken = *m_quests.getData(id);
         taken.status = TaskStatus::Running;
         m_quests.modifyData(taken.playerTaskId, taken);
         replySoon(MessageId::TakeQuest);
     }
-    void onHandIn(int, void* id)
+    void onHandIn(int id)
     {
-        m_quests.delData(*static_cast<int*>(id));
+        m_quests.delData(id);
         replySoon(MessageId::CompleteQuest);
     }
     void replySoon(int message)

@@ -43,10 +43,10 @@ private:
             std::string("Xin chào! /05 Ai mua [Thanh Long Kiếm#1234] #color[FF785A]giá rẻ#color[CCBF84]?"));
         NetMediator::getInstance()->sendPack(MessageId::Chat, &line, false);
     }
-    void onChat(int, void* packet)
+    void onChat(const CReadNetData& packet)
     {
         proto::chat::CHAT line;
-        if (!line.ParseFromString(static_cast<CReadNetData*>(packet)->getBody())) return;
+        if (!line.ParseFromString(packet.getBody())) return;
         MultiFunctionalMessage* message = put(this, MultiFunctionalMessage::create()).at(150, 300);
         message->setRectWidth(680);
         message->setFont("Arial", 24);

@@ -35,7 +35,7 @@ struct Receiver : Object
         listen(FriendNotice::Picked, &Receiver::onPicked);
         return true;
     }
-    void onPicked(int, void* index) { name = pickedFriend(index).value().name; }
+    void onPicked(int index) { name = pickedFriend(index).value().name; }
 
     std::string name;
 };

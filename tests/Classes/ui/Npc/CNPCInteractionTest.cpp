@@ -31,8 +31,8 @@ struct CNPCInteractionTest : FightStage
             listen(QuestNotice::Take, &Mediator::onTake);
             listen(QuestNotice::HandIn, &Mediator::onHandIn);
         }
-        void onTake(int, void* id) { log += formatText("take %d ", *static_cast<int*>(id)); }
-        void onHandIn(int, void* id) { log += formatText("hand in %d ", *static_cast<int*>(id)); }
+        void onTake(int id) { log += formatText("take %d ", id); }
+        void onHandIn(int id) { log += formatText("hand in %d ", id); }
     };
 
     CNPCInteractionTest()
