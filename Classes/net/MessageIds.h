@@ -3,6 +3,8 @@
 // The messages between client and server, by what they are about: a request and its reply share one.
 namespace MessageId
 {
+constexpr int Last = 1100;   // a packet with a higher id counts as a lost connection
+
 enum Id : unsigned short
 {
     // Login and roles

@@ -30,7 +30,6 @@ namespace
 constexpr int ConnectionWait = 1000000;                   // no message has this id
 constexpr int LostConnectionBox = 148;                    // its tag
 constexpr int SendTimeout = 105, ReceiveTimeout = -101;   // codes of a lost connection
-constexpr int MaxKnownId = 1100;
 constexpr int MaxBacklog = 50;   // packets; above it movements are left out
 
 CReadNetData packet;   // the one that is handled: one for all, which keeps its buffer
@@ -212,7 +211,7 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
     const int id = packet.getHead(), error = packet.getErrCode();
     logLine("recv head %d errcode %d len %d", id, error, data->length());
 
-    if (id > MaxKnownId)
+    if (id > MessageId::Last)
         ShowMsgBox(
             text(ErrorText::ConnectionLost), text(Text::Attention), MsgBox::Ok,
             {.ok = {this, &NetMediator::onReturnLogin}});

@@ -684,6 +684,7 @@ constexpr Route Routes[] = {
 // clang-format on
 
 constexpr auto Places = placesOf<PacketHead::MessageIds>(Routes);
+static_assert(std::ranges::max(Routes, {}, &Reactions::key).key <= MessageId::Last);
 }
 
 void routeReply(CReadNetData& packet)

@@ -55,7 +55,7 @@ def trophy(picture, variant, caption):   # a wreath behind a fight's outcome; th
                 picture.paint(picture.shape("polygon", points), GOLD, 70)
 
 
-def medal(picture, variant, caption):   # one of the colours; a slot covers its right end
+def award(picture, variant, caption):   # one of the colours; a slot covers its right end
     picture.plate(COLORS[variant], box=(8, 5, 58, 55), radius=25)
     lettering(picture, caption, 24, 30, 26)
 

@@ -99,6 +99,12 @@ class Picture:
     def gloss(self, box, radius, alpha=34):
         self.paint(self.shape("rounded_rectangle", box, radius=radius), (CREAM, CREAM), alpha)
 
+    def disc(self, surface, edge, margin, width=3):
+        w, h = self.width, self.height
+        self.plate(surface, edge, (margin, margin, w - margin, h - margin), w / 2 - margin, width)
+        self.paint(self.shape("chord", (margin + 7, margin + 6, w - margin - 7, h * 0.62), start=0, end=360 / self.zoom),
+                   (CREAM, CREAM), 18)
+
     def write(self, text, color=CREAM, part=0.5, y=0.5):
         """In the middle, as high as that part of the picture, or smaller when it is too long."""
         font = lambda size: ImageFont.truetype(FONT, max(int(size), 1))
@@ -135,6 +141,13 @@ def button(picture, variant, caption):   # pressed, disabled
 
 def row(picture, variant, caption):   # pressed, disabled; of a list, without round corners
     picture.plate(*state(variant, "wood"), radius=0, width=1)
+
+
+def medal(picture, variant, caption):   # a round menu button; one of the colours; a sign, and perhaps a name
+    sign, _, name = caption.partition(" ")
+    picture.disc(behind(sign, variant or "brown"), GOLD, 5)
+    picture.show(sign, 0.63 if is_motif(sign) else 0.74, 0.45 if name else 0.5)
+    if name: picture.write(name, BRIGHT[0], 15 / picture.height, 0.86)
 
 
 def close(picture, variant, caption):   # pressed

@@ -3,22 +3,8 @@
 LAND = (226, 220, 170), (160, 184, 108)
 
 
-def disc(picture, surface, edge, margin, width=3):
-    w, h = picture.width, picture.height
-    picture.plate(surface, edge, (margin, margin, w - margin, h - margin), w / 2 - margin, width)
-    picture.paint(picture.shape("chord", (margin + 7, margin + 6, w - margin - 7, h * 0.62), start=0, end=360 / picture.zoom),
-                  (CREAM, CREAM), 18)
-
-
-def medal(picture, variant, caption):   # one of the colours; the caption is a sign, and perhaps a name
-    sign, _, name = caption.partition(" ")
-    disc(picture, behind(sign, variant or "brown"), GOLD, 5)
-    picture.show(sign, 0.63 if is_motif(sign) else 0.74, 0.45 if name else 0.5)
-    if name: picture.write(name, BRIGHT[0], 15 / picture.height, 0.86)
-
-
 def dial(picture, variant, caption):   # of the tracked quest
-    disc(picture, COLORS["wood"], GOLD, 22, 4)
+    picture.disc(COLORS["wood"], GOLD, 22, 4)
 
 
 def rim(picture, variant, caption):   # over the dial

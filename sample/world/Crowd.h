@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/InitSceneProto.fwd.h"
 #include "sample/world/Players.h"
 
 #include <optional>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/GetPlayerBuffListProto.fwd.h"
 
 #include <sys/time.h>
 

@@ -4,7 +4,7 @@
 #include "engine/base/Object.h"
 #include "game/guide/FeatureTable.h"
 #include "game/guide/GuideIds.h"
-#include "proto/Messages.h"
+#include "proto/PlayerBase.fwd.h"
 
 #include <deque>
 #include <vector>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/guide/GuideUIRegistry.h"
-#include "proto/Messages.h"
+#include "proto/PlayerBase.fwd.h"
 
 #include <map>
 #include <memory>

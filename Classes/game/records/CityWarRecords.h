@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/GetLinePointListProto.fwd.h"
 
 #include <string>
 #include <vector>

@@ -2,7 +2,10 @@
 
 #include "engine/base/WeakPtr.h"
 #include "game/records/Enumerations.h"
-#include "proto/Messages.h"
+#include "proto/GetPlayerBaseArmyProto.fwd.h"
+#include "proto/GetPlayerSettingProto.fwd.h"
+#include "proto/PlayerBase.fwd.h"
+#include "proto/UpdatePlayerAttributeProto.fwd.h"
 
 #include <array>
 #include <cstdint>

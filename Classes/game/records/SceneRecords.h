@@ -1,6 +1,7 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/InitSceneProto.fwd.h"
+#include "proto/statuInfo.fwd.h"
 
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/GetSkillInfoProto.fwd.h"
 
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/NewFightProto.fwd.h"
 
 #include <vector>
 

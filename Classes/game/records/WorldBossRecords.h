@@ -1,6 +1,7 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/GetWorldBossInfoProto.fwd.h"
+#include "proto/GetWorldBossRangeProto.fwd.h"
 
 #include <string>
 #include <vector>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/records/Enumerations.h"
-#include "proto/Messages.h"
+#include "proto/GetPlayerMagicWeapon.fwd.h"
 
 #include <map>
 #include <string>

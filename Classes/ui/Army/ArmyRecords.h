@@ -1,7 +1,11 @@
 #pragma once
 
 #include "game/items/ItemAttribute.h"
-#include "proto/Messages.h"
+#include "proto/GetArmyActivityListProto.fwd.h"
+#include "proto/GetArmyGodListProto.fwd.h"
+#include "proto/GetArmyMemberProto.fwd.h"
+#include "proto/GetArmyStocksProtos.fwd.h"
+#include "proto/GetPlayerArmySkillListProto.fwd.h"
 
 #include <deque>
 #include <map>

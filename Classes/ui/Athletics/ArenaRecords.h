@@ -1,6 +1,10 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/AddArenaRoomProto.fwd.h"
+#include "proto/AddPlayerArenaActivityProto.fwd.h"
+#include "proto/AddPlayerArenaProto.fwd.h"
+#include "proto/GetPlayerArenaProto.fwd.h"
+#include "proto/GetStreakRankingProto.fwd.h"
 
 #include <string>
 #include <vector>

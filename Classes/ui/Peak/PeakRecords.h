@@ -1,7 +1,9 @@
 #pragma once
 
 #include "common/text/NumberText.h"
-#include "proto/Messages.h"
+#include "proto/LogRingProto.fwd.h"
+#include "proto/RingProto.fwd.h"
+#include "proto/RingRangeProto.fwd.h"
 #include "ui/widgets/texts/ColorLabel.h"
 
 struct __PeakVsData;

@@ -1,6 +1,10 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/GetBattlefieldProto.fwd.h"
+#include "proto/GetFortifiedPointListProto.fwd.h"
+#include "proto/GetHostCityListProto.fwd.h"
+#include "proto/GetManorProto.fwd.h"
+#include "proto/GetMemberListProto.fwd.h"
 
 #include <deque>
 #include <string>

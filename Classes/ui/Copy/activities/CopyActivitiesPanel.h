@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/DailyCopyProto.fwd.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class CReadNetData;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/CopyResultProto.fwd.h"
 
 #include <array>
 #include <string>

@@ -1,6 +1,8 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/GetCopyRoomListProto.fwd.h"
+#include "proto/GetCopyRoomPlayerListProto.fwd.h"
+#include "proto/InvateAddCopyRoomProto.fwd.h"
 
 #include <deque>
 #include <string>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Node.h"
-#include "proto/Messages.h"
+#include "proto/CopyClearProto.fwd.h"
 
 class CReadNetData;
 class Label;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "proto/Messages.h"
+#include "proto/CopyClearProto.fwd.h"
 
 struct CopyClear;
 struct CopyClearInfo;

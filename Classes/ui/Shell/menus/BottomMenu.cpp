@@ -63,11 +63,15 @@ constexpr ButtonKind Buttons[] = {
     {BottomTag::Rankings, Column, &Menus::onRankMenu},
 };
 
-const ButtonKind* kindOf(int tag)
+constexpr const ButtonKind* kindOf(int tag)
 {
     const ButtonKind* found = std::ranges::find(Buttons, tag, &ButtonKind::tag);
     return found != std::end(Buttons) ? found : nullptr;
 }
+static_assert(
+    std::ranges::all_of(
+        allFeatures(), [](const FeatureInfo& feature) { return !feature.bottomTag || kindOf(feature.bottomTag); }),
+    "a feature's bottom tag has no row above");
 
 // These slide along the first row, and then rise.
 bool rises(int tag)

@@ -62,11 +62,15 @@ constexpr ButtonKind Buttons[] = {
     {TopTag::SaleGifts, SideColumn, "YouHuiLiBao.png", Element::SaleGifts, &Menus::onSaleGiftShopMenu, true},
 };
 
-const ButtonKind* kindOf(int tag)
+constexpr const ButtonKind* kindOf(int tag)
 {
     const ButtonKind* found = std::ranges::find(Buttons, tag, &ButtonKind::tag);
     return found != std::end(Buttons) ? found : nullptr;
 }
+static_assert(
+    std::ranges::all_of(
+        allFeatures(), [](const FeatureInfo& feature) { return !feature.topTag || kindOf(feature.topTag); }),
+    "a feature's top tag has no row above");
 
 bool hasNews(int tag)
 {
