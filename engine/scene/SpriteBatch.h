@@ -2,6 +2,7 @@
 
 #include "engine/scene/Sprite.h"
 
+// Unused.
 // The parent of many sprites of one picture.
 class SpriteBatch : public Node
 {

@@ -2,6 +2,7 @@
 
 #include "engine/widgets/MenuItem.h"
 
+// Unused.
 // Shows one of two items, and the other one after each tap.
 class ToggleItem : public MenuItem
 {

@@ -12,7 +12,6 @@ struct Message
 {
     std::vector<Claims::Claim> claims;
     Answers::Answer answer;
-    bool mayLie = false;
 };
 
 std::map<int, Message>& messages()
@@ -37,16 +36,11 @@ Claims::Claims(std::initializer_list<std::pair<int, Claim>> claims)
     for (auto& [id, claim] : claims) messages()[id].claims.push_back(claim);
 }
 
-Unanswered::Unanswered(std::initializer_list<int> ids)
-{
-    for (int id : ids) messages()[id].mayLie = true;
-}
-
 bool Answers::run(int id, Connection& client, const std::string& body)
 {
     const Message& message = messages()[id];
     for (const Claims::Claim& claim : message.claims)
         if (claim(client, body)) return true;
     if (message.answer) message.answer(client, body);
-    return message.answer || message.mayLie;
+    return bool(message.answer);
 }

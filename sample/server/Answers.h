@@ -7,7 +7,7 @@
 
 class Connection;
 
-// What a feature answers to the client's messages, in a source file of its own below sample/world:
+// What a feature answers to the client's messages, in a source file of its own below sample/answers:
 //     const Answers answers{{MessageId::ServerClock, tellTime}, {MessageId::Walk, Answers::none}};
 // An answer gets the body of the request. Answers run one at a time, so they may share what they remember.
 struct Answers
@@ -27,10 +27,4 @@ struct Claims
     using Claim = std::function<bool(Connection& client, const std::string& body)>;
 
     Claims(std::initializer_list<std::pair<int, Claim>> claims);
-};
-
-// Messages that the client sends by itself, for features that the sample world lacks so far. An answer wins.
-struct Unanswered
-{
-    Unanswered(std::initializer_list<int> ids);
 };

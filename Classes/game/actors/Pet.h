@@ -2,6 +2,7 @@
 
 #include "game/actors/Monster.h"
 
+// Unused.
 // A monster that keeps to its owner.
 class Pet : public Monster
 {

@@ -13,7 +13,9 @@ NineSlice* Creat9Sprite(const std::string& file, float width, float height);
 NineSlice* stretched(const std::string& file, Size size);   // a side of 0 stays as it is
 
 // Stretches a picture over a rectangle of the parent. It is never null, so that a window can put things into
-// it.
+// it:
+//
+//     Sprite* list = putBox(this, {40, 60, 520, 360});
 Placed<Sprite> putBox(Node* parent, const Rect& rect, const std::string& file = "BoxFrame.png");
 
 // The strip for a list's headings, as high as its picture, along the upper edge inside a frame.

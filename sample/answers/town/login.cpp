@@ -40,8 +40,9 @@ void enter(Connection& client, const std::string& body)
 }
 
 const Answers answers{
-    {MessageId::KeyTable, sendKeyTable}, {MessageId::Login, logIn}, {MessageId::EnterGame, enter}};
-
-// What the client asks at every entry.
-const Unanswered unanswered{MessageId::FriendLost, MessageId::UndergroundCity};
+    {MessageId::KeyTable, sendKeyTable},
+    {MessageId::Login, logIn},
+    {MessageId::EnterGame, enter},
+    {MessageId::FriendLost, Answers::none},
+    {MessageId::UndergroundCity, Answers::none}};
 }

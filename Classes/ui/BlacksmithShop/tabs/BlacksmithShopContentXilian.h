@@ -8,6 +8,7 @@ class Label;
 class UIGButton;
 class XilianCompare;
 
+// Unused.
 // The tab on which properties are locked, and the price of a roll is seen. It asks all that goes before one,
 // but it is the XilianAgainPanel that rolls.
 class BlacksmithShopContentXilian : public BlacksmithShopContent, private RerollFlow::Host

@@ -11,7 +11,9 @@ struct TextStyle
     Color3 color = Pale;
 };
 
-// A text in the windows' font, and one in lines of a width, from the left.
+// A text in the windows' font, and one in lines of a width, from the left:
+//
+//     put(this, label(text(ShopText::Empty), 20, Gold)).at(480, 320);
 Label* label(const std::string& text, int fontSize = 18, Color3 color = Pale);
 Label* paragraph(const std::string& text, float width, int fontSize = 18, Color3 color = Pale);
 

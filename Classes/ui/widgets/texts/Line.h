@@ -5,8 +5,8 @@
 // Pieces in a line: each stands after the one before, and moves when that one grows, shrinks or hides. The
 // line is as wide as they are together, and as high as the first one, so that its place is that one's:
 //
-//     put(this, Line::create({label(text(ShopText::Costs)), icon, m_price = label("0", 18, Green)},
-//     5)).at(20, 40); m_price->setText("1200");
+//     put(this, Line::create({label(text(ShopText::Costs)), icon, m_price = label("0")}, 5)).at(20, 40);
+//     m_price->setText("1200");
 class Line : public Node
 {
 public:
