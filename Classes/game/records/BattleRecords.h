@@ -1,6 +1,10 @@
 #pragma once
 
 #include "game/records/SkillInfo.h"
+#include "proto/AddBattleMonster.fwd.h"
+#include "proto/CopyGateProto.fwd.h"
+#include "proto/InitBattleProto.fwd.h"
+#include "proto/InitPKProto.fwd.h"
 
 // What the server sends when a battle starts or somebody joins it. Actors are made from these. Places are
 // counted from the map's upper left corner.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "proto/GetArmyMemberProto.fwd.h"
 #include "ui/Copy/rooms/InvitationList.h"
 
 class CReadNetData;

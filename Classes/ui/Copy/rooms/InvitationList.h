@@ -1,5 +1,6 @@
 #pragma once
 
+#include "proto/GetArmyMemberProto.fwd.h"
 #include "ui/Army/ArmyRecords.h"
 #include "ui/widgets/frames/DialogFrame.h"
 #include "ui/widgets/lists/RecordList.h"
