@@ -7,6 +7,7 @@
 #include "proto/UpdatePlayerAttributeProto.pb.h"
 #include "tests/Notices.h"
 #include "tests/Replies.h"
+#include "tests/SentRequests.h"
 #include "tests/WidgetStage.h"
 
 #include <gmock/gmock.h>
@@ -121,8 +122,9 @@ TEST_F(WorldRepliesTest, SlotsHoldWhatTheServerSays)
         slot->set_level(level);
     }
     world.getPlayerSetting()[7].settingId = 2000009;
+    SentRequests& server = SentRequests::get();
     reply(36, message);
-    EXPECT_THAT(heard.take(), ElementsAre("NET 230 0"));
+    EXPECT_THAT(server.take(), ElementsAre(requestOf(MessageId::SetSkillSlot, 10201, 1)));
     EXPECT_EQ(world.getPlayerSetting()[3].position, 4);
 
     std::vector<PlayerSetting> filled;

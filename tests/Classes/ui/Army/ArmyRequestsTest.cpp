@@ -58,7 +58,7 @@ TEST_F(ArmyRequests, AnUpgradeIsOrderedOnceUntilItIsRefusedOrTheTimeIsUp)
     tapOk(dialog.get());
     EXPECT_THAT(server.take(), Contains(upgrade));
 
-    notify(UiNotice::ArmyUpgraded);
+    notify(UiNotice::ArmyUpgraded, 0, CReadNetData());
     EXPECT_EQ(dialog->getParent(), nullptr);
     EXPECT_THAT(shownTexts(world().getScene()), Contains(testing::HasSubstr("level 4")));
 }

@@ -2,6 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
+#include "net/common/ReadNetData.h"
 #include "tests/FightStage.h"
 #include "tests/Notices.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -39,7 +40,7 @@ TEST_F(Banner, ItHoldsTheFightBackUntilItHasPassed)
             .click(owner.get(), &Owner::onClick);
         const WeakPtr<Node> banner = AttributeAdditionUI::create(each.mode);
         put(World::getInstance()->getScene(), banner.get());
-        if (each.othersStart) notify(NetNotice::FightStart);
+        if (each.othersStart) notify(NetNotice::FightStart, 0, CReadNetData());
         HeardNotices heard{"GAME"};
 
         wait(each.seconds - 0.07f);

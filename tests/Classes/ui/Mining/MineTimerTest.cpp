@@ -9,7 +9,7 @@ TEST(MineTimer, TellsEachSecondAndStopsBeforeItEnds)
     MineTimer timer;
     std::string heard;
     timer.setInterval(1);
-    timer.setMineTimerEvents(&timer, [&](MineTimerEvent event, void* remaining) {
+    timer.setMineTimerEvents(&timer, [&](MineTimerEvent event, float remaining) {
         const std::string words[] = {"start", mineTimeText(remaining), "stop", "end"};
         heard += words[event] + " ";
     });
