@@ -8,6 +8,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Friends.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -255,6 +256,7 @@ void sendHerosArmy(Connection& client)
     hero().base.set_armyid(army().record.id());
     hero().base.set_armyname(army().record.name());
     client.send(MessageId::ArmyChanged, typed(army().record.id(), army().record.name()));
+    countBonuses(client);   // its library's skills are for members
 }
 
 void leaveArmy(Connection& client)

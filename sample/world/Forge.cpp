@@ -1,6 +1,7 @@
 #include "sample/world/Forge.h"
 
 #include "sample/server/Stagings.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
@@ -19,16 +20,9 @@ enum Bind
 
 void addExtras(Item& piece)
 {
-    constexpr int Extras[][3] = {{1, 24, 140}, {5, 310, 250}, {7, 52, 190}};   // type, value, factor
-    auto& values = *piece.mutable_playerequipprop();
-    values.clear_vicepropertylist();
-    for (const auto [type, value, factor] : Extras)
-    {
-        auto& extra = *values.add_vicepropertylist();
-        extra.set_propertytype(type);
-        extra.set_propertyvalue(value);
-        extra.set_drillfactor(factor);
-    }
+    addExtra(piece, 1, 140);
+    addExtra(piece, 5, 250);
+    addExtra(piece, 2, 190);
 }
 
 // "piece" KIND LEVEL BIND JEWEL: with extra properties, and an open hole
@@ -41,7 +35,7 @@ void stagePiece(Connection& client, const Words& words)
     auto& hole = *piece.mutable_playerequipprop()->add_inlaypropertylist();
     hole.set_position(1);
     hole.set_openflag(1);
-    hole.set_inlayid(words.number(3));
+    setJewel(hole, piece, words.number(3));
     giveItem(client, piece);
 }
 
@@ -103,6 +97,42 @@ void setStrongLevel(Item& piece, int level)
     values.set_magicattack(raised("magicAttack"));
     values.set_physicaldefend(raised("physicalDefend"));
     values.set_magicdefend(raised("magicDefend"));
+    for (auto& extra : *values.mutable_vicepropertylist())
+        extra.set_propertyvalue(valueOfExtra(piece, extra.propertytype(), extra.drillfactor()));
+}
+
+int valueOfExtra(const Item& piece, int type, int factor)
+{
+    constexpr float Qualities[] = {0.8f, 1.0f, 1.2f, 1.5f, 2.0f, 2.0f};
+    constexpr int LastOfAnyPiece = 6;   // the others are on weapons here
+    const Row& classes = *table("config/equips").child("fujia");
+    const Row* row = classes.children[itemNumber(piece.itemid(), "occupation") - 1].find(
+        itemNumber(piece.itemid(), "level"), "level");
+    const int whole = row ? row->number(nameOfAttribute(type)) : 0;
+    const float share =
+        Qualities[itemNumber(piece.itemid(), "quality") - 1] * (type <= LastOfAnyPiece ? 0.1f : 0.25f);
+    return int(std::ceil(std::ceil(share * float(whole)) * (float(factor) / 100)));
+}
+
+// "physicalAttack(6);physicalDefend(4)": the second is for armour.
+void setJewel(proto::getplayeritem::PlayerEquipInlay& hole, const Item& piece, int jewel)
+{
+    constexpr int Clothes = 2, Shoes = 7;
+    const Row* row = rowOfItem(jewel);
+    std::string effect = row ? row->text("fuction") : "";
+    if (piece.subclass() >= Clothes && piece.subclass() <= Shoes) effect.erase(0, effect.find(';') + 1);
+    const std::size_t open = effect.find('(');
+    hole.set_inlayid(jewel);
+    hole.set_propertytype(open == effect.npos ? 0 : attributeCalled(effect.substr(0, open)));
+    hole.set_propertyvalue(open == effect.npos ? 0 : std::stoi(effect.substr(open + 1)));
+}
+
+void addExtra(Item& piece, int type, int factor)
+{
+    auto& extra = *piece.mutable_playerequipprop()->add_vicepropertylist();
+    extra.set_propertytype(type);
+    extra.set_propertyvalue(valueOfExtra(piece, type, factor));
+    extra.set_drillfactor(factor);
 }
 
 void countWork(Connection& client, int goalType)

@@ -10,7 +10,11 @@ namespace sample
 int itemNumber(int kind, const std::string& attribute);                     // in its row of the tables, or 0
 std::vector<std::pair<int, int>> kindsAndCounts(const std::string& list);   // "id,count#id,count"
 
-void setStrongLevel(Item& piece, int level);      // with the values that go with it
+// What a piece is worth follows from its level, and from the type and the factor of each extra property.
+void setStrongLevel(Item& piece, int level);
+int valueOfExtra(const Item& piece, int type, int factor);
+void addExtra(Item& piece, int type, int factor);
+void setJewel(proto::getplayeritem::PlayerEquipInlay& hole, const Item& piece, int jewel);   // 0 takes it out
 void workedOn(Connection& client, Item& piece);   // binds it if it was waiting for that, and tells the client
 
 void countWork(Connection& client, int goalType);   // for his quests and his assistant

@@ -2,27 +2,35 @@
 
 #include "game/tables/PropertyNames.h"
 #include "sample/world/Items.h"
+#include "sample/world/Players.h"
 #include "sample/world/Tables.h"
 
 #include <google/protobuf/message.h>
+
+#include <regex>
 
 namespace sample
 {
 namespace
 {
-using Attributes = proto::playerbase::PlayerAttribute;
+using google::protobuf::Message;
 
-const auto* fieldOf(const std::string& attribute)   // null for an unknown one
+// Null when the record lacks it. Some call "fatal" otherwise.
+const auto* fieldOf(const Message& record, int attribute)
 {
-    return Attributes::descriptor()->FindFieldByName(attribute == "fatal" ? "critical" : attribute);
+    const std::string name = nameOfAttribute(attribute);
+    const auto& fields = *record.GetDescriptor();
+    const auto* field = fields.FindFieldByName(name);
+    return field || name != "fatal" ? field : fields.FindFieldByName("critical");
 }
 
-void addTo(const std::string& attribute, int amount)
+Gain gainIn(const Message& record)
 {
-    Attributes& record = *hero().base.mutable_playerattribute();
-    const auto& access = *record.GetReflection();
-    if (const auto* field = fieldOf(attribute))
-        access.SetInt32(&record, field, std::max(0, access.GetInt32(record, field) + amount));
+    Gain gain;
+    for (int attribute = 1; attribute <= int(std::size(PropertyNames)); ++attribute)
+        if (const auto* field = fieldOf(record, attribute))
+            gain[attribute] = record.GetReflection()->GetInt32(record, field);
+    return gain;
 }
 
 auto& bonuses()
@@ -41,44 +49,59 @@ struct Counted   // hero().state<Counted>()
     Bonus::Sum sum;
 };
 
-const OnEnter begin(OnEnter::Record, [](Connection&) { hero().state<Counted>(); });
-
-// "physicalAttack(6);physicalDefend(4)": the second is for armour.
-void addJewel(Bonus::Sum& sum, int kind, bool isOnArmour)
+bool count()   // whether anything has changed
 {
-    const Row* jewel = rowOfItem(kind);
-    std::string effect = jewel ? jewel->text("fuction") : "";
-    if (isOnArmour) effect.erase(0, effect.find(';') + 1);
-    if (const std::size_t open = effect.find('('); open != effect.npos)
-        sum[effect.substr(0, open)] += std::stoi(effect.substr(open + 1));
+    Bonus::Sum& before = hero().state<Counted>().sum;
+    Bonus::Sum now = Counted().sum;
+    if (now == before) return false;
+
+    auto& record = *hero().base.mutable_playerattribute();
+    for (const auto& [attribute, value] : gainIn(record))
+        record.GetReflection()->SetInt32(
+            &record, fieldOf(record, attribute), value + now.gain[attribute] - before.gain[attribute]);
+    record.set_maxhp(record.hp());
+    record.set_maxmp(record.mp());
+    record.set_fight(record.fight() + now.worth - before.worth);
+    before = now;
+    return true;
 }
 
+const OnEnter begin(OnEnter::Record, [](Connection&) { count(); });
+const OnNewLevel grow([](Connection& client, int) { countBonuses(client); });   // with what goes by the level
+
 const Bonus equipment([](Bonus::Sum& sum) {
-    constexpr int Clothes = 2, Shoes = 7;
     for (const auto& [id, item] : hero().items)
     {
         if (item.itemplace() != Worn) continue;
         const auto& values = item.playerequipprop();
-        sum.add(values);
+        Gain piece = gainIn(values);
         for (const auto& extra : values.vicepropertylist())
-            sum[std::string(PropertyNames[extra.propertytype() - 1])] += extra.propertyvalue();
+            piece[extra.propertytype()] += extra.propertyvalue();
         for (const auto& hole : values.inlaypropertylist())
-            addJewel(sum, hole.inlayid(), item.subclass() >= Clothes && item.subclass() <= Shoes);
+            piece[hole.propertytype()] += hole.propertyvalue();
+        sum.add(piece);
     }
 });
 }
 
-int worthOf(const std::string& attribute, int amount)
+std::string nameOfAttribute(int attribute)
 {
-    return attribute == "hp" || attribute == "mp" ? amount / 2 : 4 * amount;
+    return std::string(PropertyNames[attribute - 1]);
 }
 
-void raise(const std::string& attribute, int amount)
+int attributeCalled(const std::string& name)
 {
-    addTo(attribute, amount);
-    if (attribute == "hp") addTo("maxHp", amount);
-    if (attribute == "mp") addTo("maxMp", amount);
-    addTo("fight", worthOf(attribute, amount));
+    return int(std::ranges::find(PropertyNames, name) - PropertyNames) + 1;
+}
+
+int worthOf(const Gain& gain)
+{
+    float sum = 0;
+    for (auto [attribute, amount] : gain)
+        if (amount > 0)
+            sum += float(amount) *
+                   std::stof(table("config/sword").child(nameOfAttribute(attribute))->text("num"));
+    return int(sum);
 }
 
 Bonus::Bonus(std::function<void(Sum&)> add)
@@ -86,22 +109,36 @@ Bonus::Bonus(std::function<void(Sum&)> add)
     bonuses().push_back(std::move(add));
 }
 
-void Bonus::Sum::add(const google::protobuf::Message& record)
+void Bonus::Sum::add(const Gain& thing)
 {
-    std::vector<const google::protobuf::FieldDescriptor*> fields;
-    record.GetReflection()->ListFields(record, &fields);
-    for (const auto* field : fields)
-        if (fieldOf(field->name())) (*this)[field->name()] += record.GetReflection()->GetInt32(record, field);
+    for (auto [attribute, amount] : thing) gain[attribute] += amount;
+    worth += worthOf(thing);
+}
+
+void Bonus::Sum::add(const Message& thing)
+{
+    add(gainIn(thing));
+}
+
+void Bonus::Sum::addBuff(int id)
+{
+    constexpr int ByPercent = 15;
+    static const std::regex effect(
+        "'type':(\\d+),'param':\\{'changeAttribute':(\\d+),'changeValue':(\\d+)\\}");
+    const Row* buff = table("config/Buff").find(id);
+    const std::string effects = buff ? buff->text("buffDate") : "";
+    Gain gain, ofLevel = gainIn(attributesAt(hero().level()));
+    for (std::sregex_iterator found(effects.begin(), effects.end(), effect), end; found != end; ++found)
+    {
+        const int type = std::stoi((*found)[1]), attribute = std::stoi((*found)[2]);
+        const int value = std::stoi((*found)[3]);
+        gain[attribute] += type == ByPercent ? ofLevel[attribute] * value / 100 : value;
+    }
+    add(gain);
 }
 
 void countBonuses(Connection& client)
 {
-    Bonus::Sum& before = hero().state<Counted>().sum;
-    Bonus::Sum now = Counted().sum;
-    if (now == before) return;
-    for (const auto& [attribute, amount] : before) now.try_emplace(attribute);
-    for (const auto& [attribute, amount] : now) raise(attribute, amount - before[attribute]);
-    before = now;
-    sendAttributes(client);
+    if (count()) sendAttributes(client);
 }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <functional>
 #include <map>
 #include <string>
@@ -14,19 +15,28 @@ class Message;
 // What makes the hero stronger than others of his level.
 namespace sample
 {
-int worthOf(const std::string& attribute, int amount);   // in fighting capacity
+// Attributes go by the numbers of EAdditionPropertyType, and in the tables by names: "physicalAttack".
+std::string nameOfAttribute(int attribute);
+int attributeCalled(const std::string& name);
 
-// For good, by its name in the tables: "physicalAttack". The client hears of it with the next sendAttributes.
-void raise(const std::string& attribute, int amount);
+using Gain = std::map<int, int>;   // by the attribute
+int worthOf(const Gain& gain);     // in fighting capacity, as the client tells it of a piece of equipment
 
-// What a feature adds for as long as he wears it:
-//     const Bonus bonus([](Bonus::Sum& sum) { if (isWorn) sum["hp"] += 20; });
+// What a feature adds for as long as he has it:
+//     const Bonus bonus([](Bonus::Sum& sum) { if (isWorn) sum.add({{5, 20}}); });
 // His level counts what he has when he first enters the game.
 struct Bonus
 {
-    struct Sum : std::map<std::string, int>
+    // Each thing is worth a whole number. So it is added whole, for his power to change by what is promised.
+    struct Sum
     {
-        void add(const google::protobuf::Message& record);   // its attributes
+        void add(const Gain& thing);
+        void add(const google::protobuf::Message& thing);   // its attributes
+        void addBuff(int id);                               // for good, as that of a title
+        bool operator==(const Sum&) const = default;
+
+        std::array<int, 17> gain{};   // by the attribute
+        int worth = 0;
     };
 
     explicit Bonus(std::function<void(Sum& sum)> add);

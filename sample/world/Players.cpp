@@ -66,10 +66,10 @@ std::array<int, 2> lookOf(int occupation, int sex)
 proto::playerbase::PlayerAttribute attributesAt(int level)
 {
     proto::playerbase::PlayerAttribute values;
-    values.set_strength(10 + 3 * level);
-    values.set_body(10 + 3 * level);
-    values.set_clever(8 + 2 * level);
-    values.set_sharp(8 + 2 * level);
+    values.set_strength(12 + 4 * level);
+    values.set_body(values.strength());
+    values.set_clever(values.strength());
+    values.set_sharp(values.strength());
     values.set_hp(900 + 100 * level);
     values.set_maxhp(values.hp());
     values.set_mp(280 + 20 * level);

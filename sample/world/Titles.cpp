@@ -6,6 +6,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Tables.h"
 
@@ -58,6 +59,15 @@ void wear(Connection& client, const std::string& body)
     client.send(MessageId::WearTitle, typed(titles.worn));
 }
 
+void takeAway(Connection& client, int id)
+{
+    Titles& titles = hero().state<Titles>();
+    titles.seconds.erase(id);
+    client.send(MessageId::TitleRemoved, typed(id));
+    if (titles.worn == id) client.send(MessageId::WearTitle, typed(titles.worn = 0));
+    countBonuses(client);
+}
+
 void stageGrant(Connection& client, const Words& words)
 {
     grantTitle(client, words.number(0), words.number(1, ForEver));
@@ -68,8 +78,13 @@ void grantAll(Connection& client, const Words&)
     for (const Row& title : table("config/titles").children)
         hero().state<Titles>().seconds.emplace(title.number("id"), ForEver);
     sendTitles(client);
+    countBonuses(client);
 }
 
+const Bonus bonus([](Bonus::Sum& sum) {   // whichever he wears
+    for (const auto& [id, seconds] : hero().state<Titles>().seconds)
+        if (const Row* title = table("config/titles").find(id)) sum.addBuff(title->number("buffid"));
+});
 const OnEnter push(OnEnter::Data, sendTitles);
 const OnNewLevel newcomer([](Connection& client, int before) {
     if (before < NewcomersLevel && hero().level() >= NewcomersLevel) grantTitle(client, Newcomer);
@@ -82,4 +97,6 @@ void sample::grantTitle(Connection& client, int id, int seconds)
 {
     hero().state<Titles>().seconds[id] = seconds;
     send(client, MessageId::TitlesAdded, {{id, seconds}});
+    if (seconds != ForEver) client.later(seconds, [&client, id] { takeAway(client, id); });
+    countBonuses(client);
 }

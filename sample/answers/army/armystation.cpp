@@ -7,6 +7,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
 #include "sample/world/Army.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -37,7 +38,12 @@ constexpr int BuildingTooDear = 42905, WorshipRefused = 43202, WorshipTooDear = 
 
 struct Learning
 {
-    std::map<int, int> skills{{1, 2}, {3, 1}};
+    explicit Learning(const Hero& hero)
+    {
+        if (hero.isVeteran()) skills = {{1, 2}, {3, 1}};
+    }
+
+    std::map<int, int> skills;
     std::set<int> worshipped;
     std::vector<proto::getArmyEven::ArmyEvent> worships;
 };
@@ -146,6 +152,7 @@ void learn(Connection& client, const std::string& body)
     learning().skills[id] = level;
     sendMembership(client);
     sendSkills(client, MessageId::UpgradeArmySkill);
+    countBonuses(client);
 }
 
 int stateOf(const Row& worship)
@@ -199,6 +206,14 @@ void tellWorshipEvents(Connection& client, const std::string&)
     sendEvents(client, MessageId::WorshipEvents, events);
 }
 
+const Bonus bonus([](Bonus::Sum& sum) {
+    if (army().record.id() == 0) return;
+    for (const auto& [id, level] : learning().skills)
+    {
+        const Row& skill = *armyRules("tuShuGuanDate").find(id, "sType");
+        sum.add({{skill.number("addAttribute"), skill.find(level, "skillLevel")->number("addValue")}});
+    }
+});
 const Answers answers{
     {MessageId::DonateToArmy, donate},
     {MessageId::BuildForArmy, build},

@@ -18,7 +18,7 @@ using namespace sample;
 namespace wire = proto::GetFashionDress;
 
 constexpr int Thread = 2050188, Silk = 2050189;
-constexpr int HighestSpirit = 5, MostInBatch = 50;
+constexpr int HighestSpirit = 5, MostInBatch = 50, RankSteps = 2;
 
 struct Wardrobe
 {
@@ -71,14 +71,20 @@ wire::ChangeProperty bonusOf(int steps)
     return bonus;
 }
 
+// Two attributes, as many as the window has room for.
 wire::ChangeProperty spiritBonus(int id, int level)
 {
-    return bonusOf(id % 10 + level);
+    constexpr int Mage = 2;
+    const int steps = id % 10 + level;
+    wire::ChangeProperty bonus;
+    bonus.set_hp(60 * steps);
+    hero().base.occupation() == Mage ? bonus.set_magicattack(8 * steps) : bonus.set_physicalattack(8 * steps);
+    return bonus;
 }
 
 wire::ChangeProperty trainedBonus()
 {
-    wire::ChangeProperty bonus = bonusOf(wardrobe().level + 2 * wardrobe().rank);
+    wire::ChangeProperty bonus = bonusOf(wardrobe().level + RankSteps * wardrobe().rank);
     bonus.set_trainlv(wardrobe().level);
     bonus.set_forwardlv(wardrobe().rank);
     return bonus;
@@ -124,9 +130,9 @@ void sendTraining(Connection& client, int messageId)
         training.set_silver(row->number("silver"));
         training.set_price(row->number("price"));
         training.set_totalexp(row->number("shizhuangexp"));
+        *training.mutable_addchangeproperty() = bonusOf(dueAdvance() ? RankSteps : 1);
     }
     training.set_currentexp(wardrobe().experience);
-    *training.mutable_addchangeproperty() = bonusOf(1);
     *training.mutable_currentchangeproperty() = trainedBonus();
     client.send(MessageId::CostumeAttributes, trainedBonus());
     client.send(messageId, training);

@@ -14,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-constexpr const char* Attributes[] = {"strength", "body", "sharp", "clever"};
+constexpr int Attributes[] = {1, 2, 4, 3};   // strength, body, sharp, clever
 constexpr int FullExperience = 100, ExperienceOfRoll = 20;
 using Values = std::array<int, 4>;
 
@@ -42,11 +42,20 @@ std::string typedValues(const Values& values)
     return typed(values[0], values[1], values[2], values[3]);
 }
 
+Gain gainBy(const Values& values)
+{
+    Gain gain;
+    for (std::size_t i = 0; i < values.size(); ++i) gain[Attributes[i]] = values[i];
+    return gain;
+}
+
+const Bonus bonus([](Bonus::Sum& sum) { sum.add(gainBy(culture().values)); });
+
 std::string typedRoll(const Values& roll)
 {
-    int power = 0;
-    for (std::size_t i = 0; i < roll.size(); ++i) power += worthOf(Attributes[i], roll[i]);
-    return typedValues(roll) + typed(power);
+    Values after = culture().values;
+    for (std::size_t i = 0; i < roll.size(); ++i) after[i] += roll[i];
+    return typedValues(roll) + typed(worthOf(gainBy(after)) - worthOf(gainBy(culture().values)));
 }
 
 int priceOf(int sign)
@@ -94,14 +103,9 @@ void decide(Connection& client, const std::string& body)
 
     const int allRise = experience / FullExperience;
     experience %= FullExperience;
-    for (std::size_t i = 0; i < values.size(); ++i)
-    {
-        const int change = allRise + (drops ? 0 : (*roll)[i]);
-        values[i] += change;
-        raise(Attributes[i], change);
-    }
+    for (std::size_t i = 0; i < values.size(); ++i) values[i] += allRise + (drops ? 0 : (*roll)[i]);
     roll.reset();
-    sendAttributes(client);
+    countBonuses(client);
     client.send(MessageId::SaveCulture, typed(allRise, experience) + typedValues(values));
 }
 

@@ -5,6 +5,7 @@
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -66,6 +67,7 @@ void place(Connection& client, const std::string& body)
         return client.send(MessageId::WearInscription, "", 2);
     levels[{page, position}] = level;
     sendBook(client, MessageId::WearInscription);
+    countBonuses(client);
 }
 
 void clearPage(Connection& client, const std::string& body)
@@ -77,6 +79,7 @@ void clearPage(Connection& client, const std::string& body)
         return entry.first.first == page && giveItem(client, kindOf(entry.second));
     });
     client.send(MessageId::ClearInscriptions, typed(page));
+    countBonuses(client);
 }
 
 // Without an additive every third try fails.
@@ -104,14 +107,19 @@ void refineOne(Connection& client, const std::string& body)
     client.send(MessageId::RefineInscription, error ? "" : typed(level + 1), error);
 }
 
-// The level to refine next for a set: the best that he has below the best part that is missing. 0 when
-// there is none, and nothing when the set is complete.
-std::optional<int> nextForSet(const Row& set)
+std::vector<int> partsOf(const Row& set)
 {
     std::vector<int> parts;
     std::istringstream list(set.text("sref"));
     for (std::string part; std::getline(list, part, ',');) parts.push_back(std::stoi(part));
+    return parts;
+}
 
+// The level to refine next for a set: the best that he has below the best part that is missing. 0 when
+// there is none, and nothing when the set is complete.
+std::optional<int> nextForSet(const Row& set)
+{
+    const std::vector<int> parts = partsOf(set);
     const auto missing =
         std::find_if(parts.rbegin(), parts.rend(), [](int part) { return !countInBag(kindOf(part)); });
     if (missing == parts.rend()) return std::nullopt;
@@ -132,6 +140,20 @@ void refineForSet(Connection& client, const std::string& body)
     client.send(MessageId::RefineInscriptionSet, error ? "" : typed(*level, *level + 1), error);
 }
 
+const Bonus bonus([](Bonus::Sum& sum) {
+    std::map<int, std::vector<int>> pages;
+    for (const auto& [place, level] : hero().state<Book>().levels)
+    {
+        const Row& row = *section("single").find(level, "level");
+        sum.add({{row.number("type"), row.number("value")}});
+        pages[place.first].push_back(level);
+    }
+    for (const auto& [page, levels] : pages)
+        for (const Row& set : section("union").children)
+            if (std::ranges::is_permutation(levels, partsOf(set)))
+                for (const Row& bonus : set.children)
+                    sum.add({{bonus.number("type"), bonus.number("value")}});
+});
 const Outfit outfit([](Hero& hero) {
     if (hero.isVeteran()) addItem(hero, makeItem(kindOf(1), 12));
 });

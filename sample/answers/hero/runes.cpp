@@ -1,4 +1,3 @@
-#include "game/tables/PropertyNames.h"
 #include "net/MessageIds.h"
 #include "proto/AddPlayerWriterAmuletProto.pb.h"
 #include "proto/GetAmuletMasterProto.pb.h"
@@ -31,7 +30,6 @@ struct Rune
     int step() const { return 60 * quality(); }   // the experience of a level
     int level() const { return std::min(HighestLevel, 1 + exp / step()); }
     int attribute() const { return Attributes[kind % 100 % std::size(Attributes)]; }
-    std::string attributeName() const { return std::string(PropertyNames[attribute() - 1]); }
     int bonus() const
     {
         return quality() == Fragment || quality() == Experience ? 0 : 8 * quality() * level();
@@ -114,7 +112,7 @@ void sendRunes(Connection& client)
         auto& message = *(rune.worn ? worn : bag).add_playeramulet();
         describe(rune, message);
         message.set_islock(rune.locked);
-        if (rune.worn) fight += worthOf(rune.attributeName(), rune.bonus());
+        if (rune.worn) fight += worthOf({{rune.attribute(), rune.bonus()}});
     }
     proto::getPlayerAmuletMasterList::GetPlayerAmuletMasterList masters;
     for (int keeper : runes().keepers) masters.add_playeramuletmaster()->set_level(keeper);
@@ -325,7 +323,7 @@ void stageSwap(Connection& client, const Words& words)
 
 const Bonus bonus([](Bonus::Sum& sum) {
     for (const Rune& rune : runes().all)
-        if (rune.worn) sum[rune.attributeName()] += rune.bonus();
+        if (rune.worn) sum.add({{rune.attribute(), rune.bonus()}});
 });
 const Answers answers{
     {MessageId::Runes, sendAll},

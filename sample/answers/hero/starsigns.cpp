@@ -1,4 +1,3 @@
-#include "game/tables/PropertyNames.h"
 #include "net/MessageIds.h"
 #include "proto/GetStarStoneListProto.pb.h"
 #include "sample/server/Answers.h"
@@ -24,6 +23,17 @@ struct LitStars
 
     std::map<int, int> bySign;
 };
+
+const Bonus bonus([](Bonus::Sum& sum) {
+    for (const auto& [type, level] : hero().state<LitStars>().bySign)
+    {
+        if (level == 0) continue;
+        const Row& sign = *table("config/constellation").find(type, "type");
+        int gain = 0;
+        for (int star = 0; star < level; ++star) gain += sign.children[star].number("value");
+        sum.add({{sign.number("addAttributeType"), gain}});
+    }
+});
 
 void sendSigns(Connection& client, const std::string&)
 {
@@ -51,10 +61,10 @@ void lightStar(Connection& client, const std::string& body)
 
     const Row& star = sign->children[level];
     if (!pay(client, Currency::StarStones, star.number("xingshi"), NeedsStones)) return;
-    raise(std::string(PropertyNames[sign->number("addAttributeType") - 1]), star.number("value"));
-    sendAttributes(client);
+    ++level;
+    countBonuses(client);
     countForQuests(client, PlayerTaskCounter::StarSigns);
-    client.send(MessageId::UpgradeStarSign, typed(type, ++level));
+    client.send(MessageId::UpgradeStarSign, typed(type, level));
 }
 
 const Answers answers{{MessageId::StarSigns, sendSigns}, {MessageId::UpgradeStarSign, lightStar}};

@@ -153,7 +153,11 @@ void stageFirst(Connection& client, const Words&)
 }
 
 const Bonus bonus([](Bonus::Sum& sum) {
-    if (owned().out) sum.add(describe(owned().out));
+    if (!owned().out) return;
+    const proto::magicWeapon::MagicWeapon talisman = describe(owned().out);
+    sum.add(talisman);
+    for (const auto& buff : talisman.weaponbaseinfo().buffs())
+        if (buff.quality() <= talisman.quality()) sum.addBuff(buff.buffid());
 });
 const Answers answers{
     {MessageId::Talismans, sendTalismans},

@@ -69,11 +69,7 @@ void upgrade(Connection& client, const std::string& body)
     const bool isPassive = skill->number("by");
     if (level == 1 && !isPassive) layOnFreeSlot(id);
     client.send(MessageId::SkillSlots, hero().slots);
-    if (isPassive)
-    {
-        raise(skill->text("raises"), skill->number("by"));
-        sendAttributes(client);
-    }
+    countBonuses(client);
     sendSkills(client, MessageId::UpgradeSkill, {{id, level}});
 }
 
@@ -81,6 +77,7 @@ void resetSkills(Connection& client, const Words&)
 {
     levels() = {{basicAttackOf(hero().base.occupation()), 1}};
     sendSkills(client, MessageId::ResetSkills, levels());
+    countBonuses(client);
 }
 
 void giveBindingItem(Connection& client, const Words& words)
@@ -90,6 +87,12 @@ void giveBindingItem(Connection& client, const Words& words)
     item.set_isbind(BindsWhenWorn);
     giveItem(client, item);
 }
+
+const Bonus passive([](Bonus::Sum& sum) {
+    for (const auto& [id, level] : levels())
+        if (const Row* skill = table("config/skillBase").find(id); skill && skill->number("by"))
+            sum.add({{attributeCalled(skill->text("raises")), level * skill->number("by")}});
+});
 
 // As many as the level that he comes to.
 const OnNewLevel points([](Connection& client, int before) {

@@ -121,7 +121,7 @@ void reroll(Connection& client, const std::string& body)
             factor = std::exchange(lucky, false) ? Top : roll(Lowest + 50 * (type - 1), Top - 20);
         auto& rolled = *waiting.result.add_viceproplist();
         rolled.set_vicetype(extra.propertytype());
-        rolled.set_vicevalue(extra.propertyvalue() * factor / extra.drillfactor());
+        rolled.set_vicevalue(valueOfExtra(*piece, extra.propertytype(), factor));
         rolled.set_drillfactor(factor);
     }
     workedOn(client, *piece);
@@ -193,7 +193,7 @@ int inlay(Connection& client, const std::string& body)
         if (stack.itemplace() == Bag && stack.itemid() == jewel && stack.isbind() == bind)
         {
             takeFrom(client, stack, 1);
-            hole->set_inlayid(jewel);
+            setJewel(*hole, *piece, jewel);
             workedOn(client, *piece);
             return 0;
         }
@@ -207,7 +207,7 @@ int removeJewel(Connection& client, const std::string& body)
     Hole* hole = piece ? findHole(*piece, position) : nullptr;
     if (!hole || !hole->inlayid()) return 4;
     if (!giveItem(client, hole->inlayid())) return 3;
-    hole->set_inlayid(0);
+    setJewel(*hole, *piece, 0);
     sendChanged(client, *piece);
     return 0;
 }

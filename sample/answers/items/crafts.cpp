@@ -98,11 +98,11 @@ int inherit(Connection& client, const std::string& body)
     if (!source || !target) return 1;
     if (!pay(client, Currency::Silver, silverFor(target->itemid(), "descent"))) return 2;
 
-    setStrongLevel(*target, source->playerequipprop().stronglevel());
-    setStrongLevel(*source, 0);
     if (mode == WithProperties && payAnyGold(client, pricesFor(target->itemid()).number("price")))
         *target->mutable_playerequipprop()->mutable_vicepropertylist() =
             source->playerequipprop().vicepropertylist();
+    setStrongLevel(*target, source->playerequipprop().stronglevel());
+    setStrongLevel(*source, 0);
     sendChanged(client, *source);
     workedOn(client, *target);
     return 0;

@@ -4,6 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Forge.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -114,28 +115,18 @@ bool openChest(Connection& client, const std::string& body)
 Item makeHeirloom()
 {
     constexpr int Jewels[] = {2030102, 2030303, 0, 0};
-    constexpr std::array<int, 3> Extras[] = {
-        {1, 55, 500}, {5, 263, 380}, {11, 91, 260}, {13, 63, 180}, {15, 42, 120}};
+    constexpr std::pair<int, int> Extras[] = {{1, 500}, {5, 380}, {11, 260}, {13, 180}, {15, 120}};
     Item sword = makeItem(Sword);
     sword.set_isbind(4);
-    auto& values = *sword.mutable_playerequipprop();
-    values.set_stronglevel(3);
-    values.set_strength(53);
-    values.set_physicalattack(189);
+    setStrongLevel(sword, 3);
     for (int position = 0; int jewel : Jewels)
     {
-        auto& hole = *values.add_inlaypropertylist();
+        auto& hole = *sword.mutable_playerequipprop()->add_inlaypropertylist();
         hole.set_position(++position);
         hole.set_openflag(1);
-        hole.set_inlayid(jewel);
+        setJewel(hole, sword, jewel);
     }
-    for (const auto [type, value, factor] : Extras)
-    {
-        auto& extra = *values.add_vicepropertylist();
-        extra.set_propertytype(type);
-        extra.set_propertyvalue(value);
-        extra.set_drillfactor(factor);
-    }
+    for (auto [type, factor] : Extras) addExtra(sword, type, factor);
     return sword;
 }
 

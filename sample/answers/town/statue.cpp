@@ -35,7 +35,7 @@ void sendStatue(Connection& client, const std::string&)
     statue.set_statuetype(of == "founder" ? OfAFounder : OfAPlayer);
     statue.set_beworshiptimes(Worshippers);
     statue.set_highttip("He laid the first stone of Ironhold.");
-    statue.set_fight(best.fight);
+    statue.set_fight(of == "hero" ? hero().base.playerattribute().fight() : best.fight);
     statue.set_title("Champion");
     statue.set_totalscore(9'640);
     statue.set_lowtip("Each week the strongest hero of the realm is cast in bronze.");

@@ -5,6 +5,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
 
@@ -97,6 +98,13 @@ void list(Connection& client, const std::string& = "")
     proto::playerTerritorys::PlayerTerritorys territory;
     for (Building& building : hero().state<Territory>().buildings) *territory.add_info() = describe(building);
     client.send(MessageId::Territory, territory);
+    countBonuses(client);
+}
+
+// A level counts also when nobody looks at the building.
+void awaitLevel(Connection& client, const Building& building)
+{
+    if (building.end) client.later(building.secondsLeft(), [&client] { countBonuses(client); });
 }
 
 // Each of these gives its refusal, or 0.
@@ -107,6 +115,7 @@ int start(Connection& client, Building& building)
     if (building.level == HighestLevel) return Complete;
     if (!pay(client, Currency::Silver, SilverPerLevel * (building.level + 1))) return NoMaterials;
     building.end = wallClockMilliseconds() + building.minutesToRise() * 60'000;
+    awaitLevel(client, building);
     return 0;
 }
 
@@ -135,15 +144,25 @@ std::pair<int, Answers::Answer> ofBuilding(int messageId, int (*change)(Connecti
                     return client.send(messageId, "", NoSuchBuilding);
                 if (const int refusal = change(client, buildings[kind - 1])) return client.refuse(refusal);
                 client.send(messageId, describe(buildings[kind - 1]));
+                countBonuses(client);
             }};
 }
 
 void stageTimer(Connection& client, const Words& words)   // a kind, and the seconds until its next level
 {
-    hero().state<Territory>().buildings.at(words.number(0) - 1).end =
-        wallClockMilliseconds() + words.number(1) * 1000;
+    Building& building = hero().state<Territory>().buildings.at(words.number(0) - 1);
+    building.end = wallClockMilliseconds() + words.number(1) * 1000;
+    awaitLevel(client, building);
     list(client);
 }
+
+Building& barracks()
+{
+    return hero().state<Territory>().buildings[Barracks - 1];
+}
+
+const Bonus bonus([](Bonus::Sum& sum) { sum.add(describe(barracks())); });
+const OnEnter await(OnEnter::Data, [](Connection& client) { awaitLevel(client, barracks()); });
 
 const Answers answers{
     {MessageId::Territory, list},
