@@ -1,4 +1,4 @@
-#!/usr/bin/python3 -B
+#!/usr/bin/python3 -BE
 """dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow.
 
 Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so does

@@ -1,5 +1,5 @@
-#!/usr/bin/env python3
-"""merge.py OUTPUT FOLDER: builds the game's data tables from the files in a folder.
+#!/usr/bin/python3 -B
+"""merge.py FOLDER FILE ...: builds the game's data tables in the folder of the assets.
 
 "config/store.xml" becomes the table of that name. Other features add their rows in files of their own, such
 as "config/store.arena.xml". A row like <data for="1..10" price="{50*n}"/> stands for one with each n."""
@@ -22,15 +22,16 @@ def unroll(parent):
     parent[:] = rows
 
 
-output, folder = map(pathlib.Path, sys.argv[1:])
+home = pathlib.Path(__file__).parent
+output, *files = map(pathlib.Path, sys.argv[1:])
 tables = {}
-for file in sorted(folder.rglob("*.xml")):
+for file in sorted(files):
     try:
         root = ElementTree.parse(file).getroot()
     except ElementTree.ParseError as fault:
         sys.exit(f"{file}:{fault.position[0]}: error: {fault}")
     unroll(root)
-    name = file.relative_to(folder).with_name(file.name.split(".")[0] + ".xm")   # the game drops the last letter
+    name = file.relative_to(home).with_name(file.name.split(".")[0] + ".xm")   # the game drops the last letter
     table = tables.setdefault(name, root)
     if table.tag != root.tag: sys.exit(f"{file}:1: error: this table begins with <{table.tag}>")
     if table is not root: table.extend(root)
