@@ -37,10 +37,19 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
     {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
     {SDL_SCANCODE_Q, AndroidKey::Select}};
 
+constexpr uint32_t Subsystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
+
 [[noreturn]] void fail(const char* what)
 {
     std::fprintf(stderr, "%s: %s\n", what, SDL_GetError());
     std::exit(1);
+}
+
+// The library is held once more than the window does: unloaded, the driver's own allocations would count as
+// leaks.
+bool startVideo()
+{
+    return SDL_Init(Subsystems) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
 }
 
 // A driver takes and frees megabytes for each frame. Given back to the system, they would be faulted in anew
@@ -107,9 +116,13 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     keepFreedMemory();
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
-    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) fail("No video");
-    // Held once more than the window does: unloaded, the driver's own allocations would count as leaks.
-    if (SDL_GL_LoadLibrary(nullptr) != 0) fail("No OpenGL");
+    if (!startVideo())
+    {
+        SDL_QuitSubSystem(Subsystems);
+        unsetenv("SDL_VIDEODRIVER");                      // it may name the one of another desktop
+        SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // a remote display may have no GLX
+        if (!startVideo()) fail("No video");
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
