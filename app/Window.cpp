@@ -52,6 +52,18 @@ bool startVideo()
     return SDL_Init(Subsystems) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
 }
 
+// On a small screen it keeps its shape, and there is room for its title.
+void fitScreen(int& width, int& height)
+{
+    constexpr int Title = 40;
+    SDL_Rect screen;
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
+    const float part = std::min(float(screen.w) / width, float(screen.h - Title) / height);
+    if (part >= 1) return;
+    width = int(width * part);
+    height = int(height * part);
+}
+
 // A driver takes and frees megabytes for each frame. Given back to the system, they would be faulted in anew
 // every time, which costs a software renderer a third of its frame.
 void keepFreedMemory()
@@ -127,14 +139,15 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);   // the order of drawing decides what lies in front
+    if (isSeen()) fitScreen(m_width, m_height);
     m_window = SDL_CreateWindow(
-        title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_OPENGL);
+        title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height, SDL_WINDOW_OPENGL);
     if (!m_window) fail("No window");
     m_context = SDL_GL_CreateContext(m_window);
     if (!m_context) fail("No OpenGL ES 2");
     SDL_StopTextInput();   // until there is something to write into
     Renderer::get().start();
-    View::get().setFrameSize(float(width), float(height));
+    View::get().setFrameSize(float(m_width), float(m_height));
 }
 
 Window::~Window()
