@@ -21,16 +21,13 @@ struct DesktopTest : testing::Test
     }
     ~DesktopTest() override { std::filesystem::remove_all(folder); }
 
-    int run(const std::string& command)
-    {
-        return std::system(("cd '" + folder + "' && " + command).c_str());
-    }
-    int start(const std::string& steps)
+    int run(const std::string& command) { return std::system(("cd '" + folder + "' && " + command).c_str()); }
+    int start(const std::string& steps)   // the storage's path isn't whole, like that of ./play
     {
         return run(
             "printf '" + steps +
             "' | LC_ALL= LANG=C LC_NUMERIC=comma LOCPATH=$PWD http_proxy=http://127.0.0.1:1 no_proxy= "
-            "../with-world ../client --fast --storage storage --tour -");   // as ./play gives it: no whole path
+            "../with-world ../client --fast --storage storage --tour -");
     }
 
     const std::string folder = "Spiele für " + std::to_string(getpid());
