@@ -5,10 +5,13 @@
 #include "app/MessageWindow.h"
 #include "app/Tour.h"
 #include "app/Window.h"
+#include "engine/base/Log.h"
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
 #include "engine/net/HttpClient.h"
 #include "engine/scene/Director.h"
+
+#include <unistd.h>
 
 #include <chrono>
 #include <cstdio>
@@ -37,6 +40,23 @@ void play(Window& window)
     }
 }
 
+struct Options
+{
+    std::string script;   // of a tour; empty: none
+    Tour::Options tour;
+    std::string storage;
+};
+
+// The terminal is left to the tour's own words.
+void logBesidePictures(const Options& options)
+{
+    const std::string script = std::filesystem::path(options.script).stem();
+    const std::string file = options.tour.out + "/" + (script.size() > 1 ? script : "tour") + ".log";
+    std::error_code ignored;
+    std::filesystem::create_directories(options.tour.out, ignored);
+    if (setLogFile(file)) std::fprintf(stderr, "The log is in %s\n", file.c_str());
+}
+
 int drive(Tour& tour)
 {
     int result = 0;
@@ -57,27 +77,35 @@ struct NewFolder
 {
     NewFolder()
     {
+        std::error_code missing;   // then it is made where the program was started
+        path = std::filesystem::temp_directory_path(missing) / "client-XXXXXX";
         if (!mkdtemp(path.data())) throw TourFailure("can't make " + path);
     }
     ~NewFolder() { std::filesystem::remove_all(path); }
 
-    std::string path = std::filesystem::temp_directory_path() / "client-XXXXXX";
+    std::string path;
 };
 
 // Where the game may write on a player's machine.
 std::string userFolder()
 {
-    if (const char* data = std::getenv("XDG_DATA_HOME")) return std::string(data) + "/client";
+    const char* data = std::getenv("XDG_DATA_HOME");
+    if (data && *data == '/') return std::string(data) + "/client";   // only a whole path counts
     const char* home = std::getenv("HOME");
     return std::string(home ? home : ".") + "/.local/share/client";
 }
 
-struct Options
+bool canWriteInto(const std::string& folder)
 {
-    std::string script;   // of a tour; empty: none
-    Tour::Options tour;
-    std::string storage;
-};
+    std::error_code fault;
+    std::filesystem::create_directories(folder, fault);
+    if (!fault && access(folder.c_str(), W_OK) != 0) fault.assign(errno, std::system_category());
+    if (fault)
+        std::fprintf(
+            stderr, "The game can't write into %s: %s. Name another folder with --storage.\n", folder.c_str(),
+            fault.message().c_str());
+    return !fault;
+}
 
 std::optional<Options> readOptions(int argc, char** argv)
 {
@@ -113,12 +141,14 @@ int run(const Options& options, Scene* (*firstScene)())
     Size size = script.frameSize.value_or(Size{960, 640});
     Window window(int(size.width), int(size.height), "Client");
     const bool played = options.script.empty() && window.isSeen();
+    if (!played) logBesidePictures(options);
 
     const auto assets = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "assets";
     Files::get().setAssetsFolder(assets);
     std::optional<NewFolder> installation;
     std::string storage = options.storage;
     if (storage.empty()) storage = options.script.empty() ? userFolder() : installation.emplace().path;
+    if (!canWriteInto(storage)) return 2;
     startJava(storage, assets.string() + ".apk");
     if (played) setMessageBoxDisplay(openMessageWindow);
     AppDelegate::surfaceCreated(window.getWidth(), window.getHeight());

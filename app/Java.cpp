@@ -7,6 +7,7 @@
 
 #include <dlfcn.h>
 
+#include <cstdlib>
 #include <filesystem>
 
 namespace
@@ -25,6 +26,9 @@ std::filesystem::path gameLibrary()
 
 JNIEnv* createVM()
 {
+    // The VM gives the whole process the user's locale, and C code would read "0.5" by it. Java itself needs
+    // UTF-8 for the names of files.
+    setenv("LC_ALL", "C.UTF-8", true);
     void* library = dlopen(JAVA_VM, RTLD_NOW);
     if (!library) return nullptr;
     auto create = reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM"));

@@ -288,7 +288,6 @@ void Tour::count(const Step& step)
 void Tour::shot(const Step& step)
 {
     m_frames.next(true);
-    std::filesystem::create_directories(m_options.out);
     const std::string path = m_options.out + "/" + step.words[0];
     if (!m_window.savePicture(path + ".png")) throw TourFailure("can't write " + path + ".png");
     m_pictures.push_back(path + ".png");

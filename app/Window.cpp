@@ -37,10 +37,31 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
     {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
     {SDL_SCANCODE_Q, AndroidKey::Select}};
 
+constexpr uint32_t Subsystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
+
 [[noreturn]] void fail(const char* what)
 {
     std::fprintf(stderr, "%s: %s\n", what, SDL_GetError());
     std::exit(1);
+}
+
+// The library is held once more than the window does: unloaded, the driver's own allocations would count as
+// leaks.
+bool startVideo()
+{
+    return SDL_Init(Subsystems) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
+}
+
+// On a small screen it keeps its shape, and there is room for its title.
+void fitScreen(int& width, int& height)
+{
+    constexpr int Title = 40;
+    SDL_Rect screen;
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
+    const float part = std::min(float(screen.w) / width, float(screen.h - Title) / height);
+    if (part >= 1) return;
+    width = int(width * part);
+    height = int(height * part);
 }
 
 // A driver takes and frees megabytes for each frame. Given back to the system, they would be faulted in anew
@@ -107,21 +128,26 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     keepFreedMemory();
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
-    if (SDL_Init(SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER) != 0) fail("No video");
-    // Held once more than the window does: unloaded, the driver's own allocations would count as leaks.
-    if (SDL_GL_LoadLibrary(nullptr) != 0) fail("No OpenGL");
+    if (!startVideo())
+    {
+        SDL_QuitSubSystem(Subsystems);
+        unsetenv("SDL_VIDEODRIVER");                      // it may name the one of another desktop
+        SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // a remote display may have no GLX
+        if (!startVideo()) fail("No video");
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);   // the order of drawing decides what lies in front
+    if (isSeen()) fitScreen(m_width, m_height);
     m_window = SDL_CreateWindow(
-        title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_OPENGL);
+        title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height, SDL_WINDOW_OPENGL);
     if (!m_window) fail("No window");
     m_context = SDL_GL_CreateContext(m_window);
     if (!m_context) fail("No OpenGL ES 2");
     SDL_StopTextInput();   // until there is something to write into
     Renderer::get().start();
-    View::get().setFrameSize(float(width), float(height));
+    View::get().setFrameSize(float(m_width), float(m_height));
 }
 
 Window::~Window()

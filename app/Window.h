@@ -11,7 +11,7 @@ struct SDL_Window;
 class Window
 {
 public:
-    // Ends the program with a message when it can't.
+    // Smaller where the screen is. Ends the program with a message when it can't.
     Window(int width, int height, const std::string& title);
     ~Window();
 

@@ -94,6 +94,7 @@ int main(int argc, char** argv)
     if (!address) return 1;
     setenv("CLIENT_ACCOUNT_CENTRE", address->at(0).c_str(), true);
     setenv("CLIENT_DOWNLOAD_SERVER", address->at(0).c_str(), true);
+    setenv("no_proxy", "127.0.0.1", true);
     setenv(WordLine::Variable, std::to_string(line[0]).c_str(), true);
     execv(argv[1], argv + 1);
     std::perror(argv[1]);

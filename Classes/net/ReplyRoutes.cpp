@@ -3,6 +3,7 @@
 #include "common/platform/GamePlatform.h"
 #include "common/time/GameTime.h"
 #include "engine/base/Log.h"
+#include "engine/base/Missing.h"
 #include "game/records/LoginRequestData.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
@@ -689,5 +690,8 @@ static_assert(std::ranges::max(Routes, {}, &Reactions::key).key <= MessageId::La
 
 void routeReply(CReadNetData& packet)
 {
-    if (const int place = Places[packet.getHead()]) Routes[place - 1].run(packet);
+    if (const int place = Places[packet.getHead()])
+        Routes[place - 1].run(packet);
+    else if (!packet.getBody().empty())   // a bare yes needs no row
+        reportMissing("route " + std::to_string(packet.getHead()));
 }

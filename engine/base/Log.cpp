@@ -7,6 +7,7 @@
 namespace
 {
 std::atomic<bool> enabled = true;
+std::atomic<std::FILE*> file = nullptr;   // null: the standard error
 
 // One write a line, so that lines of several threads do not mix.
 void write(const char* tag, const char* format, va_list arguments)
@@ -18,7 +19,8 @@ void write(const char* tag, const char* format, va_list arguments)
     if (wanted < 0) return;
     used = std::min<int>(used + wanted, sizeof line - 2);
     if (used == 0 || line[used - 1] != '\n') line[used++] = '\n';
-    std::fwrite(line, 1, used, stderr);
+    std::FILE* out = file;
+    std::fwrite(line, 1, used, out ? out : stderr);
 }
 }
 
@@ -41,6 +43,15 @@ void platformLog(LogPriority, const char* tag, const char* format, ...)
 void setLogEnabled(bool on)
 {
     enabled = on;
+}
+
+bool setLogFile(const std::string& path)
+{
+    std::FILE* opened = std::fopen(path.c_str(), "we");
+    if (!opened) return false;
+    std::setvbuf(opened, nullptr, _IOLBF, BUFSIZ);   // whole also after a crash
+    file = opened;
+    return true;
 }
 
 void logFailedAssertion(const char* function, const char* message)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 enum class LogPriority
 {
     Debug,
@@ -15,6 +17,9 @@ void platformLog(LogPriority priority, const char* tag, const char* format, ...)
 
 // Off for measurements, on otherwise.
 void setLogEnabled(bool enabled);
+
+// From here on the log goes into that new file instead of the standard error. False when it can't be made.
+bool setLogFile(const std::string& path);
 
 void logFailedAssertion(const char* function, const char* message);
 

@@ -65,6 +65,11 @@ Java_engine_Support_nativeSignatureChecked(JNIEnv*, jclass, jboolean isSignedAsI
     std::exchange(g_onSignatureChecked, {})(isSignedAsInstalled);
 }
 
+extern "C" JNIEXPORT void JNICALL Java_engine_Support_log(JNIEnv* env, jclass, jstring line)
+{
+    logLine("%s", fromJava(env, line).c_str());
+}
+
 int getSDCardFreeSpaceJNI()
 {
     return int(callLong("getSDCardFreeSpace"));

@@ -7,7 +7,7 @@
 
 #include <libxml/parser.h>
 
-#include <cstdlib>
+#include <charconv>
 
 namespace
 {
@@ -59,14 +59,12 @@ private:
 std::array<float, 4> numbersOf(const xmlNode* element)
 {
     std::array<float, 4> numbers{};
-    std::string text = textOf(element);
+    const std::string text = textOf(element);
     const char* at = text.c_str();
     for (float& number : numbers)
     {
         at += std::strcspn(at, "-0123456789");
-        char* end;
-        number = std::strtof(at, &end);
-        at = end;
+        at = std::from_chars(at, text.c_str() + text.size(), number).ptr;
     }
     return numbers;
 }

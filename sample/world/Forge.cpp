@@ -1,5 +1,6 @@
 #include "sample/world/Forge.h"
 
+#include "common/text/ToFloat.h"
 #include "sample/server/Stagings.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Quests.h"
@@ -78,7 +79,7 @@ std::vector<std::pair<int, int>> kindsAndCounts(const std::string& list)
 void setStrongLevel(Item& piece, int level)
 {
     const Row* row = table("config/strengthen").child("coefficient")->find(level, "lv");
-    const float ratio = row ? std::stof(row->text("promote")) + 1 : 1;
+    const float ratio = row ? ToFloat(row->text("promote")) + 1 : 1;
     auto raised = [&](const char* name) {
         const int base = itemNumber(piece.itemid(), name);
         return base ? int(std::ceil(base * ratio)) + (row ? row->number(name) : 0) : 0;

@@ -1,15 +1,17 @@
 #include "common/text/ToFloat.h"
 
-#include <sstream>
+#include <charconv>
+#include <cmath>
 
-float ToFloat(const std::string& text)
+float ToFloat(std::string_view text)
 {
     float number = 0;
-    std::istringstream(text) >> number;
-    return number;
+    text.remove_prefix(std::min(text.find_first_not_of(" \t\r\n+"), text.size()));
+    std::from_chars(text.begin(), text.end(), number);
+    return std::isfinite(number) ? number : 0;   // "inf" and "nan" are no numbers
 }
 
-bool ToBool(const std::string& text)
+bool ToBool(std::string_view text)
 {
     return text == "true" || text == "True" || text == "TRUE";
 }

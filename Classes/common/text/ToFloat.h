@@ -1,6 +1,6 @@
 #pragma once
 
-#include <string>
+#include <string_view>
 
-float ToFloat(const std::string& text);   // the number at the start of a text, or 0
-bool ToBool(const std::string& text);     // only "true", "True" and "TRUE" are
+float ToFloat(std::string_view text);   // the number at the start of a text, or 0
+bool ToBool(std::string_view text);     // only "true", "True" and "TRUE" are

@@ -24,6 +24,8 @@ public final class Support {
     /** The native side takes calls on the engine's thread only. The task runs there in the next frame. */
     public static native void runOnEngineThread(Runnable task);
 
+    public static native void log(String line);
+
     public static void setPaths(String storageRoot, String apk) {
         storage = new File(storageRoot);
         installed = apk;
@@ -57,7 +59,7 @@ public final class Support {
             Set<Certificate> signers = signersOf(path);
             return !signers.isEmpty() && signers.equals(signersOf(installed));
         } catch (IOException | RuntimeException fault) {   // no package, or changed since it was signed
-            System.err.println(path + ": " + fault);
+            log(path + ": " + fault);
             return false;
         }
     }
@@ -81,6 +83,6 @@ public final class Support {
     }
 
     static void InstallApk(String path) {
-        System.err.println("Ready to install: " + path);
+        log("Ready to install: " + path);
     }
 }

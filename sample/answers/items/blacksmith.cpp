@@ -1,5 +1,6 @@
 // The smith's work on one piece: its level, its extra properties, and its holes.
 
+#include "common/text/ToFloat.h"
 #include "proto/DrillFactorProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Values.h"
@@ -35,7 +36,7 @@ int useStones(Connection& client, Item& piece, std::optional<int> offered, bool 
     const int wanted = offered ? std::clamp(*offered, 1, needed) : needed;
     const int owned = std::min(wanted, countInBag(Oilstone)), stones = buys ? wanted : owned;
     const Row& band = rules.child("baseMoney")->children.at((itemNumber(piece.itemid(), "level") - 1) / 10);
-    const int64_t work = std::ceil(band.number("value") * std::stof(next->text("value")));
+    const int64_t work = std::ceil(band.number("value") * ToFloat(next->text("value")));
     const int64_t silver = stones * work + (stones - owned) * int64_t(itemNumber(Oilstone, "buyPrice"));
     if (stones == 0) return 8;
     if (amountOf(Currency::Silver) < silver) return 2;

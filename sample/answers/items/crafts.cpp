@@ -1,5 +1,6 @@
 // What the smith makes of things: by recipes, by converting gems, by inheritance, and by taking them apart.
 
+#include "common/text/ToFloat.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Values.h"
 #include "sample/world/Forge.h"
@@ -86,7 +87,7 @@ const Row& pricesFor(int kind)
 int silverFor(int kind, const char* work)
 {
     const Row* quality = table("config/stithy").child("proportion")->find(itemNumber(kind, "quality"));
-    return int(std::stof(quality->text("num")) * pricesFor(kind).number(work));
+    return int(ToFloat(quality->text("num")) * pricesFor(kind).number(work));
 }
 
 int inherit(Connection& client, const std::string& body)

@@ -59,6 +59,6 @@ public final class GameActivity {
 
     private static synchronized void note(String what) {
         notes.append(what).append('\n');
-        System.err.println("Platform: " + what);
+        Support.log("Platform: " + what);
     }
 }
