@@ -1,5 +1,6 @@
 #include "sample/world/Growth.h"
 
+#include "common/text/ToFloat.h"
 #include "game/tables/PropertyNames.h"
 #include "sample/world/Items.h"
 #include "sample/world/Players.h"
@@ -100,7 +101,7 @@ int worthOf(const Gain& gain)
     for (auto [attribute, amount] : gain)
         if (amount > 0)
             sum += float(amount) *
-                   std::stof(table("config/sword").child(nameOfAttribute(attribute))->text("num"));
+                   ToFloat(table("config/sword").child(nameOfAttribute(attribute))->text("num"));
     return int(sum);
 }
 
