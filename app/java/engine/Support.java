@@ -56,7 +56,7 @@ public final class Support {
         try {
             Set<Certificate> signers = signersOf(path);
             return !signers.isEmpty() && signers.equals(signersOf(installed));
-        } catch (IOException | RuntimeException fault) {   // no package, or changed since it was signed
+        } catch (Throwable fault) {   // no package, changed since it was signed, or too large to read
             System.err.println(path + ": " + fault);
             return false;
         }
