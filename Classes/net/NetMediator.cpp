@@ -76,7 +76,7 @@ void NetMediator::request(
 {
     const unsigned size = sendQuietly(id, body, scramble, protobuf);
     m_sentBytes += size;
-    if (size && showWait) LoadingManager::Instance()->Enter(nullptr, id, waitSeconds);
+    if (showWait) LoadingManager::Instance()->Enter(nullptr, id, waitSeconds);
 }
 
 void NetMediator::sendData(const char* frame, unsigned length)
@@ -86,18 +86,20 @@ void NetMediator::sendData(const char* frame, unsigned length)
 
 unsigned NetMediator::sendQuietly(unsigned short id, const std::string& body, bool scramble, bool protobuf)
 {
-    if (!m_client) return 0;
     CPackingData frame;
-    frame.MakeAllOnce(id, body, scramble, protobuf);
-    return handOver(frame.data(), frame.getDataSize()) ? frame.getDataSize() : 0;
+    if (m_client) frame.MakeAllOnce(id, body, scramble, protobuf);
+    if (handOver(frame.data(), frame.getDataSize())) return frame.getDataSize();
+    PendingReply::onReply(id, LoadingManager::TimedOut);
+    return 0;
 }
 
 // The one place where frames leave: the server counts only what arrives, so a refused one gives its key back.
 bool NetMediator::handOver(const char* frame, unsigned length)
 {
-    if (m_client && m_client->sendData(frame, length)) return true;
-    NetHelper::getInstance()->putBackKey(frame, length);
-    return false;
+    const bool isSent = m_client && m_client->sendData(frame, length);
+    if (!isSent) NetHelper::getInstance()->putBackKey(frame, length);
+    LoadingManager::Instance()->onRequest(isSent);
+    return isSent;
 }
 
 // Connection and login
@@ -171,7 +173,10 @@ void NetMediator::onError(NetClient*, int code)
 {
     // The box would lie under a wait, for as long as that lasts.
     for (int id = 1; id < PacketHead::MessageIds; ++id)
+    {
+        PendingReply::onReply(id, LoadingManager::TimedOut);
         LoadingManager::Instance()->OnMsg(id, LoadingManager::TimedOut);
+    }
     deleteClient();
 
     int reason = ErrorText::ConnectionLost;

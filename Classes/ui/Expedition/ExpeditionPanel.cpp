@@ -182,9 +182,9 @@ void ExpeditionPanel::start()
 
 void ExpeditionPanel::askForStep()
 {
+    tell(MessageId::AdvanceExpedition);
     LoadingManager::Instance()->Enter(
         {this, &ExpeditionPanel::onStepAnswered}, MessageId::AdvanceExpedition, 10);
-    tell(MessageId::AdvanceExpedition);
 }
 
 // A wait that only runs out ends nothing: the new state may be all that the server sends.

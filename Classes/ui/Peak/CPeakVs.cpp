@@ -49,8 +49,8 @@ constexpr int ChatPriority = -2;
 template <class... Values>
 void askLadder(Handler<int> whenOver, MessageId::Id id, const Values&... values)
 {
-    LoadingManager::Instance()->Enter(std::move(whenOver), id, 30);
     tell(id, values...);
+    LoadingManager::Instance()->Enter(std::move(whenOver), id, 30);
 }
 
 Line* captioned(int textId, Color3 color, int value)

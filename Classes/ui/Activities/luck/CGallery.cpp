@@ -47,8 +47,8 @@ void await(MessageId::Id reply)
 template <MessageId::Id Message>
 void askFor()
 {
-    await(Message);
     tell(Message);
+    await(Message);
 }
 
 RewardSlot* slotOf(int itemId)
@@ -190,8 +190,8 @@ void CGallery::offerDraw(Draw draw)
 {
     if (!gallery().itemIds.empty()) return showState();
     const auto send = [draw] {
-        await(MessageId::Gallery);
         tell(MessageId::DrawTreasure, int(draw));
+        await(MessageId::Gallery);
     };
     const int price = draw == Once ? gallery().singleCost : gallery().moreCost;
     if (price <= 0) return send();

@@ -30,8 +30,8 @@ constexpr RefusalText Refusals[] = {{73201, FestivalText::BagFull}, {73203, Fest
 template <class... Values>
 void askBriefly(MessageId::Id message, Values... values)
 {
-    LoadingManager::Instance()->Enter(nullptr, message, 2);
     tell(message, values...);
+    LoadingManager::Instance()->Enter(nullptr, message, 2);
 }
 
 Label* outlined(const std::string& words, Color3 color)

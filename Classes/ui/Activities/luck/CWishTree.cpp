@@ -245,8 +245,8 @@ void CWishTree::offerToClearRest()
 void CWishTree::clearRest()
 {
     if (restLeft() <= 0) return showBriefTip(text(WishText::RestIsOver), Green);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ClearCooldown, 30);
     tell(MessageId::ClearCooldown, WishTreeCooldown);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::ClearCooldown, 30);
 }
 
 void CWishTree::onResult(const CReadNetData& packet)

@@ -25,8 +25,8 @@ int& luckPoints()
 
 void buy(int boxId)
 {
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ExchangeTreasure, 20);
     tell(MessageId::ExchangeTreasure, boxId);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::ExchangeTreasure, 20);
 }
 }
 

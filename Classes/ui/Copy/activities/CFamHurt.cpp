@@ -35,8 +35,8 @@ constexpr Color3 Cream{228, 216, 159}, Rust{215, 116, 19};
 void enter(const CFamHurt::FamHurtData& box)
 {
     forgetLastDungeon();
-    LoadingManager::Instance()->Enter({}, MessageId::EnterDungeon, ShortWait);
     tell(MessageId::EnterDungeon, box.copyid, RealmEntry, box.id);
+    LoadingManager::Instance()->Enter({}, MessageId::EnterDungeon, ShortWait);
 }
 }
 

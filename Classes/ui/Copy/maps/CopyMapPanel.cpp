@@ -34,8 +34,8 @@ bool CopyMapPanel::init(bool showTip)
     tutorial().AddUI(this, GuideWindow::DungeonMap);
 
     const bool isSweeping = World::getInstance()->getPlayerData().copyClear.copyId != 0;
-    closeUnlessAnswered(this, MessageId::DungeonProgress);
     tell(MessageId::DungeonProgress, int(showTip && !isSweeping));
+    closeUnlessAnswered(this, MessageId::DungeonProgress);
     return true;
 }
 

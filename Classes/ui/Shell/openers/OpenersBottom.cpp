@@ -175,8 +175,8 @@ void UIMediator::onTalismanMenu(Sprite*)
 void UIMediator::onCultureMenu(Sprite*)
 {
     open({Feature::Culture, Never}, [] {
-        LoadingManager::Instance()->Enter(nullptr, MessageId::Culture, 15);
         tell(MessageId::Culture);
+        LoadingManager::Instance()->Enter(nullptr, MessageId::Culture, 15);
     });
 }
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Layer.h"
 #include "game/Effect/EffectFactory.h"
+#include "net/common/PacketHead.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 
@@ -45,6 +46,8 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
 {
     Node* scene = windowScene();
     if (!scene) return;
+    const bool isMessage = id > 0 && id < PacketHead::MessageIds;
+    if (isMessage && !m_isSent) return runOnMainThread([=] { callback(TimedOut); });
     if (!scene->getChildByTag(SceneTag::BusyAnimation))
     {
         const auto [width, height] = Director::get().getWindowSize();

@@ -13,8 +13,10 @@ public:
     static LoadingManager* Instance();
 
     // Waits for a reply, by its message id, at most so many seconds; a negative limit is none. The callback
-    // gets the reply's error code, 0 for a success, or TimedOut.
+    // gets the reply's error code, 0 for a success, or TimedOut. Send the request first: when it finds no
+    // connection there is no wait, and the callback gets TimedOut in the next frame.
     void Enter(Handler<int> callback, int id, float seconds);
+    void onRequest(bool isSent) { m_isSent = isSent; }   // of every request
 
     void OnMsg(int id, int result);   // ends the waits for that reply
     bool IsLoading() const;
@@ -24,4 +26,5 @@ private:
     void end(RefPtr<Loading> loading, int result);
 
     std::vector<WeakPtr<Loading>> m_loadings;
+    bool m_isSent = true;   // the latest request
 };
