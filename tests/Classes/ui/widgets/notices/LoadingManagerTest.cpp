@@ -1,7 +1,10 @@
 #include "ui/widgets/notices/LoadingManager.h"
 
+#include "net/Requests.h"
+#include "tests/SentRequests.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/Button.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 namespace
 {
@@ -72,4 +75,22 @@ TEST_F(LoadingManagerTest, EndsWithItsScene)
     EXPECT_EQ(called(), "251:10000 ");
     addButton();
     EXPECT_EQ(touched(), "click ");
+}
+
+TEST_F(LoadingManagerTest, AwaitsOnlyWhatWasSent)
+{
+    SentRequests::get();
+    PendingReply purchase;
+    for (const bool fits : {false, true})
+    {
+        purchase.begin(251);
+        ask(MessageId::Id(251), std::string(fits ? 1 : 5000, '#'));
+        enter(252, 10);
+        EXPECT_EQ(purchase.isPending(), fits);
+        EXPECT_EQ(touched(), fits ? "" : "click ");
+        step();
+        EXPECT_EQ(called(), fits ? "" : "252:10000 ");
+    }
+    waits->OnMsg(251, 0);
+    waits->OnMsg(252, 0);
 }
