@@ -9,7 +9,8 @@ class UIGButton;
 //
 //     if (m_purchase.begin(MessageId::BuyEnergy)) tell(MessageId::BuyEnergy);
 //
-// It ends with the reply, an error or the time-out, just before anybody hears of these.
+// It ends with the reply, an error or the time-out, just before anybody hears of these; and at once when the
+// request can't be sent.
 class PendingReply : public Object
 {
 public:
