@@ -17,7 +17,6 @@
 #include "net/Timer.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
-#include "net/common/PacketHead.h"
 #include "net/common/PackingData.h"
 #include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -171,12 +170,8 @@ void NetMediator::expectLogout()
 
 void NetMediator::onError(NetClient*, int code)
 {
-    // The box would lie under a wait, for as long as that lasts.
-    for (int id = 1; id < PacketHead::MessageIds; ++id)
-    {
-        PendingReply::onReply(id, LoadingManager::TimedOut);
-        LoadingManager::Instance()->OnMsg(id, LoadingManager::TimedOut);
-    }
+    PendingReply::onLoss();
+    LoadingManager::Instance()->onLoss();
     deleteClient();
 
     int reason = ErrorText::ConnectionLost;

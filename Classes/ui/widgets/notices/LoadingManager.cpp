@@ -75,6 +75,12 @@ void LoadingManager::OnMsg(int id, int result)
             end(loading.get(), TimedOut);
 }
 
+void LoadingManager::onLoss()
+{
+    for (auto& loading : std::vector(m_loadings))
+        if (loading) end(loading.get(), TimedOut);
+}
+
 bool LoadingManager::IsLoading() const
 {
     return std::ranges::any_of(m_loadings, [](const auto& loading) { return bool(loading); });

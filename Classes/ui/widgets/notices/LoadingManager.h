@@ -19,6 +19,7 @@ public:
     void onRequest(bool isSent) { m_isSent = isSent; }   // of every request
 
     void OnMsg(int id, int result);   // ends the waits for that reply
+    void onLoss();                    // and all, or the box that tells of it would lie under them
     bool IsLoading() const;
 
 private:

@@ -23,6 +23,7 @@ public:
     void onFailure(Handler<int> handler) { m_failed = std::move(handler); }
 
     static void onReply(int id, int error);   // of every packet
+    static void onLoss();                     // of the connection
 
 private:
     static constexpr int NoReply = -1;
