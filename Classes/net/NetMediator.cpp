@@ -16,7 +16,6 @@
 #include "net/Timer.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
-#include "net/common/PacketHead.h"
 #include "net/common/PackingData.h"
 #include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -82,10 +81,11 @@ void NetMediator::sendData(const char* frame, unsigned length)
 
 unsigned NetMediator::sendQuietly(unsigned short id, const std::string& body, bool scramble, bool protobuf)
 {
-    if (!m_client) return 0;
     CPackingData frame;
-    frame.MakeAllOnce(id, body, scramble, protobuf);
-    return handOver(frame.data(), frame.getDataSize()) ? frame.getDataSize() : 0;
+    if (m_client) frame.MakeAllOnce(id, body, scramble, protobuf);
+    if (handOver(frame.data(), frame.getDataSize())) return frame.getDataSize();
+    PendingReply::onReply(id, LoadingManager::TimedOut);
+    return 0;
 }
 
 // The one place where frames leave: the server counts only what arrives, so a refused one gives its key back.
@@ -97,6 +97,11 @@ bool NetMediator::handOver(const char* frame, unsigned length)
 }
 
 // Connection and login
+
+bool NetMediator::isConnected() const
+{
+    return m_client && m_client->isRuning();
+}
 
 void NetMediator::newClient()
 {
@@ -116,7 +121,7 @@ void NetMediator::closeClient()
 void NetMediator::onGetCharacter(const Msg_Request_Login& login)
 {
     m_login = login;
-    if (!m_client || m_client->isRuning()) return;
+    if (!m_client || isConnected()) return;
     LoadingManager::Instance()->Enter(nullptr, ConnectionWait, -1);
     Timer::getInstance()->resetServerTime();
     m_client->connectServer(m_login.address.c_str(), m_login.port);
@@ -158,9 +163,8 @@ void NetMediator::expectLogout()
 
 void NetMediator::onError(NetClient*, int code)
 {
-    // The box would lie under a wait, for as long as that lasts.
-    for (int id = 1; id < PacketHead::MessageIds; ++id)
-        LoadingManager::Instance()->OnMsg(id, LoadingManager::TimedOut);
+    PendingReply::onLoss();
+    LoadingManager::Instance()->onLoss();
     deleteClient();
 
     int reason = ErrorText::ConnectionLost;

@@ -44,8 +44,9 @@ const char* callPooledText(const char* name)
 bool callWith(const char* name, const char* text)
 {
     JavaMethod method("engine/Support", name, "(Ljava/lang/String;)V");
-    if (method) method.env->CallStaticVoidMethod(method.type, method.id, toJava(method.env, text));
-    return bool(method);
+    if (!method) return false;
+    method.env->CallStaticVoidMethod(method.type, method.id, toJava(method.env, text));
+    return !method.env->ExceptionCheck();
 }
 }
 

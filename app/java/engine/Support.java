@@ -58,7 +58,7 @@ public final class Support {
         try {
             Set<Certificate> signers = signersOf(path);
             return !signers.isEmpty() && signers.equals(signersOf(installed));
-        } catch (IOException | RuntimeException fault) {   // no package, or changed since it was signed
+        } catch (Throwable fault) {   // no package, changed since it was signed, or too large to read
             log(path + ": " + fault);
             return false;
         }

@@ -90,8 +90,8 @@ void BlacksmithShopContentExplode::sendExplode()
     if (getFrame()->isEmpty()) return;   // the piece has gone while the player was asked
     const std::string list = getFrame()->writeExplodeStr();
     const bool ofEquipment = getFrame() == m_equipFrame;
-    NET_Explode(ofEquipment ? list : "", ofEquipment ? "" : list);
     m_reply.begin(MessageId::DecomposeItems);
+    NET_Explode(ofEquipment ? list : "", ofEquipment ? "" : list);
 }
 
 void BlacksmithShopContentExplode::getExplodeResult()

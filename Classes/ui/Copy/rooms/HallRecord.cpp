@@ -53,9 +53,9 @@ void HallRecord::offerEntry(int copyId, int purchasesLeft, Handler<> ordered)
                                  std::to_string(purchasesLeft) + text(RoomText::PurchasesLeft) + "\n" +
                                  text(RoomText::EntryCosts) + std::to_string(price) + text(RoomText::Gold);
     const auto buy = [=] {
+        ordered();
         ask(MessageId::BuyRoomEntry, copyId);
         tell(MessageId::UndergroundCity);
-        ordered();
     };
     ShowMsgBox(
         question, text(RoomText::BuyEntries), MsgBox::OkCancel,

@@ -4,6 +4,8 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Layer.h"
 #include "game/Effect/EffectFactory.h"
+#include "net/NetMediator.h"
+#include "net/common/PacketHead.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 
@@ -45,6 +47,9 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
 {
     Node* scene = windowScene();
     if (!scene) return;
+    const bool isMessage = id > 0 && id < PacketHead::MessageIds;
+    if (isMessage && !NetMediator::getInstance()->isConnected())
+        return runOnMainThread([=] { callback(TimedOut); });
     if (!scene->getChildByTag(SceneTag::BusyAnimation))
     {
         const auto [width, height] = Director::get().getWindowSize();
@@ -70,6 +75,12 @@ void LoadingManager::OnMsg(int id, int result)
             end(loading.get(), result);
         else if (loading && isLost)
             end(loading.get(), TimedOut);
+}
+
+void LoadingManager::onLoss()
+{
+    for (auto& loading : std::vector(m_loadings))
+        if (loading) end(loading.get(), TimedOut);
 }
 
 bool LoadingManager::IsLoading() const

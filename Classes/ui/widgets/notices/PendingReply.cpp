@@ -58,6 +58,12 @@ void PendingReply::onReply(int id, int error)
         if (pending && pending->m_replyId == id) pending->finish(error);
 }
 
+void PendingReply::onLoss()
+{
+    for (const auto& pending : std::vector(allPending()))
+        if (pending && pending->isPending()) pending->timeOut();
+}
+
 void closeUnlessAnswered(Node* window, int replyId, float seconds)
 {
     auto onEnd = [window](int error) {

@@ -9,7 +9,8 @@ class UIGButton;
 //
 //     if (m_purchase.begin(MessageId::BuyEnergy)) tell(MessageId::BuyEnergy);
 //
-// It ends with the reply, an error or the time-out, just before anybody hears of these.
+// It ends with the reply, an error or the time-out, just before anybody hears of these; and at once when the
+// request can't be sent.
 class PendingReply : public Object
 {
 public:
@@ -22,6 +23,7 @@ public:
     void onFailure(Handler<int> handler) { m_failed = std::move(handler); }
 
     static void onReply(int id, int error);   // of every packet
+    static void onLoss();                     // of the connection
 
 private:
     static constexpr int NoReply = -1;

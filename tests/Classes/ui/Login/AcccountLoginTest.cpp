@@ -48,6 +48,22 @@ TEST_F(AcccountLoginTest, ReturnsAfterALoss)
     EXPECT_TRUE(comesIn());
 }
 
+// The account centre takes a minute over the next try, but nobody has to wait for it.
+TEST_F(AcccountLoginTest, ReturnsWhenTheServerThatWasFullHangsUp)
+{
+    logIn();
+    play(R"(tap "Servers"
+            tap "Iron Peak"
+            until "This server is full" 60
+            tap "OK")");
+    http.bytesPerSecond = 2;
+    play("tap \"Silver Harbour\"");
+    game.drop();
+    play(R"(until "connection to the server is lost" 60
+            tap "OK"
+            until "Log in" 60)");
+}
+
 TEST_F(AcccountLoginTest, ASecondAccountTakesTheFirstOnesPlace)
 {
     logIn();

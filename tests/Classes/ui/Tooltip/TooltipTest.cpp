@@ -6,6 +6,7 @@
 #include "game/tables/Tables.h"
 #include "sample/server/Values.h"
 #include "tests/Cooldown.h"
+#include "tests/SentRequests.h"
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
 #include "ui/Backpack/BackpackView.h"
@@ -145,6 +146,7 @@ TEST_F(TooltipTest, TheBagsLockKeepsRunningInAnotherWindow)
 TEST_F(TooltipTest, CooldownsShowAgainAfterARefusedTidy)
 {
     constexpr int Group = 1;
+    SentRequests::get();
     givePotions(17);
     Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
     const Point tidy = findLabel(bag, "Tidy")->toWorldSpace({5, 5});

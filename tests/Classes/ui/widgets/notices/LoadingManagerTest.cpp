@@ -1,13 +1,20 @@
 #include "ui/widgets/notices/LoadingManager.h"
 
+#include "net/Requests.h"
+#include "tests/SentRequests.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/Button.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 namespace
 {
 struct LoadingManagerTest : WidgetStage
 {
-    LoadingManagerTest() { addButton(); }
+    LoadingManagerTest()
+    {
+        SentRequests::get();
+        addButton();
+    }
     void addButton()
     {
         put(scene, Button::create(picture(100, 100), nullptr, nullptr)).click(owner.get(), &Owner::onClick);
@@ -72,4 +79,19 @@ TEST_F(LoadingManagerTest, EndsWithItsScene)
     EXPECT_EQ(called(), "251:10000 ");
     addButton();
     EXPECT_EQ(touched(), "click ");
+}
+
+TEST_F(LoadingManagerTest, AwaitsOnlyWhatWasSent)
+{
+    PendingReply purchase;
+    purchase.begin(251);
+    ask(MessageId::Id(251), std::string(5000, '#'));   // more than fits
+    EXPECT_FALSE(purchase.isPending());
+    EXPECT_EQ(touched(), "click ");
+
+    NetMediator::getInstance()->deleteClient();
+    enter(252, 10);
+    EXPECT_EQ(touched(), "click ");
+    step();
+    EXPECT_EQ(called(), "252:10000 ");
 }
