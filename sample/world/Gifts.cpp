@@ -1,13 +1,10 @@
 #include "sample/world/Gifts.h"
 
-#include <sstream>
+#include "sample/world/Goods.h"
 
 bool sample::giveGifts(Connection& client, const std::string& gifts)
 {
-    if (!freeCell(Bag)) return false;
-    std::istringstream entries(gifts);
-    char separator;
-    for (int kind, number; entries >> kind >> separator >> number; entries >> separator)
-        giveItem(client, kind, number);
+    if (!hasRoomFor(gifts)) return false;
+    giveGoods(client, gifts);
     return true;
 }

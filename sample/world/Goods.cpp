@@ -34,9 +34,7 @@ bool sell(Connection& client, int kind, int number, Currency currency, int64_t p
 
 bool hasRoomFor(const std::string& goods)
 {
-    std::size_t freeCells = 0;
-    for (int cell = 1; cell <= hero().base.bagnumber(); ++cell) freeCells += !itemAt(Bag, cell);
-    return freeCells >= entriesOf(goods).size();
+    return countFreeCells() >= std::ssize(entriesOf(goods));
 }
 
 void giveGoods(Connection& client, const std::string& goods)

@@ -113,7 +113,7 @@ void handIn(Connection& client, const std::string& body)
     if (!quest) return client.refuse(NotDone);
     const int id = quest->playertaskid();
     const Tale& tale = taleOf(id);
-    if (!tale.items.empty() && !freeCell(Bag)) return client.refuse(NoRoom);
+    if (std::ssize(tale.items) > countFreeCells()) return client.refuse(NoRoom);
 
     questLog().quests.erase(id);
     client.send(MessageId::QuestsRemoved, typed(1, id));
