@@ -151,6 +151,13 @@ void stageNothingToFollow(Connection& client, const Words&)
         if (questLog().quests.erase(id)) client.send(MessageId::QuestsRemoved, typed(1, id));
 }
 
+// "main quest" 1012, before the hero enters: he has come as far as that.
+void stageMainQuest(Connection&, const Words& words)
+{
+    questLog().quests.erase(Rats);
+    questLog().add(words.number(0), TaskStatus::Offered);
+}
+
 void stageFirstQuests(Connection& client, const Words&)
 {
     questLog() = QuestLog(hero());
@@ -169,6 +176,7 @@ const Stagings stagings{
     {"deed", [](Connection& client,
                 const Words& words) { countForQuests(client, words.number(0), words.number(1)); }},
     {"quests", stageQuests},
+    {"main quest", stageMainQuest},
     {"nothing to follow", stageNothingToFollow},
     {"first quests", stageFirstQuests}};
 }
