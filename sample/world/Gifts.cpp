@@ -1,10 +1,13 @@
 #include "sample/world/Gifts.h"
 
-#include "sample/world/Goods.h"
+#include <sstream>
 
 bool sample::giveGifts(Connection& client, const std::string& gifts)
 {
-    if (!hasRoomFor(gifts)) return false;
-    giveGoods(client, gifts);
+    if (!freeCell(Bag)) return false;
+    std::istringstream entries(gifts);
+    char separator;
+    for (int kind, number; entries >> kind >> separator >> number; entries >> separator)
+        giveItem(client, kind, number);
     return true;
 }

@@ -4,6 +4,6 @@
 
 namespace sample
 {
-// Gives the items of a text like "2010101,5#2010201,2". False, and nothing is given, when the bag has too little room.
+// Gives the items of a text like "2010101,5#2010201,2". False, and nothing is given, when the bag is full.
 bool giveGifts(Connection& client, const std::string& gifts);
 }

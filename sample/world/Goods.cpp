@@ -34,7 +34,9 @@ bool sell(Connection& client, int kind, int number, Currency currency, int64_t p
 
 bool hasRoomFor(const std::string& goods)
 {
-    return countFreeCells() >= std::ssize(entriesOf(goods));
+    std::size_t freeCells = 0;
+    for (int cell = 1; cell <= hero().base.bagnumber(); ++cell) freeCells += !itemAt(Bag, cell);
+    return freeCells >= entriesOf(goods).size();
 }
 
 void giveGoods(Connection& client, const std::string& goods)

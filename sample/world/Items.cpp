@@ -60,13 +60,6 @@ std::vector<Item*> itemsIn(Place place, int kind = 0)
     return found;
 }
 
-Item* itemAt(Place place, int position)
-{
-    for (Item* item : itemsIn(place))
-        if (item->itemposition() == position) return item;
-    return nullptr;
-}
-
 void describeEquipment(Item& item, const Row& row)
 {
     item.set_itemtype(Equipment);
@@ -170,16 +163,18 @@ Item* findItem(int playerItemId)
     return found == hero().items.end() ? nullptr : &found->second;
 }
 
+Item* itemAt(Place place, int position)
+{
+    for (Item* item : itemsIn(place))
+        if (item->itemposition() == position) return item;
+    return nullptr;
+}
+
 int freeCell(Place place)
 {
     const int cell = firstFreeCell(hero(), place);
     if (place == Bag && cell > hero().base.bagnumber()) return 0;
     return place == Warehouse && cell > hero().base.warenumber() ? 0 : cell;
-}
-
-int countFreeCells()
-{
-    return std::max(hero().base.bagnumber() - int(itemsIn(Bag).size()), 0);
 }
 
 int countInBag(int kind)

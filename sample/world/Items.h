@@ -24,8 +24,8 @@ Item makeItem(int kind, int number = 1);
 Item& addItem(Hero& hero, Item item, Place place = Bag);
 
 Item* findItem(int playerItemId);
+Item* itemAt(Place place, int position);
 int freeCell(Place place);   // 0 when the open cells are full
-int countFreeCells();        // of the bag
 int countInBag(int kind);
 Item* smallestStack(int kind);   // in the bag; null when there is none
 

@@ -6,8 +6,8 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Items.h"
-#include "sample/world/Purse.h"
+#include "sample/world/Goods.h"
+#include "sample/world/Hero.h"
 #include "sample/world/Tales.h"
 
 namespace sample
@@ -113,11 +113,14 @@ void handIn(Connection& client, const std::string& body)
     if (!quest) return client.refuse(NotDone);
     const int id = quest->playertaskid();
     const Tale& tale = taleOf(id);
-    if (std::ssize(tale.items) > countFreeCells()) return client.refuse(NoRoom);
+    std::string goods;
+    for (const auto [kind, number] : tale.items)
+        goods += std::to_string(kind) + ',' + std::to_string(number) + '#';
+    if (!hasRoomFor(goods)) return client.refuse(NoRoom);
 
     questLog().quests.erase(id);
     client.send(MessageId::QuestsRemoved, typed(1, id));
-    for (const auto [kind, number] : tale.items) giveItem(client, kind, number);
+    giveGoods(client, goods);
     give(client, Currency::Silver, tale.silver);
     gainExperience(client, tale.experience);
     if (tale.next) offer(client, tale.next);
