@@ -163,7 +163,7 @@ const Tale Tales[] = {
      {{2030102, 1}},
      0,
      "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
-     "the daily tasks never end."},
+     "under Welfare the daily tasks never end."},
     {Blade,
      Branch,
      8,
