@@ -8,6 +8,7 @@
 #include "sample/server/Values.h"
 #include "sample/world/Goods.h"
 #include "sample/world/Hero.h"
+#include "sample/world/Results.h"
 #include "sample/world/Tales.h"
 
 namespace sample
@@ -154,11 +155,13 @@ void stageNothingToFollow(Connection& client, const Words&)
         if (questLog().quests.erase(id)) client.send(MessageId::QuestsRemoved, typed(1, id));
 }
 
-// "main quest" 1012, before the hero enters: he has come as far as that.
+// "main quest" 1012, before the hero enters: he has done all before it, and cleared their dungeons.
 void stageMainQuest(Connection&, const Words& words)
 {
     questLog().quests.erase(Rats);
     questLog().add(words.number(0), TaskStatus::Offered);
+    for (int id = Rats; id != words.number(0); id = taleOf(id).next)
+        if (const int dungeon = taleOf(id).goal.dungeon) hero().state<DungeonProgress>().scores[dungeon] = 1;
 }
 
 void stageFirstQuests(Connection& client, const Words&)
