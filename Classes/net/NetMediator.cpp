@@ -98,11 +98,6 @@ bool NetMediator::handOver(const char* frame, unsigned length)
 
 // Connection and login
 
-bool NetMediator::isConnected() const
-{
-    return m_client && m_client->isRuning();
-}
-
 void NetMediator::newClient()
 {
     if (!m_client) m_client = std::make_unique<NetClient>(this);
@@ -121,7 +116,7 @@ void NetMediator::closeClient()
 void NetMediator::onGetCharacter(const Msg_Request_Login& login)
 {
     m_login = login;
-    if (!m_client || isConnected()) return;
+    if (!m_client || m_client->isRuning()) return;
     LoadingManager::Instance()->Enter(nullptr, ConnectionWait, -1);
     Timer::getInstance()->resetServerTime();
     m_client->connectServer(m_login.address.c_str(), m_login.port);

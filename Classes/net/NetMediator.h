@@ -49,7 +49,6 @@ public:
 
     // The client, which is gone from the loss of a connection until the return to the login.
     NetClient* getClient() const { return m_client.get(); }
-    bool isConnected() const;
     void newClient();
     void deleteClient();   // never from inside its calls, other than onError
     void closeClient();    // its end is reported like any other

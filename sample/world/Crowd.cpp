@@ -137,7 +137,7 @@ void gatherCrowd(proto::InitScene::InitScene& town)
 
 std::optional<OtherPlayer> findStroller(int id)
 {
-    return id >= FirstId && id < FirstId + comers ? std::optional(comer(id - FirstId)) : std::nullopt;
+    return id >= FirstId ? std::optional(comer(id - FirstId)) : std::nullopt;
 }
 
 std::optional<OtherPlayer> findStroller(const std::string& name)

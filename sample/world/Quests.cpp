@@ -6,8 +6,9 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Items.h"
-#include "sample/world/Purse.h"
+#include "sample/world/Goods.h"
+#include "sample/world/Hero.h"
+#include "sample/world/Results.h"
 #include "sample/world/Tales.h"
 
 namespace sample
@@ -113,11 +114,14 @@ void handIn(Connection& client, const std::string& body)
     if (!quest) return client.refuse(NotDone);
     const int id = quest->playertaskid();
     const Tale& tale = taleOf(id);
-    if (!tale.items.empty() && !freeCell(Bag)) return client.refuse(NoRoom);
+    std::string goods;
+    for (const auto [kind, number] : tale.items)
+        goods += std::to_string(kind) + ',' + std::to_string(number) + '#';
+    if (!hasRoomFor(goods)) return client.refuse(NoRoom);
 
     questLog().quests.erase(id);
     client.send(MessageId::QuestsRemoved, typed(1, id));
-    for (const auto [kind, number] : tale.items) giveItem(client, kind, number);
+    giveGoods(client, goods);
     give(client, Currency::Silver, tale.silver);
     gainExperience(client, tale.experience);
     if (tale.next) offer(client, tale.next);
@@ -151,6 +155,15 @@ void stageNothingToFollow(Connection& client, const Words&)
         if (questLog().quests.erase(id)) client.send(MessageId::QuestsRemoved, typed(1, id));
 }
 
+// "main quest" 1012, before the hero enters: he has done all before it, and cleared their dungeons.
+void stageMainQuest(Connection&, const Words& words)
+{
+    questLog().quests.erase(Rats);
+    questLog().add(words.number(0), TaskStatus::Offered);
+    for (int id = Rats; id != words.number(0); id = taleOf(id).next)
+        if (const int dungeon = taleOf(id).goal.dungeon) hero().state<DungeonProgress>().scores[dungeon] = 1;
+}
+
 void stageFirstQuests(Connection& client, const Words&)
 {
     questLog() = QuestLog(hero());
@@ -169,6 +182,7 @@ const Stagings stagings{
     {"deed", [](Connection& client,
                 const Words& words) { countForQuests(client, words.number(0), words.number(1)); }},
     {"quests", stageQuests},
+    {"main quest", stageMainQuest},
     {"nothing to follow", stageNothingToFollow},
     {"first quests", stageFirstQuests}};
 }

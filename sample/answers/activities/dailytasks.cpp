@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "game/guide/Features.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
@@ -7,8 +8,10 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
+#include "sample/world/Tables.h"
 
-// Ten tasks at a time, and twenty a day. Every second try at a star fails.
+// Ten tasks at a time, and twenty a day. Every second try at a star fails. A beginner gets those of the ten that
+// he can do.
 namespace
 {
 using namespace sample;
@@ -21,18 +24,25 @@ const struct Chore
     int kind;   // its hundreds tell the quality
     const char* name;
     Goal goal;
+    int feature = Feature::DailyTasks;   // that it needs
 } Chores[] = {
     {3101, "Rat catcher", {Counter::Kills, 20001, 2}},
-    {3201, "Wolf hunt", {Counter::Kills, 20002, 5}},
+    {3201, "Wolf hunt", {Counter::Kills, 20002, 4}},
     {3102, "At the anvil", {Counter::Enhancements, 0, 1}},
     {3301, "Deep waters", {Counter::ClearedDungeon, 10031, 1}},
-    {3103, "Lead into silver", {Counter::Alchemy, 0, 2}},
-    {3401, "Blood and sand", {Counter::Arena, 0, 3}},
-    {3202, "Fresh ink", {Counter::Runes, 0, 5}},
+    {3103, "Lead into silver", {Counter::Alchemy, 0, 2}, Feature::Metallurgy},
+    {3401, "Blood and sand", {Counter::Arena, 0, 3}, Feature::Arena},
+    {3202, "Fresh ink", {Counter::Runes, 0, 5}, Feature::Runes},
     {3104, "On patrol", {Counter::AnyDungeon, 0, 3}},
-    {3203, "Gem cutter", {Counter::Syntheses, 0, 1}},
-    {3302, "Wave after wave", {Counter::TrialLand, 0, 1}},
+    {3203, "Gem cutter", {Counter::Syntheses, 0, 1}, Feature::JewelSynthesis},
+    {3302, "Wave after wave", {Counter::TrialLand, 0, 1}, Feature::TrialLand},
 };
+
+bool isOpen(const Quest& task)
+{
+    const int feature = std::ranges::find(Chores, task.basetask().id(), &Chore::kind)->feature;
+    return table("config/openfun").find(feature)->number("openLv") <= hero().level();
+}
 
 struct DailyTasks
 {
@@ -52,7 +62,7 @@ struct DailyTasks
             task.mutable_basetask()->set_id(chore.kind);
             task.mutable_basetask()->set_name(chore.name);
             task.mutable_basetask()->set_rewardmoney(1000 * quality);
-            task.mutable_basetask()->set_rewardexperience(50 * quality);
+            task.mutable_basetask()->set_rewardexperience(3500 * quality);
             setGoal(task, chore.goal);
         }
         ++deals;
@@ -79,7 +89,8 @@ Quest* taskIn(const std::string& body, int status)
 void sendList(Connection& client, int messageId)
 {
     proto::getPlayerTask::GetPlayerTask list;
-    for (const Quest& task : today().tasks) *list.add_playertasklist() = task;
+    for (const Quest& task : today().tasks)
+        if (isOpen(task)) *list.add_playertasklist() = task;
     list.set_remaintime(Day - wallClockMilliseconds() / 1000 % Day);
     list.set_times(today().left);
     client.send(messageId, list);
@@ -131,6 +142,8 @@ void handIn(Connection& client, const std::string& body)
     give(client, Currency::Silver, withStars(task->basetask().rewardmoney(), *task));
     gainExperience(client, withStars(task->basetask().rewardexperience(), *task));
     setStatus(client, *task, TaskStatus::Done);
+    auto isLeft = [](const Quest& other) { return isOpen(other) && other.status() != TaskStatus::Done; };
+    if (std::ranges::none_of(today().tasks, isLeft)) today().deal();
 }
 
 void giveUp(Connection& client, const std::string& body)

@@ -17,6 +17,7 @@ using namespace sample;
 constexpr int WishesADay = 10, WishTreeCooldown = 114, AssistantsTask = 114;
 constexpr int UnknownWish = 22301, AllWished = 22302, NoGold = 22303, StillResting = 22305, NoRoom = 22306;
 constexpr int NoCooldown = 5001;
+constexpr int Experience = 2990007;
 
 const std::map<int, std::pair<int, int>> Gifts = {   // item and number, by the kind of wish
     {1, {2990001, 8000}},
@@ -54,18 +55,21 @@ void wish(Connection& client, const std::string& body)
     if (!freeCell(Bag)) return client.refuse(NoRoom);
     if (pays && !payAnyGold(client, priceOf(tree.nextRest()), NoGold)) return;
 
-    const auto [item, number] = Gifts.at(kind);
+    const std::pair<int, int> gains[] = {Gifts.at(kind), {Experience, 50 * hero().level()}};
     const bool rests = !pays && hero().base.playervip().level() == 0;
-    giveItem(client, item, number);
     proto::PrayTree::PrayTree result;
     result.set_time(tree.nextRest());
     result.set_step(++tree.wishes);
     result.set_logo(!rests);
     result.set_flag(1);
     result.set_type(kind);
-    auto& gain = *result.add_praytreelist();
-    gain.set_id(item);
-    gain.set_number(number);
+    for (const auto& [item, number] : gains)
+    {
+        giveItem(client, item, number);
+        auto& gain = *result.add_praytreelist();
+        gain.set_id(item);
+        gain.set_number(number);
+    }
     if (rests) tree.restsUntil = wallClockMilliseconds() + result.time() * 1000;
     client.send(MessageId::Wish, result);
     countForAssistant(client, AssistantsTask);

@@ -10,7 +10,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Gift = 2060101, BindsWhenWorn = 3;
+constexpr int Gift = 2060101, Experience = 2700, BindsWhenWorn = 3;
 
 void sendSummary(Connection& client)
 {
@@ -32,14 +32,14 @@ void rateStrength(Connection& client, const std::string&)
     client.send(MessageId::StrongerTips, typed(30720, 20450, 10180, 40960, 20510, -1));
 }
 
-// It brings level 5, and a better weapon that binds.
+// From level 3 it leads to level 5, and it has a better weapon that binds.
 bool openGift(Connection& client, const std::string& body)
 {
     int id;
     Item* gift = readTyped(body, id) ? findItem(id) : nullptr;
     if (!gift || gift->itemid() != Gift) return false;
     takeFrom(client, *gift, 1);
-    if (hero().level() < 5) setLevel(client, 5);
+    gainExperience(client, Experience);
     Item weapon = makeItem(100102 + hero().base.occupation() * 10000);
     weapon.set_isbind(BindsWhenWorn);
     giveItem(client, weapon);

@@ -48,8 +48,8 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
     Node* scene = windowScene();
     if (!scene) return;
     const bool isMessage = id > 0 && id < PacketHead::MessageIds;
-    if (isMessage && !NetMediator::getInstance()->isConnected())
-        return runOnMainThread([=] { callback(TimedOut); });
+    const bool isLost = !NetMediator::getInstance()->getClient();
+    if (isMessage && isLost) return runOnMainThread([=] { callback(TimedOut); });
     if (!scene->getChildByTag(SceneTag::BusyAnimation))
     {
         const auto [width, height] = Director::get().getWindowSize();

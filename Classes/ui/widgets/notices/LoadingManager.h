@@ -13,8 +13,8 @@ public:
     static LoadingManager* Instance();
 
     // Waits for a reply, by its message id, at most so many seconds; a negative limit is none. The callback
-    // gets the reply's error code, 0 for a success, or TimedOut. Without a connection there is no wait for a
-    // message, and the callback gets TimedOut in the next frame.
+    // gets the reply's error code, 0 for a success, or TimedOut. After the loss of the connection there is no
+    // wait for a message, and the callback gets TimedOut in the next frame.
     void Enter(Handler<int> callback, int id, float seconds);
 
     void OnMsg(int id, int result);   // ends the waits for that reply

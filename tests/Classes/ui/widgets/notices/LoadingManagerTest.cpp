@@ -10,11 +10,7 @@ namespace
 {
 struct LoadingManagerTest : WidgetStage
 {
-    LoadingManagerTest()
-    {
-        SentRequests::get();
-        addButton();
-    }
+    LoadingManagerTest() { addButton(); }
     void addButton()
     {
         put(scene, Button::create(picture(100, 100), nullptr, nullptr)).click(owner.get(), &Owner::onClick);
@@ -83,6 +79,7 @@ TEST_F(LoadingManagerTest, EndsWithItsScene)
 
 TEST_F(LoadingManagerTest, AwaitsOnlyWhatWasSent)
 {
+    SentRequests::get();
     PendingReply purchase;
     purchase.begin(251);
     ask(MessageId::Id(251), std::string(5000, '#'));   // more than fits
@@ -94,4 +91,5 @@ TEST_F(LoadingManagerTest, AwaitsOnlyWhatWasSent)
     EXPECT_EQ(touched(), "click ");
     step();
     EXPECT_EQ(called(), "252:10000 ");
+    NetMediator::getInstance()->newClient();
 }
