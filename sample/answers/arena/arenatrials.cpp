@@ -45,7 +45,7 @@ void sendPlayers(Connection& client, const std::string&)
         row.set_name(i == HerosRow ? hero().base.nickname() : player.name);
         row.set_scoreday(i == HerosRow ? trial().score : 960 - 9 * i);
         row.set_promotedstatus(std::min(i / 2 + 1, 4));
-        row.set_fight(player.fight);
+        row.set_fight(i == HerosRow ? hero().base.playerattribute().fight() : player.fight);
     }
     client.send(MessageId::CruelTrial, reply);
 }
