@@ -158,9 +158,9 @@ void NetMediator::expectLogout()
 
 void NetMediator::onError(NetClient*, int code)
 {
+    deleteClient();   // first, or what ends now would begin again
     PendingReply::onLoss();
     LoadingManager::Instance()->onLoss();
-    deleteClient();
 
     int reason = ErrorText::ConnectionLost;
     if (code == SendTimeout)

@@ -146,7 +146,7 @@ void countWin(Connection& client)
     own.place = std::max(own.place - 1, 1);
     own.streakEnds = now() + StreakSeconds;
     if (const Row* row = table("config/VictoryArena").find(++own.streak))
-        giveGifts(client, row->text("reward"));
+        giveOrMail(client, row->text("reward"));
 }
 
 // The client adds the points by itself.

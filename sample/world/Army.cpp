@@ -158,7 +158,6 @@ OwnArmy::OwnArmy(Hero& hero)
     if (!hero.isVeteran()) return;
     foundArmy(*this, IronWolves, hero.base.armyname(), hero.id());
     record.set_level(7);
-    record.set_armyrank(13);
     record.set_develop(9'800);
     record.set_armygold(48'200);
     record.set_notice("We meet at the old mill at eight. Bring potions!");
@@ -201,7 +200,6 @@ void foundArmy(OwnArmy& army, int id, const std::string& name, int heroId)
     army.record.set_id(id);
     army.record.set_name(name);
     army.record.set_level(1);
-    army.record.set_armyrank(31);
     army.record.set_vicepower(47);
     army.record.set_generalpower(5);
     army.own().set_playerbaseid(heroId);
@@ -230,7 +228,12 @@ Comrade makeComrade(int number)
     return comrade;
 }
 
-void sendArmy(Connection& client, int messageId)
+int prosperityOf(const proto::getArmy::Army& army)
+{
+    return army.level() * 2'000 + army.armynumber() * 35;
+}
+
+const proto::getArmy::Army& armyRecord()
 {
     auto& record = army().record;
     record.set_owner(hero().base.nickname());
@@ -241,7 +244,16 @@ void sendArmy(Connection& client, int messageId)
         if (comrade.position() == Leader) record.set_owner(comrade.nickname());
         record.set_armyfight(record.armyfight() + comrade.fight());
     }
-    client.send(messageId, record);
+    const int prosperity = prosperityOf(record);
+    record.set_armyrank(1 + int(std::ranges::count_if(rivalArmies(), [=](const auto& rival) {
+                            return prosperityOf(rival) > prosperity;
+                        })));
+    return record;
+}
+
+void sendArmy(Connection& client, int messageId)
+{
+    client.send(messageId, armyRecord());
 }
 
 void sendMembership(Connection& client)

@@ -56,6 +56,8 @@ std::string nameOfRival(int index);
 std::vector<proto::getArmy::Army> rivalArmies();
 bool isArmyNameTaken(const std::string& name);
 
+int prosperityOf(const proto::getArmy::Army& army);
+const proto::getArmy::Army& armyRecord();   // the hero's, with its power and its rank as they are now
 void sendArmy(Connection& client, int messageId);
 void sendMembership(Connection& client);
 void sendHerosArmy(Connection& client);   // its id and name

@@ -127,7 +127,11 @@ void setHp(Connection& client, int id, int hp)
     }
     if (!falls) return;
     for (const Foe& monster : fight->monsters)
-        if (monster.id() == id) countForQuests(client, PlayerTaskCounter::Kills, monster.monsterid());
+        if (monster.id() == id)
+        {
+            ++fight->kills;
+            countForQuests(client, PlayerTaskCounter::Kills, monster.monsterid(), fight->sceneId / 10);
+        }
     const int scene = sceneCount();
     if (const auto onKill = fight->onKill) onKill(client, id);
     if (scene != sceneCount() || hasFoes(*fight) || isCleared) return;
@@ -141,13 +145,16 @@ void hearKill(Connection& client, const std::string& body)
     if (!currentFight() || !readTyped(body, id, hits, hp, mp)) return;
     running->hero.set_hp(hp);
     running->hero.set_mp(mp);
+    running->combo = std::max(running->combo, hits);
     setHp(client, id, 0);
 }
 
 void hearHit(Connection& client, const std::string& body)
 {
-    int id, type, x, y, direction, kind, damage, isDead;
-    if (readTyped(body, id, type, x, y, direction, kind, damage, isDead)) takeHit(client, id, damage, isDead);
+    int id, type, x, y, direction, kind, damage, isDead, hits;
+    if (!currentFight() || !readTyped(body, id, type, x, y, direction, kind, damage, isDead, hits)) return;
+    running->combo = std::max(running->combo, hits);
+    takeHit(client, id, damage, isDead);
 }
 
 void hearHealth(Connection& client, const std::string& body)

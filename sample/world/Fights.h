@@ -37,6 +37,7 @@ struct Fight
     bool endsWithBoss = false;   // in slow motion
     bool rejoined = false;       // a room whose fight is on
     int seconds = 0;             // that a duel may last
+    int kills = 0, combo = 0;    // so far; the longest row of the hero's hits
     Fighter hero = heroAsFighter();
     std::vector<Fighter> others{};
     std::vector<Foe> monsters{}, towers{};

@@ -1,13 +1,19 @@
 #include "sample/world/Gifts.h"
 
-#include <sstream>
+#include "common/text/NumberText.h"
+#include "sample/world/Goods.h"
 
-bool sample::giveGifts(Connection& client, const std::string& gifts)
+namespace sample
 {
-    if (!freeCell(Bag)) return false;
-    std::istringstream entries(gifts);
-    char separator;
-    for (int kind, number; entries >> kind >> separator >> number; entries >> separator)
-        giveItem(client, kind, number);
+bool giveGifts(Connection& client, const std::string& gifts)
+{
+    if (!hasRoomFor(gifts)) return false;
+    giveGoods(client, gifts);
     return true;
+}
+
+void giveOrMail(Connection& client, const std::string& gifts)
+{
+    for (const auto& [kind, number] : GetRewardInfo(gifts)) giveOrMail(client, kind, number);
+}
 }

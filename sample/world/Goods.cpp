@@ -34,9 +34,9 @@ bool sell(Connection& client, int kind, int number, Currency currency, int64_t p
 
 bool hasRoomFor(const std::string& goods)
 {
-    std::size_t freeCells = 0;
-    for (int cell = 1; cell <= hero().base.bagnumber(); ++cell) freeCells += !itemAt(Bag, cell);
-    return freeCells >= entriesOf(goods).size();
+    int cells = 0;
+    for (auto [kind, number] : entriesOf(goods)) cells += newCellsFor(kind, number);
+    return cells <= freeCellsInBag();
 }
 
 void giveGoods(Connection& client, const std::string& goods)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/Clock.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Towns.h"
 
 #include <optional>
@@ -8,20 +8,6 @@
 // What the halls of the world boss and of a siege share.
 namespace sample
 {
-// A time to come, of which the client is told how far off it is.
-class Deadline
-{
-public:
-    void setIn(int seconds) { m_time = wallClockMilliseconds() + 1000 * int64_t(seconds); }
-    int secondsLeft() const
-    {
-        return int(std::max<int64_t>(m_time - wallClockMilliseconds() + 999, 0) / 1000);
-    }
-
-private:
-    int64_t m_time = 0;
-};
-
 // The hero's stay in a hall, to which he comes back when he has fallen.
 struct HallVisit
 {

@@ -60,6 +60,12 @@ std::vector<Item*> itemsIn(Place place, int kind = 0)
     return found;
 }
 
+int heapOf(int kind)   // of which a cell holds so many
+{
+    const Row* row = rowOfItem(kind);
+    return row ? std::max(1, row->number("maxHeap")) : 1;
+}
+
 void describeEquipment(Item& item, const Row& row)
 {
     item.set_itemtype(Equipment);
@@ -184,18 +190,28 @@ int countInBag(int kind)
     return count;
 }
 
+int freeCellsInBag()
+{
+    return hero().base.bagnumber() - int(itemsIn(Bag).size());
+}
+
+int newCellsFor(int kind, int number)
+{
+    if (kind == Experience || CurrencyKinds.contains(kind)) return 0;
+    const int heap = heapOf(kind);
+    const int64_t room = int64_t(itemsIn(Bag, kind).size()) * heap - countInBag(kind);
+    return int((std::max<int64_t>(number - room, 0) + heap - 1) / heap);
+}
+
 bool giveItem(Connection& client, int kind, int number)
 {
     if (kind == Experience) gainExperience(client, number);
     if (CurrencyKinds.contains(kind)) give(client, CurrencyKinds.at(kind), number);
     if (kind == Experience || CurrencyKinds.contains(kind)) return true;
 
-    const Row* row = rowOfItem(kind);
-    const int heap = row ? std::max(1, row->number("maxHeap")) : 1;
-    const std::vector<Item*> stacks = itemsIn(Bag, kind);
-    const int64_t cells = hero().base.bagnumber() - int64_t(itemsIn(Bag).size()) + int64_t(stacks.size());
-    if (number > cells * heap - countInBag(kind)) return false;
-    for (Item* stack : stacks)
+    const int heap = heapOf(kind);
+    if (newCellsFor(kind, number) > freeCellsInBag()) return false;
+    for (Item* stack : itemsIn(Bag, kind))
     {
         const int more = std::min(number, heap - stack->itemnumber());
         if (more <= 0) continue;

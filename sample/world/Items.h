@@ -26,6 +26,8 @@ Item& addItem(Hero& hero, Item item, Place place = Bag);
 Item* findItem(int playerItemId);
 Item* itemAt(Place place, int position);
 int freeCell(Place place);   // 0 when the open cells are full
+int freeCellsInBag();
+int newCellsFor(int kind, int number);   // of the bag, beside the stacks that have room
 int countInBag(int kind);
 Item* smallestStack(int kind);   // in the bag; null when there is none
 

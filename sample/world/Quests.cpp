@@ -197,21 +197,22 @@ void setGoal(Quest& quest, const Goal& goal)
     counter.set_copyid(goal.dungeon);
 }
 
-bool advance(Quest& quest, int goalType, int target)
+bool advance(Quest& quest, int goalType, int target, int dungeon)
 {
     if (quest.status() != TaskStatus::Running) return false;
     auto& counter = *quest.mutable_playertaskcounterlist(0);
     if (counter.countertype() != goalType || counter.targetid() != target) return false;
+    if (counter.copyid() && dungeon != WhereverAsked && dungeon != counter.copyid()) return false;
     counter.set_counternumber(counter.counternumber() + 1);
     if (counter.counternumber() == counter.totoalnumber()) quest.set_status(TaskStatus::Ready);
     return true;
 }
 
-void countForQuests(Connection& client, int goalType, int target)
+void countForQuests(Connection& client, int goalType, int target, int dungeon)
 {
     for (auto& [id, quest] : questLog().quests)
     {
-        if (!advance(quest, goalType, target)) continue;
+        if (!advance(quest, goalType, target, dungeon)) continue;
         client.send(MessageId::QuestProgress, typed(id, id, quest.playertaskcounterlist(0).counternumber()));
         if (quest.status() == TaskStatus::Ready)
             client.send(MessageId::QuestStatus, typed(id, quest.status()));

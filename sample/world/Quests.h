@@ -8,8 +8,9 @@ class Connection;
 // What other features tell the hero's quests, his daily tasks and his assistant.
 namespace sample
 {
-// He has done something of a PlayerTaskCounter::Type; kills and drops name their kind.
-void countForQuests(Connection& client, int goalType, int target = 0);
+// He has done something of a PlayerTaskCounter::Type. Drops name their kind, and kills their dungeon, too.
+constexpr int WhereverAsked = -1;
+void countForQuests(Connection& client, int goalType, int target = 0, int dungeon = WhereverAsked);
 void countForAssistant(Connection& client, int activity);   // an id of helperReward.xml
 
 // Between the quests and the daily tasks
@@ -19,6 +20,7 @@ struct Goal
     int type = 0, target = 0, amount = 0, dungeon = 0;
 };
 void setGoal(Quest& quest, const Goal& goal);
-bool advance(Quest& quest, int goalType, int target);   // false when it doesn't wait for that
+// False when it doesn't wait for that.
+bool advance(Quest& quest, int goalType, int target, int dungeon = WhereverAsked);
 void countForDailyTasks(Connection& client, int goalType, int target);
 }

@@ -7,6 +7,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
@@ -22,22 +23,14 @@ constexpr int PhoenixFeather = 2050101;
 constexpr int FreeRevivals = 3, RevivalPrice = 10, AllBoxesPrice = 6;
 constexpr int CannotRevive = 8801, AllBoxesNeedGold = 56101;
 
-int countMonsters(int dungeonId)
+void addFeats(Result& result, const Fight& fight, const DungeonRun& run)
 {
-    int count = 0;
-    if (const Row* dungeon = table("config/gameMonster").find(dungeonId))
-        for (const Row& room : dungeon->children) count += int(room.children.size());
-    return count;
-}
-
-void addFeats(Result& result, int dungeonId, const DungeonRun& run)
-{
-    const int kills = countMonsters(dungeonId), seconds = int((wallClockMilliseconds() - run.begin) / 1000);
-    result.set_killnumber(kills);
-    result.set_maxhit(3 * kills);
+    const int seconds = int((wallClockMilliseconds() - run.begin) / 1000);
+    result.set_killnumber(fight.kills);
+    result.set_maxhit(fight.combo);
     result.set_gametime(seconds);
-    result.set_killadd(40 * kills);
-    result.set_hitadd(45 * kills);
+    result.set_killadd(40 * fight.kills);
+    result.set_hitadd(15 * fight.combo);
     result.set_timeadd(std::max(500 - seconds / 60 * 100, 0));
     result.set_finalscore(result.killadd() + result.hitadd() + result.timeadd());
     result.set_scorelevel(std::min(1 + 2 * run.deaths + seconds / 60, 7));
@@ -65,7 +58,7 @@ void takeAllBoxes(Connection& client, const std::string&)
     if (hero().base.playervip().level() == 0 && !payAnyGold(client, AllBoxesPrice, AllBoxesNeedGold)) return;
     for (auto& box : *hero().state<DungeonRun>().result.mutable_copyresultinfo())
     {
-        if (!box.isself()) giveItem(client, box.itemid(), box.number());
+        if (!box.isself()) giveOrMail(client, box.itemid(), box.number());
         box.set_isself(true);
     }
     client.send(MessageId::TakeAllResults);
@@ -141,7 +134,7 @@ void finishDungeon(Connection& client, int dungeonId)
     if (!dungeon || !currentFight()) return;
     DungeonRun& run = hero().state<DungeonRun>();
     Result& result = run.result = {};
-    addFeats(result, dungeonId, run);
+    addFeats(result, *currentFight(), run);
     addBoxes(result, goodsOf(*dungeon), *currentFight());
     result.set_exp(dungeon->number("exp"));
     result.set_money(dungeon->number("gold"));
@@ -153,7 +146,7 @@ void finishDungeon(Connection& client, int dungeonId)
     countForQuests(client, PlayerTaskCounter::ClearedDungeon, dungeonId);
     countForQuests(client, PlayerTaskCounter::AnyDungeon);
     give(client, Currency::Silver, result.money());
-    giveItem(client, result.copyresultinfo(0).itemid());
+    giveOrMail(client, result.copyresultinfo(0).itemid());
     gainExperience(client, result.exp());
 }
 }

@@ -43,6 +43,14 @@ int startingPriceOf(const City& city)
     return 50000 * city.level;
 }
 
+int powerOf(const Banner& banner)
+{
+    if (banner.id && banner.id == herosBanner().id) return armyRecord().armyfight();
+    const auto rivals = rivalArmies();
+    const auto rival = std::ranges::find(rivals, banner.name, &proto::getArmy::Army::name);
+    return rival == rivals.end() ? 0 : rival->armyfight();
+}
+
 void tellState(Connection& client, const std::string&)
 {
     const std::string bidsFrom = "1-08:00", bidsUntil = "5-20:00", battleFrom = "6-20:00",
@@ -81,7 +89,7 @@ void describeCity(Connection& client, const std::string& body)
     manor.set_income("2010101,5#2990001," + std::to_string(8000 * city->level * city->level));
     manor.set_hostid(city->holder.id);
     manor.set_hostname(city->holder.name);
-    manor.set_fight(city->holder.id ? 180000 + 7315 * id : 0);
+    manor.set_fight(powerOf(city->holder));
     manor.set_mostauctionarmyid(city->bidder.id);
     manor.set_mostauctionarmyname(city->bidder.name);
     manor.set_mostauctionvalue(city->bid);
@@ -89,7 +97,7 @@ void describeCity(Connection& client, const std::string& body)
     manor.set_declarewarstarttime(city->period == City::BeforeBidding ? "4-08:00" : "1-08:00");
     manor.set_declarewarendtime("5-20:00");
     manor.set_fightstarttime("6-20:00");
-    manor.set_fightendtime("7-21:00");
+    manor.set_fightendtime("6-21:00");
     manor.set_minauctionvalue(startingPriceOf(*city));
     manor.set_stepauctionvalue(BidStep);
     client.send(MessageId::SiegeCity, manor);

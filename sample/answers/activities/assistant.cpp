@@ -4,11 +4,10 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 #include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
-
-#include <sstream>
 
 // The daily assistant's counts, and the tiers that the hero has claimed.
 namespace
@@ -69,10 +68,7 @@ void claim(Connection& client, const std::string& body)
     if (vitality() < tier->number("price")) return client.refuse(TooLow);
 
     claimed |= bit;
-    std::istringstream goods(tier->text("goods"));
-    char separator;
-    for (int kind, number; goods >> kind >> separator >> number; goods >> separator)
-        giveItem(client, kind, number);
+    giveOrMail(client, tier->text("goods"));
     client.send(MessageId::AssistantReward, typed(claimed));
 }
 

@@ -78,8 +78,8 @@ void signIn(Connection& client, const std::string&)
     const int count = int(signedDays(today().tm_year + 1900, today().tm_mon + 1).size());
     if (const Row* chest = table("config/signIn").child("cumulations")->find(count, "day"))
     {
-        giveGifts(client, chest->text("goods"));
-        if (hero().base.playervip().level() > 1) giveGifts(client, chest->text("vip"));
+        giveOrMail(client, chest->text("goods"));
+        if (hero().base.playervip().level() > 1) giveOrMail(client, chest->text("vip"));
     }
     client.send(MessageId::SignIn);
 }

@@ -46,7 +46,8 @@ void smash(Connection& client, const std::string& body)
     if (!freeCell(Bag)) return client.refuse(BagFull);
     const Egg& egg = Eggs[number - 1];
     if (!payAnyGold(client, egg.price, NoGoldToSmash)) return;
-    giveGifts(client, egg.gifts);
+    giveOrMail(client, egg.gifts);
+    hero().holidayPoints += egg.price;
     ++count;
     client.send(MessageId::SmashEgg, typed(std::string(egg.gifts), count, count));
 }

@@ -51,8 +51,8 @@ struct Ladder   // hero().state<Ladder>()
     int place = 21, challengesLeft = 5, price = PriceStep;
     int64_t restsUntil = 0;
     std::vector<Duel> log{// the newest first
-                          {Duel::Challenged, "Selene", false, Duel::Fell, 21},
-                          {Duel::Challenger, "Garrick", true, Duel::Rose, 19},
+                          {Duel::Challenged, "Elowen", false, Duel::Fell, 21},
+                          {Duel::Challenger, "Elowen", true, Duel::Rose, 20},
                           {Duel::Onlooker, "Borin", false, Duel::Untold, 0}};
 
     int restLeft() const { return int(std::max<int64_t>(restsUntil - wallClock().tv_sec, 0)); }

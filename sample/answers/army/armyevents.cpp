@@ -8,6 +8,7 @@
 #include "sample/server/Values.h"
 #include "sample/world/Army.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 
 // The army's warehouse, and the invasion of monsters.
@@ -76,7 +77,7 @@ void draw(Connection& client, const std::string&)
     auto& item = *goods.mutable_addplayeritemlist(index);
     goods.set_todaynums(goods.todaynums() + 1);
     own.set_usecontribute(own.usecontribute() - DrawPrice);
-    giveItem(client, item.itemid());
+    giveOrMail(client, item.itemid());
     sendMembership(client);
     client.send(MessageId::DrawArmyItem, typed(item.playeritemid(), DrawPrice));
     client.send(MessageId::ArmyItemDrawn, stock().note(hero().base.nickname(), item.itemid()));
@@ -94,7 +95,7 @@ void stageStock(Connection& client, const Words& words)   // a position, and how
 }
 
 constexpr int FirstLair = 90'001, InvasionSeconds = 1800, InvasionCost = 5000, InvasionsAWeek = 3;
-constexpr int InvasionOver = 8105, MayNotStart = 72201, RunsAlready = 72202;
+constexpr int InvasionOver = 8105, MayNotStart = 72201, RunsAlready = 72202, UsedUp = 72203;
 constexpr const char* Lairs[] = {"The scouts", "The war band", "The horde"};
 
 struct Invasion
@@ -104,6 +105,7 @@ struct Invasion
 
     int64_t end = wallClockMilliseconds();
     std::array<int, std::size(Lairs)> waves{10, 6, 3};
+    int starts = 0;   // this week
 };
 
 Invasion& invasion()
@@ -134,7 +136,8 @@ void startInvasion(Connection& client, const std::string&)
 {
     if (!army().isLed()) return client.refuse(MayNotStart);
     if (invasion().secondsLeft() > 0) return client.refuse(RunsAlready);
-    invasion() = {};
+    if (invasion().starts == InvasionsAWeek) return client.refuse(UsedUp);
+    invasion() = {.starts = invasion().starts + 1};
     invasion().runFor(InvasionSeconds);
     army().record.set_armygold(std::max(0, army().record.armygold() - InvasionCost));
     tellInvasion(client);

@@ -42,6 +42,7 @@ Record rival(int id)
     army.set_owner(makeComrade(index * 3 + 2).nickname());
     army.set_armynumber(levelRules("junTuanEXP", level).number("menberUp") - (index + 3) % 5 * 4);
     army.set_develop(level * 310);
+    army.set_armyfight(army.armynumber() * (level + 3) * 415);
     if (index % 2 == 0) army.set_description("We ride out every evening, and nobody is left behind.");
     return army;
 }

@@ -1,4 +1,3 @@
-#include "common/text/ParseBaseData.h"
 #include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/GetArmyGodListProto.pb.h"
@@ -7,6 +6,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
 #include "sample/world/Army.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
@@ -121,9 +121,7 @@ void giveWelfare(Connection& client, const std::string&)
     auto entry = std::find_if(entries.begin(), entries.end() - 1, [](const Row& one) {
         return one.number("num") >= army().own().contributeranking();
     });
-    std::vector<int> kinds, counts;
-    parseBaseData(kinds, counts, entry->text("item"));
-    for (std::size_t index = 0; index < counts.size(); ++index) giveItem(client, kinds[index], counts[index]);
+    giveOrMail(client, entry->text("item"));
     army().own().set_isarmyreword(1);
     client.send(MessageId::ArmyWelfare);
 }

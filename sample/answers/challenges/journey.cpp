@@ -5,6 +5,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Duels.h"
+#include "sample/world/Friends.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
@@ -76,7 +77,7 @@ void tellJourney(Connection& client, int messageId)
         stage.set_level(guard.level);
         stage.set_fight(guard.fight);
         stage.set_nickname(guard.name);
-        stage.set_armyname(index % 2 ? "Iron Wolves" : "Storm Riders");
+        stage.set_armyname(armyOf(guard));
         stage.set_rewardtype(index % 3);
         for (const auto& [item, count] :
              {std::pair{Silver, silverOf(index)}, {Experience, experienceOf(index)}})

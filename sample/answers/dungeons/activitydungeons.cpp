@@ -7,10 +7,13 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Results.h"
+#include "sample/world/Tables.h"
 
 // The activity dungeons, the secret realm, and the holiday with its devils. They borrow the story's dungeons.
 namespace
@@ -131,21 +134,36 @@ bool enterRealm(Connection& client, const std::string& body)
     if (realm.left == 0) return client.refuse(DungeonClosed), true;
     --realm.left;
     realm.hunted.insert(box);
+    if (const Row* extra =
+            table("config/mijingxunbao").child("jianglis")->find(realm.total - realm.left, "mun"))
+        giveOrMail(client, extra->number("getitem"));
     client.send(MessageId::EnterDungeon);
-    enterLair(client, Map::NightmareDungeon, "The secret realm");
+    enterLair(client, Map::NightmareDungeon, "Secret realm");
     return true;
 }
 
 // The holiday
 
-constexpr int FirstDevil = 80101, ResetPrice = 30, ResetNeedsGold = 80102;
+constexpr int FirstDevil = 80101, ResetPrice = 30, ResetNeedsGold = 80102, NotNow = 8104, PointsADevil = 50;
 constexpr const char* DevilNames[] = {"Spite reborn", "Greed", "Sloth", "Envy", "Wrath", "Pride", "Spite"};
 
 struct Devils   // hero().state<Devils>()
 {
+    static constexpr int Entries = 6, SecondsForOne = 3600;
+
+    void useEntry()
+    {
+        const int wait = used.empty() ? 0 : used.back().secondsLeft();
+        used.emplace_back().setIn(wait + SecondsForOne);
+    }
+    void passTime()
+    {
+        std::erase_if(used, [](const Deadline& entry) { return entry.secondsLeft() == 0; });
+    }
+
     std::set<int> beaten;
-    int resets = 0;
-    int nextEntryIn = 3599;   // seconds
+    int resets = 0, wins = 0;
+    std::vector<Deadline> used;   // when each entry comes back
 };
 
 struct Fair   // hero().state<Fair>(): its menu has three places
@@ -183,7 +201,8 @@ void tellHoliday(Connection& client, const std::string&)
 
 void tellDevils(Connection& client, int replyId)
 {
-    const Devils& devils = hero().state<Devils>();
+    Devils& devils = hero().state<Devils>();
+    devils.passTime();
     proto::getArmy::DemonData event;
     event.set_name("The devil hunt");
     event.set_explain("You have up to %d free entries, and one comes back every hour.\n"
@@ -191,10 +210,11 @@ void tellDevils(Connection& client, int replyId)
                       "Before he returns, all %d must fall again.\n"
                       "Resets that bring them back early: %d a day.");
     event.set_score(hero().holidayPoints);
-    event.set_lefttime(devils.nextEntryIn);
-    event.set_freemaxcount(6);
-    event.set_freecount(int(devils.beaten.size()));
+    event.set_lefttime(devils.used.empty() ? -1 : devils.used.front().secondsLeft());
+    event.set_freemaxcount(Devils::Entries);
+    event.set_freecount(int(devils.used.size()));
     event.set_passcopycount(6);
+    event.set_killtargetcopycount(devils.wins);
     event.set_resettotalcount(4 + devils.resets);
     event.set_resettodaycount(devils.resets);
     event.set_resetdaymaxcount(1);
@@ -212,8 +232,10 @@ void tellDevils(Connection& client, int replyId)
 void resetDevils(Connection& client, const std::string&)
 {
     if (!payAnyGold(client, ResetPrice, ResetNeedsGold)) return;
-    hero().state<Devils>().beaten.clear();
-    ++hero().state<Devils>().resets;
+    Devils& devils = hero().state<Devils>();
+    devils.beaten.clear();
+    devils.used.clear();
+    ++devils.resets;
     tellDevils(client, MessageId::ResetDevilDungeon);
 }
 
@@ -222,7 +244,21 @@ bool enterDevil(Connection& client, const std::string& body)
     int id = 0;
     if (!readTyped(body, id) || id < FirstDevil || id >= FirstDevil + int(std::size(DevilNames)))
         return false;
-    if (id > FirstDevil) hero().state<Devils>().beaten.insert(id - FirstDevil);
+    Devils& devils = hero().state<Devils>();
+    devils.passTime();
+    if (id == FirstDevil)
+    {
+        devils.beaten.clear();
+        ++devils.wins;
+    }
+    else if (devils.used.size() == Devils::Entries)
+        return client.refuse(NotNow), true;
+    else
+    {
+        devils.beaten.insert(id - FirstDevil);
+        devils.useEntry();
+    }
+    hero().holidayPoints += PointsADevil;
     client.send(MessageId::EnterDungeon);
     enterLair(client, Map::SpecialDungeon, DevilNames[id - FirstDevil]);
     return true;
@@ -231,9 +267,8 @@ bool enterDevil(Connection& client, const std::string& body)
 // "devil entry in" SECONDS
 void stageNextEntry(Connection& client, const Words& words)
 {
-    hero().state<Devils>().nextEntryIn = words.number(0);
+    for (Deadline& entry : hero().state<Devils>().used) entry.setIn(words.number(0));
     tellDevils(client, MessageId::DevilDungeonTime);
-    hero().state<Devils>().nextEntryIn = Devils().nextEntryIn;
 }
 
 const Answers answers{

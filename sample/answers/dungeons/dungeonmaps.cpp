@@ -1,4 +1,3 @@
-#include "common/text/NumberText.h"
 #include "net/MessageIds.h"
 #include "proto/GetPlayerDrProto.pb.h"
 #include "proto/PlayerCopyProto.pb.h"
@@ -7,6 +6,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Results.h"
@@ -84,8 +84,7 @@ void openBox(Connection& client, const std::string& body)
     if (!owner || !isEarned) return client.refuse(NoBox);
     if (!progress().openedBoxes.insert(id).second) return client.refuse(BoxTaken);
 
-    for (const auto& [kind, count] : GetRewardInfo(owner->text(isArea ? "goods" : "box")))
-        giveItem(client, kind, count);
+    giveOrMail(client, owner->text(isArea ? "goods" : "box"));
     client.send(MessageId::BossReward, typed(id));
 }
 

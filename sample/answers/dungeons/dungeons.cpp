@@ -25,6 +25,8 @@ void enterNextRoom(Connection& client, int dungeonId, Fight rules, std::size_t r
 {
     rules.hero.set_hp(currentFight()->hero.hp());
     rules.hero.set_mp(currentFight()->hero.mp());
+    rules.kills = currentFight()->kills;
+    rules.combo = currentFight()->combo;
     startDungeon(client, dungeonId, std::move(rules), room);
 }
 }

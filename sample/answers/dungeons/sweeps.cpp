@@ -76,6 +76,14 @@ void payForRound(Connection& client)
     --(entries.left > 0 ? entries.left : entries.purchasesLeft);
 }
 
+void countKills(Connection& client, int dungeonId)
+{
+    if (const Row* dungeon = table("config/gameMonster").find(dungeonId))
+        for (const Row& room : dungeon->children)
+            for (const Row& monster : room.children)
+                countForQuests(client, PlayerTaskCounter::Kills, monster.number("id"), dungeonId);
+}
+
 Report clearUpTo(Connection& client, int rounds)
 {
     Sweep& running = sweep();
@@ -92,6 +100,7 @@ Report clearUpTo(Connection& client, int rounds)
         for (int i = 0; i < 2; ++i) addReward(client, round, goods[(running.done + i) % goods.size()]);
         give(client, Currency::Silver, round.silver());
         gainExperience(client, round.exp());
+        countKills(client, running.dungeon);
         countForQuests(client, PlayerTaskCounter::ClearedDungeon, running.dungeon);
         countForQuests(client, PlayerTaskCounter::AnyDungeon);
         payForRound(client);

@@ -2,6 +2,7 @@
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Advice.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
@@ -107,7 +108,17 @@ void decide(Connection& client, const std::string& body)
     roll.reset();
     countBonuses(client);
     client.send(MessageId::SaveCulture, typed(allRise, experience) + typedValues(values));
+    renewAdvice(client);
 }
+
+const Advised training([](Readiness& readiness) {
+    const auto [strength, body, sharp, clever] = culture().values;
+    auto& trained = *readiness.mutable_train();
+    trained.set_strength(strength);
+    trained.set_body(body);
+    trained.set_sharp(sharp);
+    trained.set_clever(clever);
+});
 
 const Answers answers{
     {MessageId::Culture, sendCulture},

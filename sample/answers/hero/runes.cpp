@@ -7,6 +7,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Advice.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
@@ -124,6 +125,7 @@ void sendRunes(Connection& client)
     client.send(MessageId::RuneEssence, typed(runes().essence));
     client.send(MessageId::RuneFight, typed(fight));
     countBonuses(client);
+    renewAdvice(client);
 }
 
 const Row& section(const std::string& name)
@@ -325,6 +327,16 @@ const Bonus bonus([](Bonus::Sum& sum) {
     for (const Rune& rune : runes().all)
         if (rune.worn) sum.add({{rune.attribute(), rune.bonus()}});
 });
+const Advised worn([](Readiness& readiness) {
+    for (const Rune& rune : runes().all)
+    {
+        if (!rune.worn) continue;
+        auto& entry = *readiness.add_noticelist();
+        entry.set_amuletlevel(rune.level());
+        entry.set_amuletquality(rune.quality());
+    }
+});
+
 const Answers answers{
     {MessageId::Runes, sendAll},
     {MessageId::RuneShop, sendShop},

@@ -3,6 +3,7 @@
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Advice.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
@@ -65,7 +66,13 @@ void lightStar(Connection& client, const std::string& body)
     countBonuses(client);
     countForQuests(client, PlayerTaskCounter::StarSigns);
     client.send(MessageId::UpgradeStarSign, typed(type, level));
+    renewAdvice(client);
 }
+
+const Advised signs([](Readiness& readiness) {
+    for (const auto& [type, level] : hero().state<LitStars>().bySign)
+        readiness.add_star()->set_starlevel(level);
+});
 
 const Answers answers{{MessageId::StarSigns, sendSigns}, {MessageId::UpgradeStarSign, lightStar}};
 }

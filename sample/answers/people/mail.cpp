@@ -7,6 +7,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Friends.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 
@@ -45,20 +46,26 @@ struct Mailbox
 {
     explicit Mailbox(Hero& hero)
     {
+        if (!hero.isVeteran())
+        {
+            add(
+                {"", "Welcome to Ironhold",
+                 "May your blade stay sharp. Captain Bram, beside Pip's stall, has work for you."});
+            return;
+        }
         add(
             {"",
-             "Welcome to Ironhold",
-             "May your blade stay sharp. Pip by the fountain will show you around.",
+             "The lantern fair",
+             "The lanterns are lit, and the devils dance. Come and hunt them with us!",
              {},
-             9,
+             3,
              true});
-        if (hero.isVeteran())
-            add(
-                {"Selene",
-                 "Tonight?",
-                 "We are one short for the wolf hollow. Meet us at the gate at eight, and bring potions!",
-                 {},
-                 1});
+        add(
+            {"Selene",
+             "Tonight?",
+             "We are one short for the wolf hollow. Meet us at the gate at eight, and bring potions!",
+             {},
+             1});
     }
 
     Mail& add(Mail mail)
@@ -232,4 +239,11 @@ const Stagings stagings{
     {"mail", [](Connection& client, const Words& words) {   // "Sender" "Subject" "Text"
          deliver(client, {words.text(0), words.text(1), words.text(2)});
      }}};
+}
+
+void sample::giveOrMail(Connection& client, int kind, int number)
+{
+    if (giveItem(client, kind, number)) return;
+    deliver(
+        client, {"", "Your bag was full", "So we send you what you have earned.", {makeItem(kind, number)}});
 }

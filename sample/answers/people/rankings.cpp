@@ -51,9 +51,7 @@ std::vector<Ranked> everybody()
 std::vector<ArmyRecord> allArmies()
 {
     std::vector<ArmyRecord> all = rivalArmies();
-    if (army().record.id() == 0) return all;
-    all.push_back(army().record);
-    all.back().set_armynumber(int(army().comrades.size()) + 1);
+    if (army().record.id() != 0) all.push_back(armyRecord());
     return all;
 }
 
@@ -121,21 +119,17 @@ void sendSilver(Connection& client, const std::string&)
 void sendProsperity(Connection& client, const std::string&)
 {
     using namespace proto::rangeArmyProsperity;
-    const auto prosperity = [](const ArmyRecord& army) {
-        return army.level() * 2'000 + army.armynumber() * 35;
-    };
     sendBoard(
-        client, MessageId::ArmyProsperityRanking, allArmies(), prosperity,
+        client, MessageId::ArmyProsperityRanking, allArmies(), prosperityOf,
         &RangeArmyProsperity::add_rangearmyprosperitylist, &RangeArmyProsperityVo::set_prosperity);
 }
 
 void sendArmyBattles(Connection& client, const std::string&)
 {
     using namespace proto::rangeArmyBattle;
-    const auto power = [](const ArmyRecord& army) { return army.armynumber() * (army.level() + 3) * 415; };
     sendBoard(
-        client, MessageId::ArmyFightRanking, allArmies(), power, &RangeArmyBattle::add_rangearmybattlelist,
-        &RangeArmyBattleVo::set_battle);
+        client, MessageId::ArmyFightRanking, allArmies(), &ArmyRecord::armyfight,
+        &RangeArmyBattle::add_rangearmybattlelist, &RangeArmyBattleVo::set_battle);
 }
 
 const Answers answers{

@@ -4,6 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Goods.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
@@ -42,7 +43,16 @@ struct Shop
 {
     Shelf common{CommonRound, 4, 0, Currency::Silver}, precious{PreciousRound, 2, 1'000'000, Currency::Gold};
     std::set<int> bought;
-    int seconds = RoundSeconds;
+    Deadline nextRound;
+
+    Shop() { nextRound.setIn(RoundSeconds); }
+
+    void renew()
+    {
+        common.roll();
+        precious.roll();
+        nextRound.setIn(RoundSeconds);
+    }
 };
 
 Shop& shop()
@@ -77,10 +87,16 @@ void sendShop(Connection& client, int messageId)
     }
     message.set_grocerycost(CommonCost);
     message.set_zhenpingcost(PreciousCost);
-    message.set_refreshtime(shop().seconds);
+    message.set_refreshtime(shop().nextRound.secondsLeft());
     message.set_remaingold(amountOf(Currency::Gold));
     message.set_remainsilver(amountOf(Currency::Silver));
     client.send(messageId, message);
+}
+
+void open(Connection& client, const std::string&)
+{
+    if (shop().nextRound.secondsLeft() == 0) shop().renew();
+    sendShop(client, MessageId::SecretShop);
 }
 
 void rollCommon(Connection& client, const std::string&)
@@ -99,9 +115,7 @@ void rollPrecious(Connection& client, const std::string&)
 
 void rollBoth(Connection& client, const std::string&)
 {
-    shop().common.roll();
-    shop().precious.roll();
-    shop().seconds = RoundSeconds;
+    shop().renew();
     sendShop(client, MessageId::SecretShopRefreshed);
 }
 
@@ -123,12 +137,12 @@ void buy(Connection& client, const std::string& body)
 }
 
 const Answers answers{
-    {MessageId::SecretShop, [](Connection& client, auto&) { sendShop(client, MessageId::SecretShop); }},
+    {MessageId::SecretShop, open},
     {MessageId::RefreshCommonGoods, rollCommon},
     {MessageId::RefreshPreciousGoods, rollPrecious},
     {MessageId::SecretShopRefreshed, rollBoth},
     {MessageId::BuySecretGoods, buy}};
 
 const Stagings stagings{
-    {"secret countdown", [](Connection&, const Words& words) { shop().seconds = words.number(0); }}};
+    {"secret countdown", [](Connection&, const Words& words) { shop().nextRound.setIn(words.number(0)); }}};
 }

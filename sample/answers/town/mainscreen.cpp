@@ -5,6 +5,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Friends.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Towns.h"
 
@@ -14,7 +15,7 @@ namespace
 using namespace sample;
 using namespace std::string_literals;
 
-constexpr int DailyTaskOpen = 1, FriendRequest = 3, FirstBlessing = 1101;
+constexpr int DailyTaskOpen = 1, FriendRequest = 3, FirstBlessing = 1101, Admirer = 110;
 constexpr char Welcome[] =
     "Welcome to Saltmarsh!\n"
     "The tide comes in at dusk, and with it the things that live in it.\n"
@@ -22,8 +23,14 @@ constexpr char Welcome[] =
     "Lady Selene reads the stars by the harbour, and Marshal Dorn trades in war souls.\n"
     "The way to the dungeons lies at the far end of the quay.";
 
+struct Requests
+{
+    bool hasAsked = false;   // since he entered the game
+};
+
 void sendOffers(Connection& client)
 {
+    hero().state<Requests>() = {};
     if (!hero().isVeteran()) return;
     client.send(MessageId::HolidayFlag, typed(char(1)));
     client.send(MessageId::DailyTaskStatus, typed(0, DailyTaskOpen));
@@ -42,10 +49,12 @@ void sendNews(Connection& client)
     client.send(MessageId::TipPanel, typed(escaped(Welcome)));
     client.send(MessageId::NewVersion, typed("1.0.1"s));
 
+    const std::string& name = findPlayer(Admirer)->name;
+    if (isFriend(Admirer) || std::exchange(hero().state<Requests>().hasAsked, true)) return;
     proto::addPlayerMessageBox::PlayerMessageBox message;
     message.set_id(1);
     message.set_messagetype(FriendRequest);
-    message.set_content("Mirabel#Mirabel wants to be your friend.");
+    message.set_content(name + "#" + name + " wants to be your friend.");
     message.set_times(wallClockMilliseconds() / 1000);
     client.send(MessageId::PlayerMessageAdded, message);
 }

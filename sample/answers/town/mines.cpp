@@ -137,7 +137,8 @@ void describeMine(auto& message, const Mine& mine)
     message.set_playerbaseid(mine.ownerId);
     message.set_nickname(playerOf(mine.ownerId).name);
     message.set_level(playerOf(mine.ownerId).level);
-    if (mine.ownerId % 2) message.set_armyname("Oak Watch");
+    message.set_armyname(
+        mine.ownerId == hero().id() ? hero().base.armyname() : armyOf(playerOf(mine.ownerId)));
     for (int helper : mine.helpers) describePlayer(*message.add_helpers(), helper);
 }
 

@@ -2,6 +2,7 @@
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Army.h"
 #include "sample/world/Items.h"
 #include "sample/world/Players.h"
 
@@ -76,8 +77,9 @@ void deleteHero(Connection& client, const std::string& body)
 {
     int id = 0;
     readTyped(body, id);
-    if (!account().find(id)) return client.refuse(UnknownHero);
-    if (id == Hero::Veteran) return client.refuse(LeadsArmy);
+    Hero* deleted = account().find(id);
+    if (!deleted) return client.refuse(UnknownHero);
+    if (deleted->state<OwnArmy>().isLed()) return client.refuse(LeadsArmy);
     account().heroes.remove_if([id](const Hero& hero) { return hero.id() == id; });
     client.send(MessageId::DeleteRole, typed(id));
 }

@@ -45,7 +45,7 @@ struct Letters
         add("Can I give my old sword's enhancement to a new one?", "Yes: the blacksmith can hand it over.",
             30);
         add("My mine was robbed while I slept.", "That is part of the game. Ask a friend to guard it.", 12);
-        add("When does the world boss come?", "Every evening at eight.", 3);
+        add("When does the world boss come?", "Whenever you enter its hall.", 3);
     }
     void add(const std::string& question, const std::string& answer, int daysAgo)
     {

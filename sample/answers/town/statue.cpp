@@ -24,7 +24,7 @@ struct Statue
 
 void sendStatue(Connection& client, const std::string&)
 {
-    const OtherPlayer& best = otherPlayers().front();
+    const OtherPlayer& best = std::ranges::max(otherPlayers(), {}, &OtherPlayer::fight);
     proto::statue::StatueInfo statue;
     const std::string& of = hero().state<Statue>().of;
     statue.set_nickname(
@@ -33,7 +33,7 @@ void sendStatue(Connection& client, const std::string&)
                           : best.name);
     statue.set_playerbasetype(of == "hero" ? Himself : SomebodyElse);
     statue.set_statuetype(of == "founder" ? OfAFounder : OfAPlayer);
-    statue.set_beworshiptimes(Worshippers);
+    statue.set_beworshiptimes(Worshippers + hero().state<Statue>().isWorshipped);
     statue.set_highttip("He laid the first stone of Ironhold.");
     statue.set_fight(of == "hero" ? hero().base.playerattribute().fight() : best.fight);
     statue.set_title("Champion");

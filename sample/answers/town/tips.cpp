@@ -1,9 +1,11 @@
 #include "net/MessageIds.h"
-#include "proto/GetFightNoticeProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Advice.h"
+#include "sample/world/Army.h"
 #include "sample/world/Items.h"
+#include "sample/world/Tables.h"
 
 // What the tips on getting stronger live on.
 namespace
@@ -12,24 +14,50 @@ using namespace sample;
 
 constexpr int Gift = 2060101, Experience = 2700, BindsWhenWorn = 3;
 
-void sendSummary(Connection& client)
+struct Share   // of all that he could have at his level
 {
-    proto::getFightNoticeProto::GetFightNotice summary;
-    if (hero().isVeteran())
-    {
-        auto& rune = *summary.add_noticelist();
-        rune.set_amuletlevel(3);
-        rune.set_amuletquality(3);
-        summary.add_star()->set_starlevel(9);
-        summary.mutable_train()->set_strength(40);
-    }
-    client.send(MessageId::FightNotice, summary);
-}
+    int reached = 0, possible = 0;
 
-// A grade in ten thousands and a score of 1000 for each area; the army's is closed.
+    // A score of 1000, and its quarter in ten thousands.
+    int rating() const
+    {
+        const int score = possible > 0 ? std::min(1000 * reached / possible, 1000) : 0;
+        return 10'000 * std::min(1 + score / 250, 4) + score;
+    }
+};
+
 void rateStrength(Connection& client, const std::string&)
 {
-    client.send(MessageId::StrongerTips, typed(30720, 20450, 10180, 40960, 20510, -1));
+    constexpr int Closed = -1, RuneLevels = 10, Holes = 4, TopArmyLevel = 10;
+    const Readiness grown = readiness();
+    Share stars, runes, training, enhancement, jewels;
+    for (const auto& sign : grown.star()) stars.reached += sign.starlevel();
+    for (const Row& sign : table("config/constellation").children)
+        for (const Row& star : sign.children) stars.possible += star.number("id") <= hero().level();
+
+    for (const auto& rune : grown.noticelist()) runes.reached += rune.amuletlevel();
+    for (const Row& slot : table("config/incantation").child("openFuwenGrid")->children)
+        if (slot.number("openNeedLev") <= hero().level()) runes.possible += RuneLevels;
+
+    const auto& trained = grown.train();
+    training.reached = trained.strength() + trained.body() + trained.clever() + trained.sharp();
+    if (const Row* most = table("config/cult").child("max")->find(hero().level(), "lv"))
+        training.possible = 4 * most->number("str");
+
+    for (const auto& [id, item] : hero().items)
+    {
+        if (item.itemplace() != Worn) continue;
+        enhancement.reached += item.playerequipprop().stronglevel();
+        enhancement.possible += rowOfItem(item.itemid())->number("strengthenLv");
+        for (const auto& hole : item.playerequipprop().inlaypropertylist())
+            jewels.reached += hole.inlayid() != 0;
+        jewels.possible += Holes;
+    }
+    const int armys = army().record.id() ? Share{army().record.level(), TopArmyLevel}.rating() : Closed;
+    client.send(
+        MessageId::StrongerTips,
+        typed(
+            stars.rating(), runes.rating(), training.rating(), enhancement.rating(), jewels.rating(), armys));
 }
 
 // From level 3 it leads to level 5, and it has a better weapon that binds.
@@ -50,7 +78,6 @@ bool openGift(Connection& client, const std::string& body)
 const Outfit outfit([](Hero& hero) {
     if (!hero.isVeteran()) addItem(hero, makeItem(Gift));
 });
-const OnEnter summary(OnEnter::Data, sendSummary);
 const Answers answers{{MessageId::StrongerTips, rateStrength}};
 const Claims claims{{MessageId::UseItem, openGift}};
 }

@@ -126,11 +126,11 @@ TEST_F(CStrongTipsTest, AdviceNamesWhatIsMissing)
         std::vector<int> features;
         std::string subject, redInSummary;
     } cases[] = {
-        {{.equipnum = 3}, {Feature::RoomDungeons}, "set of equipment", "3 pieces of gear "},
+        {{.equipnum = 3}, {Feature::RoomDungeons}, "set of equipment", "3 pieces "},
         {{.equipnum = 2, .equiplv = 20, .fuwennum = 3},
          {Feature::RoomDungeons, Feature::Runes, Feature::Runes},
          "equipment's level",
-         "2 pieces of gear Lv.20 3 runes "},
+         "2 pieces Lv.20 3 runes "},
         {{.equipnum = 1, .equipstrengthenlv = 2}, {Feature::Enhancement}, "equipment's strength", " +2"},
         {{.constellationlv = 4, .cultnum = 10},
          {Feature::StarSigns, Feature::Culture},
