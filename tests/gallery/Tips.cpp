@@ -8,10 +8,10 @@
 namespace
 {
 GalleryPage strength("a hero's strength", [](Node* page) {
-    constexpr int BanditCamp = 10041;
+    constexpr int RottenBridge = 10241;
     parseTables();
     World::getInstance()->getPlayerData().playerAttribute.fight = 12300;
-    put(page, CStrongTips::GetInstence()->CheckForCopyMap(BanditCamp)).at(140, 10);
+    put(page, CStrongTips::GetInstence()->CheckForCopyMap(RottenBridge)).at(140, 10);
     put(page, StrengthView::create({30720, 20450, 1, 41500, -1200, 0}));
 });
 }
