@@ -38,7 +38,7 @@ void MessageSystem::add(int id, MessageHandler handler)
     observers.handlers.push_back(std::move(handler));
 }
 
-void MessageSystem::notifyObserver(int id, int value, const std::any& data)
+void MessageSystem::notifyObserver(int id, int value, const Cargo& cargo)
 {
     auto found = m_observers.find(id);
     if (found == m_observers.end()) return;
@@ -47,7 +47,7 @@ void MessageSystem::notifyObserver(int id, int value, const std::any& data)
     ++observers.posts;
     for (const MessageHandler& handler : observers.handlers)   // they may become more
         if (handler)
-            handler(value, data);
+            handler(value, cargo);
         else
             removed = true;
     --observers.posts;

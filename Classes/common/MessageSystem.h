@@ -2,10 +2,10 @@
 
 #include "common/Function.h"
 
-#include <any>
 #include <functional>
 #include <list>
 #include <string>
+#include <typeinfo>
 #include <unordered_map>
 
 class CReadNetData;
@@ -19,6 +19,19 @@ using Packet = const CReadNetData&;   // from the server, and gone after the pos
 class MessageSystem
 {
 public:
+    struct Cargo   // what a post carries: it need only last as long as the post
+    {
+        template <class Carried>
+        static Cargo of(std::remove_reference_t<Carried>& carried)
+        {
+            return {
+                &typeid(std::type_identity<Carried>), const_cast<void*>(static_cast<const void*>(&carried))};
+        }
+
+        const std::type_info* type = &typeid(void);
+        void* data = nullptr;
+    };
+
     static MessageSystem* getInstance(const std::string& name);   // made when it is first asked for
 
     // The method takes (int value, Carried) or less. An engine object ends as an observer when its life ends;
@@ -30,15 +43,14 @@ public:
         if constexpr (std::is_invocable_v<Method, T*, int> || std::is_invocable_v<Method, T*>)
             handler.bind(object, method);
         else if constexpr (std::is_invocable_v<Method, T*, Carried>)
-            handler.bind(object, [=](T* object, int, const std::any& data) {
-                if (const auto* carried = get<Carried>(id, data)) std::invoke(method, object, *carried);
+            handler.bind(object, [=](T* object, int, const Cargo& cargo) {
+                if (auto* carried = get<Carried>(id, cargo)) std::invoke(method, object, *carried);
             });
         else
         {
             static_assert(std::is_invocable_v<Method, T*, int, Carried>, "the notice carries something else");
-            handler.bind(object, [=](T* object, int value, const std::any& data) {
-                if (const auto* carried = get<Carried>(id, data))
-                    std::invoke(method, object, value, *carried);
+            handler.bind(object, [=](T* object, int value, const Cargo& cargo) {
+                if (auto* carried = get<Carried>(id, cargo)) std::invoke(method, object, value, *carried);
             });
         }
         add(id, std::move(handler));
@@ -54,16 +66,13 @@ public:
             entry = observers.tidy() ? m_observers.erase(entry) : std::next(entry);
         }
     }
-    void notifyObserver(int id, int value, const std::any& data = {});   // a reference as a Held
+    void notifyObserver(int id, int value, const Cargo& cargo);
+    void notifyObserver(int id, int value) { notifyObserver(id, value, Cargo()); }
 
     static int countObservers();   // on all buses
 
-    template <class Carried>
-    using Held = std::conditional_t<
-        std::is_reference_v<Carried>, std::reference_wrapper<std::remove_reference_t<Carried>>, Carried>;
-
 private:
-    using MessageHandler = Function2<void, int, const std::any&>;   // empty once it is removed
+    using MessageHandler = Function2<void, int, const Cargo&>;   // empty once it is removed
 
     struct Observers
     {
@@ -74,11 +83,12 @@ private:
     };
 
     template <class Carried>
-    static const Held<Carried>* get(int id, const std::any& data)
+    static std::remove_reference_t<Carried>* get(int id, const Cargo& cargo)
     {
-        const auto* carried = std::any_cast<Held<Carried>>(&data);
-        if (!carried) reportMismatch(id, data.type(), typeid(Held<Carried>));
-        return carried;
+        const std::type_info& expected = typeid(std::type_identity<Carried>);
+        if (*cargo.type == expected) return static_cast<std::remove_reference_t<Carried>*>(cargo.data);
+        reportMismatch(id, *cargo.type, expected);
+        return nullptr;
     }
     static void reportMismatch(int id, const std::type_info& posted, const std::type_info& expected);
     void add(int id, MessageHandler handler);
@@ -132,5 +142,5 @@ void notify(Notice notice, int value = 0)
 template <class Notice>
 void notify(Notice notice, int value, std::type_identity_t<CarriedBy<Notice>> carried)
 {
-    busFor<Notice>->notifyObserver(notice, value, MessageSystem::Held<CarriedBy<Notice>>(carried));
+    busFor<Notice>->notifyObserver(notice, value, MessageSystem::Cargo::of<CarriedBy<Notice>>(carried));
 }
