@@ -8,9 +8,8 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
-int Reaction::getValue(const CReadNetData& packet) const
+int Reaction::ownCodeOf(const CReadNetData& packet)
 {
-    if (value != OwnCode) return value;
     return packet.getErrCode() ? packet.getErrCode() : packet.getHead();
 }
 

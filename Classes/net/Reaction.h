@@ -30,7 +30,7 @@ struct Reaction
 private:
     template <class Notice>
     static void post(const Reaction& notice, CReadNetData& packet);
-    int getValue(const CReadNetData& packet) const;   // of a notice
+    static int ownCodeOf(const CReadNetData& packet);
 };
 
 // A notice with this value tells the packet's error code, or the message id of a success.
@@ -49,7 +49,7 @@ void playSound(const Reaction& sound, CReadNetData& packet);
 template <class Notice>
 void Reaction::post(const Reaction& notice, CReadNetData& packet)
 {
-    const int value = notice.getValue(packet);
+    const int value = notice.value == OwnCode ? ownCodeOf(packet) : notice.value;
     if constexpr (std::is_void_v<CarriedBy<Notice>>)
         notify(Notice{notice.id}, value);
     else if constexpr (std::is_pointer_v<CarriedBy<Notice>>)
