@@ -1,5 +1,6 @@
 #include "net/ErrorNotices.h"
 
+#include "engine/base/Log.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
@@ -62,7 +63,9 @@ struct ErrorNotice : Reactions
     constexpr ErrorNotice(
         MessageId::Id id, int error, Reaction first, Reaction second = {}, Reaction third = {})
         : Reactions{keyOf(id, error), {first, second, third}}
-    {}
+    {
+        if (error >= PacketHead::Errors) throw "a packet has no room for this error";
+    }
 };
 
 // The message, the number of the error, and what follows from it.
@@ -955,5 +958,8 @@ constexpr auto Places = placesOf<PacketHead::MessageIds * PacketHead::Errors>(No
 void showError(CReadNetData& packet)
 {
     const int key = keyOf(packet.getHead(), errorOfCode(packet.getErrCode()));
-    if (const int place = Places[key]) Notices[place - 1].run(packet);
+    if (const int place = Places[key])
+        Notices[place - 1].run(packet);
+    else
+        logLine("error %u has no row in ErrorNotices", packet.getErrCode());
 }

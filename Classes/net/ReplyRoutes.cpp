@@ -685,7 +685,9 @@ constexpr Route Routes[] = {
 // clang-format on
 
 constexpr auto Places = placesOf<PacketHead::MessageIds>(Routes);
-static_assert(std::ranges::max(Routes, {}, &Reactions::key).key <= MessageId::Last);
+static_assert(
+    std::ranges::max(Routes, {}, &Reactions::key).key <= MessageId::Last,
+    "a packet with this id counts as a lost connection");
 }
 
 void routeReply(CReadNetData& packet)

@@ -2,6 +2,7 @@
 
 #include "common/files/XmlFields.h"
 #include "common/nodes/Screen.h"
+#include "engine/base/Missing.h"
 #include "engine/scene/Leaving.h"
 #include "game/guide/FeatureAnnouncement.h"
 #include "game/guide/Features.h"
@@ -108,8 +109,13 @@ FunModuleButtonData* CAddFunModuleButton::find(int feature)
 
 bool CAddFunModuleButton::GetFunModuleButtonIsOpen(int id, bool showTip)
 {
+    if (id == Feature::EnhancementShortcut || lacksItsOffer(id)) return false;
     FunModuleButtonData* feature = find(id);
-    if (!feature || id == Feature::EnhancementShortcut || lacksItsOffer(id)) return false;
+    if (!feature)
+    {
+        reportMissing("feature " + std::to_string(id));
+        return false;
+    }
     if (featureInfo(id).isActivity)
     {
         if (IsHasActiveButton(id)) return true;

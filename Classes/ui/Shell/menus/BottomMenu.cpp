@@ -70,8 +70,16 @@ constexpr const ButtonKind* kindOf(int tag)
 }
 static_assert(
     std::ranges::all_of(
-        allFeatures(), [](const FeatureInfo& feature) { return !feature.bottomTag || kindOf(feature.bottomTag); }),
+        allFeatures(),
+        [](const FeatureInfo& feature) { return !feature.bottomTag || kindOf(feature.bottomTag); }),
     "a feature's bottom tag has no row above");
+static_assert(
+    std::ranges::all_of(
+        Buttons,
+        [](const ButtonKind& kind) {
+            return std::ranges::count(allFeatures(), kind.tag, &FeatureInfo::bottomTag) == 1;
+        }),
+    "a row above has the tag of no feature, or of two");
 
 // These slide along the first row, and then rise.
 bool rises(int tag)

@@ -71,6 +71,13 @@ static_assert(
     std::ranges::all_of(
         allFeatures(), [](const FeatureInfo& feature) { return !feature.topTag || kindOf(feature.topTag); }),
     "a feature's top tag has no row above");
+static_assert(
+    std::ranges::all_of(
+        Buttons,
+        [](const ButtonKind& kind) {
+            return std::ranges::count(allFeatures(), kind.tag, &FeatureInfo::topTag) == 1;
+        }),
+    "a row above has the tag of no feature, or of two");
 
 bool hasNews(int tag)
 {
