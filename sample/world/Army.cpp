@@ -24,7 +24,7 @@ namespace
 {
 constexpr int IronWolves = 1000, Buildings = 5, TopLevel = 10, RenamePrice = 200;
 constexpr int64_t Hour = 3'600'000;
-constexpr int NotInArmy = 40301, MayNotWrite = 40603, MayNotDissolve = 41103, NeedsDevelopment = 41304;
+constexpr int NotInArmy = 40301, MayNotWrite = 40603, MayNotDissolve = 41103;
 constexpr int MayNotRename = 41503, RenameNeedsGold = 41507, NameTaken = 41508;
 constexpr int NoCharter = 3701, CharterNeedsLeader = 3702, CharterNameTaken = 3703;
 
@@ -61,7 +61,7 @@ void upgrade(Connection& client, const std::string&)
 {
     auto& record = army().record;
     const int needed = levelRules("junTuanEXP", record.level()).number("levNeedEXP");
-    if (record.level() == TopLevel || record.develop() < needed) return client.refuse(NeedsDevelopment);
+    if (record.level() == TopLevel || record.develop() < needed) return client.refuse(ArmyNeedsFunds);
     record.set_develop(record.develop() - needed);
     record.set_level(record.level() + 1);
     army().tell(Upgrade, "The army has reached level " + std::to_string(record.level()) + ".");

@@ -49,6 +49,8 @@ struct OwnArmy
     proto::getArmyActivityList::GetArmyActivityList buildings;
 };
 
+constexpr int ArmyNeedsFunds = 41304;   // see Connection::refuse
+
 OwnArmy& army();
 void foundArmy(OwnArmy& army, int id, const std::string& name, int heroId);
 Comrade makeComrade(int number);   // the forty players, and after them as many more as are wanted

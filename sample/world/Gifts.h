@@ -10,4 +10,5 @@ bool giveGifts(Connection& client, const std::string& gifts);
 // What can't be refused comes by mail when the bag has no room.
 void giveOrMail(Connection& client, const std::string& gifts);
 void giveOrMail(Connection& client, int kind, int number = 1);
+void giveOrMail(Connection& client, const Item& item);
 }

@@ -7,7 +7,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Goods.h"
-#include "sample/world/Hero.h"
+#include "sample/world/Items.h"
 #include "sample/world/Results.h"
 #include "sample/world/Tales.h"
 
@@ -53,8 +53,9 @@ struct QuestLog
     {
         add(Rats, TaskStatus::Offered);
         add(LastGate, TaskStatus::Announced);
+        add(Steel, TaskStatus::Running);
         if (hero.isVeteran())
-            for (int id : {Blade, Oath, Steel}) add(id, TaskStatus::Running);
+            for (int id : {Blade, Oath}) add(id, TaskStatus::Running);
     }
 
     Quest& add(int id, int status)
@@ -105,6 +106,7 @@ void take(Connection& client, const std::string& body)
     taken.mutable_playertask()->ParseFromString(quest.SerializeAsString());
     client.send(MessageId::QuestTaken, taken);
     client.send(MessageId::TakeQuest);
+    checkForQuests(client);
 }
 
 void handIn(Connection& client, const std::string& body)
@@ -218,5 +220,22 @@ void countForQuests(Connection& client, int goalType, int target, int dungeon)
             client.send(MessageId::QuestStatus, typed(id, quest.status()));
     }
     countForDailyTasks(client, goalType, target);
+}
+
+void checkForQuests(Connection& client)
+{
+    for (auto& [id, quest] : questLog().quests)
+    {
+        if (quest.status() != TaskStatus::Running) continue;
+        const auto& goal = quest.playertaskcounterlist(0);
+        if (goal.countertype() != PlayerTaskCounter::EnhancementLevel) continue;
+        const auto pieces = std::ranges::count_if(hero().items, [&](const auto& item) {
+            return item.second.itemplace() != BuyBack &&
+                   item.second.playerequipprop().stronglevel() >= goal.totoalnumber();
+        });
+        if (pieces < goal.targetid()) continue;
+        quest.set_status(TaskStatus::Ready);
+        client.send(MessageId::QuestStatus, typed(id, quest.status()));
+    }
 }
 }

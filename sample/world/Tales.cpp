@@ -10,7 +10,7 @@ using Counter = PlayerTaskCounter;
 using enum ETaskType;
 
 constexpr Person Bram{100001, MapId::Ironhold}, Torvald{100003, MapId::Ironhold},
-    Ysolde{100007, MapId::Greenwood}, Selene{100009, MapId::Saltmarsh};
+    Ysolde{100007, MapId::Greenwood}, Maelis{100009, MapId::Saltmarsh};
 
 // The main quests follow one another, and with what their dungeons give they lead to level 10.
 const Tale Tales[] = {
@@ -161,7 +161,7 @@ const Tale Tales[] = {
      3000,
      6000,
      {{2030102, 1}},
-     0,
+     LastGate,
      "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
      "under Welfare the daily tasks never end."},
     {Blade,
@@ -190,8 +190,8 @@ const Tale Tales[] = {
      65,
      "The last gate",
      "The stars speak of a gate under the salt, and of one who opens it.",
-     Selene,
-     Selene,
+     Maelis,
+     Maelis,
      {Counter::UndergroundCity, 0, 1},
      9000,
      2500,
@@ -201,8 +201,8 @@ const Tale Tales[] = {
      8,
      "Fine steel",
      "Strong steel makes short fights.",
-     Selene,
-     Selene,
+     Torvald,
+     Torvald,
      {Counter::EnhancementLevel, 3, 5},
      1500,
      200},

@@ -31,12 +31,12 @@ constexpr struct
     {MapId::Ironhold, 100003, {1050, 265}},   // Torvald
     {MapId::Ironhold, 100005, {1340, 255}},   // Brother Anselm
     {MapId::Ironhold, 100004, {1660, 245}},   // Mirella
-    {MapId::Ironhold, 100006, {1870, 260}},   // Sly Fenwick
-    {MapId::Ironhold, 100008, {2070, 250}},   // Master Corvin
+    {MapId::Ironhold, 100006, {1870, 260}},   // Sly Crispin
+    {MapId::Ironhold, 100008, {2070, 250}},   // Master Hadwin
     {MapId::Ironhold, 100011, {2340, 245}},   // the way to the dungeons
     {MapId::Greenwood, 100007, {620, 250}},   // Ranger Ysolde
     {MapId::Greenwood, 100012, {1200, 245}}, {MapId::Greenwood, 100011, {1980, 220}},
-    {MapId::Saltmarsh, 100009, {600, 255}},    // Lady Selene
+    {MapId::Saltmarsh, 100009, {600, 255}},    // Lady Maelis
     {MapId::Saltmarsh, 100010, {1140, 250}},   // Marshal Dorn
     {MapId::Saltmarsh, 100012, {1400, 245}}, {MapId::Saltmarsh, 100011, {1980, 220}},
 };

@@ -14,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-const std::string Hours = "10:00 - 22:00";
+const std::string Hours = "00:00 - 24:00";
 constexpr int HerosRow = 2, LeastLevel = 42, TrialScene = 950;
 constexpr int NotQualified = 53104, NoChallenges = 53102, OpponentGone = 53301, NeedsProp = 33802;
 

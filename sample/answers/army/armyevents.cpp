@@ -137,9 +137,14 @@ void startInvasion(Connection& client, const std::string&)
     if (!army().isLed()) return client.refuse(MayNotStart);
     if (invasion().secondsLeft() > 0) return client.refuse(RunsAlready);
     if (invasion().starts == InvasionsAWeek) return client.refuse(UsedUp);
+    if (army().record.armygold() < InvasionCost)
+    {
+        client.refuse(ArmyNeedsFunds);
+        return tellInvasion(client);   // which ends the wait
+    }
     invasion() = {.starts = invasion().starts + 1};
     invasion().runFor(InvasionSeconds);
-    army().record.set_armygold(std::max(0, army().record.armygold() - InvasionCost));
+    army().record.set_armygold(army().record.armygold() - InvasionCost);
     tellInvasion(client);
 }
 

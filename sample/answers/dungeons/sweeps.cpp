@@ -4,7 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Items.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
 #include "sample/world/Results.h"
@@ -63,7 +63,7 @@ void addReward(Connection& client, proto::CopyClear::CopyClearInfo& round, int i
     reward.set_id(item);
     reward.set_number(1);
     reward.set_issell(isEquipment && sweep().sells);
-    if (!reward.issell()) giveItem(client, item);
+    if (!reward.issell()) giveOrMail(client, item);
 }
 
 void payForRound(Connection& client)

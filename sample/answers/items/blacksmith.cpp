@@ -49,7 +49,7 @@ int useStones(Connection& client, Item& piece, std::optional<int> offered, bool 
         values.set_strongexp(values.strongexp() + stones * FullProgress / worth);
     workedOn(client, piece);
     countWork(client, PlayerTaskCounter::Enhancements);
-    if (stones == needed) countForQuests(client, PlayerTaskCounter::EnhancementLevel, values.stronglevel());
+    checkForQuests(client);
     return 0;
 }
 

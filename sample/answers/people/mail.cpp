@@ -127,6 +127,11 @@ void deliver(Connection& client, Mail mail)
     client.send(MessageId::NewMail, message);
 }
 
+void sendInstead(Connection& client, const Item& item)
+{
+    deliver(client, {"", "Your bag was full", "So we send you what you have earned.", {item}});
+}
+
 void markRead(Connection&, const std::string& body)
 {
     int id = 0;
@@ -243,7 +248,10 @@ const Stagings stagings{
 
 void sample::giveOrMail(Connection& client, int kind, int number)
 {
-    if (giveItem(client, kind, number)) return;
-    deliver(
-        client, {"", "Your bag was full", "So we send you what you have earned.", {makeItem(kind, number)}});
+    if (!giveItem(client, kind, number)) sendInstead(client, makeItem(kind, number));
+}
+
+void sample::giveOrMail(Connection& client, const Item& item)
+{
+    if (!giveItem(client, item)) sendInstead(client, item);
 }

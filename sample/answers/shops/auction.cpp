@@ -1,3 +1,4 @@
+#include "engine/base/Clock.h"
 #include "net/requests/AuctionRequests.h"
 #include "proto/AddMySaleProto.pb.h"
 #include "proto/GetAuctionProto.pb.h"
@@ -7,7 +8,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Items.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -63,27 +64,53 @@ struct Market
         return found == sales.end() ? nullptr : &*found;
     }
 
-    // Its item goes to the hero.
-    void end(Connection& client, int id)
+    void letTimePass()
     {
-        Item item;
-        copyByName(find(id)->item(), item);
-        giveItem(client, item);
-        std::erase_if(sales, [=](const Sale& sale) { return sale.saleid() == id; });
+        const int minutes = int((wallClockMilliseconds() - clock) / Minute);
+        clock += minutes * Minute;
+        for (Sale& sale : sales) sale.set_time(std::max(sale.time() - minutes, 0));
     }
 
+    static constexpr int64_t Minute = 60'000;
     std::list<Sale> sales;
     int lastId = 0, mostSales = 50;
+    int64_t clock = wallClockMilliseconds();
 };
 
 Market& market()
 {
-    return hero().state<Market>();
+    auto& all = hero().state<Market>();
+    all.letTimePass();
+    return all;
 }
 
 bool isOwn(const Sale& sale)
 {
     return sale.name() == hero().base.nickname();
+}
+
+// Its item goes to the hero.
+void handOver(Connection& client, int id)
+{
+    Item item;
+    copyByName(market().find(id)->item(), item);
+    std::erase_if(market().sales, [=](const Sale& sale) { return sale.saleid() == id; });
+    giveOrMail(client, item);
+}
+
+// Whose time is up goes to the highest bidder, or back to its seller.
+void closeSales(Connection& client)
+{
+    std::vector<int> herosOwn;
+    for (const Sale& sale : market().sales)
+    {
+        if (sale.time() > 0) continue;
+        const bool isSold = sale.auctionid() && sale.auctionid() != hero().id();
+        if (isOwn(sale) && isSold) give(client, Currency::Gold, sale.auctionprice());
+        if (sale.auctionid() == hero().id() || (isOwn(sale) && !isSold)) herosOwn.push_back(sale.saleid());
+    }
+    for (int id : herosOwn) handOver(client, id);
+    std::erase_if(market().sales, [](const Sale& sale) { return sale.time() == 0; });
 }
 
 struct Filter
@@ -116,6 +143,7 @@ void search(Connection& client, const std::string& body)
             filter.name))
         return;
 
+    closeSales(client);
     proto::getSaleProto::GetSaleInfo reply;
     int found = 0;
     for (const Sale& sale : market().sales)
@@ -134,6 +162,7 @@ void search(Connection& client, const std::string& body)
 
 void listSales(Connection& client, const std::string&)
 {
+    closeSales(client);
     proto::getMySaleProto::GetMySaleInfo reply;
     for (const Sale& sale : market().sales)
     {
@@ -148,6 +177,7 @@ void listSales(Connection& client, const std::string&)
 template <MessageId::Id Id>
 void listBids(Connection& client, const std::string&)
 {
+    closeSales(client);
     proto::getAuctionProto::GetAuctionInfo reply;
     for (const Sale& sale : market().sales)
         if (sale.auctionid() == hero().id()) copyByName(sale, *reply.add_infolist());
@@ -178,7 +208,7 @@ void buyOut(Connection& client, const std::string& body)
     const Sale* sale = readTyped(body, id) ? market().find(id) : nullptr;
     if (!sale) return client.refuse(BuyOutGone);
     if (!payFor(client, *sale, sale->maxprice(), BuyOutTooDear)) return;
-    market().end(client, id);
+    handOver(client, id);
     client.send(MessageId::BuyOut, typed(id, Success));
 }
 
@@ -187,7 +217,7 @@ void withdraw(Connection& client, const std::string& body)
     int id;
     const Sale* sale = readTyped(body, id) ? market().find(id) : nullptr;
     if (!sale || !isOwn(*sale)) return client.send(MessageId::CancelSale, "", 1);
-    market().end(client, id);
+    handOver(client, id);
     client.send(MessageId::CancelSale, typed(id, Success));
 }
 

@@ -20,7 +20,7 @@ constexpr char Welcome[] =
     "Welcome to Saltmarsh!\n"
     "The tide comes in at dusk, and with it the things that live in it.\n"
     "Keep to the boardwalks, and keep your potions at hand.\n"
-    "Lady Selene reads the stars by the harbour, and Marshal Dorn trades in war souls.\n"
+    "Lady Maelis reads the stars by the harbour, and Marshal Dorn trades in war souls.\n"
     "The way to the dungeons lies at the far end of the quay.";
 
 struct Requests
