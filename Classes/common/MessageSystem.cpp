@@ -19,30 +19,30 @@ int MessageSystem::countObservers()
 {
     int count = 0;
     for (const auto& [name, bus] : buses())
-        for (const auto& [id, observers] : bus.m_observers)
-            count += std::ranges::count(observers.handlers, false, &MessageHandler::isNull);
+        for (const auto& observers : bus.m_observers)
+            if (observers) count += std::ranges::count(observers->handlers, false, &MessageHandler::isNull);
     return count;
 }
 
-bool MessageSystem::Observers::tidy()
+void MessageSystem::Observers::tidy()
 {
-    if (posts) return false;
-    handlers.remove_if([](const MessageHandler& handler) { return handler.isNull(); });
-    return handlers.empty();
+    if (!posts) handlers.remove_if([](const MessageHandler& handler) { return handler.isNull(); });
 }
 
 void MessageSystem::add(int id, MessageHandler handler)
 {
-    Observers& observers = m_observers[id];
-    observers.tidy();
-    observers.handlers.push_back(std::move(handler));
+    assert(id >= 0);
+    if (id >= std::ssize(m_observers)) m_observers.resize(id + 1);
+    auto& observers = m_observers[id];
+    if (!observers) observers = std::make_unique<Observers>();
+    observers->tidy();
+    observers->handlers.push_back(std::move(handler));
 }
 
 void MessageSystem::notifyObserver(int id, int value, const Cargo& cargo)
 {
-    auto found = m_observers.find(id);
-    if (found == m_observers.end()) return;
-    Observers& observers = found->second;
+    if (unsigned(id) >= m_observers.size() || !m_observers[id]) return;
+    Observers& observers = *m_observers[id];
     bool removed = false;
     ++observers.posts;
     for (const MessageHandler& handler : observers.handlers)   // they may become more
@@ -51,7 +51,7 @@ void MessageSystem::notifyObserver(int id, int value, const Cargo& cargo)
         else
             removed = true;
     --observers.posts;
-    if (removed && observers.tidy()) m_observers.erase(id);
+    if (removed) observers.tidy();
 }
 
 void MessageSystem::reportMismatch(int id, const std::type_info& posted, const std::type_info& expected)

@@ -6,7 +6,7 @@
 #include <list>
 #include <string>
 #include <typeinfo>
-#include <unordered_map>
+#include <vector>
 
 class CReadNetData;
 using Packet = const CReadNetData&;   // from the server, and gone after the post
@@ -58,12 +58,12 @@ public:
     template <class T>
     void removeObserver(T* object)   // from all ids
     {
-        for (auto entry = m_observers.begin(); entry != m_observers.end();)
+        for (const auto& observers : m_observers)
         {
-            Observers& observers = entry->second;
-            for (MessageHandler& handler : observers.handlers)
+            if (!observers) continue;
+            for (MessageHandler& handler : observers->handlers)
                 if (handler.isBinding(object)) handler.clear();
-            entry = observers.tidy() ? m_observers.erase(entry) : std::next(entry);
+            observers->tidy();
         }
     }
     void notifyObserver(int id, int value, const Cargo& cargo);
@@ -79,7 +79,7 @@ private:
         std::list<MessageHandler> handlers;
         int posts = 0;   // that are walking over them
 
-        bool tidy();   // true when there is nothing left
+        void tidy();
     };
 
     template <class Carried>
@@ -93,7 +93,7 @@ private:
     static void reportMismatch(int id, const std::type_info& posted, const std::type_info& expected);
     void add(int id, MessageHandler handler);
 
-    std::unordered_map<int, Observers> m_observers;
+    std::vector<std::unique_ptr<Observers>> m_observers;   // by notice, null where nobody ever listened
 };
 
 // A bus, as the notices see it that carry this. Each enumeration of notices has a function busOf, which tells
