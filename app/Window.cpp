@@ -139,7 +139,10 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);   // the order of drawing decides what lies in front
-    if (isSeen()) fitScreen(m_width, m_height);
+    if (isSeen())
+        fitScreen(m_width, m_height);
+    else
+        SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");   // nobody listens, and there may be no sound card
     m_window = SDL_CreateWindow(
         title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height, SDL_WINDOW_OPENGL);
     if (!m_window) fail("No window");
