@@ -14,7 +14,7 @@ with their widths, each followed by what is in it from back to front; # begins a
 What there is are the functions of landscape.py and buildings.py. Six hexadecimal digits are a colour, and places
 count from the lower left. The middle layer is as large as the map; its ground is walkable but for what blocks it.
 With a line `raised 300` the map is so much higher, and all of it lies so much further up."""
-import pathlib, struct, sys
+import io, pathlib, struct, sys
 sys.dont_write_bytecode = True
 from PIL import ImageOps
 import buildings, landscape
@@ -82,7 +82,9 @@ def save_clips(folder, name, canvas):
     (folder / f"layer{number}").mkdir(parents=True, exist_ok=True)
     for column, left in enumerate(range(0, canvas.width, CLIP)):
         clip = image.crop((left, 0, min(left + CLIP, canvas.width), height + raised))
-        clip.save(folder / f"layer{number}/0_{column}.{extension}", quality=88, compress_level=4)
+        data = io.BytesIO()   # saved straight into a file, a JPEG may lose its end on a full disk without an error
+        clip.save(data, "JPEG" if extension == "jpg" else "PNG", quality=88, compress_level=4)
+        (folder / f"layer{number}/0_{column}.{extension}").write_bytes(data.getvalue())
 
 
 maps, text = pathlib.Path(sys.argv[1]) / "map", pathlib.Path(sys.argv[2])

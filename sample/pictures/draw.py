@@ -12,7 +12,7 @@ name of a little drawing in ../motifs, or else a character of the font.
 
 The functions below are what there is; a list x.txt may have more of its own in x.py, which can use these and
 import from ../figures. All of it is of one family: dark wood and leather in golden edges."""
-import math, os, random, sys
+import io, math, os, random, sys
 from PIL import Image, ImageChops, ImageDraw, ImageFilter, ImageFont
 
 sys.path += [os.path.join(os.path.dirname(__file__), folder) for folder in ("..", "../figures", "../maps")]
@@ -340,7 +340,9 @@ def main(folder, names):
         elif name.endswith(".jpg"):
             whole = Image.new("RGB", image.size, INK)   # its corners can't be clear
             whole.paste(image, mask=image)
-            whole.save(path, quality=92)
+            data = io.BytesIO()   # saved straight into a file, it may lose its end on a full disk without an error
+            whole.save(data, "JPEG", quality=92)
+            with open(path, "wb") as file: file.write(data.getvalue())
         else:
             image.save(path, compress_level=3)
     for name, parts in sheets.items(): save_sheet(os.path.join(folder, name), parts)
