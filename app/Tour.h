@@ -64,7 +64,8 @@ class Window;
 // After the first THING of a drag, `to` may stand.
 //
 // A tour fails when something is asked for and missing: "picture NAME", "sound NAME", "text ID", "effect ID",
-// "value ..." (a text's field has none of its kind), "answer ID" (the sample server doesn't know the request), "route ID" (net/ReplyRoutes.cpp has no row for what a reply brings), "error CODE"
+// "value ..." (a text's field has none of its kind), "answer ID" (the sample server doesn't know the request,
+// or reads other types), "route ID" (net/ReplyRoutes.cpp has no row for what a reply brings), "error CODE"
 // (net/ErrorNotices.cpp has none for a refusal), "reply ID" (its wait ran out) or "feature ID"
 // (config/openfun.xml has no row for it). `allow` passes those that contain its text. A step with a frame of
 // more than 1/60 s is logged: in the optimised build, a stutter.
