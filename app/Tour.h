@@ -28,7 +28,8 @@ class Window;
 //     wait 1.5
 //     shot login                  saves login.png
 //
-//     tap THING                   every touch waits up to 3 s for its thing to come into sight
+//     tap THING                   every touch waits up to 3 s for its thing to come into sight. While the
+//                                 player waits for a reply it reaches nothing: `until` its result comes first
 //     doubletap THING
 //     hold THING 2
 //     drag THING THING 0.3        from, to, seconds
