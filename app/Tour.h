@@ -28,7 +28,8 @@ class Window;
 //     wait 1.5
 //     shot login                  saves login.png
 //
-//     tap THING                   every touch waits up to 3 s for its thing to come into sight
+//     tap THING                   every touch waits up to 3 s for its thing to come into sight. While the
+//                                 player waits for a reply it reaches nothing: `until` its result comes first
 //     doubletap THING
 //     hold THING 2
 //     drag THING THING 0.3        from, to, seconds
@@ -64,10 +65,11 @@ class Window;
 // After the first THING of a drag, `to` may stand.
 //
 // A tour fails when something is asked for and missing: "picture NAME", "sound NAME", "text ID", "effect ID",
-// "answer ID" (the sample server doesn't know the request), "route ID" (net/ReplyRoutes.cpp has no row for
-// what a reply brings), "reply ID" (its wait ran out) or "feature ID" (config/openfun.xml has no row for it).
-// `allow` passes those that contain its text. A step with a frame of more than 1/60 s is logged: in the
-// optimised build, a stutter.
+// "value ..." (a text's field has none of its kind), "answer ID" (the sample server doesn't know the request,
+// or reads other types), "route ID" (net/ReplyRoutes.cpp has no row for what a reply brings), "error CODE"
+// (net/ErrorNotices.cpp has none for a refusal), "reply ID" (its wait ran out) or "feature ID"
+// (config/openfun.xml has no row for it). `allow` passes those that contain its text. A step with a frame of
+// more than 1/60 s is logged: in the optimised build, a stutter.
 //
 // The log lies beside the pictures, under the script's name.
 class Tour

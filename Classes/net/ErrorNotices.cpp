@@ -1,6 +1,7 @@
 #include "net/ErrorNotices.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Missing.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
 #include "game/world/World.h"
@@ -961,5 +962,8 @@ void showError(CReadNetData& packet)
     if (const int place = Places[key])
         Notices[place - 1].run(packet);
     else
+    {
         logLine("error %u has no row in ErrorNotices", packet.getErrCode());
+        reportMissing("error " + std::to_string(packet.getErrCode()));
+    }
 }

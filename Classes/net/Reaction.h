@@ -83,7 +83,7 @@ constexpr std::array<short, Keys> placesOf(const Table& table)
     short place = 0;
     for (const Reactions& row : table)
     {
-        if (places[row.key]) throw "two rows for one key";
+        if (places[row.key]) throw "two rows for one message, or two messages with one id";
         places[row.key] = ++place;
     }
     return places;

@@ -1,6 +1,7 @@
 #include "sample/server/Answers.h"
 
 #include "engine/base/Log.h"
+#include "sample/server/Values.h"
 
 #include <cstdlib>
 #include <map>
@@ -41,6 +42,7 @@ bool Answers::run(int id, Connection& client, const std::string& body)
     const Message& message = messages()[id];
     for (const Claims::Claim& claim : message.claims)
         if (claim(client, body)) return true;
+    hasMetOtherType = false;
     if (message.answer) message.answer(client, body);
-    return bool(message.answer);
+    return message.answer && !hasMetOtherType;
 }

@@ -17,7 +17,8 @@ struct Answers
     Answers(std::initializer_list<std::pair<int, Answer>> answers);   // a message has one answer at most
     static void none(Connection&, const std::string&) {}              // for a message that has no reply
 
-    static bool run(int id, Connection& client, const std::string& body);   // false: nobody knows the message
+    // False when nobody knows the message, or its answer has met a value of another type than it reads.
+    static bool run(int id, Connection& client, const std::string& body);
 };
 
 // For a message that several features share, such as the use of an item: a claim is asked before the answer,

@@ -67,7 +67,7 @@ void GameServer::run(const Request& request)
     auto& [client, id, body] = request;
     onRequest(id, body);
     if (mischief.takesRequest(*client, id) || Answers::run(id, *client, body)) return;
-    logLine("sample server: no answer to message %d of %zu bytes", id, body.size());
+    logLine("sample server: no answer reads message %d of %zu bytes", id, body.size());
     onUnknown(id);
 }
 

@@ -22,12 +22,16 @@ std::string typed(const Values&... values)
     return body.getAsString();
 }
 
+inline bool hasMetOtherType = false;
+
 template <class... Values>   // false when one is missing
 bool readTyped(const std::string& body, Values&... values)
 {
     CDecoderStandard request;
     request.initWithString(body);
-    return (request.read(values) && ...);
+    const bool isComplete = (request.read(values) && ...);
+    if (!isComplete && request.getCurType() != DataType::Null) hasMetOtherType = true;
+    return isComplete;
 }
 
 // All values of a body, whatever they are; nothing when it is no typed stream.

@@ -1,5 +1,7 @@
 #include "common/text/Format.h"
 
+#include "engine/base/Missing.h"
+
 #include <cctype>
 #include <charconv>
 #include <optional>
@@ -119,6 +121,8 @@ std::string fillFields(const std::string& format, std::initializer_list<FormatVa
                     at = field.end;
                     continue;
                 }
+            if (isKnown)
+                reportMissing("value for the field " + std::string(at, field.end) + " of \"" + format + '"');
         }
         text += *at++;
     }

@@ -14,7 +14,7 @@ public:
         Round,
         Special
     };
-    enum UIFlags : int   // ids of the prompt table
+    enum UIFlags : int   // rows of config/prompt.xml
     {
         Attributes = 10001,
         Character = 10002,
