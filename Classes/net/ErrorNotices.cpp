@@ -38,7 +38,7 @@ void closeConnection(const Reaction&, CReadNetData&)
 {
     ShowMsgBox(
         text(ErrorText::ClockTampered), text(Text::Warning), MsgBox::Ok,
-        {.touchPriority = MsgBox::TouchPriority - 1, .zOrder = MsgBox::ZOrder + 1});
+        {.touchPriority = MsgBox::TouchPriority - 2, .zOrder = MsgBox::ZOrder + 2});
     NetMediator::getInstance()->closeClient();
 }
 

@@ -169,9 +169,12 @@ void NetMediator::onError(NetClient*, int code)
         reason = ErrorText::ReceiveTimedOut;
     else if (std::exchange(m_logoutExpected, false))
         reason = ErrorText::LoggedOut;
+    // The game goes on below it: whatever still opens must not hide it or take its touches.
     ShowMsgBoxWithTagAndScene(
         text(reason), text(Text::Attention), MsgBox::Ok, nullptr, LostConnectionBox,
-        {.ok = {this, &NetMediator::backToLogin}});
+        {.ok = {this, &NetMediator::backToLogin},
+         .touchPriority = MsgBox::TouchPriority - 1,
+         .zOrder = MsgBox::ZOrder + 1});
 }
 
 void NetMediator::backToLogin()
