@@ -25,12 +25,12 @@ protected:
     }
     ~WindowStage() override { world().getPlayerItemsMap().clear(); }
 
-    // A reply, which also ends the wait for it.
+    // A reply, which then ends the wait for it.
     static void receive(int messageId, UiNotice::Reply notice, const std::string& body = "")
     {
-        LoadingManager::Instance()->OnMsg(messageId, 0);
         CReadNetData packet = packetOf(messageId, body);
         notify(notice, 0, packet);
+        LoadingManager::Instance()->OnMsg(messageId, 0);
     }
 
     static std::vector<std::string> texts() { return shownTexts(world().getScene()); }

@@ -135,7 +135,7 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::BuyMallItem, 2, {showBox, ErrorText::NotEnoughBoundGold}},
     {MessageId::BuyMallItem, 3, {showBox, ErrorText::GoodsGone}},
     {MessageId::BuyMallItem, 4, {showBox, ErrorText::GoodsUsedUp}},
-    {MessageId::BuyMallItem, 5, {showBox, ErrorText::GoodsNeedVip}},
+    {MessageId::BuyMallItem, 5, {showBox, ErrorText::GoodsSoldOut}},
     {MessageId::GiveMallItem, 1, askForGold},
     {MessageId::GiveMallItem, 2, {showBox, ErrorText::NotEnoughBoundGold}},
     {MessageId::GiveMallItem, 3, {showBox, ErrorText::ReceiverUnknown}},

@@ -382,7 +382,7 @@ enum : int
     GiftSent = 1899,
     SkillNeedsSilver = 2102,
     GoodsUsedUp = 2693,
-    GoodsNeedVip = 2694,
+    GoodsSoldOut = 2694,
     OfferOver = 2704,
     OfferNeedsVip = 2705,
     OfferSoldOut = 2706,

@@ -10,12 +10,11 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Army/joining/ArmyList.h"
 #include "ui/Chat/CChatController.h"
+#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-constexpr float RecordSeconds = 11;   // a second longer than the wait
-
 int& playersArmyId()
 {
     return World::getInstance()->getPlayerData().armyId;
@@ -57,11 +56,11 @@ void ArmyPanel::exit()
 void ArmyPanel::loadArmy()
 {
     m_mediator->getArmyEvent();
-    ask(MessageId::Army);
-    scheduleOnce(&ArmyPanel::giveUp, RecordSeconds);
+    tell(MessageId::Army);
+    LoadingManager::Instance()->Enter({this, &ArmyPanel::closeIfEmpty}, MessageId::Army, 10);
 }
 
-void ArmyPanel::giveUp()
+void ArmyPanel::closeIfEmpty()
 {
     if (!m_view) close();
 }

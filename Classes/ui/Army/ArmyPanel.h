@@ -15,7 +15,7 @@ public:
 
 private:
     void loadArmy();
-    void giveUp();
+    void closeIfEmpty();
     void onCreated();
     void onArmyChanged();
     void onPlayersArmy();

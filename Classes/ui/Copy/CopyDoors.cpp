@@ -9,7 +9,8 @@ void enterDungeon(int copyId, EntryWait wait)
 {
     World::getInstance()->getPlayerData().lastCopyId = copyId;
     request(wait != EntryWait::Scene, MessageId::EnterDungeon, copyId);
-    if (wait != EntryWait::Reply) LoadingManager::Instance()->Enter({}, MessageId::InitScene, 10);
+    if (wait != EntryWait::Reply)
+        LoadingManager::Instance()->Enter({}, MessageId::InitScene, 10, MessageId::EnterDungeon);
 }
 
 void forgetLastDungeon()
@@ -20,5 +21,5 @@ void forgetLastDungeon()
 void leaveDungeon()
 {
     tell(MessageId::LeaveDungeon);
-    LoadingManager::Instance()->Enter({}, MessageId::InitScene, 30);
+    LoadingManager::Instance()->Enter({}, MessageId::InitScene, 30, MessageId::LeaveDungeon);
 }

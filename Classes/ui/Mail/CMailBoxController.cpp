@@ -52,12 +52,13 @@ bool CMailBoxController::init()
     listen(UiNotice::NoMail, &CMailBoxController::createTableView);
 
     mediator().clearAllMail();
-    sendAndWait(MessageId::MailList);
-    scheduleOnce(&CMailBoxController::onOverTime, WaitSeconds + 1);
+    tellQuietly(MessageId::MailList);
+    LoadingManager::Instance()->Enter(
+        {this, &CMailBoxController::closeIfEmpty}, MessageId::MailList, WaitSeconds);
     return true;
 }
 
-void CMailBoxController::onOverTime()
+void CMailBoxController::closeIfEmpty()
 {
     if (!m_model.getIsInit()) removeFromParent();
 }

@@ -31,7 +31,7 @@ public:
 
 private:
     void createTableView();
-    void onOverTime();
+    void closeIfEmpty();
     void onTab(int tab);
     void showLetter(Node* letter);   // null: the inbox
 

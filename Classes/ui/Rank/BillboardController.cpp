@@ -44,7 +44,10 @@ void BillboardController::askForBoard(const Billboard& board)
 {
     if (m_model.getIsInit() && m_model.getBoard().kind == board.kind) return;
     tell(board.request);
-    LoadingManager::Instance()->Enter(nullptr, board.request, BoardWait);
+    const auto onEnd = [this](int error) {
+        if (error != LoadingManager::TimedOut) onOverTime();   // a late answer may still come
+    };
+    LoadingManager::Instance()->Enter({this, onEnd}, board.request, BoardWait);
 }
 
 template <BillboardKind Kind>

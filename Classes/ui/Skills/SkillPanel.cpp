@@ -9,6 +9,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/Skills/SkillView.h"
+#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -52,11 +53,11 @@ bool SkillPanel::init()
 
 void SkillPanel::sendGetSkillProtos()
 {
-    ask(MessageId::SkillList);
-    scheduleOnce(&SkillPanel::giveUp, 11);
+    tell(MessageId::SkillList);
+    LoadingManager::Instance()->Enter({this, &SkillPanel::closeIfEmpty}, MessageId::SkillList, 10);
 }
 
-void SkillPanel::giveUp()
+void SkillPanel::closeIfEmpty()
 {
     if (!m_pSkillView) removeFromParent();
 }

@@ -24,7 +24,7 @@ public:
 
 private:
     void sendGetSkillProtos();
-    void giveUp();
+    void closeIfEmpty();
     void replaceSkills(const std::vector<SkillProtos>& skills);
 
     void getNetSkillProtos(const CReadNetData& packet);

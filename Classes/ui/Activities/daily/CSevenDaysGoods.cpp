@@ -118,7 +118,7 @@ void CSevenDaysGoods::showStates()
 void CSevenDaysGoods::take(int day)
 {
     tell(MessageId::SevenDayReward, day);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::SevenDayRewards, 10);
+    LoadingManager::Instance()->Enter(nullptr, MessageId::SevenDayRewards, 10, MessageId::SevenDayReward);
 }
 
 void CSevenDaysGoods::onStates()
@@ -131,5 +131,4 @@ void CSevenDaysGoods::onStates()
 void CSevenDaysGoods::onRefused(const CReadNetData& packet)
 {
     if (const auto reason = findRefusal(Refusals, errorOf(packet))) ShowTexttip(*reason, Red, WarningTip);
-    LoadingManager::Instance()->OnMsg(MessageId::SevenDayRewards, 0);
 }

@@ -39,15 +39,15 @@ __Gallery& gallery()
     return World::getInstance()->getPlayerData().gallery;
 }
 
-void await(MessageId::Id reply)
+void await(MessageId::Id reply, MessageId::Id request)
 {
-    LoadingManager::Instance()->Enter(nullptr, reply, 20);
+    LoadingManager::Instance()->Enter(nullptr, reply, 20, request);
 }
 
 template <MessageId::Id Message>
 void askFor()
 {
-    await(Message);
+    await(Message, Message);
     tell(Message);
 }
 
@@ -190,7 +190,7 @@ void CGallery::offerDraw(Draw draw)
 {
     if (!gallery().itemIds.empty()) return showState();
     const auto send = [draw] {
-        await(MessageId::Gallery);
+        await(MessageId::Gallery, MessageId::DrawTreasure);
         tell(MessageId::DrawTreasure, int(draw));
     };
     const int price = draw == Once ? gallery().singleCost : gallery().moreCost;
@@ -259,5 +259,4 @@ void CGallery::onRefused(const CReadNetData& packet)
     const int error = errorOf(packet);
     if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);
     if (error == NoGoldToDraw || error == NoGoldToBuy) ShowDepositGold();
-    LoadingManager::Instance()->OnMsg(MessageId::Gallery, 0);
 }

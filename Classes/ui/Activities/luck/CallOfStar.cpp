@@ -43,7 +43,7 @@ constexpr RefusalText Refusals[] = {
 void requestAndAwait(MessageId::Id message, MessageId::Id reply)
 {
     tell(message);
-    LoadingManager::Instance()->Enter(nullptr, reply, WaitSeconds);
+    LoadingManager::Instance()->Enter(nullptr, reply, WaitSeconds, message);
 }
 
 StarRing::Stars readStars(const std::string& digits)
@@ -251,7 +251,6 @@ void CallOfStar::onGained(const CReadNetData& packet)
 
 void CallOfStar::onRefused(int error)
 {
-    if (error / 100 == MessageId::SummonStar) LoadingManager::Instance()->OnMsg(MessageId::StarSummoning, 0);
     if (const auto reason = findRefusal(Refusals, error))
         ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
     if (error == NoGold) ShowDepositGold();

@@ -1,10 +1,8 @@
 #include "ui/Army/events/MonsterInvadeItem.h"
 
-#include "net/MessageIds.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/widgets/buttons/UIGButton.h"
-#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
@@ -39,10 +37,6 @@ bool MonsterInvadeItem::init()
     m_count = put(this, label("", 20)).anchor(0.5f, 0).at(width / 2, 2);
     setLeftCount(-1);
     setEnable(false);
-
-    // The player waits for the scene, which never comes after a refusal.
-    m_entry.onFailure(
-        {this, [](int error) { LoadingManager::Instance()->OnMsg(MessageId::InitScene, error); }});
     return true;
 }
 
@@ -59,6 +53,5 @@ void MonsterInvadeItem::setEnable(bool enabled)
 
 void MonsterInvadeItem::onClick()
 {
-    if (m_copyId < 0 || !m_entry.begin(MessageId::EnterDungeon)) return;
-    enterDungeon(m_copyId, EntryWait::Scene);
+    if (m_copyId >= 0) enterDungeon(m_copyId, EntryWait::Scene);
 }

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/texts/Caption.h"
+
+class UIGButton;
 
 // One of the invasion's three dungeons, with how often it can still be fought. A tap enters it.
 class MonsterInvadeItem : public Node
@@ -21,5 +22,4 @@ private:
     int m_copyId = -1;
     UIGButton* m_button = nullptr;
     Label *m_name = nullptr, *m_count = nullptr;
-    PendingReply m_entry;
 };

@@ -18,7 +18,13 @@ constexpr int BusyEffect = 160;
 class Loading : public Layer
 {
 public:
-    Loading(Handler<int> callback, int id) : callback(std::move(callback)), id(id) {}
+    Loading(Handler<int> callback, int id, int request)
+        : callback(std::move(callback)),
+          id(id),
+          request(request)
+    {}
+
+    bool isEndedBy(int reply, int result) const { return reply == id || (result && reply == request); }
 
     void timeOut() { LoadingManager::Instance()->end(this, LoadingManager::TimedOut); }
     void runOut()
@@ -34,7 +40,7 @@ public:
     }
 
     const Handler<int> callback;
-    const int id;
+    const int id, request;
 };
 
 LoadingManager* LoadingManager::Instance()
@@ -43,7 +49,7 @@ LoadingManager* LoadingManager::Instance()
     return &instance;
 }
 
-void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
+void LoadingManager::Enter(Handler<int> callback, int id, float seconds, int request)
 {
     Node* scene = windowScene();
     if (!scene) return;
@@ -58,7 +64,7 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds)
         if (!animation) animation = put(scene, Node::create());   // without one the waits count as lost
         animation->setTag(SceneTag::BusyAnimation);
     }
-    Loading* loading = put(scene, created(new Loading(std::move(callback), id)));
+    Loading* loading = put(scene, created(new Loading(std::move(callback), id, request)));
     loading->takeTouches(TouchPriority::Wait);
     if (seconds >= 0) loading->scheduleOnce(&Loading::runOut, seconds);
     m_loadings.push_back(loading);
@@ -71,7 +77,7 @@ void LoadingManager::OnMsg(int id, int result)
     Node* scene = windowScene();
     const bool isLost = scene && !scene->getChildByTag(SceneTag::BusyAnimation);
     for (auto& loading : std::vector(m_loadings))   // callbacks begin and end others
-        if (loading && loading->id == id)
+        if (loading && loading->isEndedBy(id, result))
             end(loading.get(), result);
         else if (loading && isLost)
             end(loading.get(), TimedOut);

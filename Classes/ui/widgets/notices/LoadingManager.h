@@ -8,14 +8,15 @@ class Loading;
 class LoadingManager
 {
 public:
-    static constexpr int TimedOut = 10000;
+    static constexpr int TimedOut = 10000, NoRequest = -1;
 
     static LoadingManager* Instance();
 
     // Waits for a reply, by its message id, at most so many seconds; a negative limit is none. The callback
     // gets the reply's error code, 0 for a success, or TimedOut. After the loss of the connection there is no
     // wait for a message, and the callback gets TimedOut in the next frame.
-    void Enter(Handler<int> callback, int id, float seconds);
+    // What answers a request may be another message. A refusal of the request then ends the wait, too.
+    void Enter(Handler<int> callback, int id, float seconds, int request = NoRequest);
 
     void OnMsg(int id, int result);   // ends the waits for that reply
     void onLoss();                    // and all, or the box that tells of it would lie under them

@@ -46,6 +46,15 @@ TEST_F(LoadingManagerTest, LocksTheScreenUntilTheLastReply)
     EXPECT_EQ(touched(), "252:10000 click ");
 }
 
+TEST_F(LoadingManagerTest, EndsWithTheRefusalOfItsRequest)
+{
+    waits->Enter({owner.get(), [this](int result) { note(251, result); }}, 251, -1, 252);
+    waits->OnMsg(252, 0);
+    EXPECT_EQ(touched(), "");
+    waits->OnMsg(252, 3);
+    EXPECT_EQ(touched(), "251:3 click ");
+}
+
 TEST_F(LoadingManagerTest, BearsWhatCallbacksDo)
 {
     // It tries again, and ends the next wait.
