@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/popups/StrongPanel.h"
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "common/text/ToInt.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
@@ -43,7 +44,7 @@ int64_t silverPerStone(const ITEM_ATTRIBUTE& item)
 {
     const BaseEquip_Data* equip = getBaseEquipData(item.itemId);
     return StrongRule::getInstance()->getStrongConsume(
-        equip ? equip->level : 0, item.playerEquipProp.strongLevel + 1);
+        equip ? equip->level : 0, saturated(int64_t(item.playerEquipProp.strongLevel) + 1));
 }
 }
 

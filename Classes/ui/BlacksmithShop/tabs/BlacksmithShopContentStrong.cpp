@@ -77,7 +77,7 @@ void BlacksmithShopContentStrong::showPreview(ItemFrame* frame)
     if (ITEM_ATTRIBUTE* item = frame->getItemAttribute())
         ShowStrongEffectTooltip(
             frame->getTouchPoint(), item, TOOLTIP_NOTIFY_TAKE_OUT, m_slot->getTakeOutButtons(),
-            item->playerEquipProp.strongLevel + 1);
+            saturated(int64_t(item->playerEquipProp.strongLevel) + 1));
 }
 
 void BlacksmithShopContentStrong::onEnhance()
