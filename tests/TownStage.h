@@ -4,6 +4,7 @@
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/FightStage.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/BottomMenu.h"
@@ -71,7 +72,6 @@ protected:
     }
 
     static World& world() { return *World::getInstance(); }
-    static PlayerData& player() { return world().getPlayerData(); }
     static CAddFunModuleButton& features() { return *tutorial().GetFunModulePoint(); }
     static UIMediator& hub() { return *UIMediator::getInstance(); }
     static BottomMenu& menu() { return *hub().GetBottomMenu(); }

@@ -4,7 +4,7 @@
 #include "engine/base/Missing.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
 #include "net/NetMediator.h"
@@ -51,7 +51,7 @@ void showNeededVip(const Reaction& reaction, CReadNetData&)
 
 void forgetDevilPanel(const Reaction&, CReadNetData&)
 {
-    World::getInstance()->getPlayerData().windowFlags.reopenDevilPanel = false;
+    player().windowFlags.reopenDevilPanel = false;
 }
 
 constexpr int keyOf(int id, int error)

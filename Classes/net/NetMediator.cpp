@@ -29,7 +29,7 @@ namespace
 constexpr int ConnectionWait = 1000000;                   // no message has this id
 constexpr int LostConnectionBox = 148;                    // its tag
 constexpr int SendTimeout = 105, ReceiveTimeout = -101;   // codes of a lost connection
-constexpr int MaxBacklog = 50;   // packets; above it movements are left out
+constexpr int MaxBacklog = 50;                            // packets; above it movements are left out
 
 CReadNetData packet;   // the one that is handled: one for all, which keeps its buffer
 }

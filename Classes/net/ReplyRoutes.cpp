@@ -7,6 +7,7 @@
 #include "game/records/LoginRequestData.h"
 #include "game/records/PlayerData.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
@@ -28,7 +29,7 @@ void setClock(const Reaction& reaction, CReadNetData& packet)
     GameTime* clock = GameTime::getInstance();
     clock->setNativeTimeNow();
     tellWorld(reaction, packet);
-    clock->setSystemTime(World::getInstance()->getPlayerData().systemTime);
+    clock->setSystemTime(player().systemTime);
 }
 
 void enterGame(const Reaction& reaction, CReadNetData& packet)

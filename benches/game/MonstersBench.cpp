@@ -3,6 +3,7 @@
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
+#include "game/world/OwnPlayer.h"
 
 // Forty monsters who all track a hero. He walks to and fro, and is faster than they are; their skill is never
 // in reach, so that they go on testing it and planning their way.
@@ -46,7 +47,7 @@ Bench monsters("monsters", 3, Bench::Last, [] {
     GameMediator* mediator = GameMediator::getInstance();
 
     BattlePlayer record;
-    record.playerBaseId = World::getInstance()->getPlayerData().playerBaseId = HeroId;
+    record.playerBaseId = player().playerBaseId = HeroId;
     record.partList = {21104, 21105};
     record.hp = record.maxHp = 100;
     mediator->createPlayer(record, false);

@@ -5,6 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/skills/SkillIds.h"
+#include "game/world/OwnPlayer.h"
 #include "sample/world/Skills.h"
 
 // Thirty monsters who reel in a whirlwind that never ends. Beside its own sparks and numbers a hundred
@@ -18,7 +19,7 @@ constexpr Point Middle{480, 150};
 BattlePlayer warrior()
 {
     BattlePlayer record;
-    record.playerBaseId = World::getInstance()->getPlayerData().playerBaseId = HeroId;
+    record.playerBaseId = player().playerBaseId = HeroId;
     record.partList = {21104, 21105};
     record.hp = record.maxHp = 100;
     record.battleAttribute = {.physicalAttack = 100, .hit = 100000, .level = 10};

@@ -3,6 +3,7 @@
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/Packets.h"
 
 // Fifty players with names and titles who cross the hero's view of a town, and each other's depths, without a
@@ -37,7 +38,7 @@ void sendAcross(int id, const Player& player)
 Bench town("town", 2, Bench::Last, [] {
     enterBenchScene(Ironhold, Map::Town);
     GameMediator* mediator = GameMediator::getInstance();
-    PlayerData& hero = World::getInstance()->getPlayerData();
+    PlayerData& hero = player();
     hero.playerBaseId = HeroId;
     hero.playerAttribute.hp = 100;
     for (int id = HeroId; id <= HeroId + Crowd; ++id) mediator->createPlayer(townsman(id), false);

@@ -14,6 +14,7 @@ namespace sample
 void gatherCrowd(proto::InitScene::InitScene& town);
 void stirCrowd(Connection& client);   // for as long as the scene lasts
 
-std::optional<OtherPlayer> findStroller(int id);                    // wherever he is now
-std::optional<OtherPlayer> findStroller(const std::string& name);   // of those who have been seen in this town
+std::optional<OtherPlayer> findStroller(int id);   // wherever he is now
+std::optional<OtherPlayer>
+findStroller(const std::string& name);   // of those who have been seen in this town
 }

@@ -100,8 +100,8 @@ int worthOf(const Gain& gain)
     float sum = 0;
     for (auto [attribute, amount] : gain)
         if (amount > 0)
-            sum += float(amount) *
-                   ToFloat(table("config/sword").child(nameOfAttribute(attribute))->text("num"));
+            sum +=
+                float(amount) * ToFloat(table("config/sword").child(nameOfAttribute(attribute))->text("num"));
     return int(sum);
 }
 

@@ -11,7 +11,7 @@ namespace sample
 // He has done something of a PlayerTaskCounter::Type. Drops name their kind, and kills their dungeon, too.
 constexpr int WhereverAsked = -1;
 void countForQuests(Connection& client, int goalType, int target = 0, int dungeon = WhereverAsked);
-void checkForQuests(Connection& client);   // for those that ask for enhanced pieces
+void checkForQuests(Connection& client);                    // for those that ask for enhanced pieces
 void countForAssistant(Connection& client, int activity);   // an id of helperReward.xml
 
 // Between the quests and the daily tasks

@@ -148,7 +148,8 @@ const Tale Tales[] = {
      8200,
      {{2030101, 1}, {2020102, 5}},
      1012,
-     "Now we know the way to her camp. It asks for level 12: the daily tasks will get you there, and the wish "
+     "Now we know the way to her camp. It asks for level 12: the daily tasks will get you there, and the "
+     "wish "
      "tree helps."},
     {1012,
      Main,
@@ -162,7 +163,8 @@ const Tale Tales[] = {
      6000,
      {{2030102, 1}},
      LastGate,
-     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
+     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, "
+     "and "
      "under Welfare the daily tasks never end."},
     {Blade,
      Branch,

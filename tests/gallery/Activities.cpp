@@ -7,6 +7,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "tests/Packets.h"
@@ -31,7 +32,7 @@ constexpr int CardsWithoutAPage[] = {Feature::OnHook,       Feature::Expedition,
 void becomeVeteran()
 {
     if (World::getBaseEquipMap().size() == 0) parseTables();
-    World::getInstance()->getPlayerData().level = 60;
+    player().level = 60;
     tutorial().GetFunModulePoint()->LoadXml();
     std::vector<int>& running = World::getInstance()->getActivityPanelId();
     running = {Feature::SignIn, Feature::RoomDungeons};

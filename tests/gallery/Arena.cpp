@@ -1,6 +1,6 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/Athletics/AthleticsRoom.h"
 
@@ -9,10 +9,9 @@ namespace
 {
 GalleryPage arena("arena room", [](Node* page) {
     if (text(Text::Ok).empty()) Multilanguage::getInstance()->loadStrings();
-    PlayerData& player = World::getInstance()->getPlayerData();
-    player.playerBaseId = 5;
-    player.militaryRank = 3;
-    player.sex = player.occupation = 1;
+    player().playerBaseId = 5;
+    player().militaryRank = 3;
+    player().sex = player().occupation = 1;
 
     PlayerArena captain;
     captain.playerBaseId = 5;

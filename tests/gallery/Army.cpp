@@ -1,6 +1,6 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/Army/ArmyHome.h"
 #include "ui/Army/ArmyMenuItemSprite.h"
@@ -23,7 +23,7 @@ Army* createArmy(int level, int ranking)
 // The army's dialogs to which no button of the game leads, as its tabs would open them.
 GalleryPage army("army", [](Node* page) {
     if (armyRules().boons.empty()) parseTables();
-    World::getInstance()->getPlayerData().level = 60;
+    player().level = 60;
     GameWindow* window =
         put(page, created(new GameWindow, page->getContentSize(), GameWindow::Beside::Passes));
     auto home = [=](int ranking) { return ArmyHome::create(window, createArmy(3, ranking)); };

@@ -4,6 +4,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/BlacksmithShop/parts/SelectScrollPanel.h"
@@ -32,11 +33,10 @@ void fillBag()
 {
     using enum EAdditionPropertyType;
     if (World::getBaseEquipMap().size() == 0) parseTables();
-    PlayerData& player = World::getInstance()->getPlayerData();
-    player.occupation = Warrior;
-    player.level = 60;
-    player.silver = 50'000;
-    player.stone = 1;
+    player().occupation = Warrior;
+    player().level = 60;
+    player().silver = 50'000;
+    player().stone = 1;
 
     World::getInstance()->getPlayerItemsMap().clear();
     PlayerEquipProp& values = addItem(SwordId, Sword, 1).playerEquipProp;

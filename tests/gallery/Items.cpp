@@ -4,6 +4,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "tests/Cooldown.h"
 #include "tests/gallery/Gallery.h"
@@ -32,9 +33,8 @@ ITEM_ATTRIBUTE* itemOfPlayer(int itemId, EItemType type, EItemPlace place, int s
 void prepareWorld()
 {
     if (World::getBaseEquipMap().size() == 0) parseTables();
-    PlayerData& player = World::getInstance()->getPlayerData();
-    player.occupation = Warrior;
-    player.level = 30;
+    player().occupation = Warrior;
+    player().level = 30;
 }
 
 // Slots between which items can be dragged.

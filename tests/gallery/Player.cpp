@@ -5,6 +5,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/NetMediator.h"
 #include "net/requests/ItemRequests.h"
@@ -54,14 +55,13 @@ private:
     void show()
     {
         m_shown->removeAllChildren();
-        const PlayerData& player = World::getInstance()->getPlayerData();
         const std::string lines[] = {
-            player.nickName,
-            formatText("Level %d", player.level),
-            formatText("Gold %d", player.gold),
-            formatText("Bound gold %d", player.bindGold),
-            formatText("Silver %d", player.silver),
-            formatText("Energy %d", player.power)};
+            player().nickName,
+            formatText("Level %d", player().level),
+            formatText("Gold %d", player().gold),
+            formatText("Bound gold %d", player().bindGold),
+            formatText("Silver %d", player().silver),
+            formatText("Energy %d", player().power)};
         float y = 540;
         for (const std::string& line : lines)
             put(m_shown, Label::create(line, "Arial", 22)).at(40, y -= 40).anchor(0, 0.5f);

@@ -9,6 +9,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "tests/gallery/Gallery.h"
@@ -151,7 +152,7 @@ private:
 
 GalleryPage quests("quest giver", [](Node* page) {
     if (World::getBaseEquipMap().size() == 0) parseTables();
-    World::getInstance()->getPlayerData().level = 30;
+    player().level = 30;
     addMeadow(page);
     put(page, created(new QuestGiver));
 });

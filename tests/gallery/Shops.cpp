@@ -7,6 +7,7 @@
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
 #include "game/vip/VIPMediator.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/Timer.h"
@@ -43,10 +44,9 @@ public:
         EffectFactory::GetInstance()->Init();
         VIPMediator::getInstance();
         PayMediator::getInstance();
-        PlayerData& player = World::getInstance()->getPlayerData();
-        player.level = 60;
-        player.occupation = 1;
-        player.vipConfig = {{5, 5'000, {}}, {6, 8'000, {}}};
+        player().level = 60;
+        player().occupation = 1;
+        player().vipConfig = {{5, 5'000, {}}, {6, 8'000, {}}};
         addFriend(2, "Borin", 31);
         addFriend(3, "Selene", 44);
 

@@ -3,6 +3,7 @@
 #include "game/tables/GuideTables.h"
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
@@ -155,8 +156,6 @@ public:
 
 private:
     static constexpr int PriceOfOne = 30, Offers = 5, NoSuchReply = 1999;
-
-    static PlayerData& player() { return World::getInstance()->getPlayerData(); }
 
     void showPage(int index)
     {

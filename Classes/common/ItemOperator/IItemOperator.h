@@ -10,8 +10,8 @@ enum ItemOperatorType
 };
 
 // Unused.
-// What the player does with the items of the bag: requests, and what comes of them, a CReadNetData each. In the
-// game that is the work of net/requests/ItemRequests.h and World::Replies.
+// What the player does with the items of the bag: requests, and what comes of them, a CReadNetData each. In
+// the game that is the work of net/requests/ItemRequests.h and World::Replies.
 class IItemOperator
 {
 public:

@@ -6,7 +6,6 @@
 #include "game/actors/AvatarParser.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/MapDrama.h"
-#include "game/world/World.h"
 
 namespace
 {

@@ -59,7 +59,7 @@ public:
     const std::vector<int>& getPartList() const { return m_parts; }
     const std::vector<int>& getEffectList() const { return m_effects; }
     std::vector<SkillInfo>& getSkillInfoVec() { return m_skills; }
-    SkillInfo* getSkillInfo(int id);   // null when he has none such
+    SkillInfo* getSkillInfo(int id);         // null when he has none such
     BattleAttribute* getBattleAttribute();   // of the record that the running map fills
     void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
 

@@ -10,6 +10,7 @@
 #include "game/tables/BuffTable.h"
 #include "game/talismans/TalismanModel.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/CityWar/CityWarUI.h"
@@ -47,7 +48,7 @@ void Player::onDamaged()
 {
     Music* music = World::getInstance()->getMusic();
     if (!music || !isLocalPlayer()) return;
-    const PlayerData& hero = World::getInstance()->getPlayerData();
+    const PlayerData& hero = player();
     if (isDeath())
         music->playPlayerDeathMusic(hero.sex, hero.occupation);
     else

@@ -5,6 +5,7 @@
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/CostumeRequests.h"
@@ -133,7 +134,7 @@ const shuxing_xml* FashionDressManager::getShuxingXmlByDressId(int id) const
 int FashionDressManager::getIconModuleByItemId(int itemId) const
 {
     const shuxing_xml* costume = findBy(m_costumes, &shuxing_xml::itemID, itemId);
-    return costume ? costume->getIcon(World::getInstance()->getPlayerData().sex) : 0;
+    return costume ? costume->getIcon(player().sex) : 0;
 }
 
 const peiyang_xml* FashionDressManager::getPieyangXmlByLevel(int level) const

@@ -7,7 +7,7 @@
 #include "game/guide/GuideTasks.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 using enum ConditionType_Enum;
 
@@ -57,7 +57,6 @@ bool GuideCondition::isAboutQuest() const
 bool GuideCondition::IsSatisfied() const
 {
     GuideResultManager& guide = tutorial();
-    const PlayerData& player = World::getInstance()->getPlayerData();
     const bool present = isPlayerPresent();
     switch (type)
     {
@@ -74,7 +73,7 @@ bool GuideCondition::IsSatisfied() const
     case TaskFinished:
         return guide.GetTaskState(value) == GuideTasks::Finished;
     case LevelChanged:
-        return present && player.level >= value;
+        return present && player().level >= value;
     case InScene:
         return present && isInTown(value);
     case SkillUsed:
@@ -88,7 +87,7 @@ bool GuideCondition::IsSatisfied() const
     case SkillLevels:
         return guide.GetSkillLevel(skillid) == value;
     case EquipmentChanged:
-        return present && wears(player.playerBaseEquip, value);
+        return present && wears(player().playerBaseEquip, value);
     case HeroWalks:
         return present && heroWalks(value);
     case ElementsChanged:
@@ -100,9 +99,9 @@ bool GuideCondition::IsSatisfied() const
     case FeatureOpen:
         return isFeatureOpen(value);
     case EnoughEnergy:
-        return present && player.power >= value;
+        return present && player().power >= value;
     case Occupation:
-        return player.occupation == value;
+        return player().occupation == value;
     default:
         return false;   // the table may name kinds that nothing can tell
     }

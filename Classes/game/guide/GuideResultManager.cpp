@@ -8,6 +8,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/vip/VIPMediator.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "proto/PlayerBase.pb.h"
 #include "ui/Shell/menus/BottomMenu.h"
@@ -23,7 +24,7 @@ void createVipLvlUP(Node*) {}   // the game has no window for it
 bool isPlayerPresent()
 {
     const World* world = World::getInstance();
-    return world->m_bInGame && !world->getPlayerData().nickName.empty();
+    return world->m_bInGame && !player().nickName.empty();
 }
 
 GuideResultManager* GuideResultManager::GetInstance()

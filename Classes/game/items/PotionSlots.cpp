@@ -5,6 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 
@@ -39,7 +40,7 @@ std::string_view kindBeside(int slot)
 
 bool canUse(const BaseProperty_Data& item)
 {
-    return World::getInstance()->getPlayerData().level >= item.levelFlag;
+    return player().level >= item.levelFlag;
 }
 
 // The best one in the bag; 0 when there is none.
@@ -85,7 +86,7 @@ void checkPlayerSettingRemoveProp(int itemId)
     const std::string_view kind = kindOf(getBasePropData(itemId));
     if (itemIn(slot) != itemId || isFilled(slot) || kind == None) return;
 
-    bool& missing = World::getInstance()->getPlayerData().propSettingMissing;
+    bool& missing = player().propSettingMissing;
     const Map* map = Map::getRunningInstance();
     if (const int next = getPlayerSettingPropItemId(kind))
     {

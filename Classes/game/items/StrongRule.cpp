@@ -5,7 +5,7 @@
 #include "game/tables/CParseData.h"
 #include "game/tables/ItemTables.h"
 #include "game/vip/VipHelper.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 #include <cmath>
 
@@ -128,7 +128,7 @@ float StrongRule::getStrongSuccessRate(const ITEM_ATTRIBUTE* item, const std::ve
     for (int stone : stoneItemIds) sum += getStrongStoneFactor(stone);
     const float rate = sum > worth ? 100 : float(float(sum) / float(worth) * 100.0);
 
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     return vip.isVip == 1 ? VipHelper::getInstance()->getStrongSuccseRateByVipLevel(vip.level, rate) : rate;
 }
 

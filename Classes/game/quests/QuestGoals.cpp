@@ -9,7 +9,7 @@
 #include "game/scene/Npc.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/MonsterTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Shell/menus/PressMenu.h"
@@ -27,7 +27,7 @@ using Work = BlacksmithShopTag;
 void toDungeon(const Counter& counter)
 {
     setOutForNpc(getPortalId());
-    World::getInstance()->getPlayerData().autoTaskTarget = counter.copyId;
+    player().autoTaskTarget = counter.copyId;
 }
 
 void toPortal(const Counter&)

@@ -1,7 +1,7 @@
 #include "game/quests/Task.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 #include <algorithm>
 
@@ -76,7 +76,7 @@ PlayerTask* Task::getTaskTargetTracking()
 // count, but the last of them is noted.
 PlayerTask* Task::findTracked(ETaskState state, int status, PlayerTask*& tooHard)
 {
-    const int level = World::getInstance()->getPlayerData().level;
+    const int level = player().level;
     PlayerTask* branch = nullptr;
     for (ETaskType type : {ETaskType::Main, ETaskType::Branch})
         for (int id : getList(state, type))

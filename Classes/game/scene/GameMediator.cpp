@@ -1,4 +1,5 @@
 #include "game/scene/GameMediator.h"
+#include "game/world/World.h"
 
 #include "common/platform/DeviceChecks.h"
 #include "engine/render/TextureCache.h"

@@ -16,6 +16,7 @@
 #include "game/scene/Trigger_Manager.h"
 #include "game/tables/MapTables.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 
 namespace
@@ -117,8 +118,7 @@ void Map::onEnter()
 {
     Layer::onEnter();
     World* world = World::getInstance();
-    if (Music* music = world->getMusic())
-        music->playBackgroundMusic(world->getPlayerData().sceneId, isBattleMode(), false);
+    if (Music* music = world->getMusic()) music->playBackgroundMusic(player().sceneId, isBattleMode(), false);
     DropMaterialManager::GetInstance()->RemoveAllMaterial();
 }
 

@@ -6,6 +6,7 @@
 #include "game/records/SyncRecords.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
+#include "game/world/OwnPlayer.h"
 #include "proto/GetItemCDList.pb.h"
 #include "proto/NewFightProto.pb.h"
 

@@ -9,6 +9,8 @@
 #include "game/scene/Npc.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneNotices.h"
+#include "game/world/OwnPlayer.h"
+#include "game/world/World.h"
 #include "proto/AddBattleMonster.pb.h"
 #include "proto/AddSceneProto.pb.h"
 #include "proto/CopyGateProto.pb.h"

@@ -14,6 +14,8 @@
 #include "game/scene/SceneEffects.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/SceneTexts.h"
+#include "game/world/OwnPlayer.h"
+#include "game/world/World.h"
 #include "net/Requests.h"
 #include "proto/InitBattleProto.pb.h"
 #include "proto/InitPKProto.pb.h"

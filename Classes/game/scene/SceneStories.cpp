@@ -8,6 +8,8 @@
 #include "game/scene/TimeSlowly.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
+#include "game/world/OwnPlayer.h"
+#include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Battle/AttributeAdditionUI.h"
 
@@ -35,7 +37,7 @@ void GameMediator::LoadStory(int storyId, StoryEnd end)
 {
     m_startStoryPending = false;
     const World& world = *World::getInstance();
-    put(world.getScene(), StoryManager::create(storyId, world.getPlayerData().bodyIdList, end))
+    put(world.getScene(), StoryManager::create(storyId, player().bodyIdList, end))
         .tag(StoryManager::TagInScene);
 }
 

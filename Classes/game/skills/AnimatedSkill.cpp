@@ -6,7 +6,6 @@
 #include "game/actors/Actor.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
 
 namespace
 {

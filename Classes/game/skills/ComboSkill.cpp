@@ -6,6 +6,7 @@
 #include "game/records/SyncRecords.h"
 #include "game/scene/Map.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Timer.h"
 
@@ -129,7 +130,7 @@ int ComboSkill::getHitStage() const
 void ComboSkill::shout() const
 {
     Music* music = World::getInstance()->getMusic();
-    const PlayerData& hero = World::getInstance()->getPlayerData();
+    const PlayerData& hero = player();
     if (isHeroCasting() && music) music->playPlayerHueMusic(hero.sex, hero.occupation);
 }
 

@@ -3,6 +3,7 @@
 #include "common/text/ToInt.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 
 Table<GameCopyData>& World::getGameCopyMap()
@@ -64,7 +65,7 @@ NightmareCopy* getSweepNightmareCopy(int id)
 int getSweepGuanNum(int kind)
 {
     constexpr int LastOfFirst = 70015, LastOfSecond = 70025;
-    const int level = World::getInstance()->getPlayerData().level;
+    const int level = player().level;
     return std::ranges::count_if(World::getNightmareCopyMap(), [=](const auto& entry) {
         const auto& [id, copy] = entry;
         const int itsKind = id <= LastOfFirst ? 1 : id <= LastOfSecond ? 2 : 0;

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 
 XmlRuneData& World::getXmlRuneData()
@@ -39,7 +40,7 @@ std::string getERuneQualityColorWord(int quality)
 
 bool isOpenStar()
 {
-    const int level = World::getInstance()->getPlayerData().level;
+    const int level = player().level;
     return std::ranges::any_of(
         World::getStarDataVec(), [=](const StarData& sign) { return level >= sign.lv; });
 }

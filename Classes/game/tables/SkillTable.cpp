@@ -4,6 +4,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 
 Table<SkillData>& World::getSkillPropMap()
@@ -27,8 +28,7 @@ SkillProp getSkillProp(int skillId, int level)
 int getSkillState(int skillId)
 {
     const SkillProp first = getSkillProp(skillId, 1);
-    const PlayerData& player = World::getInstance()->getPlayerData();
-    const bool learnable = player.techPoint >= first.sp && player.level >= first.studyLevel;
+    const bool learnable = player().techPoint >= first.sp && player().level >= first.studyLevel;
     return (first.value ? 2 : 0) + learnable;
 }
 

@@ -3,7 +3,7 @@
 #include "engine/scene/Scheduler.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/WorldNotices.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -16,7 +16,7 @@ constexpr int LastAnnouncedLevel = 12;
 
 PlayerVip& membership()
 {
-    return World::getInstance()->getPlayerData().playerVip;
+    return player().playerVip;
 }
 }
 

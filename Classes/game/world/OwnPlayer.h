@@ -1,9 +1,5 @@
 #pragma once
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
 
-inline PlayerData& player()   // who plays here
-{
-    return World::getInstance()->getPlayerData();
-}
+PlayerData& player();   // who plays here

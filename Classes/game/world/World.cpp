@@ -1,5 +1,6 @@
 #include "game/world/World.h"
 #include "game/Effect/EffectFactory.h"
+#include "game/world/OwnPlayer.h"
 
 #include "common/Multilanguage.h"
 #include "common/Notices.h"
@@ -193,6 +194,11 @@ void World::returnToLogin()
     m_bInGame = false;
 }
 
+PlayerData& player()
+{
+    return World::getInstance()->getPlayerData();
+}
+
 PlayerData& World::getPlayerData() const
 {
     return m_player->data;
@@ -248,12 +254,12 @@ const char* GetVelmarServerName()
 
 const char* GetVelmarNickName()
 {
-    return World::getInstance()->getPlayerData().nickName.c_str();
+    return player().nickName.c_str();
 }
 
 int GetVelmarPlayerBaseId()
 {
-    return World::getInstance()->getPlayerData().playerBaseId;
+    return player().playerBaseId;
 }
 
 int GetVelmarAreaId()
@@ -263,5 +269,5 @@ int GetVelmarAreaId()
 
 int GetUserLevel()
 {
-    return World::getInstance()->getPlayerData().level;
+    return player().level;
 }

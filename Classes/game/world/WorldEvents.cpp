@@ -15,6 +15,7 @@
 #include "game/tables/BuffTable.h"
 #include "game/tables/Table.h"
 #include "game/talismans/TalismanModel.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/WorldReplies.h"
 #include "net/NetMediator.h"
 #include "proto/CimeliaBoxProto.pb.h"
@@ -93,7 +94,7 @@ void World::Replies::_onReceiveSevenDaysRewards(const CReadNetData& packet)
     if (!packet.read(text)) return;
     std::vector<int> digits = digitsOf(text);
     digits.resize(8);   // the days from the last one to the first, and today
-    SevenDaysFlags& flags = getInstance()->getPlayerData().sevenDaysFlags;
+    SevenDaysFlags& flags = player().sevenDaysFlags;
     std::copy(digits.rbegin() + 1, digits.rend(), flags.days.begin());
     flags.today = digits[7] - 1;
     flags.isOpen = std::ranges::count(flags.days, 0) > 0;
@@ -101,23 +102,21 @@ void World::Replies::_onReceiveSevenDaysRewards(const CReadNetData& packet)
 
 void World::Replies::_onUpdateAlchemist(const CReadNetData& packet)
 {
-    PlayerData& player = getInstance()->getPlayerData();
-    player.alchemistValue = 1;
-    packet.read(player.alchemistTimes, player.alchemistValue);
-    player.alchemistUpdated = true;
+    player().alchemistValue = 1;
+    packet.read(player().alchemistTimes, player().alchemistValue);
+    player().alchemistUpdated = true;
 }
 
 void World::Replies::_onUpdateCallStar(const CReadNetData& packet)
 {
-    PlayerData& player = getInstance()->getPlayerData();
-    CallStarValues& stars = player.callStarValues;
+    CallStarValues& stars = player().callStarValues;
     std::string lit;
     if (packet.read(stars.left, stars.freeLucky, lit))
     {
         const std::vector<int> digits = digitsOf(lit);
         stars.lit = std::accumulate(digits.begin(), digits.end(), 0);
     }
-    player.callStarUpdated = true;
+    player().callStarUpdated = true;
 }
 
 void World::Replies::_onReceiveSpecialActivity(const CReadNetData& packet)
@@ -137,7 +136,7 @@ bool World::getActivityState(int panelId) const
 void World::Replies::_onUpdateGallery(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::cimeliabox::CimeliaBox>();
-    getInstance()->getPlayerData().gallery = {
+    player().gallery = {
         .luckScore = message.luckscore(),
         .totalFreeSingle = message.totalfreesingle(),
         .freeSingle = message.freesingle(),
@@ -152,36 +151,34 @@ void World::Replies::_onUpdateGallery(const CReadNetData& packet)
 
 void World::getWishTreeData()
 {
-    getPlayerData().wishTreeLoaded = false;
+    player().wishTreeLoaded = false;
     NetMediator::getInstance()->sendPack(MessageId::WishTree, nullptr, false);
     NetMediator::getInstance()->sendPack(MessageId::WishLimit, nullptr, false);
 }
 
 void World::Replies::_onUpdateWishTree(const CReadNetData& packet)
 {
-    PlayerData& player = getInstance()->getPlayerData();
-    player.wishTreeLoaded = true;
+    player().wishTreeLoaded = true;
     int seconds;
-    if (packet.read(player.wishTreeStep, player.wishTreeNextCd, seconds))
+    if (packet.read(player().wishTreeStep, player().wishTreeNextCd, seconds))
         getInstance()->_onUpdateWishTreeSecond(seconds);
 }
 
 void World::_onUpdateWishTreeSecond(int seconds)
 {
-    getPlayerData().wishTreeCdSecond = std::max(seconds, 0);
-    getPlayerData().wishTreeCdStamp = wallClockMilliseconds();
+    player().wishTreeCdSecond = std::max(seconds, 0);
+    player().wishTreeCdStamp = wallClockMilliseconds();
     _updateWishTreeCDState();
 }
 
 int World::getWishTreeCDsecond()
 {
-    PlayerData& player = getPlayerData();
-    if (player.playerVip.isVip) player.wishTreeCdSecond = 0;
-    const int64_t passed = std::max<int64_t>((wallClockMilliseconds() - player.wishTreeCdStamp) / 1000, 0);
-    if (passed >= player.wishTreeCdSecond) return player.wishTreeCdSecond = 0;
-    player.wishTreeCdSecond -= passed;
-    player.wishTreeCdStamp += passed * 1000;
-    return player.wishTreeCdSecond;
+    if (player().playerVip.isVip) player().wishTreeCdSecond = 0;
+    const int64_t passed = std::max<int64_t>((wallClockMilliseconds() - player().wishTreeCdStamp) / 1000, 0);
+    if (passed >= player().wishTreeCdSecond) return player().wishTreeCdSecond = 0;
+    player().wishTreeCdSecond -= passed;
+    player().wishTreeCdStamp += passed * 1000;
+    return player().wishTreeCdSecond;
 }
 
 // Tells the windows every second while the tree rests.
@@ -197,7 +194,7 @@ void World::_updateWishTreeCDState()
 
 void World::Replies::_onReceiveVipConfig(const CReadNetData& packet)
 {
-    VipConfig& levels = getInstance()->getPlayerData().vipConfig;
+    VipConfig& levels = player().vipConfig;
     levels.clear();
     const auto message = packet.parse<proto::config::Config>();
     for (const auto& level : message.vip())
@@ -210,7 +207,7 @@ void World::Replies::_onReceiveVipConfig(const CReadNetData& packet)
 ConfigItem* World::getVipConfigByLevel(int level) const
 {
     constexpr int Highest = 13;
-    VipConfig& levels = getPlayerData().vipConfig;
+    VipConfig& levels = player().vipConfig;
     const auto found = std::ranges::find(levels, std::min(level, Highest), &ConfigItem::level);
     return found == levels.end() ? nullptr : &*found;
 }
@@ -219,7 +216,7 @@ ConfigItem* World::getVipConfigByLevel(int level) const
 
 void World::Replies::_onUndergroundcityDada(const CReadNetData& packet)
 {
-    auto& counts = getInstance()->getPlayerData().undercityCounts;
+    auto& counts = player().undercityCounts;
     packet.read(counts[1], counts[0], counts[3], counts[2]);
 }
 
@@ -233,7 +230,7 @@ void World::Replies::_onGetAthleticsSendReward(const CReadNetData& packet)
 {
     int unused, points = 0;
     packet.read(unused, points);
-    int& total = getInstance()->getPlayerData().warPoint;
+    int& total = player().warPoint;
     total = saturated(int64_t(total) + points);
 }
 

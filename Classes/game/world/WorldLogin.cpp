@@ -15,6 +15,7 @@
 #include "game/scene/SculptureModel.h"
 #include "game/tables/Tables.h"
 #include "game/talismans/TalismanModel.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
@@ -49,23 +50,22 @@ void forgetFight()
 void World::Replies::_onLoginSucceed(const CReadNetData& packet)
 {
     World& world = *getInstance();
-    PlayerData& player = world.getPlayerData();
     const auto message = packet.parse<proto::playerbase::PlayerBase>();
     GamePlatform::EntryGame();
-    parserPlayerData(player, message);
-    world.m_nLastFightValue = player.playerAttribute.fight;
+    parserPlayerData(player(), message);
+    world.m_nLastFightValue = player().playerAttribute.fight;
 
     // What another player has left behind, or this one before.
-    player.militaryRank = 0;
-    player.titleName.clear();
-    player.windowFlags = {};
-    player.propSettingMissing = false;
-    player.firstRecharge = player.dailyFirstRecharge = {};
-    player.buttonMenuEffects.clear();
-    player.alchemistUpdated = false;
-    player.alchemistTimes = 0;
-    player.peakVsData.uiOpen = false;
-    player.saleBoxTip = true;
+    player().militaryRank = 0;
+    player().titleName.clear();
+    player().windowFlags = {};
+    player().propSettingMissing = false;
+    player().firstRecharge = player().dailyFirstRecharge = {};
+    player().buttonMenuEffects.clear();
+    player().alchemistUpdated = false;
+    player().alchemistTimes = 0;
+    player().peakVsData.uiOpen = false;
+    player().saleBoxTip = true;
 
     OnlineRewardHelper::getInstance()->requestOnlineRewardTime();
     if (world.m_hasTables)

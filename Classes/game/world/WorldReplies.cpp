@@ -10,6 +10,7 @@
 #include "game/records/AttributeValue.h"
 #include "game/records/PlayerData.h"
 #include "game/skills/SkillIds.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/SystemSetData.h"
 #include "net/Requests.h"
 #include "proto/GetPlayerBaseArmyProto.pb.h"
@@ -24,7 +25,7 @@ namespace
 template <class T>
 T& target(T PlayerData::*member)
 {
-    return World::getInstance()->getPlayerData().*member;
+    return player().*member;
 }
 template <class T>
 T& target(T SystemSetData::*member)
@@ -155,27 +156,26 @@ void World::Replies::_onPreventIndulge(const CReadNetData& packet)
 
 void World::Replies::_onUpdateLevel(const CReadNetData& packet)
 {
-    PlayerData& player = getInstance()->getPlayerData();
-    PlayerAttribute& attribute = player.playerAttribute;
-    int level = player.level;
+    PlayerAttribute& attribute = player().playerAttribute;
+    int level = player().level;
     double current = attribute.currentLevelExp, whole = attribute.levelExp;
     const bool isComplete = packet.read(level, current, whole);
-    if (std::exchange(player.level, level) != level)
+    if (std::exchange(player().level, level) != level)
     {
         notify(NetNotice::Level);
         GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::LevelChanged);
         GuideResultManager::GetInstance()->ReciveMsg(ConditionType_Enum::StrongerByLevel);
-        player.famHurtOpened = false;
+        player().famHurtOpened = false;
     }
     attribute.currentLevelExp = current;
     attribute.levelExp = whole;
-    if (isComplete) player.experience = saturated(current);
+    if (isComplete) player().experience = saturated(current);
 }
 
 void World::Replies::_onUpdatePlayerAttribute(const CReadNetData& packet)
 {
     World& world = *getInstance();
-    PlayerAttribute& attribute = world.getPlayerData().playerAttribute;
+    PlayerAttribute& attribute = player().playerAttribute;
     const int mp = attribute.mp, fight = world.m_nLastFightValue;
     parserUpdatePlayerAttribute(
         attribute, packet.parse<proto::updatePlayerAttribute::UpdatePlayerAttribute>());
@@ -189,7 +189,7 @@ void World::Replies::_onUpdatePlayerAttribute(const CReadNetData& packet)
 
 int World::getPlayerAttributeValueByType(EAdditionPropertyType type) const
 {
-    return getAttributeValue(getPlayerData().playerAttribute, type);
+    return getAttributeValue(player().playerAttribute, type);
 }
 
 void World::onShowAttributeChangeTip(EAdditionPropertyType type, int change)
@@ -211,8 +211,7 @@ void World::Replies::_onUpdateContinousLogin(const CReadNetData& packet)
 
 void World::Replies::_onArmyPlayerbase(const CReadNetData& packet)
 {
-    getInstance()->getPlayerData().playerBaseArmy.parser(
-        packet.parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
+    player().playerBaseArmy.parser(packet.parse<proto::getPlayerBaseArmy::PlayerBaseArmy>());
 }
 
 void World::Replies::_onSettingSkill(const CReadNetData& packet)

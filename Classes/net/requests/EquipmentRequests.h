@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/world/World.h"
 #include "net/Requests.h"
 
 // The blacksmith. An id is that of a player's item, a product is named by its sort; with autoBuy 1 the player

@@ -1,7 +1,7 @@
 #include "ui/Army/ArmyMediator.h"
 
 #include "common/Saturated.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyEventsProto.pb.h"
@@ -94,7 +94,7 @@ void ArmyMediator::onRecord(const CReadNetData& packet)
 {
     parserGetArmy(m_army->getArmyData(), packet.parse<proto::getArmy::Army>());
     m_hasRecord = true;
-    World::getInstance()->getPlayerData().armyName = m_army->getArmyData().name;
+    player().armyName = m_army->getArmyData().name;
     notify(ArmyNotice::Changed);
 }
 

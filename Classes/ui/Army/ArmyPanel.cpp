@@ -2,7 +2,7 @@
 
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
@@ -17,7 +17,7 @@ namespace
 {
 int& playersArmyId()
 {
-    return World::getInstance()->getPlayerData().armyId;
+    return player().armyId;
 }
 }
 

@@ -3,7 +3,7 @@
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Athletics/CruelTrial.h"
@@ -67,5 +67,5 @@ Node* TrialFrame::newBody()
 
 std::string TrialFrame::getOwnRank()
 {
-    return getMilitaryRank(World::getInstance()->getPlayerData().militaryRank);
+    return getMilitaryRank(player().militaryRank);
 }

@@ -6,7 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/StreakTable.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaRecords.h"
@@ -120,9 +120,8 @@ void AthleticsMate::addShopLink(const Rect& caption)
 
 void AthleticsMate::onPoints()
 {
-    const PlayerData& player = World::getInstance()->getPlayerData();
-    m_record->battleCoin = player.honour;
-    m_record->exploit = player.warPoint;
+    m_record->battleCoin = player().honour;
+    m_record->exploit = player().warPoint;
     showCoins();
     if (m_exploit) m_exploit->setText(std::to_string(m_record->exploit));
 }

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
@@ -40,5 +40,5 @@ void AthleticsMateTime::onTimeUp()
 
 void stopArenaSearch()
 {
-    tell(MessageId::StopArenaMatch, World::getInstance()->getPlayerData().nickName);
+    tell(MessageId::StopArenaMatch, player().nickName);
 }

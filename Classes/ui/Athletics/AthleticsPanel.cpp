@@ -2,7 +2,6 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddArenaRoomProto.pb.h"

@@ -5,7 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/widgets/texts/Line.h"
@@ -18,10 +18,9 @@ constexpr Point Details{139, 38};
 std::string findOpponent()
 {
     std::string name;
-    for (const auto& [id, player] : GameMediator::getInstance()->getPlayers())
-        if (player &&
-            player->getPKPlayer().playerBaseId != World::getInstance()->getPlayerData().playerBaseId)
-            name = player->getPKPlayer().name;
+    for (const auto& [id, other] : GameMediator::getInstance()->getPlayers())
+        if (other && other->getPKPlayer().playerBaseId != player().playerBaseId)
+            name = other->getPKPlayer().name;
     return name;
 }
 }

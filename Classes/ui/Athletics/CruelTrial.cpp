@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerArenaActivityProto.pb.h"
@@ -117,7 +117,7 @@ void CruelTrial::fillRow(ListRow* row, const PlayerArenaActivity& rival)
 
 void CruelTrial::challenge(int playerId)
 {
-    if (playerId == World::getInstance()->getPlayerData().playerBaseId)
+    if (playerId == player().playerBaseId)
         ShowTexttip(text(ArenaText::NotOneself), Red);
     else if (m_trial.leftThreatsNum > 0)
         open(AthleticsType::create(m_trial.battleCoin, playerId));

@@ -3,7 +3,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/AuctionRequests.h"
@@ -189,7 +189,7 @@ void AuctionPanel::__auctionAuction(const CReadNetData& packet)
         if (!offer) continue;
         offer->auctionPrice = price;
         offer->time = minutes;
-        offer->auctionId = World::getInstance()->getPlayerData().playerBaseId;
+        offer->auctionId = player().playerBaseId;
         if (!findSale(m_myBids, saleId)) m_myBids.insert(m_myBids.begin(), *offer);
     }
     SaleInfo* bid = findSale(m_myBids, saleId);

@@ -1,7 +1,7 @@
 #include "ui/Auction/OfferList.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Auction/AuctionBuy.h"
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionPanel.h"
@@ -113,15 +113,14 @@ void AuctionBrowseList::updateBrowseList()
 
 void AuctionBrowseList::fillRow(ListRow* row, const SaleInfo& offer)
 {
-    const bool leads = offer.auctionId == World::getInstance()->getPlayerData().playerBaseId;
+    const bool leads = offer.auctionId == player().playerBaseId;
     addPrices(row, offer, 200, Pale, leads ? Color3{0, 191, 0} : Pale);
     addButton(row, AuctionText::Buy, {this, [this, offer] { onbuyButtonButton(offer); }});
 }
 
 void AuctionBrowseList::onbuyButtonButton(const SaleInfo& offer)
 {
-    if (offer.name == World::getInstance()->getPlayerData().nickName)
-        return inform(text(AuctionText::OwnOffer));
+    if (offer.name == player().nickName) return inform(text(AuctionText::OwnOffer));
     // The row's copy doesn't count its minutes down.
     const auto current = std::ranges::find(m_page->infoList, offer.saleId, &SaleInfo::saleId);
     m_panel->open(AuctionBuy::create(current == m_page->infoList.end() ? offer : *current));

@@ -3,6 +3,7 @@
 #include "common/Saturated.h"
 #include "game/records/Enumerations.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 
 BackpackHelper* BackpackHelper::getInstance()
@@ -15,5 +16,5 @@ int BackpackHelper::getEmptySlotNum() const
 {
     World::Items items;
     World::getInstance()->getItemsByPlace(EItemPlace::Bag, items);
-    return saturated(World::getInstance()->getPlayerData().bagNumber - std::ssize(items));
+    return saturated(player().bagNumber - std::ssize(items));
 }

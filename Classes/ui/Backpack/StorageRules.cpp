@@ -1,7 +1,7 @@
 #include "ui/Backpack/StorageRules.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Backpack/BackpackTexts.h"
 
 const StorageRules StorageRules::Backpack{
@@ -44,5 +44,5 @@ const StorageRules StorageRules::Warehouse{
 
 int StorageRules::getOpenCells() const
 {
-    return std::clamp(World::getInstance()->getPlayerData().*openCells, 0, cells);
+    return std::clamp(player().*openCells, 0, cells);
 }

@@ -2,13 +2,12 @@
 
 #include "common/text/Format.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 UIGButton* createHeroPortrait(int touchPriority, Handler<UIGButton*> click)
 {
-    const PlayerData& player = World::getInstance()->getPlayerData();
     const std::string face =
-        formatText("systemMenu/%s%d.png", player.sex == 1 ? "man" : "woman", player.occupation);
+        formatText("systemMenu/%s%d.png", player().sex == 1 ? "man" : "woman", player().occupation);
     UIGButton* portrait = createButton(face, "", std::move(click));
     if (!portrait) return nullptr;
     portrait->setTouchPriority(touchPriority);

@@ -8,7 +8,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Battle/HeroPortrait.h"
 #include "ui/Copy/CopyMenu.h"
 #include "ui/Shell/buffs/BufferIconLayer.h"
@@ -30,8 +30,7 @@ bool PlayerHeadWithBattle::init(int touchPriority)
     m_hp = addBar("bar_hp.png", hpPlace);
     m_mp = addBar("bar_mp.png", mpPlace);
 
-    const PlayerData& player = World::getInstance()->getPlayerData();
-    const std::string title = formatText("Lv.%d %s", player.level, player.nickName);
+    const std::string title = formatText("Lv.%d %s", player().level, player().nickName);
     put(this, Label::create(title, "Arial", 20, {.outline = 1}))
         .anchor(0, 0)
         .at(hpPlace + Point{10, m_hp.whole.height + 5})

@@ -6,6 +6,7 @@
 #include "game/records/Enumerations.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Character/CharacterTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -90,7 +91,7 @@ bool PlayerAttributeAttribute::init()
 
 void PlayerAttributeAttribute::addExperience()
 {
-    const PlayerAttribute& attribute = World::getInstance()->getPlayerData().playerAttribute;
+    const PlayerAttribute& attribute = player().playerAttribute;
     const float ratio =
         attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
 

@@ -4,6 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/tables/SkillTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -90,7 +91,7 @@ bool PlayerAttributePanel::initFrame(Type type)
 
 const PlayerData& PlayerAttributePanel::getPlayerData() const
 {
-    return m_type == Own ? World::getInstance()->getPlayerData() : m_other;
+    return m_type == Own ? player() : m_other;
 }
 
 void PlayerAttributePanel::close()

@@ -11,7 +11,7 @@
 #include "game/scene/SceneNotices.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/Music.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/requests/ItemRequests.h"
 #include "ui/Backpack/BackpackNotices.h"
@@ -52,7 +52,7 @@ void noteWorn(int subclass, int itemId)
     constexpr int E::*Places[] = {&E::weapon,    &E::clothes, &E::trousers, &E::hat,  &E::belt,
                                   &E::handguard, &E::shoes,   &E::necklace, &E::ring, &E::waist};
     if (subclass >= 1 && subclass <= int(std::size(Places)))
-        World::getInstance()->getPlayerData().playerBaseEquip.*Places[subclass - 1] = itemId;
+        player().playerBaseEquip.*Places[subclass - 1] = itemId;
 }
 
 bool overlap(const Rect& a, const Rect& b)
@@ -275,10 +275,9 @@ void PlayerAttributePlayer::wear(const ITEM_ATTRIBUTE& item)
 {
     auto refuse = [](int reason) { ShowTexttip(text(reason), Red, WarningTip); };
     const BaseEquip_Data* equipment = getBaseEquipData(item.itemId);
-    const PlayerData& player = World::getInstance()->getPlayerData();
     if (!equipment) return refuse(CharacterText::DoesNotFit);
-    if (player.level < equipment->levelFlag) return refuse(CharacterText::LevelTooLow);
-    if (player.occupation != equipment->occupation) return refuse(CharacterText::OtherClass);
+    if (player().level < equipment->levelFlag) return refuse(CharacterText::LevelTooLow);
+    if (player().occupation != equipment->occupation) return refuse(CharacterText::OtherClass);
     if (slotOf(*equipment) != m_nTargetSlot) return refuse(CharacterText::DoesNotFit);
 
     if (item.isBind == EBindStatus::WhenUsed)

@@ -4,7 +4,7 @@
 #include "game/records/AttributeValue.h"
 #include "game/records/Enumerations.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Character/CharacterTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
@@ -46,7 +46,7 @@ bool PlayerAttributeView::init(const PlayerData& viewed)
     Node* header = putHeadings(this, {0, 0, Width, Height});
     caption(header, text(CharacterText::Comparison), 25);
 
-    const PlayerData& own = World::getInstance()->getPlayerData();
+    const PlayerData& own = player();
     const float nameHeight = label(own.nickName, 20)->getContentSize().height;
     const float namesY = Height - 80 + (80 - header->getContentSize().height - nameHeight) / 2;
     addCell(1, namesY, viewed.nickName, Pale);

@@ -10,6 +10,7 @@
 #include "game/skills/SkillIds.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/SkillTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Character/CharacterTexts.h"
@@ -272,7 +273,7 @@ void PlayerSet::onDragEnd(ItemFrame* frame)
 void PlayerSet::setPotion(int itemId, int slot)
 {
     const BaseProperty_Data* kind = getBasePropData(itemId);
-    if (kind && World::getInstance()->getPlayerData().level < kind->levelFlag)
+    if (kind && player().level < kind->levelFlag)
         return ShowMsgBox(
             text(CharacterText::PotionNeedsLevel) + std::to_string(kind->levelFlag) +
                 text(CharacterText::PotionNeedsLevelEnd),

@@ -1,7 +1,7 @@
 #include "ui/Chat/CAddContactView.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Friends/FriendNotices.h"
@@ -44,7 +44,7 @@ void CAddContactView::addContact()
 {
     const std::string name = m_name->getTextContent();
     if (name.empty()) return ShowMsgBox(text(ChatText::NameMissing), text(Text::Warning), MsgBox::Ok);
-    if (name == World::getInstance()->getPlayerData().nickName)
+    if (name == player().nickName)
         return ShowMsgBox(text(ChatText::OwnName), text(Text::Warning), MsgBox::Ok);
     if (m_model->getContacts().find(name))
         return ShowMsgBox(text(ChatText::ContactAlready), text(Text::Warning), MsgBox::Ok);

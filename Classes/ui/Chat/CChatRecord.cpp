@@ -5,7 +5,7 @@
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/widgets/Pictures.h"
@@ -60,7 +60,7 @@ bool CChatRecord::init(int friendId)
     m_pager->setPosition(getTitle()->boundingBox().x - frame->boundingBox().x, strip.y + 1);
     Placed(m_pager->getLabel()).anchor(0, 0).at(20, 8);
 
-    m_records = ChatFiles(World::getInstance()->getPlayerData().playerBaseId).readHistory(friendId);
+    m_records = ChatFiles(player().playerBaseId).readHistory(friendId);
     if (m_records.empty())
         m_pager->setPage(0, 0);
     else

@@ -4,7 +4,7 @@
 #include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/Chat/ChatTexts.h"
@@ -27,7 +27,7 @@ constexpr int ChannelCaptions[] = {
 
 bool isOffered(ChannelBtn button)
 {
-    if (button == ChannelBtn::Legion) return World::getInstance()->getPlayerData().armyId != 0;
+    if (button == ChannelBtn::Legion) return player().armyId != 0;
     const Map* map = Map::getRunningInstance();
     return button != ChannelBtn::Team || (map && map->getMapType() == Map::Room);
 }

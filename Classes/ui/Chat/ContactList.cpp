@@ -1,7 +1,7 @@
 #include "ui/Chat/ContactList.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 #include <algorithm>
 
@@ -12,7 +12,7 @@ constexpr std::size_t ShownLines = 70, UnsavedLines = 10;
 
 const ChatFiles& ContactList::files()
 {
-    if (!m_files) m_files.emplace(World::getInstance()->getPlayerData().playerBaseId);
+    if (!m_files) m_files.emplace(player().playerBaseId);
     return *m_files;
 }
 

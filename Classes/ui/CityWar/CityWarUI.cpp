@@ -4,7 +4,7 @@
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Npc.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CommandView.h"
@@ -41,9 +41,10 @@ void CityWarUI::askForHall()
 
 void CityWarUI::onWarMapButton()
 {
-    const bool isCommander = World::getInstance()->getPlayerData().nickName == getCityWarInfo()->commanderName;
+    const bool isCommander = player().nickName == getCityWarInfo()->commanderName;
     openInScene(
-        CityFightMap::create(isCommander || getCityWarInfo()->commandRight != 0), NoTag, CommandView::WindowZ);
+        CityFightMap::create(isCommander || getCityWarInfo()->commandRight != 0), NoTag,
+        CommandView::WindowZ);
 }
 
 void CityWarUI::passGate(const Npc* gate)

@@ -10,6 +10,7 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Battle/AttributeAdditionUI.h"
@@ -45,7 +46,7 @@ GameMediator& mediator()
 
 ScenePlayer heroIn(const SceneInit& scene)
 {
-    const PlayerData& hero = World::getInstance()->getPlayerData();
+    const PlayerData& hero = player();
     return {
         .playerBaseId = hero.playerBaseId,
         .movex = scene.x,
@@ -64,10 +65,10 @@ ScenePlayer heroIn(const SceneInit& scene)
 }
 
 template <class Record>
-void createPlayer(const Record& player)
+void createPlayer(const Record& one)
 {
-    const bool isHero = player.playerBaseId == World::getInstance()->getPlayerData().playerBaseId;
-    mediator().createPlayer(player, !isHero && !memoryAllowLoadAvatar());
+    const bool isHero = one.playerBaseId == player().playerBaseId;
+    mediator().createPlayer(one, !isHero && !memoryAllowLoadAvatar());
 }
 
 void createMonster(const BattleMonster& monster)

@@ -1,13 +1,13 @@
 #include "ui/Copy/CopyDoors.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 void enterDungeon(int copyId, EntryWait wait)
 {
-    World::getInstance()->getPlayerData().lastCopyId = copyId;
+    player().lastCopyId = copyId;
     request(wait != EntryWait::Scene, MessageId::EnterDungeon, copyId);
     if (wait != EntryWait::Reply)
         LoadingManager::Instance()->Enter({}, MessageId::InitScene, 10, MessageId::EnterDungeon);
@@ -15,7 +15,7 @@ void enterDungeon(int copyId, EntryWait wait)
 
 void forgetLastDungeon()
 {
-    World::getInstance()->getPlayerData().lastCopyId = 0;
+    player().lastCopyId = 0;
 }
 
 void leaveDungeon()

@@ -3,7 +3,7 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
 #include "game/vip/VIPMediator.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Energy/EnergyTexts.h"
 #include "ui/Mall/MallTexts.h"
@@ -97,7 +97,7 @@ void VipBuyEnery::getVIPBuyEneryResponse(int result)
 
 void VipBuyEnery::offerVip()
 {
-    const bool isMember = World::getInstance()->getPlayerData().playerVip.isVip != 0;
+    const bool isMember = player().playerVip.isVip != 0;
     ShowMsgBox(
         text(isMember ? EnergyText::RaiseVipQuestion : EnergyText::BecomeVipQuestion), text(Text::Notice),
         MsgBox::OkCancel,

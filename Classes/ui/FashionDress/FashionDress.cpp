@@ -5,7 +5,7 @@
 #include "game/costumes/FashionDressManager.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/requests/CostumeRequests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
@@ -151,7 +151,7 @@ void FashionDress::updateAvaterModel()
     std::vector<int> parts = m_dressId ? std::vector<int>{} : hero->getPartList();
     if ((m_hide && m_hide->isCheck()) || (m_dressId && !costume))
         parts = costumes().getOriginParts();
-    else if (const int model = costume ? costume->getModel(World::getInstance()->getPlayerData().sex) : 0)
+    else if (const int model = costume ? costume->getModel(player().sex) : 0)
         parts = {model};
 
     if (m_avatar) m_avatar->removeFromParent();

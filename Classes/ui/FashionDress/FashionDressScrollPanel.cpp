@@ -5,7 +5,7 @@
 #include "common/nodes/NodeEffects.h"
 #include "game/costumes/FashionDressManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/FashionDress/CostumeTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemBox.h"
@@ -44,7 +44,7 @@ void FashionDressCell::selfReferesh()
     if (!dress || !costume) return;
 
     Node* slot = put(m_content, ItemBox::create()).anchor(0, 0.5f).at(5, getContentSize().height / 2);
-    const int iconId = costume->getIcon(World::getInstance()->getPlayerData().sex);
+    const int iconId = costume->getIcon(player().sex);
     Node* icon = put(slot, Sprite::create(formatText("ItemIcon/%d.png", iconId))).center();
     const Point name{slot->boundingBox().right() + 4, 44}, below = name - Point{0, 20};
     put(m_content, label(costume->name, 18, {213, 0, 255})).anchor(0, 0).at(name);

@@ -1,7 +1,7 @@
 #include "ui/Friends/Friend.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 #include <algorithm>
 
@@ -63,8 +63,7 @@ int Friend::getFriendId(const std::string& name) const
 
 bool Friend::getFriendIs(const std::string& name) const
 {
-    return name == World::getInstance()->getPlayerData().nickName ||
-           positionIn(m_friends, name, &PlayerFriend::name) >= 0;
+    return name == player().nickName || positionIn(m_friends, name, &PlayerFriend::name) >= 0;
 }
 
 List& Friend::listOf(const PlayerFriend& entry)

@@ -5,7 +5,7 @@
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyMemberProto.pb.h"
@@ -31,7 +31,7 @@ constexpr Size TabSize{159, 45};
 
 bool hasArmy()
 {
-    return World::getInstance()->getPlayerData().armyId != 0;
+    return player().armyId != 0;
 }
 }
 

@@ -1,6 +1,7 @@
 #include "ui/Friends/PlayerActions.h"
 
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Chat/CChatController.h"
@@ -19,7 +20,7 @@ FriendMediator* mediator()
 
 bool isMyself(int playerId)
 {
-    return playerId == World::getInstance()->getPlayerData().playerBaseId;
+    return playerId == player().playerBaseId;
 }
 
 void chatWith(const PlayerSummary& player)

@@ -2,7 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/records/SceneRecords.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Army/ArmyRecords.h"
 #include "ui/Friends/Friend.h"
 
@@ -14,7 +14,7 @@ PlayerSummary PlayerSummary::of(const PlayerFriend& entry)
 
 PlayerSummary PlayerSummary::of(const ArmyMemberData& member)
 {
-    const std::string& army = World::getInstance()->getPlayerData().armyName;
+    const std::string& army = player().armyName;
     return {member.playerbaseid, member.nickname, member.sex, member.occupation,
             member.level,        member.fight,    army,       !member.isOnline()};
 }

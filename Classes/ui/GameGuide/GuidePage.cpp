@@ -2,6 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/tables/GuideTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Copy/maps/CopyMapPanel.h"
@@ -81,8 +82,7 @@ std::vector<GuidePage::Card> GuidePage::findCards(const char* section) const
 {
     std::vector<Card> cards;
     for (const _GuideData& way : World::getGuideData().topics[section])
-        if (World::getInstance()->getPlayerData().level >= way.openlv)
-            cards.push_back({way, isOpen(way.id, m_kind)});
+        if (player().level >= way.openlv) cards.push_back({way, isOpen(way.id, m_kind)});
     return cards;
 }
 

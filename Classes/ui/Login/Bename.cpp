@@ -3,6 +3,7 @@
 #include "engine/widgets/Menu.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -24,7 +25,7 @@ constexpr Color3 Olive{128, 119, 80};
 void askForNames(int waitSeconds)
 {
     CEncoderStandard body;
-    body.write(World::getInstance()->getPlayerData().sex);
+    body.write(player().sex);
     NetMediator::getInstance()->sendPack(MessageId::RandomNames, &body, true, waitSeconds);
 }
 
@@ -42,7 +43,7 @@ std::vector<std::string> readNames(const CReadNetData& packet)
 void takeAcceptedName(const CReadNetData& packet)
 {
     World* world = World::getInstance();
-    packet.read(world->getPlayerData().nickName);
+    packet.read(player().nickName);
     world->m_bNaming = false;
 }
 

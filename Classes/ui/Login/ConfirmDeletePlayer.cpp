@@ -2,7 +2,6 @@
 
 #include "engine/scene/NineSlice.h"
 #include "engine/widgets/Menu.h"
-#include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "net/Requests.h"
 #include "ui/Login/RoleScreens.h"

@@ -7,7 +7,6 @@
 #include "engine/scene/Sprite.h"
 #include "engine/widgets/Menu.h"
 #include "game/actors/Avatar.h"
-#include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerBaseProto.pb.h"
 #include "ui/Login/RoleCreate.h"

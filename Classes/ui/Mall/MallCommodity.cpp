@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -13,7 +13,7 @@ namespace
 {
 int captionOfNormalPrice()
 {
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     return vip.isVip && vip.level > 0 ? MallText::FullPrice : MallText::Price;
 }
 }

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "net/Requests.h"
@@ -91,7 +92,7 @@ void MallPanel::propButtonCallBack()
 
 void MallPanel::vipZoneButtonCallBack()
 {
-    World::getInstance()->getPlayerData().windowFlags.mallVipZoneSeen = true;
+    player().windowFlags.mallVipZoneSeen = true;
     notify(ShellNotice::MallMark);
     removePage(m_props);
     if (!m_vipZone) put(this, m_vipZone = MallVipZone::create());

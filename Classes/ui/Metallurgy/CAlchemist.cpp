@@ -8,7 +8,6 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
-#include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Mall/OfferPieces.h"

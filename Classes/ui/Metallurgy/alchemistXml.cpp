@@ -3,7 +3,7 @@
 #include "common/Saturated.h"
 #include "common/files/WindowTable.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 #include <algorithm>
 
@@ -79,6 +79,6 @@ int64_t alchemistXml::GetUseBindGold(int first, int last) const
 int alchemistXml::GetGoldByPlayerLv(int level) const
 {
     const Range* gain = find(m_gains, level);
-    const double silver = gain ? gain->value * World::getInstance()->getPlayerData().alchemistValue : 0;
+    const double silver = gain ? gain->value * player().alchemistValue : 0;
     return silver > 0 ? saturated(silver) : 0;
 }

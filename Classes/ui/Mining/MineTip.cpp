@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/MineRequests.h"
 #include "proto/NMineProto.pb.h"
@@ -110,8 +110,7 @@ void MineTip::observerAddMine(const CReadNetData& packet)
     m_timer.setTime(mine.secondsLeft);
     m_timer.startTimer();
 
-    const bool hasRobbed =
-        std::ranges::count(mine.robbers, World::getInstance()->getPlayerData().playerBaseId) > 0;
+    const bool hasRobbed = std::ranges::count(mine.robbers, player().playerBaseId) > 0;
     m_help->setEnableTouch(
         m_timer.getTime() > 0 && mine.helpers.size() < mining::MostHelpers && !m_worksThere, true);
     m_rob->setEnableTouch(robberies < mostRobberies && m_robberiesLeft > 0 && !hasRobbed, true);

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Friends/Friend.h"
@@ -50,7 +50,7 @@ void MiningInviteUI::__getIdleFriend(const CReadNetData& packet)
 void MiningInviteUI::readArmy(GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message) const
 {
     parserGetArmyMember(army, message, false);
-    const int self = World::getInstance()->getPlayerData().playerBaseId;
+    const int self = player().playerBaseId;
     std::erase_if(army.members, [=](const ArmyMemberData& member) { return member.playerbaseid == self; });
 }
 

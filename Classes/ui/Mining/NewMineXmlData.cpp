@@ -5,7 +5,7 @@
 #include "common/files/XmlConfig.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/ErrorTexts.h"
 #include "net/MessageIds.h"
 #include "net/common/ReadNetData.h"
@@ -145,7 +145,7 @@ std::string NewMineXmlData::getMineDescription(int oreLevel) const
 
 int NewMineXmlData::getCurrentMineRewardMoney() const
 {
-    const int64_t index = int64_t(World::getInstance()->getPlayerData().level) - m_baseLevel;
+    const int64_t index = int64_t(player().level) - m_baseLevel;
     return index >= 0 && index < std::ssize(m_levelMoney) ? m_levelMoney[index] : 0;
 }
 

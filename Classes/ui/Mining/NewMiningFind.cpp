@@ -1,7 +1,6 @@
 #include "ui/Mining/NewMiningFind.h"
 
 #include "game/guide/GuideResultManager.h"
-#include "game/world/World.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Mining/MiningTexts.h"
 #include "ui/Mining/NewMineXmlData.h"

@@ -1,7 +1,7 @@
 #include "ui/Mining/Ore.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Mining/CMiningUI.h"
 #include "ui/Mining/MineTimer.h"
@@ -83,7 +83,7 @@ bool Ore::init(const mining::MinePlayerBaseInfo& mine)
 
 bool Ore::isOwn() const
 {
-    return m_mine.ownerId == World::getInstance()->getPlayerData().playerBaseId;
+    return m_mine.ownerId == player().playerBaseId;
 }
 
 void Ore::__fastMineButton()

@@ -4,7 +4,7 @@
 #include "game/quests/Task.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/StoreTable.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Npc/CNPCInteraction.h"
 #include "ui/Npc/NpcTexts.h"
 #include "ui/widgets/texts/Caption.h"
@@ -64,7 +64,7 @@ void NPCInteractionOpenState::AddTaskInfo(int status, int suffix, Color3 color)
     for (const PlayerTask* quest : findQuests(status))
     {
         if (getLinkCount() >= rows) return;
-        if (quest->lowestLevel > World::getInstance()->getPlayerData().level) continue;
+        if (quest->lowestLevel > player().level) continue;
         addLink(getTitle(quest->baseTask) + text(suffix), color, [this, id = quest->playerTaskId] {
             onQuest(id);
         });

@@ -4,7 +4,7 @@
 #include "common/text/TimeText.h"
 #include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/Peak/PeakTexts.h"
@@ -43,7 +43,7 @@ Label* duelLabel(const std::string& text, Color3 color)
 
 __PeakVsData& ownDuels()
 {
-    return World::getInstance()->getPlayerData().peakVsData;
+    return player().peakVsData;
 }
 
 int currentSecond()

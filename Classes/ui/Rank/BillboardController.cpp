@@ -1,7 +1,6 @@
 #include "ui/Rank/BillboardController.h"
 
 #include "game/guide/GuideResultManager.h"
-#include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Friends/PlayerActions.h"

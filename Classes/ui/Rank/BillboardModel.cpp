@@ -1,7 +1,7 @@
 #include "ui/Rank/BillboardModel.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "proto/RangeArmyBattleProto.pb.h"
 #include "proto/RangeArmyProsperityProto.pb.h"
@@ -118,8 +118,7 @@ Cells BillboardModel::getPage(int page) const
 
 const BillboardCell* BillboardModel::getMyCell() const
 {
-    const PlayerData& player = World::getInstance()->getPlayerData();
-    const int id = m_board->group == ArmyBoards ? player.armyId : player.playerBaseId;
+    const int id = m_board->group == ArmyBoards ? player().armyId : player().playerBaseId;
     const auto mine = std::ranges::find(m_cells.rbegin(), m_cells.rend(), id, &BillboardCell::id);
     return mine != m_cells.rend() && mine->range > 0 ? &*mine : nullptr;
 }

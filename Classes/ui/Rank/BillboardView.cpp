@@ -1,6 +1,5 @@
 #include "ui/Rank/BillboardView.h"
 
-#include "game/world/World.h"
 #include "ui/Army/joining/ArmyViewLegion.h"
 #include "ui/Rank/BillboardRow.h"
 #include "ui/Rank/RankTexts.h"

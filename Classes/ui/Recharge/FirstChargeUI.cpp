@@ -5,7 +5,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Pay/PayNotices.h"
@@ -36,8 +36,7 @@ constexpr float RowWidth = 550;
 
 _RechargeInfo& offerOf(bool daily)
 {
-    PlayerData& player = World::getInstance()->getPlayerData();
-    return daily ? player.dailyFirstRecharge : player.firstRecharge;
+    return daily ? player().dailyFirstRecharge : player().firstRecharge;
 }
 }
 

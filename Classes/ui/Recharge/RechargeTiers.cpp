@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Recharge/RechargeTexts.h"
 
 int getRechargeProgress(const RechargeTiers& tiers, int64_t total)
@@ -36,7 +36,7 @@ std::string getNextTierHint(const RechargeTiers& tiers, int64_t total)
 std::vector<_ComRewardInfo> getPlayersRewards(const RechargeStuff& stuff)
 {
     std::vector<_ComRewardInfo> rewards;
-    const auto own = stuff.rewards.find(World::getInstance()->getPlayerData().occupation);
+    const auto own = stuff.rewards.find(player().occupation);
     if (own != stuff.rewards.end())
         for (const StuffReward& reward : own->second) rewards.push_back({reward.itemId, reward.count});
     return rewards;

@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Mall/Mall.h"
@@ -85,7 +86,7 @@ void SaleGiftBag::LoadXml()
 {
     const WindowTable table(
         "config/CheapBag.xml", "cheapBags", formatText(RechargeText::FileMissing, "CheapBag.xml"));
-    m_bags = readGiftBags(table.getRoot(), World::getInstance()->getPlayerData().occupation);
+    m_bags = readGiftBags(table.getRoot(), player().occupation);
     for (giftBagData& bag : m_bags)
     {
         bag.times = mall().getMallDataNum(bag.id);

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/RuneRequests.h"
 #include "ui/Rune/RuneGrid.h"
@@ -137,7 +137,7 @@ void RuneControl::onEssence(const CReadNetData& packet)
 
 void RuneControl::onBottle(const CReadNetData& packet)
 {
-    int& bottle = World::getInstance()->getPlayerData().magicBottle;
+    int& bottle = player().magicBottle;
     const int64_t before = bottle;
     packet.read(bottle);
     if (bottle > before) ShowTexttip(formatText(RuneText::BottleGained, bottle - before), Green);

@@ -4,7 +4,7 @@
 #include "common/text/Format.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/CParseData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Rune/RuneModel.h"
 
 RuneHelper* RuneHelper::getInstance()
@@ -70,8 +70,7 @@ int RuneHelper::getBoxOpenLevel(int slotIndex) const
 bool RuneHelper::isOnekeyWriteRuneCanOpen() const
 {
     if (m_nOneKeyWritePlayerLevel < 0 || m_nOneKeyWriteVipLevel < 0) return false;
-    return World::getInstance()->getPlayerData().level >= m_nOneKeyWritePlayerLevel ||
-           RuneModel::isReachVipLevel(m_nOneKeyWriteVipLevel);
+    return player().level >= m_nOneKeyWritePlayerLevel || RuneModel::isReachVipLevel(m_nOneKeyWriteVipLevel);
 }
 
 int RuneHelper::getMinimalVipLevelOpenNormalMaster() const

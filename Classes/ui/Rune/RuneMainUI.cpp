@@ -4,7 +4,7 @@
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Rune/RuneControl.h"
 #include "ui/Rune/RuneExchange.h"
 #include "ui/Rune/RuneGrid.h"
@@ -170,8 +170,7 @@ void RuneMainUI::updateRuneFight()
 
 void RuneMainUI::updateRuneExpLabel()
 {
-    m_bottle->setText(
-        text(RuneText::Bottle) + std::to_string(World::getInstance()->getPlayerData().magicBottle));
+    m_bottle->setText(text(RuneText::Bottle) + std::to_string(player().magicBottle));
 }
 
 void RuneMainUI::addRune()

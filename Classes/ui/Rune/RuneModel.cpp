@@ -1,7 +1,7 @@
 #include "ui/Rune/RuneModel.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerWriterAmuletProto.pb.h"
 #include "proto/GetAmuletMasterProto.pb.h"
@@ -45,7 +45,7 @@ std::vector<PlayerAmulet> parsePlayerAmuletList(const CReadNetData& packet)
 
 const PlayerVip& vip()
 {
-    return World::getInstance()->getPlayerData().playerVip;
+    return player().playerVip;
 }
 }
 

@@ -3,7 +3,7 @@
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/requests/RuneRequests.h"
 #include "ui/Rune/RuneControl.h"
 #include "ui/Rune/RuneHelper.h"
@@ -34,7 +34,7 @@ void takeOff(const PlayerAmulet& rune)
 
 void feed(const PlayerAmulet& rune)
 {
-    if (World::getInstance()->getPlayerData().magicBottle > 0)
+    if (player().magicBottle > 0)
         RuneControl::getInstance()->premingSigleRune(rune);
     else
         ShowTexttip(text(RuneText::BottleEmpty), Red);

@@ -6,6 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
@@ -53,8 +54,7 @@ Window* filled(void (Window::*fill)(const CReadNetData&), const CReadNetData& pa
 
 void keepSweep(const CReadNetData& packet)
 {
-    parserCopyClear(
-        World::getInstance()->getPlayerData().copyClear, packet.parse<proto::CopyClear::CopyClear>());
+    parserCopyClear(player().copyClear, packet.parse<proto::CopyClear::CopyClear>());
 }
 }
 
@@ -114,7 +114,7 @@ void UIMediator::copyOfflineSweep(const CReadNetData& packet)
 {
     keepSweep(packet);
     open(Sweep, [&] {
-        CopySweep* sweep = CopySweep::create(World::getInstance()->getPlayerData().copyClear.copyId);
+        CopySweep* sweep = CopySweep::create(player().copyClear.copyId);
         sweep->setOfflinepArg(packet);
         return sweep;
     });
@@ -133,8 +133,7 @@ void UIMediator::multicopyOfflineSweep(const CReadNetData& packet)
 {
     open(Sweep, [&] {
         keepSweep(packet);
-        MultiCopySweep* sweep =
-            MultiCopySweep::create(nullptr, World::getInstance()->getPlayerData().copyClear.copyId);
+        MultiCopySweep* sweep = MultiCopySweep::create(nullptr, player().copyClear.copyId);
         sweep->setOfflinepArg(packet);
         return sweep;
     });

@@ -7,7 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -32,7 +32,7 @@ bool refuseWithoutVip()
     const Map* map = Map::getRunningInstance();
     const VipPlace* place =
         std::ranges::find(VipPlaces, map ? map->getMapType() : Map::Town, &VipPlace::type);
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     if (place == std::end(VipPlaces) || (vip.isVip && vip.level >= place->level)) return false;
 
     ShowMsgBox(

@@ -5,7 +5,7 @@
 #include "common/text/ToInt.h"
 #include "game/items/AmountItem.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Siege/SiegeRecords.h"
 #include "ui/Siege/SiegeTexts.h"
 
@@ -51,5 +51,5 @@ std::optional<int> siege::readBid(const std::string& typed)
 
 bool siege::isOwnArmy(int armyId)
 {
-    return armyId == World::getInstance()->getPlayerData().armyId;
+    return armyId == player().armyId;
 }

@@ -4,7 +4,7 @@
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Skills/SkillTexts.h"
@@ -80,8 +80,7 @@ void SkillPanel::getNetSkillProtos(const CReadNetData& packet)
     const std::vector<SkillProtos> skills = skillsIn(packet);
     replaceSkills(skills);
     tellTutorial(skills);
-    if (!m_pSkillView)
-        m_pSkillView = put(this, SkillView::create(this, World::getInstance()->getPlayerData().occupation));
+    if (!m_pSkillView) m_pSkillView = put(this, SkillView::create(this, player().occupation));
 }
 
 void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)

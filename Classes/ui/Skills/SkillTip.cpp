@@ -4,7 +4,7 @@
 #include "game/records/Enumerations.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/SkillTable.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/widgets/Layers.h"
@@ -83,7 +83,7 @@ void SkillTip::addDescription(const SkillProp& skill)
     addRow(paragraph(skill.description, Width, 25));
     if (skill.type != DamageSkill) return;
 
-    const bool isMage = World::getInstance()->getPlayerData().occupation == Mage;
+    const bool isMage = player().occupation == Mage;
     const std::string& kind = text(isMage ? SkillText::TipMagicDamage : SkillText::TipPhysicalDamage);
     addRow(Line::create(
         {label(kind + std::to_string(skill.baseHurt), 25, {0, 155, 206}),
@@ -92,10 +92,9 @@ void SkillTip::addDescription(const SkillProp& skill)
 
 void SkillTip::addRequirements(const SkillProp& next)
 {
-    const PlayerData& player = World::getInstance()->getPlayerData();
     addHeading(SkillText::TipRequirements, Red);
-    addRow(valueRow(SkillText::TipLevel, std::to_string(next.studyLevel), player.level < next.studyLevel));
-    addRow(valueRow(SkillText::TipPoints, std::to_string(next.sp), player.techPoint < next.sp));
+    addRow(valueRow(SkillText::TipLevel, std::to_string(next.studyLevel), player().level < next.studyLevel));
+    addRow(valueRow(SkillText::TipPoints, std::to_string(next.sp), player().techPoint < next.sp));
     addRow(valueRow(
         SkillText::TipPriorSkill,
         next.priorSkill ? getSkillProp(next.priorSkill, 0).name : text(SkillText::None)));

@@ -5,6 +5,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/SkillTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Backpack/StorageWindows.h"
@@ -108,8 +109,8 @@ void SkillView::addAmounts()
 void SkillView::showAmounts()
 {
     const World* world = World::getInstance();
-    m_pSkillPointLabel->setText(std::to_string(world->getPlayerData().techPoint));
-    m_pSilverLabel->setText(std::to_string(world->getPlayerData().silver));
+    m_pSkillPointLabel->setText(std::to_string(player().techPoint));
+    m_pSilverLabel->setText(std::to_string(player().silver));
     m_pItemCountLabel->setText(std::to_string(world->getBackpackItemNum(SkillBook)));
 }
 

@@ -7,6 +7,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/Enumerations.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -165,8 +166,7 @@ void StarPanel::starUpgrade(const CReadNetData& packet)
 
 void StarPanel::updateStarstone()
 {
-    if (m_pStoneCount)
-        m_pStoneCount->setText(std::to_string(World::getInstance()->getPlayerData().starStone));
+    if (m_pStoneCount) m_pStoneCount->setText(std::to_string(player().starStone));
 }
 
 void StarPanel::onMpChange(int before)
@@ -174,5 +174,5 @@ void StarPanel::onMpChange(int before)
     World& world = *World::getInstance();
     if (before > 0)
         world.onShowAttributeChangeTip(
-            EAdditionPropertyType::Mp, int(int64_t(world.getPlayerData().playerAttribute.mp) - before));
+            EAdditionPropertyType::Mp, int(int64_t(player().playerAttribute.mp) - before));
 }

@@ -6,6 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/StoreTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Store/StoreTexts.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -62,12 +63,12 @@ int laier()
 
 int warPoints()
 {
-    return World::getInstance()->getPlayerData().warPoint;
+    return player().warPoint;
 }
 
 int warSouls()
 {
-    return World::getInstance()->getPlayerData().techPoint;
+    return player().techPoint;
 }
 
 void putAmount(Node* panel, const Money& money, Point place, Line::Across across = Line::AtFoot)

@@ -6,6 +6,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/RuneTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 
@@ -223,7 +224,7 @@ Advice Readiness::CheckPlayerAttribute() const
         {&Wanted::avoid, &PlayerAttribute::avoid, Text::PropertyAvoid},
         {&Wanted::tenacity, &PlayerAttribute::tenacity, Text::PropertyTenacity}};
 
-    const PlayerAttribute& hero = World::getInstance()->getPlayerData().playerAttribute;
+    const PlayerAttribute& hero = player().playerAttribute;
     const ColorText remedy = piece(ExtraProperties, true);
     for (const auto& [wanted, owned, name] : Attributes)
         if (m_wanted.*wanted && hero.*owned < m_wanted.*wanted)

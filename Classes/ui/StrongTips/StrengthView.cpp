@@ -5,6 +5,7 @@
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/Features.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/StrongTips/FeatureLinks.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
@@ -83,7 +84,7 @@ void StrengthView::addPower(Node* frame)
     if (const Sprite* logo = putPicture(frame, Folder + "zhalilogo.png", {330, 60}))
         EffectFactory::GetInstance()->CreateEffect(
             EffectOnWindow, frame, EffectId::FightingCapacityFire, {logo->boundingBox().right() + 137, 62});
-    const int power = World::getInstance()->getPlayerData().playerAttribute.fight;
+    const int power = player().playerAttribute.fight;
     put(frame, digitPictures(power, Folder + "x%d.png")).anchor(0.5f, 0).at(537, 62);
 }
 

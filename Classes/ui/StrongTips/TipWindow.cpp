@@ -6,6 +6,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
 #include "ui/Backpack/StorageWindows.h"
@@ -158,7 +159,7 @@ bool TipWindow::DefeatLayer()
 // It is shown once: a later scene finds the flag cleared.
 bool TipWindow::NoYaoShui()
 {
-    if (!std::exchange(World::getInstance()->getPlayerData().propSettingMissing, false)) return false;
+    if (!std::exchange(player().propSettingMissing, false)) return false;
     auto openShop = [] {
         tips().RemoveFirstTips();
         ShowShopWithBackpack(GeneralStoreId);

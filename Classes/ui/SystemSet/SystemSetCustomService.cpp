@@ -5,7 +5,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -110,7 +110,7 @@ void SystemSetCustomService::send()
 
 void SystemSetCustomService::askForAnswers()
 {
-    tell(MessageId::Answers, World::getInstance()->getPlayerData().playerBaseId);
+    tell(MessageId::Answers, player().playerBaseId);
 }
 
 // A shorter list leaves the exchanges behind its end as they are.
@@ -126,12 +126,12 @@ void SystemSetCustomService::onAnswers(const CReadNetData& packet)
 
 void SystemSetCustomService::showExchanges()
 {
-    const std::string player = World::getInstance()->getPlayerData().nickName + ":   ";
+    const std::string asker = player().nickName + ":   ";
     LetterPile* pile = Placed(created(new LetterPile)).size(AnswersView.width, 8);
     for (auto exchange = m_exchanges.rbegin(); exchange != m_exchanges.rend(); ++exchange)
     {
         pile->layOnTop(exchange->answer, text(ServiceText::AnsweredBy), AnswerColor);
-        pile->layOnTop(exchange->question, player, QuestionColor);
+        pile->layOnTop(exchange->question, asker, QuestionColor);
     }
     m_answers->removeAllChildren();
     ScrollView* view = putScrolling(m_answers, AnswersView, pile, false);

@@ -1,7 +1,6 @@
 #include "ui/SystemSet/SystemSetpanel.h"
 
 #include "game/guide/GuideResultManager.h"
-#include "game/world/World.h"
 #include "ui/GameGuide/GameGuideNotices.h"
 #include "ui/SystemSet/SystemSetFunction.h"
 #include "ui/SystemSet/SystemSetSystem.h"

@@ -6,6 +6,7 @@
 #include "game/quests/QuestGoals.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/GameGuide/GuidePanel.h"
 #include "ui/Shell/menus/PressMenu.h"
@@ -39,10 +40,9 @@ std::string outOf(int done, int all)
 std::vector<Suggestion> suggestActivities()
 {
     constexpr int AllDailyTasks = TaskMediator::DailyTasksADay, EnoughWishes = 10;
-    const PlayerData& player = World::getInstance()->getPlayerData();
     const int dailyTasks =
         saturated(int64_t(AllDailyTasks) - World::getInstance()->getTaskMed()->getDailyTaskFinishTimes());
-    const auto [cities, allCities, hardCities, allHardCities] = player.undercityCounts;
+    const auto [cities, allCities, hardCities, allHardCities] = player().undercityCounts;
 
     std::vector<Suggestion> all;
     all.push_back(
@@ -53,10 +53,10 @@ std::vector<Suggestion> suggestActivities()
          dailyTasks == AllDailyTasks});
     all.push_back(
         {"XuYuanShu",
-         formatText(WishTree, player.wishTreeTotalTimes),
-         {{text(DoneToday), outOf(player.wishTreeStep, player.wishTreeTotalTimes)}},
+         formatText(WishTree, player().wishTreeTotalTimes),
+         {{text(DoneToday), outOf(player().wishTreeStep, player().wishTreeTotalTimes)}},
          press<&UIMediator::onWishTreeMenu>,
-         player.wishTreeStep == EnoughWishes});
+         player().wishTreeStep == EnoughWishes});
     all.push_back(
         {"DiXiaCheng",
          text(UndergroundCity),
@@ -66,9 +66,9 @@ std::vector<Suggestion> suggestActivities()
     all.push_back(
         {"fuben",
          text(Dungeons),
-         {{text(EnergyLeft), std::to_string(player.power)}},
+         {{text(EnergyLeft), std::to_string(player().power)}},
          press<&UIMediator::onCopyMapPanelMenu>,
-         player.power == 0});
+         player().power == 0});
     all.push_back({"GuaJi", text(Rest), {{text(RestIs), text(Unlimited)}}, press<&UIMediator::onHookMenu>});
     std::ranges::stable_sort(all, {}, &Suggestion::isFinished);
     return all;

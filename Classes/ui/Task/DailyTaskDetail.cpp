@@ -5,6 +5,7 @@
 #include "game/quests/QuestGoals.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Task/DailyTaskCard.h"
@@ -163,7 +164,7 @@ void DailyTaskDetail::onGiveUp()
 
 bool hasDailyTaskPrivileges()
 {
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     return vip.isVip == 1 && vip.level >= 5;
 }
 

@@ -5,6 +5,7 @@
 #include "game/quests/QuestNotices.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Task/TaskTexts.h"
@@ -30,7 +31,7 @@ Task& quests()
 
 ColorText statusOf(const PlayerTask& task)
 {
-    const bool isTooHard = World::getInstance()->getPlayerData().level < task.lowestLevel;
+    const bool isTooHard = player().level < task.lowestLevel;
     switch (task.status)
     {
     case TaskStatus::Announced:

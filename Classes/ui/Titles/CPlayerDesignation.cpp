@@ -8,7 +8,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
 #include "game/tables/BuffTable.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/TitleProto.pb.h"
@@ -200,6 +200,6 @@ void CPlayerDesignation::NetGetSelDesignation(const CReadNetData& packet)
 {
     m_selected = idIn(packet);
     const DesignationData* title = GetDesignationDataWithID(m_selected);
-    World::getInstance()->getPlayerData().titleName = title ? title->name : "";
+    player().titleName = title ? title->name : "";
     notify(SceneNotice::HeroTitle);
 }

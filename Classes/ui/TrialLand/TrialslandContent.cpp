@@ -4,7 +4,7 @@
 #include "game/Effect/Effect.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/maps/CopyClick.h"
 #include "ui/TrialLand/TrialLandRecords.h"
@@ -28,7 +28,7 @@ TrialslandContent* TrialslandContent::create(const GetPlayerTrialsLand& trial)
 
 bool TrialslandContent::init(const GetPlayerTrialsLand& trial)
 {
-    const int level = World::getInstance()->getPlayerData().level;
+    const int level = player().level;
     for (int index = 0; index < std::ssize(Places); ++index)
     {
         const int id = FirstStage + index;

@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerTrialsLandProto.pb.h"
@@ -23,7 +23,7 @@ namespace
 void enterStage(int copyId)
 {
     ask(MessageId::EnterTrialLand, copyId);
-    World::getInstance()->getPlayerData().windowFlags.reopenTrialLand = true;
+    player().windowFlags.reopenTrialLand = true;
 }
 }
 

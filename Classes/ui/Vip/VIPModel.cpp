@@ -1,13 +1,13 @@
 #include "ui/Vip/VIPModel.h"
 
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
-VIPModel::VIPModel() : m_name(World::getInstance()->getPlayerData().nickName)
+VIPModel::VIPModel() : m_name(player().nickName)
 {
     getVipMediatorData();
 }
 
 void VIPModel::getVipMediatorData()
 {
-    m_vip = World::getInstance()->getPlayerData().playerVip;
+    m_vip = player().playerVip;
 }

@@ -3,7 +3,7 @@
 #include "common/Texts.h"
 #include "engine/render/SpriteSheets.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Pay/PayNotices.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Vip/VIPController.h"
@@ -39,7 +39,7 @@ constexpr void (*Links[])() = {
 
 const PlayerVip& vip()
 {
-    return World::getInstance()->getPlayerData().playerVip;
+    return player().playerVip;
 }
 }
 

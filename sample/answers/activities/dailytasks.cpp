@@ -10,8 +10,8 @@
 #include "sample/world/Quests.h"
 #include "sample/world/Tables.h"
 
-// Ten tasks at a time, and twenty a day. Every second try at a star fails. A beginner gets those of the ten that
-// he can do.
+// Ten tasks at a time, and twenty a day. Every second try at a star fails. A beginner gets those of the ten
+// that he can do.
 namespace
 {
 using namespace sample;

@@ -4,7 +4,7 @@
 #include "common/files/XmlConfig.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/daily/ClaimRow.h"
@@ -77,7 +77,7 @@ CSevenDaysGoods* CSevenDaysGoods::create()
 
 bool CSevenDaysGoods::IsShow()
 {
-    return World::getInstance()->getPlayerData().sevenDaysFlags.isOpen;
+    return player().sevenDaysFlags.isOpen;
 }
 
 bool CSevenDaysGoods::init()
@@ -109,7 +109,7 @@ bool CSevenDaysGoods::init()
 
 void CSevenDaysGoods::showStates()
 {
-    const auto& states = World::getInstance()->getPlayerData().sevenDaysFlags.days;
+    const auto& states = player().sevenDaysFlags.days;
     for (std::size_t index = 0; index < m_rows.size(); ++index)
         m_rows[index]->setStatus(statusOf(states[index]));
 }

@@ -2,7 +2,7 @@
 
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Activities/daily/CalendarFrame.h"
 #include "ui/Activities/daily/DailyRewardNotices.h"
@@ -73,7 +73,7 @@ void SignIn::addSigning(Node* box)
 
 void SignIn::addVipOffer()
 {
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     const bool isVip = vip.level >= 1 && vip.leftSecond >= 0, getsVipGoods = isVip && vip.level > 1;
     const int offer = isVip ? DailyRewardText::RaiseVip : DailyRewardText::BecomeVip;
     const int note = getsVipGoods ? DailyRewardText::VipGoodsIncluded : DailyRewardText::VipGoodsLocked;
@@ -142,7 +142,7 @@ void SignIn::onSignedIn()
 void SignIn::onRecord(const SignInDetail& record)
 {
     const auto& [month, days] = record;
-    const YearMonth first = YearMonth::of(World::getInstance()->getPlayerData().createTime);
+    const YearMonth first = YearMonth::of(player().createTime);
     m_calendar->displayCalendar(month);
     m_calendar->enableArrows(month != first, month != m_month);
     for (int day : days) m_calendar->setSignIn(day);

@@ -9,6 +9,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ActivityTable.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Activities/ActivityTexts.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
@@ -102,9 +103,9 @@ void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
 
 void ActivityBaseItem::addWishCount()
 {
-    const PlayerData& player = World::getInstance()->getPlayerData();
-    const std::string made = player.wishTreeLoaded ? std::to_string(player.wishTreeStep) : "-";
-    put(this, label(formatText("%s/%d", made, player.wishTreeTotalTimes), 16, m_isOpen ? Green : ClosedColor))
+    const std::string made = player().wishTreeLoaded ? std::to_string(player().wishTreeStep) : "-";
+    put(this,
+        label(formatText("%s/%d", made, player().wishTreeTotalTimes), 16, m_isOpen ? Green : ClosedColor))
         .anchor(1, 0)
         .at(getContentSize().width - 43, 16);
 }

@@ -7,6 +7,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -36,7 +37,7 @@ constexpr RefusalText Refusals[] = {
 
 __Gallery& gallery()
 {
-    return World::getInstance()->getPlayerData().gallery;
+    return player().gallery;
 }
 
 void await(MessageId::Id reply, MessageId::Id request)

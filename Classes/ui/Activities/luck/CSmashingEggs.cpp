@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -192,7 +193,7 @@ void CSmashingEggs::buyTitle()
 {
     if (m_smashes < m_smashesForTitle)
         return showBriefTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle));
-    if (World::getInstance()->getPlayerData().gold < m_titlePrice) return ShowDepositGold();
+    if (player().gold < m_titlePrice) return ShowDepositGold();
     askBriefly(MessageId::EggTitle, m_activityId);
 }
 

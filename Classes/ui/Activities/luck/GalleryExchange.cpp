@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
@@ -20,7 +20,7 @@ constexpr int PurchaseQuestion = 9;
 
 int& luckPoints()
 {
-    return World::getInstance()->getPlayerData().gallery.luckScore;
+    return player().gallery.luckScore;
 }
 
 void buy(int boxId)

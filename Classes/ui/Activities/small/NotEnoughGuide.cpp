@@ -3,6 +3,7 @@
 #include "game/guide/Features.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/GuideTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Activities/luck/CWishTree.h"
@@ -42,7 +43,7 @@ constexpr Topic Topics[] = {
 std::vector<_GuideData> placesOf(const Topic& topic)
 {
     std::vector<_GuideData> places = World::getGuideData().topics[topic.name];
-    const int level = World::getInstance()->getPlayerData().level;
+    const int level = player().level;
     std::erase_if(places, [level](const _GuideData& place) { return level < place.openlv; });
     return places;
 }

@@ -96,11 +96,11 @@ void ArmyWarehouse::addDesk()
     put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
         .anchor(0.5f, 1)
         .at(5 + size.width / 2, 80 + size.height);
-    m_log =
-        put(box, RecordList<GetGoodSPerson>::create(
-                     {.view = {305, 238}, .row = {315, label("0", 16)->getContentSize().height}, .bar = false},
-                     {this, fillLogRow}))
-            .at(25, 105);
+    m_log = put(box,
+                RecordList<GetGoodSPerson>::create(
+                    {.view = {305, 238}, .row = {315, label("0", 16)->getContentSize().height}, .bar = false},
+                    {this, fillLogRow}))
+                .at(25, 105);
     m_drawButton = put(box, armyButton(ArmyText::Draw, {this, &ArmyWarehouse::onDrawButton}))
                        .anchor(0.5f, 0)
                        .at(175, 40);

@@ -1,6 +1,6 @@
 #include "ui/Army/joining/ArmyCreate.h"
 
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 
@@ -29,7 +29,7 @@ bool ArmyCreate::init(ArmyMediator* mediator)
 
 void ArmyCreate::onName(const std::string& name)
 {
-    if (World::getInstance()->getPlayerData().level < FoundersLevel)
+    if (player().level < FoundersLevel)
         showNotice(text(ArmyText::TooYoungToFound));
     else if (m_mediator)
         m_mediator->createArmy(name);

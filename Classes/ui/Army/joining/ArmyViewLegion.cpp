@@ -1,7 +1,7 @@
 #include "ui/Army/joining/ArmyViewLegion.h"
 
 #include "common/Notices.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyProto.pb.h"
@@ -57,7 +57,7 @@ Label* ArmyViewLegion::addValue(int caption, Point place, const std::string& val
 void ArmyViewLegion::addButtons(int armyId)
 {
     auto contact = put(this, textButton(text(ArmyText::Contact), {this, &ArmyViewLegion::writeToLeader}));
-    if (World::getInstance()->getPlayerData().armyId != 0)
+    if (player().armyId != 0)
     {
         contact.anchor(0.5f, 0).at(WindowSize.width / 2, 20);
         return;

@@ -2,7 +2,7 @@
 
 #include "common/nodes/Screen.h"
 #include "common/time/GameTime.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyNotices.h"
@@ -81,10 +81,9 @@ void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
 {
     row->addFrame();
     const std::vector<Label*> cells = m_table->putCells(
-        row,
-        {member.nickname, getPostName(member.position), std::to_string(member.level),
-         getClassName(member.occupation), std::to_string(member.fight), std::to_string(member.contribute),
-         offlineText(member.offlinetime, World::getInstance()->getPlayerData().systemTime)});
+        row, {member.nickname, getPostName(member.position), std::to_string(member.level),
+              getClassName(member.occupation), std::to_string(member.fight),
+              std::to_string(member.contribute), offlineText(member.offlinetime, player().systemTime)});
     cells[PostColumn]->setPositionX(cells[PostColumn]->getPositionX() + 25);
 }
 

@@ -1,6 +1,6 @@
 #include "ui/Army/members/ArmyZhuanRang.h"
 
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyRights.h"
 #include "ui/Army/ArmyTexts.h"
@@ -125,7 +125,7 @@ void ArmyZhuanRang::onOk()
     const std::string name = m_name->getTextContent();
     if (name.empty())
         ShowTexttip(text(ArmyText::SuccessorEmpty), Red);
-    else if (name == World::getInstance()->getPlayerData().nickName)
+    else if (name == player().nickName)
         ShowTexttip(text(ArmyText::SuccessorYourself), Red);
     else
         ask(MessageId::HandOverArmy, name);

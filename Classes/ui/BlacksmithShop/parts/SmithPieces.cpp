@@ -2,7 +2,6 @@
 
 #include "game/Effect/EffectFactory.h"
 #include "game/items/ItemAttribute.h"
-#include "game/world/World.h"
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/frames/GameWindow.h"

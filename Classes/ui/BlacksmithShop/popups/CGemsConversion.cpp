@@ -1,4 +1,5 @@
 #include "ui/BlacksmithShop/popups/CGemsConversion.h"
+#include "game/world/World.h"
 
 #include "common/files/XmlConfig.h"
 #include "game/guide/GuideResultManager.h"

@@ -5,6 +5,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/items/SyntheticJewelHelper.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/BlacksmithShop/parts/BlacksmithPropData.h"
 #include "ui/widgets/texts/Caption.h"
@@ -39,7 +40,7 @@ void forEachRecipe(const std::function<void(const CombineData&, SynthesisStatus)
 bool SynthesisData::isForPlayer(const CombineData& recipe)
 {
     const BaseEquip_Data* product = getBaseEquipData(recipe.productID);
-    return !product || product->occupation == World::getInstance()->getPlayerData().occupation;
+    return !product || product->occupation == player().occupation;
 }
 
 void SynthesisData::refereshMaterialData()

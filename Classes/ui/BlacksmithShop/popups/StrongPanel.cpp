@@ -1,4 +1,5 @@
 #include "ui/BlacksmithShop/popups/StrongPanel.h"
+#include "game/world/World.h"
 
 #include "common/Notices.h"
 #include "common/Saturated.h"

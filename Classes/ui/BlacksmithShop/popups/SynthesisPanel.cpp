@@ -1,4 +1,5 @@
 #include "ui/BlacksmithShop/popups/SynthesisPanel.h"
+#include "game/world/World.h"
 
 #include "common/Notices.h"
 #include "game/items/ItemInfo.h"

@@ -1,4 +1,5 @@
 #include "ui/BlacksmithShop/popups/XilianAgainPanel.h"
+#include "game/world/World.h"
 
 #include "common/Notices.h"
 #include "common/Saturated.h"

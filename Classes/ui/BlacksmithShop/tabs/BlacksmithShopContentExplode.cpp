@@ -1,4 +1,5 @@
 #include "ui/BlacksmithShop/tabs/BlacksmithShopContentExplode.h"
+#include "game/world/World.h"
 
 #include "common/Notices.h"
 #include "game/items/ItemAttribute.h"

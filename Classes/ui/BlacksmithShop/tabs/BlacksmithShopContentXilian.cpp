@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "game/items/xilianHelper.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/parts/XilianCompare.h"
 
@@ -14,7 +14,7 @@ constexpr const char* StoneIcon = "BlacksmithShop/XilianStone.png";
 
 int ownedStones()
 {
-    return World::getInstance()->getPlayerData().stone;
+    return player().stone;
 }
 }
 

@@ -5,7 +5,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerMjxbProto.pb.h"
@@ -56,7 +56,7 @@ bool CFamHurt::init()
 {
     if (!ScreenFrame::init(text(Words::SecretRealm), {30, {255, 198, 0}}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
-    World::getInstance()->getPlayerData().famHurtOpened = true;
+    player().famHurtOpened = true;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::SecretRealm);
 
@@ -83,7 +83,7 @@ bool CFamHurt::init()
 
 void CFamHurt::close()
 {
-    World::getInstance()->getPlayerData().famHurtOpened = false;
+    player().famHurtOpened = false;
     removeFromParent();
 }
 

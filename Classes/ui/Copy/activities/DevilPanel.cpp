@@ -3,7 +3,7 @@
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetDemonProto.pb.h"
@@ -162,10 +162,9 @@ void DevilPanel::addTarget()
     y = addLine(formatText(Words::ResetsToday, m_data.resetTodayCount, m_data.resetDayMaxCount), y - 15);
     const auto [width, height] = buttonSize();
     y -= height + 20;
-    put(m_page,
-        textButton(
-            text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset}, {18, Dull},
-            buttonSize(0.7f, 0.7f)))
+    put(m_page, textButton(
+                    text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset}, {18, Dull},
+                    buttonSize(0.7f, 0.7f)))
         .at(RightMiddle - 0.35f * width, y);
 
     constexpr Color3 Faded{211, 195, 120};
@@ -208,7 +207,7 @@ void DevilPanel::tick()
 void DevilPanel::enter(int copyId)
 {
     enterDungeon(copyId);
-    World::getInstance()->getPlayerData().windowFlags.reopenDevilPanel = true;
+    player().windowFlags.reopenDevilPanel = true;
 }
 
 void DevilPanel::askToReset()

@@ -9,7 +9,6 @@
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/Copy/activities/FestivalRecords.h"
-#include "ui/Copy/activities/FestivalRecords.h"
 #include "ui/Dumplings/Dumpling.h"
 #include "ui/PointsExchange/PointsExchange.h"
 #include "ui/Shell/UIMediator.h"

@@ -7,6 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/Table.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -30,7 +31,7 @@ constexpr int Columns = 5, Rows = 3;
 
 bool isReached(const GameCopyData& dungeon)
 {
-    return dungeon.needLevel <= World::getInstance()->getPlayerData().level;
+    return dungeon.needLevel <= player().level;
 }
 
 // None for a hero who is too young for the first.

@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyLooks.h"
@@ -33,7 +34,7 @@ bool CopyMapPanel::init(bool showTip)
     listen(CopyNotice::ProgressArrived, &CopyMapPanel::onProgress);
     tutorial().AddUI(this, GuideWindow::DungeonMap);
 
-    const bool isSweeping = World::getInstance()->getPlayerData().copyClear.copyId != 0;
+    const bool isSweeping = player().copyClear.copyId != 0;
     closeUnlessAnswered(this, MessageId::DungeonProgress);
     tell(MessageId::DungeonProgress, int(showTip && !isSweeping));
     return true;
@@ -42,8 +43,7 @@ bool CopyMapPanel::init(bool showTip)
 void CopyMapPanel::onProgress()
 {
     if (std::exchange(m_hasProgress, true)) return;
-    if (const Map* map = Map::getRunningInstance())
-        World::getInstance()->getPlayerData().sceneId = map->GetSceneID();
+    if (const Map* map = Map::getRunningInstance()) player().sceneId = map->GetSceneID();
 
     const int areaId = World::getInstance()->getGameCopy()->getCopyInfoMapMapId();
     const auto [width, height] = getContentSize();

@@ -3,7 +3,7 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -42,7 +42,7 @@ bool CopyShowTip::init(int copyId, int score)
     m_entry.onFailure({this, [this] { m_enter->setEnableTouch(true, true); }});
 
     // Once it stands in its place, over which the sweep's window opens.
-    if (World::getInstance()->getPlayerData().copyClear.copyId != 0) scheduleOnce(&CopyShowTip::sweep, 0);
+    if (player().copyClear.copyId != 0) scheduleOnce(&CopyShowTip::sweep, 0);
     return true;
 }
 
@@ -52,7 +52,7 @@ void CopyShowTip::enter()
     m_enter->setEnableTouch(false, true);
     if (m_score == CopyScore::TrialFloor)
     {
-        World::getInstance()->getPlayerData().lastCopyId = m_copyId;
+        player().lastCopyId = m_copyId;
         m_entry.begin(MessageId::EnterTrialLand);
         return tell(MessageId::EnterTrialLand, m_copyId);
     }

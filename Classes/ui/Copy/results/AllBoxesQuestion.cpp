@@ -2,14 +2,14 @@
 
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 void askToOpenAllBoxes(Handler<Object*> ok, Handler<Object*> cancel)
 {
     constexpr int Price = 6, ConsumptionTag = 25;
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     const std::string question = vip.isVip == 1 && vip.level > 0
                                      ? text(CopyText::TakeAllForFree)
                                      : text(CopyText::TakeAllQuestion) + "\n" + text(CopyText::TakeAllCosts) +

@@ -6,7 +6,7 @@
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
@@ -71,8 +71,7 @@ void CopyResult::addRewards()
     m_slideOffset = int((m_lastFrame.width + 20) * Boxes) + int(getScreenOffsetX());
     m_tray->setPositionX(m_slideOffset);
 
-    m_buttons =
-        put(this, LeaveButtons::create(World::getInstance()->getPlayerData().lastCopyId)).visible(false);
+    m_buttons = put(this, LeaveButtons::create(player().lastCopyId)).visible(false);
 }
 
 void CopyResult::stamp(Node* grade)

@@ -6,7 +6,7 @@
 #include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyDoors.h"
@@ -28,7 +28,7 @@ constexpr int SecondsToPick = 5, SecondsToFill = 15, SecondsToReveal = 2;
 
 bool isOwn(const CopyResultInfo& reward)
 {
-    return reward.playerBaseId == World::getInstance()->getPlayerData().playerBaseId;
+    return reward.playerBaseId == player().playerBaseId;
 }
 
 bool hasOwner(const CopyResultInfo& reward)

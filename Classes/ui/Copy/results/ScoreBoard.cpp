@@ -5,7 +5,7 @@
 #include "engine/text/NumberLabel.h"
 #include "game/records/PlayerData.h"
 #include "game/vip/VipHelper.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/results/CopyResultData.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -110,7 +110,7 @@ void ScoreBoard::addGains(const CopyResultData& result, Point corner)
 // To the left of a corner. Gives the share.
 int ScoreBoard::addVipShare(int exp, Point corner)
 {
-    const PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    const PlayerVip& vip = player().playerVip;
     if (vip.isVip != 1 || vip.level < VipLevelWithShare)
     {
         putPicture(this, "Copy/expTip.png").anchor(1, 0).at(corner - Point{5, 0});

@@ -3,7 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyMemberProto.pb.h"
@@ -22,7 +22,7 @@ constexpr int FriendTab = 0, ArmyTab = 1;
 
 bool hasArmy()
 {
-    return World::getInstance()->getPlayerData().armyId != 0;
+    return player().armyId != 0;
 }
 }
 

@@ -4,7 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomCopyDetail.h"
@@ -30,7 +30,7 @@ constexpr float DetailHeight = 184;
 
 int heroLevel()
 {
-    return World::getInstance()->getPlayerData().level;
+    return player().level;
 }
 
 const GameCopyData* findOpen(int copyId)

@@ -1,7 +1,7 @@
 #include "ui/Copy/rooms/RoomRecords.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "proto/GetCopyRoomListProto.pb.h"
 #include "proto/GetCopyRoomPlayerListProto.pb.h"
 #include "proto/InvateAddCopyRoomProto.pb.h"
@@ -24,7 +24,7 @@ void GetCopyRoomPlayerList::parser(const proto::getCopyRoomPlayerList::GetCopyRo
     mapId = message.mapid();
     captain = message.captain();
 
-    const int localPlayer = World::getInstance()->getPlayerData().playerBaseId;
+    const int localPlayer = player().playerBaseId;
     if (captain == localPlayer) isCaptain = true;
     for (const auto& player : message.roomplayer())
     {

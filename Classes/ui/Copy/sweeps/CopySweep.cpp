@@ -7,6 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
 #include "game/tables/MonsterTables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -175,8 +176,7 @@ void CopySweep::resume()
 
 void CopySweep::onStarted()
 {
-    const int rounds =
-        getKind() == WhileEnergyLasts ? World::getInstance()->getPlayerData().power : getKind();
+    const int rounds = getKind() == WhileEnergyLasts ? player().power : getKind();
     m_reward->setVisible(true);
     m_reward->setSweepTime(
         isOfflineSweepPending() ? getOfflineSweepSeconds() : secondsToSweep(rounds, FastFrom::Dungeon));

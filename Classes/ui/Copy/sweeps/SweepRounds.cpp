@@ -4,7 +4,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/sweeps/SweepRecords.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
@@ -75,7 +75,7 @@ Node* SweepRounds::createRound(const CopyClearInfo& round) const
              .at(5, frame.height / 2));
     if (m_withGains)
         append(Line::create(
-            {label(World::getInstance()->getPlayerData().nickName, 18, Straw),
+            {label(player().nickName, 18, Straw),
              label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
     for (const RewardItem& reward : round.rewardItemList) append(createReward(reward));
 

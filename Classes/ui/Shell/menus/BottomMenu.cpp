@@ -7,7 +7,7 @@
 #include "game/guide/Features.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/MenuGlow.h"
@@ -94,7 +94,7 @@ Action* moveOver(Point corner, Point end)
 
 bool& isHighlighted(int tag)   // in the player's record, to outlast the scene
 {
-    return World::getInstance()->getPlayerData().buttonMenuEffects[tag].isOn;
+    return player().buttonMenuEffects[tag].isOn;
 }
 }
 

@@ -2,7 +2,7 @@
 
 #include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -22,7 +22,7 @@ bool isWindowOpen(int tag)
 
 bool refuseInRoom()
 {
-    if (!World::getInstance()->getPlayerData().inRoom) return false;
+    if (!player().inRoom) return false;
     ShowMsgBox(text(ShellText::NotInRoom), text(Text::Notice), MsgBox::Ok);
     return true;
 }

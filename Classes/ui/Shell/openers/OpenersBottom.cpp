@@ -3,6 +3,7 @@
 #include "common/nodes/Screen.h"
 #include "engine/scene/Sprite.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Army/ArmyPanel.h"
@@ -56,7 +57,7 @@ bool UIMediator::onMainMenu(Sprite*)
     Node* scene = World::getInstance()->getScene();
     if (state == BottomMenu::Folded)
     {
-        if (!World::getInstance()->getPlayerData().inRoom) showMenuStrip(scene);
+        if (!player().inRoom) showMenuStrip(scene);
     }
     else if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip))
         strip->setVisible(false);

@@ -9,7 +9,7 @@
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/StrongTips/CStrongTips.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 
@@ -98,24 +98,23 @@ bool ItemFrame::init(ITEM_ATTRIBUTE* item)
 
 void ItemFrame::judge()
 {
-    const PlayerData& player = World::getInstance()->getPlayerData();
     if (const BaseEquip_Data* equip = getBaseEquipData(m_itemId))
     {
         m_quality = equip->quality;
-        m_cannotUse = equip->occupation != player.occupation;
-        m_levelTooLow = !m_cannotUse && equip->levelFlag > player.level;
+        m_cannotUse = equip->occupation != player().occupation;
+        m_levelTooLow = !m_cannotUse && equip->levelFlag > player().level;
     }
     else if (const BaseProperty_Data* property = getBasePropData(m_itemId))
     {
         m_quality = property->quality;
-        m_levelTooLow = property->levelFlag > player.level;
+        m_levelTooLow = property->levelFlag > player().level;
     }
     m_cannotUse |= m_levelTooLow;
 }
 
 void ItemFrame::judgeGift()
 {
-    const int level = World::getInstance()->getPlayerData().level;
+    const int level = player().level;
     const auto& bags = CStrongTips::GetInstence()->GetGifBagXmlData();
     if (std::ranges::none_of(bags, [=, this](auto& bag) { return bag.id == m_itemId && bag.lv <= level; }))
         return;

@@ -2,6 +2,7 @@
 #include "engine/actions/Actions.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
+#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "tests/FightStage.h"
 #include "tests/Packets.h"
@@ -65,7 +66,7 @@ TEST_F(PlayerTest, HisLabelFollowsHisNameAndLevelInEveryKindOfScene)
         enter(type);
         Player* hero = addPlayer(HeroId, {400, 100});
         hero->setLevel(61);
-        World::getInstance()->getPlayerData().nickName = "Godric";
+        player().nickName = "Godric";
         notify(SceneNotice::HeroRenamed);
         hero->setMilitaryRank(-5);   // there is none such
         EXPECT_THAT(shownTexts(hero), ElementsAre("Lv61 Godric")) << type;

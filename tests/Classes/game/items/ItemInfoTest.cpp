@@ -4,7 +4,7 @@
 #include "engine/files/Files.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/Assets.h"
 
 #include <gtest/gtest.h>
@@ -29,9 +29,8 @@ TEST(ItemInfo, TellsWhatThePlayerCanDo)
         "config/baseProperty.xm", "<BasePropertys><BaseProperty id='2000001' module='6' fuction='addhp'/>"
                                   "<BaseProperty id='2000002' useFlag='1' sellFlag='1'/></BasePropertys>");
     parseTables();
-    PlayerData& player = World::getInstance()->getPlayerData();
-    player.occupation = Mage;
-    player.level = 40;
+    player().occupation = Mage;
+    player().level = 40;
 
     struct
     {
@@ -52,7 +51,7 @@ TEST(ItemInfo, TellsWhatThePlayerCanDo)
         EXPECT_EQ(isPropCanUse(itemId), use) << itemId;
         EXPECT_EQ(getIconModuleByItemid(itemId), icon) << itemId;
     }
-    player.level = 39;
+    player().level = 39;
     EXPECT_FALSE(isEquipCanEquiped(100001));
 }
 

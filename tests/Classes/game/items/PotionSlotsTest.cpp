@@ -1,4 +1,5 @@
 #include "game/items/PotionSlots.h"
+#include "game/world/OwnPlayer.h"
 
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
@@ -31,7 +32,7 @@ struct PotionSlotsTest : testing::Test
 {
     PotionSlotsTest()
     {
-        world.getPlayerData().level = 20;
+        player().level = 20;
         world.getPlayerItemsMap().clear();
         set(0, 0);
         World::getBasePropertyMap() = {};
@@ -114,7 +115,7 @@ TEST_F(PotionSlotsTest, TakeTheBestOfTheBagWhenTheyAreEmpty)
 
 TEST_F(PotionSlotsTest, AreFilledAgainWhenAPotionIsUsedUp)
 {
-    const bool& missing = world.getPlayerData().propSettingMissing;
+    const bool& missing = player().propSettingMissing;
     set(SmallMana, SmallHealth);
     for (int kind : {SmallHealth, BigHealth}) find(kind);
     sent.take();

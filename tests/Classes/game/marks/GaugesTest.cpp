@@ -4,7 +4,7 @@
 #include "game/records/PlayerData.h"
 #include "game/scene/CopyGateView.h"
 #include "game/scene/DropMaterial.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/Shown.h"
 #include "tests/WidgetStage.h"
 #include "ui/Battle/BattleTexts.h"
@@ -72,7 +72,7 @@ TEST_F(GaugesTest, SilverIsShortenedAndFlashesWhenItChanges)
 {
     constexpr Color3 Own{255, 210, 0};
     Multilanguage::getInstance()->loadStrings();
-    int& silver = World::getInstance()->getPlayerData().silver = 99999;
+    int& silver = player().silver = 99999;
     const Label* label = findLabel(put(scene, PlayerHeadWithTown::create(1)), "99999");
     ASSERT_NE(label, nullptr);
     wait(0.25f);

@@ -1,7 +1,7 @@
 #include "game/quests/Task.h"
 
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "proto/AddPlayerTaskProto.pb.h"
 
 #include <gmock/gmock.h>
@@ -37,7 +37,7 @@ Task storeOf(const std::vector<PlayerTask>& quests)
 
 TEST(TaskTest, TracksWhatThePlayerShouldDoNext)
 {
-    World::getInstance()->getPlayerData().level = 10;
+    player().level = 10;
     const std::pair<std::vector<PlayerTask>, int> cases[]{
         {{}, 0},
         {{quest(1, Branch, Offered), quest(2, Main, Ready), quest(3, Main, Offered, 10)}, 3},

@@ -2,6 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "tests/Assets.h"
 
@@ -94,6 +95,6 @@ TEST_F(FightingCapacity, OnlyWhatThePlayerCanWearIsBetter)
     EXPECT_EQ(isNeedEquipeItem(1, 2), 240);
     EXPECT_EQ(isNeedEquipeItem(9, 2), 250);
     EXPECT_EQ(isNeedEquipeItem(1, 9), 0);
-    World::getInstance()->getPlayerData().occupation = Mage;
+    player().occupation = Mage;
     EXPECT_EQ(isNeedEquipeItem(1, 2), 0);
 }

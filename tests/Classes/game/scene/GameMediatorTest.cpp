@@ -3,6 +3,7 @@
 #include "game/scene/Npc.h"
 #include "game/scene/SceneNotices.h"
 #include "game/scene/TimeSlowly.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/SystemSetData.h"
 #include "proto/AddBattleMonster.pb.h"
 #include "proto/InitBattleProto.pb.h"
@@ -17,7 +18,7 @@ namespace
 class Mediator : public FightStage
 {
 protected:
-    Mediator() { World::getInstance()->getPlayerData().playerBaseId = HeroId; }
+    Mediator() { player().playerBaseId = HeroId; }
 
     static void hear(auto notice, const std::string& body)
     {

@@ -2,7 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/Assets.h"
 
 #include <gtest/gtest.h>
@@ -48,7 +48,7 @@ TEST(DungeonTables, CountsTheNightmaresThatCanBeSwept)
         "config/emeng.xm", "<emeng><fuben id='70015' needLevel='40'/><fuben id='70016' needLevel='41'/>"
                            "<fuben id='70020' needLevel='30'/><fuben id='70026' needLevel='30'/></emeng>");
     parseTables();
-    World::getInstance()->getPlayerData().level = 40;
+    player().level = 40;
     for (auto [kind, count] : {std::pair{1, 1}, {2, 1}, {3, 0}, {0, 0}})
         EXPECT_EQ(getSweepGuanNum(kind), count) << kind;
 }

@@ -2,7 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/Assets.h"
 
 #include <gtest/gtest.h>
@@ -36,9 +36,8 @@ TEST(SkillTable, GivesASkillAtALevel)
         EXPECT_EQ(prop.levelCount, levelCount) << skill << " " << level;
     }
 
-    PlayerData& player = World::getInstance()->getPlayerData();
-    player.level = 10;
+    player().level = 10;
     EXPECT_EQ(getSkillState(7), 2);
-    player.techPoint = 2;
+    player().techPoint = 2;
     EXPECT_EQ(getSkillState(7), 3);
 }

@@ -2,7 +2,7 @@
 #include "game/records/PlayerData.h"
 #include "game/vip/VIPMediator.h"
 #include "game/vip/VipHelper.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "proto/UpdatePlayerVipProto.pb.h"
 #include "tests/SentRequests.h"
 #include "tests/WidgetStage.h"
@@ -34,7 +34,7 @@ protected:
     }
 
     VIPMediator& mediator = *VIPMediator::getInstance();
-    PlayerVip& vip = World::getInstance()->getPlayerData().playerVip;
+    PlayerVip& vip = player().playerVip;
 };
 
 TEST_F(Vip, OnlyTheLastDayIsCountedDownAndThenTheServerIsAskedOnce)

@@ -4,8 +4,8 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
 #include "game/actors/Player.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
+#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "net/ReplyRoutes.h"
 #include "proto/ConfigProto.pb.h"
@@ -40,7 +40,6 @@ struct WorldEventsTest : Stage
     }
 
     World& world = *World::getInstance();
-    PlayerData& player = world.getPlayerData();
     HeardNotices heard{"UI", "NET", "GAME", "Alchemist"};
 };
 }
@@ -48,8 +47,8 @@ struct WorldEventsTest : Stage
 TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
 {
     reply(224, 3, 20, 10);
-    EXPECT_TRUE(player.wishTreeLoaded);
-    EXPECT_EQ(player.wishTreeStep, 3);
+    EXPECT_TRUE(player().wishTreeLoaded);
+    EXPECT_EQ(player().wishTreeStep, 3);
     pass(2500);
     EXPECT_EQ(world.getWishTreeCDsecond(), 8);
     pass(500);
@@ -66,7 +65,7 @@ TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
     EXPECT_THAT(heard.take(), IsEmpty());
 
     world._onUpdateWishTreeSecond(100);
-    player.playerVip.isVip = 1;
+    player().playerVip.isVip = 1;
     EXPECT_EQ(world.getWishTreeCDsecond(), 0);
     pass(-5000);
     EXPECT_EQ(world.getWishTreeCDsecond(), 0);
@@ -75,7 +74,7 @@ TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
 TEST_F(WorldEventsTest, WhatADayOffers)
 {
     reply(196, std::string("11011123"));
-    const SevenDaysFlags& flags = player.sevenDaysFlags;
+    const SevenDaysFlags& flags = player().sevenDaysFlags;
     EXPECT_TRUE(flags.isOpen);
     EXPECT_EQ(flags.today, 2);
     EXPECT_THAT(flags.days, ElementsAre(2, 1, 1, 1, 0, 1, 1));
@@ -84,12 +83,12 @@ TEST_F(WorldEventsTest, WhatADayOffers)
     EXPECT_EQ(flags.today, -1);
 
     reply(220, 4, 1.5);
-    EXPECT_EQ(player.alchemistValue, 1.5);
+    EXPECT_EQ(player().alchemistValue, 1.5);
     reply(220, 5);
-    EXPECT_EQ(player.alchemistValue, 1);
-    EXPECT_EQ(player.alchemistTimes, 5);
+    EXPECT_EQ(player().alchemistValue, 1);
+    EXPECT_EQ(player().alchemistTimes, 5);
     reply(225, 2, 1, std::string("10110"));
-    EXPECT_EQ(player.callStarValues.lit, 3);
+    EXPECT_EQ(player().callStarValues.lit, 3);
     reply(268, 0);
     reply(268, 1);
     EXPECT_TRUE(world.getRecievedMsgMark());
@@ -102,10 +101,10 @@ TEST_F(WorldEventsTest, AUseOfTheAlchemistCountsThoughHisWindowIsClosed)
 {
     for (int message : {MessageId::AlchemyOnce, MessageId::AlchemyAtOnce})
     {
-        player.alchemistTimes = 5;
+        player().alchemistTimes = 5;
         CReadNetData use = packetOf(message, typed(4, 900));
         routeReply(use);
-        EXPECT_EQ(player.alchemistTimes, 4) << message;
+        EXPECT_EQ(player().alchemistTimes, 4) << message;
     }
 }
 
@@ -113,10 +112,10 @@ TEST_F(WorldEventsTest, CountsOfFights)
 {
     reply(336, 100, 0, 7);
     reply(334, 0, 25);
-    EXPECT_EQ(player.warPoint, 125);
-    EXPECT_EQ(player.honour, 7);
+    EXPECT_EQ(player().warPoint, 125);
+    EXPECT_EQ(player().honour, 7);
     reply(996, 1, 2, 3, 4);
-    EXPECT_THAT(player.undercityCounts, ElementsAre(2, 1, 4, 3));
+    EXPECT_THAT(player().undercityCounts, ElementsAre(2, 1, 4, 3));
 }
 
 TEST_F(WorldEventsTest, TheHighestVipLevelStandsForThoseAbove)
@@ -130,7 +129,7 @@ TEST_F(WorldEventsTest, TheHighestVipLevelStandsForThoseAbove)
         vip->add_bag()->set_gold(level * 10);
     }
     for (int i = 0; i < 2; ++i) reply(792, message);
-    EXPECT_EQ(player.vipConfig.size(), 2);
+    EXPECT_EQ(player().vipConfig.size(), 2);
     EXPECT_EQ(world.getVipConfigByLevel(20)->bag[0].gold, 130);
 }
 

@@ -1,5 +1,6 @@
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "proto/AddPlayerItemProto.pb.h"
 #include "proto/GetPlayerItemProto.pb.h"
@@ -56,7 +57,7 @@ struct WorldItemsTest : testing::Test
     }
     int room()
     {
-        world.getPlayerData().bagNumber = 0;
+        player().bagNumber = 0;
         return -BackpackHelper::getInstance()->getEmptySlotNum();
     }
 

@@ -40,20 +40,20 @@ TEST(WorldLogin, ReadsTheTablesOnceAndForgetsThePlayerBefore)
     proto::playerbase::PlayerBase message;
     message.set_nickname("Anh");
     reply(MessageId::EnterGame, message);
-    EXPECT_EQ(world.getPlayerData().nickName, "Anh");
+    EXPECT_EQ(player().nickName, "Anh");
     EXPECT_EQ(world.getSkillPropMap().size(), 1);
     EXPECT_THAT(heard.take(), testing::ElementsAre("Designation 599 0"));
     EXPECT_TRUE(world.getItemById(5));
 
     assets.write("config/skillBase.xm", "<skills/>");
-    world.getPlayerData().militaryRank = 3;
-    world.getPlayerData().windowFlags.helperSeen = true;
+    player().militaryRank = 3;
+    player().windowFlags.helperSeen = true;
     world.getActivityPanelId() = {1};
     message.set_nickname("Binh");
     reply(MessageId::CreateRole, message);
-    EXPECT_EQ(world.getPlayerData().nickName, "Binh");
-    EXPECT_EQ(world.getPlayerData().militaryRank, 0);
-    EXPECT_FALSE(world.getPlayerData().windowFlags.helperSeen);
+    EXPECT_EQ(player().nickName, "Binh");
+    EXPECT_EQ(player().militaryRank, 0);
+    EXPECT_FALSE(player().windowFlags.helperSeen);
     EXPECT_EQ(world.getSkillPropMap().size(), 1);
     EXPECT_THAT(heard.take(), testing::IsEmpty());
     EXPECT_FALSE(world.getItemById(5));

@@ -1,6 +1,6 @@
 #include "common/Multilanguage.h"
 #include "engine/text/Label.h"
-#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/SystemSetData.h"
 #include "net/MessageIds.h"
 #include "proto/GetPlayerSettingProto.pb.h"
@@ -23,7 +23,6 @@ struct WorldRepliesTest : testing::Test
     ~WorldRepliesTest() override { World::shutdown(); }
 
     World& world = *World::getInstance();
-    PlayerData& player = world.getPlayerData();
     HeardNotices heard{"UI", "NET", "GAME", "ATTRCHANGE"};
 };
 }
@@ -36,12 +35,12 @@ TEST_F(WorldRepliesTest, ChangeOneValueAndTellTheWindows)
         const int& value;
         std::vector<std::string> notices;
     } cases[] = {
-        {10, player.power, {"UI 71 0"}},       {11, player.silver, {"UI 6 0"}},
-        {12, player.gold, {"UI 7 0"}},         {15, player.techPoint, {"UI 8 0"}},
-        {16, player.bindGold, {"UI 9 0"}},     {30, player.stone, {"UI 63 0"}},
-        {109, player.bagNumber, {}},           {114, player.wareNumber, {}},
-        {143, player.starStone, {"UI 451 0"}}, {172, world.getSystemSetData().playersShown, {"UI 439 0"}},
-        {229, player.wishTreeTotalTimes, {}},  {532, player.militaryRank, {"GAME 47 0"}},
+        {10, player().power, {"UI 71 0"}},       {11, player().silver, {"UI 6 0"}},
+        {12, player().gold, {"UI 7 0"}},         {15, player().techPoint, {"UI 8 0"}},
+        {16, player().bindGold, {"UI 9 0"}},     {30, player().stone, {"UI 63 0"}},
+        {109, player().bagNumber, {}},           {114, player().wareNumber, {}},
+        {143, player().starStone, {"UI 451 0"}}, {172, world.getSystemSetData().playersShown, {"UI 439 0"}},
+        {229, player().wishTreeTotalTimes, {}},  {532, player().militaryRank, {"GAME 47 0"}},
     };
     for (auto& [id, value, notices] : cases)
     {
@@ -54,10 +53,10 @@ TEST_F(WorldRepliesTest, ChangeOneValueAndTellTheWindows)
     }
 
     reply(116, 1, 2, 3, 4);
-    EXPECT_EQ(player.aneryRemainCount, 4);
-    EXPECT_EQ(player.power, 10);
+    EXPECT_EQ(player().aneryRemainCount, 4);
+    EXPECT_EQ(player().power, 10);
     reply(426, 5, std::string("Wolves"));
-    EXPECT_EQ(player.armyName, "Wolves");
+    EXPECT_EQ(player().armyName, "Wolves");
     reply(991, 77);
     EXPECT_EQ(world.getTrialsLandLeftTime(), 77);
     EXPECT_THAT(heard.take(), ElementsAre("UI 71 0", "UI 61 0", "UI 507 0"));
@@ -68,18 +67,18 @@ TEST_F(WorldRepliesTest, ChangeOneValueAndTellTheWindows)
 TEST_F(WorldRepliesTest, LevelAndExperience)
 {
     reply(17, 5, 1e300, 2000.0);
-    EXPECT_EQ(player.level, 5);
-    EXPECT_EQ(player.experience, std::numeric_limits<int>::max());
-    EXPECT_EQ(player.playerAttribute.levelExp, 2000);
+    EXPECT_EQ(player().level, 5);
+    EXPECT_EQ(player().experience, std::numeric_limits<int>::max());
+    EXPECT_EQ(player().playerAttribute.levelExp, 2000);
     EXPECT_THAT(heard.take(), ElementsAre("NET 70 0"));
     reply(17, 5, 30.9, 2000.0);
-    EXPECT_EQ(player.experience, 30);
+    EXPECT_EQ(player().experience, 30);
     EXPECT_THAT(heard.take(), IsEmpty());
 }
 
 TEST_F(WorldRepliesTest, AttributesComeWithTheOldMana)
 {
-    player.playerAttribute.mp = 40;
+    player().playerAttribute.mp = 40;
     proto::updatePlayerAttribute::UpdatePlayerAttribute message;
     message.mutable_playerattribute()->set_mp(50);
     message.mutable_playerattribute()->set_avoid(3);

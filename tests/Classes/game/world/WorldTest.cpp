@@ -1,4 +1,5 @@
 #include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 
 #include "common/Notices.h"
 #include "engine/render/TextureCache.h"
@@ -93,7 +94,7 @@ TEST_F(WorldTest, LogsOutAtTheNextTick)
     login.areaId = 7;
     login.userName = "name";
     login.token360 = "token";
-    world().getPlayerData().level = 12;
+    player().level = 12;
     world().m_bInGame = true;
     Node* before = world().getScene();
 

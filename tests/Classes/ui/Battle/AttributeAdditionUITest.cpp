@@ -1,4 +1,5 @@
 #include "ui/Battle/AttributeAdditionUI.h"
+#include "game/world/OwnPlayer.h"
 
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
@@ -34,7 +35,7 @@ TEST_F(Banner, ItHoldsTheFightBackUntilItHasPassed)
     for (const auto& each : cases)
     {
         enter(each.type);
-        World::getInstance()->getPlayerData().level = each.level;
+        player().level = each.level;
         put(map->getParent(), UIGButton::create(picture(960, 640)))
             .priority(-5000)
             .click(owner.get(), &Owner::onClick);

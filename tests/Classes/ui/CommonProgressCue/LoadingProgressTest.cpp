@@ -1,4 +1,5 @@
 #include "ui/CommonProgressCue/LoadingProgress.h"
+#include "game/world/OwnPlayer.h"
 
 #include "engine/text/Label.h"
 #include "game/records/PlayerData.h"
@@ -23,7 +24,7 @@ struct Loading : MonsterStage
     Loading()
     {
         World::getInstance()->startup();
-        World::getInstance()->getPlayerData().playerBaseId = HeroId;
+        player().playerBaseId = HeroId;
     }
 
     void show(LoadingProgress* loading)

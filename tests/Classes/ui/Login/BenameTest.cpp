@@ -2,6 +2,7 @@
 
 #include "app/tour/Sight.h"
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "tests/SentRequests.h"
@@ -66,7 +67,7 @@ TEST_F(NameChoice, RenamesTheHeroAsTheQuestionSaid)
 
     reply(MessageId::RenameRole, NetNotice::RenameRole, typed(mira));
     steps(2);
-    EXPECT_EQ(World::getInstance()->getPlayerData().nickName, mira);
+    EXPECT_EQ(player().nickName, mira);
     EXPECT_TRUE(shows(text(RoleText::Renamed)));
     EXPECT_FALSE(shows("beNameBG.png"));
 }

@@ -3,7 +3,7 @@
 #include "engine/scene/Sprite.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/Assets.h"
 #include "tests/Stage.h"
 
@@ -42,11 +42,10 @@ TEST_F(Prices, ANewIconTakesThePlaceOfTheOldOne)
 
 TEST_F(Prices, BoundGoldAndGoldPayTogether)
 {
-    PlayerData& player = World::getInstance()->getPlayerData();
-    player.bindGold = 30;
-    player.gold = 20;
+    player().bindGold = 30;
+    player().gold = 20;
     EXPECT_TRUE(isEnoughBindGoldAndGold(50));
     EXPECT_FALSE(isEnoughBindGoldAndGold(51));
-    player.bindGold = INT_MAX;
+    player().bindGold = INT_MAX;
     EXPECT_TRUE(isEnoughBindGoldAndGold(INT_MAX));
 }

@@ -1,4 +1,5 @@
 #include "ui/Npc/CNPCInteraction.h"
+#include "game/world/OwnPlayer.h"
 
 #include "game/quests/QuestNotices.h"
 #include "game/quests/TaskMediator.h"
@@ -39,7 +40,7 @@ struct CNPCInteractionTest : FightStage
     {
         owner = created(new Mediator);
         Multilanguage::getInstance()->loadStrings();
-        World::getInstance()->getPlayerData().level = 10;
+        player().level = 10;
         quests = {};
         enter(Map::Town);
     }

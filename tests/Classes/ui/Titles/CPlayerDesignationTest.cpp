@@ -2,6 +2,7 @@
 
 #include "game/records/PlayerData.h"
 #include "game/tables/Tables.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "proto/TitleProto.pb.h"
 #include "tests/Assets.h"
@@ -80,7 +81,7 @@ TEST_F(Titles, TheWornOneNamesTheHeroAndTheNextPlayerHasNone)
     HeardNotices heard{"UI"};
     post(DesignationNotice::WearTitle, typed(2));
     EXPECT_THAT(heard.take(), ElementsAre("UI 604 0"));
-    EXPECT_EQ(World::getInstance()->getPlayerData().titleName, "Wolf Hunter");
+    EXPECT_EQ(player().titleName, "Wolf Hunter");
 
     titles.forgetPlayer();
     EXPECT_EQ(titles.GetPlayerSelDesignationID(), 0);

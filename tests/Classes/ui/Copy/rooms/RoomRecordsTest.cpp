@@ -1,6 +1,7 @@
 #include "ui/Copy/rooms/RoomRecords.h"
 
 #include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "proto/GetCopyRoomPlayerListProto.pb.h"
 
@@ -8,7 +9,7 @@
 
 TEST(RoomRecords, LaterMessagesAddPlayersAndMayMakeThePlayerCaptain)
 {
-    World::getInstance()->getPlayerData().playerBaseId = 12;
+    player().playerBaseId = 12;
     GetCopyRoomPlayerList room;
     proto::getCopyRoomPlayerList::GetCopyRoomPlayerList message;
     auto* player = message.add_roomplayer();

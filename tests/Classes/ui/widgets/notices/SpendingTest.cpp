@@ -1,6 +1,6 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
-#include "game/world/World.h"
+#include "game/world/OwnPlayer.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -72,7 +72,7 @@ TEST_F(Spending, AWindowGoesUnlessItsReplyComes)
 
 TEST_F(Spending, APriceIsRedWhileThePlayerIsShortAndDoesNotWrap)
 {
-    int& gold = World::getInstance()->getPlayerData().gold = 99;
+    int& gold = player().gold = 99;
     AmountLabel* price = put(scene, AmountLabel::createPrice(Money::gold(), 100));
     EXPECT_EQ(price->getLabel()->getColor(), Red);
     gold = 100;
