@@ -10,16 +10,6 @@
 namespace
 {
 constexpr char FileName[] = "chinese_string.xml";
-
-std::string withLineBreaks(std::string text)
-{
-    for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)
-    {
-        text[at] = '\n';
-        text.erase(at + 1, 1);
-    }
-    return text;
-}
 }
 
 Multilanguage* Multilanguage::getInstance()

@@ -39,6 +39,13 @@ int64_t wallClockMilliseconds()
     return int64_t(now.tv_sec) * 1000 + now.tv_usec / 1000;
 }
 
+std::tm localTime(std::time_t seconds)
+{
+    std::tm time{};
+    localtime_r(&seconds, &time);
+    return time;
+}
+
 int64_t clockTicks()
 {
     return ticks.load()();

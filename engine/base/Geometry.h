@@ -20,6 +20,7 @@ struct Size
     float width = 0, height = 0;
 
     bool operator==(const Size&) const = default;
+    constexpr Point middle() const { return {width / 2, height / 2}; }
 };
 
 struct Rect
@@ -29,6 +30,7 @@ struct Rect
     bool operator==(const Rect&) const = default;
     float right() const { return x + width; }
     float top() const { return y + height; }
+    constexpr Point middle() const { return {x + width / 2, y + height / 2}; }
     bool contains(Point point) const   // the edges belong to it
     {
         return point.x >= x && point.x <= right() && point.y >= y && point.y <= top();

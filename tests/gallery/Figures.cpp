@@ -1,10 +1,10 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/actors/Avatar.h"
 #include "game/actors/AvatarParser.h"
 #include "tests/gallery/Gallery.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/texts/Caption.h"
 
 #include <span>
@@ -96,11 +96,7 @@ class EffectLoop : public Node
 public:
     explicit EffectLoop(int id) : m_id(id) { schedule(&EffectLoop::play, 0.2f); }
 
-    bool play()
-    {
-        return getChildrenCount() > 0 ||
-               EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, this, m_id, {});
-    }
+    bool play() { return getChildrenCount() > 0 || putEffect(this, m_id, {}); }
 
 private:
     const int m_id;

@@ -1,6 +1,5 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
 #include "game/actors/SpEffect.h"
 #include "game/marks/CharacterHead.h"

@@ -32,6 +32,15 @@ std::vector<const xmlNode*> childrenOf(const xmlNode* node, const char* name)
     return children;
 }
 
+std::vector<const xmlNode*> rowsOf(const xmlNode* root, const char* section, const char* name)
+{
+    std::vector<const xmlNode*> rows;
+    for (const xmlNode* part : childrenOf(root, section))
+        for (const xmlNode* row : childrenOf(part, name))
+            if (row->properties) rows.push_back(row);
+    return rows;
+}
+
 std::optional<std::string> attributeOf(const xmlNode* node, const char* name)
 {
     const std::unique_ptr<xmlChar, xmlFreeFunc> value(xmlGetProp(node, BAD_CAST name), xmlFree);

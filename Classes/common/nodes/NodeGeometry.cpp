@@ -51,7 +51,7 @@ Point getNodeMidPoint(const Node* node)
 {
     if (!node) return {};
     Rect box = node->boundingBox();
-    return {box.x + box.width / 2, box.y + box.height / 2};
+    return box.middle();
 }
 
 bool updateMoveTo(Node* node, Point target, float speed, float seconds)

@@ -129,6 +129,13 @@ std::string fillFields(const std::string& format, std::initializer_list<FormatVa
     return text;
 }
 
+std::string withLineBreaks(std::string text)
+{
+    for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)
+        text.replace(at, 2, 1, '\n');
+    return text;
+}
+
 std::string cutText(const std::string& text, std::size_t size)
 {
     if (text.size() <= size) return text;

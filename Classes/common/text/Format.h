@@ -30,5 +30,7 @@ std::string formatText(const std::string& format, const Values&... values)
     return fillFields(format, {formatValue(values)...});
 }
 
+std::string withLineBreaks(std::string text);   // where a backslash and an n are written
+
 // At most so many bytes of a text, which end with a whole character.
 std::string cutText(const std::string& text, std::size_t size);

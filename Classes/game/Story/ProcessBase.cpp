@@ -9,6 +9,7 @@
 #include "game/Story/TextProcesses.h"
 #include "game/items/AmountItem.h"
 #include "game/scene/MapDrama.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -65,7 +66,7 @@ class ProcessNpc : public ProcessRole
         put(avatar, Label::create(m_info.name, "Arial", 20, {.outline = 2}))
             .anchor(0.5f, 0)
             .at(0, avatar->getContentSize().height)
-            .color(avatar->GetType() == StoryAvatar::Npc ? Color3{255, 255, 0} : Red);
+            .color(avatar->GetType() == StoryAvatar::Npc ? Yellow : Red);
     }
 };
 

@@ -7,11 +7,11 @@
 #include "game/Story/StoryTexts.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
 constexpr Size Portrait{250, 300};
-constexpr Color3 Speaker{255, 255, 0};
 
 MultiFunctionalMessage* putText(Node* parent, float width)
 {
@@ -55,7 +55,7 @@ void ProcessSay::onEnter()
     words->setLineMaxHeight(15);
     words->appendString(getWords());
     Placed(words).anchor(0, 1).at(left + 50, 80);
-    put(box, Label::create(getSpeaker() + ":", "Arial", 25)).anchor(0, 1).at(left + 10, 110).color(Speaker);
+    put(box, Label::create(getSpeaker() + ":", "Arial", 25)).anchor(0, 1).at(left + 10, 110).color(Yellow);
     addPrompt(box, {barWidth - 30 - (onLeft ? 0 : Portrait.width), 30});
 }
 
@@ -95,7 +95,7 @@ void ProcessAside::onEnter()
     put(m_story->getParent(), curtain).at(-margin.x, -margin.y);
     curtain->runAction(act::fadeIn(0.49f));
     MultiFunctionalMessage* narration = putText(curtain, 600);
-    narration->setPosition(size.width / 2, size.height / 2);
+    narration->setPosition(size.middle());
     narration->appendString(m_info.msg);
     m_curtain = curtain;
 }
@@ -109,7 +109,7 @@ void ProcessMoveText::onEnter()
 {
     MultiFunctionalMessage* caption = putText(m_story->getChildByTag(StoryManager::EffectLayerTag), 600);
     caption->setPosition(float(m_info.posx), float(m_info.posy));
-    caption->setNormalFontColor(Speaker);
+    caption->setNormalFontColor(Yellow);
     caption->appendString(m_info.msg);
     const Point way{float(m_info.movedisspacex), float(m_info.movedisspacey)};
     if (way == Point{} || m_info.movetime <= 0) return;

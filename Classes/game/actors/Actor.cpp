@@ -10,7 +10,7 @@ namespace
 {
 constexpr double LowHpRatio = 0.3;
 constexpr float FlashTime = 0.5f;
-constexpr Color3 FlashColor{255, 0, 0};
+constexpr Color3 FlashColor = Red;
 }
 
 Actor::Actor(EActorType type, int id) : m_type(type), m_id(id) {}

@@ -87,8 +87,6 @@ void AvatarParser::parseAvatar(const std::vector<int>& partIds, AvatarData& figu
         if (const auto model = m_models.find(id); model != m_models.end())
             addPart(model->second, int(index), figure);
         else if (id != 0)
-            ShowMsgBox(
-                text(EffectText::NoModel) + std::to_string(id) + text(EffectText::NoModelEnd),
-                text(Text::Notice), MsgBox::Ok);
+            showNotice(text(EffectText::NoModel) + std::to_string(id) + text(EffectText::NoModelEnd));
     }
 }

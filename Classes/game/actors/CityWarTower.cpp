@@ -8,6 +8,7 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "net/common/ReadNetData.h"
+#include "ui/widgets/Effects.h"
 
 namespace
 {
@@ -51,7 +52,7 @@ CityWarTower::CityWarTower(const BattleMonster& record)
 {
     addStates<TowerIdle, TowerDeath>();
     addHpBar();
-    EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, getAvatar(), Aura, {});
+    putEffect(getAvatar(), Aura, {});
     listen(NetNotice::TowerAttack, &CityWarTower::_onTowerAttack);
 }
 

@@ -193,7 +193,7 @@ void ArrowTip::addFrame(int animatype, const Rect& target)
     if (shape == std::end(Shapes)) shape = &LargeRectangle;
 
     const std::string name = shape->name;
-    const Point middle{target.x + target.width / 2, target.y + target.height / 2};
+    const Point middle = target.middle();
     Sprite* frame = createAnimWithFile("EffectPlayerGuide/" + name + "/" + name + "%d.png", 0, 10, 10, true);
     if (!put(this, frame).anchor(0.5f, 0.5f).at(middle - getPosition())) return;
     frame->setScaleX(target.width / shape->size.width);

@@ -11,6 +11,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -134,9 +135,9 @@ Color3 getEItemQualityColor(EItemQuality quality)
     case EItemQuality::Green:
         return Green;
     case EItemQuality::Blue:
-        return {0, 155, 206};
+        return Blue;
     case EItemQuality::Purple:
-        return {213, 0, 255};
+        return Purple;
     case EItemQuality::Gold:
         return Gold;
     case EItemQuality::Orange:

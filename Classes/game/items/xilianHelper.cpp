@@ -3,6 +3,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/tables/CParseData.h"
 #include "game/tables/ItemTables.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -64,8 +65,7 @@ int xilianHelper::getXilianDisplayPercent(const PlayerEquipViceProp& extra)
 
 Color3 xilianHelper::getXilianDisplayColor(const PlayerEquipViceProp& extra)
 {
-    constexpr std::pair<int, Color3> Bands[] = {
-        {TopPercent, Gold}, {70, {213, 0, 255}}, {35, {0, 155, 206}}, {20, Green}};
+    constexpr std::pair<int, Color3> Bands[] = {{TopPercent, Gold}, {70, Purple}, {35, Blue}, {20, Green}};
     for (auto [lowest, color] : Bands)
         if (getXilianDisplayPercent(extra) >= lowest) return color;
     return White;

@@ -4,7 +4,6 @@
 #include "common/nodes/Screen.h"
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/actors/AStar.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
@@ -18,6 +17,7 @@
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "ui/widgets/Effects.h"
 
 namespace
 {
@@ -214,8 +214,7 @@ Node* Map::createLowHpEffect() const
         {{width, height}, 90, height, -1}};
     for (const auto& edge : edges)
     {
-        Node* glow =
-            EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, frame, SceneEffect::LowHp, {});
+        Node* glow = putEffect(frame, SceneEffect::LowHp, {});
         const float glowWidth = glow ? glow->getContentSize().width : 0;
         if (glowWidth <= 0) continue;
         glow->setRotation(edge.rotation);

@@ -2,7 +2,6 @@
 
 #include "common/nodes/NodeEffects.h"
 #include "engine/actions/Actions.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/PlayerTask.h"
@@ -12,6 +11,7 @@
 #include "net/Requests.h"
 #include "ui/Npc/CNPCInteraction.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/texts/Caption.h"
 
@@ -78,7 +78,7 @@ void Npc::onEnter()
     arderOver();
     if (getFunctionId() == Statue && !m_halo)
     {
-        m_halo = EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, this, StatueEffect, {});
+        m_halo = putEffect(this, StatueEffect, {});
         Placed(m_halo.get()).scale(0.3f).anchor(0, 0);
     }
     placeName();

@@ -150,8 +150,7 @@ void World::Replies::_onPreventIndulge(const CReadNetData& packet)
 {
     int warning = 0;
     packet.read(warning);
-    if (warning >= 1 && warning <= 5)
-        ShowMsgBox(text(Text::PlayTimeWarning + warning - 1), text(Text::Notice), MsgBox::Ok);
+    if (warning >= 1 && warning <= 5) showNotice(text(Text::PlayTimeWarning + warning - 1));
 }
 
 void World::Replies::_onUpdateLevel(const CReadNetData& packet)

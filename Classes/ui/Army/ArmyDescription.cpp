@@ -4,6 +4,7 @@
 #include "net/Requests.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
 ArmyDescription* ArmyDescription::create(Mode mode, const std::string& description, const std::string& notice)

@@ -14,7 +14,7 @@ constexpr float Margin = 30;   // beside the text and the time
 
 Color3 colorOfName(char digit)
 {
-    return digit == '2' ? Color3{125, 125, 125} : digit == '3' ? Amber : Leaf;
+    return digit == '2' ? Grey : digit == '3' ? Amber : Leaf;
 }
 
 const std::string& nameOfKind(int type)

@@ -24,7 +24,7 @@ constexpr std::size_t LatestEvents = 2;
 Label* addBox(Node* content, float y, int title)
 {
     Node* box = putBox(content, {50, y, BoxSize.width, BoxSize.height});
-    return put(box, label(text(title), 18, ArmyColor::Value)).anchor(0, 1).at(10, BoxSize.height - 8);
+    return put(box, label(text(title), 18, Honey)).anchor(0, 1).at(10, BoxSize.height - 8);
 }
 
 const std::string& orNothingYet(const std::string& written)
@@ -63,7 +63,7 @@ bool ArmyHome::init()
 void ArmyHome::addNumbers(Node* panel)
 {
     auto value = [=](int caption, Point place, const std::string& shown = "") {
-        return captionedValue(panel, place, text(caption), shown, 18, ArmyColor::Value);
+        return captionedValue(panel, place, text(caption), shown, 18, Honey);
     };
     m_emblem = put(panel, ArmyEmblem::create(0))
                    .anchor(0, 1)
@@ -83,10 +83,10 @@ void ArmyHome::addProgress(Node* panel)
 {
     m_bar = put(panel, ArmyExpBar::create(ArmyExpBar::OfArmy)).at(25, 30);
     const Rect bar = m_bar->boundingBox();
-    m_nextLevel = put(panel, label("", 18, ArmyColor::Hint)).anchor(0.5f, 1).at(bar.x + bar.width / 2, bar.y);
+    m_nextLevel = put(panel, label("", 18, Dust)).anchor(0.5f, 1).at(bar.middle().x, bar.y);
     put(panel, armyButton(ArmyText::Donate, {this, &ArmyHome::openDonation}, buttonSize(0.7f, 0.7f)))
         .anchor(0, 0.5f)
-        .at(bar.right() + 20, bar.y + bar.height / 2);
+        .at(bar.right() + 20, bar.middle().y);
 }
 
 Label* ArmyHome::addText(Label* title, int editCaption, ArmyDescription::Mode mode)

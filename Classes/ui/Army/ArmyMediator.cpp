@@ -11,6 +11,7 @@
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 ArmyMediator* ArmyMediator::create()
 {

@@ -11,6 +11,7 @@
 #include "ui/Army/joining/ArmyList.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace

@@ -21,7 +21,7 @@ bool ArmyTable::init(const Rect& frame, const std::vector<Heading>& headings, Te
         const int column = int(m_columns.size());
         UIGButton* heading = put(this, UIGButton::create(label(text(caption), style.fontSize, style.color)))
                                  .anchor(0, 0.5f)
-                                 .at(end + gap, m_bar.y + m_bar.height / 2)
+                                 .at(end + gap, m_bar.middle().y)
                                  .click(this, [=, this] { m_click(column); });
         heading->setTouchScale(1);
         m_columns.push_back(heading->boundingBox());
@@ -57,5 +57,5 @@ void ArmyTable::putButtons(ListRow* row, const std::vector<Node*>& buttons) cons
     const Rect column = getColumn(int(m_columns.size()) - 1);
     put(row, Line::create(buttons))
         .anchor(0.5f, 0.5f)
-        .at(column.x + column.width / 2, row->getContentSize().height / 2);
+        .at(column.middle().x, row->getContentSize().height / 2);
 }

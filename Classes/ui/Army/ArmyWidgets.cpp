@@ -23,11 +23,6 @@ UIGButton* armyButton(int caption, Handler<UIGButton*> click, Size size)
     return textButton(text(caption), std::move(click), {18}, size);
 }
 
-void showNotice(const std::string& notice)
-{
-    ShowMsgBox(notice, text(Text::Notice), MsgBox::Ok);
-}
-
 std::string fullTimeText(int seconds)
 {
     std::string time;
@@ -73,7 +68,7 @@ ArmyExpBar* ArmyExpBar::create(const Look& look)
 bool ArmyExpBar::init(const Look& look)
 {
     auto add = [this](const std::string& file, Size scale) {
-        Sprite* picture = put(this, Sprite::create(file)).anchor(0, 0);
+        Sprite* picture = putPicture(this, file);
         if (!picture) return picture;
         picture->setScaleX(scale.width);
         picture->setScaleY(scale.height);
@@ -86,7 +81,7 @@ bool ArmyExpBar::init(const Look& look)
     m_fill = add(fill, look.fill);
     Placed(m_fill).at(
         (size.width - fillSize.width) / 2 + look.shift, (size.height - fillSize.height) / 2 + 4);
-    m_numbers = put(this, label("", 18, ArmyColor::Progress))
+    m_numbers = put(this, label("", 18, Carrot))
                     .anchor(0.5f, 0)
                     .at(getContentSize().width / 2, getContentSize().height);
     return true;

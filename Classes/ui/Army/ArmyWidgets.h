@@ -5,16 +5,9 @@
 
 class NumberLabel;
 
-// The colours of the army's windows, besides the usual ones.
-namespace ArmyColor
-{
-constexpr Color3 Value{255, 210, 0}, Hint{132, 117, 90}, Progress{255, 150, 0};
-}
-
 constexpr TextStyle ArmyTitle{28};
 
 UIGButton* armyButton(int caption, Handler<UIGButton*> click, Size size = {});
-void showNotice(const std::string& notice);   // in a box with one button
 std::string fullTimeText(int seconds);
 std::string experienceText(int experience, int needed);   // "120/500(24.00%)"
 

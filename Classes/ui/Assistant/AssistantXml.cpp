@@ -9,15 +9,6 @@
 namespace
 {
 // Those without any attribute don't count.
-std::vector<const xmlNode*> rowsOf(const xmlNode* root, const char* sectionName, const char* rowName)
-{
-    std::vector<const xmlNode*> rows;
-    for (const xmlNode* section : childrenOf(root, sectionName))
-        for (const xmlNode* row : childrenOf(section, rowName))
-            if (row->properties) rows.push_back(row);
-    return rows;
-}
-
 // None while the activity is open. It is closed in the very minute of an opening.
 std::optional<std::string> nextOpening(const TaskData& task, int now)
 {

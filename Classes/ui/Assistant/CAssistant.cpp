@@ -26,7 +26,7 @@ using namespace AssistantText;
 
 constexpr int Tiers = 4, ListTouches = -2;
 constexpr float RightX = 416, RightWidth = 506, RowWidth = 346;
-constexpr Color3 Olive{189, 183, 49}, Open{221, 201, 146}, Dim{126, 117, 94};
+constexpr Color3 Moss{189, 183, 49};
 
 // By the id of an activity
 const std::map<int, void (*)()> Destinations{
@@ -70,9 +70,9 @@ void fillHeader(Node* row, const char* picture, int caption, std::size_t count)
 
 void fillFinished(Node* row, const TaskData& task)
 {
-    writeTask(row, task, Dim);
+    writeTask(row, task, Taupe);
     write(row, earnedBy(task), {137, 200, 54}, 198);
-    write(row, text(Done), Dim, 250);
+    write(row, text(Done), Taupe, 250);
 }
 }
 
@@ -83,7 +83,7 @@ CAssistant* CAssistant::create()
 
 bool CAssistant::init()
 {
-    if (!ScreenFrame::init(text(Title), {30, {255, 198, 0}}, PanelCorner)) return false;
+    if (!ScreenFrame::init(text(Title), {30, Saffron}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
     announceEnd();
     put(this, m_page = Node::create());
@@ -119,14 +119,14 @@ void CAssistant::showVitality()
     if (most == 0) return;
 
     putBox(m_vitalityBox, {0, 0, RightWidth, 117}, "FrameUnselect.png");
-    write(m_vitalityBox, text(Vitality), Olive, 25, 83);
+    write(m_vitalityBox, text(Vitality), Moss, 25, 83);
     write(m_vitalityBox, std::to_string(m_vitality), {74, 255, 0}, 144, 83);
-    if (m_vitality < most) write(m_vitalityBox, text(DoMore), Olive, 210);
+    if (m_vitality < most) write(m_vitalityBox, text(DoMore), Moss, 210);
 
-    Node* groove = put(m_vitalityBox, Sprite::create("Assistant/progbg.png")).anchor(0, 0).at(23, 43);
+    Node* groove = putPicture(m_vitalityBox, "Assistant/progbg.png").at(23, 43);
     const float width = groove ? (groove->getContentSize().width - 6) / most * m_vitality : 0;
     if (width <= 0) return;
-    if (Node* bar = put(groove, Sprite::create("Assistant/prog.png")).anchor(0, 0).at(3, 3))
+    if (Node* bar = putPicture(groove, "Assistant/prog.png").at(3, 3))
         bar->setScaleX(width / bar->getContentSize().width);
 }
 
@@ -190,7 +190,7 @@ Node* CAssistant::createRow(int index, bool isSelected)
 
 void CAssistant::fillUnfinished(Node* row, const TaskData& task)
 {
-    writeTask(row, task, Open);
+    writeTask(row, task, Biscuit);
     if (task.done > 0) write(row, earnedBy(task), {72, 255, 0}, 188);
 
     const std::string tip = m_table.GetTipsData(task, minuteOfDay());
@@ -198,7 +198,7 @@ void CAssistant::fillUnfinished(Node* row, const TaskData& task)
     const Handler<UIGButton*> onClick{this, [this, id = task.id] { onGo(id); }};
     UIGButton* go = put(row, textButton("", onClick, {}, buttonSize(0.63f, 0.85f))).at(218, 4);
     go->setTouchPriority(ListTouches - 1);
-    put(go, label(tip, 18, Open)).at(62, 20);
+    put(go, label(tip, 18, Biscuit)).at(62, 20);
 }
 
 void CAssistant::onGo(int taskId)

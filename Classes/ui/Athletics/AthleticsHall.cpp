@@ -2,8 +2,9 @@
 
 #include "common/text/Format.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
 
 AthleticsHall* AthleticsHall::create(const GetArenaRoom& list)
 {

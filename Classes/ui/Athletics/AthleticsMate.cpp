@@ -1,6 +1,7 @@
 #include "ui/Athletics/AthleticsMate.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "game/guide/GuideResultManager.h"
@@ -13,7 +14,6 @@
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsMateTime.h"
 #include "ui/Athletics/PropWindows.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Store/ArenaShopSelect.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -150,7 +150,7 @@ void AthleticsMate::match()
 void AthleticsMate::openProps()
 {
     Node* props = m_panel->open(AthleticsUseProp::create());
-    const Point middle = centreInParent(this);
+    const Point middle = getNodeMidPoint(this);
     Placed(props).at(std::min(middle.x, getScreenWidth() - 20 - getNodeRect(props).width / 2), middle.y);
 }
 

@@ -139,7 +139,7 @@ void AthleticsPanel::addStanding()
     Label* const lines[] = {
         label(text(ArenaText::Streak) + std::to_string(m_record->streakNum)),
         label(text(ArenaText::WinsToday) + std::to_string(m_record->winNumDay)),
-        label(text(ArenaText::Place) + place), label(text(ArenaText::StreakHint), 18, {255, 210, 0})};
+        label(text(ArenaText::Place) + place), label(text(ArenaText::StreakHint), 18, Honey)};
 
     Node* box = putBox(m_home, Standing);
     float top = Standing.height - 10;

@@ -10,10 +10,11 @@
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsMateTime.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 #include "ui/Copy/rooms/RoomSeat.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -63,7 +64,7 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
 
 void AthleticsRoom::addDetails(const Rect& panel, int secondsLeft)
 {
-    const float middle = panel.x + panel.width / 2;
+    const float middle = panel.middle().x;
     const Rect map = getNodeRect(
         putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, panel.top() - 90));
 
@@ -76,13 +77,13 @@ void AthleticsRoom::addDetails(const Rect& panel, int secondsLeft)
         getNodeRect(putPicture(m_details, "Athletics/shouyiBox.png").anchor(0.5f, 0).at(middle, map.y + 10));
     put(m_details, label(std::to_string(m_incomeTimes), 18, Green))
         .anchor(0, 0.5f)
-        .at(income.x + 97, income.y + income.height / 2);
+        .at(income.x + 97, income.middle().y);
     addSearchBox(map);
 }
 
 void AthleticsRoom::addSearchBox(const Rect& map)
 {
-    m_searchBox = put(m_details, Node::create()).at(map.x + map.width / 2, map.y).visible(false);
+    m_searchBox = put(m_details, Node::create()).at(map.middle().x, map.y).visible(false);
     const Rect box = getNodeRect(putPicture(m_searchBox, "Athletics/mateBox.png").anchor(0.5f, 0));
     putPicture(m_searchBox, "Athletics/mateFont.png").anchor(0.5f, 0).at(0, 5);
     Label* clock = put(m_searchBox, label("", 35, Yellow)).anchor(0.5f, 0).at(0, box.height / 2 + 5);

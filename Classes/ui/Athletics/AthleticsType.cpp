@@ -6,7 +6,6 @@
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/PropWindows.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"

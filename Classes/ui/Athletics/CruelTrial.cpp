@@ -91,7 +91,7 @@ void CruelTrial::show(const std::string& time)
     if (m_trial.rows.empty())
         put(body, label(text(m_refusal ? m_refusal : ArenaText::NobodyInTrial), 22))
             .anchor(0.5f, 0)
-            .at(box.x + box.width / 2, 275);
+            .at(box.middle().x, 275);
 
     Node* bar = putBox(body, {38, 483, box.width, 50}, "BottomBoard2.png");
     put(bar, label(text(ArenaText::OwnRank) + getOwnRank(), 18, {255, 198, 5})).anchor(0, 0.5f).at(20, 25);

@@ -96,7 +96,7 @@ AthleticsPropChosse* AthleticsPropChosse::create(int coinsHeld, Handler<int> cho
 bool AthleticsPropChosse::init(int coinsHeld, Handler<int> chosen)
 {
     m_chosen = std::move(chosen);
-    Label* hint = label(text(ArenaText::PropsAreUsedUp), 18, {130, 120, 90});
+    Label* hint = label(text(ArenaText::PropsAreUsedUp), 18, Khaki);
     return PropWindow::init(AllBattleCoins - std::max(coinsHeld, 0), ArenaText::Choose, hint);
 }
 

@@ -11,7 +11,6 @@
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaRecords.h"
 #include "ui/Athletics/ArenaTexts.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
@@ -46,7 +45,7 @@ void describeLeader(Node* box, const StreakRanking& leader)
     if (frame) put(frame, createHeadIcon(leader.userSex, leader.userRole)).center(5, 8).scale(0.8f);
 
     const float x = getNodeRect(frame).right() + 5;
-    put(box, label(leader.userName, 18, {245, 175, 24})).anchor(0, 1).at(x, height - 8);
+    put(box, label(leader.userName, 18, Apricot)).anchor(0, 1).at(x, height - 8);
     const auto addCount = [box](int caption, int count) {
         return put(box, Line::create({label(text(caption)), label(std::to_string(count), 18, Green)}));
     };

@@ -23,7 +23,7 @@ bool AuctionBuy::init(const SaleInfo& sale)
     m_sale = sale;
     putBox(this, {25, 80, 460, 320});
     const Rect slot = put(this, RewardSlot::create(sale.itemId, 0)).anchor(0, 1).at(70, 385)->boundingBox();
-    put(this, itemNameLabel(sale.itemId)).anchor(0, 0.5f).at(slot.right() + 20, slot.y + slot.height / 2);
+    put(this, itemNameLabel(sale.itemId)).anchor(0, 0.5f).at(slot.right() + 20, slot.middle().y);
     addFigures({slot.x, slot.y});
 
     put(this, textButton(text(AuctionText::Bid), {this, &AuctionBuy::__okButtonCallBack}, {18}))
@@ -47,7 +47,7 @@ void AuctionBuy::addFigures(Point corner)
         const Rect row = addRow(text(words), below)->boundingBox();
         put(this, Line::create({label(std::to_string(price), 18, Figure), Sprite::create(gold)}, 20))
             .anchor(0, 0.5f)
-            .at(row.right(), row.y + row.height / 2);
+            .at(row.right(), row.middle().y);
     };
     addRow(text(AuctionText::Seller) + m_sale.name, 30);
     m_time = addRow("", 75);
@@ -55,8 +55,8 @@ void AuctionBuy::addFigures(Point corner)
     addPrice(AuctionText::BuyOutPrice, m_sale.maxPrice, 117);
     addPrice(AuctionText::LeastBid, m_sale.getLeastBid(), 158);
     const Rect row = addRow(text(AuctionText::YourBid), 201)->boundingBox();
-    m_amount = putPriceField(
-        this, {row.right() + 10, row.y + row.height / 2}, AuctionText::AmountPlaceholder, 6, gold);
+    m_amount =
+        putPriceField(this, {row.right() + 10, row.middle().y}, AuctionText::AmountPlaceholder, 6, gold);
     m_amount->setText(std::to_string(m_sale.getLeastBid()));
 }
 
@@ -86,9 +86,9 @@ void AuctionBuy::__update()
 void AuctionBuy::__okButtonCallBack()
 {
     const int amount = m_amount->getText().empty() ? 0 : ToInt(m_amount->getText());
-    if (amount < 0 || amount > SaleInfo::MaxPrice) return inform(text(AuctionText::BidOutOfRange));
-    if (amount < m_sale.getLeastBid()) return inform(text(AuctionText::BidTooLow));
-    if (m_sale.maxPrice && amount > m_sale.maxPrice) return inform(text(AuctionText::BidTooHigh));
+    if (amount < 0 || amount > SaleInfo::MaxPrice) return showNotice(text(AuctionText::BidOutOfRange));
+    if (amount < m_sale.getLeastBid()) return showNotice(text(AuctionText::BidTooLow));
+    if (m_sale.maxPrice && amount > m_sale.maxPrice) return showNotice(text(AuctionText::BidTooHigh));
     if (m_sale.maxPrice && amount == m_sale.maxPrice) return __backButtonCallBack();
     if (!canPay(amount)) return;
     ask(MessageId::Bid, m_sale.saleId, amount);

@@ -76,7 +76,7 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     constexpr char Tab[] = "taskItemTabUp.png";
     if (section)
     {
-        put(row, Sprite::create(Tab)).anchor(0, 0);
+        putPicture(row, Tab);
         addName(row, section->name, section == m_markedSection);
     }
     else if (division)

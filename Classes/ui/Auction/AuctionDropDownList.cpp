@@ -14,13 +14,9 @@ std::span<const AuctionDropDownList::Choice> AuctionDropDownList::choicesOf(Kind
         {UpTo120, Pale, 91, 120},
         {Above120, Pale, 121}};
     static constexpr Choice ItemQualities[] = {
-        {AnyQuality},
-        {WhiteQuality, White},
-        {GreenQuality, {0, 255, 0}},
-        {BlueQuality, {0, 155, 206}},
-        {PurpleQuality, {213, 0, 255}},
-        {GoldQuality, Yellow},
-        {RedQuality, {255, 0, 0}}};
+        {AnyQuality},        {WhiteQuality, White},   {GreenQuality, Green},
+        {BlueQuality, Blue}, {PurpleQuality, Purple}, {GoldQuality, Yellow},
+        {RedQuality, Red}};
     if (kind == Levels) return LevelRanges;
     return ItemQualities;
 }
@@ -45,9 +41,7 @@ bool AuctionDropDownList::init(Kind kind, int chosen)
     float y = height + m_rowHeight / 2;
     for (const Choice& choice : choicesOf(kind))
         put(this, label(text(choice.text), 18, choice.color)).at(Width / 2, y -= m_rowHeight);
-    put(this, Sprite::create("Auction/chosseBox.png"))
-        .anchor(0, 0)
-        .at(0, height - (chosen + 1) * m_rowHeight);
+    putPicture(this, "Auction/chosseBox.png").at(0, height - (chosen + 1) * m_rowHeight);
     return true;
 }
 

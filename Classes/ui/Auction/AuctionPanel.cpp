@@ -13,6 +13,7 @@
 #include "ui/Auction/AuctionPieces.h"
 #include "ui/Auction/AuctionSell.h"
 #include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {
@@ -165,8 +166,8 @@ void AuctionPanel::__sendAuction(const CReadNetData& packet)
     m_mySales.push_back(parseNewSale(packet));
     const auto kind = EItemType(getItemTypeById(m_mySales.back().itemId));
     notify(AuctionNotice::SaleAdded);
-    if (kind == EItemType::Equipment) auction::inform(text(AuctionText::EquipmentOnSale));
-    if (kind == EItemType::Property) auction::inform(text(AuctionText::PropOnSale));
+    if (kind == EItemType::Equipment) showNotice(text(AuctionText::EquipmentOnSale));
+    if (kind == EItemType::Property) showNotice(text(AuctionText::PropOnSale));
 }
 
 void AuctionPanel::__auctionBuy(const CReadNetData& packet)

@@ -4,14 +4,9 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
-void auction::inform(const std::string& message)
-{
-    ShowMsgBox(message, text(Text::Notice), MsgBox::Ok);
-}
-
 void auction::tellResult(int result, int success, int failure)
 {
-    inform(text(result == 1 ? success : failure));
+    showNotice(text(result == 1 ? success : failure));
 }
 
 InputTextField*

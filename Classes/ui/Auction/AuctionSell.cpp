@@ -11,6 +11,7 @@
 #include "ui/Auction/AuctionScrollFrame.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/InputTextField.h"
 
@@ -18,7 +19,7 @@ using namespace auction;
 
 namespace
 {
-constexpr Color3 Value{201, 143, 17};
+constexpr Color3 Mustard{201, 143, 17};
 constexpr float LeftWidth = 445;
 constexpr int HalfADay = 720, NoBuyOut = -1;
 
@@ -29,7 +30,7 @@ bool isPrice(int amount)
 
 void informOfLimit(int words, int64_t amount)
 {
-    inform(text(words) + std::to_string(amount) + text(AuctionText::AfterAmount));
+    showNotice(text(words) + std::to_string(amount) + text(AuctionText::AfterAmount));
 }
 }
 
@@ -64,7 +65,7 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
         put(this, m_picker).anchor(1, 1).at(PageSize.width - 1, PageSize.height - 10)->boundingBox();
     put(this, textButton(text(AuctionText::Back), {this, &AuctionSell::onHangOnButtonButton}, {18}))
         .anchor(0.5f, 0)
-        .at(picker.x + picker.width / 2, 3);
+        .at(picker.middle().x, 3);
     __updateItem(nullptr, 0);
     listen(AuctionNotice::SaleAdded, &AuctionSell::__auctionAuctionUi);
     listen(UiNotice::ItemGone, &AuctionSell::onItemGone);
@@ -82,10 +83,8 @@ void AuctionSell::addPrices()
     const Rect start = addCaption(AuctionText::StartPrice, 280),
                buyOut = addCaption(AuctionText::BuyOutPrice, 235);
     const float x = start.right() + 10;
-    m_startPrice =
-        putPriceField(this, {x, start.y + start.height / 2}, AuctionText::AmountPlaceholder, 8, icon);
-    m_buyOutPrice =
-        putPriceField(this, {x, buyOut.y + buyOut.height / 2}, AuctionText::BuyOutPlaceholder, 9, icon);
+    m_startPrice = putPriceField(this, {x, start.middle().y}, AuctionText::AmountPlaceholder, 8, icon);
+    m_buyOutPrice = putPriceField(this, {x, buyOut.middle().y}, AuctionText::BuyOutPlaceholder, 9, icon);
 }
 
 void AuctionSell::addDurations()
@@ -93,7 +92,7 @@ void AuctionSell::addDurations()
     const Rect row = addCaption(AuctionText::Duration, 185);
     Node* marker = put(this, Node::create()).z(1);
     put(marker, Sprite::create("RadioButtonPoint.png"));
-    Point place{row.right() + 10, row.y + row.height / 2};
+    Point place{row.right() + 10, row.middle().y};
     for (int minutes : {HalfADay, 2 * HalfADay, 4 * HalfADay})
     {
         UIGButton* radio =
@@ -107,7 +106,7 @@ void AuctionSell::addDurations()
         };
         radio->setClick({this, select});
         if (minutes == m_minutes) select();
-        put(this, label(formatText("%dh", minutes / 60), 18, Value))
+        put(this, label(formatText("%dh", minutes / 60), 18, Mustard))
             .anchor(0, 0.5f)
             .at(place.x + width, place.y);
         place.x += width + 50;
@@ -118,25 +117,23 @@ void AuctionSell::addFee()
 {
     if (m_kind != EItemType::Equipment)
     {
-        put(this, paragraph(text(AuctionText::PropsNote), LeftWidth - 50, 18, Value))
+        put(this, paragraph(text(AuctionText::PropsNote), LeftWidth - 50, 18, Mustard))
             .anchor(0, 1)
             .at(25, 170);
         return;
     }
     const Rect row = addCaption(AuctionText::Fee, 140);
     m_fee = put(this, label("")).anchor(0, 0).at(row.right() + 10, row.y);
-    put(this, Sprite::create(Money::silver().icon))
-        .anchor(0, 0.5f)
-        .at(row.right() + 100, row.y + row.height / 2);
+    put(this, Sprite::create(Money::silver().icon)).anchor(0, 0.5f).at(row.right() + 100, row.middle().y);
 }
 
 void AuctionSell::addFooter()
 {
-    const Rect purse = put(this, AmountLabel::createPurse(Money::silver(), {.fontSize = 18, .color = Value}))
-                           .at(25, 15)
-                           ->boundingBox();
-    m_salesLabel =
-        put(this, label("", 18, Caption)).anchor(0, 0.5f).at(LeftWidth / 2, purse.y + purse.height / 2);
+    const Rect purse =
+        put(this, AmountLabel::createPurse(Money::silver(), {.fontSize = 18, .color = Mustard}))
+            .at(25, 15)
+            ->boundingBox();
+    m_salesLabel = put(this, label("", 18, Caption)).anchor(0, 0.5f).at(LeftWidth / 2, purse.middle().y);
     showSales();
     CommonHelpButton::create(
         this, CommonHelpButton::Round, CommonHelpButton::AuctionSale,
@@ -157,7 +154,7 @@ void AuctionSell::__updateStorage()
 {
     if (!m_fee) return;
     m_fee->setText(std::to_string(getFee()));
-    m_fee->setColor(Money::silver().isEnough(getFee()) ? Value : Red);
+    m_fee->setColor(Money::silver().isEnough(getFee()) ? Mustard : Red);
 }
 
 void AuctionSell::__updateItem(ITEM_ATTRIBUTE* item, int count)
@@ -196,12 +193,12 @@ void AuctionSell::onClick(ItemFrame* frame)
 
 void AuctionSell::onStartButtonButton()
 {
-    if (m_sales >= m_maxSales) return inform(text(AuctionText::TooManySales));
+    if (m_sales >= m_maxSales) return showNotice(text(AuctionText::TooManySales));
     const bool hasBuyOut = !m_buyOutPrice->getText().empty();
     const int buyOut = hasBuyOut ? ToInt(m_buyOutPrice->getText()) : NoBuyOut;
     const int start = m_startPrice->getText().empty() ? 0 : ToInt(m_startPrice->getText());
-    if (hasBuyOut && !isPrice(buyOut)) return inform(text(AuctionText::BuyOutOutOfRange));
-    if (!isPrice(start)) return inform(text(AuctionText::StartOutOfRange));
+    if (hasBuyOut && !isPrice(buyOut)) return showNotice(text(AuctionText::BuyOutOutOfRange));
+    if (!isPrice(start)) return showNotice(text(AuctionText::StartOutOfRange));
     if (start < m_choice.leastPrice) return informOfLimit(AuctionText::StartTooLow, m_choice.leastPrice);
     if (hasBuyOut && buyOut <= start) return informOfLimit(AuctionText::BuyOutTooLow, start);
     if (!Money::silver().isEnough(getFee()))

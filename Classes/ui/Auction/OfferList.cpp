@@ -9,6 +9,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/Pager.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 using namespace auction;
 
@@ -120,7 +121,7 @@ void AuctionBrowseList::fillRow(ListRow* row, const SaleInfo& offer)
 
 void AuctionBrowseList::onbuyButtonButton(const SaleInfo& offer)
 {
-    if (offer.name == player().nickName) return inform(text(AuctionText::OwnOffer));
+    if (offer.name == player().nickName) return showNotice(text(AuctionText::OwnOffer));
     // The row's copy doesn't count its minutes down.
     const auto current = std::ranges::find(m_page->infoList, offer.saleId, &SaleInfo::saleId);
     m_panel->open(AuctionBuy::create(current == m_page->infoList.end() ? offer : *current));

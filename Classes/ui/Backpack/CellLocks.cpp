@@ -3,12 +3,12 @@
 #include "common/Texts.h"
 #include "common/nodes/NodeGeometry.h"
 #include "common/time/GameTime.h"
-#include "game/Effect/EffectFactory.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Backpack/BackpackTexts.h"
 #include "ui/Backpack/LockFrame.h"
 #include "ui/Backpack/LockOpenGridNotify.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/items/ItemGrid.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -122,8 +122,7 @@ void CellLocks::onUnlocked(const CReadNetData& packet)
     {
         LockFrame* cover = m_covers.extract(m_covers.begin()).mapped();
         Node* cell = cover->getParent();
-        EffectFactory::GetInstance()->CreateEffect(
-            EffectOnWindow, cell->getParent(), CellOpensEffect, getNodeMidPoint(cell));
+        putEffect(cell->getParent(), CellOpensEffect, getNodeMidPoint(cell));
         cover->removeFromParent();
     }
     requestTime();

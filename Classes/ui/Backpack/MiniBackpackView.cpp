@@ -2,6 +2,7 @@
 
 #include "game/records/Enumerations.h"
 #include "game/world/World.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/UIGPageView.h"
 
 namespace
@@ -18,8 +19,7 @@ MiniBackpackView* MiniBackpackView::create(int touchPriority)
 
 bool MiniBackpackView::init(int touchPriority)
 {
-    if (Sprite* background = put(this, Sprite::create("minipackBG.jpg")).anchor(0, 0))
-        setContentSize(background->getContentSize());
+    if (Sprite* background = putPicture(this, "minipackBG.jpg")) setContentSize(background->getContentSize());
     UIGPageView* pages = put(this, UIGPageView::create({900, 198})).at(30, 33);
     pages->setLevelTouchPriority(-1);
     addTouchChild(pages, -1);

@@ -13,6 +13,7 @@
 #include "net/Timer.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Battle/BattleTexts.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -51,8 +52,7 @@ BattleWaitView* BattleWaitView::create(bool waitsForOthers)
 bool BattleWaitView::init(bool waitsForOthers)
 {
     takeTouches(BeforeMenus);
-    if (waitsForOthers)
-        m_waiting = put(this, Label::create(text(BattleText::WaitingForOthers), "Arial", 40, {.outline = 2}));
+    if (waitsForOthers) m_waiting = put(this, outlined(text(BattleText::WaitingForOthers), 40, White, 2));
     m_count = put(this, NumberLabel::create("3", "battleNumber/time1.png", 161, 166, '1'))
                   .anchor(0.5f, 0.5f)
                   .visible(false);

@@ -13,6 +13,8 @@
 #include "ui/Copy/CopyMenu.h"
 #include "ui/Shell/buffs/BufferIconLayer.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
 
 PlayerHeadWithBattle* PlayerHeadWithBattle::create(int touchPriority)
 {
@@ -21,20 +23,19 @@ PlayerHeadWithBattle* PlayerHeadWithBattle::create(int touchPriority)
 
 bool PlayerHeadWithBattle::init(int touchPriority)
 {
-    m_frame = getNodeRect(put(this, Sprite::create("HPBar/boss_head_bg.png")).anchor(0, 0).at(0, 30).z(1));
+    m_frame = getNodeRect(putPicture(this, "HPBar/boss_head_bg.png").at(0, 30).z(1));
     put(this, createHeroPortrait(touchPriority - 1, {this, &PlayerHeadWithBattle::onHeadMenu}))
         .at(0, 25)
         .z(2);
-    put(this, Sprite::create("hpBG.png")).anchor(0, 0).at(m_frame.right() - 62, 48);
+    putPicture(this, "hpBG.png").at(m_frame.right() - 62, 48);
     const Point hpPlace{m_frame.right() - 10, 71}, mpPlace{m_frame.right() - 10, 56};
     m_hp = addBar("bar_hp.png", hpPlace);
     m_mp = addBar("bar_mp.png", mpPlace);
 
     const std::string title = formatText("Lv.%d %s", player().level, player().nickName);
-    put(this, Label::create(title, "Arial", 20, {.outline = 1}))
+    put(this, outlined(title, 20, {255, 250, 255}))
         .anchor(0, 0)
-        .at(hpPlace + Point{10, m_hp.whole.height + 5})
-        .color({255, 250, 255});
+        .at(hpPlace + Point{10, m_hp.whole.height + 5});
     put(this, BufferIconLayer::create()).at(mpPlace + Point{0, -5});
 
     if (Player* hero = Player::getLocalPlayer())
@@ -49,7 +50,7 @@ bool PlayerHeadWithBattle::init(int touchPriority)
 
 PlayerHeadWithBattle::Bar PlayerHeadWithBattle::addBar(const std::string& picture, Point place)
 {
-    Sprite* bar = put(this, Sprite::create(picture)).anchor(0, 0).at(place);
+    Sprite* bar = putPicture(this, picture).at(place);
     return {bar, bar ? bar->getContentSize() : Size()};
 }
 

@@ -16,6 +16,7 @@
 #include "ui/Pay/PayNotices.h"
 #include "ui/Shell/buffs/BufferIconLayer.h"
 #include "ui/Vip/VIPController.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -57,8 +58,7 @@ void PlayerHeadWithTown::initView()
 {
     const int buttons = getTouchPriority() - 1;
     setAnchorPoint({0, 0});
-    if (Sprite* background = put(this, Sprite::create("headBG.png")).anchor(0, 0))
-        setContentSize(background->getContentSize());
+    if (Sprite* background = putPicture(this, "headBG.png")) setContentSize(background->getContentSize());
     put(this, createHeroPortrait(buttons, {this, &PlayerHeadWithTown::onHeadMenu})).at(0, 15);
     m_vipButton = button("OpenVIPNormal.png", "OpenVIPSelect.png", this, &PlayerHeadWithTown::onVipMenu);
     addSparkling(m_vipButton, VipEffect, {105, 116});
@@ -68,7 +68,7 @@ void PlayerHeadWithTown::initView()
     m_energy = put(this, Label::create("", "Arial", 18)).anchor(0, 0).at(230, 40).color({0, 200, 255});
     m_level = put(this, Label::create("", "Arial", 20)).at(50, 20).color({255, 250, 0});
     m_bindGold = addCounter({132, 80}, {204, 77, 0});
-    m_silver = addCounter({232, 80}, {255, 210, 0});
+    m_silver = addCounter({232, 80}, Honey);
     m_gold = addCounter({132, 50}, {192, 0, 204});
     put(this, BufferIconLayer::create()).at(132, 26).priority(buttons);
 
@@ -87,8 +87,7 @@ void PlayerHeadWithTown::addSparkling(UIGButton* button, int effect, Point place
 {
     if (!button) return;
     put(this, button).anchor(0, 0.5f).at(place).priority(getTouchPriority() - 1);
-    const auto [width, height] = button->getContentSize();
-    EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, button, effect, {width / 2, height / 2});
+    putEffect(button, effect, button->getContentSize().middle());
 }
 
 void PlayerHeadWithTown::onShowEnergyButton()

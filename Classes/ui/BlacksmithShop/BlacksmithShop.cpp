@@ -43,7 +43,7 @@ bool BlacksmithShop::init()
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Blacksmith);
 
-    putBlackBehind(this);
+    putBackdrop(this);
     put(this, background).center();
     for (const Craft& craft : Crafts) addCraft(craft);
 

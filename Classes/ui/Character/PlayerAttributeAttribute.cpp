@@ -70,8 +70,8 @@ bool PlayerAttributeAttribute::init()
     const std::string upper = "PlayerAttribute/attributeBox.png";
     const auto [width, height] = pictureSize(upper);
     const Rect box{4, Height - height - 4, width, height};
-    put(this, Sprite::create(upper)).anchor(0, 0).at(box.x, box.y);
-    put(this, Sprite::create("PlayerAttribute/attributeBox1.png")).anchor(0, 0).at(4, 4);
+    putPicture(this, upper).at(box.x, box.y);
+    putPicture(this, "PlayerAttribute/attributeBox1.png").at(4, 4);
     CommonHelpButton::create(
         this, CommonHelpButton::Round, CommonHelpButton::Attributes, {box.right() - 60, box.y + 25});
 
@@ -81,7 +81,7 @@ bool PlayerAttributeAttribute::init()
     for (const Row& row : Rows)
         m_rows.push_back(put(this, label("", 18, {255, 200, 0}))
                              .anchor(0, 1)
-                             .at(row.side == Left ? box.x + 30 : box.x + box.width / 2,
+                             .at(row.side == Left ? box.x + 30 : box.middle().x,
                                  box.y + row.groupTop - lineHeight * row.line));
 
     showValues();
@@ -121,8 +121,9 @@ void PlayerAttributeAttribute::addGauges(const Rect& box)
         if (slip) slip->setPosition(middle + Point{1 - slip->getContentSize().width / 2, 3});
         return Gauge{.number = put(this, label("", 18, color)).anchor(0, 0), .fill = slip};
     };
-    constexpr Color3 Cream{255, 241, 176};
-    Label *hp = label(text(CharacterText::Hp), 20, Cream), *mp = label(text(CharacterText::Mp), 20, Cream);
+    constexpr Color3 Custard{255, 241, 176};
+    Label *hp = label(text(CharacterText::Hp), 20, Custard),
+          *mp = label(text(CharacterText::Mp), 20, Custard);
     const Point upper{box.x + 30, box.y + 315};
     const Point lower = upper - Point{0, 20 + mp->getContentSize().height};
     m_hp = add(hp, upper, "PlayerAttribute/hpSlip.png", {255, 48, 0});

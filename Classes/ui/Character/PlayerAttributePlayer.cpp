@@ -3,7 +3,6 @@
 #include "common/Texts.h"
 #include "common/nodes/NodeGeometry.h"
 #include "engine/text/NumberLabel.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/Effect/EffectIds.h"
 #include "game/guide/Features.h"
 #include "game/guide/GuideResultManager.h"
@@ -25,6 +24,7 @@
 #include "ui/Tooltip/Tooltip.h"
 #include "ui/Tooltip/TooltipButtons.h"
 #include "ui/Vip/VIPController.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/figures/UIAvatar.h"
@@ -72,7 +72,7 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     m_panel = panel;
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height});
-    if (Sprite* ground = put(this, Sprite::create("PlayerAttribute/playerBgBox.png")).anchor(0, 0))
+    if (Sprite* ground = putPicture(this, "PlayerAttribute/playerBgBox.png"))
     {
         ground->setScaleX(1.5f);
         ground->setScaleY(1.42f);
@@ -157,8 +157,7 @@ void PlayerAttributePlayer::addFeatureButtons()
 void PlayerAttributePlayer::addFightValue()
 {
     putBox(this, {4, 0, 442, 65});
-    EffectFactory::GetInstance()->CreateEffect(
-        EffectOnWindow, this, EffectId::FightingCapacityFire, {221, 10});
+    putEffect(this, EffectId::FightingCapacityFire, {221, 10});
     put(this, Sprite::create("PlayerAttribute/fightBox.png")).anchor(0, 1).at(10, 58);
     m_pFightLabel = put(this, NumberLabel::create("", "PlayerAttribute/fightNum.png", 29, 43, '0'))
                         .anchor(0.5f, 0)
@@ -187,7 +186,6 @@ void PlayerAttributePlayer::addVipBadge()
 
 void PlayerAttributePlayer::showNames()
 {
-    constexpr Color3 Orange{255, 150, 0};
     const PlayerData& player = m_panel->getPlayerData();
     m_names->removeAllChildren();
     float top = 0;
@@ -195,8 +193,8 @@ void PlayerAttributePlayer::showNames()
         put(m_names, line).anchor(0, 1).at(0, top - gap);
         top = line->boundingBox().y;
     };
-    add(label(formatText("Lv.%d", player.level), 18, Orange), 0);
-    add(label(player.nickName, 18, Orange), 5);
+    add(label(formatText("Lv.%d", player.level), 18, Carrot), 0);
+    add(label(player.nickName, 18, Carrot), 5);
     if (player.armyId > 0) add(label(formatText("[%s]", player.armyName), 20, Bright), 10);
 }
 
@@ -265,7 +263,7 @@ void PlayerAttributePlayer::onBagItemDropped(const ITEM_COMMUNICATIONS& drop)
 {
     const auto& [item, shadow] = drop;
     const Rect dropped = getViewRect(shadow);
-    const Point middle{dropped.x + dropped.width / 2, dropped.y + dropped.height / 2};
+    const Point middle = dropped.middle();
     for (int i = 0; i < int(m_slots.size()); ++i)
         if (getViewRect(m_slots[i].picture).contains(middle)) m_nTargetSlot = i;
     if (m_nTargetSlot >= 0 && overlap(getViewRect(m_slots[m_nTargetSlot].picture), dropped)) wear(*item);

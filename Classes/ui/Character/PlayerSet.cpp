@@ -66,13 +66,7 @@ bool isPotion(const ITEM_ATTRIBUTE* item)
                     kind->fuction.find("addhp") != std::string::npos);
 }
 
-Point middleOf(const Node* shadow)
-{
-    const Rect rect = getViewRect(shadow);
-    return {rect.x + rect.width / 2, rect.y + rect.height / 2};
-}
-
-Node* putPicture(Node* parent, Point corner, const std::string& file)   // never null
+Node* putSlotPicture(Node* parent, Point corner, const std::string& file)   // never null
 {
     const auto [width, height] = pictureSize(file);
     return putBox(parent, {corner.x, corner.y, width, height}, file);
@@ -94,7 +88,7 @@ bool PlayerSet::init(const std::vector<SkillProtos>& skills)
     setContentSize({getScreenWidth(), getScreenHeight() - 87});
     tutorial().AddUI(this, GuideWindow::PlayerSettings);
     putBox(this, SkillBox);
-    put(this, Sprite::create("PlayerAttribute/skillBox.png")).anchor(0, 0).at(SkillBox.x, SkillBox.y);
+    putPicture(this, "PlayerAttribute/skillBox.png").at(SkillBox.x, SkillBox.y);
     addSlots();
     addPotions();
     showSettings();
@@ -133,7 +127,7 @@ void PlayerSet::addSlots()
         const std::string& picture = slot == BasicAttackSlot  ? bigRing
                                      : slot < FirstPotionSlot ? ring
                                                               : ItemSlot;
-        m_slots.push_back(putPicture(slots, places[slot], picture));
+        m_slots.push_back(putSlotPicture(slots, places[slot], picture));
     }
 }
 
@@ -146,12 +140,12 @@ void PlayerSet::addPotions()
     std::erase_if(potions, std::not_fn(isPotion));
 
     Node* box = put(this, Node::create()).at(PotionBox.x + 2, PotionBox.y + 2);
-    put(box, Sprite::create("PlayerAttribute/propBox.png")).anchor(0, 0).at(-2, 2);
+    putPicture(box, "PlayerAttribute/propBox.png").at(-2, 2);
     const auto [width, height] = pictureSize(ItemSlot);
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
-        Node* cell =
-            putPicture(box, {(width + 34) * (i % Columns) + 17, i < Columns ? height + 48 : 20}, ItemSlot);
+        Node* cell = putSlotPicture(
+            box, {(width + 34) * (i % Columns) + 17, i < Columns ? height + 48 : 20}, ItemSlot);
         if (i >= potions.size()) continue;
         if (ItemFrame* frame = put(cell, ItemFrame::create(potions[i])).center()) frame->setListener(this);
     }
@@ -169,7 +163,7 @@ void PlayerSet::addSkills(const std::vector<SkillProtos>& skills)
         const Point place{
             SkillBox.x + 50 + (width + 110) * (i % Columns),
             i < Columns ? SkillBox.top() - height - 30 : SkillBox.y + 30};
-        Node* cell = putPicture(this, place, picture);
+        Node* cell = putSlotPicture(this, place, picture);
         UIDragButton* skill = i + 1 < skills.size() ? addSkillButton(cell, skills[i + 1].skillId) : nullptr;
         if (i != 1) continue;
         tutorial().AddUIElement(
@@ -236,7 +230,7 @@ void PlayerSet::onDragButtonDragEnd(UIDragButton* button)
 
     for (int slot = BasicAttackSlot + 1; slot < FirstPotionSlot; ++slot)
     {
-        if (!getViewRect(m_slots[slot]).contains(middleOf(button->getShadowSpr()))) continue;
+        if (!getViewRect(m_slots[slot]).contains(getViewRect(button->getShadowSpr()).middle())) continue;
         ask(MessageId::SetSkillSlot, skillId, slot + 1);
         if (numberInClass(skillId) == TaughtByTutorial)
             tutorial().AddUIElement(
@@ -266,7 +260,8 @@ void PlayerSet::onDragEnd(ItemFrame* frame)
     {
         const Rect rect = getViewRect(m_slots[slot]);
         const Rect generous{rect.x - 10, rect.y - 10, rect.width + 40, rect.height + 20};
-        if (generous.contains(middleOf(frame->getShadowSpr()))) return setPotion(frame->getItemId(), slot);
+        if (generous.contains(getViewRect(frame->getShadowSpr()).middle()))
+            return setPotion(frame->getItemId(), slot);
     }
 }
 
@@ -274,9 +269,8 @@ void PlayerSet::setPotion(int itemId, int slot)
 {
     const BaseProperty_Data* kind = getBasePropData(itemId);
     if (kind && player().level < kind->levelFlag)
-        return ShowMsgBox(
+        return showNotice(
             text(CharacterText::PotionNeedsLevel) + std::to_string(kind->levelFlag) +
-                text(CharacterText::PotionNeedsLevelEnd),
-            text(Text::Notice), MsgBox::Ok);
+            text(CharacterText::PotionNeedsLevelEnd));
     ask(MessageId::SetSkillSlot, itemId, slot + 1);
 }

@@ -20,11 +20,10 @@ CAddContactView* CAddContactView::create(CChatModel& model)
 bool CAddContactView::init(CChatModel& model)
 {
     m_model = &model;
-    if (!DialogFrame::init({590, 300}, text(ChatText::AddContactTitle), {32, {246, 240, 66}})) return false;
+    if (!DialogFrame::init({590, 300}, text(ChatText::AddContactTitle), {32, Lemon})) return false;
     Placed(getTitle()).anchor(0.5f, 1).at(295, 265);
     addInnerBox(110);
 
-    constexpr Color3 Cream{255, 239, 165};
     const Rect prompt = put(this, label(text(ChatText::AddContactPrompt), 25, Cream))
                             .anchor(0, 0.5f)
                             .at(50, 150)

@@ -8,6 +8,7 @@
 #include "engine/scene/View.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -22,7 +23,7 @@ CChatBoardCastView* CChatBoardCastView::create(CChatModel& model)
 bool CChatBoardCastView::init(CChatModel& model)
 {
     m_model = &model;
-    if (Sprite* background = put(this, Sprite::create("boardcastMsgBG.png")).anchor(0, 0))
+    if (Sprite* background = putPicture(this, "boardcastMsgBG.png"))
         setContentSize(background->getContentSize());
     setPosition((getScreenWidth() - getContentSize().width) / 2, 450);
     setVisible(false);

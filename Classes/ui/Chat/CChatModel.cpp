@@ -1,6 +1,7 @@
 #include "ui/Chat/CChatModel.h"
 
 #include "common/Texts.h"
+#include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
@@ -11,6 +12,7 @@
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/texts/Colors.h"
 
 #include <ctime>
 
@@ -32,7 +34,7 @@ ChannelLook lookOf(int channel)
 {
     constexpr ChannelLook Looks[] = {
         {ChatText::TeamLabel, {0, 240, 0}},   {ChatText::NearbyLabel, {240, 240, 240}},
-        {ChatText::ArmyLabel, {0, 240, 240}}, {ChatText::WorldLabel, {255, 150, 0}},
+        {ChatText::ArmyLabel, {0, 240, 240}}, {ChatText::WorldLabel, Carrot},
         {ChatText::HornLabel, Red},           {ChatText::SystemLabel, Red},
         {ChatText::NoticeLabel, Red}};
     const std::size_t row = std::size_t(channel) - ServerChannel::Team;
@@ -86,9 +88,7 @@ void parsePublicNoticeMsg(chatData& line)
 
 std::string timeOf(const chatData& line)
 {
-    const std::time_t seconds = line.chatTime;
-    std::tm time{};
-    localtime_r(&seconds, &time);
+    const std::tm time = localTime(line.chatTime);
     return formatText("  %02d:%02d:%02d", time.tm_hour, time.tm_min, time.tm_sec);
 }
 

@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
+#include "engine/base/Clock.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/records/PlayerData.h"
@@ -19,13 +20,6 @@ namespace
 constexpr std::size_t PageLength = 10;
 constexpr Size PanelSize{560, 610};
 constexpr Size View{490, 436};
-
-std::tm localTime(std::time_t seconds)
-{
-    std::tm time{};
-    localtime_r(&seconds, &time);
-    return time;
-}
 }
 
 CChatRecord* CChatRecord::createMsgReocrd(int friendId)

@@ -45,7 +45,7 @@ CChatView* CChatView::createView(CChatModel& model)
 bool CChatView::init(CChatModel& model)
 {
     SpriteSheets::get().load(ChatSheet);
-    if (!ScreenFrame::init(text(ChatText::Title), {32, {246, 240, 66}}, {0, 13})) return false;
+    if (!ScreenFrame::init(text(ChatText::Title), {32, Lemon}, {0, 13})) return false;
     Placed(getTitle()).anchor(0, 1).at(34, getContentSize().height - 34);
     m_model = &model;
     model.setDelegate(this);
@@ -79,7 +79,7 @@ void CChatView::addTabs()
 {
     m_tabs = TabRow::create(
         {text(ChatText::AllTab), text(ChatText::TeamTab), text(ChatText::Army), text(ChatText::Private)},
-        {.gap = 15, .size = tabSize(0.75f, 0.75f), .caption = {25, Pale, {126, 110, 88}, 3}});
+        {.gap = 15, .size = tabSize(0.75f, 0.75f), .caption = {25, Pale, Umber, 3}});
     put(this, m_tabs).at((getScreenWidth() - 525) / 2, getScreenHeight() - 78).click(this, &CChatView::onTab);
 
     const Rect tabs = m_tabs->boundingBox();

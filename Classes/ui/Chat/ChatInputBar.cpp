@@ -99,7 +99,7 @@ void ChatInputBar::setPrivate(bool isPrivate)
 
     const Rect frame = isPrivate ? Rect{10, 8, 313, 46} : Rect{141.57f, 8, 448, 46};
     Placed(m_inputFrame).at(frame.x, frame.y).size(frame.width, frame.height);
-    m_input->setPosition(frame.x + 5, frame.y + frame.height / 2);
+    m_input->setPosition(frame.x + 5, frame.middle().y);
     m_input->setInputLimitSize({frame.width - 13, frame.height});
     m_input->setDefaultRect({frame.x + 5, frame.y, frame.width - 3, frame.height});
 
@@ -159,7 +159,7 @@ void ChatInputBar::openFaceIconCallBack()
 Node* ChatInputBar::createFaces()
 {
     Node* faces = created(new GameWindow, Size{getScreenWidth(), FacesHeight}, Beside::Passes);
-    put(faces, Sprite::createWithFrameName("ExpressionBG.jpg")).anchor(0, 0);
+    putSheetPicture(faces, "ExpressionBG.jpg");
     for (int index = 0; index < FaceCount; ++index)
     {
         Sprite* picture = Sprite::create(formatText("%02d.png", index + 1));

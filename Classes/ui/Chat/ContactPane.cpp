@@ -19,14 +19,9 @@ constexpr Point DetailsAt{306, 435};
 constexpr Color3 NameColor{255, 239, 164};
 constexpr int BeforeTheTable = -2;   // a tap on the button doesn't choose its row
 
-Placed<Sprite> putFrame(Node* parent, const char* frame)
-{
-    return put(parent, Sprite::createWithFrameName(frame)).anchor(0, 0);
-}
-
 Rect putHead(Node* parent, const ContactListCell& contact, Point frameAt, Point iconAt)
 {
-    putFrame(parent, "chatHeadFrame.png").at(frameAt);
+    putSheetPicture(parent, "chatHeadFrame.png").at(frameAt);
     const Sprite* icon = put(parent, createHeadIcon(contact.sex, contact.occupation)).anchor(0, 0).at(iconAt);
     return icon ? icon->boundingBox() : Rect{iconAt.x, iconAt.y, 0, 0};
 }
@@ -42,8 +37,8 @@ bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
     m_contacts = &contacts;
     m_changed = std::move(changed);
     putBox(this, {38, 116, 252, 406});
-    putFrame(this, "scrollBg.png").at(315, 93);
-    putFrame(this, "roleInfoBG.jpg").at(DetailsAt);
+    putSheetPicture(this, "scrollBg.png").at(315, 93);
+    putSheetPicture(this, "roleInfoBG.jpg").at(DetailsAt);
     m_details = put(this, Node::create()).at(DetailsAt);
 
     const Size picture = pictureSize("commonBG01.png");
@@ -87,12 +82,12 @@ void ContactPane::fillRow(ListRow* row, int contactId)
 {
     const ContactListCell* contact = m_contacts->find(contactId);
     if (!contact) return;
-    putFrame(row, "normalRoleBG.jpg");
-    row->showWhenChosen(putFrame(row, "selectedRoleBG.jpg"));
+    putSheetPicture(row, "normalRoleBG.jpg");
+    row->showWhenChosen(putSheetPicture(row, "selectedRoleBG.jpg"));
     const Rect head = putHead(row, *contact, {6, 6}, {9, 14});
     put(row, label(contact->name, 18)).anchor(0, 1).at(head.width + 13, head.top() - 24);
     put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(head.width + 13, head.y + 6);
-    if (contact->hasUnread) putFrame(row, "unreadMsgRemind.png");
+    if (contact->hasUnread) putSheetPicture(row, "unreadMsgRemind.png");
 
     auto openOptions = [=, this](UIGButton* button) {
         createPrivatePopOption(contactId, row->toWorldSpace({button->boundingBox().x, -2}));
@@ -116,7 +111,7 @@ void ContactPane::showDetails(const ContactListCell& contact)
     const Rect fight = write(
         label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0}), level.right() + 30,
         level.y);
-    write(label(contact.armyName, 21, {255, 114, 0}), nameBox.right() + 25, fight.top() + 8);
+    write(label(contact.armyName, 21, Tangerine), nameBox.right() + 25, fight.top() + 8);
 
     auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
     put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)))

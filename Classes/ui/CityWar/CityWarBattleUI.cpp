@@ -6,7 +6,8 @@
 #include "game/scene/GameMediator.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CommandView.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -39,7 +40,7 @@ CityWarBattleUI* CityWarBattleUI::create(const GetLinePointList& line)
 bool CityWarBattleUI::init(const GetLinePointList& line)
 {
     const Point corner{getScreenWidth() + getScreenOffsetX(), getScreenHeight() + getScreenOffsetY()};
-    put(this, outlined(statusOf(line), 18, White, 1)).at(getScreenWidth() / 2, corner.y - 160);
+    put(this, outlined(statusOf(line), 18, White)).at(getScreenWidth() / 2, corner.y - 160);
     put(this, CommandView::create(CityWarText::TargetInBattle));
     addCounts(corner - Point{165, 60});
     addBar(corner - Point{125, 85});
@@ -52,8 +53,8 @@ void CityWarBattleUI::addCounts(Point place)
 {
     Node* panel = put(this, createBoard("CityFight/dikuang.png")).anchor(0, 0).at(place);
     putPicture(panel, "CityFight/vs.png").at(80, 0);
-    m_ownCount = put(panel, outlined("", 18, {0, 191, 255}, 1)).anchor(1, 0).at(80, 3);
-    m_otherCount = put(panel, outlined("", 18, {255, 50, 0}, 1)).anchor(0, 0).at(100, 3);
+    m_ownCount = put(panel, outlined("", 18, {0, 191, 255})).anchor(1, 0).at(80, 3);
+    m_otherCount = put(panel, outlined("", 18, {255, 50, 0})).anchor(0, 0).at(100, 3);
 }
 
 void CityWarBattleUI::addBar(Point place)

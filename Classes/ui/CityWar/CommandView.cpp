@@ -6,7 +6,6 @@
 #include "net/common/ReadNetData.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CityWarUI.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightMember.h"
 
 namespace
@@ -28,8 +27,8 @@ bool CommandView::init(int targetCaption)
 {
     m_targetCaption = targetCaption;
     const float left = -getScreenOffsetX(), top = getScreenHeight() + getScreenOffsetY();
-    m_target = put(this, outlined("", 18, OrderColor, 1)).at(getScreenWidth() / 2, top - 130);
-    m_commander = put(this, outlined("", 18, OrderColor, 1)).anchor(0, 0).at(left + 10, top - 185);
+    m_target = put(this, outlined("", 18, OrderColor)).at(getScreenWidth() / 2, top - 130);
+    m_commander = put(this, outlined("", 18, OrderColor)).anchor(0, 0).at(left + 10, top - 185);
     showTarget();
     showCommander();
 
@@ -38,7 +37,7 @@ bool CommandView::init(int targetCaption)
         UIGButton* appoint =
             put(this, button("CityFight/commanderButton_0.png", this, &CommandView::onCommanderButton))
                 .at(left + 5, top - 225);
-        if (appoint) put(appoint, outlined(text(CityWarText::Appoint), 16, White, 1)).center();
+        if (appoint) put(appoint, outlined(text(CityWarText::Appoint), 16, White)).center();
     }
 
     listen(NetNotice::SiegeTarget, &CommandView::_onUpdateTarget);

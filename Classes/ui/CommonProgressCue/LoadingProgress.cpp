@@ -4,7 +4,6 @@
 #include "common/platform/DeviceChecks.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/TextureCache.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/GameMediator.h"
@@ -16,6 +15,8 @@
 #include "ui/Battle/AttributeAdditionUI.h"
 #include "ui/CommonProgressCue/CommonProgressCue.h"
 #include "ui/CommonProgressCue/LoadingTexts.h"
+#include "ui/widgets/Effects.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
@@ -135,11 +136,8 @@ bool LoadingProgress::init(ELoadType type)
     m_pBackground = put(this, Sprite::create(load.background)).center();
     if (!m_pBackground) m_pBackground = put(this, Node::create()).at(x, y);
     putBar(load.bar);
-    const LabelStyle outlined{.outline = 1};
-    m_pRatioLabel =
-        put(m_pBackground, Label::create("", "Arial", 22, outlined)).at(load.textX, 90).color(Yellow);
-    m_pCueLabel =
-        put(m_pBackground, Label::create("", "Arial", 22, outlined)).at(load.textX, 60).color({0, 191, 255});
+    m_pRatioLabel = put(m_pBackground, outlined("", 22, Yellow)).at(load.textX, 90);
+    m_pCueLabel = put(m_pBackground, outlined("", 22, {0, 191, 255})).at(load.textX, 60);
     showCue();
     schedule(&LoadingProgress::showCue, 2.5f);
 
@@ -149,12 +147,10 @@ bool LoadingProgress::init(ELoadType type)
 
 void LoadingProgress::putBar(Point place)
 {
-    m_pBar = put(m_pBackground, Sprite::create(Bar)).anchor(0, 0).at(place);
-    m_pFullBar = put(m_pBackground, Sprite::create(FullBar)).anchor(0, 0).at(place).visible(false);
+    m_pBar = putPicture(m_pBackground, Bar).at(place);
+    m_pFullBar = putPicture(m_pBackground, FullBar).at(place).visible(false);
     if (!m_pBar) return;
-    if (Node* spark =
-            EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, m_pBar, SparkEffect, {0, 10}))
-        spark->setTag(SparkTag);
+    if (Node* spark = putEffect(m_pBar, SparkEffect, {0, 10})) spark->setTag(SparkTag);
 }
 
 // The first camp stands on the left, everybody else on the right.
@@ -162,7 +158,7 @@ void LoadingProgress::putFighters(const InitPK& fight)
 {
     int lines[2] = {};
     auto putLine = [&](bool left, int level, const std::string& name) {
-        put(m_pBackground, Label::create(formatText("Lv.%d %s", level, name), "Arial", 20, {.outline = 1}))
+        put(m_pBackground, outlined(formatText("Lv.%d %s", level, name), 20, White))
             .anchor(left ? 1 : 0, 0)
             .at(left ? 525 : 720, 545 - 25 * lines[left]++);
     };

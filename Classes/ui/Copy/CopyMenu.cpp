@@ -6,7 +6,6 @@
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"

@@ -10,16 +10,17 @@
 #include "net/Requests.h"
 #include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
-constexpr Color3 Sand{240, 220, 140};
+constexpr Color3 Maize{240, 220, 140};
 constexpr int LeaveKey = -3;
 }
 
@@ -45,8 +46,8 @@ bool CopyTitleView::init(
 
     const Rect background = getNodeRect(putPicture(this, "map/copy_title_bg.png"));
     setContentSize({background.width, background.height});
-    put(this, outlined(title, 18, Sand, 1)).anchor(0.5f, 0).at(133, 32);
-    m_time = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(205, 32);
+    put(this, outlined(title, 18, Maize)).anchor(0.5f, 0).at(133, 32);
+    m_time = put(this, outlined("", 18, Green)).anchor(0, 0).at(205, 32);
     showTime();
     addExit();
 
@@ -62,7 +63,7 @@ void CopyTitleView::addExit()
         put(this, button("map/copy_exit_0.png", "map/copy_exit_1.png", this, &CopyTitleView::askToLeave))
             .at(333, 16);
     const int name = isOnMap(Map::Siege) ? CopyText::Retreat : CopyText::Exit;
-    if (exit) put(exit, outlined(text(name), 18, Sand, 1)).at(50, 25);
+    if (exit) put(exit, outlined(text(name), 18, Maize)).at(50, 25);
 
     const Map* map = Map::getRunningInstance();
     if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;

@@ -2,7 +2,6 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/CultureTable.h"
 #include "game/world/OwnPlayer.h"
@@ -11,6 +10,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Culture/CultureTexts.h"
 #include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -22,7 +22,6 @@ namespace
 {
 constexpr float Width = 624, Height = 570;
 constexpr Rect Box{20, 100, 584, 374};
-constexpr Color3 Sand{225, 195, 129};
 constexpr int CultureElement = 910, SaveElement = 801;
 constexpr int GainEffect = 156, SpendingTag = 2;
 
@@ -66,7 +65,7 @@ void showValue(ProgressBar* bar, int value)
     if (value < bar->getMax())
         return bar->addDesc(formatText("%d/%d", value, bar->getMax()), 16, White, true);
     bar->addDesc(std::to_string(bar->getMax()), 16, White, false);
-    bar->addDesc(text(CultureText::AtMost), 16, Sand, true);
+    bar->addDesc(text(CultureText::AtMost), 16, Fawn, true);
 }
 }
 
@@ -88,7 +87,7 @@ PlayerCulturePanel* PlayerCulturePanel::create()
 
 bool PlayerCulturePanel::init()
 {
-    if (!DialogFrame::init({Width, Height}, text(CultureText::Title), {25, {255, 198, 0}}, {53.5f, {2, 12}}))
+    if (!DialogFrame::init({Width, Height}, text(CultureText::Title), {25, Saffron}, {53.5f, {2, 12}}))
         return false;
 
     putBox(this, Box);
@@ -122,8 +121,8 @@ void PlayerCulturePanel::close()
 void PlayerCulturePanel::addPlayer()
 {
     const Rect head = headRect();
-    const float x = head.x + head.width / 2, powerX = head.right() - 5, powerY = head.y - 65;
-    m_headFrame = put(this, Sprite::create("headIconFrame.png")).anchor(0, 0).at(head.x, head.y);
+    const float x = head.middle().x, powerX = head.right() - 5, powerY = head.y - 65;
+    m_headFrame = putPicture(this, "headIconFrame.png").at(head.x, head.y);
     m_name = put(this, label("", 20, White)).at(x, head.y - 15);
     m_level = put(this, label("", 20, White)).at(x, head.y - 40);
     put(this, label(text(CultureText::Power), 20, White)).anchor(0, 0.5f).at(Box.x + 30, powerY);
@@ -137,14 +136,14 @@ float PlayerCulturePanel::addAttributes()
     constexpr int Names[] = {
         Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
     const Rect head = headRect();
-    float y = put(this, label(text(CultureText::Heading), 20, Sand))
+    float y = put(this, label(text(CultureText::Heading), 20, Fawn))
                   .anchor(0, 0.5f)
-                  .at(head.x + head.width / 2 + Middle - 25, head.top())
+                  .at(head.middle().x + Middle - 25, head.top())
                   ->boundingBox()
                   .y;
     for (std::size_t i = 0; i < m_attributes.size(); ++i)
     {
-        Label* name = put(this, label(text(Names[i]), 20, Sand)).anchor(0, 0);
+        Label* name = put(this, label(text(Names[i]), 20, Fawn)).anchor(0, 0);
         const auto [width, height] = name->getContentSize();
         y -= height + (i == 0 ? 20 : 15);
         name->setPosition(width / 2 + Middle, y);
@@ -177,7 +176,7 @@ float PlayerCulturePanel::addOptions(float y)
 
 void PlayerCulturePanel::addOption(int sign, const std::string& name, Point place)
 {
-    const Color3 color = sign == WithSilver ? Color3{255, 0, 255} : sign == WithBoundGold ? Green : Yellow;
+    const Color3 color = sign == WithSilver ? Magenta : sign == WithBoundGold ? Green : Yellow;
     UIGButton* option =
         put(this, button("RadioButton.png", this, [=, this] { chooseOption(sign); })).anchor(0, 0).at(place);
     option->setTouchScale(1);
@@ -194,7 +193,7 @@ void PlayerCulturePanel::addExperience()
 {
     const auto [width, height] = pictureSize("PlayerCulture/cultureExpBottom.png");
     Node* strip = putBox(this, {Box.x, 25, width, height}, "PlayerCulture/cultureExpBottom.png");
-    const Rect caption = put(strip, label(text(CultureText::Experience), 20, Sand))
+    const Rect caption = put(strip, label(text(CultureText::Experience), 20, Fawn))
                              .anchor(0, 0.5f)
                              .at(15, height / 2)
                              ->boundingBox();
@@ -210,7 +209,7 @@ void PlayerCulturePanel::addButtons(float y)
 {
     const float aside = buttonSize().width / 2 + 15;
     auto add = [&](int caption, void (PlayerCulturePanel::*click)(), float x) {
-        return put(this, textButton(text(caption), {this, click}, {20, Sand}))
+        return put(this, textButton(text(caption), {this, click}, {20, Fawn}))
             .anchor(0.5f, 0)
             .at(Width / 2 + x, y);
     };
@@ -376,7 +375,7 @@ void PlayerCulturePanel::playAttriUpEffect()
 Action* PlayerCulturePanel::playGain(Label* change, Point place, int gain)
 {
     auto show = [=, this] {
-        EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, this, GainEffect, place, 1);
+        putEffect(this, GainEffect, place, 1);
         Placed(change).color(Green)->setText(formatText(CultureText::Gain, gain));
         change->runAction(act::fadeIn(0.25f));
     };

@@ -7,7 +7,6 @@
 #include "game/items/Money.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Dumplings/DumplingHelper.h"
 #include "ui/Dumplings/DumplingNum.h"
 #include "ui/Dumplings/DumplingTurn.h"
@@ -48,7 +47,7 @@ bool Dumpling::init()
     putPicture(this, "Dumplings/decorate.png").anchor(0.5f, 1).at(482, 570).z(1);
     showPoints(0);
     addButtons();
-    m_turnsText = put(this, outlined("", 18, Green, 1)).anchor(0, 0).at(170, 245);
+    m_turnsText = put(this, outlined("", 18, Green)).anchor(0, 0).at(170, 245);
     m_turn = put(this, DumplingTurn::create({this, &Dumpling::beginMake}, {this, &Dumpling::onTurnOver}));
 
     tutorial().AddUI(this, GuideWindow::Dumplings);
@@ -78,7 +77,7 @@ void Dumpling::addButtons()
     std::erase(m_buttons, nullptr);
 
     m_tick = putPicture(this, checkBox + "CheckTick.png").at(310, 230).z(1).visible(false);
-    put(this, label(text(DumplingText::Blessing), 20, {255, 210, 0})).at(410, 250);
+    put(this, label(text(DumplingText::Blessing), 20, Honey)).at(410, 250);
 }
 
 void Dumpling::enableButtons(bool enabled)

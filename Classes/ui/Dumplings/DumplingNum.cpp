@@ -1,8 +1,8 @@
 #include "ui/Dumplings/DumplingNum.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Dumplings/DumplingHelper.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -56,7 +56,7 @@ Point DumplingNum::addWheels(int digits, float x)
 {
     const Node* background =
         putPicture(this, "Slide/SlideBackGround.png").anchor(0.5f, 0).at(getContentSize().width / 2, 120);
-    const Point corner{getNodeRect(background).x, 120}, middle = centreInParent(background);
+    const Point corner{getNodeRect(background).x, 120}, middle = getNodeMidPoint(background);
     m_wheels = put(this, NumWheels::create(digits, 103)).at(corner + Point{x, 15});
     if (m_wheels) m_wheels->setEventCallback(this, &DumplingNum::onChangeValue);
     put(this, Sprite::create("Slide/SlideShadow.png")).at(middle + Point{0, 2});

@@ -2,8 +2,8 @@
 
 #include "common/Texts.h"
 #include "engine/text/NumberLabel.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Dumplings/DumplingTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -30,15 +30,14 @@ bool DumplingPlate::init(const char* kneadedPicture, Point tipAt)
 
 void DumplingPlate::setTarget(int taps)
 {
-    constexpr Color3 Words{255, 210, 0};
     m_target = taps;
     show(CleanPlate);
 
     if (m_targetText) m_targetText->removeFromParent();
     const LabeTTFColorData pieces{
-        {text(DumplingText::BeforeTarget), Words},
+        {text(DumplingText::BeforeTarget), Honey},
         {std::to_string(taps), Green},
-        {text(DumplingText::AfterTarget), Words}};
+        {text(DumplingText::AfterTarget), Honey}};
     m_targetText = put(this, CreatColorLabeTTF(pieces, "Arial", 18)).anchor(0, 0).at(24, -17);
 }
 

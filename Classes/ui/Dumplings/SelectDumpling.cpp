@@ -1,7 +1,6 @@
 #include "ui/Dumplings/SelectDumpling.h"
 
 #include "common/Texts.h"
-#include "ui/Copy/CopyLooks.h"
 
 namespace
 {

@@ -26,7 +26,7 @@ enum Result
 
 Label* words(int textId)
 {
-    return label(text(textId), 26, {255, 239, 165});
+    return label(text(textId), 26, Cream);
 }
 
 Label* figure(int number)
@@ -91,7 +91,7 @@ void VipBuyEnery::getVIPBuyEneryResponse(int result)
 {
     unschedule(&VipBuyEnery::closeMyself);
     if (result == NoPurchasesLeft) return offerVip();
-    ShowMsgBox(text(textOf(result)), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(textOf(result)));
     scheduleOnce(&VipBuyEnery::closeMyself, 0.5f);
 }
 

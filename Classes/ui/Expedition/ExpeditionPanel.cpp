@@ -9,11 +9,11 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerExpeditionProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Expedition/ExpeditionRoute.h"
 #include "ui/Expedition/ExpeditionTexts.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/figures/UIPlayer.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
@@ -59,7 +59,7 @@ bool ExpeditionPanel::init()
     putBox(this, m_frame).z(-1);
     m_trough = getNodeRect(putPicture(this, "Expedition/levelTrough.png")
                                .anchor(0, 0.5f)
-                               .at(m_frame.x + 10, m_frame.y + m_frame.height / 2));
+                               .at(m_frame.x + 10, m_frame.middle().y));
     m_side = getNodeRect(putPicture(this, "commonBG02.png").at(land.right() + 10, land.y));
     m_content = put(this, Node::create());
     m_figure = put(this, UIPlayer::create()).scale(0.5f).z(FigureZ).visible(false);
@@ -109,11 +109,11 @@ float ExpeditionPanel::addHeading()
 {
     const Rect heading = getNodeRect(putPicture(m_content, "Expedition/item.png")
                                          .anchor(0.5f, 1)
-                                         .at(m_side.x + m_side.width / 2, m_side.y + m_side.height - 20));
+                                         .at(m_side.middle().x, m_side.y + m_side.height - 20));
     const Rect tier = getNodeRect(putPicture(m_content, formatText("Expedition/%d.png", m_state.parentLevel))
                                       .anchor(1, 1)
                                       .at(m_side.right() - 40, heading.y - 20));
-    putPicture(m_content, "Expedition/__.png").anchor(1, 0.5f).at(tier.x - 5, tier.y + tier.height / 2);
+    putPicture(m_content, "Expedition/__.png").anchor(1, 0.5f).at(tier.x - 5, tier.middle().y);
     return tier.y;
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/guide/GuideResultManager.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/results/StageGoods.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/Line.h"
@@ -32,7 +31,7 @@ void ExpeditionReward::setReward(const CReadNetData& packet)
     const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png").at(45, 58));
     const Rect first = getNodeRect(put(this, createAmount("Expedition/expIcon.png", experience))
                                        .anchor(0, 0.5f)
-                                       .at(heading.right() + 20, heading.y + heading.height / 2));
+                                       .at(heading.right() + 20, heading.middle().y));
     const float rightX = first.right() + 100;
     put(this, createAmount("Expedition/fuWenIcon.png", amountOf(goods, AmountItem::Runes)))
         .at(rightX, first.y);

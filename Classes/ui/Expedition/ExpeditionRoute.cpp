@@ -2,11 +2,13 @@
 
 #include "common/Texts.h"
 #include "game/tables/DungeonTables.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Expedition/ExpeditionTexts.h"
 #include "ui/Expedition/PlayerExpedition.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -25,9 +27,8 @@ bool ExpeditionRoute::init(
     const PlayerExpedition& state, const Rect& frame, const Rect& trough, Handler<UIGButton*> onStop)
 {
     addTiers(state.parentLevel, trough);
-    const Rect route = getNodeRect(putPicture(this, "Expedition/route.png")
-                                       .anchor(0, 0.5f)
-                                       .at(frame.x + 100, frame.y + frame.height / 2));
+    const Rect route = getNodeRect(
+        putPicture(this, "Expedition/route.png").anchor(0, 0.5f).at(frame.x + 100, frame.middle().y));
     m_origin = {route.x, route.y};
     for (int stop = 0; stop < Stops; ++stop) addStop(stop, state, onStop);
     return true;
@@ -42,7 +43,7 @@ void ExpeditionRoute::addTiers(int current, const Rect& trough)
             tier == current ? "Expedition/levelBoxSelect.png" : "Expedition/levelBoxNormal.png";
         Placed<Sprite> box = putPicture(this, picture).anchor(0.5f, 0);
         const float step = getNodeRect(box).height + TierGap;
-        box.at(trough.x + trough.width / 2, trough.y + TierGap + step * (tier - lowest));
+        box.at(trough.middle().x, trough.y + TierGap + step * (tier - lowest));
         caption(box, text(ExpeditionText::FirstTier + tier - 1), 20, Yellow);
     }
 }
@@ -54,9 +55,7 @@ void ExpeditionRoute::addStop(int stop, const PlayerExpedition& state, const Han
     const Rect button =
         getNodeRect(put(this, createButton(picture, "", onStop)).anchor(0, 1).at(getStop(stop)));
     if (const GameCopyData* dungeon = getGameCopy(state.getDungeonId(state.maxAutoLevel - lit + stop)))
-        put(this, label(dungeon->name, 20, {245, 175, 24}))
-            .anchor(0.5f, 1)
-            .at(button.x + button.width / 2, button.y - 10);
+        put(this, label(dungeon->name, 20, Apricot)).anchor(0.5f, 1).at(button.middle().x, button.y - 10);
 }
 
 Point ExpeditionRoute::getStop(int stop) const

@@ -23,7 +23,6 @@
 
 namespace
 {
-constexpr Color3 Orange{255, 165, 0};
 
 void offerGold(int)
 {

@@ -38,7 +38,7 @@ bool FashionDressInfoPanel::init()
 {
     setContentSize({Width, Height});
     putBox(this, {0, Height - 51, Width, 51}, "BottomBoard2.png");
-    put(this, Line::create({m_name = label("", 18, {213, 0, 255}), m_state = label("")}, 2))
+    put(this, Line::create({m_name = label("", 18, Purple), m_state = label("")}, 2))
         .anchor(0, 0.5f)
         .at(7, HeaderY);
     m_timeLeft = addRow(CostumeText::TimeLeft, {258, HeaderY}, Pale).value;

@@ -47,7 +47,7 @@ void FashionDressCell::selfReferesh()
     const int iconId = costume->getIcon(player().sex);
     Node* icon = put(slot, Sprite::create(formatText("ItemIcon/%d.png", iconId))).center();
     const Point name{slot->boundingBox().right() + 4, 44}, below = name - Point{0, 20};
-    put(m_content, label(costume->name, 18, {213, 0, 255})).anchor(0, 0).at(name);
+    put(m_content, label(costume->name, 18, Purple)).anchor(0, 0).at(name);
     if (dress->isOwned())
     {
         captionedValue(

@@ -21,7 +21,6 @@
 namespace
 {
 constexpr float Width = 626;
-constexpr Color3 Orange{255, 165, 0};
 constexpr int TrainingItem = 2050188, AdvanceItem = 2050189;
 constexpr int QuestionTag = 33, GoldQuestionTag = 34;
 constexpr int64_t MostInBatch = 50, GoldFactor = 3;
@@ -70,7 +69,7 @@ bool TrainPanel::init()
     m_advanceItems = addValue({452, 482}, CostumeText::AdvanceItems, Yellow);
     put(this, label(text(CostumeText::Bonuses), 18, Orange)).anchor(0, 0.5f).at(44, 439);
     m_bonuses = put(this, Node::create());
-    m_trainingItems = addValue({110, 230}, CostumeText::TrainingItems, {213, 0, 255});
+    m_trainingItems = addValue({110, 230}, CostumeText::TrainingItems, Purple);
     addGoldOption();
     addProgress();
 
@@ -161,9 +160,7 @@ void TrainPanel::trainDispose(Mode mode)
     const int64_t items = GetItemThingNumWithItemID(TrainingItem);
     if (!step) return ShowTexttip(text(CostumeText::HighestLevel), Red);
     if (costumes().isNeedAdvanced())
-        return ShowMsgBox(
-            text(CostumeText::AdvanceFirst) + amountOf(level, CostumeText::AdvanceFirstEnd),
-            text(Text::Notice), MsgBox::Ok);
+        return showNotice(text(CostumeText::AdvanceFirst) + amountOf(level, CostumeText::AdvanceFirstEnd));
     if (items < 1) return ShowTexttip(text(CostumeText::NoTrainingItems), Red);
     if (step->silver <= 0) return;
 

@@ -109,8 +109,7 @@ void FriendItem::delButtonCallBack(UIGButton*)
 
 void FriendItem::chatButtonCallBack(UIGButton*)
 {
-    if (PlayerActions::isMyself(m_player.id))
-        return ShowMsgBox(text(FriendText::ChatWithYourself), text(Text::Notice), MsgBox::Ok);
+    if (PlayerActions::isMyself(m_player.id)) return showNotice(text(FriendText::ChatWithYourself));
     PlayerSummary partner = m_player;
     if (m_list == FRIENDFLAG_NEARBY) partner.status = 1;   // as the contact file has always had them
     PlayerActions::chatWith(partner);

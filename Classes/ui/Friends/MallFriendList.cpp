@@ -13,7 +13,7 @@
 MallFriendList* MallFriendList::create()
 {
     if (!Friend::getInstance()->getGoodFriendVec().empty()) return created(new MallFriendList);
-    ShowMsgBox(text(FriendText::NobodyToPick), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(FriendText::NobodyToPick));
     return nullptr;
 }
 
@@ -48,9 +48,8 @@ bool MallFriendList::init()
 
 void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
 {
-    const Node* frame = put(row, Sprite::create("FrameDisable.png")).anchor(0, 0).at(24, 0);
-    if (Node* chosen = put(row, Sprite::create("FrameSelect.png")).anchor(0, 0).at(24, 0))
-        row->showWhenChosen(chosen);
+    const Node* frame = putPicture(row, "FrameDisable.png").at(24, 0);
+    if (Node* chosen = putPicture(row, "FrameSelect.png").at(24, 0)) row->showWhenChosen(chosen);
     const Rect name =
         put(row, label(entry.name, 25)).at(Width / 2, getNodeRect(frame).height / 2)->boundingBox();
     put(row, createSexMark(entry.sex, 25)).anchor(1, 0.5f).at(name.x - 10, row->getContentSize().height / 2);

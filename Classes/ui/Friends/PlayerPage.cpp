@@ -18,7 +18,6 @@ namespace
 constexpr Rect ListFrame{40, 40, 624, 487}, BottomBar{44, 44, 616, 90};
 constexpr Rect DetailFrame{672, 40, 248, 487}, DetailBoard{676, 44, 240, 479}, InfoFrame{684, 134, 224, 380};
 constexpr float DetailsLeft = InfoFrame.x + 20, DetailsGap = 20;
-constexpr Color3 NameColor{255, 239, 165}, ValueColor{255, 210, 0};
 }
 
 bool PlayerPage::init(FRIENDFLAG list)
@@ -46,7 +45,7 @@ void PlayerPage::addFrames()
 
 void PlayerPage::addFriendButton()
 {
-    const float y = BottomBar.y + BottomBar.height / 2;
+    const float y = BottomBar.middle().y;
     const Rect add = put(this, textButton(text(FriendText::Add), {this, &PlayerPage::addButtonCallBack}))
                          .anchor(0, 0.5f)
                          .at(BottomBar.x + 10, y)
@@ -106,15 +105,15 @@ void PlayerPage::updateItem()
         {FriendText::Class, getClassName(player->occupation)},
         {FriendText::Fight, std::to_string(player->fight)}};
     Column* lines = Column::create(DetailsGap);
-    lines->append(Line::create({createSexMark(player->sex), label(player->name, 20, NameColor)}));
+    lines->append(Line::create({createSexMark(player->sex), label(player->name, 20, Cream)}));
     for (const auto& [caption, value] : facts)
-        lines->append(Line::create({label(text(caption), 20), label(value, 20, ValueColor)}));
+        lines->append(Line::create({label(text(caption), 20), label(value, 20, Honey)}));
     put(m_details, lines).anchor(0, 1).at(DetailsLeft, top);
 
     auto view = [name = player->name] { PlayerActions::viewEquipment(name); };
     put(m_details, textButton(text(FriendText::ViewEquipment), {this, view}))
         .anchor(0.5f, 0)
-        .at(DetailBoard.x + DetailBoard.width / 2, DetailBoard.y + 20);
+        .at(DetailBoard.middle().x, DetailBoard.y + 20);
 }
 
 float PlayerPage::addPortrait(const PlayerSummary& player)

@@ -42,7 +42,7 @@ void addStars(Node* row, int lit, Point end)
 {
     for (int index = 0; index < Stars; ++index)
     {
-        Node* star = put(row, Sprite::create(index < lit ? "star1.png" : "star0.png")).anchor(0, 0);
+        Node* star = putPicture(row, index < lit ? "star1.png" : "star0.png");
         if (star) star->setPosition(end.x - (Stars - index) * (star->getContentSize().width + 5), end.y);
     }
 }
@@ -91,10 +91,8 @@ void GuidePage::fillCard(ListRow* row, const Card& card)
     const float width = getContentSize().width;
     const Rect box{8, 0, width - 16, CardHeight};
     putBox(row, box);
-    const Rect name = put(row, label(card.way.name, 20, {255, 150, 0}))
-                          .anchor(0, 1)
-                          .at(box.x + 10, box.top() - 10)
-                          ->boundingBox();
+    const Rect name =
+        put(row, label(card.way.name, 20, Carrot)).anchor(0, 1).at(box.x + 10, box.top() - 10)->boundingBox();
     addStars(row, card.way.lv, {width - 20, name.y});
     put(row, paragraph(card.way.text, box.width - 20, 20)).anchor(0, 1).at(name.x, name.y - 10);
 

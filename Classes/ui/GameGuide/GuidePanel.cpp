@@ -67,7 +67,7 @@ void GuidePanel::addTopics()
     for (int row = 0; row < std::ssize(Topics); ++row)
     {
         UIGButton* topic = textButton(text(Topics[row].caption), {this, [this, row] { showTopic(row); }});
-        m_highlights.push_back(put(topic, Sprite::create("ButtonSelect.png")).anchor(0, 0).z(-1));
+        m_highlights.push_back(putPicture(topic, "ButtonSelect.png").z(-1));
         topics->append(topic);
     }
     Node* list = Placed(Node::create()).size(250, topics->getContentSize().height + 12);
@@ -97,7 +97,7 @@ void ShowGuidePanel(int firstPage)
     if (!Opener{Feature::GameGuide, BehindPanel}.isAllowed() || refuseInRoom() || isWindowOpen(WindowTag))
         return;
     ScreenFrame* window =
-        created(new ScreenFrame, text(GameGuideText::Title), TextStyle{30, {255, 198, 0}}, PanelCorner);
+        created(new ScreenFrame, text(GameGuideText::Title), TextStyle{30, Saffron}, PanelCorner);
     Placed(window->getTitle()).anchor(0, 0).at(96, 570);
     put(window, GuidePanel::create(firstPage)).at(40, 40);
     openInScene(window, WindowTag);

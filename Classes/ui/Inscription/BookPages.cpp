@@ -18,8 +18,8 @@ bool InscriptionMainPage::init()
         putPageFrame(this, Frames[page - 1], page, {m_window, turnTo});
     }
 
-    put(this, label(text(InscriptionText::Title), 25, Ochre)).anchor(0, 0).at(551, 576);
-    put(this, label(text(InscriptionText::Totals), 18, Ochre)).anchor(0, 0).at(656, 536);
+    put(this, label(text(InscriptionText::Title), 25, Brass)).anchor(0, 0).at(551, 576);
+    put(this, label(text(InscriptionText::Totals), 18, Brass)).anchor(0, 0).at(656, 536);
     if (const auto totals = getBook().getTotals(); totals.empty())
         putNoBonus(this, {700, 324});
     else
@@ -39,9 +39,9 @@ bool InscriptionDetailPage::init(int page)
     m_page = page;
     putPanels("zhuyeframebgleft.jpg", "zhuyeframebgright.jpg");
     for (Point corner : {Point{142, 467}, {577, 364}, {577, 213}})
-        put(this, Sprite::create("Inscription/tittleframe.png")).anchor(0, 0).at(corner);
-    put(this, label(text(InscriptionText::Fitting), 18, Ochre)).anchor(0.5f, 0).at(264, 493);
-    put(this, label(text(InscriptionText::PageGives), 18, Ochre)).anchor(0.5f, 0).at(699, 390);
+        putPicture(this, "Inscription/tittleframe.png").at(corner);
+    put(this, label(text(InscriptionText::Fitting), 18, Brass)).anchor(0.5f, 0).at(264, 493);
+    put(this, label(text(InscriptionText::PageGives), 18, Brass)).anchor(0.5f, 0).at(699, 390);
 
     m_levels = getTable().getLevelsThatFit(page);
     if (TableView* list = putLevels({80, 172, 352, 280}, m_levels))
@@ -86,7 +86,7 @@ void InscriptionDetailPage::showSetBonuses()
 {
     const InscriptionSet* set = getBook().findSet(m_page);
     const bool gives = set && !set->bonuses.empty();
-    put(m_details, label(gives ? set->name : text(InscriptionText::NoSet), 18, Ochre))
+    put(m_details, label(gives ? set->name : text(InscriptionText::NoSet), 18, Brass))
         .anchor(0.5f, 0)
         .at(699, 239);
     if (gives)

@@ -40,7 +40,7 @@ bool CInscription::init()
     const float width = getScreenWidth(), height = getScreenHeight();
     if (!GameWindow::init({width, height})) return false;
     announceEnd();
-    putBlackBehind(this);
+    putBackdrop(this);
     put(this, Sprite::create("Inscription/background.jpg")).center();
     m_tabs = put(this, Node::create());
     addCloseButton({}, "Inscription/closedown.jpg", "Inscription/closenormal.jpg").center().at(920, 599);

@@ -42,8 +42,8 @@ const InscriptionBook& InscriptionPage::getBook() const
 
 void InscriptionPage::putPanels(const std::string& left, const std::string& right)
 {
-    put(this, Sprite::create("Inscription/" + left)).anchor(0, 0).at(67, 50);
-    put(this, Sprite::create("Inscription/" + right)).anchor(0, 0).at(493, 44);
+    putPicture(this, "Inscription/" + left).at(67, 50);
+    putPicture(this, "Inscription/" + right).at(493, 44);
 }
 
 UIGButton* InscriptionPage::pageButton(int caption, Handler<UIGButton*> click)
@@ -81,15 +81,14 @@ TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& 
 
 void InscriptionPage::putListCaptions(int heading, int hint)
 {
-    put(this, label(text(heading), 22, Ochre)).anchor(0.5f, 0).at(136, 482);
-    if (m_list) put(this, label(text(hint), 25, Ochre)).at(257, 48);
+    put(this, label(text(heading), 22, Brass)).anchor(0.5f, 0).at(136, 482);
+    if (m_list) put(this, label(text(hint), 25, Brass)).at(257, 48);
 }
 
 Node* InscriptionPage::createListRow(const std::string& name, bool selected)
 {
     Node* cell = Node::create();
-    put(cell, Sprite::create(selected ? "Inscription/viewselect.png" : "Inscription/viewnormal.png"))
-        .anchor(0, 0);
+    putPicture(cell, selected ? "Inscription/viewselect.png" : "Inscription/viewnormal.png");
     put(cell, label(name, 18, {255, 255, 172})).anchor(0, 0).at(10, 11);
     return cell;
 }
@@ -124,7 +123,7 @@ void InscriptionPage::putPageFrame(Node* parent, Point corner, int page, Handler
 {
     Node* frame = put(parent, Node::create()).at(corner);
     auto addPicture = [=](const std::string& name) {
-        return put(frame, Sprite::create("Inscription/" + name + ".png")).anchor(0, 0);
+        return putPicture(frame, "Inscription/" + name + ".png");
     };
     addPicture("frameblack");
     if (getBook().findSet(page))

@@ -21,8 +21,6 @@ public:
     void redrawList();   // whose counts may have changed
 
 protected:
-    static constexpr Color3 Ochre{235, 182, 35};
-
     using MakeRow = std::function<Node*(int row, bool selected)>;
 
     const InscriptionBook& getBook() const;

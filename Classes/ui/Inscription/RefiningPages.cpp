@@ -45,7 +45,7 @@ void InscriptionRefiningPage::addAdditiveChoice()
     CInscription::Additive& additive = m_window->getAdditive();
     CheckBox* use =
         createTick("PublicResource/CheckBox/CheckBoxDisable.png", "PublicResource/CheckBox/CheckTick.png");
-    put(this, label(text(InscriptionText::UseAdditive), 18, Ochre)).anchor(0, 0).at(546, 373);
+    put(this, label(text(InscriptionText::UseAdditive), 18, Brass)).anchor(0, 0).at(546, 373);
     if (!use) return;
     put(this, use).anchor(0, 0).at(506, 359);
     use->setCheck(additive.used, false);
@@ -91,7 +91,7 @@ void InscriptionRefiningPage::showLevel(int level)
 void InscriptionRefiningPage::showItem(int itemId, float x, const std::string& name, const std::string& note)
 {
     putBagItem(m_details, {x, 490}, itemId);
-    put(m_details, label(name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, 447);
+    put(m_details, label(name, 18, Brass)).anchor(0.5f, 0).at(x + 40, 447);
     put(m_details, label(note, 18, Green)).anchor(0.5f, 0).at(x + 40, 427);
 }
 
@@ -108,8 +108,8 @@ void InscriptionRefiningPage::showAdditives()
     {
         putBagItem(m_details, {556, y}, itemId);
         const std::string owned = formatText(name, GetItemThingNumWithItemID(itemId++));
-        put(m_details, label(owned, 18, Ochre)).anchor(0, 0).at(651, y + 35);
-        put(m_details, label(text(effect), 18, Ochre)).anchor(0, 0).at(651, y);
+        put(m_details, label(owned, 18, Brass)).anchor(0, 0).at(651, y + 35);
+        put(m_details, label(text(effect), 18, Brass)).anchor(0, 0).at(651, y);
     }
 }
 
@@ -156,7 +156,7 @@ void InscriptionSetPage::showSet(int row)
 {
     const InscriptionSet& set = getTable().getSets()[row];
     auto write = [this](const std::string& line, float x, float y) {
-        return put(m_details, label(line, 18, Ochre)).anchor(0, 0).at(x, y);
+        return put(m_details, label(line, 18, Brass)).anchor(0, 0).at(x, y);
     };
     m_details->removeAllChildren();
 
@@ -197,7 +197,7 @@ void InscriptionSetPage::showParts(const InscriptionSet& set)
         const float x = Places[part++];
         putBagItem(m_details, {x, Y}, getTable().GetItemIDWithLv(level));
         if (const InscriptionLevel* record = getTable().GetInscriptionLvDataWithLv(level))
-            put(m_details, label(record->name, 18, Ochre)).anchor(0.5f, 0).at(x + 40, Y - 43);
+            put(m_details, label(record->name, 18, Brass)).anchor(0.5f, 0).at(x + 40, Y - 43);
     }
 }
 

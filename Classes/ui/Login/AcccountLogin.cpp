@@ -13,6 +13,7 @@
 #include "ui/Login/GameLogin.h"
 #include "ui/Login/LoginTexts.h"
 #include "ui/Login/SelectServer.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -66,7 +67,7 @@ bool AcccountLogin::init()
     SpriteSheets::get().load("loginView.plist");
     const auto [width, height] = getContentSize();
     m_layer = put(this, Node::create()).size(width, height);
-    Node* background = put(m_layer, Sprite::create("bgLogo.jpg")).anchor(0, 0);
+    Node* background = putPicture(m_layer, "bgLogo.jpg");
     Node* bar = put(m_layer, NineSlice::createWithFrameName("topbar.png")).anchor(0, 1).at(0, height);
     put(m_layer, NineSlice::createWithFrameName("topbar.png")).size(width, 42).anchor(0, 0);
     Node* logo =
@@ -84,7 +85,7 @@ bool AcccountLogin::init()
     const float frameBottom = frame->boundingBox().y, frameHeight = frame->getContentSize().height;
     m_serverLabel = put(m_layer, Label::create("", "Arial", 25))
                         .at(width / 2, frameBottom + frameHeight / 2 + 10)
-                        .color({255, 239, 165});
+                        .color(Cream);
 
     Menu* menu = put(m_layer, Menu::create()).at(0, 0);
     m_enter = put(menu, createButton()).anchor(0, 0).at((width - 198) / 2, frameBottom + 30);

@@ -20,7 +20,6 @@ namespace
 constexpr int Touches = -20;   // behind menus: the creation's back button still answers
 constexpr int ZOrder = 1000;
 constexpr int LongestName = 16;
-constexpr Color3 Olive{128, 119, 80};
 
 void askForNames(int waitSeconds)
 {
@@ -97,7 +96,7 @@ bool Bename::init(const std::vector<std::string>& names)
     takeTouches(Touches);
 
     const Rect frame = getNodeRect(put(this, Sprite::create("beNameBG.png")).center());
-    putInput({frame.x + frame.width / 2 - 180, frame.y + frame.height / 2 + 10});
+    putInput({frame.middle().x - 180, frame.middle().y + 10});
     putButtons(frame);
 
     listen(NetNotice::SetNickname, &Bename::_onNickSuccess);
@@ -137,7 +136,7 @@ void Bename::putButtons(const Rect& frame)
 
     put(this, Label::create(text(RoleText::NameHint), "Arial", 22))
         .anchor(0.5f, 0)
-        .at(frame.x + frame.width / 2, getNodeRect(ok).top() + 20)
+        .at(frame.middle().x, getNodeRect(ok).top() + 20)
         .color(Olive);
 }
 
@@ -203,7 +202,7 @@ void Bename::_onNickSuccess(const CReadNetData& packet)
 
 void Bename::_onModifyNameSuccess(const CReadNetData& packet)
 {
-    ShowMsgBox(text(RoleText::Renamed), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(RoleText::Renamed));
     takeAcceptedName(packet);
     notify(SceneNotice::HeroRenamed);
     scheduleOnce(&Bename::onClose, 0);

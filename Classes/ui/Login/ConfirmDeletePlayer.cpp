@@ -7,6 +7,7 @@
 #include "ui/Login/RoleScreens.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
@@ -30,15 +31,14 @@ bool ConfirmDeletePlayer::init(int playerId)
     takeTouches(Touches);
 
     const Size screen = getContentSize();
-    const Rect frame = getNodeRect(put(this, Sprite::createWithFrameName("confirmDelete.png")).anchor(0, 0));
+    const Rect frame = getNodeRect(putSheetPicture(this, "confirmDelete.png"));
     const float width = frame.width, height = frame.height;
     setContentSize({width, height});
     setPosition((screen.width - width) / 2, (screen.height - height) / 2 + 60);
 
-    put(this, Label::create(text(RoleText::DeleteTitle), "Arial", 25, {.outline = 1}))
+    put(this, outlined(text(RoleText::DeleteTitle), 25, {255, 182, 0}))
         .anchor(0.5f, 0)
-        .at(width / 2, height - 36)
-        .color({255, 182, 0});
+        .at(width / 2, height - 36);
     const Rect ok = putButtons();
     const LabelStyle wrapped{.box = {width - 80, height - ok.height - 40}, .align = Align::Left};
     put(this, Label::create(text(RoleText::DeleteWarning), "Arial", 25, wrapped))
@@ -68,7 +68,7 @@ Rect ConfirmDeletePlayer::putButtons()
 
 void ConfirmDeletePlayer::putInstruction()
 {
-    Label* first = Label::create(text(RoleText::TypeTheWord), "Arial", 25, {.outline = 1});
+    Label* first = outlined(text(RoleText::TypeTheWord), 25, White);
     Label* word = Label::create(Word, "Arial", 25);
     const float firstWidth = getNodeRect(first).width;
     const float left = (getContentSize().width - firstWidth - getNodeRect(word).width) / 2;

@@ -9,6 +9,7 @@
 #include "ui/Login/Bename.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -61,7 +62,7 @@ bool RoleCreate::init(int occupation, int sex)
 void RoleCreate::putDescriptions()
 {
     constexpr Point Corner{20, 70};
-    put(this, Sprite::createWithFrameName("roleSelectInfoFrame.png")).anchor(0, 0).at(Corner);
+    putSheetPicture(this, "roleSelectInfoFrame.png").at(Corner);
     m_descriptions = put(this, Node::create()).at(Corner + Point{42, 49});
     for (int i = 0; i < Classes; ++i)
         put(m_descriptions, createNumbered("roleInfo", i)).anchor(0, 0).tag(i + 1);
@@ -83,7 +84,7 @@ void RoleCreate::initHeadIcon(Point corner)
         const Rect man = add("roleHeadIconMale", Male, corner.x + 39);
         add("roleHeadIconFemale", Female, man.right() + 4);
     }
-    m_pHeadFrame = put(this, Sprite::createWithFrameName("selectedHeadIcon.png")).anchor(0, 0).visible(false);
+    m_pHeadFrame = putSheetPicture(this, "selectedHeadIcon.png").visible(false);
 }
 
 void RoleCreate::showChoice(float frameOffset)

@@ -13,6 +13,7 @@
 #include "ui/Login/RoleSelect.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/Login/SelectServer.h"
+#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -45,7 +46,7 @@ RoleLogin::~RoleLogin()
 bool RoleLogin::init()
 {
     if (!Layer::init()) return false;
-    put(this, Sprite::create("roleLoginBG.jpg")).anchor(0, 0);
+    putPicture(this, "roleLoginBG.jpg");
     for (const auto& [part, offset] : Models)
     {
         Avatar* figure = Avatar::create({part});

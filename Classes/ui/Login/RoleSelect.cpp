@@ -9,8 +9,10 @@
 #include "ui/Login/ConfirmDeletePlayer.h"
 #include "ui/Login/RoleTexts.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Colors.h"
 
 using namespace RoleScreen;
 
@@ -27,9 +29,7 @@ Node* createCard(const GetPlayerBaseVOData& role)
     if (!card) return nullptr;
     const float height = card->getContentSize().height;
     const char* sex = role.sex == Male ? "Male" : "Female";
-    put(card, Sprite::create(formatText("smallHeadIcon%s%d.jpg", sex, int64_t(role.occupation) - 1)))
-        .anchor(0, 0)
-        .at(4, 4);
+    putPicture(card, formatText("smallHeadIcon%s%d.jpg", sex, int64_t(role.occupation) - 1)).at(4, 4);
     put(card, Label::create(formatText("Lv.%d", role.level), "Arial", 18)).at(94, 0.75f * height);
     if (role.occupation >= 1 && role.occupation <= Classes)
         put(card, Label::create(ClassNames[role.occupation - 1], "Arial", 20)).at(152, 0.75f * height);
@@ -76,13 +76,13 @@ void RoleSelect::putCardArea(Node* menu, float bottom)
     m_ptCardOrigin = {area.x, area.top()};
     put(this, Label::create(World::getInstance()->getLoginRequestData().serverName, "Arial", 25))
         .anchor(0.5f, 0)
-        .at((area.x + area.right()) / 2, area.top() + 5)
-        .color({255, 239, 165});
+        .at(area.middle().x, area.top() + 5)
+        .color(Cream);
     put(menu, createButton(LoginText::Servers, {this, &RoleSelect::onBackToSeverList}))
         .at(30, area.top() - 23);
 
     m_pCardNode = put(this, Node::create());
-    m_pSelectFrame = put(this, Sprite::createWithFrameName("selectRoleFrame.png")).anchor(0, 0);
+    m_pSelectFrame = putSheetPicture(this, "selectRoleFrame.png");
 }
 
 // Lays out the cards anew, and offers what can be done with so many.
@@ -177,7 +177,7 @@ void RoleSelect::onDeleteCharacter(const CReadNetData& packet)
     initRoleInfo();
     select(0);
     removeChildByTag(DeleteDialogTag);
-    ShowMsgBox(text(RoleText::Deleted), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(RoleText::Deleted));
 }
 
 void RoleSelect::entryCreateRoleViewCallBack()

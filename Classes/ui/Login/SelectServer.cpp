@@ -13,6 +13,8 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -20,7 +22,7 @@ constexpr int Touches = -4000;
 constexpr Size ListSize{750, 350};
 constexpr int Columns = 2;
 constexpr float ColumnWidth = 390, RowHeight = 72, RowGap = 10;
-constexpr Color3 Cream{255, 239, 180};
+constexpr Color3 Vanilla{255, 239, 180};
 
 Label* createStatus(const SeverListData& server)
 {
@@ -47,18 +49,11 @@ bool SelectServer::init(bool fromGame)
     const float x = getScreenOffsetX(), y = getScreenOffsetY();
     const auto [width, height] = getContentSize();
     put(this, ColorLayer::create({0, 0, 0, 250}, width + 2 * x, height + 2 * y)).at(-x, -y);
-    const Sprite* background = put(this, Sprite::create("selectSeverBG.jpg")).anchor(0, 0);
+    const Sprite* background = putPicture(this, "selectSeverBG.jpg");
     m_background = background ? background->getContentSize() : Size{width, height};
-    const LabelStyle outlined{.outline = 1};
-    put(this, Label::create(text(LoginText::ChooseServer), "Arial", 25, outlined))
-        .at(width / 2, 580 - y)
-        .color({255, 180, 0});
-    put(this, Label::create(text(LoginText::LastLogin), "Arial", 25, outlined))
-        .at(width / 2 - 200, 510 - y)
-        .color(Cream);
-    put(this, Label::create(text(LoginText::Recommended), "Arial", 25, outlined))
-        .at(width / 2 + 200, 510 - y)
-        .color(Cream);
+    put(this, outlined(text(LoginText::ChooseServer), 25, Marigold)).at(width / 2, 580 - y);
+    put(this, outlined(text(LoginText::LastLogin), 25, Vanilla)).at(width / 2 - 200, 510 - y);
+    put(this, outlined(text(LoginText::Recommended), 25, Vanilla)).at(width / 2 + 200, 510 - y);
     drawSeverList();
     if (!fromGame) return true;
 
@@ -108,7 +103,7 @@ UIGButton* SelectServer::createServer(
     button->setAnchorPoint({0, 0});
     button->setClick({this, [=, this] { onLoginGameSever(server); }});
 
-    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0).color(Cream);
+    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0).color(Vanilla);
     Label* status = put(button, createStatus(server)).anchor(0, 0);
     const float nameWidth = name->getContentSize().width;
     const float statusWidth = status ? status->getContentSize().width + 8 : 0;

@@ -23,15 +23,9 @@ struct RowColors
 RowColors colorsOf(const mailCellData& mail)
 {
     constexpr RowColors Colors[2][2] = {
-        {{{255, 255, 0}, {0, 250, 0}, {255, 239, 170}}, {{227, 0, 0}, {227, 0, 0}, {255, 239, 170}}},
+        {{Yellow, {0, 250, 0}, {255, 239, 170}}, {{227, 0, 0}, {227, 0, 0}, {255, 239, 170}}},
         {{{150, 150, 1}, {0, 150, 0}, {98, 90, 68}}, {{150, 0, 0}, {150, 0, 0}, {98, 90, 68}}}};
     return Colors[mail.isRead][mail.isFromSystem()];
-}
-
-Label* outlined(const std::string& text, int fontSize, Color3 color)
-{
-    Label* result = Label::create(text, "Arial", fontSize, {.outline = 1, .outlineColor = {20, 20, 20}});
-    return Placed(result).color(color);
 }
 
 void confirm(int question, Handler<Object*> yes)
@@ -55,9 +49,7 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
 
     putBox(this, {18, ListAt.y, 615, 378});
     for (int i = 0; i < RowsInSight; ++i)
-        put(this, Sprite::createWithFrameName("readedbg.png"))
-            .anchor(0, 0)
-            .at(ListAt.x, ListAt.y + Row.height * i);
+        putSheetPicture(this, "readedbg.png").at(ListAt.x, ListAt.y + Row.height * i);
     m_list = RecordList<cellData>::create(
         {.view = {Row.width, RowsInSight * Row.height}, .row = Row, .bar = false},
         {this, &CInBoxView::fillRow});
@@ -98,29 +90,26 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
     const Rect ground = getNodeRect(Sprite::createWithFrameName("readedbg.png"));
     const Rect icon = getNodeRect(Sprite::createWithFrameName("msgReadedIcon.png"));
     const Rect left{12, (ground.height - icon.height) / 2, icon.width, icon.height};
-    put(row, Sprite::createWithFrameName(mail.isRead ? "readedbg.png" : "unreadBG.png")).anchor(0, 0);
-    put(row, Sprite::createWithFrameName(mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png"))
-        .anchor(0, 0)
-        .at(left.x, left.y);
+    putSheetPicture(row, mail.isRead ? "readedbg.png" : "unreadBG.png");
+    putSheetPicture(row, mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png").at(left.x, left.y);
 
     constexpr float TitleY = 15;
     const RowColors colors = colorsOf(mail);
-    const Rect sender = put(row, outlined(mail.sender, 22, colors.sender))
+    const Rect sender = put(row, outlined(mail.sender, 22, colors.sender, 1, Soot))
                             .anchor(0, 1)
                             .at(left.right() + 15, left.top() - 10)
                             ->boundingBox();
-    put(row, outlined(mail.title, 22, colors.title)).anchor(0, 0).at(sender.x, TitleY);
+    put(row, outlined(mail.title, 22, colors.title, 1, Soot)).anchor(0, 0).at(sender.x, TitleY);
     if (mail.hasAttachments())
-        put(row, Sprite::createWithFrameName("selectedFujian.png"))
-            .anchor(0, 0)
-            .at(sender.right() + 15, sender.y - 5);
+        putSheetPicture(row, "selectedFujian.png").at(sender.right() + 15, sender.y - 5);
 
     Label* kept = outlined(
-        text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date);
+        text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date, 1,
+        Soot);
     const Point date{
         addDeleteMark(row, mail.id, {ground.width - 1, ground.height - 1}) - 40,
         TitleY + kept->getContentSize().height + 22};
-    put(row, outlined(mail.date, 22, colors.date)).at(date);
+    put(row, outlined(mail.date, 22, colors.date, 1, Soot)).at(date);
     put(row, kept).at(date.x, date.y - 30);
 }
 

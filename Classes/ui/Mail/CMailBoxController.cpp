@@ -46,7 +46,7 @@ CMailBoxController* CMailBoxController::create()
 bool CMailBoxController::init()
 {
     if (!GameWindow::init(MailPage::FrameSize, Beside::Passes)) return false;
-    setPosition(getScreenMiddle() - Point{MailPage::FrameSize.width / 2, MailPage::FrameSize.height / 2});
+    setPosition(getScreenMiddle() - MailPage::FrameSize.middle());
     tutorial().AddUI(this, GuideWindow::Mail);
     listen(UiNotice::MailList, &CMailBoxController::createTableView);
     listen(UiNotice::NoMail, &CMailBoxController::createTableView);
@@ -78,8 +78,7 @@ void CMailBoxController::createTableView()
     if (m_inbox) return;
     m_inbox = put(this, CInBoxView::create(m_model, *this));
     m_tabs = TabRow::create(
-        {text(MailText::InboxTab), text(MailText::WriteTab)},
-        {.gap = 15, .caption = {25, Pale, {126, 110, 88}, 3}});
+        {text(MailText::InboxTab), text(MailText::WriteTab)}, {.gap = 15, .caption = {25, Pale, Umber, 3}});
     const auto [width, height] = MailPage::FrameSize;
     const Size tab = tabSize(1);
     put(m_inbox, m_tabs)

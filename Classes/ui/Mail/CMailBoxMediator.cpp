@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "common/text/Split.h"
 #include "common/text/ToInt.h"
+#include "engine/base/Clock.h"
 #include "game/items/ItemAttribute.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
@@ -37,9 +38,7 @@ std::vector<int> readIds(const CReadNetData& packet)
 
 std::string dateOf(int64_t milliseconds)
 {
-    const std::time_t seconds = milliseconds / 1000;
-    std::tm time{};
-    localtime_r(&seconds, &time);
+    const std::tm time = localTime(milliseconds / 1000);
     return formatText("%d-%02d-%02d", time.tm_year + 1900LL, time.tm_mon + 1, time.tm_mday);
 }
 
@@ -63,11 +62,6 @@ void empty(mailCellData& mail)
 {
     mail.attachments.clear();
     mail.leftTime = text(MailText::TimeLeftWhenEmpty);
-}
-
-void showNotice(int textId)
-{
-    ShowMsgBox(text(textId), text(Text::Notice), MsgBox::Ok);
 }
 }
 
@@ -162,7 +156,7 @@ void CMailBoxMediator::sendMailMsgSucceed(int error)
     if (error == 0) ShowTexttip(text(MailText::Sent), Green);
     if (error == NoPostage) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(MailText::NeedsSilver));
     for (const auto& [code, textId] : SendRefusals)
-        if (error == code) showNotice(textId);
+        if (error == code) showNotice(text(textId));
 }
 
 // Attachments
@@ -190,11 +184,11 @@ void CMailBoxMediator::extractAllMailMsgSucceed(const CReadNetData& packet)
 
 void CMailBoxMediator::extractAll(int error, const CReadNetData& packet)
 {
-    if (error == NothingToTake) return showNotice(MailText::NoAttachments);
+    if (error == NothingToTake) return showNotice(text(MailText::NoAttachments));
     if (error == TakenInPart)
         ShowTexttip(text(MailText::TakenInPart), Red);
     else
-        showNotice(MailText::AllTaken);
+        showNotice(text(MailText::AllTaken));
 
     for (int id : readIds(packet))
         change(id, [](mailCellData& mail) {

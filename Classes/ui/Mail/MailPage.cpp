@@ -43,9 +43,7 @@ MailPage::LetterPlaces MailPage::addLetter(const LetterLook& look)
                             .z(-1))
         places.paper = paper->boundingBox();
     for (int rule = 0; rule < Rules; ++rule)
-        put(this, Sprite::createWithFrameName("space.png"))
-            .anchor(0, 0)
-            .at(0, places.paper.top() - 34 - look.rulePitch * rule);
+        putSheetPicture(this, "space.png").at(0, places.paper.top() - 34 - look.rulePitch * rule);
 
     auto addCaption = [&](int textId, float y) {
         return put(this, label(text(textId), 25, look.captionColor))

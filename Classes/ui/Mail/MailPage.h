@@ -30,7 +30,7 @@ protected:
     };
 
     // The heading's upper edge stands so far below the frame's.
-    void addFrame(const std::string& heading, TextStyle style = {32, {246, 240, 66}}, float drop = 32);
+    void addFrame(const std::string& heading, TextStyle style = {32, Lemon}, float drop = 32);
     LetterPlaces addLetter(const LetterLook& look);
     // Its place is 0 on the left, and 1 on the right.
     UIGButton* addButton(int place, const std::string& caption, Handler<UIGButton*> click);

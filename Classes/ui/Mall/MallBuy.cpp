@@ -98,13 +98,13 @@ void MallBuy::ensureBuy()
 
     const MallData& first = *offers.front();
     if (getCount() == 0)
-        ShowMsgBox(text(MallText::ChooseACount), text(Text::Notice), MsgBox::Ok);
+        showNotice(text(MallText::ChooseACount));
     else if (first.getMoney().isEnough(getUnitSum() * getCount()))
         requestMallPurchase(m_mallIds, getCount());
     else if (first.sellType == MallData::ForGold)
         ShowDepositGold();
     else
-        ShowMsgBox(text(MallText::NotEnoughBoundGold), text(Text::Notice), MsgBox::Ok);
+        showNotice(text(MallText::NotEnoughBoundGold));
 }
 
 void MallBuy::close()

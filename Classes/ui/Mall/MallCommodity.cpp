@@ -56,13 +56,13 @@ void MallCommodity::addPrices(const MallData& offer, const Rect& slot)
     const Rect price = put(this, priceLine(offer.vipPrice)).at(column, slot.y + 5)->boundingBox();
     const Rect below = put(this, label(text(MallText::VipPrice), 18, Captions))
                            .anchor(1, 0.5f)
-                           .at(captionsEnd, price.y + price.height / 2)
+                           .at(captionsEnd, price.middle().y)
                            ->boundingBox();
     const Rect above = put(this, label(text(captionOfNormalPrice()), 18, Captions))
                            .anchor(1, 0)
                            .at(captionsEnd, below.top() + 20)
                            ->boundingBox();
-    put(this, priceLine(offer.price)).anchor(0, 0.5f).at(captionsEnd, above.y + above.height / 2);
+    put(this, priceLine(offer.price)).anchor(0, 0.5f).at(captionsEnd, above.middle().y);
 }
 
 void MallCommodity::addBadge(const MallData& offer)

@@ -16,6 +16,7 @@
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
@@ -74,7 +75,7 @@ void MallPanel::addTabs()
     m_tabs->mark(NoTab);
 
     Node* zone = m_tabs->getTab(VipZone);
-    if (Node* glow = addGlow(zone, TabGlow, {whole.width / 2 - 20, whole.height / 2}))
+    if (Node* glow = putEffect(zone, TabGlow, {whole.width / 2 - 20, whole.height / 2}))
     {
         glow->setScaleX(1.5f);
         glow->setScaleY(1.3f);

@@ -2,6 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -16,7 +17,7 @@
 namespace
 {
 constexpr Size Card{422, 212};
-constexpr Color3 Heading{255, 114, 0}, Detail{219, 202, 136};
+constexpr Color3 Detail{219, 202, 136};
 
 MallVipZoneItem offerOf(const proto::mallActivity::MallActivityInfo& info)
 {
@@ -36,8 +37,7 @@ MallVipZoneItem offerOf(const proto::mallActivity::MallActivityInfo& info)
 
 std::string dateOf(std::time_t time)
 {
-    std::tm day{};
-    localtime_r(&time, &day);
+    const std::tm day = localTime(time);
     return formatText("%04d.%02d.%02d", day.tm_year + 1900, day.tm_mon + 1, day.tm_mday);
 }
 
@@ -47,16 +47,16 @@ void addHeading(Node* card, const MallVipZoneItem& offer)
     if (offer.state >= 1 && offer.state <= int(std::size(Badges)))
         put(card, Sprite::create(Badges[offer.state - 1])).anchor(0, 1).at(5, Card.height + 2);
     if (offer.vipGrade > 0)
-        put(card, label(formatText(MallText::NeedsVip, offer.vipGrade), 22, Heading))
+        put(card, label(formatText(MallText::NeedsVip, offer.vipGrade), 22, Tangerine))
             .anchor(0, 1)
             .at(60, 198);
-    put(card, label(getItemNameById(offer.itemId), 22, Heading)).anchor(1, 1).at(402, 201);
+    put(card, label(getItemNameById(offer.itemId), 22, Tangerine)).anchor(1, 1).at(402, 201);
 }
 
 // Gives the place of the line under them.
 Point addPrices(Node* card, const MallVipZoneItem& offer, float x)
 {
-    const Rect now = put(card, label(text(MallText::Price) + ": ", 25, {255, 210, 0}))
+    const Rect now = put(card, label(text(MallText::Price) + ": ", 25, Honey))
                          .anchor(0, 1)
                          .at(x, Card.height - 52)
                          ->boundingBox();
@@ -73,7 +73,7 @@ Point addPrices(Node* card, const MallVipZoneItem& offer, float x)
                           ->boundingBox();
     put(card, goldIcon()).anchor(0, 0).at(iconX, full.y - 4);
     const Point line{x, full.y - 10};
-    put(card, Sprite::create("Mall/spaceLine.png")).anchor(0, 0).at(line);
+    putPicture(card, "Mall/spaceLine.png").at(line);
     return line;
 }
 
@@ -82,7 +82,7 @@ void addLimits(Node* card, const MallVipZoneItem& offer, Point place)
 {
     const float height = pictureSize("Mall/strBG.png").height;
     const auto addLimit = [card, x = place.x - 14](int textId, int left, float y) {
-        Node* plate = put(card, Sprite::create("Mall/strBG.png")).anchor(0, 0).at(x, y);
+        Node* plate = putPicture(card, "Mall/strBG.png").at(x, y);
         caption(plate, text(textId) + std::to_string(left), 18, Detail);
     };
     addLimit(MallText::LeftForPlayer, offer.maxNubPlayer, place.y - height - 1);

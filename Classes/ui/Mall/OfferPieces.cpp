@@ -1,7 +1,6 @@
 #include "ui/Mall/OfferPieces.h"
 
 #include "common/Texts.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/items/ItemInfo.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Pay/PayNotices.h"
@@ -21,11 +20,6 @@ Label* struckThrough(Label* price)
     return price;
 }
 
-Node* addGlow(Node* parent, int effectId, Point place)
-{
-    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, parent, effectId, place);
-}
-
 UIGButton* rechargeButton()
 {
     UIGButton* recharge = textButton(text(MallText::Recharge), {});
@@ -41,7 +35,7 @@ void putPurchaseBar(Node* page, Handler<UIGButton*> buy, Size button)
     const Rect recharge = put(bar, rechargeButton()).at(Margin, y)->boundingBox();
     put(bar, AmountLabel::createPurse(Money::gold()))
         .anchor(0, 0.5f)
-        .at(recharge.right() + 30, recharge.y + recharge.height / 2);
+        .at(recharge.right() + 30, recharge.middle().y);
     put(bar, textButton(text(Text::Buy), std::move(buy))).at(Width - Margin - button.width, y);
 }
 

@@ -8,7 +8,6 @@
 
 Node* goldIcon();
 Label* struckThrough(Label* price);
-Node* addGlow(Node* parent, int effectId, Point place);   // null when there is no such effect
 
 // Puts a piece so far to the right of and above another one's lower right corner.
 template <class Piece>

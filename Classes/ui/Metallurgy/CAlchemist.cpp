@@ -94,7 +94,7 @@ bool CAlchemist::init()
     tutorial().AddUI(this, GuideWindow::Alchemist);
 
     put(this, CommonBackGround::createPicture("SystemBackground.jpg", {830, 547})).anchor(0, 0).at(65, 46);
-    put(this, label(text(MetallurgyText::Transmute), 30, {255, 198, 0})).anchor(0, 0).at(450, 530);
+    put(this, label(text(MetallurgyText::Transmute), 30, Saffron)).anchor(0, 0).at(450, 530);
     Node* closeButton = addCloseButton().anchor(0, 0).at(814, 502);
     tutorial().AddUIElement(
         nullptr, closeButton, Rect{833, 519, 50, 50}, ElementKind::Button, GuideWindow::Alchemist,

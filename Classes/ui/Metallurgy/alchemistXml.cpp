@@ -10,15 +10,6 @@
 namespace
 {
 constexpr int RisingPrice = 2;   // by so much with each use of its range
-
-std::vector<const xmlNode*> rowsOf(const xmlNode* root, const char* section, const char* name)
-{
-    std::vector<const xmlNode*> rows;
-    for (const xmlNode* part : childrenOf(root, section))
-        for (const xmlNode* row : childrenOf(part, name))
-            if (row->properties) rows.push_back(row);
-    return rows;
-}
 }
 
 alchemistXml::alchemistXml() : alchemistXml(WindowTable("config/metallurgy.xml", "metallurgies").getRoot()) {}

@@ -2,6 +2,7 @@
 
 #include "ui/Friends/PlayerLook.h"
 #include "ui/Mining/MiningTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
 MinePlayerButton* MinePlayerButton::create()
@@ -13,7 +14,7 @@ bool MinePlayerButton::init()
 {
     const std::string ground = "Mining/YaoQingNormal.png";
     Sprite* pressed = Sprite::create(ground);
-    if (pressed) put(pressed, Sprite::create("Mining/YaoQingSelect.png")).anchor(0, 0);
+    if (pressed) putPicture(pressed, "Mining/YaoQingSelect.png");
     if (!UIGButton::init(Sprite::create(ground), pressed, nullptr)) return false;
     m_content = put(this, Node::create()).size(getContentSize().width, getContentSize().height).z(1);
     refereshStatus(Empty);

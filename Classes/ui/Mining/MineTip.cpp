@@ -14,7 +14,6 @@
 
 namespace
 {
-constexpr Color3 Heading{255, 180, 0}, Fact{255, 239, 148};
 constexpr float Left = 20, Margin = 10;
 }
 
@@ -37,7 +36,7 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
     m_content = put(this, Node::create());
     m_header = put(m_content, Sprite::create("tips/LookForTIPS.png")).anchor(0, 1).at(Margin, -Margin);
     if (!m_header) return false;
-    m_owner = put(m_content, Label::create(mine.nickName, "Arial", 20, {.outline = 3})).color(Fact);
+    m_owner = put(m_content, outlined(mine.nickName, 20, Straw, 3));
     addRows();
     m_help = put(m_content, textButton(text(MiningText::Help), {this, &MineTip::btnEventOK}, {25}))
                  .anchor(0.5f, 1);
@@ -54,8 +53,8 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
 void MineTip::addRows()
 {
     const std::pair<int, Color3> rows[] = {
-        {MiningText::Level, Fact},
-        {MiningText::Army, Fact},
+        {MiningText::Level, Straw},
+        {MiningText::Army, Straw},
         {MiningText::Kind, getMineColor(m_mine.oreLevel)},
         {MiningText::TimeLeft, Green},
         {MiningText::Robberies, Green},
@@ -64,7 +63,7 @@ void MineTip::addRows()
     for (int row = 0; const auto& [words, color] : rows)
     {
         const Rect heading =
-            put(m_content, label(text(words), 20, Heading)).anchor(0, 1).at(Left, y)->boundingBox();
+            put(m_content, label(text(words), 20, Marigold)).anchor(0, 1).at(Left, y)->boundingBox();
         m_values[row++] = put(m_content, label("", 20, color)).anchor(0, 1).at(0, y);
         right = std::max(right, heading.right());
         y = heading.y;
@@ -80,7 +79,7 @@ void MineTip::layOut()
     for (const Label* value : m_values) width = std::max(width, value->boundingBox().right() + Left);
     m_header->setScaleX((width - Margin) / m_header->getContentSize().width);
     const Rect header = m_header->boundingBox();
-    m_owner->setPosition({header.x + header.width / 2, header.y + header.height / 2});
+    m_owner->setPosition(header.middle());
 
     const Label* last = m_values[SecondHelper];
     const float rowsEnd = last->getText().empty() ? last->getPositionY() + 5 : last->boundingBox().y - 5;

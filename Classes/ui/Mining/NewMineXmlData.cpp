@@ -30,7 +30,7 @@ void inTip(int words)
 
 void inBox(int words)
 {
-    ShowMsgBox(text(words), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(words));
 }
 
 void offerGold(int)

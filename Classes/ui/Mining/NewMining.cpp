@@ -6,7 +6,6 @@
 #include "net/common/ReadNetData.h"
 #include "net/requests/MineRequests.h"
 #include "proto/NMineListProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Mining/MinePlayerButton.h"
 #include "ui/Mining/MineTip.h"
 #include "ui/Mining/MiningInviteUI.h"
@@ -16,6 +15,7 @@
 #include "ui/Mining/Ore.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -64,7 +64,7 @@ bool NewMining::init()
     m_ores = put(this, Node::create());
     addButtons();
     m_own = addCrew(MiningText::OwnMine, 36, 81, MiningText::OwnMineEndsIn, Green);
-    m_helped = addCrew(MiningText::HelpedMine, 586, 642, MiningText::HelpedMineEndsIn, {0, 155, 206});
+    m_helped = addCrew(MiningText::HelpedMine, 586, 642, MiningText::HelpedMineEndsIn, Blue);
     for (MinePlayerButton* place : m_own.places) place->setClick({this, &NewMining::__invitPlayer});
 
     listen(MineNotice::Reply, &NewMining::__getNetData);
@@ -89,7 +89,7 @@ void NewMining::addBackground()
 {
     putBackdrop(this);
     put(this, Sprite::create("Mining/BG.jpg")).anchor(0, 1).at(0, Screen.height);
-    put(this, Sprite::create("Mining/BG2.jpg")).anchor(0, 0);
+    putPicture(this, "Mining/BG2.jpg");
 }
 
 void NewMining::__createMoneyShow()

@@ -38,7 +38,7 @@ bool NewMiningFind::init()
     };
     m_description = addRow(MiningText::Description, Pale);
     m_yield = addRow(MiningText::Yield, Yellow);
-    put(this, label(text(MiningText::FindNote), 25, {255, 165, 0}))
+    put(this, label(text(MiningText::FindNote), 25, Orange))
         .anchor(0, 1)
         .at(49, m_yield->getPositionY() - 10);
     __setSelectFrameAtSpr(1);

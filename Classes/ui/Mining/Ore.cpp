@@ -28,10 +28,10 @@ const Look& lookOf(int oreLevel)
     static constexpr Look Looks[] = {
         {"ItemIcon/unknow_item.png", "ItemIcon/unknow_item.png", {0, 0, 0}},
         {"Mining/JinShi2.png", "Mining/JinShi1.jpg", {255, 255, 255}},
-        {"Mining/YinKuang2.png", "Mining/YinKuang1.png", {0, 255, 0}},
-        {"Mining/BaoShi2.png", "Mining/BaoShi1.jpg", {0, 155, 206}},
-        {"Mining/ShuiJing2.png", "Mining/ShuiJing1.jpg", {213, 0, 255}},
-        {"Mining/JinKuang2.png", "Mining/JinKuang1.jpg", {255, 215, 0}}};
+        {"Mining/YinKuang2.png", "Mining/YinKuang1.png", Green},
+        {"Mining/BaoShi2.png", "Mining/BaoShi1.jpg", Blue},
+        {"Mining/ShuiJing2.png", "Mining/ShuiJing1.jpg", Purple},
+        {"Mining/JinKuang2.png", "Mining/JinKuang1.jpg", Gold}};
     return Looks[isKind(oreLevel) ? oreLevel : 0];
 }
 }

@@ -19,7 +19,6 @@ namespace
 {
 constexpr UiNotice::Id CloseNotice{584};
 constexpr Point ListPlace{305, 63};
-constexpr Color3 Orange{255, 165, 0};
 
 Size rowSize()
 {
@@ -30,11 +29,6 @@ Size rowSize()
 const std::map<int, PayList>& groups()
 {
     return World::getInstance()->getPayDataList()->getGroups();
-}
-
-Label* outlined(const std::string& text, Color3 color)
-{
-    return Placed(Label::create(text, "Arial", 20, {.outline = 2})).color(color);
 }
 }
 
@@ -47,19 +41,18 @@ bool PayListView::init()
 {
     if (!GameWindow::init({860, 540})) return false;
     putBox(this, {0, 0, 860, 540}, "commonSmallBG.png");
-    const Node* panel = put(this, Sprite::create("Pay/viewBottom.jpg")).anchor(0, 0).at(15, 15);
+    const Node* panel = putPicture(this, "Pay/viewBottom.jpg").at(15, 15);
     if (!panel) return false;
-    put(this, Sprite::create("Pay/headtop.png")).anchor(0, 0).at(15, panel->boundingBox().top());
+    putPicture(this, "Pay/headtop.png").at(15, panel->boundingBox().top());
     put(this, label(text(PayText::Title), 32, Orange)).at(430, 490);
-    put(this, outlined(text(PayText::Subtitle), Orange))
+    put(this, outlined(text(PayText::Subtitle), 20, Orange, 2))
         .anchor(1, 0)
         .at(panel->boundingBox().right() - 10, 30);
     addCloseButton({2, 11});
 
     const ListLayout layout{.view = {500, 325}, .row = rowSize(), .barShift = 5};
     m_list = put(this, RecordList<PayData>::create(layout, {this, &PayListView::fillRow})).at(ListPlace);
-    m_presentBanner =
-        put(this, Sprite::create("Pay/payPresentDesc.png")).anchor(0, 0).at(ListPlace + Point{0, 330});
+    m_presentBanner = putPicture(this, "Pay/payPresentDesc.png").at(ListPlace + Point{0, 330});
     m_hasTabs = groups().size() > 1;
     if (m_hasTabs)
         addTabs();
@@ -106,16 +99,16 @@ void PayListView::fillRow(ListRow* row, const PayData& item)
     const auto [width, height] = rowSize();
     const float middle = height / 2, textX = height + 10;
     Node* cell = put(row, Node::create()).at(8, 0);
-    put(cell, Sprite::create("Pay/itemBottom.jpg")).anchor(0, 0);
+    putPicture(cell, "Pay/itemBottom.jpg");
     put(cell, Sprite::create(formatText("Pay/icon/%d.jpg", item.icon))).at(middle - 3, middle - 3);
 
-    Line* amount = Line::create({outlined(formatText(PayText::Gold, item.gold), {213, 0, 255})}, 2);
+    Line* amount = Line::create({outlined(formatText(PayText::Gold, item.gold), 20, Purple, 2)}, 2);
     put(cell, amount).at(textX, middle + 5);
     if (item.rebate > 0)
         amount->append(Line::create(
-            {outlined(text(PayText::Bonus), Yellow),
-             outlined(formatText(PayText::BonusGold, item.rebate), Orange)}));
-    put(cell, outlined(formatText(PayText::Description, item.description), Pale))
+            {outlined(text(PayText::Bonus), 20, Yellow, 2),
+             outlined(formatText(PayText::BonusGold, item.rebate), 20, Orange, 2)}));
+    put(cell, outlined(formatText(PayText::Description, item.description), 20, Pale, 2))
         .anchor(0, 1)
         .at(textX, middle - 5);
 

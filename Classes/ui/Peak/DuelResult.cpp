@@ -3,8 +3,8 @@
 #include "common/Texts.h"
 #include "engine/widgets/Menu.h"
 #include "game/world/World.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

@@ -5,7 +5,6 @@
 #include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/Peak/PeakTexts.h"
 #include "ui/widgets/lists/RecordList.h"
@@ -38,7 +37,7 @@ void endRest()
 
 Label* duelLabel(const std::string& text, Color3 color)
 {
-    return Placed(outlined(text, 18, color, 1)).anchor(0, 0);
+    return Placed(outlined(text, 18, color)).anchor(0, 0);
 }
 
 __PeakVsData& ownDuels()
@@ -124,7 +123,7 @@ bool PeakTopTen::init(std::vector<PeakPlayerData> players)
 void PeakTopTen::fillRow(ListRow* row, const PeakPlayerData& player)
 {
     putBox(row, {0, 0, TopTenRow.width, 97}, "FrameDisable.png");
-    put(row, duelLabel(formatText(PeakText::Place, player.range), {255, 114, 0})).at(103, 56);
+    put(row, duelLabel(formatText(PeakText::Place, player.range), Tangerine)).at(103, 56);
     put(row, nameOf(player)).at(214, 56);
     put(row, levelOf(player)).at(103, 24);
     put(row, powerOf(player)).at(214, 24);

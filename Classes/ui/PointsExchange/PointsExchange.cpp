@@ -67,7 +67,7 @@ bool PointsExchange::init(int exchangeId)
 {
     m_exchangeId = exchangeId;
     notify(CopyNotice::HolidayWindow, Opened);
-    if (!ScreenFrame::init(text(PointsText::Title), {32, {245, 175, 24}}, {0, 13})) return false;
+    if (!ScreenFrame::init(text(PointsText::Title), {32, Apricot}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(100, getContentSize().height - 50);
     addBar();
     tutorial().AddUI(this, GuideWindow::PointsExchange);
@@ -108,7 +108,7 @@ void PointsExchange::setCellView(ListRow* card, const SingleExchangeData& goods)
     addCardFrame(card, Card, "Mall/propitemBoxUp.png", "Mall/propitemBoxDown.png");
     if (goods.limit >= 0)
         put(card, label(text(PointsText::Limit) + std::to_string(goods.limit), 22)).anchor(0, 1).at(10, 137);
-    put(card, label(getItemNameById(goods.itemId), 22, {255, 114, 0})).anchor(1, 1).at(402, 137);
+    put(card, label(getItemNameById(goods.itemId), 22, Tangerine)).anchor(1, 1).at(402, 137);
     const Rect slot = put(card, RewardSlot::create(goods.itemId, goods.itemCount))
                           .anchor(0, 0.5f)
                           .at(15, Card.height / 2 - 14)

@@ -14,7 +14,7 @@ constexpr float Gap = 2, Foot = 14;   // between the rows, and under the texts
 Color3 colorOf(int rank)
 {
     constexpr Color3 Leaders[] = {{240, 240, 2}, {204, 2, 204}, {0, 204, 0}};
-    return rank >= 1 && rank <= std::ssize(Leaders) ? Leaders[rank - 1] : PlainRankColor;
+    return rank >= 1 && rank <= std::ssize(Leaders) ? Leaders[rank - 1] : Cream;
 }
 
 void addChangeMark(Node* row, const BillboardCell& cell)
@@ -38,7 +38,7 @@ Node* createRankArrow(int change, float rise)
     const bool rises = change > 0;
     Label* places = label(std::to_string(std::abs(int64_t(change))), 20, rises ? Rising : Falling);
     Node* mark = Node::create();
-    if (const Sprite* arrow = put(mark, Sprite::create(rises ? "upper.png" : "lower.png")).anchor(0, 0))
+    if (const Sprite* arrow = putPicture(mark, rises ? "upper.png" : "lower.png"))
         mark->setContentSize(arrow->getContentSize());
     put(mark, places).anchor(0, 0).at(mark->getContentSize().width + 3, rise);
     return mark;

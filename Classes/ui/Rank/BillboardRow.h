@@ -6,7 +6,6 @@ class ListRow;
 struct BillboardCell;
 
 Size billboardRowSize();
-inline constexpr Color3 PlainRankColor{255, 239, 165};   // of all but the first three
 
 void fillBillboardRow(ListRow* row, const BillboardCell& cell);
 

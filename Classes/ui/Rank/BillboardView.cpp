@@ -76,7 +76,7 @@ BillboardView* BillboardView::createWithModel(const BillboardModel& model, Billb
 bool BillboardView::init()
 {
     if (!GameWindow::init({960, 640}) || !UIGLayer::LoadLayer(this, "Rank/Rank.txt")) return false;
-    putBlackBehind(this);
+    putBackdrop(this);
     for (const auto& [tag, words] : FirstTexts) write(tag, words);
     const auto item = [this](ItemTag tag) { return Placed(UIGLayer::getItem(this, tag)); };
     item(CloseButton).click(this, &BillboardView::close);
@@ -98,7 +98,7 @@ void BillboardView::write(int tag, int words)
 
 void BillboardView::addTabs()
 {
-    const TabStyle style{.gap = 35, .size = tabSize(0.9f), .caption = {25, Pale, {132, 117, 90}}};
+    const TabStyle style{.gap = 35, .size = tabSize(0.9f), .caption = {25, Pale, Dust}};
     m_groupTabs = put(this, TabRow::create({text(RankText::Players), text(RankText::Army)}, style))
                       .at(237.5f, 562)
                       .click(this, &BillboardView::onGroupTab);
@@ -164,7 +164,7 @@ void BillboardView::markTabs()
         const bool isOpen = board == &m_model.getBoard();
         button->setVisible(board);
         button->replaceNormal(Sprite::create(isOpen ? "ButtonSelect.png" : "ButtonNormal.png"));
-        caption->setColor(isOpen ? Pale : Color3{126, 110, 88});
+        caption->setColor(isOpen ? Pale : Umber);
         if (board) caption->setText(text(board->tabText));
     }
 }
@@ -178,8 +178,8 @@ void BillboardView::showMyRank()
     const BillboardCell* mine = m_model.getMyCell();
     const std::string rank = mine ? std::to_string(mine->range) : text(RankText::NotRanked);
     putBehind(m_myRank, label(rank, 20, {240, 240, 0}), rankCaption, 19);
-    Node* change = !mine                    ? label(text(RankText::NoChange), 20, PlainRankColor)
-                   : mine->rangeChange == 0 ? label("-", 25, PlainRankColor)
+    Node* change = !mine                    ? label(text(RankText::NoChange), 20, Cream)
+                   : mine->rangeChange == 0 ? label("-", 25, Cream)
                                             : createRankArrow(mine->rangeChange);
     putBehind(m_myRank, change, getChildByTag(MyChangeCaption), 22);
 }

@@ -13,6 +13,7 @@
 #include "ui/Recharge/RechargeTiers.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/Shell/menus/TopMenuBar.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/items/RewardSlot.h"
 
@@ -75,7 +76,7 @@ void FirstChargeUI::bindButtons()
     item(CloseItem).click(this, &FirstChargeUI::close);
     item(RechargeItem).click(this, &FirstChargeUI::onChargeBtnEvent).visible(!isReady);
     if (const Node* claim = item(ClaimItem).click(this, &FirstChargeUI::onGetBtnEvent).visible(isReady))
-        addGlow(this, ButtonGlow, claim->getPosition());
+        putEffect(this, ButtonGlow, claim->getPosition());
 }
 
 void FirstChargeUI::fillRow(int containerTag, const std::vector<StrBuff>& pieces)
@@ -106,7 +107,7 @@ void FirstChargeUI::addRewards(const RechargeStuff& stuff)
         if (auto* name = dynamic_cast<Label*>(getChildByTag(FirstName + index)))
             name->setText(getItemNameById(itemId));
         if (getItemQualityById(itemId) == EItemQuality::Gold)
-            addGlow(this, FinestRewardGlow, slot->getPosition());
+            putEffect(this, FinestRewardGlow, slot->getPosition());
     }
 }
 

@@ -11,6 +11,7 @@
 #include "ui/Recharge/CRechargeData.h"
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/Recharge/RechargeTiers.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/numbers/ProgressBar.h"
@@ -18,7 +19,6 @@
 
 namespace
 {
-constexpr Color3 Orange{255, 165, 0};
 constexpr int FirstTierGlow = 180, TierGlow = 172;
 constexpr Size StripView{866, 100};
 constexpr Point RewardBox{45, 45};
@@ -110,8 +110,7 @@ void RechargeUI::addHeadings()
     };
     const float height = add("Pay/title03.png", "Pay/title02.png").at(50, 477)->getContentSize().height;
     add("Pay/title04.png", "Pay/title05.png").at(50, 477 - height - 3);
-    put(this, Label::create(getNextTierHint(tiers(), record().getTotal()), "Arial", 22, {.outline = 2}))
-        .color(Orange)
+    put(this, outlined(getNextTierHint(tiers(), record().getTotal()), 22, Orange, 2))
         .anchor(1, 1)
         .at(getContentSize().width - 60, getContentSize().height - 130);
 }
@@ -155,7 +154,7 @@ void RechargeUI::addTier(Node* strip, int index, const RechargeStuff& tier)
     box->setTouchScale(1);
     Node* mark = m_marks.emplace_back(put(box, Node::create()).center());
     put(mark, Sprite::create(picture + "_select.png"));
-    addGlow(mark, isFirst ? FirstTierGlow : TierGlow, {});
+    putEffect(mark, isFirst ? FirstTierGlow : TierGlow, {});
     caption(box, isFirst ? text(RechargeText::FirstTier) : std::to_string(tier.money), isFirst ? 24 : 20);
 }
 
@@ -166,7 +165,7 @@ void RechargeUI::onSelectButton(int index)
 
     const bool canClaim = canReceiveReward(index);
     m_claimButton->setEnableTouch(canClaim, true);
-    m_claimCaption->setColor(canClaim ? Pale : Color3{125, 125, 125});
+    m_claimCaption->setColor(canClaim ? Pale : Grey);
     Placed(m_claimedMark).visible(record().isClaimed(index));
     if (m_bar) m_bar->setValue(getRechargeProgress(tiers(), record().getTotal()));
 
@@ -179,8 +178,7 @@ void RechargeUI::__showRewardData(const RechargeStuff& tier)
     if (tier.value > 0)
         put(m_rewards, digitPictures(tier.value, "Pay/count/%d.png", -6))
             .anchor(0.5f, 1)
-            .at(m_costTitle.x + 58 + pictureSize("Pay/count/0.png").width,
-                m_costTitle.y + m_costTitle.height / 2 + 16);
+            .at(m_costTitle.x + 58 + pictureSize("Pay/count/0.png").width, m_costTitle.middle().y + 16);
 
     const Size slotSize = pictureSize("PublicResource/ItemBox/ItemSlot.png");
     const Size gap{110 - slotSize.width, 90 - slotSize.height};
@@ -190,7 +188,7 @@ void RechargeUI::__showRewardData(const RechargeStuff& tier)
     {
         const ItemFrame* item = slot->getItemFrame();
         if (item && getItemQualityById(item->getItemId()) >= EItemQuality::Gold)
-            addGlow(grid, FinestRewardGlow, getNodeMidPoint(slot));
+            putEffect(grid, FinestRewardGlow, getNodeMidPoint(slot));
     }
 }
 

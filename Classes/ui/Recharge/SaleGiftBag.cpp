@@ -21,7 +21,6 @@
 
 namespace
 {
-constexpr Color3 Heading{245, 175, 24}, Cream{255, 239, 165};
 
 // It stands to the right of a picture that isn't shown.
 Rect panelRect()
@@ -65,7 +64,7 @@ SaleGiftBag* SaleGiftBag::create()
 
 bool SaleGiftBag::init()
 {
-    if (!ScreenFrame::init(text(RechargeText::BagsTitle), {32, Heading}, {0, 13})) return false;
+    if (!ScreenFrame::init(text(RechargeText::BagsTitle), {32, Apricot}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(getContentSize().width / 2, getContentSize().height - 50);
     initView();
     m_list = RecordList<giftBagData>::create(
@@ -109,7 +108,7 @@ void SaleGiftBag::sort()
 void SaleGiftBag::initView()
 {
     const Rect panel = panelRect();
-    put(this, Sprite::create("saleGiftBag/bg1.png")).anchor(0, 0).at(panel.x, panel.y);
+    putPicture(this, "saleGiftBag/bg1.png").at(panel.x, panel.y);
     Label *full = label(text(MallText::FullPrice), 20, Cream),
           *price = label(text(MallText::Price), 20, Cream);
     const float captionsEnd = panel.x + (panel.width - full->getContentSize().width) / 2 + 80;
@@ -133,7 +132,7 @@ void SaleGiftBag::createTableViewCell(ListRow* row, const giftBagData& bag)
     put(row, stretchedWithBorders("FrameUnselect.png", size)).center();
     put(row, stretchedWithBorders("minipackSlot.jpg", {80, 80})).at(45, 43);
     put(row, iconOf(bag)).at(45, 43);
-    put(row, label(bag.name, 20, Heading)).at(185, 60);
+    put(row, label(bag.name, 20, Apricot)).at(185, 60);
     put(row, statusOf(bag)).at(185, 30);
     row->showWhenChosen(put(row, stretchedWithBorders("skillLearn.png", size)).center());
 }
@@ -142,7 +141,7 @@ void SaleGiftBag::refreshItemData(const giftBagData& bag)
 {
     m_details->removeAllChildren();
     const Rect panel = panelRect();
-    const float nameX = panel.x + panel.width / 4, priceX = panel.x + panel.width / 2 + 90;
+    const float nameX = panel.x + panel.width / 4, priceX = panel.middle().x + 90;
     Label* name = label(bag.name, 20, Cream);
     const float nameHeight = name->getContentSize().height;
     const Node* shown = put(m_details, name).at(nameX, panel.top() - nameHeight - 20);
@@ -150,7 +149,7 @@ void SaleGiftBag::refreshItemData(const giftBagData& bag)
     const auto addPrice = [=, this](int amount, Color3 color, float y) {
         const Node* price = put(m_details, label(std::to_string(amount), 20, color)).at(priceX, y + 10);
         const float iconX = price->boundingBox().right() + 3;
-        put(m_details, Sprite::create("zijin_icon_small.png")).anchor(0, 0).at(iconX, y);
+        putPicture(m_details, "zijin_icon_small.png").at(iconX, y);
     };
     addPrice(bag.yuanJia, White, panel.y + 74);
     addPrice(bag.xianJia, {255, 0, 250}, panel.y + 34);

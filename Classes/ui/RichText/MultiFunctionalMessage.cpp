@@ -6,6 +6,7 @@
 #include "ui/Chat/CChatModel.h"
 #include "ui/Mining/CMiningUI.h"
 #include "ui/RichText/MFMParser.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -16,7 +17,7 @@ struct CommandLink
     int handler;
 };
 constexpr CommandLink CommandLinks[] = {
-    {"mineHelp", {0, 155, 206}, 1}, {"copyLink", Red, 2}, {"alchemistLink", Green, 3}};
+    {"mineHelp", Blue, 1}, {"copyLink", Red, 2}, {"alchemistLink", Green, 3}};
 
 Sprite* createFace(int number)
 {

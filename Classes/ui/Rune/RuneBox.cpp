@@ -88,10 +88,7 @@ void RuneBox::showIcon(int amuletId)
 void RuneBox::addLine(const std::string& line, float height, Color3 color)
 {
     const Size slot = getContentSize();
-    put(this, Label::create(line, "Arial", 18, {.outline = 2}))
-        .anchor(0, 0.5f)
-        .at(slot.width, slot.height * height)
-        .color(color);
+    put(this, outlined(line, 18, color, 2)).anchor(0, 0.5f).at(slot.width, slot.height * height);
 }
 
 bool RuneBox::isContainPoint(Point inWorld) const
@@ -101,7 +98,7 @@ bool RuneBox::isContainPoint(Point inWorld) const
 
 RuneListenerData RuneBox::report()
 {
-    return {this, toWorldSpace({getContentSize().width / 2, getContentSize().height / 2})};
+    return {this, toWorldSpace(getContentSize().middle())};
 }
 
 void RuneBox::onDragButtonDragEnd(UIDragButton* icon)

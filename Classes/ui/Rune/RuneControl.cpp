@@ -45,7 +45,7 @@ std::optional<std::pair<int, int>> findTarget(const RuneGrid* grid, int slot, in
 {
     if (slot < 0) slot = grid ? grid->getEmptyPosition() + 1 : 0;
     if (slot > 0) return {{slot, !grid || !grid->getRune(slot - 1)}};
-    ShowMsgBox(text(fullText), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(fullText));
     return {};
 }
 }

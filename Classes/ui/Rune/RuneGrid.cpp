@@ -183,7 +183,7 @@ bool RuneLoadBox::init()
     constexpr int Columns = 4;
     const Size board = pictureSize("Rune/RuneBackBottom.jpg");
     setContentSize(board);
-    put(this, Sprite::create("Rune/RuneBackBottom.jpg")).anchor(0, 0);
+    putPicture(this, "Rune/RuneBackBottom.jpg");
     for (int i = 0; i < RuneModel::LoadSlots; ++i)
         addBox(LoadRuneBox, {40.0f + 214 * (i % Columns), board.height / 4 * (3 - 2 * (i / Columns))});
     return true;

@@ -25,8 +25,7 @@ Sprite* portrait(int keeper, bool ready)
 {
     Sprite* frame = Sprite::create(ready ? "Rune/RunNpcFrame.png" : "Rune/RunNpcNotOpen.png");
     if (!frame) return nullptr;
-    Sprite* face =
-        put(frame, Sprite::create(formatText("Rune/RuneNpc_%d.png", keeper))).anchor(0, 0).at(6, 6);
+    Sprite* face = putPicture(frame, formatText("Rune/RuneNpc_%d.png", keeper)).at(6, 6);
     if (face && !ready) setShader_Gray(face);
     return frame;
 }
@@ -46,7 +45,7 @@ bool RuneKeeper::init(const RuneModel* model)
 {
     m_model = model;
     setContentSize(pictureSize("Rune/RuneBackBottom.jpg"));
-    put(this, Sprite::create("Rune/RuneBackBottom.jpg")).anchor(0, 0);
+    putPicture(this, "Rune/RuneBackBottom.jpg");
     for (int i = 0; i < int(m_keepers.size()); ++i) addKeeper(i);
     addInvitation();
     addOneKeyButtons();
@@ -79,7 +78,7 @@ void RuneKeeper::addInvitation()
     UIGButton* invite =
         button("Rune/InviteMasterNormal.png", "Rune/InviteMasterSelect.png", this, &RuneKeeper::inviteMaster);
     caption(put(this, invite).anchor(0, 1).at(394, 169), text(RuneText::Invite), 12).center(0, 6);
-    put(this, label(text(RuneText::KeeperHint), 18, {184, 134, 11})).anchor(0, 0).at(594, 10);
+    put(this, label(text(RuneText::KeeperHint), 18, Bronze)).anchor(0, 0).at(594, 10);
 
     m_invitations = label("", 18, Green);
     put(this, Line::create({label(text(RuneText::Invitations), 18, Green), m_invitations}, 10)).at(31, 140);
@@ -108,7 +107,7 @@ void RuneKeeper::addOneKeyButtons()
 
 void RuneKeeper::addQualityMenu()
 {
-    constexpr Color3 Colors[] = {Pale, Green, {0, 155, 206}, {213, 0, 255}, {255, 165, 0}};
+    constexpr Color3 Colors[] = {Pale, Green, Blue, Purple, Orange};
     put(this, label(text(RuneText::UpTo), 20)).anchor(0, 0).at(580, 135)->setOutline(2);
     m_quality = UIDropMenuButton::create(DropUp);
     if (!m_quality) return;

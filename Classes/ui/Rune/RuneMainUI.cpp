@@ -119,7 +119,7 @@ void RuneMainUI::createMoneyShow()
         {{"fuwen_icon.png", [this] { return m_model.m_nEssence; }}, 412}};
     for (const auto& [money, x] : purses)
     {
-        if (Sprite* icon = put(this, Sprite::create(money.icon)).anchor(0, 0).at(x, RowY))
+        if (Sprite* icon = putPicture(this, money.icon).at(x, RowY))
             icon->setScale(24 / icon->getContentSize().width);
         put(this, AmountLabel::createPurse(money.withIcon(""))).at(x + 30, RowY);
     }

@@ -7,6 +7,7 @@
 #include "proto/GetAmuletMasterProto.pb.h"
 #include "proto/GetAmuletShopProto.pb.h"
 #include "proto/GetPlayerAmuletProto.pb.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -51,10 +52,8 @@ const PlayerVip& vip()
 
 Color3 getERuneQualityColor(int quality)
 {
-    constexpr Color3 Dull{130, 120, 90};
-    constexpr Color3 Colors[] = {Black, White, Green, {0, 155, 206}, {213, 0, 255},
-                                 Gold,  White, Red,   Dull,          Gold};
-    return std::size_t(quality) < std::size(Colors) ? Colors[quality] : Dull;
+    constexpr Color3 Colors[] = {Black, White, Green, Blue, Purple, Gold, White, Red, Khaki, Gold};
+    return std::size_t(quality) < std::size(Colors) ? Colors[quality] : Khaki;
 }
 
 void RuneModel::get_rune_keeper_info(const CReadNetData& packet)

@@ -13,7 +13,6 @@
 
 namespace
 {
-constexpr Color3 Cream{255, 239, 165};
 
 struct Look
 {

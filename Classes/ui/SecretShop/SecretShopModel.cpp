@@ -4,6 +4,7 @@
 #include "game/items/ItemInfo.h"
 #include "proto/SecretShopProto.pb.h"
 #include "ui/SecretShop/SecretShopTexts.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -53,7 +54,7 @@ bool SecretShopModel::readReroll(SecretGoods::Kind kind, const Message& message)
 
 Color3 SecretShopModel::getItemColor(int itemId)
 {
-    constexpr Color3 Colors[] = {{242, 238, 230}, {0, 255, 0}, {0, 186, 255}, {255, 0, 255}, {255, 255, 0}};
+    constexpr Color3 Colors[] = {{242, 238, 230}, Green, {0, 186, 255}, Magenta, Yellow};
     const std::size_t place = int(getItemQualityById(itemId)) - 1;
     return place < std::size(Colors) ? Colors[place] : Black;
 }

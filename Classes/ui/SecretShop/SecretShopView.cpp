@@ -15,7 +15,6 @@
 
 namespace
 {
-constexpr Color3 Cream{255, 239, 165};
 constexpr Rect LuckyBox{492, 90, 412, 180};
 constexpr int LinesOfAPage = 5, MostLuckyBuyers = 15;
 
@@ -49,7 +48,7 @@ SecretShopView* SecretShopView::create(SecretShopController* shop)
 bool SecretShopView::init(SecretShopController* shop)
 {
     m_shop = shop;
-    if (!ScreenFrame::init(text(SecretShopText::Title), {32, {245, 175, 24}}, {0, 13})) return false;
+    if (!ScreenFrame::init(text(SecretShopText::Title), {32, Apricot}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(getContentSize().width / 2, getContentSize().height - 50);
     announceEnd();
     return true;
@@ -64,7 +63,7 @@ void SecretShopView::onInitView()
 {
     m_gold = label(std::to_string(Money::gold().owned()), 25, Cream);
     m_silver = label(convert10000(int(Money::silver().owned())), 25, Cream);
-    const Node* gold = put(this, Sprite::create(Money::gold().icon)).anchor(0, 0).at(60, 38);
+    const Node* gold = putPicture(this, Money::gold().icon).at(60, 38);
     putAfter(this, gold, {5, 4}, m_gold);
     const Node* silver = putAfter(this, gold, {120, 0}, Sprite::create(Money::silver().icon));
     putAfter(this, silver, {5, 4}, m_silver);
@@ -80,7 +79,7 @@ void SecretShopView::onInitView()
     putBox(this, LuckyBox);
     put(this, label(text(SecretShopText::LuckyBuyers), 20, Cream))
         .anchor(0.5f, 1)
-        .at(LuckyBox.x + LuckyBox.width / 2, LuckyBox.top() - 7);
+        .at(LuckyBox.middle().x, LuckyBox.top() - 7);
     initLuckyList();
 }
 

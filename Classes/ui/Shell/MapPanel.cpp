@@ -35,7 +35,7 @@ int MapPanel::getMapPosIndex(int mapId)
 
 bool MapPanel::init(int targetMapId)
 {
-    const Sprite* picture = put(this, Sprite::create("map/map.png")).anchor(0, 0);
+    const Sprite* picture = putPicture(this, "map/map.png");
     if (!picture || !GameWindow::init(picture->getContentSize())) return false;
     tutorial().AddUI(this, GuideWindow::WorldMap);
     announceEnd();
@@ -60,10 +60,9 @@ void MapPanel::addTown(int index)
             .at(town.place);
     if (!item) return;
     const std::string levels = formatText("Lv.%d-%d", town.lowestLevel, town.highestLevel);
-    put(this, Label::create(levels, "Arial", 18, {.outline = 2}))
+    put(this, outlined(levels, 18, Cream, 2))
         .anchor(0.5f, 0)
-        .at(town.place + Point{item->getContentSize().width / 2, -5})
-        .color({255, 239, 165});
+        .at(town.place + Point{item->getContentSize().width / 2, -5});
 }
 
 // The screen's margins are black.

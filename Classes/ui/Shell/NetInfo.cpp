@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "net/NetMediator.h"
 #include "net/Timer.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -19,7 +20,7 @@ bool NetInfo::init()
 {
     setAnchorPoint({0.5f, 0});
     for (Label** label : {&m_delay, &m_traffic})
-        put(this, *label = Label::create("", "Arial", FontSize, {.outline = 1})).anchor(0, 0);
+        put(this, *label = outlined("", FontSize, White)).anchor(0, 0);
     return m_traffic;
 }
 

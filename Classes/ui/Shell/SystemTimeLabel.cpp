@@ -20,8 +20,6 @@ bool SystemTimeLabel::init()
 
 void SystemTimeLabel::setSystemTime()
 {
-    const time_t now = wallClock().tv_sec;
-    tm local{};
-    localtime_r(&now, &local);
+    const std::tm local = localTime(wallClockSeconds());
     setText(hoursText((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec));
 }

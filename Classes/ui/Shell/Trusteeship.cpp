@@ -35,9 +35,7 @@ bool refuseWithoutVip()
     const PlayerVip& vip = player().playerVip;
     if (place == std::end(VipPlaces) || (vip.isVip && vip.level >= place->level)) return false;
 
-    ShowMsgBox(
-        formatText(ShellText::AutoBattleNeedsVip, text(place->name), place->level), text(Text::Notice),
-        MsgBox::Ok);
+    showNotice(formatText(ShellText::AutoBattleNeedsVip, text(place->name), place->level));
     return true;
 }
 }

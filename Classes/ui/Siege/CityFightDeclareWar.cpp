@@ -40,24 +40,24 @@ bool CityFightDeclareWar::init(const GetManorProtos& city)
 
 void CityFightDeclareWar::addAuction()
 {
-    constexpr Color3 Value{238, 238, 0};
+    constexpr Color3 Sulphur{238, 238, 0};
     constexpr float Left = 65, Right = 370, Upper = 325, Lower = 285;
     putBox(this, {27, 240, 610, 130}, "armyBox.png");
     const std::string level = "(" + std::to_string(m_city.level) + text(SiegeText::EndOfLevel);
     const std::string bidder = m_city.mostAuctionArmyId != 0 ? m_city.mostAuctionArmyName : "";
-    addValue({Left, Upper}, m_city.name + ":", level, Value);
+    addValue({Left, Upper}, m_city.name + ":", level, Sulphur);
     addValue(
-        {Right, Upper}, text(SiegeText::StartingPrice), siege::amountText(m_city.minAuctionValue), Value);
-    addValue({Left, Lower}, text(SiegeText::HighestBidder), bidder, Value, 1);
+        {Right, Upper}, text(SiegeText::StartingPrice), siege::amountText(m_city.minAuctionValue), Sulphur);
+    addValue({Left, Lower}, text(SiegeText::HighestBidder), bidder, Sulphur, 1);
     addValue(
-        {Right, Lower}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Value, 1);
+        {Right, Lower}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue), Sulphur, 1);
 }
 
 void CityFightDeclareWar::addAmount()
 {
     constexpr float Gap = 5;
     const Rect caption = getNodeRect(put(this, label(text(SiegeText::YourBid))).anchor(0, 1).at(220, 170));
-    const float middle = caption.y + caption.height / 2;
+    const float middle = caption.middle().y;
     const Rect box{caption.right() + Gap, middle - 17.5f, 150, 35};
     putBox(this, box);
     const Point place{box.x + 10, caption.y};

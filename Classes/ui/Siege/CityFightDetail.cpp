@@ -65,8 +65,8 @@ void CityFightDetail::addHolder()
 {
     const std::string holder = m_city.hostId != 0 ? m_city.hostName : text(SiegeText::NoHolder);
     const std::string power = m_city.fight != 0 ? std::to_string(m_city.fight) : text(SiegeText::NoPower);
-    addValue({LeftColumn, 205}, text(SiegeText::Holder), holder, Ochre, 0.5f);
-    addValue({RightColumn, 205}, text(SiegeText::HoldersPower), power, Ochre, 0.5f);
+    addValue({LeftColumn, 205}, text(SiegeText::Holder), holder, Marigold, 0.5f);
+    addValue({RightColumn, 205}, text(SiegeText::HoldersPower), power, Marigold, 0.5f);
     put(this, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(RightColumn, 170);
 }
 
@@ -77,9 +77,9 @@ void CityFightDetail::addPeriod()
                                            : periodText(m_city.fightStartTime, m_city.fightEndTime);
     const int periodCaption = isDeclaring ? SiegeText::DeclarationPeriod : SiegeText::FightPeriod;
     const int bidderCaption = isDeclaring ? SiegeText::HighestBidder : SiegeText::Challenger;
-    const Label* times = addValue({LeftColumn, 155}, text(periodCaption), period, Ochre, 1);
+    const Label* times = addValue({LeftColumn, 155}, text(periodCaption), period, Marigold, 1);
     const float bidTop = times->getParent()->boundingBox().y - 20;
-    m_bidder = addValue({LeftColumn, bidTop}, text(bidderCaption), m_city.mostAuctionArmyName, Ochre, 1);
+    m_bidder = addValue({LeftColumn, bidTop}, text(bidderCaption), m_city.mostAuctionArmyName, Marigold, 1);
     m_bid = addValue(
         {RightColumn, bidTop}, text(SiegeText::HighestBid), siege::amountText(m_city.mostAuctionValue),
         Yellow, 1);

@@ -1,10 +1,10 @@
 #include "ui/Siege/CityFightInquiry.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetManorProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightDetail.h"
 #include "ui/Siege/CityFightRule.h"
 #include "ui/Siege/SiegeTexts.h"
@@ -36,7 +36,7 @@ CityFightInquiry* CityFightInquiry::create(const GetHostCityList& cities)
 bool CityFightInquiry::init(const GetHostCityList& cities)
 {
     if (!SiegePage::init({754, 570}, SiegeText::Cities)) return false;
-    const Point middle = centreInParent(putBox(this, Frame, "RoomCopy/BoxFrame.png"));
+    const Point middle = getNodeMidPoint(putBox(this, Frame, "RoomCopy/BoxFrame.png"));
     const Rect land = getNodeRect(put(this, Sprite::create("CityFight/bg.jpg")).at(middle));
     for (std::size_t i = 0; i < std::min(cities.hostCity.size(), std::size(Places)); ++i)
         addCity(cities.hostCity[i], Point{land.x, land.y} + Places[i]);
@@ -64,7 +64,7 @@ void CityFightInquiry::addCity(const HostCity& city, Point place)
     const float middle = place.x + walls.width / 2;
     const Rect name = getNodeRect(
         put(this, outlined(city.name, 18, {224, 220, 173}, 2)).anchor(0.5f, 0).at(middle, place.y + 10));
-    put(this, Sprite::create(pictures + "Mark.png")).anchor(1, 0.5f).at(name.x, name.y + name.height / 2 - 5);
+    put(this, Sprite::create(pictures + "Mark.png")).anchor(1, 0.5f).at(name.x, name.middle().y - 5);
     if (city.hostId == 0) return;
     const Color3 color = siege::isOwnArmy(city.hostId) ? Color3{0, 192, 253} : Red;
     put(this, outlined(city.hostName, 20, color, 2)).anchor(0.5f, 1).at(middle, name.y - 5);

@@ -26,15 +26,14 @@ bool CityFightList::init(const GetBattlefieldList& fields)
 
 void CityFightList::fillRow(ListRow* row, const Battlefield& field)
 {
-    constexpr Color3 ArmyColor{221, 156, 0};
     const auto addColumn = [row](float x, const std::vector<Node*>& pieces) {
         put(row, Line::create(pieces, 5)).anchor(0, 0.5f).at(x, RowHeight / 2);
     };
     row->addFrame(RowFrame, ChosenRowFrame);
     Label* mark = field.attack != 0 ? label(text(SiegeText::OwnArmyMark), 18, Green) : nullptr;
     addColumn(20, {label(field.name)});
-    addColumn(134, {label(text(SiegeText::Attacker)), label(field.attackName, 18, ArmyColor), mark});
-    addColumn(442, {label(text(SiegeText::Defender)), label(field.defendName, 18, ArmyColor)});
+    addColumn(134, {label(text(SiegeText::Attacker)), label(field.attackName, 18, Ochre), mark});
+    addColumn(442, {label(text(SiegeText::Defender)), label(field.defendName, 18, Ochre)});
 }
 
 void CityFightList::close()

@@ -6,7 +6,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetFortifiedPointListProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/CityFightTip.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"
@@ -48,7 +47,7 @@ bool CityFightMap::init(bool commands)
 {
     if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
     m_commands = commands;
-    putBlackBehind(this);
+    putBackdrop(this);
     listen(UiNotice::SiegeStrongholds, &CityFightMap::__cityFightFortifiedPointList);
     tell(MessageId::SiegeStrongholds);
     closeUnlessAnswered(this, MessageId::SiegeStrongholds);

@@ -4,7 +4,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetMemberListProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
@@ -51,7 +50,7 @@ float CityFightMember::addHeadings()
     Node* strip = putHeadings(this, Frame);
     const float height = strip->getContentSize().height;
     for (const auto& column : Columns)
-        put(strip, outlined(text(column.heading), 18, Ochre, 1)).anchor(0, 0.5f).at(column.x, height / 2);
+        put(strip, outlined(text(column.heading), 18, Marigold)).anchor(0, 0.5f).at(column.x, height / 2);
     return height;
 }
 

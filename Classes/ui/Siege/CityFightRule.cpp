@@ -23,13 +23,13 @@ constexpr struct
 float addHeading(Node* column, int heading, float y)
 {
     Node* strip = putBox(column, {0, y, View.width, HeadingHeight}, "pageFrame.png");
-    put(strip, label(text(heading), 18, {255, 114, 0})).anchor(0, 0.5f).at(25, HeadingHeight / 2);
+    put(strip, label(text(heading), 18, Tangerine)).anchor(0, 0.5f).at(25, HeadingHeight / 2);
     return HeadingHeight;
 }
 
 float addParagraph(Node* column, int rule, float y)
 {
-    Label* words = paragraph(text(rule), Frame.width - 30, 18, {128, 119, 80});
+    Label* words = paragraph(text(rule), Frame.width - 30, 18, Olive);
     return put(column, words).anchor(0, 0).at(15, y)->getContentSize().height;
 }
 

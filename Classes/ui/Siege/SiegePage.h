@@ -19,8 +19,6 @@ using SiegeTimes = std::array<std::string, 4>;   // as the server words them; no
 class SiegePage : public DialogFrame
 {
 protected:
-    static constexpr Color3 Ochre{255, 180, 0};
-
     bool init(Size size, int title);
 
     Placed<UIGButton> addButton(int caption, Handler<UIGButton*> click, float y);   // in the page's middle

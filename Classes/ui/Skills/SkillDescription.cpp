@@ -14,7 +14,7 @@
 
 namespace
 {
-constexpr Color3 Cream{244, 229, 163};
+constexpr Color3 Wheat{244, 229, 163};
 constexpr float Left = 20;
 constexpr int PhysicalStyle = 1;
 
@@ -33,14 +33,14 @@ Line* damageLine(const SkillProp& skill)
         {label(
              scaled + text(SkillText::PointsOf) + text(physical ? SkillText::Physical : SkillText::Magic), 18,
              Green),
-         label(text(physical ? SkillText::PhysicalDamage : SkillText::MagicDamage), 18, Cream),
+         label(text(physical ? SkillText::PhysicalDamage : SkillText::MagicDamage), 18, Wheat),
          label(formatText("+%d", skill.baseHurt), 18, Green)});
 }
 
 Line* descriptionOf(const SkillProp& skill)
 {
     return Line::create(
-        {label(skill.description, 18, Cream), skill.type == DamageSkill ? damageLine(skill) : nullptr}, 0,
+        {label(skill.description, 18, Wheat), skill.type == DamageSkill ? damageLine(skill) : nullptr}, 0,
         Line::AtFoot);
 }
 
@@ -52,7 +52,7 @@ Label* costItemLabel(const std::string& costs)
     const BaseProperty_Data* item = counts.empty() ? nullptr : getBasePropData(ids.front());
     if (!item) return nullptr;
     const bool isShort = World::getInstance()->getBackpackItemNum(ids.front()) < counts.front();
-    return label(formatText("%sX%d", item->name, counts.front()), 18, isShort ? Red : Cream);
+    return label(formatText("%sX%d", item->name, counts.front()), 18, isShort ? Red : Wheat);
 }
 }
 
@@ -73,7 +73,7 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
     const SkillProp skill = getSkillProp(skillId, level);
     const Rect upper = addHeading(formatText("%s Lv.%d", skill.name, level), frame.height - 10);
     Node* shown =
-        level ? static_cast<Node*>(descriptionOf(skill)) : label(text(SkillText::NotLearnt), 25, Cream);
+        level ? static_cast<Node*>(descriptionOf(skill)) : label(text(SkillText::NotLearnt), 25, Wheat);
     put(this, shown).anchor(level ? 0 : 0.5f, 1).at(level ? Left : middle, upper.y - 15);
     if (level) addCosts(skill, upper);
 
@@ -83,7 +83,7 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
     const Rect lower = addHeading(text(SkillText::NextLevel), dividerTop - pictureSize(divider).height - 15);
     if (level >= skill.levelCount)
     {
-        put(this, label(text(SkillText::Mastered), 25, Cream)).anchor(0.5f, 1).at(middle, lower.y - 20);
+        put(this, label(text(SkillText::Mastered), 25, Wheat)).anchor(0.5f, 1).at(middle, lower.y - 20);
         return true;
     }
 
@@ -106,7 +106,7 @@ Rect SkillDescription::addHeading(const std::string& heading, float top)
 
 void SkillDescription::addCosts(const SkillProp& skill, const Rect& heading)
 {
-    const float y = heading.y + heading.height / 2;
+    const float y = heading.middle().y;
     put(this, captioned(SkillText::MpCost, skill.mpConsume, SkillGold))
         .anchor(0, 0.5f)
         .at(heading.right() + 10, y);
@@ -119,16 +119,16 @@ void SkillDescription::addRequirements(const SkillProp& next, const Rect& headin
     put(this,
         captioned(SkillText::NeedsLevel, next.studyLevel, player().level < next.studyLevel ? Red : SkillGold))
         .anchor(0, 0.5f)
-        .at(Left + 630, heading.y + heading.height / 2);
+        .at(Left + 630, heading.middle().y);
     Line* description = descriptionOf(next);
     put(this, description).at(Left, Foot + 2 * description->getContentSize().height + 20);
-    Label* caption = label(text(SkillText::Requirements), 18, Cream);
+    Label* caption = label(text(SkillText::Requirements), 18, Wheat);
     put(this, caption).anchor(0, 0).at(Left, Foot + caption->getContentSize().height + 10);
 
     Line* costs = put(this, Line::create({}, 50)).at(Left, Foot);
-    costs->append(captioned(SkillText::NeedsPoints, next.sp, player().techPoint < next.sp ? Red : Cream));
+    costs->append(captioned(SkillText::NeedsPoints, next.sp, player().techPoint < next.sp ? Red : Wheat));
     if (next.costSilver)
         costs->append(captioned(
-            SkillText::NeedsSilver, next.costSilver, player().silver < next.costSilver ? Red : Cream));
+            SkillText::NeedsSilver, next.costSilver, player().silver < next.costSilver ? Red : Wheat));
     costs->append(costItemLabel(next.costItem));
 }

@@ -98,5 +98,5 @@ void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)
 void SkillPanel::getNetSkillWash(const CReadNetData& packet)
 {
     replaceSkills(skillsIn(packet));
-    ShowMsgBox(text(SkillText::WereReset), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(SkillText::WereReset));
 }

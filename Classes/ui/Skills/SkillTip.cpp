@@ -60,7 +60,7 @@ bool SkillTip::init(int skillId, int level)
 void SkillTip::addHead(const SkillProp& skill, int level)
 {
     Column* lines = Column::create();
-    lines->append(label(formatText("%s  Lv.%d", skill.name, level), 25, {213, 0, 255}));
+    lines->append(label(formatText("%s  Lv.%d", skill.name, level), 25, Purple));
     lines->append(Placed(Node::create()).size(0, 5));
     lines->append(valueRow(SkillText::TipCooldown, std::to_string(skill.cd)));
     lines->append(valueRow(SkillText::TipMpCost, std::to_string(skill.mpConsume)));
@@ -86,7 +86,7 @@ void SkillTip::addDescription(const SkillProp& skill)
     const bool isMage = player().occupation == Mage;
     const std::string& kind = text(isMage ? SkillText::TipMagicDamage : SkillText::TipPhysicalDamage);
     addRow(Line::create(
-        {label(kind + std::to_string(skill.baseHurt), 25, {0, 155, 206}),
+        {label(kind + std::to_string(skill.baseHurt), 25, Blue),
          label(formatText("+%d.%02d%%", skill.SeniorHurt / 100, skill.SeniorHurt % 100), 25, Green)}));
 }
 

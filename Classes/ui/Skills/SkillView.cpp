@@ -35,7 +35,7 @@ constexpr int OccupationSkillIds[][ActiveCount + PassiveCount] = {
 constexpr int SkillBook = 2050180, SkillStore = 4001;
 constexpr int FirstBoxElement = 801, UpgradeElement = 904;
 
-constexpr Color3 Magenta{218, 2, 167};
+constexpr Color3 Fuchsia{218, 2, 167};
 }
 
 SkillView* SkillView::create(SkillPanel* panel, int occupation)
@@ -99,8 +99,8 @@ void SkillView::addAmounts()
     };
     const std::string points = "zhanhuenIcon.png", silver = "goldIcon.png";
     const float silverX = 50 + pictureSize(points).width + 230;
-    m_pSkillPointLabel = add(50, Sprite::create(points), SkillText::Points, Magenta, Magenta);
-    m_pSilverLabel = add(silverX, Sprite::create(silver), SkillText::Silver, Magenta, {241, 255, 74});
+    m_pSkillPointLabel = add(50, Sprite::create(points), SkillText::Points, Fuchsia, Fuchsia);
+    m_pSilverLabel = add(silverX, Sprite::create(silver), SkillText::Silver, Fuchsia, {241, 255, 74});
     m_pItemCountLabel =
         add(silverX + pictureSize(silver).width + 270, nullptr, SkillText::Books, Yellow, White);
     showAmounts();

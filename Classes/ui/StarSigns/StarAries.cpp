@@ -1,7 +1,6 @@
 #include "ui/StarSigns/StarAries.h"
 
 #include "common/Texts.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/RuneTables.h"
 #include "game/world/Music.h"
@@ -10,6 +9,7 @@
 #include "net/Requests.h"
 #include "ui/StarSigns/StarSign.h"
 #include "ui/StarSigns/StarTexts.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
@@ -34,21 +34,6 @@ Rect badgeBox(int cycle)
     const auto [width, height] = pictureSize("Star/attributeBox.png");
     return {(width + 20) * cycle + 20, 380, width, height};
 }
-
-Point middleOf(const Rect& box)
-{
-    return {box.x + box.width / 2, box.y + box.height / 2};
-}
-
-void showEffect(Node* on, int effect, Point place)
-{
-    EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, on, effect, place);
-}
-
-Label* tipLine(const std::string& line, Color3 color)
-{
-    return Placed(Label::create(line, "Arial", 20, {.outline = 1})).color(color);
-}
 }
 
 StarAries* StarAries::create(int type, int level, float width)
@@ -65,7 +50,7 @@ bool StarAries::init(int type, int level, float width)
     m_nStarLv = std::clamp(level, 0, HighestLevel);
     setContentSize({width, 500});
     put(this, Sprite::create(formatText("Star/%dBg.jpg", type))).anchor(0.5f, 0).at(width / 2, 0);
-    put(this, Sprite::create(formatText("Star/%dNameBig.png", type))).anchor(0, 0).at(40, 278);
+    putPicture(this, formatText("Star/%dNameBig.png", type)).at(40, 278);
     UIGLayer::LoadLayer(this, sign->layout);
     if (UIMenuItem* star = UIGLayer::getItem(this, FirstStarTag))
         star->getParent()->setPositionY(-LayoutDrop);
@@ -134,7 +119,7 @@ void StarAries::showNextStar()
                 button("Star/ButtonNormal.png", "Star/ButtonSelect.png", this, &StarAries::okButtonCallBack))
                 .anchor(1, 0)
                 .at(getContentSize().width - 20, 20);
-        m_pButtonCover = put(m_button, Sprite::create("Star/ButtonDisable.png")).anchor(0, 0);
+        m_pButtonCover = putPicture(m_button, "Star/ButtonDisable.png");
         tutorial().AddUIElement(
             nullptr, m_button, ElementKind::Button, GuideWindow::StarSigns, StarElement::Light);
     }
@@ -154,8 +139,8 @@ void StarAries::markNextStar(const StarLvData& step)
         const Rect star = UIGLayer::getItem(this, FirstStarTag + next)->boundingBox();
         const std::string picture = "Star/changedClub.png";
         const Point mark = *place + Point{0, star.height};
-        put(m_nextStar, Sprite::create(picture)).anchor(0, 0).at(mark);
-        showEffect(m_nextStar, NextStarEffect, mark - Point{2, 8});
+        putPicture(m_nextStar, picture).at(mark);
+        putEffect(m_nextStar, NextStarEffect, mark - Point{2, 8});
         tip = mark + Point{35, pictureSize(picture).height};
         costTop = mark.y + 28;
 
@@ -169,22 +154,22 @@ void StarAries::markNextStar(const StarLvData& step)
     }
 
     put(m_nextStar,
-        tipLine(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow))
+        outlined(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), 20, Yellow))
         .anchor(0, 0)
         .at(tip);
     Column* needs = Column::create(5);
-    needs->append(tipLine(
-        text(StarText::Cost) + std::to_string(step.xingshi),
+    needs->append(outlined(
+        text(StarText::Cost) + std::to_string(step.xingshi), 20,
         player().starStone < step.xingshi ? Red : Green));
-    needs->append(tipLine(
-        text(StarText::NeedsLevel) + std::to_string(step.id), player().level < step.id ? Red : Green));
+    needs->append(outlined(
+        text(StarText::NeedsLevel) + std::to_string(step.id), 20, player().level < step.id ? Red : Green));
     put(m_nextStar, needs).anchor(0, 1).at(tip.x, costTop);
 }
 
 void StarAries::addBadge(int cycle)
 {
     const Rect box = badgeBox(cycle);
-    showEffect(this, FirstBadgeEffect + cycle, middleOf(box));
+    putEffect(this, FirstBadgeEffect + cycle, box.middle());
     put(this, Sprite::create(formatText("Star/%d.png", cycle + 1)))
         .anchor(1, 1)
         .at(box.right(), box.top())
@@ -216,7 +201,7 @@ void StarAries::starUpgrade(int level)
 void StarAries::moveBall()
 {
     const int cycle = m_nStarLv / StarsInCycle - 1;
-    const Point target = m_badges ? middleOf(badgeBox(cycle)) : Point{cycle * 120.0f + 70, 430};
+    const Point target = m_badges ? badgeBox(cycle).middle() : Point{cycle * 120.0f + 70, 430};
     const std::string picture = starPicture(cycle);
     const float height = pictureSize(picture).height;
     Node* balls = put(this, Node::create()).z(2);
@@ -232,5 +217,5 @@ void StarAries::moveFinish(Node* balls, int cycle)
     balls->removeFromParent();
     if (cycle < m_badges) return;
     addBadge(cycle);
-    showEffect(this, NewBadgeEffect, middleOf(badgeBox(cycle)));
+    putEffect(this, NewBadgeEffect, badgeBox(cycle).middle());
 }

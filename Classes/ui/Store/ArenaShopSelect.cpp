@@ -35,7 +35,7 @@ bool ArenaShopSelect::init()
     Sprite* background = Sprite::create("Athletics/ArenaShopPanel.png");
     if (!background || !GameWindow::init(background->getContentSize())) return false;
     put(this, background).center();
-    put(this, label(text(StoreText::ArenaShop), 24, {255, 165, 0})).anchor(0, 0).at(31, 171);
+    put(this, label(text(StoreText::ArenaShop), 24, Orange)).anchor(0, 0).at(31, 171);
 
     float x = 91;
     for (const auto& choice : Choices)

@@ -9,6 +9,7 @@
 #include "ui/Store/StoreKinds.h"
 #include "ui/Store/StoreTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/Button.h"
 #include "ui/widgets/items/ItemBox.h"
 
@@ -41,10 +42,8 @@ Carried* carriedBy(UIDragButton* button)
 
 void StoreRows::decorate(ArticleBox* box, TableCell* cell, const std::string& currencyIcon, int buttonText)
 {
-    const Node* icon = put(cell, Sprite::create("PublicResource/CurrencyIcon/" + currencyIcon))
-                           .anchor(0, 0)
-                           .at(105, 9)
-                           .z(OverFrame);
+    const Node* icon =
+        putPicture(cell, "PublicResource/CurrencyIcon/" + currencyIcon).at(105, 9).z(OverFrame);
     const float priceX = icon ? icon->boundingBox().right() : 105;
     put(cell, label("", 18, Yellow)).anchor(0, 0).at(priceX, 9).tag(Price).z(OverFrame);
 

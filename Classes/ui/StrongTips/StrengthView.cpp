@@ -1,6 +1,5 @@
 #include "ui/StrongTips/StrengthView.h"
 
-#include "game/Effect/EffectFactory.h"
 #include "game/Effect/EffectIds.h"
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/Features.h"
@@ -9,6 +8,7 @@
 #include "game/world/World.h"
 #include "ui/StrongTips/FeatureLinks.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -19,7 +19,6 @@
 namespace
 {
 constexpr int Touches = -500, FullScore = 1000;
-constexpr Color3 Golden{235, 182, 35};
 const std::string Folder = "EffectPlayerGuide/strongtips/";
 
 constexpr struct
@@ -29,16 +28,11 @@ constexpr struct
              {TipText::CultureArea, Feature::Culture},     {TipText::EnhancementArea, Feature::Enhancement},
              {TipText::InlayArea, Feature::Inlaying},      {TipText::ArmyArea, Feature::Army}};
 
-Placed<Sprite> putPicture(Node* parent, const std::string& name, Point place)
-{
-    return put(parent, Sprite::create(name)).anchor(0, 0).at(place);
-}
-
 void addBar(Node* row, Point place, const StrengthView::Rating& rating)
 {
     if (rating.score <= 0) return;
     Sprite* bar =
-        putPicture(row, formatText(Folder + "progress%d.jpg", std::max(rating.grade, 1) - 1), place);
+        putPicture(row, formatText(Folder + "progress%d.jpg", std::max(rating.grade, 1) - 1)).at(place);
     if (!bar) return;
     const auto [width, height] = bar->getContentSize();
     bar->setTextureRect({0, 0, std::max(1.0f, std::floor(rating.score * width / FullScore)), height});
@@ -63,12 +57,12 @@ bool StrengthView::init(const Ratings& ratings)
         put(this, CommonBackGround::create("commonSmallBG.png", {134, 44, 691, 552}, true, Touches));
     if (!frame) return false;
     frame->SetCloseCallBack(this, [this] { removeFromParent(); });
-    put(frame, label(text(TipText::StrengthTitle), 28, Golden)).anchor(0, 0).at(406, 524);
+    put(frame, label(text(TipText::StrengthTitle), 28, Brass)).anchor(0, 0).at(406, 524);
     for (int i = 0; i < 4; ++i)
     {
         const Point place{196.0f + 139 * i, 452};
-        putPicture(frame, formatText(Folder + "color%d.png", i), place);
-        put(frame, label(text(TipText::Weak + i), 18, Golden)).anchor(0, 0).at(place + Point{38, 8});
+        putPicture(frame, formatText(Folder + "color%d.png", i)).at(place);
+        put(frame, label(text(TipText::Weak + i), 18, Brass)).anchor(0, 0).at(place + Point{38, 8});
     }
     putBox(frame, {153, 123, 628, 319}, "Assistant/bgbox.png");
     TableView* table = TableView::create(
@@ -81,9 +75,8 @@ bool StrengthView::init(const Ratings& ratings)
 
 void StrengthView::addPower(Node* frame)
 {
-    if (const Sprite* logo = putPicture(frame, Folder + "zhalilogo.png", {330, 60}))
-        EffectFactory::GetInstance()->CreateEffect(
-            EffectOnWindow, frame, EffectId::FightingCapacityFire, {logo->boundingBox().right() + 137, 62});
+    if (const Sprite* logo = putPicture(frame, Folder + "zhalilogo.png").at(330, 60))
+        putEffect(frame, EffectId::FightingCapacityFire, {logo->boundingBox().right() + 137, 62});
     const int power = player().playerAttribute.fight;
     put(frame, digitPictures(power, Folder + "x%d.png")).anchor(0.5f, 0).at(537, 62);
 }
@@ -94,10 +87,10 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     const Rating rating(m_ratings[index]);
     const Point bar{92, 16};
     Node* row = Node::create();
-    putPicture(row, Folder + "viewbg.jpg", {0, 0});
-    putPicture(row, CAddFunModuleButton::GetIconName(feature), {11, 10});
-    const Sprite* groove = putPicture(row, Folder + "ProgressBarBg.png", bar);
-    put(row, label(text(Areas[index].name), 18, Golden)).anchor(0, 0).at(bar + Point{31, 48});
+    putPicture(row, Folder + "viewbg.jpg");
+    putPicture(row, CAddFunModuleButton::GetIconName(feature)).at(11, 10);
+    const Sprite* groove = putPicture(row, Folder + "ProgressBarBg.png").at(bar);
+    put(row, label(text(Areas[index].name), 18, Brass)).anchor(0, 0).at(bar + Point{31, 48});
     addBar(row, bar + Point{32, 16}, rating);
     put(row, label(formatText("%d/1000 ", rating.score), 18, White)).anchor(1, 0).at(bar + Point{230, 17});
 
@@ -115,6 +108,6 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
         .priority(Touches - 2)
         .click(this, open);
     improve->setEnableTouch(rating.open, !rating.open);
-    caption(improve, text(TipText::Improve), 18, Golden);
+    caption(improve, text(TipText::Improve), 18, Brass);
     return row;
 }

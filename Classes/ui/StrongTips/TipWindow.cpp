@@ -24,7 +24,6 @@
 namespace
 {
 constexpr float Width = 519, Height = 312, Middle = 259;
-constexpr Color3 Orange{255, 180, 0};
 const std::string Folder = "EffectPlayerGuide/strongtips/";
 
 CStrongTips& tips()
@@ -110,9 +109,7 @@ bool TipWindow::GifLayer()
     };
     addFrame(text(TipText::GiftTitle), TipText::GiftAction, {this, open});
     addBody(m_tip.strText, {142, 154});
-    put(gift, label(m_tip.strItemName, 18, {0, 255, 0}))
-        .anchor(0.5f, 0)
-        .at(gift->getContentSize().width / 2, -35);
+    put(gift, label(m_tip.strItemName, 18, Green)).anchor(0.5f, 0).at(gift->getContentSize().width / 2, -35);
     return true;
 }
 
@@ -130,7 +127,7 @@ bool TipWindow::EquipmentLayer()
     const Point beside{std::floor(slot.right() + 16), std::floor(slot.y + (slot.height - height) / 2)};
     addBody(text(TipText::Improves), beside);
     const float indent = Multilanguage::getInstance()->isChinese() ? 60 : 130;
-    addBody(text(virtueOf(m_tip.nSlot)), {beside.x + indent, beside.y}, {255, 0, 255});
+    addBody(text(virtueOf(m_tip.nSlot)), {beside.x + indent, beside.y}, Magenta);
     addFightGain();
     return true;
 }
@@ -178,7 +175,7 @@ bool TipWindow::DesignationLayer()
         ShowCharacterPanel(PlayerPanelTag::Titles);
     };
     addFrame(text(TipText::TitleTitle), TipText::TitleAction, {this, openTitles}, 11);
-    put(this, label(shortened(title->name, 13), 18, Orange)).anchor(0.5f, 1).at(Middle, Height - 86);
+    put(this, label(shortened(title->name, 13), 18, Marigold)).anchor(0.5f, 1).at(Middle, Height - 86);
 
     std::vector<TableViewEffectData> rows = effectRows(title->effects);
     const TimeTexts texts{
@@ -204,7 +201,7 @@ Label* TipWindow::addFrame(const std::string& title, int actionText, const Actio
     put(this, textButton(text(actionText), action, {21, {200, 190, 130}}))
         .anchor(0.5f, 0)
         .at(Width / 2, actionY);
-    return put(this, label(title, 28, Orange)).anchor(0.5f, 1).at(Middle, Height - 25);
+    return put(this, label(title, 28, Marigold)).anchor(0.5f, 1).at(Middle, Height - 25);
 }
 
 void TipWindow::addBody(const std::string& text, Point place, Color3 color)
@@ -225,7 +222,7 @@ bool TipWindow::addBesideIcon(Node* content, int feature, const Action& action)
     const UIGButton* icon = addIcon(feature, {47, 108}, action);
     if (!icon) return false;
     const Rect place = icon->boundingBox();
-    put(this, content).anchor(0, 0.5f).at(place.right() + 30, place.y + place.height / 2);
+    put(this, content).anchor(0, 0.5f).at(place.right() + 30, place.middle().y);
     return true;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "ui/StrongTips/CStrongTips.h"
+#include "ui/widgets/texts/Colors.h"
 
 class UIGButton;
 
@@ -24,7 +25,7 @@ private:
     bool PeiYangLayer();
 
     Label* addFrame(const std::string& title, int actionText, const Action& action, float actionY = 23);
-    void addBody(const std::string& text, Point place, Color3 color = {255, 240, 170});
+    void addBody(const std::string& text, Point place, Color3 color = Bright);
     UIGButton* addIcon(int feature, Point place, const Action& action);
     bool addBesideIcon(Node* content, int feature, const Action& action);
     Node* addItem(int itemId);

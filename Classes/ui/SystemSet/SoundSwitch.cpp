@@ -3,6 +3,7 @@
 #include "engine/scene/Sprite.h"
 #include "ui/SystemSet/SystemSetPage.h"
 #include "ui/SystemSet/SystemSetTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
 SoundSwitch* SoundSwitch::create(bool isOff)
@@ -12,7 +13,7 @@ SoundSwitch* SoundSwitch::create(bool isOff)
 
 bool SoundSwitch::init(bool isOff)
 {
-    const Node* box = put(this, Sprite::create("SystemSet/onOffBox.png")).anchor(0, 0);
+    const Node* box = putPicture(this, "SystemSet/onOffBox.png");
     if (!box) return false;
     const auto [width, height] = box->getContentSize();
     setIgnoreAnchorForPosition(false);
@@ -20,12 +21,10 @@ bool SoundSwitch::init(bool isOff)
     m_track = {5, 0, width - 10, height};
 
     // The knob hides the word that doesn't hold.
-    put(this, label(text(SettingsText::Off), 20, SettingsHeadingColor)).anchor(0, 0.5f).at(15, height / 2);
-    put(this, label(text(SettingsText::On), 20, SettingsHeadingColor))
-        .anchor(1, 0.5f)
-        .at(width - 15, height / 2);
-    m_pressed = put(this, Sprite::create("SystemSet/onOffButtonDown.png")).anchor(0, 0);
-    m_released = put(this, Sprite::create("SystemSet/onOffButtonUp.png")).anchor(0, 0);
+    put(this, label(text(SettingsText::Off), 20, Cream)).anchor(0, 0.5f).at(15, height / 2);
+    put(this, label(text(SettingsText::On), 20, Cream)).anchor(1, 0.5f).at(width - 15, height / 2);
+    m_pressed = putPicture(this, "SystemSet/onOffButtonDown.png");
+    m_released = putPicture(this, "SystemSet/onOffButtonUp.png");
     if (!m_pressed || !m_released) return false;
     for (Node* knob : {m_pressed, m_released})
         knob->setPositionY((height - m_pressed->getContentSize().height) / 2);

@@ -89,7 +89,7 @@ SystemSetConsume* SystemSetConsume::create()
 
 bool SystemSetConsume::init()
 {
-    const TextStyle style{30, SettingsHeadingColor};
+    const TextStyle style{30, Cream};
     if (!DialogFrame::init({Width, 490}, text(SettingsText::ConfirmationsTitle), style, {.titleDrop = 48}))
         return false;
     std::ranges::fill(settings().editedConsumptionTips, '\0');
@@ -121,8 +121,8 @@ void SystemSetConsume::addBoxForAll()
 {
     const float y = getTitle()->boundingBox().y - 80;
     SystemSetCheckBox* box = put(this, SystemSetCheckBox::create(SystemSetCheckBox::ForAll)).at(30, y);
-    box->addCaption(text(SettingsText::TickAll), {25, SettingsHeadingColor});
-    put(this, label(text(SettingsText::WhatATickMeans), 25, SettingsHeadingColor))
+    box->addCaption(text(SettingsText::TickAll), {25, Cream});
+    put(this, label(text(SettingsText::WhatATickMeans), 25, Cream))
         .anchor(1, 0.5f)
         .at(Width - 30, y + box->getContentSize().height / 2);
 }

@@ -13,7 +13,7 @@ bool SystemSetPage::init()
 Rect SystemSetPage::addSection(const Rect& section, int heading, float margin)
 {
     putBox(this, section);
-    return put(this, label(text(heading), 20, SettingsHeadingColor))
+    return put(this, label(text(heading), 20, Cream))
         .anchor(0, 1)
         .at(section.x + 10, section.top() - margin)
         ->boundingBox();

@@ -16,5 +16,3 @@ protected:
     // Gives the box of its heading, which stands so far below its top.
     Rect addSection(const Rect& section, int heading, float margin);
 };
-
-inline constexpr Color3 SettingsHeadingColor{255, 239, 165};

@@ -134,8 +134,8 @@ void SystemSetSystem::addSound()
     const Rect music = addCaption(SettingsText::MusicVolume, heading.y - 15);
     const Rect sounds = addCaption(SettingsText::SoundVolume, music.y - 20);
     const float x = std::floor(std::max(music.right(), sounds.right())) + 20;
-    addSlider({x, music.y + music.height / 2}, &SystemSetData::musicVolume);
-    addSlider({x, sounds.y + sounds.height / 2}, &SystemSetData::soundVolume);
+    addSlider({x, music.middle().y}, &SystemSetData::musicVolume);
+    addSlider({x, sounds.middle().y}, &SystemSetData::soundVolume);
 }
 
 void SystemSetSystem::addSlider(Point place, int32_t SystemSetData::*volume)
@@ -168,7 +168,7 @@ void SystemSetSystem::addPlayersShown()
                                  .anchor(0, 0)
                                  .at(x, Middle.y + 50)
                                  ->boundingBox();
-        addChoice(mode, {x, caption.y + caption.height / 2});
+        addChoice(mode, {x, caption.middle().y});
         x = caption.right() + Middle.width / 4;
     }
     markPlayersShown();

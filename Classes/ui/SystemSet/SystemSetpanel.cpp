@@ -20,8 +20,7 @@ SystemSetpanel* SystemSetpanel::create()
 
 bool SystemSetpanel::init()
 {
-    if (!DialogFrame::init(SystemSetPage::PageSize, text(SettingsText::Title), {30, {255, 210, 0}}))
-        return false;
+    if (!DialogFrame::init(SystemSetPage::PageSize, text(SettingsText::Title), {30, Honey})) return false;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 505);
     const TabStyle style{.gap = 10, .size = tabSize(0.7f)};
     put(this, TabRow::create({text(SettingsText::SystemTab), text(SettingsText::FunctionTab)}, style))

@@ -21,7 +21,7 @@ bool BufferTipViewNode::init(std::vector<std::string> texts, float width)
     setContentSize(band);
     ScrollView* clip = put(this, ScrollView::create(band));
     clip->setTouchEnabled(false);
-    put(clip, m_label).at(band.width / 2, band.height / 2);
+    put(clip, m_label).at(band.middle());
     if (m_texts.size() == 1) return true;
 
     updateTipView();

@@ -48,10 +48,7 @@ void TalismanItemInfo::refreshTalismanItemInfo(const TalismanItemData* talisman)
 
 Label* TalismanItemInfo::write(const std::string& line, Point left, Color3 color, int fontSize)
 {
-    return put(m_content, Label::create(line, "Arial", fontSize, {.outline = 1}))
-        .anchor(0, 0.5f)
-        .at(left)
-        .color(color);
+    return put(m_content, outlined(line, fontSize, color)).anchor(0, 0.5f).at(left);
 }
 
 void TalismanItemInfo::drawItemBaseInfo(const TalismanItemData& talisman)
@@ -74,15 +71,12 @@ void TalismanItemInfo::drawItemExtraInfo(const TalismanItemData& talisman)
 
 void TalismanItemInfo::drawItemAdditionInfo(const TalismanItemData& talisman)
 {
-    constexpr Color3 NotReached{125, 125, 125};
     const std::vector<TalismanBuffAttr>& buffs = talisman.baseInfo.buffs;
     for (std::size_t i = 0; i < std::min<std::size_t>(buffs.size(), 4); ++i)
     {
         const BuffData* buff = getBuffData(buffs[i].buffId);
         if (!buff) continue;
-        write(
-            buff->description, {32, 172.0f - 26 * i},
-            talisman.quality < buffs[i].quality ? NotReached : Green);
+        write(buff->description, {32, 172.0f - 26 * i}, talisman.quality < buffs[i].quality ? Grey : Green);
     }
 }
 

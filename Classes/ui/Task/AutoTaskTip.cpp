@@ -132,7 +132,7 @@ void AutoTaskTip::showPage(int tab)
 
 void AutoTaskTip::addList(int heading, std::vector<Suggestion> suggestions)
 {
-    put(m_page, label(text(heading), 18, {255, 180, 0})).anchor(0, 0).at(ListFrame.x, ListFrame.top() + 10);
+    put(m_page, label(text(heading), 18, Marigold)).anchor(0, 0).at(ListFrame.x, ListFrame.top() + 10);
     const ListLayout layout{{RowSize.width, ListFrame.height - 4}, RowSize};
     put(m_page, RecordList<Suggestion>::create(layout, {this, &AutoTaskTip::fillRow}))
         .at(ListFrame.x + 2, ListFrame.y + 2)

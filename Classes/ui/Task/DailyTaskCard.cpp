@@ -1,6 +1,7 @@
 #include "ui/Task/DailyTaskCard.h"
 
 #include "game/quests/PlayerTask.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
 
@@ -12,9 +13,9 @@ Color3 colorOf(const PlayerTask& task)
     switch (DailyTaskCard::qualityOf(task))
     {
     case DailyTaskCard::Blue:
-        return {0, 155, 206};
+        return Blue;
     case DailyTaskCard::Purple:
-        return {213, 0, 255};
+        return Purple;
     case DailyTaskCard::Golden:
         return Gold;
     default:
@@ -43,11 +44,11 @@ bool DailyTaskCard::init(const PlayerTask& task, bool isSelected, Handler<> clic
     if (task.status == TaskStatus::Done)
     {
         face->setEnableTouch(false, true);
-        put(this, Sprite::create("DailyTask/itemDisable.png")).anchor(0, 0);
+        putPicture(this, "DailyTask/itemDisable.png");
         put(this, Sprite::create("DailyTask/finish.png")).anchor(1, 1).at(width + 5, height - 5);
     }
     else if (isSelected)
-        put(this, Sprite::create("DailyTask/itemSelect.png")).anchor(0, 0);
+        putPicture(this, "DailyTask/itemSelect.png");
     caption(this, task.baseTask.name, 25, colorOf(task))->setBox({119, 0});
     if (isUnderWay(task))
         put(this, Sprite::create("DailyTask/taskIcon.png")).anchor(0.5f, 1).at(width / 2, height + 10);

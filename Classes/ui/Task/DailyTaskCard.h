@@ -20,6 +20,4 @@ public:
     bool init(const PlayerTask& task, bool isSelected, Handler<> click);
 };
 
-inline constexpr Color3 Faded{192, 187, 176};   // of what can't be done any more
-
 bool isUnderWay(const PlayerTask& task);   // taken, and not handed in yet

@@ -62,8 +62,7 @@ void DailyTaskDetail::addTexts()
     const BaseTask& quest = m_task.baseTask;
 
     const Rect name = put(this, label(quest.name, 20)).anchor(0, 1).at(Left, height - 10)->boundingBox();
-    Line* stars =
-        put(this, Line::create({}, 10)).anchor(0, 0.5f).at(name.right() + 10, name.y + name.height / 2);
+    Line* stars = put(this, Line::create({}, 10)).anchor(0, 0.5f).at(name.right() + 10, name.middle().y);
     for (int star = 0; star < MostStars; ++star)
         stars->append(Sprite::create(star < m_task.upgradeTimes ? "star1.png" : "star0.png"));
     put(this, label(text(DailyText::StarsNote) + "\n" + text(DailyText::ColorsNote), 20))

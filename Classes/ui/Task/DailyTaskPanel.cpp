@@ -2,7 +2,6 @@
 
 #include "common/Saturated.h"
 #include "common/Texts.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/Effect/EffectIds.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/QuestNotices.h"
@@ -13,6 +12,7 @@
 #include "ui/Task/DailyTaskCard.h"
 #include "ui/Task/DailyTaskDetail.h"
 #include "ui/Task/TaskTexts.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -63,10 +63,10 @@ bool DailyTaskPanel::init()
     m_cardsBox = {42, 213, upperSize.width, upperSize.height};
     const float width = getContentSize().width - 80;
     putBox(this, {40, 40, width, 166});
-    put(this, Sprite::create(lower)).anchor(0, 0).at(42, 42);
+    putPicture(this, lower).at(42, 42);
     m_hint = caption(putBox(this, m_detailBox), text(DailyText::ChooseOne));
     putBox(this, {40, 211, width, 318});
-    put(this, Sprite::create(upper)).anchor(0, 0).at(m_cardsBox.x, m_cardsBox.y);
+    putPicture(this, upper).at(m_cardsBox.x, m_cardsBox.y);
     put(this, m_cards = Node::create());
     put(this, m_detail = Node::create()).at(m_detailBox.x, m_detailBox.y);
     const Rect closeButton = getCloseButton()->boundingBox();
@@ -104,7 +104,7 @@ void DailyTaskPanel::addHeader()
                           .anchor(0, 1)
                           .at(60, 509)
                           ->boundingBox();
-    const float y = line.y + line.height / 2;
+    const float y = line.middle().y;
 
     Label* time = label("", 20, Green);
     m_countdown = Countdown::on(time);
@@ -230,9 +230,9 @@ void DailyTaskPanel::applyStatus(int playerTaskId, int status)
         if (left > 0) --left;
         showQuota();
         m_highlighted.reset();
-        playEffect(EffectId::QuestDone, 200);
+        showOutcome(EffectId::QuestDone, 200);
     }
-    if (isUnderWay(*task)) playEffect(EffectId::QuestTaken, 200);
+    if (isUnderWay(*task)) showOutcome(EffectId::QuestTaken, 200);
     showCards();
     showDetail();
 
@@ -253,14 +253,13 @@ void DailyTaskPanel::onUpgraded(const CReadNetData& packet)
         else
             raiseRewards(task->baseTask);
     }
-    playEffect(result == Success ? UpgradeEffect : FailureEffect, 0);
+    showOutcome(result == Success ? UpgradeEffect : FailureEffect, 0);
     result == Success ? ShowTexttip(text(DailyText::StarAdded), Green)
                       : ShowTexttip(text(DailyText::StarFailed), Red);
     showDetail();
 }
 
-void DailyTaskPanel::playEffect(int effectId, float belowMiddle)
+void DailyTaskPanel::showOutcome(int effectId, float belowMiddle)
 {
-    EffectFactory::GetInstance()->CreateEffect(
-        EffectOnWindow, this, effectId, getScreenMiddle() - Point{0, belowMiddle}, 100);
+    putEffect(this, effectId, getScreenMiddle() - Point{0, belowMiddle}, 100);
 }

@@ -7,6 +7,7 @@
 #include "game/world/World.h"
 #include "ui/Task/TaskTarget.h"
 #include "ui/Task/TaskTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -14,7 +15,6 @@
 namespace
 {
 constexpr float Width = 450;
-constexpr Color3 Parchment = TaskTarget::Parchment;
 
 TaskMediator& quests()
 {
@@ -77,8 +77,7 @@ void TaskContent::addRow(Node* row, float gapAbove)
 void TaskContent::addHeading(int heading, bool isTopmost)
 {
     Label* words = label(text(heading), 18, {204, 144, 0});
-    const Node* box =
-        put(this, Sprite::create("taskTitleBox.png")).anchor(0, 0).at(0, getContentSize().height);
+    const Node* box = putPicture(this, "taskTitleBox.png").at(0, getContentSize().height);
     const float overhang = box ? box->getContentSize().height - words->getContentSize().height : 0;
     addRow(words, isTopmost ? overhang : 20);
     words->setPositionY(words->getPositionY() + overhang / 2);

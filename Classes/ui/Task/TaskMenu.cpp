@@ -22,7 +22,7 @@ namespace
 constexpr Size ListSize{330, 480};
 constexpr float RowHeight = 60;   // is kept free for each
 constexpr int NameTag = 1;
-constexpr Color3 Sand{220, 206, 139}, Selected{255, 180, 0};
+constexpr Color3 Sand{220, 206, 139};
 
 Task& quests()
 {
@@ -49,13 +49,6 @@ ColorText statusOf(const PlayerTask& task)
         return {"", Sand};
     }
 }
-
-Label* outlined(const std::string& words, float outline, Color3 color)
-{
-    Label* shown = label(words, 25, color);
-    shown->setOutline(outline);
-    return shown;
-}
 }
 
 TaskMenu* TaskMenu::create(ETaskState state)
@@ -81,8 +74,8 @@ void TaskMenu::addSection(ETaskType type, int title)
     Section& section = m_sections[type];
     section.title =
         put(m_view, createButton("taskItemBox.png", "taskItemOpen.png", {this, [=, this] { toggle(type); }}));
-    section.openMark = put(section.title, Sprite::create("taskItemOpen.png")).anchor(0, 0);
-    put(section.title, outlined(text(title), 1, Yellow)).at(156, 45);
+    section.openMark = putPicture(section.title, "taskItemOpen.png");
+    put(section.title, outlined(text(title), 25, Yellow)).at(156, 45);
     put(m_view, section.rows = Node::create());
 }
 
@@ -109,7 +102,7 @@ void TaskMenu::fillRows(ETaskType type)
             UIGButton* row = put(rows, createRow(*task)).at(2, y).tag(id);
             y -= row->getContentSize().height;
         }
-    highlight(Selected);
+    highlight(Marigold);
 }
 
 UIGButton* TaskMenu::createRow(const PlayerTask& task)
@@ -123,9 +116,13 @@ UIGButton* TaskMenu::createRow(const PlayerTask& task)
 
     const ColorText status = statusOf(task);
     const float middle = row->getContentSize().height / 2;
-    const Label* name =
-        put(row, outlined(task.baseTask.name, 2, status.color)).anchor(0, 0.5f).at(8, middle).tag(NameTag);
-    put(row, outlined(status.text, 2, status.color)).anchor(0, 0.5f).at(name->boundingBox().right(), middle);
+    const Label* name = put(row, outlined(task.baseTask.name, 25, status.color, 2))
+                            .anchor(0, 0.5f)
+                            .at(8, middle)
+                            .tag(NameTag);
+    put(row, outlined(status.text, 25, status.color, 2))
+        .anchor(0, 0.5f)
+        .at(name->boundingBox().right(), middle);
     return row;
 }
 
@@ -165,7 +162,7 @@ void TaskMenu::select(int playerTaskId)
     if (!quests().getData(playerTaskId)) return;
     highlight(Sand);
     m_selected = playerTaskId;
-    highlight(Selected);
+    highlight(Marigold);
     notify(QuestNotice::Selected, playerTaskId);
 }
 

@@ -9,8 +9,6 @@ struct PlayerTaskCounter;
 class TaskTarget : public Line, public IExtLabelTTFHandler
 {
 public:
-    static constexpr Color3 Parchment{230, 227, 198};
-
     static TaskTarget* create(const PlayerTaskCounter& counter, Handler<> follow);
     bool init(const PlayerTaskCounter& counter, Handler<> follow);
 

@@ -28,9 +28,9 @@ bool TaskView::init()
                  .at(660, getTitleY())
                  .click(this, &TaskView::showPage);
     putBox(this, {40, 40, 320, 488});
-    put(this, Sprite::create("taskBox.jpg")).anchor(0, 0).at(40, 40);
+    putPicture(this, "taskBox.jpg").at(40, 40);
     putBox(this, {370, 40, 550, 488});
-    put(this, Sprite::create("taskContentBox.png")).anchor(0, 0).at(370, 40);
+    putPicture(this, "taskContentBox.png").at(370, 40);
     m_pages[Taken].list = put(this, TaskMenu::create(ETaskState::Taken)).at(40, 40);
     m_pages[Available].list = put(this, TaskMenu::create(ETaskState::Available)).at(40, 40);
 

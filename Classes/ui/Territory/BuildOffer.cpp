@@ -16,7 +16,6 @@ namespace
 {
 constexpr float LinesX = 230, LineGap = 7;
 constexpr int FontSize = 16;
-constexpr Color3 Violet{213, 0, 255};
 
 bool canRise(const OUTPUTTAG& building)
 {
@@ -81,15 +80,15 @@ void BuildOffer::addPrice(Column* lines) const
     const bool isNew = m_building.level == 0;
     const std::string time = formatText(
         "%s : %d%s", text(isNew ? BuildTime : UpgradeTime), m_building.nextRiseTime, text(Minutes));
-    lines->append(label(time, FontSize, Violet));
+    lines->append(label(time, FontSize, Purple));
 
-    Label* heading = label(formatText("%s : ", text(isNew ? BuildCost : UpgradeCost)), FontSize, Violet);
+    Label* heading = label(formatText("%s : ", text(isNew ? BuildCost : UpgradeCost)), FontSize, Purple);
     lines->append(heading);
     const auto [width, height] = heading->getContentSize();
     Column* items = put(heading, Column::create(LineGap)).anchor(0, 1).at(width, height);
     for (const auto& [id, count] : m_building.cost)
         if (const BaseProperty_Data* item = getBasePropData(id))
-            items->append(label(formatText("%s+%d", item->name, count), FontSize, Violet));
+            items->append(label(formatText("%s+%d", item->name, count), FontSize, Purple));
 }
 
 void BuildOffer::addButton()

@@ -10,7 +10,7 @@
 
 namespace
 {
-constexpr Color3 Heading{255, 239, 165}, Bonus{255, 200, 0};
+constexpr Color3 Bonus{255, 200, 0};
 constexpr float DetailsY = 273, SummaryY = 55;
 
 std::vector<TableViewEffectData> detailRows(const DesignationData& title, bool owned)
@@ -59,7 +59,7 @@ bool TitlePage::init(CPlayerDesignation* titles)
     putBox(this, {0, 0, 903, 506});
     putBox(this, {11, 54, 446, 440}, "Assistant/bgbox.png");
     putBox(this, {13, 448, 443, 44}, "BottomBoard3.jpg");
-    put(this, label(text(TitlePageText::List), 18, Heading)).anchor(0, 0).at(199, 459);
+    put(this, label(text(TitlePageText::List), 18, Cream)).anchor(0, 0).at(199, 459);
     put(this, label(text(TitlePageText::Hint))).anchor(0, 0).at(17, 17);
 
     m_list = RecordList<TableViewListData>::create(
@@ -97,7 +97,7 @@ void TitlePage::fillRow(ListRow* row, const TableViewListData& title)
 {
     putBox(row, {0, 0, 423, 64}, "FrameUnselect1.jpg");
     row->showWhenChosen(putBox(row, {0, 0, 423, 64}, "FrameSelect1.jpg"));
-    put(row, label(title.text, 18, Heading)).at(219, 32);
+    put(row, label(title.text, 18, Cream)).at(219, 32);
     if (!m_titles->IsHasDesignationWithID(title.id)) return;
 
     UIGButton* radio = button(
@@ -128,7 +128,7 @@ Node* TitlePage::addArea(float y, int heading, const std::optional<std::vector<T
 {
     Node* area = put(this, Node::create()).at(473, y);
     putBox(area, {-8, 176, 438, 43}, "BottomBoard4.png");
-    put(area, label(text(heading), 18, Heading)).anchor(0, 0).at(151, 185);
+    put(area, label(text(heading), 18, Cream)).anchor(0, 0).at(151, 185);
     if (!rows)
     {
         put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).anchor(0, 0).at(159, 79);

@@ -5,6 +5,7 @@
 #include "ui/Tooltip/TooltipButtons.h"
 #include "ui/Tooltip/TooltipSections.h"
 #include "ui/Tooltip/TooltipTexts.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Line.h"
@@ -14,7 +15,7 @@ namespace
 constexpr int ButtonColumns = 3;
 constexpr Size ButtonSize{118, 40};
 
-constexpr Color3 Mint{148, 255, 153}, Straw{255, 239, 148};
+constexpr Color3 Mint{148, 255, 153};
 struct Banner
 {
     TOOLTIP_TITLE_TYPE title;
@@ -69,7 +70,7 @@ void Tooltip::showHeadTitle(TOOLTIP_TITLE_TYPE title)
 {
     const Banner* banner = std::ranges::find(Banners, title, &Banner::title);
     if (m_banner || banner == std::end(Banners)) return;
-    m_banner = put(this, Sprite::create(banner->picture)).anchor(0, 0);
+    m_banner = putPicture(this, banner->picture);
     if (!m_banner) return;
 
     Line* words = Line::create({label(text(banner->text), 20, banner->color)});
@@ -81,8 +82,7 @@ void Tooltip::showHeadTitle(TOOLTIP_TITLE_TYPE title)
 void Tooltip::addFightValue(int value)
 {
     m_fightValue = value;
-    m_fightLine =
-        Line::create({label(text(TooltipText::Fight) + std::to_string(value), 20, {255, 165, 0})}, 10);
+    m_fightLine = Line::create({label(text(TooltipText::Fight) + std::to_string(value), 20, Orange)}, 10);
     addSection(TooltipSection::separator());
     addSection(m_fightLine);
 }

@@ -22,7 +22,6 @@ namespace
 {
 constexpr float Width = Tooltip::Width;
 constexpr int Small = 16, Normal = 20, Large = 24;
-constexpr Color3 Value{255, 180, 0}, Faint{125, 125, 125}, Violet{213, 0, 255};
 
 struct Currency
 {
@@ -99,7 +98,8 @@ Label* bindLabel(EBindStatus status, int fontSize)
 
 Line* requirement(int caption, const std::string& value, bool isMet, float gap = 0)
 {
-    return Line::create({label(text(caption), Small, Bright), label(value, Small, isMet ? Value : Red)}, gap);
+    return Line::create(
+        {label(text(caption), Small, Bright), label(value, Small, isMet ? Marigold : Red)}, gap);
 }
 
 Line* price(int caption, float gap, int silver)
@@ -127,7 +127,7 @@ Node* baseValue(
     if (before) earlier = baseValueOf(before->playerEquipProp, property);
     return Line::create(
         {label(GetAttributeName(int(property)) + "  ", Small, Bright),
-         label(std::to_string(base), Small, Value), label(gainText(base, shown, earlier), Small, Green)});
+         label(std::to_string(base), Small, Marigold), label(gainText(base, shown, earlier), Small, Green)});
 }
 
 Sprite* createHole(const PlayerEquipInlay& inlay, int itemId)
@@ -137,7 +137,7 @@ Sprite* createHole(const PlayerEquipInlay& inlay, int itemId)
     if (Sprite* jewel = getItemSprite(inlay.inlayId); jewel && jewel->getContentSize().width > 0)
         put(hole, jewel).center().scale(22 / jewel->getContentSize().width);
     const auto [width, height] = hole->getContentSize();
-    put(hole, label(getJewelDescription(inlay.inlayId, itemId), Normal, Violet))
+    put(hole, label(getJewelDescription(inlay.inlayId, itemId), Normal, Purple))
         .anchor(0, 0.5f)
         .at(width, height / 2);
     return hole;
@@ -189,7 +189,7 @@ Node* TooltipSection::hint(int itemId, TOOLTIP_NOTIFY_TYPE type)
         return nullptr;
     const int words =
         getItemTypeById(itemId) == int(EItemType::Equipment) ? hint->ofEquipment : hint->ofProperty;
-    return words ? label(text(words), Normal, Faint) : nullptr;
+    return words ? label(text(words), Normal, Grey) : nullptr;
 }
 
 // Equipment
@@ -307,7 +307,7 @@ Node* TooltipSection::consumption(const BaseProperty_Data& record)
 
 Node* TooltipSection::propertyPrice(const BaseProperty_Data& record)
 {
-    if (record.sellFlag) return label(text(TooltipText::CannotSell), Normal, Faint);
+    if (record.sellFlag) return label(text(TooltipText::CannotSell), Normal, Grey);
     return stack({separator(), price(TooltipText::Price, 20, record.sellPrice)});
 }
 

@@ -5,7 +5,6 @@
 #include "game/items/ItemInfo.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/TrialLand/TrialLandRecords.h"
 #include "ui/TrialLand/TrialLandTexts.h"

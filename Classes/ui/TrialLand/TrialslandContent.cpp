@@ -1,13 +1,15 @@
 #include "ui/TrialLand/TrialslandContent.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "engine/scene/Sprite.h"
 #include "game/Effect/Effect.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/OwnPlayer.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/maps/CopyClick.h"
 #include "ui/TrialLand/TrialLandRecords.h"
+#include "ui/widgets/Effects.h"
 
 namespace
 {
@@ -45,7 +47,7 @@ void TrialslandContent::addStage(int copyId, Point place, bool isOpen, int score
     if (isOpen)
     {
         stage->addGrade(score);
-        putEffect(this, CopyEffect::NextDungeon, centreInParent(stage) + Point{0, 60});
+        putEffect(this, CopyEffect::NextDungeon, getNodeMidPoint(stage) + Point{0, 60});
     }
 
     const bool isCleared = score > 0;

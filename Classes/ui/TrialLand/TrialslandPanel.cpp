@@ -8,7 +8,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerTrialsLandProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/TrialLand/TrialBoard.h"

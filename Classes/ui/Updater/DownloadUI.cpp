@@ -7,6 +7,7 @@
 #include "engine/text/Label.h"
 #include "game/world/World.h"
 #include "ui/Updater/MsgTips.h"
+#include "ui/widgets/Pictures.h"
 
 #include <cstdlib>
 #include <ctime>
@@ -14,7 +15,7 @@
 namespace
 {
 constexpr char FontName[] = "Thonburi";
-constexpr Color3 Orange{255, 100, 0}, Cyan{0, 250, 250};
+constexpr Color3 Ember{255, 100, 0}, Cyan{0, 250, 250};
 constexpr float PollSeconds = 0.3f;
 
 constexpr int Pictures = 4;
@@ -60,12 +61,9 @@ bool DownloadUI::init()
 {
     if (!Layer::init()) return false;
     setKeyEnabled(true);
-    put(this, Sprite::create("/@bg.jpg")).anchor(0, 0).tag(BackgroundTag);
+    putPicture(this, "/@bg.jpg").tag(BackgroundTag);
     for (int i = 0; i < Pictures; ++i)
-        put(this, Sprite::create(formatText("/@scroll%d.jpg", i)))
-            .anchor(0, 0)
-            .tag(PictureTag + i)
-            .visible(false);
+        putPicture(this, formatText("/@scroll%d.jpg", i)).tag(PictureTag + i).visible(false);
     addProgress();
 
     m_logic->setListener(this);
@@ -81,7 +79,7 @@ void DownloadUI::addProgress()
 {
     const float middle = getContentSize().width / 2;
     Sprite* frame = put(this, Sprite::create("/@progressBG.png")).at(middle, 100).anchor(0.5f, 0);
-    m_bar = put(this, Sprite::create("/@progress.jpg")).anchor(0, 0);
+    m_bar = putPicture(this, "/@progress.jpg");
     float bottom = 100;
     if (m_bar)
     {
@@ -96,7 +94,7 @@ void DownloadUI::addProgress()
         return put(this, Label::create(text, FontName, size))
             .at(x, y)
             .anchor(0, 0)
-            .color(Orange)
+            .color(Ember)
             .visible(false);
     };
     auto rightOf = [](Label* label) { return label->getPositionX() + label->getContentSize().width; };

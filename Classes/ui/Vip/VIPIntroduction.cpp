@@ -16,11 +16,6 @@ namespace
 {
 constexpr int Specials = 4;
 constexpr float CellWidth = 61, CellHeight = 46;   // of the table
-
-Placed<Sprite> putPart(Node* table, const std::string& frameName)
-{
-    return put(table, Sprite::createWithFrameName(frameName)).anchor(0, 0);
-}
 }
 
 VIPIntroduction* VIPIntroduction::create()
@@ -39,17 +34,12 @@ bool VIPIntroduction::init()
         const Rect place = getNodeRect(put(this, icon).anchor(0, 1).at(x, getScreenHeight() - 112));
         Label* words =
             Label::create(text(VipText::FirstSpecial + index), "Arial", 18, {.box = {width + 40, 60}});
-        box = put(this, words)
-                  .color(VipCream)
-                  .anchor(0.5f, 1)
-                  .at(place.x + place.width / 2, place.y)
-                  ->boundingBox();
+        box = put(this, words).color(Cream).anchor(0.5f, 1).at(place.middle().x, place.y)->boundingBox();
     }
     const Point corner{(getScreenWidth() - 870) / 2, box.y - 220};
     putBox(this, {corner.x, corner.y, 870, 220}, "FrameUnselect.png");
     const bool isDetailed = World::getInstance()->isVipDescriptReadFromPropXml();
-    put(this,
-        paragraph(text(isDetailed ? VipText::Description : VipText::PlainDescription), 845, 19, VipCream))
+    put(this, paragraph(text(isDetailed ? VipText::Description : VipText::PlainDescription), 845, 19, Cream))
         .anchor(0, 0)
         .at(corner + Point{15, 10});
     return true;
@@ -77,16 +67,16 @@ bool VIPLvlIntroduction::init(int level)
 
 void VIPLvlIntroduction::addBars()
 {
-    Placed<Sprite> foot = putPart(m_table, "vipLvlIntoBar3.png");
+    Placed<Sprite> foot = putSheetPicture(m_table, "vipLvlIntoBar3.png");
     const float x = (getScreenWidth() - getNodeRect(foot).width) / 2;
     const auto addBar = [=, this](const char* picture, float y) {
-        return getNodeRect(putPart(m_table, picture).at(x, y));
+        return getNodeRect(putSheetPicture(m_table, picture).at(x, y));
     };
     float top = getNodeRect(foot.at(x, 0)).top();
     for (const VipPowerData& power : m_powers | std::views::reverse)
     {
         const Rect bar = addBar("vipLvlIntoBar2.png", top);
-        put(m_table, label(power.named, 22, VipCream)).anchor(0, 0).at(bar.x + 20, bar.y + 8);
+        put(m_table, label(power.named, 22, Cream)).anchor(0, 0).at(bar.x + 20, bar.y + 8);
         top = bar.top();
     }
     m_header = addBar("vipLvlIntoBar1.png", top);
@@ -95,23 +85,24 @@ void VIPLvlIntroduction::addBars()
 void VIPLvlIntroduction::highlight(int level)
 {
     if (level < 1 || level > VipPowerData::Levels) return;
-    Placed<Sprite> light = putPart(m_table, "VipHighLight1.png");
+    Placed<Sprite> light = putSheetPicture(m_table, "VipHighLight1.png");
     const float x = m_header.x + 127 + level * (getNodeRect(light).width + 5);
     light.at(x, m_header.y - 1);
     const float step = pictureSize("VipHighLight2.png").height + 5;
     for (int row = 0; row < int(m_powers.size()); ++row)
-        put(m_table, Sprite::create("VipHighLight2.png")).anchor(0, 0).at(x, m_header.y - (row + 1) * step);
+        putPicture(m_table, "VipHighLight2.png").at(x, m_header.y - (row + 1) * step);
 }
 
 void VIPLvlIntroduction::addValues()
 {
     const Point place{m_header.x + 55, m_header.y + 7};
-    const float left = getNodeRect(putPart(m_table, "VIPSpecialStr.png").at(place)).right();
+    const float left = getNodeRect(putSheetPicture(m_table, "VIPSpecialStr.png").at(place)).right();
     const Size check = pictureSize("VIPCheck.png");
     for (int column = 0; column < VipPowerData::Levels; ++column)
     {
         const float x = left + column * CellWidth;
-        putPart(m_table, formatText("VIPsmall%d.png", column + 1)).at(x + (column < 9 ? 61 : 57), place.y);
+        putSheetPicture(m_table, formatText("VIPsmall%d.png", column + 1))
+            .at(x + (column < 9 ? 61 : 57), place.y);
         for (int row = 0; row < int(m_powers.size()); ++row)
         {
             const std::string& value = m_powers[row].values[column];
@@ -120,7 +111,7 @@ void VIPLvlIntroduction::addValues()
                     .anchor(0, 1)
                     .at(left + 68 + column * (check.width + 36), m_header.y - 13 - row * (check.height + 21));
             else
-                put(m_table, label(value, 18, VipCream))
+                put(m_table, label(value, 18, Cream))
                     .at(x + 53 + CellWidth / 2, m_header.y - 4 - (row + 0.5f) * CellHeight);
         }
     }

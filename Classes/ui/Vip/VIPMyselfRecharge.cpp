@@ -77,11 +77,11 @@ Node* describe(const Term& term)
     lines->append(label(text(isDetailed ? term.title : term.plainTitle), 22, VipGold));
     for (const TermLine& line : term.lines)
     {
-        Label* value = label(wordsOf(line.value) + line.literal, 22, {0, 155, 206});
+        Label* value = label(wordsOf(line.value) + line.literal, 22, Blue);
         if (line.caption == None)
             lines->append(value);
         else
-            lines->append(Line::create({label(text(line.caption), 22, VipCream), value}, line.gap));
+            lines->append(Line::create({label(text(line.caption), 22, Cream), value}, line.gap));
     }
     return lines;
 }

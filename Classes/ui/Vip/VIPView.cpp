@@ -29,8 +29,8 @@ bool VIPView::init(VIPModel* model, VipViewDelegate* delegate)
     m_model = model;
     m_delegate = delegate;
     SpriteSheets::get().load(Sheet);
-    if (!ScreenFrame::init(text(VipText::Title), {32, {246, 240, 66}}, {0, 13})) return false;
-    Placed(getTitle()).anchor(0, 1).at(40, getContentSize().height - 32)->setOutline(1, {20, 20, 20});
+    if (!ScreenFrame::init(text(VipText::Title), {32, Lemon}, {0, 13})) return false;
+    Placed(getTitle()).anchor(0, 1).at(40, getContentSize().height - 32)->setOutline(1, Soot);
     put(this, m_chargePage = VipChargePage::create(model));
     tutorial().AddUI(this, GuideWindow::Vip);
     return true;

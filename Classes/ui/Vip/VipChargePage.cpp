@@ -96,10 +96,8 @@ void VipChargePage::addCard()
     if (!next) return;
 
     const char* portrait = player().sex == Man ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
-    put(m_content, Sprite::create("headIconFrame.png")).anchor(0, 0).at(Card.x + 20, Card.y + 25);
-    put(m_content, Sprite::create(formatText(portrait, player().occupation)))
-        .anchor(0, 0)
-        .at(Card.x + 30, Card.y + 32);
+    putPicture(m_content, "headIconFrame.png").at(Card.x + 20, Card.y + 25);
+    putPicture(m_content, formatText(portrait, player().occupation)).at(Card.x + 30, Card.y + 32);
 
     const Point namePlace{Card.x + 110, Card.y + 85};
     Label* name = strokedLabel(m_model->getName(), 20);

@@ -4,19 +4,19 @@
 #include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "ui/Pay/PayNotices.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 Label* strokedLabel(const std::string& text, int fontSize, Color3 color)
 {
-    return Placed(Label::create(text, "Arial", fontSize, {.outline = 1, .outlineColor = {20, 20, 20}}))
-        .color(color);
+    return outlined(text, fontSize, color, 1, Soot);
 }
 
 TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int> click)
 {
     TabRow* tabs =
-        TabRow::create({text(firstCaption), text(secondCaption)}, {.caption = {20, VipCream, VipCream, 4}});
+        TabRow::create({text(firstCaption), text(secondCaption)}, {.caption = {20, Cream, Cream, 4}});
     tabs->setClick(std::move(click));
     const auto [width, height] = tabSize(1);
     return put(page, tabs).at((getScreenWidth() - width) / 2 + 30, getScreenHeight() - height - 30);
@@ -33,7 +33,7 @@ void putGlowingButton(Node* page, const std::string& text, Handler<UIGButton*> c
 {
     constexpr int ButtonGlow = 129;
     const Point middle = getNodeMidPoint(put(page, textButton("", std::move(click))).at(place));
-    addGlow(page, ButtonGlow, middle + glow);
+    putEffect(page, ButtonGlow, middle + glow);
     put(page, strokedLabel(text, 20, Pale)).at(middle);   // over the glow
 }
 

@@ -6,9 +6,9 @@ class TabRow;
 
 // What the pages of the VIP window have in common.
 
-inline constexpr Color3 VipCream{255, 239, 165}, VipGold{255, 210, 1};
+inline constexpr Color3 VipGold{255, 210, 1};
 
-Label* strokedLabel(const std::string& text, int fontSize, Color3 color = VipCream);
+Label* strokedLabel(const std::string& text, int fontSize, Color3 color = Cream);
 TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int> click);
 UIGButton* strokedButton(const std::string& text, Handler<UIGButton*> click);
 // The glow stands so far from the button's middle.

@@ -19,7 +19,6 @@ namespace
 constexpr const char* Sheet = "vipLvlUp.plist";
 constexpr int LastBadge = 11, LastLevelWithTwoPages = 9;
 constexpr int Day = 24 * 60 * 60;
-constexpr Color3 Heading{221, 156, 0};
 
 template <auto Handler>
 void press()
@@ -70,10 +69,10 @@ bool VipLvlUp::init()
         .at(width - 208, height - 134);
 
     const Point badge{70, height - 124};
-    put(this, Sprite::createWithFrameName(formatText("VIPsmall%d.png", m_level))).anchor(0, 0).at(badge);
+    putSheetPicture(this, formatText("VIPsmall%d.png", m_level)).at(badge);
     __setMultiWord(badge + Point{30, -20});
-    m_levelLabel = put(this, label("", 20, Heading)).anchor(0, 1).at(badge - Point{0, 55});
-    const Rect hint = put(this, label(text(VipText::LevelUpHint), 19, Heading))
+    m_levelLabel = put(this, label("", 20, Ochre)).anchor(0, 1).at(badge - Point{0, 55});
+    const Rect hint = put(this, label(text(VipText::LevelUpHint), 19, Ochre))
                           .anchor(0.5f, 0)
                           .at(width / 2, about.top() + 62)
                           ->boundingBox();

@@ -54,8 +54,8 @@ void VipPurchaseSection::__createVIPPriceMenu()
             UIGButton::create(stretched("FrameUnselect.png", size), stretched("FrameUnselect.png", size));
         put(this, option).at(45 + type * (size.width + 2), 420).click(this, [=, this] { selectTerm(type); });
         m_selectFrames.push_back(putBox(option, {0, 0, size.width, size.height}, "FrameSelect.png"));
-        put(option, Sprite::create(formatText("ItemIcon/%d.png", icon))).anchor(0, 0).at(6, 8);
-        put(option, label(text(captionId), 25, VipCream)).anchor(0, 0).at(95, 50);
+        putPicture(option, formatText("ItemIcon/%d.png", icon)).at(6, 8);
+        put(option, label(text(captionId), 25, Cream)).anchor(0, 0).at(95, 50);
         put(option, strokedLabel(formatText(VipText::TermPrice, price), 25)).anchor(0, 1).at(100, 46);
     }
     selectTerm(m_model->getSelectVipType());

@@ -2,7 +2,6 @@
 
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Copy/CopyLooks.h"
 
 WesternJourneyCopyResultView* WesternJourneyCopyResultView::create()
 {
@@ -21,7 +20,7 @@ void WesternJourneyCopyResultView::setRewardInfo(const CReadNetData& packet)
     const Outcome outcome = result == 0 ? Outcome::Lost : Outcome::Won;
 
     const auto [width, height] = getContentSize();
-    const Point corner = getScreenMiddle() - Point{width / 2, height / 2};
+    const Point corner = getScreenMiddle() - getContentSize().middle();
     if (const Sprite* title = addTitle(outcome).anchor(0.5f, 1).at(width / 2 + 6, height - 19))
     {
         const auto [titleWidth, titleHeight] = title->getContentSize();

@@ -1,13 +1,13 @@
 #include "ui/WesternJourney/WesternJourneyMainView.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/WesternJourneyTable.h"
 #include "game/world/World.h"
 #include "net/requests/EventRequests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/WesternJourney/JourneyRecords.h"
 #include "ui/WesternJourney/JourneyTexts.h"
 #include "ui/WesternJourney/WesternJourneyTip.h"
@@ -84,7 +84,7 @@ void WesternJourneyMainView::addHealth()
     putPicture(this, "WesternJourney/ProgressBg.png").anchor(0.5f, 0).at(getScreenWidth() / 2, 0);
     m_healthBar = putPicture(this, "WesternJourney/ProgressBar.png").at(357, 76);
     if (m_healthBar) m_fullBar = m_healthBar->getContentSize();
-    m_health = put(this, label("", 20)).at(centreInParent(m_healthBar));
+    m_health = put(this, label("", 20)).at(getNodeMidPoint(m_healthBar));
     put(this, label(text(JourneyText::Health), 18, Green)).anchor(0, 0).at(490, 113);
     setProgressState(100);
 }
@@ -150,7 +150,7 @@ void WesternJourneyMainView::markStage(int index)
 {
     const Node* gate = index >= 0 ? m_stages->getChildByTag(index) : nullptr;
     const Rect box = getNodeRect(gate);
-    Placed(m_marker).at(box.x + box.width / 2, box.y + box.height - 30).visible(gate);
+    Placed(m_marker).at(box.middle().x, box.y + box.height - 30).visible(gate);
 }
 
 void WesternJourneyMainView::setMapView(int index)

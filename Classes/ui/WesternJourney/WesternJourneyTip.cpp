@@ -1,8 +1,8 @@
 #include "ui/WesternJourney/WesternJourneyTip.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "net/requests/EventRequests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/WesternJourney/JourneyRecords.h"
 #include "ui/WesternJourney/JourneyTexts.h"
@@ -14,7 +14,6 @@ namespace
 {
 constexpr int FightIt = 0, TakeItsReward = 1;
 constexpr float Width = 446;
-constexpr Color3 Bronze{184, 134, 11};
 
 Label* unlessLocked(const FightPlayerData& stage, const std::string& words, Color3 color)
 {
@@ -64,12 +63,12 @@ bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const Figh
 
 void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& panel)
 {
-    const float y = panel.y + panel.height / 2;
+    const float y = panel.middle().y;
     const Node* frame = putPicture(this, "headIconFrame.png").anchor(0, 0.5f).at(54, y);
     Sprite* head = stage.state == FightPlayerData::Locked
                        ? Sprite::create("SystemSet/ques_special_normal.png")
                        : createHeadIcon(stage.sex, stage.occupation);
-    put(this, head).at(centreInParent(frame));
+    put(this, head).at(getNodeMidPoint(frame));
 
     Column* lines = Column::create();
     lines->append(unlessLocked(stage, stage.nickName, {255, 244, 193}));

@@ -5,13 +5,13 @@
 #include "common/nodes/Screen.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetWorldBossRangeProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/WorldBoss/WorldBossTexts.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
-constexpr Color3 Orange{255, 153, 0};
-constexpr Color3 nameColorArray[] = {Orange, {255, 0, 0}, {224, 102, 255}, {0, 255, 0}, Orange, Orange};
+constexpr Color3 Papaya{255, 153, 0};
+constexpr Color3 nameColorArray[] = {Papaya, Red, {224, 102, 255}, Green, Papaya, Papaya};
 constexpr int Leaders = std::size(nameColorArray) - 1;
 }
 
@@ -49,7 +49,7 @@ void WorldBossRank::updateRank(const GetWorldBossRange& ranking)
 void WorldBossRank::addRow(int row, const std::string& name, const BossRange& entry)
 {
     const auto write = [=, this](const std::string& words, float x) {
-        put(this, outlined(words, 18, nameColorArray[row], 1)).anchor(0, 0).at(x, 190 - 38 * row);
+        put(this, outlined(words, 18, nameColorArray[row])).anchor(0, 0).at(x, 190 - 38 * row);
     };
     write(name, 10);
     write(std::to_string(entry.killBlood), 160);

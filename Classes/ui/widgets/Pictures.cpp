@@ -20,6 +20,16 @@ Size pictureSize(const std::string& file)
     return picture ? picture->getContentSize() : Size{};
 }
 
+Placed<Sprite> putPicture(Node* parent, const std::string& file)
+{
+    return put(parent, Sprite::create(file)).anchor(0, 0);
+}
+
+Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame)
+{
+    return put(parent, Sprite::createWithFrameName(frame)).anchor(0, 0);
+}
+
 NineSlice* gen9Sprite(const std::string& file, Size size)
 {
     return stretched(NineSlice::create(file), size);

@@ -5,6 +5,10 @@
 Sprite* optionalSprite(const std::string& file);   // null without a name
 Size pictureSize(const std::string& file);         // empty when there is no such picture
 
+// By its lower left corner; the second one is a picture of a sheet.
+Placed<Sprite> putPicture(Node* parent, const std::string& file);
+Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame);
+
 // Pictures stretched to a size; null when there is no such picture. The first two stand with their middle at
 // their place, the last one with its lower left corner.
 NineSlice* gen9Sprite(const std::string& file, Size size);

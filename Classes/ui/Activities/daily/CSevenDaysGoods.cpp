@@ -31,7 +31,7 @@ constexpr ClaimRow::Look RowLook{
     .stampAt = {558},
     .goods = {.gap = {2, 0}},
     .buttonText = DailyRewardText::TakeDay,
-    .button = {20, {255, 239, 165}}};
+    .button = {20, Cream}};
 
 constexpr RefusalText Refusals[] = {
     {19501, DailyRewardText::DayTakenAlready},
@@ -83,7 +83,7 @@ bool CSevenDaysGoods::IsShow()
 bool CSevenDaysGoods::init()
 {
     const auto days = readDays();
-    const TextStyle style{25, {255, 198, 0}};
+    const TextStyle style{25, Saffron};
     if (!days ||
         !DialogFrame::init({820, 640}, text(DailyRewardText::SevenDaysTitle), style, {.close = PanelCorner}))
         return false;

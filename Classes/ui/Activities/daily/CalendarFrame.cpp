@@ -24,7 +24,7 @@ bool CalendarFrame::init(YearMonth month)
 {
     float top = 0;
     auto stack = [&](const char* picture) {
-        Node* strip = put(this, Sprite::create(picture)).anchor(0, 0).at(0, top);
+        Node* strip = putPicture(this, picture).at(0, top);
         if (strip) top += strip->getContentSize().height;
         return strip;
     };

@@ -99,15 +99,13 @@ void OnlineReward::showBox(int range)
     const Point corner{70.f + 120 * range, 133};
     const char* picture =
         isTaken || isReady ? "OnlineReward/GiftBagActive.png" : "OnlineReward/GiftBagDisable.png";
-    put(m_boxes, Sprite::create(picture)).anchor(0, 0).at(corner);
+    putPicture(m_boxes, picture).at(corner);
 
     const OnlineItem* gift = online().getOnlineItemByTimeRange(range);
     const std::string minutes =
         gift ? std::to_string(gift->time / 60) + text(DailyRewardText::BoxMinutes) : "";
     if (isTaken)
-        put(m_boxes, Sprite::create("OnlineReward/receivedSpr.png"))
-            .anchor(0, 0)
-            .at(corner + Point{-20, -50});
+        putPicture(m_boxes, "OnlineReward/receivedSpr.png").at(corner + Point{-20, -50});
     else
         put(m_boxes, label(isReady ? text(DailyRewardText::BoxReady) : minutes, 25, Yellow))
             .anchor(0, 0)

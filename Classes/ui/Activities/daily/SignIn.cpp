@@ -102,7 +102,7 @@ void SignIn::showChests(int signedDays)
             text(DailyRewardText::ChestAt) + std::to_string(day) + text(DailyRewardText::Days);
         if (day <= signedDays)
         {
-            caption(m_chests->getTab(index), text(DailyRewardText::ChestReached), 25, {125, 125, 125}).z(1);
+            caption(m_chests->getTab(index), text(DailyRewardText::ChestReached), 25, Grey).z(1);
             next = index + 1;
         }
         else

@@ -20,7 +20,6 @@
 
 namespace
 {
-constexpr Color3 OpenColor{225, 195, 129}, ClosedColor{125, 125, 125};
 
 using ClockTime = std::pair<int, int>;   // hour and minute
 
@@ -76,7 +75,7 @@ bool ActivityBaseItem::init(const ActivityEntry& entry, UI_Enum page, Handler<> 
 void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
 {
     const auto [width, height] = getContentSize();
-    const Color3 color = m_isOpen ? OpenColor : ClosedColor;
+    const Color3 color = m_isOpen ? Fawn : Grey;
     const float textX = icon->boundingBox().x + icon->getContentSize().width + 20;
     const LabelStyle status{.box = {200, 0}, .align = Align::Right};
     const LabelStyle description{.box = {220, 80}, .align = Align::Left, .lineGap = 6};
@@ -104,8 +103,7 @@ void ActivityBaseItem::addTexts(const ActivityData& data, const Node* icon)
 void ActivityBaseItem::addWishCount()
 {
     const std::string made = player().wishTreeLoaded ? std::to_string(player().wishTreeStep) : "-";
-    put(this,
-        label(formatText("%s/%d", made, player().wishTreeTotalTimes), 16, m_isOpen ? Green : ClosedColor))
+    put(this, label(formatText("%s/%d", made, player().wishTreeTotalTimes), 16, m_isOpen ? Green : Grey))
         .anchor(1, 0)
         .at(getContentSize().width - 43, 16);
 }

@@ -1,10 +1,10 @@
 #include "ui/Activities/list/ActivityDetail.h"
 
 #include "common/time/GameTime.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/Enumerations.h"
 #include "ui/Activities/ActivityTexts.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/items/RewardSlot.h"
@@ -12,19 +12,7 @@
 namespace
 {
 constexpr float Width = 630;
-constexpr Color3 HeadingColor{255, 210, 0};
 constexpr int ClaimEffect = 161, PreciousEffect = 166;
-
-Point middleOf(const Node* node)
-{
-    const auto [width, height] = node->getContentSize();
-    return {width / 2, height / 2};
-}
-
-Node* addEffect(Node* on, int effect, Point at)
-{
-    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, on, effect, at, 10);
-}
 
 Node* createRow(float height)
 {
@@ -40,7 +28,7 @@ std::string dateText(long seconds)
 // With so much room above it. The words may begin where those of another heading do.
 Node* createSection(int heading, const std::string& words, float above = 18, int alignedWith = 0)
 {
-    Label* title = label(text(heading), 20, HeadingColor);
+    Label* title = label(text(heading), 20, Honey);
     const Label* leading = alignedWith ? label(text(alignedWith), 20) : title;
     const float wordsX = leading->getContentSize().width + 40;
     Label* body = paragraph(words.empty() ? " " : words, Width - wordsX - 15, 20);
@@ -66,7 +54,7 @@ Node* createEndedClaim()
     const Size claim = label(text(ActivityText::Claim), 20)->getContentSize();
     put(button, label(text(ActivityText::TierEnded), 20))
         .anchor(0, 0.5f)
-        .at(middleOf(button) - Point{claim.width / 2, 0});
+        .at(button->getContentSize().middle() - Point{claim.width / 2, 0});
     return button;
 }
 
@@ -85,7 +73,7 @@ Node* createClaim(const ActivityListData& activity, const ActivityReward& tier, 
     if (!button) return nullptr;
     button->setEnableTouch(isClaimable, true);
     if (isClaimable && activity.characteristic == ActivityListData::Claimed)
-        if (Node* glow = addClaimGlow(button, middleOf(button))) glow->setScaleX(0.85f);
+        if (Node* glow = addClaimGlow(button, button->getContentSize().middle())) glow->setScaleX(0.85f);
     return button;
 }
 
@@ -96,7 +84,7 @@ Node* createTier(
     for (RewardSlot* slot : items->getSlots())
         if (slot->getItemFrame() &&
             getItemQualityById(slot->getItemFrame()->getItemId()) == EItemQuality::Gold)
-            addEffect(slot, PreciousEffect, middleOf(slot));
+            putEffect(slot, PreciousEffect, slot->getContentSize().middle(), 10);
 
     Label* goal = label(tier.point, 20);
     const float top = items->getContentSize().height;
@@ -114,7 +102,7 @@ Node* createTier(
 
 Node* addClaimGlow(Node* on, Point at)
 {
-    return addEffect(on, ClaimEffect, at);
+    return putEffect(on, ClaimEffect, at, 10);
 }
 
 Column* createActivityDetail(const ActivityListData& activity, Handler<const ActivityReward&> claim)

@@ -6,13 +6,12 @@
 
 namespace
 {
-constexpr Color3 TitleColor{245, 175, 24}, ClosedTabColor{126, 110, 88};
 constexpr float Width = 630, TabGap = 15;
 }
 
 bool ActivityView::init()
 {
-    if (!ScreenFrame::init(text(ActivityText::Title), {32, TitleColor}, {0, 13})) return false;
+    if (!ScreenFrame::init(text(ActivityText::Title), {32, Apricot}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     m_model.onList = {this, &ActivityView::onInitView};
     m_model.onChanged = {this, &ActivityView::onActivityChanged};
@@ -27,7 +26,7 @@ void ActivityView::onInitView()
     const float x = width - 44 - Width, top = height - 115,
                 headerHeight = pictureSize("commonBG01.png").height;
     const Rect header{x, top - headerHeight, Width, headerHeight};
-    m_name = caption(putBox(this, header, "commonBG01.png"), "", 25, TitleColor);
+    m_name = caption(putBox(this, header, "commonBG01.png"), "", 25, Apricot);
     m_detailBox = putBox(this, {x, 45, Width, header.y - 42});
     m_tabs = RecordList<int>::create(
         {.view = {board.width, board.height - 30},
@@ -70,7 +69,7 @@ void ActivityView::fillTab(ListRow* row, int activityId)
         put(tab, label(activity.name, 20, color)).anchor(0.5f, 0).at(size.width / 2, 12);
         return tab;
     };
-    addTab("ButtonNormal.png", ClosedTabColor);
+    addTab("ButtonNormal.png", Umber);
     row->showWhenChosen(addTab("ButtonSelect.png", Pale));
     if (activity.isEnd == 0 && activity.characteristic == ActivityListData::Claimed &&
         activity.hasClaimable())

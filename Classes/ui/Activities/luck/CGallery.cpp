@@ -2,7 +2,6 @@
 
 #include "common/Notices.h"
 #include "common/nodes/NodeGeometry.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
@@ -15,6 +14,7 @@
 #include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -81,7 +81,7 @@ bool CGallery::init()
     if (!GameWindow::init({960, 640})) return false;
     putBox(this, {138, 45, 822, 550}, "Gallery/bg.png");
     addCloseButton({}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png").anchor(0, 0).at(879, 504);
-    put(this, Sprite::create("Gallery/bg1.png")).anchor(0, 0).at(242, 190);
+    putPicture(this, "Gallery/bg1.png").at(242, 190);
     addBox({590, 317, 288, 186}, "Gallery/tittle1.png");
     addBox({590, 100, 288, 211}, "Gallery/tittle2.png");
     const float stripWidth = pictureSize("boardcastMsgBG.png").width / 2;
@@ -90,7 +90,7 @@ bool CGallery::init()
     addExchangeButton();
     addLists();
     m_state = put(this, Node::create());
-    put(this, Sprite::create("Gallery/girl.png")).anchor(0, 0).at(-88, 34).z(1);
+    putPicture(this, "Gallery/girl.png").at(-88, 34).z(1);
     showState();
 
     tutorial().AddUI(this, GuideWindow::TreasureGallery);
@@ -120,8 +120,7 @@ void CGallery::addExchangeButton()
     Node* exchange = put(this, textButton("", click, {}, {114, 0})).at(478, 454);
     if (!exchange) return;
     const Size size = exchange->getContentSize();
-    Node* glint = EffectFactory::GetInstance()->CreateEffect(
-        EffectOnWindow, exchange, GlintEffect, {size.width / 2, size.height / 2});
+    Node* glint = putEffect(exchange, GlintEffect, size.middle());
     if (glint) glint->setScaleX(2 * size.width / buttonSize().width);   // narrowed like the button
     put(this, label(text(TreasureText::Exchange), ButtonStyle.fontSize, ButtonStyle.color))
         .at(getNodeMidPoint(exchange));   // over the glint
@@ -157,7 +156,7 @@ void CGallery::showWaitingItems()
     const int count = int(items.size());
     if (count == 0)
     {
-        put(m_state, Sprite::create("Copy/copyResultGoldBox.png")).anchor(0, 0).at(345, 279);
+        putPicture(m_state, "Copy/copyResultGoldBox.png").at(345, 279);
         return;
     }
     const float firstX = 348 - 80 * (count / 2) - (count % 2 ? 0 : 40);   // an even number is lopsided

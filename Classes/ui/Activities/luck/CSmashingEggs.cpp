@@ -34,11 +34,6 @@ void askBriefly(MessageId::Id message, Values... values)
     LoadingManager::Instance()->Enter(nullptr, message, 2);
     tell(message, values...);
 }
-
-Label* outlined(const std::string& words, Color3 color)
-{
-    return Placed(Label::create(words, "Arial", 18, {.outline = 1})).color(color);
-}
 }
 
 void ShowCSmashingEggsAuto(int activityId)
@@ -55,13 +50,13 @@ bool CSmashingEggs::init(int activityId)
 {
     const FestivalLook look{
         "SmashingEggs/eggbg.jpg", {684, 565, 0, 0}, {18, Bright}, FestivalText::Points, {523, 579},
-        {190, 169, 124},          {255, 0, 255}};
+        {190, 169, 124},          Magenta};
     if (!FestivalPage::init(text(FestivalText::EggsTitle), look)) return false;
     m_activityId = activityId;
     put(this, textButton(text(FestivalText::BuyTitle), {this, &CSmashingEggs::offerTitle}, {18, Bright}))
         .at(703, 53);
     m_info = put(this, Node::create());
-    m_count = put(this, outlined("", Green)).anchor(0, 0).at(170, 245);
+    m_count = put(this, outlined("", 18, Green)).anchor(0, 0).at(170, 245);
     tutorial().AddUI(this, GuideWindow::EggSmashing);
 
     listen(SmashingEggsNotice::EggSmashing, &CSmashingEggs::onInfo);
@@ -96,7 +91,7 @@ void CSmashingEggs::showEgg(int index)
 {
     const Point corner{92 + EggStep * index, 332};
     Label* price =
-        outlined(text(FestivalText::FirstEgg + index) + std::to_string(m_prices[index]), {255, 210, 0});
+        outlined(text(FestivalText::FirstEgg + index) + std::to_string(m_prices[index]), 18, Honey);
     put(m_info,
         button(formatText("SmashingEggs/egg%d.png", index), this, [this, index] { offerSmash(index); }))
         .anchor(0, 0)

@@ -32,7 +32,7 @@ namespace
 {
 constexpr UI_Enum Window = GuideWindow::WishTree;
 constexpr Point TreeMiddle{308, 270};
-constexpr Color3 TipColor{225, 216, 113};
+constexpr Color3 Celery{225, 216, 113};
 constexpr int WishTreeCooldown = 114;   // among those that can be cleared
 constexpr int ClearRestQuestion = 3, WishSound = 30009, LastWishWithRest = 9;
 
@@ -105,17 +105,14 @@ bool CWishTree::init()
         {1, "gold", WishText::Silver, 803},
         {5, "gift", WishText::Gift, 804}};
 
-    if (!DialogFrame::init({616, 620}, text(WishText::Title), {30, {255, 198, 0}}, {.close = PanelCorner}))
+    if (!DialogFrame::init({616, 620}, text(WishText::Title), {30, Saffron}, {.close = PanelCorner}))
         return false;
     Placed(getTitle()).anchor(0, 0).at(263, 553);
     tutorial().AddUI(this, Window);
     announceEnd();
     addTree();
     m_tips = put(this, Node::create());
-    m_count = put(this, Label::create("", "Arial", 20, {.outline = 1}))
-                  .anchor(0, 0)
-                  .at(64, 473)
-                  .color({221, 129, 0});
+    m_count = put(this, outlined("", 20, {221, 129, 0})).anchor(0, 0).at(64, 473);
     for (std::size_t index = 0; index < std::size(Wishes); ++index) addWish(Wishes[index], 28 + 153 * index);
     addNotice();
     CommonHelpButton::create(this, CommonHelpButton::Square, CommonHelpButton::WishTree, {507, 568});
@@ -156,7 +153,7 @@ void CWishTree::addNotice()
 {
     const int notice = player().playerVip.isVip ? WishText::VipNotice : WishText::Notice;
     Node* strip = put(this, stretched("boardcastMsgBG.png", {516, 0})).anchor(0, 0).at(50, 390);
-    if (strip) put(strip, Label::create(text(notice), "Arial", 18, {.outline = 1})).center().color(Yellow);
+    if (strip) put(strip, outlined(text(notice), 18, Yellow)).center();
 }
 
 void CWishTree::showState()
@@ -176,8 +173,8 @@ void CWishTree::showState()
 
 void CWishTree::showVipTips()
 {
-    put(m_tips, label(text(WishText::VipNoRest), 20, TipColor)).anchor(0.5f, 0).at(301, 55);
-    put(m_tips, label(text(WishText::VipNoCost), 20, TipColor)).anchor(0.5f, 0).at(304, 33);
+    put(m_tips, label(text(WishText::VipNoRest), 20, Celery)).anchor(0.5f, 0).at(301, 55);
+    put(m_tips, label(text(WishText::VipNoCost), 20, Celery)).anchor(0.5f, 0).at(304, 33);
 }
 
 void CWishTree::showRest()
@@ -185,7 +182,7 @@ void CWishTree::showRest()
     const std::string resting =
         formatText(WishText::Resting, player().wishTreeStep, player().wishTreeTotalTimes);
     m_restLeft = label(minutesText(restLeft()), 18, White);
-    const Node* line = put(m_tips, Line::create({label(resting, 18, TipColor), m_restLeft}, 15)).at(168, 33);
+    const Node* line = put(m_tips, Line::create({label(resting, 18, Celery), m_restLeft}, 15)).at(168, 33);
     put(m_tips,
         button("Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &CWishTree::offerToClearRest))
         .anchor(0, 0)
@@ -199,9 +196,8 @@ void CWishTree::showTickBox()
         showState();
     };
     put(m_tips, button("PublicResource/CheckBox/CheckBoxOnCheck.png", this, flip)).anchor(0, 0).at(108, 30);
-    if (m_paysGold)
-        put(m_tips, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).at(108, 30);
-    put(m_tips, label(formatText(WishText::SkipRest, priceOf(player().wishTreeNextCd)), 28, TipColor))
+    if (m_paysGold) putPicture(m_tips, "PublicResource/CheckBox/CheckTick.png").at(108, 30);
+    put(m_tips, label(formatText(WishText::SkipRest, priceOf(player().wishTreeNextCd)), 28, Celery))
         .anchor(0, 0)
         .at(168, 33);
 }
@@ -280,7 +276,7 @@ void CWishTree::onRefused(const CReadNetData& packet)
         showState();
         return ShowDepositGold();
     case NoUsesLeft:
-        ShowMsgBox(text(WishText::NoUsesLeft), text(Text::Notice), MsgBox::Ok);
+        showNotice(text(WishText::NoUsesLeft));
         return closeSoon();
     case StillResting:
         return ShowTexttip(text(WishText::StillResting), Green, WarningTip, {480, 320}, 0, 2, 0, 150);

@@ -62,7 +62,7 @@ CallOfStar* CallOfStar::create()
 
 bool CallOfStar::init()
 {
-    const TextStyle style{32, {246, 240, 66}};
+    const TextStyle style{32, Lemon};
     if (!readRewards() || !DialogFrame::init({682, 600}, text(StarText::Title), style, {.close = {0, 13}}))
         return false;
     Placed(getTitle()).anchor(0.5f, 1).at(MiddleX, 565);
@@ -72,7 +72,7 @@ bool CallOfStar::init()
     tutorial().AddUIElement(nullptr, getCloseButton(), ElementKind::Button, Window, GuideElement::Close);
     announceEnd();
 
-    put(this, Sprite::createWithFrameName("starBG.png")).anchor(0, 0).at(13, 12);
+    putSheetPicture(this, "starBG.png").at(13, 12);
     m_ring = put(this, StarRing::create()).at(MiddleX, 300);
     const Rect closeButton = getCloseButton()->boundingBox();
     CommonHelpButton::create(
@@ -116,12 +116,11 @@ bool CallOfStar::readRewards()
 
 void CallOfStar::addCounts()
 {
-    constexpr Color3 Color{230, 227, 198};
     float top = 500;
     const auto add = [&](int words, int count) {
-        Label* value = label(std::to_string(count), 21, Color);
+        Label* value = label(std::to_string(count), 21, Parchment);
         const Node* line =
-            put(this, Line::create({label(text(words), 21, Color), value})).anchor(0, 1).at(25, top);
+            put(this, Line::create({label(text(words), 21, Parchment), value})).anchor(0, 1).at(25, top);
         top = line->boundingBox().y - 15;
         return value;
     };

@@ -15,7 +15,7 @@ constexpr int Opens = 0, Closes = 1;
 
 bool FestivalPage::init(const std::string& title, const FestivalLook& look)
 {
-    if (!ScreenFrame::init(title, {30, {255, 198, 0}}, PanelCorner)) return false;
+    if (!ScreenFrame::init(title, {30, Saffron}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(40, 575);
     const auto& [x, y, width, height] = look.shopButton;
     put(this, textButton(
@@ -27,11 +27,11 @@ bool FestivalPage::init(const std::string& title, const FestivalLook& look)
         .at(look.pointsAt)
         .visible(false);
     putBox(this, {40, 40, 880, 488}, "Assistant/bgbox.png");
-    put(this, Sprite::create(look.backdrop)).anchor(0, 0).at(43, 215);
+    putPicture(this, look.backdrop).at(43, 215);
     putBox(this, {45, 46, 614, 164}, "armyBox.png");
     putBox(this, {675, 522, 477, 240}, "armyBox.png").rotation(90);
     putBox(this, {683, 137, 225, 381});
-    put(this, Sprite::create("Gallery/tittle1.png")).anchor(0, 0).at(756, 484);
+    putPicture(this, "Gallery/tittle1.png").at(756, 484);
     m_rewards = put(this, Node::create());
     notify(CopyNotice::HolidayWindow, Opens);
     return true;

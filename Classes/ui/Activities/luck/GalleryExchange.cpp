@@ -7,7 +7,6 @@
 #include "net/Requests.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -32,8 +31,8 @@ void buy(int boxId)
 
 Label* putLuckPoints(Node* parent, Point place)
 {
-    Label* points = outlined(std::to_string(luckPoints()), 18, PriceColor, 1);
-    put(parent, Line::create({outlined(text(TreasureText::Points), 18, Pale, 1), points})).at(place);
+    Label* points = outlined(std::to_string(luckPoints()), 18, PriceColor);
+    put(parent, Line::create({outlined(text(TreasureText::Points), 18, Pale), points})).at(place);
     return points;
 }
 
@@ -44,7 +43,7 @@ GalleryExchange* GalleryExchange::create(std::vector<ExchangeBox> boxes)
 
 bool GalleryExchange::init(std::vector<ExchangeBox> boxes)
 {
-    if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, {255, 198, 0}}, PanelCorner)) return false;
+    if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, Saffron}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
     m_points = putLuckPoints(this, {357, 570});
     m_list = RecordList<ExchangeBox>::create({{858, 482}, {858, 147}}, {this, &GalleryExchange::fillRow});
@@ -61,7 +60,7 @@ void GalleryExchange::fillRow(ListRow* row, const ExchangeBox& box)
                                               : label(formatText("NotFoundID%d", box.itemId), 18, Black);
     putBox(row, {0, 0, 858, 143}, "Mall/homeitemBoxDown.png");
     putAroundIcon(row, RewardSlot::create(box.itemId, 0, TooltipCount::Never), {22, 20});
-    const LabeTTFColorData exchanges = {{text(TreasureText::ExchangesLeft), {230, 227, 198}}, {left, Green}};
+    const LabeTTFColorData exchanges = {{text(TreasureText::ExchangesLeft), Parchment}, {left, Green}};
     put(row, CreatColorLabeTTF(exchanges, "Arial", 18, 1)).at(22, 115);
     put(row, name).anchor(0, 0).at(124, 71);
     const LabeTTFColorData prices = {

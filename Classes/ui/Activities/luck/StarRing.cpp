@@ -3,7 +3,7 @@
 #include "common/nodes/NodeEffects.h"
 #include "common/text/Format.h"
 #include "engine/scene/Sprite.h"
-#include "game/Effect/EffectFactory.h"
+#include "ui/widgets/Effects.h"
 
 #include <cmath>
 
@@ -51,8 +51,7 @@ void StarRing::light(Stars stars, bool flares)
                 .at(placeOf(slot, InnerRadius))
                 .visible(false);
     }
-    if (m_lit.all() && !m_halo)
-        m_halo = EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, this, HaloEffect, {0, 2});
+    if (m_lit.all() && !m_halo) m_halo = putEffect(this, HaloEffect, {0, 2});
     scheduleOnce(&StarRing::showEffect, 0.3f);
     scheduleOnce(&StarRing::stopStarEffect, flares ? 1 : 0.2f);
 }
@@ -61,9 +60,7 @@ void StarRing::addEffects(Node* layer, Stars slots, int effect)
 {
     for (int slot = 0; slot < Slots; ++slot)
         if (slots[slot])
-            Placed(EffectFactory::GetInstance()->CreateEffect(
-                       EffectOnWindow, layer, effect, placeOf(slot, OuterRadius)))
-                .rotation(Rotations[slot]);
+            Placed(putEffect(layer, effect, placeOf(slot, OuterRadius))).rotation(Rotations[slot]);
 }
 
 void StarRing::showEffect()

@@ -23,7 +23,7 @@ bool ExchangeReward::init()
     putBox(this, {20, 25, 510, 110});
     putBox(this, CodeBox);
     m_code = InputTextField::textFieldWithPlaceHolder(text(RewardCodeText::Title), "Arial", 25);
-    put(this, m_code).anchor(0, 0.5f).at(CodeBox.x + 3, CodeBox.y + CodeBox.height / 2);
+    put(this, m_code).anchor(0, 0.5f).at(CodeBox.x + 3, CodeBox.middle().y);
     m_code->setLimitNum(LongestCode);
     m_code->setInputLimitSize({330, 35});
     m_code->setDefaultRect({CodeBox.x, CodeBox.y, 340, 35});

@@ -24,13 +24,13 @@ LeaveMsgGift* LeaveMsgGift::create(const CReadNetData& packet)
 
 bool LeaveMsgGift::init(const std::string& rewards)
 {
-    if (!DialogFrame::init({751, 542}, Title, {32, {255, 165, 0}}, {.close = {2, 10}})) return false;
+    if (!DialogFrame::init({751, 542}, Title, {32, Orange}, {.close = {2, 10}})) return false;
     putBox(this, {20, 24, 710, 425});
-    const Node* picture = put(this, Sprite::create("leaveMsgBottom.jpg")).anchor(0, 0).at(25, 82);
+    const Node* picture = putPicture(this, "leaveMsgBottom.jpg").at(25, 82);
     if (!picture) return false;
     getTitle()->setOutline(2);
     Node* write = put(this, textButton("", {})).anchor(0.5f, 0).at(375.5f, 32);
-    put(write, Label::create(Write, "Arial", 20, {.outline = 2})).center().color(Pale);
+    put(write, outlined(Write, 20, Pale, 2)).center();
     put(this, Label::create(Plea, "Arial", 20, {.box = {641, 120}, .align = Align::Left, .outline = 3}))
         .anchor(0, 1)
         .at(58, picture->boundingBox().top() - 62)

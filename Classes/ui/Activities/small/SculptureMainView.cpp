@@ -16,7 +16,6 @@ namespace
 constexpr int OfAFounder = 0, OfAPlayer = 1;
 constexpr int SomebodyElse = 1;   // than the player who looks at it
 constexpr float TextX = -453, ButtonY = -222;
-constexpr Color3 Golden{255, 215, 0};
 
 const SculptureModelData& theStatue()
 {
@@ -58,9 +57,9 @@ void SculptureMainView::showPlayer(const SculptureModelData& statue)
     m_talk->offer(text(StatueText::View), {this, &SculptureMainView::OpenSculpture}, 4);
     Node* power = NumberLabel::create(std::to_string(statue.fight), "Copy/scroeNum.png", 23, 38, '0');
     put(this, Line::create({label(text(StatueText::Power), 22, White), power})).anchor(0, 0.5f).at(TextX, 20);
-    Line* title = Line::create({label(text(StatueText::Title), 22), label(statue.title, 22, Golden)});
+    Line* title = Line::create({label(text(StatueText::Title), 22), label(statue.title, 22, Gold)});
     Line* score = Line::create(
-        {label(text(StatueText::Score), 22), label(std::to_string(statue.totalScore), 22, Golden)});
+        {label(text(StatueText::Score), 22), label(std::to_string(statue.totalScore), 22, Gold)});
     put(this, Line::create({title, score}, 20)).anchor(0, 0.5f).at(TextX, -30);
 
     if (statue.playerBaseType == SomebodyElse)

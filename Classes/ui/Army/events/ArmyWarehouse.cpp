@@ -13,6 +13,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/UIGPageView.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -79,9 +80,7 @@ void ArmyWarehouse::addSlots()
     for (int position = 0; position < Slots; ++position)
         m_slots.push_back(
             put(page, RewardSlot::create(0, 0, TooltipCount::Never)).at(placeOf(position, width)));
-    m_light = put(page, Sprite::create("PublicResource/ItemBox/LockBoxUnlockSelect.png"))
-                  .anchor(0, 0)
-                  .at(placeOf(0));
+    m_light = putPicture(page, "PublicResource/ItemBox/LockBoxUnlockSelect.png").at(placeOf(0));
 }
 
 void ArmyWarehouse::addDesk()
@@ -92,7 +91,7 @@ void ArmyWarehouse::addDesk()
         .at(20, 410);
     const std::string picture = "Army/warehouseBox.png";
     const Size size = pictureSize(picture);
-    put(box, Sprite::create(picture)).anchor(0, 0).at(5, 90);
+    putPicture(box, picture).at(5, 90);
     put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
         .anchor(0.5f, 1)
         .at(5 + size.width / 2, 80 + size.height);

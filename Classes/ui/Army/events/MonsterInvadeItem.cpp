@@ -33,7 +33,7 @@ bool MonsterInvadeItem::init()
                    .center()
                    .click(this, &MonsterInvadeItem::onClick);
     put(picture, Sprite::create("monsterinvade/invadeside.png")).center();
-    m_name = put(picture, Label::create("", "Arial", 25, {.outline = 2})).anchor(0, 0.5f).at(12, height - 24);
+    m_name = put(picture, outlined("", 25, White, 2)).anchor(0, 0.5f).at(12, height - 24);
     m_count = put(this, label("", 20)).anchor(0.5f, 0).at(width / 2, 2);
     setLeftCount(-1);
     setEnable(false);
@@ -48,7 +48,7 @@ void MonsterInvadeItem::setLeftCount(int count)
 void MonsterInvadeItem::setEnable(bool enabled)
 {
     m_button->setEnableTouch(enabled, true);
-    m_name->setColor(enabled ? Color3{255, 239, 148} : Color3{125, 125, 125});
+    m_name->setColor(enabled ? Straw : Grey);
 }
 
 void MonsterInvadeItem::onClick()

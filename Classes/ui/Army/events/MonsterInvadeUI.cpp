@@ -13,11 +13,11 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/Countdown.h"
 
 namespace
 {
-constexpr Color3 Marigold{255, 165, 0};
 constexpr int LastMinutes = 300;   // seconds, which are shown in red
 constexpr int OpenStatus = 1;
 }
@@ -31,7 +31,7 @@ bool MonsterInvadeUI::init(bool mayStart)
 {
     Sprite* clock = Sprite::create("monsterinvade/timebottom.jpg");
     Sprite* description = Sprite::create("monsterinvade/descriptionbottom.jpg");
-    if (!clock || !description || !ScreenFrame::init(text(ArmyText::Invasion), {32, Marigold}, {0, 11}))
+    if (!clock || !description || !ScreenFrame::init(text(ArmyText::Invasion), {32, Orange}, {0, 11}))
         return false;
     Placed(getTitle()).anchor(0, 0).at(60, getContentSize().height - 70);
     m_mayStart = mayStart;
@@ -62,16 +62,11 @@ bool MonsterInvadeUI::init(bool mayStart)
 void MonsterInvadeUI::addClock(Node* panel)
 {
     const float middle = panel->getContentSize().width / 2;
-    put(panel, Label::create(text(ArmyText::InvasionTime), "Arial", 22, {.outline = 2}))
-        .anchor(0, 0)
-        .at(30, 180)
-        .color(Marigold);
+    put(panel, outlined(text(ArmyText::InvasionTime), 22, Orange, 2)).anchor(0, 0).at(30, 180);
     m_time = caption(putBox(panel, {middle - 100, 105, 200, 60}), "", 22);
     m_cost = put(panel, label("")).anchor(0.5f, 0).at(middle, 70);
     m_start = put(panel, textButton("", {this, &MonsterInvadeUI::onStart})).anchor(0.5f, 0).at(middle, 15);
-    put(m_start, Label::create(text(ArmyText::StartInvasion), "Arial", 20, {.outline = 2}))
-        .center()
-        .color(Pale);
+    put(m_start, outlined(text(ArmyText::StartInvasion), 20, Pale, 2)).center();
 
     // It stays at the last second until the server has said that it is over.
     m_countdown =

@@ -3,6 +3,7 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {

@@ -4,6 +4,7 @@
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/frames/NameDialog.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
 ArmySearch* ArmySearch::create()
@@ -17,8 +18,7 @@ bool ArmySearch::init()
     addInnerBox(190);
     Rect prompt, frame;
     auto addField = [&](int caption, float top) {
-        prompt =
-            put(this, label(text(caption), 18, ArmyColor::Hint)).anchor(0, 1).at(150, top)->boundingBox();
+        prompt = put(this, label(text(caption), 18, Dust)).anchor(0, 1).at(150, top)->boundingBox();
         if (frame.width == 0) frame = {prompt.right() + 20, 0, 175, 40};
         frame.y = prompt.y + (prompt.height - frame.height) / 2;
         InputTextField* field = putNameField(this, frame, text(ArmyText::TypeName), {18, Red});

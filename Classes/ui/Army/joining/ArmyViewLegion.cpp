@@ -31,13 +31,10 @@ bool ArmyViewLegion::init(int armyId)
     m_owner = addValue(ArmyText::LeaderIs, {middle, 400}, "");
     m_develop = addValue(ArmyText::DevelopmentIs, {middle, 400 - step}, "0");
 
-    const Rect heading = put(this, label(text(ArmyText::DescriptionIs), 18, ArmyColor::Hint))
-                             .anchor(0, 1)
-                             .at(45, 268)
-                             ->boundingBox();
+    const Rect heading =
+        put(this, label(text(ArmyText::DescriptionIs), 18, Dust)).anchor(0, 1).at(45, 268)->boundingBox();
     Node* box = putBox(this, {heading.right() + 10, 83, 510, 185});
-    m_description =
-        put(box, paragraph(text(ArmyText::Description), 494, 20, ArmyColor::Hint)).anchor(0, 0).at(8, 4);
+    m_description = put(box, paragraph(text(ArmyText::Description), 494, 20, Dust)).anchor(0, 0).at(8, 4);
     m_description->setBox({494, 169});
     addButtons(armyId);
 
@@ -50,7 +47,7 @@ bool ArmyViewLegion::init(int armyId)
 Label* ArmyViewLegion::addValue(int caption, Point place, const std::string& value)
 {
     Label* shown = label(value);
-    put(this, Line::create({label(text(caption), 18, ArmyColor::Hint), shown}, 10)).at(place);
+    put(this, Line::create({label(text(caption), 18, Dust), shown}, 10)).at(place);
     return shown;
 }
 

@@ -6,6 +6,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {
@@ -66,12 +67,7 @@ Node* ArmyAuthority::createPosts()
             for (ArmyRight right : rights) name = putRight(lines, {name.right() + 50, y}, post, right);
             y += name.height + Gap;
         }
-        y = put(lines, label(text(heading), 25, ArmyColor::Value))
-                .anchor(0, 0)
-                .at(20, y)
-                ->boundingBox()
-                .top() +
-            Gap;
+        y = put(lines, label(text(heading), 25, Honey)).anchor(0, 0).at(20, y)->boundingBox().top() + Gap;
     }
     lines->setContentSize({ViewWidth, y - Gap});
     return lines;

@@ -6,6 +6,7 @@
 #include "ui/Friends/MallFriendList.h"
 #include "ui/Friends/PlayerActions.h"
 #include "ui/widgets/frames/NameDialog.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
 ArmyInvite* ArmyInvite::create()

@@ -11,6 +11,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Army/members/ArmyMemberBox.h"
 #include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 #include <algorithm>
 
@@ -64,7 +65,7 @@ bool ArmyMember::init(Army* army)
         {ArmyText::NameColumn, 21},  {ArmyText::PostColumn, 65}, {ArmyText::LevelColumn, 45},
         {ArmyText::ClassColumn, 45}, {Text::PropertyFight, 45},  {ArmyText::ContributionColumn, 45},
         {ArmyText::SeenColumn, 45}};
-    m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings, {18, ArmyColor::Value}))
+    m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings, {18, Honey}))
                   .click(this, &ArmyMember::sortBy);
     m_list = m_table->addList<ArmyMemberData>(
         {30, 38, 732}, {762, 50}, {this, &ArmyMember::fillRow}, &ArmyMemberData::playerbaseid);

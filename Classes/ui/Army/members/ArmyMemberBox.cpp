@@ -9,6 +9,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Friends/PlayerActions.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
@@ -64,7 +65,7 @@ float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> c
 
     UIGButton* action = put(this, createButton(shade, "", std::move(click))).at(corner);
     if (!action) return middle;
-    put(action, Sprite::create(icon)).anchor(0, 0).at(place - corner);
+    putPicture(action, icon).at(place - corner);
     put(action, label(text(name), 20)).anchor(0.5f, 1).at(Point{middle, place.y - 10} - corner);
     return middle;
 }

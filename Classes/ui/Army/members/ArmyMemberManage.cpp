@@ -16,6 +16,7 @@
 #include "ui/Mail/ArmyMailView.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 namespace
 {
@@ -45,7 +46,7 @@ Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries
     Node* group = Node::create();
     group->setContentSize({Frame.width, height});
     putBox(group, {0, 0, Frame.width, height});
-    put(group, label(text(title), 18, ArmyColor::Value)).anchor(0, 0.5f).at(24, height / 2);
+    put(group, label(text(title), 18, Honey)).anchor(0, 0.5f).at(24, height / 2);
     for (int index = 0; index < std::ssize(entries); ++index)
     {
         const Entry& entry = entries[index];

@@ -6,6 +6,7 @@
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 bool ArmyQuestion::init(int title, const std::string& question, MessageId::Id request)
 {
@@ -43,14 +44,14 @@ bool ArmyUpgrade::init(int develop, int level)
     addInnerBox(190);
     const float top = getTitle()->boundingBox().y - 70;
     auto addValue = [=, this](int caption, const std::string& value, float x) {
-        return put(this, Line::create({label(text(caption)), label(value, 18, ArmyColor::Value)}))
+        return put(this, Line::create({label(text(caption)), label(value, 18, Honey)}))
             .anchor(0, 1)
             .at(x, top);
     };
     const Node* line = addValue(ArmyText::DevelopmentIs, formatText("%d ", develop), 75);
     addValue(ArmyText::NeededIs, std::to_string(needed), 303);
     const std::string change = formatText(ArmyText::UpgradeBrings, limit, m_nextLevel, nextLimit);
-    put(this, paragraph(change, 524, 18, ArmyColor::Hint)).anchor(0, 1).at(33, line->boundingBox().y - 40);
+    put(this, paragraph(change, 524, 18, Dust)).anchor(0, 1).at(33, line->boundingBox().y - 40);
     addOkAndCancel({this, &ArmyUpgrade::onOk}, {18});
     listen(UiNotice::ArmyUpgraded, &ArmyUpgrade::onUpgraded);
     return true;

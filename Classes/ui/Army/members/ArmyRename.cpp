@@ -5,6 +5,7 @@
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/frames/NameDialog.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
 ArmyRename* ArmyRename::create(bool withItem, int playerItemId)
@@ -19,12 +20,11 @@ bool ArmyRename::init(bool withItem, int playerItemId)
     m_playerItemId = playerItemId;
 
     addInnerBox(190);
-    put(this, label(text(ArmyText::NewName), 18, ArmyColor::Value)).anchor(0.5f, 0).at(295, 230);
+    put(this, label(text(ArmyText::NewName), 18, Honey)).anchor(0.5f, 0).at(295, 230);
     m_name = putNameField(this, {210, 170, 170, 40}, text(ArmyText::NewName), {18}, 10);
     setTapArea(m_name, {490, 50}, 20);
-    put(this, label(text(ArmyText::NameLength), 18, ArmyColor::Hint)).anchor(0, 0).at(380, 170);
-    if (!withItem)
-        put(this, paragraph(text(ArmyText::RenamePrice), 522, 18, ArmyColor::Hint)).anchor(0, 1).at(33, 150);
+    put(this, label(text(ArmyText::NameLength), 18, Dust)).anchor(0, 0).at(380, 170);
+    if (!withItem) put(this, paragraph(text(ArmyText::RenamePrice), 522, 18, Dust)).anchor(0, 1).at(33, 150);
     put(this, armyButton(Text::Ok, {this, &ArmyRename::onOk})).anchor(0.5f, 0.5f).at(295, 50);
     listen(UiNotice::ArmyRenamed, &ArmyRename::onRenamed);
     return true;

@@ -82,20 +82,15 @@ bool ArmyZhuanRang::init(Army* army)
     if (!DialogFrame::init({590, 342}, text(ArmyText::HandOver), ArmyTitle, {.titleDrop = 52})) return false;
     m_army = army;
     addInnerBox(176);
-    const Rect prompt = put(this, label(text(ArmyText::Successor), 18, ArmyColor::Value))
-                            .anchor(0, 0)
-                            .at(43, 180)
-                            ->boundingBox();
+    const Rect prompt =
+        put(this, label(text(ArmyText::Successor), 18, Honey)).anchor(0, 0).at(43, 180)->boundingBox();
     const Rect frame{prompt.right() + 10, 175, 228, 28};
     m_name = putNameField(this, frame, text(ArmyText::SuccessorsName), {18}, 10);
     setTapArea(m_name, {frame.width, frame.height}, 10);
     put(this, armyButton(ArmyText::MemberList, {this, &ArmyZhuanRang::askForMembers}, buttonSize(0.69f)))
         .anchor(0, 0.5f)
-        .at(frame.right() + 5, frame.y + frame.height / 2);
-    put(this, label(text(ArmyText::HandOverHint), 18, ArmyColor::Hint))
-        .anchor(0.5f, 0)
-        .at(295, 120)
-        ->setBox({522, 0});
+        .at(frame.right() + 5, frame.middle().y);
+    put(this, label(text(ArmyText::HandOverHint), 18, Dust)).anchor(0.5f, 0).at(295, 120)->setBox({522, 0});
     put(this, armyButton(Text::Ok, {this, &ArmyZhuanRang::onOk})).anchor(1, 0.5f).at(245, 50);
     put(this, armyButton(Text::Cancel, {this, &ArmyZhuanRang::close})).anchor(0, 0.5f).at(345, 50);
     return true;

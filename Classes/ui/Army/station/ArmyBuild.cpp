@@ -41,7 +41,7 @@ void ArmyBuild::send(int amount, Currency currency)
 
 void ArmyBuild::showProgress()
 {
-    auto number = [](int value) { return label(std::to_string(value), 18, ArmyColor::Value); };
+    auto number = [](int value) { return label(std::to_string(value), 18, Honey); };
     const std::string& name = getBuildingName(m_type);
     Line* line =
         m_nextLevel > TopArmyLevel

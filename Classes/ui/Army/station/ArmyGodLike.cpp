@@ -24,7 +24,7 @@ enum OfferState
 
 constexpr std::size_t Boxes = 3, PaidBox = 2;
 constexpr int ConsumptionTag = 21;
-constexpr Color3 Cream{255, 239, 165}, Ash{163, 162, 156};
+constexpr Color3 Ash{163, 162, 156};
 
 // The caption of a button that can't be pressed.
 std::optional<int> whyClosed(int state, bool isPaidBox)
@@ -63,11 +63,9 @@ bool ArmyGodLike::init(Army* army)
     if (!ArmyBuildingWindow::init(army, ArmyStatueType)) return false;
     Node* statue = putBox(this, {25, 155, 225, 260});
     const std::string picture = "Army/godLikeBg.jpg";
-    put(statue, Sprite::create(picture)).anchor(0, 0).at(2, 1);
-    m_level =
-        put(statue, label("0", 18, ArmyColor::Progress)).anchor(0, 1).at(10, pictureSize(picture).height - 9);
-    m_experience =
-        put(statue, label("", 18, ArmyColor::Progress)).anchor(0, 1).at(10, m_level->boundingBox().y - 10);
+    putPicture(statue, picture).at(2, 1);
+    m_level = put(statue, label("0", 18, Carrot)).anchor(0, 1).at(10, pictureSize(picture).height - 9);
+    m_experience = put(statue, label("", 18, Carrot)).anchor(0, 1).at(10, m_level->boundingBox().y - 10);
     m_events = put(putBox(this, {260, 155, 460, 260}), Node::create());
     m_offerBoxes = put(this, Node::create());
 
@@ -137,7 +135,7 @@ void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
     if (const ShiXiangRewardDataEEE* reward = rowOfLevel(rules->rewards, offer.level))
         terms->append(Line::create(
             {label(text(ArmyText::WorshipGives), 18, Cream),
-             label(formatText("+%d", reward->rewardGongXian), 18, ArmyColor::Progress)}));
+             label(formatText("+%d", reward->rewardGongXian), 18, Carrot)}));
     terms->append(isPaidBox ? createPrice(rules->needMoJing) : createHours(rules->canBaiOpenTime));
     put(box, terms).anchor(0, 1).at(10, 100);
 

@@ -11,11 +11,11 @@
 
 namespace
 {
-constexpr Color3 Sand{186, 174, 120}, Ochre{221, 156, 0};
+constexpr Color3 Reed{186, 174, 120};
 
 Label* words(int id)
 {
-    return label(text(id), 18, Sand);
+    return label(text(id), 18, Reed);
 }
 
 Label* number(int value)
@@ -40,7 +40,7 @@ bool ArmyHall::init(Army* army)
     putBox(this, {25, 240, 695, 180});
     Node* upper = putBox(this, {27, 242, 687, 176}, "armyBox.png");
     m_emblem = put(upper, ArmyEmblem::create(0)).anchor(0, 1).at(ArmyEmblem::leftIn(687), 146);
-    m_level = label("", 20, Sand);
+    m_level = label("", 20, Reed);
     m_progress = put(upper, Line::create({m_level, createProgress()}, 10)).at(25, 35);
 
     m_welfare = put(putBox(this, {25, 30, 695, 200}), Node::create());
@@ -74,13 +74,13 @@ void ArmyHall::addWelfare(int silver)
                           .at(25, 100)
                           ->boundingBox();
     const bool taken = m_army->getMembership().isArmyReword == 1;
-    const TextStyle style{18, taken ? Color3{192, 187, 176} : Pale};
+    const TextStyle style{18, taken ? Faded : Pale};
     const Size size = buttonSize(0.7f);   // under the button that pays for the hall
     put(m_welfare,
         textButton(
             text(taken ? ArmyText::Received : ArmyText::Receive), {this, &ArmyHall::receive}, style, size))
         .anchor(1, 0.5f)
-        .at(m_progress->boundingBox().right() + 2, line.y + line.height / 2)
+        .at(m_progress->boundingBox().right() + 2, line.middle().y)
         ->setEnableTouch(!taken, true);
 }
 

@@ -18,7 +18,7 @@ namespace
 
 constexpr int CellsInRow = 4;
 
-constexpr Color3 Tangerine{255, 149, 0};
+constexpr Color3 Mango{255, 149, 0};
 
 std::string nameOfBonus(int attribute)
 {
@@ -101,7 +101,7 @@ Node* ArmyLibrary::createBonuses() const
 {
     Column* lines = Column::create(20);
     lines->append(Node::create());   // as much room above as between them
-    lines->append(label(text(ArmyText::Bonuses), 18, Tangerine));
+    lines->append(label(text(ArmyText::Bonuses), 18, Mango));
     const std::vector<ArmySkill>& skills = armyRules().skills;
     for (const PlayerArmySkill& learnt : m_learnt.playerArmySkill)
     {
@@ -110,7 +110,7 @@ Node* ArmyLibrary::createBonuses() const
             skill == skills.end() ? nullptr : rowOfLevel(skill->levels, learnt.skillLevel);
         if (!row) continue;
         lines->append(Line::create(
-            {label(nameOfBonus(skill->addAttribute), 18, Tangerine),
+            {label(nameOfBonus(skill->addAttribute), 18, Mango),
              label(formatText("+%d", row->addValue), 18, Yellow)}));
     }
     return lines;
@@ -133,7 +133,7 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
     const Size size = pictureSize(disc), plateSize = pictureSize(board);
     const Point corner{(width + 8) * (place % CellsInRow) + 10, place < CellsInRow ? height + 10 : 0};
     const Rect ring{0, height - size.height - 3, size.width, size.height};
-    const Point middle{ring.width / 2, ring.y + ring.height / 2};
+    const Point middle{ring.width / 2, ring.middle().y};
     const int level = getSkillLv(skill.sType);
     const ArmySkillTip::Means means{getState().level, m_army->getMembership().useContribute};
 
@@ -152,7 +152,7 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
         cell,
         {middle.x - plateSize.width / 2, ring.y - plateSize.height + 3, plateSize.width, plateSize.height},
         board);
-    caption(plate, formatText("%d/%d", level, skill.levels.size()), 20, ArmyColor::Value);
+    caption(plate, formatText("%d/%d", level, skill.levels.size()), 20, Honey);
 
     const ArmySkillData* next = rowOfLevel(skill.levels, int64_t(level) + 1);
     if (next && means.libraryLevel >= next->needTSGLev && means.contribution >= next->needGongXian)

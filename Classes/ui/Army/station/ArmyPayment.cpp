@@ -7,6 +7,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/InputTextField.h"
 
@@ -62,7 +63,7 @@ void ArmyPayment::addCurrency(Currency currency, Point place, const std::string&
 void ArmyPayment::addAmount(Point place, int priceCaption, Color3 color)
 {
     const Rect caption = put(this, label(text(ArmyText::Donate))).anchor(0, 0).at(place)->boundingBox();
-    const Rect box{caption.right() + 5, caption.y + caption.height / 2 - 20, 100, 40};
+    const Rect box{caption.right() + 5, caption.middle().y - 20, 100, 40};
     m_amount = putNameField(this, box, text(ArmyText::Amount), {18, color}, 2);
     setTapArea(m_amount, {box.width, box.height}, 10);
     m_amount->setLimitNum(5);

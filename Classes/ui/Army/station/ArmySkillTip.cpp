@@ -19,8 +19,7 @@ Node* createHeading(const ArmySkill& skill, int level)
 {
     Sprite* ring = Sprite::create("op_button.png");
     if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center();
-    return Line::create(
-        {ring, label(formatText("%s   Lv.%d", skill.sName, level), FontSize, {213, 0, 255})}, 20);
+    return Line::create({ring, label(formatText("%s   Lv.%d", skill.sName, level), FontSize, Purple)}, 20);
 }
 
 void addEffect(Column* lines, int heading, Color3 color, const ArmySkillData& row)

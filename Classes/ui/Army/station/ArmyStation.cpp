@@ -39,8 +39,7 @@ bool ArmyStation::init(Army* army, e_ArmyType opened)
     m_army = army;
 
     Node* map = Node::create();
-    if (Sprite* land = put(map, Sprite::create("Army/stationBj.jpg")).anchor(0, 0))
-        map->setContentSize(land->getContentSize());
+    if (Sprite* land = putPicture(map, "Army/stationBj.jpg")) map->setContentSize(land->getContentSize());
     m_buildings = put(map, Node::create());
     const Rect view{
         -margin.width, -margin.height, screen.width + 2 * margin.width, screen.height + 2 * margin.height};
@@ -67,10 +66,9 @@ void ArmyStation::showBuildings()
         building->setTouchScale(1);
 
         const std::string name = formatText("Lv.%d%s", level, getBuildingName(site.type));
-        put(m_buildings, Label::create(name, "Arial", 18, {.outline = 2}))
+        put(m_buildings, outlined(name, 18, Cream, 2))
             .anchor(0.5f, 0)
             .at(site.place + Point{building->getContentSize().width / 2, site.nameY})
-            .color({255, 239, 165})
             .z(1);
     }
 }

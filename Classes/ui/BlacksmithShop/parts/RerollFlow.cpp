@@ -111,7 +111,7 @@ void RerollFlow::onResult(const std::vector<PlayerEquipViceProp>& result)
 {
     if (!m_automatic) return;
     if (!isGoldNotLock(result)) return payForNextRoll();
-    ShowMsgBox(text(SmithText::TopPropertyFound), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(SmithText::TopPropertyFound));
     endAutomatic();
 }
 

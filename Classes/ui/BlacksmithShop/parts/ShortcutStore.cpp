@@ -24,7 +24,7 @@ bool StepInputBuyFrame::init(int itemId, Handler<int> change)
 
     setContentSize(LineSize);
     putBox(this, {0, 0, LineSize.width, LineSize.height}, "FrameUnselect.png");
-    Node* slot = put(this, Sprite::create("PublicResource/ItemBox/ItemSlot.png")).anchor(0, 0).at(2, 2);
+    Node* slot = putPicture(this, "PublicResource/ItemBox/ItemSlot.png").at(2, 2);
     if (slot) put(slot, getItemSprite(itemId)).center();
     put(this, label(name, 25)).anchor(0, 0).at(87, 41);
     put(this, currency).anchor(0, 0).at(108, 10);
@@ -50,7 +50,7 @@ ShortcutStore* ShortcutStore::create(const std::vector<int>& itemIds)
 
 bool ShortcutStore::init(const std::vector<int>& itemIds)
 {
-    constexpr Color3 Bronze{207, 160, 87};
+    constexpr Color3 Copper{207, 160, 87};
     constexpr float HighestList = 393, AroundList = 211;
     const auto [width, lineHeight] = StepInputBuyFrame::LineSize;
     const float height = std::min(itemIds.size() * lineHeight, HighestList);
@@ -61,7 +61,7 @@ bool ShortcutStore::init(const std::vector<int>& itemIds)
     Placed(getTitle()).anchor(0.5f, 0).at(275, top + 20);
     Placed(getCloseButton()).anchor(0, 0).at(470, top + 1);
 
-    m_total = label("", 25, Bronze);
+    m_total = label("", 25, Copper);
     Column* list = Column::create();
     for (int itemId : itemIds)
         list->append(
@@ -71,7 +71,7 @@ bool ShortcutStore::init(const std::vector<int>& itemIds)
 
     Sprite* currency = getIconByPriceType(m_lines.front()->getPriceType());
     Line* total = Line::create({currency, m_total}, 3, Line::AtFoot);
-    put(this, Line::create({label(text(SmithText::Total), 25, Bronze), total}, 0, Line::AtFoot)).at(170, 74);
+    put(this, Line::create({label(text(SmithText::Total), 25, Copper), total}, 0, Line::AtFoot)).at(170, 74);
     put(this, smithButton(Text::Buy, {this, &ShortcutStore::onBuy})).at(44, 20);
     put(this, smithButton(Text::Cancel, {this, &ShortcutStore::close})).at(315, 20);
     showTotal();

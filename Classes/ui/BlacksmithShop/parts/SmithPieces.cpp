@@ -1,6 +1,5 @@
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 
-#include "game/Effect/EffectFactory.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
 #include "ui/widgets/buttons/CheckBox.h"
@@ -26,7 +25,7 @@ Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect)
 
 void putScaledBottomFrame(Node* parent, const Rect& rect)
 {
-    Sprite* board = put(parent, Sprite::create("BlacksmithShop/bottomFrame.jpg")).anchor(0, 0);
+    Sprite* board = putPicture(parent, "BlacksmithShop/bottomFrame.jpg");
     if (!board) return;
     board->setPosition(rect.x, rect.y);
     board->setScaleX(rect.width / board->getContentSize().width);
@@ -37,11 +36,6 @@ AmountLabel* costLabel(Money money, Line::Across across)
 {
     auto format = [](int64_t price) { return price == NoPrice ? "--" : std::to_string(price); };
     return AmountLabel::createPrice(std::move(money), NoPrice, {18, Yellow, 0, {}, format, across});
-}
-
-Effect* playEffect(SmithEffect effect, Node* parent, Point at)
-{
-    return EffectFactory::GetInstance()->CreateEffect(EffectOnWindow, parent, int(effect), at);
 }
 
 bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item)

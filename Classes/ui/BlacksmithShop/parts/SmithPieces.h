@@ -9,13 +9,10 @@
 #include <limits>
 
 class CheckBox;
-class Effect;
 class GameWindow;
 struct ITEM_ATTRIBUTE;
 
 // The small things that the blacksmith's windows have in common.
-
-inline constexpr Color3 Orange{255, 165, 0};
 
 UIGButton* smithButton(int caption, Handler<UIGButton*> click, Size size = {});   // as textButton
 CheckBox* smithCheckBox(int caption, Point offset, TextStyle style = {}, const char* tick = "VIPCheck.png");
@@ -27,13 +24,15 @@ void putScaledBottomFrame(Node* parent, const Rect& rect);
 inline constexpr int64_t NoPrice = std::numeric_limits<int64_t>::min();
 AmountLabel* costLabel(Money money, Line::Across across = Line::AtFoot);
 
-enum class SmithEffect
+namespace SmithEffect
+{
+enum : int
 {
     Enhanced = 157,
     Decomposed,
     Inherited
 };
-Effect* playEffect(SmithEffect effect, Node* parent, Point at);   // null when there is no such effect
+}
 
 bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item);
 void closeWhenLedAway(GameWindow* window);   // by the guide to where more money or material is to be had

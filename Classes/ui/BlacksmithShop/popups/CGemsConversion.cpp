@@ -41,14 +41,12 @@ bool CGemsConversion::init(int itemId)
     m_level = GetLevelWithItemID(itemId);
     addLevels();
 
-    put(this, Sprite::create("BlacksmithShop/framebg.jpg")).anchor(0, 0).at(54, 102);
+    putPicture(this, "BlacksmithShop/framebg.jpg").at(54, 102);
     put(this, Sprite::create("BlacksmithShop/framebg.jpg")).anchor(1, 0).at(906, 102);
     put(this, Sprite::create("BlacksmithShop/gemsarrow.png")).at(480, 244);
     for (float side : {Left, Right})
         for (int slot = 0; slot < Slots; ++slot)
-            put(this, Sprite::create("PublicResource/ItemBox/ItemSlot.png"))
-                .anchor(0, 0)
-                .at(cornerOf(side, slot));
+            putPicture(this, "PublicResource/ItemBox/ItemSlot.png").at(cornerOf(side, slot));
     m_gems = put(this, Node::create());
 
     put(this, label(text(SmithText::ConversionCost), 18, Yellow)).anchor(0, 0).at(70, 53);

@@ -29,7 +29,7 @@ void StrongCompare::refereshStrongItemInfo(const ITEM_ATTRIBUTE* item)
 void StrongCompare::addBlock(const ITEM_ATTRIBUTE& item, float x)
 {
     Label* level = label("+" + std::to_string(item.playerEquipProp.strongLevel), 18, Green);
-    put(this, Line::create({label(item.name, 18, {0, 155, 206}), level}, 10)).anchor(0, 0.5f).at(x + 18, 0);
+    put(this, Line::create({label(item.name, 18, Blue), level}, 10)).anchor(0, 0.5f).at(x + 18, 0);
 
     float y = 0;
     for (int type = 0; int caption : Captions)

@@ -25,7 +25,7 @@
 namespace
 {
 constexpr int Stone = 2020101;
-constexpr Color3 Cream{246, 240, 180};
+constexpr Color3 Butter{246, 240, 180};
 
 enum Element
 {
@@ -113,17 +113,17 @@ void StrongPanel::addSteppers()
 
 void StrongPanel::addOrders()
 {
-    Label* caption = put(this, label(text(SmithText::TargetLevel), 20, Cream)).anchor(0, 0).at(78, 116);
+    Label* caption = put(this, label(text(SmithText::TargetLevel), 20, Butter)).anchor(0, 0).at(78, 116);
     const Rect box{caption->boundingBox().right() + 7, 110, 62, 32};
     putBox(this, box);
     m_targetLevel = InputTextField::textFieldWithPlaceHolder("0", "Arial", 25);
-    put(this, m_targetLevel).anchor(0, 0).at(box.x, 116).color(Cream);
+    put(this, m_targetLevel).anchor(0, 0).at(box.x, 116).color(Butter);
     m_targetLevel->setLimitNum(3);
     m_targetLevel->setCursorVisible(false);
     m_targetLevel->setDefaultRect(box);
 
     m_autoBuy =
-        smithCheckBox(SmithText::BuyStones, {11, 8}, {20, Cream}, "PublicResource/CheckBox/CheckTick.png");
+        smithCheckBox(SmithText::BuyStones, {11, 8}, {20, Butter}, "PublicResource/CheckBox/CheckTick.png");
     put(this, m_autoBuy).center().at(358, 111);
     put(this, smithButton(SmithText::OneKey, {this, &StrongPanel::onOneKey})).center().at(150, 53);
     Node* enhance =

@@ -14,14 +14,11 @@ StrongProgress* StrongProgress::create()
 
 bool StrongProgress::init()
 {
-    if (Sprite* frame = put(this, Sprite::create("BlacksmithShop/ProgressContainer.png")).anchor(0, 0).z(1))
+    if (Sprite* frame = putPicture(this, "BlacksmithShop/ProgressContainer.png").z(1))
         setContentSize(frame->getContentSize());
     m_green = put(this, Sprite::create("BlacksmithShop/ProgressGreen.png")).anchor(0, 0.5f).at(10, 16);
     m_red = put(this, Sprite::create("BlacksmithShop/ProgressRed.png")).anchor(0, 0.5f);
-    m_percent = put(this, Label::create("", "Arial", 16, {.outline = 1}))
-                    .color(Orange)
-                    .at(getContentSize().width / 2, 16)
-                    .z(2);
+    m_percent = put(this, outlined("", 16, Orange)).at(getContentSize().width / 2, 16).z(2);
     clearProgress();
     return true;
 }

@@ -19,6 +19,6 @@ void BlacksmithShopContent::putEquipment(const BlacksmithShopModel& model, int r
 void BlacksmithShopContent::putBoards()
 {
     putBox(this, {36, 83, 456, 446});
-    put(this, Sprite::create("BlacksmithShop/LeftBackground.jpg")).anchor(0, 0).at(48, 96);
+    putPicture(this, "BlacksmithShop/LeftBackground.jpg").at(48, 96);
     putBox(this, {501, 83, 425, 445});
 }

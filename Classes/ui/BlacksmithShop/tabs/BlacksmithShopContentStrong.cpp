@@ -9,6 +9,7 @@
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/tabs/StrongStoneFrame.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/notices/CheckChain.h"
 
 void BlacksmithShopContentStrong::initDisplayElements(const BlacksmithShopModel& model)
@@ -96,7 +97,7 @@ void BlacksmithShopContentStrong::onEnhance()
 void BlacksmithShopContentStrong::onEnhanced()
 {
     m_stoneLock = false;
-    playEffect(SmithEffect::Enhanced, m_slot, m_slot->getAnchorPointInPoints());
+    putEffect(m_slot, SmithEffect::Enhanced, m_slot->getAnchorPointInPoints());
 }
 
 void BlacksmithShopContentStrong::openShortcutStore()

@@ -53,8 +53,8 @@ void BlacksmithShopContentXilian::addCostLine()
 
     const Size icon = pictureSize(StoneIcon);
     m_costIcon = Placed(Node::create()).size(icon.width, icon.height);
-    m_stoneIcon = put(m_costIcon, Sprite::create(StoneIcon)).anchor(0, 0);
-    m_goldIcon = put(m_costIcon, Sprite::create(Money::gold().icon)).anchor(0, 0);
+    m_stoneIcon = putPicture(m_costIcon, StoneIcon);
+    m_goldIcon = putPicture(m_costIcon, Money::gold().icon);
     m_cost = label("", 18, Yellow);
     put(this,
         Line::create({label(text(SmithText::RerollCost), 18, Yellow), m_costIcon, m_cost}, 0, Line::AtFoot))

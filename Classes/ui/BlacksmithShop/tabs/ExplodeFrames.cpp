@@ -7,6 +7,7 @@
 #include "ui/BlacksmithShop/parts/MultiSelect.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Effects.h"
 
 namespace
 {
@@ -139,7 +140,7 @@ void ExplodeFrame::refereshDecomposesItems(ExplodeTipPanel* preview) const
 void ExplodeFrame::doExplodeEffect()
 {
     for (WorkSlot* slot : getFilledSlots())
-        playEffect(SmithEffect::Decomposed, slot, slot->getAnchorPointInPoints());
+        putEffect(slot, SmithEffect::Decomposed, slot->getAnchorPointInPoints());
 }
 
 void ExplodePropFrame::take(ItemFrame* offered, WorkSlot* slot)

@@ -1,11 +1,13 @@
 #include "ui/BlacksmithShop/tabs/InheritFrame.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "game/Effect/Effect.h"
 #include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/notices/CheckChain.h"
 
 InheritFrame* InheritFrame::create(WorkGrid* grid)
@@ -15,13 +17,13 @@ InheritFrame* InheritFrame::create(WorkGrid* grid)
 
 bool InheritFrame::init(WorkGrid* grid)
 {
-    constexpr Color3 Sand{219, 200, 143};
+    constexpr Color3 Dune{219, 200, 143};
     if (!SlotGroup::init(grid)) return false;
 
-    put(this, Sprite::create("BlacksmithShop/InheritFrame.jpg")).anchor(0, 0);
+    putPicture(this, "BlacksmithShop/InheritFrame.jpg");
     put(this, Sprite::create("BlacksmithShop/InheritArrow.png")).at(207, 64);
-    put(this, label(text(SmithText::Giver), 20, Sand)).anchor(0, 0).at(26, 116);
-    put(this, label(text(SmithText::Heir), 20, Sand)).anchor(0, 0).at(286, 117);
+    put(this, label(text(SmithText::Giver), 20, Dune)).anchor(0, 0).at(26, 116);
+    put(this, label(text(SmithText::Heir), 20, Dune)).anchor(0, 0).at(286, 117);
     m_source = addBase({29, 16});
     m_target = addBase({296, 14});
     m_target->setObjectClickSpecial({this, &InheritFrame::showPreview});
@@ -30,9 +32,8 @@ bool InheritFrame::init(WorkGrid* grid)
 
 WorkSlot* InheritFrame::addBase(Point corner)
 {
-    Sprite* base = put(this, Sprite::create("BlacksmithShop/InheritItem.jpg")).anchor(0, 0).at(corner);
-    const Size size = base ? base->getContentSize() : Size{};
-    return addSlot(corner + Point{size.width / 2, size.height / 2});
+    Sprite* base = putPicture(this, "BlacksmithShop/InheritItem.jpg").at(corner);
+    return addSlot(base ? getNodeMidPoint(base) : corner);
 }
 
 void InheritFrame::confirmTarget(const ITEM_ATTRIBUTE* item, std::function<void()> then)
@@ -71,6 +72,6 @@ void InheritFrame::showPreview(ItemFrame* frame)
 
 void InheritFrame::onSuccessInherit()
 {
-    if (Effect* effect = playEffect(SmithEffect::Inherited, this, {344, 66}))
+    if (Effect* effect = putEffect(this, SmithEffect::Inherited, {344, 66}))
         effect->SetRemoveCallBack({this, &InheritFrame::giveAllBack});
 }

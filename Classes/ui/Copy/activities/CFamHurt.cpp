@@ -10,7 +10,6 @@
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerMjxbProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/Copy/activities/FamHelper.h"
 #include "ui/Tooltip/ShowTooltip.h"
@@ -30,7 +29,7 @@ constexpr int Side = 6, Boxes = Side * Side;
 constexpr int Common = 1, Gone = 2, Rare = 3;   // a box's status; any other is closed
 constexpr int RealmEntry = 101;                 // the kind of entry, as the server knows it
 constexpr float ShortWait = 2;
-constexpr Color3 Cream{228, 216, 159}, Rust{215, 116, 19};
+constexpr Color3 Linen{228, 216, 159}, Rust{215, 116, 19};
 
 void enter(const CFamHurt::FamHurtData& box)
 {
@@ -54,7 +53,7 @@ CFamHurt* CFamHurt::create()
 
 bool CFamHurt::init()
 {
-    if (!ScreenFrame::init(text(Words::SecretRealm), {30, {255, 198, 0}}, PanelCorner)) return false;
+    if (!ScreenFrame::init(text(Words::SecretRealm), {30, Saffron}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
     player().famHurtOpened = true;
     announceEnd();
@@ -95,19 +94,19 @@ void CFamHurt::addFrames()
     putBox(this, {525, 40, 395, 486}, "Assistant/bgbox.png");
     putPicture(this, "FamHurt/bg3.jpg").at(528, 450);
     putBox(this, {530, 279, 386, 173}, "Assistant/bgbox.png");
-    put(this, outlined(text(Words::MayBeFound), 18, Rust, 1)).anchor(0, 0).at(537, 422);
+    put(this, outlined(text(Words::MayBeFound), 18, Rust)).anchor(0, 0).at(537, 422);
 }
 
 void CFamHurt::addLegend()
 {
-    const ColorText nextLine{"\n", Cream};
-    const LabeTTFColorData legend{{text(Words::RenewedAt), Cream},       {"24:00", Green},
-                                  {text(Words::EveryDay), Cream},        nextLine,
-                                  {text(Words::BoxWith) + '"', Cream},   {"?", Red},
-                                  {'"' + text(Words::CommonBox), Cream}, nextLine,
-                                  {text(Words::BoxesWith) + '"', Cream}, {"?", {255, 0, 255}},
-                                  {'"' + text(Words::RareBox), Cream},   nextLine,
-                                  {text(Words::RealmEntries), Cream}};
+    const ColorText nextLine{"\n", Linen};
+    const LabeTTFColorData legend{{text(Words::RenewedAt), Linen},       {"24:00", Green},
+                                  {text(Words::EveryDay), Linen},        nextLine,
+                                  {text(Words::BoxWith) + '"', Linen},   {"?", Red},
+                                  {'"' + text(Words::CommonBox), Linen}, nextLine,
+                                  {text(Words::BoxesWith) + '"', Linen}, {"?", Magenta},
+                                  {'"' + text(Words::RareBox), Linen},   nextLine,
+                                  {text(Words::RealmEntries), Linen}};
     put(this, CreatColorLabeTTFExtern(legend, "Arial", 18, 0, 8)).anchor(0, 0).at(538, 170);
 }
 
@@ -125,7 +124,7 @@ void CFamHurt::addExtraRewards()
         const auto showTooltip = [place, id = itemId] { ShowTooltipByItemId(place + Point{20, 20}, id); };
         if (Node* icon = getItemSprite(itemId))
             put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip);
-        put(slot, label(formatText(Words::AfterEntries, entries), 20, Cream)).at(42, 15);
+        put(slot, label(formatText(Words::AfterEntries, entries), 20, Linen)).at(42, 15);
         m_earnedShades[entries] =
             put(this, gen9Sprite("shadow.png", {0, 0, 64, 64}, {}, Slot)).at(place).z(2).visible(false);
         place.x += 90;
@@ -135,12 +134,12 @@ void CFamHurt::addExtraRewards()
 void CFamHurt::addEntries()
 {
     m_entries = put(this, Node::create());
-    m_count = put(m_entries, outlined("", 18, Green, 1)).anchor(0, 0).at(679, 479);
+    m_count = put(m_entries, outlined("", 18, Green)).anchor(0, 0).at(679, 479);
     put(m_entries,
         button("skillUi/addButtonUp.png", "skillUi/addButtonDown.png", this, &CFamHurt::askToBuyEntry))
         .anchor(0.5f, 0.5f)
         .at(760, 490);
-    m_price = put(m_entries, label("", 20, Cream)).at(820, 490);
+    m_price = put(m_entries, label("", 20, Linen)).at(820, 490);
     put(m_entries, Sprite::create("lijin_icon.png")).at(885, 490);
 }
 

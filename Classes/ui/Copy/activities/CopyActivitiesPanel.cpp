@@ -10,7 +10,6 @@
 #include "net/requests/EventRequests.h"
 #include "proto/DailyCopyProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -80,9 +79,7 @@ void CopyActivitiesPanel::onList(const CReadNetData& packet)
     putPicture(this, formatText("CopyActivities/title%d.png", m_type)).anchor(0, 0.5f).at(50, getTitleY());
     addPurse();
     addEntries();
-    putPicture(this, "CopyActivities/nandu.png")
-        .anchor(0.5f, 1)
-        .at(m_frame.x + m_frame.width / 2, m_frame.top() - 50);
+    putPicture(this, "CopyActivities/nandu.png").anchor(0.5f, 1).at(m_frame.middle().x, m_frame.top() - 50);
     for (int i = 0; i < int(list.cd.size()); ++i) addDungeon(list.cd[i], i);
     tutorial().AddUIElement(
         nullptr, getCloseButton(), ElementKind::Button, GuideWindow::DungeonRooms, GuideElement::Close);

@@ -8,7 +8,6 @@
 #include "net/common/ReadNetData.h"
 #include "proto/GetDemonProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/PointsExchange/PointsExchange.h"
@@ -26,8 +25,8 @@ namespace
 namespace Words = ActivityDungeonText;
 
 constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
-constexpr float RightMiddle = Right.x + Right.width / 2;
-constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Light{233, 216, 148};
+constexpr float RightMiddle = Right.middle().x;
+constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Oat{233, 216, 148};
 constexpr int GridSize = 6, Columns = 3;
 }
 
@@ -123,10 +122,10 @@ void DevilPanel::drawPanel()
 {
     m_page->removeAllChildren();
     addGrid();
-    m_time = put(m_page, label("", 18, Light)).anchor(0, 0).at(133, 225);
+    m_time = put(m_page, label("", 18, Oat)).anchor(0, 0).at(133, 225);
     showTime();
     const int64_t free = int64_t(m_data.freeMaxCount) - m_data.freeCount;
-    put(m_page, label(formatText(Words::FreeEntries, free, m_data.freeMaxCount), 18, Light))
+    put(m_page, label(formatText(Words::FreeEntries, free, m_data.freeMaxCount), 18, Oat))
         .anchor(0, 0)
         .at(400, 225);
     addTarget();
@@ -134,9 +133,8 @@ void DevilPanel::drawPanel()
 
 void DevilPanel::addGrid()
 {
-    const Rect heading = getNodeRect(put(m_page, label(m_data.name, 25, Golden))
-                                         .anchor(0.5f, 1)
-                                         .at(Left.x + Left.width / 2, Left.top() - 20));
+    const Rect heading = getNodeRect(
+        put(m_page, label(m_data.name, 25, Golden)).anchor(0.5f, 1).at(Left.middle().x, Left.top() - 20));
     for (int i = 0; i < GridSize && i + 1 < int(m_data.copies.size()); ++i)
     {
         Node* icon = addDungeon(m_data.copies[i + 1]);
@@ -150,7 +148,7 @@ void DevilPanel::addGrid()
 void DevilPanel::addTarget()
 {
     const auto addLine = [this](const std::string& words, float top) {
-        return put(m_page, label(words, 20, Light)).anchor(0.5f, 1).at(RightMiddle, top)->boundingBox().y;
+        return put(m_page, label(words, 20, Oat)).anchor(0.5f, 1).at(RightMiddle, top)->boundingBox().y;
     };
     const std::string beaten =
         text(Words::Beaten) + getLastGridName() + ":" + std::to_string(m_data.killTargetCopyCount);
@@ -167,10 +165,10 @@ void DevilPanel::addTarget()
                     buttonSize(0.7f, 0.7f)))
         .at(RightMiddle - 0.35f * width, y);
 
-    constexpr Color3 Faded{211, 195, 120};
+    constexpr Color3 Drab{211, 195, 120};
     Line* cost = Line::create(
-        {label(text(Words::ResetCosts), 18, Faded), Sprite::create("lijin_icon.png"),
-         label(std::to_string(m_data.resetConsume), 18, {229, 0, 247}), label(")", 18, Faded)});
+        {label(text(Words::ResetCosts), 18, Drab), Sprite::create("lijin_icon.png"),
+         label(std::to_string(m_data.resetConsume), 18, {229, 0, 247}), label(")", 18, Drab)});
     put(m_page, cost).anchor(0.5f, 1).at(RightMiddle, y - 20);
 }
 

@@ -42,12 +42,6 @@ enum Kind : int   // the thousands of an activity's id
     PointsShop,
     Dumplings,
 };
-
-std::string withLineBreaks(std::string words)
-{
-    for (std::size_t at; (at = words.find("\\n")) != std::string::npos;) words.erase(at, 1)[at] = '\n';
-    return words;
-}
 }
 
 JieRiHuoDongMenu* JieRiHuoDongMenu::create(const JieRiHuoDongData& holiday)

@@ -2,13 +2,15 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/Effect/Effect.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/maps/CopyBossReward.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
@@ -36,7 +38,7 @@ void AreaRewards::addAreaBox(const AreaSummary& summary)
 
     GameCopy* progress = World::getInstance()->getGameCopy();
     if (progress->getAreaReward()) return m_areaButton->setEnableTouch(false, true);
-    m_areaGlow = putEffect(this, CopyEffect::AreaBox, centreInParent(m_areaButton) + Point{-10, 15});
+    m_areaGlow = putEffect(this, CopyEffect::AreaBox, getNodeMidPoint(m_areaButton) + Point{-10, 15});
     progress->getCopyInfoMap().insert({m_areaId, {m_areaId}});   // by which its box knows that it may open
 }
 
@@ -49,7 +51,7 @@ void AreaRewards::addBossBoxes()
                             .at(getNodeRect(m_areaButton).right() + 20, 0);
     m_bossCount = addPlate(button, bossBoxesText());
     if (!m_bossBoxes.empty())
-        m_bossGlow = putEffect(this, CopyEffect::BossBoxes, centreInParent(button));
+        m_bossGlow = putEffect(this, CopyEffect::BossBoxes, getNodeMidPoint(button));
     else if (button)
         button->setEnableTouch(false, true);
 }
@@ -57,8 +59,8 @@ void AreaRewards::addBossBoxes()
 Label* AreaRewards::addPlate(const Node* button, const std::string& words)
 {
     const Node* plate =
-        put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(centreInParent(button).x, 10);
-    return put(this, outlined(words, 20, {255, 215, 124}, 2)).at(centreInParent(plate));
+        put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(getNodeMidPoint(button).x, 10);
+    return put(this, outlined(words, 20, {255, 215, 124}, 2)).at(getNodeMidPoint(plate));
 }
 
 std::string AreaRewards::bossBoxesText() const

@@ -37,7 +37,7 @@ bool CopyBossReward::init(int copyId)
 
     const auto contents = contentsOf(*getGameCopy(copyId));
     addRewards(contents, std::min(int(contents.size()), Slots), 65);
-    const Color3 color = canOpen() ? Pale : Color3{192, 187, 176};
+    const Color3 color = canOpen() ? Pale : Faded;
     put(this, textButton(text(CopyText::OpenBox), {this, &CopyBossReward::onOpen}, {20, color}))
         .anchor(0.5f, 0.5f)
         .at(Width / 2, 50)

@@ -1,6 +1,7 @@
 #include "ui/Copy/maps/CopyChapter.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "game/Effect/Effect.h"
 #include "game/guide/GuideResultManager.h"
@@ -13,15 +14,17 @@
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerDrProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/maps/CopyClick.h"
 #include "ui/Copy/sweeps/ChapterSweep.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 
 namespace
 {
@@ -79,17 +82,15 @@ bool CopyChapter::init()
 void CopyChapter::addHeading()
 {
     const Point middle{getScreenWidth() / 2, getScreenHeight() - 40};
-    const Rect title =
-        getNodeRect(put(this, outlined(text(CopyText::Chapters), 32, {255, 165, 0}, 3)).at(middle));
+    const Rect title = getNodeRect(put(this, outlined(text(CopyText::Chapters), 32, Orange, 3)).at(middle));
     m_chapterName = put(this, outlined("", 25, Pale, 2)).anchor(0, 0).at(title.right() + 30, title.y);
 
     UIGButton* sweep = put(this, textButton("", {this, &CopyChapter::sweep}, {}, buttonSize(0.7f)))
                            .anchor(0, 0.5f)
                            .at(middle.x - 350, middle.y);
-    const auto [width, height] = sweep->getContentSize();
-    if (Node* glow = putEffect(sweep, CopyEffect::SweepButton, {width / 2, height / 2}))
+    if (Node* glow = putEffect(sweep, CopyEffect::SweepButton, sweep->getContentSize().middle()))
         glow->setScaleX(1.8f * 0.7f);
-    put(this, label(text(CopyText::SweepChapter), 20)).at(centreInParent(sweep));   // over the glow
+    put(this, label(text(CopyText::SweepChapter), 20)).at(getNodeMidPoint(sweep));   // over the glow
 }
 
 UIGButton* CopyChapter::addPageButton(int captionText, int step)
@@ -144,7 +145,7 @@ void CopyChapter::addDungeon(int copyId, int index)
                            .anchor(0.5f, 0)
                            .at(width / 2, height - 2)
                            .z(1);
-    if (isOpen) putEffect(node, CopyEffect::NextDungeon, centreInParent(mark) + Point{-2, 2});
+    if (isOpen) putEffect(node, CopyEffect::NextDungeon, getNodeMidPoint(mark) + Point{-2, 2});
     Placed(node->addGrade(CopyScore::NotCleared)).anchor(1, 0).at(width, 0);
 }
 

@@ -4,10 +4,11 @@
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
 
 CopyClick* CopyClick::create(int copyId, bool enabled, bool showLevel)
 {
@@ -26,7 +27,7 @@ bool CopyClick::init(int copyId, bool enabled, bool showLevel)
     const GameCopyData* dungeon = getGameCopy(copyId);
     if (!dungeon) return true;
     if (showLevel)
-        put(this, outlined(formatText("Lv.%d", dungeon->level), 20, {255, 215, 124}, 1))
+        put(this, outlined(formatText("Lv.%d", dungeon->level), 20, {255, 215, 124}))
             .anchor(0, 0)
             .at(0, rect.height);
     const Color3 color = enabled ? Color3{234, 193, 113} : Color3{163, 163, 163};

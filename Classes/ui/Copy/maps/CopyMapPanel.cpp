@@ -9,7 +9,6 @@
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/maps/AreaRewards.h"
@@ -17,6 +16,7 @@
 #include "ui/Copy/maps/CopyShowTip.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/PendingReply.h"
 
 CopyMapPanel* CopyMapPanel::create(bool showTip)

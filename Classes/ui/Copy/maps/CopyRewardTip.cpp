@@ -1,7 +1,9 @@
 #include "ui/Copy/maps/CopyRewardTip.h"
 
 #include "game/items/ItemInfo.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Colors.h"
 
 CopyRewardTip* CopyRewardTip::create(int copyId)
 {

@@ -1,6 +1,7 @@
 #include "ui/Copy/maps/CopyShowMap.h"
 
 #include "common/Notices.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/text/Format.h"
 #include "game/Effect/Effect.h"
 #include "game/guide/GuideResultManager.h"
@@ -9,10 +10,11 @@
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/maps/CopyBossReward.h"
 #include "ui/Copy/maps/CopyClick.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -129,7 +131,7 @@ Node* CopyShowMap::addMark(const Rect& node, bool isCleared, bool isOpen)
     const char* entry = isOpen ? "Copy/copyInSelect.png" : "Copy/copyInDisable.png";
     return put(this, Sprite::create(isCleared ? "Copy/copyFlag.png" : entry))
         .anchor(0.5f, 0)
-        .at(node.x + node.width / 2, node.top() - (isCleared ? 15 : 0))
+        .at(node.middle().x, node.top() - (isCleared ? 15 : 0))
         .z(1);
 }
 
@@ -147,7 +149,7 @@ void CopyShowMap::addBoss(int copyId, const Rect& node, bool isCleared)
 
     if (boss) boss->replaceNormal(Placed(Node::create()).size(icon.width, icon.height));
     m_bossBoxes.emplace(copyId, boss);
-    m_bossBoxes.emplace(copyId, putEffect(this, CopyEffect::BossBox, centreInParent(boss)));
+    m_bossBoxes.emplace(copyId, putEffect(this, CopyEffect::BossBox, getNodeMidPoint(boss)));
     m_summary.bossBoxes.push_back(copyId);
 }
 

@@ -6,7 +6,7 @@
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/sweeps/CopySweep.h"
@@ -63,6 +63,6 @@ void CopyShowTip::enter()
 
 void CopyShowTip::sweep()
 {
-    if (m_score <= 0) return ShowMsgBox(text(CopyText::NotCleared), text(Text::Notice), MsgBox::Ok);
+    if (m_score <= 0) return showNotice(text(CopyText::NotCleared));
     open(CopySweep::create(m_copyId));
 }

@@ -4,10 +4,11 @@
 #include "game/Effect/Effect.h"
 #include "game/world/Music.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/results/CopyResult.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
 #include <span>

@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/nodes/NodeEffects.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Clock.h"
@@ -9,7 +10,6 @@
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/CopyTitleView.h"
 #include "ui/Copy/results/AllBoxesQuestion.h"
@@ -64,7 +64,7 @@ void CopyResult::addRewards()
         const Node* frame = putPicture(m_tray, "Copy/copyResultPropBox.png")
                                 .anchor(1, 1)
                                 .at(m_lastFrame.x - 20, title.y - 20);
-        m_boxes.push_back(put(m_tray, CopyClearanceAward::create(*this, slot)).at(centreInParent(frame)));
+        m_boxes.push_back(put(m_tray, CopyClearanceAward::create(*this, slot)).at(getNodeMidPoint(frame)));
         m_lastFrame = getNodeRect(frame);
         m_own += getCopyResultData().copyResultInfo[slot].isSelf == CopyResultInfo::Own;
     }
@@ -106,7 +106,7 @@ void CopyResult::onBoxesArrived()
     UIGButton* takeAll =
         put(this, button("ButtonNormal1.png", "ButtonSelect1.png", this, &CopyResult::onTakeAll))
             .anchor(1, 0.5f)
-            .at(m_tray->getPositionX() + m_lastFrame.x - 40, m_lastFrame.y + m_lastFrame.height / 2);
+            .at(m_tray->getPositionX() + m_lastFrame.x - 40, m_lastFrame.middle().y);
     caption(takeAll, text(CopyText::TakeAllAbove)).center(0, 5).anchor(0.5f, 0);
     caption(takeAll, text(CopyText::TakeAllBelow)).center(0, -5).anchor(0.5f, 1);
 }

@@ -2,6 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
@@ -10,11 +11,12 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/results/LeaveButtons.h"
 #include "ui/Copy/results/ResultScreen.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -51,7 +53,7 @@ bool CopyRoomBox::init()
         putPicture(this, "Copy/copyResultBg2.png").anchor(1, 1).at(getScreenWidth(), getScreenHeight() - 100);
     const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultReward.png")
                                          .anchor(1, 0.5f)
-                                         .at(getScreenWidth() - 20, centreInParent(panel).y));
+                                         .at(getScreenWidth() - 20, getNodeMidPoint(panel).y));
     putPicture(this, "Copy/vipTip.png").anchor(1, 0).at(heading.x - 5, heading.y + 3);
     addSlots(heading);
     m_buttons = put(this, LeaveButtons::create()).visible(false);
@@ -71,7 +73,7 @@ void CopyRoomBox::addSlots(const Rect& heading)
         Placed(frame).at(
             heading.right() + 10 - (size.width + 30) * (Columns - i % Columns),
             heading.y - 40 - (size.height + 60) * (i / Columns));
-        m_slots[i].middle = centreInParent(frame);
+        m_slots[i].middle = getNodeMidPoint(frame);
         m_slots[i].button = put(this, stillButton("Copy/unknown.png", {this, [=, this] { onClosedBox(i); }}))
                                 .anchor(0.5f, 0.5f)
                                 .at(m_slots[i].middle);
@@ -135,7 +137,7 @@ void CopyRoomBox::onPlaced(const CReadNetData& packet)
     if (CopyResultInfo* reward = findUnplaced(isMeant))
     {
         if (slot >= CopyResultData::Boxes || m_slots[slot].reward)
-            return ShowMsgBox(text(CopyText::BoxTaken), text(Text::Notice), MsgBox::Ok);
+            return showNotice(text(CopyText::BoxTaken));
         place(m_slots[slot], *reward);
         --m_unannounced;
         if (isOwn(*reward)) putEffect(this, CopyEffect::Chest, m_slots[slot].middle);

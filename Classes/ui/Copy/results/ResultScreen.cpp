@@ -9,10 +9,12 @@
 #include "game/scene/TimeSlowly.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyResultProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Effects.h"
+#include "ui/widgets/frames/Backdrop.h"
 
 namespace
 {

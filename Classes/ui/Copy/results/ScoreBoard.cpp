@@ -6,7 +6,6 @@
 #include "game/records/PlayerData.h"
 #include "game/vip/VipHelper.h"
 #include "game/world/OwnPlayer.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/results/CopyResultData.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
@@ -33,12 +32,12 @@ constexpr int VipLevelWithShare = 3;
 
 Point rightOf(const Rect& rect)
 {
-    return {rect.right(), rect.y + rect.height / 2};
+    return {rect.right(), rect.middle().y};
 }
 
 Point leftOf(const Rect& rect)
 {
-    return {rect.x, rect.y + rect.height / 2};
+    return {rect.x, rect.middle().y};
 }
 }
 

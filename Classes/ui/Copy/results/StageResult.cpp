@@ -1,10 +1,11 @@
 #include "ui/Copy/results/StageResult.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "engine/base/Clock.h"
 #include "engine/text/NumberLabel.h"
 #include "game/Effect/Effect.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -24,7 +25,7 @@ bool StageResult::init(const std::string& box, float boxX)
 void StageResult::showTitle(Outcome outcome, float y, Point toEffect)
 {
     if (const Sprite* title = addTitle(outcome).anchor(0.5f, 0).at(getContentSize().width / 2, y))
-        revealTitle(outcome, centreInParent(title) + toEffect);
+        revealTitle(outcome, getNodeMidPoint(title) + toEffect);
 }
 
 Placed<Sprite> StageResult::addTitle(Outcome outcome)

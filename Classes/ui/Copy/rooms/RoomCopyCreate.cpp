@@ -1,12 +1,12 @@
 #include "ui/Copy/rooms/RoomCopyCreate.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/DungeonTables.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomCopyDetail.h"
 #include "ui/Copy/rooms/RoomEntries.h"
 #include "ui/Copy/rooms/RoomTexts.h"
@@ -54,7 +54,7 @@ bool RoomCopyCreate::init(GameWindow* hub, HallRecord* hall)
 
     putBox(this, Frame, "RoomCopy/BoxFrame.png");
     m_map = getNodeRect(putPicture(this, "RoomCopy/createRoomBox.png").at(Frame.x + 10, Frame.y + 10));
-    put(this, label(text(RoomText::Hint), 18, {128, 119, 80})).anchor(0, 0).at(m_map.x + 10, m_map.y);
+    put(this, label(text(RoomText::Hint), 18, Olive)).anchor(0, 0).at(m_map.x + 10, m_map.y);
     m_side = {m_map.right() + 5, m_map.y, 252, m_map.height};
     putBox(this, m_side);
     addTabs();
@@ -80,9 +80,8 @@ void RoomCopyCreate::addTabs()
 
 void RoomCopyCreate::addButtons()
 {
-    const Rect box = getNodeRect(putPicture(this, "RoomCopy/createBox.png")
-                                     .anchor(0.5f, 0)
-                                     .at(m_side.x + m_side.width / 2, m_side.y + 4));
+    const Rect box = getNodeRect(
+        putPicture(this, "RoomCopy/createBox.png").anchor(0.5f, 0).at(m_side.middle().x, m_side.y + 4));
     const auto addAt = [&](float share, UIGButton* button) -> Node* {
         const Size size = button ? button->getContentSize() : Size();
         return put(this, button)
@@ -123,7 +122,7 @@ void RoomCopyCreate::addDungeon(const GameCopyData& dungeon, int slot)
         slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 15 + (height + 20) * (slot / 2));
 
     put(m_dungeons, Sprite::create(formatText("RoomCopy/%d.jpg", dungeon.id)))
-        .at(centreInParent(frame))
+        .at(getNodeMidPoint(frame))
         .tag(slot);
     put(frame, label(formatText("Lv.%d %s", dungeon.level, dungeon.name))).anchor(0.5f, 0).at(width / 2, 15);
     tutorial().AddUIElement(
@@ -140,7 +139,7 @@ void RoomCopyCreate::choose(int slot)
     if (m_detail) m_detail->removeFromParent();
     m_detail = put(this, findOpen(m_copyId) ? RoomCopyDetail::create(m_copyId) : nullptr)
                    .anchor(0.5f, 1)
-                   .at(m_side.x + m_side.width / 2, Frame.top() - 10);
+                   .at(m_side.middle().x, Frame.top() - 10);
     m_entries->setDungeon(m_copyId);
 }
 
@@ -155,7 +154,7 @@ void RoomCopyCreate::sweep()
 {
     const GameCopyData* dungeon = getGameCopy(m_copyId);
     if (!dungeon || heroLevel() <= int64_t(dungeon->needLevel) + LevelsToSweep)
-        return ShowMsgBox(text(RoomText::TooYoungToSweep), text(Text::Notice), MsgBox::Ok);
+        return showNotice(text(RoomText::TooYoungToSweep));
     const Rect place = boundingBox();
     Placed(m_hub->open(MultiCopySweep::create(m_hall, m_copyId))).anchor(0, 0).at(place.x, place.y);
     close();

@@ -2,12 +2,13 @@
 
 #include "common/Texts.h"
 #include "game/tables/DungeonTables.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {

@@ -4,7 +4,6 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomCopyCreate.h"
 #include "ui/Copy/rooms/RoomView.h"
 #include "ui/widgets/NodeHelpers.h"

@@ -10,7 +10,6 @@
 #include "proto/GetCopyRoomListProto.pb.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Chat/CChatController.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomCopyHall.h"
 #include "ui/Copy/rooms/RoomCopyRoom.h"
@@ -20,6 +19,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace

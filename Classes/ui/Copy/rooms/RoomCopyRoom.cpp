@@ -57,7 +57,7 @@ void RoomCopyRoom::showDetail()
     const Rect panel = panelRect();
     m_detail = put(m_details, RoomCopyDetail::create(m_copyId))
                    .anchor(0.5f, 1)
-                   .at(panel.x + panel.width / 2, panel.top() - 90);
+                   .at(panel.middle().x, panel.top() - 90);
 }
 
 void RoomCopyRoom::onDetailsBack()

@@ -2,11 +2,12 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Caption.h"
 
 RoomEntries* RoomEntries::create(HallRecord* hall, int usualPurchases)
 {

@@ -3,7 +3,6 @@
 #include "common/Texts.h"
 #include "common/text/ToInt.h"
 #include "engine/text/NumberLabel.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -35,7 +34,7 @@ bool RoomHall::init(const std::string& cardFolder, float emptyOverlap, float ent
 void RoomHall::addBar(float width, float enterShare)
 {
     const Rect bar{44, 44, width, 60}, field{54, 49, 140, 50};
-    const float middle = bar.y + bar.height / 2;
+    const float middle = bar.middle().y;
     putBox(this, bar, "BottomBoard2.png");
     putBox(this, field);
     m_number = InputTextField::textFieldWithPlaceHolder(text(RoomText::RoomNumber), "Arial", 20);

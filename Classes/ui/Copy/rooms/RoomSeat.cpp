@@ -3,9 +3,12 @@
 #include "common/text/Format.h"
 #include "game/Effect/Effect.h"
 #include "game/actors/Avatar.h"
-#include "ui/Copy/CopyLooks.h"
+#include "ui/Copy/CopyPieces.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
 
 RoomSeat* RoomSeat::create(const RoomPlayer& member, const Look& look, Handler<> kick)
 {

@@ -1,11 +1,11 @@
 #include "ui/Copy/rooms/RoomView.h"
 
 #include "common/Texts.h"
+#include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
 #include "ui/Chat/CChatController.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/rooms/RoomSeat.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Shell/UIMediator.h"
@@ -94,10 +94,9 @@ void RoomView::addPanel(int roomId)
 void RoomView::addButtons()
 {
     const Rect& panel = m_look.panel;
-    m_buttonBox = getNodeRect(putPicture(m_buttons, "RoomCopy/createBox.png")
-                                  .anchor(0.5f, 0)
-                                  .at(panel.x + panel.width / 2, panel.y + 13));
-    const Point right{m_buttonBox.right(), m_buttonBox.y + m_buttonBox.height / 2};
+    m_buttonBox = getNodeRect(
+        putPicture(m_buttons, "RoomCopy/createBox.png").anchor(0.5f, 0).at(panel.middle().x, panel.y + 13));
+    const Point right{m_buttonBox.right(), m_buttonBox.middle().y};
     const auto say = [this](bool ready) { return [=, this] { sayReady(ready); }; };
 
     m_start = put(m_buttons, roleButton("start", {this, &RoomView::start})).anchor(1, 0.5f).at(right);
@@ -121,7 +120,7 @@ void RoomView::addSeparator()
     {
         Sprite* end = putPicture(m_buttons, "RoomCopy/separator1.png")
                           .anchor(side, 0.5f)
-                          .at(panel.x + 2 + side * (panel.width - 4), centreInParent(line).y);
+                          .at(panel.x + 2 + side * (panel.width - 4), getNodeMidPoint(line).y);
         if (!end) return;
         const auto [width, height] = end->getContentSize();
         end->setTextureRect({side * width / 2, 0, width / 2, height});

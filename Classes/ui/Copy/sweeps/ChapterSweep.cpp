@@ -22,7 +22,7 @@
 namespace
 {
 constexpr int FirstOfFirstChapter = 70001, FirstOfSecondChapter = 70016, MostOfAChapter = 15;
-constexpr Color3 Lemon{255, 240, 90};
+constexpr Color3 Citron{255, 240, 90};
 
 const std::string& titleOf(int chapter)
 {
@@ -103,7 +103,7 @@ void ChapterSweep::showSettings()
     m_lastTarget = getSweepGuanNum(m_chapter);
     const std::string progress = text(SweepText::Cleared) + std::to_string(m_cleared) +
                                  text(SweepText::OutOf) + levelsText(m_lastTarget);
-    const Rect line = getNodeRect(put(m_page, label(progress, 18, Lemon)).anchor(0, 1).at(360, 445));
+    const Rect line = getNodeRect(put(m_page, label(progress, 18, Citron)).anchor(0, 1).at(360, 445));
     addCountField(line.y - 20);
     addCosts(line.y - 20 - line.height - 40);
     setTarget(m_lastTarget);
@@ -112,11 +112,11 @@ void ChapterSweep::showSettings()
 void ChapterSweep::addCountField(float top)
 {
     const Rect prompt =
-        getNodeRect(put(m_page, label(text(SweepText::UpTo), 18, Lemon)).anchor(0, 1).at(390, top));
-    const float middle = prompt.y + prompt.height / 2;
+        getNodeRect(put(m_page, label(text(SweepText::UpTo), 18, Citron)).anchor(0, 1).at(390, top));
+    const float middle = prompt.middle().y;
     const Rect frame{prompt.right() + 10, middle - 20, 90, 40};
     putBox(m_page, frame);
-    put(m_page, label(text(SweepText::Levels), 18, Lemon)).anchor(0, 0).at(frame.right() + 5, prompt.y);
+    put(m_page, label(text(SweepText::Levels), 18, Citron)).anchor(0, 0).at(frame.right() + 5, prompt.y);
 
     m_target = InputTextField::textFieldWithPlaceHolder(text(SweepText::Count), "Arial", 18);
     put(m_page, m_target).at(frame.x + 2, prompt.y).color({244, 0, 241});
@@ -127,14 +127,14 @@ void ChapterSweep::addCountField(float top)
 void ChapterSweep::addCosts(float top)
 {
     const Rect prompt =
-        getNodeRect(put(m_page, label(text(SweepText::ChapterCosts), 18, Lemon)).anchor(0, 1).at(370, top));
+        getNodeRect(put(m_page, label(text(SweepText::ChapterCosts), 18, Citron)).anchor(0, 1).at(370, top));
     const float iconY = prompt.y + (prompt.height - pictureSize("lijin_icon.png").height) / 2;
     float x = prompt.right() + 5;
     for (const auto& [picture, amount] :
          {std::pair("lijin_icon.png", &m_price), std::pair("goldIcon.png", &m_silver)})
     {
-        const Rect icon = getNodeRect(put(m_page, Sprite::create(picture)).anchor(0, 0).at(x, iconY));
-        *amount = put(m_page, label("", 18, Lemon)).anchor(0, 0).at(icon.right(), prompt.y);
+        const Rect icon = getNodeRect(putPicture(m_page, picture).at(x, iconY));
+        *amount = put(m_page, label("", 18, Citron)).anchor(0, 0).at(icon.right(), prompt.y);
         x = icon.right() + 70;
     }
 }
@@ -190,8 +190,8 @@ void ChapterSweep::run(int seconds)
 
     m_secondsLeft = std::max(seconds, 0);
     m_page->removeAllChildren();
-    put(m_page, label(text(SweepText::ChapterTimeLeft), 18, Lemon)).anchor(0, 1).at(340, 445);
-    m_time = put(m_page, label(hoursText(m_secondsLeft), 30, Lemon)).anchor(0, 0).at(410, 355);
+    put(m_page, label(text(SweepText::ChapterTimeLeft), 18, Citron)).anchor(0, 1).at(340, 445);
+    m_time = put(m_page, label(hoursText(m_secondsLeft), 30, Citron)).anchor(0, 0).at(410, 355);
     schedule(&ChapterSweep::tick, 1);
 }
 

@@ -124,13 +124,13 @@ void CopySweep::initView()
 void CopySweep::addMonsters(float y)
 {
     constexpr int MostRows = 4;
-    put(this, label(text(SweepText::Monsters), 20, SweepChosen)).anchor(0, 0).at(338, y + 145);
+    put(this, label(text(SweepText::Monsters), 20, Biscuit)).anchor(0, 0).at(338, y + 145);
     Column* rows = put(putBox(this, {338, y, 290, 140}), Column::create(5)).anchor(0, 1).at(4, 135);
     for (const auto& [id, monsters] : getCopyMonsterMap(m_copyId))
     {
         if (rows->getChildrenCount() == MostRows) break;
         const BaseMonster* kind = getBaseMonster(id);
-        rows->append(label(formatText("%sX%d", kind ? kind->name : "  ", monsters->count), 20, SweepFaint));
+        rows->append(label(formatText("%sX%d", kind ? kind->name : "  ", monsters->count), 20, Taupe));
     }
 }
 
@@ -142,7 +142,7 @@ CheckBox* CopySweep::addOption(int captionText, float y)
     if (!option) return nullptr;
     option->setCheck(false, false);
     const Rect box = put(m_settings, option).anchor(0, 0).at(338, y)->boundingBox();
-    put(m_settings, label(text(captionText), 20, SweepChosen))
+    put(m_settings, label(text(captionText), 20, Biscuit))
         .anchor(0, 0.5f)
         .at(box.right() + 10, y + box.height / 2);
     return option;

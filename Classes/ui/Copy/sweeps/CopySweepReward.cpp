@@ -6,12 +6,13 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/sweeps/SweepRounds.h"
 #include "ui/Copy/sweeps/SweepRules.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Colors.h"
 
 CopySweepReward* CopySweepReward::create(bool multi)
 {

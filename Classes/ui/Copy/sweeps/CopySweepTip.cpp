@@ -14,7 +14,7 @@ CopySweepTip* CopySweepTip::create(const std::vector<Option>& options, float ind
 bool CopySweepTip::init(const std::vector<Option>& options, float indent)
 {
     if (!Column::init(10, Align::Left)) return false;
-    append(label(text(SweepText::HowOften), 20, SweepChosen));
+    append(label(text(SweepText::HowOften), 20, Biscuit));
     for (const Option& option : options) addOption(option, indent);
     choose(Usual);
     return true;
@@ -41,7 +41,7 @@ void CopySweepTip::choose(int index)
     for (int i = 0; i < int(m_rows.size()); ++i)
     {
         Placed(m_rows[i].point).visible(i == index);
-        m_rows[i].name->setColor(i == index ? SweepChosen : SweepFaint);
+        m_rows[i].name->setColor(i == index ? Biscuit : Taupe);
     }
     m_click();
 }

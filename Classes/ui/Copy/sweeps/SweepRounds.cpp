@@ -5,7 +5,6 @@
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
-#include "ui/Copy/CopyLooks.h"
 #include "ui/Copy/sweeps/SweepRecords.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
@@ -16,14 +15,14 @@
 namespace
 {
 constexpr Rect View{30, 45, 300, 400};
-constexpr Color3 Straw{242, 240, 159};
+constexpr Color3 Hay{242, 240, 159};
 
 Node* createReward(const RewardItem& reward)
 {
     const std::string words = getItemTypeById(reward.id) != 0
                                   ? formatText(SweepText::Reward, getItemNameById(reward.id), reward.number)
                                   : "";
-    Label* sold = reward.isSell == 1 ? label(text(SweepText::Sold), 18, SweepFaint) : nullptr;
+    Label* sold = reward.isSell == 1 ? label(text(SweepText::Sold), 18, Taupe) : nullptr;
     return Line::create({label(words, 18, getEItemQualityColor(getItemQualityById(reward.id))), sold}, 10);
 }
 }
@@ -70,12 +69,12 @@ Node* SweepRounds::createRound(const CopyClearInfo& round) const
     const auto append = [&](Node* row) { step(put(rows, row).at(0, y)); };
 
     const Rect frame = getNodeRect(putPicture(rows, "FrameDisable.png"));
-    step(put(rows, label(formatText(m_headingText, round.times), 20, Straw))
+    step(put(rows, label(formatText(m_headingText, round.times), 20, Hay))
              .anchor(0, 0.5f)
              .at(5, frame.height / 2));
     if (m_withGains)
         append(Line::create(
-            {label(player().nickName, 18, Straw),
+            {label(player().nickName, 18, Hay),
              label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
     for (const RewardItem& reward : round.rewardItemList) append(createReward(reward));
 

@@ -23,8 +23,8 @@ bool SweepWindow::init(float height, const std::string& title, int titleSize)
 void SweepWindow::addExplanation(int headingText, std::initializer_list<int> paragraphTexts)
 {
     Column* lines = Column::create(10);
-    lines->append(label(text(headingText), 25, SweepFaint));
-    for (int id : paragraphTexts) lines->append(paragraph(text(id), 297, 20, SweepFaint));
+    lines->append(label(text(headingText), 25, Taupe));
+    for (int id : paragraphTexts) lines->append(paragraph(text(id), 297, 20, Taupe));
     m_explanation = put(this, lines).anchor(0, 1).at(33, 447);
 }
 

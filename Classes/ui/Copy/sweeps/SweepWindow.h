@@ -31,6 +31,6 @@ private:
     bool m_running = false;
 };
 
-inline constexpr Color3 SweepChosen{221, 201, 146}, SweepFaint{126, 117, 94}, SweepGain{111, 187, 65};
+inline constexpr Color3 SweepGain{111, 187, 65};
 
 std::string nameOfDungeon(int copyId);   // empty for one that the table lacks

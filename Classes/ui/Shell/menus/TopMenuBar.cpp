@@ -286,7 +286,7 @@ void TopMenuBar::onRoundButtonUp(UIRoundButton* button)
 void TopMenuBar::__updateTask()
 {
     if (m_pTaskLabel) m_pTaskLabel->removeFromParent();
-    m_pTaskLabel = put(this, Label::create(" ", "Arial", 20, {.outline = 2})).at(0, -30).z(FrontZ);
+    m_pTaskLabel = put(this, outlined(" ", 20, White, 2)).at(0, -30).z(FrontZ);
     TaskMediator* quests = World::getInstance()->getTaskMed();
     if (quests && m_pTaskLabel && m_pTaskIcon) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
 }

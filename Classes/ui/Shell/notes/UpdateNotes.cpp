@@ -14,7 +14,7 @@ namespace
 {
 constexpr int Priority = -128;
 constexpr float BoxHeight = 345, Margin = 30;
-constexpr Color3 Leaf{90, 195, 105}, Cream{255, 239, 165};
+constexpr Color3 Fern{90, 195, 105};
 
 // The version comes from the server, and must stay one piece of the path.
 std::string percentEncoded(const std::string& text)
@@ -37,7 +37,7 @@ Node* createList(const std::vector<NoticeItem>& notes, float width)
     for (int number = 1; const NoticeItem& note : notes)
     {
         Column* entry = Column::create(5);
-        entry->append(paragraph(formatText("%d.%s", number++, note.title), width, 20, Leaf));
+        entry->append(paragraph(formatText("%d.%s", number++, note.title), width, 20, Fern));
         entry->append(paragraph(note.text, width, 20, Cream));
         list->append(entry);
     }
@@ -89,6 +89,6 @@ void UpdateNotes::onDownloadCompleted()
         Priority);
     Node* before = label(text(ShellText::BeforeVersion), 20);
     Node* after = label(text(ShellText::AfterVersion), 20);
-    put(this, Line::create({before, label("L" + content.version, 20, Leaf), after}))
+    put(this, Line::create({before, label("L" + content.version, 20, Fern), after}))
         .at(BoxLeft + Margin, BoxBottom + BoxHeight + 10);
 }

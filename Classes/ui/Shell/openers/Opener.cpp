@@ -4,6 +4,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Shell/ShellTexts.h"
+#include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -23,15 +24,13 @@ bool isWindowOpen(int tag)
 bool refuseInRoom()
 {
     if (!player().inRoom) return false;
-    ShowMsgBox(text(ShellText::NotInRoom), text(Text::Notice), MsgBox::Ok);
+    showNotice(text(ShellText::NotInRoom));
     return true;
 }
 
 Node* placeWindow(Node* window, const Placement& where)
 {
     if (!window) return nullptr;
-    const Point middle{getScreenWidth() / 2, getScreenHeight() / 2};
-    const Size size = window->getContentSize();
     Placed<Node> placed(window);
     switch (where.place)
     {
@@ -44,7 +43,7 @@ Node* placeWindow(Node* window, const Placement& where)
         placed.anchor(0, 0).at(0, 0);
         break;
     case Place::Centred:
-        placed.anchor(0, 0).at(middle - Point{size.width / 2, size.height / 2});
+        placed.anchor(0, 0).at(GameWindow::getScreenMiddle() - window->getContentSize().middle());
         break;
     }
     windowScene()->addChild(window, where.z, where.tag);

@@ -7,6 +7,7 @@
 #include "net/Requests.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/Shell/resting/OnHookMediator.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -42,7 +43,7 @@ OnHookPanel* OnHookPanel::create()
 
 bool OnHookPanel::init()
 {
-    const Sprite* box = put(this, Sprite::create("onHook/onHookBox.png")).anchor(0, 0);
+    const Sprite* box = putPicture(this, "onHook/onHookBox.png");
     if (!box) return false;
     setContentSize(box->getContentSize());
     put(this, label(text(ShellText::OnHookTitle), 24, {221, 78, 90})).anchor(0, 0).at(Left, 130);

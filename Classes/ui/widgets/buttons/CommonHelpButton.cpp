@@ -16,10 +16,9 @@ CommonHelpButton::create(Node* parent, ResType type, UIFlags flags, Point point,
 {
     CommonHelpButton* button = create(type, flags);
     if (!button) return nullptr;
-    const auto [width, height] = button->getContentSize();
     return put(parent, button)
         .anchor(0, 0)
-        .at(point - Point{width / 2, height / 2})
+        .at(point - button->getContentSize().middle())
         .priority(priority)
         .z(zOrder);
 }

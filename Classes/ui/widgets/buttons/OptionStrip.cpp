@@ -61,7 +61,7 @@ bool OptionStrip::init(Node* background, const std::vector<Option>& options, boo
                               if (!lasts) close();
                               choose();
                           }});
-        put(button, label(option.caption, 22, {255, 239, 165})).anchor(0.5f, 0).at(OptionWidth / 2, 15);
+        put(button, label(option.caption, 22, Cream)).anchor(0.5f, 0).at(OptionWidth / 2, 15);
         x += OptionWidth;
     }
     return true;

@@ -7,7 +7,7 @@ class UIGButton;
 struct TabCaption
 {
     int fontSize = 25;
-    Color3 open = Bright, closed = {130, 120, 90};
+    Color3 open = Bright, closed = Khaki;
     float drop = 5;   // from the tab's middle
     int outline = 1;
 };

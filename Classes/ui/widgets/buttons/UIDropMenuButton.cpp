@@ -2,18 +2,12 @@
 
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/touch/UITouchable.h"
 
 namespace
 {
 constexpr float RowHeight = 40;
-
-Label* createLabel(const DropItemInfo& entry)
-{
-    Label* label = Label::create(entry.text, "Arial", 20, {.outline = 2});
-    label->setColor(entry.color);
-    return label;
-}
 }
 
 UIDropMenuButton* UIDropMenuButton::create(DROPMENUTYPE type)
@@ -32,7 +26,7 @@ bool UIDropMenuButton::init(DROPMENUTYPE type)
     put(this, m_frame).anchor(0, 0);
     for (Node* arrow : {m_arrow, m_pressedArrow})
         put(this, arrow).rotation(type < 0 ? 90 : 270).anchor(type < 0 ? 0 : 1, type < 0 ? 1 : 0);
-    put(this, m_label = createLabel({}));
+    put(this, m_label = outlined("", 20, White, 2));
     showPressed(false);
     setAnchorPoint({0, 0});
     setContentSize(m_frame->getContentSize());
@@ -86,7 +80,7 @@ void UIDropMenuButton::openDropItemsView()
             .size(row.width, row.height)
             .at(1, RowHeight * (m_type < 0 ? -i - 1 : i))
             .tag(i);
-        put(item, createLabel(m_entries[i])).center().z(1);
+        put(item, outlined(m_entries[i].text, 20, m_entries[i].color, 2)).center().z(1);
     }
     Point corner = toWorldSpace({0, m_type < 0 ? 0 : m_arrow->getContentSize().height});
     put(windowScene(), m_list.get()).at(corner);

@@ -24,6 +24,13 @@ UIGButton* createButton(const std::string& normal, const std::string& select, Ha
     return button;
 }
 
+UIGButton* stillButton(const std::string& normal, Handler<UIGButton*> click)
+{
+    UIGButton* button = createButton(normal, "", std::move(click));
+    button->setTouchScale(1);
+    return button;
+}
+
 UIGButton* UIGButton::create(Node* normal, Node* select, Node* disable)
 {
     return created(new UIGButton, normal, select, disable);

@@ -55,6 +55,7 @@ private:
 
 // Buttons with the pictures of these names and their click handler.
 UIGButton* createButton(const std::string& normal, const std::string& select, Handler<UIGButton*> click);
+UIGButton* stillButton(const std::string& normal, Handler<UIGButton*> click);   // doesn't grow under a finger
 
 template <class Owner, class Function>
 UIGButton* button(const std::string& normal, Owner* owner, Function click)

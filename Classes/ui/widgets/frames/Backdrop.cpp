@@ -3,10 +3,12 @@
 #include "common/nodes/Screen.h"
 #include "engine/scene/Layer.h"
 
-void putBlackBehind(Node* window)
+Node* putBackdrop(Node* window, int opacity)
 {
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    put(window, ColorLayer::create({0, 0, 0, 255}, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y))
+    // A window that shakes must not bare the screen's edges.
+    const float x = getScreenOffsetX() + 20, y = getScreenOffsetY() + 20;
+    const Color4 color{Black, uint8_t(opacity)};
+    return put(window, ColorLayer::create(color, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y))
         .at(-x, -y)
-        .z(-1);
+        .z(-10);
 }

@@ -2,5 +2,5 @@
 
 class Node;
 
-// Blackens the whole screen, with the margins of a wide one, behind a window that stands at its corner.
-void putBlackBehind(Node* window);
+// Black over the whole screen with its margins, behind the rest of a window that stands at the origin.
+Node* putBackdrop(Node* window, int opacity = 255);

@@ -7,7 +7,6 @@ namespace
 {
 constexpr Size DialogSize{590, 380};
 constexpr int NameLength = 12;
-constexpr Color3 HintColor{132, 117, 90};
 }
 
 bool NameDialog::init(const Look& look)
@@ -28,9 +27,8 @@ bool NameDialog::init(const Look& look)
     float y = frame.y - 30, share = 1;
     for (const std::string& hint : look.hints)
     {
-        const Label* line = put(this, label(hint, look.fontSize, HintColor))
-                                .anchor(0, std::exchange(share, 0))
-                                .at(box.x + 4, y);
+        const Label* line =
+            put(this, label(hint, look.fontSize, Dust)).anchor(0, std::exchange(share, 0)).at(box.x + 4, y);
         y = line->boundingBox().top() + 10;
     }
 
@@ -43,7 +41,7 @@ putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, Te
 {
     putBox(dialog, frame);
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(placeholder, "Arial", style.fontSize);
-    put(dialog, field).anchor(0, 0.5f).at(frame.x + indent, frame.y + frame.height / 2).color(style.color);
+    put(dialog, field).anchor(0, 0.5f).at(frame.x + indent, frame.middle().y).color(style.color);
     field->setLimitNum(NameLength);
     field->setInputLimitSize({frame.width - 2 * indent, frame.height});
     field->setDefaultRect(frame);

@@ -8,7 +8,7 @@ bool ScreenFrame::init(const std::string& title, TextStyle titleStyle, const Clo
     Sprite* background = Sprite::create("SystemBackground.jpg");
     const Size screen{getScreenWidth(), getScreenHeight()};
     if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
-    putBlackBehind(this);
+    putBackdrop(this);
     put(this, background).anchor(0, 0).z(-1);
     m_title =
         put(this, label(title, titleStyle.fontSize, titleStyle.color)).anchor(0, 0.5f).at(50, getTitleY());

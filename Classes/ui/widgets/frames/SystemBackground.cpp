@@ -18,7 +18,7 @@ bool SystemBackground::init()
     if (!background || !close || !m_pressedPicture) return false;
     setAnchorPoint({0, 0});
     setContentSize(background->getContentSize());
-    putBlackBehind(this);
+    putBackdrop(this);
     put(this, background).anchor(0, 0);
     put(this, close).anchor(0, 0).at(881, 550);
     put(this, m_pressedPicture).anchor(0, 0).at(881, 550).visible(false);

@@ -4,14 +4,15 @@
 #include "common/nodes/NodeEffects.h"
 #include "common/nodes/NodeGeometry.h"
 #include "common/text/Format.h"
-#include "game/Effect/EffectFactory.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/StrongTips/CStrongTips.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -118,9 +119,7 @@ void ItemFrame::judgeGift()
     const auto& bags = CStrongTips::GetInstence()->GetGifBagXmlData();
     if (std::ranges::none_of(bags, [=, this](auto& bag) { return bag.id == m_itemId && bag.lv <= level; }))
         return;
-    const auto [width, height] = getContentSize();
-    Node* effect = EffectFactory::GetInstance()->CreateEffect(
-        EffectOnWindow, this, GiftEffect, {width / 2, height / 2}, EffectZ);
+    Node* effect = putEffect(this, GiftEffect, getContentSize().middle(), EffectZ);
     if (!effect) return;
     constexpr float Side = 78 / 2.5f;
     const Size size = effect->getContentSize();
@@ -262,11 +261,7 @@ void ItemFrame::refereshStrongLevelOnFrame()
     if (!m_item || m_item->itemType != EItemType::Equipment) return;
     const int level = m_item->playerEquipProp.strongLevel;
     if (level > 0 && !m_levelLabel)
-        m_levelLabel = put(this, Label::create("", "Arial", 18, {.outline = 1}))
-                           .center(-36, 36)
-                           .anchor(0, 1)
-                           .color(Green)
-                           .z(3);
+        m_levelLabel = put(this, outlined("", 18, Green)).center(-36, 36).anchor(0, 1).z(3);
     if (m_levelLabel)
     {
         m_levelLabel->setText("+" + std::to_string(level));
@@ -285,9 +280,7 @@ void ItemFrame::updateStrongEffect(int level)
     if (std::exchange(m_glowId, glow) == glow) return;
     if (m_glow) m_glow->removeFromParent();
     if (!glow) return;
-    const auto [width, height] = getContentSize();
-    m_glow = EffectFactory::GetInstance()->CreateEffect(
-        EffectOnWindow, this, glow, {width / 2, height / 2}, EffectZ);
+    m_glow = putEffect(this, glow, getContentSize().middle(), EffectZ);
 }
 
 // Cool-downs

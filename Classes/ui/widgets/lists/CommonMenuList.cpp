@@ -114,7 +114,7 @@ void CommonMenuList::UpdateLayer()
         put(this, Creat9Sprite(row == 0 ? m_titleFrame : m_rowFrame, place.width, place.height))
             .at(place.x, place.y);
         auto title = put(this, Label::create(m_choices[getIndexOf(row)].title, "Arial", 18));
-        title.color(TitleColor).z(2).at(place.width / 2, place.y + place.height / 2);
+        title.color(TitleColor).z(2).at(place.width / 2, place.middle().y);
         if (row == 0) title.anchor(0, 0.5f).at(Indent, place.height / 2);
     }
     if (!m_choices.empty())

@@ -7,7 +7,6 @@
 namespace
 {
 constexpr float MoveTolerance = 6;
-constexpr Color3 Dim{130, 120, 90};
 }
 
 ScrollMenuItem* ScrollMenuItem::create(Node* normal, Node* selected, Node* disabled)
@@ -32,7 +31,7 @@ void ScrollMenuItem::__refereshMenuItem()
 {
     Node* shown = !m_bEnabled ? m_pDisabled : m_bSelected ? m_pSelectedImage : m_pNormal;
     for (Node* picture : {m_pNormal, m_pSelectedImage, m_pDisabled}) picture->setVisible(picture == shown);
-    if (m_pCaption) m_pCaption->setColor(m_bSelected ? Bright : Dim);
+    if (m_pCaption) m_pCaption->setColor(m_bSelected ? Bright : Khaki);
 }
 
 void ScrollMenuItem::setIsSelect(bool selected)
@@ -57,7 +56,7 @@ void ScrollMenuItem::setEnable(bool enabled)
 
 void ScrollMenuItem::setDescript(const std::string& text, Point offset, int fontSize)
 {
-    if (!m_pCaption) m_pCaption = put(this, Label::create(text, "Arial", fontSize, {.outline = 1}));
+    if (!m_pCaption) m_pCaption = put(this, outlined(text, fontSize, White));
     m_pCaption->setText(text);
     m_pCaption->setFontSize(fontSize);
     m_pCaption->setPosition(getAnchorPointInPoints() + offset + Point{0, -7});

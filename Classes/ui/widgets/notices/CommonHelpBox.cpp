@@ -1,18 +1,12 @@
 #include "ui/widgets/notices/CommonHelpBox.h"
 
+#include "common/text/Format.h"
 #include "engine/widgets/ScrollView.h"
 #include "ui/widgets/lists/Column.h"
 
 namespace
 {
 constexpr float TextWidth = 360, Margin = 20, MaxHeight = 500;
-
-std::string formatStr(std::string text)
-{
-    for (std::size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)
-        text.replace(at, 2, 1, '\n');
-    return text;
-}
 }
 
 CommonHelpBox* CommonHelpBox::create(const std::string& text, int priority)
@@ -22,7 +16,7 @@ CommonHelpBox* CommonHelpBox::create(const std::string& text, int priority)
 
 bool CommonHelpBox::init(const std::string& text, int priority)
 {
-    Label* help = paragraph(formatStr(text), TextWidth, 18, {255, 239, 148});
+    Label* help = paragraph(withLineBreaks(text), TextWidth, 18, Straw);
     const float height = std::min(help->getContentSize().height + 2 * Margin, MaxHeight);
     const Size size{TextWidth + 2 * Margin, height};
     NineSlice* background = gen9Sprite("tips/9SpriteTIPS.png", size);

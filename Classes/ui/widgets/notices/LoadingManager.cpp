@@ -3,9 +3,9 @@
 #include "engine/base/Missing.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Layer.h"
-#include "game/Effect/EffectFactory.h"
 #include "net/NetMediator.h"
 #include "net/common/PacketHead.h"
+#include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 
@@ -59,8 +59,7 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds, int req
     if (!scene->getChildByTag(SceneTag::BusyAnimation))
     {
         const auto [width, height] = Director::get().getWindowSize();
-        Node* animation = EffectFactory::GetInstance()->CreateEffect(
-            EffectOnWindow, scene, BusyEffect, {width / 2, height / 3});
+        Node* animation = putEffect(scene, BusyEffect, {width / 2, height / 3});
         if (!animation) animation = put(scene, Node::create());   // without one the waits count as lost
         animation->setTag(SceneTag::BusyAnimation);
     }

@@ -82,6 +82,11 @@ void ShowMsgBox(
     show({"", content, title, type, options});
 }
 
+void showNotice(const std::string& content)
+{
+    ShowMsgBox(content, text(Text::Notice), MsgBox::Ok);
+}
+
 void ShowMsgBoxWithTagAndScene(
     const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, Node* parent, int tag,
     const BoxOptions& options)

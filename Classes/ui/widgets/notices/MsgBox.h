@@ -87,6 +87,8 @@ void ShowMsgBox(
 void ShowMsgBox(
     Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, const BoxOptions& options = {});
 
+void showNotice(const std::string& content);   // with the title that says so, and one button
+
 // The same on a node of its own, or in the scene for null, with a tag by which the box is found again.
 void ShowMsgBoxWithTagAndScene(
     const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, Node* parent, int tag,

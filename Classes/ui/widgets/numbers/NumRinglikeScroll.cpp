@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Sprite.h"
 #include "engine/scene/View.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/touch/UITouchable.h"
 
 namespace
@@ -22,7 +23,7 @@ bool NumRinglikeScroll::init()
 {
     for (Node*& column : m_columns)
     {
-        column = put(this, Sprite::create("Slide/ScrollNum.png")).anchor(0, 0);   // the 0 on top
+        column = putPicture(this, "Slide/ScrollNum.png");   // the 0 on top
         if (!column) return false;
     }
     Size column = m_columns[0]->getContentSize();

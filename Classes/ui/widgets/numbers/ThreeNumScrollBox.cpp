@@ -17,7 +17,7 @@ bool ThreeNumScrollBox::init(bool isSpaced)
 {
     if (!(isSpaced ? NumWheels::init(3, 103, {15, 15}) : NumWheels::init(3, 100, {15, 14}))) return false;
     const Size ground = pictureSize("Slide/SlideBackGround.png");
-    const Point middle = isSpaced ? Point{ground.width / 2, ground.height / 2} : Point{165, 75};
+    const Point middle = isSpaced ? ground.middle() : Point{165, 75};
     setContentSize(isSpaced ? ground : Size{331, 150});
     put(this, Sprite::create("Slide/SlideBackGround.png")).at(middle).z(1);
     put(this, Sprite::create("Slide/SlideShadow.png"))
