@@ -221,7 +221,7 @@ void CChatModel::askForContact(const std::string& name, Awaited purpose)
 
 void CChatModel::onName(Touch* touch, void* player)
 {
-    tell(m_delegate, &CChatModelDelegate::openNamePopUpMenu, touch, *static_cast<clickNameData*>(player));
+    call(m_delegate, &CChatModelDelegate::openNamePopUpMenu, touch, *static_cast<clickNameData*>(player));
 }
 
 void CChatModel::onItemLink(Touch* touch, void* playerItemId)
