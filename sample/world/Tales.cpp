@@ -161,7 +161,7 @@ const Tale Tales[] = {
      3000,
      6000,
      {{2030102, 1}},
-     LastGate,
+     0,
      "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
      "under Welfare the daily tasks never end."},
     {Blade,
