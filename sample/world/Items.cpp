@@ -5,6 +5,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Forge.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -226,6 +227,7 @@ bool giveItem(Connection& client, int kind, int number)
 bool giveItem(Connection& client, Item item)
 {
     if (!freeCell(Bag)) return false;
+    makeWorthRolling(item);
     proto::getplayeritem::GetPlayerItem added;
     *added.add_playeritem() = addItem(hero(), std::move(item));
     client.send(MessageId::ItemsAdded, added);
