@@ -130,8 +130,9 @@ void setJewel(proto::getplayeritem::PlayerEquipInlay& hole, const Item& piece, i
 void makeWorthRolling(Item& piece)
 {
     constexpr int FirstRolled = 40;   // the client offers it for no piece of a lower level
-    if (itemNumber(piece.itemid(), "levelFlag") < FirstRolled) return;
-    if (piece.playerequipprop().vicepropertylist().empty()) addExtras(piece);
+    const Row* row = rowOfItem(piece.itemid());
+    const bool canBeRolled = row && row->name == "BaseEquip" && row->number("levelFlag") >= FirstRolled;
+    if (canBeRolled && piece.playerequipprop().vicepropertylist().empty()) addExtras(piece);
 }
 
 void addExtra(Item& piece, int type, int factor)
