@@ -37,6 +37,8 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
     {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
     {SDL_SCANCODE_Q, AndroidKey::Select}};
 
+// X11 on a Wayland desktop, too: only there it always has a title, and knows what room the panels leave.
+constexpr char Drivers[] = "x11,wayland,kmsdrm,offscreen";
 constexpr uint32_t Subsystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
 
 [[noreturn]] void fail(const char* what)
@@ -132,10 +134,12 @@ Window::Window(int width, int height, const std::string& title, bool fillsScreen
     keepFreedMemory();
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, Drivers);
     if (!startVideo())
     {
         SDL_QuitSubSystem(Subsystems);
-        unsetenv("SDL_VIDEODRIVER");                      // it may name the one of another desktop
+        // The environment may name the one of another desktop.
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, Drivers, SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // a remote display may have no GLX
         if (!startVideo()) fail("No video");
     }
