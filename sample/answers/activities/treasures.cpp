@@ -19,7 +19,7 @@ constexpr int NoGoldToDraw = 66601, NoDrawsLeft = 66602, TakeFirst = 66604, Noth
 constexpr int NoSuchBox = 66801, TooFewPoints = 66802, NoGoldToBuy = 66803, NoRoomForBox = 66804,
               SoldOut = 66805;
 constexpr int Once = 1, ManyAtOnce = 5, PointsADraw = 10, LuckyDraws = 100, Boxes = 50;
-constexpr int Treasures[] = {2030103, 2050101, 2020105, 2030202, 2060102, 2050162, 2010302, 2020103, 2030302};
+constexpr int Treasures[] = {2030103, 2050101, 2050191, 2030202, 2060102, 2050162, 2010302, 2050161, 2030302};
 
 int treasureAt(int index)
 {
