@@ -11,7 +11,6 @@
 #include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyLooks.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -125,7 +124,7 @@ void CopyTitleView::askToLeave()
 void CopyTitleView::leave()
 {
     if (isOnMap(Map::WorldBossHall))
-        ask(CopyMessage::LeaveWorldBossHall);
+        ask(MessageId::LeaveWorldBossHall);
     else if (isOnMap(Map::Siege))
         CityWarUI::askForHall();
     else
