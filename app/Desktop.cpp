@@ -139,7 +139,7 @@ int run(const Options& options, Scene* (*firstScene)())
 {
     Script script = readScript(options.script);
     Size size = script.frameSize.value_or(Size{960, 640});
-    Window window(int(size.width), int(size.height), "Client");
+    Window window(int(size.width), int(size.height), "Client", options.script.empty());
     const bool played = options.script.empty() && window.isSeen();
     if (!played) logBesidePictures(options);
 

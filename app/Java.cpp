@@ -36,6 +36,7 @@ JNIEnv* createVM()
     std::string classes = "-Djava.class.path=" + (gameLibrary().parent_path() / "java").string();
     JavaVMOption options[] = {
         {classes.data(), nullptr},
+        {const_cast<char*>("--enable-native-access=ALL-UNNAMED"), nullptr},   // newer ones ask for it
         {const_cast<char*>("-Xrs"), nullptr},   // signals stay with the program
         {const_cast<char*>("-Xmx64m"), nullptr},
         {const_cast<char*>("-XX:+UseSerialGC"), nullptr}};

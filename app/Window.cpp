@@ -37,6 +37,8 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
     {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
     {SDL_SCANCODE_Q, AndroidKey::Select}};
 
+// X11 on a Wayland desktop, too: only there it always has a title, and knows what room the panels leave.
+constexpr char Drivers[] = "x11,wayland,kmsdrm,offscreen";
 constexpr uint32_t Subsystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
 
 [[noreturn]] void fail(const char* what)
@@ -52,16 +54,18 @@ bool startVideo()
     return SDL_Init(Subsystems) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
 }
 
-// On a small screen it keeps its shape, and there is room for its title.
-void fitScreen(int& width, int& height)
+// There is room for its title, which is larger on finer screens.
+void fitScreen(int& width, int& height, bool mayGrow)
 {
-    constexpr int Title = 40;
+    constexpr int Steps = 320;   // in which 960 x 640 keeps its shape to the pixel
     SDL_Rect screen;
     if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
-    const float part = std::min(float(screen.w) / width, float(screen.h - Title) / height);
-    if (part >= 1) return;
-    width = int(width * part);
-    height = int(height * part);
+    const int title = std::max(40, screen.h / 20);
+    float part = std::min(float(screen.w) / width, float(screen.h - title) / height);
+    if (!mayGrow) part = std::min(part, 1.0f);
+    part = std::floor(part * Steps) / Steps;
+    width = int(std::lround(width * part));
+    height = int(std::lround(height * part));
 }
 
 // A driver takes and frees megabytes for each frame. Given back to the system, they would be faulted in anew
@@ -123,15 +127,19 @@ void followKeyboard()
 }
 }
 
-Window::Window(int width, int height, const std::string& title) : m_width(width), m_height(height)
+Window::Window(int width, int height, const std::string& title, bool fillsScreen)
+    : m_width(width),
+      m_height(height)
 {
     keepFreedMemory();
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, Drivers);
     if (!startVideo())
     {
         SDL_QuitSubSystem(Subsystems);
-        unsetenv("SDL_VIDEODRIVER");                      // it may name the one of another desktop
+        // The environment may name the one of another desktop.
+        SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, Drivers, SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // a remote display may have no GLX
         if (!startVideo()) fail("No video");
     }
@@ -140,7 +148,7 @@ Window::Window(int width, int height, const std::string& title) : m_width(width)
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);   // the order of drawing decides what lies in front
     if (isSeen())
-        fitScreen(m_width, m_height);
+        fitScreen(m_width, m_height, fillsScreen);
     else
         SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");   // nobody listens, and there may be no sound card
     m_window = SDL_CreateWindow(
@@ -262,6 +270,7 @@ void Window::type(const std::string& text)
         while (to < text.size() && (text[to] & 0xc0) == 0x80) --to;
         SDL_Event event{};
         event.type = SDL_TEXTINPUT;
+        event.text.windowID = SDL_GetWindowID(m_window);
         text.copy(event.text.text, to - from, from);
         SDL_PushEvent(&event);
         from = to;

@@ -11,8 +11,9 @@ struct SDL_Window;
 class Window
 {
 public:
-    // Smaller where the screen is. Ends the program with a message when it can't.
-    Window(int width, int height, const std::string& title);
+    // Smaller where the screen is; one that fills it is as large as the screen holds in this shape. Ends the
+    // program with a message when it can't.
+    Window(int width, int height, const std::string& title, bool fillsScreen = false);
     ~Window();
 
     bool isSeen() const;

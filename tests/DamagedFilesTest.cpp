@@ -249,7 +249,8 @@ public:
     {
         struct : IParseXmlListener
         {
-            void onParseXmlCompleted(void*, eDownloadType) override {}
+            void onParseXmlCompleted(const DownloadPackData&) override {}
+            void onParseXmlCompleted(const std::string&) override {}
         } listener;
         ParseXml list;
         list.setListener(&listener);

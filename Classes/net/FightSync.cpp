@@ -157,10 +157,9 @@ void net_hurtSynch(
             player->getMP(), int(areAllMonstersDead()));
 }
 
-void net_hurtSyncWithProtoBuffer(int skillId, Actor* attacker, void* hurtSync)
+void net_hurtSyncWithProtoBuffer(int skillId, Actor* attacker, newFight::HurtSync& hits)
 {
     const Map* map = Map::getRunningInstance();
-    auto& hits = *static_cast<newFight::HurtSync*>(hurtSync);
     if (!map || !map->IsNewFightMode() || hits.syncdatas().empty()) return;
     hits.set_attackerid(attacker->getId());
     hits.set_attackertype(newFight::ActorType(attacker->getActorType()));

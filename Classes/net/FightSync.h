@@ -4,6 +4,10 @@
 
 class Actor;
 class BaseSkill;
+namespace proto::newFight
+{
+class HurtSync;
+}
 
 // Fights are decided here, so the server has to hear what the local player does in them. Each report looks
 // for itself whether the running map wants it.
@@ -20,7 +24,7 @@ void net_hurtSynch(
     int skillId, Actor* hurtActor, int hurtType, int hurtValue, float hurtTime, int buffId,
     const Point& target);
 
-// All hits of one use of a skill, for which the caller has filled a proto::newFight::HurtSync.
-void net_hurtSyncWithProtoBuffer(int skillId, Actor* attacker, void* hurtSync);
+// All hits of one use of a skill, which the caller has filled in.
+void net_hurtSyncWithProtoBuffer(int skillId, Actor* attacker, proto::newFight::HurtSync& hits);
 
 void net_allMonsterHP();

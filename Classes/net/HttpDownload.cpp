@@ -42,7 +42,7 @@ void HttpDownload::onHttpRequestCompleted(Node*, HttpResponse* response)
 {
     if (!response->succeeded) logLine("getResponseCode = %d", response->status);
     bool stored = response->succeeded && writeFile(m_path, response->body);
-    tell(
+    call(
         m_listener,
         stored ? &IHttpDownloadListener::onDownloadCompleted : &IHttpDownloadListener::onDownloadFailed);
 }

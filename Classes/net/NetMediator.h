@@ -61,7 +61,7 @@ public:
     void __onNetStart();                                   // logs in, once there is a key table
     void expectLogout();   // the server has refused the player and will end the connection
 
-    // Server messages; the pointer leads to the packet.
+    // Server messages
     void parseSeverTips(const CReadNetData& packet);
     void startBuyEneryCountDown(const CReadNetData& packet);
     void stopBuyEneryCountDown();

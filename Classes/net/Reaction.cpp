@@ -13,7 +13,7 @@ int Reaction::ownCodeOf(const CReadNetData& packet)
     return packet.getErrCode() ? packet.getErrCode() : packet.getHead();
 }
 
-void tellWorld(const Reaction& message, CReadNetData& packet)
+void updateWorld(const Reaction& message, CReadNetData& packet)
 {
     World::getInstance()->translateMessage(message.id ? message.id : packet.getHead(), packet);
 }

@@ -28,7 +28,7 @@ void setClock(const Reaction& reaction, CReadNetData& packet)
 {
     GameTime* clock = GameTime::getInstance();
     clock->setNativeTimeNow();
-    tellWorld(reaction, packet);
+    updateWorld(reaction, packet);
     clock->setSystemTime(player().systemTime);
 }
 
@@ -122,25 +122,25 @@ constexpr Route Routes[] = {
     {MessageId::ServerStartTime, setStartTime},
 
     // The player's state
-    {MessageId::PlayTimeLimit, tellWorld},
-    {MessageId::Energy, tellWorld},
-    {MessageId::Silver, tellWorld},
-    {MessageId::Gold, tellWorld},
+    {MessageId::PlayTimeLimit, updateWorld},
+    {MessageId::Energy, updateWorld},
+    {MessageId::Silver, updateWorld},
+    {MessageId::Gold, updateWorld},
     {MessageId::Hp, NetNotice::Hp},
     {MessageId::Mp, NetNotice::Mp},
-    {MessageId::SkillPoints, tellWorld},
-    {MessageId::BoundGold, tellWorld},
-    {MessageId::Level, tellWorld},
-    {MessageId::Attributes, tellWorld},
-    {MessageId::RerollStones, tellWorld},
+    {MessageId::SkillPoints, updateWorld},
+    {MessageId::BoundGold, updateWorld},
+    {MessageId::Level, updateWorld},
+    {MessageId::Attributes, updateWorld},
+    {MessageId::RerollStones, updateWorld},
     {MessageId::BuyEnergy, UiNotice::BuyEnergy},
-    {MessageId::EnergyPurchases, tellWorld, UiNotice::EnergyPurchases},
+    {MessageId::EnergyPurchases, updateWorld, UiNotice::EnergyPurchases},
     {MessageId::EnergyCountdown, startEnergyCountdown},
-    {MessageId::StarStones, tellWorld},
-    {MessageId::Buffs, tellWorld},
-    {MessageId::BuffAdded, tellWorld},
-    {MessageId::WarPoints, tellWorld},
-    {MessageId::MilitaryRank, tellWorld},
+    {MessageId::StarStones, updateWorld},
+    {MessageId::Buffs, updateWorld},
+    {MessageId::BuffAdded, updateWorld},
+    {MessageId::WarPoints, updateWorld},
+    {MessageId::MilitaryRank, updateWorld},
 
     // The scene and its fights
     {MessageId::Walk, NetNotice::Walk},
@@ -151,7 +151,7 @@ constexpr Route Routes[] = {
     {MessageId::EnterStory, NetNotice::EnterStory},
     {MessageId::OpenMaps, UiNotice::OpenMaps},
     {MessageId::PlayerLook, NetNotice::PlayerLook},
-    {MessageId::DropPickedUp, tellWorld},
+    {MessageId::DropPickedUp, updateWorld},
     {MessageId::AddGate, NetNotice::AddGate},
     {MessageId::Attack, NetNotice::Attack},
     {MessageId::Hurt, NetNotice::Hurt},
@@ -172,18 +172,18 @@ constexpr Route Routes[] = {
     {MessageId::Payment, pay},
     {MessageId::PayList, UiNotice::PayList},
     {MessageId::AreaPayment, payInArea},
-    {MessageId::VipTable, tellWorld},
+    {MessageId::VipTable, updateWorld},
 
     // Skills
     {MessageId::SkillList, UiNotice::SkillList},
     {MessageId::UpgradeSkill, UiNotice::UpgradeSkill},
     {MessageId::ResetSkills, UiNotice::ResetSkills},
-    {MessageId::SetSkillSlot, {tellWorld, MessageId::SkillSlots}, UiNotice::SkillSlots},
-    {MessageId::ClearSkillSlot, {tellWorld, MessageId::SkillSlots}, UiNotice::SkillSlots},
-    {MessageId::SkillSlots, tellWorld},
+    {MessageId::SetSkillSlot, {updateWorld, MessageId::SkillSlots}, UiNotice::SkillSlots},
+    {MessageId::ClearSkillSlot, {updateWorld, MessageId::SkillSlots}, UiNotice::SkillSlots},
+    {MessageId::SkillSlots, updateWorld},
 
     // News and tips
-    {MessageId::ServerText, tellWorld},
+    {MessageId::ServerText, updateWorld},
     {MessageId::RewardAnnouncement, UiNotice::RewardAnnouncement},
     {MessageId::FightNotice, StrongTipsNotice::FightNotice},
     {MessageId::NewVersion, UiNotice::NewVersion},
@@ -235,23 +235,23 @@ constexpr Route Routes[] = {
     {MessageId::ChapterSweepResult, UiNotice::ChapterSweepResult},
     {MessageId::OfflineChapterSweep, UiNotice::OfflineChapterSweep},
     {MessageId::ChapterSweepEnd, UiNotice::ChapterSweepEnd},
-    {MessageId::UndergroundCity, tellWorld},
+    {MessageId::UndergroundCity, updateWorld},
 
     // Items
-    {MessageId::DestroyItem, tellWorld},
+    {MessageId::DestroyItem, updateWorld},
     {MessageId::Equip, UiNotice::Equip},
     {MessageId::Unequip, UiNotice::Unequip},
-    {MessageId::Items, tellWorld},
+    {MessageId::Items, updateWorld},
     {MessageId::BuyItem, UiNotice::BuyItem},
-    {MessageId::TidyBackpack, tellWorld},
-    {MessageId::UnlockBackpack, UiNotice::UnlockBackpack, tellWorld},
-    {MessageId::TidyWarehouse, tellWorld},
+    {MessageId::TidyBackpack, updateWorld},
+    {MessageId::UnlockBackpack, UiNotice::UnlockBackpack, updateWorld},
+    {MessageId::TidyWarehouse, updateWorld},
     {MessageId::RepurchaseItem, UiNotice::RepurchaseItem},
-    {MessageId::UnlockWarehouse, UiNotice::UnlockWarehouse, tellWorld},
-    {MessageId::ItemsAdded, tellWorld},
-    {MessageId::ItemChanged, tellWorld},
-    {MessageId::ItemMoved, tellWorld},
-    {MessageId::ItemsSwapped, tellWorld},
+    {MessageId::UnlockWarehouse, UiNotice::UnlockWarehouse, updateWorld},
+    {MessageId::ItemsAdded, updateWorld},
+    {MessageId::ItemChanged, updateWorld},
+    {MessageId::ItemMoved, updateWorld},
+    {MessageId::ItemsSwapped, updateWorld},
     {MessageId::ItemCooldowns, UiNotice::ItemCooldowns},
     {MessageId::BackpackLockTime, UiNotice::BackpackLockTime},
     {MessageId::WarehouseLockTime, UiNotice::WarehouseLockTime},
@@ -300,13 +300,13 @@ constexpr Route Routes[] = {
     {MessageId::ArmyProsperityRanking, UiNotice::ArmyProsperityRanking},
 
     // Settings and customer service
-    {MessageId::SetMusic, tellWorld},
-    {MessageId::SetPlayersShown, tellWorld},
-    {MessageId::SetConfirmations, tellWorld},
+    {MessageId::SetMusic, updateWorld},
+    {MessageId::SetPlayersShown, updateWorld},
+    {MessageId::SetConfirmations, updateWorld},
     {MessageId::Questions, UiNotice::Questions},
     {MessageId::AskQuestion, UiNotice::AskQuestion},
     {MessageId::Answers, UiNotice::Answers},
-    {MessageId::SystemSettings, tellWorld},
+    {MessageId::SystemSettings, updateWorld},
 
     // Mail
     {MessageId::MailList, UiNotice::MailList},
@@ -322,8 +322,8 @@ constexpr Route Routes[] = {
     {MessageId::SignIn, UiNotice::SignIn},
     {MessageId::LoginReward, UiNotice::LoginReward},
     {MessageId::SignInCalendar, UiNotice::SignInCalendar},
-    {MessageId::LoginDays, tellWorld},
-    {MessageId::SevenDayRewards, tellWorld},
+    {MessageId::LoginDays, updateWorld},
+    {MessageId::SevenDayRewards, updateWorld},
     {MessageId::OnlineRewardTimer, UiNotice::OnlineRewardTimer},
     {MessageId::OnlineReward, UiNotice::OnlineReward},
     {MessageId::FirstRecharge, UiNotice::FirstRecharge, {UiNotice::FirstRechargeOffer, OwnCode}},
@@ -354,16 +354,16 @@ constexpr Route Routes[] = {
 
     // Alchemist, wish tree and star summoning
     {MessageId::ClearCooldown, WishTreeNotice::CooldownCleared, PeakVsNotice::CooldownCleared},
-    {MessageId::Alchemist, tellWorld},
-    {MessageId::AlchemyOnce, tellWorld, AlchemistNotice::AlchemyOnce},
-    {MessageId::AlchemyAtOnce, tellWorld, AlchemistNotice::AlchemyAtOnce},
+    {MessageId::Alchemist, updateWorld},
+    {MessageId::AlchemyOnce, updateWorld, AlchemistNotice::AlchemyOnce},
+    {MessageId::AlchemyAtOnce, updateWorld, AlchemistNotice::AlchemyAtOnce},
     {MessageId::Wish, WishTreeNotice::Wish},
-    {MessageId::WishTree, tellWorld},
-    {MessageId::StarSummoning, tellWorld, UiNotice::StarSummoning},
+    {MessageId::WishTree, updateWorld},
+    {MessageId::StarSummoning, updateWorld, UiNotice::StarSummoning},
     {MessageId::SummonStar, UiNotice::SummonStar},
     {MessageId::ConfirmStar, UiNotice::ConfirmStar},
     {MessageId::CollectStar, UiNotice::CollectStar},
-    {MessageId::WishLimit, tellWorld},
+    {MessageId::WishLimit, updateWorld},
 
     // Rooms for dungeons
     {MessageId::RoomList, UiNotice::RoomList},
@@ -403,7 +403,7 @@ constexpr Route Routes[] = {
     {MessageId::ActivityReward, UiNotice::ActivityReward},
     {MessageId::ActivityText, UiNotice::ActivityText, UiNotice::ActivityHub,
         UiNotice::ActivityTimes},
-    {MessageId::SpecialActivity, tellWorld},
+    {MessageId::SpecialActivity, updateWorld},
     {MessageId::SmashEgg, SmashingEggsNotice::SmashEgg},
     {MessageId::EggTitle, SmashingEggsNotice::EggTitle},
     {MessageId::BuyWithPoints, UiNotice::BuyWithPoints, {showConfirmation, ErrorText::Bought}},
@@ -427,7 +427,7 @@ constexpr Route Routes[] = {
     {MessageId::TrialLandReward, UiNotice::TrialLandReward},
     {MessageId::TrialLandStart, UiNotice::TrialLandStart},
     {MessageId::TrialLandEnd, UiNotice::TrialLandEnd},
-    {MessageId::TrialLandTimeLeft, tellWorld},
+    {MessageId::TrialLandTimeLeft, updateWorld},
 
     // Mining
     {MessageId::MineTimers, UiNotice::MineTimers},
@@ -449,7 +449,7 @@ constexpr Route Routes[] = {
     {MessageId::RobMine, {UiNotice::Mining, OwnCode}},
     {MessageId::MiningState, {UiNotice::Mining, OwnCode}},
     {MessageId::MiningFriends, {UiNotice::Mining, OwnCode}},
-    {MessageId::MineRobbed, tellWorld},
+    {MessageId::MineRobbed, updateWorld},
 
     // The world boss
     {MessageId::WorldBossRanking, NetNotice::WorldBossRanking},
@@ -472,7 +472,7 @@ constexpr Route Routes[] = {
     {MessageId::ArenaRoomState, UiNotice::ArenaRoomState},
     {MessageId::ArenaRoomAdded, UiNotice::ArenaRoomAdded},
     {MessageId::ArenaMemberCount, UiNotice::ArenaMemberCount},
-    {MessageId::ArenaReward, UiNotice::ArenaReward, tellWorld},
+    {MessageId::ArenaReward, UiNotice::ArenaReward, updateWorld},
     {MessageId::ArenaMatched, UiNotice::ArenaMatched},
     {MessageId::ArenaActivityReward, UiNotice::ArenaActivityReward},
     {MessageId::ArenaRanking, UiNotice::ArenaRanking},
@@ -487,7 +487,7 @@ constexpr Route Routes[] = {
     {MessageId::PeakLog, PeakVsNotice::PeakLog},
     {MessageId::PeakReward, PeakVsNotice::PeakReward},
     {MessageId::BuyPeakChallenge, PeakVsNotice::BuyPeakChallenge},
-    {MessageId::PeakResult, tellWorld},
+    {MessageId::PeakResult, updateWorld},
 
     // Attribute culture
     {MessageId::Culture, UiNotice::Culture},
@@ -530,9 +530,9 @@ constexpr Route Routes[] = {
     {MessageId::MutedMembers, UiNotice::MutedMembers},
     {MessageId::ArmyPermissions, UiNotice::Army, UiNotice::ArmyPermissions},
     {MessageId::ArmyInfo, UiNotice::ArmyInfo},
-    {MessageId::ArmyChanged, tellWorld},
+    {MessageId::ArmyChanged, updateWorld},
     {MessageId::HandOverArmy, UiNotice::HandOverArmy},
-    {MessageId::ArmyMembership, tellWorld, UiNotice::ArmyMembership},
+    {MessageId::ArmyMembership, updateWorld, UiNotice::ArmyMembership},
 
     // The army's station
     {MessageId::DonateToArmy, UiNotice::DonateToArmy},
@@ -625,7 +625,7 @@ constexpr Route Routes[] = {
     {MessageId::SecretShopRefreshed, UiNotice::SecretShopRefreshed},
 
     // The treasure draw
-    {MessageId::Gallery, tellWorld, GalleryNotice::Gallery},
+    {MessageId::Gallery, updateWorld, GalleryNotice::Gallery},
     {MessageId::GalleryExchanges, GalleryNotice::GalleryExchanges},
     {MessageId::DrawTreasure, GalleryNotice::DrawTreasure},
     {MessageId::TakeTreasures, GalleryNotice::TakeTreasures},
@@ -677,11 +677,11 @@ constexpr Route Routes[] = {
     {MessageId::StatueNpc, UiNotice::StatueNpc},
 
     // Talismans
-    {MessageId::Talismans, tellWorld},
+    {MessageId::Talismans, updateWorld},
     {MessageId::EvolveTalisman, {NetNotice::Talisman, OwnCode}},
     {MessageId::BreakTalisman, {NetNotice::Talisman, OwnCode}},
     {MessageId::UseTalisman, {NetNotice::Talisman, OwnCode}},
-    {MessageId::TalismanChanged, tellWorld},
+    {MessageId::TalismanChanged, updateWorld},
 
     // Those that have no reply but a bare yes stand here only so that no other message takes their ids.
     {MessageId::ChangeMap}, {MessageId::MonsterKilled}, {MessageId::PickUpDrop}, {MessageId::PassGate},

@@ -4,8 +4,6 @@
 #include "engine/base/Missing.h"
 #include "engine/files/Files.h"
 
-#include <SDL_mixer.h>
-
 namespace
 {
 constexpr std::size_t DecodedBytesKept = 32 << 20;

@@ -1,12 +1,11 @@
 #pragma once
 
+#include <SDL_mixer.h>
+
 #include <array>
 #include <map>
 #include <memory>
 #include <string>
-
-struct Mix_Chunk;
-struct _Mix_Music;
 
 // Plays one piece of background music and any number of short effects, from full paths. What is not there, or
 // a machine without a sound card, is silent. Volumes are 0 to 1. Main thread only.
@@ -42,7 +41,7 @@ private:
 
     bool m_tried = false, m_open = false;
     std::unique_ptr<unsigned char[]> m_musicData;   // from which the mixer plays
-    _Mix_Music* m_music = nullptr;
+    Mix_Music* m_music = nullptr;
     float m_musicVolume = 1, m_effectsVolume = 1;
     std::map<std::string, Mix_Chunk*> m_effects;   // decoded; a hit plays many times a second
     std::array<unsigned, Channels> m_ids{};        // the effect that played last on each channel

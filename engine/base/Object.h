@@ -111,7 +111,7 @@ private:
 
 // Calls a function of a listener, which is kept alive meanwhile; nothing when it is gone.
 template <class Listener, class Function, class... Arguments>
-void tell(const WeakPtr<Listener>& listener, Function function, Arguments... arguments)
+void call(const WeakPtr<Listener>& listener, Function function, Arguments... arguments)
 {
     Listener* alive = listener.get();
     if (!alive) return;

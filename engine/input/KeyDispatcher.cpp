@@ -21,7 +21,7 @@ void KeyDispatcher::remove(KeyDelegate* delegate)
 }
 
 template <class Call, class... Arguments>
-void KeyDispatcher::tell(Call call, Arguments... arguments)
+void KeyDispatcher::callDelegates(Call call, Arguments... arguments)
 {
     std::erase(m_delegates, nullptr);
     for (auto& held : std::vector(m_delegates))   // calls add and remove
@@ -42,7 +42,7 @@ void KeyDispatcher::deliver(int keyCode)
     if (key >= AndroidKey::Up && key <= AndroidKey::Right)
     {
         const int bit = 1 << 4 * (key - AndroidKey::Up);
-        tell(&KeyDelegate::onPSPOprateButtonDir, pressed ? bit : 0x1111 & ~bit, pressed);
+        callDelegates(&KeyDelegate::onPSPOprateButtonDir, pressed ? bit : 0x1111 & ~bit, pressed);
         return;
     }
     if (key == AndroidKey::L1) m_shifted = pressed;
@@ -50,23 +50,23 @@ void KeyDispatcher::deliver(int keyCode)
     switch (key)
     {
     case AndroidKey::Back:
-        return tell(&KeyDelegate::keyBackClicked);
+        return callDelegates(&KeyDelegate::keyBackClicked);
     case AndroidKey::Menu:
-        return tell(&KeyDelegate::keyMenuClicked);
+        return callDelegates(&KeyDelegate::keyMenuClicked);
     case AndroidKey::Centre:
     case AndroidKey::A:
-        return tell(&KeyDelegate::onPSPOprateButtonClick, m_shifted ? 4 : 0);
+        return callDelegates(&KeyDelegate::onPSPOprateButtonClick, m_shifted ? 4 : 0);
     case AndroidKey::B:
-        return tell(&KeyDelegate::onPSPOprateButtonClick, m_shifted ? 5 : 1);
+        return callDelegates(&KeyDelegate::onPSPOprateButtonClick, m_shifted ? 5 : 1);
     case AndroidKey::X:
-        return m_shifted ? tell(&KeyDelegate::onPSPButtonClick, 0)
-                         : tell(&KeyDelegate::onPSPOprateButtonClick, 2);
+        return m_shifted ? callDelegates(&KeyDelegate::onPSPButtonClick, 0)
+                         : callDelegates(&KeyDelegate::onPSPOprateButtonClick, 2);
     case AndroidKey::Y:
-        return m_shifted ? tell(&KeyDelegate::onPSPButtonClick, 1)
-                         : tell(&KeyDelegate::onPSPOprateButtonClick, 3);
+        return m_shifted ? callDelegates(&KeyDelegate::onPSPButtonClick, 1)
+                         : callDelegates(&KeyDelegate::onPSPOprateButtonClick, 3);
     case AndroidKey::Start:
-        return tell(&KeyDelegate::onPSPButtonClick, -1);
+        return callDelegates(&KeyDelegate::onPSPButtonClick, -1);
     case AndroidKey::Select:
-        return tell(&KeyDelegate::onPSPButtonClick, m_shifted ? -2 : -3);
+        return callDelegates(&KeyDelegate::onPSPButtonClick, m_shifted ? -2 : -3);
     }
 }

@@ -40,7 +40,7 @@ public:
 
 private:
     template <class Call, class... Arguments>
-    void tell(Call call, Arguments... arguments);
+    void callDelegates(Call call, Arguments... arguments);
 
     std::vector<WeakPtr<KeyDelegate>> m_delegates;
     bool m_shifted = false;   // L1 is held

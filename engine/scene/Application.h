@@ -11,8 +11,8 @@ public:
     virtual void enterBackground() = 0;
     virtual void enterForeground() = 0;
     virtual void setAnimationInterval(double seconds);
-    virtual std::string getCurrentLanguage() const;   // two letters
-    virtual std::string getTargetPlatform() const;
+    virtual std::string getCurrentLanguage() const;   // unused; two letters
+    virtual std::string getTargetPlatform() const;    // unused
 
     // The platform has made a surface of this size in pixels. The first one starts the application; when a
     // later one takes its place, nothing has to be done.

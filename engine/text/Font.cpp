@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/text/Utf8.h"
 
+#include <fontconfig/fontconfig.h>
 #include <ft2build.h>
 #include FT_FREETYPE_H
 #include FT_GLYPH_H
@@ -11,27 +12,53 @@
 namespace
 {
 constexpr int LargestSize = 256;
+
+using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;
+
+bool isCalled(const FcPattern* font, const char* name)   // by one of its names, in any language
+{
+    FcChar8* family;
+    for (int i = 0; FcPatternGetString(font, FC_FAMILY, i, &family) == FcResultMatch; ++i)
+        if (std::strcmp(reinterpret_cast<const char*>(family), name) == 0) return true;
+    return false;
+}
+}
+
+FontFile findFont(const char* name)
+{
+    const Pattern wanted(FcPatternBuild(nullptr, FC_FAMILY, FcTypeString, name, nullptr), &FcPatternDestroy);
+    FcConfigSubstitute(nullptr, wanted.get(), FcMatchPattern);
+    FcDefaultSubstitute(wanted.get());   // the regular one, and of several versions the newest
+    FcResult ignored;
+    const Pattern found(FcFontMatch(nullptr, wanted.get(), &ignored), &FcPatternDestroy);
+
+    FcChar8* path = nullptr;
+    FontFile file{name};
+    if (!found || FcPatternGetString(found.get(), FC_FILE, 0, &path) != FcResultMatch) return file;
+    file.path = reinterpret_cast<const char*>(path);
+    FcPatternGetInteger(found.get(), FC_INDEX, 0, &file.index);
+    if (!isCalled(found.get(), name))
+        logLine("the font %s isn't installed: %s takes its place", name, file.path.c_str());
+    return file;
 }
 
 Font& Font::get()
 {
-    static auto& font = *new Font{
-        "/usr/share/fonts/truetype/liberation2/LiberationSans-Regular.ttf",
-        "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"};
+    static auto& font = *new Font{findFont("Liberation Sans"), findFont("WenQuanYi Micro Hei")};
     return font;
 }
 
-Font::Font(std::initializer_list<const char*> files)
+Font::Font(std::initializer_list<FontFile> files)
 {
     FT_Init_FreeType(&m_library);
     FT_Stroker_New(m_library, &m_stroker);
-    for (const char* file : files)
+    for (const auto& [path, index] : files)
     {
         FT_Face face = nullptr;
-        if (FT_New_Face(m_library, file, 0, &face) == 0)
+        if (FT_New_Face(m_library, path.c_str(), index, &face) == 0)
             m_faces.push_back({face});
         else
-            logLine("the font %s can't be used", file);
+            logLine("the font %s can't be used", path.c_str());
     }
 }
 

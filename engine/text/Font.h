@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <initializer_list>
+#include <string>
 #include <string_view>
 #include <unordered_map>
 #include <vector>
@@ -21,6 +22,16 @@ struct LetterPicture
     std::vector<uint8_t> coverage = {};
 };
 
+// Where the letters of a font are. A file may hold several fonts.
+struct FontFile
+{
+    std::string path;
+    int index = 0;
+};
+
+// That of an installed font by its own name, or of the one that the system puts in its place.
+FontFile findFont(const char* name);
+
 // The letters behind every font name. What the first file lacks is looked for in the next.
 //
 // Letters advance by whole points and without kerning, and lines by exactly one font size: the game puts
@@ -29,7 +40,7 @@ class Font
 {
 public:
     static Font& get();
-    explicit Font(std::initializer_list<const char*> files);
+    explicit Font(std::initializer_list<FontFile> files);
     Font(const Font&) = delete;
     Font& operator=(const Font&) = delete;
     ~Font();

@@ -77,7 +77,7 @@ class Piece:
 
 def stroke(draw, points, color, width):
     draw.line(points, color, max(round(width), 1))
-    for x, y in points:
+    for x, y in points if width >= 1 else ():   # round ends
         draw.ellipse((x - width / 2, y - width / 2, x + width / 2 - 1, y + width / 2 - 1), color)
 
 

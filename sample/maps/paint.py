@@ -21,7 +21,8 @@ import buildings, landscape
 from canvas import HEIGHT, Canvas
 
 CLIP, CELL_WIDTH, CELL_HEIGHT = 2048, 20, 10
-NEAREST, FARTHEST, MARGIN = 20, 280, 40   # of the walkable ground
+NEAREST, FARTHEST = 20, 280   # of the walkable ground
+MARGIN = 140   # beside it, where half of the broadest monster has room
 LAYERS = {"far": (3, HEIGHT, "jpg"), "middle": (2, HEIGHT, "png"), "front": (1, 130, "png")}
 THINGS = vars(landscape) | vars(buildings)
 

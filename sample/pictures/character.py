@@ -61,3 +61,7 @@ def socket(picture, variant, caption):   # leaves room below for the name of its
 
 def upperButton(picture, variant, caption):   # the client writes 6 above the picture's middle
     picture.plate(*state(variant, "brown"), (0, 0, picture.width, picture.height - 12), 6)
+
+
+def ledge(picture, variant, caption):   # in a frame, whose edges lie so far within its own
+    picture.plate(COLORS["wood"], GOLD, (5, 0, picture.width - 8, picture.height), 6, 1, 190)

@@ -65,10 +65,10 @@ class Picture:
         self.image = Image.new("RGBA", (width * self.zoom, height * self.zoom))
 
     def shape(self, name, points, **options):
-        """What a function of ImageDraw covers."""
+        """What a function of ImageDraw covers. Its versions round fractions of a pixel differently."""
         mask = Image.new("L", self.image.size)
         options = {key: round(value * self.zoom) for key, value in options.items()}
-        getattr(ImageDraw.Draw(mask), name)([value * self.zoom for value in points], fill=255, **options)
+        getattr(ImageDraw.Draw(mask), name)([int(value * self.zoom) for value in points], fill=255, **options)
         return mask
 
     def paint(self, mask, surface, alpha=255, grain=0):
@@ -89,8 +89,8 @@ class Picture:
         left, top, right, bottom = box or (0, 0, self.width, self.height)
         depths = 0, 1, 1 + width, 2 + width
         masks = [
-            self.shape("rounded_rectangle", (left + d, top + d, right - d - 0.25, bottom - d - 0.25),
-                       radius=max(radius - d, 0))
+            self.shape("rounded_rectangle", (left + d, top + d, max(right - d - 0.25, left + d),
+                                             max(bottom - d - 0.25, top + d)), radius=max(radius - d, 0))
             for d in depths]
         for outer, inner, color in zip(masks, masks[1:], (LINE, edge, LINE)):
             self.paint(ImageChops.subtract(outer, inner), color)
@@ -227,7 +227,7 @@ def thing(picture, variant, caption):   # only a motif; small, with room around 
 def bar(picture, variant, caption):   # one of the colours; without one the empty bar
     if not variant: return picture.plate(COLORS["dark"], radius=5, width=1)
     picture.paint(picture.shape("rectangle", (0, 0, picture.width, picture.height)), COLORS[variant])
-    picture.gloss((0, 2, picture.width, picture.height * 0.45), 0)
+    if picture.height > 4: picture.gloss((0, 2, picture.width, picture.height * 0.45), 0)
 
 
 def rail(picture, variant, caption):   # of a scroll bar; disabled; the caption is top, or it is the middle

@@ -3,8 +3,13 @@
 LAND = (226, 220, 170), (160, 184, 108)
 
 
-def dial(picture, variant, caption):   # of the tracked quest
+def dial(picture, variant, caption):   # of the tracked quest; without one, its compass shows
     picture.disc(COLORS["wood"], GOLD, 22, 4)
+    middle = picture.width / 2
+    for long, start, alpha in (23, 45, 70), (34, 0, 130):
+        reach = [(long if point % 2 == 0 else 9, math.radians(start + 45 * point)) for point in range(8)]
+        rose = [middle + size * turn(angle) for size, angle in reach for turn in (math.cos, math.sin)]
+        picture.paint(picture.shape("polygon", rose), GOLD, alpha)
 
 
 def rim(picture, variant, caption):   # over the dial

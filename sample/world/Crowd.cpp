@@ -35,7 +35,7 @@ std::minstd_rand dice;
 // They keep to the near side of the street, so that a straight walk never crosses a fountain.
 Spot anywhere()
 {
-    return {100 + int(dice() % 2000), 35 + int(dice() % 36)};
+    return {160 + int(dice() % 1900), 35 + int(dice() % 36)};
 }
 
 OtherPlayer comer(int number)

@@ -51,8 +51,7 @@ void stageBoundItem(Connection& client, const Words& words)
 // What the veteran wears is worth rolling.
 const Outfit outfit([](Hero& hero) {
     for (auto& [id, item] : hero.items)
-        if (hero.isVeteran() && item.itemplace() == Worn && itemNumber(item.itemid(), "levelFlag") >= 40)
-            addExtras(item);
+        if (hero.isVeteran() && item.itemplace() == Worn) makeWorthRolling(item);
 });
 
 const Stagings stagings{{"piece", stagePiece}, {"bound item", stageBoundItem}};
@@ -126,6 +125,14 @@ void setJewel(proto::getplayeritem::PlayerEquipInlay& hole, const Item& piece, i
     hole.set_inlayid(jewel);
     hole.set_propertytype(open == effect.npos ? 0 : attributeCalled(effect.substr(0, open)));
     hole.set_propertyvalue(open == effect.npos ? 0 : std::stoi(effect.substr(open + 1)));
+}
+
+void makeWorthRolling(Item& piece)
+{
+    constexpr int FirstRolled = 40;   // the client offers it for no piece of a lower level
+    const Row* row = rowOfItem(piece.itemid());
+    const bool canBeRolled = row && row->name == "BaseEquip" && row->number("levelFlag") >= FirstRolled;
+    if (canBeRolled && piece.playerequipprop().vicepropertylist().empty()) addExtras(piece);
 }
 
 void addExtra(Item& piece, int type, int factor)

@@ -14,6 +14,7 @@ std::vector<std::pair<int, int>> kindsAndCounts(const std::string& list);   // "
 void setStrongLevel(Item& piece, int level);
 int valueOfExtra(const Item& piece, int type, int factor);
 void addExtra(Item& piece, int type, int factor);
+void makeWorthRolling(Item& piece);   // equipment that can be rolled anew has extra properties
 void setJewel(proto::getplayeritem::PlayerEquipInlay& hole, const Item& piece, int jewel);   // 0 takes it out
 void workedOn(Connection& client, Item& piece);   // binds it if it was waiting for that, and tells the client
 

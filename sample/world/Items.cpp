@@ -5,6 +5,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Forge.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -31,8 +32,8 @@ const std::map<int, Currency> CurrencyKinds = {
 // Kinds and numbers.
 constexpr std::pair<int, int> BeginnersBag[] = {{2010101, 5}, {2010201, 2}};
 constexpr std::pair<int, int> VeteransBag[] = {
-    {2010101, 20}, {2010103, 50}, {2010203, 50}, {2010301, 7},  {2010302, 3},  {2020101, 40}, {2020102, 20},
-    {2020103, 10}, {2050173, 30}, {2030101, 12}, {2030102, 4},  {2030201, 9},  {2030301, 9},  {2050101, 5},
+    {2010101, 20}, {2010103, 50}, {2010203, 50}, {2010301, 7},  {2010302, 3},  {2020101, 40}, {2060151, 3},
+    {2060153, 1},  {2050173, 30}, {2030101, 12}, {2030102, 4},  {2030201, 9},  {2030301, 9},  {2050101, 5},
     {2050125, 60}, {2050143, 3},  {2050144, 2},  {2050160, 40}, {2050161, 10}, {2050162, 10}, {2050167, 1},
     {2050168, 1},  {2050180, 1},  {2050188, 60}, {2050189, 20}, {2060102, 3},  {2060103, 2}};
 
@@ -226,6 +227,7 @@ bool giveItem(Connection& client, int kind, int number)
 bool giveItem(Connection& client, Item item)
 {
     if (!freeCell(Bag)) return false;
+    makeWorthRolling(item);
     proto::getplayeritem::GetPlayerItem added;
     *added.add_playeritem() = addItem(hero(), std::move(item));
     client.send(MessageId::ItemsAdded, added);

@@ -11,6 +11,8 @@
 #include "sample/world/Results.h"
 #include "sample/world/Tales.h"
 
+#include <set>
+
 namespace sample
 {
 namespace
@@ -52,8 +54,6 @@ struct QuestLog
     explicit QuestLog(Hero& hero)
     {
         add(Rats, TaskStatus::Offered);
-        add(LastGate, TaskStatus::Announced);
-        add(Steel, TaskStatus::Running);
         if (hero.isVeteran())
             for (int id : {Blade, Oath}) add(id, TaskStatus::Running);
     }
@@ -66,6 +66,7 @@ struct QuestLog
     }
 
     std::map<int, Quest> quests;
+    std::set<int> awaited{LastGate, Steel};   // until he has their level
 };
 
 QuestLog& questLog()
@@ -87,11 +88,24 @@ void sendQuests(Connection& client)
     client.send(MessageId::QuestList, list);
 }
 
-void offer(Connection& client, int id)
+// Nobody has a word for him sooner.
+void offerAwaited(Connection& client)
 {
     proto::getPlayerTask::GetPlayerTask list;
-    *list.add_playertasklist() = questLog().add(id, TaskStatus::Offered);
-    client.send(MessageId::NewQuests, list);
+    std::erase_if(questLog().awaited, [&](int id) {
+        const Tale& tale = taleOf(id);
+        if (tale.level > hero().level()) return false;
+        const int status = tale.type == ETaskType::Daily ? TaskStatus::Running : TaskStatus::Offered;
+        *list.add_playertasklist() = questLog().add(id, status);
+        return true;
+    });
+    if (list.playertasklist_size() > 0) client.send(MessageId::NewQuests, list);
+}
+
+void offer(Connection& client, int id)
+{
+    questLog().awaited.insert(id);
+    offerAwaited(client);
 }
 
 void take(Connection& client, const std::string& body)
@@ -144,6 +158,7 @@ void giveUp(Connection& client, const std::string& body)
 void stageQuests(Connection&, const Words& words)
 {
     questLog().quests.clear();
+    questLog().awaited.clear();
     for (int errand = 1; errand <= words.number(0); ++errand)
         questLog()
             .add(9000 + errand, TaskStatus::Running)
@@ -161,7 +176,7 @@ void stageNothingToFollow(Connection& client, const Words&)
 void stageMainQuest(Connection&, const Words& words)
 {
     questLog().quests.erase(Rats);
-    questLog().add(words.number(0), TaskStatus::Offered);
+    questLog().awaited.insert(words.number(0));
     for (int id = Rats; id != words.number(0); id = taleOf(id).next)
         if (const int dungeon = taleOf(id).goal.dungeon) hero().state<DungeonProgress>().scores[dungeon] = 1;
 }
@@ -170,9 +185,14 @@ void stageFirstQuests(Connection& client, const Words&)
 {
     questLog() = QuestLog(hero());
     sendQuests(client);
+    offerAwaited(client);
 }
 
-const OnEnter list(OnEnter::Data, sendQuests);
+const OnEnter list(OnEnter::Data, [](Connection& client) {
+    offerAwaited(client);
+    sendQuests(client);
+});
+const OnNewLevel more([](Connection& client, int) { offerAwaited(client); });
 
 const Answers answers{
     {MessageId::QuestList, [](Connection& client, const std::string&) { sendQuests(client); }},
@@ -185,6 +205,8 @@ const Stagings stagings{
                 const Words& words) { countForQuests(client, words.number(0), words.number(1)); }},
     {"quests", stageQuests},
     {"main quest", stageMainQuest},
+    {"announced quest",
+     [](Connection&, const Words& words) { questLog().add(words.number(0), TaskStatus::Announced); }},
     {"nothing to follow", stageNothingToFollow},
     {"first quests", stageFirstQuests}};
 }

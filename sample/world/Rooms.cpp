@@ -93,7 +93,7 @@ Member& seat(const Fighter& player)
 
 Fighter companion(int id, int place = 0)
 {
-    return asFighter(*findPlayer(id), {120, 220 - 140 * place}, HerosCamp);
+    return asFighter(*findPlayer(id), {150, 220 - 140 * place}, HerosCamp);
 }
 
 Member* findMember(int id)

@@ -97,7 +97,7 @@ const Tale Tales[] = {
      {Counter::Kills, 20005, 2, 10031},
      1500,
      5100,
-     {{2010101, 10}, {2020102, 2}},
+     {{2010101, 10}, {2020101, 10}},
      1008},
     {1008,
      Main,
@@ -146,7 +146,7 @@ const Tale Tales[] = {
      {Counter::Kills, 20006, 1, 10031},
      2000,
      8200,
-     {{2030101, 1}, {2020102, 5}},
+     {{2030101, 1}, {2020101, 20}},
      1012,
      "Now we know the way to her camp. It asks for level 12: the daily tasks will get you there, and the "
      "wish "
@@ -162,9 +162,8 @@ const Tale Tales[] = {
      3000,
      6000,
      {{2030102, 1}},
-     LastGate,
-     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, "
-     "and "
+     0,
+     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
      "under Welfare the daily tasks never end."},
     {Blade,
      Branch,
@@ -176,7 +175,7 @@ const Tale Tales[] = {
      {Counter::Enhancements, 0, 2},
      800,
      90,
-     {{2020102, 2}}},
+     {{2020101, 10}}},
     {Oath,
      Branch,
      10,

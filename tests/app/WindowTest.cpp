@@ -39,13 +39,6 @@ struct WindowTest : Stage
         event.key.repeat = repeated;
         SDL_PushEvent(&event);
     }
-    void type(const char* text)
-    {
-        SDL_Event event{};
-        event.type = SDL_TEXTINPUT;
-        std::strcpy(event.text.text, text);
-        SDL_PushEvent(&event);
-    }
     void pad(int button, bool pressed)
     {
         SDL_Event event{};
@@ -99,12 +92,12 @@ TEST_F(WindowTest, KeysStandInForThePadUnlessATextIsWritten)
 
 TEST_F(WindowTest, TextIsWrittenWhereTheKeyboardIsAttached)
 {
-    type("lost");
+    window->type("lost");
     window->pumpEvents();
     Keyboard::get().attach(ear);
-    type("a");
-    type("\xe4\xbd\xa0");
-    type("b");
+    window->type("a");
+    window->type("\xe4\xbd\xa0");
+    window->type("b");
     key(SDLK_BACKSPACE);
     key(SDLK_BACKSPACE, true);
     key(SDLK_RETURN);

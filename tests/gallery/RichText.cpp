@@ -12,10 +12,10 @@ constexpr Color3 World{90, 195, 255}, Army{90, 210, 110}, System{255, 140, 90};
 class Reader : public Node, public IExtLabelTTFHandler
 {
 public:
-    void OnTouchBeganTouched(Touch*, void*) override {}
-    void OnTouchEnded(Touch*, void* data) override
+    void OnTouchBeganTouched(Touch*, const std::any&) override {}
+    void OnTouchEnded(Touch*, const std::any& data) override
     {
-        m_told->setText(formatText("Link %d", int(intptr_t(data))));
+        if (auto* number = std::any_cast<int>(&data)) m_told->setText(formatText("Link %d", *number));
     }
 
     MultiFunctionalMessage* message(float width, float size)
@@ -85,7 +85,7 @@ GalleryPage richText("rich text", [](Node* page) {
     link->setColor(Green);
     link->setNeedUnderline(true);
     link->setHandler(reader);
-    link->setTouchEndedData(reinterpret_cast<void*>(7));
+    link->setTouchEndedData(7);
     link->setTouchEnabled(true);
 });
 }

@@ -10,7 +10,7 @@
 namespace
 {
 LOGIN_CALLBACK g_pLoginCallBackFun = nullptr;
-LOGIN_CALLBACK g_pLogoutCallBackFun = nullptr;
+LOGOUT_CALLBACK g_pLogoutCallBackFun = nullptr;
 void* pLogout = nullptr;   // for the next logout report
 
 template <class... Arguments>
@@ -27,7 +27,7 @@ const char* GamePlatform::GetGamePlatformSign()
     return "tirn";
 }
 
-void GamePlatform::ShowGamePlatformLogin(LOGIN_CALLBACK login, LOGIN_CALLBACK logout)
+void GamePlatform::ShowGamePlatformLogin(LOGIN_CALLBACK login, LOGOUT_CALLBACK logout)
 {
     TRACE();
     callActivity("ShowPlatformLogin", "()V");
@@ -61,7 +61,7 @@ void GamePlatform::ShowGamePlatformBuy(int item, double amount, int area)
     callActivity("PlatformPay", "(IDI)V", item, amount, area);
 }
 
-bool GamePlatform::GamePlatformLoginCallBack(void* token)
+bool GamePlatform::GamePlatformLoginCallBack(const char* token)
 {
     TRACE();
     return g_pLoginCallBackFun && g_pLoginCallBackFun(token);
@@ -81,7 +81,7 @@ Java_vn_vqj_zt_GameActivity_nativeGamePlatformLoginCallBack(JNIEnv* env, jobject
     TRACE();
     std::string text = fromJava(env, token);
     platformLog(LogPriority::Info, "DOVIVA", "nativeLoginCallback");
-    return GamePlatform::GamePlatformLoginCallBack(text.data());
+    return GamePlatform::GamePlatformLoginCallBack(text.c_str());
 }
 
 JNIEXPORT jboolean JNICALL Java_vn_vqj_zt_GameActivity_nativeGamePlatformLogoutCallBack(JNIEnv*, jobject)

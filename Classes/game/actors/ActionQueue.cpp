@@ -124,7 +124,7 @@ void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
     }
     if (cast.castSuccess)
     {
-        if (AttackState* state = m_player->getAttackState()) state->onMessage(AttackState::Echo, &cast);
+        if (AttackState* state = m_player->getAttackState()) state->confirm(cast);
         return;
     }
     m_player->greySkillButton(cast.skillId, false);

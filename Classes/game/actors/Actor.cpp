@@ -41,8 +41,8 @@ void Actor::setHP(int hp)
     if (isLocalPlayer()) notify(SceneNotice::LowHp, !dies && hp < m_maxHp * LowHpRatio);
     for (const auto& handler : std::vector(m_handlers))
     {
-        tell(handler, &IActorHandler::onActorChangeHP, this);
-        if (dies) tell(handler, &IActorHandler::onActorDeath, this);
+        call(handler, &IActorHandler::onActorChangeHP, this);
+        if (dies) call(handler, &IActorHandler::onActorDeath, this);
     }
     if (isDeath() && m_type == MonsterType) notify(SceneNotice::MonstersChanged);
 }
@@ -68,7 +68,7 @@ void Actor::setMaxMP(int mp)
 void Actor::tellHandlers(void (IActorHandler::*change)(Actor*))
 {
     const CallGuard guard(this);
-    for (const auto& handler : std::vector(m_handlers)) tell(handler, change, this);
+    for (const auto& handler : std::vector(m_handlers)) call(handler, change, this);
 }
 
 void Actor::UnHurtableWithTime(float seconds)

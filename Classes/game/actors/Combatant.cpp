@@ -69,7 +69,7 @@ bool Combatant::canCast() const
 
 void Combatant::castSkill(int skillId)
 {
-    m_machine.sendMessage(StateId::Attack, AttackState::Select, reinterpret_cast<void*>(intptr_t(skillId)));
+    m_machine.sendMessage(StateId::Attack, &AttackState::select, skillId);
     m_machine.setCurrentState(StateId::Attack);
 }
 

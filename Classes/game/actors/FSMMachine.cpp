@@ -49,11 +49,6 @@ void FSMMachine::transformState()
     m_controller->onStateTransform(left->getId());
 }
 
-void FSMMachine::sendMessage(int stateId, int message, void* data)
-{
-    if (FSMState* state = getStatePtr(stateId)) state->onMessage(message, data);
-}
-
 void FSMMachine::update(float seconds)
 {
     if (m_current) m_current->update(seconds);

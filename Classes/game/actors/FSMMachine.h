@@ -19,7 +19,6 @@ public:
     virtual void onEnter() {}
     virtual void onEnterAgain() {}   // it is asked for while it is the current one
     virtual void onExit() {}
-    virtual void onMessage(int message, void* data) {}   // the data is only lent
 
 private:
     const int m_id;
@@ -52,7 +51,13 @@ public:
 
     bool setCurrentState(int id);   // whether that was a change
     void transformState();          // ends the current state and lets the controller choose the next
-    void sendMessage(int stateId, int message, void* data);   // whether the state is current or not
+    // Calls a method of that state, current or not. One of another class passes over it.
+    template <class State, class Value>
+    void sendMessage(int stateId, void (State::*message)(Value), std::type_identity_t<Value> value)
+    {
+        if (auto* state = dynamic_cast<State*>(getStatePtr(stateId)))
+            (state->*message)(std::forward<Value>(value));
+    }
     void update(float seconds);
 
     bool isRunning() const { return m_current != nullptr; }

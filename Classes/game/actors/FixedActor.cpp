@@ -27,7 +27,8 @@ BufferManager* FixedActor::getBufferManager()
 void FixedActor::addSkills()
 {
     addState<AttackState>(Attack);
-    for (SkillInfo& skill : m_record.skillList) m_machine.sendMessage(Attack, AttackState::AddSkill, &skill);
+    for (const SkillInfo& skill : m_record.skillList)
+        m_machine.sendMessage(Attack, &AttackState::addSkill, skill);
 }
 
 void FixedActor::onEnter()

@@ -64,8 +64,8 @@ void Monster::setBattleMonster(const BattleMonster& record)
     m_attribute = record.monsterAttribute;
     setInitEndure(record.initEndure);
     setSpeed(record.movevelocity * 0.01f * 600);
-    for (SkillInfo& skill : m_record.skillList)
-        m_machine.sendMessage(StateId::Attack, AttackState::AddSkill, &skill);
+    for (const SkillInfo& skill : m_record.skillList)
+        m_machine.sendMessage(StateId::Attack, &AttackState::addSkill, skill);
 
     const Map* map = Map::getRunningInstance();
     if (map && map->IsCreateMonsterAI()) CreateAI(record.aiType, record.monsterAiList);
@@ -124,7 +124,7 @@ bool Monster::move(std::list<Point> path)
 {
     if (isDeath()) return false;
     if (getState() != StateId::Idle && getState() != StateId::Walk) return true;
-    m_machine.sendMessage(StateId::Walk, MonsterWalk::Path, &path);
+    m_machine.sendMessage(StateId::Walk, &MonsterWalk::setPath, std::move(path));
     m_machine.setCurrentState(StateId::Walk);
     return true;
 }

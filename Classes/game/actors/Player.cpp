@@ -135,7 +135,7 @@ void Player::setUpFighter(const Fighter& record)
     for (SkillInfo skill : record.skillList)
     {
         getBufferManager()->updateSkillInfo(skill);
-        m_machine.sendMessage(StateId::Attack, AttackState::AddSkill, &skill);
+        m_machine.sendMessage(StateId::Attack, &AttackState::addSkill, skill);
         m_skills.push_back(skill);
     }
     showLabels({record.name, record.title, record.armyName, record.vipLevel, record.rank});

@@ -163,7 +163,7 @@ private:
 
     bool isFallen() const;   // dead, where that counts
     bool takesWalk(bool ofHero) const;
-    bool walk(int message, const void* data);
+    bool walk(auto message, const auto& value);
     void turnTo(int direction);
     void tellAI(int leftId);
 

@@ -61,23 +61,23 @@ bool Player::takesWalk(bool ofHero) const
 }
 
 // Answers whether he was free to.
-bool Player::walk(int message, const void* data)
+bool Player::walk(auto message, const auto& value)
 {
     if (!isReadyToWalk()) return false;
-    m_machine.sendMessage(StateId::Walk, message, const_cast<void*>(data));
+    m_machine.sendMessage(StateId::Walk, message, value);
     m_machine.setCurrentState(StateId::Walk);
     return true;
 }
 
 void Player::steerSkill(Point target)
 {
-    if (isOnAttack()) m_machine.sendMessage(StateId::Attack, AttackState::MoveTo, &target);
+    if (isOnAttack()) m_machine.sendMessage(StateId::Attack, &AttackState::moveTo, target);
 }
 
 bool Player::move(const std::list<Point>& path)
 {
     if (!takesWalk(true) || path.empty()) return false;
-    if (!walk(LocalPlayerWalk::SetPath, &path)) steerSkill(path.back());
+    if (!walk(&LocalPlayerWalk::setPath, path)) steerSkill(path.back());
     return true;
 }
 
@@ -85,24 +85,24 @@ bool Player::move(Point target, CallAction* done)
 {
     if (!takesWalk(true)) return false;
     const bool walks = isReadyToWalk();
-    if (walks) m_machine.sendMessage(StateId::Walk, LocalPlayerWalk::SetCallback, done);
+    if (walks) m_machine.sendMessage(StateId::Walk, &LocalPlayerWalk::setCallback, done);
     move(std::list{target});
     return walks;
 }
 
 void Player::move(const UnsynchTargetMove& order)
 {
-    if (takesWalk(false) && !walk(PlayerWalk::UnsynchMove, &order)) steerSkill(Point(order.x, order.y));
+    if (takesWalk(false) && !walk(&PlayerWalk::setUnsynchMove, order)) steerSkill(Point(order.x, order.y));
 }
 
 void Player::move(const SynchTargetMove& order)
 {
-    if (takesWalk(false) && !isStale(order.flag)) walk(PlayerWalk::SynchMove, &order);
+    if (takesWalk(false) && !isStale(order.flag)) walk(&PlayerWalk::setSynchMove, order);
 }
 
 void Player::moveTo(Npc* npc)
 {
-    if (npc && takesWalk(true)) walk(LocalPlayerWalk::SetNpc, npc);
+    if (npc && takesWalk(true)) walk(&LocalPlayerWalk::setNpc, npc);
 }
 
 void Player::moveTo(int npcId)
@@ -134,7 +134,7 @@ void Player::skill(int skillId, int direction)
 void Player::skill(const AttackSynch& cast)
 {
     if (!canCast()) return;
-    m_machine.sendMessage(StateId::Attack, AttackState::RemoteCast, const_cast<AttackSynch*>(&cast));
+    m_machine.sendMessage(StateId::Attack, &AttackState::replay, cast);
     m_machine.setCurrentState(StateId::Attack);
     startCooldown(cast.skillId);
 }

@@ -178,7 +178,7 @@ bool WorldBoss::isCasting(int skillId) const
 void WorldBoss::attack(int skillId)
 {
     if (isDeath() || (m_machine.isRunning() && getState() != Idle)) return;
-    m_machine.sendMessage(Attack, AttackState::Select, reinterpret_cast<void*>(intptr_t(skillId)));
+    m_machine.sendMessage(Attack, &AttackState::select, skillId);
     m_machine.setCurrentState(Attack);
 }
 

@@ -8,11 +8,11 @@ namespace BuffNotice
 {
 constexpr UiNotice::Id Changed{579};   // the hero has gained or lost a buff
 
-// A buff goes on: its number is the buff's id, and the value who has it.
-enum GoesOn : int
+enum Clock : int
 {
+    GoesOn,   // a buff whose time runs; the value is who has it
 };
-constexpr Bus<const BufferBase&> busOf(GoesOn)
+constexpr Bus<const BufferBase&> busOf(Clock)
 {
     return "Buffer";
 }

@@ -57,7 +57,7 @@ bool BufferBase::advance(float seconds)
     if (life < 0) return true;
     m_elapsed = int(float(m_elapsed) + seconds * 1000.0);
     if (m_elapsed >= life) return false;
-    if (m_target) notify(BuffNotice::GoesOn(m_id), m_target->getId(), *this);
+    if (m_target) notify(BuffNotice::GoesOn, m_target->getId(), *this);
     return true;
 }
 

@@ -5,8 +5,8 @@
 class Actor;
 struct BuffData;
 
-// A buff that somebody has. While its clock runs it is posted in every frame on the bus "Buffer", under its
-// own id and with the id of its target. Times are in milliseconds.
+// A buff that somebody has. While its clock runs it is posted in every frame on the bus "Buffer", with the id
+// of its target. Times are in milliseconds.
 class BufferBase : public Object
 {
 public:

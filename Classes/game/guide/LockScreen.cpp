@@ -65,7 +65,7 @@ bool LockScreen::touchBegan(Touch* touch)
     if (!isInside(touch)) return m_enabled;
     if (m_receiver && m_passesBegan)
     {
-        tell(m_receiver, &Layer::touchBegan, touch);
+        call(m_receiver, &Layer::touchBegan, touch);
         return true;
     }
     if (!m_tracks) View::get().setMovesSuppressed(true);   // a list under a fixed rectangle must not scroll
@@ -74,10 +74,10 @@ bool LockScreen::touchBegan(Touch* touch)
 
 void LockScreen::touchMoved(Touch* touch)
 {
-    if (isInside(touch) && m_passesMoved) tell(m_receiver, &Layer::touchMoved, touch);
+    if (isInside(touch) && m_passesMoved) call(m_receiver, &Layer::touchMoved, touch);
 }
 
 void LockScreen::touchEnded(Touch* touch)
 {
-    if (isInside(touch) && m_passesEnded) tell(m_receiver, &Layer::touchEnded, touch);
+    if (isInside(touch) && m_passesEnded) call(m_receiver, &Layer::touchEnded, touch);
 }

@@ -37,23 +37,6 @@ BaseSkill* AttackState::getSkill(int id) const
     return nullptr;
 }
 
-void AttackState::onMessage(int message, void* data)
-{
-    if (message == Select) return select(int(reinterpret_cast<intptr_t>(data)));
-    if (!data) return;
-    switch (message)
-    {
-    case AddSkill:
-        return addSkill(*static_cast<SkillInfo*>(data));
-    case RemoteCast:
-        return replay(*static_cast<AttackSynch*>(data));
-    case Echo:
-        return confirm(*static_cast<AttackSynch*>(data));
-    case MoveTo:
-        if (m_current) m_current->moveTo(*static_cast<Point*>(data));
-    }
-}
-
 void AttackState::addSkill(const SkillInfo& info)
 {
     if (info.type == PassiveSkill) return;
@@ -69,7 +52,12 @@ void AttackState::select(int skillId)
     if (!m_current)
         m_current = getSkill(skillId);
     else if (m_current->getId() != skillId && m_current->isBasicAttack())
-        m_current->notify(BaseSkill::ClearFlag, nullptr);
+        m_current->notify(BaseSkill::ClearFlag);
+}
+
+void AttackState::moveTo(const Point& target)
+{
+    if (m_current) m_current->moveTo(target);
 }
 
 // The skill is played so fast that it ends when it did for its caster.

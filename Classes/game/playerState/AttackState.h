@@ -25,15 +25,6 @@ public:
 class AttackState : public BaseState, public ISkillHandler
 {
 public:
-    enum Message : int
-    {
-        AddSkill = 0,     // a SkillInfo
-        Select = 1,       // the skill's id in place of the pointer
-        MoveTo = 3,       // a Point, for a skill that can be steered
-        RemoteCast = 4,   // an AttackSynch of somebody else's cast, of which the skill gets a copy
-        Echo = 5,         // an AttackSynch of the local player's own
-    };
-
     AttackState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
     ~AttackState() override;
 
@@ -42,11 +33,16 @@ public:
     BaseSkill* getCurrSkill() const { return m_current; }
     bool isReadyToExit() const { return m_readyToExit; }   // the cast is over, though the state may last
 
+    void addSkill(const SkillInfo& info);
+    void select(int skillId);
+    void moveTo(const Point& target);       // of a skill that can be steered
+    void replay(const AttackSynch& cast);   // somebody else's, of which the skill gets a copy
+    void confirm(AttackSynch& echo);        // of the local player's own cast
+
     void onEnter() override;
     void onEnterAgain() override;
     void onExit() override;
     void update(float seconds) override;
-    void onMessage(int message, void* data) override;
 
     void onSkillPreToEnter(BaseSkill* skill) override;
     void onSkillBegin(BaseSkill* skill) override;
@@ -54,10 +50,6 @@ public:
     void onSkillOver(BaseSkill* skill) override;
 
 private:
-    void addSkill(const SkillInfo& info);
-    void select(int skillId);
-    void replay(const AttackSynch& cast);
-    void confirm(AttackSynch& echo);
     void _exitState();
     void cancelExit();
 

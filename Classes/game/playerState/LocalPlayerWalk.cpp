@@ -42,20 +42,13 @@ Point LocalPlayerWalk::getTargetPoint() const
     return m_path.empty() ? getActor()->getPosition() : m_path.back();
 }
 
-void LocalPlayerWalk::onMessage(int message, void* data)
-{
-    if (message == SetPath) _onSetPointList(*static_cast<std::list<Point>*>(data));
-    if (message == SetNpc) _onSetTargerNpc(static_cast<Npc*>(data));
-    if (message == SetCallback) m_done = static_cast<CallAction*>(data);
-}
-
-void LocalPlayerWalk::_onSetPointList(const std::list<Point>& path)
+void LocalPlayerWalk::setPath(const std::list<Point>& path)
 {
     m_path = path;
     m_npc = nullptr;
 }
 
-void LocalPlayerWalk::_onSetTargerNpc(Npc* npc)
+void LocalPlayerWalk::setNpc(Npc* npc)
 {
     m_npc = npc;
     m_path.clear();

@@ -12,27 +12,21 @@ class Npc;
 class LocalPlayerWalk : public BaseState
 {
 public:
-    enum Message : int
-    {
-        SetPath = 0,       // a std::list<Point>
-        SetNpc = 1,        // an Npc, to whom he finds the way and talks
-        SetCallback = 2,   // a CallAction for the end of the walk, or null
-    };
-
     LocalPlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
     ~LocalPlayerWalk() override;
 
     Point getTargetPoint() const;   // where the path ends
 
-    void onMessage(int message, void* data) override;
+    void setPath(const std::list<Point>& path);
+    void setNpc(Npc* npc);                                  // to whom he finds the way and talks
+    void setCallback(CallAction* done) { m_done = done; }   // for the end of the walk, or null
+
     void onEnter() override;
     void onEnterAgain() override { onEnter(); }
     void update(float seconds) override;
     void onExit() override;
 
 private:
-    void _onSetPointList(const std::list<Point>& path);
-    void _onSetTargerNpc(Npc* npc);
     void createCursor();
     bool _updateMoveTo(Point target, float seconds);
     void takeNextLeg();

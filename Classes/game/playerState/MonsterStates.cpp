@@ -21,12 +21,6 @@ MonsterWalk::MonsterWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avat
     avatar->loadAnimation(Avatar::Walk, true);
 }
 
-void MonsterWalk::onMessage(int message, void* data)
-{
-    if (message == Path) m_path = *static_cast<std::list<Point>*>(data);
-    if (message == Target) m_path = {*static_cast<Point*>(data)};
-}
-
 void MonsterWalk::onEnter()
 {
     const Point from = getActor()->getPosition();

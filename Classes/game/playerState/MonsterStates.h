@@ -18,18 +18,12 @@ public:
 class MonsterWalk : public BaseState
 {
 public:
-    enum Message : int
-    {
-        Path,     // a std::list<Point>
-        Target,   // a Point
-    };
-
     MonsterWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
 
+    void setPath(std::list<Point> path) { m_path = std::move(path); }
     void onEnter() override;
     void onEnterAgain() override { onEnter(); }
     void update(float seconds) override;
-    void onMessage(int message, void* data) override;
 
 private:
     void walkFacing(Avatar::EDirection direction);

@@ -19,21 +19,13 @@ PlayerWalk::PlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar
     avatar->loadAnimation(Avatar::Walk, true);
 }
 
-void PlayerWalk::onMessage(int message, void* data)
-{
-    ASSERT(data || message != UnsynchMove, "moveData != NULL");
-    if (!data) return;
-    if (message == UnsynchMove) _onSetUnsynchMove(*static_cast<UnsynchTargetMove*>(data));
-    if (message == SynchMove) _onSetSynchMove(*static_cast<SynchTargetMove*>(data));
-}
-
-void PlayerWalk::_onSetUnsynchMove(const UnsynchTargetMove& move)
+void PlayerWalk::setUnsynchMove(const UnsynchTargetMove& move)
 {
     m_queue = {{Point(move.x, move.y), move.direction, true, 0}};
 }
 
 // The last walk was cut short where this one starts.
-void PlayerWalk::_onSetSynchMove(const SynchTargetMove& move)
+void PlayerWalk::setSynchMove(const SynchTargetMove& move)
 {
     if (!m_queue.empty()) m_queue.pop_back();
     const bool stop = move.stop;

@@ -11,15 +11,11 @@ struct UnsynchTargetMove;
 class PlayerWalk : public BaseState
 {
 public:
-    enum Message : int
-    {
-        UnsynchMove = 0,   // an UnsynchTargetMove
-        SynchMove = 1,     // a SynchTargetMove
-    };
-
     PlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
 
-    void onMessage(int message, void* data) override;
+    void setUnsynchMove(const UnsynchTargetMove& move);
+    void setSynchMove(const SynchTargetMove& move);
+
     void onEnter() override;
     void onEnterAgain() override { onEnter(); }
     void update(float seconds) override;
@@ -34,8 +30,6 @@ private:
         double time;   // on the server's clock, when he is there; 0: any time
     };
 
-    void _onSetUnsynchMove(const UnsynchTargetMove& move);
-    void _onSetSynchMove(const SynchTargetMove& move);
     float distanceTo(const SynchPoint& point) const;
     float speedFor(const SynchPoint& point) const;
 

@@ -164,7 +164,7 @@ public:
 
     void walk(Point origin);
     void hit(Actor* target);
-    void sendBatch() { net_hurtSyncWithProtoBuffer(m_skill->getId(), m_attacker, &m_batch); }
+    void sendBatch() { net_hurtSyncWithProtoBuffer(m_skill->getId(), m_attacker, m_batch); }
 
 private:
     bool has(Extra extra) const { return m_branch.extras & extra; }

@@ -153,22 +153,22 @@ std::vector<Effect*> BaseSkill::getEffectsOnCaster() const
 
 void BaseSkill::announce()
 {
-    tell(m_handler, &ISkillHandler::onSkillPreToEnter, this);
+    call(m_handler, &ISkillHandler::onSkillPreToEnter, this);
 }
 
 void BaseSkill::reportBegin()
 {
-    tell(m_handler, &ISkillHandler::onSkillBegin, this);
+    call(m_handler, &ISkillHandler::onSkillBegin, this);
 }
 
 void BaseSkill::strike()
 {
-    tell(m_handler, &ISkillHandler::onSkillAttack, this);
+    call(m_handler, &ISkillHandler::onSkillAttack, this);
 }
 
 void BaseSkill::finish()
 {
-    tell(m_handler, &ISkillHandler::onSkillOver, this);
+    call(m_handler, &ISkillHandler::onSkillOver, this);
 }
 
 void BaseSkill::reachHitPoint()

@@ -56,7 +56,7 @@ public:
     virtual void onExit();
     void update(float seconds) override;   // already multiplied by the play speed
     virtual void moveTo(const Point& target) {}
-    virtual void notify(const std::string& name, void* data) {}
+    virtual void notify(const std::string& name) {}
     virtual float getExitWaitTime() { return 0; }   // seconds in the attack state after the cast is over
 
     bool isRunning() const { return m_running; }

@@ -68,7 +68,7 @@ bool ComboSkill::onEnterAgain()
     return true;
 }
 
-void ComboSkill::notify(const std::string& name, void*)
+void ComboSkill::notify(const std::string& name)
 {
     if (name == ClearFlag) m_furthestStage = 0;
 }

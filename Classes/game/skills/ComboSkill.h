@@ -10,7 +10,7 @@ public:
     bool onEnterAgain() override;
     void onExit() override;
     void update(float seconds) override;
-    void notify(const std::string& name, void* data) override;
+    void notify(const std::string& name) override;
     float getExitWaitTime() override;
 
 protected:

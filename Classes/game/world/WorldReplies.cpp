@@ -52,7 +52,7 @@ void store(const CReadNetData& packet)
 }
 
 template <auto Notice>
-void tell()
+void post()
 {
     notify(Notice);
 }
@@ -73,21 +73,21 @@ const World::Replies::Route World::Replies::Routes[] = {
 
     // What the player is and has
     {MessageId::PlayTimeLimit, _onPreventIndulge},
-    {MessageId::Energy, store<&PlayerData::power>, tell<UiNotice::Energy>},
+    {MessageId::Energy, store<&PlayerData::power>, post<UiNotice::Energy>},
     {MessageId::EnergyPurchases, store<Skipped, Skipped, Skipped, &PlayerData::aneryRemainCount>,
-        tell<UiNotice::Energy>},
-    {MessageId::Silver, store<&PlayerData::silver>, tell<UiNotice::Silver>},
-    {MessageId::Gold, store<&PlayerData::gold>, tell<UiNotice::Gold>},
-    {MessageId::BoundGold, store<&PlayerData::bindGold>, tell<UiNotice::BoundGold>},
-    {MessageId::SkillPoints, store<&PlayerData::techPoint>, tell<UiNotice::SkillPoints>},
-    {MessageId::RerollStones, store<&PlayerData::stone>, tell<UiNotice::RerollStones>},
-    {MessageId::StarStones, store<&PlayerData::starStone>, tell<UiNotice::StarStones>},
+        post<UiNotice::Energy>},
+    {MessageId::Silver, store<&PlayerData::silver>, post<UiNotice::Silver>},
+    {MessageId::Gold, store<&PlayerData::gold>, post<UiNotice::Gold>},
+    {MessageId::BoundGold, store<&PlayerData::bindGold>, post<UiNotice::BoundGold>},
+    {MessageId::SkillPoints, store<&PlayerData::techPoint>, post<UiNotice::SkillPoints>},
+    {MessageId::RerollStones, store<&PlayerData::stone>, post<UiNotice::RerollStones>},
+    {MessageId::StarStones, store<&PlayerData::starStone>, post<UiNotice::StarStones>},
     {MessageId::Level, _onUpdateLevel},
     {MessageId::Attributes, _onUpdatePlayerAttribute},
-    {MessageId::LoginDays, _onUpdateContinousLogin, tell<UiNotice::DailyRewards>},
-    {MessageId::ArmyChanged, store<&PlayerData::armyId, &PlayerData::armyName>, tell<UiNotice::PlayerArmy>},
+    {MessageId::LoginDays, _onUpdateContinousLogin, post<UiNotice::DailyRewards>},
+    {MessageId::ArmyChanged, store<&PlayerData::armyId, &PlayerData::armyName>, post<UiNotice::PlayerArmy>},
     {MessageId::ArmyMembership, _onArmyPlayerbase},
-    {MessageId::MilitaryRank, store<&PlayerData::militaryRank>, tell<GameNotice::MilitaryRank>},
+    {MessageId::MilitaryRank, store<&PlayerData::militaryRank>, post<GameNotice::MilitaryRank>},
 
     // Items
     {MessageId::Items, _onInitItems},
@@ -96,16 +96,16 @@ const World::Replies::Route World::Replies::Routes[] = {
     {MessageId::ItemChanged, _onModifItem},
     {MessageId::ItemMoved, _onMovedItem},
     {MessageId::ItemsSwapped, _onSwapItem},
-    {MessageId::TidyBackpack, _onTidyItems, tell<UiNotice::BackpackTidied>},
-    {MessageId::TidyWarehouse, _onTidyItems, tell<UiNotice::WarehouseTidied>},
+    {MessageId::TidyBackpack, _onTidyItems, post<UiNotice::BackpackTidied>},
+    {MessageId::TidyWarehouse, _onTidyItems, post<UiNotice::WarehouseTidied>},
     {MessageId::UnlockBackpack, store<&PlayerData::bagNumber>},
     {MessageId::UnlockWarehouse, store<&PlayerData::wareNumber>},
 
     // Settings
     {MessageId::SkillSlots, _onSettingSkill},
-    {MessageId::SetPlayersShown, store<&SystemSetData::playersShown>, tell<UiNotice::PlayersShown>},
-    {MessageId::SetConfirmations, _onConsumerTipsSet, tell<UiNotice::ConsumptionTips>},
-    {MessageId::SystemSettings, _onSystemSetData, tell<UiNotice::PlayersShown>},
+    {MessageId::SetPlayersShown, store<&SystemSetData::playersShown>, post<UiNotice::PlayersShown>},
+    {MessageId::SetConfirmations, _onConsumerTipsSet, post<UiNotice::ConsumptionTips>},
+    {MessageId::SystemSettings, _onSystemSetData, post<UiNotice::PlayersShown>},
 
     // Buffs and talismans
     {MessageId::Buffs, _onBufferListUpdate},
@@ -115,23 +115,23 @@ const World::Replies::Route World::Replies::Routes[] = {
 
     // Events
     {MessageId::DropPickedUp, _onReceiveDropItem},
-    {MessageId::SevenDayRewards, _onReceiveSevenDaysRewards, tell<UiNotice::SevenDayRewards>},
-    {MessageId::Alchemist, _onUpdateAlchemist, tell<AlchemistNotice::Alchemist>},
+    {MessageId::SevenDayRewards, _onReceiveSevenDaysRewards, post<UiNotice::SevenDayRewards>},
+    {MessageId::Alchemist, _onUpdateAlchemist, post<AlchemistNotice::Alchemist>},
     {MessageId::AlchemyOnce, store<&PlayerData::alchemistTimes>},
     {MessageId::AlchemyAtOnce, store<&PlayerData::alchemistTimes>},
     {MessageId::WishTree, _onUpdateWishTree},
     {MessageId::WishLimit, store<&PlayerData::wishTreeTotalTimes>},
-    {MessageId::StarSummoning, _onUpdateCallStar, tell<UiNotice::DailyRewards>},
+    {MessageId::StarSummoning, _onUpdateCallStar, post<UiNotice::DailyRewards>},
     {MessageId::SpecialActivity, _onReceiveSpecialActivity},
-    {MessageId::ArenaReward, _onGetAthleticsSendReward, tell<UiNotice::ArenaPoints>},
+    {MessageId::ArenaReward, _onGetAthleticsSendReward, post<UiNotice::ArenaPoints>},
     {MessageId::WarPoints, store<&PlayerData::warPoint, Skipped, &PlayerData::honour>,
-        tell<UiNotice::ArenaPoints>},
+        post<UiNotice::ArenaPoints>},
     {MessageId::PeakResult, _onReceivePeakEnd},
     {MessageId::MineRobbed, _onReceiveMineRobResult},
     {MessageId::Gallery, _onUpdateGallery},
     {MessageId::VipTable, _onReceiveVipConfig},
     {MessageId::VipTexts, store<&World::m_bVipDescriptFromPropXml>},
-    {MessageId::TrialLandTimeLeft, store<&World::m_nTrialsLandLeftTime>, tell<UiNotice::TrialLandTimeLeft>},
+    {MessageId::TrialLandTimeLeft, store<&World::m_nTrialsLandLeftTime>, post<UiNotice::TrialLandTimeLeft>},
     {MessageId::UndergroundCity, _onUndergroundcityDada},
 };
 // clang-format on
@@ -142,7 +142,7 @@ void World::translateMessage(int id, const CReadNetData& packet)
     {
         if (route.id != id) continue;
         route.change(packet);
-        if (route.tell) route.tell();
+        if (route.post) route.post();
     }
 }
 
@@ -228,7 +228,7 @@ void World::Replies::_onSettingSkill(const CReadNetData& packet)
 
         // The attack that a class begins with belongs to the first slot.
         const bool isFirst = std::ranges::count(SkillId::BasicAttacks, slot.settingId);
-        if (isFirst && slot.position != 1) ::tell(MessageId::SetSkillSlot, slot.settingId, 1);
+        if (isFirst && slot.position != 1) tell(MessageId::SetSkillSlot, slot.settingId, 1);
         const bool isSkill = slot.position < 7;
         if (isSkill && slot.level == 0) slot = {.position = slot.position};   // not learnt
     }

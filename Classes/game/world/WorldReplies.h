@@ -11,7 +11,7 @@ struct World::Replies
     {
         MessageId::Id id;
         void (*change)(const CReadNetData& packet);
-        void (*tell)() = nullptr;
+        void (*post)() = nullptr;
     };
     static const Route Routes[];
 

@@ -55,11 +55,11 @@ Node* MiniBackpackView::createPage(const std::vector<ITEM_ATTRIBUTE*>& items, st
 void MiniBackpackView::onClick(ItemFrame* frame)
 {
     if (ITEM_ATTRIBUTE* item = frame->getItemAttribute())
-        tell(m_listener, &IMiniBackpackViewListener::onButtonClick, item, frame->getTouchPoint());
+        call(m_listener, &IMiniBackpackViewListener::onButtonClick, item, frame->getTouchPoint());
 }
 
 void MiniBackpackView::onDoubleClick(ItemFrame* frame)
 {
     if (ITEM_ATTRIBUTE* item = frame->getItemAttribute())
-        tell(m_listener, &IMiniBackpackViewListener::onButtonDBClick, item);
+        call(m_listener, &IMiniBackpackViewListener::onButtonDBClick, item);
 }

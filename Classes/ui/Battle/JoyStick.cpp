@@ -54,7 +54,7 @@ float JoyStick::getOffsetRatio() const
 
 void JoyStick::update(float)
 {
-    if (m_operating) tell(m_handler, &IJoyStickHandler::onJoyStickOperate, this);
+    if (m_operating) call(m_handler, &IJoyStickHandler::onJoyStickOperate, this);
 }
 
 void JoyStick::onEnter()
@@ -109,7 +109,7 @@ void JoyStick::onTouchLost()
     reset();
     setZoom(1);
     m_operating = false;
-    tell(m_handler, &IJoyStickHandler::onJoyStickCanel, this);
+    call(m_handler, &IJoyStickHandler::onJoyStickCanel, this);
 }
 
 void JoyStick::setOffset(Point offset)

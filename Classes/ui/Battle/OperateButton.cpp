@@ -51,7 +51,7 @@ void OperateButton::setGlay(bool grey)
 bool OperateButton::isTouchValidZoom(Touch* touch)
 {
     if (distance(toNodeSpace(touch), {}) > m_radius) return false;
-    if (!isEnableTouch()) tell(m_handler, &IOperateButtonHandler::onOperateButtonDisable, this);
+    if (!isEnableTouch()) call(m_handler, &IOperateButtonHandler::onOperateButtonDisable, this);
     return isEnableTouch();
 }
 
@@ -69,12 +69,12 @@ void OperateButton::update(float seconds)
     m_heldSeconds += seconds;
     if (m_heldSeconds <= RepeatSeconds) return;
     m_heldSeconds = 0;
-    tell(m_handler, &IOperateButtonHandler::onOperateButtonDown, this);
+    call(m_handler, &IOperateButtonHandler::onOperateButtonDown, this);
 }
 
 bool OperateButton::onTouchEnded(Touch*)
 {
-    tell(m_handler, &IOperateButtonHandler::onOperateButtonUp, this);
+    call(m_handler, &IOperateButtonHandler::onOperateButtonUp, this);
     setPressed(false);
     return true;
 }

@@ -68,6 +68,6 @@ void CAddContactView::getFriend(int index)
     contacts.addOrRenew(details);
     contacts.moveToTop(details.id);
     contacts.choose(details.id);
-    tell(m_model->getDelegate(), &CChatModelDelegate::refreshContactTableView);
+    call(m_model->getDelegate(), &CChatModelDelegate::refreshContactTableView);
     close();
 }

@@ -150,7 +150,7 @@ void CChatMediator::receivePrivateLine(const chatData& line)
         tellQuietly(MessageId::PlayerInfo, contact.name);
     }
     if (&contact != contacts.getCurrentChattingCell()) contact.hasUnread = true;
-    tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+    call(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
 }
 
 void CChatMediator::receivePersonInfo(const CReadNetData& packet)
@@ -162,11 +162,11 @@ void CChatMediator::receivePersonInfo(const CReadNetData& packet)
 
     using enum CChatModel::Awaited;
     const CChatModel::Awaited purpose = isStranger ? std::exchange(m_model.awaited, Nothing) : Nothing;
-    if (purpose == Nothing) return tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+    if (purpose == Nothing) return call(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
     contacts.moveToTop(details.id);
     contacts.choose(details.id);
-    if (purpose == Chat) tell(m_model.getDelegate(), &CChatModelDelegate::tabToPrivateChat);
-    tell(m_model.getDelegate(), &CChatModelDelegate::refreshContactTableView);
+    if (purpose == Chat) call(m_model.getDelegate(), &CChatModelDelegate::tabToPrivateChat);
+    call(m_model.getDelegate(), &CChatModelDelegate::refreshContactTableView);
 }
 
 bool CChatMediator::receiveOffLineChat(const auto& chat)
@@ -196,7 +196,7 @@ void CChatMediator::receiveOffLineMsg(const CReadNetData& packet)
     const auto list = parse<proto::OffLineChatList::OffLineChatList>(packet);
     for (const auto& chat : list.offlinechat())
         if (!receiveOffLineChat(chat)) break;
-    tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+    call(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
 }
 
 void CChatMediator::receivePublicRewardMsg(const CReadNetData& packet)
@@ -217,5 +217,5 @@ void CChatMediator::updateAllChatInfo(const CReadNetData& packet)
     for (const auto& info : message.localchat())
         infos.push_back({info.friendid(), info.level(), info.name(), info.armyname(), info.fight()});
     m_model.getContacts().updateContactListInfo(infos);
-    tell(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
+    call(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
 }

@@ -63,7 +63,7 @@ void writeSenderAndContent(MultiFunctionalMessage* label, const chatData& line)
     if (!line.sender.empty())
         label->drawNameAndSex(
             line.sender + ":", lookOf(line.channel).color, line.sex, line.vipLevel,
-            std::make_shared<clickNameData>(clickNameData{line.senderId, line.sender}));
+            clickNameData{line.senderId, line.sender});
     if ((line.content + line.link).empty()) label->appendString(" ");   // which gives the line its height
     label->appendString(line.content, markupOf(line.sender));
     label->appendString(line.link);
@@ -97,11 +97,6 @@ bool continues(const chatData& line, const chatData& before)
     return line.senderId == before.senderId &&
            std::abs(int64_t(line.chatTime) - before.chatTime) <= SecondsUnderOneHeader;
 }
-
-int numberOf(void* linkData)
-{
-    return int(reinterpret_cast<intptr_t>(linkData));
-}
 }
 
 CChatModel::CChatModel()
@@ -114,8 +109,7 @@ CChatModel::CChatModel()
       m_mediator(std::make_unique<CChatMediator>(*this))
 {
     for (ChatLink link : {ChatLink::MineHelp, ChatLink::DungeonRoom, ChatLink::ArenaRoom})
-        m_commandHandlers.try_emplace(
-            link, [link](Touch*, void* data) { followChatLink(link, numberOf(data)); });
+        m_commandHandlers.try_emplace(link, [link](Touch*, int number) { followChatLink(link, number); });
 }
 
 CChatModel::~CChatModel() = default;
@@ -219,15 +213,14 @@ void CChatModel::askForContact(const std::string& name, Awaited purpose)
 
 // Links
 
-void CChatModel::onName(Touch* touch, void* player)
+void CChatModel::onName(Touch* touch, const clickNameData& player)
 {
-    tell(m_delegate, &CChatModelDelegate::openNamePopUpMenu, touch, *static_cast<clickNameData*>(player));
+    call(m_delegate, &CChatModelDelegate::openNamePopUpMenu, touch, player);
 }
 
-void CChatModel::onItemLink(Touch* touch, void* playerItemId)
+void CChatModel::onItemLink(Touch* touch, int playerItemId)
 {
-    if (ITEM_ATTRIBUTE* item = getItemVecData(numberOf(playerItemId)))
-        ShowTooltip(touch->getLocation(), item);
+    if (ITEM_ATTRIBUTE* item = getItemVecData(playerItemId)) ShowTooltip(touch->getLocation(), item);
 }
 
 ITEM_ATTRIBUTE* CChatModel::getItemVecData(int playerItemId)

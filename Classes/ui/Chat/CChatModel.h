@@ -77,8 +77,8 @@ public:
 private:
     MultiFunctionalMessage* createPanelLine(const chatData& line, ChatLink link);
     void addBroadCastMsg(const chatData& line);
-    void onName(Touch* touch, void* player);
-    void onItemLink(Touch* touch, void* playerItemId);
+    void onName(Touch* touch, const clickNameData& player);
+    void onItemLink(Touch* touch, int playerItemId);
 
     RefPtr<LineStack> m_allLines, m_teamLines, m_legionLines, m_widgetLines;
     std::deque<Broadcast> m_broadcasts;
@@ -86,8 +86,9 @@ private:
     std::map<int, ITEM_ATTRIBUTE> m_items;   // by player-item id
     std::vector<sendItemData> m_sendItems;
 
-    LinkHandler m_nameHandler, m_equipHandler;
-    std::map<ChatLink, LinkHandler> m_commandHandlers;
+    LinkHandler<clickNameData> m_nameHandler;
+    LinkHandler<int> m_equipHandler;
+    std::map<ChatLink, LinkHandler<int>> m_commandHandlers;
     WeakPtr<CChatModelDelegate> m_delegate;
     const std::unique_ptr<CChatMediator> m_mediator;
 };

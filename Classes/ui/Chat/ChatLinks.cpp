@@ -93,6 +93,7 @@ ChatLink rewriteWorldLine(chatData& line)
 
 void followChatLink(ChatLink link, int number)
 {
+    if (number == 0) return;
     if (link == ChatLink::MineHelp) return NET_MineHlepMineing(number);
     if (link == ChatLink::DungeonRoom)
         addRoomCopy(number);

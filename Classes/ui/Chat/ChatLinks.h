@@ -4,18 +4,19 @@
 #include "ui/Chat/ChatData.h"
 #include "ui/widgets/texts/extLabelTTF.h"
 
-// Answers the taps on one kind of link.
+// Answers the taps on one kind of link, which carries this.
+template <class Data>
 class LinkHandler : public Object, public IExtLabelTTFHandler
 {
 public:
-    using Follow = std::function<void(Touch* touch, void* data)>;   // the data are never null
+    using Follow = std::function<void(Touch* touch, const Data& data)>;
 
     explicit LinkHandler(Follow follow) : m_follow(std::move(follow)) {}
 
-    void OnTouchBeganTouched(Touch*, void*) override {}
-    void OnTouchEnded(Touch* touch, void* data) override
+    void OnTouchBeganTouched(Touch*, const std::any&) override {}
+    void OnTouchEnded(Touch* touch, const std::any& data) override
     {
-        if (data) m_follow(touch, data);
+        if (const auto* known = std::any_cast<Data>(&data)) m_follow(touch, *known);
     }
 
 private:
@@ -34,4 +35,4 @@ enum class ChatLink   // the slots of a MultiFunctionalMessage's command handler
 // the line the content and the link that are shown, and tells which link it is.
 ChatLink rewriteWorldLine(chatData& line);
 
-void followChatLink(ChatLink link, int number);
+void followChatLink(ChatLink link, int number);   // to nowhere with 0

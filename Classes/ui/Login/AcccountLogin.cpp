@@ -27,7 +27,7 @@ WeakPtr<AcccountLogin> latest;
 void showPlatformLogin()
 {
     GamePlatform::ShowGamePlatformLogin(
-        [](void* token) {
+        [](const char* token) {
             if (latest) latest->platformLogin(token);
             return true;
         },
@@ -110,11 +110,11 @@ void AcccountLogin::onEnterGamePlatform()
     showPlatformLogin();
 }
 
-void AcccountLogin::platformLogin(void* token)
+void AcccountLogin::platformLogin(const char* token)
 {
     if (!token) return;
     LoadingManager::Instance()->OnMsg(PlatformWait, 0);
-    const std::string received = static_cast<const char*>(token);
+    const std::string received = token;
     if (!received.empty() && received == m_token) return;   // of an impatient second tap
     m_token = received;
     Scheduler::get().schedule({this, &AcccountLogin::schecduleSendHttpRequest}, 0, false, 0);

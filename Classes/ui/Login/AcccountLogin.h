@@ -18,7 +18,7 @@ public:
     ~AcccountLogin() override;
     bool init() override;
 
-    void platformLogin(void* token);   // the platform lets the player in; the token is a text
+    void platformLogin(const char* token);                            // the platform lets the player in
     void selectSeverViewLoginGame(int id, const std::string& name);   // a server is chosen
 
     void onRequestCompleted(int type) override;

@@ -97,11 +97,11 @@ void LoginHttpClient::onHttpRequestCompleted(Node*, HttpResponse* response)
     endWait();
     logLine("getResponseCode = %d, %zu bytes", response->status, response->body.size());
 
+    if (!m_listener) return;   // another account may have logged in since
     const Json::Value root = response->succeeded ? parseJson(response->body) : Json::Value();
     const bool answered = root.isObject();
     if (!answered) World::getInstance()->getLoginRequestData().errorText.clear();   // of an earlier answer
     const bool completed = answered && parseJSonRoot(root);
-    if (!m_listener) return;
     if (completed)
         m_listener->onRequestCompleted(m_type);
     else

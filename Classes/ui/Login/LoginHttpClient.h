@@ -16,7 +16,8 @@ protected:
 };
 
 // Logs in at the publisher's account centre, and puts what it answers into the world's login record and
-// server lists. It is a child of the screen that uses it, and nobody touches the screen while it waits.
+// server lists, unless the listener has gone by then. It is a child of the screen that uses it, and nobody
+// touches the screen while it waits.
 class LoginHttpClient : public Node
 {
 public:

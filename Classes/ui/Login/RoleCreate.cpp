@@ -102,7 +102,7 @@ void RoleCreate::showChoice(float frameOffset)
 
 void RoleCreate::showFigure()
 {
-    tell(m_pListener, &IRoleLoginViewListener::onChangeRole, modelIndex(m_nOccupation, player().sex));
+    call(m_pListener, &IRoleLoginViewListener::onChangeRole, modelIndex(m_nOccupation, player().sex));
 }
 
 void RoleCreate::setListener(IRoleLoginViewListener* listener)
@@ -151,5 +151,5 @@ void RoleCreate::onCreateAnswered(int error)
 void RoleCreate::backCallBack()
 {
     Bename::close();
-    tell(m_pListener, &IRoleLoginViewListener::onBackToCreateRole);
+    call(m_pListener, &IRoleLoginViewListener::onBackToCreateRole);
 }

@@ -117,9 +117,9 @@ void RoleSelect::select(int index)
 void RoleSelect::showFigure()
 {
     if (const GetPlayerBaseVOData* role = getSelected())
-        tell(m_pListener, &IRoleLoginViewListener::onChangeRole, role->getModelIndex());
+        call(m_pListener, &IRoleLoginViewListener::onChangeRole, role->getModelIndex());
     else
-        tell(m_pListener, &IRoleLoginViewListener::onDelOneRole);
+        call(m_pListener, &IRoleLoginViewListener::onDelOneRole);
 }
 
 void RoleSelect::setListener(IRoleLoginViewListener* listener)
@@ -182,10 +182,10 @@ void RoleSelect::onDeleteCharacter(const CReadNetData& packet)
 
 void RoleSelect::entryCreateRoleViewCallBack()
 {
-    tell(m_pListener, &IRoleLoginViewListener::onEntryCreateRole);
+    call(m_pListener, &IRoleLoginViewListener::onEntryCreateRole);
 }
 
 void RoleSelect::onBackToSeverList()
 {
-    tell(m_pListener, &IRoleLoginViewListener::onChangetToSelectSever);
+    call(m_pListener, &IRoleLoginViewListener::onChangetToSelectSever);
 }

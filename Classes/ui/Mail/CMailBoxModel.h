@@ -60,7 +60,7 @@ public:
     std::vector<int> deleteMsg();   // those that are marked; gives their ids
 
     void setDelegate(CMailBoxModelDelegate* delegate) { m_delegate = delegate; }
-    void resetTableView() { tell(m_delegate, &CMailBoxModelDelegate::resetTableView); }
+    void resetTableView() { call(m_delegate, &CMailBoxModelDelegate::resetTableView); }
 
 private:
     std::deque<cellData> m_mails;

@@ -59,14 +59,14 @@ extLabelTTF* NPCInteractionStateBase::CreateExtLabelTTF(const std::string& text,
     link->setExtTouchHeight(25);
     link->setContentSize({LinkWidth, link->getContentSize().height});
     link->setHandler(this);
-    link->setTouchEndedData(std::make_shared<LinkAction>(std::move(action)));
+    link->setTouchEndedData(std::move(action));
     link->setTouchEnabled(true);
     put(link, Sprite::create("Npc/Direct.png")).anchor(1, 0).at(0, -5);
     return link;
 }
 
-void NPCInteractionStateBase::OnTouchEnded(Touch*, void* action)
+void NPCInteractionStateBase::OnTouchEnded(Touch*, const std::any& action)
 {
     const CallGuard window(m_window);   // which the link may close
-    (*static_cast<LinkAction*>(action))();
+    if (const auto* known = std::any_cast<LinkAction>(&action)) (*known)();
 }

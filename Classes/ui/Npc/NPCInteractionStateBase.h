@@ -16,8 +16,8 @@ public:
     void Enter(int questId);
     void Exit();
 
-    void OnTouchBeganTouched(Touch*, void*) override {}
-    void OnTouchEnded(Touch*, void* action) override;
+    void OnTouchBeganTouched(Touch*, const std::any&) override {}
+    void OnTouchEnded(Touch*, const std::any& action) override;
 
 protected:
     static constexpr Color3 Turquoise{0, 255, 186};

@@ -37,8 +37,12 @@ Mall& mall()
 
 Sprite* iconOf(const giftBagData& bag)
 {
+    constexpr float Side = 65;   // whatever the picture's own sides
     Sprite* icon = getItemSprite(bag.id);
-    if (icon) icon->setScale(65 / icon->getContentSize().width);
+    if (!icon) return nullptr;
+    const auto [width, height] = icon->getContentSize();
+    icon->setScaleX(Side / width);
+    icon->setScaleY(Side / height);
     return icon;
 }
 

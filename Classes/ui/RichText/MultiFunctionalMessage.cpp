@@ -67,7 +67,7 @@ void MultiFunctionalMessage::drawChannel(const std::string& text, Color3 color)
 }
 
 void MultiFunctionalMessage::drawNameAndSex(
-    const std::string& name, Color3 color, int sex, int vipLevel, std::shared_ptr<void> data)
+    const std::string& name, Color3 color, int sex, int vipLevel, std::any data)
 {
     if (Sprite* badge = vipLevel > 0 ? Sprite::create("chatVipIcon.png") : nullptr)
     {
@@ -140,7 +140,7 @@ void MultiFunctionalMessage::addText(const MFM_Token& token, Color3 color, IExtL
         if (!handler)
             addLabel(piece, color);
         else if (extLabelTTF* link = addLink(piece, color, handler, m_linksEnabled))
-            link->setTouchEndedData(reinterpret_cast<void*>(intptr_t(token.value)));
+            link->setTouchEndedData(token.value);
         piece.clear();
         width = 0;
     };

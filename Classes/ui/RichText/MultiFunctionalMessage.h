@@ -48,8 +48,7 @@ public:
     // The content, in this order
     void drawChannel(const std::string& text, Color3 color);
     // The sex is 1 for a man and 2 for a woman. The data are for the name's handler.
-    void
-    drawNameAndSex(const std::string& name, Color3 color, int sex, int vipLevel, std::shared_ptr<void> data);
+    void drawNameAndSex(const std::string& name, Color3 color, int sex, int vipLevel, std::any data);
     void appendString(const std::string& text, Markup markup = Markup::Full);
 
     // After the text

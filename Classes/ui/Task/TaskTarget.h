@@ -14,8 +14,8 @@ public:
     static TaskTarget* create(const PlayerTaskCounter& counter, Handler<> follow);
     bool init(const PlayerTaskCounter& counter, Handler<> follow);
 
-    void OnTouchBeganTouched(Touch*, void*) override { m_follow(); }
-    void OnTouchEnded(Touch*, void*) override {}
+    void OnTouchBeganTouched(Touch*, const std::any&) override { m_follow(); }
+    void OnTouchEnded(Touch*, const std::any&) override {}
 
 private:
     void addLink(const std::string& name, Color3 color);

@@ -86,7 +86,7 @@ Node* TrialBoard::createDropLine(const DropMsg& drop, float width)
     line->setRectWidth(width);
     line->setFont("Arial", 18);
     line->setNameHandler(this);
-    line->drawNameAndSex(drop.playerBaseName, {226, 217, 158}, -1, 0, std::make_shared<DropMsg>(drop));
+    line->drawNameAndSex(drop.playerBaseName, {226, 217, 158}, -1, 0, drop.playerBaseName);
 
     const GameCopyData* stage = getGameCopy(drop.copyId);
     line->appendString(
@@ -100,8 +100,9 @@ int TrialBoard::getSecondsLeft() const
     return m_time ? m_time->getSeconds() : 0;
 }
 
-void TrialBoard::OnTouchEnded(Touch* touch, void* drop)
+void TrialBoard::OnTouchEnded(Touch* touch, const std::any& finder)
 {
-    put(World::getInstance()->getScene(), TrialslandView::create(static_cast<DropMsg*>(drop)->playerBaseName))
-        .at(touch->getLocation() - Point{200, 0});
+    if (const auto* name = std::any_cast<std::string>(&finder))
+        put(World::getInstance()->getScene(), TrialslandView::create(*name))
+            .at(touch->getLocation() - Point{200, 0});
 }

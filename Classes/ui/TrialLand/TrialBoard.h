@@ -18,8 +18,8 @@ public:
     void show(const GetPlayerTrialsLand& trial);   // the drops only once
     int getSecondsLeft() const;
 
-    void OnTouchBeganTouched(Touch*, void*) override {}
-    void OnTouchEnded(Touch* touch, void* drop) override;
+    void OnTouchBeganTouched(Touch*, const std::any&) override {}
+    void OnTouchEnded(Touch* touch, const std::any& finder) override;
 
 private:
     void addState(int startsLeft);

@@ -396,15 +396,17 @@ DownloadLogic::fetchList(const std::string& name, const std::string& page, eDown
     return result;
 }
 
-void DownloadLogic::onParseXmlCompleted(void* record, eDownloadType type)
+void DownloadLogic::onParseXmlCompleted(const DownloadPackData& record)
 {
-    if (!record) return;
-    if (type == FileRemoval)
-        m_removals.push_back(*static_cast<std::string*>(record));
-    else if (type == PackDownload)
-        m_packs.push_back(*static_cast<DownloadPackData*>(record));
+    if (record.type == PackDownload)
+        m_packs.push_back(record);
     else
-        downloaderProcess(*static_cast<DownloadPackData*>(record));
+        downloaderProcess(record);
+}
+
+void DownloadLogic::onParseXmlCompleted(const std::string& removedPath)
+{
+    m_removals.push_back(removedPath);
 }
 
 void DownloadLogic::downloaderProcess(const DownloadPackData& client)

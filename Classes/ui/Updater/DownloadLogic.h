@@ -91,7 +91,8 @@ private:
     Result fetch(const std::string& url, const std::string& path, bool isList = false);
 
     Result fetchList(const std::string& name, const std::string& page, eDownloadType type);
-    void onParseXmlCompleted(void* record, eDownloadType type) override;
+    void onParseXmlCompleted(const DownloadPackData& record) override;
+    void onParseXmlCompleted(const std::string& removedPath) override;
     void downloaderProcess(const DownloadPackData& client);
     bool findNextVersion();
 

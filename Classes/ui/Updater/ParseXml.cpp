@@ -37,13 +37,12 @@ bool ParseXml::doParseXml(int type)
         auto attribute = [&](const char* name) { return attributeOf(element, name).value_or(""); };
         if (type == FileRemoval)
         {
-            std::string path = attribute("filePathName");
-            m_listener->onParseXmlCompleted(&path, FileRemoval);
+            m_listener->onParseXmlCompleted(attribute("filePathName"));
             continue;
         }
         DownloadPackData pack{attribute("ver"), attribute("fileName"), attribute("url"), eDownloadType(type)};
         if (type == PackDownload) pack.fileSize = ToInt(attribute("fileSize"));
-        m_listener->onParseXmlCompleted(&pack, pack.type);
+        m_listener->onParseXmlCompleted(pack);
     }
     return true;
 }

@@ -25,8 +25,8 @@ class IParseXmlListener
 {
 public:
     virtual ~IParseXmlListener() = default;
-    // A DownloadPackData, or for a removal the path as a std::string; it lives during the call only.
-    virtual void onParseXmlCompleted(void* record, eDownloadType type) = 0;
+    virtual void onParseXmlCompleted(const DownloadPackData& record) = 0;
+    virtual void onParseXmlCompleted(const std::string& removedPath) = 0;
 };
 
 // Reads the updater's lists in the writable path. Used on the updater's threads.

@@ -71,12 +71,15 @@ void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& p
                        : createHeadIcon(stage.sex, stage.occupation);
     put(this, head).at(centreInParent(frame));
 
+    Label* name = unlessLocked(stage, stage.nickName, {255, 244, 193});
+    const float lineHeight = name->getContentSize().height;
     Column* lines = Column::create();
-    lines->append(unlessLocked(stage, stage.nickName, {255, 244, 193}));
+    lines->append(name);
     lines->append(unlessLocked(stage, formatText(JourneyText::Power, stage.fight), Yellow));
     lines->append(unlessLocked(stage, formatText(JourneyText::Level, stage.level), Bronze));
     lines->append(unlessLocked(stage, stage.armyName, Bronze));
-    put(this, lines).anchor(0, 0.5f).at(getNodeRect(frame).right() + 10, y);
+    // Room for four lines, though who has no army fills three.
+    put(this, lines).anchor(0, 1).at(getNodeRect(frame).right() + 10, y + 2 * lineHeight);
 
     if (stage.state == FightPlayerData::Open) addFightButton(y);
     if (stage.state == FightPlayerData::Won || stage.state == FightPlayerData::Taken)

@@ -19,7 +19,7 @@ constexpr int FreeTurns = 3, TurnsForSale = 5, BlessingPrice = 10, PointsPerTurn
 constexpr Refusal NoTurnsLeft{MessageId::MakeDumpling, 2}, TooFewOwned{MessageId::ExchangeDumplings, 1},
     BagFull{MessageId::ExchangeDumplings, 5}, TooManyTurns{MessageId::BuyDumplingTimes, 2},
     NoGold{MessageId::BuyDumplingTimes, 3};
-constexpr int Oilstones[] = {2020101, 2020102, 2020103};   // for copper, silver and gold
+constexpr int Oilstone = 2020101, StonesFor[] = {1, 3, 9};   // copper, silver and gold
 
 struct Kitchen   // hero().state<Kitchen>()
 {
@@ -59,9 +59,9 @@ void tellFestival(Connection& client, const std::string&)
                               "A blessing doubles what a turn makes.\n"
                               "Trade your dumplings in for the rewards on the right.";
     client.send(
-        MessageId::DumplingFestival,
-        turns() + typed(0, 0, 0, 0, 0, BlessingPrice, "2020103,1#2020102,1#2020101,1#2990001,500"s, ""s) +
-            typed(rules, "The dumpling feast"s));
+        MessageId::DumplingFestival, turns() +
+                                         typed(0, 0, 0, 0, 0, BlessingPrice, "2020101,9#2990001,500"s, ""s) +
+                                         typed(rules, "The dumpling feast"s));
     tellTargets(client);
     tellCounts(client);
     client.send(MessageId::ActivityPoints, typed(hero().holidayPoints));
@@ -87,14 +87,14 @@ void exchange(Connection& client, const std::string& body)
     readTyped(body, kind, amount);
     if (kind < 1 || kind > 3 || amount < 1 || amount > kitchen().counts[kind - 1])
         return client.refuse(TooFewOwned);
-    const int stone = Oilstones[kind - 1], silver = 500 * amount;
-    if (!giveItem(client, stone, amount)) return client.refuse(BagFull);
+    const int stones = StonesFor[kind - 1] * amount, silver = 500 * amount;
+    if (!giveItem(client, Oilstone, stones)) return client.refuse(BagFull);
 
     give(client, Currency::Silver, silver);
     kitchen().counts[kind - 1] -= amount;
     client.send(
         MessageId::ExchangeDumplings, typed(
-                                          makeItem(stone).name() + " * " + std::to_string(amount) +
+                                          makeItem(Oilstone).name() + " * " + std::to_string(stones) +
                                           ",Silver * " + std::to_string(silver) + ","));
     tellCounts(client);
 }

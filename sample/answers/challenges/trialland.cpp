@@ -47,7 +47,7 @@ void tellTrial(Connection& client, int messageId)
         stage.set_copyid(id);
         stage.set_score(score);
     }
-    for (int item : {2050101, 2020103, 110501, 2050189, 2060102, 2050162, 2050173})
+    for (int item : {2050101, 2020101, 110501, 2050189, 2060102, 2050162, 2050173})
     {
         const OtherPlayer& finder = otherPlayers()[10 + land.dropmsglist_size()];
         auto& drop = *land.add_dropmsglist();

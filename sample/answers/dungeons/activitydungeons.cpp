@@ -115,7 +115,7 @@ void tellRealm(Connection& client, const std::string&)
         box.set_copyid(Lair);
         box.set_status(statusOfBox(id));
     }
-    for (int item : {2020103, 2030102, 2030202, 2030302, 2050173, 2050160, 2060102, 2050162, 2050189})
+    for (int item : {2020101, 2030102, 2030202, 2030302, 2050173, 2050160, 2060102, 2050162, 2050189})
         realm.add_prevewrewards(item);
     client.send(MessageId::SecretRealm, realm);
     client.send(

@@ -33,7 +33,7 @@ void stageFight(Connection& client, const Words& words)
 {
     Fight fight{.type = Map::EMapType(words.number(0)), .monsters = makeBand(words, 1, 620)};
     if (fight.type == Map::Tutorial) fight.mapId = WolfHollow;
-    if (fight.type == Map::Room) fight.others = {asFighter(*findPlayer(Companion), {120, 220}, HerosCamp)};
+    if (fight.type == Map::Room) fight.others = {asFighter(*findPlayer(Companion), {150, 220}, HerosCamp)};
     if (fight.type == Map::NewFight)
     {
         fight.mapId = MapId::Arena;

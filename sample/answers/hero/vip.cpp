@@ -35,7 +35,8 @@ int giftPrice(int level)
 std::string giftOf(int level, int occupation)
 {
     const std::string number = std::to_string(level), jewel = std::to_string(2030002 + 100 * occupation);
-    return jewel + "," + number + "#2020104," + number + "#2050101," + number + "#2990001," + number + "0000";
+    return jewel + "," + number + "#2020101," + number + "0#2050101," + number + "#2990001," + number +
+           "0000";
 }
 
 void sendLevels(Connection& client)

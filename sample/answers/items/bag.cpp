@@ -2,6 +2,7 @@
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Tables.h"
@@ -24,13 +25,20 @@ void change(Connection& client, const std::string& body)
 int use(Connection& client, Item& item, const std::string& body)
 {
     constexpr std::string_view GivesEnergy = "addpower,";
+    constexpr int BagFull = 5;
     int id, idKind, number = 1;
     readTyped(body, id, idKind, number);
     const int kind = item.itemid();
     number = std::clamp(number, 1, std::max(1, countInBag(kind)));
     const Row* row = rowOfItem(kind);
-    if (const std::string effect = row ? row->text("fuction") : ""; effect.starts_with(GivesEnergy))
+    const std::string effect = row ? row->text("fuction") : "";
+    if (effect.starts_with(GivesEnergy))
         give(client, Currency::Energy, number * std::stoi(effect.substr(GivesEnergy.size())));
+    if (!effect.empty() && std::isdigit(effect[0]))   // a gift bag
+    {
+        if (!giveGifts(client, effect)) return BagFull;
+        number = 1;
+    }
     const int fromThisStack = std::min(number, item.itemnumber());
     takeFrom(client, item, fromThisStack);
     takeItem(client, kind, number - fromThisStack);

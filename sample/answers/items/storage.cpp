@@ -14,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Sword = 110144, Chest = 2060102, Key = 2060103, Oilstone = 2020102, Ink = 2050160,
+constexpr int Sword = 110144, Chest = 2060102, Key = 2060103, Oilstone = 2020101, Ink = 2050160,
               Ruby = 2030102;
 
 // The cells wait one after another, from the first time that somebody looks at them.

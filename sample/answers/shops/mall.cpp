@@ -42,12 +42,13 @@ const Row& giftBags()
 
 std::vector<int> allProps()
 {
-    constexpr int PlainOilstone = 2020101;   // a trader's, who takes silver
+    constexpr int Oilstones = 20201, PlainOilstone = 2020101;   // a trader's, who takes silver
     std::vector<int> kinds;
     for (const Row& row : table("config/baseProperty").children)
-        if (const int kind = row.number("id"); kind < FirstCurrency &&
-                                               (kind != PlainOilstone || purchases().hasOilstones) &&
-                                               !giftBags().find(kind, "ID"))
+        if (const int kind = row.number("id");
+            kind < FirstCurrency &&
+            (kind / 100 != Oilstones || (kind == PlainOilstone && purchases().hasOilstones)) &&
+            !giftBags().find(kind, "ID"))
             kinds.push_back(kind);
     std::ranges::sort(kinds);
     return kinds;
@@ -75,7 +76,7 @@ proto::mall::MallInfo offerOf(int mallId)
     offer.set_initprice(offer.price());
     offer.set_isvip(kind % 100 == 2);
     offer.set_vipprice(offer.price() * 4 / 5);
-    offer.set_hot(kind / 10'000 == 202 && kind % 100 >= 3);
+    offer.set_hot(kind / 1000 == 2050 && kind % 10 == 1);
     offer.set_recommended(kind % 100 == 3);
     offer.set_promotion(kind % 1000 == 201);
     return offer;
@@ -122,7 +123,7 @@ void buyOffers(Connection& client, const std::string& body)
 
 int kindOnCard(int id)
 {
-    constexpr int Kinds[] = {2020104, 2050101, 2030103, 2020105, 2010302, 2030203, 2050173, 2030303, 2050162};
+    constexpr int Kinds[] = {2050102, 2050101, 2030103, 2050191, 2010302, 2030203, 2050173, 2030303, 2050162};
     return Kinds[unsigned(id - 1) % std::size(Kinds)];
 }
 

@@ -15,7 +15,7 @@ using namespace sample;
 using namespace std::string_literals;
 
 constexpr int TooLow = 1, Taken = 2, NoRoom = 3;
-const std::string DailyGift = "2010103,20#2010203,20#2020103,5#2050173,3#2010301,5#2990001,10000";
+const std::string DailyGift = "2010103,20#2010203,20#2020101,25#2050173,3#2010301,5#2990001,10000";
 
 struct Recharges
 {

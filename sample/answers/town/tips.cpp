@@ -1,3 +1,4 @@
+#include "game/guide/Features.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
@@ -28,7 +29,7 @@ struct Share   // of all that he could have at his level
 
 void rateStrength(Connection& client, const std::string&)
 {
-    constexpr int Closed = -1, RuneLevels = 10, Holes = 4, TopArmyLevel = 10;
+    constexpr int Closed = -10'000, RuneLevels = 10, Holes = 4, TopArmyLevel = 10;
     const Readiness grown = readiness();
     Share stars, runes, training, enhancement, jewels;
     for (const auto& sign : grown.star()) stars.reached += sign.starlevel();
@@ -54,10 +55,15 @@ void rateStrength(Connection& client, const std::string&)
         jewels.possible += Holes;
     }
     const int armys = army().record.id() ? Share{army().record.level(), TopArmyLevel}.rating() : Closed;
+    auto rate = [](int feature, const Share& share) {
+        const Row* rule = table("config/openfun").find(feature);
+        return rule && rule->number("openLv") > hero().level() ? Closed : share.rating();
+    };
     client.send(
         MessageId::StrongerTips,
         typed(
-            stars.rating(), runes.rating(), training.rating(), enhancement.rating(), jewels.rating(), armys));
+            rate(Feature::StarSigns, stars), rate(Feature::Runes, runes), rate(Feature::Culture, training),
+            rate(Feature::Enhancement, enhancement), rate(Feature::Inlaying, jewels), armys));
 }
 
 // From level 3 it leads to level 5, and it has a better weapon that binds.

@@ -93,9 +93,9 @@ TEST_F(FightSync, DuelsSpeakProtobuf)
     net_hurtSynch(1201, hero, 1, 50, 0, 0, {});
 
     proto::newFight::HurtSync hits;
-    net_hurtSyncWithProtoBuffer(1201, hero, &hits);
+    net_hurtSyncWithProtoBuffer(1201, hero, hits);
     hits.add_syncdatas()->set_hurterid(7);
-    net_hurtSyncWithProtoBuffer(1201, hero, &hits);
+    net_hurtSyncWithProtoBuffer(1201, hero, hits);
     EXPECT_EQ(hits.attackerid(), 3);
     EXPECT_THAT(
         sent.take(),

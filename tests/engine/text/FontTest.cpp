@@ -8,12 +8,13 @@
 TEST(FontTest, MissingAndDamagedFilesGiveNoLetters)
 {
     auto damaged = std::filesystem::temp_directory_path() / "damaged.ttf";
-    std::ifstream whole("/usr/share/fonts/truetype/liberation2/LiberationSans-Regular.ttf", std::ios::binary);
+    const FontFile sound = findFont("Liberation Sans");
+    ASSERT_TRUE(Font{sound}.hasSize(20)) << sound.path;
     std::string start(3000, 0);
-    whole.read(start.data(), 3000);
+    std::ifstream(sound.path, std::ios::binary).read(start.data(), 3000);
     std::ofstream(damaged, std::ios::binary) << start;
 
-    Font font{"/nowhere.ttf", damaged.c_str()};
+    Font font{{"/nowhere.ttf"}, {damaged}};
     std::filesystem::remove(damaged);
     EXPECT_FALSE(font.hasSize(20));
     EXPECT_EQ(font.getAdvance('a', 20), 0);

@@ -1,5 +1,6 @@
 #include "ui/BlacksmithShop/parts/StepButton.h"
 
+#include "common/Notices.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/touch/UITouchable.h"
@@ -37,6 +38,7 @@ bool StepButton::init(Node* normal, Node* touched, Node* disabled)
     m_disabled = put(this, disabled).center();
     showState();
     takeTouches(BeforeLists);
+    listen(UiNotice::MessageBox, &StepButton::letGo);   // it lies over the finger that still holds this one
     return true;
 }
 

@@ -5,7 +5,7 @@
 class Label;
 
 // A button that gives steps while it is held, the larger the longer that lasts, and one more when it is let
-// go. Its place is that of its lower left corner.
+// go. A message box takes the finger off it. Its place is that of its lower left corner.
 class StepButton : public Layer
 {
 public:

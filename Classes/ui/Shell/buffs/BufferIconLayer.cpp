@@ -24,10 +24,11 @@ class BufferIcon : public Node
 public:
     bool init(const BufferBase& buff)
     {
+        m_buffId = buff.GetID();
         setContentSize({IconSize, IconSize});
         m_picture = put(this, createBuffPicture(buff)).center();
         put(this, Sprite::createWithFrameName("buffIconRange.png")).center().z(-1);
-        listen(BuffNotice::GoesOn(buff.GetID()), &BufferIcon::__setVisible);
+        listen(BuffNotice::GoesOn, &BufferIcon::__setVisible);
         return m_picture;
     }
 
@@ -35,12 +36,13 @@ private:
     // Buffs of other actors may have the same id.
     void __setVisible(int carrier, const BufferBase& buff)
     {
-        const Player* hero = Player::getLocalPlayer();
+        const Player* hero = buff.GetID() == m_buffId ? Player::getLocalPlayer() : nullptr;
         if (!hero || hero->getId() != carrier) return;
         const int left = buff.GetLeftTime();
         m_picture->setVisible(left > 3000 || left % 700 < 500);
     }
 
+    int m_buffId = 0;
     Sprite* m_picture = nullptr;
 };
 }

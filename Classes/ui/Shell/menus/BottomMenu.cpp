@@ -258,7 +258,7 @@ void BottomMenu::ChangeSettingButtonState()
 
 void BottomMenu::press(Sprite* button)
 {
-    if (button != m_main) return tell(m_handler, kindOf(button->getTag())->open, button);
+    if (button != m_main) return call(m_handler, kindOf(button->getTag())->open, button);
     if (!m_handler || !m_handler->onMainMenu(button)) return;
 
     if (m_state == Folded)
@@ -351,5 +351,5 @@ void BottomMenu::openMail()
 {
     if (isWindowOpen(SceneTag::FeaturePanel)) return;
     closeMailReminder();
-    tell(m_handler, &IBottomMenuHandler::onMailMenu, nullptr);
+    call(m_handler, &IBottomMenuHandler::onMailMenu, nullptr);
 }

@@ -275,7 +275,7 @@ void TopMenuBar::onRoundButtonUp(UIRoundButton* button)
         flags.saleGiftShopSeen = true;
         setGlow(tag, false);
     }
-    tell(m_pHandler, kindOf(tag)->open, button);
+    call(m_pHandler, kindOf(tag)->open, button);
     if (tag == TopTag::SecretShop || tag == TopTag::Assistant)
     {
         (tag == TopTag::SecretShop ? flags.secretShopSeen : flags.helperSeen) = true;

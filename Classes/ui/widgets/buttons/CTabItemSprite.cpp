@@ -15,7 +15,7 @@ void CTabItemSprite::activate()
     if (!isEnabled()) return;
     if (m_content && !m_content->getParent() && getParent()) put(getParent(), m_content.get()).at(0, 0);
     showPage(true);
-    tell(m_notifier, &TabItemNotify::onActiveNotify, this);
+    call(m_notifier, &TabItemNotify::onActiveNotify, this);
     MenuItem::activate();
 }
 

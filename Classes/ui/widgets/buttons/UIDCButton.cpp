@@ -50,5 +50,5 @@ void UIDCButton::checkTaps()
 {
     int taps = std::exchange(m_taps, 0);
     if (m_pressed) return;
-    tell(m_listener, taps == 1 ? &IButtonListener::onButtonClick : &IButtonListener::onButtonDBClick, this);
+    call(m_listener, taps == 1 ? &IButtonListener::onButtonClick : &IButtonListener::onButtonDBClick, this);
 }

@@ -64,7 +64,7 @@ void UIDragButton::checkTaps()
 {
     int taps = std::exchange(m_taps, 0);
     if (m_pressed) return;
-    tell(
+    call(
         m_listener,
         taps == 1 ? &IDragButtonListener::onDragButtonClick : &IDragButtonListener::onDragButtonDoubleClick,
         this);
@@ -91,7 +91,7 @@ void UIDragButton::beginDrag()
 {
     m_shadow->setPosition(m_lastPoint);
     put(windowScene(), m_shadow.get()).z(SceneZ::DraggedPicture);
-    tell(m_listener, &IDragButtonListener::onDragButtonDragBegin, this);
+    call(m_listener, &IDragButtonListener::onDragButtonDragBegin, this);
 }
 
 bool UIDragButton::onTouchEnded(Touch* touch)
@@ -124,6 +124,6 @@ void UIDragButton::letGo()
 
 void UIDragButton::endDrag()
 {
-    tell(m_listener, &IDragButtonListener::onDragButtonDragEnd, this);
+    call(m_listener, &IDragButtonListener::onDragButtonDragEnd, this);
     m_shadow->removeFromParent();
 }

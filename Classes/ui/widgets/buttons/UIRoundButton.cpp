@@ -22,13 +22,13 @@ bool UIRoundButton::isTouchValidZoom(Touch* touch)
 bool UIRoundButton::onTouchBegan(Touch* touch)
 {
     setScale(1.1f);
-    tell(m_handler, &IRoundButtonHandler::onRoundButtonClick, this);
+    call(m_handler, &IRoundButtonHandler::onRoundButtonClick, this);
     return true;
 }
 
 bool UIRoundButton::onTouchEnded(Touch* touch)
 {
     setScale(1);
-    if (isTouchValidZoom(touch)) tell(m_handler, &IRoundButtonHandler::onRoundButtonUp, this);
+    if (isTouchValidZoom(touch)) call(m_handler, &IRoundButtonHandler::onRoundButtonUp, this);
     return true;
 }

@@ -105,7 +105,7 @@ TableCell* ArticleBox::createCell()
     slot->setTouchPriority(getTouchPriority() - 1);
     slot->setListener(this);
     put(cell, Label::create("", "Arial", 25)).anchor(0, 0).at(108, 50).tag(Name).z(5);
-    tell(m_controller, &IArticleBoxController::extCreateTableViewCell, this, cell);
+    call(m_controller, &IArticleBoxController::extCreateTableViewCell, this, cell);
     return cell;
 }
 
@@ -119,7 +119,7 @@ TableCell* ArticleBox::tableCellAtIndex(ScrollTable* table, int row)
     name->setText(article->name);
     name->setColor(getEItemQualityColor(qualityOf(*article)));
     if (Node* frame = cell->getChildByTag(SelectFrame)) frame->setVisible(article == m_focus);
-    tell(m_controller, &IArticleBoxController::extSetTableViewCell, this, cell, article);
+    call(m_controller, &IArticleBoxController::extSetTableViewCell, this, cell, article);
     return cell;
 }
 
@@ -127,7 +127,7 @@ void ArticleBox::updateCells()
 {
     for (auto& cell : std::vector(m_table->getCells()))
         if (ArticleContent* article = getArticle(cell->getIndex()))
-            tell(m_controller, &IArticleBoxController::updateCell, cell.get(), article);
+            call(m_controller, &IArticleBoxController::updateCell, cell.get(), article);
 }
 
 // Choices
@@ -143,7 +143,7 @@ void ArticleBox::setTouchFocusAtItem(const ArticleContent* article)
 void ArticleBox::choose(ArticleContent* article)
 {
     forgetTap();
-    tell(m_controller, &IArticleBoxController::touchAtContent, article);
+    call(m_controller, &IArticleBoxController::touchAtContent, article);
 }
 
 void ArticleBox::tableCellTouched(ScrollTable*, TableCell* cell)

@@ -340,7 +340,7 @@ void ItemFrame::onDragButtonClick(UIDragButton*)
     if (!isVisible()) return;
     showSelectFrame(m_shadowSelectFrame, false, nullptr);
     normalSelectFrameOn();
-    tell(m_listener, &IItemFrameListener::onClick, this);
+    call(m_listener, &IItemFrameListener::onClick, this);
     m_eventCallback(ItemClick, this);
 }
 
@@ -349,7 +349,7 @@ void ItemFrame::onDragButtonDoubleClick(UIDragButton*)
     if (!isVisible()) return;
     m_eventCallback(ItemDoubleClick, this);
     if (m_doubleClick) m_doubleClick();
-    tell(m_listener, &IItemFrameListener::onDoubleClick, this);
+    call(m_listener, &IItemFrameListener::onDoubleClick, this);
 }
 
 void ItemFrame::onDragButtonDragBegin(UIDragButton*)
@@ -358,7 +358,7 @@ void ItemFrame::onDragButtonDragBegin(UIDragButton*)
     refereshColorShade(true);
     normalSelectFrameOff();
     if (m_selects) showSelectFrame(m_shadowSelectFrame, true, getShadowSpr());
-    tell(m_listener, &IItemFrameListener::onDragBegin, this);
+    call(m_listener, &IItemFrameListener::onDragBegin, this);
     setNormalGrey(true);
 }
 
@@ -368,7 +368,7 @@ void ItemFrame::onDragButtonDragEnd(UIDragButton*)
     setNormalGrey(false);
     showSelectFrame(m_shadowSelectFrame, false, nullptr);
     refereshColorShade(false);
-    tell(m_listener, &IItemFrameListener::onDragEnd, this);
+    call(m_listener, &IItemFrameListener::onDragEnd, this);
 }
 
 void ItemFrame::exitFrame()

@@ -124,6 +124,6 @@ private:
     bool m_unknownCount = false, m_shades = true, m_selects = false;
 
     WeakPtr<IItemFrameListener> m_listener;
-    Handler<ItemFrameEvent, void*> m_eventCallback;
+    Handler<ItemFrameEvent, ItemFrame*> m_eventCallback;
     std::function<void()> m_doubleClick;
 };

@@ -101,7 +101,7 @@ void ScrollMenu::__leftScrollMenu()
 {
     float x = m_pScrollView->getContentOffset().x;
     if (x <= m_pScrollView->getMinOffset().x) return;
-    tell(m_pNotify, &ScrollMenuNotify::onClickLeftScroll);
+    call(m_pNotify, &ScrollMenuNotify::onClickLeftScroll);
     m_pScrollView->scrollTo({-std::trunc(-x / getStep() + 1) * getStep(), 0});
 }
 
@@ -109,7 +109,7 @@ void ScrollMenu::__rightScrollMenu()
 {
     float x = m_pScrollView->getContentOffset().x;
     if (x >= 0) return;
-    tell(m_pNotify, &ScrollMenuNotify::onClickRightScroll);
+    call(m_pNotify, &ScrollMenuNotify::onClickRightScroll);
     m_pScrollView->scrollTo({-std::trunc(-(x + 1) / getStep()) * getStep(), 0});
 }
 
@@ -127,5 +127,5 @@ void ScrollMenu::onSelectItem(ScrollMenuItem* item)
 
 void ScrollMenu::notifyTouchItem(ScrollMenuItem* item)
 {
-    tell(m_pNotify, &ScrollMenuNotify::onTouchScrollMenuItem, item);
+    call(m_pNotify, &ScrollMenuNotify::onTouchScrollMenuItem, item);
 }

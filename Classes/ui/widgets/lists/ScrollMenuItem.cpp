@@ -40,7 +40,7 @@ void ScrollMenuItem::setIsSelect(bool selected)
     if (m_bSelected == selected) return;
     m_bSelected = selected;
     __refereshMenuItem();
-    tell(
+    call(
         m_pNotifier, selected ? &ScrollMenuItemNotify::onSelectItem : &ScrollMenuItemNotify::onUnselectItem,
         this);
     (selected ? m_select : m_unselect)(this);
@@ -80,7 +80,7 @@ void ScrollMenuItem::touchEnded(Touch* touch)
 {
     touchMoved(touch);   // a short way comes with the end only
     if (!m_bTouchInside || m_bSelected || !isTapped(this, touch)) return;
-    tell(m_pNotifier, &ScrollMenuItemNotify::notifyTouchItem, this);
+    call(m_pNotifier, &ScrollMenuItemNotify::notifyTouchItem, this);
     setIsSelect(true);
     playSound(Sound::ItemSelected);
 }

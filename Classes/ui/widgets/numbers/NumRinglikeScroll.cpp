@@ -59,8 +59,8 @@ void NumRinglikeScroll::setFocusNum(int number)
     turnBy(number * m_digitHeight - m_turned);
     m_phase = Still;
     m_scrolling = false;
-    tell(m_notifier, &NumRingLikeScrollNotify::onStartFixCellPosition, this);
-    tell(m_notifier, &NumRingLikeScrollNotify::onChangeValue, this);
+    call(m_notifier, &NumRingLikeScrollNotify::onStartFixCellPosition, this);
+    call(m_notifier, &NumRingLikeScrollNotify::onChangeValue, this);
 }
 
 void NumRinglikeScroll::begin(Phase phase)
@@ -70,14 +70,14 @@ void NumRinglikeScroll::begin(Phase phase)
     m_scrolling = true;
     m_settling = SettleSeconds;
     scheduleUpdate();
-    tell(m_notifier, phase == Gliding ? &Notify::onStartScrolling : &Notify::onStartFixCellPosition, this);
+    call(m_notifier, phase == Gliding ? &Notify::onStartScrolling : &Notify::onStartFixCellPosition, this);
 }
 
 void NumRinglikeScroll::endPhase()
 {
     const Phase phase = std::exchange(m_phase, Still);
-    if (phase == Gliding) tell(m_notifier, &NumRingLikeScrollNotify::onEndScrollling, this);
-    if (phase == Snapping) tell(m_notifier, &NumRingLikeScrollNotify::onEndFixCellPosition, this);
+    if (phase == Gliding) call(m_notifier, &NumRingLikeScrollNotify::onEndScrollling, this);
+    if (phase == Snapping) call(m_notifier, &NumRingLikeScrollNotify::onEndFixCellPosition, this);
 }
 
 void NumRinglikeScroll::update(float seconds)

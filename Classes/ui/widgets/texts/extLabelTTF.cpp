@@ -40,7 +40,7 @@ bool extLabelTTF::touchBegan(Touch* touch)
     Rect area{0, -m_extTouchHeight, size.width, size.height + 2 * m_extTouchHeight};
     if (!isShown() || !area.contains(toNodeSpace(touch)) || !ScrollView::leavesTouchTo(this, touch))
         return false;
-    tell(m_handler, &IExtLabelTTFHandler::OnTouchBeganTouched, touch, m_beganData.get());
+    call(m_handler, &IExtLabelTTFHandler::OnTouchBeganTouched, touch, m_beganData);
     return true;
 }
 
@@ -48,7 +48,7 @@ void extLabelTTF::touchEnded(Touch* touch)
 {
     // Wherever the finger is by now, unless it has scrolled the list that the label is in.
     if (ScrollView::leavesTouchTo(this, touch))
-        tell(m_handler, &IExtLabelTTFHandler::OnTouchEnded, touch, m_endedData.get());
+        call(m_handler, &IExtLabelTTFHandler::OnTouchEnded, touch, m_endedData);
 }
 
 void extLabelTTF::draw()

@@ -3,24 +3,18 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 
-#include <memory>
+#include <any>
 
-// Hears of touches on labels, with the data that each of them was given. Implemented by objects, which the
-// labels hold weakly.
+// Hears of touches on labels, with the data that each of them was given, and passes over data of another type
+// than its own. Implemented by objects, which the labels hold weakly.
 class IExtLabelTTFHandler
 {
 public:
-    virtual void OnTouchBeganTouched(Touch* touch, void* data) = 0;
-    virtual void OnTouchEnded(Touch* touch, void* data) = 0;
-
-    virtual void setOwner(void* owner) { m_owner = owner; }   // for whom it acts
-    virtual void* getOwner() { return m_owner; }
+    virtual void OnTouchBeganTouched(Touch* touch, const std::any& data) = 0;
+    virtual void OnTouchEnded(Touch* touch, const std::any& data) = 0;
 
 protected:
     ~IExtLabelTTFHandler() = default;
-
-private:
-    void* m_owner = nullptr;
 };
 
 // A text that can be touched, such as a link. Its place is that of its lower left corner, and it is asked for
@@ -41,12 +35,9 @@ public:
     void setNeedUnderline(bool underline) { m_underline = underline; }
     void setExtTouchHeight(float height) { m_extTouchHeight = height; }   // above and below the text
 
-    // What the handler gets: a record, which the label lets go when it goes itself, or a plain value.
     void setHandler(IExtLabelTTFHandler* handler) { m_handler = handler; }
-    void setToucheBeganTouchedData(std::shared_ptr<void> data) { m_beganData = std::move(data); }
-    void setToucheBeganTouchedData(void* data) { m_beganData = {std::shared_ptr<void>(), data}; }
-    void setTouchEndedData(std::shared_ptr<void> data) { m_endedData = std::move(data); }
-    void setTouchEndedData(void* data) { m_endedData = {std::shared_ptr<void>(), data}; }
+    void setToucheBeganTouchedData(std::any data) { m_beganData = std::move(data); }   // what it gets
+    void setTouchEndedData(std::any data) { m_endedData = std::move(data); }
 
     void registerWithTouchDispatcher() override;
     bool touchBegan(Touch* touch) override;
@@ -58,5 +49,5 @@ private:
     bool m_underline = false;
     float m_extTouchHeight = 0;
     WeakPtr<IExtLabelTTFHandler> m_handler;
-    std::shared_ptr<void> m_beganData, m_endedData;
+    std::any m_beganData, m_endedData;
 };

@@ -7,9 +7,9 @@ namespace
 {
 std::string reports;
 
-bool onLogin(void* token)
+bool onLogin(const char* token)
 {
-    reports += std::string("login ") + static_cast<char*>(token) + "; ";
+    reports += std::string("login ") + token + "; ";
     return true;
 }
 

@@ -17,7 +17,7 @@ struct State : FSMState
     }
     void onEnterAgain() override { note("again"); }
     void onExit() override { note("exit"); }
-    void onMessage(int, void*) override { note("message"); }
+    void hear(int number) { note("message" + std::to_string(number) + " to "); }
 };
 
 struct FSMMachineTest : testing::Test, IFSMController
@@ -46,10 +46,10 @@ TEST_F(FSMMachineTest, TellsStatesBeforeItsController)
     EXPECT_TRUE(machine.setCurrentState(7));
     EXPECT_FALSE(machine.setCurrentState(7));
     EXPECT_FALSE(machine.setCurrentState(1));
-    machine.sendMessage(8, 0, nullptr);
-    machine.sendMessage(1, 0, nullptr);
+    machine.sendMessage(8, &State::hear, 5);
+    machine.sendMessage(1, &State::hear, 5);
     EXPECT_TRUE(machine.setCurrentState(8));
-    EXPECT_EQ(calls, "enter7 entered7 again7 message8 exit7 exited7 enter8 entered8 ");
+    EXPECT_EQ(calls, "enter7 entered7 again7 message5 to 8 exit7 exited7 enter8 entered8 ");
 }
 
 TEST_F(FSMMachineTest, AStateMayEndWhileItIsEntered)

@@ -59,6 +59,18 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
     EXPECT_EQ(called(), "click ");
 }
 
+TEST_F(PlayerTest, AnnouncedTwiceTheFirstOfHimPassesOverWhatOthersAreTold)
+{
+    enter(Map::Town);
+    Player* first = addPlayer(HeroId, {400, 100});
+    addPlayer(HeroId, {500, 100});
+    first->move(SynchTargetMove{.endX = 700, .endY = 100});
+    first->move(UnsynchTargetMove{.x = 700, .y = 100});
+    wait(0.1f);
+    EXPECT_EQ(first->getPosition(), Point(400, 100));
+    EXPECT_EQ(first->getState(), StateId::Idle);
+}
+
 TEST_F(PlayerTest, HisLabelFollowsHisNameAndLevelInEveryKindOfScene)
 {
     for (auto type : {Map::Town, Map::Room, Map::NewFight})

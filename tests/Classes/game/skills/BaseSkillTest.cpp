@@ -98,7 +98,7 @@ TEST_F(BaseSkillTest, InADuelACastHitsOnceAndIsPaidOnceWheneverItsEchoComes)
         AttackState* state = hero->getAttackState();
         AttackSynch echo{.skillId = c.skillId, .dir = Avatar::Right, .x = 500, .y = 150};
         echo.startTime = state->getSkill(c.skillId)->getCastTime();
-        state->onMessage(AttackState::Echo, &echo);
+        state->confirm(echo);
         wait(1);
         EXPECT_EQ(wounds->count, 1);
         EXPECT_THAT(heard.take(), testing::Contains(testing::StartsWith("GAME 40 ")).Times(1));

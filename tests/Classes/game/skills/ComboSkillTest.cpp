@@ -109,7 +109,7 @@ TEST_F(ComboSkillTest, InADuelEachStageNeedsAnEchoOfItsOwn)
         AttackSynch cast{
             .skillId = Slash, .stage = skill->getNextStage(), .dir = Avatar::Right, .x = 500, .y = 150};
         cast.startTime = skill->getNextCastTime();
-        hero->getAttackState()->onMessage(AttackState::Echo, &cast);
+        hero->getAttackState()->confirm(cast);
     };
     echo();
     wait(0.1f);

@@ -6,10 +6,12 @@
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
 #include "ui/BlacksmithShop/parts/ShortcutStore.h"
+#include "ui/BlacksmithShop/parts/StepButton.h"
 #include "ui/BlacksmithShop/popups/SynthesisPanel.h"
 #include "ui/BlacksmithShop/popups/XilianAgainPanel.h"
 #include "ui/BlacksmithShop/tabs/BlacksmithShopControl.h"
 #include "ui/BlacksmithShop/tabs/StrongStoneFrame.h"
+#include "ui/widgets/notices/MsgBox.h"
 
 #include <gmock/gmock.h>
 
@@ -116,6 +118,19 @@ TEST_F(SmithWindows, TheTotalOfAQuickBuyDoesNotWrap)
         "<BasePropertys><BaseProperty id='2020199' module='1101' buyPrice='2000000000'/></BasePropertys>");
     parseTables();
     EXPECT_THAT(show(ShortcutStore::create({2020199, 2020199})), Contains("4000000000"));
+}
+
+TEST_F(SmithWindows, AHeldButtonGivesNoStepsUnderABox)
+{
+    StepInputControl* stones = put(world().getScene(), StepInputControl::create(nullptr)).at(100, 100);
+    press(250, 115);   // plus
+    wait(0.4f);
+    const int before = stones->getValue();
+    EXPECT_GT(before, 0);
+    ShowMsgBox("Not enough gold", "", MsgBox::Ok);
+    wait(1);
+    lift(250, 115);
+    EXPECT_EQ(stones->getValue(), before);
 }
 
 TEST_F(SmithWindows, TheRingListsItsStonesAndWhichOfThemAreBound)

@@ -74,6 +74,22 @@ TEST_F(AcccountLoginTest, ASecondAccountTakesTheFirstOnesPlace)
     EXPECT_EQ(AcccountLogin::getInstance()->getChildrenCount(), children);
 }
 
+TEST_F(AcccountLoginTest, AnAnswerThatNobodyAwaitsAnyMoreLeavesTheLoginAlone)
+{
+    struct Screen : Object, ILoginHttpClientListener
+    {
+        void onRequestCompleted(int) override {}
+        void onRequestFailed(int) override {}
+    };
+    logIn();
+    RefPtr<Screen> former = new Screen;
+    former->release();
+    LoginHttpClient::create(former)->sendHttpRequest(LoginHttpClient::AccountLogin, "token_key=tirn-tom");
+    former = nullptr;
+    while (HttpClient::get().isBusy()) play("wait 0");
+    EXPECT_EQ(login().userName, "sam");
+}
+
 TEST_F(AcccountLoginTest, OpensNoListWithoutServers)
 {
     http.on("/front/login/tirn-login.action", [](auto&) { return HttpServer::Reply{"{}"}; });

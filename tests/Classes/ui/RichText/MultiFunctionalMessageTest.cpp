@@ -8,8 +8,8 @@ struct MultiFunctionalMessageTest : PictureStage
 {
     struct Handler : Object, IExtLabelTTFHandler
     {
-        void OnTouchBeganTouched(Touch*, void*) override {}
-        void OnTouchEnded(Touch*, void* data) override { touched = int(intptr_t(data)); }
+        void OnTouchBeganTouched(Touch*, const std::any&) override {}
+        void OnTouchEnded(Touch*, const std::any& data) override { touched = std::any_cast<int>(data); }
         int touched = 0;
     };
 

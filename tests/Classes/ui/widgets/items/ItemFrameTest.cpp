@@ -20,7 +20,7 @@ struct ItemFrameTest : WidgetStage
         void onDoubleClick(ItemFrame*) override { log += "double "; }
         void onDragBegin(ItemFrame*) override { log += "begin "; }
         void onDragEnd(ItemFrame*) override { log += "end "; }
-        void onEvent(ItemFrameEvent event, void*) { log += std::to_string(event) + " "; }
+        void onEvent(ItemFrameEvent event) { log += std::to_string(event) + " "; }
     };
 
     ItemFrameTest()

@@ -13,13 +13,13 @@ struct ExtLabelTTFTest : Stage
     };
     struct Handler : Object, IExtLabelTTFHandler
     {
-        void OnTouchBeganTouched(Touch*, void* data) override
+        void OnTouchBeganTouched(Touch*, const std::any& data) override
         {
-            log += "began " + *static_cast<std::string*>(data);
+            log += "began " + std::any_cast<std::string>(data);
         }
-        void OnTouchEnded(Touch*, void* data) override
+        void OnTouchEnded(Touch*, const std::any& data) override
         {
-            log += " ended " + *static_cast<std::string*>(data);
+            log += " ended " + std::any_cast<std::string>(data);
         }
         std::string log;
     };
@@ -28,8 +28,8 @@ struct ExtLabelTTFTest : Stage
     {
         handler->release();
         window->takeTouches(-1);   // all that reach it
-        label->setToucheBeganTouchedData(&began);
-        label->setTouchEndedData(std::make_shared<std::string>("b"));
+        label->setToucheBeganTouchedData(std::string("a"));
+        label->setTouchEndedData(std::string("b"));
         label->setTouchEnabled(true);
     }
     std::string tapped(float x, float y)
@@ -38,7 +38,6 @@ struct ExtLabelTTFTest : Stage
         return std::exchange(handler->log, "");
     }
 
-    std::string began = "a";
     RefPtr<Handler> handler = new Handler;
     Window* window = put(scene, created(new Window)).at(100, 100);
     extLabelTTF* label = put(window, extLabelTTF::create("link", "Arial", 20));
