@@ -53,7 +53,7 @@ class Window;
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
 //     allow "reply 65"            see below
 //
-// A message goes by its name in net/MessageIds.h; the few that have none there go by their number.
+// A message goes by its name in net/MessageIds.h.
 //
 // A THING is a place in design points (480 320), a label that contains a text ("Enter game"; one that is just
 // that text comes first, and "=5" finds only those), or a picture by its file or frame
@@ -67,9 +67,9 @@ class Window;
 // A tour fails when something is asked for and missing: "picture NAME", "sound NAME", "text ID", "effect ID",
 // "value ..." (a text's field has none of its kind), "answer ID" (the sample server doesn't know the request,
 // or reads other types), "route ID" (net/ReplyRoutes.cpp has no row for what a reply brings), "error CODE"
-// (net/ErrorNotices.cpp has none for a refusal), "reply ID" (its wait ran out) or "feature ID"
-// (config/openfun.xml has no row for it). `allow` passes those that contain its text. A step with a frame of
-// more than 1/60 s is logged: in the optimised build, a stutter.
+// (net/ErrorNotices.cpp has none for a refusal; 6502 is error 2 of message 65), "reply ID" (its wait ran out)
+// or "feature ID" (config/openfun.xml has no row for it). `allow` passes those that contain its text. A step
+// with a frame of more than 1/60 s is logged: in the optimised build, a stutter.
 //
 // The log lies beside the pictures, under the script's name.
 class Tour

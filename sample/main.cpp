@@ -66,7 +66,7 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
     const Stagings faults{
         {"web", [&](const Words& words) { spoil(http, packs, words.text(0)); }},
         {"port", [&](const Words& words) { answerLogins(http, words.number(0, game.port())); }},
-        {"refuse", [&](const Words& words) { game.mischief.refuseNext(words.number(0)); }},
+        {"refuse", [&](const Words& words) { game.mischief.refuseNext(words.number(0), words.number(1)); }},
         {"ignore", [&](const Words& words) { game.mischief.ignoreNext(words.number(0)); }},
         {"unreliable", [&](const Words& words) { game.mischief.mix(words.number(0, 1)); }},
         {"cut", [&](const Words&) { game.drop(); }}};

@@ -59,17 +59,26 @@ constexpr int keyOf(int id, int error)
     return id * PacketHead::Errors + error;
 }
 
+struct Errors
+{
+    constexpr Errors(int only) : Errors(only, only) {}
+    constexpr Errors(int first, int last) : first(first), last(last) {}
+
+    int first, last;
+};
+
 struct ErrorNotice : Reactions
 {
     constexpr ErrorNotice(
-        MessageId::Id id, int error, Reaction first, Reaction second = {}, Reaction third = {})
-        : Reactions{keyOf(id, error), {first, second, third}}
+        MessageId::Id id, Errors errors, Reaction first, Reaction second = {}, Reaction third = {})
+        : Reactions{keyOf(id, errors.first), {first, second, third}, errors.last - errors.first + 1}
     {
-        if (error >= PacketHead::Errors) throw "a packet has no room for this error";
+        if (errors.first < 1 || keys < 1) throw "there are no such errors";
+        if (errors.last >= PacketHead::Errors) throw "a packet has no room for this error";
     }
 };
 
-// The message, the number of the error, and what follows from it.
+// The message, the error or the first and the last of several, and what follows from it.
 // clang-format off
 constexpr ErrorNotice Notices[] = {
     // Login and roles
@@ -85,9 +94,7 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::ServerClock, 1, closeConnection},
     {MessageId::DeleteRole, 1, {showBox, ErrorText::RoleUnknown}},
     {MessageId::DeleteRole, 2, {showBox, ErrorText::RoleLeadsArmy}},
-    {MessageId::RoleList, 1, {UiNotice::RoleList, OwnCode}},
-    {MessageId::RoleList, 2, {UiNotice::RoleList, OwnCode}},
-    {MessageId::RoleList, 3, {UiNotice::RoleList, OwnCode}},
+    {MessageId::RoleList, {1, 3}, {UiNotice::RoleList, OwnCode}},
     {MessageId::RenameRole, 1, {showTip, ErrorText::RenameNoItem}},
     {MessageId::RenameRole, 2, {showTip, ErrorText::RenameForbidden}},
     {MessageId::RenameRole, 3, {showTip, ErrorText::NameTaken}},
@@ -95,16 +102,11 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::SetNickname, 2, {showTip, ErrorText::NicknameForbidden}},
 
     // The player's state
-    {MessageId::BuyEnergy, 1, {UiNotice::BuyEnergy, 5}},
-    {MessageId::BuyEnergy, 2, {UiNotice::BuyEnergy, 6}},
-    {MessageId::BuyEnergy, 3, {UiNotice::BuyEnergy, 7}},
+    {MessageId::BuyEnergy, {1, 3}, {UiNotice::BuyEnergy, OwnCode}},
 
     // The scene and its fights
     {MessageId::ChangeMap, 1, {showTip, ErrorText::MapClosed}},
-    {MessageId::PickUpDrop, 1, {NetNotice::PickUpRefused, OwnCode}},
-    {MessageId::PickUpDrop, 2, {NetNotice::PickUpRefused, OwnCode}},
-    {MessageId::PickUpDrop, 3, {NetNotice::PickUpRefused, OwnCode}},
-    {MessageId::PickUpDrop, 4, {NetNotice::PickUpRefused, OwnCode}},
+    {MessageId::PickUpDrop, {1, 4}, {NetNotice::PickUpRefused, OwnCode}},
     {MessageId::PassGate, 1, {showTip, ErrorText::GateClosed}},
     {MessageId::PassGate, 2, {showTip, ErrorText::GateNeedsLevel}},
     {MessageId::PassGate, 3, {showTip, ErrorText::NoEntryNow}},
@@ -165,8 +167,7 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::EnterDungeon, 4, {showWarning, ErrorText::DungeonTooSoon}},
     {MessageId::EnterDungeon, 5, {showWarning, ErrorText::InvasionOver}, {UiNotice::InvasionRefused, 1}},
     {MessageId::EnterDungeon, 6, {showWarning, ErrorText::InvasionBusy}, {UiNotice::InvasionRefused, 1}},
-    {MessageId::Revive, 1, {showBox, ErrorText::ReviveRefused}},
-    {MessageId::Revive, 2, {showBox, ErrorText::ReviveRefused}},
+    {MessageId::Revive, {1, 2}, {showBox, ErrorText::ReviveRefused}},
     {MessageId::SweepDungeon, 1, {showBox, ErrorText::SweepClosed}},
     {MessageId::SweepDungeon, 2, guide(Energy, ErrorText::NotEnoughEnergy)},
     {MessageId::SweepDungeon, 3, askForGold},
@@ -175,8 +176,7 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::TakeAllResults, 1, askForGold},
     {MessageId::SweepDungeons, 1, {showBox, ErrorText::DungeonUsedUp}},
     {MessageId::SweepDungeons, 2, {showBox, ErrorText::SweepsNeedEnergy}},
-    {MessageId::SweepDungeons, 3, {showBox, ErrorText::TryLater}},
-    {MessageId::SweepDungeons, 4, {showBox, ErrorText::TryLater}},
+    {MessageId::SweepDungeons, {3, 4}, {showBox, ErrorText::TryLater}},
     {MessageId::SweepDungeons, 5, {showBox, ErrorText::SweepsUsedUp}},
     {MessageId::SweepDungeons, 6, {showBox, ErrorText::SweepClosed}},
     {MessageId::SweepChapter, 1, {showTip, ErrorText::ChapterSweepClosed}},
@@ -321,12 +321,8 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::DeleteMail, 1, {showBox, ErrorText::MailGone}},
     {MessageId::DeleteMail, 2, {showBox, ErrorText::MailHasItems}},
     {MessageId::DeleteMail, 3, {showBox, ErrorText::MailNotDeleted}},
-    {MessageId::SendMail, 1, {UiNotice::SendMail, OwnCode}},
-    {MessageId::SendMail, 2, {UiNotice::SendMail, OwnCode}},
-    {MessageId::SendMail, 3, {UiNotice::SendMail, OwnCode}},
-    {MessageId::SendMail, 4, {UiNotice::SendMail, OwnCode}},
-    {MessageId::SendMail, 7, {UiNotice::SendMail, OwnCode}},
-    {MessageId::SendMail, 8, {UiNotice::SendMail, OwnCode}},
+    {MessageId::SendMail, {1, 4}, {UiNotice::SendMail, OwnCode}},
+    {MessageId::SendMail, {7, 8}, {UiNotice::SendMail, OwnCode}},
     {MessageId::SendMail, 10, {showTip, ErrorText::MailTooLong}},
     {MessageId::SendMail, 11, {showTip, ErrorText::MailUsedUp}},
     {MessageId::TakeMailItems, 1, {showBox, ErrorText::NoAttachment}},
@@ -334,14 +330,8 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::TakeMailItem, 1, {showBox, ErrorText::NoAttachment}},
     {MessageId::TakeMailItem, 2, {showBox, ErrorText::NoRoomForAttachment}},
     {MessageId::ReadMail, 1, {showBox, ErrorText::MailGone}},
-    {MessageId::TakeAllMailItems, 1, {UiNotice::TakeAllMailItems, OwnCode}},
-    {MessageId::TakeAllMailItems, 2, {UiNotice::TakeAllMailItems, OwnCode}},
-    {MessageId::SendArmyMail, 1, {UiNotice::SendArmyMail, 1}},
-    {MessageId::SendArmyMail, 2, {UiNotice::SendArmyMail, 2}},
-    {MessageId::SendArmyMail, 3, {UiNotice::SendArmyMail, 3}},
-    {MessageId::SendArmyMail, 4, {UiNotice::SendArmyMail, 4}},
-    {MessageId::SendArmyMail, 5, {UiNotice::SendArmyMail, 5}},
-    {MessageId::SendArmyMail, 6, {UiNotice::SendArmyMail, 6}},
+    {MessageId::TakeAllMailItems, {1, 2}, {UiNotice::TakeAllMailItems, OwnCode}},
+    {MessageId::SendArmyMail, {1, 6}, {UiNotice::SendArmyMail, OwnCode}},
 
     // Rewards
     {MessageId::SignIn, 1, {showBox, ErrorText::SignedInAlready}},
@@ -351,9 +341,7 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::LoginReward, 4, {showWarning, ErrorText::NoRoomForReward}},
     {MessageId::SignInCalendar, 1, {showBox, ErrorText::CalendarDayUnknown}},
     {MessageId::SignInCalendar, 2, {showBox, ErrorText::CalendarNotReady}},
-    {MessageId::SevenDayReward, 1, UiNotice::SevenDayRewardRefused},
-    {MessageId::SevenDayReward, 2, UiNotice::SevenDayRewardRefused},
-    {MessageId::SevenDayReward, 3, UiNotice::SevenDayRewardRefused},
+    {MessageId::SevenDayReward, {1, 3}, UiNotice::SevenDayRewardRefused},
     {MessageId::OnlineReward, 1, {showTip, ErrorText::OnlineRewardTooSoon}},
     {MessageId::OnlineReward, 2, {showTip, ErrorText::OnlineRewardNone}},
     {MessageId::OnlineReward, 3, {showWarning, ErrorText::NoRoomForReward}},
@@ -375,16 +363,13 @@ constexpr ErrorNotice Notices[] = {
 
     // Friends and chat
     {MessageId::Chat, 1, {showBox, ErrorText::Muted, Text::Attention}},
-    {MessageId::Chat, 2, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 3, {UiNotice::Chat, OwnCode}},
+    {MessageId::Chat, {2, 3}, {UiNotice::Chat, OwnCode}},
     {MessageId::Chat, 4, {showBox, ErrorText::ChatNeedsLevel}},
     {MessageId::Chat, 5, {showBox, ErrorText::ChatTooFast}},
     {MessageId::Chat, 6, {showBox, ErrorText::PlayerOffline}},
     {MessageId::Chat, 7, {UiNotice::Chat, OwnCode}},
     {MessageId::Chat, 8, {showBox, ErrorText::ChatNeedsArmy}},
-    {MessageId::Chat, 9, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 10, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 11, {UiNotice::Chat, OwnCode}},
+    {MessageId::Chat, {9, 11}, {UiNotice::Chat, OwnCode}},
     {MessageId::AddFriend, 1, {showBox, ErrorText::FriendUnknown}},
     {MessageId::AddFriend, 2, {showBox, ErrorText::FriendYourself}},
     {MessageId::AddFriend, 3, {showBox, ErrorText::FriendAlready}},
@@ -398,26 +383,12 @@ constexpr ErrorNotice Notices[] = {
 
     // Alchemist, wish tree and star summoning
     {MessageId::ClearCooldown, 1, {showBox, ErrorText::NoCooldown}},
-    {MessageId::AlchemyOnce, 1, AlchemistNotice::Refused},
-    {MessageId::AlchemyOnce, 2, AlchemistNotice::Refused},
-    {MessageId::AlchemyOnce, 3, AlchemistNotice::Refused},
-    {MessageId::AlchemyAtOnce, 1, AlchemistNotice::Refused},
-    {MessageId::AlchemyAtOnce, 2, AlchemistNotice::Refused},
-    {MessageId::AlchemyAtOnce, 3, AlchemistNotice::Refused},
-    {MessageId::AlchemyAtOnce, 4, AlchemistNotice::Refused},
-    {MessageId::AlchemyAtOnce, 5, AlchemistNotice::Refused},
-    {MessageId::Wish, 1, WishTreeNotice::Refused},
-    {MessageId::Wish, 2, WishTreeNotice::Refused},
-    {MessageId::Wish, 3, WishTreeNotice::Refused},
-    {MessageId::Wish, 4, WishTreeNotice::Refused},
-    {MessageId::Wish, 5, WishTreeNotice::Refused},
-    {MessageId::Wish, 6, WishTreeNotice::Refused},
+    {MessageId::AlchemyOnce, {1, 3}, AlchemistNotice::Refused},
+    {MessageId::AlchemyAtOnce, {1, 5}, AlchemistNotice::Refused},
+    {MessageId::Wish, {1, 6}, WishTreeNotice::Refused},
     {MessageId::StarSummoning, 1, {UiNotice::StarSummoningRefused, OwnCode}},
-    {MessageId::SummonStar, 1, {UiNotice::StarSummoningRefused, OwnCode}},
-    {MessageId::SummonStar, 2, {UiNotice::StarSummoningRefused, OwnCode}},
-    {MessageId::SummonStar, 3, {UiNotice::StarSummoningRefused, OwnCode}},
-    {MessageId::ConfirmStar, 1, {UiNotice::StarSummoningRefused, OwnCode}},
-    {MessageId::ConfirmStar, 2, {UiNotice::StarSummoningRefused, OwnCode}},
+    {MessageId::SummonStar, {1, 3}, {UiNotice::StarSummoningRefused, OwnCode}},
+    {MessageId::ConfirmStar, {1, 2}, {UiNotice::StarSummoningRefused, OwnCode}},
     {MessageId::ConfirmStar, 4, {UiNotice::StarSummoningRefused, OwnCode}},
 
     // Rooms for dungeons
@@ -474,15 +445,9 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::RefreshDailyTasks, 1, askForGold},
 
     // Activities
-    {MessageId::ActivityReward, 1, {UiNotice::ActivityReward, OwnCode}},
-    {MessageId::ActivityReward, 2, {UiNotice::ActivityReward, OwnCode}},
-    {MessageId::ActivityReward, 3, {UiNotice::ActivityReward, OwnCode}},
-    {MessageId::ActivityReward, 4, {UiNotice::ActivityReward, OwnCode}},
-    {MessageId::SmashEgg, 1, SmashingEggsNotice::Refused},
-    {MessageId::SmashEgg, 2, SmashingEggsNotice::Refused},
-    {MessageId::SmashEgg, 3, SmashingEggsNotice::Refused},
-    {MessageId::EggTitle, 1, SmashingEggsNotice::Refused},
-    {MessageId::EggTitle, 2, SmashingEggsNotice::Refused},
+    {MessageId::ActivityReward, {1, 4}, {UiNotice::ActivityReward, OwnCode}},
+    {MessageId::SmashEgg, {1, 3}, SmashingEggsNotice::Refused},
+    {MessageId::EggTitle, {1, 2}, SmashingEggsNotice::Refused},
     {MessageId::BuyWithPoints, 1, {showWarning, ErrorText::NotEnoughPoints}},
     {MessageId::BuyWithPoints, 2, askForGold},
     {MessageId::BuyWithPoints, 3, {showWarning, ErrorText::BackpackFull}},
@@ -523,35 +488,12 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::InviteToMine, 1, {showBox, ErrorText::MineGuestOffline}},
     {MessageId::InviteToMine, 2, {showBox, ErrorText::MineInviteTooSoon}},
     {MessageId::MiningPage, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::OccupyMine, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::OccupyMine, 2, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::OccupyMine, 3, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::OccupyMine, 4, {UiNotice::MiningRefused, OwnCode}},
+    {MessageId::OccupyMine, {1, 4}, {UiNotice::MiningRefused, OwnCode}},
     {MessageId::MineInfo, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::SpeedUpMining, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::SpeedUpMining, 2, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::SpeedUpMining, 3, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::SpeedUpMining, 4, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::SpeedUpMining, 5, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 2, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 3, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 4, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 5, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 6, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 7, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 8, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::HelpMining, 9, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::InviteToMining, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::InviteToMining, 2, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 1, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 2, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 3, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 4, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 5, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 6, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 7, {UiNotice::MiningRefused, OwnCode}},
-    {MessageId::RobMine, 8, {UiNotice::MiningRefused, OwnCode}},
+    {MessageId::SpeedUpMining, {1, 5}, {UiNotice::MiningRefused, OwnCode}},
+    {MessageId::HelpMining, {1, 9}, {UiNotice::MiningRefused, OwnCode}},
+    {MessageId::InviteToMining, {1, 2}, {UiNotice::MiningRefused, OwnCode}},
+    {MessageId::RobMine, {1, 8}, {UiNotice::MiningRefused, OwnCode}},
     {MessageId::MiningState, 1, {UiNotice::MiningRefused, OwnCode}},
 
     // The world boss
@@ -590,9 +532,7 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::CruelTrialFight, 2, {showTip, ErrorText::CruelTrialBusy}},
 
     // Duels
-    {MessageId::PeakChallenge, 1, PeakVsNotice::Refused},
-    {MessageId::PeakChallenge, 2, PeakVsNotice::Refused},
-    {MessageId::PeakChallenge, 3, PeakVsNotice::Refused},
+    {MessageId::PeakChallenge, {1, 3}, PeakVsNotice::Refused},
     {MessageId::BuyPeakChallenge, 1, PeakVsNotice::Refused},
     {MessageId::Challenge, 1, {showTip, ErrorText::PlayerUnreachable}},
     {MessageId::AcceptChallenge, 1, {showTip, ErrorText::PlayerUnreachable}},
@@ -804,27 +744,10 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::DevilDungeonTime, 1, {showTip, ErrorText::DevilNeedsLevel}},
 
     // Inscriptions
-    {MessageId::RefineInscription, 1, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 2, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 3, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 4, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 5, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 6, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 7, InscriptionNotice::Refused},
-    {MessageId::RefineInscription, 8, InscriptionNotice::Refused},
-    {MessageId::WearInscription, 1, InscriptionNotice::Refused},
-    {MessageId::WearInscription, 2, InscriptionNotice::Refused},
-    {MessageId::ClearInscriptions, 1, InscriptionNotice::Refused},
-    {MessageId::ClearInscriptions, 2, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 1, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 2, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 3, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 4, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 5, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 6, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 7, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 8, InscriptionNotice::Refused},
-    {MessageId::RefineInscriptionSet, 9, InscriptionNotice::Refused},
+    {MessageId::RefineInscription, {1, 8}, InscriptionNotice::Refused},
+    {MessageId::WearInscription, {1, 2}, InscriptionNotice::Refused},
+    {MessageId::ClearInscriptions, {1, 2}, InscriptionNotice::Refused},
+    {MessageId::RefineInscriptionSet, {1, 9}, InscriptionNotice::Refused},
 
     // The siege
     {MessageId::Siege, 1, {showTip, ErrorText::SiegeNotOpen}},
@@ -856,18 +779,9 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::BuySecretGoods, 5, {showWarning, ErrorText::GoodsSold}},
 
     // The treasure draw
-    {MessageId::DrawTreasure, 1, GalleryNotice::Refused},
-    {MessageId::DrawTreasure, 2, GalleryNotice::Refused},
-    {MessageId::DrawTreasure, 3, GalleryNotice::Refused},
-    {MessageId::DrawTreasure, 4, GalleryNotice::Refused},
-    {MessageId::TakeTreasures, 1, GalleryNotice::Refused},
-    {MessageId::TakeTreasures, 2, GalleryNotice::Refused},
-    {MessageId::TakeTreasures, 3, GalleryNotice::Refused},
-    {MessageId::ExchangeTreasure, 1, GalleryNotice::Refused},
-    {MessageId::ExchangeTreasure, 2, GalleryNotice::Refused},
-    {MessageId::ExchangeTreasure, 3, GalleryNotice::Refused},
-    {MessageId::ExchangeTreasure, 4, GalleryNotice::Refused},
-    {MessageId::ExchangeTreasure, 5, GalleryNotice::Refused},
+    {MessageId::DrawTreasure, {1, 4}, GalleryNotice::Refused},
+    {MessageId::TakeTreasures, {1, 3}, GalleryNotice::Refused},
+    {MessageId::ExchangeTreasure, {1, 5}, GalleryNotice::Refused},
 
     // The dumpling festival
     {MessageId::MakeDumpling, 1, {showTip, ErrorText::ActivityOver}},
@@ -882,28 +796,12 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::DumplingFestival, 1, {showTip, ErrorText::ActivityOver}},
 
     // Costumes
-    {MessageId::Costumes, 1, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::Costumes, 2, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::WearCostume, 1, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::WearCostume, 2, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::WearCostume, 3, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::WearCostume, 4, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::WearCostume, 5, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::BuyCostume, 1, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::BuyCostume, 2, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::BuyCostume, 3, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::LinkCostume, 1, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::LinkCostume, 2, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::LinkCostume, 3, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::LinkCostume, 4, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::TrainCostume, 1, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::TrainCostume, 2, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::TrainCostume, 3, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::TrainCostume, 4, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::AdvanceCostume, 1, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::AdvanceCostume, 2, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::AdvanceCostume, 3, {UiNotice::CostumesRefused, OwnCode}},
-    {MessageId::AdvanceCostume, 4, {UiNotice::CostumesRefused, OwnCode}},
+    {MessageId::Costumes, {1, 2}, {UiNotice::CostumesRefused, OwnCode}},
+    {MessageId::WearCostume, {1, 5}, {UiNotice::CostumesRefused, OwnCode}},
+    {MessageId::BuyCostume, {1, 3}, {UiNotice::CostumesRefused, OwnCode}},
+    {MessageId::LinkCostume, {1, 4}, {UiNotice::CostumesRefused, OwnCode}},
+    {MessageId::TrainCostume, {1, 4}, {UiNotice::CostumesRefused, OwnCode}},
+    {MessageId::AdvanceCostume, {1, 4}, {UiNotice::CostumesRefused, OwnCode}},
 
     // Shops by kind, the VIP bags among them
     {MessageId::BuyShopGoods, 1, {showTip, ErrorText::BagsGone}},
@@ -940,16 +838,9 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::FinishBuilding, 5, {showTip, ErrorText::NotEnoughGold}},
 
     // Talismans
-    {MessageId::EvolveTalisman, 1, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::EvolveTalisman, 2, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::EvolveTalisman, 3, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::EvolveTalisman, 4, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::BreakTalisman, 1, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::BreakTalisman, 2, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::BreakTalisman, 3, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::BreakTalisman, 4, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::UseTalisman, 1, {NetNotice::TalismanRefused, OwnCode}},
-    {MessageId::UseTalisman, 2, {NetNotice::TalismanRefused, OwnCode}},
+    {MessageId::EvolveTalisman, {1, 4}, {NetNotice::TalismanRefused, OwnCode}},
+    {MessageId::BreakTalisman, {1, 4}, {NetNotice::TalismanRefused, OwnCode}},
+    {MessageId::UseTalisman, {1, 2}, {NetNotice::TalismanRefused, OwnCode}},
 };
 // clang-format on
 

@@ -1,6 +1,7 @@
 #pragma once
 
 // The messages between client and server, by what they are about: a request and its reply share one.
+// Each has a row in ReplyRoutes.cpp, so that two with one id don't compile.
 namespace MessageId
 {
 constexpr int Last = 1100;   // a packet with a higher id counts as a lost connection
@@ -257,6 +258,7 @@ enum Id : unsigned short
     PlayerInfo = 206,
     FriendOnline = 208,
     FriendLost = 209,
+    AnswerFriendApplicant = 210,
     OfflineChat = 215,
     ContactInfos = 902,
 
@@ -288,6 +290,7 @@ enum Id : unsigned short
     RoomMemberReady = 241,
     RoomsAdded = 242,
     RoomMemberCount = 243,
+    LeaveRoomHall = 244,
     RoomMemberLeft = 245,
     ChooseRewardBox = 246,
     RewardBoxChosen = 247,
@@ -295,6 +298,7 @@ enum Id : unsigned short
     InviteEverybody = 249,
 
     // Quests
+    GuideFinished = 46,
     QuestList = 250,
     TakeQuest = 251,
     CompleteQuest = 252,
@@ -377,6 +381,7 @@ enum Id : unsigned short
     WorldBossWait = 304,
     WorldBossEnd = 305,
     WorldBoss = 306,
+    LeaveWorldBossHall = 307,
     InspireWorldBoss = 309,
     WorldBossHp = 310,
 
@@ -385,10 +390,12 @@ enum Id : unsigned short
     CreateArenaRoom = 316,
     EnterArenaRoom = 317,
     JoinAnyArenaRoom = 318,
+    ArenaReady = 319,
+    ArenaNotReady = 320,
     StartArenaMatch = 321,
     StopArenaMatch = 322,
     InviteToArenaRoom = 323,
-    ArenaRoomClosed = 324,
+    LeaveArena = 324,
     KickFromArenaRoom = 325,
     ArenaRoomMembers = 326,
     ArenaMemberLeft = 327,
@@ -406,6 +413,7 @@ enum Id : unsigned short
     CruelTrialFight = 533,
     CruelTrialChampion = 534,
     ArenaStakeClosed = 535,
+    InviteEverybodyToArena = 536,
 
     // Duels
     PeakDuel = 490,
@@ -433,11 +441,13 @@ enum Id : unsigned short
     StartSale = 366,
     BidsChanged = 367,
     SalesChanged = 368,
+    LeaveAuction = 369,
     AuctionProps = 371,
 
     // The army
     RenameArmyByItem = 37,
     CreateArmy = 400,
+    AcceptArmyInvitation = 401,
     InviteToArmy = 402,
     Army = 403,
     ArmyMembers = 404,
@@ -595,7 +605,7 @@ enum Id : unsigned short
 
     // Shops by kind, the VIP bags among them
     BuyShopGoods = 791,
-    RefreshShop = 792,   // as a request only
+    RefreshShop = VipTable,   // as a request
 
     // The western journey
     WesternJourney = 860,

@@ -4,6 +4,7 @@
 #include "net/ErrorTexts.h"
 
 #include <array>
+#include <utility>
 
 class CReadNetData;
 
@@ -63,6 +64,7 @@ struct Reactions
 {
     int key;
     Reaction reactions[3];
+    int keys = 1;   // that follow each other, and all bring about the same
 
     void run(CReadNetData& packet) const
     {
@@ -83,8 +85,10 @@ constexpr std::array<short, Keys> placesOf(const Table& table)
     short place = 0;
     for (const Reactions& row : table)
     {
-        if (places[row.key]) throw "two rows for one message, or two messages with one id";
-        places[row.key] = ++place;
+        ++place;
+        for (int key = row.key; key < row.key + row.keys; ++key)
+            if (std::exchange(places[key], place))
+                throw "two rows for one message, or two messages with one id";
     }
     return places;
 }

@@ -101,7 +101,7 @@ void showServerTip(const Reaction&, CReadNetData& packet)
 
 struct Route : Reactions
 {
-    constexpr Route(MessageId::Id id, Reaction first, Reaction second = {}, Reaction third = {})
+    constexpr Route(MessageId::Id id, Reaction first = {}, Reaction second = {}, Reaction third = {})
         : Reactions{id, {first, second, third}}
     {}
 };
@@ -464,7 +464,7 @@ constexpr Route Routes[] = {
     {MessageId::EnterArenaRoom, UiNotice::ArenaRoomEntered},
     {MessageId::JoinAnyArenaRoom, UiNotice::ArenaRoomEntered},
     {MessageId::StopArenaMatch, UiNotice::StopArenaMatch},
-    {MessageId::ArenaRoomClosed, UiNotice::ArenaRoomClosed},
+    {MessageId::LeaveArena, UiNotice::ArenaRoomClosed},
     {MessageId::ArenaRoomMembers, UiNotice::ArenaRoomMembers},
     {MessageId::ArenaMemberLeft, UiNotice::ArenaMemberLeft},
     {MessageId::ArenaInvitation, UiNotice::ArenaInvitation},
@@ -682,6 +682,25 @@ constexpr Route Routes[] = {
     {MessageId::BreakTalisman, {NetNotice::Talisman, OwnCode}},
     {MessageId::UseTalisman, {NetNotice::Talisman, OwnCode}},
     {MessageId::TalismanChanged, updateWorld},
+
+    // Those that have no reply but a bare yes stand here only so that no other message takes their ids.
+    {MessageId::ChangeMap}, {MessageId::MonsterKilled}, {MessageId::PickUpDrop}, {MessageId::PassGate},
+    {MessageId::MonstersHp}, {MessageId::VipTexts}, {MessageId::ReadyToFight}, {MessageId::LeaveDungeon},
+    {MessageId::MoveToBackpack}, {MessageId::MoveToWarehouse}, {MessageId::MoveInBackpack},
+    {MessageId::MoveInWarehouse}, {MessageId::SellItem}, {MessageId::UseItem}, {MessageId::LockProperty},
+    {MessageId::ReadMail}, {MessageId::SevenDayReward}, {MessageId::AnswerFriendApplicant},
+    {MessageId::InviteToRoom}, {MessageId::GetReady}, {MessageId::LeaveRoom}, {MessageId::KickFromRoom},
+    {MessageId::StartRoom}, {MessageId::LeaveRoomHall}, {MessageId::ChooseRewardBox},
+    {MessageId::GuideFinished}, {MessageId::TakeQuest}, {MessageId::AcceptDailyTask},
+    {MessageId::SubmitDailyTask}, {MessageId::StartExpedition}, {MessageId::AdvanceExpedition},
+    {MessageId::RestExpedition}, {MessageId::EnterTrialLand}, {MessageId::ConfirmMine},
+    {MessageId::WorldBossWait}, {MessageId::LeaveWorldBossHall}, {MessageId::ArenaReady},
+    {MessageId::ArenaNotReady}, {MessageId::StartArenaMatch}, {MessageId::InviteToArenaRoom},
+    {MessageId::KickFromArenaRoom}, {MessageId::ChooseArenaStake}, {MessageId::CruelTrialFight},
+    {MessageId::InviteEverybodyToArena}, {MessageId::Challenge}, {MessageId::AcceptChallenge},
+    {MessageId::LeaveAuction}, {MessageId::RenameArmyByItem}, {MessageId::AcceptArmyInvitation},
+    {MessageId::StartInvasion}, {MessageId::CompoundRune}, {MessageId::LockRune}, {MessageId::RefineRune},
+    {MessageId::RefineRunes}, {MessageId::BuyDevilEntry}, {MessageId::SiegeReady},
 };
 // clang-format on
 
@@ -693,8 +712,9 @@ static_assert(
 
 void routeReply(CReadNetData& packet)
 {
-    if (const int place = Places[packet.getHead()])
+    const int place = Places[packet.getHead()];
+    if (place && Routes[place - 1].reactions[0].run)
         Routes[place - 1].run(packet);
-    else if (!packet.getBody().empty())   // a bare yes needs no row
+    else if (!packet.getBody().empty())
         reportMissing("route " + std::to_string(packet.getHead()));
 }

@@ -5,7 +5,6 @@
 #include "net/common/PacketHead.h"
 
 #include <array>
-#include <charconv>
 #include <utility>
 
 namespace
@@ -32,9 +31,6 @@ static_assert(Names[MessageId::Login] == "Login");
 
 int messageNamed(const std::string& name)
 {
-    int id = 0;
-    const char* end = name.data() + name.size();
-    if (std::from_chars(name.data(), end, id).ptr == end) return id;
     const auto found = std::ranges::find(Names, name);
     if (found == Names.end()) throw TourFailure("there is no message " + name);
     return int(found - Names.begin());

@@ -2,6 +2,6 @@
 
 #include <string>
 
-// The messages by their names in net/MessageIds.h. One that has none there goes by its number.
+// The messages by their names in net/MessageIds.h.
 int messageNamed(const std::string& name);   // throws a TourFailure when there is no such message
-std::string nameOfMessage(int id);
+std::string nameOfMessage(int id);           // or its number, when it has none

@@ -1,6 +1,7 @@
 #include "app/Tour.h"
 #include "app/tour/Messages.h"
 
+#include <cctype>
 #include <fstream>
 #include <iomanip>
 #include <sstream>
@@ -20,6 +21,14 @@ public:
         std::string word;
         if (isAtEnd() || !(m_line >> std::quoted(word))) throw TourFailure("a word is missing");
         return word;
+    }
+
+    // A text in quotes, a number, or the name of a message, which becomes its number.
+    std::string value()
+    {
+        const bool isName = !isAtEnd() && std::isalpha(m_line.peek());
+        const std::string value = word();
+        return isName ? std::to_string(messageNamed(value)) : value;
     }
 
     double number()
@@ -75,7 +84,7 @@ Step readStep(LineReader& line)
         if (part == 'n') step.numbers.push_back(line.number());
         if (part == 'm') step.numbers.push_back(messageNamed(line.word()));
         if (part == 'w') step.words.push_back(line.word());
-        while (part == '*' && !line.isAtEnd()) step.words.push_back(line.word());
+        while (part == '*' && !line.isAtEnd()) step.words.push_back(line.value());
     }
     if (!line.isAtEnd()) throw TourFailure("the step ends before " + line.word());
     return step;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/Refusal.h"
+
 #include <atomic>
 #include <functional>
 #include <map>
@@ -16,13 +18,13 @@ public:
     Connection(GameServer& server, int socket);
     ~Connection();
 
-    // A typed stream or a protobuf message; or a refusal, by its number.
+    // A typed stream or a protobuf message; or an error alone.
     void send(int id, const std::string& body = "", int error = 0);
     void send(int id, const auto& message) requires requires { message.SerializeAsString(); }
     {
         send(id, message.SerializeAsString());
     }
-    void refuse(int code) { send(code / 100, "", code % 100); }   // 6502 is error 2 of message 65
+    void refuse(Refusal refusal) { send(refusal.message, "", refusal.error); }
     void sendFrame(int id, const std::string& body, int error);   // whatever the line's mood
     void sendBytes(const std::string& bytes);
     void sendKeys();   // the key table; from then on the answers are scrambled

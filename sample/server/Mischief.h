@@ -10,7 +10,7 @@ class Connection;
 class Mischief
 {
 public:
-    void refuseNext(int code) { m_next[code / 100] = code % 100; }   // the next request of that message
+    void refuseNext(int id, int error) { m_next[id] = error; }   // the next request of that message
     void ignoreNext(int id) { m_next[id] = 0; }
     // From now on one reply in five is late, doubled, refused, cut short or full of extreme values; seed 0:
     // none.

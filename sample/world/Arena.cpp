@@ -24,7 +24,8 @@ namespace
 constexpr int GoldenHorn = 2050144, Horn = 2050143;
 constexpr int LeastLevel = 18, AssistantsTask = 113;
 constexpr int CoinSeconds = 1800, StreakSeconds = 600, FightSeconds = 180;
-constexpr int TooYoung = 31501, TooLate = 33801, NeedsProp = 33802, NoSuchItem = 12601;
+constexpr Refusal TooYoung{MessageId::Arena, 1}, TooLate{MessageId::ChooseArenaStake, 1},
+    NeedsProp{MessageId::ChooseArenaStake, 2}, NoSuchItem{MessageId::UseItem, 1};
 
 enum Outcome
 {

@@ -24,9 +24,12 @@ namespace
 {
 constexpr int IronWolves = 1000, Buildings = 5, TopLevel = 10, RenamePrice = 200;
 constexpr int64_t Hour = 3'600'000;
-constexpr int NotInArmy = 40301, MayNotWrite = 40603, MayNotDissolve = 41103;
-constexpr int MayNotRename = 41503, RenameNeedsGold = 41507, NameTaken = 41508;
-constexpr int NoCharter = 3701, CharterNeedsLeader = 3702, CharterNameTaken = 3703;
+constexpr Refusal NotInArmy{MessageId::Army, 1}, MayNotWrite{MessageId::ChangeArmyText, 3},
+    MayNotDissolve{MessageId::DissolveArmy, 3};
+constexpr Refusal MayNotRename{MessageId::RenameArmy, 3}, RenameNeedsGold{MessageId::RenameArmy, 7},
+    NameTaken{MessageId::RenameArmy, 8};
+constexpr Refusal NoCharter{MessageId::RenameArmyByItem, 1},
+    CharterNeedsLeader{MessageId::RenameArmyByItem, 2}, CharterNameTaken{MessageId::RenameArmyByItem, 3};
 
 void addHistory(OwnArmy& army, int count)
 {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/Refusal.h"
 #include "proto/GetArmyActivityListProto.pb.h"
 #include "proto/GetArmyEventsProto.pb.h"
 #include "proto/GetArmyMemberProto.pb.h"
@@ -49,7 +50,7 @@ struct OwnArmy
     proto::getArmyActivityList::GetArmyActivityList buildings;
 };
 
-constexpr int ArmyNeedsFunds = 41304;   // see Connection::refuse
+constexpr Refusal ArmyNeedsFunds{MessageId::UpgradeArmy, 4};
 
 OwnArmy& army();
 void foundArmy(OwnArmy& army, int id, const std::string& name, int heroId);

@@ -217,7 +217,7 @@ const Answers answers{{MessageId::ReadyToFight, countDown}, {MessageId::MonsterK
                       {MessageId::TimedWalk, hearWalk},     {MessageId::Attack, Answers::none},
                       {MessageId::PickUpDrop, pickUp},      {MessageId::PassGate, passGate},
                       {MessageId::LeaveDungeon, leave}};
-const Stagings stagings{{"refuse drop", [](const Words& words) { nextPickRefusal = words.number(0) % 100; }}};
+const Stagings stagings{{"refuse drop", [](const Words& words) { nextPickRefusal = words.number(0); }}};
 }
 
 void startFight(Connection& client, Fight fight)

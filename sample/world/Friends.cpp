@@ -17,8 +17,9 @@ namespace sample
 {
 namespace
 {
-constexpr int UnknownPlayer = 20101, Yourself = 20102, AlreadyThere = 20103, Offline = 20501;
-constexpr int OutOfReach = 50001, InviteeOutOfReach = 40203;
+constexpr Refusal UnknownPlayer{MessageId::AddFriend, 1}, Yourself{MessageId::AddFriend, 2},
+    AlreadyThere{MessageId::AddFriend, 3}, Offline{MessageId::FriendEquipment, 1};
+constexpr Refusal OutOfReach{MessageId::Challenge, 1}, InviteeOutOfReach{MessageId::InviteToArmy, 3};
 constexpr int FirstExtra = 5001;   // of those who only fill a long list
 
 enum List

@@ -7,9 +7,9 @@
 // What all shops of the sample world do alike.
 namespace sample
 {
-struct Refusals   // see Connection::refuse
+struct Refusals
 {
-    int tooPoor, noRoom;
+    Refusal tooPoor, noRoom;
 };
 
 // Takes the price and gives the items, or else refuses and changes nothing.

@@ -6,7 +6,7 @@
 
 bool sample::HallVisit::sellRevival(Connection& client)
 {
-    constexpr int CannotRevive = 8801;
+    constexpr Refusal CannotRevive{MessageId::Revive, 1};
     if (!isOn()) return false;
     if (!payAnyGold(client, RevivalPrice, CannotRevive)) return true;
     revival = {};

@@ -1,6 +1,6 @@
 #include "sample/world/Lessons.h"
 
-#include "net/requests/GuideRequests.h"
+#include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"

@@ -33,7 +33,7 @@ int* arenaPocket(Currency currency)
     return currency == Currency::WarPoints ? &hero().warPoints : nullptr;
 }
 
-bool refuse(Connection& client, int refusal)
+bool refuse(Connection& client, Refusal refusal)
 {
     if (refusal) client.refuse(refusal);
     return false;
@@ -89,14 +89,14 @@ void give(Connection& client, Currency currency, int amount)
     setAmount(client, currency, int(std::min<int64_t>(INT32_MAX, int64_t(amountOf(currency)) + amount)));
 }
 
-bool pay(Connection& client, Currency currency, int64_t price, int refusal)
+bool pay(Connection& client, Currency currency, int64_t price, Refusal refusal)
 {
     if (price < 0 || price > amountOf(currency)) return refuse(client, refusal);
     if (price) give(client, currency, -int(price));
     return true;
 }
 
-bool payAnyGold(Connection& client, int64_t price, int refusal)
+bool payAnyGold(Connection& client, int64_t price, Refusal refusal)
 {
     const int64_t bound = std::min<int64_t>(price, amountOf(Currency::BoundGold));
     if (price < 0 || price - bound > amountOf(Currency::Gold)) return refuse(client, refusal);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "net/Refusal.h"
+
 #include <cstdint>
 
 class Connection;
@@ -24,8 +26,7 @@ int amountOf(Currency currency);
 void setAmount(Connection& client, Currency currency, int amount);
 void give(Connection& client, Currency currency, int amount);
 
-// False when he is short: nothing is taken then, and a refusal other than 0 goes out (see
-// Connection::refuse).
-bool pay(Connection& client, Currency currency, int64_t price, int refusal = 0);
-bool payAnyGold(Connection& client, int64_t price, int refusal = 0);   // bound gold first
+// False when he is short: nothing is taken then, and the refusal goes out.
+bool pay(Connection& client, Currency currency, int64_t price, Refusal refusal = {});
+bool payAnyGold(Connection& client, int64_t price, Refusal refusal = {});   // bound gold first
 }

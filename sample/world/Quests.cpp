@@ -110,7 +110,7 @@ void offer(Connection& client, int id)
 
 void take(Connection& client, const std::string& body)
 {
-    constexpr int NotYours = 25101;
+    constexpr Refusal NotYours{MessageId::TakeQuest, 1};
     const Quest* offered = questIn(body, TaskStatus::Offered);
     if (!offered) return client.refuse(NotYours);
     const int id = offered->playertaskid();
@@ -125,7 +125,7 @@ void take(Connection& client, const std::string& body)
 
 void handIn(Connection& client, const std::string& body)
 {
-    constexpr int NotDone = 25202, NoRoom = 25203;
+    constexpr Refusal NotDone{MessageId::CompleteQuest, 2}, NoRoom{MessageId::CompleteQuest, 3};
     const Quest* quest = questIn(body, TaskStatus::Ready);
     if (!quest) return client.refuse(NotDone);
     const int id = quest->playertaskid();
@@ -146,7 +146,7 @@ void handIn(Connection& client, const std::string& body)
 
 void giveUp(Connection& client, const std::string& body)
 {
-    constexpr int MustBeDone = 25301;
+    constexpr Refusal MustBeDone{MessageId::GiveUpQuest, 1};
     const Quest* quest = questIn(body, TaskStatus::Running);
     if (!quest || quest->playertaskid() == Oath) return client.refuse(MustBeDone);
     const int id = quest->playertaskid();

@@ -21,7 +21,7 @@ using Result = proto::CopyResult::CopyResult;
 
 constexpr int PhoenixFeather = 2050101;
 constexpr int FreeRevivals = 3, RevivalPrice = 10, AllBoxesPrice = 6;
-constexpr int CannotRevive = 8801, AllBoxesNeedGold = 56101;
+constexpr Refusal CannotRevive{MessageId::Revive, 1}, AllBoxesNeedGold{MessageId::TakeAllResults, 1};
 
 void addFeats(Result& result, const Fight& fight, const DungeonRun& run)
 {

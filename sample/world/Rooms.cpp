@@ -15,7 +15,6 @@
 #include "sample/world/Quests.h"
 #include "sample/world/Results.h"
 #include "sample/world/Tables.h"
-#include "ui/Copy/CopyNotices.h"
 
 namespace sample
 {
@@ -27,9 +26,12 @@ using HallList = proto::getCopyRoomList::GetCopyRoomList;
 
 constexpr int FirstDungeon = 30101, LastDungeon = 30108, Shop = 1000, AssistantsTask = 111;
 constexpr int Seats = 3, FirstGuest = 105, SecondGuest = 108, FirstHost = 111;
-constexpr int UnknownDungeon = 23101, TooYoung = 23102, UsedUp = 23104, NoRooms = 23201;
-constexpr int RoomGone = 23301, RoomFull = 23302, NoEntry = 23305, NotReady = 23801, BoxGone = 24601;
-constexpr int NeedsGold = 24801, NoMorePurchases = 24802;
+constexpr Refusal UnknownDungeon{MessageId::CreateRoom, 1}, TooYoung{MessageId::CreateRoom, 2},
+    UsedUp{MessageId::CreateRoom, 4}, NoRooms{MessageId::JoinAnyRoom, 1};
+constexpr Refusal RoomGone{MessageId::EnterRoom, 1}, RoomFull{MessageId::EnterRoom, 2},
+    NoEntry{MessageId::EnterRoom, 5}, NotReady{MessageId::StartRoom, 1},
+    BoxGone{MessageId::ChooseRewardBox, 1};
+constexpr Refusal NeedsGold{MessageId::BuyRoomEntry, 1}, NoMorePurchases{MessageId::BuyRoomEntry, 2};
 
 struct OpenRoom
 {
@@ -325,7 +327,7 @@ const Answers answers{
     {MessageId::BuyRoomEntry, buyEntry},
     {MessageId::ChooseRewardBox, chooseBox},
     {MessageId::LeaveRoom, [](Connection&, auto&) { hall().room.reset(); }},
-    {CopyMessage::LeaveRoomHall, Answers::none}};
+    {MessageId::LeaveRoomHall, Answers::none}};
 const OnEnter outOfRoom(OnEnter::Record, [](Connection&) { hall().room.reset(); });
 const Stagings stagings{
     {"rooms", stageRooms},

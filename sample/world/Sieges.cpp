@@ -76,7 +76,7 @@ void listCities(Connection& client, const std::string&)
 
 void describeCity(Connection& client, const std::string& body)
 {
-    constexpr int Unknown = 60301;
+    constexpr Refusal Unknown{MessageId::SiegeCity, 1};
     int id = 0;
     readTyped(body, id);
     const City* city = findCity(id);
@@ -105,7 +105,9 @@ void describeCity(Connection& client, const std::string& body)
 
 void takeBid(Connection& client, const std::string& body)
 {
-    constexpr int NotLeader = 60602, TooLate = 60604, TooLow = 60605, OwnCity = 60606, HasDeclared = 60608;
+    constexpr Refusal NotLeader{MessageId::DeclareSiege, 2}, TooLate{MessageId::DeclareSiege, 4},
+        TooLow{MessageId::DeclareSiege, 5}, OwnCity{MessageId::DeclareSiege, 6},
+        HasDeclared{MessageId::DeclareSiege, 8};
     int id = 0, bid = 0;
     readTyped(body, id, bid);
     City* city = findCity(id);

@@ -2,7 +2,6 @@
 
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "net/requests/GuideRequests.h"
 
 void GuideBook::clear()
 {

@@ -7,18 +7,15 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/SceneTexts.h"
 #include "game/tables/ItemTables.h"
+#include "net/Refusal.h"
 #include "net/common/ReadNetData.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-enum Refusal : int
-{
-    BagFull = 6502,
-    Gone = 6503,
-    OfAnother = 6504,
-};
+constexpr Refusal BagFull{MessageId::PickUpDrop, 2}, Gone{MessageId::PickUpDrop, 3},
+    OfAnother{MessageId::PickUpDrop, 4};
 
 int getRefusalText(int errorCode)
 {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/Notices.h"
-#include "net/MessageIds.h"
 
 // What the arena's windows tell each other, without data.
 namespace ArenaNotice
@@ -11,13 +10,9 @@ constexpr UiNotice::Id SearchCancelled{484};
 constexpr UiNotice::Id ToMall{491};
 }
 
+// How he searches for opponents, and what he leaves.
 namespace ArenaMessage
 {
-constexpr MessageId::Id GetReady{319};
-constexpr MessageId::Id CancelReady{320};
-constexpr MessageId::Id Leave = MessageId::ArenaRoomClosed;
-
-// What is searched for, and what is left
 constexpr int Alone = 1, AsTeam = 2;
 constexpr int TheArena = 1, TheRoom = 2;
 }

@@ -83,7 +83,7 @@ void AthleticsPanel::addTeamHeading()
 void AthleticsPanel::leave()
 {
     if (m_room) return;
-    tell(ArenaMessage::Leave, ArenaMessage::TheArena);
+    tell(MessageId::LeaveArena, ArenaMessage::TheArena);
     close();
 }
 

@@ -170,7 +170,7 @@ void AthleticsRoom::sayReady(bool ready)
     const auto say = [=, this] {
         if (isBehindPanel()) return;
         showReady(ready);
-        ask(ready ? ArenaMessage::GetReady : ArenaMessage::CancelReady);
+        ask(ready ? MessageId::ArenaReady : MessageId::ArenaNotReady);
     };
     if (ready)
         warnOfNoIncome(say);
@@ -200,7 +200,7 @@ void AthleticsRoom::invite()
 void AthleticsRoom::leave()
 {
     if (isSearching()) stopArenaSearch();
-    tell(ArenaMessage::Leave, ArenaMessage::TheRoom);
+    tell(MessageId::LeaveArena, ArenaMessage::TheRoom);
     close();
 }
 

@@ -6,7 +6,6 @@
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "net/requests/AuctionRequests.h"
 #include "ui/Auction/AuctionBrowse.h"
 #include "ui/Auction/AuctionMySale.h"
 #include "ui/Auction/AuctionNotices.h"

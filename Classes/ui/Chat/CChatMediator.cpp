@@ -14,6 +14,7 @@
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Friends/Friend.h"
 #include "ui/Friends/PlayerActions.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
@@ -22,9 +23,10 @@ constexpr int MostWideChars = 100, MostItems = 10;
 constexpr std::size_t MostSpeechBytes = 400;
 constexpr int FirstCurrency = AmountItem::Silver, Experience = 2999999;   // kinds of items
 
-constexpr std::pair<int, int> Refusals[] = {{20002, ChatText::PartnerAway}, {20003, ChatText::TooFast},
-                                            {20007, ChatText::TooFast},     {20009, ChatText::NoTeam},
-                                            {20010, ChatText::NoHorn},      {20011, ChatText::Ignored}};
+constexpr RefusalText Refusals[] = {
+    {{MessageId::Chat, 2}, ChatText::PartnerAway}, {{MessageId::Chat, 3}, ChatText::TooFast},
+    {{MessageId::Chat, 7}, ChatText::TooFast},     {{MessageId::Chat, 9}, ChatText::NoTeam},
+    {{MessageId::Chat, 10}, ChatText::NoHorn},     {{MessageId::Chat, 11}, ChatText::Ignored}};
 
 template <class Message>
 Message parse(const CReadNetData& packet)
@@ -112,10 +114,9 @@ void CChatMediator::keepItems(const auto& message, int most)
 
 bool CChatMediator::chatTipsProcess(int error)
 {
-    const auto refusal = std::ranges::find(Refusals, error, &std::pair<int, int>::first);
-    if (refusal == std::end(Refusals)) return false;
-    m_model.addTipsMsg(text(refusal->second), true);
-    return true;
+    const auto reason = findRefusal(Refusals, error);
+    if (reason) m_model.addTipsMsg(*reason, true);
+    return reason.has_value();
 }
 
 void CChatMediator::receiveChatMsg(int error, const CReadNetData& packet)

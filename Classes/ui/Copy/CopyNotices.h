@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/Notices.h"
-#include "net/MessageIds.h"
 
 struct RoomTarget;
 namespace proto::CopyClear
@@ -26,12 +25,4 @@ constexpr UiNotice::With<const RoomTarget&> EnteringRoom{468};
 
 // A window of the holiday's menu opens (0) or closes (1).
 constexpr UiNotice::Id HolidayWindow{682};
-}
-
-// Requests that have no reply of their own.
-namespace CopyMessage
-{
-constexpr MessageId::Id LeaveRoomHall{244};
-constexpr MessageId::Id LeaveWorldBossHall{307};
-constexpr MessageId::Id InviteEverybodyToArena{536};
 }

@@ -10,7 +10,6 @@
 #include "net/Requests.h"
 #include "ui/CityWar/CityWarUI.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
@@ -126,7 +125,7 @@ void CopyTitleView::askToLeave()
 void CopyTitleView::leave()
 {
     if (isOnMap(Map::WorldBossHall))
-        ask(CopyMessage::LeaveWorldBossHall);
+        ask(MessageId::LeaveWorldBossHall);
     else if (isOnMap(Map::Siege))
         CityWarUI::askForHall();
     else

@@ -4,6 +4,7 @@
 #include "game/records/PlayerData.h"
 #include "game/vip/VIPMediator.h"
 #include "game/world/OwnPlayer.h"
+#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "ui/Energy/EnergyTexts.h"
 #include "ui/Mall/MallTexts.h"
@@ -16,13 +17,8 @@ namespace
 {
 constexpr int ConsumptionTag = 12;
 constexpr float ReplySeconds = 10;
-
-enum Result
-{
-    NoPurchasesLeft = 5,
-    NotEnoughGold,
-    EnergyFull
-};
+constexpr Refusal NoPurchasesLeft{MessageId::BuyEnergy, 1}, NotEnoughGold{MessageId::BuyEnergy, 2},
+    EnergyFull{MessageId::BuyEnergy, 3};
 
 Label* words(int textId)
 {

@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
+#include "net/Refusal.h"
 #include "net/requests/CostumeRequests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
@@ -41,21 +42,21 @@ void guideToSilver(int textId)
 
 struct RefusalReaction
 {
-    int message, error;
+    Refusal reason;
     void (*react)(int textId);
     int textId = 0;
 };
 
 constexpr RefusalReaction Refusals[] = {
-    {MessageId::BuyCostume, 2, offerGold},
-    {MessageId::LinkCostume, 2, offerGold},
-    {MessageId::TrainCostume, 1, showTip, CostumeText::ServerLacksTrainingItems},
-    {MessageId::TrainCostume, 2, offerGold},
-    {MessageId::TrainCostume, 3, offerGold},
-    {MessageId::TrainCostume, 4, guideToSilver, CostumeText::TrainingNeedsSilver},
-    {MessageId::AdvanceCostume, 1, showTip, CostumeText::ServerLacksAdvanceItems},
-    {MessageId::AdvanceCostume, 3, guideToSilver, CostumeText::AdvanceNeedsSilver},
-    {MessageId::AdvanceCostume, 4, showTip, CostumeText::HighestRank},
+    {{MessageId::BuyCostume, 2}, offerGold},
+    {{MessageId::LinkCostume, 2}, offerGold},
+    {{MessageId::TrainCostume, 1}, showTip, CostumeText::ServerLacksTrainingItems},
+    {{MessageId::TrainCostume, 2}, offerGold},
+    {{MessageId::TrainCostume, 3}, offerGold},
+    {{MessageId::TrainCostume, 4}, guideToSilver, CostumeText::TrainingNeedsSilver},
+    {{MessageId::AdvanceCostume, 1}, showTip, CostumeText::ServerLacksAdvanceItems},
+    {{MessageId::AdvanceCostume, 3}, guideToSilver, CostumeText::AdvanceNeedsSilver},
+    {{MessageId::AdvanceCostume, 4}, showTip, CostumeText::HighestRank},
 };
 }
 
@@ -205,5 +206,5 @@ void FashionDress::disposeEvent(int messageId)
 void FashionDress::disposeError(int code)
 {
     for (const RefusalReaction& refusal : Refusals)
-        if (m_pages && code == refusal.message * 100 + refusal.error) refusal.react(refusal.textId);
+        if (m_pages && code == refusal.reason) refusal.react(refusal.textId);
 }

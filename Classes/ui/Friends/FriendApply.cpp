@@ -8,11 +8,6 @@
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/buttons/TextButton.h"
 
-namespace
-{
-constexpr MessageId::Id AnswerApplication{210};
-}
-
 FriendApply* FriendApply::create()
 {
     return create(World::getInstance()->getFriendMediator()->getAddMyFriendVec());
@@ -61,7 +56,7 @@ void FriendApply::fillRow(ListRow* row, const AddMyFriend& applicant, int index)
 
 void FriendApply::answer(int index)
 {
-    tell(AnswerApplication, std::to_string(m_list->getRecords()[index].friendId));
+    tell(MessageId::AnswerFriendApplicant, std::to_string(m_list->getRecords()[index].friendId));
     dismiss(index);
 }
 

@@ -4,6 +4,7 @@
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/BriefTip.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -113,14 +114,10 @@ void InscriptionDetailPage::onClear()
 
 void InscriptionDetailPage::onRefused(int code)
 {
-    constexpr struct
-    {
-        int request, reason, words;
-    } Refusals[] = {
-        {MessageId::WearInscription, 1, InscriptionText::DoesNotFit},
-        {MessageId::WearInscription, 2, InscriptionText::CannotPlace},
-        {MessageId::ClearInscriptions, 1, InscriptionText::PageEmpty},
-        {MessageId::ClearInscriptions, 2, InscriptionText::NoRoomToClear}};
-    for (const auto& [request, reason, words] : Refusals)
-        if (reasonOf(code, request) == reason) showBriefTip(text(words));
+    constexpr RefusalText Refusals[] = {
+        {{MessageId::WearInscription, 1}, InscriptionText::DoesNotFit},
+        {{MessageId::WearInscription, 2}, InscriptionText::CannotPlace},
+        {{MessageId::ClearInscriptions, 1}, InscriptionText::PageEmpty},
+        {{MessageId::ClearInscriptions, 2}, InscriptionText::NoRoomToClear}};
+    if (const auto reason = findRefusal(Refusals, code)) showBriefTip(*reason);
 }

@@ -1,6 +1,7 @@
 #include "ui/Inscription/InscriptionPage.h"
 
 #include "game/guide/GuideResultManager.h"
+#include "net/common/PacketHead.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/lists/TableView.h"
@@ -21,9 +22,9 @@ std::string bonusText(const InscriptionBonus& bonus)
     return formatText("%s+%d", GetAttributeName(bonus.type), bonus.value);
 }
 
-int reasonOf(int code, int request)
+int reasonOf(int code, MessageId::Id request)
 {
-    return code / 100 == request ? code % 100 : 0;
+    return code / 100 == request ? errorOfCode(code) : 0;
 }
 
 void showRefiningRefusal(int reason)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/MessageIds.h"
 #include "ui/Inscription/InscriptionTable.h"
 #include "ui/Inscription/InscriptionTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -49,8 +50,7 @@ private:
 
 std::string bonusText(const InscriptionBonus& bonus);   // "HP+120"
 
-// The reasons for which the server doesn't refine, one inscription or a set alike: the last two digits of its
-// code.
+// The errors of RefineInscription and RefineInscriptionSet alike.
 enum RefiningRefusal
 {
     NothingToRefine = 1,
@@ -63,5 +63,5 @@ enum RefiningRefusal
     NoSilver,
     SetOwned
 };
-int reasonOf(int code, int request);    // 0 for the code of another request
-void showRefiningRefusal(int reason);   // of those that both have in common
+int reasonOf(int code, MessageId::Id request);   // 0 for the code of another request
+void showRefiningRefusal(int reason);            // of those that both have in common

@@ -3,7 +3,7 @@
 #include "engine/widgets/Menu.h"
 #include "game/records/LoginRequestData.h"
 #include "game/world/World.h"
-#include "net/MessageIds.h"
+#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Login/ConfirmDeletePlayer.h"
@@ -20,7 +20,7 @@ namespace
 {
 constexpr std::size_t MostRoles = 3;
 constexpr int FirstCardTag = 100, DeleteDialogTag = 200;
-constexpr int RoleRefused = 201;   // the server's error
+constexpr Refusal RoleRefused{MessageId::EnterGame, 1};
 constexpr const char* ClassNames[Classes] = {"C.Sỹ ", "P.Sư ", "X.Thủ "};
 
 Node* createCard(const GetPlayerBaseVOData& role)

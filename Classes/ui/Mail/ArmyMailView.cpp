@@ -6,6 +6,7 @@
 #include "ui/Mail/MailForm.h"
 #include "ui/Mail/MailTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 
 namespace
 {
@@ -51,13 +52,16 @@ bool ArmyMailView::init(eArmyMailType type, const std::string& receiver)
 // A mail to one player is answered like any other.
 void ArmyMailView::onGetSendMailResult(int error)
 {
-    constexpr int NoPostage = 4;
-    constexpr int Results[] = {MailText::Sent,       MailText::NotInArmy,       MailText::ArmyNoRight,
-                               MailText::ArmyUsedUp, MailText::ArmyNeedsSilver, MailText::ArmyBadWords,
-                               MailText::ArmyTooLong};
-    if (std::size_t(error) >= std::size(Results)) return;
+    constexpr Refusal NoPostage{MessageId::SendArmyMail, 4};
+    constexpr RefusalText Refusals[] = {
+        {{MessageId::SendArmyMail, 1}, MailText::NotInArmy},
+        {{MessageId::SendArmyMail, 2}, MailText::ArmyNoRight},
+        {{MessageId::SendArmyMail, 3}, MailText::ArmyUsedUp},
+        {{MessageId::SendArmyMail, 5}, MailText::ArmyBadWords},
+        {{MessageId::SendArmyMail, 6}, MailText::ArmyTooLong}};
+    if (error == 0) ShowMsgBox(text(MailText::Sent), text(Text::Notice), MsgBox::Ok);
     if (error == NoPostage)
-        NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(Results[error]));
-    else
-        ShowMsgBox(text(Results[error]), text(error ? Text::Attention : Text::Notice), MsgBox::Ok);
+        NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(MailText::ArmyNeedsSilver));
+    if (const auto reason = findRefusal(Refusals, error))
+        ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
 }

@@ -13,19 +13,21 @@
 #include "ui/Mail/MailNotices.h"
 #include "ui/Mail/MailTexts.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
 
 #include <ctime>
 
 namespace
 {
-constexpr int NoPostage = 18301, NothingToTake = 18801, TakenInPart = 18802;
-constexpr std::pair<int, int> SendRefusals[] = {
-    {18302, MailText::UnknownReceiver},
-    {18303, MailText::BadWords},
-    {18304, MailText::ToYourself},
-    {18307, MailText::ReceiverFull},
-    {18308, MailText::ReceiverRefuses}};
+constexpr Refusal NoPostage{MessageId::SendMail, 1}, NothingToTake{MessageId::TakeAllMailItems, 1},
+    TakenInPart{MessageId::TakeAllMailItems, 2};
+constexpr RefusalText SendRefusals[] = {
+    {{MessageId::SendMail, 2}, MailText::UnknownReceiver},
+    {{MessageId::SendMail, 3}, MailText::BadWords},
+    {{MessageId::SendMail, 4}, MailText::ToYourself},
+    {{MessageId::SendMail, 7}, MailText::ReceiverFull},
+    {{MessageId::SendMail, 8}, MailText::ReceiverRefuses}};
 
 std::vector<int> readIds(const CReadNetData& packet)
 {
@@ -155,8 +157,7 @@ void CMailBoxMediator::sendMailMsgSucceed(int error)
 {
     if (error == 0) ShowTexttip(text(MailText::Sent), Green);
     if (error == NoPostage) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(MailText::NeedsSilver));
-    for (const auto& [code, textId] : SendRefusals)
-        if (error == code) showNotice(text(textId));
+    if (const auto reason = findRefusal(SendRefusals, error)) showNotice(*reason);
 }
 
 // Attachments

@@ -8,6 +8,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
+#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Mall/OfferPieces.h"
@@ -37,19 +38,19 @@ constexpr struct
     {MetallurgyText::Batch100, 100},
     {MetallurgyText::BatchAll, AllUses}};
 
-constexpr int OnceError = MessageId::AlchemyOnce * 100, BatchError = MessageId::AlchemyAtOnce * 100;
-constexpr struct Refusal
+constexpr Refusal OnceNeedsGold{MessageId::AlchemyOnce, 2}, BatchNeedsGold{MessageId::AlchemyAtOnce, 2};
+constexpr struct
 {
-    int code, tip;
+    Refusal reason;
+    int tip;
     bool endsOnce, endsBatches;
 } Refusals[] = {
-    {OnceError + 1, MetallurgyText::UsedUp, true, true},
-    {OnceError + 3, MetallurgyText::TooMuchSilver, true, true},
-    {BatchError + 1, MetallurgyText::UsedUp, true, true},
-    {BatchError + 3, MetallurgyText::TooFewUses, false, false},
-    {BatchError + 4, MetallurgyText::BatchNeedsVip, false, true},
-    {BatchError + 5, MetallurgyText::BatchRefused, false, true}};
-constexpr int NoGoldError = 2;   // of both
+    {{MessageId::AlchemyOnce, 1}, MetallurgyText::UsedUp, true, true},
+    {{MessageId::AlchemyOnce, 3}, MetallurgyText::TooMuchSilver, true, true},
+    {{MessageId::AlchemyAtOnce, 1}, MetallurgyText::UsedUp, true, true},
+    {{MessageId::AlchemyAtOnce, 3}, MetallurgyText::TooFewUses, false, false},
+    {{MessageId::AlchemyAtOnce, 4}, MetallurgyText::BatchNeedsVip, false, true},
+    {{MessageId::AlchemyAtOnce, 5}, MetallurgyText::BatchRefused, false, true}};
 
 int usesLeft()
 {
@@ -263,11 +264,13 @@ void CAlchemist::onResult(const CReadNetData& packet)
 void CAlchemist::_NetalchemistErrorCode(const CReadNetData& packet)
 {
     const int code = packet.getErrCode();
-    if (code % 100 == NoGoldError) return ShowDepositGold();
+    if (code == OnceNeedsGold || code == BatchNeedsGold) return ShowDepositGold();
 
-    const auto refusal = std::ranges::find(Refusals, code, &Refusal::code);
-    if (refusal == std::end(Refusals)) return;
-    ShowTexttip(text(refusal->tip), Red);
-    if (refusal->endsOnce) m_onceButton->setEnableTouch(false, true);
-    if (refusal->endsBatches && m_allButton) m_allButton->setEnableTouch(false, true);
+    for (const auto& [reason, tip, endsOnce, endsBatches] : Refusals)
+    {
+        if (code != reason) continue;
+        ShowTexttip(text(tip), Red);
+        if (endsOnce) m_onceButton->setEnableTouch(false, true);
+        if (endsBatches && m_allButton) m_allButton->setEnableTouch(false, true);
+    }
 }

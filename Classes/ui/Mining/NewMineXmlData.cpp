@@ -7,7 +7,7 @@
 #include "game/tables/CParseData.h"
 #include "game/world/OwnPlayer.h"
 #include "net/ErrorTexts.h"
-#include "net/MessageIds.h"
+#include "net/Refusal.h"
 #include "net/common/ReadNetData.h"
 #include "proto/MineNMineProto.pb.h"
 #include "ui/Mining/MiningTexts.h"
@@ -40,32 +40,32 @@ void offerGold(int)
 
 constexpr struct
 {
-    int message, error;
+    Refusal reason;
     void (*show)(int words);
     int words = 0;
 } Refusals[] = {
-    {MessageId::OccupyMine, 2, offerGold},
-    {MessageId::OccupyMine, 3, inBox, ErrorText::MineUsedUp},
-    {MessageId::MineInfo, 1, inTip, MiningText::NoSuchMine},
-    {MessageId::SpeedUpMining, 1, inTip, MiningText::NoSuchMine},
-    {MessageId::SpeedUpMining, 2, offerGold},
-    {MessageId::SpeedUpMining, 4, inTip, MiningText::NotOwnMine},
-    {MessageId::SpeedUpMining, 5, inTip, MiningText::MineOver},
-    {MessageId::HelpMining, 1, inTip, MiningText::NothingToHelp},
-    {MessageId::HelpMining, 2, inBox, ErrorText::MineGone},
-    {MessageId::HelpMining, 3, offerGold},
-    {MessageId::HelpMining, 4, inBox, ErrorText::MineHasHelper},
-    {MessageId::HelpMining, 5, inBox, ErrorText::MineGone},
-    {MessageId::HelpMining, 6, inBox, ErrorText::MineHelpedAlready},
-    {MessageId::HelpMining, 8, inBox, ErrorText::MineHelpTooSoon},
-    {MessageId::HelpMining, 9, inTip, MiningText::Busy},
-    {MessageId::RobMine, 2, inTip, MiningText::NoRobberyLeft},
-    {MessageId::RobMine, 3, inTip, MiningText::NothingToRob},
-    {MessageId::RobMine, 4, inTip, MiningText::RobbingOwnMine},
-    {MessageId::RobMine, 5, inTip, MiningText::RobbedOut},
-    {MessageId::RobMine, 6, inTip, MiningText::RobbedBefore},
-    {MessageId::RobMine, 7, inTip, MiningText::BeingRobbed},
-    {MessageId::RobMine, 8, inTip, MiningText::Busy}};
+    {{MessageId::OccupyMine, 2}, offerGold},
+    {{MessageId::OccupyMine, 3}, inBox, ErrorText::MineUsedUp},
+    {{MessageId::MineInfo, 1}, inTip, MiningText::NoSuchMine},
+    {{MessageId::SpeedUpMining, 1}, inTip, MiningText::NoSuchMine},
+    {{MessageId::SpeedUpMining, 2}, offerGold},
+    {{MessageId::SpeedUpMining, 4}, inTip, MiningText::NotOwnMine},
+    {{MessageId::SpeedUpMining, 5}, inTip, MiningText::MineOver},
+    {{MessageId::HelpMining, 1}, inTip, MiningText::NothingToHelp},
+    {{MessageId::HelpMining, 2}, inBox, ErrorText::MineGone},
+    {{MessageId::HelpMining, 3}, offerGold},
+    {{MessageId::HelpMining, 4}, inBox, ErrorText::MineHasHelper},
+    {{MessageId::HelpMining, 5}, inBox, ErrorText::MineGone},
+    {{MessageId::HelpMining, 6}, inBox, ErrorText::MineHelpedAlready},
+    {{MessageId::HelpMining, 8}, inBox, ErrorText::MineHelpTooSoon},
+    {{MessageId::HelpMining, 9}, inTip, MiningText::Busy},
+    {{MessageId::RobMine, 2}, inTip, MiningText::NoRobberyLeft},
+    {{MessageId::RobMine, 3}, inTip, MiningText::NothingToRob},
+    {{MessageId::RobMine, 4}, inTip, MiningText::RobbingOwnMine},
+    {{MessageId::RobMine, 5}, inTip, MiningText::RobbedOut},
+    {{MessageId::RobMine, 6}, inTip, MiningText::RobbedBefore},
+    {{MessageId::RobMine, 7}, inTip, MiningText::BeingRobbed},
+    {{MessageId::RobMine, 8}, inTip, MiningText::Busy}};
 }
 
 NewMineXmlData* NewMineXmlData::getInstance()
@@ -163,8 +163,8 @@ void NewMineXmlData::__getNetData(int message, const CReadNetData& packet)
 
 void NewMineXmlData::__getNetError(int code)
 {
-    for (const auto& refusal : Refusals)
-        if (refusal.message * 100 + refusal.error == code) refusal.show(refusal.words);
+    for (const auto& [reason, show, words] : Refusals)
+        if (code == reason) show(words);
 }
 
 void NewMineXmlData::restartTimers()

@@ -4,6 +4,7 @@
 #include "common/nodes/Screen.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/OwnPlayer.h"
+#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/LogRingProto.pb.h"
@@ -317,13 +318,8 @@ void CPeakVs::onRestEnded()
 
 void CPeakVs::onRefused(const CReadNetData& packet)
 {
-    enum Error
-    {
-        Resting = 49201,
-        UsedUp,
-        LadderChanged,
-        NoGold = 49501
-    };
+    constexpr Refusal Resting{MessageId::PeakChallenge, 1}, UsedUp{MessageId::PeakChallenge, 2},
+        LadderChanged{MessageId::PeakChallenge, 3}, NoGold{MessageId::BuyPeakChallenge, 1};
     switch (packet.getErrCode())
     {
     case Resting:

@@ -20,6 +20,7 @@
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 
 namespace
 {
@@ -219,12 +220,12 @@ void SystemSetSystem::addAccount()
 
 void SystemSetSystem::onGetCharacterInfoEx(int error, const CReadNetData& packet)
 {
-    const std::map<int, int> refusals{
-        {2001, SettingsText::NoCharacters},
-        {2002, SettingsText::AccountUnknown},
-        {2003, SettingsText::ChangeRefused}};
-    if (const auto refusal = refusals.find(error); refusal != refusals.end())
-        return ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
+    constexpr RefusalText refusals[] = {
+        {{MessageId::RoleList, 1}, SettingsText::NoCharacters},
+        {{MessageId::RoleList, 2}, SettingsText::AccountUnknown},
+        {{MessageId::RoleList, 3}, SettingsText::ChangeRefused}};
+    if (const auto reason = findRefusal(refusals, error))
+        return ShowMsgBox(*reason, text(Text::Attention), MsgBox::Ok);
 
     NetMediator::getInstance()->stopBuyEneryCountDown();
     forgetChatMailAndFriends();

@@ -2,31 +2,27 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "net/MessageIds.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/Talisman/TalismanMainView.h"
 #include "ui/Talisman/TalismanTexts.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-struct RefusalText
-{
-    int message, error, text;
-};
-
+constexpr Refusal NeedsSilver{MessageId::EvolveTalisman, 3};
 constexpr RefusalText Refusals[] = {
-    {MessageId::EvolveTalisman, 1, TalismanText::NoSuchTalisman},
-    {MessageId::EvolveTalisman, 2, TalismanText::CannotEvolve},
-    {MessageId::EvolveTalisman, 3, TalismanText::NeedsSilver},
-    {MessageId::EvolveTalisman, 4, TalismanText::NeedsStarStones},
-    {MessageId::BreakTalisman, 1, TalismanText::NoSuchTalisman},
-    {MessageId::BreakTalisman, 2, TalismanText::CannotBreakUp},
-    {MessageId::BreakTalisman, 3, TalismanText::LacksItems},
-    {MessageId::BreakTalisman, 4, TalismanText::TooFewItems},
-    {MessageId::UseTalisman, 1, TalismanText::NotOwned},
-    {MessageId::UseTalisman, 2, TalismanText::AlreadySo},
+    {{MessageId::EvolveTalisman, 1}, TalismanText::NoSuchTalisman},
+    {{MessageId::EvolveTalisman, 2}, TalismanText::CannotEvolve},
+    {NeedsSilver, TalismanText::NeedsSilver},
+    {{MessageId::EvolveTalisman, 4}, TalismanText::NeedsStarStones},
+    {{MessageId::BreakTalisman, 1}, TalismanText::NoSuchTalisman},
+    {{MessageId::BreakTalisman, 2}, TalismanText::CannotBreakUp},
+    {{MessageId::BreakTalisman, 3}, TalismanText::LacksItems},
+    {{MessageId::BreakTalisman, 4}, TalismanText::TooFewItems},
+    {{MessageId::UseTalisman, 1}, TalismanText::NotOwned},
+    {{MessageId::UseTalisman, 2}, TalismanText::AlreadySo},
 };
 }
 
@@ -61,12 +57,10 @@ void TalismanControl::onTalismanActionResponse(int messageId, const CReadNetData
 
 void TalismanControl::onTalismanErrorInfo(int code)
 {
-    for (const RefusalText& refusal : Refusals)
-    {
-        if (code != refusal.message * 100 + refusal.error) continue;
-        if (refusal.text == TalismanText::NeedsSilver)
-            NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(refusal.text));
-        else
-            ShowTexttip(text(refusal.text), Red);
-    }
+    const auto reason = findRefusal(Refusals, code);
+    if (!reason) return;
+    if (code == NeedsSilver)
+        NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, *reason);
+    else
+        ShowTexttip(*reason, Red);
 }

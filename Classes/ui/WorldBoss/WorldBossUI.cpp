@@ -1,12 +1,12 @@
 #include "ui/WorldBoss/WorldBossUI.h"
 
+#include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "game/marks/BossGauge.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/WorldBoss/WorldBossRank.h"
 #include "ui/WorldBoss/WorldBossTexts.h"
@@ -122,7 +122,7 @@ void WorldBossUI::onStarButton()
 
 void WorldBossUI::onEndMsgBox()
 {
-    tell(CopyMessage::LeaveWorldBossHall);
+    tell(MessageId::LeaveWorldBossHall);
 }
 
 void WorldBossUI::_onInspire(const CReadNetData& packet)

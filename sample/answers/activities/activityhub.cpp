@@ -22,8 +22,9 @@ void sendRunning(Connection& client, int except)
 const OnEnter running(OnEnter::Data, [](Connection& client) { sendRunning(client, 0); });
 const OnNewLevel more([](Connection& client, int) { sendRunning(client, 0); });
 
-// "activity over" FEATURE; "refusal" CODE: an error that nobody has asked for.
+// "activity over" FEATURE; "refusal" BuyItem 1: an error that nobody has asked for.
 const Stagings stagings{
     {"activity over", [](Connection& client, const Words& words) { sendRunning(client, words.number(0)); }},
-    {"refusal", [](Connection& client, const Words& words) { client.refuse(words.number(0)); }}};
+    {"refusal",
+     [](Connection& client, const Words& words) { client.send(words.number(0), "", words.number(1)); }}};
 }

@@ -13,7 +13,8 @@ namespace
 using namespace sample;
 using Activity = proto::getActivityInfoList::ActivityInfo;
 
-constexpr int NotEarned = 26601, TakenAlready = 26602, NoRoom = 26603, HasEnded = 26604;
+constexpr Refusal NotEarned{MessageId::ActivityReward, 1}, TakenAlready{MessageId::ActivityReward, 2},
+    NoRoom{MessageId::ActivityReward, 3}, HasEnded{MessageId::ActivityReward, 4};
 constexpr int Claimable = 0, Done = 1, NotReached = 2;
 constexpr int Claimed = 1, OnlyShown = 2;
 constexpr int OfLevels = 1;   // its tiers are reached by the hero's level

@@ -58,7 +58,8 @@ void sendDiary(Connection& client, const std::string&)
 
 void claim(Connection& client, const std::string& body)
 {
-    constexpr int TooLow = 5901, Taken = 5902, Unknown = 5903;
+    constexpr Refusal TooLow{MessageId::AssistantReward, 1}, Taken{MessageId::AssistantReward, 2},
+        Unknown{MessageId::AssistantReward, 3};
     int level;
     const Row* tier = readTyped(body, level) ? rowOf("Actives", level, "level") : nullptr;
     if (!tier) return client.refuse(Unknown);

@@ -16,9 +16,11 @@ namespace
 {
 using namespace sample;
 
-constexpr int SignedAlready = 19101;
-constexpr int LoginTaken = 19201, LoginTooSoon = 19202, LoginUnknown = 19203, LoginNoRoom = 19204;
-constexpr int DayTaken = 19501, DayNotReached = 19502, DayNoRoom = 19503;
+constexpr Refusal SignedAlready{MessageId::SignIn, 1};
+constexpr Refusal LoginTaken{MessageId::LoginReward, 1}, LoginTooSoon{MessageId::LoginReward, 2},
+    LoginUnknown{MessageId::LoginReward, 3}, LoginNoRoom{MessageId::LoginReward, 4};
+constexpr Refusal DayTaken{MessageId::SevenDayReward, 1}, DayNotReached{MessageId::SevenDayReward, 2},
+    DayNoRoom{MessageId::SevenDayReward, 3};
 constexpr char Ready = '0', Taken = '1';
 
 struct DailyRewards

@@ -117,7 +117,8 @@ int withStars(int reward, const Quest& task)
 
 void addStar(Connection& client, const std::string& body)
 {
-    constexpr int HasAllStars = 35101, Begun = 35102, NeedsGold = 35103;
+    constexpr Refusal HasAllStars{MessageId::UpgradeDailyTask, 1}, Begun{MessageId::UpgradeDailyTask, 2},
+        NeedsGold{MessageId::UpgradeDailyTask, 3};
     Quest* task = taskIn(body, TaskStatus::Offered);
     if (!task || task->upgradetimes() == 5) return client.refuse(task ? HasAllStars : Begun);
     if (!payAnyGold(client, 2 * task->upgradetimes(), NeedsGold)) return;
@@ -128,14 +129,14 @@ void addStar(Connection& client, const std::string& body)
 
 void take(Connection& client, const std::string& body)
 {
-    constexpr int NotTaken = 35201;
+    constexpr Refusal NotTaken{MessageId::AcceptDailyTask, 1};
     Quest* task = taskIn(body, TaskStatus::Offered);
     task ? setStatus(client, *task, TaskStatus::Running) : client.refuse(NotTaken);
 }
 
 void handIn(Connection& client, const std::string& body)
 {
-    constexpr int NotHandedIn = 35301;
+    constexpr Refusal NotHandedIn{MessageId::SubmitDailyTask, 1};
     Quest* task = taskIn(body, TaskStatus::Ready);
     if (!task) return client.refuse(NotHandedIn);
     --today().left;
@@ -148,7 +149,7 @@ void handIn(Connection& client, const std::string& body)
 
 void giveUp(Connection& client, const std::string& body)
 {
-    constexpr int NotBegun = 35601;
+    constexpr Refusal NotBegun{MessageId::GiveUpDailyTask, 1};
     Quest* task = taskIn(body, TaskStatus::Running);
     task ? setProgress(client, MessageId::GiveUpDailyTask, *task, TaskStatus::Offered, 0)
          : client.refuse(NotBegun);
@@ -156,7 +157,7 @@ void giveUp(Connection& client, const std::string& body)
 
 void finish(Connection& client, const std::string& body)
 {
-    constexpr int NeedsGold = 35701, NotRunning = 35703;
+    constexpr Refusal NeedsGold{MessageId::FinishDailyTask, 1}, NotRunning{MessageId::FinishDailyTask, 3};
     Quest* task = taskIn(body, TaskStatus::Running);
     if (!task) return client.refuse(NotRunning);
     if (!pay(client, Currency::Gold, FinishPrice, NeedsGold)) return;
@@ -166,7 +167,7 @@ void finish(Connection& client, const std::string& body)
 
 void refresh(Connection& client, const std::string&)
 {
-    constexpr int NeedsGold = 35801;
+    constexpr Refusal NeedsGold{MessageId::RefreshDailyTasks, 1};
     if (!pay(client, Currency::Gold, RefreshPrice, NeedsGold)) return;
     today().deal();
     sendList(client, MessageId::RefreshDailyTasks);

@@ -16,7 +16,9 @@ using namespace std::string_literals;
 
 constexpr int FreeTurns = 3, TurnsForSale = 5, BlessingPrice = 10, PointsPerTurn = 10, Hit = 1,
               Untouched = -1;
-constexpr int NoTurnsLeft = 76002, TooFewOwned = 76401, BagFull = 76405, TooManyTurns = 76502, NoGold = 76503;
+constexpr Refusal NoTurnsLeft{MessageId::MakeDumpling, 2}, TooFewOwned{MessageId::ExchangeDumplings, 1},
+    BagFull{MessageId::ExchangeDumplings, 5}, TooManyTurns{MessageId::BuyDumplingTimes, 2},
+    NoGold{MessageId::BuyDumplingTimes, 3};
 constexpr int Oilstone = 2020101, StonesFor[] = {1, 3, 9};   // copper, silver and gold
 
 struct Kitchen   // hero().state<Kitchen>()

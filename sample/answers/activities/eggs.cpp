@@ -12,8 +12,9 @@ namespace
 using namespace sample;
 using namespace std::string_literals;
 
-constexpr int BagFull = 73201, NoGoldToSmash = 73202, NoneLeft = 73203, TooFewSmashes = 73301,
-              NoGoldForTitle = 73302;
+constexpr Refusal BagFull{MessageId::SmashEgg, 1}, NoGoldToSmash{MessageId::SmashEgg, 2},
+    NoneLeft{MessageId::SmashEgg, 3}, TooFewSmashes{MessageId::EggTitle, 1},
+    NoGoldForTitle{MessageId::EggTitle, 2};
 constexpr int Allowed = 10, SmashesForTitle = 2, TitlePrice = 200, TitleId = 6;
 
 constexpr struct Egg

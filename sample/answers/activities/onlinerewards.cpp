@@ -12,7 +12,8 @@ namespace
 {
 using namespace sample;
 
-constexpr int TooSoon = 21201, NoneLeft = 21202, NoRoom = 21203;
+constexpr Refusal TooSoon{MessageId::OnlineReward, 1}, NoneLeft{MessageId::OnlineReward, 2},
+    NoRoom{MessageId::OnlineReward, 3};
 
 const std::vector<Row>& ranges()
 {

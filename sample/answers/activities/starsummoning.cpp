@@ -13,7 +13,9 @@ namespace
 using namespace sample;
 
 constexpr int Slots = 9, LuckPrice = 10;
-constexpr int CollectFirst = 22602, NoSummons = 22603, SummonFirst = 22701, NoGold = 22702, AllLit = 22704;
+constexpr Refusal CollectFirst{MessageId::SummonStar, 2}, NoSummons{MessageId::SummonStar, 3},
+    SummonFirst{MessageId::ConfirmStar, 1}, NoGold{MessageId::ConfirmStar, 2},
+    AllLit{MessageId::ConfirmStar, 4};
 
 struct Sky
 {

@@ -14,10 +14,12 @@ namespace
 using namespace sample;
 using namespace proto::cimeliabox;
 
-constexpr int NoGoldToDraw = 66601, NoDrawsLeft = 66602, TakeFirst = 66604, NothingToTake = 66701,
-              NoRoomToTake = 66702;
-constexpr int NoSuchBox = 66801, TooFewPoints = 66802, NoGoldToBuy = 66803, NoRoomForBox = 66804,
-              SoldOut = 66805;
+constexpr Refusal NoGoldToDraw{MessageId::DrawTreasure, 1}, NoDrawsLeft{MessageId::DrawTreasure, 2},
+    TakeFirst{MessageId::DrawTreasure, 4}, NothingToTake{MessageId::TakeTreasures, 1},
+    NoRoomToTake{MessageId::TakeTreasures, 2};
+constexpr Refusal NoSuchBox{MessageId::ExchangeTreasure, 1}, TooFewPoints{MessageId::ExchangeTreasure, 2},
+    NoGoldToBuy{MessageId::ExchangeTreasure, 3}, NoRoomForBox{MessageId::ExchangeTreasure, 4},
+    SoldOut{MessageId::ExchangeTreasure, 5};
 constexpr int Once = 1, ManyAtOnce = 5, PointsADraw = 10, LuckyDraws = 100, Boxes = 50;
 constexpr int Treasures[] = {2030103, 2050101, 2050191, 2030202, 2060102, 2050162, 2010302, 2050161, 2030302};
 

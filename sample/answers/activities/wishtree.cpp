@@ -15,8 +15,9 @@ namespace
 using namespace sample;
 
 constexpr int WishesADay = 10, WishTreeCooldown = 114, AssistantsTask = 114;
-constexpr int UnknownWish = 22301, AllWished = 22302, NoGold = 22303, StillResting = 22305, NoRoom = 22306;
-constexpr int NoCooldown = 5001;
+constexpr Refusal UnknownWish{MessageId::Wish, 1}, AllWished{MessageId::Wish, 2}, NoGold{MessageId::Wish, 3},
+    StillResting{MessageId::Wish, 5}, NoRoom{MessageId::Wish, 6};
+constexpr Refusal NoCooldown{MessageId::ClearCooldown, 1};
 constexpr int Experience = 2990007;
 
 const std::map<int, std::pair<int, int>> Gifts = {   // item and number, by the kind of wish

@@ -1,3 +1,4 @@
+#include "net/MessageIds.h"
 #include "proto/AddArenaRoomProto.pb.h"
 #include "proto/AddPlayerArenaProto.pb.h"
 #include "sample/server/Answers.h"
@@ -9,7 +10,6 @@
 #include "sample/world/Players.h"
 #include "sample/world/Towns.h"
 #include "ui/Athletics/ArenaIds.h"
-#include "ui/Copy/CopyNotices.h"
 
 // The rooms of the team arena. Guests come and get ready by themselves, and another captain searches when the
 // hero is ready.
@@ -19,8 +19,10 @@ using namespace sample;
 
 constexpr int Seats = 3, SecondsOpen = 2700;
 constexpr int FirstGuest = 105, SecondGuest = 108, FirstHost = 111;
-constexpr int AlreadyInRoom = 31602, RoomGone = 31701, NoRooms = 31801;
-constexpr int NotReady = 32102, NoCoins = 32103, GuestOffline = 32301;
+constexpr Refusal AlreadyInRoom{MessageId::CreateArenaRoom, 2}, RoomGone{MessageId::EnterArenaRoom, 1},
+    NoRooms{MessageId::JoinAnyArenaRoom, 1};
+constexpr Refusal NotReady{MessageId::StartArenaMatch, 2}, NoCoins{MessageId::StartArenaMatch, 3},
+    GuestOffline{MessageId::InviteToArenaRoom, 1};
 
 struct Team
 {
@@ -177,7 +179,7 @@ void search(Connection& client, const std::string& body)
 
 void getReady(Connection& client, const std::string&)
 {
-    client.send(ArenaMessage::GetReady);
+    client.send(MessageId::ArenaReady);
     markReady(client, hero().id(), true);
     if (!lobby().team) return;
     whileInRoom(client, 3, [&client] {
@@ -187,7 +189,7 @@ void getReady(Connection& client, const std::string&)
 
 void cancelReady(Connection& client, const std::string&)
 {
-    client.send(ArenaMessage::CancelReady);
+    client.send(MessageId::ArenaNotReady);
     markReady(client, hero().id(), false);
 }
 
@@ -207,7 +209,7 @@ void invite(Connection& client, const std::string& body)
 
 void inviteEverybody(Connection& client, const std::string&)
 {
-    client.send(CopyMessage::InviteEverybodyToArena);
+    client.send(MessageId::InviteEverybodyToArena);
     awaitGuest(client, SecondGuest, 1);
 }
 
@@ -215,7 +217,7 @@ void leave(Connection& client, const std::string& body)
 {
     endArenaSearch();
     leaveArenaRoom();
-    client.send(ArenaMessage::Leave, body);
+    client.send(MessageId::LeaveArena, body);
 }
 
 // So many more.
@@ -257,11 +259,11 @@ void stagePutOut(Connection& client, const Words&)
 }
 
 const Answers answers{
-    {MessageId::CreateArenaRoom, create},     {MessageId::EnterArenaRoom, enter},
-    {MessageId::JoinAnyArenaRoom, joinAny},   {ArenaMessage::GetReady, getReady},
-    {ArenaMessage::CancelReady, cancelReady}, {MessageId::StartArenaMatch, search},
-    {MessageId::InviteToArenaRoom, invite},   {CopyMessage::InviteEverybodyToArena, inviteEverybody},
-    {MessageId::KickFromArenaRoom, kick},     {ArenaMessage::Leave, leave}};
+    {MessageId::CreateArenaRoom, create},    {MessageId::EnterArenaRoom, enter},
+    {MessageId::JoinAnyArenaRoom, joinAny},  {MessageId::ArenaReady, getReady},
+    {MessageId::ArenaNotReady, cancelReady}, {MessageId::StartArenaMatch, search},
+    {MessageId::InviteToArenaRoom, invite},  {MessageId::InviteEverybodyToArena, inviteEverybody},
+    {MessageId::KickFromArenaRoom, kick},    {MessageId::LeaveArena, leave}};
 const OnEnter outOfRoom(OnEnter::Record, [](Connection&) { leaveArenaRoom(); });
 const Stagings stagings{
     {"arena rooms", stageRooms},

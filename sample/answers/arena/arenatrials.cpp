@@ -16,7 +16,8 @@ using namespace sample;
 
 const std::string Hours = "00:00 - 24:00";
 constexpr int HerosRow = 2, LeastLevel = 42, TrialScene = 950;
-constexpr int NotQualified = 53104, NoChallenges = 53102, OpponentGone = 53301, NeedsProp = 33802;
+constexpr Refusal NotQualified{MessageId::CruelTrial, 4}, NoChallenges{MessageId::CruelTrial, 2},
+    OpponentGone{MessageId::CruelTrialFight, 1}, NeedsProp{MessageId::ChooseArenaStake, 2};
 
 struct Trial   // hero().state<Trial>()
 {

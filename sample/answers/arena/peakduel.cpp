@@ -21,7 +21,9 @@ namespace
 using namespace sample;
 
 constexpr int Offered = 5, RestSeconds = 600, PriceStep = 10, Silver = 2990001;
-constexpr int Resting = 49201, UsedUp = 49202, LadderChanged = 49203, NoGold = 49501, NoRest = 5001;
+constexpr Refusal Resting{MessageId::PeakChallenge, 1}, UsedUp{MessageId::PeakChallenge, 2},
+    LadderChanged{MessageId::PeakChallenge, 3}, NoGold{MessageId::BuyPeakChallenge, 1},
+    NoRest{MessageId::ClearCooldown, 1};
 
 struct Duel
 {

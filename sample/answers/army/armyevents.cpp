@@ -18,7 +18,8 @@ namespace
 using namespace sample;
 
 constexpr int DrawPrice = 50, DrawsADay = 3;
-constexpr int NothingLeft = 44003, DrawsUsedUp = 44004, NeedsContribution = 44005;
+constexpr Refusal NothingLeft{MessageId::DrawArmyItem, 3}, DrawsUsedUp{MessageId::DrawArmyItem, 4},
+    NeedsContribution{MessageId::DrawArmyItem, 5};
 
 struct Stock
 {
@@ -95,7 +96,8 @@ void stageStock(Connection& client, const Words& words)   // a position, and how
 }
 
 constexpr int FirstLair = 90'001, InvasionSeconds = 1800, InvasionCost = 5000, InvasionsAWeek = 3;
-constexpr int InvasionOver = 8105, MayNotStart = 72201, RunsAlready = 72202, UsedUp = 72203;
+constexpr Refusal InvasionOver{MessageId::EnterDungeon, 5}, MayNotStart{MessageId::StartInvasion, 1},
+    RunsAlready{MessageId::StartInvasion, 2}, UsedUp{MessageId::StartInvasion, 3};
 constexpr const char* Lairs[] = {"The scouts", "The war band", "The horde"};
 
 struct Invasion

@@ -18,8 +18,10 @@ using namespace sample;
 using Record = proto::getArmy::Army;
 
 constexpr int FoundingPrice = 50'000, NewArmy = 1001;
-constexpr int NeedsSilver = 40002, HasArmy = 40003, NameTaken = 40004;
-constexpr int Unknown = 41602, AppliedAlready = 41603, NotApplied = 41702;
+constexpr Refusal NeedsSilver{MessageId::CreateArmy, 2}, HasArmy{MessageId::CreateArmy, 3},
+    NameTaken{MessageId::CreateArmy, 4};
+constexpr Refusal Unknown{MessageId::ApplyToArmy, 2}, AppliedAlready{MessageId::ApplyToArmy, 3},
+    NotApplied{MessageId::WithdrawApplication, 2};
 
 struct Rivals
 {

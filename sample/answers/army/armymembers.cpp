@@ -15,8 +15,9 @@ namespace
 {
 using namespace sample;
 
-constexpr int MayNotDecide = 40703, MayNotExpel = 40802, MayNotAppoint = 40903, MayNotMute = 42102;
-constexpr int NoSuchSuccessor = 42702;
+constexpr Refusal MayNotDecide{MessageId::AnswerApplicant, 3}, MayNotExpel{MessageId::ExpelMember, 2},
+    MayNotAppoint{MessageId::AppointMember, 3}, MayNotMute{MessageId::MuteMember, 2};
+constexpr Refusal NoSuchSuccessor{MessageId::HandOverArmy, 2};
 
 // Null unless he stands below the hero.
 Comrade* findInferior(int id)

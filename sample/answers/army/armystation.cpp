@@ -31,10 +31,11 @@ enum BuildingType
 constexpr const char* BuildingRules[] = {"yiShiTingEXP", "shenXiangEXP", "tuShuGuanEXP"};
 
 constexpr int InGold = 1, SilverAPoint = 1000, TopLevel = 10;
-constexpr int DonationTooSmall = 42803, DonationTooDear = 42804, NoSuchBuilding = 42902,
-              BuildingComplete = 42903;
-constexpr int BuildingTooDear = 42905, WorshipRefused = 43202, WorshipTooDear = 43205, WelfareTaken = 43405,
-              CannotLearn = 43602;
+constexpr Refusal DonationTooSmall{MessageId::DonateToArmy, 3}, DonationTooDear{MessageId::DonateToArmy, 4},
+    NoSuchBuilding{MessageId::BuildForArmy, 2}, BuildingComplete{MessageId::BuildForArmy, 3};
+constexpr Refusal BuildingTooDear{MessageId::BuildForArmy, 5}, WorshipRefused{MessageId::Worship, 2},
+    WorshipTooDear{MessageId::Worship, 5}, WelfareTaken{MessageId::ArmyWelfare, 5},
+    CannotLearn{MessageId::UpgradeArmySkill, 2};
 
 struct Learning
 {
@@ -71,7 +72,7 @@ void grow(int type, int experience)
     }
 }
 
-bool payFor(Connection& client, int points, int currency, int refusal)
+bool payFor(Connection& client, int points, int currency, Refusal refusal)
 {
     return currency == InGold ? payAnyGold(client, points, refusal)
                               : pay(client, Currency::Silver, int64_t(points) * SilverAPoint, refusal);

@@ -89,7 +89,7 @@ void beginWar(const City& city)
 
 void enterCamp(Connection& client, const std::string& body)
 {
-    constexpr int NotOurs = 60802;
+    constexpr Refusal NotOurs{MessageId::EnterSiege, 2};
     int id = 0;
     readTyped(body, id);
     const City* city = besiegedCity();
@@ -128,7 +128,7 @@ void listMembers(Connection& client, const std::string&)
 
 void appoint(Connection& client, const std::string& body)
 {
-    constexpr int NotLeader = 60701;
+    constexpr Refusal NotLeader{MessageId::AppointCommander, 1};
     if (!army().isLed() || !readTyped(body, war().commanderId)) return client.refuse(NotLeader);
     const auto comrade = std::ranges::find(army().comrades, war().commanderId, &Comrade::playerbaseid);
     war().commander = comrade == army().comrades.end() ? hero().base.nickname() : comrade->nickname();
@@ -157,7 +157,7 @@ void sendStrongholds(Connection& client)
 
 void setTarget(Connection& client, const std::string& body)
 {
-    constexpr int NotCommander = 61001;
+    constexpr Refusal NotCommander{MessageId::SiegeTarget, 1};
     if (!army().isLed() && war().commanderId != hero().id()) return client.refuse(NotCommander);
     readTyped(body, war().targetId);
     for (const auto& road : war().roads)

@@ -17,7 +17,8 @@ using namespace sample;
 
 constexpr int StagesOfTier[] = {10, 15, 20, 25, 25, 25, 30};
 constexpr int Oilstone = 2020101, AssistantsTask = 105;
-constexpr int NotThere = 27101, MustFight = 27201, NoRest = 27401;
+constexpr Refusal NotThere{MessageId::StartExpedition, 1}, MustFight{MessageId::AdvanceExpedition, 1},
+    NoRest{MessageId::RestExpedition, 1};
 
 struct Expedition   // hero().state<Expedition>()
 {

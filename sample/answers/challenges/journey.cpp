@@ -17,7 +17,8 @@ using namespace sample;
 
 constexpr int Stages = 18, DuelSeconds = 120;
 constexpr int Silver = 2990001, Experience = 2990007;
-constexpr int Refused = 1, ResetUsedUp = 86201;
+constexpr int Refused = 1;
+constexpr Refusal ResetUsedUp{MessageId::ResetJourney, 1};
 enum State
 {
     Open,

@@ -18,7 +18,8 @@ namespace
 using namespace sample;
 
 constexpr int FirstStage = 50101, Stages = 10, TrialSeconds = 1200, EnergyPerStage = 5, AssistantsTask = 106;
-constexpr int TooYoung = 28101, StageClosed = 28102, NoEnergy = 28105, NoStart = 28701;
+constexpr Refusal TooYoung{MessageId::EnterTrialLand, 1}, StageClosed{MessageId::EnterTrialLand, 2},
+    NoEnergy{MessageId::EnterTrialLand, 5}, NoStart{MessageId::TrialLandStart, 1};
 
 struct Trial   // hero().state<Trial>()
 {

@@ -20,7 +20,7 @@ namespace
 using namespace sample;
 
 constexpr int HallMap = 80401, LairMap = 80402, Gate = 100401, StoneBoss = 820001;
-constexpr int LeaveHall = 307, AssistantsEntry = 118;
+constexpr int AssistantsEntry = 118;
 constexpr const char* BossName = "Colossus";
 constexpr int BossHp = 400000, WaitSeconds = 10, EventSeconds = 1800;
 constexpr int GoldPrice = 20, StarPrice = 5, BonusStep = 10, MostBonus = 100;
@@ -102,7 +102,8 @@ void join(Connection& client, const std::string&)
 
 void inspire(Connection& client, const std::string& body)
 {
-    constexpr int IsOver = 30901, AtMost = 30902, NeedsGold = 30903, NeedsStars = 30904;
+    constexpr Refusal IsOver{MessageId::InspireWorldBoss, 1}, AtMost{MessageId::InspireWorldBoss, 2},
+        NeedsGold{MessageId::InspireWorldBoss, 3}, NeedsStars{MessageId::InspireWorldBoss, 4};
     int forGold = 0;
     readTyped(body, forGold);
     if (event().isOver()) return client.refuse(IsOver);
@@ -174,7 +175,7 @@ void carryBack(Connection& client)
 
 void passGate(Connection& client, const std::string&)
 {
-    constexpr int NotNow = 30401;
+    constexpr Refusal NotNow{MessageId::WorldBossWait, 1};
     const HallVisit& hall = event().hall;
     if (!hall.isOn() || event().isOver() || hall.start.secondsLeft() > 1 || hall.revival.secondsLeft() > 1)
         return client.refuse(NotNow);
@@ -201,7 +202,7 @@ bool hearHit(Connection& client, const std::string& body)
 
 void leave(Connection& client, const std::string&)
 {
-    client.send(LeaveHall);
+    client.send(MessageId::LeaveWorldBossHall);
     goHome(client);
 }
 
@@ -215,7 +216,7 @@ const Answers answers{
     {MessageId::WorldBoss, join},
     {MessageId::InspireWorldBoss, inspire},
     {MessageId::WorldBossWait, passGate},
-    {LeaveHall, leave}};
+    {MessageId::LeaveWorldBossHall, leave}};
 const Claims claims{
     {MessageId::Hurt, hearHit}, {MessageId::Revive, [](Connection& client, const std::string&) {
                                      return event().hall.sellRevival(client);

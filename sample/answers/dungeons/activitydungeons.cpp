@@ -29,7 +29,8 @@ void enterLair(Connection& client, Map::EMapType type, const std::string& name)
 
 // Activity dungeons
 
-constexpr int TooYoung = 57101, UsedUp = 57102, Closed = 57103, NotSold = 57301;
+constexpr Refusal TooYoung{MessageId::EnterActivityDungeon, 1}, UsedUp{MessageId::EnterActivityDungeon, 2},
+    Closed{MessageId::EnterActivityDungeon, 3}, NotSold{MessageId::BuyActivityEntry, 1};
 constexpr Map::EMapType Types[] = {
     Map::GoldDungeon, Map::StarDungeon, Map::JewelDungeon, Map::LectionDungeon, Map::ExperienceDungeon};
 constexpr const char* Difficulties[] = {"Easy", "Normal", "Hard", "Heroic", "Hellish"};
@@ -52,7 +53,8 @@ int energyFor(int difficulty)
 void listActivity(Connection& client, const std::string& body)
 {
     int kind = -1;
-    if (!readTyped(body, kind) || kind < 0 || kind >= int(std::size(Types))) return client.refuse(57003);
+    if (!readTyped(body, kind) || kind < 0 || kind >= int(std::size(Types)))
+        return client.refuse({MessageId::ActivityDungeons, 3});
     proto::DailyCopy::DailyCopy list;
     list.set_leave_count(hero().state<Activities>().entries[kind]);
     for (int i = 0; i < int(std::size(Difficulties)); ++i)
@@ -83,7 +85,9 @@ void enterActivity(Connection& client, const std::string& body)
 
 // The secret realm
 
-constexpr int RealmEntry = 101, DungeonClosed = 8101, EntryNeedsGold = 71201;
+constexpr int RealmEntry = 101;
+constexpr Refusal DungeonClosed{MessageId::EnterDungeon, 1},
+    EntryNeedsGold{MessageId::BuySecretRealmEntry, 1};
 
 struct Realm   // hero().state<Realm>()
 {
@@ -144,7 +148,8 @@ bool enterRealm(Connection& client, const std::string& body)
 
 // The holiday
 
-constexpr int FirstDevil = 80101, ResetPrice = 30, ResetNeedsGold = 80102, NotNow = 8104, PointsADevil = 50;
+constexpr int FirstDevil = 80101, ResetPrice = 30, PointsADevil = 50;
+constexpr Refusal ResetNeedsGold{MessageId::ResetDevilDungeon, 2}, NotNow{MessageId::EnterDungeon, 4};
 constexpr const char* DevilNames[] = {"Spite reborn", "Greed", "Sloth", "Envy", "Wrath", "Pride", "Spite"};
 
 struct Devils   // hero().state<Devils>()

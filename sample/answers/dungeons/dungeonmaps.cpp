@@ -18,7 +18,8 @@ namespace
 using namespace sample;
 
 constexpr int ChapterType = 100;
-constexpr int BoxTaken = 7801, NoBox = 7802, Closed = 8101, NeedsEnergy = 8102;
+constexpr Refusal BoxTaken{MessageId::BossReward, 1}, NoBox{MessageId::BossReward, 2},
+    Closed{MessageId::EnterDungeon, 1}, NeedsEnergy{MessageId::EnterDungeon, 2};
 
 DungeonProgress& progress()
 {

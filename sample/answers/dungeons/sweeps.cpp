@@ -17,9 +17,11 @@ namespace
 using namespace sample;
 using Report = proto::CopyClear::CopyClear;
 
-constexpr int NotCleared = 8901, NeedsEnergy = 8902, FinishingNeedsGold = 9201, NothingToFinish = 9202;
-constexpr int NoEntries = 57501, RoomSweepClosed = 57506;
-constexpr int ChapterClosed = 70201, ChapterNeedsSilver = 70202, ChapterNeedsGold = 70203;
+constexpr Refusal NotCleared{MessageId::SweepDungeon, 1}, NeedsEnergy{MessageId::SweepDungeon, 2},
+    FinishingNeedsGold{MessageId::FinishSweep, 1}, NothingToFinish{MessageId::FinishSweep, 2};
+constexpr Refusal NoEntries{MessageId::SweepDungeons, 1}, RoomSweepClosed{MessageId::SweepDungeons, 6};
+constexpr Refusal ChapterClosed{MessageId::SweepChapter, 1}, ChapterNeedsSilver{MessageId::SweepChapter, 2},
+    ChapterNeedsGold{MessageId::SweepChapter, 3};
 
 struct Kind
 {

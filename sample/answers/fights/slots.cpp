@@ -29,7 +29,7 @@ void clear(int id, int position)
 
 void setSlot(Connection& client, const std::string& body)
 {
-    constexpr int NotLearnt = 3402;
+    constexpr Refusal NotLearnt{MessageId::SetSkillSlot, 2};
     int id, position;
     if (!client.inGame || !readTyped(body, id, position)) return;
     const std::map<int, int>& learnt = hero().state<LearntSkills>().levels;

@@ -148,7 +148,7 @@ int idIn(const std::string& body)
 
 void buy(Connection& client, const std::string& body)
 {
-    constexpr int Unknown = 77301, NeedsGold = 77302;
+    constexpr Refusal Unknown{MessageId::BuyCostume, 1}, NeedsGold{MessageId::BuyCostume, 2};
     const int id = idIn(body);
     const Row* costume = section("shuxing").find(id);
     if (!costume || wardrobe().spirits.contains(id)) return client.refuse(Unknown);
@@ -160,7 +160,7 @@ void buy(Connection& client, const std::string& body)
 
 void raiseSpirit(Connection& client, const std::string& body)
 {
-    constexpr int NotPossible = 77401, NeedsGold = 77402;
+    constexpr Refusal NotPossible{MessageId::LinkCostume, 1}, NeedsGold{MessageId::LinkCostume, 2};
     const auto owned = wardrobe().spirits.find(idIn(body));
     if (owned == wardrobe().spirits.end() || owned->second >= HighestSpirit)
         return client.refuse(NotPossible);
@@ -213,7 +213,8 @@ void train(Connection& client, const std::string& body)
 
 void advance(Connection& client, const std::string&)
 {
-    constexpr int NeedsSilk = 77601, NotDue = 77602, NeedsSilver = 77603;
+    constexpr Refusal NeedsSilk{MessageId::AdvanceCostume, 1}, NotDue{MessageId::AdvanceCostume, 2},
+        NeedsSilver{MessageId::AdvanceCostume, 3};
     const Row* next = dueAdvance();
     if (!next) return client.refuse(NotDue);
     const std::string items = next->text("jinjieitem");

@@ -76,7 +76,8 @@ void sendCulture(Connection& client, const std::string&)
 
 void rollAttributes(Connection& client, const std::string& body)
 {
-    constexpr int NeedsSilver = 34101, NotSaved = 34103, NeedsGold = 34105;
+    constexpr Refusal NeedsSilver{MessageId::CultureAttributes, 1}, NotSaved{MessageId::CultureAttributes, 3},
+        NeedsGold{MessageId::CultureAttributes, 5};
     int sign = 1;
     readTyped(body, sign);
     if (culture().roll) return client.refuse(NotSaved);
@@ -97,7 +98,7 @@ void rollAttributes(Connection& client, const std::string& body)
 
 void decide(Connection& client, const std::string& body)
 {
-    constexpr int NothingRolled = 34201;
+    constexpr Refusal NothingRolled{MessageId::SaveCulture, 1};
     auto& [values, experience, roll] = culture();
     int drops = 0;
     if (!readTyped(body, drops) || !roll) return client.refuse(NothingRolled);

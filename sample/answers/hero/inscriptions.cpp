@@ -18,7 +18,7 @@ using namespace sample;
 
 constexpr int Ink = 2050160, FirstAdditive = 2050161, NoAdditive = 2;
 
-enum Refusal
+enum Error
 {
     NothingToRefine = 1,
     FailedAndFell = 3,

@@ -52,7 +52,7 @@ void sendSigns(Connection& client, const std::string&)
 
 void lightStar(Connection& client, const std::string& body)
 {
-    constexpr int Complete = 14201, NeedsStones = 14202;
+    constexpr Refusal Complete{MessageId::UpgradeStarSign, 1}, NeedsStones{MessageId::UpgradeStarSign, 2};
     int type = 0;
     readTyped(body, type);
     const Row* sign = table("config/constellation").find(type, "type");

@@ -15,14 +15,9 @@ namespace
 {
 using namespace sample;
 
-enum Refusal
-{
-    Unknown = 3201,
-    Mastered = 3203,
-    NeedsLevel,
-    NeedsPoints,
-    NeedsSilver,
-};
+constexpr Refusal Unknown{MessageId::UpgradeSkill, 1}, Mastered{MessageId::UpgradeSkill, 3},
+    NeedsLevel{MessageId::UpgradeSkill, 4}, NeedsPoints{MessageId::UpgradeSkill, 5},
+    NeedsSilver{MessageId::UpgradeSkill, 6};
 
 std::map<int, int>& levels()
 {

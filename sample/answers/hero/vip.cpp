@@ -72,9 +72,10 @@ void buyGift(Connection& client, const std::string& body)
     readTyped(body, level);
     int& bought = hero().state<Gifts>().bought;
     const std::string gift = giftOf(level, hero().base.occupation());
-    if (level > vipLevel()) return client.refuse(79103);
-    if (level < 1 || bought >> level & 1 || !hasRoomFor(gift)) return client.refuse(79101);
-    if (!pay(client, Currency::Gold, giftPrice(level), 79102)) return;
+    if (level > vipLevel()) return client.refuse({MessageId::BuyShopGoods, 3});
+    if (level < 1 || bought >> level & 1 || !hasRoomFor(gift))
+        return client.refuse({MessageId::BuyShopGoods, 1});
+    if (!pay(client, Currency::Gold, giftPrice(level), {MessageId::BuyShopGoods, 2})) return;
     bought |= 1 << level;
     giveGoods(client, gift);
     client.send(MessageId::BuyShopGoods);
@@ -87,9 +88,9 @@ void buyTerm(Connection& client, const std::string& body)
     int code = 0;
     std::string receiver;
     readTyped(body, code, receiver);
-    if (!receiver.empty() && !findPlayer(receiver)) return client.refuse(2803);
+    if (!receiver.empty() && !findPlayer(receiver)) return client.refuse({MessageId::BuyVip, 3});
     const Term& term = Terms[std::clamp(code, 1, int(std::size(Terms))) - 1];
-    if (!pay(client, Currency::Gold, term.price, Id * 100 + 1)) return;
+    if (!pay(client, Currency::Gold, term.price, {Id, 1})) return;
     if (receiver.empty())
     {
         auto& vip = *hero().base.mutable_playervip();

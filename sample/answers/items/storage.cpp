@@ -74,7 +74,7 @@ void tellWait(Connection& client, const std::string&)
 template <MessageId::Id Id, Place Where>
 void unlock(Connection& client, const std::string& body)
 {
-    constexpr int NeedsGold = Id * 100 + 1;
+    constexpr Refusal NeedsGold{Id, 1};
     int count = 0;
     readTyped(body, count);
     const int first = openCells(Where) + 1, ready = queueOf(Where).ready;

@@ -31,7 +31,7 @@ enum Channel
     GameMaster
 };
 
-constexpr int PartnerOffline = 20006, NoSuchPlayer = 20602;
+constexpr Refusal PartnerOffline{MessageId::Chat, 6}, NoSuchPlayer{MessageId::PlayerInfo, 2};
 constexpr const char* Replies[] = {
     "Good to hear from you! /01", "Give me a minute, I'm in the mines.", "Agreed /15"};
 

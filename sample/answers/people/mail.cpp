@@ -17,9 +17,11 @@ namespace
 {
 using namespace sample;
 
-constexpr int NoMail = 18001, HasAttachments = 18102, NoPostage = 18301, UnknownReceiver = 18302,
-              ToYourself = 18304;
-constexpr int NoArmyPostage = 41404, NothingToTake = 1, NoRoom = 2;
+constexpr Refusal NoMail{MessageId::MailList, 1}, HasAttachments{MessageId::DeleteMail, 2},
+    NoPostage{MessageId::SendMail, 1}, UnknownReceiver{MessageId::SendMail, 2},
+    ToYourself{MessageId::SendMail, 4};
+constexpr int NothingToTake = 1, NoRoom = 2;
+constexpr Refusal NoArmyPostage{MessageId::SendArmyMail, 4};
 constexpr int Postage = 100, ArmyPostage = 500;
 constexpr int InTheMail = 4;   // an item's place
 constexpr int64_t Day = 86'400'000;

@@ -1,5 +1,5 @@
 #include "engine/base/Clock.h"
-#include "net/requests/AuctionRequests.h"
+#include "net/MessageIds.h"
 #include "proto/AddMySaleProto.pb.h"
 #include "proto/GetAuctionProto.pb.h"
 #include "proto/GetMySaleProto.pb.h"
@@ -22,8 +22,9 @@ using Sale = proto::getSaleProto::SaleInfo;
 
 constexpr int Equipment = 1, Any = -1, Success = 1, Tradable = 1, Bound = 4, Wool = 2050201, Robe = 120244;
 constexpr int NoBuyOut = -1;
-constexpr int BidGone = 36301, BidTooDear = 36302, BuyOutTooDear = 36401, BuyOutGone = 36402,
-              NotForSale = 36601;
+constexpr Refusal BidGone{MessageId::Bid, 1}, BidTooDear{MessageId::Bid, 2},
+    BuyOutTooDear{MessageId::BuyOut, 1}, BuyOutGone{MessageId::BuyOut, 2},
+    NotForSale{MessageId::StartSale, 1};
 
 // The sales of everybody, the newest first.
 struct Market
@@ -185,7 +186,7 @@ void listBids(Connection& client, const std::string&)
 }
 
 // What he has bid on it before counts.
-bool payFor(Connection& client, const Sale& sale, int price, int refusal)
+bool payFor(Connection& client, const Sale& sale, int price, Refusal refusal)
 {
     return pay(
         client, Currency::Gold, price - (sale.auctionid() == hero().id() ? sale.auctionprice() : 0), refusal);

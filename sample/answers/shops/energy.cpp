@@ -31,9 +31,9 @@ void tellEnergyPurchases(Connection& client)
 
 void buy(Connection& client, const std::string&)
 {
-    if (purchasesLeft() == 0) return client.refuse(11501);
-    if (amountOf(Currency::Energy) >= MostEnergy) return client.refuse(11503);
-    if (!payAnyGold(client, Price, 11502)) return;
+    if (purchasesLeft() == 0) return client.refuse({MessageId::BuyEnergy, 1});
+    if (amountOf(Currency::Energy) >= MostEnergy) return client.refuse({MessageId::BuyEnergy, 3});
+    if (!payAnyGold(client, Price, {MessageId::BuyEnergy, 2})) return;
     ++hero().state<Purchases>().today;
     give(client, Currency::Energy, Gain);
     tellEnergyPurchases(client);

@@ -21,6 +21,8 @@ using namespace sample;
 
 constexpr int ForGold = 1, Props = 1, FirstCurrency = 2990000;
 constexpr int LongList = 200, Cards = 41, RepeatedOffers = 10'000'000;
+constexpr Refusal TooPoor{MessageId::BuyMallItem, 1}, NoRoom{MessageId::BuyMallItem, 3},
+    BagsUsedUp{MessageId::BuyMallItem, 4}, BagsSoldOut{MessageId::BuyMallItem, 5};
 
 struct Purchases
 {
@@ -97,11 +99,11 @@ bool buyOffer(Connection& client, int mallId, int count)
     const bool isBag = offer.showflag() != 0;
     if (isBag && std::min(offer.times(), offer.total()) < count)
     {
-        client.refuse(offer.total() < count ? 5205 : 5204);
+        client.refuse(offer.total() < count ? BagsSoldOut : BagsUsedUp);
         return false;
     }
     const int64_t price = offer.isvip() && vipLevel() >= 3 ? offer.vipprice() : offer.price();
-    if (!sell(client, offer.itemid(), count, Currency::Gold, price * count, {5201, 5203})) return false;
+    if (!sell(client, offer.itemid(), count, Currency::Gold, price * count, {TooPoor, NoRoom})) return false;
     if (isBag) purchases().bags[mallId] += count;
     return true;
 }
@@ -156,10 +158,10 @@ void buyVipOffer(Connection& client, const std::string& body)
     readTyped(body, idText, countText);
     const int id = std::atoi(idText.c_str()), count = std::atoi(countText.c_str());
     const auto offer = vipOfferOf(id);
-    if (offer.vipgrade() > vipLevel()) return client.refuse(72602);
-    if (count < 1 || count > offer.maxnubday()) return client.refuse(72604);
-    if (!sell(client, offer.itemid(), count, Currency::Gold, offer.rebateprice() * count, {72607, 72605}))
-        return;
+    if (offer.vipgrade() > vipLevel()) return client.refuse({MessageId::BuyVipZoneItem, 2});
+    if (count < 1 || count > offer.maxnubday()) return client.refuse({MessageId::BuyVipZoneItem, 4});
+    const Refusals refusals{{MessageId::BuyVipZoneItem, 7}, {MessageId::BuyVipZoneItem, 5}};
+    if (!sell(client, offer.itemid(), count, Currency::Gold, offer.rebateprice() * count, refusals)) return;
     purchases().vipOffers[id] += count;
     client.send(MessageId::BuyVipZoneItem, typed(offer.maxnubplayer() - count, offer.maxnubday() - count));
 }
@@ -195,11 +197,12 @@ void buyWithPoints(Connection& client, const std::string& body)
     int id = 0, exchange = 0, count = 1;
     readTyped(body, id, exchange, count);
     const auto goods = pointGoodsOf(id);
-    if (count < 1 || (goods.limited() != NoLimit && count > goods.limited())) return client.refuse(73405);
-    if (hero().holidayPoints < goods.score() * count) return client.refuse(73401);
+    if (count < 1 || (goods.limited() != NoLimit && count > goods.limited()))
+        return client.refuse({MessageId::BuyWithPoints, 5});
+    if (hero().holidayPoints < goods.score() * count) return client.refuse({MessageId::BuyWithPoints, 1});
     if (!sell(
             client, kindOnCard(id), PiecesForPoints * count, Currency::Gold, goods.price() * count,
-            {73402, 73403}))
+            {{MessageId::BuyWithPoints, 2}, {MessageId::BuyWithPoints, 3}}))
         return;
     hero().holidayPoints -= goods.score() * count;
     purchases().pointGoods[id] += count;

@@ -49,18 +49,19 @@ void tellState(Connection& client)
     client.send(MessageId::Alchemist, typed(usesLeft(), 1.0));
 }
 
-void transmute(Connection& client, int messageId, int uses)
+template <MessageId::Id Id>
+void transmute(Connection& client, int uses)
 {
-    if (usesLeft() < 1) return client.send(messageId, "", 1);
+    if (usesLeft() < 1) return client.refuse({Id, 1});
     int& used = hero().state<Furnace>().used;
     int price = 0;
     for (int use = used + 1; use <= used + uses; ++use) price += priceOf(use);
-    if (!payAnyGold(client, price, messageId * 100 + 2)) return;
+    if (!payAnyGold(client, price, {Id, 2})) return;
 
     const int silver = uses * rowAround(hero().level(), "addmoney", "minLevel", "maxLevel").number("money");
     used += uses;
     give(client, Currency::Silver, silver);
-    client.send(messageId, typed(usesLeft(), silver));
+    client.send(Id, typed(usesLeft(), silver));
     countForQuests(client, PlayerTaskCounter::Alchemy);
     countForAssistant(client, AssistantActivity);
 }
@@ -69,13 +70,13 @@ void transmuteBatch(Connection& client, const std::string& body)
 {
     int count = 0;
     readTyped(body, count);
-    if (vipLevel() < LevelForBatches) return client.refuse(22204);
-    transmute(client, MessageId::AlchemyAtOnce, count > 0 ? std::min(count, usesLeft()) : usesLeft());
+    if (vipLevel() < LevelForBatches) return client.refuse({MessageId::AlchemyAtOnce, 4});
+    transmute<MessageId::AlchemyAtOnce>(client, count > 0 ? std::min(count, usesLeft()) : usesLeft());
 }
 
 const OnEnter push(OnEnter::Data, tellState);
 const Answers answers{
     {MessageId::Alchemist, [](Connection& client, auto&) { tellState(client); }},
-    {MessageId::AlchemyOnce, [](Connection& client, auto&) { transmute(client, MessageId::AlchemyOnce, 1); }},
+    {MessageId::AlchemyOnce, [](Connection& client, auto&) { transmute<MessageId::AlchemyOnce>(client, 1); }},
     {MessageId::AlchemyAtOnce, transmuteBatch}};
 }

@@ -101,14 +101,14 @@ void open(Connection& client, const std::string&)
 
 void rollCommon(Connection& client, const std::string&)
 {
-    if (!pay(client, Currency::Silver, CommonCost, 65201)) return;
+    if (!pay(client, Currency::Silver, CommonCost, {MessageId::RefreshCommonGoods, 1})) return;
     shop().common.roll();
     sendShop(client, MessageId::RefreshCommonGoods);
 }
 
 void rollPrecious(Connection& client, const std::string&)
 {
-    if (!payAnyGold(client, PreciousCost, 65301)) return;
+    if (!payAnyGold(client, PreciousCost, {MessageId::RefreshPreciousGoods, 1})) return;
     shop().precious.roll();
     sendShop(client, MessageId::RefreshPreciousGoods);
 }
@@ -125,9 +125,11 @@ void buy(Connection& client, const std::string& body)
     readTyped(body, kind, shopId);
     const bool isCommon = kind == 1;
     const Shelf& shelf = isCommon ? shop().common : shop().precious;
-    if (!shelf.holds(shopId) || shop().bought.contains(shopId)) return client.refuse(65405);
+    if (!shelf.holds(shopId) || shop().bought.contains(shopId))
+        return client.refuse({MessageId::BuySecretGoods, 5});
 
-    const Refusals refusals{isCommon ? 65402 : 65403, 65404};
+    constexpr Refusal NeedsSilver{MessageId::BuySecretGoods, 2}, NeedsGold{MessageId::BuySecretGoods, 3};
+    const Refusals refusals{isCommon ? NeedsSilver : NeedsGold, {MessageId::BuySecretGoods, 4}};
     if (!sell(
             client, shelf.kindOf(shopId), shelf.numberOf(shopId), shelf.currency, shelf.priceOf(shopId),
             refusals))

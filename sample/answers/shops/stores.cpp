@@ -20,7 +20,8 @@ enum PurchaseKind
     ForWarSouls
 };
 
-constexpr int Laier = 2050125, BagFull = 10702, UnknownGoods = 10703;
+constexpr int Laier = 2050125;
+constexpr Refusal BagFull{MessageId::BuyItem, 2}, UnknownGoods{MessageId::BuyItem, 3};
 
 const Row* findGoods(const char* tableName, int kind)
 {
@@ -32,7 +33,7 @@ const Row* findGoods(const char* tableName, int kind)
 bool sellForLaier(Connection& client, int kind, int price)
 {
     if (countInBag(Laier) < price)
-        client.refuse(10704);
+        client.refuse({MessageId::BuyItem, 4});
     else if (!giveItem(client, kind))
         client.refuse(BagFull);
     else
@@ -45,9 +46,10 @@ bool sellInExchange(Connection& client, const Row& goods, int purchaseKind, int 
     const int kind = goods.number("itemId"), price = goods.number("currencyNum");
     if (purchaseKind == ForLaier) return sellForLaier(client, kind, price);
     if (purchaseKind == ForWarPoints)
-        return sell(client, kind, 1, Currency::WarPoints, price, {10706, BagFull});
+        return sell(client, kind, 1, Currency::WarPoints, price, {{MessageId::BuyItem, 6}, BagFull});
     return sell(
-        client, kind, goods.number("num") * count, Currency::SkillPoints, price * count, {10707, BagFull});
+        client, kind, goods.number("num") * count, Currency::SkillPoints, price * count,
+        {{MessageId::BuyItem, 7}, BagFull});
 }
 
 void buy(Connection& client, const std::string& body)
@@ -63,8 +65,9 @@ void buy(Connection& client, const std::string& body)
     if (!goods || count < 1) return client.refuse(UnknownGoods);
 
     const int64_t silver = int64_t(goods->number("buyPrice")) * count;
-    const bool isSold = isExchange ? sellInExchange(client, *goods, purchaseKind, count)
-                                   : sell(client, kind, count, Currency::Silver, silver, {10701, BagFull});
+    const bool isSold =
+        isExchange ? sellInExchange(client, *goods, purchaseKind, count)
+                   : sell(client, kind, count, Currency::Silver, silver, {{MessageId::BuyItem, 1}, BagFull});
     if (!isSold) return;
     client.send(MessageId::BuyItem);
     countForQuests(client, PlayerTaskCounter::StorePurchases, kind);
@@ -75,9 +78,12 @@ void buyBack(Connection& client, const std::string& body)
     int id = 0;
     Item* item = readTyped(body, id) ? findItem(id) : nullptr;
     const Row* row = item ? rowOfItem(item->itemid()) : nullptr;
-    if (!row) return client.refuse(11301);
-    if (!freeCell(Bag)) return client.refuse(11302);
-    if (!pay(client, Currency::Silver, row->number("sellPrice") * item->itemnumber(), 11303)) return;
+    if (!row) return client.refuse({MessageId::RepurchaseItem, 1});
+    if (!freeCell(Bag)) return client.refuse({MessageId::RepurchaseItem, 2});
+    if (!pay(
+            client, Currency::Silver, row->number("sellPrice") * item->itemnumber(),
+            {MessageId::RepurchaseItem, 3}))
+        return;
     moveItem(client, *item, Bag, freeCell(Bag));
     client.send(MessageId::RepurchaseItem);
 }

@@ -10,7 +10,8 @@ namespace
 {
 using namespace sample;
 
-constexpr int BadLogin = 302, ServerFull = 304, UnknownHero = 201;
+constexpr Refusal BadLogin{MessageId::Login, 2}, ServerFull{MessageId::Login, 4},
+    UnknownHero{MessageId::EnterGame, 1};
 
 void sendKeyTable(Connection& client, const std::string&)
 {

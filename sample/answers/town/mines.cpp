@@ -189,7 +189,7 @@ void sendPage(Connection& client, const std::string& body)
 void sendMine(Connection& client, const std::string& body)
 {
     const Mine* mine = mineOf(client, body);
-    if (!mine) return client.refuse(83301);
+    if (!mine) return client.refuse({MessageId::MineInfo, 1});
     proto::nMine::NMine reply;
     describeMine(reply, *mine);
     for (int robber : mine->robbers) reply.add_robbers(robber);
@@ -201,10 +201,11 @@ void occupy(Connection& client, const std::string& body)
     Mountain& all = mountain(client);
     const auto& ores = section("Ores").children;
     int kind = 0;
-    if (!readTyped(body, kind) || kind < 1 || kind > std::ssize(ores)) return client.refuse(83201);
-    if (all.minesLeft == 0) return client.refuse(83203);
-    if (all.own()) return client.refuse(83204);
-    if (!payAnyGold(client, ores[kind - 1].number("price"), 83202)) return;
+    if (!readTyped(body, kind) || kind < 1 || kind > std::ssize(ores))
+        return client.refuse({MessageId::OccupyMine, 1});
+    if (all.minesLeft == 0) return client.refuse({MessageId::OccupyMine, 3});
+    if (all.own()) return client.refuse({MessageId::OccupyMine, 4});
+    if (!payAnyGold(client, ores[kind - 1].number("price"), {MessageId::OccupyMine, 2})) return;
     --all.minesLeft;
     all.mines.emplace_back(++all.lastId, kind, hero().id(), now() + Period);
     client.send(MessageId::OccupyMine, "");
@@ -216,9 +217,10 @@ void occupy(Connection& client, const std::string& body)
 void speedUp(Connection& client, const std::string& body)
 {
     Mine* mine = mineOf(client, body);
-    if (!mine) return client.refuse(83401);
-    if (mine->ownerId != hero().id()) return client.refuse(83404);
-    if (!payAnyGold(client, mine->secondsLeft() / SecondsForOneGold + 1, 83402)) return;
+    if (!mine) return client.refuse({MessageId::SpeedUpMining, 1});
+    if (mine->ownerId != hero().id()) return client.refuse({MessageId::SpeedUpMining, 4});
+    if (!payAnyGold(client, mine->secondsLeft() / SecondsForOneGold + 1, {MessageId::SpeedUpMining, 2}))
+        return;
     mine->endsAt = now();
     client.send(MessageId::SpeedUpMining, "");
 }
@@ -227,10 +229,10 @@ void help(Connection& client, const std::string& body)
 {
     Mountain& all = mountain(client);
     Mine* mine = mineOf(client, body);
-    if (!mine) return client.refuse(83501);
-    if (mine->helpers.size() >= MostHelpers) return client.refuse(83504);
-    if (all.helped()) return client.refuse(83506);
-    if (all.mayHelpAt > now()) return client.refuse(83508);
+    if (!mine) return client.refuse({MessageId::HelpMining, 1});
+    if (mine->helpers.size() >= MostHelpers) return client.refuse({MessageId::HelpMining, 4});
+    if (all.helped()) return client.refuse({MessageId::HelpMining, 6});
+    if (all.mayHelpAt > now()) return client.refuse({MessageId::HelpMining, 8});
     mine->helpers.push_back(hero().id());
     all.mayHelpAt = now() + HelpWait;
     client.send(MessageId::HelpMining, "");
@@ -241,7 +243,7 @@ void invite(Connection& client, const std::string& body)
 {
     int id = 0, guest = 0;
     Mine* mine = readTyped(body, id, guest) ? mountain(client).withId(id) : nullptr;
-    if (!mine || mine->ownerId != hero().id()) return client.refuse(83601);
+    if (!mine || mine->ownerId != hero().id()) return client.refuse({MessageId::InviteToMining, 1});
     if (guest == 0) mine->broadcast = true;
     if (findPlayer(guest) && mine->helpers.size() < MostHelpers && !mine->isHelpedBy(guest))
         mine->helpers.push_back(guest);
@@ -264,11 +266,11 @@ void rob(Connection& client, const std::string& body)
     constexpr int RobotId = -1;
     Mountain& all = mountain(client);
     Mine* mine = mineOf(client, body);
-    if (all.robberiesLeft == 0) return client.refuse(83702);
-    if (!mine) return client.refuse(83703);
-    if (mine->ownerId == hero().id()) return client.refuse(83704);
-    if (mine->robbers.size() >= MostRobbers) return client.refuse(83705);
-    if (std::ranges::count(mine->robbers, hero().id())) return client.refuse(83706);
+    if (all.robberiesLeft == 0) return client.refuse({MessageId::RobMine, 2});
+    if (!mine) return client.refuse({MessageId::RobMine, 3});
+    if (mine->ownerId == hero().id()) return client.refuse({MessageId::RobMine, 4});
+    if (mine->robbers.size() >= MostRobbers) return client.refuse({MessageId::RobMine, 5});
+    if (std::ranges::count(mine->robbers, hero().id())) return client.refuse({MessageId::RobMine, 6});
     --all.robberiesLeft;
     mine->robbers.push_back(hero().id());
     client.send(MessageId::RobMine, "");
@@ -290,7 +292,7 @@ void rob(Connection& client, const std::string& body)
 // The client says who lies dead, perhaps more than once.
 bool judge(Connection& client, const std::string& body)
 {
-    constexpr int NoArenaReward = 33401;
+    constexpr Refusal NoArenaReward{MessageId::ArenaReward, 1};
     if (!currentFight() || currentFight()->sceneId != RobberyScene) return false;
     client.refuse(NoArenaReward);   // which ends his wait for one
     const int kind = std::exchange(mountain(client).robbedKind, 0);

@@ -12,7 +12,7 @@ namespace
 using namespace sample;
 
 constexpr int Hours = 8, Price = 20;
-constexpr int NothingLost = 15401, NeedsGold = 15402;
+constexpr Refusal NothingLost{MessageId::RetrieveOnHook, 1}, NeedsGold{MessageId::RetrieveOnHook, 2};
 
 struct Rest
 {

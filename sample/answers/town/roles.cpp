@@ -12,10 +12,12 @@ namespace
 {
 using namespace sample;
 
-constexpr int CreateTaken = 101, CreateForbidden = 102, TooManyHeroes = 104;
-constexpr int UnknownHero = 801, LeadsArmy = 802;
-constexpr int NoDeed = 3801, RenameForbidden = 3802, RenameTaken = 3803;
-constexpr int NameTaken = 4201, NameForbidden = 4202;
+constexpr Refusal CreateTaken{MessageId::CreateRole, 1}, CreateForbidden{MessageId::CreateRole, 2},
+    TooManyHeroes{MessageId::CreateRole, 4};
+constexpr Refusal UnknownHero{MessageId::DeleteRole, 1}, LeadsArmy{MessageId::DeleteRole, 2};
+constexpr Refusal NoDeed{MessageId::RenameRole, 1}, RenameForbidden{MessageId::RenameRole, 2},
+    RenameTaken{MessageId::RenameRole, 3};
+constexpr Refusal NameTaken{MessageId::SetNickname, 1}, NameForbidden{MessageId::SetNickname, 2};
 
 constexpr std::size_t MostHeroes = 3;
 constexpr int DeedOfAName = 2050167;

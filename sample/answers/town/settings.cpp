@@ -15,7 +15,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int EmptyQuestion = 17602;
+constexpr Refusal EmptyQuestion{MessageId::AskQuestion, 2};
 constexpr int Day = 24 * 60 * 60;
 
 void setConfirmations(Connection& client, const std::string& body)

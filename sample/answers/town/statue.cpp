@@ -13,7 +13,8 @@ namespace
 using namespace sample;
 
 constexpr int OfAFounder = 0, OfAPlayer = 1, Himself = 0, SomebodyElse = 1;
-constexpr int WorshippedAlready = 91302, NotHisStatue = 91401, RewardTaken = 91402;
+constexpr Refusal WorshippedAlready{MessageId::WorshipStatue, 2}, NotHisStatue{MessageId::StatueReward, 1},
+    RewardTaken{MessageId::StatueReward, 2};
 constexpr int Blessing = 2000, Worshippers = 12;
 
 struct Statue

@@ -16,8 +16,10 @@ using namespace sample;
 
 constexpr int HighestLevel = 5, Barracks = 5, FirstId = 700, HoursKept = 8, SilverPerLevel = 5000;
 constexpr int64_t Hour = 3600'000;
-constexpr int Busy = 91103, Complete = 91104, NoMaterials = 91106, NothingWaits = 91503, Finished = 91604,
-              NoGold = 91605, NoSuchBuilding = 2;
+constexpr int NoSuchBuilding = 2;
+constexpr Refusal Busy{MessageId::StartBuilding, 3}, Complete{MessageId::StartBuilding, 4},
+    NoMaterials{MessageId::StartBuilding, 6}, NothingWaits{MessageId::CollectGoods, 3},
+    Finished{MessageId::FinishBuilding, 4}, NoGold{MessageId::FinishBuilding, 5};
 
 constexpr struct Goods
 {
@@ -107,42 +109,43 @@ void awaitLevel(Connection& client, const Building& building)
     if (building.end) client.later(building.secondsLeft(), [&client] { countBonuses(client); });
 }
 
-// Each of these gives its refusal, or 0.
+// Each of these gives its refusal, or none.
 
-int start(Connection& client, Building& building)
+Refusal start(Connection& client, Building& building)
 {
     if (building.end) return Busy;
     if (building.level == HighestLevel) return Complete;
     if (!pay(client, Currency::Silver, SilverPerLevel * (building.level + 1))) return NoMaterials;
     building.end = wallClockMilliseconds() + building.minutesToRise() * 60'000;
     awaitLevel(client, building);
-    return 0;
+    return {};
 }
 
-int collect(Connection& client, Building& building)
+Refusal collect(Connection& client, Building& building)
 {
     if (building.produce() == 0) return NothingWaits;
     give(client, building.goods().currency, building.produce());
     building.collected = wallClockMilliseconds();
-    return 0;
+    return {};
 }
 
-int finishAtOnce(Connection& client, Building& building)
+Refusal finishAtOnce(Connection& client, Building& building)
 {
     if (!building.end) return Finished;
     if (!payAnyGold(client, (building.secondsLeft() + 59) / 60)) return NoGold;
     building.finish();
-    return 0;
+    return {};
 }
 
-std::pair<int, Answers::Answer> ofBuilding(int messageId, int (*change)(Connection&, Building&))
+std::pair<int, Answers::Answer> ofBuilding(int messageId, Refusal (*change)(Connection&, Building&))
 {
     return {messageId, [=](Connection& client, const std::string& body) {
                 auto& buildings = hero().state<Territory>().buildings;
                 int kind = 0;
                 if (!readTyped(body, kind) || kind < 1 || kind > std::ssize(buildings))
                     return client.send(messageId, "", NoSuchBuilding);
-                if (const int refusal = change(client, buildings[kind - 1])) return client.refuse(refusal);
+                if (const Refusal refusal = change(client, buildings[kind - 1]))
+                    return client.refuse(refusal);
                 client.send(messageId, describe(buildings[kind - 1]));
                 countBonuses(client);
             }};
@@ -169,6 +172,6 @@ const Answers answers{
     ofBuilding(MessageId::StartBuilding, start),
     ofBuilding(MessageId::CollectGoods, collect),
     ofBuilding(MessageId::FinishBuilding, finishAtOnce),
-    ofBuilding(MessageId::BuildingDone, [](Connection&, Building&) { return 0; })};
+    ofBuilding(MessageId::BuildingDone, [](Connection&, Building&) { return Refusal(); })};
 const Stagings stagings{{"building", stageTimer}};
 }

@@ -6,13 +6,14 @@
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
-#include "ui/Activities/Refusals.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Activities/daily/ClaimRow.h"
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
@@ -34,9 +35,9 @@ constexpr ClaimRow::Look RowLook{
     .button = {20, Cream}};
 
 constexpr RefusalText Refusals[] = {
-    {19501, DailyRewardText::DayTakenAlready},
-    {19502, DailyRewardText::DayNotReached},
-    {19503, DailyRewardText::NoRoomForDay},
+    {{MessageId::SevenDayReward, 1}, DailyRewardText::DayTakenAlready},
+    {{MessageId::SevenDayReward, 2}, DailyRewardText::DayNotReached},
+    {{MessageId::SevenDayReward, 3}, DailyRewardText::NoRoomForDay},
 };
 
 ClaimRow::Status statusOf(int state)
@@ -130,5 +131,5 @@ void CSevenDaysGoods::onStates()
 
 void CSevenDaysGoods::onRefused(const CReadNetData& packet)
 {
-    if (const auto reason = findRefusal(Refusals, errorOf(packet))) ShowTexttip(*reason, Red, WarningTip);
+    if (const auto reason = findRefusal(Refusals, packet.getErrCode())) ShowTexttip(*reason, Red, WarningTip);
 }

@@ -8,18 +8,18 @@
 #include "proto/GetActivityInfoListProto.pb.h"
 #include "proto/UpdateActivityInfoProto.pb.h"
 #include "ui/Activities/ActivityTexts.h"
-#include "ui/Activities/Refusals.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
 constexpr RefusalText Refusals[] = {
-    {26601, ActivityText::NotEarned},
-    {26602, ActivityText::TakenAlready},
-    {26603, ActivityText::NoRoom},
-    {26604, ActivityText::HasEnded},
+    {{MessageId::ActivityReward, 1}, ActivityText::NotEarned},
+    {{MessageId::ActivityReward, 2}, ActivityText::TakenAlready},
+    {{MessageId::ActivityReward, 3}, ActivityText::NoRoom},
+    {{MessageId::ActivityReward, 4}, ActivityText::HasEnded},
 };
 
 ActivityReward readTier(const auto& message)

@@ -11,7 +11,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CimeliaBoxProto.pb.h"
-#include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
 #include "ui/widgets/Effects.h"
@@ -19,20 +18,26 @@
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
 namespace
 {
 constexpr TextStyle ButtonStyle{18, Bright};
 constexpr int PreviewColumns = 3, DrawQuestion = 30, GlintEffect = 180;
-constexpr int NoGoldToDraw = 66601, NoGoldToBuy = 66803;
+constexpr Refusal NoGoldToDraw{MessageId::DrawTreasure, 1}, NoGoldToBuy{MessageId::ExchangeTreasure, 3};
 
 constexpr RefusalText Refusals[] = {
-    {66602, TreasureText::NoDrawsLeft}, {66603, TreasureText::BagFull},
-    {66604, TreasureText::TakeFirst},   {66701, TreasureText::NothingToTake},
-    {66702, TreasureText::BagFull},     {66703, TreasureText::NoSuchThing},
-    {66801, TreasureText::NoSuchThing}, {66802, TreasureText::TooFewPoints},
-    {66804, TreasureText::BagFull},     {66805, TreasureText::SoldOut},
+    {{MessageId::DrawTreasure, 2}, TreasureText::NoDrawsLeft},
+    {{MessageId::DrawTreasure, 3}, TreasureText::BagFull},
+    {{MessageId::DrawTreasure, 4}, TreasureText::TakeFirst},
+    {{MessageId::TakeTreasures, 1}, TreasureText::NothingToTake},
+    {{MessageId::TakeTreasures, 2}, TreasureText::BagFull},
+    {{MessageId::TakeTreasures, 3}, TreasureText::NoSuchThing},
+    {{MessageId::ExchangeTreasure, 1}, TreasureText::NoSuchThing},
+    {{MessageId::ExchangeTreasure, 2}, TreasureText::TooFewPoints},
+    {{MessageId::ExchangeTreasure, 4}, TreasureText::BagFull},
+    {{MessageId::ExchangeTreasure, 5}, TreasureText::SoldOut},
 };
 
 __Gallery& gallery()
@@ -256,7 +261,7 @@ void CGallery::onTaken()
 
 void CGallery::onRefused(const CReadNetData& packet)
 {
-    const int error = errorOf(packet);
+    const int error = packet.getErrCode();
     if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);
     if (error == NoGoldToDraw || error == NoGoldToBuy) ShowDepositGold();
 }

@@ -10,12 +10,12 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Titles/CPlayerDesignation.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
@@ -25,8 +25,11 @@ namespace
 constexpr float EggStep = 194;
 constexpr const char* SmashFrame = "SmashingEggs/%05d.png";
 constexpr int SmashFrames = 17;
-constexpr int NoGoldToSmash = 73202, TooFewSmashes = 73301, NoGoldForTitle = 73302;
-constexpr RefusalText Refusals[] = {{73201, FestivalText::BagFull}, {73203, FestivalText::NoSmashesLeft}};
+constexpr Refusal NoGoldToSmash{MessageId::SmashEgg, 2}, TooFewSmashes{MessageId::EggTitle, 1},
+    NoGoldForTitle{MessageId::EggTitle, 2};
+constexpr RefusalText Refusals[] = {
+    {{MessageId::SmashEgg, 1}, FestivalText::BagFull},
+    {{MessageId::SmashEgg, 3}, FestivalText::NoSmashesLeft}};
 
 template <class... Values>
 void askBriefly(MessageId::Id message, Values... values)
@@ -199,7 +202,7 @@ void CSmashingEggs::onTitle()
 
 void CSmashingEggs::onRefused(const CReadNetData& packet)
 {
-    const int error = errorOf(packet);
+    const int error = packet.getErrCode();
     if (const auto reason = findRefusal(Refusals, error)) showBriefTip(*reason);
     if (error == TooFewSmashes) showBriefTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle));
     if (error == NoGoldToSmash || error == NoGoldForTitle) ShowDepositGold();

@@ -9,10 +9,10 @@
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/PrayTreeProto.pb.h"
-#include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/figures/Flipbook.h"
@@ -36,15 +36,8 @@ constexpr Color3 Celery{225, 216, 113};
 constexpr int WishTreeCooldown = 114;   // among those that can be cleared
 constexpr int ClearRestQuestion = 3, WishSound = 30009, LastWishWithRest = 9;
 
-enum Error
-{
-    Refused = 22301,
-    AllWished,
-    NoGold,
-    NoUsesLeft,
-    StillResting,
-    NoRoom
-};
+constexpr Refusal UnknownWish{MessageId::Wish, 1}, AllWished{MessageId::Wish, 2}, NoGold{MessageId::Wish, 3},
+    NoUsesLeft{MessageId::Wish, 4}, StillResting{MessageId::Wish, 5}, NoRoom{MessageId::Wish, 6};
 
 int restLeft()
 {
@@ -264,9 +257,9 @@ void CWishTree::onResult(const CReadNetData& packet)
 
 void CWishTree::onRefused(const CReadNetData& packet)
 {
-    switch (errorOf(packet))
+    switch (packet.getErrCode())
     {
-    case Refused:
+    case UnknownWish:
         return ShowTexttip(text(WishText::Refused), Red, WarningTip);
     case AllWished:
         ShowTexttip(text(WishText::LastWish), Red, WarningTip);

@@ -10,13 +10,13 @@
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
-#include "ui/Activities/Refusals.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/StarRing.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -29,15 +29,16 @@ constexpr float SummonX = MiddleX - ButtonWidth / 2, CollectX = MiddleX - Button
                 LuckX = MiddleX + 25;
 constexpr int SummonElement = 932, LuckyElement = 933, PaidLuckElement = 934;
 constexpr int PaidLuckQuestion = 10, SummonSound = 30010;
-constexpr int CollectFirst = 22602, NoSummons = 22603, NoGold = 22702;
+constexpr Refusal CollectFirst{MessageId::SummonStar, 2}, NoSummons{MessageId::SummonStar, 3},
+    NoGold{MessageId::ConfirmStar, 2};
 
 constexpr RefusalText Refusals[] = {
-    {22501, StarText::NotOpen},
-    {22601, StarText::SummonRefused},
+    {{MessageId::StarSummoning, 1}, StarText::NotOpen},
+    {{MessageId::SummonStar, 1}, StarText::SummonRefused},
     {CollectFirst, StarText::CollectFirst},
     {NoSummons, StarText::NoSummons},
-    {22701, StarText::SummonFirst},
-    {22704, StarText::NoMoreLuck},
+    {{MessageId::ConfirmStar, 1}, StarText::SummonFirst},
+    {{MessageId::ConfirmStar, 4}, StarText::NoMoreLuck},
 };
 
 void requestAndAwait(MessageId::Id message, MessageId::Id reply)

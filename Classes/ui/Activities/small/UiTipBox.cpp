@@ -12,7 +12,6 @@
 
 namespace
 {
-constexpr MessageId::Id AcceptArmyInvitation{401};
 constexpr Size RowSize{746, 50};
 
 enum Kind
@@ -112,7 +111,7 @@ bool UiTipBox::accept(const PlayerMessageBox& message)
         World::getInstance()->getFriendMediator()->sendAddFriend(message.playerName, 0);
         return false;
     case ArmyInvitation:
-        ask(AcceptArmyInvitation, message.targetId);
+        ask(MessageId::AcceptArmyInvitation, message.targetId);
         return false;
     case RoomInvitation:
         if (!isFeatureOpen(Feature::RoomDungeons, true)) return false;

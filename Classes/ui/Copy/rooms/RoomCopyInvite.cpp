@@ -1,9 +1,9 @@
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 
+#include "common/Notices.h"
 #include "common/Texts.h"
 #include "engine/base/Clock.h"
 #include "net/Requests.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Friends/Friend.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -45,7 +45,7 @@ void RoomCopyInvite::inviteAll()
     const int64_t now = wallClock().tv_sec;
     if (now - m_allInvitedAt <= Pause) return ShowTexttip(text(RoomText::InvitedAlready), Green);
     m_allInvitedAt = now;
-    ask(m_ofDungeon ? MessageId::InviteEverybody : CopyMessage::InviteEverybodyToArena);
+    ask(m_ofDungeon ? MessageId::InviteEverybody : MessageId::InviteEverybodyToArena);
 }
 
 void RoomCopyInvite::onAllInvited()

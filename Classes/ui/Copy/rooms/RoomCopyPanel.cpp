@@ -96,7 +96,7 @@ void RoomCopyPanel::addHeading()
 
 void RoomCopyPanel::leave()
 {
-    tell(CopyMessage::LeaveRoomHall);
+    tell(MessageId::LeaveRoomHall);
     close();
 }
 

@@ -11,9 +11,9 @@
 bool Opener::isAllowed() const
 {
     if (feature != NoFeature && !isFeatureOpen(feature, true)) return false;
-    if ((refusals & InRoom) && refuseInRoom()) return false;
-    if ((refusals & BehindPanel) && isWindowOpen(SceneTag::FeaturePanel)) return false;
-    return !(refusals & BehindTwin) || !isWindowOpen(placement.tag);
+    if ((obstacles & InRoom) && refuseInRoom()) return false;
+    if ((obstacles & BehindPanel) && isWindowOpen(SceneTag::FeaturePanel)) return false;
+    return !(obstacles & BehindTwin) || !isWindowOpen(placement.tag);
 }
 
 bool isWindowOpen(int tag)

@@ -22,7 +22,7 @@ struct Placement
 };
 
 // What keeps a window from opening, beside its feature's lock. The tests come in this order.
-enum Refusal
+enum Obstacle
 {
     Never = 0,
     InRoom = 1,        // with a message box
@@ -35,7 +35,7 @@ struct Opener
     static constexpr int NoFeature = 0;
 
     int feature = NoFeature;
-    int refusals = BehindPanel;
+    int obstacles = BehindPanel;
     Placement placement = {};
 
     bool isAllowed() const;   // a locked feature and a room tell the player why not

@@ -1,8 +1,0 @@
-#pragma once
-
-#include "net/MessageIds.h"
-
-namespace MessageId
-{
-constexpr Id LeaveAuction{369};   // has no reply
-}
