@@ -149,8 +149,7 @@ const Tale Tales[] = {
      {{2030101, 1}, {2020101, 20}},
      1012,
      "Now we know the way to her camp. It asks for level 12: the daily tasks will get you there, and the "
-     "wish "
-     "tree helps."},
+     "wish tree helps."},
     {1012,
      Main,
      12,
@@ -163,8 +162,8 @@ const Tale Tales[] = {
      6000,
      {{2030102, 1}},
      0,
-     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
-     "under Welfare the daily tasks never end."},
+     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, "
+     "and under Welfare the daily tasks never end."},
     {Blade,
      Branch,
      8,
