@@ -12,7 +12,8 @@ using enum ETaskType;
 constexpr Person Bram{100001, MapId::Ironhold}, Torvald{100003, MapId::Ironhold},
     Ysolde{100007, MapId::Greenwood}, Maelis{100009, MapId::Saltmarsh};
 
-// The main quests follow one another, and with what their dungeons give they lead to level 10.
+// The main quests follow one another, and with what their dungeons give they lead to level 10, even without
+// the welcome gift.
 const Tale Tales[] = {
     {Rats,
      Main,
@@ -84,7 +85,7 @@ const Tale Tales[] = {
      Bram,
      {Counter::Friends, 0, 1},
      800,
-     700,
+     2500,
      {{2010201, 10}},
      1007},
     {1007,
