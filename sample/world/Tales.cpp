@@ -56,7 +56,7 @@ const Tale Tales[] = {
      Main,
      5,
      "Good steel",
-     "Wolfhide ruins any edge. Bring an oilstone to the anvil, and strengthen what you wear.",
+     "Wolfhide ruins any edge. Bring oilstones to the anvil, and strengthen what you wear.",
      Torvald,
      Torvald,
      {Counter::Enhancements, 0, 1},
