@@ -36,8 +36,10 @@ int use(Connection& client, Item& item, const std::string& body)
         give(client, Currency::Energy, number * std::stoi(effect.substr(GivesEnergy.size())));
     else if (!effect.empty() && std::isdigit(effect[0]))   // a gift bag
     {
-        if (!giveGifts(client, effect)) return BagFull;
-        number = 1;
+        int opened = 0;
+        while (opened < number && giveGifts(client, effect)) ++opened;
+        if (!opened) return BagFull;
+        number = opened;
     }
     else if (!effect.starts_with(GivesBuff))
         return NotHere;
