@@ -1,6 +1,7 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
+#include "game/Effect/EffectInfo.h"
 #include "game/actors/Avatar.h"
 #include "game/actors/AvatarParser.h"
 #include "tests/gallery/Gallery.h"
