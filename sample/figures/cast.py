@@ -89,7 +89,7 @@ NPCS = {
 }
 
 GATES = {60001: creature(Gate, "#b070ff", "#9890a0", size=1.2), 10997: creature(Gate, "#50c0ff")}
-BOSSES = {820000: creature(Golem, "#787088", "#ff5830", size=2.6), 820001: creature(Golem, "#787088", "#ff5830", size=2.7),
+BOSSES = {820000: creature(Golem, "#787088", "#ff5830", size=2.6), 820001: creature(Golem, "#787088", "#ff5830", size=2.4),
           830001: creature(Tower, "#b8b0a4", "#c070ff")}
 
 # The client hangs the world boss on its map's upper edge, and has it hit from far away: where its feet are from there,

@@ -8,7 +8,7 @@ from motifs import motif
 
 # The land is painted as by day, and then seen in the hour's light
 Hour = namedtuple("Hour", "zenith horizon clouds sun sun_place light")
-DUSK = Hour((44, 46, 104), (255, 178, 116), (240, 164, 144), (255, 214, 150), (0.44, 500), (226, 172, 160))
+DUSK = Hour((44, 46, 104), (255, 178, 116), (172, 112, 138), (255, 214, 150), (0.44, 500), (226, 172, 160))
 NIGHTFALL = Hour((8, 10, 28), (56, 58, 108), (44, 46, 84), (120, 130, 190), (0.8, 530), (74, 80, 136))
 LAMPLIGHT = 255, 200, 100
 

@@ -88,24 +88,22 @@ void sendQuests(Connection& client)
     client.send(MessageId::QuestList, list);
 }
 
-// Nobody has a word for him sooner.
-void offerAwaited(Connection& client)
+void announce(Connection& client, int id, int status)
 {
     proto::getPlayerTask::GetPlayerTask list;
+    *list.add_playertasklist() = questLog().add(id, status);
+    client.send(MessageId::NewQuests, list);
+}
+
+// Nobody has a word for him sooner.
+void announceAwaited(Connection& client)
+{
     std::erase_if(questLog().awaited, [&](int id) {
         const Tale& tale = taleOf(id);
         if (tale.level > hero().level()) return false;
-        const int status = tale.type == ETaskType::Daily ? TaskStatus::Running : TaskStatus::Offered;
-        *list.add_playertasklist() = questLog().add(id, status);
+        announce(client, id, tale.type == ETaskType::Daily ? TaskStatus::Running : TaskStatus::Offered);
         return true;
     });
-    if (list.playertasklist_size() > 0) client.send(MessageId::NewQuests, list);
-}
-
-void offer(Connection& client, int id)
-{
-    questLog().awaited.insert(id);
-    offerAwaited(client);
 }
 
 void take(Connection& client, const std::string& body)
@@ -140,7 +138,8 @@ void handIn(Connection& client, const std::string& body)
     giveGoods(client, goods);
     give(client, Currency::Silver, tale.silver);
     gainExperience(client, tale.experience);
-    if (tale.next) offer(client, tale.next);
+    if (tale.next) questLog().awaited.insert(tale.next);
+    announceAwaited(client);
     client.send(MessageId::CompleteQuest);
 }
 
@@ -151,7 +150,7 @@ void giveUp(Connection& client, const std::string& body)
     if (!quest || quest->playertaskid() == Oath) return client.refuse(MustBeDone);
     const int id = quest->playertaskid();
     client.send(MessageId::GiveUpQuest, typed(id));
-    offer(client, id);
+    announce(client, id, TaskStatus::Offered);
 }
 
 // "quests" N, before the hero enters: so many branch quests are running, and there is no other.
@@ -185,14 +184,14 @@ void stageFirstQuests(Connection& client, const Words&)
 {
     questLog() = QuestLog(hero());
     sendQuests(client);
-    offerAwaited(client);
+    announceAwaited(client);
 }
 
 const OnEnter list(OnEnter::Data, [](Connection& client) {
-    offerAwaited(client);
+    announceAwaited(client);
     sendQuests(client);
 });
-const OnNewLevel more([](Connection& client, int) { offerAwaited(client); });
+const OnNewLevel more([](Connection& client, int) { announceAwaited(client); });
 
 const Answers answers{
     {MessageId::QuestList, [](Connection& client, const std::string&) { sendQuests(client); }},

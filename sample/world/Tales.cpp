@@ -12,7 +12,8 @@ using enum ETaskType;
 constexpr Person Bram{100001, MapId::Ironhold}, Torvald{100003, MapId::Ironhold},
     Ysolde{100007, MapId::Greenwood}, Maelis{100009, MapId::Saltmarsh};
 
-// The main quests follow one another, and with what their dungeons give they lead to level 10.
+// The main quests follow one another, and with what their dungeons give they lead to level 10, even without
+// the welcome gift.
 const Tale Tales[] = {
     {Rats,
      Main,
@@ -55,7 +56,7 @@ const Tale Tales[] = {
      Main,
      5,
      "Good steel",
-     "Wolfhide ruins any edge. Bring an oilstone to the anvil, and strengthen what you wear.",
+     "Wolfhide ruins any edge. Bring oilstones to the anvil, and strengthen what you wear.",
      Torvald,
      Torvald,
      {Counter::Enhancements, 0, 1},
@@ -84,7 +85,7 @@ const Tale Tales[] = {
      Bram,
      {Counter::Friends, 0, 1},
      800,
-     700,
+     2500,
      {{2010201, 10}},
      1007},
     {1007,
@@ -149,8 +150,7 @@ const Tale Tales[] = {
      {{2030101, 1}, {2020101, 20}},
      1012,
      "Now we know the way to her camp. It asks for level 12: the daily tasks will get you there, and the "
-     "wish "
-     "tree helps."},
+     "wish tree helps."},
     {1012,
      Main,
      12,
@@ -163,8 +163,8 @@ const Tale Tales[] = {
      6000,
      {{2030102, 1}},
      0,
-     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, and "
-     "under Welfare the daily tasks never end."},
+     "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, "
+     "and under Welfare the daily tasks never end."},
     {Blade,
      Branch,
      8,

@@ -17,7 +17,7 @@ enum : int
     Ironhold = 2010101,
     Greenwood = 2020101,
     Saltmarsh = 2030101,
-    Fields = 20102011,
+    Fields = 20102013,
     Cellar = 20102012,
 };
 }

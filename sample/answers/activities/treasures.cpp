@@ -21,7 +21,7 @@ constexpr Refusal NoSuchBox{MessageId::ExchangeTreasure, 1}, TooFewPoints{Messag
     NoGoldToBuy{MessageId::ExchangeTreasure, 3}, NoRoomForBox{MessageId::ExchangeTreasure, 4},
     SoldOut{MessageId::ExchangeTreasure, 5};
 constexpr int Once = 1, ManyAtOnce = 5, PointsADraw = 10, LuckyDraws = 100, Boxes = 50;
-constexpr int Treasures[] = {2030103, 2050101, 2050191, 2030202, 2060102, 2050162, 2010302, 2050161, 2030302};
+constexpr int Treasures[] = {2030103, 2050101, 2050191, 2030202, 2060102, 2050162, 2010302, 2050189, 2030302};
 
 int treasureAt(int index)
 {

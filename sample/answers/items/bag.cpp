@@ -24,8 +24,8 @@ void change(Connection& client, const std::string& body)
 
 int use(Connection& client, Item& item, const std::string& body)
 {
-    constexpr std::string_view GivesEnergy = "addpower,";
-    constexpr int BagFull = 5;
+    constexpr std::string_view GivesEnergy = "addpower,", GivesBuff = "addbuff,";
+    constexpr int BagFull = 5, NotHere = 9;
     int id, idKind, number = 1;
     readTyped(body, id, idKind, number);
     const int kind = item.itemid();
@@ -34,11 +34,13 @@ int use(Connection& client, Item& item, const std::string& body)
     const std::string effect = row ? row->text("fuction") : "";
     if (effect.starts_with(GivesEnergy))
         give(client, Currency::Energy, number * std::stoi(effect.substr(GivesEnergy.size())));
-    if (!effect.empty() && std::isdigit(effect[0]))   // a gift bag
+    else if (!effect.empty() && std::isdigit(effect[0]))   // a gift bag
     {
         if (!giveGifts(client, effect)) return BagFull;
         number = 1;
     }
+    else if (!effect.starts_with(GivesBuff))
+        return NotHere;
     const int fromThisStack = std::min(number, item.itemnumber());
     takeFrom(client, item, fromThisStack);
     takeItem(client, kind, number - fromThisStack);

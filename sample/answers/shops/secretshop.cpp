@@ -20,7 +20,7 @@ using namespace sample;
 constexpr int CommonCost = 20'000, PreciousCost = 20, LuckyBuyers = 17, RoundSeconds = 7'200;
 constexpr int CommonRound[] = {2010103, 2050173, 2030102, 2050161, 2010203,
                                2030202, 2020101, 2050160, 2030302};
-constexpr int PreciousRound[] = {2050191, 2030103, 2050101, 2030203, 2050189};
+constexpr int PreciousRound[] = {2050192, 2030103, 2050101, 2030203, 2050189};
 
 struct Shelf
 {

@@ -70,14 +70,14 @@ TEST_F(Monsters, LeavesItsDropsOnWalkableGroundAndFades)
     enter(Map::Room);
     BattleMonster record = wolf(7);
     record.dropList = {{1, 2990001, 5, 0}, {2, 2990001, 5, 1}};
-    const WeakPtr<Monster> monster = addMonster(record, {60, 40});
+    const WeakPtr<Monster> monster = addMonster(record, {160, 40});
     strike(monster.get(), hitOf(HurtKind::Stiff, 100));
 
     // In a corner only the ring's right and upper right are free.
     const std::vector<DropMaterial*> drops = DropMaterialManager::GetInstance()->GetMatVec();
     ASSERT_EQ(drops.size(), 2u);
-    EXPECT_LT(distance(drops[0]->GetDropPos(), {160, 40}), 1);
-    EXPECT_LT(distance(drops[1]->GetDropPos(), {130.7f, 110.7f}), 1);
+    EXPECT_LT(distance(drops[0]->GetDropPos(), {260, 40}), 1);
+    EXPECT_LT(distance(drops[1]->GetDropPos(), {230.7f, 110.7f}), 1);
     EXPECT_TRUE(drops[1]->IsPublic());
 
     EXPECT_FALSE(monster->move({300, 100}));

@@ -77,12 +77,12 @@ TEST_F(HurtStateTest, EachEndsInItsTimeAndLeavesTheFigureAsItWas)
 
 TEST_F(HurtStateTest, ASlideEndsNearItsTargetOrAtTheWall)
 {
-    for (auto [target, end] : {std::pair{1500.f, 1500.f}, {1300, 1300}, {1700, 1555}, {0, 1400}})
+    for (auto [target, end] : {std::pair{1400.f, 1400.f}, {1200, 1200}, {1600, 1455}, {0, 1300}})
     {
         HurtSyncData hit = hitOf(Away);
         hit.targetX = target;
         hit.targetY = 100;
-        strike(victimAt({1400, 100}), hit);
+        strike(victimAt({1300, 100}), hit);
         timeInState(victim);
         EXPECT_NEAR(victim->getPositionX(), end, 15);
         EXPECT_TRUE(map->isWalkable(victim->getPosition()));
