@@ -54,18 +54,20 @@ bool startVideo()
     return SDL_Init(Subsystems) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
 }
 
-// There is room for its title, which is larger on finer screens.
-void fitScreen(int& width, int& height, bool mayGrow)
+// Where the screen has room for it and its title, which is larger on finer screens.
+SDL_Rect fitScreen(int width, int height, bool mayGrow)
 {
     constexpr int Steps = 320;   // in which 960 x 640 keeps its shape to the pixel
     SDL_Rect screen;
-    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return;
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0)
+        return {SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height};
     const int title = std::max(40, screen.h / 20);
     float part = std::min(float(screen.w) / width, float(screen.h - title) / height);
     if (!mayGrow) part = std::min(part, 1.0f);
     part = std::floor(part * Steps) / Steps;
     width = int(std::lround(width * part));
     height = int(std::lround(height * part));
+    return {screen.x + (screen.w - width) / 2, screen.y + (screen.h - height) / 2, width, height};
 }
 
 // A driver takes and frees megabytes for each frame. Given back to the system, they would be faulted in anew
@@ -128,8 +130,6 @@ void followKeyboard()
 }
 
 Window::Window(int width, int height, const std::string& title, bool fillsScreen)
-    : m_width(width),
-      m_height(height)
 {
     keepFreedMemory();
     SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
@@ -147,12 +147,14 @@ Window::Window(int width, int height, const std::string& title, bool fillsScreen
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);   // the order of drawing decides what lies in front
+    SDL_Rect place{0, 0, width, height};
     if (isSeen())
-        fitScreen(m_width, m_height, fillsScreen);
+        place = fitScreen(width, height, fillsScreen);
     else
         SDL_SetHint(SDL_HINT_AUDIODRIVER, "dummy");   // nobody listens, and there may be no sound card
-    m_window = SDL_CreateWindow(
-        title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, m_width, m_height, SDL_WINDOW_OPENGL);
+    m_width = place.w;
+    m_height = place.h;
+    m_window = SDL_CreateWindow(title.c_str(), place.x, place.y, place.w, place.h, SDL_WINDOW_OPENGL);
     if (!m_window) fail("No window");
     m_context = SDL_GL_CreateContext(m_window);
     if (!m_context) fail("No OpenGL ES 2");

@@ -165,6 +165,9 @@ bool Image::decodePng(const unsigned char* data, std::size_t size)
     }
 
     png_set_read_fn(png, &rest, read);
+#ifdef PNG_IGNORE_ADLER32   // every chunk has a checksum of its own
+    png_set_option(png, PNG_IGNORE_ADLER32, PNG_OPTION_ON);
+#endif
     png_read_info(png, info);
     png_set_expand(png);
     png_set_scale_16(png);
