@@ -130,6 +130,7 @@ void SelectServer::sendLoginMsg(const SeverListData& server)
     std::vector<SeverListData>& loginServers = World::getInstance()->getSeverData().loginServer;
     m_oldLogin = login;
     m_oldLoginServers = loginServers;
+    m_isAsking = true;
 
     m_httpClient->sendHttpRequest(
         LoginHttpClient::GameLogin, "token_key=" + login.tokenKey + "&areaId=" + std::to_string(server.id));
@@ -147,14 +148,23 @@ void SelectServer::closeView()
     removeFromParent();
 }
 
+// The server may have moved him into another scene meanwhile.
+void SelectServer::onExit()
+{
+    if (m_isAsking) takeBack();
+    Layer::onExit();
+}
+
 void SelectServer::takeBack()
 {
+    m_isAsking = false;
     World::getInstance()->getLoginRequestData() = m_oldLogin;
     World::getInstance()->getSeverData().loginServer = m_oldLoginServers;
 }
 
 void SelectServer::onRequestCompleted(int)
 {
+    m_isAsking = false;
     m_hasLeftServer = true;
     forgetChatMailAndFriends();
     connectToGameServer();

@@ -18,6 +18,7 @@ public:
 
     void onRequestCompleted(int type) override;
     void onRequestFailed(int type) override;
+    void onExit() override;
 
 private:
     void drawSeverList();
@@ -32,9 +33,9 @@ private:
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
     Handler<> m_closed;
     Size m_background;
-    bool m_hasLeftServer = false;
+    bool m_isAsking = false, m_hasLeftServer = false;
 
-    // As they were before the choice, for a server that refuses the player.
+    // As they were before the choice, for a server that the player doesn't come to.
     loginRequestData m_oldLogin;
     std::vector<SeverListData> m_oldLoginServers;
 };

@@ -22,6 +22,7 @@ public:
     bool init(Node* normal, Node* touched, Node* disabled);
 
     void setEnable(bool enabled);
+    void letGo();   // takes the finger off it, without the last step
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
@@ -31,7 +32,6 @@ public:
 
 private:
     void repeat(float seconds);
-    void letGo();
     void showState();
 
     Direction m_direction = Up;

@@ -58,3 +58,17 @@ TEST_F(SelectServerTest, KeepsTheOldServerWhenTheNewOneIsAwayOrRefuses)
     EXPECT_TRUE(comesIn());
     EXPECT_EQ(servers().loginServer.at(0).name, "Silver Harbour");
 }
+
+TEST_F(SelectServerTest, KeepsTheOldServerWhenTheListGoesBeforeTheAnswer)
+{
+    logIn();
+    login().areaId = 1;
+    put(World::getInstance()->transformScene(), SelectServer::create(true));
+    http.bytesPerSecond = 1;
+    play("until \"Iron Peak\"\n tap \"Iron Peak\"");
+    ASSERT_NE(GetVelmarAreaId(), 1);
+    World::getInstance()->transformScene();
+    step();
+    EXPECT_EQ(GetVelmarAreaId(), 1);
+    EXPECT_TRUE(servers().loginServer.empty());
+}
