@@ -302,7 +302,7 @@ void Tour::drag(const Step& step)
 
 void Tour::type(const Step& step)
 {
-    m_window.type(step.words[0]);
+    Keyboard::get().type(step.words[0]);
     m_frames.next();
 }
 

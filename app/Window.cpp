@@ -262,19 +262,3 @@ bool Window::savePicture(const std::string& path) const
     for (uint32_t& pixel : pixels) pixel |= 0xff000000;   // a window shows no alpha
     return png_image_write_to_file(&picture, path.c_str(), false, pixels.data(), 0, nullptr);
 }
-
-void Window::type(const std::string& text)
-{
-    // An event holds 31 bytes: as many whole characters as fit.
-    for (std::size_t from = 0; from < text.size();)
-    {
-        std::size_t to = std::min(text.size(), from + SDL_TEXTINPUTEVENT_TEXT_SIZE - 1);
-        while (to < text.size() && (text[to] & 0xc0) == 0x80) --to;
-        SDL_Event event{};
-        event.type = SDL_TEXTINPUT;
-        event.text.windowID = SDL_GetWindowID(m_window);
-        text.copy(event.text.text, to - from, from);
-        SDL_PushEvent(&event);
-        from = to;
-    }
-}

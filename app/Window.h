@@ -24,7 +24,6 @@ public:
     int getHeight() const { return m_height; }
     std::vector<uint32_t> readPixels() const;   // RGBA from the upper left
     bool savePicture(const std::string& path) const;
-    void type(const std::string& text);   // as the keyboard would
 
 private:
     int m_width, m_height;

@@ -90,14 +90,11 @@ TEST_F(WindowTest, KeysStandInForThePadUnlessATextIsWritten)
     EXPECT_EQ(ear->heard, "dir1 dir4368 pad1 ");
 }
 
-TEST_F(WindowTest, TextIsWrittenWhereTheKeyboardIsAttached)
+TEST_F(WindowTest, KeysEditTheTextThatIsWritten)
 {
-    window->type("lost");
-    window->pumpEvents();
     Keyboard::get().attach(ear);
-    window->type("a");
-    window->type("\xe4\xbd\xa0");
-    window->type("b");
+    Keyboard::get().type("a\xe4\xbd\xa0"
+                         "b");
     key(SDLK_BACKSPACE);
     key(SDLK_BACKSPACE, true);
     key(SDLK_RETURN);
