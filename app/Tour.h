@@ -65,10 +65,10 @@ class Window;
 // After the first THING of a drag, `to` may stand.
 //
 // A tour fails when something is asked for and missing: "picture NAME", "sound NAME", "text ID", "effect ID",
-// "value ..." (a text's field has none of its kind), "answer ID" (the sample server doesn't know the request,
-// or reads other types), "route ID" (net/ReplyRoutes.cpp has no row for what a reply brings), "error CODE"
-// (net/ErrorNotices.cpp has none for a refusal; 6502 is error 2 of message 65), "reply ID" (its wait ran out)
-// or "feature ID" (config/openfun.xml has no row for it). `allow` passes those that contain its text. A step
+// "value ..." (a text's field has none of its kind), "answer MESSAGE" (the sample server doesn't know the
+// request, or reads other types), "route MESSAGE" (net/ReplyRoutes.cpp has no row for what a reply brings),
+// "error MESSAGE 2" (net/ErrorNotices.cpp has none for that refusal), "reply MESSAGE" (its wait ran out) or
+// "feature ID" (config/openfun.xml has no row for it). `allow` passes those that contain its text. A step
 // with a frame of more than 1/60 s is logged: in the optimised build, a stutter.
 //
 // The log lies beside the pictures, under the script's name.

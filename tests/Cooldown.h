@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/Notices.h"
+#include "net/MessageIds.h"
 #include "proto/GetItemCDList.pb.h"
 #include "tests/Packets.h"
 
@@ -11,6 +12,6 @@ inline void reportCooldown(int group, int milliseconds)
     auto* entry = list.add_itemcd();
     entry->set_cdgroup(group);
     entry->set_times(milliseconds);
-    CReadNetData packet = packetOf(127, list.SerializeAsString());
+    CReadNetData packet = packetOf(MessageId::ItemCooldowns, list.SerializeAsString());
     notify(UiNotice::ItemCooldowns, 0, packet);
 }

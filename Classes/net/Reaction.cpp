@@ -55,5 +55,5 @@ void writeLog(const Reaction& reaction, CReadNetData&)
 
 void playSound(const Reaction& sound, CReadNetData&)
 {
-    if (Music* music = World::getInstance()->getMusic()) music->playUIMusic(sound.id);
+    playSound(sound.id);
 }

@@ -4,13 +4,14 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Scheduler.h"
+#include "net/MessageIds.h"
 #include "net/NetMediator.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/ReadNetData.h"
 
 namespace
 {
-double localTime()
+double deviceTime()
 {
     const timeval now = wallClock();
     return now.tv_sec * 1000.0 + now.tv_usec / 1000.0;
@@ -37,13 +38,13 @@ void Timer::setup()
 
 double Timer::getServerTime() const
 {
-    return m_serverTime == 0 ? 0 : m_serverTime + localTime() - m_localTime;
+    return m_serverTime == 0 ? 0 : m_serverTime + deviceTime() - m_localTime;
 }
 
 void Timer::setServerTime(double time)
 {
     m_serverTime = time;
-    m_localTime = localTime();
+    m_localTime = deviceTime();
 }
 
 void Timer::resetServerTime()
@@ -68,7 +69,7 @@ bool Timer::synchServerTime()
     CEncoderStandard body;
     body.write(m_initServerTime);
     body.write(estimate);
-    NetMediator::getInstance()->sendPack(7, &body, false, 10, false);
+    NetMediator::getInstance()->sendPack(MessageId::ServerClock, &body, false, 10, false);
     logLine(
         "<<<<<<<<<<<<<<<<< Timer:: syncServerTime : initServerTime = %f  >>>>>>>>>>>>>>>>>>>>>",
         m_initServerTime);

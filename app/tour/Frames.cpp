@@ -1,6 +1,7 @@
 #include "app/tour/Frames.h"
 
 #include "app/Window.h"
+#include "app/tour/Messages.h"
 #include "app/tour/Script.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Missing.h"
@@ -170,8 +171,9 @@ void Frames::stage(WordLine::Words words)
     if (ask(words).at(0) == "0") throw TourFailure("the sample world can't stage \"" + word + '"');
 }
 
-void Frames::complain(const std::string& what)
+void Frames::complain(const std::string& missing)
 {
+    const std::string what = nameMessageIn(missing);
     auto allows = [&](const std::string& allowed) { return what.find(allowed) != std::string::npos; };
     if (std::ranges::none_of(m_allowed, allows)) m_complaints.insert(what);
 }

@@ -39,7 +39,7 @@ public:
 private:
     void awaitConnection() const;
     void stepWorld();
-    void complain(const std::string& what);
+    void complain(const std::string& missing);
 
     Window& m_window;
     bool m_fast;

@@ -41,3 +41,15 @@ std::string nameOfMessage(int id)
     const bool isNamed = std::size_t(id) < Names.size() && !Names[id].empty();
     return isNamed ? std::string(Names[id]) : std::to_string(id);
 }
+
+std::string nameMessageIn(const std::string& what)
+{
+    const std::size_t space = what.find(' ');
+    if (space == what.npos) return what;
+    const std::string kind = what.substr(0, space);
+    const int number = std::atoi(&what[space]);
+    if (kind == "error")
+        return "error " + nameOfMessage(number / 100) + ' ' + std::to_string(errorOfCode(number));
+    if (kind == "answer" || kind == "reply" || kind == "route") return kind + ' ' + nameOfMessage(number);
+    return what;
+}

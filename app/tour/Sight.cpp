@@ -101,8 +101,7 @@ Point middleOf(const Node* node)
 {
     if (dynamic_cast<const Effect*>(node))
         return node->toWorldSpace({0, 0});   // it is drawn around its place
-    const Size size = node->getContentSize();
-    return node->toWorldSpace({size.width / 2, size.height / 2});
+    return node->toWorldSpace(node->getContentSize().middle());
 }
 
 std::vector<Node*> findAll(const std::string& dressedName)

@@ -26,7 +26,7 @@ void whenLeaving(Node* node, Handler<> call)
     watches().emplace(node, Watch{node, std::move(call)});
 }
 
-void tellLeaving(const Node* node)
+void announceLeaving(const Node* node)
 {
     while (auto entry = watches().extract(node))
         if (entry.mapped().node) entry.mapped().call();

@@ -7,4 +7,4 @@ class Node;
 // Calls once, when the node next leaves the scene: before its own onExit, and before its children leave.
 void whenLeaving(Node* node, Handler<> call);
 
-void tellLeaving(const Node* node);   // for the node's parent
+void announceLeaving(const Node* node);   // for the node's parent

@@ -54,7 +54,7 @@ void Node::exitChild(Node* child)
 {
     if (!child->m_running || child->m_leaving) return;
     child->m_leaving = true;
-    tellLeaving(child);
+    announceLeaving(child);
     child->onExit();
     child->m_leaving = false;
 }

@@ -8,7 +8,7 @@
 class Connection;
 
 // What a feature answers to the client's messages, in a source file of its own below sample/answers:
-//     const Answers answers{{MessageId::ServerClock, tellTime}, {MessageId::Walk, Answers::none}};
+//     const Answers answers{{MessageId::ServerClock, sendTime}, {MessageId::Walk, Answers::none}};
 // An answer gets the body of the request. Answers run one at a time, so they may share what they remember.
 struct Answers
 {

@@ -9,6 +9,7 @@
 #include <chrono>
 
 #include "engine/base/Clock.h"
+#include "net/MessageIds.h"
 #include "sample/server/GameServer.h"
 
 namespace
@@ -123,7 +124,7 @@ void Connection::sendKeys()
         table += '\3' + word(keyAt(i));
         if (i % 2 == 0) m_counter += keyAt(i);
     }
-    send(4, table);
+    send(MessageId::KeyTable, table);
     m_scrambles = true;
 }
 

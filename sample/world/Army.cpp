@@ -38,16 +38,16 @@ void addHistory(OwnArmy& army, int count)
         const bool joins = number % 3 == 0;   // then it is one of the later comrades
         const std::string name = "[" + makeComrade((joins ? number + 13 : number) % 39).nickname();
         if (joins)
-            army.tell(Membership, name + "#1] has joined the army.");
+            army.addEvent(Membership, name + "#1] has joined the army.");
         else if (number % 3 == 1)
-            army.tell(Donation, name + "#3] has given " + std::to_string(number * 5) + " gold.");
+            army.addEvent(Donation, name + "#3] has given " + std::to_string(number * 5) + " gold.");
         else
-            army.tell(Membership, name + "#2] has left the army.");
+            army.addEvent(Membership, name + "#2] has left the army.");
         army.events.back().set_eventtime(wallClockMilliseconds() - number * 5 * Hour);
     }
 }
 
-void tellRecord(Connection& client, const std::string&)
+void sendRecord(Connection& client, const std::string&)
 {
     if (army().record.id() == 0) return client.refuse(NotInArmy);
     sendArmy(client, MessageId::Army);
@@ -67,7 +67,7 @@ void upgrade(Connection& client, const std::string&)
     if (record.level() == TopLevel || record.develop() < needed) return client.refuse(ArmyNeedsFunds);
     record.set_develop(record.develop() - needed);
     record.set_level(record.level() + 1);
-    army().tell(Upgrade, "The army has reached level " + std::to_string(record.level()) + ".");
+    army().addEvent(Upgrade, "The army has reached level " + std::to_string(record.level()) + ".");
     sendArmy(client, MessageId::UpgradeArmy);
 }
 
@@ -137,7 +137,7 @@ void stageFormerArmy(Connection& client, const Words&)
 
 const OnEnter fillIn(OnEnter::Record, [](Connection&) { hero().base.set_armyid(army().record.id()); });
 const Answers answers{
-    {MessageId::Army, tellRecord},
+    {MessageId::Army, sendRecord},
     {MessageId::ArmyEvents,
      [](Connection& client, const std::string&) {
          sendEvents(client, MessageId::ArmyEvents, army().events);
@@ -184,12 +184,12 @@ OwnArmy::OwnArmy(Hero& hero)
     addHistory(*this, 12);
 }
 
-void OwnArmy::tell(EventKind kind, const std::string& event)
+void OwnArmy::addEvent(EventKind kind, const std::string& event)
 {
-    auto& told = events.emplace_back();
-    told.set_type(kind);
-    told.set_event(event);
-    told.set_eventtime(wallClockMilliseconds());
+    auto& added = events.emplace_back();
+    added.set_type(kind);
+    added.set_event(event);
+    added.set_eventtime(wallClockMilliseconds());
 }
 
 OwnArmy& army()

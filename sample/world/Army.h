@@ -40,7 +40,7 @@ struct OwnArmy
 
     proto::getArmy::PlayerBaseArmy& own() { return *record.mutable_playerbasearmy(); }
     bool isLed() { return own().armyposition() == Leader; }
-    void tell(EventKind kind, const std::string& event);
+    void addEvent(EventKind kind, const std::string& event);
 
     proto::getArmy::Army record;     // of id 0 without one
     std::vector<Comrade> comrades;   // all members but the hero

@@ -28,14 +28,14 @@ void finishGuide(Connection& client, const std::string& body)
     if (guide == MenuGuide && hero().level() == 1) setLevel(client, 2);
 }
 
-void tellQuestState(Connection& client, const std::string& body)
+void sendQuestState(Connection& client, const std::string& body)
 {
     int quest;
     if (readTyped(body, quest)) client.send(MessageId::GuideQuestState, typed(QuestNotOffered, quest));
 }
 
 const OnEnter record(OnEnter::Record, listFinishedGuides);
-const Answers answers{{MessageId::GuideFinished, finishGuide}, {MessageId::GuideQuestState, tellQuestState}};
+const Answers answers{{MessageId::GuideFinished, finishGuide}, {MessageId::GuideQuestState, sendQuestState}};
 const Stagings stagings{{"taught", [](Connection& client, const Words&) {
                              hero().state<Lessons>().learnAll();
                              listFinishedGuides(client);

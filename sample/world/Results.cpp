@@ -69,7 +69,7 @@ int freeRevivalsLeft()
     return std::max(FreeRevivals - hero().state<DungeonRun>().deaths, 0);
 }
 
-void tellRevivalTerms(Connection& client, const std::string&)
+void sendRevivalTerms(Connection& client, const std::string&)
 {
     constexpr int Unlimited = -1;
     client.send(MessageId::ReviveInfo, typed(freeRevivalsLeft(), Unlimited));
@@ -89,7 +89,7 @@ void reviveForPay(Connection& client, const std::string&)
 const Answers answers{
     {MessageId::DungeonResult, Answers::none},
     {MessageId::TakeAllResults, takeAllBoxes},
-    {MessageId::ReviveInfo, tellRevivalTerms},
+    {MessageId::ReviveInfo, sendRevivalTerms},
     {MessageId::Revive, reviveForPay}};
 }
 

@@ -51,7 +51,7 @@ int powerOf(const Banner& banner)
     return rival == rivals.end() ? 0 : rival->armyfight();
 }
 
-void tellState(Connection& client, const std::string&)
+void sendState(Connection& client, const std::string&)
 {
     const std::string bidsFrom = "1-08:00", bidsUntil = "5-20:00", battleFrom = "6-20:00",
                       battleUntil = "6-21:00";
@@ -144,7 +144,7 @@ void stageSiege(Connection&, const Words& words)
 }
 
 const Answers answers{
-    {MessageId::Siege, tellState},
+    {MessageId::Siege, sendState},
     {MessageId::SiegeCities, listCities},
     {MessageId::SiegeCity, describeCity},
     {MessageId::DeclareSiege, takeBid},

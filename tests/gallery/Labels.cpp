@@ -22,7 +22,7 @@ GalleryPage labels("labels", [](Node* page) {
         y -= size + 12;
     }
 
-    const Color3 colors[] = {Gold, {120, 220, 90}, {110, 180, 250}, {255, 255, 255}};
+    const Color3 colors[] = {Gold, {120, 220, 90}, {110, 180, 250}, White};
     const Color3 outlines[] = {Black, {120, 30, 20}, {20, 30, 90}, {200, 40, 40}};
     for (int i = 0; i < 4; ++i)
         put(page, Label::create(

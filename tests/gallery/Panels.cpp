@@ -15,22 +15,22 @@
 
 namespace
 {
-constexpr Color3 Leaf{120, 220, 90};
+constexpr Color3 Meadow{120, 220, 90};
 
 GalleryPage texts("coloured texts", [](Node* page) {
     put(page, ColorLayer::create({80, 70, 62}, 960, 600)).at(0, 0);
-    put(page,
-        CreatColorLabeTTF(
-            {{"Opens at ", Pale}, {"20:00", Leaf}, {", in army ", Pale}, {"halls", Gold, true}}, "Arial", 24))
+    put(page, CreatColorLabeTTF(
+                  {{"Opens at ", Pale}, {"20:00", Meadow}, {", in army ", Pale}, {"halls", Gold, true}},
+                  "Arial", 24))
         .at(60, 500);
-    put(page, CreatColorLabeTTF({{"The same ", Pale}, {"with an outline", Leaf}}, "Arial", 24, 2))
+    put(page, CreatColorLabeTTF({{"The same ", Pale}, {"with an outline", Meadow}}, "Arial", 24, 2))
         .at(60, 440);
     std::string rule = "#Color[204,191,132]#UnderLine[false]#String[Smash an egg with a ]#End"
                        "#Color[250,120,90]#UnderLine[true]#String[hammer]#End"
                        "#Color[0,0,0]#UnderLine[false]#String[\n]#End"
                        "#Color[120,220,90]#UnderLine[false]#String[10 times a day]#End";
     put(page, CreatColorLabeTTFExtern(MakeColorLabeTTFData(rule), "Arial", 20, 0, 12)).at(60, 340);
-    put(page, CreatLabelWithUnderLine("Two underlined lines\nof one text", 28, 2, 2, Gold, Leaf))
+    put(page, CreatLabelWithUnderLine("Two underlined lines\nof one text", 28, 2, 2, Gold, Meadow))
         .anchor(0, 0)
         .at(520, 440);
 });
@@ -94,7 +94,7 @@ GalleryPage choices("tabs, boxes and bars", [](Node* page) {
             ProgressBar::create("PlayerAttribute/expBox.png", "PlayerAttribute/expSlip.png", 100, 0, {2, 2});
         put(page, bar).at(360, 290 - i * 40);
         bar->setValue(values[i]);
-        bar->addDesc(std::to_string(values[i]), 16, Leaf, false);
+        bar->addDesc(std::to_string(values[i]), 16, Meadow, false);
         bar->addDesc(" of 100", 16, Pale, true);
         if (i == 2) bar->addHead("RadioButtonPoint.png");
     }
@@ -117,7 +117,7 @@ public:
     void openFrame()
     {
         auto* frame = CommonBackGround::create("commonSmallBG.png", {134, 44, 691, 552}, true, -10);
-        frame->SetColorBackGround({0, 0, 0, 150});
+        frame->SetColorBackGround({Black, 150});
         addNodeToScene(frame, SceneTag::FeaturePanel);
     }
     void openScreen()

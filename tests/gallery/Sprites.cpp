@@ -24,7 +24,7 @@ GalleryPage sprites("sprites", [](Node* page) {
             .at(100 + i * 105, 500)
             .rotation(i * 45)
             .scale(0.6f + i * 0.1f);
-    const Color3 colors[] = {{255, 80, 80}, {80, 255, 80}, {80, 80, 255}, {255, 215, 0}};
+    const Color3 colors[] = {{255, 80, 80}, {80, 255, 80}, {80, 80, 255}, Gold};
     for (int i = 0; i < 4; ++i)
         put(page, Sprite::createWithTexture(picture))
             .at(100 + i * 105, 350)

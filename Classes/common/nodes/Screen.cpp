@@ -32,6 +32,22 @@ float getScreenOffsetY()
     return margin(View::GetYoffset(), View::GetViewYScale());
 }
 
+Size getScreenSize()
+{
+    return Director::get().getVisibleSize();
+}
+
+Point getScreenMiddle()
+{
+    return getScreenSize().middle();
+}
+
+Rect getWholeScreen()
+{
+    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    return {-x, -y, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y};
+}
+
 void displayPosCorrect(Rect& rect)
 {
     rect = View::get().toPixels(rect);

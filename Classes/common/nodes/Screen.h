@@ -8,6 +8,9 @@ float getScreenWidth();
 float getScreenHeight();
 float getScreenOffsetX();
 float getScreenOffsetY();
+Size getScreenSize();   // of the design area
+Point getScreenMiddle();
+Rect getWholeScreen();   // with its margins; the design area begins at the origin
 
 // Turns a place in the design area into pixels of the frame, for clipping.
 void displayPosCorrect(Rect& rect);

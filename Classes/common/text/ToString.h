@@ -3,7 +3,8 @@
 #include <sstream>
 #include <string>
 
-template <class T>   // unused
+// Unused.
+template <class T>
 std::string ToString(const T& value)
 {
     std::ostringstream stream;

@@ -212,3 +212,10 @@ void EffectFactory::RemoveEffectCopy()
 {
     EffectCopy::GetInstance()->RemoveAllXmlDatas();
 }
+
+Effect* putEffectOnMap(EffectChildType type, int effectId, Point place, int z, Actor* owner, BaseSkill* skill)
+{
+    Map* map = Map::getRunningInstance();
+    if (!map || effectId == 0) return nullptr;
+    return EffectFactory::GetInstance()->CreateEffect(type, map, effectId, place, z, owner, skill);
+}

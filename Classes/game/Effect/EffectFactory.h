@@ -41,3 +41,8 @@ private:
     std::unordered_map<int, EffectInfo> m_infos;
     int m_nextTag = 0;
 };
+
+// On the map that runs; null without one, and for an effect of id 0.
+Effect* putEffectOnMap(
+    EffectChildType type, int effectId, Point place, int z = 0, Actor* owner = nullptr,
+    BaseSkill* skill = nullptr);

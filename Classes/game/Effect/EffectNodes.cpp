@@ -13,12 +13,9 @@
 
 namespace
 {
-Effect* createOnMap(EffectChildType type, int id, const Effect* source, int z)
+void follow(const Effect* source, EffectChildType type, int id, int z)
 {
-    Map* map = Map::getRunningInstance();
-    if (!map) return nullptr;
-    return EffectFactory::GetInstance()->CreateEffect(
-        type, map, id, source->getPosition(), z, source->GetActor(), source->GetSkill());
+    putEffectOnMap(type, id, source->getPosition(), z, source->GetActor(), source->GetSkill());
 }
 
 void JYMoveCallBack(Effect* meteor)
@@ -27,8 +24,8 @@ void JYMoveCallBack(Effect* meteor)
     if (meteor->GetSkill())
     {
         const int blast = isLeft ? EffectId::MeteorBlastL : EffectId::MeteorBlastR;
-        createOnMap(EffectAboveTarget, blast, meteor, meteor->getZOrder() - 1);
-        createOnMap(EffectOnFloor, isLeft ? EffectId::MeteorFloorL : EffectId::MeteorFloorR, meteor, 0);
+        follow(meteor, EffectAboveTarget, blast, meteor->getZOrder() - 1);
+        follow(meteor, EffectOnFloor, isLeft ? EffectId::MeteorFloorL : EffectId::MeteorFloorR, 0);
     }
     meteor->RemoveOwen();
 }
@@ -50,8 +47,8 @@ void placeParticle(Effect* particle, Point emitter, Point offset)
         return throwMeteor(particle, emitter, offset, id == EffectId::MeteorsL ? -1 : 1);
 
     particle->setPosition(emitter + offset + Point{id == EffectId::ArrowRainL ? 50.f : 0.f, 0});
-    if (id == EffectId::ArrowRainL) createOnMap(EffectOnFloor, EffectId::ArrowRainFloorL, particle, -1);
-    if (id == EffectId::ArrowRainR) createOnMap(EffectOnFloor, EffectId::ArrowRainFloorR, particle, -1);
+    if (id == EffectId::ArrowRainL) follow(particle, EffectOnFloor, EffectId::ArrowRainFloorL, -1);
+    if (id == EffectId::ArrowRainR) follow(particle, EffectOnFloor, EffectId::ArrowRainFloorR, -1);
 }
 }
 

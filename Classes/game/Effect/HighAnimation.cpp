@@ -235,9 +235,9 @@ void HighAnimation::showPicture()
 void HighAnimation::_fixBindEffect()
 {
     if (!m_effect) return;
-    const auto [width, height] = getFrameSize();
-    m_effect->setRotation(width < height ? 0 : 90);
-    m_effect->setPosition(m_sprite->getPosition() + Point{width / 2, height / 2});
+    const Size frame = getFrameSize();
+    m_effect->setRotation(frame.width < frame.height ? 0 : 90);
+    m_effect->setPosition(m_sprite->getPosition() + frame.middle());
 }
 
 void HighAnimation::_reset()

@@ -36,7 +36,7 @@ class ProcessMap : public ProcessBase
         Sprite* bar = m_story->getChildByTag(tag) ? nullptr : Sprite::create("Story/shade.png");
         if (!bar) return nullptr;
         const float width = bar->getContentSize().width;
-        bar->setScaleX((getScreenWidth() + 2 * getScreenOffsetX()) / width);
+        bar->setScaleX(getWholeScreen().width / width);
         return put(m_story, bar).anchor(0.5f, anchorY).at(width / 2, y).z(BarZ).tag(tag);
     }
 };

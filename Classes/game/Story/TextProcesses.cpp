@@ -89,13 +89,12 @@ std::string ProcessSay::getWords() const
 // On the scene, so that a pan of the story doesn't move it.
 void ProcessAside::onEnter()
 {
-    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
-    const Size size{getScreenWidth() + 2 * margin.x, getScreenHeight() + 2 * margin.y};
-    Node* curtain = ColorLayer::create({0, 0, 0, 0}, size.width, size.height);
-    put(m_story->getParent(), curtain).at(-margin.x, -margin.y);
+    const Rect screen = getWholeScreen();
+    Node* curtain = ColorLayer::create({Black, 0}, screen.width, screen.height);
+    put(m_story->getParent(), curtain).at(screen.x, screen.y);
     curtain->runAction(act::fadeIn(0.49f));
     MultiFunctionalMessage* narration = putText(curtain, 600);
-    narration->setPosition(size.middle());
+    narration->setPosition(curtain->getContentSize().middle());
     narration->appendString(m_info.msg);
     m_curtain = curtain;
 }

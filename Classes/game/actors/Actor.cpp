@@ -50,22 +50,22 @@ void Actor::setHP(int hp)
 void Actor::setMP(int mp)
 {
     m_mp = std::clamp(mp, 0, m_maxMp);
-    tellHandlers(&IActorHandler::onActorChangeMP);
+    callHandlers(&IActorHandler::onActorChangeMP);
 }
 
 void Actor::setMaxHP(int hp)
 {
     m_maxHp = std::max(hp, 0);
-    tellHandlers(&IActorHandler::onActorChangeMaxHP);
+    callHandlers(&IActorHandler::onActorChangeMaxHP);
 }
 
 void Actor::setMaxMP(int mp)
 {
     m_maxMp = std::max(mp, 0);
-    tellHandlers(&IActorHandler::onActorChangeMaxMP);
+    callHandlers(&IActorHandler::onActorChangeMaxMP);
 }
 
-void Actor::tellHandlers(void (IActorHandler::*change)(Actor*))
+void Actor::callHandlers(void (IActorHandler::*change)(Actor*))
 {
     const CallGuard guard(this);
     for (const auto& handler : std::vector(m_handlers)) call(handler, change, this);

@@ -126,7 +126,7 @@ protected:
 
 private:
     virtual bool isFrozen() const { return false; }
-    void tellHandlers(void (IActorHandler::*change)(Actor*));
+    void callHandlers(void (IActorHandler::*change)(Actor*));
     void becomeHurtable();
     void _onHurtOver();
 

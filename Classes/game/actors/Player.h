@@ -165,7 +165,7 @@ private:
     bool takesWalk(bool ofHero) const;
     bool walk(auto message, const auto& value);
     void turnTo(int direction);
-    void tellAI(int leftId);
+    void callAI(int leftId);
 
     void onDamaged() override;
     void onReel() override;

@@ -163,14 +163,14 @@ void Player::onStateTransform(int leftId)
     else
     {
         m_machine.setCurrentState(leftId == StateId::Walk && holdsStick ? StateId::Walk : StateId::Idle);
-        tellAI(leftId);
+        callAI(leftId);
         if (hasReeled && getHurtState()->getLastHurtType() == HurtKind::Down)
             UnHurtableWithTime(SafeAfterFall);
     }
     if (!m_ai) m_actions->_onNextSyncAction();
 }
 
-void Player::tellAI(int leftId)
+void Player::callAI(int leftId)
 {
     const auto ai = m_ai;
     AIState* state = ai ? ai->GetCurState() : nullptr;

@@ -1,6 +1,7 @@
 #include "game/marks/CharacterHP.h"
 
 #include "engine/scene/Sprite.h"
+#include "ui/widgets/Pictures.h"
 
 CharacterHP* CharacterHP::create(EType type)
 {
@@ -9,10 +10,10 @@ CharacterHP* CharacterHP::create(EType type)
 
 bool CharacterHP::init(EType type)
 {
-    Sprite* background = put(this, Sprite::create("HPBar/character_hp_bg.png")).anchor(0, 0);
+    Sprite* background = putPicture(this, "HPBar/character_hp_bg.png");
     if (!background) return true;
     const char* fill = type == Friendly ? "HPBar/character_hp_1.jpg" : "HPBar/character_hp_0.jpg";
-    m_fill = put(this, Sprite::create(fill)).anchor(0, 0).at(14, 5);
+    m_fill = putPicture(this, fill).at(14, 5);
     setContentSize(background->getContentSize());
     setAnchorPoint({0.5f, 0});
     return true;

@@ -1,6 +1,7 @@
 #include "game/marks/CharacterHead.h"
 
 #include "engine/text/Label.h"
+#include "ui/widgets/texts/Colors.h"
 
 CharacterHead* CharacterHead::create(const std::string& text, int sex, int occupation)
 {
@@ -22,11 +23,7 @@ bool CharacterHead::init(const std::string& text, int sex, int occupation)
         stretched->setScaleY(1.5f);
     }
     if (m_bar) m_fullBar = m_bar->getTextureRect();
-    put(this, Label::create(text, "Arial", 20, {.outline = 1}))
-        .anchor(1, 0)
-        .at(-105, 88)
-        .z(3)
-        .color({255, 250, 255});
+    put(this, Label::create(text, "Arial", 20, {.outline = 1})).anchor(1, 0).at(-105, 88).z(3).color(Snow);
     return true;
 }
 

@@ -2,6 +2,7 @@
 
 #include "common/nodes/NodeEffects.h"
 #include "engine/text/NumberLabel.h"
+#include "ui/widgets/Pictures.h"
 
 DoubleHit* DoubleHit::create()
 {
@@ -13,7 +14,7 @@ bool DoubleHit::init()
     put(this, Sprite::create("battleNumber/lianji_BG.png")).anchor(0, 0.3);
     m_digits =
         put(this, NumberLabel::create("", "battleNumber/gold.png", 49, 60, '0')).anchor(0, 0).at(30, 0);
-    m_word = put(this, Sprite::create("battleNumber/lianji.png")).anchor(0, 0).at(100, 0);
+    m_word = putPicture(this, "battleNumber/lianji.png").at(100, 0);
     setVisible(false);
     return true;
 }

@@ -5,6 +5,7 @@
 #include "engine/text/Label.h"
 #include "game/actors/Avatar.h"
 #include "game/marks/CharacterHP.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -27,7 +28,7 @@ bool HeadLabels::init(bool local)
     m_rank = addLabel(0);
     m_title = addLabel(0.5);
     m_army = addLabel(0.5);
-    m_name->setColor(local ? Color3{255, 153, 0} : Color3{242, 238, 230});
+    m_name->setColor(local ? Papaya : Ivory);
     if (local) m_army->setColor({50, 255, 0});
     return true;
 }

@@ -94,14 +94,13 @@ void DropMaterial::DropEnd()
 {
     m_landed = true;
     if (!m_icon) return;
-    const auto [width, height] = m_icon->getContentSize();
+    const Size icon = m_icon->getContentSize();
     if (const ItemName name = getItemName(m_itemId); !name.text.empty())
         put(this, Label::create(name.text, "Arial", 20, {.outline = 2}))
-            .at(0, height * IconScale / 2 + 20)
+            .at(0, icon.height * IconScale / 2 + 20)
             .color(name.color);
-    put(this, Sprite::create("actor_shadow.png")).at(0, -height * (1 - IconScale) / 2 - 20);
-    EffectFactory::GetInstance()->CreateEffect(
-        EffectOnHero, m_icon, SceneEffect::Drop, {width / 2, height / 2}, 1);
+    put(this, Sprite::create("actor_shadow.png")).at(0, -icon.height * (1 - IconScale) / 2 - 20);
+    EffectFactory::GetInstance()->CreateEffect(EffectOnHero, m_icon, SceneEffect::Drop, icon.middle(), 1);
     bob(0.5f, 10);
 }
 

@@ -120,7 +120,7 @@ void GameMediator::_onAddMonster(const CReadNetData& packet)
     Sprite* banner = isOnMap(Map::Waves) ? Sprite::create("battleNumber/next_ware.png") : nullptr;
     if (!banner) return _onCreateNextMonster(wave);
 
-    put(World::getInstance()->getScene(), banner).at(getScreenWidth() / 2, getScreenHeight() / 2).scale(0);
+    put(World::getInstance()->getScene(), banner).at(getScreenMiddle()).scale(0);
     auto arrive = [=, this] {
         _onCreateNextMonster(wave);
         banner->removeFromParent();

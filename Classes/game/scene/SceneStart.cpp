@@ -63,7 +63,7 @@ bool isNamedDuel(int type)
 BattleWaitView* showWaitView(bool waitsForOthers)
 {
     return put(scene(), BattleWaitView::create(waitsForOthers))
-        .at(getScreenWidth() / 2, getScreenHeight() / 2 + getScreenOffsetY())
+        .at(getScreenMiddle() + Point{0, getScreenOffsetY()})
         .z(WaitViewZ);
 }
 }

@@ -10,13 +10,6 @@
 namespace
 {
 constexpr double LongestCatchUp = 10000;   // milliseconds; the time comes from another client
-
-Effect* createOnMap(EffectChildType type, int id, Point place, int z, Actor* owner, BaseSkill* skill)
-{
-    Map* map = Map::getRunningInstance();
-    return map && id ? EffectFactory::GetInstance()->CreateEffect(type, map, id, place, z, owner, skill)
-                     : nullptr;
-}
 }
 
 AnimatedSkill::AnimatedSkill(
@@ -148,12 +141,12 @@ void AnimatedSkill::showOnMap(EffectChildType type, EffectPair effect, Point pla
 
 void AnimatedSkill::showOnMap(EffectChildType type, EffectPair effect, Point place, int z)
 {
-    createOnMap(type, effect.facing(getFacing()), place, z, getActor(), this);
+    putEffectOnMap(type, effect.facing(getFacing()), place, z, getActor(), this);
 }
 
 void AnimatedSkill::decorateMap(EffectChildType type, EffectPair effect, int z)
 {
-    createOnMap(type, effect.facing(getFacing()), getActor()->getPosition(), z, nullptr, nullptr);
+    putEffectOnMap(type, effect.facing(getFacing()), getActor()->getPosition(), z);
 }
 
 Point AnimatedSkill::getGuideOffset(int direction) const
@@ -189,7 +182,7 @@ void AnimatedSkill::shoot(EffectPair effect, EffectChildType type)
     if (direction != Avatar::Left && direction != Avatar::Right) return;
     const Point from = (late ? Point(late->x, late->y) : caster->getPosition()) + getEffectOffset(direction);
     const int z = late && late->zOrder ? late->zOrder : caster->getZOrder();
-    Effect* shot = createOnMap(type, effect.facing(direction), from, z, caster, this);
+    Effect* shot = putEffectOnMap(type, effect.facing(direction), from, z, caster, this);
     if (shot && late) shot->update(std::min(late->effectStartTime, LongestCatchUp) / 1000);
 }
 

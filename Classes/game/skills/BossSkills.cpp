@@ -53,8 +53,7 @@ void BossSkill::onEnter()
 
 Effect* BossSkill::showHurtingEffect(EffectChildType type, int effectId, Point place)
 {
-    return EffectFactory::GetInstance()->CreateEffect(
-        type, Map::getRunningInstance(), effectId, place, 0, getActor(), this);
+    return putEffectOnMap(type, effectId, place, 0, getActor(), this);
 }
 
 void BossSkill::hitAt(Point place)

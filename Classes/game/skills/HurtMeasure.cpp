@@ -38,8 +38,7 @@ void inspire(BattleAttribute& attacker)
 int getHurtValue(Actor* attacker, Actor* target, const BaseSkill* skill, bool& critical)
 {
     BattleAttribute attacking = buffedAttributeOf(attacker);
-    const Map* map = Map::getRunningInstance();
-    if (map && map->getMapType() == Map::WorldBoss) inspire(attacking);
+    if (isOnMap(Map::WorldBoss)) inspire(attacking);
     return getHurtValue(skill, attacking, buffedAttributeOf(target), critical);
 }
 

@@ -37,12 +37,6 @@ std::vector<int> digitsOf(const std::string& text)
     return digits;
 }
 
-bool isInTown()
-{
-    const Map* map = Map::getRunningInstance();
-    return map && map->getMapType() == Map::Town;
-}
-
 void leaveDuel(Menu* menu)
 {
     menu->setEnabled(false);
@@ -236,14 +230,14 @@ void World::Replies::_onGetAthleticsSendReward(const CReadNetData& packet)
 
 void World::Replies::_onReceivePeakEnd(const CReadNetData& packet)
 {
-    if (isInTown()) return;
+    if (isOnMap(Map::Town)) return;
     Player::setFightsAlone(false);
     CPeakVs::CreatRewardNode(packet);
 }
 
 void World::Replies::_onReceiveMineRobResult(const CReadNetData& packet)
 {
-    if (isInTown()) return;
+    if (isOnMap(Map::Town)) return;
     Player::setFightsAlone(false);
     CreatMineRobResultNode(packet);
 }

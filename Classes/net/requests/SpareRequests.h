@@ -2,6 +2,7 @@
 
 #include "net/Requests.h"
 
+// Unused.
 // Requests that no window makes. The bodies of the last two are the caller's.
 
 // clang-format off

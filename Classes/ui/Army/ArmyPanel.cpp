@@ -29,7 +29,7 @@ ArmyPanel* ArmyPanel::create()
 
 bool ArmyPanel::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Army);
 

@@ -39,7 +39,7 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     setContentSize({page.width, page.height});
     putBox(this, {-5, -2, page.width + 10, 487}).z(-1);
     Node* title = putPicture(this, "Athletics/titie.png").at(-10, page.height + 2);
-    caption(title, text(ArenaText::SingleMatch), 18, {221, 207, 142});
+    caption(title, text(ArenaText::SingleMatch), 18, Barley);
 
     m_coins = put(this, Node::create());
     showCoins();

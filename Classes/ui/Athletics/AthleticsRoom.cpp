@@ -139,13 +139,6 @@ void AthleticsRoom::onStatus(const CReadNetData& packet)
     if (int playerId, status; packet.read(playerId, status)) setStatus(playerId, status);
 }
 
-void AthleticsRoom::onLeft(const CReadNetData& packet)
-{
-    int playerId = 0, captainId = 0;
-    packet.read(playerId, captainId);
-    removeMember(playerId, captainId);
-}
-
 void AthleticsRoom::onPutOut(const CReadNetData& packet)
 {
     constexpr int ByCaptain = 3;

@@ -24,7 +24,6 @@ private:
 
     void onJoined(const CReadNetData& packet);
     void onStatus(const CReadNetData& packet);
-    void onLeft(const CReadNetData& packet);
     void onPutOut(const CReadNetData& packet);
 
     void start() override;

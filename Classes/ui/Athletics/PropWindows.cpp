@@ -11,11 +11,6 @@
 namespace
 {
 constexpr int GoldenHorn = 2050144, Horn = 2050143;
-
-int countInBag(int propId)
-{
-    return World::getInstance()->getBackpackItemNum(propId);
-}
 }
 
 bool PropWindow::init(int coinsWanted, int buttonText, Node* footer)
@@ -47,7 +42,7 @@ void PropWindow::addRow(int propId, int needed, const std::string& description, 
     put(this, textButton(text(buttonText), {this, [=, this] { onProp(propId); }}, {18}))
         .anchor(1, 0)
         .at(getContentSize().width - 40, y)
-        ->setEnableTouch(countInBag(propId) >= needed, true);
+        ->setEnableTouch(World::getInstance()->getBackpackItemNum(propId) >= needed, true);
 }
 
 void PropWindow::recount()
@@ -56,7 +51,7 @@ void PropWindow::recount()
         if (ItemFrame* frame = slot->getItemFrame())
         {
             frame->setDisplayItemCount(true);
-            frame->setItemCount(countInBag(frame->getItemId()));
+            frame->setItemCount(World::getInstance()->getBackpackItemNum(frame->getItemId()));
         }
 }
 

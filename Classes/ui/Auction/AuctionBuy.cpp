@@ -41,11 +41,11 @@ void AuctionBuy::addFigures(Point corner)
 {
     const std::string gold = Money::gold().icon;
     auto addRow = [&](const std::string& words, float below) -> Label* {
-        return put(this, label(words, 18, Caption)).anchor(0, 0).at(corner.x, corner.y - below);
+        return put(this, label(words, 18, Barley)).anchor(0, 0).at(corner.x, corner.y - below);
     };
     auto addPrice = [&](int words, int price, float below) {
         const Rect row = addRow(text(words), below)->boundingBox();
-        put(this, Line::create({label(std::to_string(price), 18, Figure), Sprite::create(gold)}, 20))
+        put(this, Line::create({label(std::to_string(price), 18, Cerise), Sprite::create(gold)}, 20))
             .anchor(0, 0.5f)
             .at(row.right(), row.middle().y);
     };

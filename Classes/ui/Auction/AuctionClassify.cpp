@@ -17,7 +17,7 @@ void addMark(ListRow* row, const char* picture, float x)
 
 Placed<Label> addName(ListRow* row, const std::string& name, bool isMarked)
 {
-    return put(row, label(name, 18, isMarked ? Color3{170, 139, 0} : auction::Caption))
+    return put(row, label(name, 18, isMarked ? Color3{170, 139, 0} : Barley))
         .anchor(0, 0.5f)
         .at(60, RowSize.height / 2);
 }
@@ -81,14 +81,13 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     }
     else if (division)
     {
-        const auto [width, height] = pictureSize(Tab);
         row->addFrame(Tab);
         if (!division->isLeaf)
             addMark(
                 row, division->isSelected ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
         addName(row, division->name, division == m_markedDivision)
             .anchor(0.5f, 0.5f)
-            .at(width / 2, height / 2);
+            .at(pictureSize(Tab).middle());
     }
     else
     {

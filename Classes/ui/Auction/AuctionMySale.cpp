@@ -108,7 +108,7 @@ void AuctionMySale::onCancelButtonButton(const MySaleInfo& sale)
 void AuctionMySale::__auctionExitauction(int result)
 {
     __updatePageState();
-    tellResult(result, AuctionText::Withdrawn, AuctionText::NotWithdrawn);
+    showResult(result, AuctionText::Withdrawn, AuctionText::NotWithdrawn);
 }
 
 AuctionMyAuction* AuctionMyAuction::create(AuctionPanel* panel)
@@ -145,11 +145,11 @@ void AuctionMyAuction::onBuyButtonButton(AuctionInfo bid)
 void AuctionMyAuction::__auctionBuyUi(int result)
 {
     __updatePageState();
-    tellResult(result, AuctionText::Bought, AuctionText::NotBought);
+    showResult(result, AuctionText::Bought, AuctionText::NotBought);
 }
 
 void AuctionMyAuction::__auctionAuctionUi(int result)
 {
     __updatePageState();
-    tellResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);
+    showResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);
 }

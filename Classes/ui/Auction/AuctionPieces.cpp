@@ -4,7 +4,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
-void auction::tellResult(int result, int success, int failure)
+void auction::showResult(int result, int success, int failure)
 {
     showNotice(text(result == 1 ? success : failure));
 }
@@ -16,7 +16,7 @@ auction::putPriceField(Node* parent, Point place, int placeholder, int digits, c
     putBox(parent, box);
     put(parent, Sprite::create(icon)).anchor(0, 0.5f).at(box.right() + 20, place.y);
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 18);
-    put(parent, field).anchor(0, 0.5f).at(place.x + 2, place.y).color(Figure);
+    put(parent, field).anchor(0, 0.5f).at(place.x + 2, place.y).color(Cerise);
     field->setLimitNum(digits);
     const Rect own = field->boundingBox();
     field->setDefaultRect({own.x, own.y - 10, box.width, box.height});

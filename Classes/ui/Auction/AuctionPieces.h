@@ -9,9 +9,9 @@ class InputTextField;
 namespace auction
 {
 constexpr Size PageSize{880, 487};
-constexpr Color3 Caption{221, 207, 142}, Figure{244, 0, 241}, Heading{224, 159, 21}, Cell{244, 229, 158};
+constexpr Color3 Heading{224, 159, 21}, Cell{244, 229, 158};
 
-void tellResult(int result, int success, int failure);   // of a notice, by one of two texts
+void showResult(int result, int success, int failure);   // of a notice, by one of two texts
 
 // A box of 190 x 40 to type a price into, with the currency's icon beside it. The place is the middle of its
 // left edge.

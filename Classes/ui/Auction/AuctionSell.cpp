@@ -74,7 +74,7 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
 
 Rect AuctionSell::addCaption(int words, float y)
 {
-    return put(this, label(text(words), 18, Caption)).anchor(0, 0).at(25, y)->boundingBox();
+    return put(this, label(text(words), 18, Barley)).anchor(0, 0).at(25, y)->boundingBox();
 }
 
 void AuctionSell::addPrices()
@@ -133,7 +133,7 @@ void AuctionSell::addFooter()
         put(this, AmountLabel::createPurse(Money::silver(), {.fontSize = 18, .color = Mustard}))
             .at(25, 15)
             ->boundingBox();
-    m_salesLabel = put(this, label("", 18, Caption)).anchor(0, 0.5f).at(LeftWidth / 2, purse.middle().y);
+    m_salesLabel = put(this, label("", 18, Barley)).anchor(0, 0.5f).at(LeftWidth / 2, purse.middle().y);
     showSales();
     CommonHelpButton::create(
         this, CommonHelpButton::Round, CommonHelpButton::AuctionSale,

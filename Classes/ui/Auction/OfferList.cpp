@@ -130,11 +130,11 @@ void AuctionBrowseList::onbuyButtonButton(const SaleInfo& offer)
 void AuctionBrowseList::__auctionBuyUi(int result)
 {
     updateBrowseList();
-    tellResult(result, AuctionText::Bought, AuctionText::NotBought);
+    showResult(result, AuctionText::Bought, AuctionText::NotBought);
 }
 
 void AuctionBrowseList::__auctionAuctionUi(int result)
 {
     updateBrowseList();
-    tellResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);
+    showResult(result, AuctionText::BidPlaced, AuctionText::BidFailed);
 }

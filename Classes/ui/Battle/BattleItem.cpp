@@ -11,6 +11,8 @@
 #include "net/Requests.h"
 #include "ui/Battle/Cooldown.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Colors.h"
 
 BattleItem* BattleItem::create()
 {
@@ -79,10 +81,10 @@ void BattleItem::addView(int index)
     slot.view = put(this, Node::create()).at(index * 100, 0);
     slot.button = put(slot.view, UIGButton::create(icon ? icon : Sprite::create())).anchor(0.5f, 0.5f);
     slot.button->setClick({this, [=, this] { requestUse(index); }});
-    slot.countLabel = put(slot.button, Label::create("", "Arial", 18)).anchor(0, 0).at(5, 3);
+    slot.countLabel = put(slot.button, label("", 18, White)).anchor(0, 0).at(5, 3);
     const Handler<> enable(
         slot.button, [button = slot.button, &slot] { button->setEnableTouch(!slot.locked); });
-    slot.cooldown = put(slot.view, Cooldown::create({128, 128, 128}, {icon, slot.countLabel}, enable)).z(1);
+    slot.cooldown = put(slot.view, Cooldown::create(Cinder, {icon, slot.countLabel}, enable)).z(1);
 }
 
 bool BattleItem::clearItem(int index)

@@ -33,9 +33,7 @@ bool PlayerHeadWithBattle::init(int touchPriority)
     m_mp = addBar("bar_mp.png", mpPlace);
 
     const std::string title = formatText("Lv.%d %s", player().level, player().nickName);
-    put(this, outlined(title, 20, {255, 250, 255}))
-        .anchor(0, 0)
-        .at(hpPlace + Point{10, m_hp.whole.height + 5});
+    put(this, outlined(title, 20, Snow)).anchor(0, 0).at(hpPlace + Point{10, m_hp.whole.height + 5});
     put(this, BufferIconLayer::create()).at(mpPlace + Point{0, -5});
 
     if (Player* hero = Player::getLocalPlayer())
@@ -66,8 +64,7 @@ void PlayerHeadWithBattle::onActorDeath(Actor*)
 
 void PlayerHeadWithBattle::onHeadMenu()
 {
-    const Map* map = Map::getRunningInstance();
-    if (map && (map->getMapType() == Map::Tutorial || map->getMapType() == Map::WesternJourney)) return;
+    if (isOnMap(Map::Tutorial) || isOnMap(Map::WesternJourney)) return;
     if (!m_menu)
     {
         m_menu = put(this, CopyMenu::create()).anchor(0, 0);

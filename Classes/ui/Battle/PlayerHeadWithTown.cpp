@@ -19,6 +19,7 @@
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -65,8 +66,8 @@ void PlayerHeadWithTown::initView()
     UIGButton* recharge =
         button("RechargeNormal.png", "RechargeSelect.png", this, &PlayerHeadWithTown::onRechargeMenu);
     addSparkling(recharge, RechargeEffect, {225, 118});
-    m_energy = put(this, Label::create("", "Arial", 18)).anchor(0, 0).at(230, 40).color({0, 200, 255});
-    m_level = put(this, Label::create("", "Arial", 20)).at(50, 20).color({255, 250, 0});
+    m_energy = put(this, label("", 18, {0, 200, 255})).anchor(0, 0).at(230, 40);
+    m_level = put(this, label("", 20, {255, 250, 0})).at(50, 20);
     m_bindGold = addCounter({132, 80}, {204, 77, 0});
     m_silver = addCounter({232, 80}, Honey);
     m_gold = addCounter({132, 50}, {192, 0, 204});
@@ -80,7 +81,7 @@ void PlayerHeadWithTown::initView()
 
 PlayerHeadWithTown::Counter PlayerHeadWithTown::addCounter(Point place, Color3 color)
 {
-    return {put(this, Label::create("", "Arial", 18)).anchor(0, 0.5f).at(place).color(color), color};
+    return {put(this, label("", 18, color)).anchor(0, 0.5f).at(place), color};
 }
 
 void PlayerHeadWithTown::addSparkling(UIGButton* button, int effect, Point place)

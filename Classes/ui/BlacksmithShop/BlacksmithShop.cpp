@@ -38,7 +38,7 @@ BlacksmithShop* BlacksmithShop::create()
 bool BlacksmithShop::init()
 {
     Sprite* background = Sprite::create("BlacksmithShop/BlacksmithBackground.jpg");
-    const Size screen{getScreenWidth(), getScreenHeight()};
+    const Size screen = getScreenSize();
     if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Blacksmith);

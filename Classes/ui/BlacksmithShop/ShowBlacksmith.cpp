@@ -17,7 +17,7 @@ namespace
 // Whatever has that tag already: the bag stays open under the window that its tooltip leads to.
 Node* showOverScene(Node* window, int tag)
 {
-    return put(windowScene(), window).center().at(GameWindow::getScreenMiddle()).tag(tag);
+    return put(windowScene(), window).center().at(getScreenMiddle()).tag(tag);
 }
 
 Node* createCraft(BlacksmithShopTag tag, int itemId)

@@ -79,7 +79,7 @@ bool PlayerAttributeAttribute::init()
     addGauges(box);
     const float lineHeight = label("0")->getContentSize().height + 3;
     for (const Row& row : Rows)
-        m_rows.push_back(put(this, label("", 18, {255, 200, 0}))
+        m_rows.push_back(put(this, label("", 18, Sunflower))
                              .anchor(0, 1)
                              .at(row.side == Left ? box.x + 30 : box.middle().x,
                                  box.y + row.groupTop - lineHeight * row.line));
@@ -127,7 +127,7 @@ void PlayerAttributeAttribute::addGauges(const Rect& box)
     const Point upper{box.x + 30, box.y + 315};
     const Point lower = upper - Point{0, 20 + mp->getContentSize().height};
     m_hp = add(hp, upper, "PlayerAttribute/hpSlip.png", {255, 48, 0});
-    m_mp = add(mp, lower, "PlayerAttribute/mpSlip.png", {0, 186, 255});
+    m_mp = add(mp, lower, "PlayerAttribute/mpSlip.png", Azure);
     const float numberX = hp->boundingBox().right();
     m_hp.number->setPosition(numberX, upper.y);
     m_mp.number->setPosition(numberX, lower.y);

@@ -21,6 +21,7 @@
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -204,7 +205,7 @@ bool CChatController::sendPublic(const std::string& line)
     const int64_t now = wallClock().tv_sec;
     if (now - m_lastPublicSecond <= PauseSeconds)
     {
-        ShowTexttip(text(ChatText::TooFast), {250, 250, 250});
+        ShowTexttip(text(ChatText::TooFast), Chalk);
         return false;
     }
     m_lastPublicSecond = now;

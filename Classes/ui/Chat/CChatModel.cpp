@@ -22,7 +22,7 @@ constexpr float PanelWidth = 780, WidgetWidth = 680, ConversationWidth = 580;
 constexpr int PanelFont = 26, WidgetFont = 20;
 constexpr std::size_t MostBroadcasts = 15;
 constexpr int SecondsUnderOneHeader = 300;
-constexpr Color3 RewardColor{175, 170, 170}, TipColor{250, 200, 75}, PrivateColor{188, 178, 134};
+constexpr Color3 RewardColor{175, 170, 170}, TipColor{250, 200, 75};
 
 struct ChannelLook
 {
@@ -33,7 +33,7 @@ struct ChannelLook
 ChannelLook lookOf(int channel)
 {
     constexpr ChannelLook Looks[] = {
-        {ChatText::TeamLabel, {0, 240, 0}},   {ChatText::NearbyLabel, {240, 240, 240}},
+        {ChatText::TeamLabel, Lime},          {ChatText::NearbyLabel, {240, 240, 240}},
         {ChatText::ArmyLabel, {0, 240, 240}}, {ChatText::WorldLabel, Carrot},
         {ChatText::HornLabel, Red},           {ChatText::SystemLabel, Red},
         {ChatText::NoticeLabel, Red}};
@@ -167,7 +167,7 @@ void CChatModel::addBroadCastMsg(const chatData& line)
 
 void CChatModel::formatPrivateChat(const chatData& line, ContactListCell& contact)
 {
-    MultiFunctionalMessage* label = createLine(ConversationWidth, PanelFont, PrivateColor);
+    MultiFunctionalMessage* label = createLine(ConversationWidth, PanelFont, Clay);
     label->setEquipHandler(&m_equipHandler);
     if (!contact.newest || !continues(line, *contact.newest))
     {

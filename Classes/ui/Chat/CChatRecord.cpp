@@ -12,6 +12,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/Pager.h"
+#include "ui/widgets/texts/Colors.h"
 
 #include <ctime>
 
@@ -83,7 +84,7 @@ Node* CChatRecord::createEntry(std::size_t index) const
     MultiFunctionalMessage* label = MultiFunctionalMessage::create();
     label->setRectWidth(View.width);
     label->setFont("Arial", 26);
-    label->setNormalFontColor({188, 178, 134});
+    label->setNormalFontColor(Clay);
     if (opensDay)
         label->appendString(
             text(ChatText::Date) +

@@ -28,8 +28,7 @@ constexpr int ChannelCaptions[] = {
 bool isOffered(ChannelBtn button)
 {
     if (button == ChannelBtn::Legion) return player().armyId != 0;
-    const Map* map = Map::getRunningInstance();
-    return button != ChannelBtn::Team || (map && map->getMapType() == Map::Room);
+    return button != ChannelBtn::Team || isOnMap(Map::Room);
 }
 
 UIGButton* frameButton(const char* normal, const char* pressed)

@@ -53,7 +53,7 @@ void CityWarBattleUI::addCounts(Point place)
 {
     Node* panel = put(this, createBoard("CityFight/dikuang.png")).anchor(0, 0).at(place);
     putPicture(panel, "CityFight/vs.png").at(80, 0);
-    m_ownCount = put(panel, outlined("", 18, {0, 191, 255})).anchor(1, 0).at(80, 3);
+    m_ownCount = put(panel, outlined("", 18, Sky)).anchor(1, 0).at(80, 3);
     m_otherCount = put(panel, outlined("", 18, {255, 50, 0})).anchor(0, 0).at(100, 3);
 }
 

@@ -126,18 +126,18 @@ LoadingProgress::~LoadingProgress()
 
 bool LoadingProgress::init(ELoadType type)
 {
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    ColorLayer::init({0, 0, 0, 255}, {getScreenWidth() + 2 * x, getScreenHeight() + 2 * y});
-    setPosition(-x, -y);
+    const Rect screen = getWholeScreen();
+    ColorLayer::init(Black, {screen.width, screen.height});
+    setPosition(screen.x, screen.y);
     m_eLoadType = type;
     takeTouches(Touches);
 
     const auto& load = Loads[type];
     m_pBackground = put(this, Sprite::create(load.background)).center();
-    if (!m_pBackground) m_pBackground = put(this, Node::create()).at(x, y);
+    if (!m_pBackground) m_pBackground = put(this, Node::create()).at(-screen.x, -screen.y);
     putBar(load.bar);
     m_pRatioLabel = put(m_pBackground, outlined("", 22, Yellow)).at(load.textX, 90);
-    m_pCueLabel = put(m_pBackground, outlined("", 22, {0, 191, 255})).at(load.textX, 60);
+    m_pCueLabel = put(m_pBackground, outlined("", 22, Sky)).at(load.textX, 60);
     showCue();
     schedule(&LoadingProgress::showCue, 2.5f);
 

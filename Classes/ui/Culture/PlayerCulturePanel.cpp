@@ -182,7 +182,7 @@ void PlayerCulturePanel::addOption(int sign, const std::string& name, Point plac
     option->setTouchScale(1);
 
     const auto [width, height] = option->getContentSize();
-    Node* dot = put(option, Sprite::create("RadioButtonPoint.png")).at(width / 2, height / 2);
+    Node* dot = put(option, Sprite::create("RadioButtonPoint.png")).center();
     Label* cost = label("", 20, color);
     Line* caption = Line::create({label(name, 20, White), cost}, 10);
     put(option, caption).anchor(0, 0.5f).at(width + 10, height / 2);

@@ -39,8 +39,8 @@ bool Dumpling::init()
         {25},
         DumplingText::Points,
         {540, 575},
-        {201, 185, 123},
-        {232, 0, 255},
+        Rye,
+        Violet,
         5};
     if (!FestivalPage::init("", look)) return false;
 

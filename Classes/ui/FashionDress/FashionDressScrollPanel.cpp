@@ -56,7 +56,7 @@ void FashionDressCell::selfReferesh()
     }
 
     if (icon) setShader_Gray(icon);
-    put(slot, label(text(CostumeText::NotOwnedMark), 18, Red)).anchor(0, 0).at(16, 8)->setOutline(2);
+    put(slot, outlined(text(CostumeText::NotOwnedMark), 18, Red, 2)).anchor(0, 0).at(16, 8);
     Label* price = label(text(CostumeText::Price) + std::to_string(costume->buyPrice));
     put(m_content, Line::create({price, Sprite::create("zijin_icon_small.png")}, 0, Line::AtFoot)).at(below);
 }

@@ -116,8 +116,7 @@ void TrainPanel::addProgress()
         stretched("PlayerCulture/AttriProgressBottom.png", {446, 27}),
         stretched("PlayerCulture/AttriProgressBar.png", {}), 100, 0, {2.5f, 2});
     if (!put(this, m_bar).at(caption.right(), 180)) return;
-    m_experience = put(m_bar, label("", 25, White)).center().z(3);
-    m_experience->setOutline(2);
+    m_experience = put(m_bar, outlined("", 25, White, 2)).center().z(3);
 }
 
 void TrainPanel::refereshData()

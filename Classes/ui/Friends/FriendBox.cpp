@@ -42,7 +42,7 @@ FriendBox* FriendBox::create()
 
 bool FriendBox::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Friends);
     listen(UiNotice::ArmyMembers, &FriendBox::getArmyMemberSucceed);

@@ -15,7 +15,6 @@
 namespace
 {
 constexpr int BeforeTheList = -2;   // a tap on a button doesn't choose its row
-constexpr Color3 OfflineTint{100, 100, 100};
 }
 
 FriendItem* FriendItem::create(FRIENDFLAG list, const PlayerSummary& player)
@@ -40,7 +39,7 @@ void FriendItem::addPortrait()
     put(box, createHeadIcon(m_player.sex, m_player.occupation))
         .center(5, 8)
         .scale(0.8f)
-        .color(m_player.isOnline() ? White : OfflineTint);
+        .color(m_player.isOnline() ? White : Slate);
 
     const Rect head = box->boundingBox();
     put(this, createSexMark(m_player.sex)).anchor(0, 1).at(head.right(), head.top() - 8);

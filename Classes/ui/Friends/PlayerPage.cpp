@@ -23,7 +23,7 @@ constexpr float DetailsLeft = InfoFrame.x + 20, DetailsGap = 20;
 bool PlayerPage::init(FRIENDFLAG list)
 {
     m_flag = list;
-    setContentSize({getScreenWidth(), getScreenHeight()});
+    setContentSize(getScreenSize());
     addFrames();
     m_list = RecordList<PlayerSummary>::create(
         {.view = {ListFrame.width, 385}, .row = FriendItem::RowSize, .barShift = -10},

@@ -77,15 +77,10 @@ bool AcccountLogin::init()
 
     const float barHeight = bar->getContentSize().height;
     bar->setContentSize({width, barHeight});
-    m_userLabel = put(m_layer, Label::create("", "Arial", 29))
-                      .anchor(0, 0.5f)
-                      .at(18, height - barHeight / 2)
-                      .color({48, 255, 0});
+    m_userLabel = put(m_layer, label("", 29, {48, 255, 0})).anchor(0, 0.5f).at(18, height - barHeight / 2);
     frame->setPosition(width / 2, logo->boundingBox().y + 5);
     const float frameBottom = frame->boundingBox().y, frameHeight = frame->getContentSize().height;
-    m_serverLabel = put(m_layer, Label::create("", "Arial", 25))
-                        .at(width / 2, frameBottom + frameHeight / 2 + 10)
-                        .color(Cream);
+    m_serverLabel = put(m_layer, label("", 25, Cream)).at(width / 2, frameBottom + frameHeight / 2 + 10);
 
     Menu* menu = put(m_layer, Menu::create()).at(0, 0);
     m_enter = put(menu, createButton()).anchor(0, 0).at((width - 198) / 2, frameBottom + 30);

@@ -134,10 +134,9 @@ void Bename::putButtons(const Rect& frame)
         .anchor(0, 0)
         .at(frame.x + 552, m_pInput->getPositionY() - 12);
 
-    put(this, Label::create(text(RoleText::NameHint), "Arial", 22))
+    put(this, label(text(RoleText::NameHint), 22, Olive))
         .anchor(0.5f, 0)
-        .at(frame.middle().x, getNodeRect(ok).top() + 20)
-        .color(Olive);
+        .at(frame.middle().x, getNodeRect(ok).top() + 20);
 }
 
 void Bename::setNameVec(const std::vector<std::string>& names)

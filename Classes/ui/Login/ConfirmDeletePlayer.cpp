@@ -69,16 +69,13 @@ Rect ConfirmDeletePlayer::putButtons()
 void ConfirmDeletePlayer::putInstruction()
 {
     Label* first = outlined(text(RoleText::TypeTheWord), 25, White);
-    Label* word = Label::create(Word, "Arial", 25);
+    Label* word = label(Word, 25, White);
     const float firstWidth = getNodeRect(first).width;
     const float left = (getContentSize().width - firstWidth - getNodeRect(word).width) / 2;
     const float y = getContentSize().height - 195;
     put(this, first).anchor(0, 0).at(left, y).color(Pale);
     put(this, word).anchor(0, 0).at(left + firstWidth - 2, y).color({249, 6, 2});
-    put(this, Label::create(text(RoleText::ThenConfirm), "Arial", 25))
-        .anchor(0, 1)
-        .at(left, y - 6)
-        .color(Pale);
+    put(this, label(text(RoleText::ThenConfirm), 25, Pale)).anchor(0, 1).at(left, y - 6);
 }
 
 void ConfirmDeletePlayer::putInput(float bottom)

@@ -12,6 +12,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/Colors.h"
 
 using namespace RoleScreen;
@@ -30,10 +31,10 @@ Node* createCard(const GetPlayerBaseVOData& role)
     const float height = card->getContentSize().height;
     const char* sex = role.sex == Male ? "Male" : "Female";
     putPicture(card, formatText("smallHeadIcon%s%d.jpg", sex, int64_t(role.occupation) - 1)).at(4, 4);
-    put(card, Label::create(formatText("Lv.%d", role.level), "Arial", 18)).at(94, 0.75f * height);
+    put(card, label(formatText("Lv.%d", role.level), 18, White)).at(94, 0.75f * height);
     if (role.occupation >= 1 && role.occupation <= Classes)
-        put(card, Label::create(ClassNames[role.occupation - 1], "Arial", 20)).at(152, 0.75f * height);
-    put(card, Label::create(role.nickName, "Arial", 17)).at(121, 0.25f * height);
+        put(card, label(ClassNames[role.occupation - 1], 20, White)).at(152, 0.75f * height);
+    put(card, label(role.nickName, 17, White)).at(121, 0.25f * height);
     return card;
 }
 }
@@ -74,10 +75,9 @@ void RoleSelect::putCardArea(Node* menu, float bottom)
                                       .anchor(1, 0)
                                       .at(getContentSize().width - 20, bottom));
     m_ptCardOrigin = {area.x, area.top()};
-    put(this, Label::create(World::getInstance()->getLoginRequestData().serverName, "Arial", 25))
+    put(this, label(World::getInstance()->getLoginRequestData().serverName, 25, Cream))
         .anchor(0.5f, 0)
-        .at(area.middle().x, area.top() + 5)
-        .color(Cream);
+        .at(area.middle().x, area.top() + 5);
     put(menu, createButton(LoginText::Servers, {this, &RoleSelect::onBackToSeverList}))
         .at(30, area.top() - 23);
 

@@ -12,6 +12,7 @@
 #include "ui/Login/LoginTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/Colors.h"
@@ -26,7 +27,7 @@ constexpr Color3 Vanilla{255, 239, 180};
 
 Label* createStatus(const SeverListData& server)
 {
-    if (!server.openFlag) return Label::create(text(LoginText::ServerClosed), "Arial", 19);
+    if (!server.openFlag) return label(text(LoginText::ServerClosed), 19, White);
     const std::map<int, std::pair<int, Color3>> loads{
         {0, {LoginText::ServerFree, {20, 250, 20}}}, {1, {LoginText::ServerBusy, {255, 130, 0}}}};
     auto load = loads.find(server.heatFlag);
@@ -46,9 +47,9 @@ bool SelectServer::init(bool fromGame)
 {
     if (!Layer::init()) return false;
     takeTouches(Touches);
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
+    putBackdrop(this, 250);
     const auto [width, height] = getContentSize();
-    put(this, ColorLayer::create({0, 0, 0, 250}, width + 2 * x, height + 2 * y)).at(-x, -y);
+    const float y = getScreenOffsetY();
     const Sprite* background = putPicture(this, "selectSeverBG.jpg");
     m_background = background ? background->getContentSize() : Size{width, height};
     put(this, outlined(text(LoginText::ChooseServer), 25, Marigold)).at(width / 2, 580 - y);
@@ -103,7 +104,7 @@ UIGButton* SelectServer::createServer(
     button->setAnchorPoint({0, 0});
     button->setClick({this, [=, this] { onLoginGameSever(server); }});
 
-    Label* name = put(button, Label::create(server.name, "Arial", 19)).anchor(0, 0).color(Vanilla);
+    Label* name = put(button, label(server.name, 19, Vanilla)).anchor(0, 0);
     Label* status = put(button, createStatus(server)).anchor(0, 0);
     const float nameWidth = name->getContentSize().width;
     const float statusWidth = status ? status->getContentSize().width + 8 : 0;

@@ -44,7 +44,7 @@ void MallCommodity::addPrices(const MallData& offer, const Rect& slot)
 {
     const float column = slot.right() + 50, captionsEnd = column - 10;
     const auto priceLine = [&offer](int amount) {
-        Label* number = label(std::to_string(amount), 25, {243, 110, 255});
+        Label* number = label(std::to_string(amount), 25, Orchid);
         return Line::create({Sprite::create(offer.getMoney().icon), number}, 10);
     };
     if (!offer.hasVipPrice())

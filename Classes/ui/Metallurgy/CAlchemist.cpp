@@ -23,7 +23,6 @@
 
 namespace
 {
-constexpr Color3 Light{255, 247, 158};
 constexpr Point Middle{480, 281};
 constexpr int VipLevelForBatches = 5, ConsumptionTag = 5, CoinsSound = 30008;
 constexpr int OnceElement = 801, AllElement = 802;   // of the guide
@@ -88,7 +87,7 @@ bool CAlchemist::IsShow()
 
 bool CAlchemist::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     m_level = player().level;
     m_vipLevel = player().playerVip.isVip == 1 ? player().playerVip.level : 0;
     announceEnd();
@@ -130,7 +129,7 @@ void CAlchemist::addPicture()
 
     const Rect box = picture->boundingBox();
     putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "alchemist/bgbox.png");
-    put(this, ColorLayer::create({0, 0, 0, 150}, box.width, 170)).at(box.x, box.y);
+    put(this, ColorLayer::create({Black, 150}, box.width, 170)).at(box.x, box.y);
 }
 
 void CAlchemist::addPurse()
@@ -149,7 +148,7 @@ void CAlchemist::addButtons()
     put(this, m_controls = Node::create());
     const auto add = [this](int captionId, float x, void (CAlchemist::*click)(), int element) {
         UIGButton* button =
-            put(m_controls, textButton(text(captionId), {this, click}, {28, Light})).at(x, 117);
+            put(m_controls, textButton(text(captionId), {this, click}, {28, Primrose})).at(x, 117);
         tutorial().AddUIElement(nullptr, button, ElementKind::Button, GuideWindow::Alchemist, element);
         return button;
     };
@@ -170,7 +169,7 @@ void CAlchemist::addBatchOptions()
         const Point place = placeOfOption(option);
         auto onTouch = [this, option] { _SelectBox(option); };
         put(m_controls, button("RadioButton.png", this, onTouch)).at(place);
-        put(m_controls, label(text(Batches[option].caption), 25, Light))
+        put(m_controls, label(text(Batches[option].caption), 25, Primrose))
             .anchor(0, 0)
             .at(place + Point{40, 7});
     }
@@ -193,7 +192,7 @@ void CAlchemist::_TipsNextUseBindGoldAndGetMoney()
     if (m_tip) m_tip->removeFromParent();
     const bool hasUses = usesLeft() > 0;
     m_controls->setVisible(hasUses);
-    m_tip = hasUses ? createNextUseTip() : label(text(MetallurgyText::NoUsesLeft), 30, Light);
+    m_tip = hasUses ? createNextUseTip() : label(text(MetallurgyText::NoUsesLeft), 30, Primrose);
     put(this, m_tip).anchor(0.5f, 0).at(480, hasUses ? 0 : 144);
 }
 
@@ -204,7 +203,7 @@ Node* CAlchemist::createNextUseTip() const
         const Rect box = getNodeRect(put(tip, piece).anchor(0, 0).at(tip->getContentSize().width, y));
         tip->setContentSize({std::max(box.right(), tip->getContentSize().width), 0});
     };
-    const auto addWords = [add](const std::string& text) { add(label(text, 30, Light), 190); };
+    const auto addWords = [add](const std::string& text) { add(label(text, 30, Primrose), 190); };
     const int64_t price = m_table.GetUseBindGold(getNextUse());
     const int silver = m_table.GetGoldByPlayerLv(m_level);
 

@@ -26,8 +26,8 @@ bool isKind(int oreLevel)
 const Look& lookOf(int oreLevel)
 {
     static constexpr Look Looks[] = {
-        {"ItemIcon/unknow_item.png", "ItemIcon/unknow_item.png", {0, 0, 0}},
-        {"Mining/JinShi2.png", "Mining/JinShi1.jpg", {255, 255, 255}},
+        {"ItemIcon/unknow_item.png", "ItemIcon/unknow_item.png", Black},
+        {"Mining/JinShi2.png", "Mining/JinShi1.jpg", White},
         {"Mining/YinKuang2.png", "Mining/YinKuang1.png", Green},
         {"Mining/BaoShi2.png", "Mining/BaoShi1.jpg", Blue},
         {"Mining/ShuiJing2.png", "Mining/ShuiJing1.jpg", Purple},

@@ -76,7 +76,7 @@ void CPeakVs::CreatRewardNode(const CReadNetData& packet)
 
 bool CPeakVs::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     BindNetMsg();
     announceEnd();
     if (tutorial().GetSettingButtonState() == BottomMenu::Unfolded)
@@ -194,7 +194,7 @@ void CPeakVs::showReward()
     std::vector<_ComRewardInfo> rewards;
     for (const auto& [id, number] : ownDuels().rewardList) rewards.push_back({id, number});
     put(renew(RewardTag, {391, SecondRow}),
-        duelLabel(formatText(PeakText::Reward, peakRewardText(rewards)), {255, 209, 0}));
+        duelLabel(formatText(PeakText::Reward, peakRewardText(rewards)), Corn));
 }
 
 void CPeakVs::showRewardTime()

@@ -18,15 +18,13 @@ void showDuelResult(bool hasWon, const std::string& rewardLine)
     Node* view = put(world->getScene(), Node::create());
     put(view, Sprite::create("Athletics/rewardBox.png")).at(480, 320);
     put(view, Sprite::create(hasWon ? "Athletics/win.png" : "Athletics/fail.png")).at(496, 377);
-    put(view, outlined(rewardLine, 28, {255, 209, 0}, 2)).at(496, 275);
+    put(view, outlined(rewardLine, 28, Corn, 2)).at(496, 275);
     Menu* exit = put(view, Menu::create()).at(403, 207).tag(ExitTag);
     put(exit, UIMenuItem::create(
                   Sprite::create("ButtonNormal.png"), Sprite::create("ButtonSelect.png"),
                   {world, &World::_exitPeakCopyMapButtonCallBack}))
         .anchor(0, 0);
-    put(view, label(formatText(Text::LeavingIn, Seconds), 28, {255, 247, 158}))
-        .at(512, 231)
-        .tag(CountdownTag);
+    put(view, label(formatText(Text::LeavingIn, Seconds), 28, Primrose)).at(512, 231).tag(CountdownTag);
     const auto countDown = [=, left = std::make_shared<int>(Seconds)] {
         world->_exitPeakCopyMapCallBack(view, --*left);
     };

@@ -16,7 +16,7 @@ constexpr Size TopTenRow{358, 103};
 
 Label* nameOf(const PeakPlayerData& player)
 {
-    return duelLabel(player.nickName, {255, 244, 193});
+    return duelLabel(player.nickName, Eggshell);
 }
 
 Label* levelOf(const PeakPlayerData& player)

@@ -32,7 +32,7 @@ ColorText name(const std::string& player)
     return {player, Green, true};
 }
 
-LabeTTFColorData tellDuel(const proto::LogRing::LogRingInfo& duel)
+LabeTTFColorData describeDuel(const proto::LogRing::LogRingInfo& duel)
 {
     enum Flag
     {
@@ -81,7 +81,7 @@ std::vector<PeakPlayerData> readTopTen(const proto::ringRange::RingRange& messag
 LabeTTFColorData peakLogLine(const proto::LogRing::LogRingInfo& duel)
 {
     constexpr int Moves[] = {PeakText::PlaceKept, PeakText::PlaceGained, PeakText::PlaceLost};
-    LabeTTFColorData line = tellDuel(duel);
+    LabeTTFColorData line = describeDuel(duel);
     if (duel.rank() >= 0 && duel.rank() < int(std::size(Moves)))
         line.push_back({formatText(Moves[duel.rank()], duel.range()), LogColor});
     return line;

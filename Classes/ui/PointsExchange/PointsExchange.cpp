@@ -115,7 +115,7 @@ void PointsExchange::setCellView(ListRow* card, const SingleExchangeData& goods)
                           ->boundingBox();
 
     const std::string listPrice = formatText("%s: %d", text(MallText::FullPrice), goods.listPrice);
-    Node* before = put(card, struckThrough(label(listPrice, 25, {250, 250, 250})));
+    Node* before = put(card, struckThrough(label(listPrice, 25, Chalk)));
     Node* now = put(card, priceLine(goods));
     for (auto [price, down] : {std::pair{before, 10}, {now, 50}})
     {

@@ -8,12 +8,12 @@
 
 namespace
 {
-constexpr Color3 Rising{0, 204, 0}, Falling{229, 2, 2};
+constexpr Color3 Falling{229, 2, 2};
 constexpr float Gap = 2, Foot = 14;   // between the rows, and under the texts
 
 Color3 colorOf(int rank)
 {
-    constexpr Color3 Leaders[] = {{240, 240, 2}, {204, 2, 204}, {0, 204, 0}};
+    constexpr Color3 Leaders[] = {{240, 240, 2}, {204, 2, 204}, Grass};
     return rank >= 1 && rank <= std::ssize(Leaders) ? Leaders[rank - 1] : Cream;
 }
 
@@ -21,7 +21,7 @@ void addChangeMark(Node* row, const BillboardCell& cell)
 {
     constexpr float Middle = 174;
     if (cell.isnew || cell.rangeChange == 0)
-        put(row, label(cell.isnew ? text(RankText::New) : "-", 20, Rising)).anchor(0.5f, 0).at(Middle, Foot);
+        put(row, label(cell.isnew ? text(RankText::New) : "-", 20, Grass)).anchor(0.5f, 0).at(Middle, Foot);
     else
         put(row, createRankArrow(cell.rangeChange, 3)).anchor(0.5f, 0).at(Middle - 5, Foot - 3);
 }
@@ -36,7 +36,7 @@ Size billboardRowSize()
 Node* createRankArrow(int change, float rise)
 {
     const bool rises = change > 0;
-    Label* places = label(std::to_string(std::abs(int64_t(change))), 20, rises ? Rising : Falling);
+    Label* places = label(std::to_string(std::abs(int64_t(change))), 20, rises ? Grass : Falling);
     Node* mark = Node::create();
     if (const Sprite* arrow = putPicture(mark, rises ? "upper.png" : "lower.png"))
         mark->setContentSize(arrow->getContentSize());

@@ -49,7 +49,7 @@ FirstChargeUI* FirstChargeUI::create(bool daily)
 bool FirstChargeUI::init(bool daily)
 {
     m_daily = daily;
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     if (!UIGLayer::LoadLayer(this, "Pay/FirstCharge.txt")) return false;
     if (auto* title = dynamic_cast<Label*>(getChildByTag(TitleLabel)))
     {

@@ -67,8 +67,7 @@ void RuneKeeper::addKeeper(int index)
     const auto [width, height] = pictureSize("goldIcon.png");
     const Point coin{x, y - height / 2 + 10};
     put(this, Sprite::create("goldIcon.png")).anchor(0, 0.5f).at(coin).scale(0.6f);
-    keeper.price = put(this, label("", 16, Yellow)).at(coin + Point{width + 12, 2});
-    keeper.price->setOutline(2);
+    keeper.price = put(this, outlined("", 16, Yellow, 2)).at(coin + Point{width + 12, 2});
     tutorial().AddUIElement(
         nullptr, keeper.button, ElementKind::Slot, GuideWindow::Runes, FirstKeeperElement + index);
 }
@@ -108,7 +107,7 @@ void RuneKeeper::addOneKeyButtons()
 void RuneKeeper::addQualityMenu()
 {
     constexpr Color3 Colors[] = {Pale, Green, Blue, Purple, Orange};
-    put(this, label(text(RuneText::UpTo), 20)).anchor(0, 0).at(580, 135)->setOutline(2);
+    put(this, outlined(text(RuneText::UpTo), 20, Pale, 2)).anchor(0, 0).at(580, 135);
     m_quality = UIDropMenuButton::create(DropUp);
     if (!m_quality) return;
 

@@ -16,6 +16,7 @@
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/buttons/UIRotateButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
 
@@ -34,6 +35,7 @@ bool RuneMainUI::init()
 {
     if (!GameWindow::init(pictureSize("Rune/RuneBackground.jpg"))) return false;
 
+    putBackdrop(this);
     announceEnd();
     RuneHelper::getInstance()->onRuneBegin(&m_model);
     RuneControl::getInstance()->setRuneView(this);
@@ -76,12 +78,6 @@ RuneMainUI::~RuneMainUI()
     if (RuneHelper::getInstance()->getModel() != &m_model) return;   // the next window has opened already
     RuneHelper::getInstance()->onRuneEnd();
     RuneControl::getInstance()->onExit();
-}
-
-void RuneMainUI::draw()
-{
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    fillRect({-x, -y, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y}, Black);
 }
 
 void RuneMainUI::addSwitch()

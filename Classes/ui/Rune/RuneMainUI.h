@@ -18,7 +18,6 @@ public:
     bool init() override;
 
     void close() override;
-    void draw() override;
 
     // For the controller
     void onInit();

@@ -54,7 +54,7 @@ bool SecretShopModel::readReroll(SecretGoods::Kind kind, const Message& message)
 
 Color3 SecretShopModel::getItemColor(int itemId)
 {
-    constexpr Color3 Colors[] = {{242, 238, 230}, Green, {0, 186, 255}, Magenta, Yellow};
+    constexpr Color3 Colors[] = {Ivory, Green, Azure, Magenta, Yellow};
     const std::size_t place = int(getItemQualityById(itemId)) - 1;
     return place < std::size(Colors) ? Colors[place] : Black;
 }

@@ -102,7 +102,7 @@ void SecretShopView::initLuckyList()
 void SecretShopView::addLuckyLine(Node* page, int line, const SecretShopLucky& buyer)
 {
     UIGButton* name = UIGButton::create(label(buyer.nickname, 22, White));
-    put(name, ColorLayer::create({255, 255, 255, 255}, name->getContentSize().width, 2)).at(0, -2);
+    put(name, ColorLayer::create(White, name->getContentSize().width, 2)).at(0, -2);
     put(page, name)
         .at(0, LuckyBox.height - 55 - line * (name->getContentSize().height + 7))
         .click(this, [nickname = buyer.nickname] { PlayerActions::viewEquipment(nickname); });

@@ -6,6 +6,7 @@
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/widgets/figures/UIPlayer.h"
+#include "ui/widgets/frames/Backdrop.h"
 
 namespace
 {
@@ -37,6 +38,7 @@ bool MapPanel::init(int targetMapId)
 {
     const Sprite* picture = putPicture(this, "map/map.png");
     if (!picture || !GameWindow::init(picture->getContentSize())) return false;
+    putBackdrop(this);
     tutorial().AddUI(this, GuideWindow::WorldMap);
     announceEnd();
 
@@ -63,14 +65,6 @@ void MapPanel::addTown(int index)
     put(this, outlined(levels, 18, Cream, 2))
         .anchor(0.5f, 0)
         .at(town.place + Point{item->getContentSize().width / 2, -5});
-}
-
-// The screen's margins are black.
-void MapPanel::draw()
-{
-    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
-    const Size size = getContentSize();
-    fillRect({-margin.x, -margin.y, size.width + 2 * margin.x, size.height + 2 * margin.y}, Black);
 }
 
 void MapPanel::walkTo(int index)

@@ -13,8 +13,6 @@ public:
     bool init(int targetMapId);
     static int getMapPosIndex(int mapId);   // the first town for all other maps
 
-    void draw() override;
-
 private:
     void addTown(int index);
     void walkTo(int index);

@@ -45,7 +45,7 @@ CityFightMap* CityFightMap::create(bool commands)
 
 bool CityFightMap::init(bool commands)
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     m_commands = commands;
     putBackdrop(this);
     listen(UiNotice::SiegeStrongholds, &CityFightMap::__cityFightFortifiedPointList);

@@ -16,7 +16,7 @@ CityFightPanel* CityFightPanel::create()
 
 bool CityFightPanel::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     listen(UiNotice::Siege, &CityFightPanel::__cityfightInto);
     listen(SiegeNotice::FirstPageClosed, &CityFightPanel::close);
     listen(UiNotice::SiegeFields, &CityFightPanel::__cityfightList);

@@ -20,7 +20,7 @@ std::vector<SkillProtos> skillsIn(const CReadNetData& packet)
     return readSkills(packet);
 }
 
-void tellTutorial(const std::vector<SkillProtos>& skills)
+void updateTutorial(const std::vector<SkillProtos>& skills)
 {
     tutorial().ClearSkillLevel();
     {
@@ -39,7 +39,7 @@ SkillPanel* SkillPanel::create()
 
 bool SkillPanel::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
 
     announceEnd();
     listen(UiNotice::SkillList, &SkillPanel::getNetSkillProtos);
@@ -79,7 +79,7 @@ void SkillPanel::getNetSkillProtos(const CReadNetData& packet)
 {
     const std::vector<SkillProtos> skills = skillsIn(packet);
     replaceSkills(skills);
-    tellTutorial(skills);
+    updateTutorial(skills);
     if (!m_pSkillView) m_pSkillView = put(this, SkillView::create(this, player().occupation));
 }
 
@@ -91,7 +91,7 @@ void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)
         const SuspendedGuide quiet;
         notify(SkillNotice::SkillsChanged);
     }
-    tellTutorial(changed);
+    updateTutorial(changed);
     ShowTexttip(text(SkillText::Upgraded), Green);
 }
 

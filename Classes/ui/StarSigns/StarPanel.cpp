@@ -17,6 +17,7 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
@@ -34,9 +35,10 @@ StarPanel* StarPanel::create()
 bool StarPanel::init()
 {
     Sprite* background = Sprite::create("Star/bg.jpg");
-    const Size screen{getScreenWidth(), getScreenHeight()};
+    const Size screen = getScreenSize();
     if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
 
+    putBackdrop(this);
     put(this, background).anchor(0, 0);
     UIGButton* closeButton = addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
     const Rect corner = getNodeRect(closeButton);
@@ -53,13 +55,6 @@ bool StarPanel::init()
     listen(AttributeNotice::Mp, &StarPanel::onMpChange);
     ask(MessageId::StarSigns);
     return true;
-}
-
-void StarPanel::draw()
-{
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    const auto [width, height] = getContentSize();
-    fillRect({-x, -y, width + 2 * x, height + 2 * y}, Black);
 }
 
 void StarPanel::close()

@@ -22,7 +22,6 @@ public:
 
     int getStarLv(int type) const;   // 0 for one that isn't listed
     void close() override;
-    void draw() override;
 
 private:
     void getList(const CReadNetData& packet);

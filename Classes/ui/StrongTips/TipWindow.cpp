@@ -183,8 +183,8 @@ bool TipWindow::DesignationLayer()
     rows.push_back({text(TipText::TimeLeft), timeLeftText(*title, texts)});
     auto createRow = [rows](int index) {
         Node* row = Node::create();
-        put(row, label(rows[index].name, 18, {255, 200, 0})).anchor(1, 0).at(249, 13);
-        put(row, label(rows[index].value, 18, {255, 200, 0})).anchor(0, 0).at(279, 13);
+        put(row, label(rows[index].name, 18, Sunflower)).anchor(1, 0).at(249, 13);
+        put(row, label(rows[index].value, 18, Sunflower)).anchor(0, 0).at(279, 13);
         return row;
     };
     TableView* table =

@@ -38,7 +38,7 @@ TalismanControl* TalismanControl::create()
 
 bool TalismanControl::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
 
     listen(NetNotice::Talisman, &TalismanControl::onTalismanActionResponse);
     listen(NetNotice::TalismanRefused, &TalismanControl::onTalismanErrorInfo);

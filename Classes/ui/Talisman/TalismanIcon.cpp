@@ -26,7 +26,7 @@ bool TalismanIcon::init(const TalismanItemData* talisman, int markSize)
             stars->append(Sprite::create("Talisman/star.png"));
     }
     if (talisman->isEquip)
-        put(this, label(text(TalismanText::IsOut), markSize, Yellow)).anchor(0, 1).at(0, Side)->setOutline(1);
+        put(this, outlined(text(TalismanText::IsOut), markSize, Yellow)).anchor(0, 1).at(0, Side);
     return true;
 }
 

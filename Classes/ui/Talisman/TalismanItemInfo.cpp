@@ -27,7 +27,7 @@ bool TalismanItemInfo::init()
     Node* board = putBox(this, {18, 70, 368, 270}, "BlacksmithShop/backImage.jpg");
     put(board, stretched("Inscription/separator.png", {350, 0})).center();
     for (auto [title, y] : {std::pair{TalismanText::Attributes, 308}, {TalismanText::Buffs, 182}})
-        put(this, label(text(title), 20)).anchor(0.5f, 0).at(Width / 2, y)->setOutline(1);
+        put(this, outlined(text(title), 20, Pale)).anchor(0.5f, 0).at(Width / 2, y);
 
     m_content = put(this, Node::create());
     refreshTalismanItemInfo(nullptr);

@@ -136,9 +136,8 @@ void TalismanMainView::refreshGrowUpInfo(const TalismanItemData* talisman)
 void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman, float headingY)
 {
     constexpr float Middle = GrowUpBox.height / 2;
-    Label* level = label(text(TalismanText::Level), 20);
-    Label* change = label(formatText("%d -> %d", talisman.level, int64_t(talisman.level) + 1), 20, Green);
-    for (Label* part : {level, change}) part->setOutline(1);
+    Label* level = outlined(text(TalismanText::Level), 20, Pale);
+    Label* change = outlined(formatText("%d -> %d", talisman.level, int64_t(talisman.level) + 1), 20, Green);
     put(m_growUpInfo, Line::create({level, change}, 4)).anchor(0, 1).at(40, headingY - 4);
 
     const Label* caption =

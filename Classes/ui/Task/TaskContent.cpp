@@ -92,7 +92,7 @@ void TaskContent::addRewards(const PlayerTask& task)
 
     Line* silver = captioned(TaskText::RewardSilver, label(std::to_string(quest.rewardMoney), 18, Yellow));
     Line* experience =
-        captioned(TaskText::RewardExperience, label(std::to_string(quest.rewardExperience), 18, {0, 204, 0}));
+        captioned(TaskText::RewardExperience, label(std::to_string(quest.rewardExperience), 18, Grass));
     addRow(Line::create({silver, experience}, 50), 3);
 }
 

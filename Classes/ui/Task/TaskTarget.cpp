@@ -52,6 +52,6 @@ void TaskTarget::addLink(const std::string& name, Color3 color)
     link->setColor(color);
     link->setHandler(this);
     link->setTouchEnabled(true);
-    put(link, ColorLayer::create({255, 255, 0, 255}, link->getContentSize().width, 1));
+    put(link, ColorLayer::create(Yellow, link->getContentSize().width, 1));
     append(link);
 }

@@ -27,7 +27,7 @@ PersonalTerritoryUI* PersonalTerritoryUI::create()
 
 bool PersonalTerritoryUI::init()
 {
-    const Size screen{getScreenWidth(), getScreenHeight()};
+    const Size screen = getScreenSize();
     if (!GameWindow::init(screen)) return false;
 
     put(this, Sprite::create("PersonalTerritory/bg.jpg")).center();

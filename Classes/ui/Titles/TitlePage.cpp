@@ -10,7 +10,6 @@
 
 namespace
 {
-constexpr Color3 Bonus{255, 200, 0};
 constexpr float DetailsY = 273, SummaryY = 55;
 
 std::vector<TableViewEffectData> detailRows(const DesignationData& title, bool owned)
@@ -131,7 +130,7 @@ Node* TitlePage::addArea(float y, int heading, const std::optional<std::vector<T
     put(area, label(text(heading), 18, Cream)).anchor(0, 0).at(151, 185);
     if (!rows)
     {
-        put(area, label(text(TitlePageText::NoBonus), 18, Bonus)).anchor(0, 0).at(159, 79);
+        put(area, label(text(TitlePageText::NoBonus), 18, Sunflower)).anchor(0, 0).at(159, 79);
         return area;
     }
     auto* list = RecordList<TableViewEffectData>::create(
@@ -147,6 +146,6 @@ void TitlePage::fillEffectRow(ListRow* row, const TableViewEffectData& effect)
         put(row, label(effect.name, 18, Green)).anchor(0.5f, 0).at(203, 13);
         return;
     }
-    put(row, label(effect.name, 18, Bonus)).anchor(1, 0).at(218, 13);
-    put(row, label(effect.value, 18, Bonus)).anchor(0, 0).at(248, 13);
+    put(row, label(effect.name, 18, Sunflower)).anchor(1, 0).at(218, 13);
+    put(row, label(effect.value, 18, Sunflower)).anchor(0, 0).at(248, 13);
 }

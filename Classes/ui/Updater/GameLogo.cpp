@@ -30,9 +30,8 @@ bool GameLogo::init()
 
 void GameLogo::__initView()
 {
-    const Size size = getContentSize();
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    put(this, ColorLayer::create(White, size.width + 2 * x, size.height + 2 * y)).at(-x, -y).z(-2);
+    const Rect screen = getWholeScreen();
+    put(this, ColorLayer::create(White, screen.width, screen.height)).at(screen.x, screen.y).z(-2);
     m_logo = put(this, Sprite::create("/@logo.jpg")).center();
     m_platformLogo = put(this, Sprite::create("/@platformLogo.jpg")).center().visible(false);
     if (m_platformLogo) m_logos = 2;

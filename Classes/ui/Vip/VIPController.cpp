@@ -19,7 +19,7 @@ enum Cause
     Renewed
 };
 
-void tellOfPurchase(int cause, const CReadNetData& packet)
+void showPurchase(int cause, const CReadNetData& packet)
 {
     std::string receiver;
     packet.read(receiver);
@@ -52,7 +52,7 @@ bool VIPController::init(bool noRequest)
 
 void VIPController::openVipMsgListener(int cause, const CReadNetData& packet)
 {
-    if (cause != StateCame) tellOfPurchase(cause, packet);
+    if (cause != StateCame) showPurchase(cause, packet);
     m_model.getVipMediatorData();
     if (!m_view)
         buildView();

@@ -90,14 +90,14 @@ bool VipLvlUp::init()
 void VipLvlUp::__setMultiWord(Point place)
 {
     if (vip().leftSecond < Day) return;
-    constexpr Color3 Number{0, 240, 0}, Words{250, 180, 0};
+    constexpr Color3 Words{250, 180, 0};
     const int days = int(double(vip().leftSecond) / Day + 0.999);
     const Node* last =
         put(this, label(formatText(VipText::ExpiryStart, m_level + 1), 20, Bright)).anchor(0, 1).at(place);
     const auto add = [this, &last](float gap, Node* piece) { last = putAfter(this, last, {gap, 0}, piece); };
-    add(2, label(formatText("%d ", days), 20, Number));
+    add(2, label(formatText("%d ", days), 20, Lime));
     add(-3, label(text(VipText::ExpiryDays), 20, Words));
-    add(0, label(formatText("%d ", getVipLevelUpAmount(vip())), 20, Number));
+    add(0, label(formatText("%d ", getVipLevelUpAmount(vip())), 20, Lime));
     add(-1, Placed(goldIcon()).scale(0.75f));
     add(-8, label(formatText(VipText::ExpiryEnd, m_level + 1), 20, Words));
 }

@@ -70,7 +70,7 @@ void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& p
                        : createHeadIcon(stage.sex, stage.occupation);
     put(this, head).at(getNodeMidPoint(frame));
 
-    Label* name = unlessLocked(stage, stage.nickName, {255, 244, 193});
+    Label* name = unlessLocked(stage, stage.nickName, Eggshell);
     const float lineHeight = name->getContentSize().height;
     Column* lines = Column::create();
     lines->append(name);

@@ -57,7 +57,7 @@ void EventHud::onExit()
 void EventHud::waitForStart(int seconds)
 {
     m_title->pause();
-    m_wait = put(this, Node::create()).at(GameWindow::getScreenMiddle());
+    m_wait = put(this, Node::create()).at(getScreenMiddle());
     put(m_wait, Sprite::create("WorldBoss/timeBG.png"));
     countDown(
         NumberLabel::create("", "WorldBoss/timeNum.png", 45, 62, '0'), TimerView::formatTimeBySecond,
@@ -70,7 +70,7 @@ void EventHud::waitForRevival(int seconds, int price, int consumptionTag)
     const auto ask = [=, this] { onReviveButton(price, consumptionTag); };
     UIGButton* revive =
         put(m_wait, button("ButtonNormal.png", "ButtonSelect.png", this, ask)).anchor(0.5f, 0.5f).at(0, -100);
-    if (revive) put(revive, outlined(text(WorldBossText::Revive), 18, {255, 153, 0})).center();
+    if (revive) put(revive, outlined(text(WorldBossText::Revive), 18, Papaya)).center();
 
     const auto plain = [](int left) { return std::to_string(left); };
     countDown(NumberLabel::create("", "WorldBoss/deathNum.png", 68, 94, '0'), plain, seconds);

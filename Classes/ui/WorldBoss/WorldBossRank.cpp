@@ -10,7 +10,6 @@
 
 namespace
 {
-constexpr Color3 Papaya{255, 153, 0};
 constexpr Color3 nameColorArray[] = {Papaya, Red, {224, 102, 255}, Green, Papaya, Papaya};
 constexpr int Leaders = std::size(nameColorArray) - 1;
 }

@@ -39,19 +39,19 @@ std::string turns()
     return typed(kitchen().used, kitchen().allowed(), kitchen().bought, TurnsForSale - kitchen().bought);
 }
 
-void tellTargets(Connection& client)
+void sendTargets(Connection& client)
 {
     const int left = 2 + kitchen().used % 3, right = 3 + kitchen().used % 2;
     client.send(MessageId::DumplingTargets, typed(right, left));
 }
 
-void tellCounts(Connection& client, const Words& = {})
+void sendCounts(Connection& client, const Words& = {})
 {
     const auto [copper, silver, gold] = kitchen().counts;
     client.send(MessageId::DumplingCounts, typed(copper, silver, gold));
 }
 
-void tellFestival(Connection& client, const std::string&)
+void sendFestival(Connection& client, const std::string&)
 {
     const std::string rules = "You have %d free turns a day, and may buy more.\n"
                               "Press Begin, and knead each plate exactly as often as it says.\n"
@@ -62,8 +62,8 @@ void tellFestival(Connection& client, const std::string&)
         MessageId::DumplingFestival, turns() +
                                          typed(0, 0, 0, 0, 0, BlessingPrice, "2020101,9#2990001,500"s, ""s) +
                                          typed(rules, "The dumpling feast"s));
-    tellTargets(client);
-    tellCounts(client);
+    sendTargets(client);
+    sendCounts(client);
     client.send(MessageId::ActivityPoints, typed(hero().holidayPoints));
 }
 
@@ -76,8 +76,8 @@ void make(Connection& client, const std::string& body)
     const int made = isBlessed && payAnyGold(client, BlessingPrice) ? 2 : 1;
     if (left != Untouched || right != Untouched) kitchen().counts[(left == Hit) + (right == Hit)] += made;
     client.send(MessageId::MakeDumpling, typed(++kitchen().used, 0));
-    tellCounts(client);
-    tellTargets(client);
+    sendCounts(client);
+    sendTargets(client);
     client.send(MessageId::ActivityPoints, typed(hero().holidayPoints += PointsPerTurn));
 }
 
@@ -96,7 +96,7 @@ void exchange(Connection& client, const std::string& body)
         MessageId::ExchangeDumplings, typed(
                                           makeItem(Oilstone).name() + " * " + std::to_string(stones) +
                                           ",Silver * " + std::to_string(silver) + ","));
-    tellCounts(client);
+    sendCounts(client);
 }
 
 void buyTurns(Connection& client, const std::string& body)
@@ -111,9 +111,9 @@ void buyTurns(Connection& client, const std::string& body)
 }
 
 const Answers answers{
-    {MessageId::DumplingFestival, tellFestival},
+    {MessageId::DumplingFestival, sendFestival},
     {MessageId::MakeDumpling, make},
     {MessageId::ExchangeDumplings, exchange},
     {MessageId::BuyDumplingTimes, buyTurns}};
-const Stagings stagings{{"dumpling counts", [](Connection& client, const Words&) { tellCounts(client); }}};
+const Stagings stagings{{"dumpling counts", [](Connection& client, const Words&) { sendCounts(client); }}};
 }

@@ -115,7 +115,7 @@ Invasion& invasion()
     return hero().state<Invasion>();
 }
 
-void tellInvasion(Connection& client, const std::string& = "")
+void sendInvasion(Connection& client, const std::string& = "")
 {
     proto::monsterInvasion::InvasionProto state;
     for (int index = 0; index < std::ssize(Lairs); ++index)
@@ -142,12 +142,12 @@ void startInvasion(Connection& client, const std::string&)
     if (army().record.armygold() < InvasionCost)
     {
         client.refuse(ArmyNeedsFunds);
-        return tellInvasion(client);   // which ends the wait
+        return sendInvasion(client);   // which ends the wait
     }
     invasion() = {.starts = invasion().starts + 1};
     invasion().runFor(InvasionSeconds);
     army().record.set_armygold(army().record.armygold() - InvasionCost);
-    tellInvasion(client);
+    sendInvasion(client);
 }
 
 void fightInLair(Connection& client, int index)
@@ -181,7 +181,7 @@ const Answers answers{
     {MessageId::ArmyWarehouse,
      [](Connection& client, const std::string&) { client.send(MessageId::ArmyWarehouse, stock().goods); }},
     {MessageId::DrawArmyItem, draw},
-    {MessageId::MonsterInvasion, tellInvasion},
+    {MessageId::MonsterInvasion, sendInvasion},
     {MessageId::StartInvasion, startInvasion}};
 const Claims claims{{MessageId::EnterDungeon, enterLair}};
 const Stagings stagings{
@@ -189,6 +189,6 @@ const Stagings stagings{
     {"army withdrawals", [](Connection&, const Words& words) { stock().addWithdrawals(words.number(0)); }},
     {"invasion left", [](Connection& client, const Words& words) {   // seconds
          invasion().runFor(words.number(0));
-         tellInvasion(client);
+         sendInvasion(client);
      }}};
 }

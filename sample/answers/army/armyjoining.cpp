@@ -120,7 +120,7 @@ void found(Connection& client, const std::string& body)
 
     rivals().applications.clear();
     foundArmy(army(), NewArmy, name, hero().id());
-    army().tell(OtherEvent, heroInEvent() + " has founded the army.");
+    army().addEvent(OtherEvent, heroInEvent() + " has founded the army.");
     sendMembership(client);
     sendArmy(client, MessageId::CreateArmy);
     sendHerosArmy(client);

@@ -27,7 +27,7 @@ Comrade* findInferior(int id)
                                                                                                  : nullptr;
 }
 
-void tellMembers(Connection& client, const std::string&)
+void sendMembers(Connection& client, const std::string&)
 {
     proto::getArmyMember::GetArmyMember reply;
     for (const Comrade& comrade : army().comrades) *reply.add_armymember() = comrade;
@@ -51,12 +51,12 @@ void sendPlayers(Connection& client, int messageId, const std::vector<Comrade>& 
     client.send(messageId, reply);
 }
 
-void tellApplicants(Connection& client, const std::string&)
+void sendApplicants(Connection& client, const std::string&)
 {
     sendPlayers(client, MessageId::ArmyApplicants, army().applicants);
 }
 
-void tellMuted(Connection& client, const std::string&)
+void sendMuted(Connection& client, const std::string&)
 {
     std::vector<Comrade> muted = army().comrades;
     std::erase_if(
@@ -82,7 +82,7 @@ void expel(Connection& client, const std::string& body)
     readTyped(body, id);
     const Comrade* comrade = findInferior(id);
     if (!comrade) return client.refuse(MayNotExpel);
-    army().tell(Membership, "[" + comrade->nickname() + "#2] has been expelled.");
+    army().addEvent(Membership, "[" + comrade->nickname() + "#2] has been expelled.");
     std::erase_if(army().comrades, [=](const Comrade& one) { return one.playerbaseid() == id; });
     client.send(MessageId::ExpelMember, typed(id));
     sendArmy(client, MessageId::Army);
@@ -148,8 +148,8 @@ void stageMuted(Connection&, const Words& words)
         army().muted.insert(comrade.playerbaseid());
 }
 
-const Answers answers{{MessageId::ArmyMembers, tellMembers}, {MessageId::ArmyApplicants, tellApplicants},
-                      {MessageId::MutedMembers, tellMuted},  {MessageId::AnswerApplicant, decide},
+const Answers answers{{MessageId::ArmyMembers, sendMembers}, {MessageId::ArmyApplicants, sendApplicants},
+                      {MessageId::MutedMembers, sendMuted},  {MessageId::AnswerApplicant, decide},
                       {MessageId::ExpelMember, expel},       {MessageId::AppointMember, appoint},
                       {MessageId::MuteMember, mute},         {MessageId::ArmyPermissions, setRights},
                       {MessageId::HandOverArmy, handOver}};

@@ -96,7 +96,7 @@ void donate(Connection& client, const std::string& body)
     if (points <= 0) return client.refuse(DonationTooSmall);
     if (!payFor(client, points, currency, DonationTooDear)) return;
     army().record.set_develop(army().record.develop() + points);
-    army().tell(Donation, heroInEvent() + " has given " + std::to_string(points) + " points.");
+    army().addEvent(Donation, heroInEvent() + " has given " + std::to_string(points) + " points.");
     client.send(MessageId::DonateToArmy, typed(currency, points, std::string()));
     contribute(client, points);
 }
@@ -165,7 +165,7 @@ int stateOf(const Row& worship)
     return hour < from ? notBegun : hour < until ? open : over;
 }
 
-void tellWorships(Connection& client, const std::string&)
+void sendWorships(Connection& client, const std::string&)
 {
     proto::getArmyGodList::GetArmyGodList reply;
     for (const Row& worship : armyRules("shenXiangDate").children)
@@ -195,7 +195,7 @@ void worship(Connection& client, const std::string& body)
     contribute(client, reward.number("rewardGongXian"));
 }
 
-void tellWorshipEvents(Connection& client, const std::string&)
+void sendWorshipEvents(Connection& client, const std::string&)
 {
     std::vector<proto::getArmyEven::ArmyEvent> events;
     for (const Comrade& comrade : army().comrades)
@@ -222,7 +222,7 @@ const Answers answers{
     {MessageId::ArmySkills,
      [](Connection& client, const std::string&) { sendSkills(client, MessageId::ArmySkills); }},
     {MessageId::UpgradeArmySkill, learn},
-    {MessageId::Worships, tellWorships},
+    {MessageId::Worships, sendWorships},
     {MessageId::Worship, worship},
-    {MessageId::WorshipEvents, tellWorshipEvents}};
+    {MessageId::WorshipEvents, sendWorshipEvents}};
 }

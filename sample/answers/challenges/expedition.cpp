@@ -40,7 +40,7 @@ Expedition& expedition()
     return hero().state<Expedition>();
 }
 
-void tellState(Connection& client, int messageId)
+void sendState(Connection& client, int messageId)
 {
     proto::getPlayerExpedition::GetPlayerExpedition message;
     auto& state = *message.mutable_playerexpedition();
@@ -65,7 +65,7 @@ void advance(Connection& client, const std::string&)
     ++expedition().level;
     giveGoods(client);
     client.send(MessageId::AdvanceExpedition);
-    tellState(client, MessageId::ExpeditionState);
+    sendState(client, MessageId::ExpeditionState);
 }
 
 void rest(Connection& client, const std::string&)
@@ -74,7 +74,7 @@ void rest(Connection& client, const std::string&)
     --expedition().rests;
     expedition().level = 1;
     client.send(MessageId::RestExpedition);
-    tellState(client, MessageId::ExpeditionState);
+    sendState(client, MessageId::ExpeditionState);
 }
 
 void win(Connection& client)
@@ -105,11 +105,11 @@ void challenge(Connection& client, const std::string&)
 void stage(Connection& client, const Words& words)   // the tier, the current stage and the best one
 {
     expedition() = {words.number(0), words.number(1), words.number(2)};
-    tellState(client, MessageId::Expedition);
+    sendState(client, MessageId::Expedition);
 }
 
 const Answers answers{
-    {MessageId::Expedition, [](Connection& client, auto&) { tellState(client, MessageId::Expedition); }},
+    {MessageId::Expedition, [](Connection& client, auto&) { sendState(client, MessageId::Expedition); }},
     {MessageId::StartExpedition, challenge},
     {MessageId::AdvanceExpedition, advance},
     {MessageId::RestExpedition, rest}};

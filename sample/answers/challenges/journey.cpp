@@ -61,7 +61,7 @@ int experienceOf(int index)
     return 300 * (index + 1);
 }
 
-void tellJourney(Connection& client, int messageId)
+void sendJourney(Connection& client, int messageId)
 {
     proto::PlayerValleysWar::PlayerValleysWar message;
     message.set_maxlayer(Stages);
@@ -158,19 +158,19 @@ void reset(Connection& client, const std::string&)
 {
     if (journey().resets == 0) return client.refuse(ResetUsedUp);
     journey() = {.layer = 0, .health = 100, .resets = journey().resets - 1};
-    tellJourney(client, MessageId::ResetJourney);
+    sendJourney(client, MessageId::ResetJourney);
 }
 
 void stage(Connection& client, const Words& words)   // the current stage's index, and 1 when it is won
 {
     journey().layer = words.number(0);
     journey().state = words.number(1);
-    tellJourney(client, MessageId::WesternJourney);
+    sendJourney(client, MessageId::WesternJourney);
 }
 
 const Answers answers{
     {MessageId::WesternJourney,
-     [](Connection& client, auto&) { tellJourney(client, MessageId::WesternJourney); }},
+     [](Connection& client, auto&) { sendJourney(client, MessageId::WesternJourney); }},
     {MessageId::JourneyStage, act},
     {MessageId::ResetJourney, reset}};
 const Claims claims{{MessageId::ArenaReward, judge}};

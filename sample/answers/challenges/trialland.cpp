@@ -35,7 +35,7 @@ Trial& trial()
     return hero().state<Trial>();
 }
 
-void tellTrial(Connection& client, int messageId)
+void sendTrial(Connection& client, int messageId)
 {
     proto::getPlayerTrialsLand::GetPlayerTrialsLand message;
     auto& land = *message.mutable_playertrialsland();
@@ -105,17 +105,17 @@ void stageTrial(Connection& client, const Words& words)   // the starts and the 
 {
     trial().starts = words.number(0);
     trial().end = wallClockMilliseconds() + words.number(1) * 1000;
-    tellTrial(client, MessageId::TrialLand);
+    sendTrial(client, MessageId::TrialLand);
 }
 
 void stageGrade(Connection& client, const Words& words)   // a stage's id and its score
 {
     trial().scores[words.number(0)] = words.number(1);
-    tellTrial(client, MessageId::TrialSweepData);
+    sendTrial(client, MessageId::TrialSweepData);
 }
 
 const Answers answers{
-    {MessageId::TrialLand, [](Connection& client, auto&) { tellTrial(client, MessageId::TrialLand); }},
+    {MessageId::TrialLand, [](Connection& client, auto&) { sendTrial(client, MessageId::TrialLand); }},
     {MessageId::TrialLandStart, start},
     {MessageId::EnterTrialLand, enter}};
 const Stagings stagings{{"trial left", stageTrial}, {"trial grade", stageGrade}};

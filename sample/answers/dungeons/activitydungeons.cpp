@@ -105,7 +105,7 @@ int statusOfBox(int id)
     return !isOpen ? 0 : id % 5 == 0 ? 3 : 1;
 }
 
-void tellRealm(Connection& client, const std::string&)
+void sendRealm(Connection& client, const std::string&)
 {
     proto::GetPlayerMjxbProto::GetPlayerMjxbProto realm;
     for (int id = 36; id >= 1; --id)
@@ -176,7 +176,7 @@ struct Fair   // hero().state<Fair>(): its menu has three places
     bool hasStalls = false;   // in that of the dumplings
 };
 
-void tellHoliday(Connection& client, const std::string&)
+void sendHoliday(Connection& client, const std::string&)
 {
     constexpr int64_t Day = 24 * 3600 * 1000;
     proto::getSystemActivityDetail::GetSystemChildActivityList holiday;
@@ -204,7 +204,7 @@ void tellHoliday(Connection& client, const std::string&)
     client.send(MessageId::HolidayActivities, holiday);
 }
 
-void tellDevils(Connection& client, int replyId)
+void sendDevils(Connection& client, int replyId)
 {
     Devils& devils = hero().state<Devils>();
     devils.passTime();
@@ -241,7 +241,7 @@ void resetDevils(Connection& client, const std::string&)
     devils.beaten.clear();
     devils.used.clear();
     ++devils.resets;
-    tellDevils(client, MessageId::ResetDevilDungeon);
+    sendDevils(client, MessageId::ResetDevilDungeon);
 }
 
 bool enterDevil(Connection& client, const std::string& body)
@@ -273,19 +273,19 @@ bool enterDevil(Connection& client, const std::string& body)
 void stageNextEntry(Connection& client, const Words& words)
 {
     for (Deadline& entry : hero().state<Devils>().used) entry.setIn(words.number(0));
-    tellDevils(client, MessageId::DevilDungeonTime);
+    sendDevils(client, MessageId::DevilDungeonTime);
 }
 
 const Answers answers{
     {MessageId::ActivityDungeons, listActivity},
     {MessageId::EnterActivityDungeon, enterActivity},
     {MessageId::BuyActivityEntry, [](Connection& client, auto&) { client.refuse(NotSold); }},
-    {MessageId::SecretRealm, tellRealm},
+    {MessageId::SecretRealm, sendRealm},
     {MessageId::BuySecretRealmEntry, buyRealmEntry},
-    {MessageId::HolidayActivities, tellHoliday},
-    {MessageId::DevilDungeon, [](Connection& client, auto&) { tellDevils(client, MessageId::DevilDungeon); }},
+    {MessageId::HolidayActivities, sendHoliday},
+    {MessageId::DevilDungeon, [](Connection& client, auto&) { sendDevils(client, MessageId::DevilDungeon); }},
     {MessageId::DevilDungeonTime,
-     [](Connection& client, auto&) { tellDevils(client, MessageId::DevilDungeonTime); }},
+     [](Connection& client, auto&) { sendDevils(client, MessageId::DevilDungeonTime); }},
     {MessageId::ResetDevilDungeon, resetDevils}};
 const Stagings stagings{
     {"stalls", [](Connection&, const Words&) { hero().state<Fair>().hasStalls = true; }},

@@ -37,7 +37,7 @@ bool isOpen(const Row& dungeon)
     return dungeon.number("needLevel") <= hero().level() && (prior == 0 || isCleared(rowOfDungeon(prior)));
 }
 
-void tellProgress(Connection& client, const std::string&)
+void sendProgress(Connection& client, const std::string&)
 {
     const int area = hero().state<Whereabouts>().town;
     proto::PlayerCopy::PlayerCopy message;
@@ -54,7 +54,7 @@ void tellProgress(Connection& client, const std::string&)
 }
 
 // A chapter's dungeons open one after the other.
-void tellChapters(Connection& client, const std::string&)
+void sendChapters(Connection& client, const std::string&)
 {
     constexpr int Open = 0, Locked = 1, Done = 2;
     proto::getPlayerDrProto::GetPlayerDrProto message;
@@ -110,8 +110,8 @@ void stageVip(Connection&, const Words& words)
 }
 
 const Answers answers{
-    {MessageId::DungeonProgress, tellProgress},
-    {MessageId::Chapters, tellChapters},
+    {MessageId::DungeonProgress, sendProgress},
+    {MessageId::Chapters, sendChapters},
     {MessageId::BossReward, openBox},
     {MessageId::EnterDungeon, enter}};
 const Stagings stagings{{"vip", stageVip}};   // before he enters

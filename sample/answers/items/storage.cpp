@@ -65,7 +65,7 @@ Queue queueOf(Place place)
 }
 
 template <MessageId::Id Id, Place Where>
-void tellWait(Connection& client, const std::string&)
+void sendWait(Connection& client, const std::string&)
 {
     const auto [ready, secondsLeft] = queueOf(Where);
     client.send(Id, typed(secondsLeft, ready));
@@ -151,14 +151,14 @@ void stageFullStorage(Connection&, const Words&)
 void stageWait(Connection& client, const Words& words)
 {
     beginOfWait(Warehouse) -= words.number(0);
-    tellWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
+    sendWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
 }
 
 void stageNewWaits(Connection& client, const Words&)
 {
     hero().state<Waits>() = {};
-    tellWait<MessageId::BackpackLockTime, Bag>(client, "");
-    tellWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
+    sendWait<MessageId::BackpackLockTime, Bag>(client, "");
+    sendWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
 }
 
 const Stagings stagings{
@@ -167,8 +167,8 @@ const Stagings stagings{
 const Claims claims{{MessageId::UseItem, openChest}};
 
 const Answers answers{
-    {MessageId::BackpackLockTime, tellWait<MessageId::BackpackLockTime, Bag>},
-    {MessageId::WarehouseLockTime, tellWait<MessageId::WarehouseLockTime, Warehouse>},
+    {MessageId::BackpackLockTime, sendWait<MessageId::BackpackLockTime, Bag>},
+    {MessageId::WarehouseLockTime, sendWait<MessageId::WarehouseLockTime, Warehouse>},
     {MessageId::UnlockBackpack, unlock<MessageId::UnlockBackpack, Bag>},
     {MessageId::UnlockWarehouse, unlock<MessageId::UnlockWarehouse, Warehouse>},
 };

@@ -24,7 +24,7 @@ int purchasesLeft()
     return std::max(vipLevel() - hero().state<Purchases>().today, 0);
 }
 
-void tellEnergyPurchases(Connection& client)
+void sendEnergyPurchases(Connection& client)
 {
     client.send(MessageId::EnergyPurchases, typed(purchasesLeft(), Price, Gain, MostEnergy));
 }
@@ -36,7 +36,7 @@ void buy(Connection& client, const std::string&)
     if (!payAnyGold(client, Price, {MessageId::BuyEnergy, 2})) return;
     ++hero().state<Purchases>().today;
     give(client, Currency::Energy, Gain);
-    tellEnergyPurchases(client);
+    sendEnergyPurchases(client);
     client.send(MessageId::BuyEnergy);
     countForAssistant(client, AssistantActivity);
 }
@@ -47,7 +47,7 @@ void stageBought(Connection&, const Words& words)
     hero().state<Purchases>().today = words.number(0);
 }
 
-const OnEnter push(OnEnter::Data, tellEnergyPurchases);
+const OnEnter push(OnEnter::Data, sendEnergyPurchases);
 const Answers answers{{MessageId::BuyEnergy, buy}};
 const Stagings stagings{{"energy bought", stageBought}};
 }

@@ -187,7 +187,7 @@ void listPointGoods(Connection& client, const std::string&)
     client.send(MessageId::PointsShop, list);
 }
 
-void tellPoints(Connection& client, const std::string&)
+void sendPoints(Connection& client, const std::string&)
 {
     client.send(MessageId::ActivityPoints, typed(hero().holidayPoints));
 }
@@ -215,7 +215,7 @@ const Answers answers{
     {MessageId::VipZone, listVipOffers},
     {MessageId::BuyVipZoneItem, buyVipOffer},
     {MessageId::PointsShop, listPointGoods},
-    {MessageId::ActivityPoints, tellPoints},
+    {MessageId::ActivityPoints, sendPoints},
     {MessageId::BuyWithPoints, buyWithPoints}};
 
 const Stagings stagings{

@@ -44,7 +44,7 @@ int priceOf(int use)
     return price == RisingPrice ? price * (use - row.number("minTimes") + 1) : price;
 }
 
-void tellState(Connection& client)
+void sendState(Connection& client)
 {
     client.send(MessageId::Alchemist, typed(usesLeft(), 1.0));
 }
@@ -74,9 +74,9 @@ void transmuteBatch(Connection& client, const std::string& body)
     transmute<MessageId::AlchemyAtOnce>(client, count > 0 ? std::min(count, usesLeft()) : usesLeft());
 }
 
-const OnEnter push(OnEnter::Data, tellState);
+const OnEnter push(OnEnter::Data, sendState);
 const Answers answers{
-    {MessageId::Alchemist, [](Connection& client, auto&) { tellState(client); }},
+    {MessageId::Alchemist, [](Connection& client, auto&) { sendState(client); }},
     {MessageId::AlchemyOnce, [](Connection& client, auto&) { transmute<MessageId::AlchemyOnce>(client, 1); }},
     {MessageId::AlchemyAtOnce, transmuteBatch}};
 }

@@ -22,7 +22,7 @@ struct Rest
     int gained = 0;
 };
 
-void tellLoss(Connection& client)
+void sendLoss(Connection& client)
 {
     if (const int lost = hero().state<Rest>().lost) client.send(MessageId::OnHookLoss, typed(lost));
 }
@@ -54,7 +54,7 @@ void buyBack(Connection& client, const std::string&)
     client.send(MessageId::RetrieveOnHook);
 }
 
-const OnEnter loss(OnEnter::Data, tellLoss);
+const OnEnter loss(OnEnter::Data, sendLoss);
 const Answers answers{
     {MessageId::OnHookStart, start},
     {MessageId::StopOnHook, stop},

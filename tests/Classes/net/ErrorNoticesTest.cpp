@@ -1,5 +1,6 @@
 #include "net/ErrorNotices.h"
 
+#include "net/MessageIds.h"
 #include "tests/Notices.h"
 #include "tests/Packets.h"
 
@@ -15,15 +16,15 @@ TEST(ErrorNotices, ReachTheWindowThatWaits)
         int id, error;
         std::vector<std::string> notices;
     } cases[] = {
-        {2, 1, {"UI 4 201"}},            // tells the code,
-        {3, 2, {"UI 10 -1"}},            // a number of its own
-        {1002, 4, {"NET 730 100204"}},   // or the code without the packet
-        {81, 5, {"UI 430 1"}},
-        {342, 1, {"UI 553 0", "UI 554 0"}},
-        {492, 2, {"PeakVs 628 0"}},
-        {760, 2, {"dumpling 699 76002"}},
-        {251, 2, {}},
-        {1, 5, {}},
+        {MessageId::EnterGame, 1, {"UI 4 201"}},              // tells the code,
+        {MessageId::Login, 2, {"UI 10 -1"}},                  // a number of its own
+        {MessageId::EvolveTalisman, 4, {"NET 730 100204"}},   // or the code without the packet
+        {MessageId::EnterDungeon, 5, {"UI 430 1"}},
+        {MessageId::SaveCulture, 1, {"UI 553 0", "UI 554 0"}},
+        {MessageId::PeakChallenge, 2, {"PeakVs 628 0"}},
+        {MessageId::MakeDumpling, 2, {"dumpling 699 76002"}},
+        {MessageId::TakeQuest, 2, {}},
+        {MessageId::CreateRole, 5, {}},
         {2047, 15, {}},
     };
     for (auto& [id, error, notices] : cases)

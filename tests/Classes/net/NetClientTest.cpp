@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/base/Clock.h"
+#include "net/MessageIds.h"
 #include "net/common/DecoderStandard.h"
 #include "net/common/EncoderStandard.h"
 #include "net/common/NetHelper.h"
@@ -70,7 +71,7 @@ struct Player : INetListener
     {
         CReadNetData packet;
         packet.readData(data->getData(), data->getCreateTime());
-        if (packet.getHead() == 4)
+        if (packet.getHead() == MessageId::KeyTable)
             NetHelper::getInstance()->setValue(packet.getBody().data(), packet.getBody().size());
         heard.push_back(packet.isReadSuccess() ? packet.getBody() : "unreadable");
         onPacket();
@@ -127,7 +128,7 @@ TEST(NetClient, ExchangesScrambledFrames)
     GameServer server;
     Player player(server);
     player.enter();
-    player.send(4, "");
+    player.send(MessageId::KeyTable, "");
     EXPECT_EQ(player.hear(1).at(0).size(), 768u);
 
     std::vector<std::string> sent;
@@ -151,10 +152,11 @@ TEST(NetClient, LogsInAndChats)
     GameServer server;
     Player player(server);
     player.enter();
-    player.send(4, "");
+    player.send(MessageId::KeyTable, "");
     player.hear(1);
     const std::string none;
-    player.send(3, typed(std::string("somebody"), none, none, none, 1, 0, none, 0, none, none), true);
+    player.send(
+        MessageId::Login, typed(std::string("somebody"), none, none, none, 1, 0, none, 0, none, none), true);
     std::string start = player.hear(2).at(1);
     CDecoderStandard time;
     time.initWithString(start);
@@ -165,7 +167,7 @@ TEST(NetClient, LogsInAndChats)
     CEncoderStandard request;
     request.write(2);
     request.write(std::string("hello"));
-    player.send(200, request.getAsString(), true);
+    player.send(MessageId::Chat, request.getAsString(), true);
     proto::chat::CHAT line;
     EXPECT_TRUE(line.ParseFromString(player.hear(1).at(0)));
     EXPECT_EQ(line.channel(), 2);

@@ -1,6 +1,7 @@
 #include "net/ReplyRoutes.h"
 
 #include "common/time/GameTime.h"
+#include "net/MessageIds.h"
 #include "net/Timer.h"
 #include "tests/Notices.h"
 #include "tests/Packets.h"
@@ -18,20 +19,20 @@ TEST(ReplyRoutes, TakeAMessageToItsObservers)
         int id;
         std::vector<std::string> notices;
     } cases[] = {
-        {3, {"UI 10 0"}},
-        {18, {"UI 508 0", "UI 511 0"}},
-        {29, {"UI 511 2"}},
-        {35, {"UI 231 0"}},
-        {50, {"WishTree 536 0", "PeakVs 627 0"}},
-        {74, {"NET 34 0"}},
-        {565, {"NET 34 1"}},
-        {101, {"UI 87 0"}},
-        {130, {"UI 158 0"}},
-        {267, {"UI 529 0", "UI 266 0", "UI 532 0"}},
-        {390, {"UI 590 0", "UI 594 390"}},
-        {664, {"Gallery 660 0"}},
-        {831, {"UI 577 831"}},
-        {1004, {"NET 731 1004"}},
+        {MessageId::Login, {"UI 10 0"}},
+        {MessageId::VipState, {"UI 508 0", "UI 511 0"}},
+        {MessageId::RenewVip, {"UI 511 2"}},
+        {MessageId::ClearSkillSlot, {"UI 231 0"}},
+        {MessageId::ClearCooldown, {"WishTree 536 0", "PeakVs 627 0"}},
+        {MessageId::Attack, {"NET 34 0"}},
+        {MessageId::AttackSync, {"NET 34 1"}},
+        {MessageId::Equip, {"UI 87 0"}},
+        {MessageId::StrengthenEquip, {"UI 158 0"}},
+        {MessageId::ActivityText, {"UI 529 0", "UI 266 0", "UI 532 0"}},
+        {MessageId::FirstRecharge, {"UI 590 0", "UI 594 390"}},
+        {MessageId::Gallery, {"Gallery 660 0"}},
+        {MessageId::MiningPage, {"UI 577 831"}},
+        {MessageId::UseTalisman, {"NET 731 1004"}},
         {0, {}},
         {5, {}},
         {1016, {}},
@@ -52,13 +53,13 @@ TEST(ReplyRoutes, DoNothingWithDamagedValues)
         routeReply(packet);
     };
     Timer* timer = Timer::getInstance();
-    receive(995, typed(500.0));
+    receive(MessageId::ServerStartTime, typed(500.0));
     EXPECT_EQ(timer->getInitServerTime(), 0.5);
-    receive(995, typed(500));
+    receive(MessageId::ServerStartTime, typed(500));
     EXPECT_EQ(timer->getInitServerTime(), 0.5);
 
-    receive(738, typed(char(5)));
+    receive(MessageId::HolidayFlag, typed(char(5)));
     EXPECT_TRUE(UIMediator::getInstance()->getShowJieRiHuoDong());
-    receive(738, "");
+    receive(MessageId::HolidayFlag, "");
     EXPECT_FALSE(UIMediator::getInstance()->getShowJieRiHuoDong());
 }

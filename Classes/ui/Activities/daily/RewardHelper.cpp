@@ -1,6 +1,7 @@
 #include "ui/Activities/daily/RewardHelper.h"
 
 #include "common/time/GameTime.h"
+#include "engine/base/Clock.h"
 #include "game/tables/CParseData.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -11,12 +12,6 @@
 namespace
 {
 using Goods = std::vector<_ComRewardInfo>;
-
-tm localTime(long seconds)
-{
-    const tm* time = GameTime::getInstance()->getTM(seconds);
-    return time ? *time : tm{};
-}
 
 Reward readCumulation(const xmlNode* row)
 {

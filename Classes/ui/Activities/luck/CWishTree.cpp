@@ -126,7 +126,7 @@ void CWishTree::addTree()
     const Rect box = picture->boundingBox();
     put(this, Flipbook::create("WishTree/0%d.png", 0, 11)).at(TreeMiddle);
     putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "WishTree/BgBox.png");
-    put(this, ColorLayer::create({0, 0, 0, 150}, box.width, 60)).at(box.x, box.y);
+    put(this, ColorLayer::create({Black, 150}, box.width, 60)).at(box.x, box.y);
 }
 
 void CWishTree::addWish(const Wish& wish, float x)

@@ -14,7 +14,6 @@
 
 namespace
 {
-constexpr Color3 PriceColor{243, 110, 255};
 constexpr int PurchaseQuestion = 9;
 
 int& luckPoints()
@@ -31,7 +30,7 @@ void buy(int boxId)
 
 Label* putLuckPoints(Node* parent, Point place)
 {
-    Label* points = outlined(std::to_string(luckPoints()), 18, PriceColor);
+    Label* points = outlined(std::to_string(luckPoints()), 18, Orchid);
     put(parent, Line::create({outlined(text(TreasureText::Points), 18, Pale), points})).at(place);
     return points;
 }
@@ -65,9 +64,9 @@ void GalleryExchange::fillRow(ListRow* row, const ExchangeBox& box)
     put(row, name).anchor(0, 0).at(124, 71);
     const LabeTTFColorData prices = {
         {text(TreasureText::Points), Pale},
-        {formatText("%-20d", box.points), PriceColor},
+        {formatText("%-20d", box.points), Orchid},
         {text(TreasureText::Gold), Pale},
-        {std::to_string(box.gold), PriceColor}};
+        {std::to_string(box.gold), Orchid}};
     put(row, CreatColorLabeTTF(prices, "Arial", 18, 1)).at(124, 27);
 
     UIGButton* purchase =

@@ -29,7 +29,7 @@ bool ArmyDonate::init(int development, int contribution)
     const Point gold = addPurses({50, second}, middle);
     const float third = second - pictureSize("RadioButton.png").height - 20;
     addCurrencies({50, third}, middle, {rules.moJing[1], rules.moJing[0]});
-    addAmount({gold.x, gold.y - height - 80}, ArmyText::DonationCosts, {244, 0, 241});
+    addAmount({gold.x, gold.y - height - 80}, ArmyText::DonationCosts, Cerise);
     addButtons(ArmyText::Donate, 50);
     listen(UiNotice::DonateToArmy, &ArmyDonate::onDonated);
     return true;

@@ -42,7 +42,7 @@ ArmySkillTip* ArmySkillTip::create(Point point, const ArmySkill& skill, int leve
 
 bool ArmySkillTip::init(Point point, const ArmySkill& skill, int level, Means means)
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     Column* lines = Column::create(10);
     lines->append(createHeading(skill, level));
     if (const ArmySkillData* now = rowOfLevel(skill.levels, level))

@@ -34,15 +34,13 @@ ArmyStation* ArmyStation::create(Army* army, e_ArmyType opened)
 
 bool ArmyStation::init(Army* army, e_ArmyType opened)
 {
-    const Size screen{getScreenWidth(), getScreenHeight()}, margin{getScreenOffsetX(), getScreenOffsetY()};
-    if (!GameWindow::init(screen)) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     m_army = army;
 
     Node* map = Node::create();
     if (Sprite* land = putPicture(map, "Army/stationBj.jpg")) map->setContentSize(land->getContentSize());
     m_buildings = put(map, Node::create());
-    const Rect view{
-        -margin.width, -margin.height, screen.width + 2 * margin.width, screen.height + 2 * margin.height};
+    const Rect view = getWholeScreen();
     putScrolling(this, view, map, false)->setDirection(ScrollView::Horizontal);
     addCloseButton({}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png").at(view.right() - 8, view.top() - 5);
 

@@ -26,7 +26,7 @@ namespace Words = ActivityDungeonText;
 
 constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
 constexpr float RightMiddle = Right.middle().x;
-constexpr Color3 Dull{201, 185, 123}, Golden{239, 216, 122}, Oat{233, 216, 148};
+constexpr Color3 Golden{239, 216, 122}, Oat{233, 216, 148};
 constexpr int GridSize = 6, Columns = 3;
 }
 
@@ -76,11 +76,11 @@ void DevilPanel::addScore()
     const auto openExchange = [] {
         openInScene(PointsExchange::create(PointsExchange::OfEvents), PointsExchange::Tag);
     };
-    m_score = label(std::to_string(m_data.score), 18, {232, 0, 255});
-    const Node* score = put(this, Line::create({label(text(Words::Points), 18, Dull), m_score}, 5))
+    m_score = label(std::to_string(m_data.score), 18, Violet);
+    const Node* score = put(this, Line::create({label(text(Words::Points), 18, Rye), m_score}, 5))
                             .anchor(0, 0.5f)
                             .at(550, getTitleY());
-    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Dull}, buttonSize(0.7f, 0.7f)))
+    put(this, textButton(text(Words::Exchange), {this, openExchange}, {18, Rye}, buttonSize(0.7f, 0.7f)))
         .at(score->boundingBox().right() + 10, getTitleY() - buttonSize().height / 2);
 }
 
@@ -161,7 +161,7 @@ void DevilPanel::addTarget()
     const auto [width, height] = buttonSize();
     y -= height + 20;
     put(m_page, textButton(
-                    text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset}, {18, Dull},
+                    text(Words::Reset) + getLastGridName(), {this, &DevilPanel::askToReset}, {18, Rye},
                     buttonSize(0.7f, 0.7f)))
         .at(RightMiddle - 0.35f * width, y);
 

@@ -51,7 +51,7 @@ JieRiHuoDongMenu* JieRiHuoDongMenu::create(const JieRiHuoDongData& holiday)
 
 bool JieRiHuoDongMenu::init(const JieRiHuoDongData& holiday)
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     if (!UIGLayer::LoadLayer(this, "JieRiHuoDong/JieRiHuoDong.txt")) return false;
 
     write(Name, holiday.name, 0);

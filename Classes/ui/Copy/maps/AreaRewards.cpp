@@ -60,7 +60,7 @@ Label* AreaRewards::addPlate(const Node* button, const std::string& words)
 {
     const Node* plate =
         put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(getNodeMidPoint(button).x, 10);
-    return put(this, outlined(words, 20, {255, 215, 124}, 2)).at(getNodeMidPoint(plate));
+    return put(this, outlined(words, 20, Peach, 2)).at(getNodeMidPoint(plate));
 }
 
 std::string AreaRewards::bossBoxesText() const

@@ -27,9 +27,7 @@ bool CopyClick::init(int copyId, bool enabled, bool showLevel)
     const GameCopyData* dungeon = getGameCopy(copyId);
     if (!dungeon) return true;
     if (showLevel)
-        put(this, outlined(formatText("Lv.%d", dungeon->level), 20, {255, 215, 124}))
-            .anchor(0, 0)
-            .at(0, rect.height);
+        put(this, outlined(formatText("Lv.%d", dungeon->level), 20, Peach)).anchor(0, 0).at(0, rect.height);
     const Color3 color = enabled ? Color3{234, 193, 113} : Color3{163, 163, 163};
     m_fading.push_back(put(this, label(dungeon->name, 17, color)).center(enabled ? -10 : 0));
     return true;

@@ -57,17 +57,17 @@ void CopyMapPanel::onProgress()
 
 void CopyMapPanel::addMap(int areaId)
 {
-    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
-    const Size screen{getScreenWidth() + 2 * margin.x, getScreenHeight() + 2 * margin.y};
-    CopyShowMap* map = CopyShowMap::create(this, areaId, screen);
+    const Rect screen = getWholeScreen();
+    const Size size{screen.width, screen.height};
+    CopyShowMap* map = CopyShowMap::create(this, areaId, size);
 
-    ScrollView* view = put(this, ScrollView::create(screen, map)).at(margin * -1).priority(-1);
+    ScrollView* view = put(this, ScrollView::create(size, map)).at(screen.x, screen.y).priority(-1);
     view->setDirection(ScrollView::Horizontal);
     const float toFocus = (screen.width - 200) / 2 - map->getFocus().x;
     view->scrollTo({std::max(std::min(toFocus, 0.0f), view->getMinOffset().x), 0});
 
-    putBox(this, {-margin.x, -margin.y, screen.width, screen.height}, "Copy/mapMask.png");
-    put(this, AreaRewards::create(this, areaId, map->getSummary())).at(Point{50, 50} - margin).z(1);
+    putBox(this, screen, "Copy/mapMask.png");
+    put(this, AreaRewards::create(this, areaId, map->getSummary())).at(screen.x + 50, screen.y + 50).z(1);
 
     if (m_showTip) notify(CopyNotice::DungeonChosen, map->getCurrentCopyId());
 }

@@ -23,7 +23,7 @@ constexpr float GloryDepth = 258;
 
 bool ResultScreen::init()
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
     listen(BattleNotice::ResultQuit, &ResultScreen::close);
     listen(SceneNotice::ResultMayShow, &ResultScreen::start);
     return true;

@@ -76,13 +76,6 @@ void RoomCopyRoom::onStatus(const CReadNetData& packet)
     if (int status, playerId; packet.read(status, playerId)) setStatus(playerId, status);
 }
 
-void RoomCopyRoom::onLeft(const CReadNetData& packet)
-{
-    int playerId = 0, captainId = 0;
-    packet.read(playerId, captainId);
-    removeMember(playerId, captainId);
-}
-
 void RoomCopyRoom::start()
 {
     ask(MessageId::StartRoom);

@@ -16,7 +16,6 @@ public:
 private:
     void onJoined(const CReadNetData& packet);
     void onStatus(const CReadNetData& packet);
-    void onLeft(const CReadNetData& packet);
 
     void start() override;
     void sayReady(bool ready) override;

@@ -4,6 +4,7 @@
 #include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "game/world/OwnPlayer.h"
+#include "net/common/ReadNetData.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/rooms/RoomSeat.h"
@@ -54,7 +55,7 @@ void RoomView::onExit()
 bool RoomView::init(int roomId, bool isCaptain, const Look& look)
 {
     Sprite* background = Sprite::create("Athletics/bj.jpg");
-    const Size screen{getScreenWidth(), getScreenHeight()};
+    const Size screen = getScreenSize();
     if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
     m_isCaptain = isCaptain;
     m_look = look;
@@ -163,8 +164,10 @@ void RoomView::setStatus(int playerId, int status)
     showRoles();
 }
 
-void RoomView::removeMember(int playerId, int captainId)
+void RoomView::onLeft(const CReadNetData& packet)
 {
+    int playerId = 0, captainId = 0;
+    packet.read(playerId, captainId);
     if (const Member* leaver = findMember(playerId))
     {
         if (playerId == player().playerBaseId) return closeAsKicked();

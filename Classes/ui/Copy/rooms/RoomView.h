@@ -27,9 +27,9 @@ protected:
 
     bool init(int roomId, bool isCaptain, const Look& look);
 
-    RoomSeat* addMember(const RoomPlayer& member);    // on the first free seat; null when he gets none
-    void setStatus(int playerId, int status);         // 1: he is ready
-    void removeMember(int playerId, int captainId);   // the player himself has been thrown out
+    RoomSeat* addMember(const RoomPlayer& member);   // on the first free seat; null when he gets none
+    void setStatus(int playerId, int status);        // 1: he is ready
+    void onLeft(const CReadNetData& packet);         // the player himself has been thrown out
 
     bool isCaptain() const { return m_isCaptain; }
     bool areAllReady() const;

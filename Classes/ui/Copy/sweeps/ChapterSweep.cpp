@@ -119,7 +119,7 @@ void ChapterSweep::addCountField(float top)
     put(m_page, label(text(SweepText::Levels), 18, Citron)).anchor(0, 0).at(frame.right() + 5, prompt.y);
 
     m_target = InputTextField::textFieldWithPlaceHolder(text(SweepText::Count), "Arial", 18);
-    put(m_page, m_target).at(frame.x + 2, prompt.y).color({244, 0, 241});
+    put(m_page, m_target).at(frame.x + 2, prompt.y).color(Cerise);
     m_target->setLimitNum(2);
     m_target->setDefaultRect({frame.x + 2, prompt.y - 10, frame.width, frame.height});
 }

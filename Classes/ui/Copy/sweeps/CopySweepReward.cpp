@@ -83,7 +83,7 @@ void CopySweepReward::update(float)
         poll();
     }
     m_time->setText(hoursText(m_seconds));
-    tellIfOver();
+    announceIfOver();
 }
 
 void CopySweepReward::poll() const
@@ -92,7 +92,7 @@ void CopySweepReward::poll() const
         tell(m_multi ? MessageId::SweepsResult : MessageId::SweepResult);
 }
 
-void CopySweepReward::tellIfOver()
+void CopySweepReward::announceIfOver()
 {
     if (m_seconds > 0 || !m_countdown->isVisible()) return;
     notify(CopyNotice::SweepTimeOver);

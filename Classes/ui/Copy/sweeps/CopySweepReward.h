@@ -30,7 +30,7 @@ private:
     void append(const proto::CopyClear::CopyClear& message);
     void showTime();
     void poll() const;
-    void tellIfOver();
+    void announceIfOver();
     void onStopped(int value);
 
     bool m_multi = false;

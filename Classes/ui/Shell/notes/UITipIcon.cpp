@@ -12,6 +12,7 @@
 #include "ui/Activities/small/UiTipBox.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -35,7 +36,7 @@ public:
     }
 
 private:
-    void blink() { m_picture->setColor(m_picture->getColor() == White ? Color3{100, 100, 100} : White); }
+    void blink() { m_picture->setColor(m_picture->getColor() == White ? Slate : White); }
 
     void onIconButton()
     {

@@ -43,7 +43,7 @@ Node* placeWindow(Node* window, const Placement& where)
         placed.anchor(0, 0).at(0, 0);
         break;
     case Place::Centred:
-        placed.anchor(0, 0).at(GameWindow::getScreenMiddle() - window->getContentSize().middle());
+        placed.anchor(0, 0).at(getScreenMiddle() - window->getContentSize().middle());
         break;
     }
     windowScene()->addChild(window, where.z, where.tag);

@@ -6,9 +6,10 @@
 Node* putBackdrop(Node* window, int opacity)
 {
     // A window that shakes must not bare the screen's edges.
-    const float x = getScreenOffsetX() + 20, y = getScreenOffsetY() + 20;
+    constexpr float Shake = 20;
+    const Rect screen = getWholeScreen();
     const Color4 color{Black, uint8_t(opacity)};
-    return put(window, ColorLayer::create(color, getScreenWidth() + 2 * x, getScreenHeight() + 2 * y))
-        .at(-x, -y)
+    return put(window, ColorLayer::create(color, screen.width + 2 * Shake, screen.height + 2 * Shake))
+        .at(screen.x - Shake, screen.y - Shake)
         .z(-10);
 }

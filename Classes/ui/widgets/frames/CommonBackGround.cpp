@@ -66,8 +66,8 @@ void CommonBackGround::showClosePressed(bool pressed)
 
 void CommonBackGround::SetColorBackGround(Color4 color)
 {
-    float x = getScreenOffsetX(), y = getScreenOffsetY();
-    put(this, ColorLayer::create(color, 960 + 2 * x, 640 + 2 * y)).at(-x, -y).z(-1);
+    const Rect screen = getWholeScreen();
+    put(this, ColorLayer::create(color, screen.width, screen.height)).at(screen.x, screen.y).z(-1);
 }
 
 bool CommonBackGround::touchBegan(Touch* touch)

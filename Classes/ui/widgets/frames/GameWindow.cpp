@@ -16,11 +16,6 @@ GameWindow::~GameWindow()
     if (m_announcesEnd) notify(ShellNotice::PanelClosed);
 }
 
-Point GameWindow::getScreenMiddle()
-{
-    return {getScreenWidth() / 2, getScreenHeight() / 2};
-}
-
 Placed<UIGButton>
 GameWindow::addCloseButton(const CloseCorner& corner, const std::string& normal, const std::string& pressed)
 {
@@ -48,6 +43,6 @@ bool openInScene(Node* window, int tag, int zOrder)
     window->setZOrder(zOrder);
     addNodeToScene(window, tag);
     if (!window->getParent()) return false;
-    Placed(window).center().at(GameWindow::getScreenMiddle());
+    Placed(window).center().at(getScreenMiddle());
     return true;
 }

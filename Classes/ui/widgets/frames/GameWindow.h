@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/nodes/Screen.h"
 #include "engine/scene/CoverLayer.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -52,8 +53,6 @@ public:
     bool covers(const Touch* touch) const override { return m_beside != Beside::Passes || touch->isOn(this); }
     bool touchBegan(Touch* touch) override;
     void touchEnded(Touch* touch) override;
-
-    static Point getScreenMiddle();
 
 protected:
     Placed<UIGButton> addCloseButton(

@@ -2,17 +2,18 @@
 
 #include "common/nodes/Screen.h"
 #include "engine/widgets/ScrollView.h"
+#include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/lists/Column.h"
 
 bool MapWindow::init(Node* map, const std::string& title, const CloseCorner& close)
 {
-    if (!GameWindow::init({getScreenWidth(), getScreenHeight()})) return false;
+    if (!GameWindow::init(getScreenSize())) return false;
 
     const Rect screen = getWholeScreen();
     // On a high screen the title and the buttons hang from the map's edge, not over its margin.
-    const float top = std::min(screen.y + screen.height, map->getContentSize().height);
-    const Point corner{screen.x + screen.width, top};
-    put(this, ColorLayer::create({Black, 255}, screen.width, screen.height)).at(screen.x, screen.y);
+    const float top = std::min(screen.top(), map->getContentSize().height);
+    const Point corner{screen.right(), top};
+    putBackdrop(this);
     m_mapView = putScrolling(this, screen, map, false);
     m_mapView->setDirection(ScrollView::Both);
 
@@ -20,10 +21,4 @@ bool MapWindow::init(Node* map, const std::string& title, const CloseCorner& clo
     m_closeButton = addCloseButton(close, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png")
                         .at(corner - Point{close.left, close.down});
     return true;
-}
-
-Rect MapWindow::getWholeScreen()
-{
-    const Point margin{getScreenOffsetX(), getScreenOffsetY()};
-    return {-margin.x, -margin.y, getScreenWidth() + 2 * margin.x, getScreenHeight() + 2 * margin.y};
 }

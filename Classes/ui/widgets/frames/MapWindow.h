@@ -15,7 +15,6 @@ public:
     init(Node* map, const std::string& title, const CloseCorner& close = {8, 5});   // shows its upper left
 
 protected:
-    static Rect getWholeScreen();
     ScrollView* getMapView() const { return m_mapView; }
     UIGButton* getCloseButton() const { return m_closeButton; }
 

@@ -6,7 +6,7 @@
 bool ScreenFrame::init(const std::string& title, TextStyle titleStyle, const CloseCorner& close)
 {
     Sprite* background = Sprite::create("SystemBackground.jpg");
-    const Size screen{getScreenWidth(), getScreenHeight()};
+    const Size screen = getScreenSize();
     if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
     putBackdrop(this);
     put(this, background).anchor(0, 0).z(-1);

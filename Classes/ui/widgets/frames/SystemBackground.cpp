@@ -29,7 +29,7 @@ bool SystemBackground::init()
 
 void SystemBackground::setTitle(const std::string& text, Point point)
 {
-    put(this, Label::create(text, "Arial", 30)).anchor(0, 0).at(point).color(Yellow).z(400);
+    put(this, label(text, 30, Yellow)).anchor(0, 0).at(point).z(400);
 }
 
 void SystemBackground::closeFrame(Object*)

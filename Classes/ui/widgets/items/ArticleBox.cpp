@@ -7,6 +7,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/UIScrollBar.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -104,7 +105,7 @@ TableCell* ArticleBox::createCell()
     slot->setEnableDrag(false);
     slot->setTouchPriority(getTouchPriority() - 1);
     slot->setListener(this);
-    put(cell, Label::create("", "Arial", 25)).anchor(0, 0).at(108, 50).tag(Name).z(5);
+    put(cell, label("", 25, White)).anchor(0, 0).at(108, 50).tag(Name).z(5);
     call(m_controller, &IArticleBoxController::extCreateTableViewCell, this, cell);
     return cell;
 }

@@ -13,6 +13,7 @@
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
@@ -142,7 +143,7 @@ bool ItemFrame::isEquipMent() const
 void ItemFrame::setDisplayItemCount(bool shown)
 {
     if (shown && !m_countLabel)
-        m_countLabel = put(this, Label::create("", "Arial", 18)).center(36, -36).anchor(1, 0).z(3);
+        m_countLabel = put(this, label("", 18, White)).center(36, -36).anchor(1, 0).z(3);
     if (m_countLabel) m_countLabel->setVisible(shown);
 }
 
@@ -301,7 +302,7 @@ void ItemFrame::updateCdItem(int secondsLeft)
         m_cooldown->setText(std::to_string(secondsLeft));
         m_cooldown->setVisible(isCoolingDown());
     }
-    if (!m_shades) m_button->getNormalSpr()->setColor(isCoolingDown() ? Color3{128, 128, 128} : White);
+    if (!m_shades) m_button->getNormalSpr()->setColor(isCoolingDown() ? Cinder : White);
     unschedule(&ItemFrame::countDown);
     if (isCoolingDown()) scheduleOnce(&ItemFrame::countDown, 1);
 }

@@ -3,6 +3,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/ScrollView.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Caption.h"
 
 namespace
 {
@@ -113,7 +114,7 @@ void CommonMenuList::UpdateLayer()
         Rect place = getPlaceOf(row);
         put(this, Creat9Sprite(row == 0 ? m_titleFrame : m_rowFrame, place.width, place.height))
             .at(place.x, place.y);
-        auto title = put(this, Label::create(m_choices[getIndexOf(row)].title, "Arial", 18));
+        auto title = put(this, label(m_choices[getIndexOf(row)].title, 18, White));
         title.color(TitleColor).z(2).at(place.width / 2, place.middle().y);
         if (row == 0) title.anchor(0, 0.5f).at(Indent, place.height / 2);
     }

@@ -55,9 +55,9 @@ void show(const MsgBox::Question& question, Node* parent = nullptr, int tag = No
     if (!question.content) logLine("[Msg][%s][%s] ", question.title.c_str(), question.text.c_str());
 
     // On a window it lies right behind the box: in the scene it would lie over both.
-    const float x = getScreenOffsetX(), y = getScreenOffsetY();
-    ColorLayer* shade = put(place, ColorLayer::create({0, 0, 0, 128}, 960 + 2 * x, 640 + 2 * y))
-                            .at(place->toNodeSpace(Point{-x, -y}))
+    const Rect screen = getWholeScreen();
+    ColorLayer* shade = put(place, ColorLayer::create({Black, 128}, screen.width, screen.height))
+                            .at(place->toNodeSpace(Point{screen.x, screen.y}))
                             .z(parent ? options.zOrder : 0)
                             .tag(SceneTag::MessageBoxShade);
     MsgBox* box = put(place, created(new MsgBox(shade), question))
@@ -160,8 +160,8 @@ bool MsgBox::init(const Question& question)
 Node* MsgBox::createCheck()
 {
     Node* row = Node::create();
-    m_check = put(row, Sprite::create("PublicResource/CheckBox/CheckBoxOnUncheck.png")).anchor(0, 0);
-    m_tick = put(row, Sprite::create("PublicResource/CheckBox/CheckTick.png")).anchor(0, 0).visible(false);
+    m_check = putPicture(row, "PublicResource/CheckBox/CheckBoxOnUncheck.png");
+    m_tick = putPicture(row, "PublicResource/CheckBox/CheckTick.png").visible(false);
     const Rect box = getBoundingRect(m_check), tick = getBoundingRect(m_tick);
     Label* label = put(row, Label::create(text(Text::NoLongerPrompt), "Arial", 20));
     label->setColor(Pale);
@@ -185,7 +185,7 @@ Node* MsgBox::createAnswers(const Question& question)
     UIMenuItem* ok = add(options.okText, Text::Ok, options.ok);
     const float width = Widths[question.type], height = ok->getContentSize().height;
     row->setContentSize({width, height});
-    ok->setPosition(width / 2, height / 2);
+    ok->setPosition(row->getContentSize().middle());
     if (question.type == OkCancel)
     {
         UIMenuItem* cancel = add(options.cancelText, Text::Cancel, options.cancel);

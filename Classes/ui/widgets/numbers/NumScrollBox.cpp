@@ -5,11 +5,11 @@
 #include "engine/text/Label.h"
 #include "game/guide/GuideResultManager.h"
 #include "ui/widgets/frames/UIGLayer.h"
+#include "ui/widgets/texts/Colors.h"
 
 namespace
 {
 constexpr int OkElement = 801;   // of the tutorial
-constexpr Color3 WaitingColor{100, 100, 100};
 }
 
 NumScrollBox* NumScrollBox::create()
@@ -48,5 +48,5 @@ void NumScrollBox::setTouchPriority(int priority)
 void NumScrollBox::adjustOkButton()
 {
     m_ok->setEnabled(!m_wheels->isScrolling());
-    m_ok->setColor(m_wheels->isScrolling() ? WaitingColor : White);
+    m_ok->setColor(m_wheels->isScrolling() ? Slate : White);
 }

@@ -1,5 +1,6 @@
 #include "game/buffs/ItemBuffList.h"
 
+#include "net/MessageIds.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 #include "tests/Packets.h"
 
@@ -27,12 +28,12 @@ TEST(ItemBuffList, FollowsTheServer)
 
     for (auto [id, time] : {std::pair{7, 1500.9}, {8, -3.0}, {5, 0.0}})
     {
-        CReadNetData packet = packetOf(146, typed(id, time));
+        CReadNetData packet = packetOf(MessageId::BuffAdded, typed(id, time));
         EXPECT_EQ(list.addPlayerBuff(packet).id, id);
     }
     EXPECT_EQ(timesOf(list), (Times{{7, 1500}, {8, -3}}));
 
-    CReadNetData tooShort = packetOf(146, typed(7));
+    CReadNetData tooShort = packetOf(MessageId::BuffAdded, typed(7));
     list.addPlayerBuff(tooShort);
     EXPECT_EQ(list.size(), 2u);
 }

@@ -9,6 +9,7 @@
 #include "tests/WidgetStage.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
+#include "ui/widgets/texts/Colors.h"
 
 #include <gmock/gmock.h>
 
@@ -70,13 +71,12 @@ TEST_F(GaugesTest, ADeadMonstersHeadGoesUnlessItRises)
 
 TEST_F(GaugesTest, SilverIsShortenedAndFlashesWhenItChanges)
 {
-    constexpr Color3 Own{255, 210, 0};
     Multilanguage::getInstance()->loadStrings();
     int& silver = player().silver = 99999;
     const Label* label = findLabel(put(scene, PlayerHeadWithTown::create(1)), "99999");
     ASSERT_NE(label, nullptr);
     wait(0.25f);
-    EXPECT_EQ(label->getColor(), Own);
+    EXPECT_EQ(label->getColor(), Honey);
 
     const std::tuple<int, std::string, Color3> changes[]{
         {123456, "12" + text(BattleText::TenThousand), Green},
@@ -90,7 +90,7 @@ TEST_F(GaugesTest, SilverIsShortenedAndFlashesWhenItChanges)
         EXPECT_EQ(label->getText(), shown);
         EXPECT_EQ(label->getColor(), flash);
         wait(2);
-        EXPECT_EQ(label->getColor(), Own);
+        EXPECT_EQ(label->getColor(), Honey);
     }
 }
 

@@ -14,6 +14,7 @@
 #include "ui/Task/TaskTarget.h"
 #include "ui/Task/TaskView.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/texts/Colors.h"
 
 #include <gmock/gmock.h>
 
@@ -96,8 +97,8 @@ TEST_F(QuestsTest, TheWindowHighlightsTheQuestThatItShows)
     list(TaskStatus::Running, {9, 2, 9});
     Node* window = openWindow(TaskView::create());
     EXPECT_THAT(shownTexts(window), Contains("Story 2"));
-    EXPECT_EQ(findLabel(window, "Q2")->getColor(), (Color3{255, 180, 0}));
-    EXPECT_NE(findLabel(window, "Q1")->getColor(), (Color3{255, 180, 0}));
+    EXPECT_EQ(findLabel(window, "Q2")->getColor(), Marigold);
+    EXPECT_NE(findLabel(window, "Q1")->getColor(), Marigold);
 }
 
 TEST_F(QuestsTest, ARowKeepsItsQuestWhenAnotherIsDeleted)

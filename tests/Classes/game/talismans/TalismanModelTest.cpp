@@ -1,5 +1,6 @@
 #include "game/talismans/TalismanModel.h"
 
+#include "net/MessageIds.h"
 #include "proto/GetPlayerMagicWeapon.pb.h"
 #include "tests/Replies.h"
 
@@ -22,7 +23,7 @@ proto::magicWeapon::MagicWeapon talisman(int id, const std::string& cost = "")
 TEST(TalismanModel, AChangeKeepsTheRecordAndAListKeepsWhatItLeavesOut)
 {
     TalismanModel& model = *World::getInstance()->getTalismanModel();
-    reply(1015, talisman(4, "11#2,junk,12#3,"));
+    reply(MessageId::TalismanChanged, talisman(4, "11#2,junk,12#3,"));
     const TalismanItemData* first = model.getTalismanDataByItemId(4);
     ASSERT_TRUE(first);
     ASSERT_EQ(first->growUpCost.items.size(), 2u);
@@ -31,8 +32,8 @@ TEST(TalismanModel, AChangeKeepsTheRecordAndAListKeepsWhatItLeavesOut)
 
     proto::magicWeapon::PlayerMagicWeapon list;
     *list.add_weapons() = talisman(9);
-    reply(1001, list);
-    reply(1015, talisman(4));
+    reply(MessageId::Talismans, list);
+    reply(MessageId::TalismanChanged, talisman(4));
     EXPECT_EQ(model.getTalismanItemInfoMap().size(), 2u);
     EXPECT_EQ(model.getTalismanDataByItemId(4), first);
     EXPECT_TRUE(first->growUpCost.items.empty());

@@ -46,7 +46,7 @@ struct WorldEventsTest : Stage
 
 TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
 {
-    reply(224, 3, 20, 10);
+    reply(MessageId::WishTree, 3, 20, 10);
     EXPECT_TRUE(player().wishTreeLoaded);
     EXPECT_EQ(player().wishTreeStep, 3);
     pass(2500);
@@ -73,24 +73,24 @@ TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
 
 TEST_F(WorldEventsTest, WhatADayOffers)
 {
-    reply(196, std::string("11011123"));
+    reply(MessageId::SevenDayRewards, std::string("11011123"));
     const SevenDaysFlags& flags = player().sevenDaysFlags;
     EXPECT_TRUE(flags.isOpen);
     EXPECT_EQ(flags.today, 2);
     EXPECT_THAT(flags.days, ElementsAre(2, 1, 1, 1, 0, 1, 1));
-    reply(196, std::string("2222222"));
+    reply(MessageId::SevenDayRewards, std::string("2222222"));
     EXPECT_FALSE(flags.isOpen);
     EXPECT_EQ(flags.today, -1);
 
-    reply(220, 4, 1.5);
+    reply(MessageId::Alchemist, 4, 1.5);
     EXPECT_EQ(player().alchemistValue, 1.5);
-    reply(220, 5);
+    reply(MessageId::Alchemist, 5);
     EXPECT_EQ(player().alchemistValue, 1);
     EXPECT_EQ(player().alchemistTimes, 5);
-    reply(225, 2, 1, std::string("10110"));
+    reply(MessageId::StarSummoning, 2, 1, std::string("10110"));
     EXPECT_EQ(player().callStarValues.lit, 3);
-    reply(268, 0);
-    reply(268, 1);
+    reply(MessageId::SpecialActivity, 0);
+    reply(MessageId::SpecialActivity, 1);
     EXPECT_TRUE(world.getRecievedMsgMark());
     EXPECT_THAT(
         heard.take(),
@@ -110,11 +110,11 @@ TEST_F(WorldEventsTest, AUseOfTheAlchemistCountsThoughHisWindowIsClosed)
 
 TEST_F(WorldEventsTest, CountsOfFights)
 {
-    reply(336, 100, 0, 7);
-    reply(334, 0, 25);
+    reply(MessageId::WarPoints, 100, 0, 7);
+    reply(MessageId::ArenaReward, 0, 25);
     EXPECT_EQ(player().warPoint, 125);
     EXPECT_EQ(player().honour, 7);
-    reply(996, 1, 2, 3, 4);
+    reply(MessageId::UndergroundCity, 1, 2, 3, 4);
     EXPECT_THAT(player().undercityCounts, ElementsAre(2, 1, 4, 3));
 }
 
@@ -128,7 +128,7 @@ TEST_F(WorldEventsTest, TheHighestVipLevelStandsForThoseAbove)
         vip->set_level(level);
         vip->add_bag()->set_gold(level * 10);
     }
-    for (int i = 0; i < 2; ++i) reply(792, message);
+    for (int i = 0; i < 2; ++i) reply(MessageId::VipTable, message);
     EXPECT_EQ(player().vipConfig.size(), 2);
     EXPECT_EQ(world.getVipConfigByLevel(20)->bag[0].gold, 130);
 }
@@ -138,10 +138,10 @@ TEST_F(WorldEventsTest, ADuelEndsTheAutomaticFightAndIsLeftOnce)
     RefPtr<Map> map = Map::create(1, Map::Town, 1);
     Player::setFightsAlone(true);
     heard.take();
-    reply(497);
+    reply(MessageId::PeakResult);
     EXPECT_TRUE(Player::fightsAlone());
     map = Map::create(1, Map::TimedDuel, 1);
-    reply(497);
+    reply(MessageId::PeakResult);
     EXPECT_FALSE(Player::fightsAlone());
     EXPECT_THAT(heard.take(), ElementsAre("GAME 50 0"));
 

@@ -52,26 +52,26 @@ TEST_F(WorldRepliesTest, ChangeOneValueAndTellTheWindows)
         heard.take();
     }
 
-    reply(116, 1, 2, 3, 4);
+    reply(MessageId::EnergyPurchases, 1, 2, 3, 4);
     EXPECT_EQ(player().aneryRemainCount, 4);
     EXPECT_EQ(player().power, 10);
-    reply(426, 5, std::string("Wolves"));
+    reply(MessageId::ArmyChanged, 5, std::string("Wolves"));
     EXPECT_EQ(player().armyName, "Wolves");
-    reply(991, 77);
+    reply(MessageId::TrialLandTimeLeft, 77);
     EXPECT_EQ(world.getTrialsLandLeftTime(), 77);
     EXPECT_THAT(heard.take(), ElementsAre("UI 71 0", "UI 61 0", "UI 507 0"));
-    reply(900, 0);
+    reply(MessageId::VipTexts, 0);
     EXPECT_FALSE(world.isVipDescriptReadFromPropXml());
 }
 
 TEST_F(WorldRepliesTest, LevelAndExperience)
 {
-    reply(17, 5, 1e300, 2000.0);
+    reply(MessageId::Level, 5, 1e300, 2000.0);
     EXPECT_EQ(player().level, 5);
     EXPECT_EQ(player().experience, std::numeric_limits<int>::max());
     EXPECT_EQ(player().playerAttribute.levelExp, 2000);
     EXPECT_THAT(heard.take(), ElementsAre("NET 70 0"));
-    reply(17, 5, 30.9, 2000.0);
+    reply(MessageId::Level, 5, 30.9, 2000.0);
     EXPECT_EQ(player().experience, 30);
     EXPECT_THAT(heard.take(), IsEmpty());
 }
@@ -82,7 +82,7 @@ TEST_F(WorldRepliesTest, AttributesComeWithTheOldMana)
     proto::updatePlayerAttribute::UpdatePlayerAttribute message;
     message.mutable_playerattribute()->set_mp(50);
     message.mutable_playerattribute()->set_avoid(3);
-    reply(19, message);
+    reply(MessageId::Attributes, message);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType::Mp), 50);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType::Avoid), 3);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType(17)), 0);
@@ -96,7 +96,7 @@ TEST_F(WidgetStage, ATipTellsOfAnotherFightingCapacity)
     {
         proto::updatePlayerAttribute::UpdatePlayerAttribute message;
         message.mutable_playerattribute()->set_fight(fight);
-        reply(19, message);
+        reply(MessageId::Attributes, message);
         step();
         ASSERT_EQ(scene->getChildrenCount(), fight == 950);
     }
@@ -122,7 +122,7 @@ TEST_F(WorldRepliesTest, SlotsHoldWhatTheServerSays)
     }
     world.getPlayerSetting()[7].settingId = 2000009;
     SentRequests& server = SentRequests::get();
-    reply(36, message);
+    reply(MessageId::SkillSlots, message);
     EXPECT_THAT(server.take(), ElementsAre(requestOf(MessageId::SetSkillSlot, 10201, 1)));
     EXPECT_EQ(world.getPlayerSetting()[3].position, 4);
 
@@ -136,10 +136,10 @@ TEST_F(WorldRepliesTest, SlotsHoldWhatTheServerSays)
 TEST_F(WorldRepliesTest, ConfirmationsFitTheirPlace)
 {
     const char* tips = world.getSystemSetData().consumptionTips;
-    reply(178, 0, 0, 0, 2, std::string(300, '1'));
+    reply(MessageId::SystemSettings, 0, 0, 0, 2, std::string(300, '1'));
     EXPECT_EQ(world.getSystemSetData().playersShown, 2);
     EXPECT_EQ(std::strlen(tips), 254);
-    reply(173, std::string("01"));
+    reply(MessageId::SetConfirmations, std::string("01"));
     EXPECT_STREQ(tips, "01");
     EXPECT_EQ(tips[2], 0);
     EXPECT_THAT(heard.take(), ElementsAre("UI 439 0", "UI 440 0"));

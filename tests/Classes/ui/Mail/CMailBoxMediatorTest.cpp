@@ -1,6 +1,7 @@
 #include "ui/Mail/CMailBoxMediator.h"
 
 #include "game/items/ItemAttribute.h"
+#include "net/Refusal.h"
 #include "proto/AddMessageProto.pb.h"
 #include "proto/GetMessageProto.pb.h"
 #include "tests/Packets.h"
@@ -80,11 +81,11 @@ TEST_F(CMailBoxMediatorTest, OnlyWhatAReplyNamesIsTaken)
     receive(UiNotice::TakeMailItem, typed(99, 12));
     receive(UiNotice::TakeMailItem, typed(1, 99));
     receive(UiNotice::TakeMailItems, typed(99));
-    receive(UiNotice::TakeAllMailItems, typed(1), 18801);
+    receive(UiNotice::TakeAllMailItems, typed(1), Refusal{MessageId::TakeAllMailItems, 1});
     EXPECT_THAT(rows(), ElementsAre("1: 12 14", "2: 12 14"));
 
     receive(UiNotice::TakeMailItem, typed(1, 14));
-    receive(UiNotice::TakeAllMailItems, typed(2), 18802);
+    receive(UiNotice::TakeAllMailItems, typed(2), Refusal{MessageId::TakeAllMailItems, 2});
     EXPECT_THAT(rows(), ElementsAre("1: 12 -1", "2:"));
     EXPECT_TRUE(model.find(2)->isRead);
 }

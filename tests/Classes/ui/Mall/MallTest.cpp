@@ -1,6 +1,7 @@
 #include "ui/Mall/Mall.h"
 
 #include "common/Notices.h"
+#include "net/MessageIds.h"
 #include "proto/MallProto.pb.h"
 #include "tests/Packets.h"
 
@@ -22,7 +23,7 @@ void list(const std::vector<MallData>& offers)
         info.set_showflag(offer.showFlag);
         info.set_times(offer.mallId * 10);
     }
-    CReadNetData packet = packetOf(51, message.SerializeAsString());
+    CReadNetData packet = packetOf(MessageId::Mall, message.SerializeAsString());
     notify(UiNotice::Mall, 0, packet);
 }
 

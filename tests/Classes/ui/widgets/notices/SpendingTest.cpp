@@ -1,6 +1,7 @@
 #include "common/Texts.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
+#include "net/Refusal.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -38,33 +39,34 @@ TEST_F(Spending, AChainChecksAfterItsQuestionAndEndsWithItsOwner)
 TEST_F(Spending, AButtonComesBackWithTheReplyAnErrorOrTheTimeOut)
 {
     UIGButton* button = put(scene, UIGButton::create(picture(50, 50)));
+    static constexpr Refusal NoSweep{MessageId::SweepDungeon, 1};
     PendingReply pending;
     std::vector<int> failures;
     pending.onFailure({owner.get(), [&](int error) { failures.push_back(error); }});
     const std::function<void()> ends[] = {
-        [] { PendingReply::onReply(89, 0); }, [] { PendingReply::onReply(89, 8901); },
-        [this] { wait(1.2f); }};
+        [] { PendingReply::onReply(MessageId::SweepDungeon, 0); },
+        [] { PendingReply::onReply(MessageId::SweepDungeon, NoSweep); }, [this] { wait(1.2f); }};
     for (const auto& end : ends)
     {
-        EXPECT_TRUE(pending.begin(89, button, 1));
-        PendingReply::onReply(90, 0);
-        EXPECT_FALSE(pending.begin(89, button, 1));
+        EXPECT_TRUE(pending.begin(MessageId::SweepDungeon, button, 1));
+        PendingReply::onReply(MessageId::SweepResult, 0);
+        EXPECT_FALSE(pending.begin(MessageId::SweepDungeon, button, 1));
         EXPECT_FALSE(button->isEnableTouch());
         end();
         EXPECT_TRUE(button->isEnableTouch());
     }
-    EXPECT_EQ(failures, (std::vector{8901, LoadingManager::TimedOut}));
+    EXPECT_EQ(failures, (std::vector<int>{NoSweep, LoadingManager::TimedOut}));
 }
 
 TEST_F(Spending, AWindowGoesUnlessItsReplyComes)
 {
-    for (int error : {0, 1801})
+    for (int error : {0, int(Refusal{MessageId::VipState, 1})})
     {
         const RefPtr<Node> waiting = Node::create();
         put(scene, waiting.get());
-        closeUnlessAnswered(waiting, 18);
+        closeUnlessAnswered(waiting, MessageId::VipState);
         EXPECT_TRUE(LoadingManager::Instance()->IsLoading());
-        LoadingManager::Instance()->OnMsg(18, error);
+        LoadingManager::Instance()->OnMsg(MessageId::VipState, error);
         EXPECT_FALSE(LoadingManager::Instance()->IsLoading());
         EXPECT_EQ(waiting->isRunning(), error == 0);
     }
