@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "engine/widgets/MenuItem.h"
 
 class Menu;
@@ -36,7 +37,7 @@ constexpr float ReplySeconds = 15;
 
 constexpr int modelIndex(int occupation, int sex)   // first the men, then the women
 {
-    return occupation - 1 + Classes * (sex - Male);
+    return saturated(int64_t(occupation) - 1 + Classes * (int64_t(sex) - Male));
 }
 
 Menu* putMenu(Node* layer);   // whose items are placed as if they were the layer's own

@@ -127,18 +127,12 @@ void SelectServer::onLoginGameSever(const SeverListData& server)
 void SelectServer::sendLoginMsg(const SeverListData& server)
 {
     NetMediator::getInstance()->stopBuyEneryCountDown();
-    loginRequestData& login = World::getInstance()->getLoginRequestData();
-    std::vector<SeverListData>& loginServers = World::getInstance()->getSeverData().loginServer;
+    const loginRequestData& login = World::getInstance()->getLoginRequestData();
     m_oldLogin = login;
-    m_oldLoginServers = loginServers;
-    m_isAsking = true;
-
+    m_oldLoginServers = World::getInstance()->getSeverData().loginServer;
+    m_choice = server;
     m_httpClient->sendHttpRequest(
         LoginHttpClient::GameLogin, "token_key=" + login.tokenKey + "&areaId=" + std::to_string(server.id));
-    login.areaId = server.id;
-    login.serverName = server.name;
-    loginServers.resize(std::max<std::size_t>(loginServers.size(), 1));
-    loginServers[0] = server;
 }
 
 // Once the old connection is given up, nothing behind the list works any more.
@@ -149,23 +143,22 @@ void SelectServer::closeView()
     removeFromParent();
 }
 
-// The server may have moved him into another scene meanwhile.
-void SelectServer::onExit()
-{
-    if (m_isAsking) takeBack();
-    Layer::onExit();
-}
-
 void SelectServer::takeBack()
 {
-    m_isAsking = false;
     World::getInstance()->getLoginRequestData() = m_oldLogin;
     World::getInstance()->getSeverData().loginServer = m_oldLoginServers;
 }
 
 void SelectServer::onRequestCompleted(int)
 {
-    m_isAsking = false;
+    // Not before: the answer may find him in another scene, on the old server.
+    loginRequestData& login = World::getInstance()->getLoginRequestData();
+    std::vector<SeverListData>& loginServers = World::getInstance()->getSeverData().loginServer;
+    login.areaId = m_choice.id;
+    login.serverName = m_choice.name;
+    loginServers.resize(std::max<std::size_t>(loginServers.size(), 1));
+    loginServers[0] = m_choice;
+
     m_hasLeftServer = true;
     forgetChatMailAndFriends();
     connectToGameServer();

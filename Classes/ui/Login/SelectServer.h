@@ -18,7 +18,6 @@ public:
 
     void onRequestCompleted(int type) override;
     void onRequestFailed(int type) override;
-    void onExit() override;
 
 private:
     void drawSeverList();
@@ -33,9 +32,10 @@ private:
     LoginHttpClient* m_httpClient = nullptr;   // only inside the game
     Handler<> m_closed;
     Size m_background;
-    bool m_isAsking = false, m_hasLeftServer = false;
+    bool m_hasLeftServer = false;
+    SeverListData m_choice;
 
-    // As they were before the choice, for a server that the player doesn't come to.
+    // As they were before the choice, for a server that refuses the player.
     loginRequestData m_oldLogin;
     std::vector<SeverListData> m_oldLoginServers;
 };

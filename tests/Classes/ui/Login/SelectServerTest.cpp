@@ -1,5 +1,6 @@
 #include "ui/Login/SelectServer.h"
 
+#include "engine/net/HttpClient.h"
 #include "engine/widgets/ScrollView.h"
 #include "tests/LoginStage.h"
 
@@ -66,7 +67,7 @@ TEST_F(SelectServerTest, KeepsTheOldServerWhenTheListGoesBeforeTheAnswer)
     put(World::getInstance()->transformScene(), SelectServer::create(true));
     http.bytesPerSecond = 1;
     play("until \"Iron Peak\"\n tap \"Iron Peak\"");
-    ASSERT_NE(GetVelmarAreaId(), 1);
+    ASSERT_TRUE(HttpClient::get().isBusy());
     World::getInstance()->transformScene();
     step();
     EXPECT_EQ(GetVelmarAreaId(), 1);
