@@ -275,7 +275,7 @@ void ScrollView::touchMoved(Touch* touch)
 void ScrollView::touchEnded(Touch* touch)
 {
     if (m_touch != touch) return;
-    touchMoved(touch);   // the whole way of a quick flick may come with its end
+    if (!View::get().areMovesSuppressed()) touchMoved(touch);   // a quick flick's whole way may come now
     const bool stopsGlide = m_stopped && distance(m_speed, {}) > CreepSpeed;
     const bool isTap = !m_moved && !stopsGlide && distance(toNodeSpace(touch), m_finger) <= TapDistance;
     Point speed = m_dragging ? getFingerSpeed() : Point{}, offset = getContentOffset(), end = getEnd();

@@ -149,6 +149,19 @@ TEST_F(ScrollViewTest, WhereNothingScrollsATapMayDrift)
     EXPECT_EQ(drift({0, 15}), (std::pair{1, 1}));
 }
 
+TEST_F(ScrollViewTest, StaysWhereItIsWhileMovesAreSuppressed)
+{
+    List* list = makeView();
+    const Point place = list->getContentOffset();
+    View::get().setMovesSuppressed(true);
+    press(200, 110);
+    lift(200, 290);
+    View::get().setMovesSuppressed(false);
+    steps(5);
+    EXPECT_EQ(list->getContentOffset(), place);
+    EXPECT_EQ(list->taps, 0);
+}
+
 TEST_F(ScrollViewTest, TheEndsGiveWayAndSpringBack)
 {
     RefPtr<ScrollView> view = makeView();
