@@ -62,7 +62,9 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 {
     int id = 0;
     if (!packet.read(id) || !Map::getRunningInstance()) return;
-    if (!leave(m_players, id) && isOnMap(Map::Town)) m_hiddenPlayers.erase(id);
+    leave(m_players, id);
+    m_hiddenPlayers.erase(id);
+    if (isOnMap(Map::Town)) _onSetDisplayPlayerNumber();   // somebody else may take his place
 }
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
