@@ -53,8 +53,7 @@ void GameMediator::_onAddBattleCharacter(const CReadNetData& packet)
 {
     BattlePlayer record;
     record.parser(packet.parse<proto::InitBattle::BattlePlayer>());
-    if (Player* local = Player::getLocalPlayer())
-        record.isSameCamp = record.camp == local->getBattlePlayer().camp;
+    record.isSameCamp = record.camp == campOfHero(m_battleInit.battlePlayerList);
     createPlayer(record, true);
 }
 
