@@ -210,6 +210,7 @@ void AthleticsRoom::beginSearch()
     setSearching(true);
     m_search->start(SearchSeconds, {this, [this] { endSearch(false); }});
     if (m_waitingWindow) m_waitingWindow->removeFromParent();
+    closeFeaturePanel();
     m_waitingWindow = open(AthleticsMateTime::create());
 }
 
