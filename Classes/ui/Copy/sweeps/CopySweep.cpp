@@ -140,7 +140,7 @@ CheckBox* CopySweep::addOption(int captionText, float y)
         Sprite::create("PublicResource/CheckBox/CheckBoxOnUncheck.png"),
         Sprite::create("PublicResource/CheckBox/CheckTick.png"));
     if (!option) return nullptr;
-    option->setCheck(false, false);
+    option->setSound(Sound::Click);
     const Rect box = put(m_settings, option).anchor(0, 0).at(338, y)->boundingBox();
     put(m_settings, label(text(captionText), 20, Biscuit))
         .anchor(0, 0.5f)
