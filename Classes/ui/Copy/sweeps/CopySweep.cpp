@@ -164,8 +164,9 @@ void CopySweep::start()
 {
     if (isOfflineSweepPending()) return scheduleOnce(&CopySweep::resume, 1);
     const auto flagOf = [](const CheckBox* option) { return int(option && option->isCheck()); };
+    m_kind = getKind();
     m_request.begin(MessageId::SweepDungeon);
-    tell(MessageId::SweepDungeon, m_copyId, getKind(), flagOf(m_sell), flagOf(m_allBoxes));
+    tell(MessageId::SweepDungeon, m_copyId, m_kind, flagOf(m_sell), flagOf(m_allBoxes));
 }
 
 void CopySweep::resume()
@@ -176,7 +177,7 @@ void CopySweep::resume()
 
 void CopySweep::onStarted()
 {
-    const int rounds = getKind() == WhileEnergyLasts ? player().power : getKind();
+    const int rounds = m_kind == WhileEnergyLasts ? player().power : m_kind;
     m_reward->setVisible(true);
     m_reward->setSweepTime(
         isOfflineSweepPending() ? getOfflineSweepSeconds() : secondsToSweep(rounds, FastFrom::Dungeon));
