@@ -27,7 +27,7 @@ bool FashionDressCell::init(int dressId, Handler<FashionDressCell*> tapped)
     // This kind of button leaves a finger that moves to the pages.
     UIDragButton* card =
         put(this, UIDragButton::create(gen9Sprite("FrameUnselect.png", {width - 4, height - 6}))).center();
-    card->setDragEnable(false);
+    card->setTapOnly();
     card->setListener(this);
 
     m_content = put(this, Node::create());
