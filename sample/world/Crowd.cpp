@@ -85,8 +85,8 @@ void go(Connection& client)
 void walk(Connection& client, Stroller& stroller, Spot to, char facing)
 {
     stroller.spot = to;
-    const int town = hero().state<Whereabouts>().town;
-    client.send(MessageId::Walk, typed(stroller.id, Player, short(to.x), short(to.fromTop()), facing, town));
+    const int scene = sceneOn(hero().state<Whereabouts>().town);
+    client.send(MessageId::Walk, typed(stroller.id, Player, short(to.x), short(to.fromTop()), facing, scene));
 }
 
 void stir(Connection& client, int second)
