@@ -133,6 +133,7 @@ void gatherCrowd(proto::InitScene::InitScene& town)
     comers = 0;
     dice.seed(7);
     while (crowd.size() < wanted) describeComer(*town.add_sceneplayerlist(), anywhere());
+    describeComer(*town.add_sceneplayerlist(), {700, 50});   // he is about to leave
 }
 
 std::optional<OtherPlayer> findStroller(int id)
@@ -149,6 +150,9 @@ std::optional<OtherPlayer> findStroller(const std::string& name)
 
 void stirCrowd(Connection& client)
 {
+    client.send(MessageId::RemovePlayer, typed(crowd.back().id));
+    crowd.pop_back();
+    --comers;
     laterInScene(client, 2, [&client] { stir(client, 1); });
 }
 }
