@@ -31,7 +31,7 @@ public:
         Own,
         Viewed
     };
-    static constexpr int ViewTag = 123, ViewZ = 100;   // in the scene, of one that shows another player
+    static constexpr int ViewTag = 123, ViewZ = 200;   // in the scene, of another player: over a chat
 
     static PlayerAttributePanel* create(PlayerPanelTag page);
     static PlayerAttributePanel* create(const PlayerData& other);

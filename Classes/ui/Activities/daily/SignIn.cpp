@@ -11,7 +11,6 @@
 #include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/buttons/TabRow.h"
-#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"
@@ -31,7 +30,7 @@ void CloseSignInHelper()
 {
     if (!isWindowOpen(SceneTag::FeaturePanel)) return;
     BackpackView::closeBackpackView();
-    windowScene()->removeChildByTag(SceneTag::FeaturePanel);
+    closeFeaturePanel();
 }
 
 SignIn* SignIn::create()
