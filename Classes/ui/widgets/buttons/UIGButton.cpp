@@ -3,6 +3,7 @@
 #include "common/nodes/NodeEffects.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/world/Music.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 namespace
@@ -39,9 +40,9 @@ UIGButton* UIGButton::create(Node* normal, Node* select, Node* disable)
 bool UIGButton::init(Node* normal, Node* select, Node* disable)
 {
     ASSERT(normal, "a button must have a picture");
-    replaceNormal(normal ? normal : Node::create());   // without one nobody sees or presses it
-    replaceSelect(select);
-    replaceDisable(disable);
+    replaceNormal(lookAtRest({normal, select, disable}));
+    if (select != m_normal) replaceSelect(select);
+    if (disable != m_normal) replaceDisable(disable);
     return true;
 }
 
