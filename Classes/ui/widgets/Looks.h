@@ -12,5 +12,5 @@ Sprite* orRoom(Sprite* picture, Size usual = FingerSize);
 // can be closed all the same.
 Node* lookAtRest(std::initializer_list<Node*> looks);
 
-// Of the text on a button.
+// Of the text on a button, which greys with it.
 inline constexpr int ButtonTextTag = 12001;

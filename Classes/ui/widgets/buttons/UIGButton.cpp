@@ -83,6 +83,7 @@ void UIGButton::setEnableTouch(bool enable, bool grey)
         clearShader(m_normal);
     else if (!m_disable)
         setShader_Gray(m_normal);
+    if (Node* text = getChildByTag(ButtonTextTag)) m_greyed ? setShader_Gray(text) : clearShader(text);
     showState();
 }
 

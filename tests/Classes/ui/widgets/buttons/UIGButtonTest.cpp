@@ -143,3 +143,12 @@ TEST_F(UIGButtonTest, WhatIsMissingLeavesTheOtherLooks)
         button->removeFromParent();
     }
 }
+
+TEST_F(UIGButtonTest, ItsTextGreysWithIt)
+{
+    UIGButton* button = textButton("Buy", {});
+    const auto words = [=] { return static_cast<Label*>(button->getChildren().back().get()); };
+    Program* const usual = words()->getProgram();
+    button->setEnableTouch(false, true);
+    EXPECT_NE(words()->getProgram(), usual);
+}
