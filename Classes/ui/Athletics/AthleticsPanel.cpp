@@ -176,6 +176,7 @@ void AthleticsPanel::onMatched()
 {
     if (!m_record) return;
     if (m_stakeChoice) m_stakeChoice->removeFromParent();
+    closeFeaturePanel();
     m_stakeChoice = open(AthleticsType::create(m_record->battleCoin));
 }
 

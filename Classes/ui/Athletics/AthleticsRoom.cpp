@@ -24,11 +24,6 @@ namespace
 {
 constexpr int MiddleSeat = 1;
 constexpr int SearchSeconds = AthleticsMateTime::Seconds + 2;   // it outlasts the waiting window
-
-bool isBehindPanel()
-{
-    return isWindowOpen(SceneTag::FeaturePanel);
-}
 }
 
 AthleticsRoom* AthleticsRoom::create(const GetPlayerArena& room, PlayerArena self, int seatLimit)
@@ -149,7 +144,6 @@ void AthleticsRoom::onPutOut(const CReadNetData& packet)
 
 void AthleticsRoom::start()
 {
-    if (isBehindPanel()) return;
     warnOfNoIncome([this] {
         if (!areAllReady() || isSearching()) return;
         tell(MessageId::StartArenaMatch, ArenaMessage::AsTeam);
@@ -161,7 +155,6 @@ void AthleticsRoom::sayReady(bool ready)
 {
     if (isSearching()) return;
     const auto say = [=, this] {
-        if (isBehindPanel()) return;
         showReady(ready);
         ask(ready ? MessageId::ArenaReady : MessageId::ArenaNotReady);
     };
@@ -217,6 +210,7 @@ void AthleticsRoom::beginSearch()
     setSearching(true);
     m_search->start(SearchSeconds, {this, [this] { endSearch(false); }});
     if (m_waitingWindow) m_waitingWindow->removeFromParent();
+    closeFeaturePanel();
     m_waitingWindow = open(AthleticsMateTime::create());
 }
 

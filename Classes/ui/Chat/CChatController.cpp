@@ -99,17 +99,16 @@ void CChatController::clearAllView()
     removePanel();
 }
 
-// Whoever closes the scene's full panel by its tag takes the whole chat away with it.
+// It goes with the window in which it lies, or with the scene's full panel, whose tag it may have.
 void CChatController::onExit()
 {
     Node::onExit();
-    auto comeBack = [this, scene = getParent()] {   // the call ends with the scene
-        if (getParent() || !m_panel || scene != windowScene()) return;
-        removePanel();
-        createWidgetView(m_widgetPriority);
-        scene->addChild(this, 0);
+    Node* scene = this;
+    while (scene->getParent()) scene = scene->getParent();
+    const auto comeBack = [this, scene] {   // the call ends with the scene
+        if (!isRunning() && scene == windowScene()) createChat(scene, getChatModel()->isGameMode);
     };
-    if (m_panel && getParent()) Scheduler::get().schedule({getParent(), comeBack}, 0, false, 0);
+    Scheduler::get().schedule({scene, comeBack}, 0, false, 0);
 }
 
 // The panel
@@ -226,7 +225,7 @@ void CChatController::sendPrivate(const std::string& line)
 void CChatController::openWidgetView()
 {
     CChatController* chat = getInstance();
-    if (chat->getParent() && chat->getParent()->isRunning()) chat->createWidgetView(UsualWidgetPriority);
+    if (chat->isRunning() && windowScene()->isRunning()) chat->createWidgetView(UsualWidgetPriority);
 }
 
 void CChatController::createWidgetView(int touchPriority)

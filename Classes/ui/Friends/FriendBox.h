@@ -23,5 +23,4 @@ private:
 
     GetArmyMember m_army;
     Node* m_page = nullptr;
-    int m_tab = -1;
 };

@@ -126,9 +126,9 @@ void DailyTaskDetail::onTaskButton()
 void DailyTaskDetail::proceed()
 {
     if (m_task.status == TaskStatus::Offered)
-        tell(MessageId::AcceptDailyTask, m_task.playerTaskId);
+        ask(MessageId::AcceptDailyTask, m_task.playerTaskId);
     else if (m_task.status == TaskStatus::Ready)
-        tell(MessageId::SubmitDailyTask, m_task.playerTaskId);
+        ask(MessageId::SubmitDailyTask, m_task.playerTaskId);
     else if (m_task.status == TaskStatus::Running)
     {
         m_panel->close();

@@ -182,8 +182,7 @@ void UIMediator::onCultureMenu(Sprite*)
 
 void UIMediator::openCultureUI(const CReadNetData& packet)
 {
-    World* world = World::getInstance();
-    world->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+    closeFeaturePanel();
     PlayerCulturePanel* panel = PlayerCulturePanel::create();
     if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(packet);
 }
