@@ -1,5 +1,7 @@
 #include "ui/widgets/items/ItemBox.h"
 
+#include "ui/widgets/Looks.h"
+
 ItemBox* ItemBox::create()
 {
     return created(new ItemBox);
@@ -22,11 +24,9 @@ ItemBox* ItemBox::create(ITEM_ATTRIBUTE* item)
 bool ItemBox::init()
 {
     setAnchorPoint({0.5f, 0.5f});
-    if (Sprite* slot = Sprite::create("PublicResource/ItemBox/ItemSlot.png"))
-    {
-        setContentSize(slot->getContentSize());
-        put(this, slot).center();
-    }
+    Sprite* slot = orRoom(Sprite::create("PublicResource/ItemBox/ItemSlot.png"), {84, 84});
+    setContentSize(slot->getContentSize());
+    put(this, slot).center();
     return true;
 }
 
