@@ -358,8 +358,8 @@ void PlayerCulturePanel::playAttriUpEffect()
     };
     std::vector<Action*> steps;
     for (const auto& [bar, change] : m_attributes)
-        steps.push_back(playGain(change, bar->getPosition() + Point{bar->getContentSize().width / 2, 0}, 1));
-    steps.push_back(playGain(m_powerChange, m_power->getPosition(), m_powerDifference));
+        steps.push_back(playGain(change, bar->getPosition() + Point{bar->getContentSize().width / 2, 0}));
+    steps.push_back(playGain(m_powerChange, m_power->getPosition()));
     steps.insert(
         steps.end(), {act::wait(0.5f), act::call(this, fadeAll), act::wait(0.55f),
                       act::call(this, [this] { m_culture->setEnableTouch(true); })});
@@ -368,9 +368,11 @@ void PlayerCulturePanel::playAttriUpEffect()
     runAction(act::sequence(steps));
 }
 
-Action* PlayerCulturePanel::playGain(Label* change, Point place, int gain)
+// The server may tell of the new power only after its reply.
+Action* PlayerCulturePanel::playGain(Label* change, Point place)
 {
     auto show = [=, this] {
+        const int gain = change == m_powerChange ? m_powerDifference : 1;
         putEffect(this, GainEffect, place, 1);
         Placed(change).color(Green)->setText(formatText(CultureText::Gain, gain));
         change->runAction(act::fadeIn(0.25f));

@@ -30,7 +30,7 @@ bool FashionDressCell::init(int dressId, Handler<FashionDressCell*> tapped)
     // This kind of button leaves a finger that moves to the pages.
     UIDragButton* card =
         put(this, UIDragButton::create(orRoom(gen9Sprite("FrameUnselect.png", cardSize), cardSize))).center();
-    card->setDragEnable(false);
+    card->setTapOnly();
     card->setListener(this);
 
     m_content = put(this, Node::create());

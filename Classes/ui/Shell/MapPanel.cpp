@@ -91,3 +91,11 @@ void MapPanel::playerMoveOver(int index)
     else
         ask(MessageId::ChangeMap, Towns[index].mapId);
 }
+
+// Whoever closes the map gives the journey up.
+void MapPanel::close()
+{
+    player().pendingAutoTask = false;
+    player().pendingNpcId = 0;
+    GameWindow::close();
+}

@@ -11,7 +11,6 @@
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 #include <algorithm>
 

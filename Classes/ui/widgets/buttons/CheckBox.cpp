@@ -62,5 +62,7 @@ bool CheckBox::touchBegan(Touch* touch)
 
 void CheckBox::touchEnded(Touch* touch)
 {
-    if (touchBegan(touch)) setCheck(!isCheck(), true);
+    if (!touchBegan(touch)) return;
+    playSound(m_sound);
+    setCheck(!isCheck(), true);
 }

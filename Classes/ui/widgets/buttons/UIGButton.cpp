@@ -2,7 +2,6 @@
 
 #include "common/nodes/NodeEffects.h"
 #include "engine/widgets/ScrollView.h"
-#include "game/world/Music.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
@@ -101,7 +100,7 @@ bool UIGButton::onTouchEnded(Touch* touch)
     Point way = touch->getLocation() - m_lastTouchPoint;
     bool scrolled = std::max(std::abs(way.x), std::abs(way.y)) > ScrollDistance && isInScrollView(this);
     if (scrolled || !m_handlers[ButtonClick] || !isTouchValidZoom(touch)) return true;
-    playSound(Sound::Click);
+    playSound(m_sound);
     m_handlers[ButtonClick](this);
     return true;
 }

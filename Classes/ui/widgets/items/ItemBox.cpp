@@ -39,6 +39,7 @@ void ItemBox::resetItemFrame(ItemFrame* frame)
     setLevelTouchPriority(m_levelPriority);
     setListener(m_listener.get());
     setEnableDrag(m_dragEnabled);
+    if (m_tapOnly) setTapOnly();
     setEnableVIPIcon(m_vip);
 }
 
@@ -82,6 +83,12 @@ void ItemBox::setEnableDrag(bool enable)
 {
     m_dragEnabled = enable;
     if (m_frame) m_frame->setEnableDrag(enable);
+}
+
+void ItemBox::setTapOnly()
+{
+    m_tapOnly = true;
+    if (m_frame) m_frame->setTapOnly();
 }
 
 void ItemBox::setEnableVIPIcon(bool shown)
