@@ -51,8 +51,8 @@ ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextSty
         const int index = int(labels.size());
         const Rect column = getColumn(index);
         const float share = labels.empty() ? 0 : 0.5f;
-        const float room = index + 1 < int(m_columns.size()) ? getColumn(index + 1).x - column.x - 5
-                                                             : row->getContentSize().width - column.x;
+        const float room = index + 1 < int(m_headings.size()) ? getColumn(index + 1).x - column.x - 5
+                                                              : row->getContentSize().width - column.x;
         labels.push_back(put(row, fitted(label(cell, style.fontSize, style.color), room))
                              .anchor(share, 0.5f)
                              .at(column.x + share * column.width, row->getContentSize().height / 2));
