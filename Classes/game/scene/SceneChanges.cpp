@@ -68,8 +68,7 @@ void GameMediator::_onAddBattleCharacter(const CReadNetData& packet)
 {
     BattlePlayer record;
     record.parser(packet.parse<proto::InitBattle::BattlePlayer>());
-    if (Player* local = Player::getLocalPlayer())
-        record.isSameCamp = record.camp == local->getBattlePlayer().camp;
+    record.isSameCamp = record.camp == campOfHero(m_battleInit.battlePlayerList);
     createPlayer(record, true);
 }
 
@@ -77,7 +76,9 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 {
     int id = 0;
     if (!packet.read(id) || !Map::getRunningInstance()) return;
-    if (!leave(m_players, id) && isOnMap(Map::Town)) m_hiddenPlayers.erase(id);
+    leave(m_players, id);
+    m_hiddenPlayers.erase(id);
+    if (isOnMap(Map::Town)) _onSetDisplayPlayerNumber();   // somebody else may take his place
 }
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
