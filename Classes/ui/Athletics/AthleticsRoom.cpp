@@ -168,7 +168,7 @@ void AthleticsRoom::sayReady(bool ready)
         say();
 }
 
-// Once while the game runs, whatever the player answers.
+// Once until the next login, whatever the player answers.
 void AthleticsRoom::warnOfNoIncome(const std::function<void()>& goOn)
 {
     if (m_incomeTimes != 0 || player().noIncomeWarned) return goOn();

@@ -58,7 +58,6 @@ private:
     PlayerData m_other;
     Type m_type = Own;
     std::vector<SkillProtos> m_skills;
-    std::optional<PlayerPanelTag> m_shown;
     Node* m_page = nullptr;
     WeakPtr<PlayerAttributePlayer> m_equipment;
     WeakPtr<BackpackView> m_bag;
