@@ -48,11 +48,10 @@ bool ArmyPanel::init()
     return true;
 }
 
-// However it closes: the player may leave the army, or be led away.
-void ArmyPanel::onExit()
+void ArmyPanel::exit()
 {
-    GameWindow::onExit();
     CChatController::openWidgetView();
+    close();
 }
 
 void ArmyPanel::loadArmy()

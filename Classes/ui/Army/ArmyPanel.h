@@ -11,8 +11,7 @@ public:
     bool init() override;
 
     ArmyMediator* getArmyMediator() const { return m_mediator.get(); }
-    void exit() { close(); }
-    void onExit() override;
+    void exit();
 
 private:
     void loadArmy();

@@ -17,7 +17,6 @@
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/BottomMenu.h"
-#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -139,16 +138,16 @@ void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
 
     if (!getParent()) put(windowScene(), this);
     setZOrder(OverWindowsZ);
+    m_isOpenedFromOutside = true;
     createChatView();
     m_panel->changeToPrivateChatView();
 }
 
-// Over a window there is no mini box; that brings it back when it closes.
 void CChatController::closeChatView()
 {
-    if (!m_panel) return;
+    const bool returnsToScene = m_panel && !m_isOpenedFromOutside;
     removePanel();
-    if (!isWindowOpen(SceneTag::FeaturePanel)) createWidgetView(m_widgetPriority);
+    if (returnsToScene) createWidgetView(m_widgetPriority);
 }
 
 void CChatController::removePanel()
@@ -162,7 +161,7 @@ void CChatController::removePanel()
     m_model->getContacts().saveContactList();
     m_model->resetData();
     m_model->isPrivateMsgComing = false;
-    if (getZOrder() == OverWindowsZ) setZOrder(0);
+    if (std::exchange(m_isOpenedFromOutside, false)) setZOrder(0);
 }
 
 void CChatController::createChatRecord()
@@ -224,8 +223,7 @@ void CChatController::sendPrivate(const std::string& line)
 
 void CChatController::openWidgetView()
 {
-    CChatController* chat = getInstance();
-    if (chat->isRunning() && windowScene()->isRunning()) chat->createWidgetView(UsualWidgetPriority);
+    getInstance()->createWidgetView(UsualWidgetPriority);
 }
 
 void CChatController::createWidgetView(int touchPriority)

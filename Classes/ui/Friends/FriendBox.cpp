@@ -54,9 +54,9 @@ bool FriendBox::init()
     return true;
 }
 
-void FriendBox::onExit()
+void FriendBox::close()
 {
-    ScreenFrame::onExit();
+    ScreenFrame::close();
     CChatController::openWidgetView();
 }
 

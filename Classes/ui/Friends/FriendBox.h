@@ -13,7 +13,7 @@ public:
     static FriendBox* create();
     bool init() override;
 
-    void onExit() override;
+    void close() override;
 
 private:
     void getArmyMemberSucceed(const CReadNetData& packet);
