@@ -11,7 +11,7 @@ public:
     bool init() override;
 
     ArmyMediator* getArmyMediator() const { return m_mediator.get(); }
-    void exit();
+    void exit() { close(); }
 
 private:
     void loadArmy();

@@ -25,7 +25,7 @@
 
 namespace
 {
-constexpr int RestingTag = 0, OverRoomZ = 10, OverWindowsZ = 200;
+constexpr int RestingTag = 0, OverRoomZ = 10, OverPopupsZ = 2000;
 constexpr int UsualWidgetPriority = 1;
 constexpr float AboveMenu = 105;
 constexpr int PauseSeconds = 4;   // between two public lines
@@ -136,8 +136,13 @@ void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
     contacts.moveToTop(player.id);
     contacts.choose(player.id);
 
-    if (!getParent()) put(windowScene(), this);
-    setZOrder(OverWindowsZ);
+    // It lies in that window until it goes, and then comes back by itself.
+    Node* window = windowScene()->getChildByTag(SceneTag::FeaturePanel);
+    if (window && window != this && window != getParent())
+    {
+        removeFromParent();
+        window->addChild(this, OverPopupsZ);
+    }
     m_isOpenedFromOutside = true;
     createChatView();
     m_panel->changeToPrivateChatView();
@@ -161,7 +166,7 @@ void CChatController::removePanel()
     m_model->getContacts().saveContactList();
     m_model->resetData();
     m_model->isPrivateMsgComing = false;
-    if (std::exchange(m_isOpenedFromOutside, false)) setZOrder(0);
+    m_isOpenedFromOutside = false;
 }
 
 void CChatController::createChatRecord()
@@ -220,11 +225,6 @@ void CChatController::sendPrivate(const std::string& line)
 }
 
 // The mini box and the banner
-
-void CChatController::openWidgetView()
-{
-    getInstance()->createWidgetView(UsualWidgetPriority);
-}
 
 void CChatController::createWidgetView(int touchPriority)
 {

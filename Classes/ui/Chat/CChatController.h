@@ -29,7 +29,6 @@ public:
 
     // The mini box and the banner
     void createWidgetView(int touchPriority);
-    static void openWidgetView();   // for a window that closes, and from which the panel may have been opened
     void closeBoardcastAndWidgetView();
     void adjustWidgetViewPos(Point position);
     void changeWidgetViewPos();   // the bottom menu is about to fold or unfold
