@@ -33,7 +33,7 @@ bool AuctionClassify::init(EItemType kind)
     m_kind = kind;
     m_rows = RecordList<Row>::create(
         {.view = {266, 356}, .row = RowSize, .bar = false}, {this, &AuctionClassify::fillRow});
-    put(this, m_rows).at(2, 2).click(this, &AuctionClassify::onRow);
+    put(this, m_rows).at(2, 2);
     __updateList();
     return true;
 }
@@ -74,14 +74,19 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
 {
     const auto [top, division, section, isOpen] = category;
     constexpr char Tab[] = "taskItemTabUp.png";
+    const auto addButton = [&](Node* picture) {
+        return put(row, UIGButton::create(picture)).click(this, [this, category = category] {
+            if (!m_rows->getTable()->hasMoved()) onRow(category);
+        });
+    };
     if (section)
     {
-        putPicture(row, Tab);
+        addButton(Sprite::create(Tab));
         addName(row, section->name, section == m_markedSection);
     }
     else if (division)
     {
-        row->addFrame(Tab);
+        addButton(stretched(Tab, RowSize));
         if (!division->isLeaf)
             addMark(row, isOpen ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
         addName(row, division->name, division == m_markedDivision)
@@ -90,7 +95,7 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     }
     else
     {
-        row->addFrame(isOpen ? "FrameSelect.png" : "FrameUnselect.png");
+        addButton(stretched(isOpen ? "FrameSelect.png" : "FrameUnselect.png", RowSize))->setTouchScale(1);
         if (!top->isLeaf) addMark(row, isOpen ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
         addName(row, top->name, false);
     }

@@ -97,6 +97,7 @@ bool BattleItem::clearItem(int index)
 void BattleItem::useItem(int index, int count)
 {
     if (!isFilled(index)) return;
+    m_uses[index].end();
     if (count <= 0)
     {
         clearItem(index);

@@ -284,5 +284,8 @@ void forgetChatMailAndFriends()
 {
     CChatController::getInstance()->clearAllMsg();
     Friend::getInstance()->clearFriendList();
-    if (CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator()) mail->setIsNewMail(false);
+    CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator();
+    if (!mail) return;
+    mail->setIsNewMail(false);
+    mail->clearAllMail();
 }

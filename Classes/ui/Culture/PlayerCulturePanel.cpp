@@ -94,7 +94,6 @@ bool PlayerCulturePanel::init()
     addPlayer();
     const float optionsEnd = addOptions(addAttributes());
     addExperience();
-    if (!m_experience || std::ranges::count(m_attributes, nullptr, &Attribute::bar)) return false;
 
     tutorial().AddUI(this, GuideWindow::Culture);
     addButtons(optionsEnd - buttonSize().height / 2 - 33);
@@ -150,7 +149,6 @@ float PlayerCulturePanel::addAttributes()
 
         ProgressBar* bar = ProgressBar::create(
             "PlayerCulture/AttriProgressBottom.png", "PlayerCulture/AttriProgressBar.png", 100, 0, {2.5f, 2});
-        if (!bar) return y;
         const float barY = y - (bar->getContentSize().height - height) / 2;
         const Rect box = put(this, bar).at(name->boundingBox().right() + 5, barY)->boundingBox();
         m_attributes[i] = {bar, put(this, label("", 20)).anchor(0, 0).at(box.right() + 5, barY)};
@@ -200,9 +198,7 @@ void PlayerCulturePanel::addExperience()
     m_experience = ProgressBar::create(
         stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}),
         stretched("PlayerCulture/ExpProgressBar.png", {}), 100, 0, {2.5f, 2});
-    if (m_experience)
-        put(strip, m_experience)
-            .at(caption.right() + 15, (height - m_experience->getContentSize().height) / 2);
+    put(strip, m_experience).at(caption.right() + 15, (height - m_experience->getContentSize().height) / 2);
 }
 
 void PlayerCulturePanel::addButtons(float y)
