@@ -136,7 +136,7 @@ void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
     contacts.moveToTop(player.id);
     contacts.choose(player.id);
 
-    // It lies in that window until it goes, and then comes back by itself.
+    // It lies in the window that asks until that goes, and then comes back by itself.
     Node* window = windowScene()->getChildByTag(SceneTag::FeaturePanel);
     if (window && window != this && window != getParent())
     {
