@@ -23,7 +23,7 @@
 
 namespace
 {
-constexpr char Update[] = "/packs/1.0.1.zip";
+constexpr char Update[] = "/packs/Step 1.0.1.zip";
 
 void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
 {

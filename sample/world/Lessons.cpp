@@ -12,7 +12,7 @@ namespace sample
 {
 namespace
 {
-constexpr int MenuGuide = 1, QuestNotOffered = 0;
+constexpr int MenuGuide = 1;
 
 void listFinishedGuides(Connection&)
 {
@@ -28,14 +28,8 @@ void finishGuide(Connection& client, const std::string& body)
     if (guide == MenuGuide && hero().level() == 1) setLevel(client, 2);
 }
 
-void sendQuestState(Connection& client, const std::string& body)
-{
-    int quest;
-    if (readTyped(body, quest)) client.send(MessageId::GuideQuestState, typed(QuestNotOffered, quest));
-}
-
 const OnEnter record(OnEnter::Record, listFinishedGuides);
-const Answers answers{{MessageId::GuideFinished, finishGuide}, {MessageId::GuideQuestState, sendQuestState}};
+const Answers answers{{MessageId::GuideFinished, finishGuide}};
 const Stagings stagings{{"taught", [](Connection& client, const Words&) {
                              hero().state<Lessons>().learnAll();
                              listFinishedGuides(client);

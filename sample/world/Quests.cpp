@@ -67,6 +67,7 @@ struct QuestLog
 
     std::map<int, Quest> quests;
     std::set<int> awaited{LastGate, Steel};   // until he has their level
+    std::set<int> done;
 };
 
 QuestLog& questLog()
@@ -134,6 +135,7 @@ void handIn(Connection& client, const std::string& body)
     if (!hasRoomFor(goods)) return client.refuse(NoRoom);
 
     questLog().quests.erase(id);
+    questLog().done.insert(id);
     client.send(MessageId::QuestsRemoved, typed(1, id));
     giveGoods(client, goods);
     give(client, Currency::Silver, tale.silver);
@@ -151,6 +153,15 @@ void giveUp(Connection& client, const std::string& body)
     const int id = quest->playertaskid();
     client.send(MessageId::GiveUpQuest, typed(id));
     announce(client, id, TaskStatus::Offered);
+}
+
+// The client asks for those that are not in his list.
+void sendState(Connection& client, const std::string& body)
+{
+    constexpr int NotOffered = 0, Done = 3;
+    int id;
+    if (readTyped(body, id))
+        client.send(MessageId::GuideQuestState, typed(questLog().done.contains(id) ? Done : NotOffered, id));
 }
 
 // "quests" N, before the hero enters: so many branch quests are running, and there is no other.
@@ -177,7 +188,10 @@ void stageMainQuest(Connection&, const Words& words)
     questLog().quests.erase(Rats);
     questLog().awaited.insert(words.number(0));
     for (int id = Rats; id != words.number(0); id = taleOf(id).next)
+    {
+        questLog().done.insert(id);
         if (const int dungeon = taleOf(id).goal.dungeon) hero().state<DungeonProgress>().scores[dungeon] = 1;
+    }
 }
 
 void stageFirstQuests(Connection& client, const Words&)
@@ -197,7 +211,8 @@ const Answers answers{
     {MessageId::QuestList, [](Connection& client, const std::string&) { sendQuests(client); }},
     {MessageId::TakeQuest, take},
     {MessageId::CompleteQuest, handIn},
-    {MessageId::GiveUpQuest, giveUp}};
+    {MessageId::GiveUpQuest, giveUp},
+    {MessageId::GuideQuestState, sendState}};
 
 const Stagings stagings{
     {"deed", [](Connection& client,

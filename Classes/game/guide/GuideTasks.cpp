@@ -41,13 +41,7 @@ GuideTasks::GuideTasks()
     listen(GuideTaskNotice::GuideQuestState, &GuideTasks::_NetUpdateTaskState);
     listen(GuideNotice::QuestListChanged, &GuideTasks::UpdateTaskState);
     listen(GuideNotice::AskForQuests, &GuideTasks::UpdateTaskByChangeLevel);
-    listen(UiNotice::TownEntered, &GuideTasks::onTownEntered);
-}
-
-void GuideTasks::clear()
-{
-    m_tasks.clear();
-    m_asked = false;
+    listen(UiNotice::TownEntered, &GuideTasks::UpdateTaskByChangeLevel);
 }
 
 GuideTasks::State GuideTasks::GetTaskState(int quest)
@@ -56,21 +50,17 @@ GuideTasks::State GuideTasks::GetTaskState(int quest)
     auto task = std::ranges::find(m_tasks, quest, &TaskStateStructData::quest);
     if (task != m_tasks.end()) return task->state;
     m_tasks.push_back({quest});
+    UpdateTaskByChangeLevel();
     return Unknown;
 }
 
 // At the login it is too early: the answers' events would be dropped.
-void GuideTasks::onTownEntered()
-{
-    if (!std::exchange(m_asked, true)) UpdateTaskByChangeLevel();
-}
-
 void GuideTasks::UpdateTaskByChangeLevel()
 {
     if (!isPlayerPresent()) return;
     for (TaskStateStructData& task : m_tasks)
     {
-        if (task.state != Unknown || findInQuestList(task.quest)) continue;
+        if (task.state != Unknown || task.askedAt != 0 || findInQuestList(task.quest)) continue;
         tell(MessageId::GuideQuestState, task.quest);
         task.askedAt = wallClockMilliseconds();
     }
@@ -92,6 +82,7 @@ void GuideTasks::_NetUpdateTaskState(const CReadNetData& packet)
 void GuideTasks::UpdateTaskState()
 {
     for (std::size_t index = 0; index < m_tasks.size(); ++index) updateFromList(index);
+    UpdateTaskByChangeLevel();
 }
 
 void GuideTasks::updateFromList(std::size_t index)

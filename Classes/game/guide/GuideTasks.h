@@ -23,11 +23,11 @@ public:
     };
 
     GuideTasks();
-    void clear();   // at a login
+    void clear() { m_tasks.clear(); }   // at a login
 
     State GetTaskState(int quest);    // it is tracked from now on; quest 0 is finished
     void UpdateTaskState();           // from the quest list
-    void UpdateTaskByChangeLevel();   // asks the server for the quests of which nothing is known
+    void UpdateTaskByChangeLevel();   // asks the server for those of which nothing is known
 
 private:
     struct TaskStateStructData
@@ -37,10 +37,8 @@ private:
         int64_t askedAt = 0;   // milliseconds of the wall clock; 0 without an open request
     };
 
-    void onTownEntered();
     void _NetUpdateTaskState(const CReadNetData& packet);
     void updateFromList(std::size_t index);
 
     std::vector<TaskStateStructData> m_tasks;   // a report can add one: they are walked by index
-    bool m_asked = false;                       // since the login
 };

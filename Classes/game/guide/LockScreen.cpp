@@ -61,14 +61,13 @@ bool LockScreen::isInside(const Touch* touch)
 
 bool LockScreen::touchBegan(Touch* touch)
 {
-    View::get().setMovesSuppressed(false);
     if (!isInside(touch)) return m_enabled;
     if (m_receiver && m_passesBegan)
     {
         call(m_receiver, &Layer::touchBegan, touch);
         return true;
     }
-    if (!m_tracks) View::get().setMovesSuppressed(true);   // a list under a fixed rectangle must not scroll
+    View::get().setMovesSuppressed(!m_tracks);   // a list under a fixed rectangle must not scroll
     return false;
 }
 

@@ -56,11 +56,11 @@ void AuctionClassify::__updateList()
     for (Classify& top : World::getClassifyVec())
     {
         if (top.data != int(m_kind)) continue;
-        rows.push_back({&top});
+        rows.push_back({.top = &top, .isOpen = top.isSelected});
         if (!top.isSelected) continue;
         for (ClassifyMiddle& division : top.divisions)
         {
-            rows.push_back({&top, &division});
+            rows.push_back({.top = &top, .division = &division, .isOpen = division.isSelected});
             if (!division.isSelected) continue;
             for (ClassifySmall& section : division.sections) rows.push_back({&top, &division, &section});
         }
@@ -72,7 +72,7 @@ void AuctionClassify::__updateList()
 
 void AuctionClassify::fillRow(ListRow* row, const Row& category)
 {
-    const auto [top, division, section] = category;
+    const auto [top, division, section, isOpen] = category;
     constexpr char Tab[] = "taskItemTabUp.png";
     const auto addButton = [&](Node* picture) {
         return put(row, UIGButton::create(picture)).click(this, [this, category = category] {
@@ -88,18 +88,15 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     {
         addButton(stretched(Tab, RowSize));
         if (!division->isLeaf)
-            addMark(
-                row, division->isSelected ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
+            addMark(row, isOpen ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
         addName(row, division->name, division == m_markedDivision)
             .anchor(0.5f, 0.5f)
             .at(pictureSize(Tab).middle());
     }
     else
     {
-        addButton(stretched(top->isSelected ? "FrameSelect.png" : "FrameUnselect.png", RowSize))
-            ->setTouchScale(1);
-        if (!top->isLeaf)
-            addMark(row, top->isSelected ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
+        addButton(stretched(isOpen ? "FrameSelect.png" : "FrameUnselect.png", RowSize))->setTouchScale(1);
+        if (!top->isLeaf) addMark(row, isOpen ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
         addName(row, top->name, false);
     }
 }

@@ -54,9 +54,9 @@ bool FriendBox::init()
     return true;
 }
 
-void FriendBox::close()
+void FriendBox::onExit()
 {
-    ScreenFrame::close();
+    ScreenFrame::onExit();
     CChatController::openWidgetView();
 }
 

@@ -13,7 +13,7 @@ public:
     static FriendBox* create();
     bool init() override;
 
-    void close() override;
+    void onExit() override;
 
 private:
     void getArmyMemberSucceed(const CReadNetData& packet);

@@ -86,7 +86,6 @@ void RuneMainUI::addSwitch()
 {
     m_switch = UIRotateButton::create(
         Sprite::create("Rune/RuneRbNormal.png"), Sprite::create("Rune/RuneRbPress.png"), 0);
-    if (!m_switch) return;
 
     const auto [width, height] = m_switch->getContentSize();
     put(this, m_switch)

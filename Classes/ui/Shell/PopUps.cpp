@@ -29,13 +29,13 @@ constexpr Opener Result{
 constexpr Opener Sweep{
     Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
 
-// A reward takes the place of whatever panel is open.
+// A reward takes the place of whatever panel is open, and lies over the offer to a hero who has fallen.
 template <class Make>
 void showReward(Make make)
 {
     closeFeaturePanel();
     playSound(Sound::Reward);
-    show({Place::Centred}, make);
+    show({Place::Centred, SceneTag::FeaturePanel, SceneZ::DungeonResult}, make);
 }
 
 template <class Window>

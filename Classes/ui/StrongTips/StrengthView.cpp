@@ -54,7 +54,6 @@ bool StrengthView::init(const Ratings& ratings)
     m_ratings = ratings;
     CommonBackGround* frame =
         put(this, CommonBackGround::create("commonSmallBG.png", {134, 44, 691, 552}, true, Touches));
-    if (!frame) return false;
     frame->SetCloseCallBack(this, [this] { removeFromParent(); });
     put(frame, label(text(TipText::StrengthTitle), 28, Brass)).anchor(0, 0).at(406, 524);
     for (int i = 0; i < 4; ++i)

@@ -87,12 +87,12 @@ void TaskMenu::toggle(ETaskType type)
     layOut();
 }
 
-// The rows stay as they are while their number does.
+// The rows stay as they are while the same quests stand in them.
 void TaskMenu::fillRows(ETaskType type)
 {
     Node* rows = m_sections[type].rows;
     const std::vector<int>& ids = quests().getList(m_eTaskState, type);
-    if (rows->getChildrenCount() == std::ssize(ids)) return;
+    if (std::ranges::equal(rows->getChildren(), ids, {}, [](Node* row) { return row->getTag(); })) return;
 
     rows->removeAllChildren();
     float y = -RowHeight;

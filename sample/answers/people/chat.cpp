@@ -137,7 +137,7 @@ void stageEveryChannel(Connection& client, const Words&)
         {Nearby, "Selene", "Who sells oilstones? /05"},
         {Army, "Mirabel Rowntree", "The hall opens at eight."},
         {Horn, "Borin", "Dawn Guard is taking recruits!"},
-        {System, "", "The world boss has woken."},
+        {System, "Selene", "#color[FFE000]The world boss has woken."},
         {Notice, "", "2 The servers rest at midnight."},
         {World, "Thanh", "2 3 77"},
         {World, "", "3&10011&57"},

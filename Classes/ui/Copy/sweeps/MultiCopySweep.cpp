@@ -91,7 +91,7 @@ void MultiCopySweep::onChoice()
     m_chosen.rounds = m_chosen.mode == Once ? m_entries != 0 : saturated(int64_t(m_entries) + bought);
 
     const CopySweepConsumeInfo* costs = World::getSweepConsumeMap().find(m_copyId);
-    if (!costs) return;
+    if (!costs) return showCosts(0, 0);
     const int entryPrice = std::max(
         VipHelper::getInstance()->getCopyConsumeGold(1, saturated(int64_t(costs->needLevel) - 10)), 0);
     showCosts(

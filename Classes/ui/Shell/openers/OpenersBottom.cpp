@@ -54,11 +54,10 @@ bool UIMediator::onMainMenu(Sprite*)
     if (state != BottomMenu::Folded && state != BottomMenu::Unfolded) return true;
 
     CChatController::getInstance()->changeWidgetViewPos();
+    if (player().inRoom) return true;   // a room's menu has no strip
     Node* scene = World::getInstance()->getScene();
     if (state == BottomMenu::Folded)
-    {
-        if (!player().inRoom) showMenuStrip(scene);
-    }
+        showMenuStrip(scene);
     else if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip))
         strip->setVisible(false);
     return true;

@@ -8,7 +8,7 @@
 class CheckBox : public Layer
 {
 public:
-    static CheckBox* create(Node* box, Node* tick);   // null without both
+    static CheckBox* create(Node* box, Node* tick);
     bool init(Node* box, Node* tick);
 
     template <class Owner, class Uncheck, class Check>

@@ -4,6 +4,7 @@
 #include "game/quests/QuestGoals.h"
 #include "game/quests/QuestNotices.h"
 #include "game/tables/Tables.h"
+#include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
 #include "sample/server/Values.h"
 #include "tests/Packets.h"
@@ -101,7 +102,7 @@ TEST_F(QuestsTest, TheWindowHighlightsTheQuestThatItShows)
     EXPECT_NE(findLabel(window, "Q1")->getColor(), Marigold);
 }
 
-TEST_F(QuestsTest, ARowKeepsItsQuestWhenAnotherIsDeleted)
+TEST_F(QuestsTest, ARowKeepsItsQuestUntilAnotherTakesItsPlace)
 {
     list(TaskStatus::Running, {1, 2, 3});
     Node* window = openWindow(TaskView::create());
@@ -111,6 +112,15 @@ TEST_F(QuestsTest, ARowKeepsItsQuestWhenAnotherIsDeleted)
     EXPECT_THAT(shownTexts(window), Not(Contains(testing::StartsWith("Story "))));
     tapOn(findLabel(window, "Q2"));
     EXPECT_THAT(shownTexts(window), Contains("Story 2"));
+
+    proto::addPlayerTask::AddPlayerTask successor;
+    successor.mutable_playertask()->set_playertaskid(4);
+    successor.mutable_playertask()->set_status(TaskStatus::Running);
+    successor.mutable_playertask()->mutable_basetask()->set_type(int(ETaskType::Branch));
+    successor.mutable_playertask()->mutable_basetask()->set_name("Q4");
+    receive(UiNotice::QuestTaken, successor.SerializeAsString());
+    EXPECT_FALSE(findLabel(window, "Q1"));
+    EXPECT_TRUE(findLabel(window, "Q4"));
 }
 
 TEST_F(QuestsTest, TheDailyPanelClosesOnlyAfterAList)
