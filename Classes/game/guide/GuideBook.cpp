@@ -40,7 +40,6 @@ bool GuideBook::Guide::endsWith(const GuideResultBase* result) const
 
 bool GuideBook::run(ConditionType_Enum event)
 {
-    if (!m_listeners.empty()) m_listeners.front()->UpdateCallBack();
     if (!m_listeners.empty() && !updateCurrent()) return false;
     for (auto& [id, guide] : m_guides)
         if (!guide.finished && updateGuide(id, guide, event)) break;

@@ -5,6 +5,7 @@
 #include "tests/SentRequests.h"
 #include "tests/TownStage.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/frames/GameWindow.h"
 
 #include <gmock/gmock.h>
 
@@ -154,6 +155,35 @@ TEST_F(Tutorial, AnArrowThatWentWithItsSceneIsDrawnAnewAndALockWithoutItsNodeLet
     EXPECT_FALSE(isOtherButtonFree());
 
     window->getChildren().front()->removeFromParent();
+    EXPECT_TRUE(isOtherButtonFree());
+}
+
+TEST_F(Tutorial, ALockHoldsOnlyWhileItsButtonCanBeTouchedAndNotForEver)
+{
+    start(stepOf(1, AtLearn, condition(106, Panel), condition(103, 99)));
+    Node* learn = openWindow()->getChildren().front();
+    const Node* arrow = inScene<ArrowTip>().at(0);
+    learn->setPosition(100, 300);
+    step();
+    EXPECT_EQ(arrow->getPositionY(), 360);
+    EXPECT_FALSE(isOtherButtonFree());
+
+    learn->setVisible(false);
+    step();
+    EXPECT_FALSE(arrow->isVisible());
+    EXPECT_TRUE(isOtherButtonFree());
+    learn->setVisible(true);
+    EXPECT_FALSE(isOtherButtonFree());
+
+    openInScene(created(new GameWindow, Size{300, 200}, GameWindow::Beside::Closes));
+    step();
+    EXPECT_FALSE(arrow->isVisible());
+    tap(20, 20);   // closes it
+    step();
+    EXPECT_TRUE(arrow->isVisible());
+    EXPECT_FALSE(isOtherButtonFree());
+
+    for (int touch = 0; touch < 3; ++touch) tap(120, 320);
     EXPECT_TRUE(isOtherButtonFree());
 }
 
