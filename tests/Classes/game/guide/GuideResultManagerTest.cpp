@@ -187,6 +187,17 @@ TEST_F(Tutorial, ALockHoldsOnlyWhileItsButtonCanBeTouchedAndNotForEver)
     EXPECT_TRUE(isOtherButtonFree());
 }
 
+TEST_F(Tutorial, OneUseOfASkillEndsOneGuide)
+{
+    const std::string use = condition(105, 10101);
+    start(stepOf(1, "type='202'", condition(103, 1), use) + stepOf(2, "type='202'", condition(101, 1), use));
+    sent.take();
+    tutorial().TransferSkillID(10101);
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 1)));
+    tutorial().TransferSkillID(10101);
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 2)));
+}
+
 TEST_F(Tutorial, EventsAreDroppedUntilEverySuspensionHasEnded)
 {
     start(stepOf(1, AtLearn, condition(106, Panel), LearnClicked));
