@@ -147,6 +147,7 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
         runMonkey(unsigned(step.numbers[0]), int(step.numbers[1]), tour.m_hand, tour.m_frames);
     }}},
     {"damage", {"wn", &Tour::damage}},
+    {"without", {"w", &Tour::without}},
 
     {"server", {"w*", &Tour::server}},
     {"sent", {"m*", &Tour::sent}},
@@ -364,6 +365,15 @@ void Tour::damage(const Step& step)
     damageAssets(step.words[0], unsigned(step.numbers[0]));
     m_frames.allow("");
     m_isDamaged = true;
+}
+
+void Tour::without(const Step& step)
+{
+    for (const std::string& name : assetsMatching(step.words[0]))
+    {
+        install(name, "");
+        m_frames.allow("picture " + name);
+    }
 }
 
 void Tour::sent(const Step& step)

@@ -46,8 +46,11 @@ class Window;
 //     monkey 7 300                with that seed, so many touches and keys at random
 //     damage "config/*" 7         half of the assets that match, with that seed. From here on a step that
 //                                 fails is passed over: only a crash or a hang fails the tour
+//     without "ButtonNormal.png"  the pictures that match are missing, and nobody complains
 //
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md
+//     server "send" RemovePlayer 101   has it send any message: there, too
+//     server "slow" 1500          has it answer so many milliseconds later
 //     sent UseItem 2010101 * 1    until the server has got that message, lastly with these first values
 //     unsent UseItem              it has got none, since the last such step for that message
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
@@ -115,6 +118,7 @@ private:
     void open(const Step& step);
     void background(const Step& step);
     void damage(const Step& step);
+    void without(const Step& step);
     void server(const Step& step);
     void sent(const Step& step);
     void unsent(const Step& step);

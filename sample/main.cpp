@@ -16,13 +16,14 @@
 #include "sample/server/GameServer.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/TourLine.h"
+#include "sample/server/Values.h"
 
 // with-world PROGRAM ARGUMENT ...: runs the client in the sample world. Its servers are a process of their
 // own that ends with the client.
 
 namespace
 {
-constexpr char Update[] = "/packs/1.0.1.zip";
+constexpr char Update[] = "/packs/Step 1.0.1.zip";
 
 void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
 {
@@ -68,6 +69,11 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
         {"port", [&](const Words& words) { answerLogins(http, words.number(0, game.port())); }},
         {"refuse", [&](const Words& words) { game.mischief.refuseNext(words.number(0), words.number(1)); }},
         {"ignore", [&](const Words& words) { game.mischief.ignoreNext(words.number(0)); }},
+        {"send",
+         [&](const Words& words) {
+             game.send(words.number(0), bodyOf({words.all.begin() + 1, words.all.end()}));
+         }},
+        {"slow", [&](const Words& words) { game.mischief.slowDown(words.number(0), words.number(1)); }},
         {"unreliable", [&](const Words& words) { game.mischief.mix(words.number(0, 1)); }},
         {"cut", [&](const Words&) { game.drop(); }}};
 

@@ -172,10 +172,11 @@ void NetClient::sendBuffer()
 void NetClient::recvBuffer()
 {
     const int64_t start = clockTicks();
-    while (auto packet = takePacket())
+    while (m_isReady())
     {
-        m_listener->onRecved(this, &*packet);
-        if (clockTicks() - start > Second / 60) break;
+        auto packet = takePacket();
+        if (packet) m_listener->onRecved(this, &*packet);
+        if (!packet || clockTicks() - start > Second / 60) break;
     }
 }
 

@@ -16,7 +16,12 @@
 class NetClient
 {
 public:
-    explicit NetClient(INetListener* listener) : m_listener(listener) {}
+    // Packets wait for as long as the listener isn't ready for them.
+    explicit NetClient(
+        INetListener* listener, bool (*isReady)() = [] { return true; })
+        : m_listener(listener),
+          m_isReady(isReady)
+    {}
     ~NetClient() { endWorker(); }
 
     // Begins to connect to a dotted address. Returns 0, or the error for which no worker could start.
@@ -81,6 +86,7 @@ private:
 
     // The main thread's.
     INetListener* m_listener;
+    bool (*const m_isReady)();
     pthread_t m_thread;
     bool m_started = false;
     std::string m_sendBuffer;

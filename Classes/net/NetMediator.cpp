@@ -18,6 +18,7 @@
 #include "net/common/NetHelper.h"
 #include "net/common/PackingData.h"
 #include "net/common/ReadNetData.h"
+#include "ui/CommonProgressCue/LoadingProgress.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
@@ -100,7 +101,9 @@ bool NetMediator::handOver(const char* frame, unsigned length)
 
 void NetMediator::newClient()
 {
-    if (!m_client) m_client = std::make_unique<NetClient>(this);
+    // What the server says of those on a new map waits until they are there.
+    auto isReady = [] { return !LoadingProgress::isMakingPeople(); };
+    if (!m_client) m_client = std::make_unique<NetClient>(this, isReady);
 }
 
 void NetMediator::deleteClient()

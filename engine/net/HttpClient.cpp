@@ -17,6 +17,12 @@ std::size_t append(char* data, std::size_t, std::size_t size, void* answer)
 }
 }
 
+std::string escapeBlanks(std::string url)
+{
+    for (std::size_t blank; (blank = url.find(' ')) != url.npos;) url.replace(blank, 1, "%20");
+    return url;
+}
+
 HttpRequest* HttpRequest::create(const std::string& url, Method method)
 {
     auto* request = new HttpRequest;
@@ -58,7 +64,7 @@ void HttpClient::send(HttpRequest* request)
 
     CURL* handle = transfer.handle.get();
     curl_easy_setopt(handle, CURLOPT_PRIVATE, &transfer);
-    curl_easy_setopt(handle, CURLOPT_URL, request->url.c_str());
+    curl_easy_setopt(handle, CURLOPT_URL, escapeBlanks(request->url).c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10L);

@@ -42,6 +42,8 @@ struct HttpResponse
     std::string body;
 };
 
+std::string escapeBlanks(std::string url);   // which versions and file names may have, as %20
+
 // Sends HTTP requests side by side from a thread of its own, and calls back on the main thread.
 class HttpClient
 {

@@ -1,6 +1,5 @@
 #include "engine/render/Animation.h"
 
-#include "engine/base/Log.h"
 #include "engine/render/SpriteSheets.h"
 
 Animation* Animation::create(float secondsPerFrame)
@@ -18,8 +17,5 @@ void Animation::addFile(const std::string& file)
 
 void Animation::addFrame(const std::string& name)
 {
-    if (SpriteFrame* frame = SpriteSheets::get().find(name))
-        m_frames.push_back(frame);
-    else
-        logLine("%s: no such frame", name.c_str());
+    if (SpriteFrame* frame = SpriteSheets::get().need(name)) m_frames.push_back(frame);
 }

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// Frames that a sprite shows one after another. What is missing is left out, with a line in the log.
+// Frames that a sprite shows one after another. What is missing is left out.
 class Animation : public Object
 {
 public:

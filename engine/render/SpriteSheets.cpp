@@ -1,9 +1,10 @@
 #include "engine/render/SpriteSheets.h"
 
 #include "engine/base/Log.h"
-#include "engine/base/Missing.h"
 #include "engine/files/Files.h"
 #include "engine/render/TextureCache.h"
+#include "engine/scene/RenderTarget.h"
+#include "engine/scene/Sprite.h"
 
 #include <libxml/parser.h>
 
@@ -142,8 +143,19 @@ void SpriteSheets::removeAllFrames()
 SpriteFrame* SpriteSheets::need(const std::string& frame) const
 {
     SpriteFrame* found = find(frame);
-    if (!found) reportMissing("picture " + frame);
-    return found;
+    return found ? found : SpriteFrame::create(frame);
+}
+
+Texture* SpriteSheets::cutOut(const std::string& frame) const
+{
+    Sprite* part = Sprite::createWithFrame(find(frame));
+    if (!part) return nullptr;
+    const auto [width, height] = part->getContentSize();
+    RenderTarget* target = RenderTarget::create(int(width), int(height));
+    if (!target) return nullptr;
+    part->setAnchorPoint({0, 0});
+    target->draw(part);
+    return target->getTexture();
 }
 
 SpriteFrame* SpriteSheets::find(const std::string& frame) const

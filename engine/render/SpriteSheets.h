@@ -6,6 +6,9 @@
 
 // Holds the frames of sheets: pictures with a .plist that names their parts. Several windows may load the
 // same sheet; its frames go when the last of them has removed it.
+//
+// A picture's name finds it wherever the assets keep it. Where both exist, who asks for a frame gets the one
+// in a sheet, and who asks for a file gets the file.
 class SpriteSheets
 {
 public:
@@ -17,7 +20,8 @@ public:
     void removeAllFrames();   // a later `load` brings them back; the sheets' loads still count
 
     SpriteFrame* find(const std::string& frame) const;   // null when no loaded sheet has it
-    SpriteFrame* need(const std::string& frame) const;   // the same, and one that is missing is reported
+    SpriteFrame* need(const std::string& frame) const;   // or else the file of that name; reported if missing
+    Texture* cutOut(const std::string& frame) const;     // as if it were a file; null like `find`
     std::string nameOf(const Texture* texture, const Rect& rect) const;   // empty when no frame is that part
 
 private:

@@ -2,8 +2,10 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/Missing.h"
+#include "engine/files/Files.h"
 #include "engine/render/Image.h"
 #include "engine/render/PackLoader.h"
+#include "engine/render/SpriteSheets.h"
 
 TextureCache& TextureCache::get()
 {
@@ -27,6 +29,8 @@ std::string TextureCache::nameOf(const Texture* texture) const
 Texture* TextureCache::load(const std::string& file)
 {
     if (Texture* texture = find(file)) return texture;
+    if (!Files::get().exists(file))
+        if (Texture* part = SpriteSheets::get().cutOut(file)) return (m_textures[file] = part).get();
     Image image;
     if (image.init(file)) return keep(file, image);
     reportMissing("picture " + file);

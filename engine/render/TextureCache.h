@@ -17,7 +17,7 @@ public:
 
     Texture* find(const std::string& name) const;       // without loading
     std::string nameOf(const Texture* texture) const;   // empty for one that isn't held
-    Texture* load(const std::string& file);             // null when there is none
+    Texture* load(const std::string& file);   // or a loaded sheet's frame; null, and reported, if missing
     Texture* add(const std::string& name, const unsigned char* data, std::size_t size);   // of an image file
 
     // Loads a picture out of an ImagePack in the background and calls back with the texture, or with null

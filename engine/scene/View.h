@@ -48,6 +48,7 @@ public:
     void touchEnded(int finger, Point pixel);
     void touchCancelled(int finger, Point pixel);
     void setMovesSuppressed(bool suppressed) { m_movesSuppressed = suppressed; }
+    bool areMovesSuppressed() const { return m_movesSuppressed; }
 
 private:
     Size m_frame, m_design;

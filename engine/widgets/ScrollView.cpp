@@ -6,7 +6,9 @@
 
 namespace
 {
-constexpr float TapDistance = 10;      // a finger that goes no further taps
+constexpr float DragDistance = 10;     // after which a finger scrolls
+constexpr float TapDistance = 20;      // a finger that scrolls nothing and goes no further taps
+constexpr float CreepSpeed = 100;      // a list that glides no faster seems to rest
 constexpr float TrailSeconds = 0.1f;   // over which the speed of a flick is measured
 
 constexpr float Point::*Axes[] = {&Point::x, &Point::y};
@@ -195,7 +197,7 @@ void ScrollView::advance(float seconds)
 
 void ScrollView::letGo()
 {
-    if (m_dragging || (m_touch && m_moved))   // back to the end that it may have passed
+    if (m_dragging || (m_touch && m_stopped))   // back to the end that it may have passed
     {
         m_gliding = true;
         m_speed = {};
@@ -243,7 +245,8 @@ bool ScrollView::touchBegan(Touch* touch)
     m_touch = m_lastTouch = touch;
     m_finger = toNodeSpace(touch);
     m_trail = {{m_finger, 0}};
-    m_moved = std::exchange(m_gliding, false);   // who stops a glide does not tap
+    m_moved = false;
+    m_stopped = std::exchange(m_gliding, false);
     schedule(&ScrollView::advance);
     return true;
 }
@@ -252,17 +255,15 @@ void ScrollView::touchMoved(Touch* touch)
 {
     if (m_touch != touch) return;
     Point finger = toNodeSpace(touch), way = finger - m_finger, end = getEnd();
-    if (m_direction == Vertical) way.x = 0;
-    if (m_direction == Horizontal) way.y = 0;
+    for (auto axis : Axes)
+        if (end.*axis == 0) way.*axis = 0;
     if (!m_dragging)
     {
         float length = distance(way, {});
-        if (length <= TapDistance) return;
-        m_moved = true;
-        if (!m_dragEnabled || end == Point{}) return;
-        m_dragging = true;
+        if (length <= DragDistance || !m_dragEnabled) return;
+        m_dragging = m_moved = true;
         m_left = 0;
-        way = way * (1 - TapDistance / length);   // the content starts gently
+        way = way * (1 - DragDistance / length);   // the content starts gently
     }
     m_finger = finger;
     Point offset = getContentOffset();
@@ -274,12 +275,14 @@ void ScrollView::touchMoved(Touch* touch)
 void ScrollView::touchEnded(Touch* touch)
 {
     if (m_touch != touch) return;
-    touchMoved(touch);   // the whole way of a quick flick may come with its end
+    if (!View::get().areMovesSuppressed()) touchMoved(touch);   // a quick flick's whole way may come now
+    const bool stopsGlide = m_stopped && distance(m_speed, {}) > CreepSpeed;
+    const bool isTap = !m_moved && !stopsGlide && distance(toNodeSpace(touch), m_finger) <= TapDistance;
     Point speed = m_dragging ? getFingerSpeed() : Point{}, offset = getContentOffset(), end = getEnd();
     letGo();
     for (auto axis : Axes)   // beyond an end the spring starts from rest
         if (beyondEnd(offset.*axis, end.*axis) == 0) m_speed.*axis = speed.*axis;
-    if (!m_moved) tapped(touch);
+    if (isTap) tapped(touch);
 }
 
 void ScrollView::touchCancelled(Touch* touch)

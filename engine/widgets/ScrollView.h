@@ -52,7 +52,7 @@ public:
 
     void setDragEnabled(bool enabled) { m_dragEnabled = enabled; }
     bool isDragging() const { return m_dragging; }
-    bool hasMoved() const { return m_moved; }   // the last touch was more than a tap
+    bool hasMoved() const { return m_moved; }   // by the last touch
     void letGo();                               // of the touch in hand, which then counts for nothing
 
     // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
@@ -71,7 +71,7 @@ public:
 
 protected:
     virtual void didScroll();
-    virtual void tapped(const Touch* touch) {}
+    virtual void tapped(const Touch* touch) {}   // which has neither scrolled nor stopped a glide
 
 private:
     struct Trace   // where the finger was after a frame
@@ -95,7 +95,7 @@ private:
     std::vector<Trace> m_trail;
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;
 
-    bool m_gliding = false;
+    bool m_gliding = false, m_stopped = false;   // by the touch in hand
     Point m_speed;
     Point m_from, m_to;   // of scrollTo, while it has seconds to go
     float m_duration = 0, m_left = 0;

@@ -25,11 +25,12 @@ void offerUpdates(HttpServer& http, const std::string& packs)
     std::string list = "<VelmarSoft>";
     for (const std::string& version : {first, first, next})
     {
-        const std::string path = "/packs/" + version + ".zip";
-        list += "<Pack ver=\"" + version + "\" url=\"" + http.address() + "/packs/\" fileName=\"" + version +
-                ".zip\" fileSize=\"1\"/>";
+        const std::string name = "Step " + version + ".zip";
+        list += "<Pack ver=\"" + version + "\" url=\"" + http.address() + "/packs/\" fileName=\"" + name +
+                "\" fileSize=\"1\"/>";
         http.on(
-            path, [file = packs + "/" + version + ".zip"](const HttpServer::Fields&) -> HttpServer::Reply {
+            "/packs/" + name,
+            [file = packs + "/" + version + ".zip"](const HttpServer::Fields&) -> HttpServer::Reply {
                 return {Files::get().getText(file)};
             });
     }

@@ -7,6 +7,7 @@
 
 #include <chrono>
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "sample/server/Answers.h"
 
@@ -59,13 +60,15 @@ void GameServer::answer(Connection& client, int id, const std::string& body)
     if (m_stepped)
         m_requests.push_back({&client, id, body});
     else
+    {
+        onRequest(id, body);
         run({&client, id, body});
+    }
 }
 
 void GameServer::run(const Request& request)
 {
-    auto& [client, id, body] = request;
-    onRequest(id, body);
+    auto& [client, id, body, heardAt] = request;
     if (mischief.takesRequest(*client, id) || Answers::run(id, *client, body)) return;
     logLine("sample server: no answer reads message %d of %zu bytes", id, body.size());
     onUnknown(id);
@@ -75,7 +78,16 @@ void GameServer::step()
 {
     std::lock_guard lock(m_world);
     m_stepped = true;
-    for (const Request& request : std::exchange(m_requests, {})) run(request);
+    const int64_t now = wallClockMilliseconds();
+    for (Request& request : std::exchange(m_requests, {}))
+    {
+        if (!request.heardAt) onRequest(request.id, request.body);
+        if (!request.heardAt) request.heardAt = now;
+        if (now < request.heardAt + mischief.delayOf(request.id))
+            m_requests.push_back(std::move(request));
+        else
+            run(request);
+    }
     for (Connection& client : m_clients) client.runTimers();
 }
 

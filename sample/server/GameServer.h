@@ -49,6 +49,7 @@ private:
         Connection* client;
         int id;
         std::string body;
+        int64_t heardAt = 0;   // milliseconds; 0: it has just come
     };
 
     void work();

@@ -13,6 +13,19 @@ void Mischief::mix(unsigned seed)
     m_dice.seed(seed);
 }
 
+void Mischief::slowDown(int milliseconds, int id)
+{
+    if (!id) m_delays.clear();
+    m_delays[id] = milliseconds;
+}
+
+int Mischief::delayOf(int id) const
+{
+    auto delay = m_delays.find(id);
+    if (delay == m_delays.end()) delay = m_delays.find(0);
+    return delay == m_delays.end() ? 0 : delay->second;
+}
+
 bool Mischief::takesRequest(Connection& client, int id)
 {
     const auto next = m_next.extract(id);

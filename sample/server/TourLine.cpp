@@ -2,6 +2,7 @@
 
 #include "app/tour/WordLine.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Log.h"
 #include "sample/server/GameServer.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
@@ -72,7 +73,13 @@ TourLine::Line TourLine::stage(int port, const Line& words)
 {
     bool known = false;
     m_server.withClient(port, [&](Connection* client) {
-        known = Stagings::run(words.at(0), client, {{words.begin() + 1, words.end()}});
+        try
+        {
+            known = Stagings::run(words.at(0), client, {{words.begin() + 1, words.end()}});
+        } catch (const std::invalid_argument& mistake)
+        {
+            logLine("sample server: %s", mistake.what());
+        }
     });
     return {known ? "1" : "0"};
 }

@@ -3,6 +3,8 @@
 #include <google/protobuf/message.h>
 #include <google/protobuf/text_format.h>
 
+#include <charconv>
+
 namespace
 {
 template <class Number>
@@ -43,6 +45,45 @@ std::optional<TypedValue> takeValue(std::string_view& rest)
     }
     return {};
 }
+
+void write(CEncoderStandard& body, const std::string& word)
+{
+    const std::size_t space = word.find(' ');
+    const std::string type = word.substr(0, space), rest = space == word.npos ? "" : word.substr(space + 1);
+    int whole;
+    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), whole);
+    if (error == std::errc() && end == word.data() + word.size())
+        body.write(whole);
+    else if (type == "byte")
+        body.write(char(std::stoi(rest)));
+    else if (type == "short")
+        body.write(short(std::stoi(rest)));
+    else if (type == "double")
+        body.write(std::stod(rest));
+    else
+        body.write(type == "text" ? rest : word);
+}
+
+std::string serialized(const std::string& type, const std::string& fields)
+{
+    using namespace google::protobuf;
+    const Descriptor* known = DescriptorPool::generated_pool()->FindMessageTypeByName("proto." + type);
+    if (!known) throw std::invalid_argument("the schema has no message " + type);
+    const std::unique_ptr<Message> message(MessageFactory::generated_factory()->GetPrototype(known)->New());
+    if (!TextFormat::ParseFromString(fields, message.get()))
+        throw std::invalid_argument(type + " has no such fields: " + fields);
+    return message->SerializeAsString();
+}
+}
+
+std::string bodyOf(const std::vector<std::string>& words)
+{
+    const std::string& first = words.empty() ? "" : words[0];
+    if (const std::size_t brace = first.find(" {"); brace != first.npos && first.ends_with('}'))
+        return serialized(first.substr(0, brace), first.substr(brace + 2, first.size() - brace - 3));
+    CEncoderStandard body;
+    for (const std::string& word : words) write(body, word);
+    return body.getAsString();
 }
 
 std::optional<std::vector<TypedValue>> typedValues(const std::string& body)

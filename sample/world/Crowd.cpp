@@ -85,8 +85,8 @@ void go(Connection& client)
 void walk(Connection& client, Stroller& stroller, Spot to, char facing)
 {
     stroller.spot = to;
-    const int town = hero().state<Whereabouts>().town;
-    client.send(MessageId::Walk, typed(stroller.id, Player, short(to.x), short(to.fromTop()), facing, town));
+    const int scene = sceneOn(hero().state<Whereabouts>().town);
+    client.send(MessageId::Walk, typed(stroller.id, Player, short(to.x), short(to.fromTop()), facing, scene));
 }
 
 void stir(Connection& client, int second)
@@ -133,6 +133,7 @@ void gatherCrowd(proto::InitScene::InitScene& town)
     comers = 0;
     dice.seed(7);
     while (crowd.size() < wanted) describeComer(*town.add_sceneplayerlist(), anywhere());
+    describeComer(*town.add_sceneplayerlist(), {700, 50});   // he is about to leave
 }
 
 std::optional<OtherPlayer> findStroller(int id)
@@ -149,6 +150,9 @@ std::optional<OtherPlayer> findStroller(const std::string& name)
 
 void stirCrowd(Connection& client)
 {
+    client.send(MessageId::RemovePlayer, typed(crowd.back().id));
+    crowd.pop_back();
+    --comers;
     laterInScene(client, 2, [&client] { stir(client, 1); });
 }
 }

@@ -208,8 +208,9 @@ void enterGame(Connection& client, Hero& entering, int messageId)
     sendItems(client);
     client.send(MessageId::SystemSettings, typed(0, 0, 0, entering.playersShown, entering.confirmations));
     client.send(MessageId::WarPoints, typed(entering.warPoints, 0, entering.honour));
+    for (auto moment : {OnEnter::Data, OnEnter::Scene}) callAt(moment, client);
     if (entering.militaryRank) client.send(MessageId::MilitaryRank, typed(entering.militaryRank));
-    for (auto moment : {OnEnter::Data, OnEnter::Scene, OnEnter::Arrived}) callAt(moment, client);
+    callAt(OnEnter::Arrived, client);
     client.inGame = true;
 }
 

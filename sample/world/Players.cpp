@@ -10,10 +10,11 @@ std::mt19937 dice;
 
 // Men and women in turn.
 constexpr const char* Names[] = {
-    "Borin",  "Selene", "Garrick", "Isolde", "Thanh",  "Mirabel", "Oswin",   "Yen",   "Dagfinn", "Rowena",
-    "Cedric", "Thalia", "Khoa",    "Brynja", "Edmund", "Noor",    "Fenwick", "Hanh",  "Ragnar",  "Elowen",
-    "Tobias", "Sigrid", "Minh",    "Odette", "Ulric",  "Petra",   "Jorund",  "Kaida", "Leoric",  "Wren",
-    "Hakon",  "Trinh",  "Corvin",  "Maren",  "Duc",    "Astrid",  "Emrys",   "Zora",  "Quentin", "Ylva"};
+    "Borin",  "Selene", "Garrick", "Isolde", "Thanh",  "Mirabel Rowntree", "Oswin", "Yen",     "Dagfinn",
+    "Rowena", "Cedric", "Thalia",  "Khoa",   "Brynja", "Edmund",           "Noor",  "Fenwick", "Hanh",
+    "Ragnar", "Elowen", "Tobias",  "Sigrid", "Minh",   "Odette",           "Ulric", "Petra",   "Jorund",
+    "Kaida",  "Leoric", "Wren",    "Hakon",  "Trinh",  "Corvin",           "Maren", "Duc",     "Astrid",
+    "Emrys",  "Zora",   "Quentin", "Ylva"};
 
 std::vector<OtherPlayer> makePlayers()
 {

@@ -23,6 +23,8 @@ constexpr int PhoenixFeather = 2050101;
 constexpr int FreeRevivals = 3, RevivalPrice = 10, AllBoxesPrice = 6;
 constexpr Refusal CannotRevive{MessageId::Revive, 1}, AllBoxesNeedGold{MessageId::TakeAllResults, 1};
 
+constexpr int DungeonsWithStory[] = {10041, 30102}, LastStory = 11;
+
 void addFeats(Result& result, const Fight& fight, const DungeonRun& run)
 {
     const int seconds = int((wallClockMilliseconds() - run.begin) / 1000);
@@ -142,6 +144,8 @@ void finishDungeon(Connection& client, int dungeonId)
     int& best =
         hero().state<DungeonProgress>().scores.try_emplace(dungeonId, result.scorelevel()).first->second;
     best = std::min(best, result.scorelevel());
+    if (std::ranges::count(DungeonsWithStory, dungeonId))
+        client.send(MessageId::ResultStory, typed(LastStory));
     client.send(MessageId::DungeonResult, result);
     countForQuests(client, PlayerTaskCounter::ClearedDungeon, dungeonId);
     countForQuests(client, PlayerTaskCounter::AnyDungeon);

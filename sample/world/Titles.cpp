@@ -85,7 +85,7 @@ const Bonus bonus([](Bonus::Sum& sum) {   // whichever he wears
     for (const auto& [id, seconds] : hero().state<Titles>().seconds)
         if (const Row* title = table("config/titles").find(id)) sum.addBuff(title->number("buffid"));
 });
-const OnEnter push(OnEnter::Data, sendTitles);
+const OnEnter push(OnEnter::Arrived, sendTitles);
 const OnNewLevel newcomer([](Connection& client, int before) {
     if (before < NewcomersLevel && hero().level() >= NewcomersLevel) grantTitle(client, Newcomer);
 });

@@ -50,7 +50,7 @@ std::optional<std::pair<int, std::string>> stagedScene;
 InitScene describe(int mapId, const std::string& name, Spot spot)
 {
     InitScene scene;
-    scene.set_sceneid(mapId);
+    scene.set_sceneid(sceneOn(mapId));
     scene.set_mapid(mapId);
     scene.set_mapname(name);
     scene.set_x(spot.x);
@@ -231,6 +231,11 @@ void laterInScene(Connection& client, double seconds, std::function<void()> call
     client.later(seconds, [scene = scenes, call = std::move(call)] {
         if (scene == scenes) call();
     });
+}
+
+int sceneOn(int mapId)
+{
+    return mapId + 7'000'000;
 }
 
 std::string nameOfMap(int mapId)

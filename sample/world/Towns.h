@@ -55,5 +55,6 @@ void sendScene(Connection& client, int messageId, const google::protobuf::Messag
 int sceneCount();   // grows with each
 // Unless another has begun.
 void laterInScene(Connection& client, double seconds, std::function<void()> call);
+int sceneOn(int mapId);   // the id of a peaceful scene, which isn't the map's
 std::string nameOfMap(int mapId);
 }

@@ -53,6 +53,8 @@ void ActionQueue::_onNextSyncAction()
 
 bool ActionQueue::mayStart(const PActionData& action) const
 {
+    if (m_player->getState() == StateId::Death)
+        return true;   // his hits count, and the rest comes to nothing
     if (action.type == Player::SynchWalk) return m_player->isReadyToWalk();
     return action.type != Player::RemoteCast || m_player->getState() == StateId::Idle;
 }

@@ -215,6 +215,7 @@ void Player::onExit()
     setControllable(false);
     if (m_controller) std::exchange(m_controller, nullptr)->removeFromParent();
     if (m_combo) m_combo->removeFromParent();
+    if (m_head) m_head->removeFromParent();
     Combatant::onExit();
 }
 

@@ -97,6 +97,7 @@ void Player::onActorChangeHP(Actor*)
 
 void Player::setTalismanIcon(int iconId)
 {
+    m_labels->changeTalismanIconDirection(getAvatar()->getDirection());
     m_labels->setTalismanIcon(iconId);
 }
 

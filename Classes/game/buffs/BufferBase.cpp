@@ -55,7 +55,7 @@ bool BufferBase::advance(float seconds)
     const int life = GetLifeTime();
     if (m_data->buffTimeType == BuffData::Standing) return life > 0;
     if (life < 0) return true;
-    m_elapsed = int(float(m_elapsed) + seconds * 1000.0);
+    m_elapsed = int64_t(double(m_elapsed) + seconds * 1000.0);
     if (m_elapsed >= life) return false;
     if (m_target) notify(BuffNotice::GoesOn, m_target->getId(), *this);
     return true;

@@ -34,8 +34,8 @@ public:
     int GetIconID() const;
     int GetBufferKind() const;   // a BuffData::Kind
     int GetLifeTime() const;     // negative: for ever
-    int GetLeftTime() const { return GetLifeTime() - m_elapsed; }
-    void setInitStart(int elapsed) { m_initialElapsed = elapsed; }
+    int64_t GetLeftTime() const { return GetLifeTime() - m_elapsed; }
+    void setInitStart(int64_t elapsed) { m_initialElapsed = elapsed; }
     Actor* GetSourceActor() const;
     bool isLocal() const { return m_local; }   // this client works out what it does
     void setLocal(bool local) { m_local = local; }
@@ -50,13 +50,13 @@ public:
 protected:
     void applyEffects(int sign);
 
-    int m_elapsed = 0;
+    int64_t m_elapsed = 0;   // below 0 while it has more than its life left
 
 private:
     const BufferBaseType m_type;
     const BuffData* const m_data;
     const WeakPtr<Actor> m_target, m_source;
     int m_id = 0;
-    int m_initialElapsed = 0;
+    int64_t m_initialElapsed = 0;
     bool m_local = false;
 };

@@ -79,7 +79,7 @@ public:
     }
 };
 
-BufferBase* withTimeLeft(BufferBase* buff, int remaining)
+BufferBase* withTimeLeft(BufferBase* buff, int64_t remaining)
 {
     if (remaining > 0 && buff->GetLifeTime() >= 0) buff->setInitStart(buff->GetLifeTime() - remaining);
     buff->autorelease();
@@ -94,7 +94,7 @@ BufferFactory* BufferFactory::GetInstance()
 }
 
 BufferBase* BufferFactory::CreateBuffer(
-    int id, int remaining, Actor* target, Actor* source, const BufferBase::BufferParam* param)
+    int id, int64_t remaining, Actor* target, Actor* source, const BufferBase::BufferParam* param)
 {
     const BuffData* data = getBuffData(id);
     if (!data) return nullptr;
@@ -102,7 +102,7 @@ BufferBase* BufferFactory::CreateBuffer(
     return withTimeLeft(new BufferAttri(data, target, source), remaining);
 }
 
-BufferBase* BufferFactory::CreateServerBuffer(int id, int remaining, Actor* target)
+BufferBase* BufferFactory::CreateServerBuffer(int id, int64_t remaining, Actor* target)
 {
     const BuffData* data = getBuffData(id);
     return data ? withTimeLeft(new BufferServer(data, target), remaining) : nullptr;

@@ -10,6 +10,7 @@ public:
     static BufferFactory* GetInstance();
 
     BufferBase* CreateBuffer(
-        int id, int remaining, Actor* target, Actor* source, const BufferBase::BufferParam* param = nullptr);
-    BufferBase* CreateServerBuffer(int id, int remaining, Actor* target);
+        int id, int64_t remaining, Actor* target, Actor* source,
+        const BufferBase::BufferParam* param = nullptr);
+    BufferBase* CreateServerBuffer(int id, int64_t remaining, Actor* target);
 };

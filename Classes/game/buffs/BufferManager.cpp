@@ -12,8 +12,6 @@
 #include "game/world/World.h"
 #include "net/FightSync.h"
 
-#include <climits>
-
 namespace
 {
 constexpr int PassiveSkill = 2;
@@ -35,11 +33,6 @@ Value entryOf(const std::map<int, Value>& table, int key)
 int64_t millisecondsSince(const timeval& then)
 {
     return wallClockMilliseconds() - (then.tv_sec * int64_t(1000) + then.tv_usec / 1000);
-}
-
-int asRemaining(int64_t milliseconds)
-{
-    return int(std::clamp<int64_t>(milliseconds, 0, INT_MAX));
 }
 }
 
@@ -78,7 +71,7 @@ void BufferManager::applyItemBuff(const ItemBuffData& itemBuff)
     const BuffData* data = getBuffData(itemBuff.id);
     if (!data) return;
     const int64_t elapsed = data->buffTimeType == BuffData::RealTime ? millisecondsSince(itemBuff.time) : 0;
-    const int remaining = asRemaining(itemBuff.beginTime - elapsed);
+    const int64_t remaining = std::max<int64_t>(itemBuff.beginTime - elapsed, 0);
     if (remaining > 0 || itemBuff.beginTime == Unlimited)
         AddBuffer(
             BufferFactory::GetInstance()->CreateBuffer(itemBuff.id, remaining, m_actor.get(), nullptr), true);
@@ -103,9 +96,7 @@ void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
 void BufferManager::showItemBuff(int id, int64_t remaining)
 {
     if (remaining > 0)
-        AddBuffer(
-            BufferFactory::GetInstance()->CreateServerBuffer(id, asRemaining(remaining), m_actor.get()),
-            true);
+        AddBuffer(BufferFactory::GetInstance()->CreateServerBuffer(id, remaining, m_actor.get()), true);
 }
 
 void BufferManager::AddServerBuffer(const ItemBuffData& itemBuff)

@@ -11,6 +11,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/texts/Colors.h"
 
 namespace
@@ -123,7 +124,7 @@ int getIconModuleByItemid(int itemId)
 Sprite* getItemSprite(int itemId)
 {
     Sprite* icon = Sprite::create(formatText("ItemIcon/%d.png", getIconModuleByItemid(itemId)));
-    return icon ? icon : Sprite::create("ItemIcon/unknow_item.png");
+    return icon ? icon : orRoom(Sprite::create("ItemIcon/unknow_item.png"), {78, 78});
 }
 
 Color3 getEItemQualityColor(EItemQuality quality)

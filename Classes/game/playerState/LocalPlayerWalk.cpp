@@ -56,6 +56,13 @@ void LocalPlayerWalk::setNpc(Npc* npc)
         map->findPath(getActor()->getPosition(), npc->getPosition(), m_path);
 }
 
+void LocalPlayerWalk::takeOver(const LocalPlayerWalk& former)
+{
+    m_path = former.m_path;
+    m_npc = former.m_npc;
+    m_done = former.m_done;
+}
+
 void LocalPlayerWalk::onEnter()
 {
     m_reportsStop = false;

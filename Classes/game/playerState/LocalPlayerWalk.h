@@ -21,6 +21,8 @@ public:
     void setNpc(Npc* npc);                                  // to whom he finds the way and talks
     void setCallback(CallAction* done) { m_done = done; }   // for the end of the walk, or null
 
+    void takeOver(const LocalPlayerWalk& former);
+
     void onEnter() override;
     void onEnterAgain() override { onEnter(); }
     void update(float seconds) override;

@@ -15,6 +15,7 @@ public:
 
     void setUnsynchMove(const UnsynchTargetMove& move);
     void setSynchMove(const SynchTargetMove& move);
+    void takeOver(const PlayerWalk& former) { m_queue = former.m_queue; }
 
     void onEnter() override;
     void onEnterAgain() override { onEnter(); }

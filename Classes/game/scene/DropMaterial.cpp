@@ -108,7 +108,7 @@ void DropMaterial::update(float)
 {
     const Player* hero = Player::getLocalPlayer();
     const Rect reach{getPositionX() - 70, getPositionY() - 60, 140, 120};
-    if (!m_landed || m_requested || !hero || !reach.contains(hero->getPosition())) return;
+    if (!m_landed || !hero || !reach.contains(hero->getPosition())) return;
     if (m_icon)
     {
         m_icon->stopAllActions();
@@ -117,31 +117,24 @@ void DropMaterial::update(float)
              act::call(this, &DropMaterial::TouchEnd)}));
     }
     SendMsgForPick();
-    m_requested = true;
 }
 
 void DropMaterial::SendMsgForPick()
 {
     NET_GetDropItem(m_id);
+    m_requested = true;
     m_landed = false;
 }
 
 void DropMaterial::StartPick(const Player* picker)
 {
+    m_landed = false;
     stopAllActions();
     flyTo(picker->getPosition(), {this, &DropMaterial::PickEnd});
-    const auto kind = TaskMediator::PickedUpDrop;
-    const bool isGoal = World::getInstance()->getTaskMed()->getPlayerTaskCounter(m_itemId, kind);
-    if (!isGoal || showQuestProgress(kind, m_itemId, getItemName(m_itemId).text)) m_requested = true;
+    showQuestProgress(TaskMediator::PickedUpDrop, m_itemId, getItemName(m_itemId).text);
 }
 
 void DropMaterial::PickFaildDelayTime()
 {
     runAction(act::sequence({act::wait(1), act::call(this, &DropMaterial::PickFaildDelayTimeCallBack)}));
-}
-
-void DropMaterial::PickFaildDelayTimeCallBack()
-{
-    m_landed = true;
-    m_requested = false;
 }

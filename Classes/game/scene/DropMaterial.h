@@ -19,7 +19,7 @@ public:
     int GetItemID() const { return m_itemId; }
     int GetNum() const { return m_number; }
     bool IsPublic() const { return m_public; }    // every player may pick it up for himself
-    bool IsDrop() const { return m_requested; }   // the server has been asked for it
+    bool IsDrop() const { return m_requested; }   // the server has been asked for it, even if it refused
     Point GetDropPos() const { return m_landing; }
 
     void SendMsgForPick();
@@ -36,7 +36,7 @@ private:
     void DropEnd();
     void TouchEnd() { bob(0.3f, 20); }
     void PickEnd() { removeFromParent(); }
-    void PickFaildDelayTimeCallBack();
+    void PickFaildDelayTimeCallBack() { m_landed = true; }
 
     int m_id = 0, m_itemId = 0, m_number = 0;
     bool m_public = false, m_landed = false, m_requested = false;

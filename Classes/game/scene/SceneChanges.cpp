@@ -4,6 +4,8 @@
 #include "engine/render/TextureCache.h"
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
+#include "game/playerState/LocalPlayerWalk.h"
+#include "game/playerState/PlayerWalk.h"
 #include "game/quests/PlayerTask.h"
 #include "game/scene/CopyGateView.h"
 #include "game/scene/Npc.h"
@@ -33,6 +35,19 @@ bool takesIcon(const NpcQuestState& quest, const Npc& npc)
     return hasIcon && quest.state != shown && shown != TaskStatus::Ready;
 }
 
+// Whoever is built anew has somewhere to go, and perhaps somebody to talk to.
+void walkOn(const Player& player, const Player& former)
+{
+    if (former.getState() != StateId::Walk) return;
+    FSMState* walk = player.getStatePtr(StateId::Walk);
+    const FSMState* before = former.getStatePtr(StateId::Walk);
+    if (auto* own = dynamic_cast<LocalPlayerWalk*>(walk))
+        own->takeOver(static_cast<const LocalPlayerWalk&>(*before));
+    else
+        static_cast<PlayerWalk*>(walk)->takeOver(static_cast<const PlayerWalk&>(*before));
+    walk->getFSMMachine()->setCurrentState(StateId::Walk);
+}
+
 Map* peacefulMap()
 {
     Map* map = Map::getRunningInstance();
@@ -53,8 +68,7 @@ void GameMediator::_onAddBattleCharacter(const CReadNetData& packet)
 {
     BattlePlayer record;
     record.parser(packet.parse<proto::InitBattle::BattlePlayer>());
-    if (Player* local = Player::getLocalPlayer())
-        record.isSameCamp = record.camp == local->getBattlePlayer().camp;
+    record.isSameCamp = record.camp == campOfHero(m_battleInit.battlePlayerList);
     createPlayer(record, true);
 }
 
@@ -62,14 +76,16 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 {
     int id = 0;
     if (!packet.read(id) || !Map::getRunningInstance()) return;
-    if (!leave(m_players, id) && isOnMap(Map::Town)) m_hiddenPlayers.erase(id);
+    leave(m_players, id);
+    m_hiddenPlayers.erase(id);
+    if (isOnMap(Map::Town)) _onSetDisplayPlayerNumber();   // somebody else may take his place
 }
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
 {
     int id = 0, body = 0, weapon = 0, bodyEffect = 0, weaponEffect = 0;
     packet.read(id, body, weapon, bodyEffect, weaponEffect);
-    Player* old = findPlayer(id);
+    const RefPtr<Player> old = findPlayer(id);
     if (!old || !peacefulMap()) return;
 
     ScenePlayer record = old->getScenePlayer();
@@ -83,6 +99,7 @@ void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
     Player* player = Player::create(record, isHero(id), false);
     player->getAvatar()->playAnimate(facing);
     enter(m_players, id, player, place.x, place.y);
+    walkOn(*player, *old);
     if (isHero(id)) notify(SceneNotice::HeroRebuilt);
 }
 

@@ -49,8 +49,7 @@ void load(const auto& start)
 
 void markCamps(auto& fighters)
 {
-    const auto local = std::ranges::find(fighters, player().playerBaseId, &Fighter::playerBaseId);
-    const int camp = local == fighters.end() ? 1 : local->camp;
+    const int camp = campOfHero(fighters);
     for (Fighter& fighter : fighters) fighter.isSameCamp = fighter.camp == camp;
 }
 

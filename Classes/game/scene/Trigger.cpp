@@ -64,8 +64,12 @@ void Trigger::OnMsg(const Trigger_Msg_Base& message)
 
 void Trigger::Update(float seconds)
 {
-    m_satisfied = m_satisfied || std::ranges::all_of(m_conditions, &TriggerCondition::IsSatisfied);
-    if (!m_satisfied) return;
+    if (!m_satisfied)
+    {
+        m_satisfied = std::ranges::all_of(m_conditions, &TriggerCondition::IsSatisfied);
+        if (!m_satisfied) return;
+        m_map = Map::getRunningInstance();
+    }
     m_elapsed += int64_t(seconds * 1000);
     if (!m_started && m_elapsed >= m_delay)
         Enable();
@@ -82,11 +86,9 @@ void Trigger::Enable()
     switch (m_type)
     {
     case Text:
-        if (Map* map = Map::getRunningInstance())
-        {
-            m_label = Label::create(m_text, m_fontName, m_fontSize, {.outline = 1});
-            put(map, m_label.get()).at(m_x, m_y).z(map->getMapHeight() + 1);
-        }
+        if (!m_map) break;   // the hero has left it
+        m_label = Label::create(m_text, m_fontName, m_fontSize, {.outline = 1});
+        put(m_map.get(), m_label.get()).at(m_x, m_y).z(m_map->getMapHeight() + 1);
         break;
     case Music:
         if (auto* music = World::getInstance()->getMusic()) music->playUIMusic(m_musicId, m_loop);

@@ -4,6 +4,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/base/WeakPtr.h"
 
+class Map;
 class Node;
 
 enum class Condition_Type : int
@@ -74,5 +75,6 @@ private:
 
     bool m_satisfied = false, m_started = false;
     int64_t m_elapsed = 0;
+    WeakPtr<Map> m_map;   // where its conditions held
     WeakPtr<Node> m_label;
 };

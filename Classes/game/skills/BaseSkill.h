@@ -91,7 +91,7 @@ public:
     virtual Point getEffectOffset(int direction) { return {}; }
 
     // Whom it reaches. Depth on the ground counts twice.
-    bool isInAttackZoom(Point attackPoint, Actor* target) const;
+    virtual bool isInAttackZoom(Point attackPoint, Actor* target) const;
     bool isInAttackRange(Point from, Actor* target) const;       // facing either way, its dash included
     Point getAttackOffsetPos(Point from, Actor* target) const;   // where to stand for it; (0, 0): nowhere
 

@@ -1,5 +1,14 @@
 #include "game/skills/SustainedSkill.h"
 
+#include "game/actors/Player.h"
+#include "game/scene/GameMediator.h"
+
+void SustainedSkill::preToPlayCallBack()
+{
+    m_hitEnabled = !needWaitForSync();
+    m_owed.clear();
+}
+
 void SustainedSkill::onEnter()
 {
     AnimatedSkill::onEnter();
@@ -8,5 +17,21 @@ void SustainedSkill::onEnter()
 
 void SustainedSkill::strikeIfEnabled()
 {
-    if (m_hitEnabled) strike();
+    if (m_hitEnabled) return strike();
+    for (const auto& [id, player] : GameMediator::getInstance()->getPlayers())
+        if (player && isInAttackZoom(getActor()->getPosition(), player.get()))
+            m_owed.emplace_back(player.get());
+}
+
+void SustainedSkill::onHit()
+{
+    m_hitEnabled = true;
+    if (!m_owed.empty()) strike();
+    m_owed.clear();
+}
+
+bool SustainedSkill::isInAttackZoom(Point attackPoint, Actor* target) const
+{
+    if (!m_hitEnabled || m_owed.empty()) return AnimatedSkill::isInAttackZoom(attackPoint, target);
+    return target->isHurtable() && std::ranges::count(m_owed, target, &WeakPtr<Actor>::get);
 }

@@ -2,21 +2,23 @@
 
 #include "game/skills/AnimatedSkill.h"
 
-// A skill that hits by a clock of its own and not at a frame. In a new fight the hits before its echo are
-// lost.
+// A skill that hits by a clock of its own and not at a frame. In a new fight it owes a blow to those whom it
+// reaches before its echo.
 class SustainedSkill : public AnimatedSkill
 {
 public:
     using AnimatedSkill::AnimatedSkill;
 
     void onEnter() override;
+    bool isInAttackZoom(Point attackPoint, Actor* target) const override;
 
 protected:
     void strikeIfEnabled();
 
 private:
-    void preToPlayCallBack() override { m_hitEnabled = !needWaitForSync(); }
-    void onHit() override { m_hitEnabled = true; }
+    void preToPlayCallBack() override;
+    void onHit() override;
 
     bool m_hitEnabled = false;
+    std::vector<WeakPtr<Actor>> m_owed;   // whom it has reached before that
 };

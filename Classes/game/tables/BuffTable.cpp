@@ -1,5 +1,6 @@
 #include "game/tables/BuffTable.h"
 
+#include "common/Saturated.h"
 #include "common/files/Json.h"
 #include "engine/base/Log.h"
 #include "game/tables/CParseData.h"
@@ -13,11 +14,13 @@ Table<BuffData>& World::getBuffDataMap()
 
 void BuffData::parse(const xmlNode* row)
 {
-    std::string buffDate;   // JSON with single quotes
+    std::string time, buffDate;   // JSON with single quotes
+    readAttributes(row, "buffTime", time);
     readAttributes(
-        row, FIELDS(
-                 id, name, description, buffType, buffIcon, buffImage, buffTimeType, buffTime, buffDate,
-                 ifCycle, ifDeBuff));
+        row,
+        FIELDS(
+            id, name, description, buffType, buffIcon, buffImage, buffTimeType, buffDate, ifCycle, ifDeBuff));
+    buffTime = saturated(std::strtoll(time.c_str(), nullptr, 10));   // a month is more than an int
     std::ranges::replace(buffDate, '\'', '"');
     const Json::Value list = parseJson(buffDate);
     for (const Json::Value& effect : jsonArray(list))

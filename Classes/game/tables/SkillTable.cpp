@@ -6,6 +6,7 @@
 #include "game/tables/CParseData.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "ui/widgets/Looks.h"
 
 Table<SkillData>& World::getSkillPropMap()
 {
@@ -34,10 +35,10 @@ int getSkillState(int skillId)
 
 Sprite* getSkillSpriteIcon(int icon)
 {
-    return Sprite::create(formatText("skillUi/%d.png", icon));
+    return orRoom(Sprite::create(formatText("skillUi/%d.png", icon)), {78, 78});
 }
 
 Sprite* getSkillSpriteIconBig(int icon)
 {
-    return Sprite::create(formatText("skillUi/%d_1.png", icon));
+    return orRoom(Sprite::create(formatText("skillUi/%d_1.png", icon)), {104, 104});
 }

@@ -172,5 +172,6 @@ void Music::playPlayerDeathMusic(int sex, int occupation)
 
 void playSound(int sound)
 {
+    if (sound == Sound::None) return;
     if (Music* music = World::getInstance()->getMusic()) music->playUIMusic(sound);
 }

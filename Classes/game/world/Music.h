@@ -7,6 +7,7 @@ namespace Sound
 {
 enum : int
 {
+    None = 0,
     Reward = 10010,   // ends the music
     Click = 30001,
     ItemSelected = 30002,

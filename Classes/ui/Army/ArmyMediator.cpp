@@ -40,7 +40,7 @@ bool ArmyMediator::init()
 
 void ArmyMediator::createArmy(const std::string& name)
 {
-    tell(MessageId::CreateArmy, name);
+    ask(MessageId::CreateArmy, name);
 }
 
 void ArmyMediator::getArmyMember()
@@ -60,22 +60,22 @@ void ArmyMediator::getArmyEvent()
 
 void ArmyMediator::modifyArmyMsg(const std::string& description, const std::string& notice)
 {
-    tell(MessageId::ChangeArmyText, description, notice);
+    ask(MessageId::ChangeArmyText, description, notice);
 }
 
 void ArmyMediator::dissolutionArmy()
 {
-    tell(MessageId::DissolveArmy);
+    ask(MessageId::DissolveArmy);
 }
 
 void ArmyMediator::expelMember(int playerBaseId)
 {
-    tell(MessageId::ExpelMember, playerBaseId);
+    ask(MessageId::ExpelMember, playerBaseId);
 }
 
 void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
 {
-    tell(MessageId::MuteMember, playerBaseId, allMembers, gag);
+    ask(MessageId::MuteMember, playerBaseId, allMembers, gag);
 }
 
 void ArmyMediator::onCreated(const CReadNetData& packet)

@@ -48,10 +48,11 @@ bool ArmyPanel::init()
     return true;
 }
 
-void ArmyPanel::exit()
+// However it closes: the player may leave the army, or be led away.
+void ArmyPanel::onExit()
 {
+    GameWindow::onExit();
     CChatController::openWidgetView();
-    close();
 }
 
 void ArmyPanel::loadArmy()

@@ -11,7 +11,8 @@ public:
     bool init() override;
 
     ArmyMediator* getArmyMediator() const { return m_mediator.get(); }
-    void exit();
+    void exit() { close(); }
+    void onExit() override;
 
 private:
     void loadArmy();

@@ -18,21 +18,25 @@ bool ArmyTable::init(const Rect& frame, const std::vector<Heading>& headings, Te
     float end = m_bar.x;
     for (const auto& [caption, gap] : headings)
     {
-        const int column = int(m_columns.size());
         UIGButton* heading = put(this, UIGButton::create(label(text(caption), style.fontSize, style.color)))
                                  .anchor(0, 0.5f)
-                                 .at(end + gap, m_bar.middle().y)
-                                 .click(this, [=, this] { m_click(column); });
+                                 .at(end + gap, m_bar.middle().y);
         heading->setTouchScale(1);
-        m_columns.push_back(heading->boundingBox());
-        end = m_columns.back().right();
+        m_headings.push_back(heading);
+        end = heading->boundingBox().right();
     }
     return true;
 }
 
+void ArmyTable::setClick(const Handler<int>& click)
+{
+    for (int column = 0; UIGButton * heading : m_headings)
+        heading->setClick({this, [click, column = column++] { click(column); }});
+}
+
 Rect ArmyTable::getColumn(int index) const
 {
-    Rect column = m_columns[index];
+    Rect column = m_headings[index]->boundingBox();
     column.x -= m_listX;
     return column;
 }
@@ -54,7 +58,7 @@ ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextSty
 
 void ArmyTable::putButtons(ListRow* row, const std::vector<Node*>& buttons) const
 {
-    const Rect column = getColumn(int(m_columns.size()) - 1);
+    const Rect column = getColumn(int(m_headings.size()) - 1);
     put(row, Line::create(buttons))
         .anchor(0.5f, 0.5f)
         .at(column.middle().x, row->getContentSize().height / 2);

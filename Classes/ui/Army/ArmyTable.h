@@ -3,6 +3,8 @@
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/Caption.h"
 
+class UIGButton;
+
 // A framed list under a bar of headings, by the window's own coordinates:
 //
 //     m_table = ArmyTable::create({25, 30, 760, 425}, {{ArmyText::Name, 21}, {ArmyText::Level, 65}});
@@ -25,7 +27,7 @@ public:
     static ArmyTable*
     create(const Rect& frame, const std::vector<Heading>& headings, TextStyle style = {18, Amber});
     bool init(const Rect& frame, const std::vector<Heading>& headings, TextStyle style);
-    void setClick(Handler<int> click) { m_click = std::move(click); }   // gets the column of a heading
+    void setClick(const Handler<int>& click);   // gets the column of a heading
 
     template <class Record>
     RecordList<Record>* addList(
@@ -48,7 +50,6 @@ public:
 
 private:
     Rect m_bar;
-    std::vector<Rect> m_columns;
+    std::vector<UIGButton*> m_headings;
     float m_listX = 0;
-    Handler<int> m_click;
 };

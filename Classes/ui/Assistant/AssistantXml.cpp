@@ -8,7 +8,6 @@
 
 namespace
 {
-// Those without any attribute don't count.
 // None while the activity is open. It is closed in the very minute of an opening.
 std::optional<std::string> nextOpening(const TaskData& task, int now)
 {
@@ -47,6 +46,7 @@ AssistantXml::AssistantXml(const char* path)
         readAttributes(row, "reward", m_mostVitality);
 }
 
+// Rows without any attribute don't count.
 void AssistantXml::readTasks(const xmlNode* section)
 {
     int feature = 0;   // a row that names none has that of the one before

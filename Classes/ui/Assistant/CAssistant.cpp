@@ -150,7 +150,7 @@ void CAssistant::addTier(int level)
     if (!isClaimed && m_vitality < tier.price)
         return write(box, text(Needs) + std::to_string(tier.price), {232, 205, 83}, 343, 29);
 
-    const Handler<UIGButton*> claim{this, [=] { tell(MessageId::AssistantReward, level); }};
+    const Handler<UIGButton*> claim{this, [=] { ask(MessageId::AssistantReward, level); }};
     put(box, textButton("", claim)).at(300, 20)->setEnableTouch(!isClaimed, isClaimed);
     write(box, text(isClaimed ? Claimed : Claim), {192, 180, 124}, 365, 33);
 }

@@ -33,6 +33,8 @@ struct GetArenaRoom
 
 struct PlayerArena
 {
+    static constexpr int Unknown = -1;
+
     int playerBaseId = 0;
     int winNum = 0, loseNum = 0, score = 0;
     int range = 0;   // his place; 0 without one

@@ -2,6 +2,8 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddArenaRoomProto.pb.h"
@@ -30,6 +32,19 @@ constexpr int RoomZ = 2;   // over the frame's buttons
 constexpr Rect Standing{40, 40, 467, 124}, PageFrame{40, 174, 467, 308};
 constexpr int RankTab = 0, StreakTab = 1;
 constexpr int TabElements[] = {ArenaElement::RankTab, ArenaElement::StreakTab};
+
+// All that a room needs, for one that comes before the record.
+PlayerArena recordOfHero()
+{
+    const PlayerData& hero = player();
+    PlayerArena record;
+    record.playerBaseId = hero.playerBaseId;
+    record.name = hero.nickName;
+    record.level = hero.level;
+    record.bodyIdList = hero.bodyIdList;
+    record.multiTime = PlayerArena::Unknown;
+    return record;
+}
 }
 
 AthleticsPanel* AthleticsPanel::create(bool requestRecord, Mode mode)
@@ -108,7 +123,10 @@ void AthleticsPanel::onRecord(const CReadNetData& packet)
     removeEntrance();
     m_record.emplace().parser(message.playerarena());
     if (m_mode == Single) showHome();
-    if (!m_room) showEntrance();
+    if (m_room)
+        m_room->setIncomeTimes(m_record->multiTime);
+    else
+        showEntrance();
     if (!m_mate || !m_opensProps) return;
     m_opensProps = false;
     m_mate->openProps();
@@ -176,6 +194,7 @@ void AthleticsPanel::onMatched()
 {
     if (!m_record) return;
     if (m_stakeChoice) m_stakeChoice->removeFromParent();
+    closeFeaturePanel();
     m_stakeChoice = open(AthleticsType::create(m_record->battleCoin));
 }
 
@@ -215,12 +234,12 @@ void AthleticsPanel::refreshHall()
 
 void AthleticsPanel::showRoom(const CReadNetData& packet)
 {
-    if (!m_record) return;
     GetPlayerArena room;
     packet.read(room.roomId, room.captainId, room.startPosition, room.secondsLeft);
     removeEntrance();
     if (m_room) m_room->removeFromParent();
-    Node* view = put(this, AthleticsRoom::create(room, *m_record)).z(RoomZ);
+    AthleticsRoom* view =
+        put(this, AthleticsRoom::create(room, m_record ? *m_record : recordOfHero())).z(RoomZ);
     m_room = view;
 }
 
@@ -228,7 +247,7 @@ void AthleticsPanel::showRoom(const CReadNetData& packet)
 void AthleticsPanel::onRoomClosed()
 {
     CChatController::getInstance()->setVisible(false);
-    if (std::exchange(m_room, nullptr)) showEntrance();
+    if (std::exchange(m_room, nullptr) && m_record) showEntrance();
 }
 
 void addAthleticsRoom(int roomId)

@@ -9,6 +9,7 @@
 class CReadNetData;
 class AthleticsHall;
 class AthleticsMate;
+class AthleticsRoom;
 
 // The way into the arena: its home page for one who fights alone, or the hall of the teams' rooms; and over
 // either the room that the player is in. It keeps his arena record and the list of rooms.
@@ -60,7 +61,8 @@ private:
     int m_pageTab = -1;
     AthleticsMate* m_mate = nullptr;   // one of these two, outside a room
     AthleticsHall* m_hall = nullptr;
-    WeakPtr<Node> m_room, m_stakeChoice;
+    WeakPtr<AthleticsRoom> m_room;
+    WeakPtr<Node> m_stakeChoice;
 };
 
 // Follow a link or an invitation into a room; nothing while the arena or the dungeons' rooms are open.

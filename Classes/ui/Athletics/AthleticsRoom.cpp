@@ -24,11 +24,6 @@ namespace
 {
 constexpr int MiddleSeat = 1;
 constexpr int SearchSeconds = AthleticsMateTime::Seconds + 2;   // it outlasts the waiting window
-
-bool isBehindPanel()
-{
-    return isWindowOpen(SceneTag::FeaturePanel);
-}
 }
 
 AthleticsRoom* AthleticsRoom::create(const GetPlayerArena& room, PlayerArena self, int seatLimit)
@@ -40,7 +35,6 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
 {
     m_roomId = room.roomId;
     m_seatLimit = seatLimit;
-    m_incomeTimes = self.multiTime;
     const bool leads = room.captainId == self.playerBaseId;
     const Rect panel{pictureSize("Athletics/bj.jpg").width - 290, 200, 270, 415};
     if (!RoomView::init(room.roomId, leads, {.panel = panel, .nameRise = 20, .captainRise = 30}))
@@ -48,6 +42,7 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     if (m_invite) m_invite->replaceDisable(Sprite::create("RoomCopy/inviteDisable.png"));
     if (m_cancel) m_cancel->replaceDisable(Sprite::create("RoomCopy/cancelDisable.png"));
     addDetails(panel, room.secondsLeft);
+    setIncomeTimes(self.multiTime);
     if (leads) self.isCaptain = 1;
     seat(self);
     tutorial().AddUIElement(nullptr, this, ElementKind::Marker, GuideWindow::Arena, ArenaElement::Room);
@@ -75,10 +70,14 @@ void AthleticsRoom::addDetails(const Rect& panel, int secondsLeft)
 
     const Rect income =
         getNodeRect(putPicture(m_details, "Athletics/shouyiBox.png").anchor(0.5f, 0).at(middle, map.y + 10));
-    put(m_details, label(std::to_string(m_incomeTimes), 18, Green))
-        .anchor(0, 0.5f)
-        .at(income.x + 97, income.middle().y);
+    m_income = put(m_details, label("", 18, Green)).anchor(0, 0.5f).at(income.x + 97, income.middle().y);
     addSearchBox(map);
+}
+
+void AthleticsRoom::setIncomeTimes(int times)
+{
+    m_incomeTimes = times;
+    m_income->setText(times == PlayerArena::Unknown ? "" : std::to_string(times));
 }
 
 void AthleticsRoom::addSearchBox(const Rect& map)
@@ -149,7 +148,6 @@ void AthleticsRoom::onPutOut(const CReadNetData& packet)
 
 void AthleticsRoom::start()
 {
-    if (isBehindPanel()) return;
     warnOfNoIncome([this] {
         if (!areAllReady() || isSearching()) return;
         tell(MessageId::StartArenaMatch, ArenaMessage::AsTeam);
@@ -161,7 +159,6 @@ void AthleticsRoom::sayReady(bool ready)
 {
     if (isSearching()) return;
     const auto say = [=, this] {
-        if (isBehindPanel()) return;
         showReady(ready);
         ask(ready ? MessageId::ArenaReady : MessageId::ArenaNotReady);
     };
@@ -171,7 +168,7 @@ void AthleticsRoom::sayReady(bool ready)
         say();
 }
 
-// Once while the game runs, whatever the player answers.
+// Once until the next login, whatever the player answers.
 void AthleticsRoom::warnOfNoIncome(const std::function<void()>& goOn)
 {
     if (m_incomeTimes != 0 || player().noIncomeWarned) return goOn();
@@ -217,6 +214,7 @@ void AthleticsRoom::beginSearch()
     setSearching(true);
     m_search->start(SearchSeconds, {this, [this] { endSearch(false); }});
     if (m_waitingWindow) m_waitingWindow->removeFromParent();
+    closeFeaturePanel();
     m_waitingWindow = open(AthleticsMateTime::create());
 }
 

@@ -14,7 +14,8 @@ public:
     static AthleticsRoom* create(const GetPlayerArena& room, PlayerArena self, int seatLimit = Seats);
     bool init(const GetPlayerArena& room, PlayerArena self, int seatLimit);
 
-    void showSearchBox();   // with the time left; until the search ends
+    void setIncomeTimes(int times);   // PlayerArena::Unknown shows none
+    void showSearchBox();             // with the time left; until the search ends
 
 private:
     void addDetails(const Rect& panel, int secondsLeft);
@@ -42,6 +43,7 @@ private:
 
     int m_roomId = 0, m_seatLimit = Seats;
     int m_incomeTimes = 0;
+    Label* m_income = nullptr;
     Node* m_searchBox = nullptr;
     Countdown* m_search = nullptr;
     WeakPtr<Node> m_waitingWindow;

@@ -1,11 +1,13 @@
 #include "ui/Athletics/CountdownBox.h"
 
 #include "engine/text/NumberLabel.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/numbers/Countdown.h"
 
 bool CountdownBox::init(Node* background, int seconds)
 {
-    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    if (!background) background = orRoom(nullptr, {506, 230});
+    if (!GameWindow::init(background->getContentSize())) return false;
     put(this, background).center();
 
     NumberLabel* digits =

@@ -5,6 +5,7 @@
 #include "net/requests/ItemRequests.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/ColorLabel.h"
 
@@ -15,8 +16,8 @@ constexpr int GoldenHorn = 2050144, Horn = 2050143;
 
 bool PropWindow::init(int coinsWanted, int buttonText, Node* footer)
 {
-    Sprite* background = Sprite::create("Athletics/ArenaShopPanel.png");
-    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    Node* background = orRoom(Sprite::create("Athletics/ArenaShopPanel.png"), {506, 230});
+    if (!GameWindow::init(background->getContentSize())) return false;
     put(this, background).center();
 
     const std::string coins = std::to_string(coinsWanted);

@@ -33,7 +33,7 @@ bool AuctionClassify::init(EItemType kind)
     m_kind = kind;
     m_rows = RecordList<Row>::create(
         {.view = {266, 356}, .row = RowSize, .bar = false}, {this, &AuctionClassify::fillRow});
-    put(this, m_rows).at(2, 2).click(this, &AuctionClassify::onRow);
+    put(this, m_rows).at(2, 2);
     __updateList();
     return true;
 }
@@ -56,11 +56,11 @@ void AuctionClassify::__updateList()
     for (Classify& top : World::getClassifyVec())
     {
         if (top.data != int(m_kind)) continue;
-        rows.push_back({&top});
+        rows.push_back({.top = &top, .isOpen = top.isSelected});
         if (!top.isSelected) continue;
         for (ClassifyMiddle& division : top.divisions)
         {
-            rows.push_back({&top, &division});
+            rows.push_back({.top = &top, .division = &division, .isOpen = division.isSelected});
             if (!division.isSelected) continue;
             for (ClassifySmall& section : division.sections) rows.push_back({&top, &division, &section});
         }
@@ -72,28 +72,31 @@ void AuctionClassify::__updateList()
 
 void AuctionClassify::fillRow(ListRow* row, const Row& category)
 {
-    const auto [top, division, section] = category;
+    const auto [top, division, section, isOpen] = category;
     constexpr char Tab[] = "taskItemTabUp.png";
+    const auto addButton = [&](Node* picture) {
+        return put(row, UIGButton::create(picture)).click(this, [this, category = category] {
+            if (!m_rows->getTable()->hasMoved()) onRow(category);
+        });
+    };
     if (section)
     {
-        putPicture(row, Tab);
+        addButton(Sprite::create(Tab));
         addName(row, section->name, section == m_markedSection);
     }
     else if (division)
     {
-        row->addFrame(Tab);
+        addButton(stretched(Tab, RowSize));
         if (!division->isLeaf)
-            addMark(
-                row, division->isSelected ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
+            addMark(row, isOpen ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
         addName(row, division->name, division == m_markedDivision)
             .anchor(0.5f, 0.5f)
             .at(pictureSize(Tab).middle());
     }
     else
     {
-        row->addFrame(top->isSelected ? "FrameSelect.png" : "FrameUnselect.png");
-        if (!top->isLeaf)
-            addMark(row, top->isSelected ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
+        addButton(stretched(isOpen ? "FrameSelect.png" : "FrameUnselect.png", RowSize))->setTouchScale(1);
+        if (!top->isLeaf) addMark(row, isOpen ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
         addName(row, top->name, false);
     }
 }

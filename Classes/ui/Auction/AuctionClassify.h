@@ -18,6 +18,7 @@ private:
         Classify* top;
         ClassifyMiddle* division = nullptr;
         ClassifySmall* section = nullptr;
+        bool isOpen = false;   // its own rows follow
     };
 
     void __updateList();

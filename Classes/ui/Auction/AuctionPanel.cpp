@@ -42,7 +42,12 @@ bool AuctionPanel::init()
     m_frame = putBox(this, {PagePlace.x, PagePlace.y, auction::PageSize.width, auction::PageSize.height})
                   .visible(false);
     const std::vector captions{text(EquipmentTab), text(PropsTab), text(SalesTab), text(BidsTab)};
-    put(this, TabRow::create(captions, {.gap = 0, .size = {167, 45}, .caption = {.drop = 7}}))
+    put(this, TabRow::create(
+                  captions, {.gap = 0,
+                             .size = {167, 45},
+                             .caption = {.drop = 7},
+                             .sound = Sound::ItemSelected,
+                             .again = false}))
         .at(180, 561)
         .click(this, &AuctionPanel::onTab);
 
@@ -77,7 +82,7 @@ AuctionPanel::~AuctionPanel()
 
 void AuctionPanel::onTab(int tab)
 {
-    if (std::exchange(m_tab, Tab(tab)) == tab) return;
+    m_tab = Tab(tab);
     if (m_sellDialog) m_sellDialog->removeFromParent();
     if (m_page) m_page->removeFromParent();
     m_page = nullptr;

@@ -26,11 +26,24 @@ bool CellLocks::init(ItemGrid* grid, const StorageRules& rules)
 {
     m_grid = grid;
     m_rules = &rules;
-    for (int position = rules.getOpenCells() + 1; position <= rules.cells; ++position) cover(position);
+    coverCells();
     listen(rules.lockTime, &CellLocks::onLockTime);
     listen(rules.unlocked, &CellLocks::onUnlocked);
     requestTime();
     return true;
+}
+
+void CellLocks::coverCells()
+{
+    for (int position = m_rules->getOpenCells() + 1; position <= m_rules->cells; ++position)
+        if (!isLocked(position)) cover(position);
+}
+
+void CellLocks::onTidied()
+{
+    const std::size_t covered = m_covers.size();
+    coverCells();
+    if (m_covers.size() > covered) requestTime();
 }
 
 void CellLocks::cover(int position)
@@ -39,6 +52,7 @@ void CellLocks::cover(int position)
     if (cell->getItemFrame()) return;
     LockFrame* cover = LockFrame::create();
     cover->setStatus(position <= m_rules->unlockLimit ? LockFrame::LOCK_CLOSE : LockFrame::LOCK_CANT_USE);
+    cover->setTouchPriority(m_touchPriority);
     m_covers[position] = put(cell, cover).center().click(this, [=, this] { onTap(position, cover); });
 }
 
@@ -50,6 +64,7 @@ LockFrame* CellLocks::getCover(int position) const
 
 void CellLocks::setTouchPriority(int priority)
 {
+    m_touchPriority = priority;
     for (const auto& [position, cover] : m_covers) cover->setTouchPriority(priority);
 }
 
@@ -81,7 +96,7 @@ void CellLocks::onLockTime(const CReadNetData& packet)
     if (!cover) return;
     cover->setStatus(LockFrame::LOCK_OPENING);
     cover->setPorgress(
-        secondsLeft, helper.getProgressByTimeAndPosition(secondsLeft, running), 100,
+        std::max(secondsLeft, 1), helper.getProgressByTimeAndPosition(secondsLeft, running), 100,
         {this, &CellLocks::requestTime});
 }
 

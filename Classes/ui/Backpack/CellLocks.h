@@ -17,11 +17,13 @@ public:
 
     bool isLocked(int position) const { return m_covers.contains(position); }
     void setTouchPriority(int priority);
+    void onTidied();   // covers those in which an item lay
 
     const StorageRules& getRules() const { return *m_rules; }
     LockFrameHelper getHelper() const;   // for this moment
 
 private:
+    void coverCells();   // but for those in which an item lies
     void cover(int position);
     LockFrame* getCover(int position) const;   // null for an open cell
 
@@ -37,4 +39,5 @@ private:
     const StorageRules* m_rules = nullptr;
     std::map<int, LockFrame*> m_covers;   // by position
     LockTime m_lockTime;
+    int m_touchPriority = 0;
 };

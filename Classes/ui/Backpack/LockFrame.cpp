@@ -2,6 +2,7 @@
 
 #include "engine/actions/Actions.h"
 #include "engine/scene/RadialProgress.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -33,8 +34,8 @@ void LockFrame::setStatus(LockStatus status)
     m_progress = nullptr;
     if (status == LOCK_CANT_USE || status == LOCK_OPEN) toDelBorder();
 
-    Sprite* picture = Pictures[status] ? lockPicture(Pictures[status]) : nullptr;
-    if (!picture) return;
+    if (!Pictures[status]) return;
+    Sprite* picture = orRoom(lockPicture(Pictures[status]), {78, 78});
     setContentSize(picture->getContentSize());
     m_look->setContentSize(picture->getContentSize());
     put(m_look, picture).center();

@@ -35,8 +35,8 @@ int LockFrameHelper::getRunningCell() const
 int LockFrameHelper::getProgressByTimeAndPosition(int secondsLeft, int position) const
 {
     const BackpackTime* cell = getBackpackTimeByPosition(position);
-    if (!cell || cell->time <= 0 || secondsLeft < 0 || secondsLeft > cell->time) return -1;
-    return int(float(cell->time - secondsLeft) / cell->time * 100);
+    if (!cell || cell->time <= 0) return -1;
+    return int(float(cell->time - std::clamp(secondsLeft, 0, cell->time)) / cell->time * 100);
 }
 
 LockOpenNeedTimeAndMoney LockFrameHelper::getOpenTimeMoneyByPosition(int position, long now) const

@@ -34,7 +34,7 @@ struct LockFrameHelper
     int getRunningCell() const;                                          // the one whose time passes
     const BackpackTime* getBackpackTimeByPosition(int position) const;   // null when there is none
 
-    int getProgressByTimeAndPosition(int secondsLeft, int position) const;   // per cent, or -1
+    int getProgressByTimeAndPosition(int secondsLeft, int position) const;   // per cent; -1 without a row
     // Of all locked cells up to one that still waits; all 0 for any other.
     LockOpenNeedTimeAndMoney getOpenTimeMoneyByPosition(int position, long now) const;
 

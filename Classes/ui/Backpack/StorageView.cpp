@@ -106,6 +106,7 @@ void StorageView::onTidied()
 {
     m_grid->clear();
     addItems();
+    m_locks->onTidied();
 }
 
 // Gestures

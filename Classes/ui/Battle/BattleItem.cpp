@@ -97,6 +97,7 @@ bool BattleItem::clearItem(int index)
 void BattleItem::useItem(int index, int count)
 {
     if (!isFilled(index)) return;
+    m_uses[index].end();
     if (count <= 0)
     {
         clearItem(index);
@@ -139,7 +140,7 @@ void BattleItem::requestUse(int index)
 {
     const Player* hero = Player::getLocalPlayer();
     if (!hero || hero->isDeath() || !isFilled(index) || !m_slots[index].button->isEnableTouch()) return;
-    tell(MessageId::UseItem, m_slots[index].itemId, 1);
+    if (m_uses[index].begin(MessageId::UseItem)) tell(MessageId::UseItem, m_slots[index].itemId, 1);
 }
 
 // The stack may only have moved, and if it is used up it still lies in the bag.

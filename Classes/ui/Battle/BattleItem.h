@@ -2,6 +2,7 @@
 
 #include "engine/input/KeyDispatcher.h"
 #include "engine/scene/Node.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <array>
 
@@ -64,4 +65,5 @@ private:
     void countBag();
 
     std::array<Slot, SlotCount> m_slots;
+    std::array<PendingReply, SlotCount> m_uses;   // the cooldown begins only with the reply
 };

@@ -48,7 +48,7 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
     TabRow* tabs = TabRow::create(
         {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
          text(CharacterText::Titles)},
-        {.gap = 0, .size = {159, 45}, .caption = {.drop = 7}});
+        {.gap = 0, .size = {159, 45}, .caption = {.drop = 7}, .sound = Sound::ItemSelected, .again = false});
     put(this, tabs).at(130, 561).click(this, &PlayerAttributePanel::onTab);
     tabs->select(int(page));
     return true;
@@ -100,9 +100,6 @@ void PlayerAttributePanel::close()
 void PlayerAttributePanel::onTab(int index)
 {
     const auto page = PlayerPanelTag(index);
-    if (m_shown == page) return;
-    m_shown = page;
-
     if (page == PlayerPanelTag::QuickSlots)
         tutorial().SetClickUIElement(GuideWindow::Character, QuickSlotsElement);
     if (m_page) m_page->removeFromParent();

@@ -31,7 +31,7 @@ public:
         Own,
         Viewed
     };
-    static constexpr int ViewTag = 123, ViewZ = 100;   // in the scene, of one that shows another player
+    static constexpr int ViewTag = 123, ViewZ = 200;   // in the scene, of another player: over a chat
 
     static PlayerAttributePanel* create(PlayerPanelTag page);
     static PlayerAttributePanel* create(const PlayerData& other);
@@ -58,7 +58,6 @@ private:
     PlayerData m_other;
     Type m_type = Own;
     std::vector<SkillProtos> m_skills;
-    std::optional<PlayerPanelTag> m_shown;
     Node* m_page = nullptr;
     WeakPtr<PlayerAttributePlayer> m_equipment;
     WeakPtr<BackpackView> m_bag;

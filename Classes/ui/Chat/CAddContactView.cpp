@@ -10,7 +10,6 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 CAddContactView* CAddContactView::create(CChatModel& model)
 {

@@ -17,6 +17,7 @@
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/BottomMenu.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -98,17 +99,16 @@ void CChatController::clearAllView()
     removePanel();
 }
 
-// Whoever closes the scene's full panel by its tag takes the whole chat away with it.
+// It goes with the window in which it lies, or with the scene's full panel, whose tag it may have.
 void CChatController::onExit()
 {
     Node::onExit();
-    auto comeBack = [this, scene = getParent()] {   // the call ends with the scene
-        if (getParent() || !m_panel || scene != windowScene()) return;
-        m_isOpenedFromOutside = false;
-        closeChatView();
-        scene->addChild(this, 0);
+    Node* scene = this;
+    while (scene->getParent()) scene = scene->getParent();
+    const auto comeBack = [this, scene] {   // the call ends with the scene
+        if (!isRunning() && scene == windowScene()) createChat(scene, getChatModel()->isGameMode);
     };
-    if (m_panel && getParent()) Scheduler::get().schedule({getParent(), comeBack}, 0, false, 0);
+    Scheduler::get().schedule({scene, comeBack}, 0, false, 0);
 }
 
 // The panel
@@ -139,16 +139,16 @@ void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
 
     if (!getParent()) put(windowScene(), this);
     setZOrder(OverWindowsZ);
-    m_isOpenedFromOutside = true;
     createChatView();
     m_panel->changeToPrivateChatView();
 }
 
+// Over a window there is no mini box; that brings it back when it closes.
 void CChatController::closeChatView()
 {
-    const bool returnsToScene = m_panel && !m_isOpenedFromOutside;
+    if (!m_panel) return;
     removePanel();
-    if (returnsToScene) createWidgetView(m_widgetPriority);
+    if (!isWindowOpen(SceneTag::FeaturePanel)) createWidgetView(m_widgetPriority);
 }
 
 void CChatController::removePanel()
@@ -162,7 +162,7 @@ void CChatController::removePanel()
     m_model->getContacts().saveContactList();
     m_model->resetData();
     m_model->isPrivateMsgComing = false;
-    if (std::exchange(m_isOpenedFromOutside, false)) setZOrder(0);
+    if (getZOrder() == OverWindowsZ) setZOrder(0);
 }
 
 void CChatController::createChatRecord()
@@ -224,7 +224,8 @@ void CChatController::sendPrivate(const std::string& line)
 
 void CChatController::openWidgetView()
 {
-    getInstance()->createWidgetView(UsualWidgetPriority);
+    CChatController* chat = getInstance();
+    if (chat->isRunning() && windowScene()->isRunning()) chat->createWidgetView(UsualWidgetPriority);
 }
 
 void CChatController::createWidgetView(int touchPriority)
@@ -285,5 +286,8 @@ void forgetChatMailAndFriends()
 {
     CChatController::getInstance()->clearAllMsg();
     Friend::getInstance()->clearFriendList();
-    if (CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator()) mail->setIsNewMail(false);
+    CMailBoxMediator* mail = World::getInstance()->getMailBoxMediator();
+    if (!mail) return;
+    mail->setIsNewMail(false);
+    mail->clearAllMail();
 }

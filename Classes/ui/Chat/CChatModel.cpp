@@ -67,7 +67,7 @@ void writeSenderAndContent(MultiFunctionalMessage* label, const chatData& line)
             line.sender + ":", lookOf(line.channel).color, line.sex, line.vipLevel,
             clickNameData{line.senderId, line.sender});
     if ((line.content + line.link).empty()) label->appendString(" ");   // which gives the line its height
-    label->appendString(line.content, markupOf(line.sender));
+    label->appendString(line.content, markupOf(line.sender, line.channel));
     label->appendString(line.link);
 }
 

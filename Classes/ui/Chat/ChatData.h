@@ -12,7 +12,7 @@ enum : int
     Army,
     World,   // its lines begin with the kind of their link, see ChatLinks.h
     Horn,
-    System,
+    System,       // here and on the next one no player can speak
     Notice,       // its lines may begin with a priority
     GameMaster,   // only to the server
 };
@@ -51,10 +51,10 @@ struct chatData
     int noticePriority = 0;   // 1 to 3: it passes those with less on the banner
 };
 
-// Without a sender a text is the server's own.
-inline Markup markupOf(const std::string& sender)
+// Of a player's words; the server's own may carry links and colours.
+inline Markup markupOf(const std::string& sender, int channel = ServerChannel::Private)
 {
-    return sender.empty() ? Markup::Full : Markup::Speech;
+    return sender.empty() || channel >= ServerChannel::System ? Markup::Full : Markup::Speech;
 }
 
 struct clickNameData   // the player behind a name that can be touched

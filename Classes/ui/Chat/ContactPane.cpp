@@ -17,7 +17,6 @@ constexpr Size Row{248, 80};
 constexpr std::size_t RowsInSight = 5;
 constexpr Point DetailsAt{306, 435};
 constexpr Color3 NameColor{255, 239, 164};
-constexpr int BeforeTheTable = -2;   // a tap on the button doesn't choose its row
 
 Rect putHead(Node* parent, const ContactListCell& contact, Point frameAt, Point iconAt)
 {
@@ -95,7 +94,6 @@ void ContactPane::fillRow(ListRow* row, int contactId)
     put(row, UIGButton::create(Sprite::createWithFrameName("chatNormalNameOption.png")))
         .anchor(1, 0.5f)
         .at(Row.width - 20, Row.height / 2)
-        .priority(BeforeTheTable)
         .click(this, openOptions);
 }
 

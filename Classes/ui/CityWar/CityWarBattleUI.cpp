@@ -40,7 +40,7 @@ CityWarBattleUI* CityWarBattleUI::create(const GetLinePointList& line)
 bool CityWarBattleUI::init(const GetLinePointList& line)
 {
     const Point corner{getScreenWidth() + getScreenOffsetX(), getScreenHeight() + getScreenOffsetY()};
-    put(this, outlined(statusOf(line), 18, White)).at(getScreenWidth() / 2, corner.y - 160);
+    m_status = put(this, outlined("", 18, White)).at(getScreenWidth() / 2, corner.y - 160);
     put(this, CommandView::create(CityWarText::TargetInBattle));
     addCounts(corner - Point{165, 60});
     addBar(corner - Point{125, 85});
@@ -66,6 +66,7 @@ void CityWarBattleUI::addBar(Point place)
 
 void CityWarBattleUI::updateLinePointList(const GetLinePointList& line)
 {
+    m_status->setText(statusOf(line));
     showCounts(line.defendNum, line.attackNum);
     const std::vector<HoldPoint>& points = line.linePoint;
     m_strongholds->removeAllChildren();

@@ -15,7 +15,6 @@ public:
     static CityWarBattleUI* create(const GetLinePointList& line);
     bool init(const GetLinePointList& line);
 
-    // All but the status, which is that of his arrival.
     void updateLinePointList(const GetLinePointList& line);
 
 private:
@@ -24,7 +23,7 @@ private:
     void showCounts(int own, int others);
     void updatePlayerNumber();
 
-    Label *m_ownCount = nullptr, *m_otherCount = nullptr;
+    Label *m_status = nullptr, *m_ownCount = nullptr, *m_otherCount = nullptr;
     Node* m_strongholds = nullptr;   // their icons
     Node* m_marker = nullptr;
 };

@@ -130,6 +130,7 @@ bool LoadingProgress::init(ELoadType type)
     ColorLayer::init(Black, {screen.width, screen.height});
     setPosition(screen.x, screen.y);
     m_eLoadType = type;
+    s_last = this;
     takeTouches(Touches);
 
     const auto& load = Loads[type];

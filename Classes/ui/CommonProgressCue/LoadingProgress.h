@@ -29,6 +29,7 @@ public:
     bool init(ELoadType type);
 
     static bool isLoading() { return s_loadingCount < 1; }   // against its name: none is in a scene
+    static bool isMakingPeople() { return s_last && !s_last->m_steps.empty(); }
 
     void onEnter() override;
     void onExit() override;
@@ -47,6 +48,7 @@ private:
     void announce(const Map& map);
 
     static inline int s_loadingCount = 0;
+    static inline WeakPtr<LoadingProgress> s_last;
 
     ELoadType m_eLoadType = Town;
     std::deque<std::function<void()>> m_steps;   // one a frame; an empty one ends a stage

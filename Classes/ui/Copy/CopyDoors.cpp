@@ -9,13 +9,17 @@ void enterDungeon(int copyId, EntryWait wait)
 {
     player().lastCopyId = copyId;
     request(wait != EntryWait::Scene, MessageId::EnterDungeon, copyId);
-    if (wait != EntryWait::Reply)
-        LoadingManager::Instance()->Enter({}, MessageId::InitScene, 10, MessageId::EnterDungeon);
+    if (wait != EntryWait::Reply) awaitDungeon();
 }
 
 void forgetLastDungeon()
 {
     player().lastCopyId = 0;
+}
+
+void awaitDungeon()
+{
+    LoadingManager::Instance()->Enter({}, MessageId::InitScene, 10, MessageId::EnterDungeon);
 }
 
 void leaveDungeon()

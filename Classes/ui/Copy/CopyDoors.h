@@ -12,5 +12,6 @@ enum class EntryWait   // for what the player waits
 // The result screen can offer such a dungeon again; not one that is entered by more than its id.
 void enterDungeon(int copyId, EntryWait wait = EntryWait::Reply);
 void forgetLastDungeon();
+void awaitDungeon();   // the player waits for its scene, or the refusal
 
 void leaveDungeon();   // the player waits for the next scene

@@ -2,7 +2,6 @@
 
 #include "common/Notices.h"
 
-struct RoomTarget;
 namespace proto::CopyClear
 {
 class CopyClear;
@@ -21,7 +20,7 @@ constexpr UiNotice::With<const proto::CopyClear::CopyClear&> OfflineRounds{348};
 constexpr UiNotice::Id SweepsEnded{361};   // the value: 1 when the time has run out
 
 constexpr UiNotice::Id RoomClosed{461};
-constexpr UiNotice::With<const RoomTarget&> EnteringRoom{468};
+constexpr UiNotice::Id EnteringRoom{468};   // the value: its number
 
 // A window of the holiday's menu opens (0) or closes (1).
 constexpr UiNotice::Id HolidayWindow{682};

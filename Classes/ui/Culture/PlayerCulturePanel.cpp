@@ -94,7 +94,6 @@ bool PlayerCulturePanel::init()
     addPlayer();
     const float optionsEnd = addOptions(addAttributes());
     addExperience();
-    if (!m_experience || std::ranges::count(m_attributes, nullptr, &Attribute::bar)) return false;
 
     tutorial().AddUI(this, GuideWindow::Culture);
     addButtons(optionsEnd - buttonSize().height / 2 - 33);
@@ -150,7 +149,6 @@ float PlayerCulturePanel::addAttributes()
 
         ProgressBar* bar = ProgressBar::create(
             "PlayerCulture/AttriProgressBottom.png", "PlayerCulture/AttriProgressBar.png", 100, 0, {2.5f, 2});
-        if (!bar) return y;
         const float barY = y - (bar->getContentSize().height - height) / 2;
         const Rect box = put(this, bar).at(name->boundingBox().right() + 5, barY)->boundingBox();
         m_attributes[i] = {bar, put(this, label("", 20)).anchor(0, 0).at(box.right() + 5, barY)};
@@ -200,9 +198,7 @@ void PlayerCulturePanel::addExperience()
     m_experience = ProgressBar::create(
         stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}),
         stretched("PlayerCulture/ExpProgressBar.png", {}), 100, 0, {2.5f, 2});
-    if (m_experience)
-        put(strip, m_experience)
-            .at(caption.right() + 15, (height - m_experience->getContentSize().height) / 2);
+    put(strip, m_experience).at(caption.right() + 15, (height - m_experience->getContentSize().height) / 2);
 }
 
 void PlayerCulturePanel::addButtons(float y)
@@ -362,8 +358,8 @@ void PlayerCulturePanel::playAttriUpEffect()
     };
     std::vector<Action*> steps;
     for (const auto& [bar, change] : m_attributes)
-        steps.push_back(playGain(change, bar->getPosition() + Point{bar->getContentSize().width / 2, 0}, 1));
-    steps.push_back(playGain(m_powerChange, m_power->getPosition(), m_powerDifference));
+        steps.push_back(playGain(change, bar->getPosition() + Point{bar->getContentSize().width / 2, 0}));
+    steps.push_back(playGain(m_powerChange, m_power->getPosition()));
     steps.insert(
         steps.end(), {act::wait(0.5f), act::call(this, fadeAll), act::wait(0.55f),
                       act::call(this, [this] { m_culture->setEnableTouch(true); })});
@@ -372,9 +368,11 @@ void PlayerCulturePanel::playAttriUpEffect()
     runAction(act::sequence(steps));
 }
 
-Action* PlayerCulturePanel::playGain(Label* change, Point place, int gain)
+// The server may tell of the new power only after its reply.
+Action* PlayerCulturePanel::playGain(Label* change, Point place)
 {
     auto show = [=, this] {
+        const int gain = change == m_powerChange ? m_powerDifference : 1;
         putEffect(this, GainEffect, place, 1);
         Placed(change).color(Green)->setText(formatText(CultureText::Gain, gain));
         change->runAction(act::fadeIn(0.25f));

@@ -55,7 +55,7 @@ private:
     void setCultureData(const CReadNetData& packet);
     void onSaveCancleResponse(const CReadNetData& packet);
     void playAttriUpEffect();
-    Action* playGain(Label* change, Point place, int gain);
+    Action* playGain(Label* change, Point place);
 
     Node* m_headFrame = nullptr;
     Label *m_name = nullptr, *m_level = nullptr, *m_power = nullptr, *m_powerChange = nullptr;

@@ -4,6 +4,7 @@
 #include "engine/text/NumberLabel.h"
 #include "ui/Dumplings/DumplingTexts.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/Button.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -24,7 +25,8 @@ bool DumplingPlate::init(const char* kneadedPicture, Point tipAt)
     m_tipAt = tipAt;
     m_picture = putPicture(this, CleanPlate);
     Node* touchArea = Placed(Node::create()).size(170, 122);
-    put(this, UIGButton::create(touchArea)).click(this, &DumplingPlate::onTap)->setTouchScale(1);
+    // Of this kind two can be held at a time, each by a thumb.
+    put(this, Button::create(touchArea, nullptr, nullptr, {this, &DumplingPlate::onTap})).anchor(0, 0);
     return true;
 }
 

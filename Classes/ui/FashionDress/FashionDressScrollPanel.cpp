@@ -7,6 +7,7 @@
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/FashionDress/CostumeTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/PagedGrid.h"
@@ -21,17 +22,19 @@ bool FashionDressCell::init(int dressId, Handler<FashionDressCell*> tapped)
 {
     m_dressId = dressId;
     m_tapped = std::move(tapped);
-    const auto [width, height] = pictureSize("FashionDress/selectFrame.png");
+    Sprite* frame = orRoom(Sprite::create("FashionDress/selectFrame.png"), {175, 90});
+    const auto [width, height] = frame->getContentSize();
+    const Size cardSize{width - 4, height - 6};
     setContentSize({width, height});
 
     // This kind of button leaves a finger that moves to the pages.
     UIDragButton* card =
-        put(this, UIDragButton::create(gen9Sprite("FrameUnselect.png", {width - 4, height - 6}))).center();
-    card->setDragEnable(false);
+        put(this, UIDragButton::create(orRoom(gen9Sprite("FrameUnselect.png", cardSize), cardSize))).center();
+    card->setTapOnly();
     card->setListener(this);
 
     m_content = put(this, Node::create());
-    m_selectFrame = put(this, Sprite::create("FashionDress/selectFrame.png")).center().visible(false);
+    m_selectFrame = put(this, frame).center().visible(false);
     selfReferesh();
     return true;
 }

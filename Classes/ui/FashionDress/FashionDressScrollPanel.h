@@ -16,7 +16,7 @@ public:
     void setSelect(bool selected);   // a selection is posted
 
     void onDragButtonClick(UIDragButton*) override { m_tapped(this); }
-    void onDragButtonDoubleClick(UIDragButton*) override { m_tapped(this); }
+    void onDragButtonDoubleClick(UIDragButton*) override {}
     void onDragButtonDragBegin(UIDragButton*) override {}
     void onDragButtonDragEnd(UIDragButton*) override {}
 

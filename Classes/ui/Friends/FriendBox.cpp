@@ -54,9 +54,9 @@ bool FriendBox::init()
     return true;
 }
 
-void FriendBox::close()
+void FriendBox::onExit()
 {
-    ScreenFrame::close();
+    ScreenFrame::onExit();
     CChatController::openWidgetView();
 }
 
@@ -72,7 +72,7 @@ void FriendBox::initView()
     TabRow* tabs = TabRow::create(
         {text(FriendText::Friends), text(FriendText::Nearby), text(FriendText::Army),
          text(FriendText::BlackList)},
-        {.gap = 0, .size = TabSize, .caption = {.drop = 7}});
+        {.gap = 0, .size = TabSize, .caption = {.drop = 7}, .sound = Sound::ItemSelected, .again = false});
     put(this, tabs).at(130, 561).click(this, &FriendBox::showPage);
     if (!hasArmy())
     {
@@ -84,8 +84,7 @@ void FriendBox::initView()
 
 void FriendBox::showPage(int tab)
 {
-    if (tab == m_tab || (tab == ArmyTab && !hasArmy())) return;
-    m_tab = tab;
+    if (tab == ArmyTab && !hasArmy()) return;
     if (m_page) m_page->removeFromParent();
     m_page = put(this, createPage(tab));
 }

@@ -13,7 +13,7 @@ public:
     static FriendBox* create();
     bool init() override;
 
-    void close() override;
+    void onExit() override;
 
 private:
     void getArmyMemberSucceed(const CReadNetData& packet);
@@ -23,5 +23,4 @@ private:
 
     GetArmyMember m_army;
     Node* m_page = nullptr;
-    int m_tab = -1;
 };

@@ -12,11 +12,6 @@
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Caption.h"
 
-namespace
-{
-constexpr int BeforeTheList = -2;   // a tap on a button doesn't choose its row
-}
-
 FriendItem* FriendItem::create(FRIENDFLAG list, const PlayerSummary& player)
 {
     return created(new FriendItem, list, player);
@@ -75,7 +70,7 @@ void FriendItem::addButtons()
     {
         UIGButton* button =
             UIGButton::create(Sprite::create(action.picture), nullptr, optionalSprite(action.disabled));
-        put(this, button).anchor(1, 0.5f).at(right, RowSize.height / 2).priority(BeforeTheList);
+        put(this, button).anchor(1, 0.5f).at(right, RowSize.height / 2);
         button->setClick({this, action.click});
         button->setTouchScale(1.2f);
         if (action.click == Add.click && Friend::getInstance()->getFriendIs(m_player.name))

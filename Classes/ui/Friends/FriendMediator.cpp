@@ -57,17 +57,17 @@ void FriendMediator::sendGetFriendList()
 
 void FriendMediator::sendAddFriend(const std::string& name, int flag)
 {
-    ::tell(MessageId::AddFriend, name, flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
+    ::ask(MessageId::AddFriend, name, flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
 }
 
 void FriendMediator::sendDeleteFriend(int playerId)
 {
-    ::tell(MessageId::DeleteFriend, playerId);
+    ::ask(MessageId::DeleteFriend, playerId);
 }
 
 void FriendMediator::sendViewFriendEquipment(const std::string& name)
 {
-    ::tell(MessageId::FriendEquipment, name);
+    ::ask(MessageId::FriendEquipment, name);
 }
 
 void FriendMediator::sendUiAddFriendProtos(const AddFriendRequest& request)

@@ -21,7 +21,9 @@ CheckBox* createTick(const char* box, const char* tick)
 {
     Sprite* mark = Sprite::create(tick);
     CheckBox* check = CheckBox::create(Sprite::create(box), mark);
-    if (check) Placed(mark).anchor(0, 0).at(0, 0);
+    if (!check) return nullptr;
+    Placed(mark).anchor(0, 0).at(0, 0);
+    check->setSound(Sound::Click);
     return check;
 }
 }

@@ -13,6 +13,7 @@
 #include "ui/Login/GameLogin.h"
 #include "ui/Login/LoginTexts.h"
 #include "ui/Login/SelectServer.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -67,14 +68,16 @@ bool AcccountLogin::init()
     SpriteSheets::get().load("loginView.plist");
     const auto [width, height] = getContentSize();
     m_layer = put(this, Node::create()).size(width, height);
-    Node* background = putPicture(m_layer, "bgLogo.jpg");
-    Node* bar = put(m_layer, NineSlice::createWithFrameName("topbar.png")).anchor(0, 1).at(0, height);
+    putPicture(m_layer, "bgLogo.jpg");
+    Node* bar = put(m_layer, orRoom(NineSlice::createWithFrameName("topbar.png"), {width, 76}))
+                    .anchor(0, 1)
+                    .at(0, height);
     put(m_layer, NineSlice::createWithFrameName("topbar.png")).size(width, 42).anchor(0, 0);
-    Node* logo =
-        put(m_layer, Sprite::createWithFrameName("logo.png")).anchor(0.5f, 1).at(width / 2, height - 4);
-    Node* frame = put(m_layer, Sprite::createWithFrameName("bigFrame.png")).anchor(0.5f, 1);
-    if (!background || !bar || !logo || !frame) return true;   // the package is damaged: there is no login
-
+    const Node* logo = put(m_layer, orRoom(Sprite::createWithFrameName("logo.png"), {560, 210}))
+                           .anchor(0.5f, 1)
+                           .at(width / 2, height - 4);
+    Node* frame =
+        put(m_layer, orRoom(Sprite::createWithFrameName("bigFrame.png"), {520, 240})).anchor(0.5f, 1);
     const float barHeight = bar->getContentSize().height;
     bar->setContentSize({width, barHeight});
     m_userLabel = put(m_layer, label("", 29, {48, 255, 0})).anchor(0, 0.5f).at(18, height - barHeight / 2);

@@ -19,7 +19,6 @@ namespace
 {
 constexpr int Touches = -20;   // behind menus: the creation's back button still answers
 constexpr int ZOrder = 1000;
-constexpr int LongestName = 16;
 
 void askForNames(int waitSeconds)
 {
@@ -110,7 +109,7 @@ void Bename::putInput(Point place)
                    .at(place)
                    .color(Olive);
     m_pInput->setInputLimitSize({300, 45});
-    m_pInput->setLimitNum(LongestName);
+    m_pInput->setLimitNum(InputTextField::PlayerName);
     m_pInput->setDefaultRect({place.x, place.y - 30, 300, 50});
     m_pInput->setNotificationRiseUpNode(this);
 }

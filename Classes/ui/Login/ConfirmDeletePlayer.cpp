@@ -6,6 +6,7 @@
 #include "net/Requests.h"
 #include "ui/Login/RoleScreens.h"
 #include "ui/Login/RoleTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -31,7 +32,8 @@ bool ConfirmDeletePlayer::init(int playerId)
     takeTouches(Touches);
 
     const Size screen = getContentSize();
-    const Rect frame = getNodeRect(putSheetPicture(this, "confirmDelete.png"));
+    const Rect frame = getNodeRect(
+        put(this, orRoom(Sprite::createWithFrameName("confirmDelete.png"), {600, 400})).anchor(0, 0));
     const float width = frame.width, height = frame.height;
     setContentSize({width, height});
     setPosition((screen.width - width) / 2, (screen.height - height) / 2 + 60);

@@ -8,6 +8,7 @@
 #include "net/Requests.h"
 #include "ui/Login/Bename.h"
 #include "ui/Login/RoleTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -50,8 +51,10 @@ bool RoleCreate::init(int occupation, int sex)
     put(menu, createButton(RoleText::Back, {this, &RoleCreate::backCallBack})).at(room - 70, 15);
 
     putDescriptions();
-    const Rect frame = getNodeRect(
-        put(this, Sprite::createWithFrameName("roleSelectFrame.png")).anchor(1, 0).at(width - 20, 70));
+    const Rect frame =
+        getNodeRect(put(this, orRoom(Sprite::createWithFrameName("roleSelectFrame.png"), {298, 570}))
+                        .anchor(1, 0)
+                        .at(width - 20, 70));
     initHeadIcon({frame.x, frame.top()});
     showChoice(12);
 
@@ -74,7 +77,7 @@ void RoleCreate::initHeadIcon(Point corner)
     for (int row = 0; row < HeadRows; ++row)
     {
         auto add = [&](const char* name, int sex, float x) {
-            Sprite* head = createNumbered(name, row);
+            Node* head = orRoom(createNumbered(name, row), {108, 108});
             const float step = getNodeRect(head).height + 18;
             return getNodeRect(put(row < Classes ? m_pHeadNode : this, head)
                                    .anchor(0, 1)

@@ -11,8 +11,7 @@ Menu* RoleScreen::putMenu(Node* layer)
 
 MenuItem* RoleScreen::createButton(int textId, MenuItem::Click click)
 {
-    MenuItem* button = createMenuItemBtn(
+    return createMenuItemBtn(
         Label::create(text(textId), "Arial", 20), Sprite::create("ButtonNormal.png"),
         Sprite::create("ButtonSelect.png"), std::move(click), Sprite::create("ButtonDisable.png"));
-    return button ? button : MenuItem::create();   // without pictures it can still be switched on and off
 }

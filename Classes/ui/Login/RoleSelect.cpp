@@ -8,6 +8,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Login/ConfirmDeletePlayer.h"
 #include "ui/Login/RoleTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -26,8 +27,7 @@ constexpr const char* ClassNames[Classes] = {"C.Sỹ ", "P.Sư ", "X.Thủ "};
 
 Node* createCard(const GetPlayerBaseVOData& role)
 {
-    Node* card = Sprite::createWithFrameName("normalRoleFrame.png");
-    if (!card) return nullptr;
+    Node* card = orRoom(Sprite::createWithFrameName("normalRoleFrame.png"), {198, 70});
     const float height = card->getContentSize().height;
     const char* sex = role.sex == Male ? "Male" : "Female";
     putPicture(card, formatText("smallHeadIcon%s%d.jpg", sex, int64_t(role.occupation) - 1)).at(4, 4);
@@ -71,9 +71,10 @@ bool RoleSelect::init(std::vector<GetPlayerBaseVOData> roles, int lastLoginId)
 
 void RoleSelect::putCardArea(Node* menu, float bottom)
 {
-    const Rect area = getNodeRect(put(this, Sprite::createWithFrameName("selectRoleBg.png"))
-                                      .anchor(1, 0)
-                                      .at(getContentSize().width - 20, bottom));
+    const Rect area =
+        getNodeRect(put(this, orRoom(Sprite::createWithFrameName("selectRoleBg.png"), {268, 372}))
+                        .anchor(1, 0)
+                        .at(getContentSize().width - 20, bottom));
     m_ptCardOrigin = {area.x, area.top()};
     put(this, label(World::getInstance()->getLoginRequestData().serverName, 25, Cream))
         .anchor(0.5f, 0)

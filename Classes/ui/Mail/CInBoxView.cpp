@@ -13,7 +13,6 @@ constexpr Size Row{609, 94};
 constexpr int RowsInSight = 4;
 constexpr Point ListAt{22, 99};
 constexpr float RiseAtReset = 5;
-constexpr int BeforeTheList = -2;   // a tap on the delete mark doesn't open its mail
 
 struct RowColors
 {
@@ -122,11 +121,9 @@ float CInBoxView::addDeleteMark(ListRow* row, int mailId, Point corner)
     Node* reach = Node::create();
     reach->setContentSize(column);
     put(reach, mark).anchor(1, 1).at(column.width, corner.y);
-    put(row, UIGButton::create(reach))
-        .anchor(1, 0)
-        .at(corner.x, 0)
-        .priority(BeforeTheList)
-        .click(this, [=, this] { askToDelete(mailId); });
+    put(row, UIGButton::create(reach)).anchor(1, 0).at(corner.x, 0).click(this, [=, this] {
+        askToDelete(mailId);
+    });
     return corner.x - mark->getContentSize().width;
 }
 

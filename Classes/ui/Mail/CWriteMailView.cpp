@@ -9,11 +9,6 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
-namespace
-{
-constexpr int NameLimit = 12;
-}
-
 CWriteMailView* CWriteMailView::create(const std::string& receiver, Handler<UIGButton*> back)
 {
     return created(new CWriteMailView, receiver, std::move(back));
@@ -25,7 +20,7 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
     const LetterPlaces places = addForm(
         {.rowGap = 42, .subjectRise = 1.5f, .ink = Ink, .hasOwnBoxes = true}, MailText::Back,
         std::move(back));
-    m_receiver = addField(places.party, MailText::ReceiverPlaceholder, NameLimit, Ink);
+    m_receiver = addField(places.party, MailText::ReceiverPlaceholder, InputTextField::PlayerName, Ink);
     m_receiver->setText(receiver);
     put(this, textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}))
         .at(places.party + Point{235, -8});

@@ -5,6 +5,7 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/Line.h"
@@ -20,7 +21,7 @@ int captionOfNormalPrice()
 
 Size MallCommodity::getCellSize()
 {
-    return pictureSize("Mall/propitemBoxUp.png");
+    return orRoom(Sprite::create("Mall/propitemBoxUp.png"), {281, 125})->getContentSize();
 }
 
 MallCommodity* MallCommodity::create(const MallData& offer)

@@ -6,6 +6,7 @@
 #include "ui/Mining/CMiningUI.h"
 #include "ui/Mining/MineTimer.h"
 #include "ui/Mining/MiningTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
@@ -64,8 +65,7 @@ Ore* Ore::create(const mining::MinePlayerBaseInfo& mine)
 bool Ore::init(const mining::MinePlayerBaseInfo& mine)
 {
     m_mine = mine;
-    Sprite* picture = getOreByOreLevel(mine.oreLevel);
-    if (!picture) return false;
+    Sprite* picture = orRoom(getOreByOreLevel(mine.oreLevel), {130, 104});
     setContentSize(picture->getContentSize());
     setAnchorPoint({0.5f, 0.5f});
     if (isOwn())

@@ -18,7 +18,6 @@
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/frames/Backdrop.h"
-#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -123,20 +122,9 @@ void CPeakVs::BindNetMsg()
 
 void CPeakVs::close()
 {
-    createChat(windowScene(), false);
     ownDuels().uiOpen = false;
     tutorial().SetClickUIElement(GuideWindow::PeakDuel, GuideElement::Close);
     GameWindow::close();
-}
-
-// When another window takes its place, the chat must not go with it.
-void CPeakVs::onExit()
-{
-    GameWindow::onExit();
-    const auto rescueChat = [scene = getParent()] {   // the call ends with the scene
-        if (scene == windowScene() && !CChatController::getInstance()->isRunning()) createChat(scene, false);
-    };
-    if (getParent()) Scheduler::get().schedule({getParent(), rescueChat}, 0, false, 0);
 }
 
 // The displays

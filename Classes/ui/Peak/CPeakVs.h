@@ -37,7 +37,6 @@ public:
 
     bool init() override;
     void close() override;
-    void onExit() override;
 
 private:
     void BindNetMsg();

@@ -157,7 +157,9 @@ void PointsExchange::buyItemResult(const CReadNetData& packet)
     if (!m_sentGoodsId || limit < 0) return;
 
     std::vector<SingleExchangeData> goods = m_grid->getRecords();
-    goods[m_grid->indexOf(*m_sentGoodsId)].limit = limit;
+    SingleExchangeData& bought = goods[m_grid->indexOf(*m_sentGoodsId)];
+    if (bought.limit < 0) return;
+    bought.limit = limit;
     m_grid->setRecords(std::move(goods));
 }
 

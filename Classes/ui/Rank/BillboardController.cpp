@@ -9,7 +9,7 @@
 
 namespace
 {
-constexpr float BoardWait = 12, PlayerWait = 15, Patience = 16;
+constexpr float BoardWait = 12, Patience = 16;
 }
 
 BillboardController* BillboardController::create(BillboardKind wanted)
@@ -72,7 +72,6 @@ void BillboardController::onOverTime()
 void BillboardController::checkPlayer(const BillboardCell& player)
 {
     PlayerActions::viewEquipment(player.name);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::FriendEquipment, PlayerWait);
 }
 
 void BillboardController::addFriend(const BillboardCell& player)
@@ -82,5 +81,5 @@ void BillboardController::addFriend(const BillboardCell& player)
 
 void BillboardController::addArmy(const BillboardCell& army)
 {
-    tell(MessageId::ApplyToArmy, army.id);
+    ask(MessageId::ApplyToArmy, army.id);
 }

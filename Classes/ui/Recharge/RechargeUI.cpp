@@ -127,7 +127,7 @@ void RechargeUI::addStrip()
             "Pay/progressFilt.png", {0, 0, fill.width, fill.height}, {3, 1, fill.width - 6, fill.height - 2},
             {width - 10, fill.height}),
         100 * steps, 0, {5, 3});
-    if (put(strip, m_bar).anchor(0, 0).at(BarX, 70)) m_bar->addHead("Pay/progressLightPoint.png");
+    put(strip, m_bar).anchor(0, 0).at(BarX, 70)->addHead("Pay/progressLightPoint.png");
     for (const auto& [id, tier] : tiers()) addTier(strip, int(m_marks.size()), tier);
 
     ScrollView* view = put(this, ScrollView::create(StripView, strip)).at(44, 345).priority(-1);

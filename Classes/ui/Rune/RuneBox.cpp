@@ -43,8 +43,12 @@ void RuneBox::removeRune(bool locked)
     clear();
     m_locked = locked;
     if (locked)
-        put(this, button("Rune/RuneSlotLock.png", this, [this] { m_listener->onLockClick(report()); }))
-            .center();
+    {
+        Node* slot = Node::create();
+        slot->setContentSize(getContentSize());
+        put(slot, Sprite::create("Rune/RuneSlotLock.png")).center();
+        put(this, UIGButton::create(slot)).click(this, [this] { m_listener->onLockClick(report()); });
+    }
     if (m_type != LoadRuneBox) return;
 
     const int level = RuneHelper::getInstance()->getBoxOpenLevel(getTag());

@@ -6,6 +6,7 @@
 #include "game/tables/CParseData.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Rune/RuneModel.h"
+#include "ui/widgets/Looks.h"
 
 RuneHelper* RuneHelper::getInstance()
 {
@@ -59,7 +60,7 @@ Sprite* RuneHelper::getRuneSprite(int amuletId) const
 {
     const RuneBaseProp* kind = getRuneBaseProp(amuletId);
     Sprite* icon = kind ? Sprite::create(formatText("ItemIcon/%d.png", kind->icon)) : nullptr;
-    return icon ? icon : Sprite::create("Rune/RuneSlot.png");
+    return icon ? icon : orRoom(Sprite::create("Rune/RuneSlot.png"), {78, 78});
 }
 
 int RuneHelper::getBoxOpenLevel(int slotIndex) const

@@ -54,6 +54,8 @@ bool RuneMainUI::init()
         m_bag->setPositionY(getContentSize().height - m_bag->getContentSize().height - 50);
         m_keeper = put(this, RuneKeeper::create(&m_model));
         m_worn = put(this, RuneLoadBox::create()).at(0, -m_keeper->getContentSize().height).visible(false);
+        m_shield =
+            put(this, created(new GameWindow, m_keeper->getContentSize(), Beside::Passes)).visible(false);
         m_bag->setLitener(m_worn);
         m_worn->setLitener(m_bag);
         addSwitch();
@@ -84,7 +86,6 @@ void RuneMainUI::addSwitch()
 {
     m_switch = UIRotateButton::create(
         Sprite::create("Rune/RuneRbNormal.png"), Sprite::create("Rune/RuneRbPress.png"), 0);
-    if (!m_switch) return;
 
     const auto [width, height] = m_switch->getContentSize();
     put(this, m_switch)
@@ -188,6 +189,7 @@ void RuneMainUI::onChangeBottom(Node*, bool keeperShown)
     m_keeper->closeDropMenu();
     m_keeper->setVisible(true);
     m_worn->setVisible(true);
+    m_shield->setVisible(true);
     m_worn->stopAllActions();
     m_worn->runAction(act::sequence(
         {act::moveTo(0.5f, {0, keeperShown ? -m_worn->getContentSize().height : 0}),
@@ -198,6 +200,7 @@ void RuneMainUI::changeComplete(bool keeperShown)
 {
     m_keeper->setVisible(keeperShown);
     m_worn->setVisible(!keeperShown);
+    m_shield->setVisible(false);
     tutorial().SetClickUIElement(GuideWindow::Runes, SwitchElement);
     if (keeperShown)
         tutorial().RemoveUIElement(GuideWindow::Runes, WornShownElement);

@@ -46,6 +46,7 @@ private:
     RuneBagBox* m_bag = nullptr;
     RuneLoadBox* m_worn = nullptr;
     RuneKeeper* m_keeper = nullptr;
+    Node* m_shield = nullptr;   // keeps touches from both while they slide
     UIRotateButton* m_switch = nullptr;
     Label *m_bottle = nullptr, *m_fight = nullptr;
     WeakPtr<Node> m_exchange;

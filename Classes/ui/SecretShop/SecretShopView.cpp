@@ -87,6 +87,7 @@ void SecretShopView::initLuckyList()
 {
     UIGPageView* pages = put(this, UIGPageView::create({LuckyBox.width - 12, LuckyBox.height}));
     pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
+    pages->setTurning(20, 0.3f);
 
     const std::vector<SecretShopLucky>& buyers = m_shop->getModel().luckyList;
     for (int index = 0; index < std::min(int(buyers.size()), MostLuckyBuyers); ++index)

@@ -93,13 +93,12 @@ void UIMediator::__updateDailyTaskState(const CReadNetData& packet)
 
 void UIMediator::getSaleGift(const CReadNetData& packet)
 {
-    if (!m_bSaleGiftRequested) return;
+    if (!std::exchange(m_bSaleGiftRequested, false)) return;
     if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(packet);
     if (!Opener{Opener::NoFeature, InRoom | BehindPanel}.isAllowed()) return;
 
     show({Place::AsMade}, [] { return SaleGiftBag::create(); });
     if (std::exchange(player().saleBoxTip, false)) notify(ShellNotice::SaleGiftMark);
-    m_bSaleGiftRequested = false;
 }
 
 void UIMediator::firstRechargInfo(int message, const CReadNetData& packet)

@@ -5,6 +5,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/figures/UIPlayer.h"
 #include "ui/widgets/frames/Backdrop.h"
 
@@ -36,8 +37,8 @@ int MapPanel::getMapPosIndex(int mapId)
 
 bool MapPanel::init(int targetMapId)
 {
-    const Sprite* picture = putPicture(this, "map/map.png");
-    if (!picture || !GameWindow::init(picture->getContentSize())) return false;
+    const Node* picture = put(this, orRoom(Sprite::create("map/map.png"), getScreenSize())).anchor(0, 0);
+    if (!GameWindow::init(picture->getContentSize())) return false;
     putBackdrop(this);
     tutorial().AddUI(this, GuideWindow::WorldMap);
     announceEnd();
@@ -89,4 +90,12 @@ void MapPanel::playerMoveOver(int index)
         close();
     else
         ask(MessageId::ChangeMap, Towns[index].mapId);
+}
+
+// Whoever closes the map gives the journey up.
+void MapPanel::close()
+{
+    player().pendingAutoTask = false;
+    player().pendingNpcId = 0;
+    GameWindow::close();
 }

@@ -12,6 +12,7 @@ public:
     static MapPanel* create(int targetMapId);   // 0: none; to any other he sets out by himself, for a quest
     bool init(int targetMapId);
     static int getMapPosIndex(int mapId);   // the first town for all other maps
+    void close() override;
 
 private:
     void addTown(int index);

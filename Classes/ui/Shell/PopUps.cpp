@@ -7,7 +7,6 @@
 #include "game/scene/Map.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
-#include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
 #include "ui/Athletics/AthleticsReward.h"
@@ -30,18 +29,13 @@ constexpr Opener Result{
 constexpr Opener Sweep{
     Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
 
-void dropPanel()
-{
-    World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
-}
-
-// A reward takes the place of whatever panel is open.
+// A reward takes the place of whatever panel is open, and lies over the offer to a hero who has fallen.
 template <class Make>
 void showReward(Make make)
 {
-    dropPanel();
+    closeFeaturePanel();
     playSound(Sound::Reward);
-    show({Place::Centred}, make);
+    show({Place::Centred, SceneTag::FeaturePanel, SceneZ::DungeonResult}, make);
 }
 
 template <class Window>
@@ -106,7 +100,7 @@ void UIMediator::westernJourneyCopyResult(const CReadNetData& packet)
 {
     Player::setFightsAlone(false);
     const Map* map = Map::getRunningInstance();
-    if (!map || map->getMapType() != Map::WesternJourney) return dropPanel();
+    if (!map || map->getMapType() != Map::WesternJourney) return closeFeaturePanel();
     showReward([&] { return filled(&WesternJourneyCopyResultView::setRewardInfo, packet); });
 }
 

@@ -11,6 +11,7 @@
 #include "game/skills/SkillIds.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "net/Requests.h"
 #include "ui/Battle/PlayerHeadWithBattle.h"
 #include "ui/Battle/PlayerHeadWithTown.h"
 #include "ui/Chat/CChatController.h"
@@ -218,6 +219,8 @@ void UIMediator::onInitBattleScene()
 
 void UIMediator::onHookStart()
 {
+    const Map* map = Map::getRunningInstance();
+    if (!map || map->isBattleMode()) return tell(MessageId::StopOnHook);   // the hero has left meanwhile
     Node* panel =
         open({Opener::NoFeature, BehindTwin, {Place::Centred, SceneTag::OnHook, -1}}, OnHookPanel::create);
     if (panel) panel->setPosition(panel->getPosition() - Point{30, 20});

@@ -4,6 +4,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Store/StoreTexts.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -32,8 +33,8 @@ ArenaShopSelect* ArenaShopSelect::create()
 
 bool ArenaShopSelect::init()
 {
-    Sprite* background = Sprite::create("Athletics/ArenaShopPanel.png");
-    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    Node* background = orRoom(Sprite::create("Athletics/ArenaShopPanel.png"), {506, 230});
+    if (!GameWindow::init(background->getContentSize())) return false;
     put(this, background).center();
     put(this, label(text(StoreText::ArenaShop), 24, Orange)).anchor(0, 0).at(31, 171);
 

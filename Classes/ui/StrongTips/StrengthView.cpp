@@ -5,11 +5,10 @@
 #include "game/guide/Features.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
-#include "game/world/World.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/StrongTips/FeatureLinks.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/widgets/Effects.h"
-#include "ui/widgets/Layers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/frames/CommonBackGround.h"
@@ -55,7 +54,6 @@ bool StrengthView::init(const Ratings& ratings)
     m_ratings = ratings;
     CommonBackGround* frame =
         put(this, CommonBackGround::create("commonSmallBG.png", {134, 44, 691, 552}, true, Touches));
-    if (!frame) return false;
     frame->SetCloseCallBack(this, [this] { removeFromParent(); });
     put(frame, label(text(TipText::StrengthTitle), 28, Brass)).anchor(0, 0).at(406, 524);
     for (int i = 0; i < 4; ++i)
@@ -99,7 +97,7 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
         UIGButton::create(look("ButtonSelect.png"), look("ButtonNormal.png"), look("ButtonDisable.png"));
     if (!groove || !improve) return row;
     auto open = [feature] {
-        World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+        closeFeaturePanel();
         openFeatureWindow(feature);
     };
     put(row, improve)

@@ -91,7 +91,10 @@ void TalismanMainView::initTalismanBag()
     m_bag = RecordList<int>::create(
         {.view = {414 + Rim, 238 + Rim}, .row = {110, 96}, .columns = Columns},
         {this, &TalismanMainView::drawTalismanItem}, std::identity{});
-    put(this, m_bag).at(482 - Rim, 272).click(this, &TalismanMainView::select);
+    put(this, m_bag).at(482 - Rim, 272).click(this, [this](int weaponId) {
+        playSound(Sound::Click);
+        select(weaponId);
+    });
     m_bag->setRecords(std::move(cells));
 }
 

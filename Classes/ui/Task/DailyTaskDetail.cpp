@@ -12,6 +12,7 @@
 #include "ui/Task/TaskTexts.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/frames/GameWindow.h"
+#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -126,14 +127,21 @@ void DailyTaskDetail::onTaskButton()
 void DailyTaskDetail::proceed()
 {
     if (m_task.status == TaskStatus::Offered)
-        tell(MessageId::AcceptDailyTask, m_task.playerTaskId);
+        change(MessageId::AcceptDailyTask);
     else if (m_task.status == TaskStatus::Ready)
-        tell(MessageId::SubmitDailyTask, m_task.playerTaskId);
+        change(MessageId::SubmitDailyTask);
     else if (m_task.status == TaskStatus::Running)
     {
         m_panel->close();
         if (!m_task.playerTaskCounterList.empty()) goToDailyGoal(m_task.playerTaskCounterList.front());
     }
+}
+
+// What it asks for has no reply of its own, but a new status.
+void DailyTaskDetail::change(MessageId::Id request)
+{
+    tell(request, m_task.playerTaskId);
+    LoadingManager::Instance()->Enter({}, MessageId::DailyTaskStatus, 10, request);
 }
 
 // The questions belong to the panel: the server may have this detail replaced before they are answered.

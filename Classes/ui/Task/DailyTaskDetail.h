@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "game/quests/PlayerTask.h"
+#include "net/MessageIds.h"
 #include "ui/widgets/notices/CheckChain.h"
 
 class GameWindow;
@@ -21,6 +22,7 @@ private:
 
     void onTaskButton();
     void proceed();
+    void change(MessageId::Id request);
     void onAddStar();
     void onFinish();
     void onGiveUp();

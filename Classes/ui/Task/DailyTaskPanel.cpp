@@ -230,9 +230,9 @@ void DailyTaskPanel::applyStatus(int playerTaskId, int status)
         if (left > 0) --left;
         showQuota();
         m_highlighted.reset();
-        showOutcome(EffectId::QuestDone, 200);
+        showOutcome(EffectId::QuestDone);
     }
-    if (isUnderWay(*task)) showOutcome(EffectId::QuestTaken, 200);
+    if (isUnderWay(*task)) showOutcome(EffectId::QuestTaken);
     showCards();
     showDetail();
 
@@ -253,13 +253,13 @@ void DailyTaskPanel::onUpgraded(const CReadNetData& packet)
         else
             raiseRewards(task->baseTask);
     }
-    showOutcome(result == Success ? UpgradeEffect : FailureEffect, 0);
+    putEffect(this, result == Success ? UpgradeEffect : FailureEffect, getScreenMiddle());
     result == Success ? ShowTexttip(text(DailyText::StarAdded), Green)
                       : ShowTexttip(text(DailyText::StarFailed), Red);
     showDetail();
 }
 
-void DailyTaskPanel::showOutcome(int effectId, float belowMiddle)
+void DailyTaskPanel::showOutcome(int effectId)
 {
-    putEffect(this, effectId, getScreenMiddle() - Point{0, belowMiddle}, 100);
+    putEffect(this, effectId, getScreenMiddle() - Point{0, 200}, 100);
 }

@@ -32,7 +32,7 @@ private:
     void onStatusWithProgress(const CReadNetData& packet);
     void applyStatus(int playerTaskId, int status);
     void onUpgraded(const CReadNetData& packet);
-    void showOutcome(int effectId, float belowMiddle);
+    void showOutcome(int effectId);
 
     Rect m_cardsBox, m_detailBox;
     bool m_hasList = false;

@@ -101,6 +101,6 @@ void BuildOffer::addButton()
 
 void BuildOffer::build()
 {
-    tell(MessageId::StartBuilding, int(m_building.type));
+    ask(MessageId::StartBuilding, int(m_building.type));
     if (auto* box = dynamic_cast<MsgBox*>(getParent())) box->close();
 }

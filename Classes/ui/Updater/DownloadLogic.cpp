@@ -291,7 +291,7 @@ void DownloadLogic::configCURL(const std::string& url, std::FILE* file)
     logLine("configCURL url -------------------------  %s", url.c_str());
     CURL* transfer = m_transfer.get();
     curl_easy_reset(transfer);
-    curl_easy_setopt(transfer, CURLOPT_URL, url.c_str());
+    curl_easy_setopt(transfer, CURLOPT_URL, escapeBlanks(url).c_str());
     curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(transfer, CURLOPT_WRITEDATA, file);

@@ -3,11 +3,18 @@
 #include "engine/scene/NineSlice.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
 constexpr char FontName[] = "Thonburi";
 constexpr Size Box{530, 320};
+
+MenuItem* createItem(const std::string& normal, const std::string& selected, const MenuItem::Click& click)
+{
+    Node *rest = Sprite::create(normal), *pressed = Sprite::create(selected);
+    return MenuItem::create(lookAtRest({rest, pressed}), pressed, click);
+}
 }
 
 MsgTips* MsgTips::create(
@@ -53,8 +60,7 @@ bool MsgTips::init(
         button->setPosition(x + Box.width / 2 - button->getContentSize().width - 30, y + 30);
         addButton(menu, "Hủy", cancel)->setPosition(x + Box.width / 2 + 30, y + 30);
     }
-    MenuItem* close = MenuItem::create(
-        Sprite::create("/@CloseButtonNormal.png"), Sprite::create("/@CloseButtonDown.png"), cancel);
+    MenuItem* close = createItem("/@CloseButtonNormal.png", "/@CloseButtonDown.png", cancel);
     const Size size = close->getContentSize();
     put(menu, close).at(x + Box.width - size.width, y + Box.height - size.height - 13).anchor(0, 0);
 
@@ -66,8 +72,7 @@ bool MsgTips::init(
 
 MenuItem* MsgTips::addButton(Menu* menu, const std::string& label, MenuItem::Click click)
 {
-    MenuItem* button =
-        MenuItem::create(Sprite::create("/@ButtonNormal.png"), Sprite::create("/@ButtonSelect.png"), click);
+    MenuItem* button = createItem("/@ButtonNormal.png", "/@ButtonSelect.png", click);
     put(button, Label::create(label, FontName, 21)).center();
     return put(menu, button).anchor(0, 0);
 }

@@ -43,7 +43,7 @@ InputTextField* VIPOthersRecharge::addField(int captionId, float y)
     put(this, strokedLabel(text(captionId), 25)).anchor(1, 0).at(x - 20, y);
     putBox(this, {x - 6, y - 3, 180, height + 6});
     put(this, field).at(x, y);
-    field->setLimitNum(12);
+    field->setLimitNum(InputTextField::PlayerName);
     field->setDefaultRect({x, y, 180, 32});
     return field;
 }

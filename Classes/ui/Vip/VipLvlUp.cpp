@@ -11,6 +11,7 @@
 #include "ui/Vip/VipLook.h"
 #include "ui/Vip/VipTexts.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -55,12 +56,12 @@ VipLvlUp::~VipLvlUp()
 bool VipLvlUp::init()
 {
     SpriteSheets::get().load(Sheet);
-    Sprite* background = Sprite::createWithFrameName("vipLvlUpBG.png");
-    if (!background || !GameWindow::init(background->getContentSize())) return false;
+    Node* background = orRoom(Sprite::createWithFrameName("vipLvlUpBG.png"), {760, 520});
+    if (!GameWindow::init(background->getContentSize())) return false;
+    put(this, background).center();
     const auto [width, height] = getContentSize();
     m_level = std::clamp(vip().level, 0, LastBadge);
 
-    put(this, background).center();
     addCloseButton({23, 7}, "Npc/CloseButton_Normal.png", "Npc/CloseButton_Select.png");
     const Rect about = put(this, textButton(text(VipText::AboutVip), {this, &VipLvlUp::tabToVIPIntroduction}))
                            .at((width - 198) / 2, 3)

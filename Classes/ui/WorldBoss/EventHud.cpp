@@ -15,6 +15,8 @@
 
 namespace
 {
+constexpr int BehindWindows = -1;
+
 void setHerosOpacity(int opacity)
 {
     if (Player* hero = Player::getLocalPlayer()) hero->getAvatar()->setOpacity(opacity);
@@ -33,13 +35,17 @@ bool EventHud::init(int timePrefix, int seconds)
     return true;
 }
 
+EventHud* EventHud::findInScene()
+{
+    for (Node* child : windowScene()->getChildren())
+        if (auto* hud = dynamic_cast<EventHud*>(child)) return hud;
+    return nullptr;
+}
+
 void EventHud::showInScene()
 {
-    Node* scene = windowScene();
-    if (!scene) return;
-    for (Node* child : std::vector(scene->getChildren()))
-        if (dynamic_cast<EventHud*>(child)) child->removeFromParent();
-    put(scene, this);
+    if (EventHud* old = findInScene()) old->removeFromParent();
+    put(windowScene(), this).z(BehindWindows);
 }
 
 void EventHud::onEnter()
@@ -100,12 +106,17 @@ void EventHud::fadeHero() const
     if (m_isHeroFaded) setHerosOpacity(100);
 }
 
+// By the time of the answer another one may have taken this one's place.
 void EventHud::onReviveButton(int price, int consumptionTag)
 {
+    const auto revive = [] {
+        const EventHud* hud = findInScene();
+        if (hud && hud->m_isHeroFaded) askForRevival();
+    };
     ShowMsgBox(
         text(WorldBossText::WillYouSpend) + std::to_string(price) + text(WorldBossText::OnRevival),
         text(WorldBossText::Revive), MsgBox::OkCancel,
-        {.ok = {this, [] { askForRevival(); }}, .consumptionTag = consumptionTag});
+        {.ok = {windowScene(), revive}, .consumptionTag = consumptionTag});
 }
 
 void EventHud::_onTriggerGate(const Npc& gate)

@@ -24,6 +24,7 @@ protected:
 
 private:
     using Node::init;
+    static EventHud* findInScene();
 
     virtual void passGate(const Npc* gate) = 0;
 

@@ -20,7 +20,6 @@ Node* nodeContainsTouchLocation(const Touch* touch, Node* node, int lowestTag, i
 UIMenuItem*
 createMenuItemBtn(Label* label, Node* normal, Node* selected, MenuItem::Click click, Node* disabled)
 {
-    if (!label || !normal || !selected) return nullptr;
     UIMenuItem* item = UIMenuItem::create(normal, selected, disabled, std::move(click));
     item->setAnchorPoint({0, 0});
     put(item, label).center().color(Pale);

@@ -11,6 +11,6 @@ Rect getNodeRect(const Node* node);   // in its parent; empty for null
 Node* nodeContainsTouchLocation(
     const Touch* touch, Node* node, int lowestTag = INT_MIN, int highestTag = INT_MAX);
 
-// A button for a menu with a text in its middle, which comes along. Null when one of both is missing.
+// A button for a menu with a text in its middle, which comes along.
 UIMenuItem* createMenuItemBtn(
     Label* label, Node* normal, Node* selected, MenuItem::Click click, Node* disabled = nullptr);

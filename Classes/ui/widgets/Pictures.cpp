@@ -1,5 +1,7 @@
 #include "ui/widgets/Pictures.h"
 
+#include "ui/widgets/Looks.h"
+
 namespace
 {
 NineSlice* stretched(NineSlice* sprite, Size size)
@@ -17,7 +19,7 @@ Sprite* optionalSprite(const std::string& file)
 Size pictureSize(const std::string& file)
 {
     const Sprite* picture = Sprite::create(file);
-    return picture ? picture->getContentSize() : Size{};
+    return picture ? picture->getContentSize() : FingerSize;
 }
 
 Placed<Sprite> putPicture(Node* parent, const std::string& file)

@@ -3,7 +3,7 @@
 #include "engine/scene/NineSlice.h"
 
 Sprite* optionalSprite(const std::string& file);   // null without a name
-Size pictureSize(const std::string& file);         // empty when there is no such picture
+Size pictureSize(const std::string& file);         // a finger's when there is no such picture
 
 // By its lower left corner; the second one is a picture of a sheet.
 Placed<Sprite> putPicture(Node* parent, const std::string& file);

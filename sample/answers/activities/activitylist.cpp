@@ -18,7 +18,7 @@ constexpr Refusal NotEarned{MessageId::ActivityReward, 1}, TakenAlready{MessageI
 constexpr int Claimable = 0, Done = 1, NotReached = 2;
 constexpr int Claimed = 1, OnlyShown = 2;
 constexpr int OfLevels = 1;   // its tiers are reached by the hero's level
-constexpr int64_t Day = 24 * 3600 * 1000;
+constexpr int64_t Day = 24 * 3600 * 1000, NewYear2100 = 4'102'444'800'000;
 
 constexpr const char* Gifts[] = {
     "2990001,10000#2010102,5", "2990001,20000#2020101,9#2030101,2",
@@ -68,7 +68,7 @@ void Activities::add(const Plan& plan)
     activity.set_type(plan.type);
     activity.set_characteristic(plan.characteristic);
     activity.set_opentime(wallClockMilliseconds() - (plan.hasEnded ? 30 : 2) * Day);
-    activity.set_overtime(activity.opentime() + 7 * Day);
+    activity.set_overtime(plan.type == OfLevels ? NewYear2100 : activity.opentime() + 7 * Day);
     activity.set_name(plan.name);
     activity.set_describe(plan.description);
     activity.set_rule(plan.rule);

@@ -34,7 +34,7 @@ constexpr int InGold = 1, SilverAPoint = 1000, TopLevel = 10;
 constexpr Refusal DonationTooSmall{MessageId::DonateToArmy, 3}, DonationTooDear{MessageId::DonateToArmy, 4},
     NoSuchBuilding{MessageId::BuildForArmy, 2}, BuildingComplete{MessageId::BuildForArmy, 3};
 constexpr Refusal BuildingTooDear{MessageId::BuildForArmy, 5}, WorshipRefused{MessageId::Worship, 2},
-    WorshipTooDear{MessageId::Worship, 5}, WelfareTaken{MessageId::ArmyWelfare, 5},
+    WorshipTooDear{MessageId::Worship, 3}, WelfareTaken{MessageId::ArmyWelfare, 5},
     CannotLearn{MessageId::UpgradeArmySkill, 2};
 
 struct Learning

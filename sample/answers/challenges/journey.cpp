@@ -105,7 +105,7 @@ void endFight(Connection& client, bool won)
     client.send(MessageId::JourneyResult, typed(int(won), journey().layer, journey().health, 0));
 }
 
-// The record of a duel tells no highest HP: who begins with less loses it before the start.
+// The record of a duel tells no highest HP: who begins with less loses it right behind the start.
 void weaken(Connection& client)
 {
     Fighter& own = currentFight()->hero;
@@ -119,12 +119,12 @@ void fight(Connection& client, int index)
     if (journey().health == 0) return refuse(client, index, NoHealth);
     Fight duel{.type = Map::WesternJourney, .mapId = MapId::Arena, .seconds = DuelSeconds};
     duel.monsters = {rivalOf(guardOf(index), {600, 140})};
-    duel.onReady = weaken;
     duel.onCleared = [](Connection& client) { endFight(client, true); };
     duel.onHeroDead = [](Connection& client) { endFight(client, false); };
     journey().fights = true;
     client.send(MessageId::JourneyStage, typed(index, 0));
     startFight(client, duel);
+    weaken(client);
 }
 
 void takeReward(Connection& client, int index)

@@ -107,8 +107,8 @@ void decide(Connection& client, const std::string& body)
     experience %= FullExperience;
     for (std::size_t i = 0; i < values.size(); ++i) values[i] += allRise + (drops ? 0 : (*roll)[i]);
     roll.reset();
-    countBonuses(client);
     client.send(MessageId::SaveCulture, typed(allRise, experience) + typedValues(values));
+    countBonuses(client);
     renewAdvice(client);
 }
 

@@ -147,6 +147,12 @@ void stageFullStorage(Connection&, const Words&)
         while (freeCell(place)) addItem(hero(), makeItem(Ink, 99), place);
 }
 
+// "misplaced item" KIND, before the hero enters: in the bag's first locked cell.
+void stageMisplacedItem(Connection&, const Words& words)
+{
+    addItem(hero(), makeItem(words.number(0))).set_itemposition(openCells(Bag) + 1);
+}
+
 // "warehouse waits" SECONDS: so many more have passed.
 void stageWait(Connection& client, const Words& words)
 {
@@ -162,7 +168,10 @@ void stageNewWaits(Connection& client, const Words&)
 }
 
 const Stagings stagings{
-    {"full storage", stageFullStorage}, {"warehouse waits", stageWait}, {"cells wait anew", stageNewWaits}};
+    {"full storage", stageFullStorage},
+    {"misplaced item", stageMisplacedItem},
+    {"warehouse waits", stageWait},
+    {"cells wait anew", stageNewWaits}};
 
 const Claims claims{{MessageId::UseItem, openChest}};
 

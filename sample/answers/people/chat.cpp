@@ -135,9 +135,9 @@ void stageEveryChannel(Connection& client, const Words&)
     const std::tuple<Channel, const char*, const char*> lines[] = {
         {Team, "Garrick", "Wait for me at the gate."},
         {Nearby, "Selene", "Who sells oilstones? /05"},
-        {Army, "Mirabel", "The hall opens at eight."},
+        {Army, "Mirabel Rowntree", "The hall opens at eight."},
         {Horn, "Borin", "Dawn Guard is taking recruits!"},
-        {System, "", "The world boss has woken."},
+        {System, "Selene", "#color[FFE000]The world boss has woken."},
         {Notice, "", "2 The servers rest at midnight."},
         {World, "Thanh", "2 3 77"},
         {World, "", "3&10011&57"},

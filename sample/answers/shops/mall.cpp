@@ -206,7 +206,8 @@ void buyWithPoints(Connection& client, const std::string& body)
         return;
     hero().holidayPoints -= goods.score() * count;
     purchases().pointGoods[id] += count;
-    client.send(MessageId::BuyWithPoints, typed(id, pointGoodsOf(id).limited()));
+    client.send(
+        MessageId::BuyWithPoints, typed(id, 10 - purchases().pointGoods[id]));   // with a limit or not
 }
 
 const Answers answers{

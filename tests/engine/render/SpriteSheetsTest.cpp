@@ -1,5 +1,6 @@
 #include "engine/render/SpriteSheets.h"
 
+#include "engine/base/Missing.h"
 #include "engine/scene/Sprite.h"
 #include "tests/PictureStage.h"
 
@@ -67,6 +68,29 @@ TEST_F(SpriteSheetsTest, ASheetStaysAsLongAsSomebodyHasIt)
     EXPECT_TRUE(has("plain.jpg"));
     sheets().remove("sheet.plist");
     EXPECT_FALSE(has("plain.jpg"));
+    sheets().remove("sheet.plist");
+}
+
+TEST_F(SpriteSheetsTest, APictureIsFoundInASheetOrAsAFile)
+{
+    std::string missing;
+    setMissingListener([&](const std::string& what) { missing += what + ' '; });
+    sheets().load("sheet.plist", "corners.png");
+    assets.write("plain.jpg", Assets::png(30, 30, Color4(255, 0, 0)));
+
+    put(scene, Sprite::createWithFrameName("corners.png")).anchor(0, 0);
+    EXPECT_EQ(corners(0, 0), "RGBW");
+    const Sprite* turned = put(scene, Sprite::create("turned.png")).at(50, 0).anchor(0, 0);
+    EXPECT_EQ(turned->getContentSize(), (Size{24, 20}));
+    EXPECT_EQ(turned->getTextureRect(), (Rect{0, 0, 24, 20}));
+    EXPECT_EQ(corners(54, 0), "GWRB");
+
+    EXPECT_EQ(Sprite::create("plain.jpg")->getContentSize().width, 30);
+    EXPECT_EQ(Sprite::createWithFrameName("plain.jpg")->getContentSize().width, 20);
+    EXPECT_EQ(missing, "");
+    EXPECT_EQ(Sprite::createWithFrameName("nowhere.png"), nullptr);
+    EXPECT_EQ(missing, "picture nowhere.png ");
+    setMissingListener({});
     sheets().remove("sheet.plist");
 }
 

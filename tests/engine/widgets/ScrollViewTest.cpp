@@ -11,15 +11,34 @@ struct ScrollViewTest : Stage
         void scrollViewDidScroll(ScrollView*) override { ++scrolls; }
         int scrolls = 0;
     };
+    struct List : ScrollView
+    {
+        void tapped(const Touch*) override { ++taps; }
+        int taps = 0;
+    };
+    struct Button : Layer
+    {
+        bool touchBegan(Touch*) override { return true; }
+        void touchEnded(Touch* touch) override { taps += ScrollView::leavesTouchTo(this, touch); }
+        int taps = 0;
+    };
 
     // 200 x 200 at (100, 100), over 200 x 1000 whose top is shown.
-    ScrollView* makeView()
+    List* makeView()
     {
-        ScrollView* view = put(scene, ScrollView::create({200, 200})).at(100, 100);
+        List* view = put(scene, created(new List, Size{200, 200}, nullptr)).at(100, 100);
         view->setDirection(ScrollView::Vertical);
         view->setContentSize({200, 1000});
         view->setContentOffset(view->getMinOffset());
         return view;
+    }
+
+    // Behind the list, all over its content.
+    Button* addButton(List* list)
+    {
+        Button* button = put(list, created(new Button));
+        button->takeTouches(1);
+        return button;
     }
 
     // Moves up at 1200 points a second for 0.2 s.
@@ -90,19 +109,57 @@ TEST_F(ScrollViewTest, AFlickGlidesEquallyFarAtEveryFrameRate)
     EXPECT_NEAR(ends[2], ends[1], 10);
 }
 
-TEST_F(ScrollViewTest, ATouchStopsAGlideAndDoesNotCountAsATap)
+TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyTheButtonsInTheList)
 {
-    ScrollView* view = makeView();
-    flick(60);
+    List* list = makeView();
+    Button* button = addButton(list);
+    auto stopAfter = [&](int frames) {
+        list->setContentOffset(list->getMinOffset());
+        flick(60);
+        steps(frames);
+        button->taps = list->taps = 0;
+        press(200, 150);
+        const Point place = list->getContentOffset();
+        steps(5);
+        lift(200, 150);
+        steps(5);
+        EXPECT_EQ(list->getContentOffset(), place);
+        EXPECT_EQ(button->taps, 1);
+        return list->taps;
+    };
+    EXPECT_EQ(stopAfter(6), 0);
+    EXPECT_EQ(stopAfter(90), 1);   // it only creeps
+}
+
+TEST_F(ScrollViewTest, WhereNothingScrollsATapMayDrift)
+{
+    List* list = makeView();
+    Button* button = addButton(list);
+    auto drift = [&](Point way) {
+        button->taps = list->taps = 0;
+        press(200, 150);
+        slide(200 + way.x, 150 + way.y);
+        lift(200 + way.x, 150 + way.y);
+        return std::pair{button->taps, list->taps};
+    };
+    EXPECT_EQ(drift({0, 15}), (std::pair{0, 0}));
+    EXPECT_EQ(drift({15, 0}), (std::pair{1, 1}));
+    EXPECT_EQ(drift({50, 0}), (std::pair{1, 0}));
+    list->setContentSize({200, 200});
+    EXPECT_EQ(drift({0, 15}), (std::pair{1, 1}));
+}
+
+TEST_F(ScrollViewTest, StaysWhereItIsWhileMovesAreSuppressed)
+{
+    List* list = makeView();
+    const Point place = list->getContentOffset();
+    View::get().setMovesSuppressed(true);
+    press(200, 110);
+    lift(200, 290);
+    View::get().setMovesSuppressed(false);
     steps(5);
-    press(200, 150);
-    Point place = view->getContentOffset();
-    steps(5);
-    EXPECT_EQ(view->getContentOffset(), place);
-    EXPECT_TRUE(view->hasMoved());
-    lift(200, 150);
-    steps(5);
-    EXPECT_EQ(view->getContentOffset(), place);
+    EXPECT_EQ(list->getContentOffset(), place);
+    EXPECT_EQ(list->taps, 0);
 }
 
 TEST_F(ScrollViewTest, TheEndsGiveWayAndSpringBack)
@@ -204,24 +261,16 @@ TEST_F(ScrollViewTest, ContainersComeAndGo)
 
 TEST_F(ScrollViewTest, SharesTouchesWithWhatStandsBehindAtItsPriority)
 {
-    struct Button : Layer
-    {
-        bool touchBegan(Touch*) override { return ++touches; }
-        int touches = 0;
-    };
-    auto* button = new Button;
-    button->autorelease();
-    RefPtr<ScrollView> view = makeView();
-    view->addChild(button);
-    TouchDispatcher::get().addTargeted(button, 5, true);
+    RefPtr<List> view = makeView();
+    Button* button = addButton(view);
     tap(150, 150);
-    EXPECT_EQ(button->touches, 1);
+    EXPECT_EQ(button->taps, 1);
     view->setTouchPriority(6);
     flick(60);
     EXPECT_FALSE(view->hasMoved());   // the button is asked first now, and swallows
     view->removeFromParent(false);
     scene->addChild(view);
-    view->setTouchPriority(4);
+    view->setTouchPriority(0);
     flick(60);
     EXPECT_TRUE(view->hasMoved());
 

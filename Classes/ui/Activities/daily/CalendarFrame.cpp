@@ -73,9 +73,8 @@ UIGButton* CalendarFrame::createArrow(int months)
 {
     Sprite* normal = Sprite::create("SignIn/Button02_Normal.png");
     Sprite* pressed = Sprite::create("SignIn/Button02_Select.png");
-    if (!normal || !pressed) return nullptr;
-    normal->setFlipX(months > 0);
-    pressed->setFlipX(months > 0);
+    for (Sprite* look : {normal, pressed})
+        if (look) look->setFlipX(months > 0);
     return Placed(UIGButton::create(normal, pressed)).click(this, [this, months] {
         RewardHelper::getInstance()->requestNetSignInData(
             YearMonth{m_month.year, m_month.month}.plus(months));

@@ -11,7 +11,6 @@
 #include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/buttons/TabRow.h"
-#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"
@@ -31,7 +30,7 @@ void CloseSignInHelper()
 {
     if (!isWindowOpen(SceneTag::FeaturePanel)) return;
     BackpackView::closeBackpackView();
-    windowScene()->removeChildByTag(SceneTag::FeaturePanel);
+    closeFeaturePanel();
 }
 
 SignIn* SignIn::create()
@@ -67,7 +66,7 @@ void SignIn::addSigning(Node* box)
             {label(text(DailyRewardText::SignedSoFar), 28), m_count, label(text(DailyRewardText::Days), 28)},
             0, Line::AtFoot))
         .at(14, 71);
-    m_signButton = textButton(text(DailyRewardText::SignIn), {this, [] { tell(MessageId::SignIn); }}, {25});
+    m_signButton = textButton(text(DailyRewardText::SignIn), {this, [] { ask(MessageId::SignIn); }}, {25});
     put(box, m_signButton).anchor(0.5f, 0.5f).at(154, 44);
 }
 

@@ -15,6 +15,7 @@
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/hub/ActivityEntry.h"
 #include "ui/Shell/menus/MenuGlow.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
 
@@ -48,11 +49,11 @@ bool ActivityBaseItem::init(const ActivityEntry& entry, UI_Enum page, Handler<> 
 {
     const ActivityData* data = getActivityData(entry.id);
     if (!entry.isCanShow() || !data) return false;
-    UIGButton* card =
-        put(this,
-            button("dailyBottomNormal.png", "dailyBottomSelect.png", this, &ActivityBaseItem::clickCallBack));
-    Sprite* icon = put(this, Sprite::create(formatText("systemMenu/%s.png", entry.icon)));
-    if (!card || !icon) return false;
+    UIGButton* card = put(this, UIGButton::create(
+                                    orRoom(Sprite::create("dailyBottomNormal.png"), {380, 128}),
+                                    Sprite::create("dailyBottomSelect.png")))
+                          .click(this, &ActivityBaseItem::clickCallBack);
+    Sprite* icon = put(this, orRoom(Sprite::create(formatText("systemMenu/%s.png", entry.icon)), {80, 80}));
 
     m_entry = &entry;
     m_page = page;

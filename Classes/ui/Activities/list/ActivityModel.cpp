@@ -36,8 +36,8 @@ void readActivity(ActivityListData& activity, const auto& message)
     activity.id = message.id();
     activity.type = message.type();
     activity.characteristic = message.characteristic();
-    activity.openTime = int(message.opentime() / 1000);
-    activity.overTime = int(message.overtime() / 1000);
+    activity.openTime = message.opentime() / 1000;
+    activity.overTime = message.overtime() / 1000;
     activity.name = message.name();
     activity.describe = message.describe();
     activity.rule = message.rule();

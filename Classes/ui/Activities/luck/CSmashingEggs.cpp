@@ -13,7 +13,6 @@
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Titles/CPlayerDesignation.h"
 #include "ui/widgets/notices/BriefTip.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/texts/ColorLabel.h"
@@ -30,13 +29,6 @@ constexpr Refusal NoGoldToSmash{MessageId::SmashEgg, 2}, TooFewSmashes{MessageId
 constexpr RefusalText Refusals[] = {
     {{MessageId::SmashEgg, 1}, FestivalText::BagFull},
     {{MessageId::SmashEgg, 3}, FestivalText::NoSmashesLeft}};
-
-template <class... Values>
-void askBriefly(MessageId::Id message, Values... values)
-{
-    LoadingManager::Instance()->Enter(nullptr, message, 2);
-    tell(message, values...);
-}
 }
 
 void ShowCSmashingEggsAuto(int activityId)
@@ -67,7 +59,7 @@ bool CSmashingEggs::init(int activityId)
     listen(SmashingEggsNotice::EggTitle, &CSmashingEggs::onTitle);
     listen(SmashingEggsNotice::Points, &CSmashingEggs::onPoints);
     listen(SmashingEggsNotice::Refused, &CSmashingEggs::onRefused);
-    askBriefly(MessageId::EggSmashing, activityId);
+    ask(MessageId::EggSmashing, activityId);
     return true;
 }
 
@@ -129,7 +121,7 @@ void CSmashingEggs::offerSmash(int index)
     if (m_used >= m_allowed) return showBriefTip(text(FestivalText::NoSmashesLeft));
     const auto smash = [this, index] {
         m_lastEgg = index;
-        askBriefly(MessageId::SmashEgg, index + 1, m_activityId);
+        ask(MessageId::SmashEgg, index + 1, m_activityId);
     };
     ComExpenseTipsBox(
         MsgBox::LocalTag, formatText(FestivalText::SmashFor, m_prices[index]), White, {this, smash});
@@ -192,7 +184,7 @@ void CSmashingEggs::buyTitle()
     if (m_smashes < m_smashesForTitle)
         return showBriefTip(formatText(FestivalText::TooFewSmashes, m_smashesForTitle));
     if (player().gold < m_titlePrice) return ShowDepositGold();
-    askBriefly(MessageId::EggTitle, m_activityId);
+    ask(MessageId::EggTitle, m_activityId);
 }
 
 void CSmashingEggs::onTitle()

@@ -13,6 +13,7 @@
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/StarRing.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -179,10 +180,14 @@ void CallOfStar::showWayToStarSigns()
     put(this, Sprite::create("Npc/Direct.png")).anchor(1, 0).at(link->boundingBox().x - 15, 23);
 }
 
+// They need this window's place, and may refuse to open.
 void CallOfStar::openStarSigns()
 {
-    removeFromParent();
+    const int place = getTag();
+    setTag(NoTag);
     UIMediator::getInstance()->onConstellationMenu(nullptr);
+    if (isWindowOpen(place)) return removeFromParent();
+    setTag(place);
 }
 
 // What answers a summons is the new state.
@@ -229,8 +234,8 @@ void CallOfStar::onState(const CReadNetData& packet)
     m_luckCount->setText(std::to_string(m_freeLuck));
 
     const StarRing::Stars stars = readStars(digits);
-    if (stars.none()) return;
-    m_ring->light(stars, m_hasCalled);
+    if (stars.any()) m_ring->light(stars, m_hasCalled);
+    if (m_ring->getLitCount() == 0) return;
     showButtons();
     showReward();
 }

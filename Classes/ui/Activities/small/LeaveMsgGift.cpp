@@ -3,6 +3,7 @@
 #include "common/text/Split.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/RewardEntries.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/items/RewardSlot.h"
 
 namespace
@@ -26,8 +27,8 @@ bool LeaveMsgGift::init(const std::string& rewards)
 {
     if (!DialogFrame::init({751, 542}, Title, {32, Orange}, {.close = {2, 10}})) return false;
     putBox(this, {20, 24, 710, 425});
-    const Node* picture = putPicture(this, "leaveMsgBottom.jpg").at(25, 82);
-    if (!picture) return false;
+    const Node* picture =
+        put(this, orRoom(Sprite::create("leaveMsgBottom.jpg"), {700, 362})).anchor(0, 0).at(25, 82);
     getTitle()->setOutline(2);
     Node* write = put(this, textButton("", {})).anchor(0.5f, 0).at(375.5f, 32);
     put(write, outlined(Write, 20, Pale, 2)).center();

@@ -124,7 +124,7 @@ void NotEnoughGuide::choose(int target)
     scheduleOnce(&NotEnoughGuide::leave, 0.01f);
     notify(NotEnoughGuideNotice::LedAway);
     m_target = target;
-    World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+    closeFeaturePanel();
 }
 
 void NotEnoughGuide::leave()

@@ -123,6 +123,7 @@ bool UiTipBox::accept(const PlayerMessageBox& message)
         close();
         return true;
     case ArenaInvitation:
+        if (!isFeatureOpen(Feature::Arena, true)) return false;
         close();
         addAthleticsRoom(message.targetId);
         return true;

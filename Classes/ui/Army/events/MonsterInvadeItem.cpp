@@ -2,6 +2,7 @@
 
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Copy/CopyDoors.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
 namespace
@@ -21,9 +22,9 @@ MonsterInvadeItem* MonsterInvadeItem::create()
 
 bool MonsterInvadeItem::init()
 {
-    Sprite* picture = Sprite::create("monsterinvade/invadebottom.jpg");
-    Sprite* shade = Sprite::create("monsterinvade/invadeunenable.png");
-    if (!picture || !shade) return false;
+    constexpr Size Lair{276, 194};
+    Sprite* picture = orRoom(Sprite::create("monsterinvade/invadebottom.jpg"), Lair);
+    Sprite* shade = orRoom(Sprite::create("monsterinvade/invadeunenable.png"), Lair);
     const auto [width, height] = picture->getContentSize();
     setContentSize({width, height + CountHeight});
 

@@ -25,7 +25,8 @@ bool ArmyCreate::init(ArmyMediator* mediator)
          .hints = {text(ArmyText::FoundingPrice), text(ArmyText::FoundingLevel)},
          .whenEmpty = text(ArmyText::NameEmpty),
          .titleSize = ArmyTitle.fontSize,
-         .fontSize = 18});
+         .fontSize = 18,
+         .limit = InputTextField::ArmyName});
 }
 
 void ArmyCreate::onName(const std::string& name)

@@ -41,7 +41,7 @@ void ArmyMyApply::fillRow(ListRow* row, const ArmyMyApplyData& application)
     m_table->putButtons(
         row,
         {armyButton(ArmyText::View, {this, [=, this] { open(ArmyViewLegion::create(id)); }}, narrow),
-         armyButton(ArmyText::Withdraw, {this, [=] { tell(MessageId::WithdrawApplication, id); }}, narrow)});
+         armyButton(ArmyText::Withdraw, {this, [=] { ask(MessageId::WithdrawApplication, id); }}, narrow)});
 }
 
 void ArmyMyApply::onApplications(const CReadNetData& packet)

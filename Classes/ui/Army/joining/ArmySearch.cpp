@@ -5,7 +5,6 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 ArmySearch* ArmySearch::create()
 {
@@ -26,6 +25,7 @@ bool ArmySearch::init()
         return field;
     };
     m_army = addField(ArmyText::SearchArmy, getTitle()->boundingBox().y - 70);
+    m_army->setLimitNum(InputTextField::ArmyName);
     m_leader = addField(ArmyText::SearchLeader, prompt.y - 50);
     put(this, armyButton(Text::Ok, {this, &ArmySearch::onOk})).anchor(0.5f, 0.5f).at(295, 50);
     return true;

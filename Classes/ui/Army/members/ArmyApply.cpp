@@ -15,13 +15,13 @@ constexpr int Accept = 0, Refuse = 1;
 
 void decide(int playerBaseId, int decision)
 {
-    tell(MessageId::AnswerApplicant, playerBaseId, decision, int(playerBaseId == Everybody));
+    ask(MessageId::AnswerApplicant, playerBaseId, decision, int(playerBaseId == Everybody));
 }
 
 void liftMute(int playerBaseId)
 {
     constexpr int muted = 0;
-    tell(MessageId::MuteMember, playerBaseId, int(playerBaseId == Everybody), muted);
+    ask(MessageId::MuteMember, playerBaseId, int(playerBaseId == Everybody), muted);
 }
 }
 

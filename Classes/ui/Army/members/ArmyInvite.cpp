@@ -7,7 +7,6 @@
 #include "ui/Friends/PlayerActions.h"
 #include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 ArmyInvite* ArmyInvite::create()
 {

@@ -12,7 +12,7 @@ bool ArmyQuestion::init(int title, const std::string& question, MessageId::Id re
 {
     if (!DialogFrame::init({590, 300}, text(title), ArmyTitle)) return false;
     caption(addInnerBox(110), question, 18);
-    addOkAndCancel({this, [=] { tell(request); }}, {18});
+    addOkAndCancel({this, [=] { ask(request); }}, {18});
     return true;
 }
 

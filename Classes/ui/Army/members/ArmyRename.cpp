@@ -6,7 +6,6 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/frames/NameDialog.h"
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 ArmyRename* ArmyRename::create(bool withItem, int playerItemId)
 {
@@ -22,6 +21,7 @@ bool ArmyRename::init(bool withItem, int playerItemId)
     addInnerBox(190);
     put(this, label(text(ArmyText::NewName), 18, Honey)).anchor(0.5f, 0).at(295, 230);
     m_name = putNameField(this, {210, 170, 170, 40}, text(ArmyText::NewName), {18}, 10);
+    m_name->setLimitNum(InputTextField::ArmyName);
     setTapArea(m_name, {490, 50}, 20);
     put(this, label(text(ArmyText::NameLength), 18, Dust)).anchor(0, 0).at(380, 170);
     if (!withItem) put(this, paragraph(text(ArmyText::RenamePrice), 522, 18, Dust)).anchor(0, 1).at(33, 150);

@@ -10,7 +10,6 @@
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 #include <algorithm>
 

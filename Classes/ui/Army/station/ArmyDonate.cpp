@@ -20,7 +20,7 @@ bool ArmyDonate::init(int development, int contribution)
     m_development = development;
     m_contribution = contribution;
 
-    auto gain = [] { return label("+0", 18, Honey); };
+    auto gain = [] { return label(" +0", 18, Honey); };
     const float middle = getContentSize().width / 2, first = 248;
     put(this, Line::create({m_contributionLabel = label(""), m_contributionGain = gain()})).at(50, first);
     put(this, Line::create({m_developmentLabel = label(""), m_developmentGain = gain()})).at(middle, first);

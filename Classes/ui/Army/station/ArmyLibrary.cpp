@@ -31,10 +31,10 @@ std::string nameOfBonus(int attribute)
         Text::AttributePhysicalDefence,
         Text::AttributeMagicDefence,
         Text::AttributeFatal,
-        ArmyText::BonusHit,
+        ArmyText::BonusTenacity,
         ArmyText::BonusPenetration,
         ArmyText::BonusBlock,
-        ArmyText::BonusTenacity,
+        ArmyText::BonusHit,
         Text::AttributeAvoid};
     const int* name = rowOfLevel(names, int64_t(attribute) - firstAttribute + 1);
     return name ? text(*name) : "";

@@ -9,7 +9,6 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 namespace
 {

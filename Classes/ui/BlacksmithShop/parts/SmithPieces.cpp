@@ -12,8 +12,7 @@ UIGButton* smithButton(int caption, Handler<UIGButton*> click, Size size)
 
 CheckBox* smithCheckBox(int caption, Point offset, TextStyle style, const char* tick)
 {
-    Node *box = Sprite::create("BlacksmithShop/CheckBox.png"), *mark = Sprite::create(tick);
-    CheckBox* check = CheckBox::create(box ? box : Node::create(), mark ? mark : Node::create());
+    CheckBox* check = CheckBox::create(Sprite::create("BlacksmithShop/CheckBox.png"), Sprite::create(tick));
     check->setDescript(text(caption), offset, style.fontSize, style.color);
     return check;
 }

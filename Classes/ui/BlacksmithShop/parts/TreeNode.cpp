@@ -52,9 +52,15 @@ void TreeNode::expand()
     if (m_trunk)
     {
         m_trunk->expand();
-        for (TreeNode* sibling : m_trunk->m_branches) sibling->collapse();
+        for (TreeNode* sibling : m_trunk->m_branches)
+            if (sibling->m_open)
+            {
+                sibling->collapse();
+                sibling->m_chosen(false);
+            }
     }
     setOpen(true);
+    m_chosen(true);
 }
 
 void TreeNode::collapse()
@@ -70,7 +76,6 @@ void TreeNode::setOpen(bool open)
     Placed(m_highlight).visible(open);
     Placed(m_minus).visible(open);
     Placed(m_plus).visible(!open);
-    m_chosen(open);
 }
 
 void TreeNode::listShown(std::vector<TreeNode*>& rows) const

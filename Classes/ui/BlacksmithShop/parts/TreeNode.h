@@ -11,7 +11,8 @@ class TreeNode : public Node
 public:
     static TreeNode* createHeading(Size size, const std::string& title);
     static TreeNode* createGroup(Size size, const std::string& title);   // with a plus, or a minus while open
-    static TreeNode* createLeaf(Size size, Handler<bool> chosen);        // and false when it no longer is
+    // Called with false when another one is chosen. What is folded away with its group stays the choice.
+    static TreeNode* createLeaf(Size size, Handler<bool> chosen);
 
     TreeNode* addChildNode(TreeNode* child);   // gives the child
     const std::vector<RefPtr<TreeNode>>& getChildNodes() const { return m_branches; }

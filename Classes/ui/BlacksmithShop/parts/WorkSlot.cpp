@@ -3,6 +3,7 @@
 #include "common/nodes/NodeGeometry.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
 StackFrame* StackFrame::create(const BlacksmithPropData& stack)
@@ -32,8 +33,8 @@ bool WorkSlot::init(const char* picture)
 {
     setAnchorPoint({0.5f, 0.5f});
     setListener(this);
-    Sprite* background = Sprite::create(picture);
-    if (background) setContentSize(background->getContentSize());
+    Sprite* background = orRoom(Sprite::create(picture), {128, 128});
+    setContentSize(background->getContentSize());
     put(this, background).center().z(-2);
     return true;
 }

@@ -217,6 +217,7 @@ int StrongPanel::getStonesThatFit(int wanted) const
 
 void StrongPanel::onPlus(int step)
 {
+    if (const ITEM_ATTRIBUTE* item = getItem(); item && isReachMaxStrongLevel(item)) return;
     const int more = getStonesThatFit(step);
     if (m_stonesPut < m_stonesOwned)
         putStones(m_stonesPut + more);
@@ -254,8 +255,8 @@ void StrongPanel::onEnhance()
     const std::string binds =
         text(SmithText::EnhancingBinds) + item->name + text(SmithText::EnhancingBindsEnd);
     CheckChain(this)
-        .need([=] { return autoBuy || stones > 0; }, [this] { openQuickBuy(); })
         .need([=] { return !isReachMaxStrongLevel(item); }, text(SmithText::HighestLevel))
+        .need([=] { return autoBuy || stones > 0; }, [this] { openQuickBuy(); })
         .confirmIf(bindsWhenWorkedOn(*item), binds)
         .then([=] { NET_StrongEquip(id, stones, autoBuy); });
 }

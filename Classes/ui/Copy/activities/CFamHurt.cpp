@@ -17,7 +17,6 @@
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/items/RewardSlot.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/ColorLabel.h"
 
@@ -28,14 +27,13 @@ namespace Words = ActivityDungeonText;
 constexpr int Side = 6, Boxes = Side * Side;
 constexpr int Common = 1, Gone = 2, Rare = 3;   // a box's status; any other is closed
 constexpr int RealmEntry = 101;                 // the kind of entry, as the server knows it
-constexpr float ShortWait = 2;
 constexpr Color3 Linen{228, 216, 159}, Rust{215, 116, 19};
 
 void enter(const CFamHurt::FamHurtData& box)
 {
     forgetLastDungeon();
-    LoadingManager::Instance()->Enter({}, MessageId::EnterDungeon, ShortWait);
     tell(MessageId::EnterDungeon, box.copyid, RealmEntry, box.id);
+    awaitDungeon();
 }
 }
 
@@ -75,8 +73,7 @@ bool CFamHurt::init()
     listen(FamHurtNotice::SecretRealm, &CFamHurt::onBoxes);
     listen(FamHurtNotice::BuySecretRealmEntry, &CFamHurt::onEntries);
     listen(FamHurtNotice::SecretRealmEntries, &CFamHurt::onEntries);
-    tell(MessageId::SecretRealm);
-    LoadingManager::Instance()->Enter({}, MessageId::SecretRealm, ShortWait);
+    ask(MessageId::SecretRealm);
     return true;
 }
 
@@ -199,6 +196,5 @@ void CFamHurt::askToBuyEntry()
 {
     ShowMsgBox(
         paragraph(formatText(Words::BuyEntryFor, getEntryPrice()), 370, 26, {206, 188, 137}),
-        text(Words::Purchase), MsgBox::OkCancel,
-        {.ok = {this, [] { tell(MessageId::BuySecretRealmEntry); }}});
+        text(Words::Purchase), MsgBox::OkCancel, {.ok = {this, [] { ask(MessageId::BuySecretRealmEntry); }}});
 }

@@ -77,10 +77,10 @@ void AreaRewards::onBoxOpened(const CReadNetData& packet)
 {
     int id = 0;
     packet.read(id);
-    if (id == m_areaId && m_areaGlow)
+    if (id == m_areaId)
     {
-        m_areaGlow->removeFromParent();
-        m_areaButton->setEnableTouch(false, true);
+        if (m_areaGlow) m_areaGlow->removeFromParent();
+        if (m_areaButton) m_areaButton->setEnableTouch(false, true);
     }
 
     std::erase(m_bossBoxes, id);

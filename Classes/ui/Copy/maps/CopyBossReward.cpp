@@ -59,7 +59,7 @@ bool CopyBossReward::canOpen() const
 
 void CopyBossReward::onOpen()
 {
-    if (canOpen()) tell(MessageId::BossReward, m_copyId, int(isOfArea()));
+    if (canOpen()) ask(MessageId::BossReward, m_copyId, int(isOfArea()));
 }
 
 void CopyBossReward::onOpened()

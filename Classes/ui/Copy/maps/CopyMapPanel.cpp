@@ -5,7 +5,6 @@
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
-#include "game/scene/Map.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
@@ -43,7 +42,6 @@ bool CopyMapPanel::init(bool showTip)
 void CopyMapPanel::onProgress()
 {
     if (std::exchange(m_hasProgress, true)) return;
-    if (const Map* map = Map::getRunningInstance()) player().sceneId = map->GetSceneID();
 
     const int areaId = World::getInstance()->getGameCopy()->getCopyInfoMapMapId();
     const auto [width, height] = getContentSize();

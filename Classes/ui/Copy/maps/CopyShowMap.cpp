@@ -145,6 +145,7 @@ void CopyShowMap::addBoss(int copyId, const Rect& node, bool isCleared)
                                                     }}));
     const Rect icon = getNodeRect(boss);
     Placed(boss).at(node.x - icon.width + 45, node.top() + icon.height - 100);
+    if (boss) boss->setLevelTouchPriority(1);   // before the dungeons that it covers
     if (!isCleared) return;
 
     if (boss) boss->replaceNormal(Placed(Node::create()).size(icon.width, icon.height));

@@ -36,6 +36,12 @@ void ResultScreen::copyResult(const CReadNetData& packet)
     if (!isWindowOpen(StoryManager::TagInScene) && !isWindowOpen(TimeSlowly::Tag)) start();
 }
 
+// The story before it is led by taps.
+bool ResultScreen::covers(const Touch* touch) const
+{
+    return !isWindowOpen(StoryManager::TagInScene) && GameWindow::covers(touch);
+}
+
 void ResultScreen::start()
 {
     if (!m_received || m_board) return;

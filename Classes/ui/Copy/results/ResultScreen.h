@@ -16,6 +16,7 @@ public:
     void copyResult(const CReadNetData& packet);   // before it is added to the scene
     CopyResultData& getCopyResultData() { return m_result; }
 
+    bool covers(const Touch* touch) const override;
     void update(float) override;
 
 protected:

@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/text/NumberLabel.h"
 #include "game/Effect/Effect.h"
+#include "game/scene/Map.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/texts/Line.h"
@@ -67,7 +68,9 @@ void StageResult::update(float)
 
 void StageResult::leave()
 {
-    leaveDungeon();
+    const Map* map = Map::getRunningInstance();
+    const bool isLate = map && !map->isBattleMode();   // he has left already
+    isLate ? close() : leaveDungeon();
 }
 
 bool StageResult::hasWaited(int seconds)

@@ -34,6 +34,16 @@ const CopyRoom* HallRecord::findRoom(int roomId) const
     return found == copyRoom.end() ? nullptr : &*found;
 }
 
+// A room tells only the name of its dungeon.
+int HallRecord::getDungeonOf(int roomId) const
+{
+    constexpr int First = 30101, Last = 30106;
+    const CopyRoom* room = findRoom(roomId);
+    for (int id = First; room && id <= Last; ++id)
+        if (const GameCopyData* dungeon = getGameCopy(id); dungeon && dungeon->name == room->name) return id;
+    return 0;
+}
+
 int HallRecord::getEntriesLeft(int copyId)
 {
     const MuiltyCopyInfo* counts = findCounts(copyId);
@@ -73,8 +83,8 @@ void HallRecord::onBought(const CReadNetData& packet)
     }
 }
 
-void enterRoom(RoomTarget target)
+void enterRoom(int roomId)
 {
-    notify(CopyNotice::EnteringRoom, 0, target);
-    ask(MessageId::EnterRoom, target.roomId);
+    notify(CopyNotice::EnteringRoom, roomId);
+    ask(MessageId::EnterRoom, roomId);
 }

@@ -18,6 +18,7 @@ public:
     MuiltyCopyInfo* findCounts(int copyId);
     const CopyRoom* findRoom(int roomId) const;
 
+    int getDungeonOf(int roomId) const;   // 0 when it is not known
     int getEntriesLeft(int copyId);
 
     // Names the price of one more entry, and buys it if the player agrees. The handler hears of that.
@@ -27,9 +28,4 @@ private:
     void onBought(const CReadNetData& packet);
 };
 
-struct RoomTarget   // a room that the player tries to enter
-{
-    int roomId = 0;
-    int copyId = 0;   // 0 when it is not known
-};
-void enterRoom(RoomTarget target);
+void enterRoom(int roomId);

@@ -2,7 +2,6 @@
 
 #include "common/text/Format.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/tables/DungeonTables.h"
 #include "net/Requests.h"
 #include "ui/Copy/rooms/RoomCopyCreate.h"
 #include "ui/Copy/rooms/RoomView.h"
@@ -12,16 +11,8 @@
 
 namespace
 {
-constexpr int FirstDungeon = 30101, LastDungeon = 30106;
 constexpr int CreateElement = 801;
-
-// A room tells only the name of its dungeon.
-int dungeonOf(const CopyRoom* room, int otherwise)
-{
-    for (int id = FirstDungeon; room && id <= LastDungeon; ++id)
-        if (const GameCopyData* dungeon = getGameCopy(id); dungeon && dungeon->name == room->name) return id;
-    return otherwise;
-}
+constexpr int UsualPicture = 30101;
 }
 
 RoomCopyHall* RoomCopyHall::create(GameWindow* hub, HallRecord* record)
@@ -55,7 +46,8 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
     const char* look = isFull ? "Select" : "Normal";
 
     const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look)));
-    putPicture(card, formatText("RoomCopy/%d%sIcon.png", dungeonOf(room, FirstDungeon), look)).at(40, 25);
+    const int dungeon = m_record->getDungeonOf(roomId);
+    putPicture(card, formatText("RoomCopy/%d%sIcon.png", dungeon ? dungeon : UsualPicture, look)).at(40, 25);
     put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(61, 126);
     put(card, label(formatText("Lv.%d %s", room->level, room->name))).anchor(0, 0.5f).at(117, 125);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
@@ -66,7 +58,7 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
 
 void RoomCopyHall::enter(int roomId)
 {
-    enterRoom({roomId, dungeonOf(m_record->findRoom(roomId), 0)});
+    enterRoom(roomId);
 }
 
 void RoomCopyHall::joinAny()

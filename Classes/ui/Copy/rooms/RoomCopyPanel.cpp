@@ -2,7 +2,6 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/tables/DungeonTables.h"
 #include "game/world/World.h"
 #include "net/ErrorTexts.h"
 #include "net/Requests.h"
@@ -153,16 +152,16 @@ void RoomCopyPanel::showRoom(const CReadNetData& packet)
 
 void RoomCopyPanel::onEntriesUsedUp()
 {
-    const MuiltyCopyInfo* counts = m_record->findCounts(m_target.copyId);
-    if (!counts || !getGameCopy(m_target.copyId))
-        return ShowTexttip(text(ErrorText::RoomDungeonUnknown), Red);
+    const int copyId = m_record->getDungeonOf(m_targetRoom);
+    const MuiltyCopyInfo* counts = m_record->findCounts(copyId);
+    if (!counts) return ShowTexttip(text(ErrorText::RoomDungeonUnknown), Red);
     const auto onOrdered = [this] { m_buying = m_purchase.begin(MessageId::BuyRoomEntry); };
-    m_record->offerEntry(m_target.copyId, counts->buyTimes, {this, onOrdered});
+    m_record->offerEntry(copyId, counts->buyTimes, {this, onOrdered});
 }
 
 void RoomCopyPanel::onEntryBought()
 {
-    if (std::exchange(m_buying, false)) enterRoom(m_target);
+    if (std::exchange(m_buying, false)) enterRoom(m_targetRoom);
 }
 
 void addRoomCopy(int roomId)
@@ -175,5 +174,5 @@ void joinRoomCopy(int roomId)
     const Opener hub{Opener::NoFeature, BehindTwin, {Place::Origin, SceneTag::ArenaRoom}};
     if (!open(hub, [] { return RoomCopyPanel::create(false); })) return;
     tell(MessageId::RoomList);
-    enterRoom({roomId});
+    enterRoom(roomId);
 }

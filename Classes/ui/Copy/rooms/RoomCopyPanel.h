@@ -28,14 +28,14 @@ private:
     void reCreateHall();
     void showRoom(const CReadNetData& packet);
 
-    void onEntering(const RoomTarget& target) { m_target = target; }
+    void onEntering(int roomId) { m_targetRoom = roomId; }
     void onEntriesUsedUp();
     void onEntryBought();
 
     RefPtr<HallRecord> m_record;
     RoomCopyHall* m_hall = nullptr;   // null before the list, and in a room
     WeakPtr<Node> m_room;
-    RoomTarget m_target;
+    int m_targetRoom = 0;   // that the player tries to enter
     bool m_buying = false;
     PendingReply m_purchase;
 };

@@ -7,7 +7,6 @@
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Shell/openers/Opener.h"
-#include "ui/widgets/frames/WindowScene.h"
 
 RoomInvitePanel* RoomInvitePanel::create(int kind)
 {
@@ -35,7 +34,7 @@ void RoomInvitePanel::setInvateAddCopyRoom(const InvateAddCopyRoom& invitation)
 
 void RoomInvitePanel::accept()
 {
-    windowScene()->removeChildByTag(SceneTag::FeaturePanel);
+    closeFeaturePanel();
     if (m_ofDungeon)
         joinRoomCopy(m_roomId);
     else

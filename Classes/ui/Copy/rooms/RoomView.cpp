@@ -13,7 +13,6 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
-#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
@@ -68,7 +67,7 @@ bool RoomView::init(int roomId, bool isCaptain, const Look& look)
     m_menu = put(this, BottomMenu::create()).at(910, 50).z(-1);
     if (m_menu) m_menu->setHandler(UIMediator::getInstance());
     CChatController::getInstance()->setVisible(true);
-    createChatExtern(windowScene(), false, ChatPriority);
+    createChatExtern(this, false, ChatPriority);
     placeChat(0);
 
     showRoles();
@@ -234,12 +233,6 @@ void RoomView::foldPanel(bool folded)
     placeChat(folded ? ChatAboveMenu : 0);   // by itself it follows only the town's menu
     m_details->setVisible(!folded);
     if (!folded) onDetailsBack();
-}
-
-void RoomView::close()
-{
-    removeFromParent();
-    createChat(windowScene(), false);
 }
 
 void RoomView::closeAsKicked()

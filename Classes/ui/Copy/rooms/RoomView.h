@@ -36,14 +36,13 @@ protected:
     bool isSearching() const { return m_isSearching; }
     void setSearching(bool searching);   // for opponents; meanwhile nobody starts, cancels or invites
     void showReady(bool ready);          // which of his two buttons a member sees
-    void close() override;               // and gives the chat back; the close button calls `leave`
     void closeAsKicked();
 
     virtual void start() = 0;
     virtual void sayReady(bool ready) = 0;
     virtual void kick(int playerId) = 0;
     virtual void invite() = 0;
-    virtual void leave() = 0;
+    virtual void leave() = 0;   // by the close button
     virtual void onDetailsBack() {}
     virtual Node* createVacancy(int seat) { return nullptr; }   // what is seen while nobody sits there
 

@@ -101,12 +101,19 @@ void ChapterSweep::showSettings()
 {
     m_page->removeAllChildren();
     m_lastTarget = getSweepGuanNum(m_chapter);
-    const std::string progress = text(SweepText::Cleared) + std::to_string(m_cleared) +
-                                 text(SweepText::OutOf) + levelsText(m_lastTarget);
-    const Rect line = getNodeRect(put(m_page, label(progress, 18, Citron)).anchor(0, 1).at(360, 445));
+    m_progress = put(m_page, label("", 18, Citron)).anchor(0, 1).at(360, 445);
+    showProgress();
+    const Rect line = getNodeRect(m_progress);
     addCountField(line.y - 20);
     addCosts(line.y - 20 - line.height - 40);
     setTarget(m_lastTarget);
+}
+
+void ChapterSweep::showProgress()
+{
+    m_progress->setText(
+        text(SweepText::Cleared) + std::to_string(m_cleared) + text(SweepText::OutOf) +
+        levelsText(getSweepGuanNum(m_chapter)));
 }
 
 void ChapterSweep::addCountField(float top)
@@ -168,7 +175,11 @@ void ChapterSweep::update(float)
 
 void ChapterSweep::start()
 {
-    if (getTarget() > m_cleared) return ask(MessageId::SweepChapter, m_chapter, getTarget());
+    if (getTarget() > m_cleared)
+    {
+        m_ordered = getTarget() - m_cleared;
+        return ask(MessageId::SweepChapter, m_chapter, getTarget());
+    }
     ShowTexttip(
         text(SweepText::ClearedAlready) + std::to_string(m_cleared) + text(SweepText::EnterAtLeast) +
             std::to_string(m_cleared + 1) + text(SweepText::OrMore),
@@ -178,7 +189,7 @@ void ChapterSweep::start()
 
 void ChapterSweep::onStarted()
 {
-    if (!isSweeping()) run(secondsToSweep(getTarget() - m_cleared, FastFrom::Chapter));
+    if (!isSweeping()) run(secondsToSweep(m_ordered, FastFrom::Chapter));
 }
 
 void ChapterSweep::run(int seconds)
@@ -205,7 +216,11 @@ void ChapterSweep::tick()
 
 void ChapterSweep::onRounds(const CReadNetData& packet)
 {
-    if (m_rounds) m_cleared += m_rounds->append(packet.parse<proto::CopyClear::CopyClear>());
+    if (!m_rounds) return;
+    m_cleared += m_rounds->append(packet.parse<proto::CopyClear::CopyClear>());
+    if (isSweeping()) return;   // the last ones may come when the time is over
+    showProgress();
+    showCosts();
 }
 
 void ChapterSweep::stop()

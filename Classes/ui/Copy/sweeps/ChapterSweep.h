@@ -26,6 +26,7 @@ private:
     void setTarget(int count);
 
     void showSettings();
+    void showProgress();
     void addCountField(float top);
     void addCosts(float top);
     void showCosts();
@@ -43,10 +44,11 @@ private:
     int m_cleared = 0;   // from the first on
     int m_nextCopyId = 0;
     int m_lastTarget = 0;
+    int m_ordered = 0;   // so many nightmares, when the sweep was sent
     int m_secondsLeft = 0;
 
     Node* m_page = nullptr;   // the settings or the time
     InputTextField* m_target = nullptr;
-    Label *m_price = nullptr, *m_silver = nullptr, *m_time = nullptr;
+    Label *m_progress = nullptr, *m_price = nullptr, *m_silver = nullptr, *m_time = nullptr;
     SweepRounds* m_rounds = nullptr;
 };

@@ -140,7 +140,7 @@ CheckBox* CopySweep::addOption(int captionText, float y)
         Sprite::create("PublicResource/CheckBox/CheckBoxOnUncheck.png"),
         Sprite::create("PublicResource/CheckBox/CheckTick.png"));
     if (!option) return nullptr;
-    option->setCheck(false, false);
+    option->setSound(Sound::Click);
     const Rect box = put(m_settings, option).anchor(0, 0).at(338, y)->boundingBox();
     put(m_settings, label(text(captionText), 20, Biscuit))
         .anchor(0, 0.5f)
@@ -164,8 +164,9 @@ void CopySweep::start()
 {
     if (isOfflineSweepPending()) return scheduleOnce(&CopySweep::resume, 1);
     const auto flagOf = [](const CheckBox* option) { return int(option && option->isCheck()); };
+    m_kind = getKind();
     m_request.begin(MessageId::SweepDungeon);
-    tell(MessageId::SweepDungeon, m_copyId, getKind(), flagOf(m_sell), flagOf(m_allBoxes));
+    tell(MessageId::SweepDungeon, m_copyId, m_kind, flagOf(m_sell), flagOf(m_allBoxes));
 }
 
 void CopySweep::resume()
@@ -176,7 +177,7 @@ void CopySweep::resume()
 
 void CopySweep::onStarted()
 {
-    const int rounds = getKind() == WhileEnergyLasts ? player().power : getKind();
+    const int rounds = m_kind == WhileEnergyLasts ? player().power : m_kind;
     m_reward->setVisible(true);
     m_reward->setSweepTime(
         isOfflineSweepPending() ? getOfflineSweepSeconds() : secondsToSweep(rounds, FastFrom::Dungeon));

@@ -40,6 +40,7 @@ private:
 
     int m_copyId = 0;
     int m_questRounds = 1;   // that a quest still needs
+    int m_kind = 1;          // of the sweep that was sent
     proto::CopyClear::CopyClear m_offline;
 
     Node* m_settings = nullptr;

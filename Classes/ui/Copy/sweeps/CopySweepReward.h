@@ -28,7 +28,6 @@ private:
     void onReply(const CReadNetData& packet);
     void onOfflineRounds(const proto::CopyClear::CopyClear& message);
     void append(const proto::CopyClear::CopyClear& message);
-    void showTime();
     void poll() const;
     void announceIfOver();
     void onStopped(int value);

@@ -86,24 +86,25 @@ void MultiCopySweep::onChoice()
         m_purchases = counts->buyTimes;
     }
     constexpr Mode Modes[] = {Once, All, AllAndBought};
-    m_mode = Modes[m_choice->getChosen()];
-    const int bought = m_mode == AllAndBought ? m_purchases : 0;
-    m_rounds = m_mode == Once ? m_entries != 0 : saturated(int64_t(m_entries) + bought);
+    m_chosen.mode = Modes[m_choice->getChosen()];
+    const int bought = m_chosen.mode == AllAndBought ? m_purchases : 0;
+    m_chosen.rounds = m_chosen.mode == Once ? m_entries != 0 : saturated(int64_t(m_entries) + bought);
 
     const CopySweepConsumeInfo* costs = World::getSweepConsumeMap().find(m_copyId);
-    if (!costs) return;
+    if (!costs) return showCosts(0, 0);
     const int entryPrice = std::max(
         VipHelper::getInstance()->getCopyConsumeGold(1, saturated(int64_t(costs->needLevel) - 10)), 0);
     showCosts(
-        int64_t(m_rounds) * costs->price + int64_t(std::max(bought, 0)) * entryPrice,
-        int64_t(m_rounds) * costs->silver);
+        int64_t(m_chosen.rounds) * costs->price + int64_t(std::max(bought, 0)) * entryPrice,
+        int64_t(m_chosen.rounds) * costs->silver);
 }
 
 void MultiCopySweep::start()
 {
     ShowTexttip(text(SweepText::RewardsGoToBag), Green);
+    m_swept = m_chosen;
     m_request.begin(MessageId::SweepDungeons);
-    tell(MessageId::SweepDungeons, m_copyId, int(m_mode));
+    tell(MessageId::SweepDungeons, m_copyId, int(m_swept.mode));
 }
 
 void MultiCopySweep::onStarted()
@@ -116,7 +117,7 @@ void MultiCopySweep::onStarted()
     m_reward->onRounds({this, [this] { m_explanation->setVisible(false); }});
 
     if (!isOfflineSweepPending())
-        m_reward->setSweepTime(secondsToSweep(m_rounds, FastFrom::Room));
+        m_reward->setSweepTime(secondsToSweep(m_swept.rounds, FastFrom::Room));
     else if (getOfflineSweepSeconds() > 0)
         m_reward->setSweepTime(getOfflineSweepSeconds());
     else
@@ -148,8 +149,8 @@ void MultiCopySweep::onEnded(int timeIsOver)
 // From the numbers with which the sweep began: the server's lists may have counted some rounds already.
 void MultiCopySweep::bookRounds()
 {
-    m_entries = m_mode == AllAndBought ? 0 : saturated(int64_t(m_entries) - m_rounds);
-    if (m_mode == AllAndBought) m_purchases = 0;
+    m_entries = m_swept.mode == AllAndBought ? 0 : saturated(int64_t(m_entries) - m_swept.rounds);
+    if (m_swept.mode == AllAndBought) m_purchases = 0;
     if (MuiltyCopyInfo* counts = findCounts())
     {
         counts->times = m_entries;

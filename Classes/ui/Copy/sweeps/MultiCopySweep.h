@@ -40,8 +40,11 @@ private:
     RefPtr<HallRecord> m_hall;
     int m_copyId = 0;
     int m_entries = 3, m_purchases = 3;   // left, when the player chose
-    int m_rounds = 0;
-    Mode m_mode = All;
+    struct
+    {
+        Mode mode = All;
+        int rounds = 0;
+    } m_chosen, m_swept;   // what was sent counts, whatever is chosen when the reply comes
 
     Node *m_settings = nullptr, *m_costs = nullptr;
     CopySweepTip* m_choice = nullptr;

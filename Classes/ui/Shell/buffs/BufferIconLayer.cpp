@@ -38,7 +38,7 @@ private:
     {
         const Player* hero = buff.GetID() == m_buffId ? Player::getLocalPlayer() : nullptr;
         if (!hero || hero->getId() != carrier) return;
-        const int left = buff.GetLeftTime();
+        const int64_t left = buff.GetLeftTime();
         m_picture->setVisible(left > 3000 || left % 700 < 500);
     }
 

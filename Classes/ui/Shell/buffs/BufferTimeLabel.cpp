@@ -1,11 +1,11 @@
 #include "ui/Shell/buffs/BufferTimeLabel.h"
 
-BufferTimeLabel* BufferTimeLabel::create(int milliseconds, Format format)
+BufferTimeLabel* BufferTimeLabel::create(int64_t milliseconds, Format format)
 {
     return created(new BufferTimeLabel, milliseconds, format);
 }
 
-bool BufferTimeLabel::init(int milliseconds, Format format)
+bool BufferTimeLabel::init(int64_t milliseconds, Format format)
 {
     if (!Label::init("", "Arial", 20)) return false;
     m_milliseconds = milliseconds;

@@ -11,10 +11,10 @@ public:
         std::string text;
         Color3 color;
     };
-    using Format = std::function<Shown(int milliseconds)>;
+    using Format = std::function<Shown(int64_t milliseconds)>;
 
-    static BufferTimeLabel* create(int milliseconds, Format format);
-    bool init(int milliseconds, Format format);
+    static BufferTimeLabel* create(int64_t milliseconds, Format format);
+    bool init(int64_t milliseconds, Format format);
 
     // Its owner calls or schedules this. The first time below 0 is still shown, and stays.
     void updateTime(float seconds);
@@ -22,6 +22,6 @@ public:
 private:
     void setTime();
 
-    int m_milliseconds = 0;
+    int64_t m_milliseconds = 0;
     Format m_format;
 };

@@ -1,5 +1,6 @@
 #include "ui/Shell/buffs/BufferTipsView.h"
 
+#include "common/Saturated.h"
 #include "common/nodes/Screen.h"
 #include "common/text/TimeText.h"
 #include "game/buffs/BufferBase.h"
@@ -13,9 +14,9 @@ namespace
 constexpr Size TipsSize{272, 97};
 constexpr int Columns = 2;
 
-BufferTimeLabel::Shown formatTime(int milliseconds)
+BufferTimeLabel::Shown formatTime(int64_t milliseconds)
 {
-    return {hoursText(milliseconds / 1000), Green};
+    return {hoursText(saturated(milliseconds / 1000)), Green};
 }
 }
 

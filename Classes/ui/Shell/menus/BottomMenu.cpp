@@ -12,6 +12,7 @@
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/MenuGlow.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 
 #include <ranges>
 
@@ -105,8 +106,7 @@ BottomMenu* BottomMenu::create()
 
 bool BottomMenu::init()
 {
-    m_main = put(this, Sprite::create("systemMenu/mainMenu.png")).tag(BottomTag::Main).z(1);
-    if (!m_main) return false;
+    m_main = put(this, orRoom(Sprite::create("systemMenu/mainMenu.png"), {90, 90})).tag(BottomTag::Main).z(1);
     setContentSize({});
 
     for (const FeatureInfo& feature : allFeatures())
@@ -153,8 +153,8 @@ void BottomMenu::addButtonByTag(int tag)
 {
     if (!kindOf(tag)) return;
     const int feature = std::ranges::find(allFeatures(), tag, &FeatureInfo::bottomTag)->id;
-    Sprite* button = put(this, Sprite::create(CAddFunModuleButton::GetIconName(feature))).tag(tag);
-    if (!button) return;
+    Sprite* button =
+        put(this, orRoom(Sprite::create(CAddFunModuleButton::GetIconName(feature)), {80, 80})).tag(tag);
     m_buttons[tag] = button;
     updateGlow(tag);
 }

@@ -17,6 +17,7 @@
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/MenuGlow.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 
 #include <cmath>
 #include <ranges>
@@ -123,7 +124,6 @@ TopMenuBar* TopMenuBar::create()
 bool TopMenuBar::init()
 {
     m_pAutoTaskButton = addRoundButton(TopTag::AutoTask, "autoTaskMenu_BG.png", Element::AutoTask);
-    if (!m_pAutoTaskButton) return false;
     m_pAutoTaskButton->setZOrder(FrontZ);
     put(m_pAutoTaskButton, Sprite::create("systemMenu/autoTaskMenu_Front.png")).z(FrontZ);
     m_pTaskIcon = put(this, Sprite::create("Copy/71002.png")).z(FrontZ);
@@ -161,8 +161,8 @@ void TopMenuBar::setHandler(ITopMenuHandler* handler)
 
 UIRoundButton* TopMenuBar::addRoundButton(int tag, const char* picture, int guideElement)
 {
-    Sprite* sprite = Sprite::create(std::string("systemMenu/") + picture);
-    if (!sprite) return nullptr;
+    const float usual = tag == TopTag::AutoTask ? 140 : 80;
+    Sprite* sprite = orRoom(Sprite::create(std::string("systemMenu/") + picture), {usual, usual});
     UIRoundButton* button =
         put(this, UIRoundButton::create(sprite, sprite->getContentSize().width / 2)).tag(tag);
     button->setHandler(this);

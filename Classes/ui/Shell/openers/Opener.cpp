@@ -21,6 +21,11 @@ bool isWindowOpen(int tag)
     return windowScene()->getChildByTag(tag);
 }
 
+void closeFeaturePanel()
+{
+    windowScene()->removeChildByTag(SceneTag::FeaturePanel);
+}
+
 bool refuseInRoom()
 {
     if (!player().inRoom) return false;

@@ -42,7 +42,8 @@ struct Opener
 };
 
 bool isWindowOpen(int tag);
-bool refuseInRoom();   // true when the player waits in a room, and is told so
+void closeFeaturePanel();   // for a window that can't wait
+bool refuseInRoom();        // true when the player waits in a room, and is told so
 Node* placeWindow(Node* window, const Placement& where);   // and adds it to the scene; passes over null
 
 // `make` either answers the window, which is then placed, or answers nothing and shows one by itself.

@@ -1,6 +1,5 @@
 // What the entries of the activity hub open; guide pages and NPCs lead here too.
 
-#include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Activities/daily/ContinuousLogin.h"
 #include "ui/Activities/daily/OnlineReward.h"
@@ -139,7 +138,7 @@ void UIMediator::onWorldBossMenu(UIGButton*)
 void UIMediator::onChapterCopyMenu(UIGButton* button)
 {
     open({Feature::Chapters, button ? BehindPanel : Never}, [] {
-        World::getInstance()->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+        closeFeaturePanel();
         return CopyChapter::create();
     });
 }

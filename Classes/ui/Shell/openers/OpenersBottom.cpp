@@ -54,11 +54,10 @@ bool UIMediator::onMainMenu(Sprite*)
     if (state != BottomMenu::Folded && state != BottomMenu::Unfolded) return true;
 
     CChatController::getInstance()->changeWidgetViewPos();
+    if (player().inRoom) return true;   // a room's menu has no strip
     Node* scene = World::getInstance()->getScene();
     if (state == BottomMenu::Folded)
-    {
-        if (!player().inRoom) showMenuStrip(scene);
-    }
+        showMenuStrip(scene);
     else if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip))
         strip->setVisible(false);
     return true;
@@ -183,8 +182,7 @@ void UIMediator::onCultureMenu(Sprite*)
 
 void UIMediator::openCultureUI(const CReadNetData& packet)
 {
-    World* world = World::getInstance();
-    world->getScene()->removeChildByTag(SceneTag::FeaturePanel);
+    closeFeaturePanel();
     PlayerCulturePanel* panel = PlayerCulturePanel::create();
     if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(packet);
 }

@@ -114,7 +114,7 @@ void UIMediator::onHelperMenu(UIRoundButton*)
 
 void UIMediator::onSaleGiftShopMenu(UIRoundButton*)
 {
-    tell(MessageId::Mall);
+    ask(MessageId::Mall);
     m_bSaleGiftRequested = true;
 }
 

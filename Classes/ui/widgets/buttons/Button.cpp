@@ -2,6 +2,7 @@
 
 #include "common/nodes/NodeEffects.h"
 #include "game/world/Music.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/touch/UITouchable.h"
 
@@ -12,14 +13,14 @@ Button* Button::create(Node* normal, Node* selected, Node* disabled, Handler<But
 
 bool Button::init(Node* normal, Node* selected, Node* disabled, Handler<Button*> click)
 {
-    if (!normal) return false;
-    m_normal = normal;
-    m_selected = selected ? selected : normal;
-    m_disabled = disabled ? disabled : normal;
+    m_normal = lookAtRest({normal, selected, disabled});
+    m_selected = selected ? selected : m_normal;
+    m_disabled = disabled ? disabled : m_normal;
     m_click = std::move(click);
     setIgnoreAnchorForPosition(false);
-    setContentSize(normal->getContentSize());
-    for (Node* picture : {normal, selected, disabled}) put(this, picture).center();
+    setContentSize(m_normal->getContentSize());
+    for (Node* picture : {m_normal, m_selected, m_disabled})
+        if (!picture->getParent()) put(this, picture).center();
     takeTouches(0, false);
     showState();
     return true;
@@ -98,7 +99,7 @@ namespace
 {
 Button* withCaption(Button* button, const std::optional<std::string>& text)
 {
-    if (button && text) button->setDescript(*text);
+    if (text) button->setDescript(*text);
     return button;
 }
 }
@@ -131,6 +132,6 @@ CreatePictureButton(const std::string& normal, const std::string& selected, cons
     if (normal.empty()) return nullptr;
     Button* button =
         Button::create(Sprite::create(normal), optionalSprite(selected), optionalSprite(disabled));
-    if (button) button->setSwallowTouch(true);
+    button->setSwallowTouch(true);
     return button;
 }

@@ -11,7 +11,7 @@
 class Button : public Layer
 {
 public:
-    // Null without a normal picture, which also stands in for the others.
+    // One look stands in for those that are missing.
     static Button* create(Node* normal, Node* selected, Node* disabled, Handler<Button*> click = {});
     bool init(Node* normal, Node* selected, Node* disabled, Handler<Button*> click);
 
@@ -57,6 +57,6 @@ private:
 Button* CreateNormalButton(std::optional<std::string> text = {}, bool withDisabled = false);
 Button* CreateNormalButton(Size size, std::optional<std::string> text = {}, bool withDisabled = false);
 Button* CreateCloseButton();
-// Keeps its touches to itself; null without a normal picture.
+// Keeps its touches to itself; null without a name.
 Button* CreatePictureButton(
     const std::string& normal, const std::string& selected = "", const std::string& disabled = "");

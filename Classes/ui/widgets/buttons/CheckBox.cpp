@@ -2,6 +2,7 @@
 
 #include "engine/input/TouchDispatcher.h"
 #include "engine/widgets/ScrollView.h"
+#include "ui/widgets/Looks.h"
 
 CheckBox* CheckBox::create(Node* box, Node* tick)
 {
@@ -10,7 +11,8 @@ CheckBox* CheckBox::create(Node* box, Node* tick)
 
 bool CheckBox::init(Node* box, Node* tick)
 {
-    if (!box || !tick) return false;
+    if (!box) box = orRoom(nullptr, {40, 40});
+    if (!tick) tick = Node::create();
     setIgnoreAnchorForPosition(false);
     setContentSize(box->getContentSize());
     put(this, box).center();
@@ -60,5 +62,7 @@ bool CheckBox::touchBegan(Touch* touch)
 
 void CheckBox::touchEnded(Touch* touch)
 {
-    if (touchBegan(touch)) setCheck(!isCheck(), true);
+    if (!touchBegan(touch)) return;
+    playSound(m_sound);
+    setCheck(!isCheck(), true);
 }

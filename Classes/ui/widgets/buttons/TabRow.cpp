@@ -10,17 +10,19 @@ TabRow* TabRow::create(const std::vector<std::string>& captions, const TabStyle&
 
 bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& style)
 {
-    m_caption = style.caption;
+    m_style = style;
     float x = 0;
     for (const std::string& text : captions)
     {
         const int index = int(m_tabs.size());
         UIGButton* tab =
             UIGButton::create(stretched(style.closed, style.size), stretched(style.open, style.size));
-        put(this, tab).at(x, 0).click(this, [=, this] { select(index); });
+        put(this, tab).at(x, 0).click(this, [=, this] {
+            if (style.again || index != m_index) select(index);
+        });
         Node* mark = put(tab, stretched(style.open, style.size)).anchor(0, 0);
-        Label* name = caption(tab, text, m_caption.fontSize).center(0, -m_caption.drop);
-        if (m_caption.outline > 0) name->setOutline(m_caption.outline);
+        Label* name = caption(tab, text, style.caption.fontSize).center(0, -style.caption.drop);
+        if (style.caption.outline > 0) name->setOutline(style.caption.outline);
         m_tabs.push_back({tab, mark, name});
 
         const Rect box = tab->boundingBox();
@@ -38,7 +40,8 @@ void TabRow::mark(int index)
     {
         const bool isOpen = tab.button == getTab(index);
         Placed(tab.mark).visible(isOpen);
-        tab.caption->setColor(isOpen ? m_caption.open : m_caption.closed);
+        tab.caption->setColor(isOpen ? m_style.caption.open : m_style.caption.closed);
+        tab.button->setSound(isOpen && !m_style.again ? Sound::None : m_style.sound);
     }
 }
 

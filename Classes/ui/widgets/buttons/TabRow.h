@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/world/Music.h"
 #include "ui/widgets/texts/Caption.h"
 
 class UIGButton;
@@ -18,10 +19,12 @@ struct TabStyle
     Size size = {};   // of a tab; a side of 0 is the picture's
     TabCaption caption = {};
     std::string closed = "commonNormalTab.png", open = "commonSelectedTab.png";
+    int sound = Sound::Click;
+    bool again = true;   // the open tab can be tapped, too
 };
 
 // Tabs side by side, the open one marked; at first that is the first. The click handler gets the index of the
-// tab that was tapped, also if it is open already, and shows its page:
+// tab that was tapped and shows its page:
 //
 //     m_tabs = put(this, TabRow::create({text(A), text(B)})).at(483, 560).click(this, &TaskView::showPage);
 class TabRow : public Node
@@ -47,7 +50,7 @@ private:
     };
 
     std::vector<Tab> m_tabs;
-    TabCaption m_caption;
+    TabStyle m_style;
     int m_index = 0;
     Handler<int> m_click;
 };

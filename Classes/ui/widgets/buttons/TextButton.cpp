@@ -1,11 +1,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
-
-namespace
-{
-constexpr int CaptionTag = 1;
-}
 
 UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextStyle style, Size size)
 {
@@ -13,17 +9,19 @@ UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextSt
         stretched("ButtonNormal.png", size), stretched("ButtonSelect.png", size),
         stretched("ButtonDisable.png", size));
     button->setClick(std::move(click));
-    caption(button, text, style.fontSize, style.color).tag(CaptionTag);
+    caption(button, text, style.fontSize, style.color).tag(ButtonTextTag);
     return button;
 }
 
 Size buttonSize(float widthShare, float heightShare)
 {
-    const auto [width, height] = pictureSize("ButtonNormal.png");
+    Node* look = Sprite::create("ButtonNormal.png");
+    if (!look) look = lookAtRest({Sprite::create("ButtonSelect.png"), Sprite::create("ButtonDisable.png")});
+    const auto [width, height] = look->getContentSize();
     return {width * widthShare, height * heightShare};
 }
 
 void setCaption(UIGButton* textButton, const std::string& text)
 {
-    if (auto* label = dynamic_cast<Label*>(textButton->getChildByTag(CaptionTag))) label->setText(text);
+    if (auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag))) label->setText(text);
 }

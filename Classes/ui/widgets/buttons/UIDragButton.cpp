@@ -1,6 +1,6 @@
 #include "ui/widgets/buttons/UIDragButton.h"
 
-#include "engine/widgets/ScrollView.h"
+#include "game/world/Music.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 
@@ -35,6 +35,12 @@ void UIDragButton::setNormalSprOpacity(unsigned char opacity)
     if (m_normal) m_normal->setOpacity(opacity);
 }
 
+void UIDragButton::setTapOnly()
+{
+    m_tapOnly = true;
+    m_dragEnabled = false;
+}
+
 void UIDragButton::setAnchorPoint(Point anchor)
 {
     UIObject::setAnchorPoint(anchor);
@@ -51,6 +57,7 @@ void UIDragButton::onExit()
 bool UIDragButton::onTouchBegan(Touch* touch)
 {
     m_lastPoint = touch->getLocation();
+    if (m_tapOnly) return true;
     m_pressed = true;
     m_held = false;
     ++m_taps;
@@ -97,11 +104,19 @@ void UIDragButton::beginDrag()
 bool UIDragButton::onTouchEnded(Touch* touch)
 {
     m_pressed = false;
-    if (!m_dragging && !ScrollView::leavesTouchTo(this, touch)) onTouchLost();   // it has scrolled a list
-    if (!m_dragging) return true;
-    Point point = touch->getLocation();
-    logLine("UIDragButton onTouchEnded %f %f", point.x, point.y);
-    letGo();
+    if (m_dragging)
+    {
+        Point point = touch->getLocation();
+        logLine("UIDragButton onTouchEnded %f %f", point.x, point.y);
+        letGo();
+    }
+    else if (!isTapped(this, touch))
+        onTouchLost();
+    else if (m_tapOnly)
+    {
+        playSound(Sound::Click);
+        call(m_listener, &IDragButtonListener::onDragButtonClick, this);
+    }
     return true;
 }
 

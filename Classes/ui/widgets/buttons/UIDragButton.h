@@ -16,13 +16,15 @@ public:
 };
 
 // A picture that can be tapped, tapped twice, or held and then dragged. What is dragged is its shadow, a copy
-// over the whole scene. A finger that moves at once is left to the widgets below: it turns a page, say.
+// over the whole scene. A finger that moves at once is left to the widgets below: it turns a page, say. A tap
+// is told when no second one has followed it, and none of a finger that rested.
 class UIDragButton : public UIObject
 {
 public:
     static UIDragButton* create(Sprite* sprite);
     void setListener(IDragButtonListener* listener) { m_listener = listener; }
     void setDragEnable(bool enable) { m_dragEnabled = enable; }
+    void setTapOnly();   // from now on it clicks like a button, as soon as the finger lifts
 
     Point getTouchPoint() const { return m_lastPoint; }   // where the finger is, or was last
     void setNormalSpr(Sprite* sprite);                    // null: nothing to see or to touch
@@ -48,6 +50,6 @@ private:
     WeakPtr<IDragButtonListener> m_listener;
     RefPtr<Sprite> m_normal, m_shadow = Sprite::create();
     Point m_lastPoint;
-    bool m_dragEnabled = true, m_pressed = false, m_held = false, m_dragging = false;
+    bool m_dragEnabled = true, m_tapOnly = false, m_pressed = false, m_held = false, m_dragging = false;
     int m_taps = 0;
 };

@@ -2,7 +2,7 @@
 
 #include "common/nodes/NodeEffects.h"
 #include "engine/widgets/ScrollView.h"
-#include "game/world/Music.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 namespace
@@ -39,9 +39,9 @@ UIGButton* UIGButton::create(Node* normal, Node* select, Node* disable)
 bool UIGButton::init(Node* normal, Node* select, Node* disable)
 {
     ASSERT(normal, "a button must have a picture");
-    replaceNormal(normal ? normal : Node::create());   // without one nobody sees or presses it
-    replaceSelect(select);
-    replaceDisable(disable);
+    replaceNormal(lookAtRest({normal, select, disable}));
+    if (select != m_normal) replaceSelect(select);
+    if (disable != m_normal) replaceDisable(disable);
     return true;
 }
 
@@ -82,6 +82,7 @@ void UIGButton::setEnableTouch(bool enable, bool grey)
         clearShader(m_normal);
     else if (!m_disable)
         setShader_Gray(m_normal);
+    if (Node* text = getChildByTag(ButtonTextTag)) m_greyed ? setShader_Gray(text) : clearShader(text);
     showState();
 }
 
@@ -99,7 +100,7 @@ bool UIGButton::onTouchEnded(Touch* touch)
     Point way = touch->getLocation() - m_lastTouchPoint;
     bool scrolled = std::max(std::abs(way.x), std::abs(way.y)) > ScrollDistance && isInScrollView(this);
     if (scrolled || !m_handlers[ButtonClick] || !isTouchValidZoom(touch)) return true;
-    playSound(Sound::Click);
+    playSound(m_sound);
     m_handlers[ButtonClick](this);
     return true;
 }

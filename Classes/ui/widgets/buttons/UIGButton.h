@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Handler.h"
+#include "game/world/Music.h"
 #include "ui/widgets/touch/UIObject.h"
 
 enum ButtonEvent
@@ -34,6 +35,7 @@ public:
     using UIObject::setEnableTouch;   // leaves the look as it is
     void setEnableTouch(bool enable, bool grey);
     void setTouchScale(float scale) { m_touchScale = scale; }
+    void setSound(int sound) { m_sound = sound; }   // of a click
     Point getLastTouchPoint() const { return m_lastTouchPoint; }
 
     bool isTouchValidZoom(Touch* touch) override { return isHit(this, touch); }
@@ -49,6 +51,7 @@ private:
     RefPtr<Node> m_normal, m_select, m_disable;
     Handler<UIGButton*> m_handlers[2];
     float m_touchScale = 1.1f;
+    int m_sound = Sound::Click;
     bool m_pressed = false, m_greyed = false;
     Point m_lastTouchPoint;
 };

@@ -1,6 +1,7 @@
 #include "ui/widgets/buttons/UIMenuItem.h"
 
 #include "game/world/Music.h"
+#include "ui/widgets/Looks.h"
 
 UIMenuItem* UIMenuItem::create(Node* normal, Node* selected, Click click)
 {
@@ -9,7 +10,8 @@ UIMenuItem* UIMenuItem::create(Node* normal, Node* selected, Click click)
 
 UIMenuItem* UIMenuItem::create(Node* normal, Node* selected, Node* disabled, Click click)
 {
-    return created(new UIMenuItem, normal, selected, disabled, std::move(click));
+    return created(
+        new UIMenuItem, lookAtRest({normal, selected, disabled}), selected, disabled, std::move(click));
 }
 
 void UIMenuItem::activate()

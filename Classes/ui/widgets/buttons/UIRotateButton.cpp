@@ -1,6 +1,7 @@
 #include "ui/widgets/buttons/UIRotateButton.h"
 
 #include "engine/actions/Actions.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/touch/UITouchable.h"
 
 namespace
@@ -16,7 +17,8 @@ UIRotateButton* UIRotateButton::create(Node* first, Node* second, int touchPrior
 
 bool UIRotateButton::init(Node* first, Node* second, int touchPriority)
 {
-    if (!first || !second) return false;
+    first = lookAtRest({first, second});
+    if (!second || second == first) second = Node::create();
     Size size = first->getContentSize();
     float side = std::max(size.width, size.height);
     setAnchorPoint({0, 0});

@@ -6,7 +6,7 @@
 class UIRotateButton : public Layer
 {
 public:
-    static UIRotateButton* create(Node* first, Node* second, int touchPriority);   // null without both
+    static UIRotateButton* create(Node* first, Node* second, int touchPriority);
     bool init(Node* first, Node* second, int touchPriority);   // the second is shown while it is pressed
 
     template <class Owner, class Function>

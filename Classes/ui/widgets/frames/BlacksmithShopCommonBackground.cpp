@@ -1,5 +1,6 @@
 #include "ui/widgets/frames/BlacksmithShopCommonBackground.h"
 
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 BlacksmithShopCommonBackground* BlacksmithShopCommonBackground::create(Size size)
@@ -14,7 +15,7 @@ BlacksmithShopCommonBackground* BlacksmithShopCommonBackground::create(Node* bac
 
 Node* BlacksmithShopCommonBackground::genCommonBackground(Size size)
 {
-    return gen9Sprite("commonSmallBG.png", {0, 0, 466, 371}, {20, 90, 368, 265}, size);
+    return orRoom(gen9Sprite("commonSmallBG.png", {0, 0, 466, 371}, {20, 90, 368, 265}, size), size);
 }
 
 bool BlacksmithShopCommonBackground::init(Size size)

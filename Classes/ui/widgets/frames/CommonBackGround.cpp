@@ -1,6 +1,7 @@
 #include "ui/widgets/frames/CommonBackGround.h"
 
 #include "common/nodes/Screen.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 CommonBackGround* CommonBackGround::create(
@@ -26,12 +27,11 @@ Sprite* CommonBackGround::createPicture(const std::string& imageName, Size size)
 
 bool CommonBackGround::init(const std::string& imageName, const Rect& rect)
 {
-    Sprite* picture = createPicture(imageName, {rect.width, rect.height});
-    if (!picture || !Layer::init()) return false;
+    if (!Layer::init()) return false;
     m_rect = rect;
     m_close = m_closePressed = nullptr;
     put(this, m_frame = Node::create());
-    put(m_frame, picture).anchor(0, 0).at(rect.x, rect.y);
+    put(m_frame, createPicture(imageName, {rect.width, rect.height})).anchor(0, 0).at(rect.x, rect.y);
     SetCloseButtonImage("CloseButtonNormal.png", "CloseButtonDown.png");
     return true;
 }
@@ -47,21 +47,21 @@ void CommonBackGround::SetCloseButtonImage(
     std::optional<Rect> touchRect)
 {
     Sprite *normal = Sprite::create(normalName), *pressed = Sprite::create(pressedName);
-    if (!normal || !pressed) return;
+    if (m_close && !normal && !pressed) return;
     for (Node* old : {m_close, m_closePressed})
         if (old) old->removeFromParent();
     Point place = position.value_or(Point{m_rect.right() - 81, m_rect.top() - 91});
-    m_close = put(m_frame, normal).anchor(0, 0).at(place);
-    m_closePressed = put(m_frame, pressed).anchor(0, 0).at(place);
+    m_close = put(m_frame, lookAtRest({normal, pressed})).anchor(0, 0).at(place);
+    m_closePressed = m_close;
+    if (normal && pressed) m_closePressed = put(m_frame, pressed).anchor(0, 0).at(place);
     m_closeRect = touchRect.value_or(m_closePressed->boundingBox());
     showClosePressed(false);
 }
 
 void CommonBackGround::showClosePressed(bool pressed)
 {
-    if (!m_close) return;
-    m_close->setVisible(!pressed);
     m_closePressed->setVisible(pressed);
+    m_close->setVisible(!pressed || m_close == m_closePressed);
 }
 
 void CommonBackGround::SetColorBackGround(Color4 color)

@@ -10,7 +10,7 @@
 class CommonBackGround : public Layer
 {
 public:
-    // Touches on the panel are always claimed, those beside it if wanted. Null when there is no such picture.
+    // Touches on the panel are always claimed, those beside it if wanted.
     static CommonBackGround*
     create(const std::string& imageName, const Rect& panelRect, bool swallowOutside, int touchPriority);
     bool init(const std::string& imageName, const Rect& rect);
@@ -18,7 +18,7 @@ public:
     // Only the frame's picture; null when there is none.
     static Sprite* createPicture(const std::string& imageName, Size size);
 
-    // Nothing changes unless there are both pictures.
+    // One picture stands in for the other; without both nothing changes.
     void SetCloseButtonImage(
         const std::string& normalName, const std::string& pressedName, std::optional<Point> position = {},
         std::optional<Rect> touchRect = {});

@@ -1,12 +1,10 @@
 #include "ui/widgets/frames/NameDialog.h"
 
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/texts/InputTextField.h"
 
 namespace
 {
 constexpr Size DialogSize{590, 380};
-constexpr int NameLength = 12;
 }
 
 bool NameDialog::init(const Look& look)
@@ -21,6 +19,7 @@ bool NameDialog::init(const Look& look)
                         .at(DialogSize.width / 2, box.top() - 30);
     const Rect frame{(DialogSize.width - 180) / 2, prompt->boundingBox().y - 60, 180, 40};
     m_field = putNameField(this, frame, look.placeholder, {look.fontSize, White});
+    m_field->setLimitNum(look.limit);
     setTapArea(m_field, {DialogSize.width - 100, 50}, 20);
 
     // The first hangs under the field, and the next one stands above it.
@@ -42,7 +41,7 @@ putNameField(Node* dialog, const Rect& frame, const std::string& placeholder, Te
     putBox(dialog, frame);
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(placeholder, "Arial", style.fontSize);
     put(dialog, field).anchor(0, 0.5f).at(frame.x + indent, frame.middle().y).color(style.color);
-    field->setLimitNum(NameLength);
+    field->setLimitNum(InputTextField::PlayerName);
     field->setInputLimitSize({frame.width - 2 * indent, frame.height});
     field->setDefaultRect(frame);
     field->setNotificationRiseUpNode(dialog);

@@ -2,8 +2,7 @@
 
 #include "common/Texts.h"
 #include "ui/widgets/frames/DialogFrame.h"
-
-class InputTextField;
+#include "ui/widgets/texts/InputTextField.h"
 
 // The base of dialogs of 590 x 380 that ask for the name of a player or an army:
 //
@@ -26,6 +25,7 @@ public:
         std::string whenEmpty = {};            // the box that OK shows without a name
         std::string whenEmptyTitle = text(Text::Notice);
         int titleSize = 35, fontSize = 20;
+        int limit = InputTextField::PlayerName;
     };
 
     bool init(const Look& look);

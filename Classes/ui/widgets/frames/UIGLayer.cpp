@@ -60,8 +60,9 @@ void LoadMenuItem(AnalyticFile& file, Node* menu)
     const std::string normal = file.GetString(Comma), selected = file.GetString(Comma),
                       disabled = file.GetString(LineEnd);
     if (format >= 0 && format <= int(PixelFormat::RGB888)) Texture::setDefaultFormat(PixelFormat(format));
-    UIMenuItem* item =
-        UIMenuItem::create(optionalSprite(normal), optionalSprite(selected), optionalSprite(disabled));
+    UIMenuItem* item = UIMenuItem::create(
+        normal.empty() ? Node::create() : Sprite::create(normal), optionalSprite(selected),
+        optionalSprite(disabled));
     Texture::setDefaultFormat(PixelFormat::RGBA8888);
     item->setScaleX(place.scaleX);
     item->setScaleY(place.scaleY);

@@ -1,5 +1,7 @@
 #include "ui/widgets/items/ItemBox.h"
 
+#include "ui/widgets/Looks.h"
+
 ItemBox* ItemBox::create()
 {
     return created(new ItemBox);
@@ -22,11 +24,9 @@ ItemBox* ItemBox::create(ITEM_ATTRIBUTE* item)
 bool ItemBox::init()
 {
     setAnchorPoint({0.5f, 0.5f});
-    if (Sprite* slot = Sprite::create("PublicResource/ItemBox/ItemSlot.png"))
-    {
-        setContentSize(slot->getContentSize());
-        put(this, slot).center();
-    }
+    Sprite* slot = orRoom(Sprite::create("PublicResource/ItemBox/ItemSlot.png"), {84, 84});
+    setContentSize(slot->getContentSize());
+    put(this, slot).center();
     return true;
 }
 
@@ -39,6 +39,7 @@ void ItemBox::resetItemFrame(ItemFrame* frame)
     setLevelTouchPriority(m_levelPriority);
     setListener(m_listener.get());
     setEnableDrag(m_dragEnabled);
+    if (m_tapOnly) setTapOnly();
     setEnableVIPIcon(m_vip);
 }
 
@@ -82,6 +83,12 @@ void ItemBox::setEnableDrag(bool enable)
 {
     m_dragEnabled = enable;
     if (m_frame) m_frame->setEnableDrag(enable);
+}
+
+void ItemBox::setTapOnly()
+{
+    m_tapOnly = true;
+    if (m_frame) m_frame->setTapOnly();
 }
 
 void ItemBox::setEnableVIPIcon(bool shown)

@@ -59,6 +59,7 @@ public:
     void setLevelTouchPriority(int priority) { m_button->setLevelTouchPriority(priority); }
     void setEnableTouch(bool enable) { m_button->setEnableTouch(enable); }
     void setEnableDrag(bool enable) { m_button->setDragEnable(enable); }
+    void setTapOnly() { m_button->setTapOnly(); }
     Sprite* getShadowSpr() const { return m_button->getShadowSpr(); }   // the copy that is dragged
     Point getTouchPoint() const { return m_button->getTouchPoint(); }
 

@@ -23,7 +23,7 @@ bool RewardSlot::init()
 {
     if (!ItemBox::init()) return false;
     setAnchorPoint({0, 0});
-    setEnableDrag(false);
+    setTapOnly();
     setListener(this);
     return true;
 }

@@ -1,17 +1,9 @@
 #include "ui/widgets/lists/Pager.h"
 
 #include "common/text/Format.h"
-#include "engine/render/SpriteSheets.h"
-#include "ui/widgets/Pictures.h"
+#include "engine/scene/Sprite.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
-
-namespace
-{
-Sprite* frameOrFile(const std::string& name)
-{
-    return SpriteSheets::get().find(name) ? Sprite::createWithFrameName(name) : optionalSprite(name);
-}
-}
 
 Pager* Pager::create(const PagerStyle& style)
 {
@@ -24,8 +16,7 @@ bool Pager::init(const PagerStyle& style)
     m_pitch = style.pitch;
     addButton(First, style.first, style.last);
     addButton(Previous, style.previous, style.next);
-    Node* frame = frameOrFile(style.frame);
-    if (!frame) frame = Placed(Node::create()).size(48, 48);
+    Node* frame = orRoom(Sprite::createWithFrameName(style.frame), {48, 48});
     m_label = caption(frame, "", style.text.fontSize, style.text.color);
     addPiece(frame);
     addButton(Next, style.next);
@@ -45,8 +36,8 @@ void Pager::addPiece(Node* piece)
 void Pager::addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle::Arrow& mirrored)
 {
     const PagerStyle::Arrow& arrow = own.normal.empty() ? mirrored : own;
-    auto picture = [&](const std::string& file) {
-        Sprite* sprite = frameOrFile(file);
+    auto picture = [&](const std::string& name) {
+        Sprite* sprite = name.empty() ? nullptr : Sprite::createWithFrameName(name);
         if (sprite) sprite->setFlipX(own.normal.empty());
         return sprite;
     };

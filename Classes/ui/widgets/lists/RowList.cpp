@@ -1,8 +1,20 @@
 #include "ui/widgets/lists/RowList.h"
 
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/UIScrollBar.h"
+
+namespace
+{
+bool hasButtonUnder(const Touch* touch, Node* node)
+{
+    const auto* button = dynamic_cast<const UIGButton*>(node);
+    return (button && button->isEnableTouch() && isHit(button, touch)) ||
+           std::ranges::any_of(
+               node->getChildren(), [=](Node* child) { return hasButtonUnder(touch, child); });
+}
+}
 
 void ListRow::addFrame(const std::string& picture, const std::string& whenChosen)
 {
@@ -118,13 +130,15 @@ void RowList::scrollTo(int id)
     m_table->setContentOffset({0, std::min(std::max(m_table->getContentOffset().y, atBottom), atTop)});
 }
 
-// The choice. It leaves the rows standing: a button in one still waits for the end of the same touch.
+// The choice. A tap on a button in a row is that button's alone; one on an item's icon counts for both. The
+// rows are left standing, since the icon still waits for the end of the same touch.
 
 void RowList::onTap(const Touch* touch)
 {
     for (ListRow* row : getRows())
     {
         if (!touch->isOn(row)) continue;
+        if (hasButtonUnder(touch, row)) return;
         m_chosen = idAt(row->getTag());
         showChoice();
         return tapped(row->getTag());

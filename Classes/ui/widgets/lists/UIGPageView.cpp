@@ -6,7 +6,6 @@
 namespace
 {
 constexpr float FlickSeconds = 0.4f, FlickDistance = 50;
-constexpr float SettleSeconds = 0.1f;
 }
 
 UIGPageView* UIGPageView::create(Size pageSize)
@@ -51,6 +50,12 @@ void UIGPageView::setIndexIcon(Sprite* selected, Sprite* normal)
     m_icons->removeAllChildren();
     m_icons->setContentSize({});
     for (int i = 0; i < getPageCount(); ++i) addIcon(i);
+}
+
+void UIGPageView::setTurning(float distance, float settleSeconds)
+{
+    m_turnDistance = distance;
+    m_settleSeconds = settleSeconds;
 }
 
 void UIGPageView::addIcon(int page)
@@ -114,12 +119,12 @@ bool UIGPageView::onTouchMoved(Touch* touch)
 
 bool UIGPageView::onTouchEnded(Touch* touch)
 {
-    float way = toNodeSpace(touch).x - m_startX;
-    float enough = m_slow ? getContentSize().width / 2 : FlickDistance;
+    float way = View::get().areMovesSuppressed() ? 0 : toNodeSpace(touch).x - m_startX;
+    float enough = m_turnDistance > 0 ? m_turnDistance : m_slow ? getContentSize().width / 2 : FlickDistance;
     if (std::abs(way) > enough) selectPage(m_index + (way < 0 ? 1 : -1));
     m_container->stopAllActions();
     m_container->runAction(act::sequence(
-        {act::moveTo(SettleSeconds, getPlace(m_index)), act::call(this, &UIGPageView::settle)}));
+        {act::moveTo(m_settleSeconds, getPlace(m_index)), act::call(this, &UIGPageView::settle)}));
     return true;
 }
 

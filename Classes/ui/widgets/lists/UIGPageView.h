@@ -18,6 +18,9 @@ public:
     Node* getIcons() const { return m_icons; }             // to be moved once all pages are there
     void jumpToPage(int index);                            // at once; nothing when there is none
     void setIndexIcon(Sprite* selected, Sprite* normal);   // without both there is no row
+    // A finger turns a page when it goes further, however slow. At first that takes 50 points within 0.4 s,
+    // or half a page, and pages come to rest in 0.1 s.
+    void setTurning(float distance, float settleSeconds);
 
     void visit() override;
     bool isTouchValidZoom(Touch* touch) override { return isHit(this, touch); }
@@ -37,5 +40,6 @@ private:
     RefPtr<Sprite> m_selectedIcon, m_normalIcon;
     int m_index = -1;
     float m_startX = 0, m_lastX = 0;
+    float m_turnDistance = 0, m_settleSeconds = 0.1f;
     bool m_slow = false, m_sliding = false;
 };

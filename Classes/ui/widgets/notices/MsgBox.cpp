@@ -199,7 +199,7 @@ Placed<UIMenuItem> MsgBox::addButton(
     Node* to, const std::string& picture, const std::string& pressed, const Handler<Object*>& click)
 {
     UIMenuItem* button = UIMenuItem::create(Sprite::create(picture), Sprite::create(pressed), click);
-    const Size up = pictureSize(picture), down = pictureSize(pressed);
+    const Size up = button->getContentSize(), down = pictureSize(pressed);
     button->setContentSize({std::max(up.width, down.width), std::max(up.height, down.height)});
     m_buttons.push_back(button);
     return put(to, button);

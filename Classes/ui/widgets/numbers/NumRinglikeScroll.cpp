@@ -3,7 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Sprite.h"
 #include "engine/scene/View.h"
-#include "ui/widgets/Pictures.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/touch/UITouchable.h"
 
 namespace
@@ -21,11 +21,8 @@ NumRinglikeScroll* NumRinglikeScroll::create()
 
 bool NumRinglikeScroll::init()
 {
-    for (Node*& column : m_columns)
-    {
-        column = putPicture(this, "Slide/ScrollNum.png");   // the 0 on top
-        if (!column) return false;
-    }
+    for (Node*& column : m_columns)   // the 0 is on top
+        column = put(this, orRoom(Sprite::create("Slide/ScrollNum.png"), {100, 410})).anchor(0, 0);
     Size column = m_columns[0]->getContentSize();
     m_digitHeight = column.height / Digits;
     setContentSize({column.width, 3 * m_digitHeight});

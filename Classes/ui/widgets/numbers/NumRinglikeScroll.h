@@ -20,7 +20,7 @@ public:
 class NumRinglikeScroll : public Layer
 {
 public:
-    static NumRinglikeScroll* create();   // null when its picture is missing
+    static NumRinglikeScroll* create();
     bool init() override;
     void setContentSize(Size size) override;   // three digits high at first
 

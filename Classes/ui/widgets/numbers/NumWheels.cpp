@@ -16,7 +16,6 @@ bool NumWheels::init(int digits, float step, Point first)
     for (int i = 0; i < digits; ++i)
     {
         NumRinglikeScroll* wheel = NumRinglikeScroll::create();
-        if (!wheel) return false;
         put(this, wheel).size(WheelSize.width, WheelSize.height).at(first.x + i * step, first.y);
         wheel->setFocusNum(i == digits - 1);
         wheel->setNotifier(this);

@@ -1,14 +1,13 @@
 #include "ui/widgets/numbers/ProgressBar.h"
 
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 ProgressBar* ProgressBar::create(
     const std::string& backgroundFile, const std::string& barFile, int max, int min, Point offset)
 {
-    Sprite* bar = Sprite::create(barFile);
-    if (!bar) return nullptr;
-    Size size = bar->getContentSize();
-    Rect whole{0, 0, size.width, size.height};
+    const Size size = pictureSize(barFile);
+    const Rect whole{0, 0, size.width, size.height};
     return create(Sprite::create(backgroundFile), gen9Sprite(barFile, whole, whole, size), max, min, offset);
 }
 
@@ -19,7 +18,8 @@ ProgressBar* ProgressBar::create(Node* background, Node* bar, int max, int min, 
 
 bool ProgressBar::init(Node* background, Node* bar, int max, int min, Point offset)
 {
-    if (!background || !bar) return false;
+    if (!bar) bar = Node::create();
+    if (!background) background = orRoom(nullptr, bar->getContentSize());
     m_nMax = m_nValue = max;
     m_nMin = min;
     setAnchorPoint({0, 0});

@@ -8,7 +8,7 @@
 class ProgressBar : public Layer
 {
 public:
-    // The bar begins at the offset. Null when a picture is missing.
+    // The bar begins at the offset.
     static ProgressBar*
     create(const std::string& backgroundFile, const std::string& barFile, int max, int min, Point offset);
     static ProgressBar* create(Node* background, Node* bar, int max, int min, Point offset);

@@ -14,6 +14,13 @@ constexpr int TapTolerance = 20;
 constexpr float CursorHeight = 24, BlinkSeconds = 0.25f;
 constexpr float KeyboardGap = 30;   // between a risen field and the keyboard
 constexpr std::size_t MessageSize = 127;
+
+// Three bytes make a Chinese character, which counts twice.
+int lengthOf(const std::string& text)
+{
+    const auto wideBytes = std::ranges::count_if(text, [](char byte) { return byte & 0x80; });
+    return int(text.size() - wideBytes / 3);
+}
 }
 
 InputTextField* InputTextField::textFieldWithPlaceHolder(
@@ -32,6 +39,8 @@ InputTextField* InputTextField::textFieldWithPlaceHolder(
 
 void InputTextField::setText(const std::string& text)
 {
+    const int length = lengthOf(text);
+    m_inserted = std::max(std::min(m_inserted, length), length - m_limit);
     TextField::setText(text);
     Size size = getContentSize();
     if (m_visibleWidth > 0 && size.width > m_visibleWidth && !text.empty())
@@ -58,21 +67,16 @@ void InputTextField::setInputLimitSize(Size size)
     setText(getText());
 }
 
-// Three bytes make a Chinese character.
-bool InputTextField::isTooLong(const std::string& text) const
-{
-    auto wideBytes = std::ranges::count_if(text, [](char byte) { return byte & 0x80; });
-    return int(text.size() - wideBytes / 3) > m_limit;
-}
-
 void InputTextField::insertString(const std::string& text)
 {
-    if (!isTooLong(text)) setText(getText() + text);
+    if (lengthOf(text) > m_limit) return;
+    m_inserted += lengthOf(text);
+    setText(getText() + text);
 }
 
 void InputTextField::insertText(const std::string& text, bool withEnter)
 {
-    if (!isTooLong(text)) return TextField::insertText(text, withEnter);
+    if (lengthOf(text) <= m_limit + m_inserted) return TextField::insertText(text, withEnter);
     TextField::insertText("", withEnter);
     ShowMsgBox(
         cutText(formatText(Text::InputTooLong, m_limit, m_limit), MessageSize), ::text(Text::Warning),

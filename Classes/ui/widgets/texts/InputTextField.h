@@ -13,6 +13,8 @@
 class InputTextField : public TextField, public TouchDelegate
 {
 public:
+    static constexpr int PlayerName = 16, ArmyName = 12;   // their limits
+
     // With a width the text may have several lines, which hang from the field's place; otherwise its lower
     // left corner stands there.
     static InputTextField* textFieldWithPlaceHolder(
@@ -52,10 +54,10 @@ protected:
     std::string getShownText() const override;
 
 private:
-    bool isTooLong(const std::string& text) const;
     bool isInTextField(const Touch* touch) const;
 
     int m_limit = 60;
+    int m_inserted = 0;   // of its length: wasn't typed, so the limit doesn't count it
     bool m_password = false, m_cursorVisible = true, m_touchable = true;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;

@@ -11,8 +11,6 @@ namespace
 {
 constexpr float TapSlop = 5;
 
-Point touchDownPoint;   // the last one of all managers
-
 bool isInSight(UITouchable* widget, const Touch* touch)
 {
     CoverLayer* cover = CoverLayer::findTop(touch);
@@ -66,6 +64,7 @@ bool UITouchManager::offer(Touch* touch, UITouchable* widget)
     if (!widget->isTouchValidZoom(touch) || !isInSight(widget, touch) || !widget->onTouchBegan(touch))
         return false;
     m_current = m_widgets.has(widget) ? widget : nullptr;
+    m_touch = touch;
     return true;
 }
 
@@ -78,15 +77,15 @@ bool UITouchManager::offerAll(Touch* touch, const UITouchable* above)
 
 bool UITouchManager::touchBegan(Touch* touch)
 {
-    touchDownPoint = touch->getLocation();
-    if (m_exclusive) return !m_current && offer(touch, m_exclusive);
-    return m_current || offerAll(touch);   // further fingers act on the widget that is held
+    if (m_current) return !m_exclusive;
+    m_touchDown = touch->getLocation();
+    return m_exclusive ? offer(touch, m_exclusive) : offerAll(touch);
 }
 
 void UITouchManager::touchMoved(Touch* touch)
 {
     UITouchable* holder = m_current;
-    if (!holder || distance(touch->getLocation(), touchDownPoint) < TapSlop) return;
+    if (!holder || touch != m_touch || distance(touch->getLocation(), m_touchDown) < TapSlop) return;
     CallGuard guard(holder);
     if (holder->isEnableTouch() && holder->onTouchMoved(touch)) return;
     if (m_current == holder && offerAll(touch, holder)) holder->onTouchLost();
@@ -94,6 +93,7 @@ void UITouchManager::touchMoved(Touch* touch)
 
 void UITouchManager::touchEnded(Touch* touch)
 {
+    if (touch != m_touch) return;
     UITouchable* holder = std::exchange(m_current, nullptr);
     if (!holder) return;
     CallGuard guard(holder);
@@ -103,7 +103,8 @@ void UITouchManager::touchEnded(Touch* touch)
         holder->onTouchLost();
 }
 
-void UITouchManager::touchCancelled(Touch*)
+void UITouchManager::touchCancelled(Touch* touch)
 {
+    if (touch != m_touch) return;
     if (UITouchable* holder = std::exchange(m_current, nullptr)) holder->onTouchLost();
 }

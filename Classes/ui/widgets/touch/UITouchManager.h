@@ -3,7 +3,8 @@
 #include "ui/widgets/touch/UITouchable.h"
 
 // Gives each touch to one widget of its priority: the first that takes it. A widget that gives the touch up
-// passes it on to those below it. Widgets join and leave by themselves, with the scene.
+// passes it on to those below it. While one is held further fingers get nothing. Widgets join and leave by
+// themselves, with the scene.
 class UITouchManager : public Object, public TouchDelegate
 {
 public:
@@ -26,6 +27,8 @@ private:
     bool offerAll(Touch* touch, const UITouchable* above = nullptr);
 
     UITouchables m_widgets;
-    UITouchable* m_current = nullptr;   // holds the touch; always one of the widgets, and so is the next
+    UITouchable* m_current = nullptr;   // holds m_touch; always one of the widgets, and so is the next
+    WeakPtr<Touch> m_touch;
+    Point m_touchDown;
     UITouchable* m_exclusive = nullptr;
 };

@@ -99,3 +99,21 @@ TEST_F(ActionQueueTest, APlayerMayLeaveWhileAnActionWaits)
     wait(1);
     EXPECT_FALSE(gone);
 }
+
+TEST_F(ActionQueueTest, OfWhatAFallenPlayerHasYetToDoOnlyHisHitsCount)
+{
+    begin(Map::NewFight);
+    const Player* hero = addPlayer(HeroId, {500, 100});
+    strike(other, hitOf(HurtKind::Stiff, FullHp));
+    const AttackSynch cast{.skillId = 1, .x = 400, .y = 100};
+    other->pushPreActionData(Player::RemoteCast, 0, std::make_shared<AttackSynch>(cast));
+    HurtSynch hits;
+    hits.syncDatas = {{.attackerId = OtherId, .hurterId = HeroId, .hurtValue = 10}};
+    other->pushPreActionData(Player::Hurts, 0, std::make_shared<HurtSynch>(hits));
+    pushWalk(700, 0, 0);
+    EXPECT_EQ(hero->getHP(), FullHp);
+    wait(2);
+    EXPECT_EQ(hero->getHP(), FullHp - 10);
+    other->revive();
+    EXPECT_EQ(other->getState(), StateId::Idle);
+}

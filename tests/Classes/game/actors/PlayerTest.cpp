@@ -162,3 +162,14 @@ TEST_F(PlayerTest, AComboLastsWhileHitsFollowWithinThreeSeconds)
         step(pause);
     }
 }
+
+TEST_F(PlayerTest, AnOpponentWhoLeavesTakesHisHeadAlong)
+{
+    enter(Map::NewFight);
+    Player* opponent = addPlayer(OtherId, {600, 150});
+    opponent->showHead();
+    const std::string caption = "Lv.10 ";
+    EXPECT_TRUE(findLabel(World::getInstance()->getScene(), caption));
+    opponent->removeFromParent();
+    EXPECT_FALSE(findLabel(World::getInstance()->getScene(), caption));
+}

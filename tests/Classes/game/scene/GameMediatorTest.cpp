@@ -112,11 +112,15 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     // One who is hidden walks, and another leaves.
     hear(NetNotice::Walk, typed(2, char(0), short(700), short(500), char(6), SceneId));
     hear(NetNotice::RemovePlayer, typed(3));
+
+    // Others take the places of those who leave.
+    for (int id : {200, 199}) hear(NetNotice::RemovePlayer, typed(id));
+    EXPECT_EQ(mediator.getPlayers().size(), 30u);
     for (auto [setting, shown] : {std::pair{1, 30u}, {2, 1u}, {1, 30u}, {0, 50u}})
     {
         show(setting);
         EXPECT_EQ(mediator.getPlayers().size(), shown) << setting;
-        EXPECT_EQ(mediator.getHidePlayers().size(), 199 - shown);
+        EXPECT_EQ(mediator.getHidePlayers().size(), 197 - shown);
         EXPECT_TRUE(mediator.findPlayer(HeroId));
     }
     EXPECT_EQ(mediator.findPlayer(2)->getPosition(), (Point{700, 220}));

@@ -45,6 +45,16 @@ TEST_F(Triggers, ATextStandsFromItsDelayToItsStop)
     EXPECT_FALSE(isStartedAfter(9));
 }
 
+TEST_F(Triggers, ATextStaysAwayFromTheNextMap)
+{
+    add(R"(<Trigger type="0" id="4" delay="500" text="Mind the gap" fontname="Arial" fontsize="20"/>)");
+    EXPECT_FALSE(isStartedAfter(0.25f));
+    map->removeFromParent();
+    enter(Map::Town);
+    EXPECT_TRUE(isStartedAfter(0.25f));
+    EXPECT_FALSE(showsText());
+}
+
 TEST_F(Triggers, AttributesCountOnlyInTheirOrder)
 {
     add(R"(<Trigger type="1" delay="9000" id="4"><Condition type="0" mapid="12"/></Trigger>)");

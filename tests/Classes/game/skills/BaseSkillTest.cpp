@@ -75,21 +75,24 @@ TEST_F(BaseSkillTest, InADuelACastHitsOnceAndIsPaidOnceWheneverItsEchoComes)
     {
         const char* when;
         int skillId;
-        float echoAfter;
+        float echoAfter, foeAt = 600;
     } cases[] = {
         {"during the preparation", SkillId::RisingDragon, 0.05f},
         {"before the hit frame", SkillId::RisingDragon, 0.2f},
         {"after it", SkillId::RisingDragon, 0.55f},
         {"after the cast", SkillId::RisingDragon, 1.5f},
-        {"in another stage", SkillId::ThunderRush, 0.25f},
+        {"in another stage", SkillId::ThunderRush, 0.25f, 860},
+        {"after the rush has passed him", SkillId::ThunderRush, 0.4f},
+        {"after the rush", SkillId::ThunderRush, 1.5f},
+        {"after the thrust", SkillId::WindThrust, 2},
+        {"after the whirlwind", SkillId::Whirlwind, 3},
     };
     for (const auto& c : cases)
     {
         SCOPED_TRACE(c.when);
         enter(Map::NewFight);
         Player* hero = addCaster(HeroId, {500, 150}, {infoOf(c.skillId)});
-        const auto wounds =
-            watch(addPlayer(OtherId, {c.skillId == SkillId::ThunderRush ? 860.f : 600.f, 150}));
+        const auto wounds = watch(addPlayer(OtherId, {c.foeAt, 150}));
         HeardNotices heard{"GAME"};
         hero->skill(c.skillId, Avatar::Right);
         wait(c.echoAfter);

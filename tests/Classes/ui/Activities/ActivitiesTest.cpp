@@ -8,8 +8,8 @@
 TEST(RewardEntries, AnEntryWithoutACountDoesNotShiftTheNextOne)
 {
     std::vector<std::pair<int, int>> read;
-    for (const auto& [id, count] : splitRewards("5##7,2#")) read.emplace_back(id, count);
-    EXPECT_EQ(read, (std::vector<std::pair<int, int>>{{5, 0}, {7, 2}}));
+    for (const auto& [id, count] : splitRewards("5##7,2#8,x#y,4#")) read.emplace_back(id, count);
+    EXPECT_EQ(read, (std::vector<std::pair<int, int>>{{5, 0}, {7, 2}, {8, 0}, {0, 4}}));
 }
 
 TEST(YearMonth, PagesOverTheTurnOfAYear)

@@ -32,6 +32,13 @@ TEST(LockFrameHelper, TheRunningCellsPriceIsTakenOffOnceAtMost)
     EXPECT_EQ(toOpen(27, 90'000, {0, 100, 1000})[1], 4);
 }
 
+TEST(LockFrameHelper, ATimeOutsideTheCellsOwnCountsAsItsBeginningOrEnd)
+{
+    const LockFrameHelper helper{Cells, 29, 25, {}};
+    for (const auto& [secondsLeft, percent] : {std::pair{101, 0}, {75, 25}, {-1, 100}})
+        EXPECT_EQ(helper.getProgressByTimeAndPosition(secondsLeft, 26), percent);
+}
+
 TEST(LockOpenGridNotify, TellsWaitingTimes)
 {
     const std::pair<int, const char*> cases[] = {{0, "0:0"},     {60, "0:60"},    {61, "1:1"},

@@ -6,6 +6,7 @@
 #include "proto/GetMessageProto.pb.h"
 #include "tests/Packets.h"
 #include "tests/TownStage.h"
+#include "ui/Chat/CChatController.h"
 
 using testing::ElementsAre;
 
@@ -73,6 +74,14 @@ TEST_F(CMailBoxMediatorTest, NoMailIsListedTwice)
     receiveNew(2);
     receiveNew(3);
     EXPECT_THAT(rows(), ElementsAre("3:", "2: 12 14", "1: 12 14"));
+}
+
+TEST_F(CMailBoxMediatorTest, TheNextHerosMailMayHaveAKnownId)
+{
+    receiveNew(2);
+    forgetChatMailAndFriends();
+    receiveNew(2);
+    EXPECT_THAT(rows(), ElementsAre("2:", "2:"));   // the window would be a new one
 }
 
 TEST_F(CMailBoxMediatorTest, OnlyWhatAReplyNamesIsTaken)

@@ -75,7 +75,6 @@ TEST_F(ButtonTest, StandardButtons)
     EXPECT_EQ(CreateNormalButton("Buy")->getContentSize(), plain);
     EXPECT_EQ(CreateNormalButton({170, 48}, "Buy", true)->getContentSize(), (Size{170, 48}));
     EXPECT_EQ(CreatePictureButton(""), nullptr);
-    EXPECT_EQ(CreatePictureButton("no such picture.png"), nullptr);
 
     Button* buy = CreateNormalButton();
     buy->setDescript("Buy", {10, 5}, 20);

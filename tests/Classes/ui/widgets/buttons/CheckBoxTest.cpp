@@ -34,7 +34,6 @@ TEST_F(CheckBoxTest, ATapTogglesIt)
     box->setCheck(true, true);
     box->setCheck(false, false);
     EXPECT_EQ(called(), "click ");
-    EXPECT_EQ(CheckBox::create(picture(40, 40), nullptr), nullptr);
 }
 
 TEST_F(CheckBoxTest, ComesBeforeAllNodesThatItStandsOn)

@@ -120,6 +120,32 @@ TEST_F(UIDragButtonTest, AQuickDragIsNoTap)
     EXPECT_EQ(called(), "begin end ");
 }
 
+TEST_F(UIDragButtonTest, ClicksAsTheFingerLiftsWhereOnlyTapsCount)
+{
+    item->setTapOnly();
+    press(200, 200);
+    wait(3);
+    EXPECT_EQ(called(), "");
+    lift(200, 200);
+    EXPECT_EQ(called(), "click ");
+    tap(200, 200);
+    tap(200, 200);
+    EXPECT_EQ(called(), "click click ");
+    press(200, 200);
+    slide(300, 300);
+    lift(300, 300);
+    wait(0.5f);
+    EXPECT_EQ(called(), "");
+}
+
+TEST_F(UIDragButtonTest, AFingerThatLeavesItTapsNothing)
+{
+    press(200, 200);
+    lift(300, 200);
+    wait(0.5f);
+    EXPECT_EQ(called(), "");
+}
+
 TEST_F(UIDragButtonTest, ScrollingItsListIsNoTap)
 {
     ScrollView* list = put(scene, ScrollView::create({400, 400}));

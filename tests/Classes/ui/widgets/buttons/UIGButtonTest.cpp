@@ -2,6 +2,7 @@
 
 #include "engine/widgets/ScrollView.h"
 #include "tests/WidgetStage.h"
+#include "ui/widgets/buttons/TextButton.h"
 
 namespace
 {
@@ -127,4 +128,27 @@ TEST_F(ScaledButton, ItsPicturesKeepTheirScaleAndOnlyTheNormalOneGivesItsSize)
     tap(25, 25);
     EXPECT_EQ(normal->getScaleX(), 0.5f);
     EXPECT_EQ(button->getContentSize(), (Size{50, 50}));
+}
+
+TEST_F(UIGButtonTest, WhatIsMissingLeavesTheOtherLooks)
+{
+    for (auto [pressed, size] : {std::pair{picture(80, 40), Size{80, 40}}, {nullptr, Size{60, 60}}})
+    {
+        UIGButton* button = put(scene, UIGButton::create(nullptr, pressed)).at(100, 100);
+        button->setClick({owner.get(), &Owner::onClick});
+        step();
+        EXPECT_EQ(button->getContentSize(), size);
+        tap(110, 110);
+        EXPECT_EQ(called(), "click ");
+        button->removeFromParent();
+    }
+}
+
+TEST_F(UIGButtonTest, ItsTextGreysWithIt)
+{
+    UIGButton* button = textButton("Buy", {});
+    const auto words = [=] { return static_cast<Label*>(button->getChildren().back().get()); };
+    Program* const usual = words()->getProgram();
+    button->setEnableTouch(false, true);
+    EXPECT_NE(words()->getProgram(), usual);
 }

@@ -24,5 +24,4 @@ TEST_F(UIRotateButtonTest, TurnsAndTellsItsState)
     EXPECT_EQ(called(), "turned ");
     tap(30, 30);
     EXPECT_EQ(called(), "back ");
-    EXPECT_EQ(UIRotateButton::create(WidgetStage::picture(60, 40), nullptr, 0), nullptr);
 }

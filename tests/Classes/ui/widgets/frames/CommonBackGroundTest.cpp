@@ -44,7 +44,6 @@ TEST_F(CommonBackGroundTest, ClosesWhereItsButtonIsReleased)
     EXPECT_EQ(called(), "");
     tap(5, 5);
     EXPECT_EQ(called(), "click ");
-    EXPECT_EQ(CommonBackGround::create("no such picture.png", {}, true, 0), nullptr);
 }
 
 TEST_F(CommonBackGroundTest, ClaimsTouchesBesideThePanelWhenItIsToldTo)

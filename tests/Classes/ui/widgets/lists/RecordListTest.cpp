@@ -33,8 +33,8 @@ protected:
 
 TEST_F(RecordLists, TheChoiceAndTheButtonsGoWithTheirRecords)
 {
-    tap(175, 225);
-    EXPECT_EQ(called(), "4");
+    tap(125, 225);
+    EXPECT_EQ(called(), "");
     EXPECT_TRUE(isMarked(4));
 
     std::ranges::reverse(records);
@@ -46,7 +46,7 @@ TEST_F(RecordLists, TheChoiceAndTheButtonsGoWithTheirRecords)
     EXPECT_TRUE(isMarked(4));
     tap(75, 125);
     EXPECT_EQ(called(), "5");
-    EXPECT_FALSE(isMarked(4));
+    EXPECT_TRUE(isMarked(4));   // the button's tap is not the row's
 
     list->setRecords({1, 2, 3});
     EXPECT_FALSE(list->getChosen());

@@ -44,6 +44,17 @@ TEST_F(UIGPageViewTest, TurnsByQuickSwipesAndLongDrags)
     }
 }
 
+TEST_F(UIGPageViewTest, TurnsAsFarAsItIsTold)
+{
+    view->setTurning(20, 0.3f);
+    EXPECT_EQ(swipe(-15), 0);
+    EXPECT_EQ(swipe(-25, 0.5f), 1);
+    wait(0.2f);
+    EXPECT_GT(view->getContainer()->getPositionX(), -400);
+    wait(0.2f);
+    EXPECT_EQ(view->getContainer()->getPositionX(), -400);
+}
+
 TEST_F(UIGPageViewTest, ShowsNeighboursOnlyWhileItSlides)
 {
     press(300, 200);

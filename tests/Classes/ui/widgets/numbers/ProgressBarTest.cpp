@@ -27,8 +27,6 @@ TEST_F(ProgressBarTest, TheBarFollowsTheValue)
         EXPECT_EQ(fill->getContentSize().width, width) << value << " of " << min << " to " << max;
         EXPECT_EQ(fill->isVisible(), value > 0);
     }
-    EXPECT_EQ(ProgressBar::create("no such picture.png", "PlayerAttribute/expSlip.png", 1, 0, {}), nullptr);
-    EXPECT_EQ(ProgressBar::create("PlayerAttribute/expBox.png", "no such picture.png", 1, 0, {}), nullptr);
 }
 
 TEST_F(ProgressBarTest, TheHeadRidesOnTheEnd)

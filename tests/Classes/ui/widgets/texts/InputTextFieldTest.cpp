@@ -74,6 +74,11 @@ TEST_F(InputTextFieldTest, ATextThatIsTooLongIsNotTaken)
     EXPECT_EQ(field->getContentLength(), 18);
     field->insertString("[/07]");   // code may add to a full field
     EXPECT_EQ(field->getTextContent(), "六个字的名字[/07]");
+    Keyboard::get().backspace();   // and the player goes on with what is there
+    Keyboard::get().type("!");
+    EXPECT_EQ(field->getTextContent(), "六个字的名字[/07!");
+    Keyboard::get().enter();
+    EXPECT_EQ(field->getTextContent(), "六个字的名字[/07!");
     field->clearContent();
     EXPECT_EQ(field->getTextContent(), "");
 }

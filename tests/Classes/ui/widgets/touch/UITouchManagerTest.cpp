@@ -164,6 +164,17 @@ TEST_F(UITouchManagerTest, AnExclusiveWidgetKeepsItsTouchAndOthersGetNone)
     EXPECT_EQ(said(), "bbegan bmoved bended ");
 }
 
+TEST_F(UITouchManagerTest, FurtherFingersLeaveWhatIsHeldAlone)
+{
+    add("a");
+    add("b", 0, 300);
+    press(150, 150);
+    secondFinger(350);
+    EXPECT_EQ(said(), "abegan ");
+    lift(150, 150);
+    EXPECT_EQ(said(), "aended ");
+}
+
 TEST_F(UITouchManagerTest, WhatAListHidesTakesNoTouch)
 {
     ScrollView* list = put(scene, ScrollView::create({100, 50})).at(100, 100);
