@@ -5,6 +5,14 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
+namespace
+{
+Sprite* pictureOf(const std::string& name)
+{
+    return name.empty() ? nullptr : Sprite::createWithFrameName(name);
+}
+}
+
 Pager* Pager::create(const PagerStyle& style)
 {
     return created(new Pager, style);
@@ -16,7 +24,7 @@ bool Pager::init(const PagerStyle& style)
     m_pitch = style.pitch;
     addButton(First, style.first, style.last);
     addButton(Previous, style.previous, style.next);
-    Node* frame = orRoom(Sprite::createWithFrameName(style.frame), {48, 48});
+    Node* frame = orRoom(pictureOf(style.frame), {48, 48});
     m_label = caption(frame, "", style.text.fontSize, style.text.color);
     addPiece(frame);
     addButton(Next, style.next);
@@ -37,7 +45,7 @@ void Pager::addButton(Step step, const PagerStyle::Arrow& own, const PagerStyle:
 {
     const PagerStyle::Arrow& arrow = own.normal.empty() ? mirrored : own;
     auto picture = [&](const std::string& name) {
-        Sprite* sprite = name.empty() ? nullptr : Sprite::createWithFrameName(name);
+        Sprite* sprite = pictureOf(name);
         if (sprite) sprite->setFlipX(own.normal.empty());
         return sprite;
     };
