@@ -87,12 +87,14 @@ void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
     int id = 0, body = 0, weapon = 0, bodyEffect = 0, weaponEffect = 0;
     packet.read(id, body, weapon, bodyEffect, weaponEffect);
     const RefPtr<Player> old = findPlayer(id);
-    if (!old || !peacefulMap()) return;
+    const auto hidden = m_hiddenPlayers.find(id);
+    if ((!old && hidden == m_hiddenPlayers.end()) || !peacefulMap()) return;
 
-    ScenePlayer record = old->getScenePlayer();
+    ScenePlayer record = old ? old->getScenePlayer() : hidden->second;
     record.partList = {body};
     if (weapon > 0) record.partList.push_back(weapon);
     record.effectList = {bodyEffect, weaponEffect};
+    if (!old) return void(hidden->second = record);
     const Avatar::EDirection facing = old->getAvatar()->getDirection();
     const Point place = peacefulMap()->flipped(old->getPositionX(), old->getPositionY());
     leave(m_players, id);

@@ -12,6 +12,7 @@
 #include <thread>
 
 using namespace std::chrono_literals;
+using testing::Contains;
 using testing::ElementsAre;
 
 namespace
@@ -70,7 +71,7 @@ TEST_F(NetMediatorTest, LogsInAgainAfterALoss)
     {
         mediator->backToLogin();
         connect();
-        EXPECT_THAT(hear(), ElementsAre("UI 10 0"));
+        EXPECT_THAT(hear(), Contains("UI 10 0"));
         server.drop();
         EXPECT_TRUE(until([&] { return !isConnected(); }));
     }

@@ -109,8 +109,9 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     for (int id = 200; id >= HeroId; --id) addTownsman(id);
     EXPECT_EQ(mediator.getPlayers().size(), 31u);   // the hero is never hidden
 
-    // One who is hidden walks, and another leaves.
+    // One who is hidden walks and changes his clothes, and another leaves.
     hear(NetNotice::Walk, typed(2, char(0), short(700), short(500), char(6), SceneId));
+    hear(NetNotice::PlayerLook, typed(2, 21204, 0, 0, 0));
     hear(NetNotice::RemovePlayer, typed(3));
 
     // Others take the places of those who leave.
@@ -124,6 +125,7 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
         EXPECT_TRUE(mediator.findPlayer(HeroId));
     }
     EXPECT_EQ(mediator.findPlayer(2)->getPosition(), (Point{700, 220}));
+    EXPECT_EQ(mediator.findPlayer(2)->getPartList(), std::vector{21204});
     EXPECT_FALSE(mediator.findPlayer(3));
 }
 
