@@ -6,7 +6,7 @@
 void SustainedSkill::preToPlayCallBack()
 {
     m_hitEnabled = !needWaitForSync();
-    m_owed.clear();
+    m_owed.reset();
 }
 
 void SustainedSkill::onEnter()
@@ -18,20 +18,21 @@ void SustainedSkill::onEnter()
 void SustainedSkill::strikeIfEnabled()
 {
     if (m_hitEnabled) return strike();
+    if (!m_owed) m_owed.emplace();
     for (const auto& [id, player] : GameMediator::getInstance()->getPlayers())
         if (player && isInAttackZoom(getActor()->getPosition(), player.get()))
-            m_owed.emplace_back(player.get());
+            m_owed->emplace_back(player.get());
 }
 
 void SustainedSkill::onHit()
 {
     m_hitEnabled = true;
-    if (!m_owed.empty()) strike();
-    m_owed.clear();
+    if (m_owed) strike();
+    m_owed.reset();
 }
 
 bool SustainedSkill::isInAttackZoom(Point attackPoint, Actor* target) const
 {
-    if (!m_hitEnabled || m_owed.empty()) return AnimatedSkill::isInAttackZoom(attackPoint, target);
-    return target->isHurtable() && std::ranges::count(m_owed, target, &WeakPtr<Actor>::get);
+    if (!m_hitEnabled || !m_owed) return AnimatedSkill::isInAttackZoom(attackPoint, target);
+    return target->isHurtable() && std::ranges::count(*m_owed, target, &WeakPtr<Actor>::get);
 }

@@ -20,5 +20,5 @@ private:
     void onHit() override;
 
     bool m_hitEnabled = false;
-    std::vector<WeakPtr<Actor>> m_owed;   // whom it has reached before that
+    std::optional<std::vector<WeakPtr<Actor>>> m_owed;   // whom it has struck at before that, if it has
 };
