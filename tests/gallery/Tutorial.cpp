@@ -12,7 +12,7 @@ static GalleryPage arrows("arrows of the tutorial", [](Node* page) {
         {{.dir = 7, .animatype = 103, .text = "To the left"}, {540, 490, 150, 56}},
         {{.dir = 9, .animatype = 0, .text = "To the right"}, {680, 300, 260, 110}},
         {{.dir = 2, .animatype = 104}, {120, 200, 80, 80}}};
-    for (const auto& [arrow, target] : tips) put(page, ArrowTip::create(arrow, target));
+    for (const auto& [arrow, target] : tips) put(page, ArrowTip::create(arrow, [target] { return target; }));
 
     for (bool mirrored : {false, true})
         put(page, Sprite::create("systemMenu/XingZuo.png"))

@@ -91,19 +91,34 @@ std::vector<ArrowTipsData> parseTerm(const std::string& term)
     }
 }
 
-ArrowTip* ArrowTip::create(const ArrowTipsData& data, const Rect& target)
+ArrowTip* ArrowTip::create(const ArrowTipsData& data, TargetFinder target)
 {
-    return created(new ArrowTip, data, target);
+    return created(new ArrowTip, data, std::move(target));
 }
 
-bool ArrowTip::init(const ArrowTipsData& data, const Rect& target)
+bool ArrowTip::init(const ArrowTipsData& data, TargetFinder target)
 {
     // The keypad's corners point sideways.
     m_direction = data.dir == 1 || data.dir == 7 ? Left : data.dir == 3 || data.dir == 9 ? Right : data.dir;
+    m_target = std::move(target);
     if (!data.text.empty() && getWayToTarget() != Point{}) addBubble(data.text);
-    pointAt(target);
-    addFrame(data.animatype, target);
+    addFrame(data.animatype);
+    follow();
     return true;
+}
+
+// Only now everything stands where this frame shows it.
+void ArrowTip::visit()
+{
+    follow();
+    Node::visit();
+}
+
+void ArrowTip::follow()
+{
+    const std::optional<Rect> target = m_target();
+    setVisible(target.has_value());
+    if (target) pointAt(*target);
 }
 
 Point ArrowTip::getWayToTarget() const
@@ -130,14 +145,22 @@ void ArrowTip::pointAt(const Rect& target)
     switch (m_direction)
     {
     case Down:
-        return setPosition(middleX, target.top() + Gap);
+        setPosition(middleX, target.top() + Gap);
+        break;
     case Left:
-        return setPosition(target.right() + Gap, middleY);
+        setPosition(target.right() + Gap, middleY);
+        break;
     case Right:
-        return setPosition(target.x - m_bubble.width - Gap, middleY);
+        setPosition(target.x - m_bubble.width - Gap, middleY);
+        break;
     case Up:
-        return setPosition(middleX, target.y - m_bubble.height - Gap);
+        setPosition(middleX, target.y - m_bubble.height - Gap);
+        break;
     }
+    if (!m_frame) return;
+    m_frame->setPosition(target.middle() - getPosition());
+    m_frame->setScaleX(target.width / m_frameSize.width);
+    m_frame->setScaleY(target.height / m_frameSize.height);
 }
 
 void ArrowTip::addBubble(const std::string& text)
@@ -187,15 +210,14 @@ Point ArrowTip::addSidewaysSlices(Node* bubble, Size label)
     return {(left ? PointWidth : 0) + half - label.width / 2, (Height - label.height) / 2};
 }
 
-void ArrowTip::addFrame(int animatype, const Rect& target)
+void ArrowTip::addFrame(int animatype)
 {
     const FrameShape* shape = std::ranges::find(Shapes, animatype, &FrameShape::animatype);
     if (shape == std::end(Shapes)) shape = &LargeRectangle;
 
     const std::string name = shape->name;
-    const Point middle = target.middle();
-    Sprite* frame = createAnimWithFile("EffectPlayerGuide/" + name + "/" + name + "%d.png", 0, 10, 10, true);
-    if (!put(this, frame).anchor(0.5f, 0.5f).at(middle - getPosition())) return;
-    frame->setScaleX(target.width / shape->size.width);
-    frame->setScaleY(target.height / shape->size.height);
+    m_frameSize = shape->size;
+    m_frame =
+        put(this, createAnimWithFile("EffectPlayerGuide/" + name + "/" + name + "%d.png", 0, 10, 10, true))
+            .anchor(0.5f, 0.5f);
 }

@@ -1,8 +1,9 @@
 #pragma once
 
 #include "engine/scene/Node.h"
+#include "game/guide/GuideUIRegistry.h"
 
-#include <optional>
+class Sprite;
 
 // What an arrow of the tutorial points at, and how.
 struct ArrowTipsData
@@ -17,14 +18,14 @@ struct ArrowTipsData
 std::optional<Rect> parseArea(const std::string& text);          // its first four numbers
 std::vector<ArrowTipsData> parseTerm(const std::string& term);   // "value,dir,animatype,text#..."
 
-// A pulsing frame over a target, and a speech bubble that bobs beside it. Its place is the bubble's corner.
+// A pulsing frame over a target, and a speech bubble that bobs beside it. It follows the target, and hides
+// while that can't be seen. Its place is the bubble's corner.
 class ArrowTip : public Node
 {
 public:
-    static ArrowTip* create(const ArrowTipsData& data, const Rect& target);   // in its future parent's space
-    bool init(const ArrowTipsData& data, const Rect& target);
-
-    void pointAt(const Rect& target);
+    static ArrowTip* create(const ArrowTipsData& data, TargetFinder target);   // in its future parent's space
+    bool init(const ArrowTipsData& data, TargetFinder target);
+    void visit() override;
 
 private:
     enum Direction
@@ -39,8 +40,13 @@ private:
     Point addUprightSlices(Node* bubble, Size label);
     Point addSidewaysSlices(Node* bubble, Size label);
     Point getWayToTarget() const;
-    void addFrame(int animatype, const Rect& target);
+    void addFrame(int animatype);
+    void follow();
+    void pointAt(const Rect& target);
 
+    TargetFinder m_target;
     int m_direction = 0;
     Size m_bubble;
+    Sprite* m_frame = nullptr;
+    Size m_frameSize;   // of its picture
 };

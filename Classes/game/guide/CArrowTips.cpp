@@ -1,12 +1,12 @@
 #include "game/guide/CArrowTips.h"
 
+#include "game/guide/GuideBook.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 
 namespace
 {
 constexpr int ArrowZ = 9999;
-constexpr int LowestItemId = 10001;   // elements have smaller numbers
 constexpr int TipTag = 1, RaisedEntryZ = 2;
 }
 
@@ -40,8 +40,8 @@ void CArrowTips::Stop()
         if (!entry.drawn) continue;
         if (entry.tip && !entry.onMapEntry) entry.tip->removeFromParent();
         entry = {entry.arrow};
-        SetCallBack(nullptr);
-        ResetLockRect();
+        tutorial().getGuides().RemoveResultLister(this);
+        if (locks()) tutorial().SetDisableLockScreen();
     }
 }
 
@@ -52,7 +52,9 @@ bool CArrowTips::drawOnMapEntry(Entry& entry) const
         return false;
 
     const Rect target = entry.arrow.area.value_or(element->rect);
-    ArrowTip* tip = ArrowTip::create(entry.arrow, {0, 0, target.width, target.height});
+    ArrowTip* tip = ArrowTip::create(entry.arrow, [target] {
+        return Rect{0, 0, target.width, target.height};
+    });
     put(element->node.get(), tip).tag(TipTag);
     element->node->setZOrder(RaisedEntryZ);
     entry = {entry.arrow, tip, true, true};
@@ -62,39 +64,30 @@ bool CArrowTips::drawOnMapEntry(Entry& entry) const
 void CArrowTips::drawOnScene(Entry& entry, bool& lockTaken)
 {
     const ArrowTipsData& arrow = entry.arrow;
-    const std::optional<Rect> cell = tutorial().GetBackPackItemRect(arrow.value);
-    const std::optional<Rect> found = cell ? cell : tutorial().GetUIElementRect(m_window, arrow.value);
-    if (!found) return;
+    if (!tutorial().GetBackPackItemRect(arrow.value) && !tutorial().GetUIElementRect(m_window, arrow.value))
+        return;
+    if (locks() && !std::exchange(lockTaken, true)) lockOn(arrow);
 
-    const Rect target = arrow.area.value_or(*found);
-    if (!isTerm() && (target.width == 0 || target.height == 0)) return ResetLockRect();
-    if (!std::exchange(lockTaken, true)) cell ? SetLockRect(*cell) : SetLockUIElement(m_window, arrow.value);
-    if (!isTerm() && arrow.area) SetLockRect(target);
-
-    ArrowTip* tip = put(World::getInstance()->getScene(), ArrowTip::create(arrow, target)).z(ArrowZ);
+    ArrowTip* tip = ArrowTip::create(arrow, finderOf(arrow, arrow.area));
+    put(World::getInstance()->getScene(), tip).z(ArrowZ);
     entry = {arrow, tip, true, false};
-    if (cell)
-        SetCallBack({this, &CArrowTips::BackPackMoveCallBack});
-    else
-        SetCallBack({this, locks() && !arrow.area ? &CArrowTips::TrackNode : &CArrowTips::DefaultCallBack});
+    tutorial().getGuides().SetResultLister(this);
 }
 
-void CArrowTips::TrackNode()
+void CArrowTips::lockOn(const ArrowTipsData& arrow) const
 {
-    for (Entry& entry : m_entries)
-    {
-        if (!entry.tip || entry.arrow.area || entry.onMapEntry) continue;
-        if (auto target = tutorial().GetUIElementRect(m_window, entry.arrow.value))
-            entry.tip->pointAt(*target);
-    }
+    const std::optional<Rect> area = isTerm() ? std::nullopt : arrow.area;
+    const ElementStructData* element = tutorial().GetUIElement(m_window, arrow.value);
+    const bool isInBag = tutorial().GetBackPackItemRect(arrow.value).has_value();
+    if (!area && !isInBag && (!element || element->kind == ElementKind::Marker)) return;
+
+    const bool moves = !area && !isInBag && element->place == ElementStructData::Place::Follows;
+    tutorial().SetLockScreenRect(finderOf(arrow, area), moves);
 }
 
-void CArrowTips::BackPackMoveCallBack()
+TargetFinder CArrowTips::finderOf(const ArrowTipsData& arrow, const std::optional<Rect>& area) const
 {
-    if (m_window != GuideWindow::Character) return;
-    for (Entry& entry : m_entries)
-    {
-        if (!entry.tip || entry.arrow.value < LowestItemId) continue;
-        if (auto cell = tutorial().GetBackPackItemRect(entry.arrow.value)) entry.tip->pointAt(*cell);
-    }
+    return [=, window = m_window, value = arrow.value] {
+        return tutorial().GetRectInSight(window, value, area);
+    };
 }

@@ -30,9 +30,8 @@ private:
 
     bool drawOnMapEntry(Entry& entry) const;
     void drawOnScene(Entry& entry, bool& lockTaken);
-    void TrackNode();
-    void BackPackMoveCallBack();
-    void DefaultCallBack() {}
+    void lockOn(const ArrowTipsData& arrow) const;
+    TargetFinder finderOf(const ArrowTipsData& arrow, const std::optional<Rect>& area) const;
 
     const int m_window;
     std::vector<Entry> m_entries;

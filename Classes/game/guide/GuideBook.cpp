@@ -40,7 +40,6 @@ bool GuideBook::Guide::endsWith(const GuideResultBase* result) const
 
 bool GuideBook::run(ConditionType_Enum event)
 {
-    if (!m_listeners.empty()) m_listeners.front()->UpdateCallBack();
     if (!m_listeners.empty() && !updateCurrent()) return false;
     for (auto& [id, guide] : m_guides)
         if (!guide.finished && updateGuide(id, guide, event)) break;
@@ -56,12 +55,7 @@ bool GuideBook::updateCurrent()
         if (guide.finished || !std::count(guide.results.begin(), guide.results.end(), current.get()))
             continue;
         if (!current->UpdateResult()) return false;
-        if (guide.endsWith(current))
-        {
-            guide.finished = true;
-            close(id, guide);
-            tutorial().DistributeMsg(ConditionType_Enum::GuideFinished);
-        }
+        if (guide.endsWith(current)) finish(id, guide);
         return current->GetState() != GuideResultBase::Running;
     }
     return false;
@@ -73,19 +67,21 @@ bool GuideBook::updateGuide(int id, Guide& guide, ConditionType_Enum event)
     for (const auto& result : std::vector(guide.results))
     {
         if (guide.finished || !result->IsBindConditionType(event)) continue;
-        if (result->UpdateResult() && guide.endsWith(result))
-        {
-            guide.finished = true;
-            tutorial().DistributeMsg(ConditionType_Enum::GuideFinished);
-            close(id, guide);
-        }
+        if (result->UpdateResult() && guide.endsWith(result)) finish(id, guide);
         if (result->GetState() == GuideResultBase::Running) return true;
     }
     return false;
 }
 
-void GuideBook::close(int id, Guide& guide)
+// The use of a skill ends one guide at most.
+void GuideBook::finish(int id, Guide& guide)
 {
-    for (const auto& result : std::exchange(guide.results, {})) result->Stop();
+    guide.finished = true;
+    for (const auto& result : std::exchange(guide.results, {}))
+    {
+        result->Stop();
+        if (result->IsBindConditionType(ConditionType_Enum::SkillUsed)) tutorial().ResetListenUseSkill();
+    }
     tell(MessageId::GuideFinished, id);
+    tutorial().DistributeMsg(ConditionType_Enum::GuideFinished);
 }

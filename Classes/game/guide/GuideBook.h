@@ -33,7 +33,7 @@ private:
 
     bool updateCurrent();
     bool updateGuide(int id, Guide& guide, ConditionType_Enum event);
-    static void close(int id, Guide& guide);
+    static void finish(int id, Guide& guide);
 
     std::map<int, Guide> m_guides;
     std::vector<RefPtr<GuideResultBase>> m_listeners;   // the first one is the current step

@@ -24,7 +24,7 @@ bool GuideResultBase::UpdateResult()
 void GuideResultBase::end(GuideResultState_Enum state)
 {
     Stop();
-    SetCallBack(nullptr);
+    tutorial().getGuides().RemoveResultLister(this);
     m_state = state;
 }
 
@@ -32,28 +32,4 @@ bool GuideResultBase::IsBindConditionType(ConditionType_Enum event) const
 {
     return event == ConditionType_Enum::ElementsChanged || startConditions.has(event) ||
            finishConditions.has(event);
-}
-
-void GuideResultBase::SetCallBack(Handler<> callback)
-{
-    m_callback = std::move(callback);
-    if (m_callback)
-        tutorial().getGuides().SetResultLister(this);
-    else
-        tutorial().getGuides().RemoveResultLister(this);
-}
-
-void GuideResultBase::SetLockRect(const Rect& open) const
-{
-    if (m_locks) tutorial().SetLockScreenRect(open);
-}
-
-void GuideResultBase::SetLockUIElement(int window, int element) const
-{
-    if (m_locks) tutorial().SetLockScreenTrackUIElement(window, element);
-}
-
-void GuideResultBase::ResetLockRect() const
-{
-    if (m_locks) tutorial().SetDisableLockScreen();
 }

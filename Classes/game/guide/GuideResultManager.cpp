@@ -221,28 +221,11 @@ ITEM_ATTRIBUTE* GuideResultManager::GetBackPackItemWithID(int itemId) const
     return nullptr;
 }
 
-void GuideResultManager::SetLockScreenRect(const Rect& open)
+void GuideResultManager::SetLockScreenRect(TargetFinder open, bool listsScroll)
 {
     if (!m_lock) return;
-    m_lock->SetTrackNode(nullptr);
-    m_lock->SetLockRect(open);
+    m_lock->SetTrack(std::move(open), listsScroll);
     m_lockRequested = true;
-}
-
-void GuideResultManager::SetLockScreenTrackNode(Node* node, Size size)
-{
-    if (!m_lock || !node) return;
-    m_lock->SetTrackNode(node, size);
-    m_lockRequested = true;
-}
-
-void GuideResultManager::SetLockScreenTrackUIElement(int id, int element)
-{
-    const ElementStructData* found = GetUIElement(id, element);
-    if (!found || found->kind == ElementKind::Marker) return;
-    if (found->place == ElementStructData::Place::Fixed) SetLockScreenRect(found->rect);
-    if (found->place == ElementStructData::Place::Follows)
-        SetLockScreenTrackNode(found->node.get(), {found->rect.width, found->rect.height});
 }
 
 void GuideResultManager::SetDisableLockScreen()

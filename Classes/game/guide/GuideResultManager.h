@@ -73,9 +73,7 @@ public:
     GuideTasks& getTasks() const { return *m_tasks; }
 
     // The lock, which is switched on after the event during which it was asked for.
-    void SetLockScreenRect(const Rect& open);
-    void SetLockScreenTrackNode(Node* node, Size size);
-    void SetLockScreenTrackUIElement(int id, int element);
+    void SetLockScreenRect(TargetFinder open, bool listsScroll);
     void SetDisableLockScreen();   // the player may touch everything again
 
 private:

@@ -1,7 +1,8 @@
 #include "game/guide/GuideUIRegistry.h"
 
+#include "engine/scene/CoverLayer.h"
 #include "engine/scene/Leaving.h"
-#include "game/guide/Features.h"
+#include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/scene/Map.h"
 
@@ -14,19 +15,12 @@ bool isOneOf(int value, std::initializer_list<int> values)
     return std::ranges::find(values, value) != values.end();
 }
 
-// The entries that the activity hub scrolls, on each of its tabs.
-bool isOnRewardTab(int element)
+bool canBeTouched(Node* node, const Rect& place)
 {
-    return isOneOf(element, {Feature::StarSummoning, Feature::Mining}) ||
-           (element >= Feature::WishTree && element <= Feature::DailyTasks);
-}
-
-bool isOnActivityTab(int element)
-{
-    using namespace Feature;
-    return isOneOf(
-        element, {GuideElement::Close, ActivityElement::List, RoomDungeons, TrialLand, Expedition, Mining,
-                  Arena, WorldBoss, PeakDuel, TrialChampion, CruelTrial});
+    if (place.width == 0 || place.height == 0) return false;
+    const Touch touch(0, place.middle());
+    CoverLayer* cover = CoverLayer::findTop(&touch);
+    return node->isShown() && ScrollView::leavesTouchTo(node, &touch) && !(cover && cover->hides(node, 0));
 }
 
 std::optional<Rect> rectByKind(const Node* node, UIElementType_Enum kind)
@@ -184,6 +178,7 @@ const ElementStructData* GuideUIRegistry::GetUIElement(int id, int element) cons
 void GuideUIRegistry::findRectsWith(int id, RectFinder finder)
 {
     if (UIElementStructData* entry = findWindow(id)) entry->finder = std::move(finder);
+    tutorial().ReciveMsg(ConditionType_Enum::ElementsChanged);
 }
 
 std::optional<Rect> GuideUIRegistry::askWindow(int id, int key) const
@@ -200,23 +195,33 @@ std::optional<Rect> GuideUIRegistry::GetBackPackItemRect(int itemId) const
 std::optional<Rect> GuideUIRegistry::GetUIElementRect(int id, int element) const
 {
     using namespace GuideWindow;
-    if (id == NpcDialogue && element == GuideElement::Close) return Rect{880, 440, 50, 50};
-    if (id == NpcDialogue && element >= NpcElement::QuestLine && element <= NpcElement::HandIn)
-        return Rect{356, 289, 300, 30};
+    if (id == NpcDialogue) return askWindow(NpcDialogue, element);
     if (id == Runes && element >= RuneElement::FirstBagSlot && element <= RuneElement::LastBagSlot)
         return askWindow(Runes, element - RuneElement::FirstBagSlot);
 
     const ElementStructData* found = GetUIElement(id, element);
     if (!found) return {};
     if (id == DungeonMap && element == DungeonMapElement::Enter) return Rect{384, 293, 200, 55};
-    if (id == RewardTab && isOnRewardTab(element)) return askWindow(RewardTab, found->node->getTag());
-    if (isOneOf(id, {RewardTab, ActivityTab}) && isOnActivityTab(element) && findWindow(ActivityTab))
-        return askWindow(ActivityTab, found->node->getTag());
+    if (isOneOf(id, {RewardTab, ActivityTab}) && found->kind == ElementKind::MenuButton)
+        return askWindow(id, element);
 
     if (found->place == Place::None) return {};
     if (found->place == Place::Fixed) return found->rect;
     const Rect now = *rectByKind(found->node.get(), found->kind);
     return Rect{now.x, now.y, found->rect.width, found->rect.height};
+}
+
+std::optional<Rect> GuideUIRegistry::GetRectInSight(int id, int value, const std::optional<Rect>& area) const
+{
+    const std::optional<Rect> cell = GetBackPackItemRect(value);
+    const std::optional<Rect> own = cell ? cell : GetUIElementRect(id, value);
+    if (!own) return {};
+
+    const UIElementStructData* window = findWindow(cell ? GuideWindow::Character : id);
+    const ElementStructData* element = GetUIElement(id, value);
+    Node* node = element ? element->node.get() : window ? dynamic_cast<Node*>(window->window.get()) : nullptr;
+    const Rect place = area.value_or(*own);
+    return node && canBeTouched(node, place) ? std::optional(place) : std::nullopt;
 }
 
 void GuideUIRegistry::SetClickUIElement(int id, int element)

@@ -27,6 +27,8 @@ struct ElementStructData
     Rect rect;
 };
 
+using TargetFinder = std::function<std::optional<Rect>()>;   // empty while the player can't see the target
+
 // The part of the tutorial that knows which windows are open and what is in them.
 //
 // A window or an element is taken out by itself when its node leaves the scene: the Remove functions are for
@@ -48,10 +50,13 @@ public:
     const ElementStructData* GetUIElement(int id, int element) const;   // null when there is none
     std::optional<Rect> GetUIElementRect(int id, int element) const;
     std::optional<Rect> GetBackPackItemRect(int itemId) const;
+    // Of an item in the bag or an element, unless the player couldn't touch it there: it is hidden, covered
+    // or scrolled away. The area stands for its own rectangle.
+    std::optional<Rect> GetRectInSight(int id, int value, const std::optional<Rect>& area) const;
 
-    // Three registered windows find rectangles themselves, and are asked for as long as they are registered:
-    // the character panel for the cell of an item id, the rune window for the usable rune of a bag slot, and
-    // the activity hub for the button with a tag.
+    // Four registered windows find rectangles themselves, and are asked for as long as they are registered:
+    // the character panel for the cell of an item id, the rune window for the usable rune of a bag slot, the
+    // activity hub for the card of a feature, and the dialogue for whatever can be tapped.
     using RectFinder = std::function<std::optional<Rect>(int key)>;
     void findRectsWith(int id, RectFinder finder);
 

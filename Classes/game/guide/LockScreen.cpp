@@ -1,7 +1,11 @@
 #include "game/guide/LockScreen.h"
 
 #include "engine/scene/View.h"
-#include "game/guide/GuideUIRegistry.h"
+
+namespace
+{
+constexpr int EnoughTouches = 3;
+}
 
 LockScreen* LockScreen::create()
 {
@@ -26,11 +30,16 @@ void LockScreen::SetEnable(bool enabled)
     if (!enabled) View::get().setMovesSuppressed(false);
 }
 
-void LockScreen::SetTrackNode(Node* node, Size size)
+void LockScreen::SetLockRect(const Rect& open)
 {
-    m_tracks = node;
-    m_node = node;
-    m_nodeSize = size;
+    SetTrack([open] { return open; }, false);
+}
+
+void LockScreen::SetTrack(TargetFinder open, bool listsScroll)
+{
+    m_open = std::move(open);
+    m_listsScroll = listsScroll;
+    m_passed = 0;
 }
 
 void LockScreen::SetTrackTouchFun(Layer* layer, bool began, bool moved, bool ended)
@@ -41,33 +50,29 @@ void LockScreen::SetTrackTouchFun(Layer* layer, bool began, bool moved, bool end
     m_passesEnded = ended;
 }
 
-// Without its node the lock would leave the player nothing to touch.
-void LockScreen::followNode()
+// Empty when it holds nobody.
+std::optional<Rect> LockScreen::getOpen() const
 {
-    if (!m_tracks) return;
-    if (!m_node || !m_node->isRunning()) return SetEnable(false);
-
-    const Rect node = GuideUIRegistry::rectOfNode(m_node.get());
-    const bool sized = m_nodeSize.width != 0 && m_nodeSize.height != 0;
-    m_open = {
-        node.x, node.y, sized ? m_nodeSize.width : m_open.width, sized ? m_nodeSize.height : m_open.height};
+    return m_enabled && m_open && m_passed < EnoughTouches ? m_open() : std::nullopt;
 }
 
-bool LockScreen::isInside(const Touch* touch)
+bool LockScreen::isInside(const Touch* touch) const
 {
-    followNode();
-    return m_enabled && m_open.contains(touch->getLocation());
+    const std::optional<Rect> open = getOpen();
+    return open && open->contains(touch->getLocation());
 }
 
 bool LockScreen::touchBegan(Touch* touch)
 {
-    if (!isInside(touch)) return m_enabled;
-    if (m_receiver && m_passesBegan)
+    const bool holds = getOpen().has_value();
+    if (holds && !isInside(touch)) return true;
+    if (holds && m_receiver && m_passesBegan)
     {
         call(m_receiver, &Layer::touchBegan, touch);
         return true;
     }
-    View::get().setMovesSuppressed(!m_tracks);   // a list under a fixed rectangle must not scroll
+    View::get().setMovesSuppressed(holds && !m_listsScroll);
+    m_passed += holds;
     return false;
 }
 

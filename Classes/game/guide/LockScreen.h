@@ -1,9 +1,11 @@
 #pragma once
 
 #include "engine/scene/Layer.h"
+#include "game/guide/GuideUIRegistry.h"
 
 // Invisible, and asked for a touch before the game's controls: while it is enabled, the player can touch only
-// one rectangle.
+// one place. It never locks him out: he may touch everything while that place can't be seen, and after he has
+// touched it a few times without an end.
 class LockScreen : public Layer
 {
 public:
@@ -15,8 +17,9 @@ public:
 
     void SetEnable(bool enabled);
     bool isEnabled() const { return m_enabled; }
-    void SetLockRect(const Rect& open) { m_open = open; }
-    void SetTrackNode(Node* node, Size size = {});   // the rectangle follows it; null: it stays where it is
+    void SetLockRect(const Rect& open);
+    // It is asked for at each touch. Lists beneath it scroll or not.
+    void SetTrack(TargetFinder open, bool listsScroll);
     // Touches in the rectangle go to that layer, in place of what lies beneath.
     void SetTrackTouchFun(Layer* layer, bool began, bool moved, bool ended);
 
@@ -25,14 +28,13 @@ public:
     void touchEnded(Touch* touch) override;
 
 private:
-    void followNode();
-    bool isInside(const Touch* touch);
+    std::optional<Rect> getOpen() const;
+    bool isInside(const Touch* touch) const;
 
     bool m_enabled = false;
-    Rect m_open;
-    bool m_tracks = false;
-    WeakPtr<Node> m_node;
-    Size m_nodeSize;
+    TargetFinder m_open;
+    bool m_listsScroll = false;
+    int m_passed = 0;   // touches of the open place
     WeakPtr<Layer> m_receiver;
     bool m_passesBegan = false, m_passesMoved = false, m_passesEnded = false;
 };

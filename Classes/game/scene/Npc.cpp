@@ -191,4 +191,7 @@ void Npc::showDialog()
     runEffect_Scale(dialogue, 0.1f);
     tutorial().TransferNpcID(getId());
     tutorial().AddUI(dialogue, GuideWindow::NpcDialogue);
+    tutorial().findRectsWith(GuideWindow::NpcDialogue, [window = WeakPtr(dialogue)](int element) {
+        return window ? std::optional(window->getRectForGuide(element)) : std::nullopt;
+    });
 }

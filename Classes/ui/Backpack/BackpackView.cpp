@@ -73,7 +73,7 @@ void BackpackView::closeBackpackView()
 std::optional<Rect> BackpackView::getItemRect(int itemId) const
 {
     const int cell = getGrid()->find([=](ItemFrame* frame) { return frame->getItemId() == itemId; });
-    if (cell == ItemGrid::None || cell >= CellsOnPage) return {};
+    if (cell == ItemGrid::None || cell >= CellsOnPage || !getGrid()->getFrame(cell)->isShown()) return {};
     return getViewRect(getGrid()->getFrame(cell));
 }
 

@@ -51,9 +51,6 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
         {.gap = 0, .size = {159, 45}, .caption = {.drop = 7}, .sound = Sound::ItemSelected, .again = false});
     put(this, tabs).at(130, 561).click(this, &PlayerAttributePanel::onTab);
     tabs->select(int(page));
-    tutorial().findRectsWith(GuideWindow::Character, [panel = WeakPtr(this)](int itemId) {
-        return panel && panel->m_bag ? panel->m_bag->getItemRect(itemId) : std::nullopt;
-    });
     return true;
 }
 
@@ -138,6 +135,9 @@ void PlayerAttributePanel::showBag(bool shown)
     if (m_bag) m_bag->removeFromParent();
     m_bag = shown ? BackpackView::create(BackpackView::InCharacterPanel) : nullptr;
     put(this, m_bag.get()).at(RightPage);
+    tutorial().findRectsWith(GuideWindow::Character, [bag = m_bag](int itemId) {
+        return bag ? bag->getItemRect(itemId) : std::nullopt;
+    });
 }
 
 Node* PlayerAttributePanel::addEquipmentPage()

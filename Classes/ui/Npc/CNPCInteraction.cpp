@@ -1,5 +1,6 @@
 #include "ui/Npc/CNPCInteraction.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "engine/input/TouchDispatcher.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/PlayerTask.h"
@@ -106,6 +107,13 @@ Point CNPCInteraction::getFirstLinkPlace() const
 {
     const Label* title = getLabel(RewardTitle);
     return (title ? title->getPosition() : Point()) + Point{0, 30};
+}
+
+Rect CNPCInteraction::getRectForGuide(int element) const
+{
+    if (element == GuideElement::Close) return getViewRect(UIGLayer::getItem(this, Close));
+    const Point link = toWorldSpace(getFirstLinkPlace());
+    return {link.x, link.y, 300, 30};
 }
 
 void CNPCInteraction::addService()

@@ -22,6 +22,8 @@ public:
     void OpenWarehouse();
     void openStore(int storeId);
 
+    Rect getRectForGuide(int element) const;   // of the closing button, or of the first link
+
     // For the pages
     void say(const std::string& words);
     Point getFirstLinkPlace() const;

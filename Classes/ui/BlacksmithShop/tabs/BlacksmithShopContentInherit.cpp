@@ -22,7 +22,11 @@ enum Element
     Grid,
     InheritButton
 };
-constexpr Rect SourceRect{91, 328, 78, 78}, TargetRect{359, 328, 78, 78};
+
+void showToGuide(int element, Node* node)
+{
+    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, GuideWindow::InheritanceTab, element);
+}
 
 enum Mode
 {
@@ -55,21 +59,15 @@ void BlacksmithShopContentInherit::initDisplayElements(const BlacksmithShopModel
     m_button = put(this, smithButton(SmithText::Inherit, {this, &Tab::onInherit}, {193, 41})).at(171, 208);
     put(this, paragraph(text(SmithText::InheritanceHint), 380)).anchor(0, 1).at(62, 201);
 
-    showToGuide(GuideElement::Close, {895, 563, 50, 50});
-    showToGuide(Grid, {502, 109, 415, 415});
-    showToGuide(SourceSlot, SourceRect);
-    showToGuide(TargetSlot, TargetRect);
-    showToGuide(InheritButton, {169, 197, 188, 39});
+    tutorial().AddUIElement(
+        nullptr, this, Rect{895, 563, 50, 50}, ElementKind::Area, GuideWindow::InheritanceTab,
+        GuideElement::Close);
+    showToGuide(Grid, m_equipment);
+    showToGuide(SourceSlot, m_frame->getSlots().front());
+    showToGuide(TargetSlot, m_frame->getSlots().back());
+    showToGuide(InheritButton, m_button);
     listen(UiNotice::InheritEquip, &Tab::onInherited);
     updateStatus();
-}
-
-void BlacksmithShopContentInherit::showToGuide(int element, Rect rect, bool shown)
-{
-    if (shown)
-        tutorial().AddUIElement(nullptr, this, rect, ElementKind::Area, GuideWindow::InheritanceTab, element);
-    else
-        tutorial().RemoveUIElement(GuideWindow::InheritanceTab, element);
 }
 
 void BlacksmithShopContentInherit::updateStatus()
@@ -81,8 +79,8 @@ void BlacksmithShopContentInherit::updateStatus()
     m_silver->setPrice(target ? rules.getInheritMoney(target) : NoPrice);
     m_button->setEnableTouch(source && target, true);
     m_frame->setNeedXilianInherit(m_withProperties->isCheck());
-    showToGuide(Source, SourceRect, source);
-    showToGuide(Target, TargetRect, target);
+    showToGuide(Source, m_frame->getSlots().front()->getItemFrame());
+    showToGuide(Target, m_frame->getSlots().back()->getItemFrame());
 }
 
 void BlacksmithShopContentInherit::onInherit()

@@ -12,7 +12,6 @@ class BlacksmithShopContentInherit : public BlacksmithShopContent
 {
 private:
     void initDisplayElements(const BlacksmithShopModel& model) override;
-    void showToGuide(int element, Rect rect, bool shown = true);
     void updateStatus();
     void onInherit();
     void confirmInherit(const ITEM_ATTRIBUTE& source, const ITEM_ATTRIBUTE& target);

@@ -5,6 +5,7 @@
 #include "tests/SentRequests.h"
 #include "tests/TownStage.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/frames/GameWindow.h"
 
 #include <gmock/gmock.h>
 
@@ -155,6 +156,46 @@ TEST_F(Tutorial, AnArrowThatWentWithItsSceneIsDrawnAnewAndALockWithoutItsNodeLet
 
     window->getChildren().front()->removeFromParent();
     EXPECT_TRUE(isOtherButtonFree());
+}
+
+TEST_F(Tutorial, ALockHoldsOnlyWhileItsButtonCanBeTouchedAndNotForEver)
+{
+    start(stepOf(1, AtLearn, condition(106, Panel), condition(103, 99)));
+    Node* learn = openWindow()->getChildren().front();
+    const Node* arrow = inScene<ArrowTip>().at(0);
+    learn->setPosition(100, 300);
+    step();
+    EXPECT_EQ(arrow->getPositionY(), 360);
+    EXPECT_FALSE(isOtherButtonFree());
+
+    learn->setVisible(false);
+    step();
+    EXPECT_FALSE(arrow->isVisible());
+    EXPECT_TRUE(isOtherButtonFree());
+    learn->setVisible(true);
+    EXPECT_FALSE(isOtherButtonFree());
+
+    openInScene(created(new GameWindow, Size{300, 200}, GameWindow::Beside::Closes));
+    step();
+    EXPECT_FALSE(arrow->isVisible());
+    tap(20, 20);   // closes it
+    step();
+    EXPECT_TRUE(arrow->isVisible());
+    EXPECT_FALSE(isOtherButtonFree());
+
+    for (int touch = 0; touch < 3; ++touch) tap(120, 320);
+    EXPECT_TRUE(isOtherButtonFree());
+}
+
+TEST_F(Tutorial, OneUseOfASkillEndsOneGuide)
+{
+    const std::string use = condition(105, 10101);
+    start(stepOf(1, "type='202'", condition(103, 1), use) + stepOf(2, "type='202'", condition(101, 1), use));
+    sent.take();
+    tutorial().TransferSkillID(10101);
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 1)));
+    tutorial().TransferSkillID(10101);
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 2)));
 }
 
 TEST_F(Tutorial, EventsAreDroppedUntilEverySuspensionHasEnded)
