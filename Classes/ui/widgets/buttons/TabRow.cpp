@@ -18,7 +18,7 @@ bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& styl
         UIGButton* tab =
             UIGButton::create(stretched(style.closed, style.size), stretched(style.open, style.size));
         put(this, tab).at(x, 0).click(this, [=, this] {
-            if (style.again || index != m_index) select(index);
+            if (m_style.again || index != m_index) select(index);
         });
         Node* mark = put(tab, stretched(style.open, style.size)).anchor(0, 0);
         Label* name = caption(tab, text, style.caption.fontSize).center(0, -style.caption.drop);
