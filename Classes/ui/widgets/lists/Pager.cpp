@@ -16,7 +16,8 @@ bool Pager::init(const PagerStyle& style)
     m_pitch = style.pitch;
     addButton(First, style.first, style.last);
     addButton(Previous, style.previous, style.next);
-    Node* frame = orRoom(Sprite::createWithFrameName(style.frame), {48, 48});
+    Sprite* picture = style.frame.empty() ? nullptr : Sprite::createWithFrameName(style.frame);
+    Node* frame = orRoom(picture, {48, 48});
     m_label = caption(frame, "", style.text.fontSize, style.text.color);
     addPiece(frame);
     addButton(Next, style.next);
