@@ -243,6 +243,7 @@ bool ScrollView::touchBegan(Touch* touch)
         return false;
     if (m_touch) return true;   // one finger scrolls
     m_touch = m_lastTouch = touch;
+    m_touchDown = touch->getLocation();
     m_finger = toNodeSpace(touch);
     m_trail = {{m_finger, 0}};
     m_moved = false;
@@ -277,7 +278,7 @@ void ScrollView::touchEnded(Touch* touch)
     if (m_touch != touch) return;
     if (!View::get().areMovesSuppressed()) touchMoved(touch);   // a quick flick's whole way may come now
     const bool stopsGlide = m_stopped && distance(m_speed, {}) > CreepSpeed;
-    const bool isTap = !m_moved && !stopsGlide && distance(toNodeSpace(touch), m_finger) <= TapDistance;
+    const bool isTap = !m_moved && !stopsGlide && distance(touch->getLocation(), m_touchDown) <= TapDistance;
     Point speed = m_dragging ? getFingerSpeed() : Point{}, offset = getContentOffset(), end = getEnd();
     letGo();
     for (auto axis : Axes)   // beyond an end the spring starts from rest

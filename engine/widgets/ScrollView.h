@@ -91,7 +91,8 @@ private:
     WeakPtr<ScrollViewDelegate> m_delegate;
 
     WeakPtr<Touch> m_touch, m_lastTouch;
-    Point m_finger;   // where it was last seen, in the view
+    Point m_touchDown;   // in the world, since the view itself may be on a page that moves
+    Point m_finger;      // where it was last seen, in the view
     std::vector<Trace> m_trail;
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;
 

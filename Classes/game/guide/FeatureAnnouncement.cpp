@@ -1,5 +1,6 @@
 #include "game/guide/FeatureAnnouncement.h"
 
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/render/Animation.h"
 #include "engine/text/Label.h"
@@ -34,7 +35,7 @@ bool FeatureAnnouncement::init(const std::string& icon, const std::string& text,
     put(this, m_flyingIcon).at(480, 320).visible(false);
 
     LockScreen* lock = put(this, LockScreen::create());
-    lock->SetLockRect({0, 0, 960, 640});
+    lock->SetLockRect(getWholeScreen());
     lock->SetTrackTouchFun(this, true, false, false);
     lock->SetEnable(true);
     return true;

@@ -13,13 +13,6 @@ inline bool isHero(int playerId)
     return playerId == player().playerBaseId;
 }
 
-// By the start of the battle, since he himself may still be loading.
-int campOfHero(const auto& fighters)
-{
-    const auto hero = std::ranges::find_if(fighters, isHero, &Fighter::playerBaseId);
-    return hero == fighters.end() ? 1 : hero->camp;
-}
-
 template <class T>
 T* find(const GameMediator::ById<T>& table, int id)
 {

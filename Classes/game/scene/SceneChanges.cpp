@@ -68,7 +68,8 @@ void GameMediator::_onAddBattleCharacter(const CReadNetData& packet)
 {
     BattlePlayer record;
     record.parser(packet.parse<proto::InitBattle::BattlePlayer>());
-    record.isSameCamp = record.camp == campOfHero(m_battleInit.battlePlayerList);
+    if (Player* local = Player::getLocalPlayer())
+        record.isSameCamp = record.camp == local->getBattlePlayer().camp;
     createPlayer(record, true);
 }
 

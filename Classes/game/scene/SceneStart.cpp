@@ -49,7 +49,8 @@ void load(const auto& start)
 
 void markCamps(auto& fighters)
 {
-    const int camp = campOfHero(fighters);
+    const auto local = std::ranges::find(fighters, player().playerBaseId, &Fighter::playerBaseId);
+    const int camp = local == fighters.end() ? 1 : local->camp;
     for (Fighter& fighter : fighters) fighter.isSameCamp = fighter.camp == camp;
 }
 

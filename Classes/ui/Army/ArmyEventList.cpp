@@ -5,6 +5,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -53,7 +54,7 @@ bool ArmyAnalytic::init(const std::string& event, int width)
         if (piece.text.empty()) continue;
         Label* shown = &piece == &pieces.back()
                            ? paragraph(piece.text, std::max(width - lastWidth, 20.0f), 20)
-                           : label(piece.text, 20, piece.color);
+                           : fitted(label(piece.text, 20, piece.color), width / 2);
         put(this, shown).anchor(0, 1).at(right, 0);
         lastWidth = std::floor(shown->getContentSize().width);
         right += lastWidth;

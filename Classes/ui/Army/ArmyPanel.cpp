@@ -9,7 +9,6 @@
 #include "ui/Army/ArmyView.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Army/joining/ArmyList.h"
-#include "ui/Chat/CChatController.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -46,13 +45,6 @@ bool ArmyPanel::init()
     else
         m_list = open(ArmyList::create(this));
     return true;
-}
-
-// However it closes: the player may leave the army, or be led away.
-void ArmyPanel::onExit()
-{
-    GameWindow::onExit();
-    CChatController::openWidgetView();
 }
 
 void ArmyPanel::loadArmy()

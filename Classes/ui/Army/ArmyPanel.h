@@ -12,7 +12,6 @@ public:
 
     ArmyMediator* getArmyMediator() const { return m_mediator.get(); }
     void exit() { close(); }
-    void onExit() override;
 
 private:
     void loadArmy();

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 ArmyTable* ArmyTable::create(const Rect& frame, const std::vector<Heading>& headings, TextStyle style)
@@ -47,9 +48,12 @@ ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextSty
     std::vector<Label*> labels;
     for (const std::string& cell : cells)
     {
-        const Rect column = getColumn(int(labels.size()));
+        const int index = int(labels.size());
+        const Rect column = getColumn(index);
         const float share = labels.empty() ? 0 : 0.5f;
-        labels.push_back(put(row, label(cell, style.fontSize, style.color))
+        const float room = index + 1 < int(m_headings.size()) ? getColumn(index + 1).x - column.x - 5
+                                                              : row->getContentSize().width - column.x;
+        labels.push_back(put(row, fitted(label(cell, style.fontSize, style.color), room))
                              .anchor(share, 0.5f)
                              .at(column.x + share * column.width, row->getContentSize().height / 2));
     }

@@ -24,7 +24,7 @@ namespace
 {
 using namespace AssistantText;
 
-constexpr int Tiers = 4, ListTouches = -2;
+constexpr int Tiers = 4;
 constexpr float RightX = 416, RightWidth = 506, RowWidth = 346;
 constexpr Color3 Moss{189, 183, 49};
 
@@ -166,7 +166,7 @@ void CAssistant::showTasks()
     const int rows = int(m_unfinished.size() + m_finished.size()) + 2;
     m_list = TableView::create(
         rows, RowWidth, 470, RowWidth, 55, TableView::Vertical, this, &CAssistant::createRow);
-    put(m_page, m_list).at(40, 51).priority(ListTouches);
+    put(m_page, m_list).at(40, 51);
     m_list->SetShowScrollBar(true, 343);
 }
 
@@ -197,7 +197,6 @@ void CAssistant::fillUnfinished(Node* row, const TaskData& task)
     if (tip.find(text(InOpeningTime)) != std::string::npos) return write(row, tip, {252, 130, 0}, 218);
     const Handler<UIGButton*> onClick{this, [this, id = task.id] { onGo(id); }};
     UIGButton* go = put(row, textButton("", onClick, {}, buttonSize(0.63f, 0.85f))).at(218, 4);
-    go->setTouchPriority(ListTouches - 1);
     put(go, label(tip, 18, Biscuit)).at(62, 20);
 }
 

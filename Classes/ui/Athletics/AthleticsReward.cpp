@@ -8,6 +8,7 @@
 #include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -68,7 +69,10 @@ void AthleticsReward::setActionReward(const CReadNetData& packet)
             ? text(ArenaText::HasBeaten) + findOpponent() + "]"
             : text(ArenaText::BeatenBy) + findOpponent() + text(ArenaText::EndOfBeatenBy);
     const Map* map = Map::getRunningInstance();
-    if (!map || !map->isCopyActivityMap()) put(this, label(line, 18, White)).anchor(0, 0).at(Details);
+    if (!map || !map->isCopyActivityMap())
+        put(this, fitted(label(line, 18, White), getContentSize().width - Details.x - 20))
+            .anchor(0, 0)
+            .at(Details);
 }
 
 void AthleticsReward::setCityFightReward(const CReadNetData& packet)

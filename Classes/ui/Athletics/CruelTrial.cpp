@@ -11,6 +11,7 @@
 #include "ui/Athletics/AthleticsType.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -104,7 +105,7 @@ void CruelTrial::fillRow(ListRow* row, const PlayerArenaActivity& rival)
     const float middle = height / 2;
     row->addFrame("BoxFrame.png");
     put(row, createStatus(rival.promotedStatus)).anchor(0, 0.5f).at(20, middle);
-    put(row, label(rival.name, 18, {131, 120, 90})).anchor(0, 0.5f).at(120, middle);
+    put(row, fitted(label(rival.name, 18, {131, 120, 90}), 125)).anchor(0, 0.5f).at(120, middle);
     put(row, label(text(ArenaText::ScoreToday) + std::to_string(rival.scoreDay), 18, Yellow))
         .anchor(0, 0.5f)
         .at(250, middle);

@@ -11,6 +11,7 @@
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/Fitted.h"
 
 using namespace auction;
 
@@ -57,7 +58,7 @@ void OwnOffers::requestPage(int page)
 
 void OwnOffers::addCells(ListRow* row, const SaleInfo& sale, Label* second, bool isPriceGreen)
 {
-    put(row, second).anchor(0, 0.5f).at(m_secondX, RowHeight / 2);
+    put(row, fitted(second, m_timeX - m_secondX - 5)).anchor(0, 0.5f).at(m_secondX, RowHeight / 2);
     put(row, label(formatText(AuctionText::Time, sale.time / 60, sale.time % 60), 18, Cell))
         .anchor(0, 0.5f)
         .at(m_timeX, RowHeight / 2);

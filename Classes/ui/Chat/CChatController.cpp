@@ -17,7 +17,6 @@
 #include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/BottomMenu.h"
-#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -26,7 +25,7 @@
 
 namespace
 {
-constexpr int RestingTag = 0, OverRoomZ = 10, OverWindowsZ = 200;
+constexpr int RestingTag = 0, OverRoomZ = 10, OverPopupsZ = 2000;
 constexpr int UsualWidgetPriority = 1;
 constexpr float AboveMenu = 105;
 constexpr int PauseSeconds = 4;   // between two public lines
@@ -137,18 +136,23 @@ void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
     contacts.moveToTop(player.id);
     contacts.choose(player.id);
 
-    if (!getParent()) put(windowScene(), this);
-    setZOrder(OverWindowsZ);
+    // It lies in the window that asks until that goes, and then comes back by itself.
+    Node* window = windowScene()->getChildByTag(SceneTag::FeaturePanel);
+    if (window && window != this && window != getParent())
+    {
+        removeFromParent();
+        window->addChild(this, OverPopupsZ);
+    }
+    m_isOpenedFromOutside = true;
     createChatView();
     m_panel->changeToPrivateChatView();
 }
 
-// Over a window there is no mini box; that brings it back when it closes.
 void CChatController::closeChatView()
 {
-    if (!m_panel) return;
+    const bool returnsToScene = m_panel && !m_isOpenedFromOutside;
     removePanel();
-    if (!isWindowOpen(SceneTag::FeaturePanel)) createWidgetView(m_widgetPriority);
+    if (returnsToScene) createWidgetView(m_widgetPriority);
 }
 
 void CChatController::removePanel()
@@ -162,7 +166,7 @@ void CChatController::removePanel()
     m_model->getContacts().saveContactList();
     m_model->resetData();
     m_model->isPrivateMsgComing = false;
-    if (getZOrder() == OverWindowsZ) setZOrder(0);
+    m_isOpenedFromOutside = false;
 }
 
 void CChatController::createChatRecord()
@@ -221,12 +225,6 @@ void CChatController::sendPrivate(const std::string& line)
 }
 
 // The mini box and the banner
-
-void CChatController::openWidgetView()
-{
-    CChatController* chat = getInstance();
-    if (chat->isRunning() && windowScene()->isRunning()) chat->createWidgetView(UsualWidgetPriority);
-}
 
 void CChatController::createWidgetView(int touchPriority)
 {

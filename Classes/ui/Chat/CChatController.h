@@ -29,7 +29,6 @@ public:
 
     // The mini box and the banner
     void createWidgetView(int touchPriority);
-    static void openWidgetView();   // for the end of a window from which the panel may have been opened
     void closeBoardcastAndWidgetView();
     void adjustWidgetViewPos(Point position);
     void changeWidgetViewPos();   // the bottom menu is about to fold or unfold
@@ -55,7 +54,7 @@ private:
     WeakPtr<Node> m_banner, m_widget, m_history;
     int m_widgetPriority = 1;
     int64_t m_lastPublicSecond = 0;
-    bool m_hasAskedAboutContacts = false;
+    bool m_isOpenedFromOutside = false, m_hasAskedAboutContacts = false;
 };
 
 // Puts the mini box and the banner on a scene; the second one over a room's window.

@@ -9,7 +9,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetArmyMemberProto.pb.h"
-#include "ui/Chat/CChatController.h"
 #include "ui/Friends/FriendPages.h"
 #include "ui/Friends/FriendTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -52,12 +51,6 @@ bool FriendBox::init()
     tell(MessageId::FriendList);
     closeUnlessAnswered(this, MessageId::FriendList);
     return true;
-}
-
-void FriendBox::onExit()
-{
-    ScreenFrame::onExit();
-    CChatController::openWidgetView();
 }
 
 void FriendBox::getArmyMemberSucceed(const CReadNetData& packet)

@@ -13,7 +13,6 @@ public:
     static FriendBox* create();
     bool init() override;
 
-    void onExit() override;
 
 private:
     void getArmyMemberSucceed(const CReadNetData& packet);

@@ -51,7 +51,7 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
         putSheetPicture(this, "readedbg.png").at(ListAt.x, ListAt.y + Row.height * i);
     m_list = RecordList<cellData>::create(
         {.view = {Row.width, RowsInSight * Row.height}, .row = Row, .bar = false},
-        {this, &CInBoxView::fillRow});
+        {this, &CInBoxView::fillRow}, &cellData::id);
     put(this, m_list).at(ListAt).click(this, [this](const cellData& mail) {
         m_window->checkEMailCallBack(mail.id);
     });

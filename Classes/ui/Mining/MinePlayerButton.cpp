@@ -4,6 +4,7 @@
 #include "ui/Mining/MiningTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 MinePlayerButton* MinePlayerButton::create()
 {
@@ -28,5 +29,7 @@ void MinePlayerButton::refereshStatus(Status status, const mining::PlayerInfo* p
     if (status == Invitation) caption(m_content, text(MiningText::Invite));
     if (!player) return;
     put(m_content, createHeadIcon(player->sex, player->occupation)).center().scale(0.6f);
-    put(m_content, label(player->nickName, 16)).anchor(0.5f, 1).at(getContentSize().width / 2, -3);
+    put(m_content, fitted(label(player->nickName, 16), 115))
+        .anchor(0.5f, 1)
+        .at(getContentSize().width / 2, -3);
 }

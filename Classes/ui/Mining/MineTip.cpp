@@ -46,8 +46,14 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
     layOut();
 
     listen(UiNotice::MineAdded, &MineTip::observerAddMine);
-    NET_MineGetSingleMineInfo(mine.id);
+    listen(AppNotice::Resume, &MineTip::askForMine);   // the clock has stood still
+    askForMine();
     return true;
+}
+
+void MineTip::askForMine()
+{
+    NET_MineGetSingleMineInfo(m_mine.id);
 }
 
 void MineTip::addRows()

@@ -10,6 +10,7 @@
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -77,7 +78,7 @@ bool Ore::init(const mining::MinePlayerBaseInfo& mine)
     }
     else
         put(this, UIGButton::create(picture)).center().click(this, [this] { m_click(); });
-    put(this, label(mine.nickName, 20, White)).anchor(0.5f, 1).at(getContentSize().width / 2, 0);
+    put(this, fitted(label(mine.nickName, 20, White), 185)).anchor(0.5f, 1).at(getContentSize().width / 2, 0);
     return true;
 }
 

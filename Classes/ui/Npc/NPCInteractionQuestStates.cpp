@@ -101,6 +101,7 @@ void NPCInteractionAcceptState::moveOn()
 
 void NPCInteractionTalkState::show()
 {
+    m_window->say("");   // the lines need its room
     showLine(0);
 }
 
@@ -120,7 +121,10 @@ void NPCInteractionTalkState::showLine(std::size_t line)
 
 void NPCInteractionTalkState::onLink(const PlayerTask& quest)
 {
-    m_line + 1 < quest.baseTask.taskTalk.size() ? showLine(m_line + 1) : take();
+    if (m_line + 1 < quest.baseTask.taskTalk.size()) return showLine(m_line + 1);
+    Exit();
+    m_window->say(quest.baseTask.recvText);
+    take();
 }
 
 // Handing it in

@@ -8,6 +8,7 @@
 #include "ui/Friends/PlayerLook.h"
 #include "ui/Peak/PeakTexts.h"
 #include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -58,7 +59,7 @@ UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*
     const float middle = width / 2;
     put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 1);
     put(card, powerOf(opponent)).anchor(0.5f, 0).at(middle, 40);
-    put(card, nameOf(opponent)).anchor(0.5f, 0).at(middle, 66);
+    put(card, fitted(nameOf(opponent), width)).anchor(0.5f, 0).at(middle, 66);
     put(card, duelLabel(formatText("No.%d ", opponent.range), {220, 202, 124})).center();
     put(card, createHeadIcon(opponent.sex, opponent.occupation)).anchor(0.5f, 0).at(middle, 140);
     return card;

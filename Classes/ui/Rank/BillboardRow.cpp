@@ -5,6 +5,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/RowList.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -62,5 +63,5 @@ void fillBillboardRow(ListRow* row, const BillboardCell& cell)
         {std::to_string(cell.value), 437},
         {cell.detail, 560}};
     for (const auto& [words, x] : columns)
-        put(row, label(words, 20, colorOf(cell.range))).anchor(0.5f, 0).at(x, Foot);
+        put(row, fitted(label(words, 20, colorOf(cell.range)), 160)).anchor(0.5f, 0).at(x, Foot);
 }

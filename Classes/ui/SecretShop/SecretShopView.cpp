@@ -68,9 +68,9 @@ void SecretShopView::onInitView()
     const Node* silver = putAfter(this, gold, {120, 0}, Sprite::create(Money::silver().icon));
     putAfter(this, silver, {5, 4}, m_silver);
 
-    Label* countdown = label("", 23, Cream);
-    put(this, Line::create({label(text(SecretShopText::Countdown), 23, Cream), countdown}, 5)).at(480, 42);
-    m_countdown = Countdown::on(countdown, formatRefreshTime);
+    m_timeLeft = label("", 23, Cream);
+    put(this, Line::create({label(text(SecretShopText::Countdown), 23, Cream), m_timeLeft}, 5)).at(480, 42);
+    m_countdown = Countdown::on(m_timeLeft, formatRefreshTime);
 
     const Handler<Node*> chosen{this, &SecretShopView::highlight};
     put(this, m_common = SecretGoodsList::create(m_shop, SecretGoods::Common, chosen));
@@ -124,8 +124,9 @@ void SecretShopView::showShop()
     if (!m_countdown) onInitView();
     m_common->showGoods();
     m_precious->showGoods();
-    m_countdown->start(
-        std::max(m_shop->getModel().countDownTime, 1), {m_shop, &SecretShopController::refreshSecretShop});
+    const int seconds = m_shop->getModel().countDownTime;
+    m_countdown->start(std::max(seconds, 1), {m_shop, &SecretShopController::refreshSecretShop});
+    if (seconds < 1) m_timeLeft->setText("");
 }
 
 void SecretShopView::showReroll(SecretGoods::Kind kind, int gold, int silver)

@@ -28,7 +28,7 @@ private:
 
     SecretShopController* m_shop = nullptr;   // its parent
     SecretGoodsList *m_common = nullptr, *m_precious = nullptr;
-    Label *m_gold = nullptr, *m_silver = nullptr;
+    Label *m_gold = nullptr, *m_silver = nullptr, *m_timeLeft = nullptr;
     Countdown* m_countdown = nullptr;
     WeakPtr<Node> m_highlight;
 };

@@ -95,7 +95,7 @@ void UIMediator::getSaleGift(const CReadNetData& packet)
 {
     if (!std::exchange(m_bSaleGiftRequested, false)) return;
     if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(packet);
-    if (!Opener{Opener::NoFeature, InRoom | BehindPanel}.isAllowed()) return;
+    if (!Opener{Opener::NoFeature, InRoom | BehindPanel | InFight}.isAllowed()) return;
 
     show({Place::AsMade}, [] { return SaleGiftBag::create(); });
     if (std::exchange(player().saleBoxTip, false)) notify(ShellNotice::SaleGiftMark);

@@ -219,8 +219,7 @@ void UIMediator::onInitBattleScene()
 
 void UIMediator::onHookStart()
 {
-    const Map* map = Map::getRunningInstance();
-    if (!map || map->isBattleMode()) return tell(MessageId::StopOnHook);   // the hero has left meanwhile
+    if (!Opener{Opener::NoFeature, InFight}.isAllowed()) return tell(MessageId::StopOnHook);
     Node* panel =
         open({Opener::NoFeature, BehindTwin, {Place::Centred, SceneTag::OnHook, -1}}, OnHookPanel::create);
     if (panel) panel->setPosition(panel->getPosition() - Point{30, 20});

@@ -7,6 +7,7 @@
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -61,7 +62,12 @@ void CityFightMember::fillRow(ListRow* row, const GetMember& member)
         member.nickName, std::to_string(member.level), member.location,
         text(member.position == Participant ? SiegeText::Participant : SiegeText::Commander)};
     for (std::size_t i = 0; i < std::size(Columns); ++i)
-        put(row, label(values[i])).anchor(0, 0.5f).at(Columns[i].x, RowHeight / 2);
+    {
+        const float end = i + 1 < std::size(Columns) ? Columns[i + 1].x - 5 : row->getContentSize().width;
+        put(row, fitted(label(values[i]), end - Columns[i].x))
+            .anchor(0, 0.5f)
+            .at(Columns[i].x, RowHeight / 2);
+    }
 }
 
 void CityFightMember::__cityFightMemberList(const CReadNetData& packet)

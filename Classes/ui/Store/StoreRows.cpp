@@ -50,7 +50,7 @@ void StoreRows::decorate(ArticleBox* box, TableCell* cell, const std::string& cu
     Button* button = CreateNormalButton({131, 47}, text(buttonText));
     put(cell, button).anchor(0, 0).at(280, 4).z(OverFrame).tag(ArticleBox::ActionButton);
     button->setSwallowTouch(true);
-    button->setTouchPriority(box->getTouchPriority() - 3);
+    button->setTouchPriority(box->getTouchPriority() - 1);
     button->setWorldTouchRect({298, 82, 165, 443});
     button->setHandleTarget(box, &ArticleBox::helperCallTouchAtCell);
 }

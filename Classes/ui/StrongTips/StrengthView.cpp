@@ -66,7 +66,7 @@ bool StrengthView::init(const Ratings& ratings)
     TableView* table = TableView::create(
         std::size(Areas), 624, 315, 624, 105, TableView::Vertical, this,
         &StrengthView::MakeJueSeStrongTipsTableViewLayer);
-    put(frame, table).at(155, 125).priority(Touches - 1)->SetShowScrollBar(true, 0, 0, Touches - 1);
+    put(frame, table).at(155, 125).priority(Touches - 2)->SetShowScrollBar(true, 0, 0, Touches - 2);
     addPower(frame);
     return true;
 }
@@ -103,7 +103,7 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     put(row, improve)
         .anchor(0, 0)
         .at(groove->boundingBox().right(), bar.y)
-        .priority(Touches - 2)
+        .priority(Touches - 1)
         .click(this, open);
     improve->setEnableTouch(rating.open, !rating.open);
     caption(improve, text(TipText::Improve), 18, Brass);

@@ -7,6 +7,7 @@
 #include "net/common/ReadNetData.h"
 #include "proto/PlayerTerritoryInfo.pb.h"
 #include "ui/Territory/PersonalTerritoryItem.h"
+#include "ui/widgets/frames/Backdrop.h"
 
 namespace
 {
@@ -30,6 +31,7 @@ bool PersonalTerritoryUI::init()
     const Size screen = getScreenSize();
     if (!GameWindow::init(screen)) return false;
 
+    putBackdrop(this);
     put(this, Sprite::create("PersonalTerritory/bg.jpg")).center();
     m_buildings = put(this, Node::create());
     addCloseButton({}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png")

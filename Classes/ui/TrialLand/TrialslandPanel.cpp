@@ -82,7 +82,7 @@ void TrialslandPanel::onTrial(const CReadNetData& packet)
 {
     showTrial(packet);
     recordTrialDeadline(m_trial.leftTime);
-    if (!m_stages) showStages();
+    showStages();
 }
 
 void TrialslandPanel::onReload(const CReadNetData& packet)
@@ -114,7 +114,7 @@ void TrialslandPanel::offerStart()
 
 void TrialslandPanel::onStarted(const CReadNetData& packet)
 {
-    if (!m_stages || !packet.read(m_trial.leftCount, m_trial.leftTime)) return;
+    if (!packet.read(m_trial.leftCount, m_trial.leftTime)) return;
     recordTrialDeadline(m_trial.leftTime);
     m_board->show(m_trial);
 }

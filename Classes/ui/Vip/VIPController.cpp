@@ -86,10 +86,10 @@ int VIPController::getTermCode() const
 
 void VIPController::openVipToSever(const std::string& receiver)
 {
-    tellQuietly(MessageId::BuyVip, getTermCode(), receiver);
+    ask(MessageId::BuyVip, getTermCode(), receiver);
 }
 
 void VIPController::renewVipToSever()
 {
-    tellQuietly(MessageId::RenewVip, getTermCode());
+    ask(MessageId::RenewVip, getTermCode());
 }

@@ -7,6 +7,7 @@
 #include "proto/GetWorldBossRangeProto.pb.h"
 #include "ui/WorldBoss/WorldBossTexts.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -47,10 +48,12 @@ void WorldBossRank::updateRank(const GetWorldBossRange& ranking)
 
 void WorldBossRank::addRow(int row, const std::string& name, const BossRange& entry)
 {
-    const auto write = [=, this](const std::string& words, float x) {
-        put(this, outlined(words, 18, nameColorArray[row])).anchor(0, 0).at(x, 190 - 38 * row);
+    const auto write = [=, this](const std::string& words, float x, float end) {
+        put(this, fitted(outlined(words, 18, nameColorArray[row]), end - x))
+            .anchor(0, 0)
+            .at(x, 190 - 38 * row);
     };
-    write(name, 10);
-    write(std::to_string(entry.killBlood), 160);
-    write(formatText("%0.2f%%", entry.killRate / 100.0), 255);
+    write(name, 10, 155);
+    write(std::to_string(entry.killBlood), 160, 250);
+    write(formatText("%0.2f%%", entry.killRate / 100.0), 255, 330);
 }

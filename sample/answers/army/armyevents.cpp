@@ -8,6 +8,7 @@
 #include "sample/server/Values.h"
 #include "sample/world/Army.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Forge.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
 
@@ -29,15 +30,24 @@ struct Stock
                                  2030301, 2050101, 2050173, 2060102, 2060103};
         for (int kind : kinds)
         {
-            auto& item = *goods.add_addplayeritemlist();
-            item.set_itemid(kind);
-            item.set_itemposition(goods.addplayeritemlist_size() - 1);
-            item.set_playeritemid(goods.addplayeritemlist_size());
+            auto& item = add(makeItem(kind));
             item.set_itemnumber(1 + item.itemposition() % 4 * 3);
         }
+        Item sword = makeItem(110144);
+        setStrongLevel(sword, 12);
+        add(sword);
         goods.set_contributevalue(DrawPrice);
         goods.set_totalnums(DrawsADay);
         addWithdrawals(6);
+    }
+
+    proto::GetArmyStocks::PlayerItem& add(const Item& piece)
+    {
+        auto& item = *goods.add_addplayeritemlist();
+        copyByName(piece, item);
+        item.set_itemposition(goods.addplayeritemlist_size() - 1);
+        item.set_playeritemid(goods.addplayeritemlist_size());
+        return item;
     }
 
     const auto& note(const std::string& who, int kind)

@@ -16,6 +16,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -32,7 +33,7 @@ Point placeOf(int position, float slotWidth = 84)
 void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
 {
     Line* line = Line::create(
-        {label(withdrawal.nickName + text(ArmyText::HasDrawn), 16),
+        {fitted(label(withdrawal.nickName + text(ArmyText::HasDrawn), 16), 140),
          label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
     if (withdrawal.useoffer != 0)
         line->append(label(formatText("(%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));
@@ -109,11 +110,11 @@ void ArmyWarehouse::addDesk()
 void ArmyWarehouse::showStock()
 {
     for (RewardSlot* slot : m_slots) slot->removeItemFrame();
-    for (const auto& [id, item] : m_stock.addPlayerItemList)
+    for (auto& [id, item] : m_stock.addPlayerItemList)
     {
         if (item.itemPosition < 0 || item.itemPosition >= Slots) continue;
         m_highestPosition = std::max(m_highestPosition, item.itemPosition);
-        m_slots[item.itemPosition]->resetItemFrame(item.itemId, item.itemNumber);
+        m_slots[item.itemPosition]->resetItemFrame(&item);
     }
 }
 

@@ -10,6 +10,7 @@
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 
 #include <algorithm>
 
@@ -53,7 +54,7 @@ private:
         const std::string cells[] = {
             member.nickname, getPostName(member.position), std::to_string(member.contribute)};
         for (std::size_t column = 0; column < std::size(cells); ++column)
-            put(row, label(cells[column], 20)).anchor(0.5f, 0).at(Columns[column].x - ListX, 10);
+            put(row, fitted(label(cells[column], 20), 140)).anchor(0.5f, 0).at(Columns[column].x - ListX, 10);
     }
 
     static constexpr float ListX = 20;

@@ -44,12 +44,11 @@ void CopyMapPanel::onProgress()
     if (std::exchange(m_hasProgress, true)) return;
 
     const int areaId = World::getInstance()->getGameCopy()->getCopyInfoMapMapId();
-    const auto [width, height] = getContentSize();
     putBackdrop(this);
     addMap(areaId);
     put(this, Sprite::create(formatText("Copy/%d/townName.png", areaId)))
         .anchor(0.5f, 1)
-        .at(width / 2, height - 50);
+        .at(getScreenMiddle().x, getContentSize().height - 50);
     addCloseButton({8, 5}, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 }
 

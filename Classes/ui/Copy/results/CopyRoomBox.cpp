@@ -21,6 +21,7 @@
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -154,7 +155,7 @@ void CopyRoomBox::place(Slot& slot, CopyResultInfo& reward)
                       .anchor(0.5f, 0.5f)
                       .at(slot.middle);
     if (hasOwner(reward))
-        put(this, label(reward.playerName))
+        put(this, fitted(label(reward.playerName), 105))
             .anchor(0.5f, 1)
             .at(slot.middle.x, getNodeRect(slot.button).y - 20);
 }

@@ -12,6 +12,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -113,7 +114,7 @@ void InvitationList::fillRow(ListRow* row, const Guest& guest)
     row->addFrame("FrameUnselect.png", "FrameSelect.png");
     const float nameX =
         put(row, createSexMark(guest.sex, 25)).anchor(0, 0.5f).at(10, middle)->boundingBox().right() + 10;
-    put(row, label(guest.name, 25)).anchor(0, 0.5f).at(nameX, middle);
+    put(row, fitted(label(guest.name, 25), 125)).anchor(0, 0.5f).at(nameX, middle);
 
     const auto onInvite = [this, id = guest.id] {
         close();

@@ -24,7 +24,8 @@ bool RoomHall::init(const std::string& cardFolder, float emptyOverlap, float ent
     const Size card = pictureSize(cardFolder + "/NormalBox.png");
     const ListLayout layout{
         .view = {width, 419}, .row = {card.width - 5, card.height}, .columns = Columns, .bar = false};
-    m_cards = put(this, RecordList<int>::create(layout, {this, &RoomHall::fillCard})).at(40, 104);
+    m_cards =
+        put(this, RecordList<int>::create(layout, {this, &RoomHall::fillCard}, std::identity())).at(40, 104);
     m_cards->setClick({this, &RoomHall::enter});
     put(m_cards->getTable(), m_emptyCards = Node::create()).z(-1);
     addBar(width, enterShare);

@@ -9,6 +9,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 RoomSeat* RoomSeat::create(const RoomPlayer& member, const Look& look, Handler<> kick)
 {
@@ -27,8 +28,8 @@ bool RoomSeat::init(const RoomPlayer& member, const Look& look, Handler<> kick)
     }
 
     const Point name{0, height + look.nameRise};
-    m_name =
-        put(this, label(formatText("Lv.%d  %s", member.level, member.nickName), 20, look.color)).at(name);
+    Label* words = label(formatText("Lv.%d  %s", member.level, member.nickName), 20, look.color);
+    m_name = put(this, fitted(words, 190)).at(name);
     if (!member.armyName.empty())
         put(this, label(formatText("[%s]", member.armyName), 20, look.color))
             .at(name + Point{0, m_name->getContentSize().height + 5});

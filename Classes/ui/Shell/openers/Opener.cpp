@@ -2,6 +2,7 @@
 
 #include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/widgets/frames/GameWindow.h"
@@ -12,6 +13,8 @@ bool Opener::isAllowed() const
 {
     if (feature != NoFeature && !isFeatureOpen(feature, true)) return false;
     if ((obstacles & InRoom) && refuseInRoom()) return false;
+    const Map* map = Map::getRunningInstance();
+    if ((obstacles & InFight) && map && map->isBattleMode()) return false;
     if ((obstacles & BehindPanel) && isWindowOpen(SceneTag::FeaturePanel)) return false;
     return !(obstacles & BehindTwin) || !isWindowOpen(placement.tag);
 }

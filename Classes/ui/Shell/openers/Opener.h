@@ -28,6 +28,7 @@ enum Obstacle
     InRoom = 1,        // with a message box
     BehindPanel = 2,   // silently, while the scene has a feature panel
     BehindTwin = 4,    // the same for a window with its own tag
+    InFight = 8,       // silently: the answer that opens it has come too late
 };
 
 struct Opener

@@ -182,6 +182,7 @@ void UIMediator::onCultureMenu(Sprite*)
 
 void UIMediator::openCultureUI(const CReadNetData& packet)
 {
+    if (!Opener{Opener::NoFeature, InFight}.isAllowed()) return;
     closeFeaturePanel();
     PlayerCulturePanel* panel = PlayerCulturePanel::create();
     if (placeWindow(panel, {Place::Centred})) panel->setPlayerData(packet);

@@ -6,6 +6,7 @@
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemBox.h"
+#include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
 #include "ui/widgets/texts/Caption.h"
 
@@ -34,7 +35,7 @@ ArticleBox* ArticleBox::create()
 bool ArticleBox::init()
 {
     setContentSize({447, 443});
-    m_table = put(this, ScrollTable::create(this, getContentSize()));
+    m_table = put(this, created(new RowTable, this, getContentSize(), nullptr));
     m_table->setDelegate(this);
     m_table->setFromTop(true);
     put(this, UIScrollBar::create(m_table));
@@ -42,7 +43,7 @@ bool ArticleBox::init()
     return true;
 }
 
-// Touches go to the buttons in the rows first, then to the list, the icons and at last to the box.
+// Touches go to the list first, then to the icons and buttons in its rows, and at last to the box.
 void ArticleBox::setTouchPriority(int priority)
 {
     Layer::setTouchPriority(priority);
@@ -51,7 +52,7 @@ void ArticleBox::setTouchPriority(int priority)
     {
         static_cast<ItemBox*>(cell->getChildByTag(ItemSlot))->setTouchPriority(priority - 1);
         if (auto* button = dynamic_cast<Layer*>(cell->getChildByTag(ActionButton)))
-            button->setTouchPriority(priority - 3);
+            button->setTouchPriority(priority - 1);
     }
 }
 

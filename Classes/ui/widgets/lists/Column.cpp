@@ -46,7 +46,7 @@ ScrollView* putScrolling(Node* parent, const Rect& view, Node* content, bool wit
     ScrollView* scrolling =
         put(parent, ScrollView::create({view.width, view.height}, content)).at(view.x, view.y);
     scrolling->setDirection(ScrollView::Vertical);
-    scrolling->setTouchPriority(-1);   // a drag may begin on a button
+    scrolling->setTouchPriority(-30);   // a drag may begin on a button, and on a link, which is asked early
     showTop(scrolling);
     if (withBar) put(parent, UIScrollBar::create(scrolling));
     return scrolling;

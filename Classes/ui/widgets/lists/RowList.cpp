@@ -1,20 +1,9 @@
 #include "ui/widgets/lists/RowList.h"
 
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
-
-namespace
-{
-bool hasButtonUnder(const Touch* touch, Node* node)
-{
-    const auto* button = dynamic_cast<const UIGButton*>(node);
-    return (button && button->isEnableTouch() && isHit(button, touch)) ||
-           std::ranges::any_of(
-               node->getChildren(), [=](Node* child) { return hasButtonUnder(touch, child); });
-}
-}
 
 void ListRow::addFrame(const std::string& picture, const std::string& whenChosen)
 {
@@ -34,16 +23,43 @@ void ListRow::setChosen(bool chosen)
         if (mark) mark->setVisible(chosen);
 }
 
-// Tells where it was tapped, since a line may hold several cards.
-class RowList::Table : public ScrollTable
+// Knows the record that a finger came down on, which may be elsewhere when it lifts. Without ids the place
+// counts, since a line may hold several cards.
+class RowList::Table : public RowTable
 {
 public:
-    explicit Table(RowList* list) : m_tap(list, &RowList::onTap) {}
+    explicit Table(RowList* list) : m_list(list) {}
+
+    bool touchBegan(Touch* touch) override
+    {
+        if (!RowTable::touchBegan(touch)) return false;
+        if (m_finger) return true;
+        m_finger = touch;
+        const ListRow* row = getRowUnder(touch);
+        m_touched = row ? m_list->idAt(row->getTag()) : std::nullopt;
+        return true;
+    }
+    void touchEnded(Touch* touch) override
+    {
+        RowTable::touchEnded(touch);
+        if (m_finger == touch) m_finger = nullptr;
+    }
 
 private:
-    void tapped(const Touch* touch) override { m_tap(touch); }
+    ListRow* getRowUnder(const Touch* touch) const
+    {
+        for (ListRow* row : m_list->getRows())
+            if (touch->isOn(row)) return row;
+        return nullptr;
+    }
+    void rowTapped(const Touch* touch) override
+    {
+        if (ListRow* row = m_touched ? m_list->getRow(*m_touched) : getRowUnder(touch)) m_list->onTap(row);
+    }
 
-    const Handler<const Touch*> m_tap;
+    RowList* const m_list;   // which it is a part of
+    WeakPtr<Touch> m_finger;
+    std::optional<int> m_touched;
 };
 
 bool RowList::init(const ListLayout& layout)
@@ -130,19 +146,14 @@ void RowList::scrollTo(int id)
     m_table->setContentOffset({0, std::min(std::max(m_table->getContentOffset().y, atBottom), atTop)});
 }
 
-// The choice. A tap on a button in a row is that button's alone; one on an item's icon counts for both. The
-// rows are left standing, since the icon still waits for the end of the same touch.
+// The choice. It leaves the rows standing: an icon in one still waits for the end of the same touch.
 
-void RowList::onTap(const Touch* touch)
+void RowList::onTap(const ListRow* row)
 {
-    for (ListRow* row : getRows())
-    {
-        if (!touch->isOn(row)) continue;
-        if (hasButtonUnder(touch, row)) return;
-        m_chosen = idAt(row->getTag());
-        showChoice();
-        return tapped(row->getTag());
-    }
+    const int index = row->getTag();   // the row may go with the choice
+    m_chosen = idAt(index);
+    showChoice();
+    tapped(index);
 }
 
 void RowList::choose(int id)

@@ -60,7 +60,7 @@ private:
     class Table;
 
     std::vector<ListRow*> getRows() const;   // in sight; each has its index as its tag
-    void onTap(const Touch* touch);
+    void onTap(const ListRow* row);
     void showChoice();
 
     ListLayout m_layout;

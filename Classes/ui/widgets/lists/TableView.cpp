@@ -2,6 +2,7 @@
 
 #include "common/MessageSystem.h"
 #include "engine/base/Clock.h"
+#include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
 #include "ui/widgets/lists/UISimpleScrollBar.h"
 
@@ -15,13 +16,13 @@ TableView::TableView(int cellCount, Size viewSize, Size cellSize, int direction)
 
 bool TableView::init()
 {
-    put(this, m_table = ScrollTable::create(this, getContentSize()));
+    put(this, m_table = created(new RowTable, this, getContentSize(), nullptr));
     m_table->setDirection(m_vertical ? ScrollView::Vertical : ScrollView::Horizontal);
     m_table->setFromTop(true);
     m_table->setDelegate(this);
     m_table->setTouchEnabled(false);   // it gets them from here
     m_table->reload();
-    takeTouches(-1);
+    takeTouches(-1, false);
     return true;
 }
 
@@ -93,6 +94,12 @@ void TableView::setTouchPriority(int priority)
 {
     Layer::setTouchPriority(priority);
     m_table->setTouchPriority(priority);   // which the bar stays ahead of
+}
+
+void TableView::SetEatTouch(bool eat)
+{
+    m_eatsTouches = eat;
+    takeTouches(getTouchPriority(), eat);
 }
 
 bool TableView::touchBegan(Touch* touch)

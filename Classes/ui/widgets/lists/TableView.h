@@ -17,8 +17,7 @@ constexpr int AllCells = 1;    // its value
 //     put(this, m_table).at(109, 27)->SetShowScrollBar(true);
 //     Node* DaysPanel::createDay(int index, bool selected)
 //
-// It keeps the touches on it to itself, so a button in a cell needs a priority before the table's level. For
-// records that come, go and change places there is RecordList.
+// For records that come, go and change places there is RecordList.
 class TableView : public Layer, public TableSource, public TableDelegate
 {
 public:
@@ -66,7 +65,7 @@ public:
 
     void setTouchLevel(int priority) { setTouchPriority(priority); }   // -1 at first
     void setTouchPriority(int priority) override;
-    void SetEatTouch(bool eat) { m_eatsTouches = eat; }   // those beside it, too
+    void SetEatTouch(bool eat);   // keeps all touches from what lies behind, also those beside it
 
     // At (0, 0) a bar stands beside the cells. False for a horizontal table, which has none.
     bool SetShowScrollBar(bool show, int x = 0, int y = 0, int priority = 0);

@@ -125,13 +125,16 @@ TEST_F(CNPCInteractionTest, StoresTakeThePlacesOfQuests)
 
 TEST_F(CNPCInteractionTest, AQuestWithTalkIsTakenByItsLastLine)
 {
-    addQuest(1, TaskStatus::Offered).taskTalk = {{0, "One"}, {0, "Two"}};
+    BaseTask& offer = addQuest(1, TaskStatus::Offered);
+    offer.recvText = "Help me!";
+    offer.taskTalk = {{0, "One"}, {0, "Two"}};
     addQuest(2, TaskStatus::Offered);
     talk();
     for (const char* next : {"Yes", "One", "Two"})
     {
         tapFirstLink();
         EXPECT_THAT(links(), ElementsAre(next));
+        EXPECT_EQ(std::ranges::count(shownTexts(dialogue()), "Help me!"), next == std::string("Yes"));
     }
     EXPECT_EQ(called(), "");
     tapFirstLink();

@@ -54,6 +54,18 @@ TEST_F(RecordLists, TheChoiceAndTheButtonsGoWithTheirRecords)
     EXPECT_FALSE(list->getChosen());
 }
 
+TEST_F(RecordLists, ATapIsForTheRecordThatTheFingerCameDownOn)
+{
+    press(125, 225);
+    list->setRecords({4, 3, 2, 1});
+    lift(125, 225);
+    EXPECT_EQ(*list->getChosen(), 4);
+    press(125, 225);
+    list->setRecords({4, 3, 2});
+    lift(125, 225);
+    EXPECT_EQ(*list->getChosen(), 4);
+}
+
 TEST_F(RecordLists, ADragOnAButtonScrollsAndWhatIsOutOfSightTakesNoTouch)
 {
     press(75, 150);
