@@ -4,6 +4,7 @@
 #include "app/Window.h"
 #include "app/tour/Damage.h"
 #include "app/tour/Growth.h"
+#include "app/tour/Lesson.h"
 #include "app/tour/Messages.h"
 #include "app/tour/Monkey.h"
 #include "app/tour/Places.h"
@@ -142,6 +143,7 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
     {"pad", {"w?w", &Tour::pad}},
     {"keyboard", {"n", &Tour::keyboard}},
     {"open", {"n", &Tour::open}},
+    {"guide", {"n*", &Tour::guide}},
     {"background", {"n", &Tour::background}},
     {"monkey", {"nn", [](Tour& tour, const Step& step) {
         runMonkey(unsigned(step.numbers[0]), int(step.numbers[1]), tour.m_hand, tour.m_frames);
@@ -311,6 +313,16 @@ void Tour::open(const Step& step)
 {
     m_frames.touch([&] { UIMediator::getInstance()->onIntoMenu(int(step.numbers[0])); });
     m_frames.next();
+}
+
+void Tour::guide(const Step& step)
+{
+    for (const std::string& element : step.words)
+    {
+        const Lesson lesson(int(step.numbers[0]), std::stoi(element));
+        await([&] { return lesson.findFrame().has_value(); }, PatienceOfATouch, "no arrow led to " + element);
+        m_hand.tap(*lesson.findFrame());
+    }
 }
 
 void Tour::background(const Step& step)

@@ -73,8 +73,9 @@ void BackpackView::closeBackpackView()
 std::optional<Rect> BackpackView::getItemRect(int itemId) const
 {
     const int cell = getGrid()->find([=](ItemFrame* frame) { return frame->getItemId() == itemId; });
-    if (cell == ItemGrid::None || cell >= CellsOnPage || !getGrid()->getFrame(cell)->isShown()) return {};
-    return getViewRect(getGrid()->getFrame(cell));
+    if (cell == ItemGrid::None || cell >= CellsOnPage) return {};
+    const ItemFrame* frame = getGrid()->getFrame(cell);
+    return frame->isShown() ? getViewRect(frame) : Rect();
 }
 
 // Its buttons

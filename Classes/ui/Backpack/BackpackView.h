@@ -24,7 +24,8 @@ public:
     static void closeBackpackView();   // the character panel, if the bag stands in it
 
     ATTATCH_TYPE getAttatchType() const { return m_type; }
-    std::optional<Rect> getItemRect(int itemId) const;   // in the world, of such an item on the first page
+    std::optional<Rect>
+    getItemRect(int itemId) const;   // on the first page, in the world; 0 x 0 while hidden
 
 private:
     void attach(ATTATCH_TYPE type);

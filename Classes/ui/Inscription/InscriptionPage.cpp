@@ -140,9 +140,8 @@ void InscriptionPage::putPageFrame(Node* parent, Point corner, int page, Handler
         addPicture("frame");
 
     auto showToGuide = [&](Element first) {
-        const Rect rect{corner.x, corner.y, 88, 88};
         tutorial().AddUIElement(
-            nullptr, frame, rect, ElementKind::Area, GuideWindow::Inscriptions, first + page - 1);
+            nullptr, frame, Size{88, 88}, ElementKind::Slot, GuideWindow::Inscriptions, first + page - 1);
     };
     showToGuide(FirstPage);
     if (!getBook().getPage(page).empty()) showToGuide(FirstFilledPage);
