@@ -142,8 +142,7 @@ struct WindowFlags   // what windows remember until the next login
 {
     bool reopenDevilPanel = false;   // back in the town, the window opens again that led into the dungeon
     bool reopenTrialLand = false;
-    bool saleGiftShopSeen = false;   // and needs no mark on its button any more
-    bool mallVipZoneSeen = false;
+    bool mallVipZoneSeen = false;   // and needs no mark on its button any more
     bool helperSeen = false;
     bool secretShopSeen = false;
 };

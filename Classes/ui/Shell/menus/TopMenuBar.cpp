@@ -269,15 +269,11 @@ void TopMenuBar::onRoundButtonUp(UIRoundButton* button)
     if (tag == TopTag::AutoTask) return m_pHandler->onAutoTaskMenu(button);
     if (tag == TopTag::Holiday) return m_pHandler->onJirRiHuoDongMenu(button);
 
-    WindowFlags& flags = player().windowFlags;
-    if (tag == TopTag::SaleGifts)
-    {
-        flags.saleGiftShopSeen = true;
-        setGlow(tag, false);
-    }
+    if (tag == TopTag::SaleGifts) setGlow(tag, false);
     call(m_pHandler, kindOf(tag)->open, button);
     if (tag == TopTag::SecretShop || tag == TopTag::Assistant)
     {
+        WindowFlags& flags = player().windowFlags;
         (tag == TopTag::SecretShop ? flags.secretShopSeen : flags.helperSeen) = true;
         refreshMark(tag);
     }
