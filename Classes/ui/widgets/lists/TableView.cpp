@@ -39,6 +39,7 @@ TableCell* TableView::tableCellAtIndex(ScrollTable* table, int index)
 
 void TableView::tableCellTouched(ScrollTable*, TableCell* cell)
 {
+    m_tapped = true;
     const int before = std::exchange(m_selected, cell->getIndex());
     if (before == m_selected) return;
     UpdataCellAtIndex(before);
@@ -109,15 +110,18 @@ bool TableView::touchBegan(Touch* touch)
 
 void TableView::touchMoved(Touch* touch)
 {
-    m_firstClick.reset();
     m_table->touchMoved(touch);
 }
 
 void TableView::touchEnded(Touch* touch)
 {
+    m_tapped = false;
     m_table->touchEnded(touch);
     m_click(m_selected);
-    countClick();
+    if (m_tapped)
+        countClick();
+    else
+        m_firstClick.reset();
 }
 
 void TableView::countClick()

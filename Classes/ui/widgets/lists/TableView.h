@@ -49,7 +49,7 @@ public:
     void SetMsgCommonderEnable(bool enable, const char* busName = nullptr);
 
     // Members of the owner, which get the selected index. Every gesture ends with a click, also one that
-    // scrolls.
+    // scrolls; a double click takes two taps.
     template <class Owner, class Function>
     void SetClickCallBack(Function Owner::*click)
     {
@@ -99,7 +99,7 @@ private:
     ScrollTable* m_table = nullptr;
     Node *m_bar = nullptr, *m_simpleBar = nullptr;
     int m_selected = 0;
-    bool m_eatsTouches = false;
+    bool m_eatsTouches = false, m_tapped = false;   // by the touch that ends
     std::optional<std::string> m_bus;
 
     WeakPtr<Object> m_owner;

@@ -62,6 +62,20 @@ TEST_F(TableViews, ADoubleClickCountsFromTheFirstTap)
     EXPECT_EQ(called(), "0 1* ");
 }
 
+TEST_F(TableViews, AFlickAndTheTapThatStopsItAreNoDoubleClick)
+{
+    table->SetDoubleClickCallBack(0.5f, &Source::onTwice);
+    press(100, 50);
+    for (float y : {90, 130, 170})
+    {
+        slide(100, y);
+        steps(1);
+    }
+    lift(100, 170);
+    tap(100, 100);
+    EXPECT_EQ(called().find("twice"), std::string::npos);
+}
+
 TEST_F(TableViews, ItsBusHasItMakeAllCellsAnew)
 {
     table->SetMsgCommonderEnable(true, "old");
