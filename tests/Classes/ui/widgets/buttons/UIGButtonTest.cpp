@@ -3,6 +3,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/lists/UIGPageView.h"
 
 namespace
 {
@@ -61,8 +62,17 @@ TEST_F(UIGButtonTest, TheEndOfAScrollIsNoClick)
     list->setTouchPriority(-1);
     UIGButton* button = add(list);
     EXPECT_EQ(swipe(20), "click ");
-    EXPECT_EQ(swipe(-21), "");
+    EXPECT_EQ(swipe(28), "");
     button->removeFromParent();
+
+    UIGPageView* pages = put(scene, UIGPageView::create({400, 400}));
+    Node* page = Node::create();
+    pages->addPage(page);
+    add(page);
+    EXPECT_EQ(swipe(20), "click ");
+    EXPECT_EQ(swipe(28), "");
+    pages->removeFromParent();
+
     add(scene);
     EXPECT_EQ(swipe(28), "click ");
 }
