@@ -33,5 +33,5 @@ inline void NET_ShopDataRefreshFromType(SHOP_TYPE type)
 inline void NET_SetConsumes(const char* text)
 {
     logLine("Consumes send to net %s", text);
-    ask(MessageId::SetConfirmations, std::string(text));
+    tell(MessageId::SetConfirmations, std::string(text));
 }
