@@ -16,8 +16,8 @@ public:
     bool init(FRIENDFLAG list, const PlayerSummary& player);
 
 private:
-    void addPortrait();
-    void addButtons();
+    float addButtons();   // gives their left end
+    void addPortrait(float end);
 
     void addButtonCallBack(UIGButton* button);
     void chatButtonCallBack(UIGButton*);
