@@ -67,7 +67,8 @@ float FriendItem::addButtons()
         {Add, Chat, Attack, Invite},           // players nearby
     };
 
-    float right = RowSize.width - 55, left = right;
+    constexpr float Gap = 40;
+    float right = RowSize.width - 55;
     for (const Action& action : fromTheRight[m_list])
     {
         UIGButton* button =
@@ -77,10 +78,9 @@ float FriendItem::addButtons()
         button->setTouchScale(1.2f);
         if (action.click == Add.click && Friend::getInstance()->getFriendIs(m_player.name))
             button->setEnableTouch(false, true);
-        left = right - button->getContentSize().width;
-        right = left - 40;
+        right -= button->getContentSize().width + Gap;
     }
-    return left;
+    return right + Gap;
 }
 
 void FriendItem::requestAdd(FRIENDFLAG toList)
