@@ -60,7 +60,7 @@ void ArmyMediator::getArmyEvent()
 
 void ArmyMediator::modifyArmyMsg(const std::string& description, const std::string& notice)
 {
-    ask(MessageId::ChangeArmyText, description, notice);
+    tell(MessageId::ChangeArmyText, description, notice);
 }
 
 void ArmyMediator::dissolutionArmy()
@@ -75,7 +75,7 @@ void ArmyMediator::expelMember(int playerBaseId)
 
 void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
 {
-    ask(MessageId::MuteMember, playerBaseId, allMembers, gag);
+    tell(MessageId::MuteMember, playerBaseId, allMembers, gag);
 }
 
 void ArmyMediator::onCreated(const CReadNetData& packet)
