@@ -37,6 +37,6 @@ void ArmyDescription::onOk()
     if (written.empty())
         return showNotice(text(m_editsNotice ? ArmyText::NoticeEmpty : ArmyText::DescriptionEmpty));
     (m_editsNotice ? m_notice : m_description) = written;
-    tell(MessageId::ChangeArmyText, m_description, m_notice);
+    ask(MessageId::ChangeArmyText, m_description, m_notice);
     close();
 }

@@ -60,7 +60,7 @@ void ArmyMediator::getArmyEvent()
 
 void ArmyMediator::modifyArmyMsg(const std::string& description, const std::string& notice)
 {
-    tell(MessageId::ChangeArmyText, description, notice);
+    ask(MessageId::ChangeArmyText, description, notice);
 }
 
 void ArmyMediator::dissolutionArmy()

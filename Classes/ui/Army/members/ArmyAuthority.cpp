@@ -110,7 +110,7 @@ Node* ArmyAuthority::createToggle(Node* line, Node* tick, int post, ArmyRight ri
 
 void ArmyAuthority::save()
 {
-    tell(MessageId::ArmyPermissions, m_army.vicePower, m_army.generalPower, m_army.memberPower);
+    ask(MessageId::ArmyPermissions, m_army.vicePower, m_army.generalPower, m_army.memberPower);
 }
 
 void ArmyAuthority::onSaved()
