@@ -8,10 +8,21 @@ namespace
 {
 int nextGuide = 1'000'000;
 
+Rect boxOf(const Node* node, Size size)
+{
+    return node->getWorldTransform().box({0, 0, size.width, size.height});
+}
+
 Rect boxOf(const Node* node)
 {
-    const Size size = node->getContentSize();
-    return node->getWorldTransform().box({0, 0, size.width, size.height});
+    return boxOf(node, node->getContentSize());
+}
+
+// A dungeon on the map takes touches above its own box, too.
+Rect targetOf(const ElementStructData& element)
+{
+    if (element.kind != ElementKind::MapEntry) return boxOf(element.node.get());
+    return boxOf(element.node.get(), {element.rect.width, element.rect.height});
 }
 }
 
@@ -41,7 +52,7 @@ std::optional<Point> Lesson::findFrame() const
         const ElementStructData* element = tutorial().GetUIElement(m_window, m_element);
         const bool isArea =
             !element || element->kind == ElementKind::Area || element->kind == ElementKind::Marker;
-        const Rect frame = boxOf(node), target = isArea ? frame : boxOf(element->node.get());
+        const Rect frame = boxOf(node), target = isArea ? frame : targetOf(*element);
         if (target.width > 0 && !target.contains(frame.middle()))
             throw TourFailure("the frame lies beside element " + std::to_string(m_element));
         return frame.middle();
