@@ -85,7 +85,7 @@ int NetClient::getErrorCode()
 void NetClient::update(float)
 {
     if (!m_listener) return;
-    switch (const int status = takeStatus())
+    switch (const int status = m_isReady() ? takeStatus() : Nothing)
     {
     case Nothing:
         break;
@@ -99,6 +99,7 @@ void NetClient::update(float)
         m_listener->onConnectSuccess(this);
         break;
     default:
+        recvBuffer();   // what had to wait
         m_listener->onError(this, status);
         return;   // this client may be gone
     }
@@ -129,6 +130,7 @@ void NetClient::fail(State step, int status)
 {
     std::lock_guard lock(m_mutex);
     if (m_state != step && m_state != Closed) return;
+    if (m_state == Closed) m_packets.clear();   // who closes it hears no more of them
     m_state = Ending;
     m_status = status;
     if (m_socket >= 0) shutdown(m_socket, SHUT_RDWR);
@@ -183,7 +185,7 @@ void NetClient::recvBuffer()
 std::optional<NetData> NetClient::takePacket()
 {
     std::lock_guard lock(m_mutex);
-    if (m_state != Receiving || m_packets.empty()) return std::nullopt;
+    if ((m_state != Receiving && m_state != Ending) || m_packets.empty()) return std::nullopt;
     std::optional packet = std::move(m_packets.front());
     m_packets.pop_front();
     return packet;

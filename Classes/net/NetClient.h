@@ -16,7 +16,7 @@
 class NetClient
 {
 public:
-    // Packets wait for as long as the listener isn't ready for them.
+    // Packets, and the loss of the connection behind them, wait until the listener is ready.
     explicit NetClient(
         INetListener* listener, bool (*isReady)() = [] { return true; })
         : m_listener(listener),

@@ -64,15 +64,15 @@ bool LockScreen::isInside(const Touch* touch) const
 
 bool LockScreen::touchBegan(Touch* touch)
 {
-    const bool holds = getOpen().has_value();
-    if (holds && !isInside(touch)) return true;
-    if (holds && m_receiver && m_passesBegan)
+    const std::optional<Rect> open = getOpen();
+    if (open && !open->contains(touch->getLocation())) return true;
+    if (open && m_receiver && m_passesBegan)
     {
         call(m_receiver, &Layer::touchBegan, touch);
         return true;
     }
-    View::get().setMovesSuppressed(holds && !m_listsScroll);
-    m_passed += holds;
+    View::get().setMovesSuppressed(open && !m_listsScroll);
+    m_passed += open.has_value();
     return false;
 }
 

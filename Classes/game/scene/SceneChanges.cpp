@@ -53,6 +53,11 @@ Map* peacefulMap()
     Map* map = Map::getRunningInstance();
     return map && !map->isBattleMode() ? map : nullptr;
 }
+
+bool isInFight()
+{
+    return Map::getRunningInstance() && !peacefulMap();
+}
 }
 
 // Players
@@ -150,7 +155,7 @@ void GameMediator::_onAddMonster(const CReadNetData& packet)
 
 void GameMediator::_onCreateNextMonster(const AddBattleMonster& wave)
 {
-    if (!Map::getRunningInstance()) return;
+    if (!isInFight()) return;
     for (const BattleMonster& record : wave.monsterList) addMonster(record, record.hp);
     for (int picture = FirstWavePicture; picture <= LastWavePicture; ++picture)
         TextureCache::get().load(formatText("Effect/UI/material/%d.png", picture));
@@ -162,7 +167,7 @@ void GameMediator::_onAddCopyPortal(const CReadNetData& packet)
 {
     CopyGate gates;
     gates.parser(packet.parse<proto::copyGateProto::CopyGate>());
-    if (!Map::getRunningInstance()) return;
+    if (!isInFight()) return;
     for (const CopyGateVo& gate : gates.copyGateList)
         enter(m_gates, gate.gateId, CopyGateView::create(gate), gate.x, gate.y).z(gate.y);
 }

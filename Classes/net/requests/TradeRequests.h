@@ -30,8 +30,8 @@ inline void NET_ShopDataRefreshFromType(SHOP_TYPE type)
 }
 
 // Stores which purchases the player wants to confirm.
-inline void NET_SetConsumes(const char* text)
+inline void NET_SetConsumes(const char* text, bool showWait = false)
 {
     logLine("Consumes send to net %s", text);
-    ask(MessageId::SetConfirmations, std::string(text));
+    request(showWait, MessageId::SetConfirmations, std::string(text));
 }

@@ -75,7 +75,7 @@ void ArmyMediator::expelMember(int playerBaseId)
 
 void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
 {
-    ask(MessageId::MuteMember, playerBaseId, allMembers, gag);
+    tell(MessageId::MuteMember, playerBaseId, allMembers, gag);
 }
 
 void ArmyMediator::onCreated(const CReadNetData& packet)

@@ -78,8 +78,7 @@ bool PlayerAttributePanel::initFrame(Type type)
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Character);
     tutorial().AddUIElement(
-        this, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Character,
-        GuideElement::Close);
+        this, getCloseButton(), ElementKind::Button, GuideWindow::Character, GuideElement::Close);
     listen(UiNotice::SkillList, &PlayerAttributePanel::getNetSkillProtos);
     listen(CharacterNotice::ClosePanel, &PlayerAttributePanel::close);
     tell(MessageId::SkillList);

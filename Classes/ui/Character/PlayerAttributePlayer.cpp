@@ -128,8 +128,7 @@ void PlayerAttributePlayer::addFeatureButtons()
             buttonSize(0.5f));
         put(this, culture).anchor(1, 0).at(Width - 90, m_floorY).z(1)->setEnableTouch(atPeace, true);
         tutorial().AddUIElement(
-            nullptr, culture, Rect{307, 109, 96, 40}, ElementKind::Button, GuideWindow::Character,
-            CultureElement);
+            nullptr, culture, ElementKind::Button, GuideWindow::Character, CultureElement);
     }
     if (isFeatureOpen(Feature::CharacterStrength))
     {

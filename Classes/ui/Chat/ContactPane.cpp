@@ -10,6 +10,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -84,17 +85,19 @@ void ContactPane::fillRow(ListRow* row, int contactId)
     putSheetPicture(row, "normalRoleBG.jpg");
     row->showWhenChosen(putSheetPicture(row, "selectedRoleBG.jpg"));
     const Rect head = putHead(row, *contact, {6, 6}, {9, 14});
-    put(row, label(contact->name, 18)).anchor(0, 1).at(head.width + 13, head.top() - 24);
-    put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(head.width + 13, head.y + 6);
     if (contact->hasUnread) putSheetPicture(row, "unreadMsgRemind.png");
 
     auto openOptions = [=, this](UIGButton* button) {
         createPrivatePopOption(contactId, row->toWorldSpace({button->boundingBox().x, -2}));
     };
-    put(row, UIGButton::create(Sprite::createWithFrameName("chatNormalNameOption.png")))
-        .anchor(1, 0.5f)
-        .at(Row.width - 20, Row.height / 2)
-        .click(this, openOptions);
+    const Node* options = put(row, UIGButton::create(Sprite::createWithFrameName("chatNormalNameOption.png")))
+                              .anchor(1, 0.5f)
+                              .at(Row.width - 20, Row.height / 2)
+                              .click(this, openOptions);
+
+    const float x = head.width + 13, room = options->boundingBox().x - x;
+    put(row, fitted(label(contact->name, 18), room)).anchor(0, 1).at(x, head.top() - 24);
+    put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(x, head.y + 6);
 }
 
 void ContactPane::showDetails(const ContactListCell& contact)
@@ -109,11 +112,12 @@ void ContactPane::showDetails(const ContactListCell& contact)
     const Rect fight = write(
         label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0}), level.right() + 30,
         level.y);
-    write(label(contact.armyName, 21, Tangerine), nameBox.right() + 25, fight.top() + 8);
 
     auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
+    const float historyX = fight.x + 230, armyX = nameBox.right() + 25;
     put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)))
-        .at(fight.x + 230, level.y + 4);
+        .at(historyX, level.y + 4);
+    write(fitted(label(contact.armyName, 21, Tangerine), historyX - armyX), armyX, fight.top() + 8);
 }
 
 void ContactPane::choose(int contactId)

@@ -1,6 +1,8 @@
 #include "ui/Copy/CopyDoors.h"
 
 #include "game/records/PlayerData.h"
+#include "game/scene/BattleNotices.h"
+#include "game/scene/Map.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -26,4 +28,11 @@ void leaveDungeon()
 {
     tell(MessageId::LeaveDungeon);
     LoadingManager::Instance()->Enter({}, MessageId::InitScene, 30, MessageId::LeaveDungeon);
+}
+
+void leaveResult()
+{
+    const Map* map = Map::getRunningInstance();
+    const bool isLate = map && !map->isBattleMode();
+    isLate ? notify(BattleNotice::ResultQuit) : leaveDungeon();
 }

@@ -15,3 +15,4 @@ void forgetLastDungeon();
 void awaitDungeon();   // the player waits for its scene, or the refusal
 
 void leaveDungeon();   // the player waits for the next scene
+void leaveResult();    // the same, unless he has left before it came: then it only closes

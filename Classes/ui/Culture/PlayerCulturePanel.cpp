@@ -214,8 +214,7 @@ void PlayerCulturePanel::addButtons(float y)
     m_cancel = add(Text::Cancel, &PlayerCulturePanel::onCancel, aside);
 
     tutorial().AddUIElement(
-        this, getCloseButton(), Rect{729, 538, 44, 44}, ElementKind::Button, GuideWindow::Culture,
-        GuideElement::Close);
+        this, getCloseButton(), ElementKind::Button, GuideWindow::Culture, GuideElement::Close);
     tutorial().AddUIElement(this, m_culture, ElementKind::Button, GuideWindow::Culture, CultureElement);
     tutorial().AddUIElement(this, m_save, ElementKind::Button, GuideWindow::Culture, SaveElement);
 }

@@ -13,7 +13,6 @@ public:
     static FriendBox* create();
     bool init() override;
 
-
 private:
     void getArmyMemberSucceed(const CReadNetData& packet);
     void initView();

@@ -6,11 +6,13 @@
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/PlayerActions.h"
 #include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 FriendItem* FriendItem::create(FRIENDFLAG list, const PlayerSummary& player)
 {
@@ -22,15 +24,14 @@ bool FriendItem::init(FRIENDFLAG list, const PlayerSummary& player)
     m_list = list;
     m_player = player;
     setContentSize(RowSize);
-    addPortrait();
-    addButtons();
+    addPortrait(addButtons());
     return true;
 }
 
-void FriendItem::addPortrait()
+void FriendItem::addPortrait(float end)
 {
-    Sprite* box = put(this, Sprite::create("friend/headBox.png")).anchor(0, 0.5f).at(8, RowSize.height / 2);
-    if (!box) return;
+    Sprite* box =
+        put(this, orRoom(Sprite::create("friend/headBox.png"))).anchor(0, 0.5f).at(8, RowSize.height / 2);
     put(box, createHeadIcon(m_player.sex, m_player.occupation))
         .center(5, 8)
         .scale(0.8f)
@@ -38,11 +39,12 @@ void FriendItem::addPortrait()
 
     const Rect head = box->boundingBox();
     put(this, createSexMark(m_player.sex)).anchor(0, 1).at(head.right(), head.top() - 8);
-    put(this, label(m_player.name, 20)).anchor(0, 1).at(head.right() + 30, head.top() - 8);
-    put(this, label(formatText("Lv.%d", m_player.level), 20)).anchor(0, 0).at(head.right() + 30, head.y + 8);
+    const float x = head.right() + 30;
+    put(this, fitted(label(m_player.name, 20), end - x)).anchor(0, 1).at(x, head.top() - 8);
+    put(this, label(formatText("Lv.%d", m_player.level), 20)).anchor(0, 0).at(x, head.y + 8);
 }
 
-void FriendItem::addButtons()
+float FriendItem::addButtons()
 {
     struct Action
     {
@@ -65,6 +67,7 @@ void FriendItem::addButtons()
         {Add, Chat, Attack, Invite},           // players nearby
     };
 
+    constexpr float Gap = 40;
     float right = RowSize.width - 55;
     for (const Action& action : fromTheRight[m_list])
     {
@@ -75,8 +78,9 @@ void FriendItem::addButtons()
         button->setTouchScale(1.2f);
         if (action.click == Add.click && Friend::getInstance()->getFriendIs(m_player.name))
             button->setEnableTouch(false, true);
-        right -= button->getContentSize().width + 40;
+        right -= button->getContentSize().width + Gap;
     }
+    return right + Gap;
 }
 
 void FriendItem::requestAdd(FRIENDFLAG toList)

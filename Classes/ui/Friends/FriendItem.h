@@ -16,8 +16,8 @@ public:
     bool init(FRIENDFLAG list, const PlayerSummary& player);
 
 private:
-    void addPortrait();
-    void addButtons();
+    void addPortrait(float end);
+    float addButtons();   // gives the place where the first begins
 
     void addButtonCallBack(UIGButton* button);
     void chatButtonCallBack(UIGButton*);

@@ -97,8 +97,7 @@ bool CAlchemist::init()
     put(this, label(text(MetallurgyText::Transmute), 30, Saffron)).anchor(0, 0).at(450, 530);
     Node* closeButton = addCloseButton().anchor(0, 0).at(814, 502);
     tutorial().AddUIElement(
-        nullptr, closeButton, Rect{833, 519, 50, 50}, ElementKind::Button, GuideWindow::Alchemist,
-        GuideElement::Close);
+        nullptr, closeButton, ElementKind::Button, GuideWindow::Alchemist, GuideElement::Close);
     addPicture();
     addPurse();
     addButtons();

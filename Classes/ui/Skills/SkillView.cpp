@@ -66,8 +66,7 @@ bool SkillView::init(SkillPanel* panel, int occupation)
     CommonHelpButton::create(
         this, CommonHelpButton::Square, CommonHelpButton::Skills, {closeButton.x - 30, closeButton.y + 40});
     tutorial().AddUIElement(
-        nullptr, getCloseButton(), Rect{890, 560, 56, 56}, ElementKind::Button, GuideWindow::Skills,
-        GuideElement::Close);
+        nullptr, getCloseButton(), ElementKind::Button, GuideWindow::Skills, GuideElement::Close);
 
     addAmounts();
     updateSkillProtos();

@@ -127,9 +127,10 @@ void SystemSetConsume::addBoxForAll()
         .at(Width - 30, y + box->getContentSize().height / 2);
 }
 
+// Until the answer the list would open with the old ticks.
 void SystemSetConsume::save()
 {
-    NET_SetConsumes(settings().editedConsumptionTips);
+    NET_SetConsumes(settings().editedConsumptionTips, true);
 }
 
 void SystemSetConsume::onSystemConsumeSetUpdate()

@@ -22,7 +22,8 @@ bool TrialslandReward::init()
     m_leave = put(this, textButton(text(CopyText::LeaveDungeon), {this, [this] { leave(); }}))
                   .anchor(1, 0)
                   .at(getContentSize().width - 80, 10);
-    put(this, textButton(text(CopyText::LeaveResult), {this, &TrialslandReward::close})).at(80, 10);
+    put(this, textButton(text(CopyText::LeaveResult), {this, [] { notify(BattleNotice::ResultQuit); }}))
+        .at(80, 10);
     scheduleUpdate();
     return true;
 }
@@ -69,10 +70,4 @@ void TrialslandReward::update(float)
     }
     else if (hasWaited(1))
         setCaption(m_leave, text(TrialLandText::LeavingIn) + std::to_string(m_countdown--) + ")");
-}
-
-void TrialslandReward::close()
-{
-    notify(BattleNotice::ResultQuit);
-    removeFromParent();
 }

@@ -18,7 +18,6 @@ public:
 
     void onEnter() override;
     void update(float) override;
-    void close() override;
 
 private:
     void showAmounts(const CReadNetData& packet, bool isInvasion);

@@ -203,6 +203,25 @@ TEST(NetClient, HandsOverWhatCameBeforeTheConnectionWasLost)
     EXPECT_THAT(player.hear(2), ElementsAre("farewell", "error 0"));
 }
 
+TEST(NetClient, KeepsPacketsAndTheLossBehindThemUntilItsListenerIsReady)
+{
+    static bool isReady;
+    isReady = true;
+    GameServer server;
+    Player player(server);
+    player.client = std::make_unique<NetClient>(&player, [] { return isReady; });
+    player.client->connectServer("127.0.0.1", server.port());
+    player.enter();
+    isReady = false;
+    server.send(Echo, "farewell");
+    server.drop();
+    while (player.client->isRuning()) player.client->update(0);
+    player.client->update(0);
+    EXPECT_TRUE(player.heard.empty());
+    isReady = true;
+    EXPECT_THAT(player.hear(2), ElementsAre("farewell", "error 0"));
+}
+
 TEST(NetClient, StartsAfreshOnTheSameClient)
 {
     GameServer server;

@@ -21,7 +21,7 @@ void decide(int playerBaseId, int decision)
 void liftMute(int playerBaseId)
 {
     constexpr int muted = 0;
-    ask(MessageId::MuteMember, playerBaseId, int(playerBaseId == Everybody), muted);
+    tell(MessageId::MuteMember, playerBaseId, int(playerBaseId == Everybody), muted);
 }
 }
 

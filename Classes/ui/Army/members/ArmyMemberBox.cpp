@@ -94,7 +94,7 @@ void ArmyMemberBox::togglePosts()
     for (int post = m_ownPost - 1; post >= ArmyPost::Member; --post)
     {
         UIGButton* choice = UIGButton::create(gen9Sprite("FrameUnselect.png", PostSize));
-        choice->setClick({this, [=, this] { ask(MessageId::AppointMember, m_member.playerbaseid, post); }});
+        choice->setClick({this, [=, this] { tell(MessageId::AppointMember, m_member.playerbaseid, post); }});
         caption(choice, text(names[post]));
         choices->append(choice);
     }
@@ -106,7 +106,7 @@ void ArmyMemberBox::togglePosts()
 void ArmyMemberBox::mute()
 {
     constexpr int wholeList = 0, muted = 1;
-    ask(MessageId::MuteMember, m_member.playerbaseid, wholeList, muted);
+    tell(MessageId::MuteMember, m_member.playerbaseid, wholeList, muted);
 }
 
 void ArmyMemberBox::expel()

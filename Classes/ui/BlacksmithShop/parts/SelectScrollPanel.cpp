@@ -20,11 +20,10 @@ bool SelectScrollPanel::init(Handler<ItemFrame*> chosen, Node* extra)
     m_grid = put(this, ItemGrid::create(4, 6)).anchor(0.5f, 1).at(middle, size.height - 100);
     m_grid->setListener(this);
     m_grid->setEnableDrag(false);
-    const Rect button = put(this, smithButton(SmithText::PutIn, {this, &SelectScrollPanel::putInNotify}))
-                            .anchor(0.5f, 1)
-                            .at(middle, m_grid->boundingBox().y)
-                            ->boundingBox();
-    put(this, extra).anchor(0.5f, 1).at(middle, button.y);
+    m_putIn = put(this, smithButton(SmithText::PutIn, {this, &SelectScrollPanel::putInNotify}))
+                  .anchor(0.5f, 1)
+                  .at(middle, m_grid->boundingBox().y);
+    put(this, extra).anchor(0.5f, 1).at(middle, m_putIn->boundingBox().y);
     return true;
 }
 

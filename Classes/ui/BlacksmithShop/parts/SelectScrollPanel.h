@@ -19,6 +19,8 @@ public:
 
     void addItems(const std::vector<ITEM_ATTRIBUTE*>& items);
     void addStacks(const Stacks& stacks);   // as StackFrames
+    ItemGrid* getGrid() const { return m_grid; }
+    Node* getPutInButton() const { return m_putIn; }
 
     void onClick(ItemFrame* frame) override;
     void onDoubleClick(ItemFrame* frame) override;
@@ -29,6 +31,7 @@ private:
     void putInNotify();
 
     ItemGrid* m_grid = nullptr;
+    Node* m_putIn = nullptr;
     WeakPtr<ItemFrame> m_selected;
     Handler<ItemFrame*> m_chosen;
 };

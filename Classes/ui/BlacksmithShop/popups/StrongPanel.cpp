@@ -17,6 +17,7 @@
 #include "ui/BlacksmithShop/popups/StrongCompare.h"
 #include "ui/BlacksmithShop/popups/StrongProgress.h"
 #include "ui/widgets/buttons/CheckBox.h"
+#include "ui/widgets/items/ItemGrid.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
@@ -35,6 +36,11 @@ enum Element
     Choices,
     EnhanceButton
 };
+
+void showToGuide(int element, Node* node)
+{
+    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, GuideWindow::Enhancement, element);
+}
 
 int highestLevelOf(const ITEM_ATTRIBUTE* item)
 {
@@ -58,7 +64,7 @@ bool StrongPanel::init(int playerItemId)
 {
     if (!DialogFrame::init({613, 586}, text(SmithText::Enhance), {30, Yellow}, PopupLayout)) return false;
     tutorial().AddUI(this, GuideWindow::Enhancement);
-    showToGuide(GuideElement::Close, {720, 536, 48, 48}, this);
+    showToGuide(GuideElement::Close, getCloseButton());
 
     putBottomFrame(this, {26, 89, 558, 398});
     put(this, label(text(SmithText::EnhancementHint), 20, Green)).at(305, 455);
@@ -80,8 +86,7 @@ void StrongPanel::addSlots()
 {
     m_equipment = put(this, WorkSlot::create(WorkSlot::Ornate)).at(175, 380);
     m_equipment->setTap({this, &StrongPanel::chooseItem});
-    const Size size = m_equipment->getContentSize();
-    showToGuide(EquipmentSlot, {285, 343, size.width, size.height}, m_equipment);
+    showToGuide(EquipmentSlot, m_equipment);
 
     m_stoneSlot = put(this, WorkSlot::create(WorkSlot::Ornate)).at(426, 380);
     m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
@@ -130,16 +135,7 @@ void StrongPanel::addOrders()
     put(this, smithButton(SmithText::OneKey, {this, &StrongPanel::onOneKey})).center().at(150, 53);
     Node* enhance =
         put(this, smithButton(SmithText::Enhance, {this, &StrongPanel::onEnhance})).center().at(460, 53);
-    const auto [width, height] = enhance->getContentSize();
-    showToGuide(EnhanceButton, {538, 59, width, height}, enhance);
-}
-
-// For as long as the node is in the scene.
-void StrongPanel::showToGuide(int element, Rect rect, Node* node)
-{
-    const bool isWidget = element == EquipmentSlot || element == EnhanceButton;
-    const auto kind = isWidget ? ElementKind::Slot : ElementKind::Area;
-    if (node) tutorial().AddUIElement(nullptr, node, rect, kind, GuideWindow::Enhancement, element);
+    showToGuide(EnhanceButton, enhance);
 }
 
 void StrongPanel::close()
@@ -159,7 +155,7 @@ void StrongPanel::setItem(ITEM_ATTRIBUTE* item)
 {
     m_equipment->setItem(ItemFrame::create(item));
     beginAnew();
-    showToGuide(Equipment, {312, 366, 78, 78}, m_equipment->getItemFrame());
+    showToGuide(Equipment, m_equipment->getItemFrame());
 }
 
 void StrongPanel::chooseItem()
@@ -167,8 +163,8 @@ void StrongPanel::chooseItem()
     setItem(nullptr);
     SelectScrollPanel* panel = open(SelectScrollPanel::create({this, &StrongPanel::onChosen}));
     panel->addItems(findEquipment());
-    showToGuide(PutInButton, {387, 85, 189, 39}, panel);
-    showToGuide(Choices, {231, 156, 495, 330}, panel);
+    showToGuide(PutInButton, panel->getPutInButton());
+    showToGuide(Choices, panel->getGrid());
 }
 
 void StrongPanel::onChosen(ItemFrame* frame)

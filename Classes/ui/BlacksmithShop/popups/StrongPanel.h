@@ -25,7 +25,6 @@ private:
     void addSlots();
     void addSteppers();
     void addOrders();
-    void showToGuide(int element, Rect rect, Node* node);
 
     // The piece
     ITEM_ATTRIBUTE* getItem() const;

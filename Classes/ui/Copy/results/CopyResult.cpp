@@ -125,7 +125,7 @@ void CopyResult::countDown()
 
     m_lastTick = now;
     m_buttons->showSecondsLeft(--m_secondsLeft);
-    if (m_secondsLeft == 0) leaveDungeon();
+    if (m_secondsLeft == 0) leaveResult();
 }
 
 void CopyResult::onTakeAll()

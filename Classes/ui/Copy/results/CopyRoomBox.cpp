@@ -195,7 +195,7 @@ void CopyRoomBox::countDown()
 {
     const int secondsLeft = int(m_since + LeaveButtons::Seconds - wallClockSeconds());
     m_hasLeft = secondsLeft <= 0;
-    if (m_hasLeft) return leaveDungeon();
+    if (m_hasLeft) return leaveResult();
     m_buttons->showSecondsLeft(secondsLeft);
     m_buttons->setVisible(true);
 }

@@ -15,7 +15,7 @@ LeaveButtons* LeaveButtons::create(int againCopyId)
 bool LeaveButtons::init(int againCopyId)
 {
     m_right = getScreenWidth() - 30;
-    m_leave = addButton(CopyText::LeaveDungeon, {this, [] { leaveDungeon(); }});
+    m_leave = addButton(CopyText::LeaveDungeon, {this, [] { leaveResult(); }});
     addButton(CopyText::LeaveResult, {this, [] { notify(BattleNotice::ResultQuit); }});
     if (againCopyId != 0)
         addButton(CopyText::Again, {this, [=] { enterDungeon(againCopyId, EntryWait::Both); }});

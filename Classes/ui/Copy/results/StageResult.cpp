@@ -4,7 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/text/NumberLabel.h"
 #include "game/Effect/Effect.h"
-#include "game/scene/Map.h"
+#include "game/scene/BattleNotices.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/texts/Line.h"
@@ -20,6 +20,7 @@ bool StageResult::init(const std::string& box, float boxX)
 {
     const Sprite* picture = putPicture(this, box).at(boxX, 0);
     m_lastSecond = wallClockSeconds();
+    listen(BattleNotice::ResultQuit, &StageResult::close);
     return GameWindow::init(picture ? picture->getContentSize() : Size{});
 }
 
@@ -68,9 +69,7 @@ void StageResult::update(float)
 
 void StageResult::leave()
 {
-    const Map* map = Map::getRunningInstance();
-    const bool isLate = map && !map->isBattleMode();   // he has left already
-    isLate ? close() : leaveDungeon();
+    leaveResult();
 }
 
 bool StageResult::hasWaited(int seconds)

@@ -164,6 +164,13 @@ TEST_F(Mediator, EachBannerBringsItsOwnWave)
     EXPECT_EQ(mediator.findMonster(12)->getMaxHP(), 40);
 }
 
+TEST_F(Mediator, AWaveThatComesLateDoesNotFollowTheHeroIntoTheTown)
+{
+    enter(Map::Town);
+    hearWave(11);
+    EXPECT_FALSE(mediator.findMonster(11));
+}
+
 TEST_F(Mediator, TheResultWaitsForTheSlowMotionAndItsStoryPlaysOnce)
 {
     enter(Map::StoryDungeon);
