@@ -8,10 +8,18 @@ namespace
 {
 int nextGuide = 1'000'000;
 
-Rect boxOf(const Node* node)
+Rect boxOf(const Node* node, Size size)
 {
-    const Size size = node->getContentSize();
     return node->getWorldTransform().box({0, 0, size.width, size.height});
+}
+
+// Where it takes touches: some are larger than their node, as a dungeon on the map with the gate above it.
+Rect targetOf(const ElementStructData& element)
+{
+    const bool isOnNode =
+        element.kind == ElementKind::MapEntry || element.place == ElementStructData::Place::Follows;
+    const Size own{element.rect.width, element.rect.height};
+    return boxOf(element.node.get(), isOnNode ? own : element.node->getContentSize());
 }
 }
 
@@ -41,8 +49,10 @@ std::optional<Point> Lesson::findFrame() const
         const ElementStructData* element = tutorial().GetUIElement(m_window, m_element);
         const bool isArea =
             !element || element->kind == ElementKind::Area || element->kind == ElementKind::Marker;
-        const Rect frame = boxOf(node), target = isArea ? frame : boxOf(element->node.get());
-        if (target.width > 0 && !target.contains(frame.middle()))
+        const Rect frame = boxOf(node, node->getContentSize()), target = isArea ? frame : targetOf(*element);
+        const Point off = frame.middle() - target.middle();
+        const bool isBeside = std::abs(off.x) > target.width / 4 || std::abs(off.y) > target.height / 4;
+        if (target.width > 0 && isBeside)
             throw TourFailure("the frame lies beside element " + std::to_string(m_element));
         return frame.middle();
     }
