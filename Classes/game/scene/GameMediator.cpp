@@ -138,16 +138,22 @@ void GameMediator::cleanup()
 
 void GameMediator::createPlayer(const ScenePlayer& record, bool asyncAvatar)
 {
-    if (!Map::getRunningInstance()) return;
+    Map* map = Map::getRunningInstance();
+    if (!map) return;
     const bool isFull =
         playersShown() == HeroAlone || (playersShown() == Some && m_players.size() >= SomePlayers);
     if (isFull && isOnMap(Map::Town) && !isHero(record.playerBaseId))
-        m_hiddenPlayers[record.playerBaseId] = record;
-    else
-        addTownPlayer(record, asyncAvatar);
+        return void(m_hiddenPlayers[record.playerBaseId] = record);
+
+    Player* player = addTownPlayer(record, asyncAvatar);
+    if (!isHero(record.playerBaseId)) return;
+    if (!map->isWalkable(player->getPosition()))
+        player->setPosition(
+            map->findNearPoint({float(map->getMapWidth() / 2), float(map->getMapHeight() / 2)}));
+    preload(SceneEffect::OfTowns);
 }
 
-void GameMediator::addTownPlayer(const ScenePlayer& record, bool asyncAvatar)
+Player* GameMediator::addTownPlayer(const ScenePlayer& record, bool asyncAvatar)
 {
     const int id = record.playerBaseId;
     if (leave(m_players, id)) logLine("========== add the same player again ==========");
@@ -159,13 +165,7 @@ void GameMediator::addTownPlayer(const ScenePlayer& record, bool asyncAvatar)
         spareMemory(player->getAvatar());
     enter(m_players, id, player, record.movex, record.movey);
     m_hiddenPlayers.erase(id);
-    if (!isHero(id)) return;
-
-    Map* map = Map::getRunningInstance();
-    if (!map->isWalkable(player->getPosition()))
-        player->setPosition(
-            map->findNearPoint({float(map->getMapWidth() / 2), float(map->getMapHeight() / 2)}));
-    preload(SceneEffect::OfTowns);
+    return player;
 }
 
 void GameMediator::createPlayer(const BattlePlayer& record, bool asyncAvatar)
@@ -195,7 +195,7 @@ void GameMediator::createPlayer(const PKPlayer& record)
 
 void GameMediator::_onSetDisplayPlayerNumber()
 {
-    if (!Map::getRunningInstance()) return;
+    if (!isOnMap(Map::Town)) return;   // a new choice may be confirmed when a fight has begun
     switch (playersShown())
     {
     case All:

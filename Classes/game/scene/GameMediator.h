@@ -77,7 +77,7 @@ private:
     GameMediator();
 
     // GameMediator.cpp: who is on the map
-    void addTownPlayer(const ScenePlayer& record, bool asyncAvatar);
+    Player* addTownPlayer(const ScenePlayer& record, bool asyncAvatar);
     void addMonster(const BattleMonster& record, int maxHp);
     void _onSetDisplayPlayerNumber();
     void showHiddenPlayers(std::size_t upTo);

@@ -77,16 +77,16 @@ void GameMediator::_onUnsynchTargetMove(const CReadNetData& packet)
     if (Monster* monster = findMonster(id); monster && move->moverType == Actor::MonsterType)
         monster->moveWithFindPath(map->flipped(move->x, move->y));
     if (move->moverType != Actor::PlayerType || isHero(id)) return;
-    if (Player* player = findPlayer(id))
-    {
-        turnOver(move->y, *map);
-        player->pushPreActionData(Player::UnsynchMove, 0, move);
-    }
-    else if (isOnMap(Map::Town) && m_hiddenPlayers.contains(id))
-    {
-        m_hiddenPlayers[id].movex = move->x;
-        m_hiddenPlayers[id].movey = move->y;
-    }
+    Player* player = findPlayer(id);
+    const auto hidden = m_hiddenPlayers.find(id);
+    if (!player && hidden == m_hiddenPlayers.end()) return;
+
+    ScenePlayer& record = player ? player->getScenePlayer() : hidden->second;   // he may be hidden later
+    record.movex = move->x;
+    record.movey = move->y;
+    if (!player) return;
+    turnOver(move->y, *map);
+    player->pushPreActionData(Player::UnsynchMove, 0, move);
 }
 
 void GameMediator::_onSynchTargetMove(int isProtobuf, const CReadNetData& packet)

@@ -84,7 +84,7 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
     if (!packet.read(id) || !Map::getRunningInstance()) return;
     leave(m_players, id);
     m_hiddenPlayers.erase(id);
-    if (isOnMap(Map::Town)) _onSetDisplayPlayerNumber();   // somebody else may take his place
+    _onSetDisplayPlayerNumber();   // somebody else may take his place
 }
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
@@ -100,13 +100,11 @@ void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
     if (weapon > 0) record.partList.push_back(weapon);
     record.effectList = {bodyEffect, weaponEffect};
     if (!old) return void(hidden->second = record);
-    const Avatar::EDirection facing = old->getAvatar()->getDirection();
-    const Point place = peacefulMap()->flipped(old->getPositionX(), old->getPositionY());
     leave(m_players, id);
 
-    Player* player = Player::create(record, isHero(id), false);
-    player->getAvatar()->playAnimate(facing);
-    enter(m_players, id, player, place.x, place.y);
+    Player* player = addTownPlayer(record, false);
+    player->setPosition(old->getPosition());
+    player->getAvatar()->playAnimate(old->getAvatar()->getDirection());
     walkOn(*player, *old);
     if (isHero(id)) notify(SceneNotice::HeroRebuilt);
 }

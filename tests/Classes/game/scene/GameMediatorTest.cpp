@@ -129,6 +129,38 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     EXPECT_FALSE(mediator.findPlayer(3));
 }
 
+TEST_F(Mediator, WhoIsShownAgainStandsWhereHeWentAndAFightHidesNobody)
+{
+    enter(Map::Town);
+    addTownsman(HeroId);
+    addTownsman(OtherId);
+    hear(NetNotice::Walk, typed(OtherId, char(0), short(700), short(500), char(6), SceneId));
+    show(2);
+    EXPECT_FALSE(mediator.findPlayer(OtherId));
+    show(0);
+    EXPECT_EQ(mediator.findPlayer(OtherId)->getPosition(), (Point{700, 220}));
+
+    enter(Map::NewFight);
+    addPlayer(HeroId, {400, 100});
+    addPlayer(OtherId, {500, 100});
+    show(2);
+    EXPECT_TRUE(mediator.findPlayer(OtherId));
+    show(0);
+}
+
+TEST_F(Mediator, ANewLookLeavesTheHeroHisPlaceAndHisHealth)
+{
+    enter(Map::SiegeHall);
+    player().playerAttribute.hp = 500;
+    player().playerAttribute.mp = 60;
+    addTownsman(HeroId);
+    Player::getLocalPlayer()->setPosition(500, 100);
+    hear(NetNotice::PlayerLook, typed(HeroId, 21204, 0, 0, 0));
+    const Player* hero = Player::getLocalPlayer();
+    EXPECT_EQ(hero->getPosition(), (Point{500, 100}));
+    EXPECT_EQ(std::pair(hero->getHP(), hero->getMP()), std::pair(500, 60));
+}
+
 TEST_F(Mediator, AHeroInAWallGoesToTheMiddle)
 {
     enter(Map::Town);
