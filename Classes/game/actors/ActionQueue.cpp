@@ -3,6 +3,7 @@
 #include "game/playerState/AttackState.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
+#include "game/skills/BaseSkill.h"
 #include "net/Timer.h"
 
 namespace
@@ -71,6 +72,13 @@ void ActionQueue::cancelPending()
     m_pending.reset();
 }
 
+// What he struck before he left still counts.
+void ActionQueue::dealHits()
+{
+    for (const PActionData& action : std::exchange(m_actions, {}))
+        if (action.type == Player::Hurts) replay(action);
+}
+
 void ActionQueue::clear()
 {
     cancelPending();
@@ -130,7 +138,9 @@ void ActionQueue::syncSkillWithPreTime(AttackSynch& cast)
         return;
     }
     m_player->greySkillButton(cast.skillId, false);
-    m_player->stand();
+    const AttackState* state = m_player->getAttackState();
+    const BaseSkill* current = state ? state->getCurrSkill() : nullptr;
+    if (current && current->getId() == cast.skillId) m_player->stand();
 }
 
 std::optional<Point> ActionQueue::getNewestPlace() const

@@ -14,6 +14,7 @@ public:
     void push(Player::EActionType type, double syncTime, Player::ActionRecord record);
     void _onNextSyncAction();   // for whoever may have freed the player
     void cancelPending();
+    void dealHits();   // at once, and drops the rest
     void clear();
 
     std::optional<Point> getNewestPlace() const;   // where he is on the server by now, if the queue tells

@@ -42,7 +42,7 @@ void Actor::setHP(int hp)
     for (const auto& handler : std::vector(m_handlers))
     {
         call(handler, &IActorHandler::onActorChangeHP, this);
-        if (dies) call(handler, &IActorHandler::onActorDeath, this);
+        if (dies && isDeath()) call(handler, &IActorHandler::onActorDeath, this);
     }
     if (isDeath() && m_type == MonsterType) notify(SceneNotice::MonstersChanged);
 }
@@ -73,16 +73,16 @@ void Actor::callHandlers(void (IActorHandler::*change)(Actor*))
 
 void Actor::UnHurtableWithTime(float seconds)
 {
-    m_hurtable = false;
+    m_isSafe = true;
     if (Avatar* avatar = getAvatar()) avatar->setOpacity(128);
-    unschedule(&Actor::becomeHurtable);
-    scheduleOnce(&Actor::becomeHurtable, seconds);
+    unschedule(&Actor::endSafety);
+    scheduleOnce(&Actor::endSafety, seconds);
 }
 
-void Actor::becomeHurtable()
+void Actor::endSafety()
 {
     if (Avatar* avatar = getAvatar()) avatar->setOpacity(255);
-    m_hurtable = true;
+    m_isSafe = false;
 }
 
 bool Actor::hurtOnlyAction(int, int direction, float time)

@@ -130,7 +130,8 @@ bool Combatant::hurtOnlyNumber(int damage, int direction, bool critical)
 
 int Combatant::takeDamage(const HurtSyncData& hit, bool remainingHp)
 {
-    const int damage = remainingHp ? getHP() - std::max(hit.remainHp, 0) : hit.hurtValue;
+    int damage = remainingHp ? getHP() - std::max(hit.remainHp, 0) : hit.hurtValue;
+    if (getActorType() == MonsterType) damage = std::max(damage, 0);   // one that comes late heals nobody
     setHurtDir(hit.dir);
     setHurtTime(hit.hurtTime);
     loseHP(damage);

@@ -103,7 +103,7 @@ Player::Player(int id, const std::vector<int>& parts, const std::vector<int>& ef
     else
         addState<PlayerWalk>(StateId::Walk);
 
-    if (hasTalismanBuffs()) initBufferVec();
+    if (local && hasTalismanBuffs()) initBufferVec();
     listen(UiNotice::ArenaReward, &Player::__stopSendDeathRequest);
     listen(UiNotice::Talismans, &Player::upDateTalismanHead);
 }
@@ -164,11 +164,6 @@ SkillInfo* Player::getSkillInfo(int id)
 {
     const auto found = std::ranges::find(m_skills, id, &SkillInfo::id);
     return found == m_skills.end() ? nullptr : &*found;
-}
-
-BattleAttribute* Player::getBattleAttribute()
-{
-    return isPlainPK() ? &m_pkPlayer.battleAttribute : &m_battlePlayer.battleAttribute;
 }
 
 PlayerController* Player::getPlayerController() const

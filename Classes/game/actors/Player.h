@@ -59,8 +59,7 @@ public:
     const std::vector<int>& getPartList() const { return m_parts; }
     const std::vector<int>& getEffectList() const { return m_effects; }
     std::vector<SkillInfo>& getSkillInfoVec() { return m_skills; }
-    SkillInfo* getSkillInfo(int id);         // null when he has none such
-    BattleAttribute* getBattleAttribute();   // of the record that the running map fills
+    SkillInfo* getSkillInfo(int id);   // null when he has none such
     void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
 
     // Over his head
@@ -100,6 +99,7 @@ public:
     // he is free for it.
     void pushPreActionData(EActionType type, double syncTime, ActionRecord record);
     void clearPreActionData();
+    void dealPendingHits();                                  // for one who leaves
     int getSyncWalkFlag() const { return m_syncWalkFlag; }   // tells old reports of a walk from new ones
     bool isStale(int flag) const;                            // a hit has come between that report and now
     Point getHurtPosition() override;
@@ -109,7 +109,7 @@ public:
     int getInvincibility() override;
     void setHP(int hp) override;
     bool revive();          // false when he is alive
-    void initBufferVec();   // the talisman's buffs
+    void initBufferVec();   // the buffs of the hero's talisman
 
     void addHitCount(int hits);
     static int getMaxHitCount() { return s_nMaxHitCount; }   // the local hero's best series of hits
@@ -195,7 +195,9 @@ private:
     int m_syncWalkFlag = 0;
     bool m_mayAskForHook = true;
     float m_idleTime = 0;
-    bool m_deathHandled = false, m_sendsDeathRequests = false;
+    bool m_deathHandled = false;
+    bool m_mayAskForResult = true;   // of a duel in which he has fallen
+    bool m_mayBeSaved = true;        // by his talisman
 
     std::shared_ptr<PlayerAIStateManager> m_ai;   // shared with a call on it, which may switch it off
     WeakPtr<Node> m_target;

@@ -15,11 +15,6 @@
 namespace
 {
 constexpr float SafeAfterFall = 1;   // seconds
-
-void startCooldown(int skillId)
-{
-    MonsterAIManager::GetInstanceForPlayerHook()->SetPlayerHookSKillCDState(skillId, true);
-}
 }
 
 bool Player::isFallen() const
@@ -120,9 +115,10 @@ void Player::turnTo(int direction)
 void Player::skill(int skillId)
 {
     if (!canCast()) return;
-    if (isLocalPlayer()) clearPreActionData();
+    if (!isLocalPlayer()) return castSkill(skillId);
+    clearPreActionData();
     castSkill(skillId);
-    startCooldown(skillId);
+    MonsterAIManager::GetInstanceForPlayerHook()->SetPlayerHookSKillCDState(skillId, true);
 }
 
 void Player::skill(int skillId, int direction)
@@ -136,12 +132,16 @@ void Player::skill(const AttackSynch& cast)
     if (!canCast()) return;
     m_machine.sendMessage(StateId::Attack, &AttackState::replay, cast);
     m_machine.setCurrentState(StateId::Attack);
-    startCooldown(cast.skillId);
 }
 
 void Player::pushPreActionData(EActionType type, double syncTime, ActionRecord record)
 {
     m_actions->push(type, syncTime, std::move(record));
+}
+
+void Player::dealPendingHits()
+{
+    m_actions->dealHits();
 }
 
 void Player::clearPreActionData()

@@ -1,8 +1,10 @@
 #include "common/Notices.h"
+#include "common/Saturated.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
 #include "game/buffs/BufferManager.h"
 #include "game/marks/DoubleHit.h"
+#include "game/marks/HeadLabels.h"
 #include "game/records/PlayerData.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
@@ -34,8 +36,8 @@ Actor* findAttacker(const HurtSyncData& hit)
 
 int Player::getInvincibility()
 {
-    const int occupation = getBattleAttribute()->occupation;
-    return getCastEndure().value_or(occupation >= Warrior && occupation <= Archer ? ClassEndure : 0);
+    const bool hasClass = m_attribute.occupation >= Warrior && m_attribute.occupation <= Archer;
+    return getCastEndure().value_or(hasClass ? ClassEndure : 0);
 }
 
 bool Player::hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical)
@@ -57,15 +59,18 @@ void Player::onDamaged()
 
 void Player::onReel()
 {
-    if (isOnMap(Map::NewFight)) ++m_syncWalkFlag;
+    if (isOnMap(Map::NewFight)) m_syncWalkFlag = saturated(int64_t(m_syncWalkFlag) + 1);
 }
 
 bool Player::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
 {
     if (!hit || isDeath() || !getHurtState()) return false;
     if (hit->attackerType == PlayerType && hit->attackerId == getId()) return false;
-    m_syncWalkFlag = hit->flag;
+    m_syncWalkFlag = std::max(m_syncWalkFlag, hit->flag);   // two may have struck him at once
+    // In a new fight the attacker's client has told everybody how this ended.
+    m_mayBeSaved = !isOnMap(Map::NewFight);
     const int damage = takeDamage(*hit, remainingHp);
+    m_mayBeSaved = true;
     if (!remainingHp || isLocalPlayer())
         showDamage(damage, hit->isCritical, {hit->hurtPosX, hit->hurtPosY + 200}, getZOrder() + 1);
     if (damage == 0) return true;
@@ -82,10 +87,15 @@ void Player::setHP(int hp)
         unschedule(&Player::_onDeathDelay);
     }
     Combatant::setHP(hp);
-    if (!hasTalismanBuffs()) return;
+}
+
+// Others hear of the change only after him, and of no death from which this has saved him.
+void Player::onActorChangeHP(Actor*)
+{
+    m_labels->setHpRatio(getHPRatio());
+    if (!isRunning() || !m_mayBeSaved) return;
     for (int buffId : std::vector(m_talismanBuffs))
-        if (std::ranges::count(LastStandBuffs, buffId))
-            getBufferManager()->AddBuffer(buffId, isLocalPlayer(), -1);
+        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, true, -1);
 }
 
 bool Player::hasTalismanBuffs()
@@ -94,7 +104,6 @@ bool Player::hasTalismanBuffs()
     return map && (map->IsPVE() || map->IsPVP());
 }
 
-// They are those of the local hero's talisman, whoever this player is.
 void Player::initBufferVec()
 {
     m_talismanBuffs.clear();
@@ -138,17 +147,18 @@ void Player::_onDeathDelay()
 // Such a fight ends when the server answers.
 void Player::startDeathRequests()
 {
-    if (!std::exchange(m_sendsDeathRequests, true))
+    if (std::exchange(m_mayAskForResult, false))
         schedule(&Player::__sendPlayerDeathRequest, DeathRequestInterval);
 }
 
 void Player::__sendPlayerDeathRequest()
 {
-    ask(MessageId::ArenaReward, m_pkPlayer.playerBaseId);
+    tell(MessageId::ArenaReward, m_pkPlayer.playerBaseId);   // his comrades may fight on
 }
 
 void Player::__stopSendDeathRequest()
 {
+    m_mayAskForResult = false;
     unschedule(&Player::__sendPlayerDeathRequest);
 }
 

@@ -90,11 +90,6 @@ void Player::adjustHeadLabel(bool preferBodyHeight)
     m_labels->layOut(BaseState::isInBattle());
 }
 
-void Player::onActorChangeHP(Actor*)
-{
-    m_labels->setHpRatio(getHPRatio());
-}
-
 void Player::setTalismanIcon(int iconId)
 {
     m_labels->changeTalismanIconDirection(getAvatar()->getDirection());

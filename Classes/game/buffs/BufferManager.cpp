@@ -7,6 +7,7 @@
 #include "game/buffs/BufferFactory.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/playerState/HurtParams.h"
+#include "game/scene/Map.h"
 #include "game/skills/BaseSkill.h"
 #include "game/tables/BuffTable.h"
 #include "game/world/World.h"
@@ -259,7 +260,7 @@ bool isLocalPlayer(const Actor* actor)
 
 void doBuffHurt(Actor*, Actor* target, int damage)
 {
-    if (target->isDeath()) return;
+    if (target->isDeath() || isOnMap(Map::NewFight)) return;   // where nobody else would hear of it
     const Avatar* avatar = target->getAvatar();
     target->hurtOnlyNumber(damage, avatar ? avatar->getDirection() : Avatar::Front, false);
     net_hurtSynch(0, target, HurtKind::None, damage, 0, 0, {});

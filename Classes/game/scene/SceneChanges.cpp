@@ -82,6 +82,7 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 {
     int id = 0;
     if (!packet.read(id) || !Map::getRunningInstance()) return;
+    if (Player* player = findPlayer(id)) player->dealPendingHits();
     leave(m_players, id);
     m_hiddenPlayers.erase(id);
     _onSetDisplayPlayerNumber();   // somebody else may take his place

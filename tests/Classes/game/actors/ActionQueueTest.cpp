@@ -67,10 +67,21 @@ TEST_F(ActionQueueTest, InADuelAHitMakesEarlierWalksStale)
     HurtSyncData hit = hitOf(HurtKind::None);
     hit.flag = 3;
     strike(other, hit);
+    hit.flag = 2;   // of another player, who struck at the same time
+    strike(other, hit);
     pushWalk(700, 0, 0, 2);
     EXPECT_EQ(other->getState(), StateId::Idle);
     pushWalk(700, 0, 0, 3);
     EXPECT_EQ(other->getState(), StateId::Walk);
+}
+
+TEST_F(ActionQueueTest, ARefusedCastDoesNotThawTheHero)
+{
+    enter(Map::NewFight);
+    Player* hero = addPlayer(HeroId, {400, 100});
+    strike(hero, hitOf(HurtKind::Frozen, 10, 1000));
+    hero->pushPreActionData(Player::CastEcho, 0, std::make_shared<AttackSynch>(AttackSynch{.skillId = 1}));
+    EXPECT_NEAR(timeInState(hero), 1, 0.05);
 }
 
 TEST_F(ActionQueueTest, HitsCountByTheirValueOrByWhatRemains)

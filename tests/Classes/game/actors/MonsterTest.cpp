@@ -63,6 +63,10 @@ TEST_F(Monsters, TakesTheServersHitsButNotTheHerosTwice)
     EXPECT_TRUE(monster->hurtByNetSynch(&hit, true));
     EXPECT_EQ(monster->getHP(), 35);
     EXPECT_EQ(monster->getState(), StateId::Hurt);
+
+    hit.remainHp = 60;   // struck earlier, told later
+    monster->hurtByNetSynch(&hit, true);
+    EXPECT_EQ(monster->getHP(), 35);
 }
 
 TEST_F(Monsters, LeavesItsDropsOnWalkableGroundAndFades)

@@ -118,15 +118,25 @@ TEST_F(PlayerTest, RevivedHeIsSafeForThreeSeconds)
 TEST_F(PlayerTest, DeadInADuelHeAsksForTheResultUntilItComes)
 {
     enter(Map::NewFight);
-    Player* hero = addPlayer(HeroId, {400, 100}, {}, 0);
+    Player *hero = addPlayer(HeroId, {400, 100}, {}, 0), *other = addPlayer(OtherId, {600, 100});
     hero->pushPreActionData(Player::CastEcho, 0, std::make_shared<AttackSynch>());   // refused
     EXPECT_EQ(hero->getState(), StateId::Death);
     for (int second = 0; second < 12; ++second) step(1);
     EXPECT_THAT(sentOf("334"), ElementsAre(requestOf(334, HeroId), requestOf(334, HeroId)));
     CReadNetData reward = packetOf(MessageId::ArenaReward, "");
     notify(UiNotice::ArenaReward, 0, reward);
-    for (int second = 0; second < 12; ++second) step(1);
+    strike(other, hitOf(2, FullHp));   // he falls after it
+    wait(8);
     EXPECT_THAT(sentOf("334"), IsEmpty());
+}
+
+TEST_F(PlayerTest, InEveryDuelHeBearsLightHits)
+{
+    for (auto type : {Map::NewFight, Map::PlainDuel, Map::PeakDuel, Map::TimedDuel, Map::WesternJourney})
+    {
+        enter(type);
+        EXPECT_EQ(addPlayer(HeroId, {400, 100})->getInvincibility(), 20) << type;
+    }
 }
 
 TEST_F(PlayerTest, OneWhoArrivesDeadLiesStillWhenHisPicturesCome)

@@ -7,6 +7,8 @@
 #include "game/playerState/HurtParams.h"
 #include "game/tables/BuffTable.h"
 #include "game/tables/Table.h"
+#include "game/talismans/TalismanModel.h"
+#include "proto/GetPlayerMagicWeapon.pb.h"
 #include "tests/Notices.h"
 #include "tests/SkillStage.h"
 
@@ -132,6 +134,15 @@ TEST_F(BufferManagerTest, PoisonTakesItsShareOfTheHitOnlyWhereTheHitWasWorkedOut
         EXPECT_EQ(Ample - foe->getHP(), caster == hero ? 4 * 50 : 0);
         EXPECT_TRUE(foe->getBufferManager()->getBufferMap().empty());
     }
+
+    // There a foe would lie dead here, and fight on for everybody else.
+    enter(Map::NewFight);
+    hero = addPlayer(HeroId, {500, 150}, {infoOf(SkillId::Slash)});
+    Player* opponent = addPlayer(OtherId, {600, 150});
+    hero->getBufferManager()->AddBuffer(1, false, 0);
+    EXPECT_EQ(hero->getBufferManager()->addBuffForEnemy(SkillId::Slash, opponent, {500}), 2);
+    wait(2.2f);
+    EXPECT_EQ(opponent->getHP(), FullHp);
 }
 
 TEST_F(BufferManagerTest, ALastStandWorksOnceEvenWhenThePoisonThatCallsItIsWhatItRemoves)
@@ -154,6 +165,73 @@ TEST_F(BufferManagerTest, ALastStandWorksOnceEvenWhenThePoisonThatCallsItIsWhatI
     hero->setHP(10);
     wait(1.2f);
     EXPECT_EQ(hero->getHP(), 10);
+}
+
+// The hero wears one that heals him to three tenths, and another that shields him for three seconds.
+struct TalismanTest : BufferManagerTest
+{
+    TalismanTest()
+    {
+        define(10002, {"{'type':18,'param':{'lossHp':5,'addHp':30,'changeAttribute':10002}}"});
+        define(10001, {"{'type':17,'param':{'lossHp':50,'overTime':3000,'changeAttribute':10001}}"});
+    }
+    ~TalismanTest() override
+    {
+        Player::setFightsAlone(false);
+        model.clear();
+    }
+    void wear(int buff)
+    {
+        proto::magicWeapon::MagicWeapon talisman;
+        talisman.set_weaponid(1);
+        talisman.set_isequip(1);
+        talisman.mutable_weaponbaseinfo()->add_buffs()->set_buffid(buff);
+        model.parse(talisman);
+    }
+
+    TalismanModel& model = *World::getInstance()->getTalismanModel();
+};
+
+TEST_F(TalismanTest, SavesTheHeroAloneAndNotFromWhatOthersHaveSeen)
+{
+    wear(10002);
+    const struct
+    {
+        Map::EMapType type;
+        int victim;
+        bool isTold;   // by the server
+        int left;
+    } cases[] = {
+        {Map::Room, HeroId, false, 300},
+        {Map::Room, HeroId, true, 300},
+        {Map::Room, OtherId, true, 0},
+        {Map::NewFight, HeroId, false, 300},   // by a robot
+        {Map::NewFight, HeroId, true, 0}};
+    for (const auto& [type, id, isTold, left] : cases)
+    {
+        enter(type);
+        addPlayer(HeroId, {500, 150}, {}, 40);
+        addPlayer(OtherId, {600, 150});
+        Player::setFightsAlone(true);
+        Player* victim = GameMediator::getInstance()->findPlayer(id);
+        isTold ? strike(victim, hitOf(HurtKind::Stiff, FullHp))
+               : victim->hurt(nullptr, FullHp, HurtKind::Stiff, Avatar::Left, 300, false);
+        EXPECT_EQ(victim->getHP(), left) << type << " " << id << isTold;
+        EXPECT_EQ(Player::fightsAlone(), id != HeroId || left > 0);
+    }
+}
+
+TEST_F(TalismanTest, ShieldsHimAlsoWhileTheBlowThatCalledItThrowsHim)
+{
+    wear(10001);
+    enter(Map::Room);
+    hero = addPlayer(HeroId, {500, 150});
+    strike(hero, hitOf(HurtKind::Float, 600));
+    for (int tenth = 1; tenth < 30; ++tenth)
+    {
+        EXPECT_FALSE(hero->isHurtable()) << tenth;
+        wait(0.1f);
+    }
 }
 
 TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)

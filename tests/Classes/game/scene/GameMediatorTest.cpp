@@ -161,6 +161,21 @@ TEST_F(Mediator, ANewLookLeavesTheHeroHisPlaceAndHisHealth)
     EXPECT_EQ(std::pair(hero->getHP(), hero->getMP()), std::pair(500, 60));
 }
 
+TEST_F(Mediator, TheBlowsOfOneWhoLeavesStillCount)
+{
+    enter(Map::NewFight);
+    const Player* hero = addPlayer(HeroId, {400, 100});
+    Player* other = addPlayer(OtherId, {700, 100});
+    other->move(SynchTargetMove{.endX = 500, .endY = 100});
+    other->pushPreActionData(Player::RemoteCast, 0, std::make_shared<AttackSynch>());   // when he is there
+    HurtSynch hits;
+    hits.syncDatas = {{.attackerId = OtherId, .hurterId = HeroId, .hurtValue = 10}};
+    other->pushPreActionData(Player::Hurts, 0, std::make_shared<HurtSynch>(hits));
+    EXPECT_EQ(hero->getHP(), FullHp);
+    hear(NetNotice::RemovePlayer, typed(OtherId));
+    EXPECT_EQ(hero->getHP(), FullHp - 10);
+}
+
 TEST_F(Mediator, AHeroInAWallGoesToTheMiddle)
 {
     enter(Map::Town);
