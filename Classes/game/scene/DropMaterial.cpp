@@ -92,7 +92,7 @@ void DropMaterial::bob(float seconds, float height)
 
 void DropMaterial::DropEnd()
 {
-    m_landed = true;
+    m_landed = !m_requested;
     if (!m_icon) return;
     const Size icon = m_icon->getContentSize();
     if (const ItemName name = getItemName(m_itemId); !name.text.empty())

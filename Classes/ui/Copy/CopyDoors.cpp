@@ -32,7 +32,5 @@ void leaveDungeon()
 
 void leaveResult()
 {
-    const Map* map = Map::getRunningInstance();
-    const bool isLate = map && !map->isBattleMode();
-    isLate ? notify(BattleNotice::ResultQuit) : leaveDungeon();
+    isOnMap(Map::Town) ? notify(BattleNotice::ResultQuit) : leaveDungeon();
 }

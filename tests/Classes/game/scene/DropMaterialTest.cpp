@@ -50,6 +50,14 @@ TEST_F(DropMaterialTest, IsAskedForWhenItLiesWithinReachAndAgainWithTheResult)
     EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 11), requestOf(65, 11), requestOf(65, 12)));
 }
 
+TEST_F(DropMaterialTest, IsAskedForOnceWhenTheResultFindsItInTheAir)
+{
+    drop(13, {100, 100});
+    notify(BattleNotice::PickUpAllDrops);
+    wait(1);
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 13)));
+}
+
 TEST_F(DropMaterialTest, WhatIsPublicStaysWhenAnotherPicksItUp)
 {
     const WeakPtr<DropMaterial> own = drop(1, {600, 100}), common = drop(2, {600, 100}, true);

@@ -11,6 +11,7 @@
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
 #include "ui/Army/ArmyRecords.h"
+#include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyResurrection.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
@@ -18,6 +19,7 @@
 #include "ui/Copy/results/CopyResult.h"
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/Copy/sweeps/SweepRules.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 #include <gmock/gmock.h>
 #include <libxml/parser.h>
@@ -124,6 +126,19 @@ TEST_F(Dungeons, AResultIsBuiltOnceAndShowsWhatWasPaidForWithoutARewardOfHisOwn)
     passSeconds(2);
     for (int slot = 0; slot < CopyResult::Boxes; ++slot)
         EXPECT_EQ(screen->getCopyResultData().copyResultInfo[slot].isSelf, CopyResultInfo::Revealed);
+}
+
+TEST_F(Dungeons, OnlyInATownAResultThatCameLateJustCloses)
+{
+    SentRequests& sent = SentRequests::get();
+    for (auto [type, leaves] : {std::pair{Map::Town, false}, {Map::SiegeHall, true}, {Map::Siege, true}})
+    {
+        enter(type);
+        sent.take();
+        leaveResult();
+        EXPECT_EQ(sent.take() == std::vector{requestOf(MessageId::LeaveDungeon)}, leaves) << type;
+        LoadingManager::Instance()->OnMsg(MessageId::InitScene, 0);
+    }
 }
 
 TEST_F(Dungeons, OnlyTheHerosOwnRevivalEndsTheOffer)
