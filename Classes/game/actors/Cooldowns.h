@@ -22,6 +22,12 @@ public:
     {
         return int64_t(Timer::getInstance()->getDelayOfRecordTime(m_name, std::to_string(key))) / 1000;
     }
+    // Of one that lasts so many. Before the clock is known none seems to have begun.
+    int getSecondsLeft(int key, int duration) const
+    {
+        const double since = Timer::getInstance()->getDelayOfRecordTime(m_name, std::to_string(key));
+        return since > 0 && since < duration * 1000.0 ? duration - int(since / 1000) : 0;
+    }
     void clear() const { Timer::getInstance()->clearRecordTime(m_name); }
 
 private:

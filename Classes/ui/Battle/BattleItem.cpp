@@ -70,8 +70,7 @@ void BattleItem::fill(int index, int itemId)
 
     const Map* map = Map::getRunningInstance();
     if (slot.kind == Kind::Hp && map && map->forbidsHealing()) lockItem(index);
-    const int64_t elapsed = Cooldowns::Items.getSecondsSince(slot.cooldownGroup);
-    if (elapsed >= 0 && elapsed < slot.cooldownSeconds) cdItem(index, int(slot.cooldownSeconds - elapsed));
+    cdItem(index, Cooldowns::Items.getSecondsLeft(slot.cooldownGroup, slot.cooldownSeconds));
 }
 
 void BattleItem::addView(int index)
@@ -97,7 +96,6 @@ bool BattleItem::clearItem(int index)
 void BattleItem::useItem(int index, int count)
 {
     if (!isFilled(index)) return;
-    m_uses[index].end();
     if (count <= 0)
     {
         clearItem(index);

@@ -303,7 +303,9 @@ void PlayerController::obeyHeldKeys(float seconds)
         if (keys.contains(key)) direction |= bit;
     if (direction != 0 && !isJoyStickOperate() && maySteer()) steer(direction, true);
 
-    m_attackHeldSeconds = keys.contains(AndroidKey::A) ? m_attackHeldSeconds + seconds : 0;
+    const bool strikes =
+        keys.contains(AndroidKey::A) && !keys.contains(AndroidKey::L1);   // together: a skill
+    m_attackHeldSeconds = strikes ? m_attackHeldSeconds + seconds : 0;
     if (m_attackHeldSeconds <= OperateButton::RepeatSeconds || m_buttons.empty()) return;
     m_attackHeldSeconds = 0;
     if (std::ranges::count(SkillId::BasicAttacks, m_buttons.front()->getTag())) onPSPOprateButtonClick(0);

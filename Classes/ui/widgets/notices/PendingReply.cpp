@@ -54,8 +54,9 @@ void PendingReply::onReply(int id, int error)
 {
     if (allPending().empty()) return;   // every packet asks
     std::erase(allPending(), nullptr);
-    for (const auto& pending : std::vector(allPending()))   // handlers begin and end others
-        if (pending && pending->m_replyId == id) pending->finish(error);
+    const auto first =
+        std::ranges::find_if(allPending(), [id](auto& pending) { return pending->m_replyId == id; });
+    if (first != allPending().end()) (*first)->finish(error);
 }
 
 void PendingReply::onLoss()

@@ -10,7 +10,7 @@ class UIGButton;
 //     if (m_purchase.begin(MessageId::BuyEnergy)) tell(MessageId::BuyEnergy);
 //
 // It ends with the reply, an error or the time-out, just before anybody hears of these; and at once when the
-// request can't be sent.
+// request can't be sent. Of several that await the same message the first one ends.
 class PendingReply : public Object
 {
 public:

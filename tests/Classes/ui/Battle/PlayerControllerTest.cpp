@@ -9,6 +9,7 @@
 #include "tests/FightStage.h"
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <gmock/gmock.h>
 
@@ -141,6 +142,12 @@ TEST_F(PlayerControllerTest, AKeyThatIsHeldCountsAsSoonAsTheHeroCanObey)
     timeInState(hero);
     wait(0.3f);
     EXPECT_EQ(hero->getState(), StateId::Attack) << "again";
+
+    key(AndroidKey::L1);   // together they cast a skill, of which he has none there
+    timeInState(hero);
+    wait(0.5f);
+    EXPECT_EQ(hero->getState(), StateId::Idle);
+    key(-AndroidKey::L1);
     key(-AndroidKey::A);
 }
 
@@ -169,11 +176,8 @@ TEST_F(PlayerControllerTest, CooldownsGoOnInTheNextRoom)
 {
     addStack(Healing, 3);
     const std::pair<double, std::vector<std::string>> cases[]{
-        {3500, {"3", "7", "5"}},
-        {900, {"3", "10"}},
-        {12000, {"3"}},
-        {1.8e12, {"3"}},
-        {4294967296.0 + 3500, {"3"}}};
+        {3500, {"3", "7", "5"}},      {900, {"3", "10"}}, {12000, {"3"}}, {1.8e12, {"3"}},
+        {4294967296.0 + 3500, {"3"}}, {0, {"3"}}};   // as it reads until the server has told its time
     for (const auto& [ago, expected] : cases)
     {
         setAgo("skillCd", Rush, ago);
@@ -212,6 +216,25 @@ TEST_F(PlayerControllerTest, PotionsFollowTheBag)
     world.removeItemById(strong->playerItemId);
     steps(2);
     EXPECT_THAT(shown(), ElementsAre("4", "10"));
+}
+
+TEST_F(PlayerControllerTest, TheAnswerToOnePotionLeavesTheOtherWaiting)
+{
+    SentRequests& sent = SentRequests::get();
+    BaseProperty_Data* mana = getBasePropData(StrongHealing);
+    mana->fuction = "addmp,300";
+    mana->cdGroup = 2;
+    ITEM_ATTRIBUTE* healing = addStack(Healing, 3);
+    addStack(StrongHealing, 3);
+    begin(Map::StoryDungeon, {Slash, 0, 0, 0, 0, 0, Healing, StrongHealing});
+    notify(BattleNotice::UseHpItem);
+    notify(BattleNotice::UseMpItem);
+    healing->itemNumber = 2;
+    notify(UiNotice::ItemModified, 0, *healing);
+    PendingReply::onReply(MessageId::UseItem, 0);
+    sent.take();
+    notify(BattleNotice::UseMpItem);
+    EXPECT_THAT(sent.take(), IsEmpty());
 }
 
 TEST_F(PlayerControllerTest, TheAutoFightDrinksWhatIsReady)

@@ -58,6 +58,16 @@ TEST_F(Spending, AButtonComesBackWithTheReplyAnErrorOrTheTimeOut)
     EXPECT_EQ(failures, (std::vector<int>{NoSweep, LoadingManager::TimedOut}));
 }
 
+TEST_F(Spending, OfTwoThatAwaitTheSameMessageOneReplyEndsTheFirst)
+{
+    PendingReply first, second;
+    first.begin(MessageId::UseItem);
+    second.begin(MessageId::UseItem);
+    PendingReply::onReply(MessageId::UseItem, 0);
+    EXPECT_FALSE(first.isPending());
+    EXPECT_TRUE(second.isPending());
+}
+
 TEST_F(Spending, AWindowGoesUnlessItsReplyComes)
 {
     for (int error : {0, int(Refusal{MessageId::VipState, 1})})
