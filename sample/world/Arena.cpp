@@ -16,7 +16,7 @@
 #include "sample/world/Tables.h"
 #include "ui/Athletics/ArenaIds.h"
 
-// The hero's standing in the arena, his battle coins, and his matches. The side of the first to fall loses.
+// The hero's standing in the arena, his battle coins, and his matches.
 namespace sample
 {
 namespace
@@ -163,21 +163,28 @@ void sendResult(Connection& client, Outcome outcome)
     client.send(MessageId::ArenaReward, typed(int(outcome), points, stake ? standing().streak : 0, Emblems));
 }
 
-// The client says who lies dead in a duel, until it hears the result.
+// The client says who lies dead in a duel, until it hears the result: once nobody of his side stands.
 void judge(Connection& client, const std::string& body)
 {
-    int fallen = 0;
-    readTyped(body, fallen);
-    const bool isOurs = fallen == hero().id() || std::ranges::count(standing().companions, fallen);
-    sendResult(client, isOurs ? Lost : Won);
+    int id = 0;
+    readTyped(body, id);
+    const Fighter* fallen = findFighter(id);
+    if (!fallen) return;
+    const int camp = fallen->camp();
+    takeHit(client, id, 0, true);
+    const auto stands = [&](const Fighter& player) { return player.camp() == camp && player.hp() > 0; };
+    if (stands(currentFight()->hero) || std::ranges::any_of(currentFight()->others, stands)) return;
+    sendResult(client, camp == HerosCamp ? Lost : Won);
 }
 
-void keepStriking(Connection& client)
+// Everybody, as long as he stands.
+void keepFighting(Connection& client)
 {
     laterInScene(client, 4, [&client] {
         if (!standing().stake) return;
-        letRobotCast(client, currentFight()->others[0].skilllist(0).id());
-        keepStriking(client);
+        for (const Fighter& other : std::vector(currentFight()->others))
+            sendAssault(client, other.playerbaseid(), other.maxhp() / 50);
+        keepFighting(client);
     });
 }
 
@@ -198,7 +205,7 @@ void beginFight(Connection& client, int stake)
     for (int x = 400; int id : own.companions)
         fight.others.push_back(asFighter(*findPlayer(id), {x -= 130, 200}, HerosCamp));
     fight.onReady = [](Connection& client) {
-        keepStriking(client);
+        keepFighting(client);
         laterInScene(client, FightSeconds, [&client] {
             if (standing().stake) sendResult(client, Drawn);
         });

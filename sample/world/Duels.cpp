@@ -15,22 +15,15 @@ namespace
 using namespace sample;
 namespace newFight = proto::newFight;
 
-constexpr int FacingLeft = 2, FacingRight = 6;
-
 double echoDelay = 0;   // seconds
 bool refusesNextCast = false;
 
-Fighter* findRobot()
+void place(int id, Spot spot)
 {
-    Fight* fight = currentFight();
-    return fight && !fight->others.empty() && fight->others[0].playerbaseid() == RobotId ? &fight->others[0]
-                                                                                         : nullptr;
-}
-
-void place(Fighter& fighter, Spot spot)
-{
-    fighter.set_x(spot.x);
-    fighter.set_y(spot.fromTop());
+    Fighter* fighter = findFighter(id);
+    if (!fighter) return;
+    fighter->set_x(spot.x);
+    fighter->set_y(spot.fromTop());
 }
 
 void echo(Connection& client, const std::string& body)
@@ -46,8 +39,7 @@ void echo(Connection& client, const std::string& body)
 void hearWalk(Connection&, const std::string& body)
 {
     newFight::WalkSync walk;
-    if (currentFight() && walk.ParseFromString(body))
-        place(currentFight()->hero, Spot::fromWire(walk.endx(), walk.endy()));
+    if (walk.ParseFromString(body)) place(hero().id(), Spot::fromWire(walk.endx(), walk.endy()));
 }
 
 void hearHits(Connection& client, const std::string& body)
@@ -56,10 +48,12 @@ void hearHits(Connection& client, const std::string& body)
     hits.ParseFromString(body);
     for (const auto& hit : hits.syncdatas())
     {
+        if (!currentFight()) return;
         const bool isThrown = hit.param().targetx() > 0;
-        const Spot spot = isThrown ? Spot(hit.param().targetx(), hit.param().targety())
-                                   : Spot(hit.hurtposx(), hit.hurtposy());
-        if (Fighter* robot = findRobot(); robot && hit.hurterid() == RobotId) place(*robot, spot);
+        place(
+            hit.hurterid(), isThrown ? Spot(hit.param().targetx(), hit.param().targety())
+                                     : Spot(hit.hurtposx(), hit.hurtposy()));
+        currentFight()->reels[hit.hurterid()] = hit.flag();
         takeHit(client, hit.hurterid(), hit.hurtvalue(), hit.isdead());
     }
 }
@@ -81,26 +75,8 @@ const Answers answers{
     {MessageId::AttackSync, echo}, {MessageId::WalkSync, hearWalk}, {MessageId::HurtSync, hearHits}};
 const Stagings stagings{
     {"duel", stageDuel},
-    {"robot casts", [](Connection& client, const Words& words) { letRobotCast(client, words.number(0)); }},
     {"echo after", [](const Words& milliseconds) { echoDelay = milliseconds.number(0) / 1000.0; }},
     {"refuse cast", [](const Words&) { refusesNextCast = true; }}};
-}
-
-void sample::letRobotCast(Connection& client, int skillId)
-{
-    const Fighter* robot = findRobot();
-    if (!robot || robot->hp() <= 0) return;
-    const Spot spot = Spot::fromWire(robot->x(), robot->y());
-    newFight::AttackSync cast;
-    cast.set_attackerid(RobotId);
-    cast.set_skillid(skillId);
-    cast.set_dir(currentFight()->hero.x() < spot.x ? FacingLeft : FacingRight);
-    cast.set_x(spot.x);
-    cast.set_y(spot.y);
-    cast.set_starttime(wallClockMilliseconds());
-    cast.set_endtime(cast.starttime() + 2000);
-    cast.set_castsuccess(true);
-    client.send(MessageId::AttackSync, cast);
 }
 
 Fighter sample::robotOf(OtherPlayer player, Spot spot, int number)

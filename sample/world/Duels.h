@@ -8,7 +8,6 @@ namespace sample
 constexpr int RobotId = -1;   // of the first one. Below 1: the hero's client works out its hits
 
 Fighter robotOf(OtherPlayer player, Spot spot, int number = 0);
-void letRobotCast(Connection& client, int skillId);   // the first one, from where it stands, towards the hero
 
 // For the ladder and the journey, on whose maps blows hit only monsters: one with his looks and his basic
 // attack.

@@ -19,36 +19,12 @@ namespace
 using proto::InitBattle::DropInfo;
 
 constexpr int BossQuality = 3, BossFinish = 2;
-constexpr int FacingLeft = 2, FacingRight = 6;
-constexpr int WalkSpeed = 360;
 
 std::optional<Fight> running;
 int runningScene = 0;
 bool isCleared = false, isHeroDead = false;
 std::vector<DropInfo> picked;
 int nextPickRefusal = 0;
-
-// Calls with the record of whoever has that id in the fight.
-void withActor(int id, auto call)
-{
-    Fight* fight = currentFight();
-    if (!fight) return;
-    if (fight->hero.playerbaseid() == id) return call(fight->hero);
-    for (Fighter& other : fight->others)
-        if (other.playerbaseid() == id) return call(other);
-    for (Foe& monster : fight->monsters)
-        if (monster.id() == id) return call(monster);
-}
-
-int typeOf(const Fighter&)
-{
-    return 0;
-}
-
-int typeOf(const Foe&)
-{
-    return 1;
-}
 
 // With a copy, because the call may end the fight that holds it.
 void callBack(Connection& client, Fight::Call call, void (*otherwise)(Connection&) = nullptr)
@@ -237,6 +213,23 @@ Fight* currentFight()
     return running && runningScene == sceneCount() ? &*running : nullptr;
 }
 
+Fighter* findFighter(int id)
+{
+    Fight* fight = currentFight();
+    if (!fight) return nullptr;
+    if (fight->hero.playerbaseid() == id) return &fight->hero;
+    const auto found = std::ranges::find(fight->others, id, &Fighter::playerbaseid);
+    return found == fight->others.end() ? nullptr : &*found;
+}
+
+Foe* findFoe(int id)
+{
+    Fight* fight = currentFight();
+    if (!fight) return nullptr;
+    const auto found = std::ranges::find(fight->monsters, id, &Foe::id);
+    return found == fight->monsters.end() ? nullptr : &*found;
+}
+
 void addWave(Connection& client, const std::vector<Foe>& monsters)
 {
     if (!currentFight()) return;
@@ -260,38 +253,11 @@ void openGate(Connection& client, Spot spot, Fight::Call onPass)
     client.send(MessageId::AddGate, gates);
 }
 
-void revive(Connection& client, int freeRevivalsLeft)
+void revive(Connection& client, int id, int freeRevivalsLeft)
 {
-    if (currentFight()) running->hero.set_hp(running->hero.maxhp());
-    isHeroDead = false;
-    client.send(MessageId::Revive, typed(hero().id(), 1, freeRevivalsLeft));
-}
-
-void sendWalk(Connection& client, int id, Spot to)
-{
-    withActor(id, [&](auto& actor) {
-        const double now = wallClockMilliseconds();
-        const double way = std::hypot(to.x - actor.x(), 2 * (to.fromTop() - actor.y()));
-        const char facing = to.x < actor.x() ? FacingLeft : FacingRight, stops = 1;
-        const std::string from = typed(id, char(typeOf(actor)), short(actor.x()), short(actor.y()), now);
-        const std::string end = typed(short(to.x), short(to.fromTop()), now + way / WalkSpeed * 1000);
-        client.send(MessageId::TimedWalk, from + end + typed(facing, stops, 0, running->sceneId));
-        actor.set_x(to.x);
-        actor.set_y(to.fromTop());
-    });
-}
-
-void sendStrike(Connection& client, int id, Spot towards)
-{
-    withActor(id, [&](const auto& actor) {
-        if (actor.skilllist().empty()) return;
-        const Spot at = Spot::fromWire(actor.x(), actor.y());
-        const int facing = towards.x < at.x ? FacingLeft : FacingRight, stage = 0;
-        const double end = wallClockMilliseconds() + 600;
-        client.send(
-            MessageId::Attack,
-            typed(id, typeOf(actor) + 1, actor.skilllist(0).id(), stage, facing, at.x, at.y, end));
-    });
+    if (Fighter* player = findFighter(id)) player->set_hp(player->maxhp());
+    if (id == hero().id()) isHeroDead = false;
+    client.send(MessageId::Revive, typed(id, 1, freeRevivalsLeft));
 }
 
 void takeHit(Connection& client, int id, int damage, bool isDead)
@@ -299,20 +265,6 @@ void takeHit(Connection& client, int id, int damage, bool isDead)
     int hp = 0;
     withActor(id, [&](const auto& actor) {
         hp = isDead ? 0 : std::max(actor.hp() - damage, std::min(actor.hp(), 1));
-    });
-    setHp(client, id, hp);
-}
-
-void sendHit(Connection& client, int id, int damage)
-{
-    constexpr int Stiff = 2;
-    int hp = 0;
-    withActor(id, [&](const auto& actor) {
-        hp = std::max(actor.hp() - damage, 0);
-        const Spot at = Spot::fromWire(actor.x(), actor.y());
-        const std::string hit =
-            typed(id, typeOf(actor) + 1, at.x, at.y, FacingLeft, Stiff, damage, int(hp == 0));
-        client.send(MessageId::Hurt, hit + typed(at.x, at.y, 0, hp, std::string(R"({"hurtTime":200})")));
     });
     setHp(client, id, hp);
 }

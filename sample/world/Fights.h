@@ -17,6 +17,7 @@ using Fighter = proto::InitBattle::BattlePlayer;
 using Foe = proto::InitBattle::BattleMonster;
 
 constexpr int HerosCamp = 1, OtherCamp = 2;
+constexpr int FacingLeft = 2, FacingRight = 6;
 Fighter heroAsFighter(Spot spot = {200, 140});
 Fighter asFighter(const OtherPlayer& player, Spot spot, int camp);
 void makeSure(Fighter& fighter);   // for tours: his hits are neither misses nor critical
@@ -33,11 +34,12 @@ struct Fight
     Map::EMapType type = Map::StoryDungeon;
     int mapId = MapId::Fields;
     int sceneId = 1;
-    std::string name{};          // or else the map's
-    bool endsWithBoss = false;   // in slow motion
-    bool rejoined = false;       // a room whose fight is on
-    int seconds = 0;             // that a duel may last
-    int kills = 0, combo = 0;    // so far; the longest row of the hero's hits
+    std::string name{};           // or else the map's
+    bool endsWithBoss = false;    // in slow motion
+    bool rejoined = false;        // a room whose fight is on
+    int seconds = 0;              // that a duel may last
+    int kills = 0, combo = 0;     // so far; the longest row of the hero's hits
+    std::map<int, int> reels{};   // in a new fight: how often each player has reeled, which his deeds tell
     Fighter hero = heroAsFighter();
     std::vector<Fighter> others{};
     std::vector<Foe> monsters{}, towers{};
@@ -57,12 +59,31 @@ Fight* currentFight();   // null outside one
 
 void addWave(Connection& client, const std::vector<Foe>& monsters);   // onCleared comes again after it
 void openGate(Connection& client, Spot spot, Fight::Call onPass);
-void revive(Connection& client, int freeRevivalsLeft = 0);
+void revive(Connection& client, int id, int freeRevivalsLeft = 0);
+
+// Those who fight: null, or no call, when nobody has that id.
+Fighter* findFighter(int id);   // the hero or another player
+Foe* findFoe(int id);
+void withActor(int id, auto call)   // with the record of either
+{
+    if (Fighter* player = findFighter(id))
+        call(*player);
+    else if (Foe* foe = findFoe(id))
+        call(*foe);
+}
 
 // What the server lets the others do. Whoever falls by a hit counts as killed.
+struct Blow
+{
+    int attacker = 0;   // 0: nobody
+    int kinds = 2;      // the reactions, as bits of HurtKind
+    int buff = 0;
+};
 void sendWalk(Connection& client, int id, Spot to);
-void sendStrike(Connection& client, int id, Spot towards);   // with his first skill
-void sendHit(Connection& client, int id, int damage);
+void sendCast(Connection& client, int id, int skill = 0);   // towards his nearest foe; 0: his first one
+void sendHit(Connection& client, int id, int damage, Blow blow = {});
+void sendAssault(Connection& client, int id, int damage);   // he goes up to his nearest foe and strikes him
+void sendLeave(Connection& client, int id);
 void takeHit(Connection& client, int id, int damage, bool isDead);   // one that the client has reported
 
 // The rooms of a dungeon of gameMonster.xml, one after the other, joined by portals. The rules give its type,

@@ -2,6 +2,7 @@
 
 #include "sample/server/Values.h"
 #include "sample/world/Fights.h"
+#include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
 
 bool sample::HallVisit::sellRevival(Connection& client)
@@ -10,7 +11,7 @@ bool sample::HallVisit::sellRevival(Connection& client)
     if (!isOn()) return false;
     if (!payAnyGold(client, RevivalPrice, CannotRevive)) return true;
     revival = {};
-    revive(client);
+    revive(client, hero().id());
     return true;
 }
 

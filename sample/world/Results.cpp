@@ -84,7 +84,7 @@ void reviveForPay(Connection& client, const std::string&)
     if (!isFree && !takeItem(client, PhoenixFeather) && !payAnyGold(client, RevivalPrice, CannotRevive))
         return;
     ++hero().state<DungeonRun>().deaths;
-    revive(client, freeRevivalsLeft());
+    revive(client, hero().id(), freeRevivalsLeft());
 }
 
 // From the client the result's message only says that the boxes are open.

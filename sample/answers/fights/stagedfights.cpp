@@ -11,7 +11,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Companion = 105, MillRat = 20001;
+constexpr int Companions[] = {105, 108}, Opponents[] = {111, 112, 113}, MillRat = 20001;
 constexpr int WolfHollow = 20102021;   // by night, when the first lesson's words can be read
 
 // In three rows, before the hero; the words from `first` on are their kind, their number and their drops
@@ -33,12 +33,15 @@ void stageFight(Connection& client, const Words& words)
 {
     Fight fight{.type = Map::EMapType(words.number(0)), .monsters = makeBand(words, 1, 620)};
     if (fight.type == Map::Tutorial) fight.mapId = WolfHollow;
-    if (fight.type == Map::Room) fight.others = {asFighter(*findPlayer(Companion), {150, 220}, HerosCamp)};
+    if (fight.type == Map::Room || fight.type == Map::NewFight)
+        for (int y = 360; int id : Companions)
+            fight.others.push_back(asFighter(*findPlayer(id), {150, y -= 140}, HerosCamp));
     if (fight.type == Map::NewFight)
     {
         fight.mapId = MapId::Arena;
         fight.monsters.clear();
-        fight.others = {asFighter(*findPlayer(Companion), {700, 140}, OtherCamp)};
+        for (int y = 290; int id : Opponents)
+            fight.others.push_back(asFighter(*findPlayer(id), {700, y -= 70}, OtherCamp));
     }
     startFight(client, fight);
 }
@@ -55,17 +58,11 @@ void stageSlay(Connection& client, const Words&)
         if (monster.hp() > 0) sendHit(client, monster.id(), monster.hp());
 }
 
-// The first of the other players goes up to the first monster and strikes it.
-void stageHelp(Connection& client, const Words& words)
+// WHOM DAMAGE REACTIONS BUFF: with the basic attack; 0 is the hero.
+void stageStrike(Connection& client, const Words& words)
 {
-    const Fight* fight = currentFight();
-    if (!fight || fight->others.empty() || fight->monsters.empty()) return;
-    const int helper = fight->others[0].playerbaseid(), foe = fight->monsters[0].id(),
-              damage = words.number(0);
-    const Spot place = Spot::fromWire(fight->monsters[0].x(), fight->monsters[0].y());
-    sendWalk(client, helper, {place.x - 110, place.y});
-    laterInScene(client, 1.5, [=, &client] { sendStrike(client, helper, place); });
-    laterInScene(client, 1.8, [=, &client] { sendHit(client, foe, damage); });
+    const int target = words.number(1) ? words.number(1) : hero().id();
+    sendHit(client, target, words.number(2), {words.number(0), words.number(3), words.number(4)});
 }
 
 void stageHp(Connection& client, const Words& words)
@@ -73,12 +70,33 @@ void stageHp(Connection& client, const Words& words)
     client.send(MessageId::Hp, typed(hero().id(), words.number(0), 0));
 }
 
+void stageFall(Connection& client, const Words& words)
+{
+    if (const Fighter* player = findFighter(words.number(0, hero().id())))
+        sendHit(client, player->playerbaseid(), player->maxhp());
+}
+
+void stageRise(Connection& client, const Words& words)
+{
+    revive(client, words.number(0, hero().id()));
+}
+
 const Stagings stagings{
     {"fight", stageFight},
     {"dungeon", stageDungeon},
     {"wave", [](Connection& client, const Words& words) { addWave(client, makeBand(words, 0, 760)); }},
     {"slay", stageSlay},
-    {"fall", [](Connection& client, const Words&) { sendHit(client, hero().id(), INT_MAX); }},
-    {"help", stageHelp},
-    {"hp", stageHp}};
+    {"hp", stageHp},
+    {"fall", stageFall},
+    {"rise", stageRise},
+    {"walk",
+     [](Connection& client, const Words& words) {
+         sendWalk(client, words.number(0), {words.number(1), words.number(2)});
+     }},
+    {"cast",
+     [](Connection& client, const Words& words) { sendCast(client, words.number(0), words.number(1)); }},
+    {"strike", stageStrike},
+    {"assault",
+     [](Connection& client, const Words& words) { sendAssault(client, words.number(0), words.number(1)); }},
+    {"leave", [](Connection& client, const Words& words) { sendLeave(client, words.number(0)); }}};
 }
