@@ -35,7 +35,7 @@ bool Player::isOnAttack() const
 
 bool Player::isStale(int flag) const
 {
-    return isOnMap(Map::NewFight) && flag != m_syncWalkFlag;
+    return isOnMap(Map::NewFight) && flag < m_syncWalkFlag;
 }
 
 void Player::stand()
@@ -92,7 +92,9 @@ void Player::move(const UnsynchTargetMove& order)
 
 void Player::move(const SynchTargetMove& order)
 {
-    if (takesWalk(false) && !isStale(order.flag)) walk(&PlayerWalk::setSynchMove, order);
+    if (!takesWalk(false) || isStale(order.flag)) return;
+    m_syncWalkFlag = order.flag;   // his own client may have counted hits that this one hasn't heard of
+    walk(&PlayerWalk::setSynchMove, order);
 }
 
 void Player::moveTo(Npc* npc)

@@ -73,6 +73,12 @@ TEST_F(ActionQueueTest, InADuelAHitMakesEarlierWalksStale)
     EXPECT_EQ(other->getState(), StateId::Idle);
     pushWalk(700, 0, 0, 3);
     EXPECT_EQ(other->getState(), StateId::Walk);
+
+    // Whoever comes back into a fight has missed some.
+    begin(Map::NewFight);
+    pushWalk(700, 0, 0, 5);
+    EXPECT_EQ(other->getState(), StateId::Walk);
+    EXPECT_EQ(other->getSyncWalkFlag(), 5);
 }
 
 TEST_F(ActionQueueTest, ARefusedCastDoesNotThawTheHero)
