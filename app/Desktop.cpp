@@ -23,7 +23,7 @@
 namespace
 {
 constexpr char Usage[] =
-    "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast] [--places]]\n";
+    "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast] [--places] [--rate 1...60]]\n";
 constexpr char BuiltInTour[] = "wait 1\nshot logo\nwait 4\nshot update\nwait 8\nshot login\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
@@ -110,8 +110,12 @@ bool canWriteInto(const std::string& folder)
 std::optional<Options> readOptions(int argc, char** argv)
 {
     Options options;
+    std::string rate = std::to_string(options.tour.rate);
     const std::map<std::string, std::string*> texts = {
-        {"--tour", &options.script}, {"--out", &options.tour.out}, {"--storage", &options.storage}};
+        {"--tour", &options.script},
+        {"--out", &options.tour.out},
+        {"--storage", &options.storage},
+        {"--rate", &rate}};
     const std::map<std::string, bool*> switches = {
         {"--fast", &options.tour.fast}, {"--places", &options.tour.places}};
     for (int i = 1; i < argc; ++i)
@@ -125,6 +129,8 @@ std::optional<Options> readOptions(int argc, char** argv)
         else
             return {};
     }
+    options.tour.rate = std::atoi(rate.c_str());
+    if (options.tour.rate < 1 || options.tour.rate > Frames::HighestRate) return {};
     return options;
 }
 

@@ -77,7 +77,7 @@ Tour::Tour(Script script, Options options, Window& window)
     : m_script(std::move(script)),
       m_options(std::move(options)),
       m_window(window),
-      m_frames(window, m_options.fast)
+      m_frames(window, m_options.fast, m_options.rate)
 {}
 
 void Tour::run()
@@ -189,6 +189,7 @@ void Tour::awaitNotice(
 
 Point Tour::placeOf(const Thing& thing)
 {
+    if (!thing.name.empty()) m_frames.finish();   // who looks for a thing sees no more than the last frame
     await([&] { return find(thing).has_value(); }, PatienceOfATouch, quoted(thing) + " is not in sight");
     return *find(thing);
 }
@@ -206,7 +207,7 @@ void Tour::login(const Step&)
 void Tour::enter(const Step& step)
 {
     const Thing card{step.words[0]};
-    if (World::getInstance()->getScene()) m_frames.next();
+    if (World::getInstance()->getScene()) m_frames.show();
     if (!find(card)) login(step);
     m_hand.tap(placeOf(card));
     std::srand(1);
@@ -250,7 +251,7 @@ void Tour::steady(const Step& step)
             try
             {
                 if (inner.name == "shot")
-                    m_frames.next();   // takes as long as with its picture
+                    m_frames.show();   // takes as long as with its picture
                 else
                     take(inner);
             } catch (const TourFailure& failure)
@@ -290,7 +291,7 @@ void Tour::count(const Step& step)
 
 void Tour::shot(const Step& step)
 {
-    m_frames.next(true);
+    m_frames.show(true);
     const std::string path = m_options.out + "/" + step.words[0];
     if (!m_window.savePicture(path + ".png")) throw TourFailure("can't write " + path + ".png");
     m_pictures.push_back(path + ".png");
@@ -306,13 +307,13 @@ void Tour::drag(const Step& step)
 void Tour::type(const Step& step)
 {
     Keyboard::get().type(step.words[0]);
-    m_frames.next();
+    m_frames.show();
 }
 
 void Tour::open(const Step& step)
 {
     m_frames.touch([&] { UIMediator::getInstance()->onIntoMenu(int(step.numbers[0])); });
-    m_frames.next();
+    m_frames.show();
 }
 
 void Tour::guide(const Step& step)
@@ -330,13 +331,13 @@ void Tour::background(const Step& step)
     Application::get()->enterBackground();
     m_frames.skip(step.numbers[0]);
     Application::get()->enterForeground();
-    m_frames.next();
+    m_frames.show();
 }
 
 void Tour::server(const Step& step)
 {
     m_frames.stage(step.words);
-    if (Director::get().getRunningScene()) m_frames.next();
+    if (Director::get().getRunningScene()) m_frames.show();
 }
 
 void Tour::key(const Step& step)
@@ -350,7 +351,7 @@ void Tour::key(const Step& step)
         KeyDispatcher::get().deliver(key == "back" ? AndroidKey::Back : AndroidKey::Menu);
     else
         throw TourFailure("there is no key " + key);
-    m_frames.next();
+    m_frames.show();
 }
 
 void Tour::pad(const Step& step)
@@ -369,7 +370,7 @@ void Tour::keyboard(const Step& step)
         Keyboard::get().willShow({}, {0, 0, 960, height});
     else
         Keyboard::get().willHide({}, {});
-    m_frames.next();
+    m_frames.show();
 }
 
 void Tour::damage(const Step& step)
@@ -406,7 +407,7 @@ void Tour::sent(const Step& step)
         throw TourFailure(failure.what() + (last.empty() ? "" : "; the last one had" + values));
     }
     m_frames.ask({"forget", id});
-    m_frames.next();
+    m_frames.show();
 }
 
 void Tour::unsent(const Step& step)

@@ -17,7 +17,7 @@
 
 namespace
 {
-constexpr int64_t Second = 1'000'000, FrameTicks = Second / 60;
+constexpr int64_t Second = 1'000'000, StepTicks = Second / Frames::HighestRate;
 constexpr std::chrono::microseconds Glance{50};   // between two looks at another thread
 
 std::atomic<int64_t> ticks;   // since the launch
@@ -49,7 +49,7 @@ NetClient::Traffic traffic()
 }
 }
 
-Frames::Frames(Window& window, bool fast) : m_window(window), m_fast(fast)
+Frames::Frames(Window& window, bool fast, int rate) : m_window(window), m_fast(fast), m_rate(rate)
 {
     if (const char* socket = std::getenv(WordLine::Variable)) m_world.emplace(std::atoi(socket));
     timeOfDay = firstNoon();
@@ -102,26 +102,40 @@ void Frames::awaitConnection() const
     while (traffic().changing && (m_isCutOff || !traffic().port)) std::this_thread::sleep_for(Glance);
 }
 
-void Frames::next(bool painted)
+bool Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
     if (m_fast) awaitConnection();
     const bool standsStill = m_fast && HttpClient::get().isBusy();
-    if (!standsStill) ticks += FrameTicks;
-    if (!standsStill && m_hasConnected) timeOfDay += FrameTicks;
+    if (!standsStill) ++m_stepsUntold, ticks += StepTicks;
+    if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
+
+    m_progress += m_rate;
+    const bool isDue = m_progress >= HighestRate;
+    if (isDue) draw(painted);
+    keepPace();
+    return isDue;
+}
+
+void Frames::show(bool painted)
+{
+    while (!next(painted)) {}
+}
+
+void Frames::finish()
+{
+    if (m_stepsUntold > 0) show();
+}
+
+void Frames::draw(bool painted)
+{
+    m_progress -= HighestRate;
     stepWorld();
     PackLoader::get().finish();
 
     Renderer::get().setDry(!painted && !m_window.isSeen());
-    work([&] { Director::get().frame(standsStill ? 0 : 1.0f / 60); });
+    work([&] { Director::get().frame(std::exchange(m_stepsUntold, 0) / float(HighestRate)); });
     if (m_window.isSeen()) m_window.show();
-
-    const auto now = std::chrono::steady_clock::now();
-    m_due = std::max(now, m_due + std::chrono::microseconds(FrameTicks));
-    if (!m_fast || awaitsOutside())
-        std::this_thread::sleep_until(m_due);
-    else
-        m_due = now;
 
     if (Director::get().hasEnded()) throw TourFailure("the program has ended");
     std::string missing;
@@ -129,9 +143,19 @@ void Frames::next(bool painted)
     if (!missing.empty()) throw TourFailure("missing: " + missing);
 }
 
+void Frames::keepPace()
+{
+    const auto now = std::chrono::steady_clock::now();
+    m_due = std::max(now, m_due + std::chrono::microseconds(StepTicks));
+    if (!m_fast || awaitsOutside())
+        std::this_thread::sleep_until(m_due);
+    else
+        m_due = now;
+}
+
 void Frames::pass(double seconds)
 {
-    for (int left = std::max(1, int(seconds * 60 + 0.5)); left > 0; --left) next();
+    for (int left = std::max(1, int(seconds * HighestRate + 0.5)); left > 0; --left) next();
 }
 
 void Frames::skip(double seconds)

@@ -8,16 +8,21 @@
 
 class Window;
 
-// A tour's time. Every frame takes 1/60 s of it, and begins only when the sample world has answered what it
-// was asked and the pictures that load in the background are there. So every run is the same, at any pace.
+// A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate not every step
+// brings a frame. That begins only when the sample world has answered what it was asked and the pictures that
+// load in the background are there. So every run is the same, at any pace.
 class Frames
 {
 public:
-    Frames(Window& window, bool fast);
+    static constexpr int HighestRate = 60;   // frames a second
+
+    Frames(Window& window, bool fast, int rate);
     ~Frames();
 
     // Each throws a TourFailure when the program has ended, or something was missing.
-    void next(bool painted = false);   // without a screen only frames that are saved need that
+    bool next(bool painted = false);   // true if a frame came. Without a screen only saved ones need paint
+    void show(bool painted = false);   // until one has come
+    void finish();                     // the same, unless the last step has brought it
     void pass(double seconds);
     void skip(double seconds);   // without frames
 
@@ -37,12 +42,17 @@ public:
     void stage(WordLine::Words words);
 
 private:
+    void draw(bool painted);
+    void keepPace();
     void awaitConnection() const;
     void stepWorld();
     void complain(const std::string& missing);
 
     Window& m_window;
     bool m_fast;
+    const int m_rate;
+    int m_progress = 0;      // towards the next frame, which comes at HighestRate
+    int m_stepsUntold = 0;   // since the last frame
     double m_work = 0, m_slowestWork = 0;
     std::optional<WordLine> m_world;
     bool m_hasConnected = false, m_isCutOff = false;

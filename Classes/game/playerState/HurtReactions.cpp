@@ -11,10 +11,11 @@ namespace
 constexpr int StunEffect = 163, IceEffectLeft = 10116, IceEffectRight = 10117;
 constexpr Color3 IceColor{70, 132, 200};
 
-// The part of a way that is gone in some seconds, at a rate that is meant for a sixtieth of one.
+// The part of a way that is gone in some seconds, at a rate that is meant for a sixtieth of one. A long frame
+// goes no further than the way.
 float stepOf(float way, float rate, float seconds)
 {
-    return way * rate * 60 * seconds;
+    return way * std::min(rate * 60 * seconds, 1.f);
 }
 }
 
@@ -323,8 +324,10 @@ bool HurtAway::slide(float seconds)
     if (m_elapsed >= m_duration) return false;
 
     // Over the whole duration these steps add up to the whole way.
-    const Point step = m_velocity * (std::pow(timeLeft, 1.02f) * 2.02f * seconds);
-    const Point next = m_lastWalkable + step, way = m_target - m_lastWalkable;
+    const Point way = m_target - m_lastWalkable;
+    Point step = m_velocity * (std::pow(timeLeft, 1.02f) * 2.02f * seconds);
+    if (distance({}, step) > distance({}, way)) step = way;   // in a long frame
+    const Point next = m_lastWalkable + step;
     auto isWithinStep = [&](Point rest) { return std::abs(rest.x) < step.x && std::abs(rest.y) < step.y; };
     const bool hasStopped = std::abs(step.x) <= 0.1f && std::abs(step.y) <= 0.1f;
     const bool hasPassed = m_velocity.x * way.x <= 0 && m_velocity.y * way.y <= 0;

@@ -41,7 +41,7 @@ Avatar::EAnimType ComboSkill::getAnimationOf(int stage) const
 
 void ComboSkill::start()
 {
-    m_stage = isHeroCasting() ? m_nextStage : std::max(m_stage, 1);
+    m_stage = getAttackSyncData() ? std::max(m_stage, 1) : m_nextStage;
     m_furthestStage = m_stage;
     playStage();
 }

@@ -54,7 +54,13 @@ float JoyStick::getOffsetRatio() const
 
 void JoyStick::update(float)
 {
-    if (m_operating) call(m_handler, &IJoyStickHandler::onJoyStickOperate, this);
+    if (m_operating) operate();
+}
+
+void JoyStick::operate()
+{
+    m_reported = true;
+    call(m_handler, &IJoyStickHandler::onJoyStickOperate, this);
 }
 
 void JoyStick::onEnter()
@@ -84,7 +90,7 @@ bool JoyStick::onTouchBegan(Touch* touch)
     setOffset(toNodeSpaceFromAnchor(touch->getLocation()));
     setZoom(HeldZoom);
     if (m_background) m_background->setVisible(true);
-    m_operating = false;
+    m_operating = m_reported = false;
     return true;
 }
 
@@ -100,6 +106,7 @@ bool JoyStick::onTouchMoved(Touch* touch)
 
 bool JoyStick::onTouchEnded(Touch*)
 {
+    if (m_operating && !m_reported) operate();   // a flick may begin and end between two frames
     onTouchLost();
     return true;
 }

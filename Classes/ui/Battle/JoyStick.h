@@ -11,8 +11,9 @@ class IJoyStickHandler
 public:
     virtual ~IJoyStickHandler() = default;
 
-    virtual void onJoyStickOperate(JoyStick* stick) = 0;   // in every frame while it is dragged
-    virtual void onJoyStickCanel(JoyStick* stick) = 0;     // the finger has gone
+    virtual void
+    onJoyStickOperate(JoyStick* stick) = 0;              // in every frame while it is dragged, at least once
+    virtual void onJoyStickCanel(JoyStick* stick) = 0;   // the finger has gone
 };
 
 // The stick that moves the hero in a fight. It jumps under a finger anywhere on the left half of the screen,
@@ -43,6 +44,7 @@ public:
     void onTouchLost() override;
 
 private:
+    void operate();
     void setOffset(Point offset);
     void setZoom(float zoom);
 
@@ -50,6 +52,6 @@ private:
     Sprite* const m_background;
     const float m_travelRadius, m_dragRadius;
     Point m_offset;   // of the knob
-    bool m_operating = false;
+    bool m_operating = false, m_reported = false;
     WeakPtr<IJoyStickHandler> m_handler;
 };

@@ -193,9 +193,10 @@ void CopyShowMap::onBoxOpened(const CReadNetData& packet)
     m_bossBoxes.erase(copyId);
 }
 
-void CopyShowMap::update(float)
+void CopyShowMap::update(float seconds)
 {
-    for (Node* part : m_fading) Placed(part).opacity(m_fadeOpacity);
-    m_fadeOpacity += 5;
-    if (m_fadeOpacity >= 240) unscheduleUpdate();
+    constexpr float FullOpacity = 235, PerSecond = 300;
+    for (Node* part : m_fading) Placed(part).opacity(int(m_fadeOpacity));
+    if (m_fadeOpacity == FullOpacity) unscheduleUpdate();
+    m_fadeOpacity = std::min(m_fadeOpacity + PerSecond * seconds, FullOpacity);
 }

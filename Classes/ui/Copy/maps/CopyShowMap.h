@@ -27,7 +27,7 @@ public:
     int getCurrentCopyId() const { return m_currentCopyId; }
     const AreaSummary& getSummary() const { return m_summary; }
 
-    void update(float) override;
+    void update(float seconds) override;
 
 private:
     int addDungeons(int areaId, Size page);
@@ -47,5 +47,5 @@ private:
     std::multimap<int, WeakPtr<Node>> m_bossBoxes;   // buttons and their glows, by dungeon
 
     std::vector<Node*> m_fading;   // the last dungeon that is not cleared
-    int m_fadeOpacity = 0;
+    float m_fadeOpacity = 0;
 };

@@ -28,11 +28,10 @@ void CopyRoomResult::afterCounting()
 {
     if (!m_countedAt) m_countedAt = wallClockSeconds();
     if (m_shrinking) shrinkGrade();
-    if (m_shrinking || wallClockSeconds() - *m_countedAt <= 3) return;
+    if (m_shrinking || wallClockSeconds() - *m_countedAt <= 3 || !m_board->isVisible()) return;
 
     m_board->setVisible(false);
     put(this, CopyRoomBox::create(getCopyResultData()));
-    unscheduleUpdate();
 }
 
 void CopyRoomResult::shrinkGrade()

@@ -55,7 +55,12 @@ void ResultScreen::start()
     notify(BattleNotice::PickUpAllDrops);
 }
 
-void ResultScreen::update(float)
+void ResultScreen::update(float seconds)
+{
+    for (m_steps += seconds * 60; m_steps >= 1; --m_steps) advance();
+}
+
+void ResultScreen::advance()
 {
     if (!m_counted)
     {

@@ -17,25 +17,27 @@ public:
     CopyResultData& getCopyResultData() { return m_result; }
 
     bool covers(const Touch* touch) const override;
-    void update(float) override;
+    void update(float seconds) override;
 
 protected:
     ResultScreen(const ScoreBoard::Style& style, float gradeX) : m_style(style), m_gradeX(gradeX) {}
 
     virtual void addRewards() = 0;   // to the board, which stands
     virtual void stamp(Node* grade) = 0;
-    virtual void afterCounting() = 0;   // in every frame from then on
+    virtual void afterCounting() = 0;   // in every step from then on
 
     ScoreBoard* m_board = nullptr;
     Node* m_backdrop = nullptr;
 
 private:
     void start();
+    void advance();
     void showGrade();
 
     const ScoreBoard::Style m_style;
     const float m_gradeX;
     CopyResultData m_result;
     bool m_received = false, m_counted = false;
+    float m_steps = 0;       // of 1/60 s that are due
     WeakPtr<Node> m_glory;   // in which the grade lands
 };

@@ -75,6 +75,25 @@ TEST_F(HurtStateTest, EachEndsInItsTimeAndLeavesTheFigureAsItWas)
     }
 }
 
+TEST_F(HurtStateTest, NobodyHangsInTheAirOrSlidesTooFarInLongFrames)
+{
+    for (Kind kind : {Down, Float, Away})
+        for (float rate : {30, 20, 7})
+        {
+            SCOPED_TRACE(testing::Message() << kind << " at " << rate);
+            HurtSyncData hit = hitOf(kind);
+            hit.targetX = 460;
+            hit.targetY = 100;
+            strike(victimAt(), hit);
+            for (float time = 0; time < 5; time += 1 / rate) step(1 / rate);
+            EXPECT_EQ(victim->getState(), StateId::Idle);
+            EXPECT_TRUE(victim->isHurtable());
+            EXPECT_EQ(height(), 0);
+            EXPECT_TRUE(kind != Away || std::abs(victim->getPositionX() - 460) < 3);
+            victim->removeFromParent();
+        }
+}
+
 TEST_F(HurtStateTest, ASlideEndsNearItsTargetOrAtTheWall)
 {
     for (auto [target, end] : {std::pair{1400.f, 1400.f}, {1200, 1200}, {1600, 1455}, {0, 1300}})

@@ -75,6 +75,22 @@ TEST_F(ComboSkillTest, OnlyTheChargedShotMovesAFoe)
     }
 }
 
+TEST_F(ComboSkillTest, ARobotBeginsItAnewAfterItsLastStage)
+{
+    enter(Map::NewFight);
+    Player* robot = addCaster(-1, {500, 150}, {infoOf(Shot)});
+    const BaseSkill* shot = robot->getAttackState()->getSkill(Shot);
+    std::vector<int> stages;
+    for (int frame = 0; frame < 240; ++frame)
+    {
+        robot->skill(Shot, Avatar::Right);
+        if (stages.empty() || stages.back() != shot->getStage()) stages.push_back(shot->getStage());
+        step();
+    }
+    stages.resize(4);
+    EXPECT_EQ(stages, (std::vector{1, 2, 3, 1}));
+}
+
 TEST_F(ComboSkillTest, ALatePressMakesTheNextStageWaitForTheTimeThatTheServerIsTold)
 {
     begin(Slash);

@@ -38,6 +38,17 @@ TEST_F(JoyStickTest, JumpsUnderTheFingerAndFollowsIt)
     EXPECT_EQ(walker->log, "walk walk stop ");
 }
 
+TEST_F(JoyStickTest, AFlickCountsThatEndsWithinAFrame)
+{
+    press(200, 200);
+    for (float x : {225, 250}) slide(x, 200);
+    lift(250, 200);
+    step();
+    press(200, 200);
+    lift(200, 200);
+    EXPECT_EQ(walker->log, "walk stop stop ");
+}
+
 TEST_F(JoyStickTest, ACancelledTouchEndsTheWalk)
 {
     press(200, 200);
