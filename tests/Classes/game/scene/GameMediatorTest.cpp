@@ -129,6 +129,14 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     EXPECT_FALSE(mediator.findPlayer(3));
 }
 
+TEST_F(Mediator, StoriesShowTheHeroInHisNewClothes)
+{
+    enter(Map::Town);
+    addTownsman(HeroId);
+    hear(NetNotice::PlayerLook, typed(HeroId, 21204, 31204, 0, 0));
+    EXPECT_EQ(player().bodyIdList, std::vector({21204, 31204}));
+}
+
 TEST_F(Mediator, AHeroInAWallGoesToTheMiddle)
 {
     enter(Map::Town);
