@@ -9,7 +9,6 @@
 
 namespace
 {
-constexpr int Touches = -100;
 constexpr int MapZ = 1, AvatarZ = 2;
 
 int idOf(const std::vector<StoryInfo::Picture>& pictures, int sign)
@@ -44,7 +43,6 @@ bool StoryManager::init(int storyId, const std::vector<int>& partIds, Callback c
     m_heroParts = partIds;
     m_callback = callback;
     m_parser.LoadStory(formatText("Story/%d.xml", storyId));
-    takeTouches(Touches);
     setKeyEnabled(true);
     return true;
 }
@@ -53,7 +51,7 @@ StoryManager::~StoryManager() = default;
 
 void StoryManager::onEnter()
 {
-    Layer::onEnter();
+    CoverLayer::onEnter();
     Scheduler::get().scheduleUpdate(this);
     put(this, Layer::create()).tag(EffectLayerTag);
     AddStory(m_parser.GetStoryInfo());
@@ -63,7 +61,7 @@ void StoryManager::onEnter()
 void StoryManager::onExit()
 {
     m_steps.clear();
-    Layer::onExit();
+    CoverLayer::onExit();
 }
 
 void StoryManager::AddStory(const StoryInfo& story)

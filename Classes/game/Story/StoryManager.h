@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Layer.h"
+#include "engine/scene/CoverLayer.h"
 #include "game/Story/StoryParser.h"
 #include "game/actors/Avatar.h"
 
@@ -30,7 +30,7 @@ private:
 };
 
 // Plays a story over the scene, step by step, and takes every touch meanwhile. Then it removes itself.
-class StoryManager : public Layer
+class StoryManager : public CoverLayer
 {
 public:
     using Callback = void (GameMediator::*)();   // at the end; may be null
@@ -57,7 +57,6 @@ public:
     void onEnter() override;
     void onExit() override;
     void update(float seconds) override;
-    bool touchBegan(Touch*) override { return true; }
     void touchEnded(Touch*) override { onPSPOprateButtonClick(0); }
     int onPSPOprateButtonClick(int index) override;
     void onPSPOprateButtonDir(int direction, int) override { onPSPOprateButtonClick(direction); }

@@ -196,7 +196,10 @@ bool CAddFunModuleButton::Update()
 
 void CAddFunModuleButton::RunAction()
 {
-    if (!m_loginRewardWaits && !m_shown && isReadyFor(m_queue.front())) show(m_queue.front());
+    if (m_loginRewardWaits || m_shown) return;
+    std::erase_if(m_queue, [](const auto& entry) { return lacksItsOffer(entry.feature); });
+    if (m_queue.empty()) return stopAnnouncing();
+    if (isReadyFor(m_queue.front())) show(m_queue.front());
 }
 
 bool CAddFunModuleButton::isReadyFor(const FunModuleButtonWaitOpenData& entry) const
@@ -204,7 +207,6 @@ bool CAddFunModuleButton::isReadyFor(const FunModuleButtonWaitOpenData& entry) c
     if (!tutorial().isOnTop(GuideWindow::MainScreen) && !tutorial().isOnTop(GuideWindow::Announcement))
         return false;
     if (World::getInstance()->getScene()->getChildByTag(SceneTag::FeaturePanel)) return false;
-    if (lacksItsOffer(entry.feature)) return false;
     if (entry.kind == FeatureInfo::Bottom && !bringMenuTo(BottomMenu::Unfolded)) return false;
     if (entry.kind == FeatureInfo::TopFolded && !bringMenuTo(BottomMenu::Folded)) return false;
     return closeActivityHubs();

@@ -124,6 +124,7 @@ TaskMediator::TaskMediator()
     listen(UiNotice::QuestStatus, &TaskMediator::onStatus);
     listen(UiNotice::QuestProgress, &TaskMediator::onProgress);
     listen(UiNotice::DailyTasks, &TaskMediator::getDailyTask);
+    listen(NetNotice::Level, &TaskMediator::onNewLevel);
 }
 
 const PlayerTaskCounter* TaskMediator::getPlayerTaskCounter(int targetId, GoalKind kind) const
@@ -261,6 +262,13 @@ void TaskMediator::getDailyTask(const CReadNetData& packet)
     notify(QuestNotice::DailyTasksReplaced);
 }
 
+// Quests that were too hard count from now on.
+void TaskMediator::onNewLevel()
+{
+    displayTaskNpcIcon();
+    notify(ShellNotice::TrackedQuest);
+}
+
 // The marks over NPCs
 
 void TaskMediator::displayTaskNpcIcon()
@@ -294,9 +302,10 @@ void TaskMediator::moveToNpc(int npcId, int mapId)
 {
     if (!isElsewhere(mapId)) return walkToNpc(npcId);
     open({}, [=] {
-        player().pendingNpcMove = true;
+        MapPanel* map = MapPanel::create(mapId);
+        player().pendingAutoTask = false;
         player().pendingNpcId = npcId;
-        return MapPanel::create(mapId);
+        return map;
     });
 }
 

@@ -51,6 +51,7 @@ private:
     void onStatus(const CReadNetData& packet);
     void onProgress(const CReadNetData& packet);
     void getDailyTask(const CReadNetData& packet);
+    void onNewLevel();
 
     void renewNpcMarks(const PlayerTask& task);
 

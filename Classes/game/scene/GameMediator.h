@@ -104,6 +104,7 @@ private:
     void _onAddBattleCharacter(const CReadNetData& packet);
     void _onRemoveCharacter(const CReadNetData& packet);
     void _onUpdatePlayerBody(const CReadNetData& packet);
+    void rebuild(Player& old, const ScenePlayer& record);
     void _onAddMonster(const CReadNetData& packet);
     void _onCreateNextMonster(const AddBattleMonster& wave);
     void _onAddCopyPortal(const CReadNetData& packet);

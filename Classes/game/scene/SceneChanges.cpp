@@ -90,23 +90,33 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)
 {
-    int id = 0, body = 0, weapon = 0, bodyEffect = 0, weaponEffect = 0;
-    packet.read(id, body, weapon, bodyEffect, weaponEffect);
+    int id = 0, body = 0, weapon = 0;
+    std::vector<int> effects(2);
+    packet.read(id, body, weapon, effects[0], effects[1]);
+    std::vector<int> parts{body};
+    if (weapon > 0) parts.push_back(weapon);
+    if (isHero(id)) std::tie(player().bodyIdList, player().effectList) = std::tie(parts, effects);
+
     const RefPtr<Player> old = findPlayer(id);
     const auto hidden = m_hiddenPlayers.find(id);
     if ((!old && hidden == m_hiddenPlayers.end()) || !peacefulMap()) return;
-
     ScenePlayer record = old ? old->getScenePlayer() : hidden->second;
-    record.partList = {body};
-    if (weapon > 0) record.partList.push_back(weapon);
-    record.effectList = {bodyEffect, weaponEffect};
-    if (!old) return void(hidden->second = record);
-    leave(m_players, id);
+    record.partList = parts;
+    record.effectList = effects;
+    if (old)
+        rebuild(*old, record);
+    else
+        hidden->second = record;
+}
 
+void GameMediator::rebuild(Player& old, const ScenePlayer& record)
+{
+    const int id = record.playerBaseId;
+    leave(m_players, id);
     Player* player = addTownPlayer(record, false);
-    player->setPosition(old->getPosition());
-    player->getAvatar()->playAnimate(old->getAvatar()->getDirection());
-    walkOn(*player, *old);
+    player->setPosition(old.getPosition());
+    player->getAvatar()->playAnimate(old.getAvatar()->getDirection());
+    walkOn(*player, old);
     if (isHero(id)) notify(SceneNotice::HeroRebuilt);
 }
 

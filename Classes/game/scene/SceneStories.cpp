@@ -12,6 +12,7 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Battle/AttributeAdditionUI.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 using namespace onMap;
 
@@ -30,6 +31,17 @@ constexpr int StoryDelayTag = 1;   // of the map's action
 bool followsFight(int story)
 {
     return story == AfterFight || story == AfterFightToo;
+}
+
+// The story has left nothing to do in this one: without another the player goes back to the login.
+void awaitNextScene(int request)
+{
+    World* world = World::getInstance();
+    const auto onEnd = [world, scene = WeakPtr<Node>(world->getScene())](int error) {
+        const bool isLost = !NetMediator::getInstance()->getClient();   // which has a box of its own
+        if (error && !isLost && scene == world->getScene()) world->logoutGame();
+    };
+    LoadingManager::Instance()->Enter({world, onEnd}, MessageId::InitScene, 30, request);
 }
 }
 
@@ -118,8 +130,13 @@ void GameMediator::playStoryAfterFight()
 
 void GameMediator::LoadEnterStoryCallBack()
 {
-    if (m_enterStoryId == Prologue) tell(MessageId::EnterStory, m_enterStoryId);
+    if (m_enterStoryId == Prologue)
+    {
+        tell(MessageId::EnterStory, m_enterStoryId);
+        awaitNextScene(MessageId::EnterStory);
+    }
     if (!followsFight(m_enterStoryId)) return;
     forgetEffects();
     tell(MessageId::ChangeMap, FirstTown);
+    awaitNextScene(MessageId::ChangeMap);
 }

@@ -5,9 +5,7 @@
 #include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/StreakTable.h"
-#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaRecords.h"
@@ -51,7 +49,6 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
     tutorial().AddUIElement(nullptr, match, ElementKind::Button, GuideWindow::Arena, ArenaElement::Match);
 
     schedule(&AthleticsMate::tick, 1);
-    listen(UiNotice::ArenaPoints, &AthleticsMate::onPoints);
     return true;
 }
 
@@ -118,10 +115,8 @@ void AthleticsMate::addShopLink(const Rect& caption)
     putPicture(this, "Npc/Direct.png").anchor(1, 0).at(place - Point{5, 5});
 }
 
-void AthleticsMate::onPoints()
+void AthleticsMate::showPoints()
 {
-    m_record->battleCoin = player().honour;
-    m_record->exploit = player().warPoint;
     showCoins();
     if (m_exploit) m_exploit->setText(std::to_string(m_record->exploit));
 }

@@ -15,6 +15,7 @@ public:
     bool init(GameWindow* panel, PlayerArena& record);
 
     void openProps();
+    void showPoints();   // of the record
 
 private:
     struct Clock
@@ -30,7 +31,6 @@ private:
     void addShopLink(const Rect& caption);
     void showCoins();
 
-    void onPoints();
     void tick();
     void match();
     void openShop();

@@ -16,7 +16,6 @@
 #include "ui/Athletics/AthleticsType.h"
 #include "ui/Athletics/StreakPages.h"
 #include "ui/Backpack/StorageWindows.h"
-#include "ui/Chat/CChatController.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/NodeHelpers.h"
@@ -52,11 +51,6 @@ AthleticsPanel* AthleticsPanel::create(bool requestRecord, Mode mode)
     return created(new AthleticsPanel, requestRecord, mode);
 }
 
-AthleticsPanel::~AthleticsPanel()
-{
-    CChatController::getInstance()->setVisible(true);
-}
-
 bool AthleticsPanel::init(bool requestRecord, Mode mode)
 {
     if (!ArenaFrame::init(text(mode == Single ? ArenaText::Title : ArenaText::TeamTitle))) return false;
@@ -68,6 +62,7 @@ bool AthleticsPanel::init(bool requestRecord, Mode mode)
         addTeamHeading();
 
     listen(UiNotice::Arena, &AthleticsPanel::onRecord);
+    listen(UiNotice::ArenaPoints, &AthleticsPanel::onPoints);
     listen(UiNotice::ArenaRoomAdded, &AthleticsPanel::onRoomsAdded);
     listen(UiNotice::ArenaMemberCount, &AthleticsPanel::onMemberCount);
     listen(UiNotice::ArenaRoomState, &AthleticsPanel::onRoomState);
@@ -130,6 +125,15 @@ void AthleticsPanel::onRecord(const CReadNetData& packet)
     if (!m_mate || !m_opensProps) return;
     m_opensProps = false;
     m_mate->openProps();
+}
+
+// Coins come in a room, too.
+void AthleticsPanel::onPoints()
+{
+    if (!m_record) return;
+    m_record->battleCoin = player().honour;
+    m_record->exploit = player().warPoint;
+    if (m_mate) m_mate->showPoints();
 }
 
 void AthleticsPanel::showHome()
@@ -243,10 +247,8 @@ void AthleticsPanel::showRoom(const CReadNetData& packet)
     m_room = view;
 }
 
-// The chat has come back from the room, and would lie over the hall.
 void AthleticsPanel::onRoomClosed()
 {
-    CChatController::getInstance()->setVisible(false);
     if (std::exchange(m_room, nullptr) && m_record) showEntrance();
 }
 

@@ -25,7 +25,6 @@ public:
 
     // It closes unless the record comes, whoever asks for that.
     static AthleticsPanel* create(bool requestRecord, Mode mode = Single);
-    ~AthleticsPanel() override;
     bool init(bool requestRecord, Mode mode);
 
     int getArenaRoomMaxNum(int roomId);   // 0 for one that isn't listed
@@ -37,6 +36,7 @@ private:
     void openMall();
 
     void onRecord(const CReadNetData& packet);
+    void onPoints();
     void showHome();
     void addStanding();
     void showPage(int tab);

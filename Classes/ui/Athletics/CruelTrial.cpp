@@ -44,6 +44,7 @@ bool CruelTrial::init()
     listen(UiNotice::CruelTrialClosed, &CruelTrial::onClosed);
     listen(UiNotice::CruelTrialNotEarned, &CruelTrial::onNotQualified);
     listen(UiNotice::CruelTrialChampion, &CruelTrial::onTime);
+    listen(UiNotice::ArenaPoints, &CruelTrial::onPoints);
     ask(MessageId::CruelTrial);
     return true;
 }
@@ -53,6 +54,11 @@ void CruelTrial::onPlayers(const CReadNetData& packet)
     if (!m_trial.rows.empty()) return;
     m_trial.parser(packet.parse<proto::addPlayerArenaActivity::AddPlayerArenaActivity>());
     show(m_trial.rows.empty() ? "" : m_trial.activityTime);
+}
+
+void CruelTrial::onPoints()
+{
+    m_trial.battleCoin = player().honour;
 }
 
 void CruelTrial::onClosed()

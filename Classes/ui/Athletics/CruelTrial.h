@@ -15,6 +15,7 @@ public:
 
 private:
     void onPlayers(const CReadNetData& packet);
+    void onPoints();
     void onClosed();
     void onNotQualified();
     void askForTime(int notice);

@@ -9,6 +9,7 @@
 #include "game/vip/VIPMediator.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
+#include "game/world/World.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/Battle/HeroPortrait.h"
 #include "ui/Character/PlayerAttributePanel.h"
@@ -170,6 +171,7 @@ void PlayerHeadWithTown::onBindGoldUpdate()
 void PlayerHeadWithTown::onLevelUpdate()
 {
     setLevel(player().level);
+    if (getParent() != World::getInstance()->getScene()) return;   // a room's, over that of the town
     if (Player* hero = Player::getLocalPlayer())
         EffectFactory::GetInstance()->CreateEffect(EffectOnHero, hero, LevelUpEffect, {});
     playSound(LevelUpSound);

@@ -25,8 +25,7 @@
 
 namespace
 {
-constexpr int RestingTag = 0, OverRoomZ = 10, OverPopupsZ = 2000;
-constexpr int UsualWidgetPriority = 1;
+constexpr int RestingTag = 0, UnderWindowsZ = -1, OverRoomZ = 10;
 constexpr float AboveMenu = 105;
 constexpr int PauseSeconds = 4;   // between two public lines
 
@@ -36,28 +35,12 @@ void remove(WeakPtr<Node>& view)
     view = nullptr;
 }
 
-std::optional<BottomMenu::State> getMenuState()
-{
-    const BottomMenu* menu = UIMediator::getInstance()->GetBottomMenu();
-    return menu ? std::optional(menu->getMenuState()) : std::nullopt;
-}
-
 int channelOf(ChannelBtn button)
 {
     constexpr int Channels[] = {
         ServerChannel::Nearby, ServerChannel::World, ServerChannel::Team, ServerChannel::Army,
         ServerChannel::Horn};
     return Channels[int(button)];
-}
-
-void putChatOn(Node* scene, bool inBattle, int touchPriority, int zOrder)
-{
-    CChatController* chat = CChatController::getInstance();
-    chat->clearAllView();
-    chat->removeFromParent();
-    chat->getChatModel()->isGameMode = inBattle;
-    chat->createWidgetView(touchPriority);
-    scene->addChild(chat, zOrder);
 }
 }
 
@@ -98,16 +81,42 @@ void CChatController::clearAllView()
     removePanel();
 }
 
-// It goes with the window in which it lies, or with the scene's full panel, whose tag it may have.
+// It goes with the window that has taken it in, or with the scene's full panel, whose tag it may have.
 void CChatController::onExit()
 {
     Node::onExit();
-    Node* scene = this;
-    while (scene->getParent()) scene = scene->getParent();
-    const auto comeBack = [this, scene] {   // the call ends with the scene
-        if (!isRunning() && scene == windowScene()) createChat(scene, getChatModel()->isGameMode);
-    };
-    Scheduler::get().schedule({scene, comeBack}, 0, false, 0);
+    runOnMainThread([this] {
+        if (!isRunning() && m_scene.node == windowScene()) returnHome();
+    });
+}
+
+void CChatController::moveTo(Node* scene, bool inBattle)
+{
+    getChatModel()->isGameMode = inBattle;
+    m_scene = {scene, {-getScreenOffsetX(), -getScreenOffsetY()}, UnderWindowsZ};
+    m_window = {};
+    lieIn(m_scene);
+}
+
+void CChatController::moveInto(Node* window, Point box)
+{
+    m_window = {window, box, OverRoomZ};
+    lieIn(m_window);
+}
+
+void CChatController::returnHome()
+{
+    if (!m_window.node || !m_window.node->isRunning()) m_window = {};
+    const Home& home = m_window.node ? m_window : m_scene;
+    home.node ? lieIn(home) : clearAllView();
+}
+
+void CChatController::lieIn(const Home& home)
+{
+    clearAllView();
+    removeFromParent();   // which ends all that is scheduled on it
+    createWidgetView();
+    home.node->addChild(this, home.zOrder);
 }
 
 // The panel
@@ -116,9 +125,10 @@ bool CChatController::createChatView()
 {
     if (m_panel) return false;
     closeBoardcastAndWidgetView();
+    removeFromParent();
+    if (Node* scene = windowScene()) scene->addChild(this, 0);
     m_panel = CChatView::createView(*getChatModel());
     put(this, m_panel.get());
-    if (getParent()) getParent()->reorderChild(this, getZOrder());   // over what has come since
     setTag(SceneTag::FeaturePanel);
     tutorial().AddUI(this, GuideWindow::Chat);
     return true;
@@ -135,24 +145,13 @@ void CChatController::openPrivateViewWithFriend(const PlayerSummary& player)
     contacts.addToContactList({player});
     contacts.moveToTop(player.id);
     contacts.choose(player.id);
-
-    // It lies in the window that asks until that goes, and then comes back by itself.
-    Node* window = windowScene()->getChildByTag(SceneTag::FeaturePanel);
-    if (window && window != this && window != getParent())
-    {
-        removeFromParent();
-        window->addChild(this, OverPopupsZ);
-    }
-    m_isOpenedFromOutside = true;
     createChatView();
     m_panel->changeToPrivateChatView();
 }
 
 void CChatController::closeChatView()
 {
-    const bool returnsToScene = m_panel && !m_isOpenedFromOutside;
-    removePanel();
-    if (returnsToScene) createWidgetView(m_widgetPriority);
+    if (m_panel) returnHome();
 }
 
 void CChatController::removePanel()
@@ -166,7 +165,6 @@ void CChatController::removePanel()
     m_model->getContacts().saveContactList();
     m_model->resetData();
     m_model->isPrivateMsgComing = false;
-    m_isOpenedFromOutside = false;
 }
 
 void CChatController::createChatRecord()
@@ -226,16 +224,13 @@ void CChatController::sendPrivate(const std::string& line)
 
 // The mini box and the banner
 
-void CChatController::createWidgetView(int touchPriority)
+void CChatController::createWidgetView()
 {
-    m_widgetPriority = touchPriority;
     CChatModel& model = *getChatModel();
-    if (m_widget || m_panel) return;   // they come when that closes
     m_banner = CChatBoardCastView::create(model);
-    m_widget = CChatWidgetView::create(model, touchPriority);
+    m_widget = CChatWidgetView::create(model);
     put(this, m_banner.get());
     put(this, m_widget.get());
-    if (getMenuState() == BottomMenu::Unfolded) m_widget->setPositionY(AboveMenu);
     model.getContacts().loadContactList();
     askAboutContacts();
 }
@@ -258,26 +253,12 @@ void CChatController::closeBoardcastAndWidgetView()
     remove(m_banner);
 }
 
-void CChatController::adjustWidgetViewPos(Point position)
+Point CChatController::getBoxPlace() const
 {
-    if (m_widget) m_widget->setPosition(position);
-}
-
-void CChatController::changeWidgetViewPos()
-{
-    if (!m_widget) return;
-    if (getMenuState() == BottomMenu::Folded) m_widget->setPositionY(AboveMenu - getScreenOffsetY());
-    if (getMenuState() == BottomMenu::Unfolded) m_widget->setPositionY(-getScreenOffsetY());
-}
-
-void createChat(Node* scene, bool inBattle)
-{
-    putChatOn(scene, inBattle, UsualWidgetPriority, 0);
-}
-
-void createChatExtern(Node* scene, bool inBattle, int touchPriority)
-{
-    putChatOn(scene, inBattle, touchPriority, OverRoomZ);
+    const int menu = tutorial().GetSettingButtonState();   // a room has one of its own
+    const bool isUnfolded = menu == BottomMenu::Unfolding || menu == BottomMenu::Unfolded;
+    const Home& home = m_window.node ? m_window : m_scene;
+    return home.box + Point{0, isUnfolded ? AboveMenu : 0};
 }
 
 void forgetChatMailAndFriends()

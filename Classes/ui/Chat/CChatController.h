@@ -9,8 +9,9 @@ class CChatView;
 struct PlayerSummary;
 struct clickNameData;
 
-// The way to the chat: it carries the panel, or else the mini box and the banner, from scene to scene, and
-// keeps what they show. The panel covers whatever lies under it, so that it needs no priority.
+// The way to the chat, which keeps what it shows. While the panel is open it lies over all windows of the
+// scene. Otherwise the mini box and the banner lie at home: beneath the scene's windows, or in a window that
+// has taken them in.
 class CChatController : public Node
 {
 public:
@@ -24,14 +25,13 @@ public:
     // The panel
     bool createChatView();   // false when it is open already
     void openPrivateChatView();
-    void openPrivateViewWithFriend(const PlayerSummary& player);   // over the window that asks for it
+    void openPrivateViewWithFriend(const PlayerSummary& player);
     void closeChatView();
 
     // The mini box and the banner
-    void createWidgetView(int touchPriority);
-    void closeBoardcastAndWidgetView();
-    void adjustWidgetViewPos(Point position);
-    void changeWidgetViewPos();   // the bottom menu is about to fold or unfold
+    void moveTo(Node* scene, bool inBattle);
+    void moveInto(Node* window, Point box);   // until that closes
+    Point getBoxPlace() const;                // which is higher while the bottom menu is unfolded
 
     void clearAllView();   // all but the history
     void onExit() override;
@@ -42,8 +42,19 @@ public:
     void createChatRecord();
 
 private:
+    struct Home
+    {
+        WeakPtr<Node> node;
+        Point box;
+        int zOrder = 0;
+    };
+
     CChatController();
 
+    void lieIn(const Home& home);
+    void returnHome();
+    void createWidgetView();
+    void closeBoardcastAndWidgetView();
     void removePanel();
     bool sendPublic(const std::string& line);
     void sendPrivate(const std::string& text);
@@ -52,13 +63,9 @@ private:
     std::unique_ptr<CChatModel> m_model;
     WeakPtr<CChatView> m_panel;
     WeakPtr<Node> m_banner, m_widget, m_history;
-    int m_widgetPriority = 1;
+    Home m_scene, m_window;
     int64_t m_lastPublicSecond = 0;
-    bool m_isOpenedFromOutside = false, m_hasAskedAboutContacts = false;
+    bool m_hasAskedAboutContacts = false;
 };
-
-// Puts the mini box and the banner on a scene; the second one over a room's window.
-void createChat(Node* scene, bool inBattle);
-void createChatExtern(Node* scene, bool inBattle, int touchPriority);
 
 void forgetChatMailAndFriends();   // of the player who leaves

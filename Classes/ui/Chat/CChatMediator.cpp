@@ -157,11 +157,12 @@ void CChatMediator::receivePersonInfo(const CReadNetData& packet)
 {
     const ContactDetails details = readContact(parse<proto::addFriend::AddFriend>(packet).friend_());
     ContactList& contacts = m_model.getContacts();
-    const bool isStranger = !contacts.find(details.id);
+    // His own whisper may have made him a contact since.
+    const bool isAwaited = !contacts.find(details.id) || details.name == m_model.awaitedName;
     contacts.addOrRenew(details);
 
     using enum CChatModel::Awaited;
-    const CChatModel::Awaited purpose = isStranger ? std::exchange(m_model.awaited, Nothing) : Nothing;
+    const CChatModel::Awaited purpose = isAwaited ? std::exchange(m_model.awaited, Nothing) : Nothing;
     if (purpose == Nothing) return call(m_model.getDelegate(), &CChatModelDelegate::viewUpdateContactInfo);
     contacts.moveToTop(details.id);
     contacts.choose(details.id);

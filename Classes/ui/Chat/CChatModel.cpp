@@ -204,6 +204,7 @@ void CChatModel::addTipsMsg(const std::string& tip, bool withLabel)
 void CChatModel::askForContact(const std::string& name, Awaited purpose)
 {
     awaited = purpose;
+    awaitedName = name;
     tellQuietly(MessageId::PlayerInfo, name);
     auto onEnd = [this](int error) {
         if (error) awaited = Awaited::Nothing;

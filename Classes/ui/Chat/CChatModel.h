@@ -71,6 +71,7 @@ public:
     ChatChannel channelType = ChatChannel::All;
     ChannelBtn channelBtnType = ChannelBtn::Nearby;
     Awaited awaited = Awaited::Nothing;
+    std::string awaitedName;
     bool isPrivateMsgComing = false;   // since the panel was last closed
     bool isGameMode = false;           // in a fight
 

@@ -10,15 +10,15 @@
 #include "ui/Chat/CChatModel.h"
 #include "ui/Shell/openers/Opener.h"
 
-CChatWidgetView* CChatWidgetView::create(CChatModel& model, int touchPriority)
+CChatWidgetView* CChatWidgetView::create(CChatModel& model)
 {
-    return created(new CChatWidgetView, model, touchPriority);
+    return created(new CChatWidgetView, model);
 }
 
-bool CChatWidgetView::init(CChatModel& model, int touchPriority)
+bool CChatWidgetView::init(CChatModel& model)
 {
     m_model = &model;
-    setPosition(-getScreenOffsetX(), -getScreenOffsetY());
+    setPosition(CChatController::getInstance()->getBoxPlace());
     Sprite* picture = Sprite::create("mainChatBG.png");
     m_background = put(this, picture ? picture : Sprite::create()).anchor(0, 0).visible(!model.isGameMode);
     setContentSize({getScreenWidth(), m_background->getContentSize().height + 8});
@@ -27,13 +27,14 @@ bool CChatWidgetView::init(CChatModel& model, int touchPriority)
     lines->removeFromParent(false);
     put(this, lines).at(model.isGameMode ? 2 : 75, 14);
     if (model.isGameMode) return true;
-    takeTouches(touchPriority);
+    takeTouches(1);
     scheduleUpdate();
     return true;
 }
 
 void CChatWidgetView::update(float)
 {
+    setPosition(CChatController::getInstance()->getBoxPlace());
     if (!m_model || !m_model->isPrivateMsgComing || m_isBlinking) return;
     m_isBlinking = true;
     m_background->runAction(act::repeatForever(act::blink(1, 2)));

@@ -9,8 +9,8 @@ class CChatModel;
 class CChatWidgetView : public Layer
 {
 public:
-    static CChatWidgetView* create(CChatModel& model, int touchPriority);
-    bool init(CChatModel& model, int touchPriority);
+    static CChatWidgetView* create(CChatModel& model);
+    bool init(CChatModel& model);
 
     void update(float) override;
     void visit() override;

@@ -6,10 +6,10 @@
 #include "game/tables/DungeonTables.h"
 #include "net/requests/MineRequests.h"
 #include "ui/Athletics/AthleticsPanel.h"
-#include "ui/Chat/CChatController.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Mining/CMiningUI.h"
+#include "ui/Shell/openers/Opener.h"
 
 #include <charconv>
 
@@ -99,5 +99,5 @@ void followChatLink(ChatLink link, int number)
         addRoomCopy(number);
     else
         addAthleticsRoom(number);
-    CChatController::getInstance()->closeChatView();
+    closeFeaturePanel();   // the chat, and the friends under it
 }

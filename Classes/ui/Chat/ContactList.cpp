@@ -39,8 +39,8 @@ ContactListCell& ContactList::addToContactList(const ContactDetails& details)
     files();
     if (m_contacts.size() >= Capacity)
     {
-        saveMsgRecord(m_contacts.back());
-        m_contacts.pop_back();
+        const auto last = m_contacts.rbegin();
+        delContactCell(last->id == m_chosenId ? std::next(last)->id : last->id);
     }
     ContactListCell& contact = m_contacts.emplace_back();
     static_cast<ContactDetails&>(contact) = details;

@@ -37,5 +37,6 @@ void LineStack::stack()
     for (const MultiFunctionalMessage* line : m_lines) height += line->getAbsHeight() + Gap;
     float y = std::max(height, m_view.height);
     setContentSize({m_view.width, y});
+    setPositionY(std::max(getPositionY(), m_view.height - y));   // or a gap opens over the oldest one
     for (MultiFunctionalMessage* line : m_lines) line->setPosition(0, y -= line->getAbsHeight() + Gap);
 }

@@ -10,7 +10,6 @@
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/UIGButton.h"
-#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 CopyMenu* CopyMenu::create()
@@ -62,9 +61,5 @@ void CopyMenu::onPlayerMenu()
 
 void CopyMenu::onChatMenu()
 {
-    CChatController* chat = CChatController::getInstance();
-    chat->clearAllView();
-    chat->removeFromParent();
-    chat->createChatView();
-    windowScene()->addChild(chat);
+    CChatController::getInstance()->createChatView();
 }

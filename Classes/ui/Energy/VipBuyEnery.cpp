@@ -68,7 +68,6 @@ VipBuyEnery* VipBuyEnery::create()
 
 bool VipBuyEnery::init()
 {
-    listen(UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);
     ShowMsgBox(
         createQuestion(), text(Text::Notice), MsgBox::OkCancel,
         {.ok = {this, &VipBuyEnery::confirmCallBack},
@@ -79,6 +78,8 @@ bool VipBuyEnery::init()
 
 void VipBuyEnery::confirmCallBack()
 {
+    listen(
+        UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);   // not sooner: a late one is another's
     tell(MessageId::BuyEnergy);
     scheduleOnce(&VipBuyEnery::closeMyself, ReplySeconds);
 }

@@ -173,6 +173,7 @@ void ExpeditionPanel::dropPassedGoods()
 
 void ExpeditionPanel::start()
 {
+    if (m_isStepping) return;
     if (m_state.mustFight()) return ask(MessageId::StartExpedition);
 
     m_mode = Mode::Passing;
@@ -185,18 +186,22 @@ void ExpeditionPanel::askForStep()
     LoadingManager::Instance()->Enter(
         {this, &ExpeditionPanel::onStepAnswered}, MessageId::AdvanceExpedition, 10);
     tell(MessageId::AdvanceExpedition);
+    m_isStepping = true;
 }
 
 // A wait that only runs out ends nothing: the new state may be all that the server sends.
 void ExpeditionPanel::onStepAnswered(int error)
 {
-    if (error == 0 || error == LoadingManager::TimedOut) return;
+    if (error == 0) return;
+    m_isStepping = false;
+    if (error == LoadingManager::TimedOut) return;
     m_mode = Mode::Normal;
     drawLevel();
 }
 
 void ExpeditionPanel::playerMoveOver()
 {
+    m_isStepping = false;
     if (m_mode == Mode::Normal) return;
     if (!m_state.mustFight()) return askForStep();
     if (!m_passingNote) return;

@@ -42,6 +42,7 @@ private:
 
     PlayerExpedition m_state;
     Mode m_mode = Mode::Normal;
+    bool m_isStepping = false;   // on the way to a stage that has been asked for
     Rect m_frame, m_trough, m_side;
     UIPlayer* m_figure = nullptr;
     Node* m_content = nullptr;   // what each state replaces

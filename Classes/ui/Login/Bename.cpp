@@ -2,6 +2,7 @@
 
 #include "engine/widgets/Menu.h"
 #include "game/records/PlayerData.h"
+#include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
@@ -67,7 +68,8 @@ void createPlayerNameEx(int itemId)
 void Bename::onOfferedNames(const CReadNetData& packet)
 {
     Node* scene = World::getInstance()->getScene();
-    if (!scene) return;
+    const Map* map = Map::getRunningInstance();
+    if (!scene || (map && map->isBattleMode())) return;
     const std::vector<std::string> names = readNames(packet);
     if (auto* dialog = dynamic_cast<Bename*>(scene->getChildByTag(Tag)))
     {

@@ -16,7 +16,7 @@ public:
     static constexpr int Tag = 146;    // in the scene
     static inline int m_nItemID = 0;   // that a new name takes
 
-    // Opens the dialog, or gives the open one more to roll.
+    // Opens the dialog, or gives the open one more to roll; not in a fight, which can begin meanwhile.
     static void onOfferedNames(const CReadNetData& packet);
     static void close();
 

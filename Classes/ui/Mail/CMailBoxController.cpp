@@ -63,12 +63,13 @@ void CMailBoxController::closeIfEmpty()
     if (!m_model.getIsInit()) removeFromParent();
 }
 
-void CMailBoxController::close()
+void CMailBoxController::onExit()
 {
+    GameWindow::onExit();
+    if (!m_model.getIsInit()) return;
     const bool hasUnread = m_model.getIsHasUnreadMail();
     mediator().setIsNewMail(hasUnread);
     notify(UiNotice::MailUnread, hasUnread);
-    GameWindow::close();
 }
 
 // Pages

@@ -16,7 +16,7 @@ public:
     static CMailBoxController* create();
     bool init() override;
 
-    void close() override;
+    void onExit() override;
     bool covers(const Touch* touch) const override { return !m_inbox || GameWindow::covers(touch); }
 
     void checkEMailCallBack(int mailId) override;

@@ -6,7 +6,9 @@
 #include "game/guide/GuideIds.h"
 #include "game/quests/QuestNotices.h"
 #include "game/quests/TaskMediator.h"
+#include "game/records/PlayerData.h"
 #include "game/world/Music.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/MessageIds.h"
 #include "ui/Npc/CNPCInteraction.h"
@@ -46,7 +48,7 @@ void NPCInteractionQuestState::request(const Deal& deal)
 {
     notify(deal.notice, m_questId);
     const Handler<int> onReply(this, [=, this](int errorCode) { OnLoadingCallBack(deal, errorCode); });
-    LoadingManager::Instance()->Enter(onReply, deal.reply, 10);
+    LoadingManager::Instance()->Enter(onReply, deal.reply, 10, deal.request);
 }
 
 void NPCInteractionQuestState::OnLoadingCallBack(const Deal& deal, int errorCode)
@@ -68,7 +70,9 @@ bool NPCInteractionQuestState::hasAnotherQuest(int status) const
 {
     const int npc = m_window->GetSourseNpc()->getId();
     for (const auto& [id, quest] : getQuests().getTaskMap())
-        if (id != m_questId && quest.status == status && quest.baseTask.recvNpcId == npc) return true;
+        if (id != m_questId && quest.status == status && quest.baseTask.recvNpcId == npc &&
+            quest.lowestLevel <= player().level)
+            return true;
     return false;
 }
 
@@ -91,7 +95,9 @@ void NPCInteractionAcceptState::onLink(const PlayerTask& quest)
 
 void NPCInteractionAcceptState::take()
 {
-    request({QuestNotice::Take, MessageId::TakeQuest, TaskStatus::Offered, TakenEffect, TakenSound});
+    request(
+        {QuestNotice::Take, MessageId::TakeQuest, MessageId::QuestTaken, TaskStatus::Offered, TakenEffect,
+         TakenSound});
 }
 
 void NPCInteractionAcceptState::moveOn()
@@ -140,7 +146,8 @@ void NPCInteractionSubmitState::onLink(const PlayerTask& quest)
     m_nextNpcId = quest.nextNpcId;
     m_nextMapId = quest.nextMapId;
     request(
-        {QuestNotice::HandIn, MessageId::CompleteQuest, TaskStatus::Ready, HandedInEffect, HandedInSound});
+        {QuestNotice::HandIn, MessageId::CompleteQuest, MessageId::CompleteQuest, TaskStatus::Ready,
+         HandedInEffect, HandedInSound});
     reportClick(NpcElement::HandIn);
 }
 

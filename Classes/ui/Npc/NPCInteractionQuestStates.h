@@ -16,7 +16,7 @@ protected:
     struct Deal
     {
         UiNotice::Id notice;
-        int reply;
+        int request, reply;
         int status;   // of the quests that keep the player with this NPC afterwards
         int effect, sound;
     };

@@ -43,7 +43,6 @@ enum DisplayTag
 constexpr float FirstRow = 532, SecondRow = 490;
 constexpr int Cards = 5, FirstCardElement = 801;
 constexpr int EndRestQuestion = 22, BuyQuestion = 23;   // their consumption tags
-constexpr int ChatPriority = -2;
 
 // The ladder may take its time.
 template <class... Values>
@@ -91,8 +90,7 @@ bool CPeakVs::init()
     addCloseButton(PanelCorner, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 
     askForState();
-    createChatExtern(this, false, ChatPriority);
-    CChatController::getInstance()->adjustWidgetViewPos({0, 0});   // off the screen's margins
+    CChatController::getInstance()->moveInto(this, {});
     tutorial().AddUIElement(
         nullptr, this, Rect{889, 557, 66, 70}, ElementKind::Marker, GuideWindow::PeakDuel,
         GuideElement::Close);

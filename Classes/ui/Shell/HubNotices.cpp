@@ -1,5 +1,7 @@
 // The small things that the hub is told.
 
+#include "game/guide/CAddFunModuleButton.h"
+#include "game/guide/GuideResultManager.h"
 #include "game/quests/PlayerTask.h"
 #include "game/tables/RechargeTable.h"
 #include "game/world/OwnPlayer.h"
@@ -103,9 +105,10 @@ void UIMediator::getSaleGift(const CReadNetData& packet)
 
 void UIMediator::firstRechargInfo(int message, const CReadNetData& packet)
 {
-    const bool isOffer = readOffer(message != MessageId::FirstRecharge, packet);
+    if (!readOffer(message != MessageId::FirstRecharge, packet)) return;
+    tutorial().GetFunModulePoint()->Update();   // which passes over an offer until it has come
     const TopMenuBar* bar = m_pTopMenuBar.get();
-    if (!isOffer || !bar) return;
+    if (!bar) return;
     lightOffer(player().firstRecharge, bar->getButton(TopTag::FirstRecharge), bar->getFirstRechargeEffect());
     lightOffer(
         player().dailyFirstRecharge, bar->getButton(TopTag::DailyFirstRecharge),

@@ -22,6 +22,12 @@ constexpr struct Town
     {2030101, 39, 59, {551, 391}},
     {2050101, 59, 80, {171, 304}},
 };
+
+void giveUpJourney()
+{
+    player().pendingAutoTask = false;
+    player().pendingNpcId = 0;
+}
 }
 
 MapPanel* MapPanel::create(int targetMapId)
@@ -58,7 +64,7 @@ void MapPanel::addTown(int index)
     const Town& town = Towns[index];
     const std::string picture = "map/" + std::to_string(town.mapId);
     const Node* item =
-        put(this, button(picture + "Normal.png", picture + "Select.png", this, [=, this] { walkTo(index); }))
+        put(this, button(picture + "Normal.png", picture + "Select.png", this, [=, this] { onTown(index); }))
             .anchor(0, 0)
             .at(town.place);
     if (!item) return;
@@ -68,34 +74,37 @@ void MapPanel::addTown(int index)
         .at(town.place + Point{item->getContentSize().width / 2, -5});
 }
 
+// The next town takes the journey up.
+void MapPanel::gotoMap(int index)
+{
+    m_target = index;
+    player().pendingAutoTask = true;
+    player().pendingNpcId = 0;
+    walkTo(index);
+}
+
+void MapPanel::onTown(int index)
+{
+    if (index != m_target) giveUpJourney();
+    walkTo(index);
+}
+
 void MapPanel::walkTo(int index)
 {
-    player().pendingAutoTask = false;
     if (!m_pPlayerMarker) return playerMoveOver(index);
     m_pPlayerMarker->move(Towns[index].place, {this, [=, this] { playerMoveOver(index); }});
 }
 
-// The next town takes up the journey: to the NPC for whom the map was opened, or else to the tracked quest.
-void MapPanel::gotoMap(int index)
-{
-    walkTo(index);
-    if (std::exchange(player().pendingNpcMove, false)) return;
-    player().pendingNpcId = 0;
-    player().pendingAutoTask = true;
-}
-
 void MapPanel::playerMoveOver(int index)
 {
-    if (index == getMapPosIndex(player().sceneId))
+    if (Towns[index].mapId == player().sceneId)
         close();
     else
         ask(MessageId::ChangeMap, Towns[index].mapId);
 }
 
-// Whoever closes the map gives the journey up.
 void MapPanel::close()
 {
-    player().pendingAutoTask = false;
-    player().pendingNpcId = 0;
+    giveUpJourney();
     GameWindow::close();
 }

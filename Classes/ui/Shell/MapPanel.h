@@ -5,20 +5,22 @@
 class UIPlayer;
 
 // The world map. The hero's figure walks to the town that is tapped, and then the server is asked to take him
-// there.
+// there. For a quest he sets out by himself, until the player chooses another town or closes the map.
 class MapPanel : public GameWindow
 {
 public:
-    static MapPanel* create(int targetMapId);   // 0: none; to any other he sets out by himself, for a quest
+    static MapPanel* create(int targetMapId);   // of the tracked quest; 0: none
     bool init(int targetMapId);
     static int getMapPosIndex(int mapId);   // the first town for all other maps
     void close() override;
 
 private:
     void addTown(int index);
-    void walkTo(int index);
     void gotoMap(int index);
+    void onTown(int index);
+    void walkTo(int index);
     void playerMoveOver(int index);
 
     UIPlayer* m_pPlayerMarker = nullptr;
+    int m_target = -1;   // where a quest leads him
 };

@@ -160,7 +160,7 @@ void UIMediator::addTownControls(Point menuAt)
     BottomMenu* menu = put(scene(), BottomMenu::create()).at(menuAt.x + margin.x, menuAt.y - margin.y);
     m_pBottomMenu = menu;
     if (menu) menu->setHandler(this);
-    createChat(scene(), false);
+    CChatController::getInstance()->moveTo(scene(), false);
     World::getInstance()->getUITipIcon()->openIcon();
     CopyTitleView::clearCopyTime();
     if (hasUnreadMail()) onNewMail(true);
@@ -208,7 +208,7 @@ void UIMediator::onInitBattleScene()
 
     addTraffic();
     put(scene(), PlayerHeadWithBattle::create(0)).at(-getScreenOffsetX(), getScreenOffsetY() + 490);
-    createChat(scene(), true);
+    CChatController::getInstance()->moveTo(scene(), true);
     World::getInstance()->getUITipIcon()->closeIcon();
     if (type != Map::Tutorial)
         put(scene(), createTitle(*map)).anchor(0.5f, 1).at(480, getScreenOffsetY() + 640);

@@ -135,7 +135,7 @@ private:
 
     // Notices, most of them with the packet from the server
     void onAppStartup();
-    void forgetHero() { m_bArenaShopTrip = false; }
+    void forgetHero() { m_bArenaShopTrip = m_bShowJieRiHuoDong = false; }
     void onInitScene();
     void onInitBattleScene();
     void onInitWaitScene();   // for the world boss or a siege

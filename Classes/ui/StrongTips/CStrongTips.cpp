@@ -55,6 +55,16 @@ int wornIdAt(int slot)   // 0 when nothing is worn there
     return 0;
 }
 
+// Nothing when what the hero wears now is as good.
+std::optional<_OpenTipsData> adviceToWear(const ITEM_ATTRIBUTE* item)
+{
+    if (!isInBag(item) || item->itemType != EItemType::Equipment) return {};
+    const int worn = wornIdAt(item->subclass);
+    const int gain = isNeedEquipeItem(worn, item->playerItemId);
+    if (gain <= 0) return {};
+    return _OpenTipsData{Kind::Equipment, item->playerItemId, item->itemId, item->subclass, gain, worn};
+}
+
 XmlConfig::Complaints complaintsOf(const std::string& reader)
 {
     const std::string start = reader + "::LoadXml ";
@@ -131,22 +141,16 @@ void CStrongTips::queueFor(Event event)
         if (player().level >= 11 && player().level % 5 == 1) queueOnce({Kind::Culture});
         break;
     case Event::ItemAdded:
-        if (isInBag(item)) queueEquipment(item, false);
+        queueEquipment(item);
         break;
     case Event::ItemDeleted:
-        if (isFirstAbout(item)) ShowNextTips();
+        if (item) dropTipAbout(item->playerItemId);
         break;
     case Event::HeroDied:
         queueDefeat();
         break;
     case Event::PotionsUsedUp:
         if (player().propSettingMissing) queueOnce({Kind::NoPotions});
-        break;
-    case Event::EquipmentChanged:
-        if (std::ranges::any_of(
-                itemsIn(EItemPlace::Worn, EItemType::Equipment),
-                std::bind_front(&CStrongTips::isFirstAbout, this)))
-            ShowNextTips();
         break;
     default:
         break;
@@ -258,23 +262,12 @@ void CStrongTips::CheckEquipmentForTips()
         const ITEM_ATTRIBUTE*& rival = best[item->subclass];
         if (!rival || isNeedEquipeItem(rival->playerItemId, item->playerItemId) > 0) rival = item;
     }
-    for (const auto& [slot, item] : best) queueEquipment(item, true);
+    for (const auto& [slot, item] : best) queueEquipment(item);
 }
 
-void CStrongTips::queueEquipment(const ITEM_ATTRIBUTE* item, bool mayInherit)
+void CStrongTips::queueEquipment(const ITEM_ATTRIBUTE* item)
 {
-    if (item->itemType != EItemType::Equipment || !isEquipCanEquiped(item->itemId)) return;
-    const int worn = wornIdAt(item->subclass);
-    const int gain = isNeedEquipeItem(worn, item->playerItemId);
-    if (gain > 0)
-        queueOnce(
-            {Kind::Equipment, item->playerItemId, item->itemId, item->subclass, gain, mayInherit ? worn : 0});
-}
-
-bool CStrongTips::isFirstAbout(const ITEM_ATTRIBUTE* equipment) const
-{
-    return equipment && !m_vTipsQueue.empty() && m_vTipsQueue.front().nType == Kind::Equipment &&
-           m_vTipsQueue.front().nPlayerItemId == equipment->playerItemId;
+    if (const auto advice = adviceToWear(item)) queueOnce(*advice);
 }
 
 // Other tips may come first by the time that the player has answered.
@@ -322,10 +315,23 @@ void CStrongTips::showOrHide()
         DisableFirstTips();
 }
 
+// The hero may have changed his equipment since it was queued, or last shown.
+bool CStrongTips::renewFirstTip()
+{
+    _OpenTipsData& tip = m_vTipsQueue.front();
+    if (tip.nType != Kind::Equipment) return true;
+    const auto advice = adviceToWear(World::getInstance()->getItemById(tip.nPlayerItemId));
+    Node* window = findWindow();
+    if (window && advice != tip) window->removeFromParent();
+    if (advice) tip = *advice;
+    return advice.has_value();
+}
+
 void CStrongTips::ShowFirstTips()
 {
     for (; !m_vTipsQueue.empty(); m_vTipsQueue.pop_front())
     {
+        if (!renewFirstTip()) continue;
         if (Node* window = findWindow()) return window->setVisible(true);
         if (put(World::getInstance()->getScene(), TipWindow::create(m_vTipsQueue.front())).tag(WindowTag))
             return;

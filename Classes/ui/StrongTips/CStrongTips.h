@@ -37,9 +37,11 @@ struct _OpenTipsData   // a tip; its kind uses some of the fields
     EStrongTipsType nType{};
     int nPlayerItemId = 0, nItemId = 0;   // of equipment or a gift bag; the kind is 0 once the bag is gone
     int nSlot = 0, nAddFight = 0;
-    int nReplacedId = 0;   // the worn item that may hand its strength on
+    int nReplacedId = 0;   // the item worn there, which may hand its strength on
     std::string strText = "", strItemName = "";
     int nDesignationId = 0, nCopyId = 0;
+
+    bool operator==(const _OpenTipsData&) const = default;
 };
 
 // Tells the player how he can become stronger, a small window at a time. The tips wait in a queue, and the
@@ -83,10 +85,10 @@ private:
     void queueGiftBag(const _GifBagData& gift, const ITEM_ATTRIBUTE* item);
     void SetRoleMenuIconEffect(int exceptPlayerItemId) const;
     void CheckEquipmentForTips();
-    void queueEquipment(const ITEM_ATTRIBUTE* item, bool mayInherit);
-    bool isFirstAbout(const ITEM_ATTRIBUTE* equipment) const;
+    void queueEquipment(const ITEM_ATTRIBUTE* item);
     void dropTipAbout(int playerItemId);
 
+    bool renewFirstTip();   // false when it has nothing to advise any more
     void ShowFirstTips();
     void DisableFirstTips();
     void showOrHide();

@@ -72,8 +72,9 @@ bool TipWindow::init(const _OpenTipsData& tip)
                                                  &TipWindow::DefeatLayer,    &TipWindow::NoYaoShui,
                                                  &TipWindow::GifLayer,       &TipWindow::DesignationLayer,
                                                  &TipWindow::PeiYangLayer};
+    if (!GameWindow::init({Width, Height}, Beside::Passes)) return false;
     m_tip = tip;
-    Placed(this).size(Width, Height).at(220, 164);
+    setPosition(220, 164);
     put(this, Creat9Sprite(Folder + "strongtipsbg.png", Width, Height));
     const auto build = Builders[int(tip.nType)];
     return (this->*build)();
@@ -189,7 +190,7 @@ bool TipWindow::DesignationLayer()
     };
     TableView* table =
         TableView::create(int(rows.size()), 465, 112, 465, 37, TableView::Vertical, this, createRow);
-    put(this, table).at(26, 83).priority(1)->SetEatTouch(true);
+    put(this, table).at(26, 83);
     return true;
 }
 

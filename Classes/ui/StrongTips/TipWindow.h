@@ -1,13 +1,11 @@
 #pragma once
 
-#include "engine/scene/Node.h"
 #include "ui/StrongTips/CStrongTips.h"
+#include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/texts/Colors.h"
 
-class UIGButton;
-
 // The window of a tip, in the middle of the screen. Its button does what it advises.
-class TipWindow : public Node
+class TipWindow : public GameWindow
 {
 public:
     static TipWindow* create(const _OpenTipsData& tip);   // null when the tip has become pointless

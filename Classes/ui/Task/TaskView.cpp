@@ -14,6 +14,14 @@
 #include "ui/widgets/frames/QuestionBox.h"
 #include "ui/widgets/lists/Column.h"
 
+namespace
+{
+Task& quests()
+{
+    return *World::getInstance()->getTaskMed()->getTask();
+}
+}
+
 TaskView* TaskView::create()
 {
     return created(new TaskView);
@@ -37,7 +45,8 @@ bool TaskView::init()
     listen(QuestNotice::Selected, &TaskView::onSelected);
     listen(QuestNotice::HeroSetsOut, &TaskView::close);
     listen(QuestNotice::AskToGiveUp, &TaskView::uiGiveUpTask);
-    listen(UiNotice::QuestsRemoved, &TaskView::delTask);
+    listen(UiNotice::QuestsRemoved, &TaskView::onQuestsGone);
+    listen(UiNotice::GiveUpQuest, &TaskView::onQuestsGone);
     tutorial().AddUI(this, GuideWindow::Quests);
     showTrackedQuest();
     return true;
@@ -56,7 +65,7 @@ void TaskView::showPage()
 
 void TaskView::showTrackedQuest()
 {
-    const PlayerTask* tracked = World::getInstance()->getTaskMed()->getTask()->getTaskTargetTracking();
+    const PlayerTask* tracked = quests().getTaskTargetTracking();
     m_tabs->select(tracked && tracked->status == TaskStatus::Offered ? Available : Taken);
     if (tracked) getPage().list->reveal(*tracked);
 }
@@ -79,8 +88,9 @@ void TaskView::uiGiveUpTask(int questId)
     open(QuestionBox::create(text(TaskText::GiveUp), text(TaskText::ReallyGiveUp), {this, giveUp}));
 }
 
-void TaskView::delTask()
+void TaskView::onQuestsGone()
 {
-    getPage().selected = 0;
+    for (Page& page : m_pages)
+        if (!quests().getData(page.selected)) page.selected = 0;
     updateTaskDescription();
 }

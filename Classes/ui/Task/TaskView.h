@@ -32,7 +32,7 @@ private:
     void updateTaskDescription();
     void onSelected(int questId);
     void uiGiveUpTask(int questId);
-    void delTask();
+    void onQuestsGone();
 
     TabRow* m_tabs = nullptr;
     std::array<Page, 2> m_pages;

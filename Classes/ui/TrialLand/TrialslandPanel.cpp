@@ -75,6 +75,7 @@ Node* TrialslandPanel::addRules()
 
 void TrialslandPanel::close()
 {
+    player().windowFlags.reopenTrialLand = false;   // the entry may have been refused
     removeFromParent();
 }
 

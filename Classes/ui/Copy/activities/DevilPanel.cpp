@@ -55,6 +55,12 @@ bool DevilPanel::init()
     return true;
 }
 
+void DevilPanel::close()
+{
+    player().windowFlags.reopenDevilPanel = false;   // the entry may have been refused
+    ScreenFrame::close();
+}
+
 void DevilPanel::onStart(const CReadNetData& packet)
 {
     m_data.parser(packet.parse<proto::getArmy::DemonData>());

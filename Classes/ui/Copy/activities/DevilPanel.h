@@ -13,6 +13,7 @@ public:
     static DevilPanel* create();
     ~DevilPanel() override;
     bool init() override;
+    void close() override;
 
 private:
     void onStart(const CReadNetData& packet);

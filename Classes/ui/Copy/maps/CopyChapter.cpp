@@ -74,7 +74,8 @@ bool CopyChapter::init()
 
     listen(CopyNotice::DungeonChosen, &CopyChapter::onChosen);
     listen(UiNotice::Chapters, &CopyChapter::onStates);
-    ask(MessageId::Chapters);
+    listen(UiNotice::StopSweep, &CopyChapter::askForStates);
+    askForStates();
     tutorial().AddUI(this, GuideWindow::Chapters);
     return true;
 }
@@ -103,6 +104,11 @@ UIGButton* CopyChapter::addPageButton(int captionText, int step)
     put(button, outlined(text(captionText), 20, White, 2)).center();
     button->setEnableTouch(false, true);
     return button;
+}
+
+void CopyChapter::askForStates()
+{
+    ask(MessageId::Chapters);
 }
 
 void CopyChapter::onStates(const CReadNetData& packet)

@@ -17,6 +17,7 @@ public:
 private:
     void addHeading();
     UIGButton* addPageButton(int captionText, int step);
+    void askForStates();
     void onStates(const CReadNetData& packet);
     void showChapter();
     void addDungeon(int copyId, int index);

@@ -106,6 +106,7 @@ void CopyShowMap::addDungeon(const GameCopyData& dungeon, Point place)
     const bool isQuest = progress().isPlayerCopyTask(dungeon.id);
 
     CopyClick* node = put(this, CopyClick::create(dungeon.id, isOpen, true)).at(place);
+    node->setLevelTouchPriority(-1);   // behind a boss that lies over it
     node->addGrade(score);
     const Rect box = node->boundingBox();
     Node* quest = put(this, isQuest ? Sprite::create("Copy/taskIcon.png") : nullptr)
@@ -145,7 +146,6 @@ void CopyShowMap::addBoss(int copyId, const Rect& node, bool isCleared)
                                                     }}));
     const Rect icon = getNodeRect(boss);
     Placed(boss).at(node.x - icon.width + 45, node.top() + icon.height - 100);
-    if (boss) boss->setLevelTouchPriority(1);   // before the dungeons that it covers
     if (!isCleared) return;
 
     if (boss) boss->replaceNormal(Placed(Node::create()).size(icon.width, icon.height));

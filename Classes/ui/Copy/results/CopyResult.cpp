@@ -111,7 +111,7 @@ void CopyResult::onBoxesArrived()
     caption(takeAll, text(CopyText::TakeAllBelow)).center(0, -5).anchor(0.5f, 1);
 }
 
-// It begins anew when the dungeon could not be left.
+// It rests while the player waits to enter the next dungeon, and begins anew when this one could not be left.
 void CopyResult::countDown()
 {
     const int64_t now = wallClockSeconds();
@@ -121,7 +121,8 @@ void CopyResult::countDown()
         m_secondsLeft = LeaveButtons::Seconds;
         m_lastTick = now;
     }
-    if (m_secondsLeft == 0 || now - m_lastTick < 1 || m_promptOpen) return;
+    const bool rests = m_promptOpen || LoadingManager::Instance()->IsLoading();
+    if (m_secondsLeft == 0 || now - m_lastTick < 1 || rests) return;
 
     m_lastTick = now;
     m_buttons->showSecondsLeft(--m_secondsLeft);

@@ -37,7 +37,7 @@ const CopyRoom* HallRecord::findRoom(int roomId) const
 // A room tells only the name of its dungeon.
 int HallRecord::getDungeonOf(int roomId) const
 {
-    constexpr int First = 30101, Last = 30106;
+    constexpr int First = 30101, Last = 30108;
     const CopyRoom* room = findRoom(roomId);
     for (int id = First; room && id <= Last; ++id)
         if (const GameCopyData* dungeon = getGameCopy(id); dungeon && dungeon->name == room->name) return id;

@@ -12,7 +12,7 @@
 namespace
 {
 constexpr int CreateElement = 801;
-constexpr int UsualPicture = 30101;
+constexpr int UsualPicture = 30101, LastPicture = 30106;
 }
 
 RoomCopyHall* RoomCopyHall::create(GameWindow* hub, HallRecord* record)
@@ -47,7 +47,8 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
 
     const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look)));
     const int dungeon = m_record->getDungeonOf(roomId);
-    putPicture(card, formatText("RoomCopy/%d%sIcon.png", dungeon ? dungeon : UsualPicture, look)).at(40, 25);
+    const int picture = dungeon && dungeon <= LastPicture ? dungeon : UsualPicture;
+    putPicture(card, formatText("RoomCopy/%d%sIcon.png", picture, look)).at(40, 25);
     put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(61, 126);
     put(card, label(formatText("Lv.%d %s", room->level, room->name))).anchor(0, 0.5f).at(117, 125);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")

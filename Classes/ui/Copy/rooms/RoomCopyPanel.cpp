@@ -8,7 +8,6 @@
 #include "net/common/ReadNetData.h"
 #include "proto/GetCopyRoomListProto.pb.h"
 #include "ui/Backpack/StorageWindows.h"
-#include "ui/Chat/CChatController.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/rooms/RoomCopyHall.h"
 #include "ui/Copy/rooms/RoomCopyRoom.h"
@@ -40,11 +39,6 @@ RoomCopyPanel* RoomCopyPanel::create(bool requestList)
     return created(new RoomCopyPanel, requestList);
 }
 
-RoomCopyPanel::~RoomCopyPanel()
-{
-    CChatController::getInstance()->setVisible(true);
-}
-
 bool RoomCopyPanel::init(bool requestList)
 {
     if (!ScreenFrame::init(text(RoomText::Title))) return false;
@@ -60,7 +54,7 @@ bool RoomCopyPanel::init(bool requestList)
     listen(UiNotice::RoomsAdded, &RoomCopyPanel::onRoomsAdded);
     listen(UiNotice::CreateRoom, &RoomCopyPanel::showRoom);
     listen(UiNotice::RoomEntered, &RoomCopyPanel::showRoom);
-    listen(CopyNotice::RoomClosed, &RoomCopyPanel::reCreateHall);
+    listen(CopyNotice::RoomClosed, &RoomCopyPanel::showHall);
     listen(UiNotice::RoomEntryUsedUp, &RoomCopyPanel::onEntriesUsedUp);
     listen(CopyNotice::EnteringRoom, &RoomCopyPanel::onEntering);
     listen(UiNotice::BuyRoomEntry, &RoomCopyPanel::onEntryBought);
@@ -133,13 +127,6 @@ void RoomCopyPanel::showHall()
         m_hall->refresh();
     else
         m_hall = put(this, RoomCopyHall::create(this, m_record)).z(RoomZ);
-}
-
-// The chat has come back from the room, and would lie over the hall.
-void RoomCopyPanel::reCreateHall()
-{
-    CChatController::getInstance()->setVisible(false);
-    showHall();
 }
 
 void RoomCopyPanel::showRoom(const CReadNetData& packet)

@@ -13,7 +13,6 @@ class RoomCopyPanel : public ScreenFrame
 {
 public:
     static RoomCopyPanel* create(bool requestList);   // and close unless it comes
-    ~RoomCopyPanel() override;
     bool init(bool requestList);
 
 private:
@@ -25,7 +24,6 @@ private:
     void onMemberCount(const CReadNetData& packet);
     void onRoomsAdded(const CReadNetData& packet);
     void showHall();
-    void reCreateHall();
     void showRoom(const CReadNetData& packet);
 
     void onEntering(int roomId) { m_targetRoom = roomId; }

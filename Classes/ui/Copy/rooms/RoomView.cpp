@@ -24,13 +24,6 @@ constexpr struct
 } SeatLooks[RoomView::Seats] = {{{100, 200}, Pale}, {{300, 250}, {79, 180, 187}}, {{500, 200}, Pale}};
 
 constexpr float FoldedHeight = 212;
-constexpr float ChatAboveMenu = 105;
-constexpr int ChatPriority = -20;
-
-void placeChat(float y)
-{
-    CChatController::getInstance()->adjustWidgetViewPos({20 - getScreenOffsetX(), y});
-}
 
 UIGButton* roleButton(const std::string& name, Handler<UIGButton*> click)
 {
@@ -66,9 +59,7 @@ bool RoomView::init(int roomId, bool isCaptain, const Look& look)
     put(this, PlayerHeadWithTown::create(0)).at(0, 504);
     m_menu = put(this, BottomMenu::create()).at(910, 50).z(-1);
     if (m_menu) m_menu->setHandler(UIMediator::getInstance());
-    CChatController::getInstance()->setVisible(true);
-    createChatExtern(this, false, ChatPriority);
-    placeChat(0);
+    CChatController::getInstance()->moveInto(this, {20 - getScreenOffsetX(), 0});
 
     showRoles();
     scheduleUpdate();
@@ -230,7 +221,6 @@ void RoomView::foldPanel(bool folded)
     const Rect& panel = m_look.panel;
     Placed(m_panel).size(panel.width, folded ? FoldedHeight : panel.height);
     m_buttons->setPositionY(folded ? panel.height - FoldedHeight : 0);
-    placeChat(folded ? ChatAboveMenu : 0);   // by itself it follows only the town's menu
     m_details->setVisible(!folded);
     if (!folded) onDetailsBack();
 }

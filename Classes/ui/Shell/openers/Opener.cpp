@@ -26,7 +26,7 @@ bool isWindowOpen(int tag)
 
 void closeFeaturePanel()
 {
-    windowScene()->removeChildByTag(SceneTag::FeaturePanel);
+    while (isWindowOpen(SceneTag::FeaturePanel)) windowScene()->removeChildByTag(SceneTag::FeaturePanel);
 }
 
 bool refuseInRoom()

@@ -10,13 +10,11 @@
 #include "ui/Auction/AuctionPanel.h"
 #include "ui/BlacksmithShop/ShowBlacksmith.h"
 #include "ui/Character/PlayerAttributePanel.h"
-#include "ui/Chat/CChatController.h"
 #include "ui/Culture/PlayerCulturePanel.h"
 #include "ui/Friends/FriendBox.h"
 #include "ui/GameGuide/GuidePanel.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/Mail/CMailBoxController.h"
-#include "ui/Mail/CMailBoxMediator.h"
 #include "ui/Rank/BillboardController.h"
 #include "ui/Rune/RuneMainUI.h"
 #include "ui/Shell/MapPanel.h"
@@ -53,7 +51,6 @@ bool UIMediator::onMainMenu(Sprite*)
     const BottomMenu::State state = m_pBottomMenu ? m_pBottomMenu->getMenuState() : BottomMenu::Folding;
     if (state != BottomMenu::Folded && state != BottomMenu::Unfolded) return true;
 
-    CChatController::getInstance()->changeWidgetViewPos();
     if (player().inRoom) return true;   // a room's menu has no strip
     Node* scene = World::getInstance()->getScene();
     if (state == BottomMenu::Folded)
@@ -105,10 +102,7 @@ void UIMediator::onPersonalTerritoryMenu(Sprite*)
 
 void UIMediator::onMailMenu(Sprite*)
 {
-    open({Feature::Mail, InRoom | BehindPanel, {Place::AsMade}}, [] {
-        World::getInstance()->getMailBoxMediator()->setIsNewMail(false);
-        return CMailBoxController::create();
-    });
+    open({Feature::Mail, InRoom | BehindPanel, {Place::AsMade}}, CMailBoxController::create);
 }
 
 void UIMediator::onHookMenu(Sprite*)

@@ -97,15 +97,9 @@ void TableView::setTouchPriority(int priority)
     m_table->setTouchPriority(priority);   // which the bar stays ahead of
 }
 
-void TableView::SetEatTouch(bool eat)
-{
-    m_eatsTouches = eat;
-    takeTouches(getTouchPriority(), eat);
-}
-
 bool TableView::touchBegan(Touch* touch)
 {
-    return isShown() && (m_table->touchBegan(touch) || m_eatsTouches);
+    return isShown() && m_table->touchBegan(touch);
 }
 
 void TableView::touchMoved(Touch* touch)

@@ -74,6 +74,21 @@ TEST_F(Features, AreAnnouncedOneAfterAnotherWithTheMenuAsEachNeedsIt)
     EXPECT_TRUE(tutorial().isOnTop(GuideWindow::MainScreen));
 }
 
+TEST_F(Features, AnOfferThatIsNotThereKeepsNobodyWaiting)
+{
+    start("<value id='944' openLv='2'/><value id='927' openLv='2'/>", 1);
+    riseTo(2);
+    watchAnnouncement();
+    EXPECT_TRUE(isShown(bar().getButton(TopTag::Mall)));
+    EXPECT_TRUE(tutorial().isOnTop(GuideWindow::MainScreen));
+
+    player().firstRecharge.isOpen = true;
+    tutorial().GetFunModulePoint()->Update();
+    wait(0.6f);
+    watchAnnouncement();
+    EXPECT_TRUE(isShown(bar().getButton(TopTag::FirstRecharge)));
+}
+
 TEST_F(Features, AnAnnouncementThatIsTakenAwayComesAgain)
 {
     start("<value id='927' openLv='2'/>", 1);

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "game/quests/QuestGoals.h"
 #include "game/quests/QuestNotices.h"
+#include "game/scene/SceneNotices.h"
 #include "game/tables/Tables.h"
 #include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
@@ -11,6 +12,7 @@
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
 #include "ui/Assistant/AssistantXml.h"
+#include "ui/Shell/ShellNotices.h"
 #include "ui/Task/DailyTaskPanel.h"
 #include "ui/Task/TaskTarget.h"
 #include "ui/Task/TaskView.h"
@@ -54,6 +56,7 @@ struct QuestsTest : TownStage
             quest.set_status(status);
             quest.set_lowestlevel(level);
             quest.mutable_basetask()->set_type(int(ETaskType::Branch));
+            quest.mutable_basetask()->set_recvnpcid(1);
             quest.mutable_basetask()->set_name(formatText("Q%d", id));
             quest.mutable_basetask()->set_description(formatText("Story %d", id));
             auto& counter = *quest.add_playertaskcounterlist();
@@ -121,6 +124,36 @@ TEST_F(QuestsTest, ARowKeepsItsQuestUntilAnotherTakesItsPlace)
     receive(UiNotice::QuestTaken, successor.SerializeAsString());
     EXPECT_FALSE(findLabel(window, "Q1"));
     EXPECT_TRUE(findLabel(window, "Q4"));
+}
+
+TEST_F(QuestsTest, WhatWasGivenUpLeavesTheWindowUntilItIsChosenAgain)
+{
+    list(TaskStatus::Running, {1, 2});
+    Node* window = openWindow(TaskView::create());
+    EXPECT_THAT(shownTexts(window), Contains("Story 1"));
+    receive(UiNotice::QuestsRemoved, typed(1, 2));
+    EXPECT_THAT(shownTexts(window), Contains("Story 1"));
+    receive(UiNotice::GiveUpQuest, typed(1));
+    EXPECT_THAT(shownTexts(window), Not(Contains("Story 1")));
+}
+
+TEST_F(QuestsTest, ANewLevelBringsMarksAndTracker)
+{
+    struct Hud : Owner
+    {
+        Hud()
+        {
+            listen(SceneNotice::NpcState, &Hud::onMark);
+            listen(ShellNotice::TrackedQuest, &Hud::onTracker);
+        }
+        void onMark(const NpcQuestState& mark) { log += formatText("mark %d ", mark.taskId); }
+        void onTracker() { log += "tracker "; }
+    };
+    list(TaskStatus::Offered, {61});
+    owner = created(new Hud);
+    player().level = 61;
+    notify(NetNotice::Level);
+    EXPECT_EQ(called(), "mark 1 tracker ");
 }
 
 TEST_F(QuestsTest, TheDailyPanelClosesOnlyAfterAList)

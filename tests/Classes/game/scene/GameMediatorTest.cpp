@@ -176,6 +176,14 @@ TEST_F(Mediator, TheBlowsOfOneWhoLeavesStillCount)
     EXPECT_EQ(hero->getHP(), FullHp - 10);
 }
 
+TEST_F(Mediator, StoriesShowTheHeroInHisNewClothes)
+{
+    enter(Map::Town);
+    addTownsman(HeroId);
+    hear(NetNotice::PlayerLook, typed(HeroId, 21204, 31204, 0, 0));
+    EXPECT_EQ(player().bodyIdList, std::vector({21204, 31204}));
+}
+
 TEST_F(Mediator, AHeroInAWallGoesToTheMiddle)
 {
     enter(Map::Town);

@@ -175,6 +175,16 @@ TEST_F(ChatTest, AContactWhoGoesLeavesHisLinesAndNoUnreadMark)
     EXPECT_EQ(contacts().getUnreadMsgCount(), 0);
 }
 
+TEST_F(ChatTest, AStrangerDoesntPushOutWhomThePlayerWritesTo)
+{
+    for (int id = 1; id <= 32; ++id) add(id);
+    contacts().choose(32);
+    add(33);
+    add(34);
+    EXPECT_EQ(contacts().getCurrentChattingCell()->id, 32);
+    EXPECT_EQ(contacts().getContactDeque().size(), 32u);
+}
+
 TEST_F(ChatTest, TheLastContactCanBeDeleted)
 {
     add(20);
@@ -289,6 +299,44 @@ TEST_F(ChatTest, APanelThatIsTakenAwayLeavesNothingBehind)
         EXPECT_EQ(model().channelBtnType, ChannelBtn::Nearby);
         EXPECT_EQ(model().getWidgetMsgContainer()->isRunning(), byTag) << "the mini box";
     }
+}
+
+TEST_F(ChatTest, ThePanelOutlastsTheRoomAndTheBoxGoesHomeUnderTheWindows)
+{
+    logIn(30);
+    enterTown();
+    Node* scene = world().getScene();
+    const Point corner = chat().getBoxPlace();
+    Node* room = put(scene, Node::create());
+    chat().moveInto(room, {20, 0});
+    EXPECT_EQ(chat().getParent(), room);
+    EXPECT_EQ(chat().getBoxPlace(), (Point{20, 0}));
+
+    chat().createChatView();
+    room->removeFromParent();
+    wait(0.2f);
+    EXPECT_EQ(scene->getChildByTag(SceneTag::FeaturePanel), &chat());
+
+    const Node* window = put(scene, Node::create());
+    chat().closeChatView();
+    EXPECT_EQ(chat().getParent(), scene);
+    EXPECT_LT(chat().getZOrder(), window->getZOrder());
+    EXPECT_EQ(chat().getBoxPlace(), corner);
+}
+
+TEST_F(ChatTest, NoGapOpensOverTheOldestLineWhenLongOnesGo)
+{
+    const auto lines = LineStack::create({600, 100}, 3);
+    const auto say = [&](const std::string& words) {
+        MultiFunctionalMessage* line = MultiFunctionalMessage::create();
+        line->setRectWidth(600);
+        line->appendString(words);
+        lines->add(line);
+    };
+    for (int line = 0; line < 3; ++line) say(std::string(2000, 'x'));
+    lines->setPositionY(100 - lines->getContentSize().height);   // scrolled to the oldest
+    for (int line = 0; line < 3; ++line) say("y");
+    EXPECT_EQ(lines->getPositionY(), 100 - lines->getContentSize().height);
 }
 
 TEST_F(ChatTest, TheViewerPagesThroughALongHistory)

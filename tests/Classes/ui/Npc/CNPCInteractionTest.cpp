@@ -129,6 +129,7 @@ TEST_F(CNPCInteractionTest, AQuestWithTalkIsTakenByItsLastLine)
     offer.recvText = "Help me!";
     offer.taskTalk = {{0, "One"}, {0, "Two"}};
     addQuest(2, TaskStatus::Offered);
+    addQuest(3, TaskStatus::Offered, 11);   // too hard to keep him here
     talk();
     for (const char* next : {"Yes", "One", "Two"})
     {
@@ -140,13 +141,15 @@ TEST_F(CNPCInteractionTest, AQuestWithTalkIsTakenByItsLastLine)
     tapFirstLink();
     EXPECT_EQ(called(), "take 1 ");
 
+    reply(MessageId::TakeQuest);   // which may come before the quest itself
+    EXPECT_THAT(links(), IsEmpty());
     quests.getData(1)->status = TaskStatus::Running;
-    reply(MessageId::TakeQuest);
+    reply(MessageId::QuestTaken);
     EXPECT_THAT(links(), ElementsAre(link(2, NpcText::QuestOffered), link(1, NpcText::QuestRunning)));
     tapFirstLink();
     tapFirstLink();
     EXPECT_EQ(called(), "take 2 ");
-    reply(MessageId::TakeQuest);
+    reply(MessageId::QuestTaken);
     EXPECT_EQ(dialogue(), nullptr);
 }
 

@@ -73,6 +73,19 @@ TEST_F(Hub, TheWorldMapSetsOutForAQuestByItself)
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::ChangeMap, 2020101)));
 }
 
+TEST_F(Hub, TheWorldMapLeadsOutOfAHallAndForgetsWhatIsGivenUp)
+{
+    constexpr Point FirstTown{440, 160};
+    player().sceneId = 2010109;
+    player().pendingNpcId = 5;
+    put(world().getScene(), MapPanel::create(0));
+    step();
+    tap(FirstTown.x, FirstTown.y);
+    wait(1);
+    EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::ChangeMap, 2010101)));
+    EXPECT_EQ(player().pendingNpcId, 0);
+}
+
 TEST_F(Hub, OnlyOneOfTheFirstRechargesBodiesIsTheOffer)
 {
     player().occupation = 2;

@@ -99,6 +99,24 @@ TEST_F(CStrongTipsTest, OfferTheBestOfEachSlotWithWhatItReplaces)
     EXPECT_TRUE(canInherit(tips.getTips()[1]));
 }
 
+TEST_F(CStrongTipsTest, PassOverWhatTheHeroHasOutgrown)
+{
+    own(2, GoodSword, EItemPlace::Bag);
+    own(4, GoodBoots, EItemPlace::Bag);
+    reachLevel(60);
+    ASSERT_THAT(queued(&_OpenTipsData::nPlayerItemId), ElementsAre(2, 4));
+    const int gain = tips.getTips()[0].nAddFight;
+
+    own(1, PlainSword, EItemPlace::Worn);
+    tips.RecvMsg(ConditionType_Enum::EquipmentChanged);
+    EXPECT_LT(tips.getTips()[0].nAddFight, gain);
+
+    world().getItemById(1)->itemPlace = EItemPlace::Bag;
+    own(3, BestSword, EItemPlace::Worn);
+    tips.RecvMsg(ConditionType_Enum::EquipmentChanged);
+    EXPECT_THAT(queued(&_OpenTipsData::nPlayerItemId), ElementsAre(4));
+}
+
 TEST_F(CStrongTipsTest, WearWhatWasAskedAboutThoughAnotherTipIsFirstByThen)
 {
     SentRequests& sent = SentRequests::get();
