@@ -785,7 +785,7 @@ constexpr ErrorNotice Notices[] = {
 
     // The dumpling festival
     {MessageId::MakeDumpling, 1, {showTip, ErrorText::ActivityOver}},
-    {MessageId::MakeDumpling, 2, {showTip, ErrorText::DumplingsUsedUp}, {DumplingNotice::Refused, OwnCode}},
+    {MessageId::MakeDumpling, 2, {showTip, ErrorText::DumplingsUsedUp}},
     {MessageId::DumplingCounts, 1, {showTip, ErrorText::DumplingsNone}},
     {MessageId::DumplingCounts, 2, {showTip, ErrorText::NotEnoughGold}},
     {MessageId::ExchangeDumplings, 1, {showTip, ErrorText::DumplingsMissing}},

@@ -357,7 +357,7 @@ constexpr Route Routes[] = {
     {MessageId::Alchemist, updateWorld},
     {MessageId::AlchemyOnce, updateWorld, AlchemistNotice::AlchemyOnce},
     {MessageId::AlchemyAtOnce, updateWorld, AlchemistNotice::AlchemyAtOnce},
-    {MessageId::Wish, WishTreeNotice::Wish},
+    {MessageId::Wish, updateWorld, WishTreeNotice::Wish},
     {MessageId::WishTree, updateWorld},
     {MessageId::StarSummoning, updateWorld, UiNotice::StarSummoning},
     {MessageId::SummonStar, UiNotice::SummonStar},

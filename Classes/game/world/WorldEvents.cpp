@@ -22,6 +22,8 @@
 #include "proto/ConfigProto.pb.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 #include "proto/GetPlayerMagicWeapon.pb.h"
+#include "proto/PrayTreeProto.pb.h"
+#include "ui/Activities/luck/CWishTree.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Mining/MineRobResult.h"
 #include "ui/Peak/CPeakVs.h"
@@ -156,6 +158,16 @@ void World::Replies::_onUpdateWishTree(const CReadNetData& packet)
     int seconds;
     if (packet.read(player().wishTreeStep, player().wishTreeNextCd, seconds))
         getInstance()->_onUpdateWishTreeSecond(seconds);
+}
+
+void World::Replies::_onWishMade(const CReadNetData& packet)
+{
+    const auto result = packet.parse<proto::PrayTree::PrayTree>();
+    const bool isLast = result.step() >= player().wishTreeTotalTimes;
+    const bool rests = !isLast && !player().playerVip.isVip && result.logo() == 0;
+    player().wishTreeStep = result.step();
+    player().wishTreeNextCd = 60 * CWishTree::GetCDSecondByTimes(saturated(int64_t(result.step()) + 1));
+    getInstance()->_onUpdateWishTreeSecond(rests ? result.time() : 0);
 }
 
 void World::_onUpdateWishTreeSecond(int seconds)

@@ -120,6 +120,7 @@ const World::Replies::Route World::Replies::Routes[] = {
     {MessageId::AlchemyOnce, store<&PlayerData::alchemistTimes>},
     {MessageId::AlchemyAtOnce, store<&PlayerData::alchemistTimes>},
     {MessageId::WishTree, _onUpdateWishTree},
+    {MessageId::Wish, _onWishMade},
     {MessageId::WishLimit, store<&PlayerData::wishTreeTotalTimes>},
     {MessageId::StarSummoning, _onUpdateCallStar, post<UiNotice::DailyRewards>},
     {MessageId::SpecialActivity, _onReceiveSpecialActivity},

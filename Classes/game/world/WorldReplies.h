@@ -45,6 +45,7 @@ struct World::Replies
     static void _onReceiveSevenDaysRewards(const CReadNetData& packet);
     static void _onUpdateAlchemist(const CReadNetData& packet);
     static void _onUpdateWishTree(const CReadNetData& packet);
+    static void _onWishMade(const CReadNetData& packet);
     static void _onUpdateCallStar(const CReadNetData& packet);
     static void _onReceiveSpecialActivity(const CReadNetData& packet);
     static void _onGetAthleticsSendReward(const CReadNetData& packet);

@@ -26,7 +26,7 @@ bool ArmyDescription::init(Mode mode, const std::string& description, const std:
     put(this, m_field).at(box.x + 8, box.top() - 8).color(Pale);
     m_field->setLimitNum(120);
     m_field->setDefaultRect(box);
-    m_field->insertString(m_editsNotice ? notice : description);
+    m_field->setText(m_editsNotice ? notice : description);
     setCaption(addOkAndCancel({this, &ArmyDescription::onOk}, {18}), text(ArmyText::Save));
     return true;
 }

@@ -51,12 +51,13 @@ bool AuctionBrowse::init(AuctionPanel* panel, EItemType kind)
             10))
         .anchor(0, 0.5f)
         .at(621, m_barMiddle);
-    onResetButtonButton();
 
     putBox(this, {0, 0, 270, 50});
     putBox(this, {2, 2, 266, 46}, "BottomBoard2.png");
     put(this, AmountLabel::createPurse(Money::gold(), {.fontSize = 18})).anchor(0, 0.5f).at(50, 25);
-    put(putBox(this, {0, 60, 270, 360}), AuctionClassify::create(kind));
+    put(putBox(this, {0, 60, 270, 360}), m_categories = AuctionClassify::create(kind));
+    onResetButtonButton();
+
     const GetSaleInfo& found =
         kind == EItemType::Equipment ? panel->getGetSaleInfo() : panel->getGetSalePropInfo();
     m_list = AuctionBrowseList::create(panel, &found, {this, &AuctionBrowse::requestSaleInfoByPage});
@@ -136,6 +137,7 @@ void AuctionBrowse::onSearchButtonButton()
 void AuctionBrowse::onResetButtonButton()
 {
     m_name->clearContent();
+    m_categories->clearChoice();
     m_filter = {};
     for (auto [kind, name] :
          {std::pair{Choices::Levels, AuctionText::Level}, {Choices::Qualities, AuctionText::Quality}})

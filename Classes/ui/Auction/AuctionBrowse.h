@@ -4,6 +4,7 @@
 #include "ui/Auction/AuctionDropDownList.h"
 
 class AuctionBrowseList;
+class AuctionClassify;
 class AuctionPanel;
 class InputTextField;
 
@@ -52,6 +53,7 @@ private:
     AuctionFilter m_filter;
     Chooser m_choosers[2];   // by their kind
     InputTextField* m_name = nullptr;
+    AuctionClassify* m_categories = nullptr;
     AuctionBrowseList* m_list = nullptr;
 };
 using AuctionProp = AuctionBrowse;

@@ -43,11 +43,18 @@ AuctionClassify::~AuctionClassify()
     closeOpenClass();
 }
 
+void AuctionClassify::clearChoice()
+{
+    if (m_open && m_open->isLeaf) closeOpenClass();
+    __updateList();
+}
+
 void AuctionClassify::closeOpenClass()
 {
     if (!m_open) return;
     m_open->isSelected = false;
     for (ClassifyMiddle& division : m_open->divisions) division.isSelected = false;
+    m_open = nullptr;
 }
 
 void AuctionClassify::__updateList()
@@ -125,7 +132,7 @@ void AuctionClassify::onClassifyButtonButton(Classify& top)
 
 void AuctionClassify::onClassifyMiddleButtonButton(Classify& top, ClassifyMiddle& division)
 {
-    if (division.isLeaf && division.isSelected) return;
+    if (&division == m_markedDivision) return;
     for (ClassifyMiddle& one : top.divisions) one.isSelected = &one == &division && !one.isSelected;
     if (!division.isLeaf) return __updateList();
     m_markedDivision = &division;

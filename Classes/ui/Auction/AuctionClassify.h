@@ -12,6 +12,8 @@ public:
     bool init(EItemType kind);
     ~AuctionClassify() override;
 
+    void clearChoice();   // what is open stays so
+
 private:
     struct Row   // its category, and those above it
     {

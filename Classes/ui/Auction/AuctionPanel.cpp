@@ -140,7 +140,8 @@ template <EItemType Kind>
 void AuctionPanel::__auctionSellPanel()
 {
     showSales(false);
-    m_sellDialog = AuctionSell::create(this, int(m_mySales.size()), m_equipment.maxAuction, Kind);
+    const int maxSales = std::max(m_equipment.maxAuction, m_props.maxAuction);   // whichever search told it
+    m_sellDialog = AuctionSell::create(this, int(m_mySales.size()), maxSales, Kind);
     put(this, m_sellDialog.get()).at(PagePlace);
 }
 

@@ -142,7 +142,8 @@ void AuctionSell::addFooter()
 
 void AuctionSell::showSales()
 {
-    m_salesLabel->setText(formatText("%s%d/%d", text(AuctionText::Sales), m_sales, m_maxSales));
+    const std::string limit = m_maxSales ? formatText("/%d", m_maxSales) : "";
+    m_salesLabel->setText(text(AuctionText::Sales) + std::to_string(m_sales) + limit);
 }
 
 int AuctionSell::getFee() const
@@ -193,7 +194,7 @@ void AuctionSell::onClick(ItemFrame* frame)
 
 void AuctionSell::onStartButtonButton()
 {
-    if (m_sales >= m_maxSales) return showNotice(text(AuctionText::TooManySales));
+    if (m_maxSales && m_sales >= m_maxSales) return showNotice(text(AuctionText::TooManySales));
     const bool hasBuyOut = !m_buyOutPrice->getText().empty();
     const int buyOut = hasBuyOut ? ToInt(m_buyOutPrice->getText()) : NoBuyOut;
     const int start = m_startPrice->getText().empty() ? 0 : ToInt(m_startPrice->getText());

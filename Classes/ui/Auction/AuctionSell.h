@@ -13,6 +13,7 @@ class UIGButton;
 class AuctionSell : public Node, public IItemFrameListener
 {
 public:
+    // With a maximum of 0, which is yet unknown, only the server sets a limit.
     static AuctionSell* create(GameWindow* window, int sales, int maxSales, EItemType kind);
     bool init(GameWindow* window, int sales, int maxSales, EItemType kind);
 

@@ -8,6 +8,7 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
+#include "ui/Backpack/BackpackNotices.h"
 #include "ui/Backpack/BackpackView.h"
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributeAttribute.h"
@@ -45,12 +46,13 @@ bool PlayerAttributePanel::init(PlayerPanelTag page)
 {
     if (!initFrame(Own)) return false;
 
-    TabRow* tabs = TabRow::create(
+    m_tabs = TabRow::create(
         {text(CharacterText::Hero), text(CharacterText::Attributes), text(CharacterText::QuickSlots),
          text(CharacterText::Titles)},
         {.gap = 0, .size = {159, 45}, .caption = {.drop = 7}, .sound = Sound::ItemSelected, .again = false});
-    put(this, tabs).at(130, 561).click(this, &PlayerAttributePanel::onTab);
-    tabs->select(int(page));
+    put(this, m_tabs).at(130, 561).click(this, &PlayerAttributePanel::onTab);
+    m_tabs->select(int(page));
+    listen(BackpackNotice::ItemChosen, &PlayerAttributePanel::onBagItemChosen);
     return true;
 }
 
@@ -101,13 +103,19 @@ void PlayerAttributePanel::onTab(int index)
     const auto page = PlayerPanelTag(index);
     if (page == PlayerPanelTag::QuickSlots)
         tutorial().SetClickUIElement(GuideWindow::Character, QuickSlotsElement);
-    if (m_page) m_page->removeFromParent();
-    showBag(page == PlayerPanelTag::Equipment || page == PlayerPanelTag::Attributes);
     showPage(page);
+}
+
+// The page with his equipment wears it: it hears of the same choice as soon as it is there.
+void PlayerAttributePanel::onBagItemChosen()
+{
+    if (m_tabs->getIndex() == int(PlayerPanelTag::Attributes)) m_tabs->select(int(PlayerPanelTag::Equipment));
 }
 
 void PlayerAttributePanel::showPage(PlayerPanelTag page)
 {
+    if (m_page) m_page->removeFromParent();
+    showBag(page == PlayerPanelTag::Equipment || page == PlayerPanelTag::Attributes);
     switch (page)
     {
     case PlayerPanelTag::Equipment:
@@ -163,4 +171,5 @@ void PlayerAttributePanel::getNetSkillProtos(const CReadNetData& packet)
     std::erase_if(m_skills, [](const SkillProtos& skill) {
         return !skill.skillLevel || getSkillProp(skill.skillId, skill.skillLevel).type != DamageSkill;
     });
+    if (m_tabs && m_tabs->getIndex() == int(PlayerPanelTag::QuickSlots)) showPage(PlayerPanelTag::QuickSlots);
 }

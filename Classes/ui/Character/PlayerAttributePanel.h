@@ -7,6 +7,7 @@
 
 class BackpackView;
 class PlayerAttributePlayer;
+class TabRow;
 struct ITEM_ATTRIBUTE;
 
 enum class PlayerPanelTag
@@ -49,6 +50,7 @@ public:
 private:
     bool initFrame(Type type);
     void onTab(int index);
+    void onBagItemChosen();
     void showPage(PlayerPanelTag page);
     void showBag(bool shown);
     Node* addEquipmentPage();
@@ -58,6 +60,7 @@ private:
     PlayerData m_other;
     Type m_type = Own;
     std::vector<SkillProtos> m_skills;
+    TabRow* m_tabs = nullptr;
     Node* m_page = nullptr;
     WeakPtr<PlayerAttributePlayer> m_equipment;
     WeakPtr<BackpackView> m_bag;

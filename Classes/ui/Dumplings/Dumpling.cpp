@@ -5,6 +5,7 @@
 #include "engine/base/Log.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/Money.h"
+#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Dumplings/DumplingHelper.h"
@@ -49,12 +50,12 @@ bool Dumpling::init()
     addButtons();
     m_turnsText = put(this, outlined("", 18, Green)).anchor(0, 0).at(170, 245);
     m_turn = put(this, DumplingTurn::create({this, &Dumpling::beginMake}, {this, &Dumpling::onTurnOver}));
+    m_making.onFailure({this, &Dumpling::onTurnFailed});
 
     tutorial().AddUI(this, GuideWindow::Dumplings);
     listen(DumplingNotice::DumplingFestival, &Dumpling::onInfo);
     listen(DumplingNotice::DumplingTargets, &Dumpling::onTargets);
     listen(DumplingNotice::MakeDumpling, &Dumpling::onMade);
-    listen(DumplingNotice::Refused, &Dumpling::onTurnRefused);
     listen(DumplingNotice::DumplingCounts, &Dumpling::onCounts);
     listen(DumplingNotice::BuyDumplingTimes, &Dumpling::onBought);
     listen(DumplingNotice::ExchangeDumplings, &Dumpling::onExchanged);
@@ -162,7 +163,7 @@ void Dumpling::beginMake()
 void Dumpling::onTurnOver(int leftResult, int rightResult)
 {
     enableButtons(true);
-    m_awaitsCounts = true;
+    m_awaitsCounts = m_making.begin(MessageId::MakeDumpling);
     tell(MessageId::MakeDumpling, int(m_isBlessed), leftResult, rightResult);
 }
 
@@ -172,10 +173,11 @@ void Dumpling::onMade(const CReadNetData& packet)
     showTurns();
 }
 
-void Dumpling::onTurnRefused()
+void Dumpling::onTurnFailed(int error)
 {
+    constexpr Refusal FestivalOver{MessageId::MakeDumpling, 1};
     m_awaitsCounts = false;
-    m_turn->makeReady(m_leftTarget, m_rightTarget);
+    if (error != FestivalOver) m_turn->makeReady(m_leftTarget, m_rightTarget);
 }
 
 void Dumpling::onCounts(const CReadNetData& packet)

@@ -2,6 +2,7 @@
 
 #include "ui/Activities/luck/FestivalPage.h"
 #include "ui/Dumplings/DumplingKinds.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 class CReadNetData;
 class DumplingTurn;
@@ -35,7 +36,7 @@ private:
     void onInfo(const CReadNetData& packet);
     void onTargets(const CReadNetData& packet);
     void onMade(const CReadNetData& packet);
-    void onTurnRefused();
+    void onTurnFailed(int error);
     void onCounts(const CReadNetData& packet);
     void onBought(const CReadNetData& packet);
     void onExchanged(const CReadNetData& packet);
@@ -46,6 +47,7 @@ private:
     int m_blessingCost = 0;
     bool m_isBlessed = false;
     bool m_awaitsCounts = false;   // the next ones tell what a turn has made
+    PendingReply m_making;
 
     DumplingTurn* m_turn = nullptr;
     std::vector<UIGButton*> m_buttons;   // those that rest during a turn

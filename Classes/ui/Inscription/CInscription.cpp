@@ -163,27 +163,23 @@ void CInscription::onInscriptions(const CReadNetData& packet)
 void CInscription::onPlaced(const CReadNetData& packet)
 {
     readInscriptions(packet);
-    m_page->redrawList();
     m_page->onPlaced();
 }
 
 void CInscription::onCleared(const CReadNetData& packet)
 {
     if (int page; packet.read(page)) m_book.clear(page);
-    m_page->redrawList();
     m_page->onPlaced();
 }
 
 void CInscription::onRefined(const CReadNetData& packet)
 {
     if (int level; packet.read(level)) announce(level);
-    m_page->redrawList();
 }
 
 void CInscription::onSetRefined(const CReadNetData& packet)
 {
     if (int before, after; packet.read(before, after) && after > before) announce(after);
-    m_page->redrawList();
     m_page->onSetRefined();
 }
 

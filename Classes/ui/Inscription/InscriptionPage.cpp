@@ -1,5 +1,6 @@
 #include "ui/Inscription/InscriptionPage.h"
 
+#include "common/Notices.h"
 #include "game/guide/GuideResultManager.h"
 #include "net/common/PacketHead.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
@@ -34,6 +35,12 @@ void showRefiningRefusal(int reason)
     if (reason == NoInk) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Mithril, text(InscriptionText::NeedsInk));
     if (reason == NoSilver)
         NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(InscriptionText::NeedsSilver));
+}
+
+InscriptionPage::InscriptionPage(CInscription* window) : m_window(window)
+{
+    for (auto notice : {UiNotice::ItemAdded, UiNotice::ItemModified, UiNotice::ItemGone})
+        listen(notice, &InscriptionPage::recountSoon);
 }
 
 const InscriptionBook& InscriptionPage::getBook() const
@@ -94,7 +101,7 @@ Node* InscriptionPage::createListRow(const std::string& name, bool selected)
     return cell;
 }
 
-void InscriptionPage::redrawList()
+void InscriptionPage::recount()
 {
     if (m_list) m_list->UpdataCell();
 }

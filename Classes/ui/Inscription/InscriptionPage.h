@@ -14,12 +14,11 @@ class TableView;
 class InscriptionPage : public Node
 {
 public:
-    explicit InscriptionPage(CInscription* window) : m_window(window) {}
+    explicit InscriptionPage(CInscription* window);
 
     virtual void onPlaced() {}   // or cleared
     virtual void onSetRefined() {}
     virtual void onRefused(int code) {}
-    void redrawList();   // whose counts may have changed
 
 protected:
     using MakeRow = std::function<Node*(int row, bool selected)>;
@@ -39,12 +38,19 @@ protected:
     static Placed<Label> putNoBonus(Node* parent, Point at);
     void putPageFrame(Node* parent, Point corner, int page, Handler<UIGButton*> click = {});
 
+    virtual void recount();   // what it tells of the bag
+
     static void showBar(TableView* list);
     static UIGButton* pageButton(int caption, Handler<UIGButton*> click);
 
     CInscription* const m_window;   // its parent
 
 private:
+    void recountSoon()   // what goes is still there at its notice
+    {
+        scheduleOnce(&InscriptionPage::recount, 0);
+    }
+
     TableView* m_list = nullptr;
 };
 

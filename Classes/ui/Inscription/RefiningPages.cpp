@@ -73,6 +73,7 @@ void InscriptionRefiningPage::onAdditive(CheckBox* tapped)
 void InscriptionRefiningPage::showLevel(int level)
 {
     m_details->removeAllChildren();
+    m_additiveCounts.clear();
     const InscriptionLevel* present = getTable().GetInscriptionLvDataWithLv(level);
     if (!present) return;
     m_level = level;
@@ -109,10 +110,17 @@ void InscriptionRefiningPage::showAdditives()
     for (int itemId = FirstAdditive; const auto& [y, name, effect] : Rows)
     {
         putBagItem(m_details, {556, y}, itemId);
-        const std::string owned = formatText(name, GetItemThingNumWithItemID(itemId++));
-        put(m_details, label(owned, 18, Brass)).anchor(0, 0).at(651, y + 35);
+        Label* owned = put(m_details, label("", 18, Brass)).anchor(0, 0).at(651, y + 35);
+        m_additiveCounts.push_back({owned, name, itemId++});
         put(m_details, label(text(effect), 18, Brass)).anchor(0, 0).at(651, y);
     }
+    recountAdditives();
+}
+
+void InscriptionRefiningPage::recountAdditives()
+{
+    for (const auto& [label, caption, itemId] : m_additiveCounts)
+        label->setText(formatText(caption, GetItemThingNumWithItemID(itemId)));
 }
 
 void InscriptionRefiningPage::onRefine(UIGButton* button)
@@ -132,7 +140,6 @@ void InscriptionRefiningPage::onRefused(int code)
     const int reason = reasonOf(code, MessageId::RefineInscription);
     showRefiningRefusal(reason);
     if (reason == NothingLeft) showBriefTip(text(InscriptionText::NotOwned));
-    if (reason == FailedAndLost || reason == FailedAndFell) redrawList();
     if (reason != NoRoom) showLevel(m_level);
 }
 

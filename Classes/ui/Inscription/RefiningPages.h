@@ -14,6 +14,18 @@ public:
     void onRefused(int code) override;
 
 private:
+    struct AdditiveCount
+    {
+        Label* label;
+        int caption, itemId;
+    };
+
+    void recount() override
+    {
+        InscriptionPage::recount();
+        recountAdditives();
+    }
+    void recountAdditives();
     void addAdditiveChoice();
     void onAdditive(CheckBox* tapped);
     void onLevel(int row) { showLevel(m_levels[row]); }
@@ -26,6 +38,7 @@ private:
     int m_level = 0;   // whose details are shown
     Node* m_details = nullptr;
     std::vector<CheckBox*> m_additives;   // each has its number as its tag
+    std::vector<AdditiveCount> m_additiveCounts;
 };
 
 // The sets, each of which can be refined with one key until it is complete.

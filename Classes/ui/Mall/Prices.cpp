@@ -20,7 +20,7 @@ Price priceOf(int itemId)
     Mall* mall = World::getInstance()->getMall();
     if (const MallData* offer = mall ? mall->getMallDataByItemId(itemId) : nullptr)
     {
-        const bool isReduced = player().playerVip.isVip == 1 && offer->isVip == 1;
+        const bool isReduced = player().playerVip.isVip == 1 && offer->hasVipPrice();
         return {PriceType::Mall, isReduced ? offer->vipPrice : offer->price, offer->name};
     }
     if (const BaseProperty_Data* property = getBasePropData(itemId))

@@ -12,7 +12,6 @@
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/Recharge/RechargeTiers.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/Shell/menus/TopMenuBar.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/items/RewardSlot.h"
@@ -35,9 +34,9 @@ constexpr int Slots = 6, ButtonGlow = 167;
 constexpr int BeforeMenu = -129;   // the slots of the layout are items of its menu
 constexpr float RowWidth = 550;
 
-_RechargeInfo& offerOf(bool daily)
+MessageId::Id rewardMessage(bool daily)
 {
-    return daily ? player().dailyFirstRecharge : player().firstRecharge;
+    return daily ? MessageId::DailyRechargeReward : MessageId::FirstRechargeReward;
 }
 }
 
@@ -65,14 +64,14 @@ bool FirstChargeUI::init(bool daily)
 
     announceEnd();
     tutorial().AddUI(this, GuideWindow::FirstRecharge);
-    listen(UiNotice::FirstRechargeTaken, &FirstChargeUI::updateTopMenuBar);
+    listen(UiNotice::FirstRechargeTaken, &FirstChargeUI::onTaken);
     return true;
 }
 
 void FirstChargeUI::bindButtons()
 {
     const auto item = [this](int tag) { return Placed(UIGLayer::getItem(this, tag)); };
-    const bool isReady = offerOf(m_daily).isReady;
+    const bool isReady = (m_daily ? player().dailyFirstRecharge : player().firstRecharge).isReady;
     item(CloseItem).click(this, &FirstChargeUI::close);
     item(RechargeItem).click(this, &FirstChargeUI::onChargeBtnEvent).visible(!isReady);
     if (const Node* claim = item(ClaimItem).click(this, &FirstChargeUI::onGetBtnEvent).visible(isReady))
@@ -119,14 +118,10 @@ void FirstChargeUI::onChargeBtnEvent()
 
 void FirstChargeUI::onGetBtnEvent()
 {
-    m_claimed = true;
-    ask(m_daily ? MessageId::DailyRechargeReward : MessageId::FirstRechargeReward);
+    ask(rewardMessage(m_daily));
 }
 
-void FirstChargeUI::updateTopMenuBar(int messageId)
+void FirstChargeUI::onTaken(int messageId)
 {
-    if (!m_claimed) return;
-    offerOf(messageId == MessageId::DailyRechargeReward).isOpen = false;
-    close();
-    TopMenuBar::updateTopMenuBar();
+    if (messageId == rewardMessage(m_daily)) close();
 }

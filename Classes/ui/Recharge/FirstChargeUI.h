@@ -20,7 +20,7 @@ private:
 
     void onChargeBtnEvent();
     void onGetBtnEvent();
-    void updateTopMenuBar(int messageId);
+    void onTaken(int messageId);
 
-    bool m_daily = false, m_claimed = false;
+    bool m_daily = false;
 };

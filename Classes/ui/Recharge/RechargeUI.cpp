@@ -110,9 +110,9 @@ void RechargeUI::addHeadings()
     };
     const float height = add("Pay/title03.png", "Pay/title02.png").at(50, 477)->getContentSize().height;
     add("Pay/title04.png", "Pay/title05.png").at(50, 477 - height - 3);
-    put(this, outlined(getNextTierHint(tiers(), record().getTotal()), 22, Orange, 2))
-        .anchor(1, 1)
-        .at(getContentSize().width - 60, getContentSize().height - 130);
+    m_nextTierHint = put(this, outlined("", 22, Orange, 2))
+                         .anchor(1, 1)
+                         .at(getContentSize().width - 60, getContentSize().height - 130);
 }
 
 void RechargeUI::addStrip()
@@ -167,6 +167,7 @@ void RechargeUI::onSelectButton(int index)
     m_claimButton->setEnableTouch(canClaim, true);
     m_claimCaption->setColor(canClaim ? Pale : Grey);
     Placed(m_claimedMark).visible(record().isClaimed(index));
+    m_nextTierHint->setText(getNextTierHint(tiers(), record().getTotal()));
     if (m_bar) m_bar->setValue(getRechargeProgress(tiers(), record().getTotal()));
 
     m_rewards->removeAllChildren();

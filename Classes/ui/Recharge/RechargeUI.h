@@ -29,5 +29,5 @@ private:
     ProgressBar* m_bar = nullptr;
     Node *m_rewards = nullptr, *m_claimedMark = nullptr;
     UIGButton* m_claimButton = nullptr;
-    Label* m_claimCaption = nullptr;
+    Label *m_claimCaption = nullptr, *m_nextTierHint = nullptr;
 };

@@ -10,6 +10,7 @@
 #include "ui/SecretShop/SecretShopTexts.h"
 #include "ui/widgets/lists/UIGPageView.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/numbers/Countdown.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -61,11 +62,12 @@ void SecretShopView::close()
 
 void SecretShopView::onInitView()
 {
-    m_gold = label(std::to_string(Money::gold().owned()), 25, Cream);
+    AmountLabel* gold = AmountLabel::createPurse(Money::gold().withIcon(""), {25, Cream, 0});
+    m_gold = gold->getLabel();
     m_silver = label(convert10000(int(Money::silver().owned())), 25, Cream);
-    const Node* gold = putPicture(this, Money::gold().icon).at(60, 38);
-    putAfter(this, gold, {5, 4}, m_gold);
-    const Node* silver = putAfter(this, gold, {120, 0}, Sprite::create(Money::silver().icon));
+    const Node* goldIcon = putPicture(this, Money::gold().icon).at(60, 38);
+    putAfter(this, goldIcon, {5, 4}, gold);
+    const Node* silver = putAfter(this, goldIcon, {120, 0}, Sprite::create(Money::silver().icon));
     putAfter(this, silver, {5, 4}, m_silver);
 
     m_timeLeft = label("", 23, Cream);

@@ -33,6 +33,11 @@ std::string textIn(const CReadNetData& packet)
     return text;
 }
 
+_RechargeInfo& offerOf(bool daily)
+{
+    return daily ? player().dailyFirstRecharge : player().firstRecharge;
+}
+
 // False for the other body of the first recharge's message, which begins with a double and is not about the
 // offer.
 bool readOffer(bool daily, const CReadNetData& packet)
@@ -50,7 +55,7 @@ bool readOffer(bool daily, const CReadNetData& packet)
     parseStrWithSizeVector(keyword, offer.keyword);
     parseStrToEquipVector(rewards, offer.stuff.rewards[player().occupation]);
 
-    (daily ? player().dailyFirstRecharge : player().firstRecharge) = {.isOpen = true, .isReady = ready != 0};
+    offerOf(daily) = {.isOpen = true, .isReady = ready != 0};
     *(daily ? getRechargeDailyFirstData() : getRechargeFirstData()) = std::move(offer);
     return true;
 }
@@ -113,4 +118,11 @@ void UIMediator::firstRechargInfo(int message, const CReadNetData& packet)
     lightOffer(
         player().dailyFirstRecharge, bar->getButton(TopTag::DailyFirstRecharge),
         bar->getDailyFirstRechargeEffect());
+}
+
+// In any window that gives the reward.
+void UIMediator::onFirstRechargeTaken(int message)
+{
+    offerOf(message != MessageId::FirstRechargeReward).isOpen = false;
+    TopMenuBar::updateTopMenuBar();
 }

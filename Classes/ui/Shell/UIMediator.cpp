@@ -49,6 +49,7 @@ UIMediator::UIMediator()
     listen(UiNotice::InvasionReward, &UIMediator::monsterinvadeReward);
     listen(UiNotice::OfflineSweeps, &UIMediator::multicopyOfflineSweep);
     listen(UiNotice::FirstRechargeOffer, &UIMediator::firstRechargInfo);
+    listen(UiNotice::FirstRechargeTaken, &UIMediator::onFirstRechargeTaken);
 }
 
 void UIMediator::clearup()

@@ -158,6 +158,7 @@ private:
     void monsterinvadeReward(const CReadNetData& packet);
     void multicopyOfflineSweep(const CReadNetData& packet);
     void firstRechargInfo(int message, const CReadNetData& packet);
+    void onFirstRechargeTaken(int message);
 
     void addTownControls(Point menuAt);
     void openUIInNextFram();

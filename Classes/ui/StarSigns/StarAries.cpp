@@ -1,5 +1,6 @@
 #include "ui/StarSigns/StarAries.h"
 
+#include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/RuneTables.h"
@@ -62,6 +63,8 @@ bool StarAries::init(int type, int level, float width)
     showStars();
     showNextStar();
     while (m_badges < m_nStarLv / StarsInCycle) addBadge(m_badges);
+    listen(UiNotice::StarStones, &StarAries::showNextStar);
+    listen(NetNotice::Level, &StarAries::showNextStar);
     return true;
 }
 

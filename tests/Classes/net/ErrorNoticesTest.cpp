@@ -22,7 +22,6 @@ TEST(ErrorNotices, ReachTheWindowThatWaits)
         {MessageId::EnterDungeon, 5, {"UI 430 1"}},
         {MessageId::SaveCulture, 1, {"UI 553 0", "UI 554 0"}},
         {MessageId::PeakChallenge, 2, {"PeakVs 628 0"}},
-        {MessageId::MakeDumpling, 2, {"dumpling 699 76002"}},
         {MessageId::TakeQuest, 2, {}},
         {MessageId::CreateRole, 5, {}},
         {2047, 15, {}},

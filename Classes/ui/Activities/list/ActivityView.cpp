@@ -79,28 +79,20 @@ void ActivityView::fillTab(ListRow* row, int activityId)
 void ActivityView::showActivity(int activityId)
 {
     const ActivityListData& activity = *m_model.getActivityDataById(activityId);
-    const auto claimTier = [this, activityId](const ActivityReward& tier) { claim(activityId, tier); };
+    const auto claim = [this, activityId](const ActivityReward& tier) { sendClaim(activityId, tier); };
     m_name->setText(activity.name);
     m_detailBox->removeAllChildren();
     m_detail = putScrolling(
         m_detailBox, {0, 10, Width, m_detailBox->getContentSize().height - 20},
-        createActivityDetail(activity, {this, claimTier}), false);
-    if (const auto offset = std::exchange(m_offsetAtClaim, {}))
-    {
-        const float top = m_detail->getMinOffset().y;
-        m_detail->setContentOffset({0, std::max(offset->y, top)});
-    }
-}
-
-void ActivityView::claim(int activityId, const ActivityReward& tier)
-{
-    sendClaim(activityId, tier);
-    m_offsetAtClaim = m_detail->getContentOffset();
+        createActivityDetail(activity, {this, claim}), false);
 }
 
 void ActivityView::onActivityChanged(int activityId)
 {
     if (!m_tabs) return;
     m_tabs->redraw();
-    if (m_tabs->getChosenId() == activityId) showActivity(activityId);
+    if (m_tabs->getChosenId() != activityId) return;
+    const float scrolled = m_detail->getContentOffset().y;
+    showActivity(activityId);
+    m_detail->setContentOffset({0, std::max(scrolled, m_detail->getMinOffset().y)});
 }

@@ -20,7 +20,6 @@ private:
     void select(const ActivityListData& activity);
     void fillTab(ListRow* row, int activityId);
     void showActivity(int activityId);
-    void claim(int activityId, const ActivityReward& tier);
     void onActivityChanged(int activityId);
 
     ActivityModel m_model;
@@ -29,5 +28,4 @@ private:
     Label* m_name = nullptr;
     Node* m_detailBox = nullptr;
     ScrollView* m_detail = nullptr;
-    std::optional<Point> m_offsetAtClaim;   // for the next detail that is shown
 };

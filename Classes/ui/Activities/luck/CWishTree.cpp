@@ -241,14 +241,10 @@ void CWishTree::clearRest()
 void CWishTree::onResult(const CReadNetData& packet)
 {
     const auto result = packet.parse<proto::PrayTree::PrayTree>();
-    player().wishTreeStep = result.step();
-    player().wishTreeNextCd = GetCDSecondByTimes(std::min(result.step(), LastWishWithRest) + 1) * 60;
     showBriefTip(summaryOf(result), Green);
     playSound(WishSound);
 
     m_isOver = result.step() >= player().wishTreeTotalTimes;
-    const bool rests = !m_isOver && !player().playerVip.isVip && result.logo() == 0;
-    World::getInstance()->_onUpdateWishTreeSecond(rests ? result.time() : 0);
     showState();
     if (m_isOver)
         ShowMsgBox(

@@ -132,8 +132,8 @@ void ArmyPayment::onOk()
         return showNotice(text(currency == InSilver ? ArmyText::ShortOfSilver : ArmyText::ShortOfGold));
     if (m_amount->getContentLength() == 0) return showNotice(text(ArmyText::AmountMissing));
 
-    const std::string cost = currency == InSilver ? std::to_string(price) + text(ArmyText::Silver)
-                                                  : std::to_string(amount) + text(ArmyText::Gold);
+    const std::string cost = std::to_string(getShownPrice(amount, currency)) +
+                             text(currency == InSilver ? ArmyText::Silver : ArmyText::Gold);
     CheckChain(this)
         .confirm(text(ArmyText::PayQuestion) + cost, {text(ArmyText::Donate), ConsumptionTag})
         .then([=, this] {

@@ -52,15 +52,9 @@ void TreeNode::expand()
     if (m_trunk)
     {
         m_trunk->expand();
-        for (TreeNode* sibling : m_trunk->m_branches)
-            if (sibling->m_open)
-            {
-                sibling->collapse();
-                sibling->m_chosen(false);
-            }
+        for (TreeNode* sibling : m_trunk->m_branches) sibling->collapse();
     }
     setOpen(true);
-    m_chosen(true);
 }
 
 void TreeNode::collapse()
@@ -76,6 +70,7 @@ void TreeNode::setOpen(bool open)
     Placed(m_highlight).visible(open);
     Placed(m_minus).visible(open);
     Placed(m_plus).visible(!open);
+    m_chosen(open);
 }
 
 void TreeNode::listShown(std::vector<TreeNode*>& rows) const

@@ -11,8 +11,7 @@ class TreeNode : public Node
 public:
     static TreeNode* createHeading(Size size, const std::string& title);
     static TreeNode* createGroup(Size size, const std::string& title);   // with a plus, or a minus while open
-    // Called with false when another one is chosen. What is folded away with its group stays the choice.
-    static TreeNode* createLeaf(Size size, Handler<bool> chosen);
+    static TreeNode* createLeaf(Size size, Handler<bool> chosen);        // and false when it no longer is
 
     TreeNode* addChildNode(TreeNode* child);   // gives the child
     const std::vector<RefPtr<TreeNode>>& getChildNodes() const { return m_branches; }

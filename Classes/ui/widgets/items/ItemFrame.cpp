@@ -73,6 +73,7 @@ bool ItemFrame::init(int itemId, int count)
     put(this, m_button).center();
 
     judge();
+    if (m_levelTooLow) listen(NetNotice::Level, &ItemFrame::judgeAnew);
     refereshColorShade(false);
     setEnableQualityFrame(true);
     if (isProp() && count) setDisplayItemCount(true);
@@ -112,6 +113,14 @@ void ItemFrame::judge()
         m_levelTooLow = property->levelFlag > player().level;
     }
     m_cannotUse |= m_levelTooLow;
+}
+
+// Of a new level: what was too high for the old one may be of use now.
+void ItemFrame::judgeAnew()
+{
+    m_cannotUse = m_levelTooLow = false;
+    judge();
+    if (m_shades && !m_cannotUse) clearColorShade();
 }
 
 void ItemFrame::judgeGift()
@@ -193,7 +202,11 @@ void ItemFrame::setEnablePlayerBodyEquipTick(bool shown)
 void ItemFrame::setEnableColorShade(bool enabled)
 {
     m_shades = enabled;
-    if (enabled) return refereshColorShade(false);
+    enabled ? refereshColorShade(false) : clearColorShade();
+}
+
+void ItemFrame::clearColorShade()
+{
     m_button->getNormalSpr()->setColor(White);
     getShadowSpr()->setColor(White);
     if (m_levelMark) m_levelMark->setVisible(false);

@@ -100,9 +100,11 @@ public:
 
 private:
     void judge();
+    void judgeAnew();
     void judgeGift();
     void showMark(Node*& mark, bool shown, const std::string& picture, Point anchor, Point place);
     void refereshColorShade(bool dragging);
+    void clearColorShade();
     void updateStrongEffect(int level);
     void countDown();
     void onItemModify(const ITEM_ATTRIBUTE& item);

@@ -3,6 +3,7 @@
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
+#include "ui/Army/ArmyDescription.h"
 #include "ui/Army/ArmyHome.h"
 #include "ui/Army/ArmyMediator.h"
 #include "ui/Army/ArmyTexts.h"
@@ -32,6 +33,18 @@ protected:
     {
         const Point place = node->toWorldSpace({5, 5});
         tap(place.x, place.y);
+    }
+    static InputTextField* findField(Node* dialog)
+    {
+        for (Node* child : dialog->getChildren())
+            if (auto* field = dynamic_cast<InputTextField*>(child)) return field;
+        throw std::runtime_error("no field");
+    }
+    static Node* findButton(Node* dialog, int caption)
+    {
+        for (Node* child : dialog->getChildren())
+            if (dynamic_cast<UIGButton*>(child) && findLabel(child, text(caption))) return child;
+        throw std::runtime_error("no button");
     }
     void tapOk(Node* dialog) { tapOn(findLabel(dialog, text(Text::Ok))); }
 
@@ -68,14 +81,8 @@ TEST_F(ArmyRequests, ADonationIsWhatWasAskedAboutWhateverIsTypedAfterIt)
     player().gold = 1000;
     Node* dialog = ArmyDonate::create(0, 0);
     openInScene(dialog);
-    InputTextField* amount = nullptr;
-    Node* donate = nullptr;
-    for (Node* child : dialog->getChildren())
-    {
-        if (auto* field = dynamic_cast<InputTextField*>(child)) amount = field;
-        if (dynamic_cast<UIGButton*>(child) && findLabel(child, text(ArmyText::Donate))) donate = child;
-    }
-    ASSERT_TRUE(amount && donate);
+    InputTextField* amount = findField(dialog);
+    Node* donate = findButton(dialog, ArmyText::Donate);
 
     amount->insertString("5");
     tapOn(donate);
@@ -84,6 +91,28 @@ TEST_F(ArmyRequests, ADonationIsWhatWasAskedAboutWhateverIsTypedAfterIt)
     tapOk(world().getScene());
     EXPECT_THAT(server.take(), ElementsAre(requestOf(MessageId::DonateToArmy, 5, 1)));
     LoadingManager::Instance()->OnMsg(MessageId::DonateToArmy, 0);
+}
+
+TEST_F(ArmyRequests, TheQuestionBeforeADonationNamesItsPrice)
+{
+    constexpr int GoldPerPoint = 50;
+    auto& rate = const_cast<CJunTuanXmlData&>(armyRules()).junTuan.moJing;
+    const auto usual = std::exchange(rate, {GoldPerPoint, 1});
+    player().gold = 1000;
+    Node* dialog = ArmyDonate::create(0, 0);
+    openInScene(dialog);
+    findField(dialog)->insertString("5");
+    tapOn(findButton(dialog, ArmyText::Donate));
+    EXPECT_THAT(shownTexts(world().getScene()), Contains(testing::HasSubstr("250")));
+    rate = usual;
+}
+
+TEST_F(ArmyRequests, ATextThatIsLongerThanOneMayWriteCanBeEdited)
+{
+    const std::string notice(150, 'x');
+    Node* editor = ArmyDescription::create(ArmyDescription::Notice, "", notice);
+    openInScene(editor);
+    EXPECT_EQ(findField(editor)->getTextContent(), notice);
 }
 
 TEST_F(ArmyRequests, TheMediatorCountsADonationInAndTellsTheWindows)

@@ -7,7 +7,9 @@
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/MallFriendList.h"
+#include "ui/Mall/Mall.h"
 #include "ui/Mall/MallPanel.h"
+#include "ui/Mall/Prices.h"
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Metallurgy/MetallurgyTexts.h"
 #include "ui/PointsExchange/PointsExchange.h"
@@ -122,6 +124,15 @@ struct Shops : WindowStage
         return put(world().getScene(), icon).center().at(200, 150).z(10).priority(-100);
     }
 };
+}
+
+TEST_F(Shops, AnOfferWithoutAVipPriceIsNotFreeForVipPlayers)
+{
+    player().playerVip = {.level = 5, .isVip = 1};
+    listMall({HealingPotion}, 40);
+    world().getMall()->getMallDataByItemId(HealingPotion)->isVip = 1;
+    EXPECT_EQ(getPrice(HealingPotion), 40);
+    player().playerVip = {};
 }
 
 TEST_F(Shops, ASecondListOfTheMallReplacesThePageAndTheChoice)
