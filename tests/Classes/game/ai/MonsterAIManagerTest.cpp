@@ -104,7 +104,8 @@ TEST_F(MonsterRules, TheHeroTakesTheBestSkillThatHeCanAfford)
     addWolf({});
     EXPECT_EQ(herosChoice(), 10105);
     hero->setMP(59);
-    EXPECT_EQ(herosChoice(), 10102);
+    addPlayer(OtherId, {300, 100}, {second})->skill(AttackSynch{.skillId = 10102, .x = 300, .y = 100});
+    EXPECT_EQ(herosChoice(), 10102);   // only his own casts cool his skills
     MonsterAIManager::GetInstanceForPlayerHook()->SetPlayerHookSKillCDState(10102, true);
     pass(2.9f);
     EXPECT_EQ(herosChoice(), 10101);
