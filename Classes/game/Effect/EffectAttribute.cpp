@@ -207,7 +207,7 @@ private:
     float m_height = 0;
 };
 
-// A projectile: hits whom it touches, each once.
+// A projectile: hits whom it touches all along its way, each once.
 class EffectAttributeFlyHurt : public EffectAttributeHurt
 {
 public:
@@ -217,28 +217,48 @@ private:
     void onEnter() override
     {
         m_height = getSkillOffset().y;
-        forgetTheHurt();
+        m_hurters.clear();
+        m_flown = m_effect->getPosition();
     }
 
+    // However far a frame has carried it.
     void onUpdate(float) override
     {
-        const std::vector<Actor*> hurt = hitAt(m_effect->getPosition() - Point{getSkillOffset().x, m_height});
+        constexpr float Stride = 25;
+        const Point to = m_effect->getPosition(), from = m_flown.value_or(to), way = to - from;
+        const int strides = std::max(1, int(std::ceil(distance(from, to) / Stride)));
+        for (int i = m_isUnderWay ? 1 : 0; i <= strides && !isFinished(); ++i)
+            touchAt(from + way * (float(i) / strides));
+        m_flown = to;
+        m_isUnderWay = true;
+    }
+
+    void touchAt(Point place)
+    {
+        BaseSkill* skill = m_effect->GetSkill();
+        if (!skill) return;
+        skill->swapHurters(m_hurters);   // others of its cast may be in the air
+        const std::vector<Actor*> hurt = hitAt(place - Point{getSkillOffset().x, m_height});
+        if (!hurt.empty() && skill->getId() == SkillId::IceArrow) burstAt(place);
+        skill->swapHurters(m_hurters);
         if (hurt.empty()) return;
         showHits(hurt);
-        if (m_effect->GetSkill()->getId() == SkillId::IceArrow) onBustHurt();
         if (m_info.removeowen) complete();
     }
 
-    void onBustHurt() const
+    void burstAt(Point place) const
     {
         BaseSkill* skill = m_effect->GetSkill();
         const int attackType = skill->getAttackType();
         skill->setAttackType(BaseSkill::Burst);
-        hitAt(m_effect->getPosition() - Point{0, m_height});
+        hitAt(place - Point{0, m_height});
         skill->setAttackType(attackType);
     }
 
     float m_height = 0;
+    std::optional<Point> m_flown;   // up to here
+    bool m_isUnderWay = false;
+    BaseSkill::Hurters m_hurters;
 };
 
 // Hits once, after its delay.

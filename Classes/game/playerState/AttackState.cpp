@@ -146,7 +146,7 @@ void AttackState::onSkillAttack(BaseSkill* skill)
     if (skill->getAttackType() == BaseSkill::Rectangle || skill->getAttackType() == BaseSkill::Circle)
     {
         std::vector<Actor*> targets;
-        AttackHandler::getInstance()->handleAttack(caster, skill, caster->getPosition(), &targets);
+        AttackHandler::getInstance()->handleAttack(caster, skill, skill->getStrikePlace(), &targets);
         EffectFactory::GetInstance()->CreateUattackEffect(
             targets, skill, getAvatar()->getDirection(), caster);
     }

@@ -182,8 +182,15 @@ void AnimatedSkill::shoot(EffectPair effect, EffectChildType type)
     if (direction != Avatar::Left && direction != Avatar::Right) return;
     const Point from = (late ? Point(late->x, late->y) : caster->getPosition()) + getEffectOffset(direction);
     const int z = late && late->zOrder ? late->zOrder : caster->getZOrder();
-    Effect* shot = putEffectOnMap(type, effect.facing(direction), from, z, caster, this);
-    if (shot && late) shot->update(std::min(late->effectStartTime, LongestCatchUp) / 1000);
+    launch(type, effect.facing(direction), from, z, late ? late->effectStartTime : 0);
+}
+
+void AnimatedSkill::launch(EffectChildType type, int effectId, Point from, int z, double lateness)
+{
+    constexpr float Frame = 1.f / 60;
+    const WeakPtr<Effect> shot = putEffectOnMap(type, effectId, from, z, getActor(), this);
+    for (float left = std::min(lateness, LongestCatchUp) / 1000; shot && left > 0; left -= Frame)
+        shot->update(std::min(left, Frame));
 }
 
 Point AnimatedSkill::prepareDash()
@@ -212,6 +219,12 @@ void AnimatedSkill::blink(float seconds, float height)
     getAvatar()->stopAllActions();
     getAvatar()->runAction(
         act::sequence({act::moveTo(0, {0, height}), act::wait(seconds), act::moveTo(0, {0, 0})}));
+}
+
+void AnimatedSkill::land()
+{
+    getAvatar()->stopAllActions();
+    getAvatar()->setPositionY(0);
 }
 
 void AnimatedSkill::shakeHerosView(float amplitude, float seconds, int times) const

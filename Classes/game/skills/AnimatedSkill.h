@@ -69,11 +69,13 @@ protected:
     SkillEffectSyncData getShotSyncData() const;
     const AttackSynch* getLateRecord() const;   // by which the shot should be under way; null: it starts now
     void shoot(EffectPair effect, EffectChildType type = EffectAboveCaster);
+    // One that should have started so many milliseconds ago catches up, and hits whom it has passed.
+    void launch(EffectChildType type, int effectId, Point from, int z, double lateness);
 
     // Each goes as far as the skill reaches and the ground is free.
     void rush(int frame);   // slowing down; the whole way takes as long as this frame shows
     void blink(float seconds, float height);
-    void land() { getAvatar()->setPositionY(0); }   // after a blink that was cut short
+    void land();   // after a blink that was cut short
 
     void shakeHerosView(float amplitude, float seconds, int times) const;
 

@@ -127,7 +127,9 @@ void BaseSkill::onExit()
     m_replayed = nullptr;
     m_preToPlaying = false;
     if (!needWaitForSync()) greyButton(false);
-    if (isHeroCasting() && castSuccess() && !m_paid) ::notify(BattleNotice::SkillCooldown, m_id, 0);
+    // The server counts a cast that it has echoed, also one that was cut short before its hit.
+    const bool counts = needWaitForSync() ? m_syncConfirmed : castSuccess();
+    if (isHeroCasting() && counts && !m_paid) ::notify(BattleNotice::SkillCooldown, m_id, 0);
     Scheduler::get().cancel(this, MethodKey(&BaseSkill::playInTime));
     if (m_actor)
     {
@@ -159,6 +161,11 @@ void BaseSkill::announce()
 void BaseSkill::reportBegin()
 {
     call(m_handler, &ISkillHandler::onSkillBegin, this);
+}
+
+Point BaseSkill::getStrikePlace() const
+{
+    return m_echo ? Point(m_echo->x, m_echo->y) : m_actor->getPosition();
 }
 
 void BaseSkill::strike()
@@ -239,7 +246,6 @@ float BaseSkill::getSkillPlayTime(int stage) const
 bool BaseSkill::isInAttackZoom(Point attackPoint, Actor* target) const
 {
     if (!target->isHurtable()) return false;
-    if (const AttackSynch* record = getAttackSyncData()) attackPoint = Point(record->x, record->y);
     const Point place = withDepthDoubled(target->getHurtPosition());
     const float radius = bodyRadiusOf(target);
     if (!hasRectangle()) return distance(withDepthDoubled(attackPoint), place) < m_burstRange + radius + 1;

@@ -91,6 +91,7 @@ public:
     virtual Point getEffectOffset(int direction) { return {}; }
 
     // Whom it reaches. Depth on the ground counts twice.
+    Point getStrikePlace() const;   // the caster's, or for a late echo where he was
     virtual bool isInAttackZoom(Point attackPoint, Actor* target) const;
     bool isInAttackRange(Point from, Actor* target) const;       // facing either way, its dash included
     Point getAttackOffsetPos(Point from, Actor* target) const;   // where to stand for it; (0, 0): nowhere
@@ -115,6 +116,8 @@ public:
     void addHurter(Actor* actor);
     bool hasHurter(const Actor* actor) const;
     void clearHurter();
+    using Hurters = std::vector<WeakPtr<Actor>>;
+    void swapHurters(Hurters& others) { m_hurters.swap(others); }   // for what keeps a list of its own
 
 protected:
     virtual void preToPlayCallBack() {}
@@ -169,7 +172,7 @@ private:
     bool m_paid = false;   // when its echo came
     float m_playSpeed = 1;
     std::map<int, float> m_stagePlayTimes;
-    std::vector<WeakPtr<Actor>> m_hurters;
+    Hurters m_hurters;
     std::vector<int> m_effectTags;
     std::shared_ptr<AttackSynch> m_replayed;
     const AttackSynch* m_echo = nullptr;   // lent while it is handled

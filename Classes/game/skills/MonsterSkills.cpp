@@ -44,15 +44,16 @@ void ChargeSkill::update(float)
 {
     Actor* caster = getActor();
     const Map* map = Map::getRunningInstance();
-    if (map && map->isWalkable(caster->getPosition()))
-    {
+    const bool isFree = map && map->isWalkable(caster->getPosition());
+    if (isFree)
         m_lastWalkablePos = caster->getPosition();
-        if (!m_manner.sweeps) strike();
-        return;
+    else
+    {
+        caster->stopAllActions();
+        caster->setPosition(m_lastWalkablePos);
     }
-    caster->stopAllActions();
-    caster->setPosition(m_lastWalkablePos);
-    endDash();
+    if (!m_manner.sweeps) strike();
+    if (!isFree) endDash();
 }
 
 void ChargeSkill::endDash()
@@ -62,13 +63,14 @@ void ChargeSkill::endDash()
     if (!m_manner.windsUp) finish();
 }
 
-// The zone is as wide as the dash was long, and has its start for a centre.
+// The zone has the dash's start for a centre, and is as wide as the skill reaches, also where a wall has cut
+// the dash short.
 void ChargeSkill::sweep()
 {
     const EAttackType type = getAttackType();
     const Rect zone = getAttackRect();
     const float covered = std::abs(getActor()->getPositionX() - m_dashStartPos.x);
-    setAttackRect({-covered, zone.y, covered, zone.height});
+    setAttackRect({-covered, zone.y, getMaxAttackDistance(), zone.height});
     setAttackType(Rectangle);
     clearHurter();
     strike();

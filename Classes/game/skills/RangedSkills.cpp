@@ -1,7 +1,9 @@
 #include "game/skills/RangedSkills.h"
 
+#include "game/Effect/EffectFactory.h"
 #include "game/actors/Actor.h"
 #include "game/playerState/HurtParams.h"
+#include "net/Timer.h"
 
 namespace
 {
@@ -83,7 +85,20 @@ void ShuangZhiXinXing::onHit()
 void ShenYingYangYi::onAttackFrame()
 {
     reachHitPoint();
-    showOnMap(
-        EffectAboveCaster, getTrajectoryEffect(),
-        getActor()->getPosition() + getEffectOffset(getAttackDir()));
+    const Point from = getActor()->getPosition() + getEffectOffset(getAttackDir());
+    if (castSuccess()) return launch(EffectAboveCaster, getEagle(), from, getActor()->getZOrder(), 0);
+    Effect* harmless =
+        putEffectOnMap(EffectAboveCaster, getEagle(), from, getActor()->getZOrder(), nullptr, this);
+    m_early.push_back({harmless, from, Timer::getInstance()->getServerTime()});
+}
+
+void ShenYingYangYi::onHit()
+{
+    ShuangZhiXinXing::onHit();
+    const double now = Timer::getInstance()->getServerTime();
+    for (const EarlyEagle& eagle : std::exchange(m_early, {}))
+    {
+        if (eagle.harmless) eagle.harmless->removeFromParent();
+        launch(EffectAboveCaster, getEagle(), eagle.from, getActor()->getZOrder(), now - eagle.start);
+    }
 }

@@ -61,7 +61,8 @@ protected:
     void onHit() override;
 };
 
-// The same with an eagle at every such frame, whether the cast is confirmed or not.
+// The same with an eagle at every such frame. One that leaves before the cast is confirmed hurts nobody: when
+// the echo comes, another takes its place, and hits whom it has passed.
 class ShenYingYangYi : public ShuangZhiXinXing
 {
 public:
@@ -70,6 +71,18 @@ public:
     Point getEffectOffset(int direction) override { return getGuideOffset(direction); }
 
 private:
+    struct EarlyEagle
+    {
+        WeakPtr<Effect> harmless;
+        Point from;
+        double start;   // a server time in milliseconds
+    };
+
+    void preToPlayCallBack() override { m_early.clear(); }
     void showBeginEffects() override { showOnCaster(getCasterEffect()); }
     void onAttackFrame() override;
+    void onHit() override;
+    int getEagle() const { return getTrajectoryEffect().facing(getAttackDir()); }
+
+    std::vector<EarlyEagle> m_early;
 };

@@ -11,6 +11,7 @@ void SustainedSkill::preToPlayCallBack()
 
 void SustainedSkill::onEnter()
 {
+    m_struckFrom = getActor()->getPosition();
     AnimatedSkill::onEnter();
     if (isRunning()) reachHitPoint();
 }
@@ -22,6 +23,28 @@ void SustainedSkill::strikeIfEnabled()
     for (const auto& [id, player] : GameMediator::getInstance()->getPlayers())
         if (player && isInAttackZoom(getActor()->getPosition(), player.get()))
             m_owed->emplace_back(player.get());
+}
+
+bool SustainedSkill::hasMovedOn() const
+{
+    return getActor()->getPosition() != m_struckFrom;
+}
+
+void SustainedSkill::strikeOnTheWay()
+{
+    constexpr float Stride = 40;   // less than anybody's reach
+    Actor* caster = getActor();
+    const Point from = m_struckFrom, to = caster->getPosition();
+    const int strides = int(distance(from, to) / Stride);
+    for (int i = 1; i <= strides && isRunning(); ++i)
+    {
+        caster->setPosition(from + (to - from) * (float(i) / (strides + 1)));
+        strikeIfEnabled();
+    }
+    if (!isRunning()) return;   // what he has struck may have struck back
+    caster->setPosition(to);
+    m_struckFrom = to;
+    strikeIfEnabled();
 }
 
 void SustainedSkill::onHit()

@@ -2,8 +2,8 @@
 
 #include "game/skills/AnimatedSkill.h"
 
-// A skill that hits by a clock of its own and not at a frame. In a new fight it owes a blow to those whom it
-// reaches before its echo.
+// A skill whose caster moves, or that hits by a clock of its own and not at a frame. In a new fight it owes a
+// blow to those whom it reaches before its echo.
 class SustainedSkill : public AnimatedSkill
 {
 public:
@@ -14,11 +14,14 @@ public:
 
 protected:
     void strikeIfEnabled();
+    void strikeOnTheWay();   // wherever he has passed since the last time or the start of the cast
+    bool hasMovedOn() const;
 
 private:
     void preToPlayCallBack() override;
     void onHit() override;
 
+    Point m_struckFrom;
     bool m_hitEnabled = false;
     std::optional<std::vector<WeakPtr<Actor>>> m_owed;   // whom it has struck at before that, if it has
 };

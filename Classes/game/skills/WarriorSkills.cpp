@@ -42,18 +42,23 @@ void BenleizhanSkill::showBeginEffects()
 void BenleizhanSkill::update(float seconds)
 {
     SustainedSkill::update(seconds);
-    if (m_stage != Running) return;
+    if (m_stage == Running) runThrough();
+}
+
+void BenleizhanSkill::runThrough()
+{
     const EAttackType type = getAttackType();
     const float radius = getBurstRange();
     setAttackType(Circle);
     setBurstRange(RushRadius);
-    strikeIfEnabled();
+    strikeOnTheWay();
     setAttackType(type);
     setBurstRange(radius);
 }
 
 void BenleizhanSkill::onAttackFrame()
 {
+    runThrough();   // the last of the way
     m_stage = Striking;
     strikeIfEnabled();
 }
@@ -162,11 +167,12 @@ void XifengciSkill::update(float seconds)
 {
     SustainedSkill::update(seconds);
     const HighAnimation* shown = getAvatar()->getAnimation(0);
-    if (shown && shown->getFrameIndex() == ThrustFrame) strikeIfEnabled();
+    if (hasMovedOn() || (shown && shown->getFrameIndex() == ThrustFrame)) strikeOnTheWay();
 }
 
 void XifengciSkill::onAnimationOver()
 {
+    if (hasMovedOn()) strikeOnTheWay();
     if (m_stage != There) return finish();
     m_stage = Back;
     if (!play(m_animType, getFacing() == Avatar::Left ? Avatar::Right : Avatar::Left)) return;
@@ -176,7 +182,7 @@ void XifengciSkill::onAnimationOver()
 
 void LeitingSkill::registerEvent()
 {
-    AnimatedSkill::registerEvent();
+    SustainedSkill::registerEvent();
     handle(LeapFrame, {this, &LeitingSkill::leap});
 }
 
@@ -198,6 +204,8 @@ void LeitingSkill::leap(HighAnimation* animation)
 
 void LeitingSkill::onAttackFrame()
 {
+    clearHurter();
+    strikeIfEnabled();
     reachHitPoint();
     if (isHeroCasting()) playSound(ThunderSound);
     showOnCaster(Flash);
@@ -206,14 +214,8 @@ void LeitingSkill::onAttackFrame()
     shakeHerosView(50, 0.7f, 8);
 }
 
-void LeitingSkill::onHit()
-{
-    clearHurter();
-    strike();
-}
-
 void LeitingSkill::onExit()
 {
     land();
-    AnimatedSkill::onExit();
+    SustainedSkill::onExit();
 }

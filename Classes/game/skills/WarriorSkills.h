@@ -21,6 +21,7 @@ private:
     void start() override;
     void showBeginEffects() override;
     void onAttackFrame() override;
+    void runThrough();
 };
 
 // He stands and cuts upwards.
@@ -84,11 +85,12 @@ private:
 };
 
 // He vanishes, and comes down further on with a clap of thunder.
-class LeitingSkill : public AnimatedSkill
+class LeitingSkill : public SustainedSkill
 {
 public:
-    using AnimatedSkill::AnimatedSkill;
+    using SustainedSkill::SustainedSkill;
 
+    void onEnter() override { AnimatedSkill::onEnter(); }   // it reaches its hit point later
     void onExit() override;
 
 private:
@@ -96,6 +98,5 @@ private:
     void start() override;
     void showBeginEffects() override;
     void onAttackFrame() override;
-    void onHit() override;
     void leap(HighAnimation* animation);
 };

@@ -1,5 +1,6 @@
 #include "game/skills/BaseSkill.h"
 
+#include "game/playerState/HurtParams.h"
 #include "game/skills/SkillFactory.h"
 #include "tests/Notices.h"
 #include "tests/SkillStage.h"
@@ -106,6 +107,29 @@ TEST_F(BaseSkillTest, InADuelACastHitsOnceAndIsPaidOnceWheneverItsEchoComes)
         EXPECT_EQ(wounds->count, 1);
         EXPECT_THAT(heard.take(), testing::Contains(testing::StartsWith("GAME 40 ")).Times(1));
     }
+}
+
+TEST_F(BaseSkillTest, InADuelACastThatIsCutShortIsPaidIfItWasEchoed)
+{
+    for (const int skillId : {SkillId::RisingDragon, SkillId::Thunderclap, SkillId::MagicArrow})
+        for (const bool isEchoed : {true, false})
+        {
+            SCOPED_TRACE(testing::Message() << skillId << (isEchoed ? " echoed" : ""));
+            enter(Map::NewFight);
+            Player* hero = addCaster(HeroId, {500, 150}, {infoOf(skillId)});
+            const auto wounds = watch(addPlayer(OtherId, {560, 150}));
+            HeardNotices heard{"GAME"};
+            hero->skill(skillId, Avatar::Right);
+            wait(0.2f);
+            AttackSynch echo{.skillId = skillId, .dir = Avatar::Right, .x = 500, .y = 150};
+            echo.startTime = hero->getAttackState()->getSkill(skillId)->getCastTime();
+            if (isEchoed) hero->getAttackState()->confirm(echo);
+            strike(hero, hitOf(HurtKind::Normal));
+            wait(1);
+            EXPECT_EQ(hero->getAvatar()->getPosition(), Point());
+            EXPECT_EQ(wounds->count, 0);
+            EXPECT_THAT(heard.take(), testing::Contains(testing::StartsWith("GAME 40 ")).Times(isEchoed));
+        }
 }
 
 TEST_F(BaseSkillTest, ACastWithoutItsAnimationIsOverAtOnce)

@@ -1,5 +1,9 @@
 #include "game/skills/SkillFactory.h"
 
+#include "common/Notices.h"
+#include "engine/base/Clock.h"
+#include "net/Timer.h"
+#include "tests/Packets.h"
 #include "tests/SkillStage.h"
 
 namespace
@@ -96,24 +100,117 @@ TEST_F(SkillFactoryTest, EveryMonstersSkillHitsAHeroInItsReach)
         }
 }
 
+// Frames of any length, and a server that echoes a cast after a while. Its clock passes with the frames.
+class SkillReachTest : public SkillStage
+{
+protected:
+    static constexpr int NoEcho = -1;
+
+    SkillReachTest()
+    {
+        setWallClock([] { return timeval{s_now / 1'000'000, s_now % 1'000'000}; });
+        notify(NetNotice::ServerClock, 0, packetOf(0, typed(0, 0, 1e6, 0.0)));
+    }
+    ~SkillReachTest() override
+    {
+        Timer::getInstance()->resetServerTime();
+        setWallClock(nullptr);
+    }
+
+    void pass(float seconds, int rate)
+    {
+        for (int frames = int(seconds * rate + 0.5f); frames > 0; --frames)
+        {
+            s_now += 1'000'000 / rate;
+            step(1.f / rate);
+        }
+    }
+
+    int hitsOf(int skillId, float foeAhead, int rate, int echoAfter)
+    {
+        clearField();
+        Player* hero = addCaster(HeroId, {400, 150}, {infoOf(skillId)});
+        const Point place{400 + foeAhead, 150};
+        const auto wounds = watch(
+            echoAfter == NoEcho ? static_cast<Actor*>(addMonster(place))
+                                : addPlayer(OtherId, place, {}, Ample));
+        hero->skill(skillId, Avatar::Right);
+        if (echoAfter != NoEcho)
+        {
+            AttackSynch echo = echoOf(*hero->getAttackState()->getSkill(skillId));
+            pass(echoAfter / 1000.f, rate);
+            EXPECT_EQ(wounds->count, 0) << skillId << " before its echo";
+            hero->getAttackState()->confirm(echo);
+        }
+        pass(2.2f, rate);
+        return wounds->count;
+    }
+
+private:
+    static AttackSynch echoOf(BaseSkill& skill)
+    {
+        const int stage = skill.getNextStage();
+        const double start = skill.getNextCastTime();
+        const SkillEffectSyncData effect = skill.getEffectSyncData(stage);
+        return {
+            .skillId = skill.getId(),
+            .stage = stage,
+            .dir = Avatar::Right,
+            .x = 400,
+            .y = 150,
+            .startTime = start,
+            .endTime = start + skill.getSkillPlayTime(-1) * 1000,
+            .effectStartTime = effect.isPresent ? start + effect.delay * 1000 : 0};
+    }
+
+    static inline int64_t s_now = 0;   // microseconds
+};
+
+TEST_F(SkillReachTest, ASkillHitsWhoeverStandsInItsReachAtAnyRateAndWithALateEcho)
+{
+    const struct
+    {
+        int skillId;
+        float nearest, furthest;
+        int hits = Several;
+    } reaches[] = {
+        {Slash, 0, 190, 1},          {ThunderRush, 0, 480, 1}, {RisingDragon, 0, 210, 1},
+        {Whirlwind, 0, 160},         {WindThrust, 0, 440},     {Thunderclap, 0, 440, 1},
+        {EnergyBolt, 0, 600, 1},     {FrostSeal, 0, 360, 1},   {LightningBeam, 0, 560},
+        {LightningOrb, 0, 580},      {FrostNova, 0, 200},      {MeteorShower, 0, 420},
+        {Shot, 0, 660, 1},           {MagicArrow, 0, 740, 1},  {IceArrow, 0, 660, 1},
+        {MultipleArrows, 0, 640, 1}, {EagleWings, 0, 600, 3},  {ArrowRain, 200, 380},
+    };
+    for (const int echoAfter : {NoEcho, 50, 400, 800})
+    {
+        enter(echoAfter == NoEcho ? Map::StoryDungeon : Map::NewFight);
+        for (const int rate : {60, 30, 20})
+            for (const auto& [skillId, nearest, furthest, hits] : reaches)
+                for (const float ahead : {nearest, nearest + 40, (nearest + furthest) / 2, furthest})
+                {
+                    const int count = hitsOf(skillId, ahead, rate, echoAfter);
+                    EXPECT_TRUE(hits == Several ? count > 0 : count == hits)
+                        << skillId << " at " << ahead << ", " << rate << " frames a second, echo after "
+                        << echoAfter << ": " << count;
+                }
+    }
+}
+
 TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
 {
     enter(Map::StoryDungeon);
-    Player* hero = addPlayer(HeroId, {140, 150});
-    const auto wounds = watch(hero);
-    Monster* monster = addMonster({160, 150}, {infoOf(GaleDash), infoOf(SavageCharge)});
-    monster->attack(Avatar::Left, GaleDash);
-    EXPECT_LT(timeInState(monster), 0.3);
-    EXPECT_TRUE(map->isWalkable(monster->getPosition()));
-    EXPECT_EQ(wounds->count, 1);
-
-    timeInState(hero);
-    monster->setPosition(160, 400);
-    hero->setPosition(160, 400);
-    ASSERT_FALSE(map->isWalkable(monster->getPosition()));
-    monster->attack(Avatar::Left, SavageCharge);
-    timeInState(monster);
-    EXPECT_EQ(wounds->count, 2);
+    for (const int charge : {GaleDash, SavageCharge, Swoop, Ram})
+        for (const Point from : {Point{50, 150}, {160, 150}, {160, 400}})
+        {
+            SCOPED_TRACE(std::to_string(charge) + " from " + std::to_string(int(from.x)));
+            clearField();
+            const auto wounds = watch(addPlayer(HeroId, {std::max(from.x - 100, 45.f), from.y}));
+            Monster* monster = addMonster(from, {infoOf(charge)});
+            monster->attack(Avatar::Left, charge);
+            timeInState(monster);
+            EXPECT_EQ(map->isWalkable(monster->getPosition()), map->isWalkable(from));
+            EXPECT_EQ(wounds->count, 1);
+        }
 }
 
 TEST_F(SkillFactoryTest, TheAutoFightSteersOnlyTheHerosWhirlwind)
