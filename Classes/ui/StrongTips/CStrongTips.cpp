@@ -55,14 +55,14 @@ int wornIdAt(int slot)   // 0 when nothing is worn there
     return 0;
 }
 
-// Nothing when what the hero wears now is as good.
+// Nothing when what the hero wears now is as good: by its make, or by a strength that he can't hand on.
 std::optional<_OpenTipsData> adviceToWear(const ITEM_ATTRIBUTE* item)
 {
     if (!isInBag(item) || item->itemType != EItemType::Equipment) return {};
-    const int worn = wornIdAt(item->subclass);
-    const int gain = isNeedEquipeItem(worn, item->playerItemId);
-    if (gain <= 0) return {};
-    return _OpenTipsData{Kind::Equipment, item->playerItemId, item->itemId, item->subclass, gain, worn};
+    const int id = item->playerItemId, worn = wornIdAt(item->subclass), gain = isNeedEquipeItem(worn, id);
+    const _OpenTipsData tip{Kind::Equipment, id, item->itemId, item->subclass, gain, worn};
+    const bool helps = gain > 0 && (canInherit(tip) || compareEquipFightCapcity(id, worn) >= 0);
+    return helps ? std::optional(tip) : std::nullopt;
 }
 
 XmlConfig::Complaints complaintsOf(const std::string& reader)

@@ -58,7 +58,7 @@ int virtueOf(int slot)
 bool canInherit(const _OpenTipsData& tip)
 {
     const ITEM_ATTRIBUTE* replaced = World::getInstance()->getItemById(tip.nReplacedId);
-    return replaced && replaced->playerEquipProp.strongLevel != 0;
+    return replaced && replaced->playerEquipProp.strongLevel != 0 && isFeatureOpen(Feature::Inheritance);
 }
 
 TipWindow* TipWindow::create(const _OpenTipsData& tip)

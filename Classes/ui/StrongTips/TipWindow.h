@@ -35,4 +35,4 @@ private:
     UIGButton* m_slot = nullptr;
 };
 
-bool canInherit(const _OpenTipsData& tip);   // the equipment that it replaces has been strengthened
+bool canInherit(const _OpenTipsData& tip);   // what it replaces can hand its strength on
