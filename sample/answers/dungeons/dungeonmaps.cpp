@@ -102,17 +102,9 @@ void enter(Connection& client, const std::string& body)
     startDungeon(client, id, {.type = isChapter ? Map::ChapterDungeon : Map::StoryDungeon});
 }
 
-void stageVip(Connection&, const Words& words)
-{
-    auto& vip = *hero().base.mutable_playervip();
-    vip.set_level(words.number(0));
-    vip.set_leftsecond(vip.level() > 0 ? 30 * 24 * 3600 : 0);
-}
-
 const Answers answers{
     {MessageId::DungeonProgress, sendProgress},
     {MessageId::Chapters, sendChapters},
     {MessageId::BossReward, openBox},
     {MessageId::EnterDungeon, enter}};
-const Stagings stagings{{"vip", stageVip}};   // before he enters
 }

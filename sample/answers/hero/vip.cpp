@@ -3,6 +3,7 @@
 #include "proto/UpdatePlayerVipProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
+#include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Goods.h"
 #include "sample/world/Hero.h"
@@ -101,10 +102,19 @@ void buyTerm(Connection& client, const std::string& body)
     client.send(Id, typed(receiver));
 }
 
+void stageLevel(Connection& client, const Words& words)
+{
+    auto& vip = *hero().base.mutable_playervip();
+    vip.set_level(words.number(0));
+    vip.set_leftsecond(vip.level() > 0 ? Month : 0);
+    sendState(client);
+}
+
 const OnEnter push(OnEnter::Data, sendLevels);
 const Answers answers{
     {MessageId::VipState, [](Connection& client, auto&) { sendState(client); }},
     {MessageId::BuyShopGoods, buyGift},
     {MessageId::BuyVip, buyTerm<MessageId::BuyVip>},
     {MessageId::RenewVip, buyTerm<MessageId::RenewVip>}};
+const Stagings stagings{{"vip", stageLevel}};
 }

@@ -1,5 +1,6 @@
 #include "net/MessageIds.h"
 #include "proto/AddPlayerMessageBoxProto.pb.h"
+#include "proto/GetPlayerMessageBoxListProto.pb.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
@@ -15,20 +16,30 @@ using namespace std::string_literals;
 struct Inbox
 {
     int lastId = 100;
+    proto::getPlayerMessageBoxList::GetPlayerMessageBoxList whileAway;
     bool hasUsedCode = false;
 };
 
-// "message" KIND TEXT [N]: one, or so many.
+// "message" KIND TEXT [N]: one, or so many. Those that come before he enters wait for him.
 void stageMessage(Connection& client, const Words& words)
 {
+    Inbox& inbox = hero().state<Inbox>();
     for (int count = words.number(2, 1); count > 0; --count)
     {
         proto::addPlayerMessageBox::PlayerMessageBox message;
-        message.set_id(++hero().state<Inbox>().lastId);
+        message.set_id(++inbox.lastId);
         message.set_messagetype(words.number(0));
         message.set_content(words.text(1));
         client.send(MessageId::PlayerMessageAdded, message);
+        if (client.muted) copyByName(message, *inbox.whileAway.add_playermessagebox());
     }
+}
+
+void sendWaiting(Connection& client)
+{
+    auto& waiting = hero().state<Inbox>().whileAway;
+    if (waiting.playermessagebox_size() > 0) client.send(MessageId::PlayerMessages, waiting);
+    waiting.Clear();
 }
 
 void redeem(Connection& client, const std::string& body)
@@ -42,6 +53,7 @@ void redeem(Connection& client, const std::string& body)
     client.send(MessageId::RewardCode, isUsed ? typed(0, ""s) : typed(1, "Your+bag+is+full."s));
 }
 
+const OnEnter waiting(OnEnter::Arrived, sendWaiting);
 const Answers answers{{MessageId::AnswerPlayerMessage, Answers::none}, {MessageId::RewardCode, redeem}};
 const Stagings stagings{{"message", stageMessage}};
 }

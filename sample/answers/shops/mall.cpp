@@ -7,6 +7,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Goods.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Tables.h"
@@ -21,8 +22,8 @@ using namespace sample;
 
 constexpr int ForGold = 1, Props = 1, FirstCurrency = 2990000;
 constexpr int LongList = 200, Cards = 41, RepeatedOffers = 10'000'000;
-constexpr Refusal TooPoor{MessageId::BuyMallItem, 1}, NoRoom{MessageId::BuyMallItem, 3},
-    BagsUsedUp{MessageId::BuyMallItem, 4}, BagsSoldOut{MessageId::BuyMallItem, 5};
+constexpr Refusal TooPoor{MessageId::BuyMallItem, 1}, BagsUsedUp{MessageId::BuyMallItem, 4},
+    BagsSoldOut{MessageId::BuyMallItem, 5};
 
 struct Purchases
 {
@@ -103,7 +104,8 @@ bool buyOffer(Connection& client, int mallId, int count)
         return false;
     }
     const int64_t price = offer.isvip() && vipLevel() >= 3 ? offer.vipprice() : offer.price();
-    if (!sell(client, offer.itemid(), count, Currency::Gold, price * count, {TooPoor, NoRoom})) return false;
+    if (!pay(client, Currency::Gold, price * count, TooPoor)) return false;
+    giveOrMail(client, offer.itemid(), count);
     if (isBag) purchases().bags[mallId] += count;
     return true;
 }
