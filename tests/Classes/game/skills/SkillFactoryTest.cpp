@@ -39,7 +39,7 @@ TEST_F(SkillFactoryTest, EveryHerosSkillHitsMovesAndEndsAlikeInBothFacings)
         {IceArrow, 400, 1, 0.7f},
         {MultipleArrows, 400, 1, 0.7f},
         {EagleWings, 120, 3, 0.7f},
-        {ArrowRain, 400, Several, 0.7f},
+        {ArrowRain, 160, Several, 0.7f},
     };
     enter(Map::StoryDungeon);
     for (const Cast& cast : casts)
@@ -71,6 +71,7 @@ TEST_F(SkillFactoryTest, EveryMonstersSkillHitsAHeroInItsReach)
         {Ram, 300, 1, 0.6f, 360},
         {Vines, 200, 1, 0.6f},
         {Ray, 300, 10, 5},
+        {Ray, 40, 10, 5},
         {Blink, 300, 1, 1, 240},
         {GroundSpikes, 200, 1, 0.6f},
         {Pillars, 480, 1, 0.6f},
