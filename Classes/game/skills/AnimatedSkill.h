@@ -74,6 +74,7 @@ protected:
     void rush(int frame);   // slowing down; the whole way takes as long as this frame shows
     void blink(float seconds, float height);
     void land() { getAvatar()->setPositionY(0); }   // after a blink that was cut short
+    Point prepareDash();                            // answers with the way
 
     void shakeHerosView(float amplitude, float seconds, int times) const;
 
@@ -81,7 +82,6 @@ protected:
 
 private:
     void unregisterEvent();
-    Point prepareDash();
 
     std::vector<std::pair<RefPtr<HighAnimation>, Event>> m_handled;
 };

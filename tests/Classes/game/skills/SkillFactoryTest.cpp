@@ -117,6 +117,31 @@ TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
     EXPECT_EQ(wounds->count, 2);
 }
 
+TEST_F(SkillFactoryTest, NobodyIsCarriedOrThrownThroughAFence)
+{
+    enter(Map::StoryDungeon, CampMap);
+    const auto passes = [this](const Actor* actor, float rate) {
+        for (float seconds = 0; seconds < 1.5f; seconds += 1 / rate) step(1 / rate);
+        return actor->getPositionX() > 1310;
+    };
+    SkillInfo mighty = infoOf(ThunderRush);
+    mighty.knockBackLength = 400;
+    for (const float rate : {60, 20})
+        for (const float x : {1200, 1280})
+        {
+            SCOPED_TRACE(std::to_string(x) + " at " + std::to_string(rate));
+            clearField();
+            Monster* charging = addMonster({x, 60}, {infoOf(SavageCharge)});
+            charging->attack(Avatar::Right, SavageCharge);
+            EXPECT_FALSE(passes(charging, rate));
+
+            clearField();
+            Monster* thrown = addMonster({x, 60});
+            addCaster(HeroId, {x - 100, 60}, {mighty})->skill(ThunderRush, Avatar::Right);
+            EXPECT_FALSE(passes(thrown, rate));
+        }
+}
+
 TEST_F(SkillFactoryTest, TheAutoFightSteersOnlyTheHerosWhirlwind)
 {
     enter(Map::Room);
