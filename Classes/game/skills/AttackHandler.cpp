@@ -127,7 +127,7 @@ Attacker kindOf(const Actor& attacker, const Map& map)
     case Actor::MonsterType:
         return Attacker::Monster;
     case Actor::WorldBossType:
-        return Attacker::WorldBoss;
+        return attacker.isDeath() ? Attacker::Other : Attacker::WorldBoss;   // its last stones may still fall
     default:
         return Attacker::Other;
     }
