@@ -8,21 +8,21 @@
 #include "game/world/World.h"
 #include "tests/WidgetStage.h"
 
-// The sample's arena as a map of any type, and warriors to put on it. It is walkable from (40, 20) to
-// (1560, 280). The server's clock stands at 0.
+// The sample's arena as a map of any type, and warriors to put on it. It is walkable from (140, 20) to
+// (1460, 280). The camp has fences and a hut besides. The server's clock stands at 0.
 class FightStage : public WidgetStage
 {
 protected:
-    static constexpr int ArenaMap = 80001, SceneId = 77, FullHp = 1000;
+    static constexpr int ArenaMap = 80001, CampMap = 20102041, SceneId = 77, FullHp = 1000;
     static constexpr int HeroId = 1, OtherId = 2;
 
     ~FightStage() override { GameMediator::getInstance()->cleanup(); }
 
-    void enter(Map::EMapType type)
+    void enter(Map::EMapType type, int mapId = ArenaMap)
     {
         Node* root = World::getInstance()->transformScene();
         step();
-        map = put(root, Map::create(ArenaMap, type, SceneId)).visible(false);   // drawing it takes long
+        map = put(root, Map::create(mapId, type, SceneId)).visible(false);   // drawing it takes long
     }
 
     // With the record that the map's type calls for. HeroId is the local hero.

@@ -1,4 +1,5 @@
-"""What people have built. All but the fountain stands behind the walkable ground."""
+"""What people have built. Unless it is told to stand nearer, all but the fountain and the barrier stands behind the
+walkable ground."""
 import math
 from canvas import BLACK, HEIGHT, HORIZON, WHITE, mix, shade
 from landscape import rock, water
@@ -131,6 +132,16 @@ def palisade(c, left, right, height):
         c.shape(tint, (x, BASE), (x, top), (x + 10, top + 22), (x + 21, top), (x + 21, BASE))
         c.shape(shade(tint, -.28), (x + 13, BASE), (x + 10, top + 22), (x + 21, top), (x + 21, BASE))
     for at in .25, .7: c.box(TIMBER, left, BASE + height * at, right - left, 7)
+
+
+def barrier(c, x, low, high):
+    """A palisade across the ground, from its front at x."""
+    for y in range(high, low - 1, -14):
+        at, tint = x + (y - low) * .6, c.vary(shade(WOOD, -.12), .1)
+        c.glow(BLACK, at + 4, y, 26, 8, .5)
+        c.shape(tint, (at - 9, y), (at - 9, y + 36), (at, y + 48), (at + 9, y + 36), (at + 9, y))
+        c.shape(shade(tint, -.3), (at + 2, y), (at, y + 48), (at + 9, y + 36), (at + 9, y))
+        c.wall(at - 20, at + 20, y - 10, y + 48)
 
 
 def fence(c, left, right):

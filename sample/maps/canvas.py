@@ -26,6 +26,7 @@ class Canvas:
         self.pen = ImageDraw.Draw(self.image)
         self.dice = random.Random(seed)
         self.obstacles = []
+        self.nearer = 0   # so far before the horizon stands what is being painted
 
     def any(self, low, high): return self.dice.uniform(low, high)
     def vary(self, color, by=.07): return shade(color, self.any(-by, by))
@@ -36,7 +37,7 @@ class Canvas:
             yield start
             start += self.any(least, most)
 
-    def _points(self, points): return [(x * ZOOM, (self.height - y) * ZOOM) for x, y in points]
+    def _points(self, points): return [(x * ZOOM, (self.height - y + self.nearer) * ZOOM) for x, y in points]
     def _box(self, x, y, width, height): return self._points([(x, y + height), (x + width, y)])
 
     def shape(self, color, *points): self.pen.polygon(self._points(points), color)
@@ -68,9 +69,16 @@ class Canvas:
         spot = Image.radial_gradient("L").point(lambda at: 255 * opacity * max(1 - at / 180, 0) ** 1.5)
         self._blend(color, spot, x - rx, y - ry, 2 * rx, 2 * ry)
 
-    def shadow(self, x, y, width): self.glow(BLACK, x, y, width, width / 4.5, .75)
+    def shadow(self, x, y, width):
+        """Of something that stands there. Figures are drawn over it, so on the ground nobody may walk behind it."""
+        self.glow(BLACK, x, y, width, width / 4.5, .75)
+        if self.nearer: self.wall(x - width * .6, x + width * .6, y - 10, HEIGHT)
 
-    def block(self, x, y, rx, ry): self.obstacles.append((x, y, rx, ry))
-    def blocks(self, x, y): return any(((x - a) / rx) ** 2 + ((y - b) / ry) ** 2 < 1 for a, b, rx, ry in self.obstacles)
+    def block(self, x, y, rx, ry): self.obstacles.append(lambda a, b: ((x - a) / rx) ** 2 + ((y - b) / ry) ** 2 < 1)
+    def wall(self, left, right, low, high):
+        low, high = low - self.nearer, high - self.nearer
+        self.obstacles.append(lambda x, y: left < x < right and low < y < high)
+
+    def blocks(self, x, y): return any(covers(x, y) for covers in self.obstacles)
 
     def finished(self): return self.image.reduce(ZOOM)

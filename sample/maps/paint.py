@@ -13,6 +13,7 @@ with their widths, each followed by what is in it from back to front; # begins a
 
 What there is are the functions of landscape.py and buildings.py. Six hexadecimal digits are a colour, and places
 count from the lower left. The middle layer is as large as the map; its ground is walkable but for what blocks it.
+What stands at the horizon can stand so much nearer, on the ground: `nearer 90 hut 1050 170 b09068`.
 With a line `raised 300` the map is so much higher, and all of it lies so much further up."""
 import io, pathlib, struct, sys
 sys.dont_write_bytecode = True
@@ -36,6 +37,8 @@ def read(text):
     ids, layers, raised = [text.stem], {}, 0
     for place, line in enumerate(text.read_text().splitlines(), 1):
         name, *words = line.partition("#")[0].split() or [None]
+        nearer = 0
+        if name == "nearer": nearer, name, *words = int(words[0]), *words[1:]
         if name == "also":
             ids += words
         elif name == "raised":
@@ -43,6 +46,7 @@ def read(text):
         elif name in LAYERS:
             canvas = layers[name] = Canvas(int(words[0]), LAYERS[name][1], seed=text.stem + name)
         elif name in THINGS:
+            canvas.nearer = nearer
             THINGS[name](canvas, *map(value, words))
         elif name:
             sys.exit(f"{text}:{place}: error: nobody paints '{name}'")

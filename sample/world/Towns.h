@@ -23,7 +23,7 @@ enum : int
 }
 
 // A place as the client shows it, from the lower left. Every map is at least 1600 wide, and walkable from 30
-// to 270 upwards.
+// to 270 upwards, but for what stands on it.
 struct Spot
 {
     static constexpr int MapHeight = 720;

@@ -7,6 +7,7 @@ namespace
 {
 constexpr int StraightCost = 10, DiagonalCost = 14;
 constexpr float SampleStep = 0.1f;   // cells
+constexpr int Unnumbered = -1;       // an area, at first
 
 // Places come from outside too, and must fit an int.
 int wholePoints(float value)
@@ -24,8 +25,30 @@ AStar::AStar(const char* cells, int cellWidth, int cellHeight, int columns, int 
 {
     m_nodes.reserve(columns * rows);
     for (int i = 0; i < columns * rows; ++i)
-        m_nodes.push_back({.cell = {i % columns, i / columns}, .walkable = cells[i] != 0});
+        m_nodes.push_back({.cell = {i % columns, i / columns}, .area = cells[i] ? Unnumbered : 0});
     m_open.reserve(m_nodes.size() + 1);
+
+    int areas = 0;
+    for (const AStarNode& node : m_nodes)
+        if (node.area == Unnumbered) spread(++areas, node.cell);
+}
+
+// A diagonal step needs both cells beside it, so the straight ones reach all.
+void AStar::spread(int area, Cell from)
+{
+    std::vector<Cell> edge{from};
+    nodeAt(from).area = area;
+    while (!edge.empty())
+    {
+        const auto [col, row] = edge.back();
+        edge.pop_back();
+        for (Cell next : {Cell{col + 1, row}, Cell{col, row + 1}, Cell{col - 1, row}, Cell{col, row - 1}})
+        {
+            if (!_IsInMap(next) || nodeAt(next).area != Unnumbered) continue;
+            nodeAt(next).area = area;
+            edge.push_back(next);
+        }
+    }
 }
 
 bool AStar::FindPath(const AStarPoint& start, AStarPoint& end, std::list<AStarPoint>& path)
@@ -33,10 +56,10 @@ bool AStar::FindPath(const AStarPoint& start, AStarPoint& end, std::list<AStarPo
     const Cell endCell = cellOf(end);
     const bool isThere =
         wholePoints(start.x) == wholePoints(end.x) && wholePoints(start.y) == wholePoints(end.y);
-    if (isThere || !_IsInMap(endCell)) return false;
+    if (isThere || !HasPath(start, end)) return false;
     const std::optional<Cell> first = _FindValidPos(cellOf(start)), last = _FindValidPos(endCell);
-    AStarNode* goal = first && last ? _Searching(*first, *last) : nullptr;
-    if (!goal) return false;
+    if (first == last) return false;
+    AStarNode* goal = _Searching(*first, *last);
 
     _SmoothPath(goal);
     for (const AStarNode* node = goal->parent; node->parent; node = node->parent)
@@ -46,6 +69,17 @@ bool AStar::FindPath(const AStarPoint& start, AStarPoint& end, std::list<AStarPo
     return true;
 }
 
+bool AStar::HasPath(const AStarPoint& start, const AStarPoint& end) const
+{
+    const int area = areaAround(cellOf(start));
+    return area && _IsInMap(cellOf(end)) && area == areaAround(cellOf(end));
+}
+
+bool AStar::IsFree(const AStarPoint& from, const AStarPoint& to) const
+{
+    return !IsBlock(to) && _Walkable(cellOf(from), cellOf(to));
+}
+
 bool AStar::IsBlock(const AStarPoint& point) const
 {
     return point.x <= 0 || point.y <= 0 || !_IsPassable(cellOf(point));
@@ -53,8 +87,9 @@ bool AStar::IsBlock(const AStarPoint& point) const
 
 AStarPoint AStar::FindFarPoint(const AStarPoint& from, const AStarPoint& to) const
 {
+    const Cell start = cellOf(from);
     Cell reached;
-    _Walkable(cellOf(from), cellOf(to), &reached);
+    _Walkable(_FindValidPos(start).value_or(start), cellOf(to), &reached);
     return centreOf(reached);
 }
 
@@ -82,7 +117,7 @@ bool AStar::_IsInMap(Cell cell) const
 
 bool AStar::_IsPassable(Cell cell) const
 {
-    return _IsInMap(cell) && m_nodes[cell.row * m_columns + cell.col].walkable;
+    return _IsInMap(cell) && m_nodes[cell.row * m_columns + cell.col].area;
 }
 
 bool AStar::_IsNearBlock(Cell cell) const
@@ -105,6 +140,7 @@ bool AStar::_Walkable(Cell from, Cell to, Cell* reached) const
         y += SampleStep * (dy / length);
         if (!_IsPassable({int(x), int(y)})) return false;
     }
+    if (!_IsPassable(to)) return false;   // the last sample may lie just before it
     if (reached) *reached = to;
     return true;
 }
@@ -146,13 +182,19 @@ std::optional<AStar::Cell> AStar::_FindValidPos(Cell cell) const
     }
 }
 
+int AStar::areaAround(Cell cell) const
+{
+    const std::optional<Cell> near = _FindValidPos(cell);
+    return near ? m_nodes[near->row * m_columns + near->col].area : 0;
+}
+
 void AStar::_Reset()
 {
-    for (AStarNode& node : m_nodes) node = {.cell = node.cell, .walkable = node.walkable};
+    for (AStarNode& node : m_nodes) node = {.cell = node.cell, .area = node.area};
     m_open.assign(1, nullptr);
 }
 
-// The start is closed from the beginning, so it is never found as a goal.
+// Between different cells of an area.
 AStar::AStarNode* AStar::_Searching(Cell start, Cell goal)
 {
     _Reset();
@@ -162,7 +204,7 @@ AStar::AStarNode* AStar::_Searching(Cell start, Cell goal)
     do {
         expand(node);
         node = _PopOpenList();
-    } while (node && node->cell != goal);
+    } while (node->cell != goal);
     return node;
 }
 
@@ -204,7 +246,6 @@ bool AStar::_PushOpenList(AStarNode* parent, int right, int down, int cost)
 AStar::AStarNode* AStar::_PopOpenList()
 {
     const int count = int(m_open.size()) - 2;   // afterwards
-    if (count < 0) return nullptr;
     AStarNode* best = m_open[1];
     best->state = AStarNode::Closed;
     swapOpen(1, count + 1);

@@ -20,7 +20,9 @@ public:
 
     // Adds the waypoints after the start. An end that is blocked or beside an obstacle may be moved.
     bool FindPath(const AStarPoint& start, AStarPoint& end, std::list<AStarPoint>& path);
+    bool HasPath(const AStarPoint& start, const AStarPoint& end) const;   // known without a search
     bool IsBlock(const AStarPoint& point) const;
+    bool IsFree(const AStarPoint& from, const AStarPoint& to) const;   // all along the straight line
     // These two answer with the centre of a cell.
     AStarPoint FindFarPoint(const AStarPoint& from, const AStarPoint& to) const;   // on the straight line
     AStarPoint FindNearPoint(const AStarPoint& point) const;
@@ -42,7 +44,7 @@ private:
         };
 
         Cell cell;
-        bool walkable = false;
+        int area = 0;   // between two of these there is no way; 0 is blocked
         State state = Unseen;
         int g = 0, f = 0;   // the cost from the start, and with what is guessed of the rest
         int heapIndex = 0;
@@ -58,7 +60,8 @@ private:
     bool _IsNearBlock(Cell cell) const;
     bool _Walkable(Cell from, Cell to, Cell* reached = nullptr) const;
     std::optional<Cell> _FindValidPos(Cell cell) const;
-
+    int areaAround(Cell cell) const;
+    void spread(int area, Cell from);
     void _Reset();
     AStarNode* _Searching(Cell start, Cell goal);
     void expand(AStarNode* node);

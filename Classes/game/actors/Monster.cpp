@@ -133,7 +133,8 @@ bool Monster::moveWithFindPath(Point target)
 {
     Map* map = Map::getRunningInstance();
     std::list<Point> path;
-    return !isDeath() && map && map->findPath(getPosition(), target, path) && move(std::move(path));
+    const bool canMove = !isDeath() && getSpeed() > 0;
+    return canMove && map && map->findPath(getPosition(), target, path) && move(std::move(path));
 }
 
 bool Monster::attack(int direction, int skillId)
@@ -256,6 +257,8 @@ std::vector<Point> Monster::GetDropPoints(int count) const
 {
     constexpr int Rings = 100, Directions = 8;
     const Map* map = Map::getRunningInstance();
+    const Actor* finder = Player::getLocalPlayer();
+    const Point from = finder ? finder->getPosition() : getPosition();
     std::vector<Point> places;
     for (int i = 0; map && i < Rings * Directions && std::ssize(places) < count; ++i)
     {
@@ -263,7 +266,7 @@ std::vector<Point> Monster::GetDropPoints(int count) const
         const float angle = i % Directions * 2 * std::numbers::pi_v<float> / Directions;
         const Vector2D way = Vector2D(-1, 0).Rotate(angle).Normalize();
         const Point place = getPosition() + Point{way.x, way.y} * radius;
-        if (map->isWalkable(place)) places.push_back(place);
+        if (map->isWalkable(place) && map->hasPath(from, place)) places.push_back(place);
     }
     places.resize(std::max(count, 0), getPosition());
     return places;

@@ -44,7 +44,7 @@ public:
     bool idle();
     bool move(Point target) { return move(std::list{target}); }
     bool move(std::list<Point> path);
-    bool moveWithFindPath(Point target);   // false also where there is no way
+    bool moveWithFindPath(Point target);   // false also where there is no way, and for what stands fast
     bool attack(int direction, int skillId);
     bool dead();
 
@@ -53,7 +53,7 @@ public:
     void showHead() override;   // in place of another monster's
     int getHpBarNumber() const;
     void adjustHeadLabel(bool preferBodyHeight) override;
-    std::vector<Point> GetDropPoints(int count) const;   // on walkable ground around it
+    std::vector<Point> GetDropPoints(int count) const;   // around it, where the hero can get
 
     // Its mind
     void CreateAI(int aiType);   // without rules it never attacks

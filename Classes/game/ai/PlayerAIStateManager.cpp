@@ -122,18 +122,18 @@ private:
 
     std::optional<PlayerAIStateType> chooseAttack()
     {
-        Point standPoint;
+        std::optional<Point> standPoint;
         if (IsAttack(getTarget(), standPoint)) return Attack;
-        if (standPoint.x != 0 && standPoint.y != 0) return TrackAttackPos;
+        if (standPoint) return TrackAttackPos;
         return std::nullopt;
     }
 
     bool closeIn()
     {
         if (isOnMap(Map::WorldBoss)) return m_player->move(BeforeWorldBoss, nullptr);
-        Point place = getTarget()->getPosition();
-        place.x += m_player->getPositionX() <= place.x ? -40 : 40;
-        return place != m_player->getPosition() && walkTo(place);
+        const Point target = getTarget()->getPosition();
+        const Point place = target + Point{m_player->getPositionX() <= target.x ? -40.f : 40.f, 0};
+        return place != m_player->getPosition() && (walkTo(place) || walkTo(target));
     }
 
     bool m_walking = false;
@@ -159,7 +159,8 @@ private:
         const BaseSkill* skill = findSkill(m_player, m_player->GetCurSkillID());
         Actor* target = getTarget();
         if (!skill || !target) return changeTo(Idle);
-        if (!walkTo(skill->getAttackOffsetPos(m_player->getPosition(), target))) changeTo(Attack);
+        const std::optional<Point> place = skill->getAttackOffsetPos(m_player->getPosition(), target);
+        if (!place || !walkTo(*place)) changeTo(Attack);
     }
 
     bool m_walking = false;
@@ -250,8 +251,11 @@ Actor* PlayerAIStateBase::FindNearestActor() const
     std::vector<Actor*> enemies = livingEnemies();
     if (!isOnMap(Map::WorldBoss))
         std::erase_if(enemies, [](const Actor* enemy) { return !enemy->isHurtable(); });
-    auto nearest = std::ranges::min_element(
-        enemies, {}, [this](const Actor* enemy) { return int64_t(squaredDistance(enemy, m_player)); });
+    const Map* map = Map::getRunningInstance();
+    auto nearest = std::ranges::min_element(enemies, {}, [=, this](const Actor* enemy) {
+        const bool isCutOff = !map || !map->hasPath(m_player->getPosition(), enemy->getPosition());
+        return std::pair{isCutOff, int64_t(squaredDistance(enemy, m_player))};
+    });
     return nearest == enemies.end() ? nullptr : *nearest;
 }
 
@@ -260,7 +264,7 @@ bool PlayerAIStateBase::IsEnemyExist()
     return !livingEnemies().empty();
 }
 
-bool PlayerAIStateBase::IsAttack(Actor* target, Point& standPoint)
+bool PlayerAIStateBase::IsAttack(Actor* target, std::optional<Point>& standPoint)
 {
     if (!target) return false;
     m_player->SetCurSkillID(0);

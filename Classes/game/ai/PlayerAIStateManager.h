@@ -3,6 +3,8 @@
 #include "engine/base/Geometry.h"
 #include "game/ai/AIMachine.h"
 
+#include <optional>
+
 class Actor;
 class Player;
 
@@ -33,12 +35,14 @@ protected:
     Actor* getTarget() const;         // null also when he is after a drop or a portal
     bool walkTo(Point destination);   // false when there is no way
 
-    Actor* FindNearestActor() const;   // of the enemies that can be hit; null when there is none
+    // Of the enemies that can be hit, and if possible of those to whom there is a way. Null when there is
+    // none.
+    Actor* FindNearestActor() const;
     static bool IsEnemyExist();
 
     // Chooses the hero's current skill, and answers whether it reaches. If it doesn't, the stand point tells
     // from where it would, unless there is no such place.
-    bool IsAttack(Actor* target, Point& standPoint);
+    bool IsAttack(Actor* target, std::optional<Point>& standPoint);
 
     Player* const m_player;
 };

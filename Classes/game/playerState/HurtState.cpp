@@ -98,7 +98,7 @@ void HurtState::setAwayDistance(float distance)
     const float step = getActor()->getHurtDir() == Avatar::Left ? distance : -distance;
     const Point target{std::trunc(from.x + step), std::trunc(from.y)};
     const Map* map = Map::getRunningInstance();
-    m_params.awayTarget = map && !map->isWalkable(target) ? map->findFarPoint(from, target) : target;
+    m_params.awayTarget = map && !map->isFree(from, target) ? map->findFarPoint(from, target) : target;
 }
 
 float HurtState::getHurtTime() const

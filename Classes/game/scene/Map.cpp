@@ -177,6 +177,16 @@ Point Map::findNearPoint(Point point) const
     return m_pathFinder ? fromGrid(*this, m_pathFinder->FindNearPoint(toGrid(*this, point))) : point;
 }
 
+bool Map::hasPath(Point from, Point to) const
+{
+    return m_pathFinder && m_pathFinder->HasPath(toGrid(*this, from), toGrid(*this, to));
+}
+
+bool Map::isFree(Point from, Point to) const
+{
+    return m_pathFinder && m_pathFinder->IsFree(toGrid(*this, from), toGrid(*this, to));
+}
+
 bool Map::isWalkable(Point point) const
 {
     return m_pathFinder && !m_pathFinder->IsBlock(toGrid(*this, point));

@@ -96,6 +96,8 @@ public:
     bool findPath(Point from, Point to, std::list<Point>& path);   // adds the waypoints, or else `from`
     Point findFarPoint(Point from, Point to) const;                // as far as the straight line is free
     Point findNearPoint(Point point) const;
+    bool hasPath(Point from, Point to) const;   // quicker than findPath
+    bool isFree(Point from, Point to) const;    // the straight line
     bool isWalkable(Point point) const;
 
 private:

@@ -30,7 +30,7 @@ constexpr std::pair<Map::EMapType, unsigned> MapTypes[] = {
     {Map::Town, Peace | SendsMoves},
     {Map::StoryDungeon, Dungeon | AtOnce},
     {Map::Room, PVE | Together | Revival | AutoFight | SendsMoves},
-    {Map::SoloBattle, PVE | Alone | LocalAI | AutoFight},
+    {Map::SoloBattle, PVE | Alone | LocalAI | AtOnce | AutoFight},
     {Map::Waves, Dungeon | AtOnce},
     {Map::WorldBoss, PVE | Together | AutoFight | NoHealing},
     {Map::PeakDuel, Duel | AutoFight},
@@ -39,12 +39,12 @@ constexpr std::pair<Map::EMapType, unsigned> MapTypes[] = {
     {Map::TimedDuel, Duel | AutoFight},
     {Map::GoldDungeon, Dungeon | AtOnce | SendsMoves | Activity},
     {Map::StarDungeon, Dungeon | AtOnce | SendsMoves | Activity},
-    {Map::Skirmish, LocalAI | SendsMoves},
-    {Map::Hunt, PVE | LocalAI | AutoFight | SendsMoves},
+    {Map::Skirmish, LocalAI | AtOnce | SendsMoves},
+    {Map::Hunt, PVE | LocalAI | AtOnce | AutoFight | SendsMoves},
     {Map::WesternJourney, Duel | AutoFight},
     {Map::JewelDungeon, Dungeon | AtOnce | SendsMoves | Activity},
     {Map::LectionDungeon, Dungeon | AtOnce | SendsMoves | Activity},
-    {Map::ExperienceDungeon, Dungeon | SendsMoves | Activity},
+    {Map::ExperienceDungeon, Dungeon | AtOnce | SendsMoves | Activity},
     {Map::ChapterDungeon, Dungeon | AtOnce},
     {Map::NightmareDungeon, Dungeon | AtOnce},
     {Map::SpecialDungeon, Dungeon | AtOnce},
@@ -121,5 +121,5 @@ bool Map::startsMonstersAtOnce() const
 bool Map::IsAddAttributeAdditionUI() const
 {
     const bool comesFromPeace = m_oldMapType == Town || m_oldMapType == WorldBossHall;
-    return isBattleMode() && m_type != Siege && m_type != Tutorial && comesFromPeace;
+    return (IsPVE() || IsPVP()) && m_type != Tutorial && comesFromPeace;
 }

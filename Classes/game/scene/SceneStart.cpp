@@ -140,6 +140,7 @@ void GameMediator::_onInitCopy(const CReadNetData& packet)
 void GameMediator::_onInitPK(const CReadNetData& packet)
 {
     m_pkInit.parser(packet.parse<proto::InitPK::InitPK>());
+    m_battleInit = {};
     markCamps(m_pkInit.battlePlayerList);
     beginScene();
     Monster::setRunLocalAI(false);

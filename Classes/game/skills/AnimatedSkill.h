@@ -75,7 +75,8 @@ protected:
     // Each goes as far as the skill reaches and the ground is free.
     void rush(int frame);   // slowing down; the whole way takes as long as this frame shows
     void blink(float seconds, float height);
-    void land();   // after a blink that was cut short
+    void land();           // after a blink that was cut short
+    Point prepareDash();   // answers with the way
 
     void shakeHerosView(float amplitude, float seconds, int times) const;
 
@@ -83,7 +84,6 @@ protected:
 
 private:
     void unregisterEvent();
-    Point prepareDash();
 
     std::vector<std::pair<RefPtr<HighAnimation>, Event>> m_handled;
 };

@@ -87,9 +87,15 @@ struct Rule
 };
 
 const std::vector<Map::EMapType> Dungeons = {
-    Map::StoryDungeon,     Map::Room,           Map::SoloBattle,   Map::Waves,          Map::Tutorial,
-    Map::GoldDungeon,      Map::StarDungeon,    Map::JewelDungeon, Map::LectionDungeon, Map::ChapterDungeon,
-    Map::NightmareDungeon, Map::SpecialDungeon, Map::Invasion};
+    Map::StoryDungeon,   Map::Room,
+    Map::SoloBattle,     Map::Waves,
+    Map::Tutorial,       Map::GoldDungeon,
+    Map::StarDungeon,    Map::Skirmish,
+    Map::Hunt,           Map::JewelDungeon,
+    Map::LectionDungeon, Map::ExperienceDungeon,
+    Map::ChapterDungeon, Map::NightmareDungeon,
+    Map::SpecialDungeon, Map::Invasion,
+};
 const std::vector<Map::EMapType> Duels = {Map::PlainDuel, Map::PeakDuel, Map::TimedDuel, Map::WesternJourney};
 const std::vector<Map::EMapType> BossFight = {Map::WorldBoss}, Siege = {Map::Siege},
                                  NewFight = {Map::NewFight};
@@ -121,7 +127,7 @@ Attacker kindOf(const Actor& attacker, const Map& map)
     case Actor::MonsterType:
         return Attacker::Monster;
     case Actor::WorldBossType:
-        return Attacker::WorldBoss;
+        return attacker.isDeath() ? Attacker::Other : Attacker::WorldBoss;   // its last stones may still fall
     default:
         return Attacker::Other;
     }

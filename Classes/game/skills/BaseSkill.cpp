@@ -293,17 +293,17 @@ float BaseSkill::getDistanceToCircle(Point from, int side, Point place) const
     return distance(getZoneCentre(from, side * (m_maxAttackDistance + m_attackRect.x)), place);
 }
 
-Point BaseSkill::getAttackOffsetPos(Point from, Actor* target) const
+std::optional<Point> BaseSkill::getAttackOffsetPos(Point from, Actor* target) const
 {
     const Map* map = Map::getRunningInstance();
-    if (!map || !target || !target->isHurtable() || hasRectangle()) return {};
+    if (!map || !target || !target->isHurtable() || hasRectangle()) return std::nullopt;
     const Point place = target->getHurtPosition();
     const bool isToTheLeft = getDistanceToCircle(from, -1, withDepthDoubled(place)) <=
                              getDistanceToCircle(from, 1, withDepthDoubled(place));
     const Point towardsUs{isToTheLeft ? m_attackRect.x : -m_attackRect.x, 0};
     for (const Point stand : {place + towardsUs, place - towardsUs})
-        if (map->isWalkable(stand)) return stand;
-    return {};
+        if (map->isWalkable(stand) && map->hasPath(from, stand)) return stand;
+    return std::nullopt;
 }
 
 void BaseSkill::addHurter(Actor* actor)

@@ -6,6 +6,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 
 class Actor;
 class Avatar;
@@ -93,8 +94,8 @@ public:
     // Whom it reaches. Depth on the ground counts twice.
     Point getStrikePlace() const;   // the caster's, or for a late echo where he was
     virtual bool isInAttackZoom(Point attackPoint, Actor* target) const;
-    bool isInAttackRange(Point from, Actor* target) const;       // facing either way, its dash included
-    Point getAttackOffsetPos(Point from, Actor* target) const;   // where to stand for it; (0, 0): nowhere
+    bool isInAttackRange(Point from, Actor* target) const;   // facing either way, its dash included
+    std::optional<Point> getAttackOffsetPos(Point from, Actor* target) const;   // where to stand for it
 
     EAttackType getAttackType() const { return m_attackType; }
     void setAttackType(int type) { m_attackType = EAttackType(type); }

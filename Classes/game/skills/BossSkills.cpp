@@ -154,6 +154,17 @@ void StoneAttack::removeShadow()
     m_shadows.pop_front();
 }
 
+// Stones that haven't begun to fall by then never do.
+void StoneAttack::onExit()
+{
+    for (; !m_landingPoints.empty(); m_landingPoints.pop_back())
+    {
+        if (m_shadows.back()) m_shadows.back()->removeFromParent();
+        m_shadows.pop_back();
+    }
+    BossSkill::onExit();
+}
+
 FogAttack::FogAttack(int id, Actor* actor, Avatar* avatar) : BossSkill(id, actor, avatar)
 {
     for (RefPtr<Node>& cloud : m_clouds) cloud = createProp("WorldBoss/fog.png", {0.5f, 0.6f});

@@ -45,6 +45,7 @@ public:
     StoneAttack(int id, Actor* actor, Avatar* avatar);
 
     static Point getRandPoint(const Map& map, Point centre, int range);
+    void onExit() override;
 
 private:
     void start(Map& map) override;

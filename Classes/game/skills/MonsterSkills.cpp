@@ -3,7 +3,6 @@
 #include "engine/actions/Actions.h"
 #include "game/actors/Actor.h"
 #include "game/playerState/HurtParams.h"
-#include "game/scene/Map.h"
 
 namespace
 {
@@ -22,8 +21,6 @@ void ChargeSkill::registerEvent()
 
 void ChargeSkill::start()
 {
-    m_dashStartPos = m_lastWalkablePos = getActor()->getPosition();
-    m_dashing = false;
     m_stage = m_manner.sweeps ? 0 : 1;
     MonsterSkill::start();
 }
@@ -33,43 +30,30 @@ void ChargeSkill::dash(HighAnimation* animation)
     const int frame = animation->getFrameIndex();
     const float seconds =
         m_manner.windsUp ? animation->getFrameTime(frame, frame) : animation->getTotalTime();
-    const Point way{getFacing() == Avatar::Left ? -getMaxAttackDistance() : getMaxAttackDistance(), 0};
-    m_dashing = true;
-    getActor()->stopAllActions();
-    getActor()->runAction(
-        act::sequence({act::easeOut(act::moveBy(seconds, way)), act::call(this, &ChargeSkill::endDash)}));
+    m_dashStart = getActor()->getPositionX();
+    const Point way = prepareDash();
+    const float share = getMaxAttackDistance() > 0 ? std::abs(way.x) / getMaxAttackDistance() : 0;
+    getActor()->runAction(act::sequence(
+        {act::easeOut(act::moveBy(seconds * share, way)), act::call(this, &ChargeSkill::endDash)}));
 }
 
 void ChargeSkill::update(float)
 {
-    Actor* caster = getActor();
-    const Map* map = Map::getRunningInstance();
-    const bool isFree = map && map->isWalkable(caster->getPosition());
-    if (isFree)
-        m_lastWalkablePos = caster->getPosition();
-    else
-    {
-        caster->stopAllActions();
-        caster->setPosition(m_lastWalkablePos);
-    }
     if (!m_manner.sweeps) strike();
-    if (!isFree) endDash();
 }
 
 void ChargeSkill::endDash()
 {
-    if (!std::exchange(m_dashing, false)) return;
     if (m_manner.sweeps) sweep();
     if (!m_manner.windsUp) finish();
 }
 
-// The zone has the dash's start for a centre, and is as wide as the skill reaches, also where a wall has cut
-// the dash short.
+// The zone has the dash's start for its centre. A wall that ends the dash early takes nothing from it.
 void ChargeSkill::sweep()
 {
     const EAttackType type = getAttackType();
     const Rect zone = getAttackRect();
-    const float covered = std::abs(getActor()->getPositionX() - m_dashStartPos.x);
+    const float covered = std::abs(getActor()->getPositionX() - m_dashStart);
     setAttackRect({-covered, zone.y, getMaxAttackDistance(), zone.height});
     setAttackType(Rectangle);
     clearHurter();

@@ -2,7 +2,7 @@
 
 #include "game/skills/SimpleSkill.h"
 
-// A monster throws itself forward, until its reach or the free ground ends.
+// A monster throws itself forward, as far as it reaches and the ground is free.
 class ChargeSkill : public MonsterSkill
 {
 public:
@@ -31,8 +31,7 @@ private:
     void sweep();
 
     const Manner m_manner;
-    Point m_dashStartPos, m_lastWalkablePos;
-    bool m_dashing = false;
+    float m_dashStart = 0;
 };
 
 // Vines from the ground.

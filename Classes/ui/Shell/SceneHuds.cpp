@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "game/Effect/EffectFactory.h"
+#include "game/actors/Player.h"
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/TaskMediator.h"
@@ -212,7 +213,10 @@ void UIMediator::onInitBattleScene()
     World::getInstance()->getUITipIcon()->closeIcon();
     if (type != Map::Tutorial)
         put(scene(), createTitle(*map)).anchor(0.5f, 1).at(480, getScreenOffsetY() + 640);
-    if (map->IsTrusteeship() && player().level >= AutoBattleLevel) put(scene(), Trusteeship::create()).z(-1);
+    if (map->IsTrusteeship() && player().level >= AutoBattleLevel)
+        put(scene(), Trusteeship::create()).z(-1);
+    else
+        Player::setFightsAlone(false);   // which nobody could do by hand
     if (type == Map::Waves) addTrialCountdown();
     addClock();
 }

@@ -85,6 +85,10 @@ const Stagings stagings{
     {"fight", stageFight},
     {"dungeon", stageDungeon},
     {"wave", [](Connection& client, const Words& words) { addWave(client, makeBand(words, 0, 760)); }},
+    {"foe",
+     [](Connection& client, const Words& words) {
+         addWave(client, {makeMonster(words.number(0), {words.number(1), words.number(2)})});
+     }},
     {"slay", stageSlay},
     {"hp", stageHp},
     {"fall", stageFall},

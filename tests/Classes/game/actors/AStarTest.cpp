@@ -65,6 +65,47 @@ TEST(AStar, StraightLinesEndBeforeAWall)
     EXPECT_EQ(textOf(grid.FindFarPoint({62, 2}, {900, 2})), "75,5");
 }
 
+TEST(AStar, AStraightLineEndsOnTheGroundWhereverItBegins)
+{
+    const AStar grid = gridOf({
+        ".......",
+        "..##...",
+        "..##...",
+        ".......",
+    });
+    const auto centreOf = [](int cell) { return AStarPoint(cell % 7 * 10 + 5, cell / 7 * 10 + 5); };
+    for (int start = 0; start < 28; ++start)
+        for (int end = 0; end < 28; ++end)
+        {
+            const AStarPoint from = centreOf(start), to = centreOf(end),
+                             reached = grid.FindFarPoint(from, to);
+            EXPECT_FALSE(grid.IsBlock(reached)) << textOf(from) << " to " << textOf(to);
+            EXPECT_TRUE(!grid.IsFree(from, to) || textOf(reached) == textOf(to)) << textOf(from);
+        }
+    EXPECT_EQ(textOf(grid.FindFarPoint({35, 25}, {65, 25})), "65,25");   // out of the house
+}
+
+TEST(AStar, WhereThereIsNoWayIsKnownWithoutASearch)
+{
+    const AStar grid = gridOf({
+        "..#..",
+        "..#.#",
+        "...#.",
+    });
+    const struct
+    {
+        const char* what;
+        AStarPoint end;
+        bool hasPath;
+    } cases[] = {
+        {"round the corner", {25, 25}, true},
+        {"behind the wall", {35, 5}, false},
+        {"only diagonally", {45, 25}, false},
+        {"off the grid", {95, 5}, false},
+    };
+    for (const auto& [what, end, hasPath] : cases) EXPECT_EQ(grid.HasPath({5, 5}, end), hasPath) << what;
+}
+
 TEST(AStar, TheNearestCellIsNearestInPoints)
 {
     const std::vector<std::string> rows{"###.###", "#######", "####.##", "#######", "#######"};

@@ -89,6 +89,15 @@ TEST_F(Monsters, LeavesItsDropsOnWalkableGroundAndFades)
     EXPECT_TRUE(GameMediator::getInstance()->getMonsters().empty());
 }
 
+TEST_F(Monsters, WhatItDropsBesideAFenceCanBeFetched)
+{
+    enter(Map::StoryDungeon, CampMap);
+    const Player* hero = addPlayer(HeroId, {300, 100});
+    for (const Point place : {Point{1520, 100}, {1680, 100}})   // on either side
+        for (const Point drop : addMonster(wolf(7), place)->GetDropPoints(8))
+            EXPECT_TRUE(map->hasPath(hero->getPosition(), drop)) << drop.x << ' ' << drop.y;
+}
+
 TEST_F(Monsters, AllFallWithTheLastBoss)
 {
     enter(Map::Room);

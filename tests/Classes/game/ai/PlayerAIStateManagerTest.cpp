@@ -8,9 +8,9 @@ namespace
 {
 struct AutoFight : MonsterStage
 {
-    void begin(Map::EMapType type = Map::StoryDungeon)
+    void begin(Map::EMapType type = Map::StoryDungeon, int mapId = ArenaMap)
     {
-        enter(type);
+        enter(type, mapId);
         Monster::setRunLocalAI(false);
         hero = addPlayer(HeroId, {700, 150}, {skillOf(10101, 101)});
         hero->setSpeed(300);
@@ -34,6 +34,16 @@ TEST_F(AutoFight, KillsTheNearestFirstAndThenWalksToTheDrops)
     ASSERT_TRUE(comes(10, [&] { return far->isDeath(); }));
     const Point drop = DropMaterialManager::GetInstance()->GetMatVec().at(0)->GetDropPos();
     EXPECT_TRUE(comes(5, [&] { return distance(hero->getPosition(), drop) < 60; }));
+}
+
+TEST_F(AutoFight, LeavesToTheEndWhomNoWayLeadsTo)
+{
+    begin(Map::StoryDungeon, CampMap);
+    hero->setPosition(1450, 100);
+    const RefPtr<Monster> penned = addMonster(wolf(7), {1700, 100}), far = addMonster(wolf(8), {500, 250});
+    Player::setFightsAlone(true);
+    EXPECT_TRUE(comes(10, [&] { return far->isDeath(); }));
+    EXPECT_EQ(penned->getHP(), 100);
 }
 
 TEST_F(AutoFight, WaitsForTheEndOfAWalkAndForAnEnemyWhoCanBeHit)

@@ -56,7 +56,7 @@ TEST_F(Maps, TypesDecideOnTheRules)
         {&Map::IsSendMove, {-5, -4, -3, -1, 1, 5, 9, 12, 13, 14, 15, 17, 18, 19}},
         {&Map::IsTrusteeship, {0, 1, 2, 3, 4, 6, 11, 12, 13, 15, 16, 17, 18, 19, 100, 101, 102, 103}},
         {&Map::isCopyActivityMap, {12, 13, 17, 18, 19}},
-        {&Map::startsMonstersAtOnce, {0, 3, 10, 12, 13, 17, 18, 100, 101, 102, 103}}};
+        {&Map::startsMonstersAtOnce, {0, 2, 3, 10, 12, 13, 14, 15, 17, 18, 19, 100, 101, 102, 103}}};
     for (int type : {-5, -4, -3, -2, -1, 0,  1,  2,  3,  4,   5,   6,   9,  10,
                      11, 12, 13, 14, 15, 16, 17, 18, 19, 100, 101, 102, 103})
     {
@@ -70,6 +70,7 @@ TEST_F(Maps, TypesDecideOnTheRules)
 TEST_F(Maps, OnlyAFightAfterPeaceShowsTheBonuses)
 {
     Map::resetOldMapType();
+    EXPECT_FALSE(create(gridFile("\1\1\1\1"), Map::Skirmish)->IsAddAttributeAdditionUI());
     RefPtr<Map> first = create(gridFile("\1\1\1\1"), Map::StoryDungeon);
     EXPECT_TRUE(first->IsAddAttributeAdditionUI());
     const RefPtr<Map> second = create(gridFile("\1\1\1\1"), Map::StoryDungeon);

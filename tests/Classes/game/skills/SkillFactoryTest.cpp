@@ -43,7 +43,7 @@ TEST_F(SkillFactoryTest, EveryHerosSkillHitsMovesAndEndsAlikeInBothFacings)
         {IceArrow, 400, 1, 0.7f},
         {MultipleArrows, 400, 1, 0.7f},
         {EagleWings, 120, 3, 0.7f},
-        {ArrowRain, 400, Several, 0.7f},
+        {ArrowRain, 160, Several, 0.7f},
     };
     enter(Map::StoryDungeon);
     for (const Cast& cast : casts)
@@ -75,6 +75,7 @@ TEST_F(SkillFactoryTest, EveryMonstersSkillHitsAHeroInItsReach)
         {Ram, 300, 1, 0.6f, 360},
         {Vines, 200, 1, 0.6f},
         {Ray, 300, 10, 5},
+        {Ray, 40, 10, 5},
         {Blink, 300, 1, 1, 240},
         {GroundSpikes, 200, 1, 0.6f},
         {Pillars, 480, 1, 0.6f},
@@ -210,6 +211,31 @@ TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
             timeInState(monster);
             EXPECT_EQ(map->isWalkable(monster->getPosition()), map->isWalkable(from));
             EXPECT_EQ(wounds->count, 1);
+        }
+}
+
+TEST_F(SkillFactoryTest, NobodyIsCarriedOrThrownThroughAFence)
+{
+    enter(Map::StoryDungeon, CampMap);
+    const auto passes = [this](const Actor* actor, float rate) {
+        for (float seconds = 0; seconds < 1.5f; seconds += 1 / rate) step(1 / rate);
+        return actor->getPositionX() > 1310;
+    };
+    SkillInfo mighty = infoOf(ThunderRush);
+    mighty.knockBackLength = 400;
+    for (const float rate : {60, 20})
+        for (const float x : {1200, 1280})
+        {
+            SCOPED_TRACE(std::to_string(x) + " at " + std::to_string(rate));
+            clearField();
+            Monster* charging = addMonster({x, 60}, {infoOf(SavageCharge)});
+            charging->attack(Avatar::Right, SavageCharge);
+            EXPECT_FALSE(passes(charging, rate));
+
+            clearField();
+            Monster* thrown = addMonster({x, 60});
+            addCaster(HeroId, {x - 100, 60}, {mighty})->skill(ThunderRush, Avatar::Right);
+            EXPECT_FALSE(passes(thrown, rate));
         }
 }
 

@@ -1,6 +1,7 @@
 #include "common/Multilanguage.h"
 #include "game/actors/CityWarTower.h"
 #include "game/actors/WorldBoss.h"
+#include "game/skills/AttackHandler.h"
 #include "game/skills/HurtMeasure.h"
 #include "tests/SkillStage.h"
 #include "ui/CityWar/CityWarUI.h"
@@ -68,6 +69,26 @@ TEST_F(SiegeTest, TheBossCastsByItsTimersOneSkillAfterTheOther)
     wait(3);
     EXPECT_EQ(hero->getHP(), FullHp - FullHp / 10);
     EXPECT_EQ(castOf(boss), SkillId::Stones);
+}
+
+TEST_F(SiegeTest, ADeadBossHurtsNobodyAndLeavesNoShadows)
+{
+    enter(Map::WorldBoss);
+    Player* hero = addPlayer(HeroId, {500, 150});
+    WorldBoss* boss = addBoss({{WaitTime, 100000}}, {{WaitTime, 100}});
+    const int nodes = map->getChildrenCount();
+    wait(1.3f);
+    ASSERT_EQ(castOf(boss), SkillId::Stones);
+    EXPECT_GT(map->getChildrenCount(), nodes);
+
+    boss->setHP(0);
+    BaseSkill* fist =
+        static_cast<AttackState*>(boss->getStatePtr(FixedActor::Attack))->getSkill(SkillId::Fist);
+    fist->setAttackType(BaseSkill::Burst);
+    AttackHandler::getInstance()->handleAttack(boss, fist, hero->getPosition(), nullptr);
+    EXPECT_EQ(hero->getHP(), FullHp);
+    wait(3);
+    EXPECT_EQ(map->getChildrenCount(), nodes);
 }
 
 TEST_F(SiegeTest, OnlyTheServerWoundsTheBossAndItStaysDead)
