@@ -53,7 +53,7 @@ private:
     WeakPtr<CChatView> m_panel;
     WeakPtr<Node> m_banner, m_widget, m_history;
     int m_widgetPriority = 1;
-    int64_t m_lastPublicSecond = 0;
+    std::optional<int64_t> m_lastPublicSecond;
     bool m_isOpenedFromOutside = false, m_hasAskedAboutContacts = false;
 };
 
