@@ -56,8 +56,10 @@ Scheduler& Scheduler::get()
     return scheduler;
 }
 
+// A lambda has no key: nothing finds its timer again, and another one doesn't take its place.
 Scheduler::Timer* Scheduler::find(Object* target, bool isUpdate, const MethodKey& function)
 {
+    if (function == MethodKey()) return nullptr;
     for (Timer* timer : m_timers.of(target))
         if (timer->call.getTarget() && timer->isUpdate == isUpdate && timer->call.getKey() == function)
             return timer;

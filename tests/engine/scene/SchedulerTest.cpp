@@ -108,6 +108,14 @@ TEST_F(SchedulerTest, ClocksMakeUpForARest)
     EXPECT_EQ(clock->times.size(), 2u);
 }
 
+TEST_F(SchedulerTest, EachLambdaHasATimerOfItsOwn)
+{
+    int calls = 0;
+    for (int added : {1, 10}) scheduler.schedule({clock.get(), [&, added] { calls += added; }}, 1);
+    step(1);
+    EXPECT_EQ(calls, 11);
+}
+
 TEST_F(SchedulerTest, SchedulingAgainOnlyChangesTheInterval)
 {
     scheduler.schedule({clock.get(), &Clock::tick}, 1);
