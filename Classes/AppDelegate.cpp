@@ -1,7 +1,9 @@
 #include "AppDelegate.h"
 
 #include "engine/audio/Audio.h"
+#include "engine/base/Clock.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/Rest.h"
 #include "engine/scene/View.h"
 #include "game/world/World.h"
 #include "ui/Updater/GameLogo.h"
@@ -33,6 +35,7 @@ void AppDelegate::enterBackground()
 {
     World::getInstance()->pause();
     Director::get().stopAnimation();
+    m_restsSince = clockTicks();
     Audio::get().pauseBackgroundMusic();
     Audio::get().pauseAllEffects();
 }
@@ -41,6 +44,8 @@ void AppDelegate::enterForeground()
 {
     World::getInstance()->resume();
     Director::get().startAnimation();
+    if (const auto since = std::exchange(m_restsSince, std::nullopt))
+        makeUpFor(float(clockTicks() - *since) / 1'000'000);
     Audio::get().resumeBackgroundMusic();
     Audio::get().resumeAllEffects();
 }

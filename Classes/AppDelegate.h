@@ -12,4 +12,7 @@ public:
     bool launch() override;
     void enterBackground() override;
     void enterForeground() override;
+
+private:
+    std::optional<int64_t> m_restsSince;   // in clock ticks
 };

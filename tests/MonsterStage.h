@@ -5,7 +5,7 @@
 #include "game/playerState/HurtParams.h"
 #include "tests/FightStage.h"
 
-// A fight with wolves, whose dice fall the same way in every run. The time of day passes with the frames.
+// A fight with wolves, whose dice fall the same way in every run. The stopwatch runs with the frames.
 class MonsterStage : public FightStage
 {
 protected:
@@ -15,11 +15,11 @@ protected:
     {
         srand48(1);
         Monster::setRunLocalAI(true);
-        setWallClock([] { return timeval{s_frames / 60, s_frames % 60 * 1000000 / 60}; });
+        setClockTicks([] { return s_frames * int64_t(1'000'000) / 60; });
     }
     ~MonsterStage() override
     {
-        setWallClock(nullptr);
+        setClockTicks(nullptr);
         Player::setFightsAlone(false);
     }
 

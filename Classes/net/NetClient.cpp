@@ -13,7 +13,6 @@
 namespace
 {
 constexpr int64_t Second = 1'000'000;   // of clockTicks
-constexpr int Patience = 60;            // seconds without progress before the connection is given up
 constexpr int SendTimeout = 105;
 }
 
@@ -74,7 +73,7 @@ NetClient::Traffic NetClient::getTraffic()
 int NetClient::getRecvCachePackCount()
 {
     std::lock_guard lock(m_mutex);
-    return m_packets.size();
+    return m_taken.size() + m_packets.size();
 }
 
 int NetClient::getErrorCode()
@@ -99,7 +98,6 @@ void NetClient::update(float)
         m_listener->onConnectSuccess(this);
         break;
     default:
-        recvBuffer();   // what had to wait
         m_listener->onError(this, status);
         return;   // this client may be gone
     }
@@ -110,6 +108,7 @@ void NetClient::update(float)
 // Gives the worker something else to do, and wakes it from whatever it waits for.
 void NetClient::interrupt(State next)
 {
+    m_taken.clear();
     std::lock_guard lock(m_mutex);
     m_state = next;
     if (m_socket >= 0) shutdown(m_socket, SHUT_RDWR);
@@ -142,9 +141,11 @@ NetClient::State NetClient::state()
     return m_state;
 }
 
+// A loss is told after all that came before it, however many frames that takes.
 int NetClient::takeStatus()
 {
     std::lock_guard lock(m_mutex);
+    if (m_state == Ending && !(m_taken.empty() && m_packets.empty())) return Nothing;
     return std::exchange(m_status, Nothing);
 }
 
@@ -167,28 +168,32 @@ void NetClient::sendBuffer()
     }
     else if (!full)
         fail(Receiving, sent);
-    else if (clockTicks() - m_lastSent >= Patience * Second)
+    else if (clockTicks() - m_lastSent >= m_patience * Second)
         fail(Receiving, SendTimeout);
 }
 
+// For a frame's time at most. A look at the clock takes as long as a small packet, so after the first ones it
+// is rare.
 void NetClient::recvBuffer()
 {
+    constexpr int Rare = 8;
     const int64_t start = clockTicks();
-    while (m_isReady())
+    for (int handled = 1; m_isReady() && hasPackets(); ++handled)
     {
-        auto packet = takePacket();
-        if (packet) m_listener->onRecved(this, &*packet);
-        if (!packet || clockTicks() - start > Second / 60) break;
+        NetData packet = std::move(m_taken.front());
+        m_taken.pop_front();
+        m_listener->onRecved(this, &packet);
+        const bool looks = handled < Rare || handled % Rare == 0;
+        if (looks && clockTicks() - start > Second / 60) break;
     }
 }
 
-std::optional<NetData> NetClient::takePacket()
+bool NetClient::hasPackets()
 {
+    if (!m_taken.empty()) return true;
     std::lock_guard lock(m_mutex);
-    if ((m_state != Receiving && m_state != Ending) || m_packets.empty()) return std::nullopt;
-    std::optional packet = std::move(m_packets.front());
-    m_packets.pop_front();
-    return packet;
+    if (m_state == Receiving || m_state == Ending) m_taken.swap(m_packets);
+    return !m_taken.empty();
 }
 
 void NetClient::work()
@@ -219,7 +224,7 @@ void NetClient::Create()
     const int created = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0);
     const int reuse = 1;
     const linger discard{1, 0};
-    const unsigned silence = Patience * 1000;   // after which a line that died without a word is lost, too
+    const unsigned silence = m_patience * 1000;   // after which a line that died without a word is lost, too
     setsockopt(created, SOL_SOCKET, SO_REUSEADDR, &reuse, sizeof reuse);
     setsockopt(created, SOL_SOCKET, SO_LINGER, &discard, sizeof discard);
     setsockopt(created, IPPROTO_TCP, TCP_USER_TIMEOUT, &silence, sizeof silence);
@@ -294,7 +299,7 @@ void NetClient::Recv()
 bool NetClient::waitFor(short event)
 {
     pollfd socket{m_socket, event, 0};
-    return TEMP_FAILURE_RETRY(poll(&socket, 1, Patience * 1000)) > 0;
+    return TEMP_FAILURE_RETRY(poll(&socket, 1, m_patience * 1000)) > 0;
 }
 
 // Cuts the stream into packets: each begins with the length of what follows, in two bytes.

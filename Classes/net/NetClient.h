@@ -16,11 +16,13 @@
 class NetClient
 {
 public:
-    // Packets, and the loss of the connection behind them, wait until the listener is ready.
+    // Packets, and the loss of the connection behind them, wait until the listener is ready. `patience`:
+    // after so many seconds without progress it gives the connection up.
     explicit NetClient(
-        INetListener* listener, bool (*isReady)() = [] { return true; })
+        INetListener* listener, bool (*isReady)() = [] { return true; }, int patience = 60)
         : m_listener(listener),
-          m_isReady(isReady)
+          m_isReady(isReady),
+          m_patience(patience)
     {}
     ~NetClient() { endWorker(); }
 
@@ -73,7 +75,7 @@ private:
     int takeStatus();
     void sendBuffer();
     void recvBuffer();
-    std::optional<NetData> takePacket();
+    bool hasPackets();
 
     // The worker's steps.
     void work();
@@ -87,10 +89,12 @@ private:
     // The main thread's.
     INetListener* m_listener;
     bool (*const m_isReady)();
+    const int m_patience;
     pthread_t m_thread;
     bool m_started = false;
     std::string m_sendBuffer;
     int64_t m_lastSent = 0, m_silentUntil = 0;
+    std::deque<NetData> m_taken;   // packets that it has yet to hand over, before those that are shared
 
     // The worker's.
     std::string m_address;

@@ -3,7 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 
-NetData::NetData(unsigned size) : m_data(new char[size + 1]()), m_size(size), m_createTime(wallClock())
+NetData::NetData(unsigned size) : m_data(new char[size + 1]()), m_size(size), m_createTime(clockTicks())
 {
     platformLog(LogPriority::Debug, "NetData", "size is %d", size);
     platformLog(LogPriority::Debug, "NetData", "data point is %p", m_data.get());

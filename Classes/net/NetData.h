@@ -1,7 +1,6 @@
 #pragma once
 
-#include <sys/time.h>
-
+#include <cstdint>
 #include <memory>
 
 // One packet on its way in: a whole frame, filled as its bytes arrive.
@@ -15,11 +14,11 @@ public:
 
     char* getData() { return m_data.get(); }
     unsigned length() const { return m_filled; }
-    timeval getCreateTime() const { return m_createTime; }   // when its first bytes arrived
+    int64_t getCreateTime() const { return m_createTime; }   // when its first bytes arrived, on clockTicks
 
 private:
     std::unique_ptr<char[]> m_data;
     unsigned m_size;
     unsigned m_filled = 0;
-    timeval m_createTime;
+    int64_t m_createTime;
 };

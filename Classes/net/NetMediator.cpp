@@ -122,7 +122,9 @@ void NetMediator::onGetCharacter(const Msg_Request_Login& login)
     if (!m_client || m_client->isRuning()) return;
     LoadingManager::Instance()->Enter(nullptr, ConnectionWait, -1);
     Timer::getInstance()->resetServerTime();
-    m_client->connectServer(m_login.address.c_str(), m_login.port);
+    m_logoutExpected = false;
+    if (m_client->connectServer(m_login.address.c_str(), m_login.port) != 0)
+        onSocketCreateFaild(m_client.get());
 }
 
 void NetMediator::onSocketCreateFaild(NetClient*)
@@ -170,7 +172,7 @@ void NetMediator::onError(NetClient*, int code)
         reason = ErrorText::SendTimedOut;
     else if (code == ReceiveTimeout)
         reason = ErrorText::ReceiveTimedOut;
-    else if (std::exchange(m_logoutExpected, false))
+    else if (m_logoutExpected)
         reason = ErrorText::LoggedOut;
     // The game goes on below it: whatever still opens must not hide it or take its touches.
     ShowMsgBoxWithTagAndScene(

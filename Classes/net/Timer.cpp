@@ -11,10 +11,9 @@
 
 namespace
 {
-double deviceTime()
+double millisecondsOf(int64_t ticks)
 {
-    const timeval now = wallClock();
-    return now.tv_sec * 1000.0 + now.tv_usec / 1000.0;
+    return ticks / 1000.0;
 }
 }
 
@@ -38,13 +37,12 @@ void Timer::setup()
 
 double Timer::getServerTime() const
 {
-    return m_serverTime == 0 ? 0 : m_serverTime + deviceTime() - m_localTime;
+    return getServerTimeAt(millisecondsOf(clockTicks()));
 }
 
-void Timer::setServerTime(double time)
+double Timer::getServerTimeAt(double moment) const
 {
-    m_serverTime = time;
-    m_localTime = deviceTime();
+    return m_serverTime == 0 ? 0 : m_serverTime + moment - m_moment;
 }
 
 void Timer::resetServerTime()
@@ -83,11 +81,16 @@ void Timer::onGetServerTime(const CReadNetData& packet)
     double server, asked;   // the estimate with which the question left
     if (!packet.read(unused, unused, server, asked)) return;
 
+    const double arrival = millisecondsOf(packet.getReceiveTicks());
+    const auto setServerTime = [&](double time) {
+        m_serverTime = time;
+        m_moment = arrival;
+    };
     if (asked == 0)
         setServerTime(server);
     else
     {
-        m_currDelayTime = getServerTime() - asked;
+        m_currDelayTime = getServerTimeAt(arrival) - asked;
         if (m_bestDelayTime <= 0 || m_bestDelayTime > m_currDelayTime)
         {
             m_bestDelayTime = m_currDelayTime;

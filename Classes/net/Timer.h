@@ -8,8 +8,8 @@
 class CReadNetData;
 
 // The game server's clock in milliseconds, for movement, fights and countdowns. Every five seconds it asks
-// the server for the time, and believes the answer that took the shortest way so far; in between it goes with
-// the device's clock.
+// the server for the time, and believes the answer that took the shortest way so far; in between it goes by
+// the stopwatch. An answer counts from when it arrived: behind a loading screen it waits for seconds.
 class Timer : public Object
 {
 public:
@@ -42,11 +42,11 @@ public:
 private:
     void updateServerTime(float seconds);
     void onGetServerTime(const CReadNetData& packet);
-    void setServerTime(double time);
+    double getServerTimeAt(double moment) const;
 
     bool m_bRunnig = false;
     double m_serverTime = 0;   // at the last answer that was believed
-    double m_localTime = 0;    // the device's, then
+    double m_moment = 0;       // the stopwatch's, then
     double m_currDelayTime = 0;
     double m_bestDelayTime = 0;   // 0: none yet
     double m_initServerTime = 0;

@@ -17,7 +17,7 @@ class List : public Scene, public TableSource
 public:
     List()
     {
-        Files::get().setAssetsFolder("build/release/assets");
+        Files::get().setAssetsFolder("assets");
         put(this, m_table = ScrollTable::create(this, ViewSize)).at(100, 50);
         m_table->setFromTop(true);
         m_table->reload();

@@ -1,15 +1,14 @@
 #include "engine/base/Clock.h"
 
 #include <atomic>
-#include <chrono>
 
 namespace
 {
 int64_t passedTicks()
 {
-    static const auto start = std::chrono::steady_clock::now();
-    return std::chrono::duration_cast<std::chrono::microseconds>(std::chrono::steady_clock::now() - start)
-        .count();
+    timespec now;
+    clock_gettime(CLOCK_BOOTTIME, &now);   // the usual one stops when the device sleeps
+    return now.tv_sec * int64_t(1'000'000) + now.tv_nsec / 1000;
 }
 
 timeval timeOfDay()

@@ -1,6 +1,7 @@
 #include "engine/scene/Scheduler.h"
 
 #include "engine/actions/ActionManager.h"
+#include "engine/scene/Rest.h"
 
 #include <mutex>
 
@@ -27,6 +28,20 @@ void runHandedOver()
     }
     for (auto& function : functions) function();
 }
+
+float rest = 0;   // for which clocks have yet to make up
+
+void makeUp(auto& timer, float seconds, auto pass)
+{
+    const float interval = timer.interval;
+    const bool isClock = timer.calls == Scheduler::Forever && (interval == 1 || interval == 60);
+    for (; isClock && seconds > 0 && !timer.removed; seconds -= interval) pass(std::min(seconds, interval));
+}
+}
+
+void makeUpFor(float seconds)
+{
+    rest += seconds;
 }
 
 void runOnMainThread(std::function<void()> function)
@@ -41,8 +56,10 @@ Scheduler& Scheduler::get()
     return scheduler;
 }
 
+// A lambda has no key: nothing finds its timer again, and another one doesn't take its place.
 Scheduler::Timer* Scheduler::find(Object* target, bool isUpdate, const MethodKey& function)
 {
+    if (function == MethodKey()) return nullptr;
     for (Timer* timer : m_timers.of(target))
         if (timer->call.getTarget() && timer->isUpdate == isUpdate && timer->call.getKey() == function)
             return timer;
@@ -87,6 +104,9 @@ void Scheduler::tick(float seconds)
 {
     seconds *= m_timeScale;
     std::size_t known = m_timers.size();   // what is scheduled from now on waits for the next tick
+    if (const float missed = std::exchange(rest, 0.0f))
+        m_timers.walk(
+            known, [&](Timer& timer) { makeUp(timer, missed, [&](float passed) { run(timer, passed); }); });
     runHandedOver();
     ActionManager::get().tick(seconds);
     for (bool updates : {true, false})

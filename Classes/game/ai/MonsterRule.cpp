@@ -1,6 +1,6 @@
 #include "game/ai/MonsterRule.h"
 
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/actors/Player.h"
 #include "game/ai/Sight.h"
 
@@ -19,12 +19,12 @@ ActionData MonsterRule::getAction() const
 
 void MonsterRule::setCooling(bool cooling)
 {
-    m_coolingSince = cooling ? std::optional(wallClockMilliseconds()) : std::nullopt;
+    m_coolingSince = cooling ? std::optional(stopwatchMilliseconds()) : std::nullopt;
 }
 
 bool MonsterRule::holds(const Actor* monster)
 {
-    if (m_coolingSince && wallClockMilliseconds() - *m_coolingSince > m_record.cd) setCooling(false);
+    if (m_coolingSince && stopwatchMilliseconds() - *m_coolingSince > m_record.cd) setCooling(false);
     if (isCooling() || !livingHero() || monster->isDeath()) return false;
     return std::ranges::all_of(
         m_record.condition, [&](AICondition condition) { return isSatisfied(condition, monster); });

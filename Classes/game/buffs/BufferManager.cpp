@@ -1,7 +1,7 @@
 #include "game/buffs/BufferManager.h"
 
 #include "common/MessageSystem.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/actors/Actor.h"
 #include "game/buffs/BuffNotices.h"
 #include "game/buffs/BufferFactory.h"
@@ -31,9 +31,9 @@ Value entryOf(const std::map<int, Value>& table, int key)
     return found == table.end() ? Value() : found->second;
 }
 
-int64_t millisecondsSince(const timeval& then)
+int64_t millisecondsSince(int64_t then)
 {
-    return wallClockMilliseconds() - (then.tv_sec * int64_t(1000) + then.tv_usec / 1000);
+    return stopwatchMilliseconds() - then;
 }
 }
 
@@ -71,7 +71,7 @@ void BufferManager::applyItemBuff(const ItemBuffData& itemBuff)
 {
     const BuffData* data = getBuffData(itemBuff.id);
     if (!data) return;
-    const int64_t elapsed = data->buffTimeType == BuffData::RealTime ? millisecondsSince(itemBuff.time) : 0;
+    const int64_t elapsed = data->buffTimeType == BuffData::RealTime ? millisecondsSince(itemBuff.toldAt) : 0;
     const int64_t remaining = std::max<int64_t>(itemBuff.beginTime - elapsed, 0);
     if (remaining > 0 || itemBuff.beginTime == Unlimited)
         AddBuffer(
@@ -89,7 +89,7 @@ void BufferManager::initBuffer(const std::map<int, ItemBuffData>& itemBuffs)
     }
 
     for (const auto& [id, itemBuff] : itemBuffs)
-        showItemBuff(id, itemBuff.beginTime - millisecondsSince(itemBuff.time));
+        showItemBuff(id, itemBuff.beginTime - millisecondsSince(itemBuff.toldAt));
     m_initialised = true;
     if (!itemBuffs.empty()) announce();
 }

@@ -1,21 +1,21 @@
 #include "game/buffs/ItemBuffList.h"
 
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "net/common/DecoderStandard.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerBuffListProto.pb.h"
 
-void ItemBuffData::parse(const proto::getPlayerBuffList::PlayerBuff& message, const timeval& now)
+void ItemBuffData::parse(const proto::getPlayerBuffList::PlayerBuff& message, int64_t now)
 {
     id = message.id();
     beginTime = message.begintime();
-    time = now;
+    toldAt = now;
 }
 
 void ItemBuffList::parsePlayerBuffList(const proto::getPlayerBuffList::GetPlayerBuffList& message)
 {
     clear();
-    const timeval now = wallClock();
+    const int64_t now = stopwatchMilliseconds();
     for (const auto& entry : message.playerbuff())
     {
         ItemBuffData buff;
@@ -32,7 +32,7 @@ ItemBuffData ItemBuffList::addPlayerBuff(const CReadNetData& packet)
     double time;
     if (!body.read(buff.id) || !body.read(time)) return buff;
     buff.beginTime = int64_t(std::fmax(-1e15, std::fmin(time, 1e15)));
-    buff.time = wallClock();
+    buff.toldAt = stopwatchMilliseconds();
     if (buff.beginTime)
         (*this)[buff.id] = buff;
     else

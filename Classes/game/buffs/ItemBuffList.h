@@ -2,8 +2,6 @@
 
 #include "proto/GetPlayerBuffListProto.fwd.h"
 
-#include <sys/time.h>
-
 #include <cstdint>
 #include <map>
 
@@ -13,9 +11,9 @@ struct ItemBuffData   // a buff of the player that comes from an item
 {
     int id = 0;
     int64_t beginTime = 0;   // the time that it had left when the server told of it,
-    timeval time{};          // which was then, by the local clock
+    int64_t toldAt = 0;      // which was then, by the stopwatch; both in milliseconds
 
-    void parse(const proto::getPlayerBuffList::PlayerBuff& message, const timeval& now);
+    void parse(const proto::getPlayerBuffList::PlayerBuff& message, int64_t now);
 };
 
 class ItemBuffList : public std::map<int, ItemBuffData>

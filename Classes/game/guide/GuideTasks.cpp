@@ -1,6 +1,6 @@
 #include "game/guide/GuideTasks.h"
 
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/guide/GuideNotices.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/quests/Task.h"
@@ -62,7 +62,7 @@ void GuideTasks::UpdateTaskByChangeLevel()
     {
         if (task.state != Unknown || task.askedAt != 0 || findInQuestList(task.quest)) continue;
         tell(MessageId::GuideQuestState, task.quest);
-        task.askedAt = wallClockMilliseconds();
+        task.askedAt = stopwatchMilliseconds();
     }
 }
 
@@ -100,9 +100,9 @@ void GuideTasks::updateFromList(std::size_t index)
         task.state = Finished;
         tutorial().ReciveMsg(ConditionType_Enum::TaskFinished);
     }
-    else if (task.askedAt != 0 && wallClockMilliseconds() - task.askedAt > PatienceMilliseconds)
+    else if (task.askedAt != 0 && stopwatchMilliseconds() - task.askedAt > PatienceMilliseconds)
     {
         ask(MessageId::GuideQuestState, task.quest);
-        task.askedAt = wallClockMilliseconds();
+        task.askedAt = stopwatchMilliseconds();
     }
 }

@@ -34,7 +34,7 @@ private:
     {
         int quest;
         State state = Unknown;
-        int64_t askedAt = 0;   // milliseconds of the wall clock; 0 without an open request
+        int64_t askedAt = 0;   // milliseconds; 0 without an open request
     };
 
     void _NetUpdateTaskState(const CReadNetData& packet);

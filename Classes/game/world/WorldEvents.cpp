@@ -2,7 +2,7 @@
 #include "common/Saturated.h"
 #include "common/Texts.h"
 #include "common/text/ToInt.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Scheduler.h"
 #include "engine/text/Label.h"
@@ -173,14 +173,14 @@ void World::Replies::_onWishMade(const CReadNetData& packet)
 void World::_onUpdateWishTreeSecond(int seconds)
 {
     player().wishTreeCdSecond = std::max(seconds, 0);
-    player().wishTreeCdStamp = wallClockMilliseconds();
+    player().wishTreeCdStamp = stopwatchMilliseconds();
     _updateWishTreeCDState();
 }
 
 int World::getWishTreeCDsecond()
 {
     if (player().playerVip.isVip) player().wishTreeCdSecond = 0;
-    const int64_t passed = std::max<int64_t>((wallClockMilliseconds() - player().wishTreeCdStamp) / 1000, 0);
+    const int64_t passed = std::max<int64_t>((stopwatchMilliseconds() - player().wishTreeCdStamp) / 1000, 0);
     if (passed >= player().wishTreeCdSecond) return player().wishTreeCdSecond = 0;
     player().wishTreeCdSecond -= passed;
     player().wishTreeCdStamp += passed * 1000;

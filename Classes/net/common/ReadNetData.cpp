@@ -23,9 +23,9 @@ const char* unscramble(const char* bytes, int size, unsigned char keyIndex)
 }
 }
 
-void CReadNetData::readData(const char* bytes, timeval receiveTime)
+void CReadNetData::readData(const char* bytes, int64_t receiveTicks)
 {
-    m_receiveTime = receiveTime;
+    m_receiveTicks = receiveTicks;
     const int length = bytes ? readWord(bytes) : 0;   // of what follows it
     m_success = length >= 4;
     if (!m_success) return;

@@ -2,8 +2,6 @@
 
 #include "net/common/DecoderStandard.h"
 
-#include <sys/time.h>
-
 #include <string>
 
 // One received frame, taken apart.
@@ -11,12 +9,13 @@ class CReadNetData
 {
 public:
     // The whole frame as it was received; its bytes are not needed afterwards.
-    void readData(const char* bytes, timeval receiveTime);
+    void readData(const char* bytes, int64_t receiveTicks);
     bool isReadSuccess() const { return m_success; }
 
     unsigned short getHead() const { return m_id; }       // the message id
     unsigned getErrCode() const { return m_errorCode; }   // 0, or message id * 100 + number of the error
     const std::string& getBody() const { return m_body; }
+    int64_t getReceiveTicks() const { return m_receiveTicks; }   // when it arrived, on clockTicks
 
     // Reads typed values from the start of the body. The first one that is missing or of another type ends
     // it: that one and the rest keep what they had.
@@ -40,5 +39,5 @@ private:
     unsigned short m_id = 0;
     unsigned m_errorCode = 0;
     std::string m_body;
-    timeval m_receiveTime{};
+    int64_t m_receiveTicks = 0;
 };

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "engine/base/Log.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
@@ -204,8 +204,8 @@ bool CChatController::sendMsgToSever(const std::string& typed)
 
 bool CChatController::sendPublic(const std::string& line)
 {
-    const int64_t now = wallClock().tv_sec;
-    if (now - m_lastPublicSecond <= PauseSeconds)
+    const int64_t now = stopwatchSeconds();
+    if (m_lastPublicSecond && now - *m_lastPublicSecond <= PauseSeconds)
     {
         ShowTexttip(text(ChatText::TooFast), Chalk);
         return false;

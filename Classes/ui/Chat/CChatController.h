@@ -64,7 +64,7 @@ private:
     WeakPtr<CChatView> m_panel;
     WeakPtr<Node> m_banner, m_widget, m_history;
     Home m_scene, m_window;
-    int64_t m_lastPublicSecond = 0;
+    std::optional<int64_t> m_lastPublicSecond;
     bool m_hasAskedAboutContacts = false;
 };
 

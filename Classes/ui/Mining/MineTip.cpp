@@ -46,14 +46,8 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
     layOut();
 
     listen(UiNotice::MineAdded, &MineTip::observerAddMine);
-    listen(AppNotice::Resume, &MineTip::askForMine);   // the clock has stood still
-    askForMine();
-    return true;
-}
-
-void MineTip::askForMine()
-{
     NET_MineGetSingleMineInfo(m_mine.id);
+    return true;
 }
 
 void MineTip::addRows()

@@ -31,7 +31,6 @@ private:
 
     void addRows();
     void layOut();
-    void askForMine();
     void observerAddMine(const CReadNetData& packet);
     void __updateMineTimeEvent(MineTimerEvent event, float remaining);
     void btnEventOK();

@@ -67,7 +67,6 @@ bool NewMining::init()
     m_helped = addCrew(MiningText::HelpedMine, 586, 642, MiningText::HelpedMineEndsIn, Blue);
     for (MinePlayerButton* place : m_own.places) place->setClick({this, &NewMining::__invitPlayer});
 
-    listen(AppNotice::Resume, &NewMining::onResume);
     listen(MineNotice::Reply, &NewMining::__getNetData);
     listen(MineNotice::HelpWait, &NewMining::__updateCanHelpTimerEvent);
     listen(MineNotice::OwnMine, &NewMining::onCountdown<&NewMining::m_own>);
@@ -82,12 +81,6 @@ bool NewMining::init()
 NewMining::~NewMining()
 {
     mines().setEnableUpdateTimeNotify(false);
-}
-
-// The clocks have stood still.
-void NewMining::onResume()
-{
-    NET_MineGetPlayerMineInfo();
 }
 
 // The view

@@ -32,7 +32,6 @@ private:
     void addButtons();
     Crew addCrew(int title, float titleX, float firstX, int countdownText, Color3 color);
 
-    void onResume();
     void __getNetData(int message, const CReadNetData& packet);
     void __refereshPageMine();
     void showState();

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/text/TimeText.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Friends/PlayerLook.h"
@@ -48,7 +48,7 @@ __PeakVsData& ownDuels()
 
 int currentSecond()
 {
-    return int(wallClock().tv_sec);
+    return int(stopwatchSeconds());
 }
 
 UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*> challenge)

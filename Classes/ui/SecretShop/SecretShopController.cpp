@@ -11,12 +11,12 @@
 
 namespace
 {
-constexpr float GoodsSeconds = 15, PurchaseSeconds = 12;
+constexpr float GoodsSeconds = 15, PurchaseSeconds = 12, PauseSeconds = 10;
 
-void askForGoods(MessageId::Id id)
+void askForGoods(MessageId::Id id, Handler<int> answered = {})
 {
     tell(id);
-    LoadingManager::Instance()->Enter({}, id, GoodsSeconds);
+    LoadingManager::Instance()->Enter(std::move(answered), id, GoodsSeconds);
 }
 
 SecretShopModel::Message shopIn(const CReadNetData& packet)
@@ -56,7 +56,10 @@ void SecretShopController::reroll(SecretGoods::Kind kind)
 
 void SecretShopController::refreshSecretShop()
 {
-    askForGoods(MessageId::SecretShopRefreshed);
+    const auto askAgain = [this](int error) {
+        if (error) scheduleOnce(&SecretShopController::refreshSecretShop, PauseSeconds);
+    };
+    askForGoods(MessageId::SecretShopRefreshed, {this, askAgain});
 }
 
 void SecretShopController::buy(SecretGoods::Kind kind, int shopId)

@@ -21,6 +21,7 @@ private:
     void updateInfo(const OUTPUTTAG& building);
     void showOutPut();
     void updateTimeLabel();
+    void askForEnd();
 
     void onTap();
     void offerToFinish();

@@ -3,7 +3,7 @@
 #include "common/Saturated.h"
 #include "common/Texts.h"
 #include "common/files/XmlConfig.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "engine/base/MessageBox.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/SceneNotices.h"
@@ -155,7 +155,7 @@ Node* CPlayerDesignation::creatDrawNode()
 
 int CPlayerDesignation::GetTickSecond()
 {
-    return int(wallClock().tv_sec);
+    return int(stopwatchSeconds());
 }
 
 // Null for a title that the table lacks. One that comes again only gets its new time.

@@ -26,7 +26,7 @@ struct DesignationData   // a title
 
     int id = 0;
     std::string name;
-    int receivedAt = 0;      // on the device's clock, in seconds
+    int receivedAt = 0;      // by the stopwatch, in seconds
     int times = Unlimited;   // the seconds that it had left then
     bool showFlag = false;   // it is listed before the player has it
     std::string condition;   // how to get it

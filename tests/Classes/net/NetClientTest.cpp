@@ -1,6 +1,7 @@
 #include "net/NetClient.h"
 
 #include <gmock/gmock.h>
+#include <linux/filter.h>
 #include <netinet/in.h>
 #include <unistd.h>
 
@@ -26,7 +27,7 @@ namespace
 constexpr int Echo = 1900;
 const Answers answers{{Echo, [](Connection& client, const std::string& body) { client.send(Echo, body); }}};
 
-// A port that is taken, so that nobody else can answer there, and at which nobody listens.
+// A port that is taken, so that nobody else can answer there. Nobody listens at it before `listen`.
 class DeafPort
 {
 public:
@@ -40,6 +41,8 @@ public:
     }
     ~DeafPort() { close(m_socket); }
     int port() const { return ntohs(m_address.sin_port); }
+    void listen() const { EXPECT_EQ(::listen(m_socket, 1), 0); }
+    int accept() const { return ::accept(m_socket, nullptr, nullptr); }
 
 private:
     const int m_socket = socket(AF_INET, SOCK_STREAM, 0);
@@ -197,10 +200,15 @@ TEST(NetClient, HandsOverWhatCameBeforeTheConnectionWasLost)
     GameServer server;
     Player player(server);
     player.enter();
-    server.send(Echo, "farewell");
+    static int64_t now;
+    setClockTicks([] { return now; });
+    player.onPacket = [] { now += 20'000; };   // one takes more than a frame
+    for (const char* text : {"why", "farewell"}) server.send(Echo, text);
     server.sendBytes("\1\1half of a packet");
     server.drop();
-    EXPECT_THAT(player.hear(2), ElementsAre("farewell", "error 0"));
+    while (player.client->isRuning()) std::this_thread::sleep_for(1ms);
+    EXPECT_THAT(player.hear(3), ElementsAre("why", "farewell", "error 0"));
+    setClockTicks(nullptr);
 }
 
 TEST(NetClient, KeepsPacketsAndTheLossBehindThemUntilItsListenerIsReady)
@@ -320,6 +328,27 @@ TEST(NetClient, GivesUpWhenNothingLeavesForAMinute)
     now += 1'000'000;
     EXPECT_THAT(player.hear(1), ElementsAre("error 105"));
     setClockTicks(nullptr);
+}
+
+// Whatever reaches the other end is lost there, and nothing comes back.
+TEST(NetClient, GivesUpALineThatDiesWithoutAWord)
+{
+    GameServer server;
+    Player player(server);
+    const DeafPort port;
+    port.listen();
+    constexpr int Patience = 1;
+    player.client = std::make_unique<NetClient>(
+        &player, [] { return true; }, Patience);
+    player.client->connectServer("127.0.0.1", port.port());
+    const int peer = port.accept();
+    sock_filter dropAll{BPF_RET | BPF_K, 0, 0, 0};
+    const sock_fprog filter{1, &dropAll};
+    ASSERT_EQ(setsockopt(peer, SOL_SOCKET, SO_ATTACH_FILTER, &filter, sizeof filter), 0);
+    EXPECT_THAT(player.hear(1), ElementsAre("connected"));
+    player.send(Echo, "hello?");
+    EXPECT_THAT(player.hear(1), ElementsAre("error -1"));
+    close(peer);
 }
 
 // The process would end here if the system's signal for a broken pipe were let through.

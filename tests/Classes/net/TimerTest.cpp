@@ -10,18 +10,18 @@
 
 namespace
 {
-int64_t now;   // on the device, in milliseconds
+int64_t now;   // by the stopwatch, in milliseconds
 
 struct TimerTest : testing::Test
 {
     TimerTest()
     {
         now = 5'000'000;
-        setWallClock([] { return timeval{now / 1000, now % 1000 * 1000}; });
+        setClockTicks([] { return now * 1000; });
     }
-    ~TimerTest() override { setWallClock(nullptr); }
+    ~TimerTest() override { setClockTicks(nullptr); }
 
-    void answer(double server, double asked, int missing = 0)
+    void answer(double server, double asked, int missing = 0, int64_t arrival = now)
     {
         CEncoderStandard body;
         body.write(1);
@@ -32,7 +32,7 @@ struct TimerTest : testing::Test
         frame.erase(frame.size() - missing);
         frame.insert(0, {0, char(frame.size() + 4), 0, 0, 0, 7});
         CReadNetData packet;
-        packet.readData(frame.data(), {});
+        packet.readData(frame.data(), arrival * 1000);
         notify(NetNotice::ServerClock, 0, packet);
     }
 
@@ -70,6 +70,18 @@ TEST_F(TimerTest, BelievesTheAnswerThatTookTheShortestWay)
     timer.resetServerTime();
     EXPECT_EQ(timer.getServerTime(), 0);
     EXPECT_EQ(timer.getCurrentDelayTime(), 50);
+}
+
+TEST_F(TimerTest, AnAnswerCountsFromItsArrivalHoweverLongItWaits)
+{
+    now += 4000;
+    answer(1'000'000, 0, 0, now - 4000);
+    EXPECT_EQ(timer.getServerTime(), 1'004'000);
+    const double asked = timer.getServerTime();
+    now += 9000;
+    answer(asked + 30, asked, 0, now - 8940);
+    EXPECT_EQ(timer.getCurrentDelayTime(), 60);
+    EXPECT_EQ(timer.getServerTime(), asked + 9000);
 }
 
 TEST_F(TimerTest, IgnoresAnAnswerThatIsCutShort)

@@ -1,4 +1,5 @@
 #include "engine/actions/Actions.h"
+#include "engine/scene/Rest.h"
 #include "tests/Stage.h"
 
 #include <thread>
@@ -71,6 +72,48 @@ TEST_F(SchedulerTest, CallsOnceForALongFrameAndKeepsTimeOnUnevenOnes)
     clock->times.clear();
     for (int i = 0; i < 1000; ++i) step(0.07f);   // 70 s
     EXPECT_NEAR(clock->times.size(), 70, 1);
+}
+
+TEST_F(SchedulerTest, ClocksMakeUpForARest)
+{
+    struct
+    {
+        float interval;
+        int repeat, calls;   // for four minutes and a half second
+    } cases[] = {
+        {1, Scheduler::Forever, 240},
+        {60, Scheduler::Forever, 4},
+        {5, Scheduler::Forever, 0},
+        {1, 9, 0},
+    };
+    for (const auto& [interval, repeat, calls] : cases)
+    {
+        clock->times.clear();
+        scheduler.schedule({clock.get(), &Clock::tick}, interval, false, repeat);
+        makeUpFor(240.5f);
+        step();
+        EXPECT_EQ(clock->times.size(), calls) << interval << " " << repeat;
+        scheduler.cancelAll(clock);
+    }
+
+    // What was left over counts, and who has reached his end is called no more.
+    scheduler.schedule({clock.get(), &Clock::tick}, 1);
+    clock->times.clear();
+    makeUpFor(0.5f);
+    step(0.6f);
+    EXPECT_EQ(clock->times.size(), 1u);
+    clock->ticking = [&] { scheduler.cancelAll(clock); };
+    makeUpFor(240);
+    step();
+    EXPECT_EQ(clock->times.size(), 2u);
+}
+
+TEST_F(SchedulerTest, EachLambdaHasATimerOfItsOwn)
+{
+    int calls = 0;
+    for (int added : {1, 10}) scheduler.schedule({clock.get(), [&, added] { calls += added; }}, 1);
+    step(1);
+    EXPECT_EQ(calls, 11);
 }
 
 TEST_F(SchedulerTest, SchedulingAgainOnlyChangesTheInterval)

@@ -54,7 +54,6 @@ bool MonsterInvadeUI::init(bool mayStart)
 
     listen(UiNotice::MonsterInvasion, &MonsterInvadeUI::onState);
     listen(UiNotice::InvasionRefused, &MonsterInvadeUI::askForState);
-    listen(AppNotice::Resume, &MonsterInvadeUI::askForState);   // its clock has stood still
     setLeftTime(0);
     askForState();
     return true;

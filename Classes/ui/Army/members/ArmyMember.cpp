@@ -2,7 +2,6 @@
 
 #include "common/nodes/Screen.h"
 #include "common/time/GameTime.h"
-#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Army/ArmyNotices.h"
@@ -28,27 +27,17 @@ enum ColumnIndex
     FightColumn,
     ContributionColumn,
 };
-
-std::tm calendarOf(int seconds)
-{
-    const std::tm* fields = GameTime::getInstance()->getTM(seconds);
-    return fields ? *fields : std::tm{};
-}
 }
 
-std::string offlineText(int offlineTime, int now)
+std::string offlineText(int offlineTime, int64_t now)
 {
     if (offlineTime == 0) return text(ArmyText::Online);
-    const std::tm then = calendarOf(offlineTime), today = calendarOf(now);
-    const int clockHours = today.tm_hour - then.tm_hour;
-    const int hours = std::abs(today.tm_mon - then.tm_mon) * HoursOfMonth +
-                      (today.tm_mday - then.tm_mday) * HoursOfDay + clockHours;
-
-    if (hours >= 2 * HoursOfMonth || today.tm_year != then.tm_year) return text(ArmyText::MonthsAgo);
+    const int64_t hours = (now - offlineTime) / 3600;
+    if (hours >= 2 * HoursOfMonth) return text(ArmyText::MonthsAgo);
     if (hours >= HoursOfMonth) return text(ArmyText::MonthAgo);
     if (hours >= 2 * HoursOfDay) return formatText(ArmyText::DaysAgo, hours / HoursOfDay);
     if (hours >= HoursOfDay) return text(ArmyText::DayAgo);
-    return clockHours > 0 ? formatText(ArmyText::HoursAgo, clockHours) : text(ArmyText::Lately);
+    return hours > 0 ? formatText(ArmyText::HoursAgo, hours) : text(ArmyText::Lately);
 }
 
 ArmyMember* ArmyMember::create(Army* army)
@@ -82,9 +71,10 @@ void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
 {
     row->addFrame();
     const std::vector<Label*> cells = m_table->putCells(
-        row, {member.nickname, getPostName(member.position), std::to_string(member.level),
-              getClassName(member.occupation), std::to_string(member.fight),
-              std::to_string(member.contribute), offlineText(member.offlinetime, player().systemTime)});
+        row,
+        {member.nickname, getPostName(member.position), std::to_string(member.level),
+         getClassName(member.occupation), std::to_string(member.fight), std::to_string(member.contribute),
+         offlineText(member.offlinetime, GameTime::getInstance()->getSystemTime())});
     cells[PostColumn]->setPositionX(cells[PostColumn]->getPositionX() + 25);
 }
 

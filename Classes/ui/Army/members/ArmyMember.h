@@ -7,7 +7,7 @@
 class CReadNetData;
 
 // How long ago a member was seen. Months count as 30 days.
-std::string offlineText(int offlineTime, int now);
+std::string offlineText(int offlineTime, int64_t now);
 
 // All members of the army. Some headings sort them, and a row opens what can be done with its member.
 class ArmyMember : public DialogFrame

@@ -1,6 +1,6 @@
 #include "ui/Copy/results/CopyClearanceAward.h"
 
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/Effect/Effect.h"
 #include "game/world/Music.h"
 #include "net/Requests.h"
@@ -43,20 +43,20 @@ CopyResultInfo& CopyClearanceAward::getReward() const
 
 void CopyClearanceAward::setStart()
 {
-    m_since = wallClockSeconds();
+    m_since = stopwatchSeconds();
     scheduleUpdate();
 }
 
 void CopyClearanceAward::update(float)
 {
-    if (!m_turned && wallClockSeconds() - m_since >= SecondsToTurn)
+    if (!m_turned && stopwatchSeconds() - m_since >= SecondsToTurn)
     {
         turn();
         if (getReward().isSelf != CopyResultInfo::Own) return;
         openForPlayer();
         finishIfLast();
     }
-    if (m_done && !m_revealed && wallClockSeconds() - m_since >= SecondsToReveal) revealAll();
+    if (m_done && !m_revealed && stopwatchSeconds() - m_since >= SecondsToReveal) revealAll();
 }
 
 void CopyClearanceAward::onCard()
@@ -76,7 +76,7 @@ void CopyClearanceAward::onChest()
 
 void CopyClearanceAward::onOwnBoxOpened()
 {
-    m_since = wallClockSeconds();
+    m_since = stopwatchSeconds();
     if (m_done || !m_screen.areOwnBoxesOpen()) return;
     turn();
     m_done = true;
@@ -91,7 +91,7 @@ void CopyClearanceAward::onAllTaken()
 
 void CopyClearanceAward::turn()
 {
-    m_since = wallClockSeconds();
+    m_since = stopwatchSeconds();
     if (std::exchange(m_turned, true)) return;
     removeChildByTag(FaceTag);
     put(this, stillButton(getReward().getChestPicture(), {this, &CopyClearanceAward::onChest}))

@@ -5,7 +5,7 @@
 #include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
@@ -98,7 +98,7 @@ void CopyResult::slideBoxes()
 
 void CopyResult::onBoxesArrived()
 {
-    m_arrival = wallClockSeconds();
+    m_arrival = stopwatchSeconds();
     m_board->showGains();
     Placed(m_vipMark).visible(true);
     for (CopyClearanceAward* box : m_boxes) box->setStart();
@@ -114,7 +114,7 @@ void CopyResult::onBoxesArrived()
 // It rests while the player waits to enter the next dungeon, and begins anew when this one could not be left.
 void CopyResult::countDown()
 {
-    const int64_t now = wallClockSeconds();
+    const int64_t now = stopwatchSeconds();
     if (m_secondsLeft == 0 && (m_allTaken || now - *m_arrival >= 4))
     {
         m_buttons->setVisible(true);

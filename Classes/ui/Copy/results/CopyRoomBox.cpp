@@ -4,7 +4,7 @@
 #include "common/Texts.h"
 #include "common/nodes/NodeGeometry.h"
 #include "common/nodes/Screen.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
@@ -47,7 +47,7 @@ CopyRoomBox* CopyRoomBox::create(CopyResultData& result)
 
 bool CopyRoomBox::init()
 {
-    m_openedAt = m_since = wallClockSeconds();
+    m_openedAt = m_since = stopwatchSeconds();
     m_unannounced = int(std::ranges::count_if(m_rewards, hasOwner));
 
     const Node* panel =
@@ -116,7 +116,7 @@ void CopyRoomBox::pickByItself()
 void CopyRoomBox::pick(int slot, const CopyResultInfo& reward)
 {
     ask(MessageId::ChooseRewardBox, slot + 1, reward.itemId);
-    m_since = wallClockSeconds();
+    m_since = stopwatchSeconds();
 }
 
 void CopyRoomBox::onPickRefused()
@@ -163,7 +163,7 @@ void CopyRoomBox::place(Slot& slot, CopyResultInfo& reward)
 void CopyRoomBox::fill()
 {
     m_revealPending = true;
-    m_since = wallClockSeconds();
+    m_since = stopwatchSeconds();
     for (Slot& slot : m_slots)
     {
         CopyResultInfo* reward =
@@ -179,21 +179,21 @@ void CopyRoomBox::reveal()
             slot.button->replaceNormal(getItemSprite(slot.reward->itemId));
     m_revealPending = false;
     m_revealed = true;
-    m_since = wallClockSeconds();
+    m_since = stopwatchSeconds();
     tell(MessageId::DungeonResult);
 }
 
 void CopyRoomBox::update(float)
 {
-    if (m_revealPending && wallClockSeconds() - m_since >= SecondsToReveal) reveal();
-    if (wallClockSeconds() - m_since >= SecondsToPick) pickByItself();
-    if (!m_revealed && !m_revealPending && wallClockSeconds() - m_openedAt >= SecondsToFill) fill();
+    if (m_revealPending && stopwatchSeconds() - m_since >= SecondsToReveal) reveal();
+    if (stopwatchSeconds() - m_since >= SecondsToPick) pickByItself();
+    if (!m_revealed && !m_revealPending && stopwatchSeconds() - m_openedAt >= SecondsToFill) fill();
     if (m_revealed && !m_hasLeft) countDown();
 }
 
 void CopyRoomBox::countDown()
 {
-    const int secondsLeft = int(m_since + LeaveButtons::Seconds - wallClockSeconds());
+    const int secondsLeft = int(m_since + LeaveButtons::Seconds - stopwatchSeconds());
     m_hasLeft = secondsLeft <= 0;
     if (m_hasLeft) return leaveResult();
     m_buttons->showSecondsLeft(secondsLeft);

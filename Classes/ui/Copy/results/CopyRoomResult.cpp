@@ -1,7 +1,7 @@
 #include "ui/Copy/results/CopyRoomResult.h"
 
 #include "common/nodes/NodeEffects.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "ui/Copy/results/CopyRoomBox.h"
 
 CopyRoomResult* CopyRoomResult::create()
@@ -26,9 +26,9 @@ void CopyRoomResult::stamp(Node* grade)
 
 void CopyRoomResult::afterCounting()
 {
-    if (!m_countedAt) m_countedAt = wallClockSeconds();
+    if (!m_countedAt) m_countedAt = stopwatchSeconds();
     if (m_shrinking) shrinkGrade();
-    if (m_shrinking || wallClockSeconds() - *m_countedAt <= 3 || !m_board->isVisible()) return;
+    if (m_shrinking || stopwatchSeconds() - *m_countedAt <= 3 || !m_board->isVisible()) return;
 
     m_board->setVisible(false);
     put(this, CopyRoomBox::create(getCopyResultData()));

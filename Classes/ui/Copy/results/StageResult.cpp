@@ -1,7 +1,7 @@
 #include "ui/Copy/results/StageResult.h"
 
 #include "common/nodes/NodeGeometry.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "engine/text/NumberLabel.h"
 #include "game/Effect/Effect.h"
 #include "game/scene/BattleNotices.h"
@@ -19,7 +19,7 @@ constexpr char Minus = '/';   // the cell before the digits
 bool StageResult::init(const std::string& box, float boxX)
 {
     const Sprite* picture = putPicture(this, box).at(boxX, 0);
-    m_lastSecond = wallClockSeconds();
+    m_lastSecond = stopwatchSeconds();
     listen(BattleNotice::ResultQuit, &StageResult::close);
     return GameWindow::init(picture ? picture->getContentSize() : Size{});
 }
@@ -74,7 +74,7 @@ void StageResult::leave()
 
 bool StageResult::hasWaited(int seconds)
 {
-    if (wallClockSeconds() - m_lastSecond < seconds) return false;
-    m_lastSecond = wallClockSeconds();
+    if (stopwatchSeconds() - m_lastSecond < seconds) return false;
+    m_lastSecond = stopwatchSeconds();
     return true;
 }

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/Texts.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "net/Requests.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Friends/Friend.h"
@@ -42,8 +42,9 @@ void RoomCopyInvite::invite(int playerId)
 void RoomCopyInvite::inviteAll()
 {
     constexpr int Pause = 29999;
-    const int64_t now = wallClock().tv_sec;
-    if (now - m_allInvitedAt <= Pause) return ShowTexttip(text(RoomText::InvitedAlready), Green);
+    const int64_t now = stopwatchSeconds();
+    if (m_allInvitedAt && now - *m_allInvitedAt <= Pause)
+        return ShowTexttip(text(RoomText::InvitedAlready), Green);
     m_allInvitedAt = now;
     ask(m_ofDungeon ? MessageId::InviteEverybody : MessageId::InviteEverybodyToArena);
 }

@@ -25,5 +25,5 @@ private:
 
     bool m_ofDungeon = true;
     int m_kind = Dungeon;
-    int64_t m_allInvitedAt = 0;   // seconds
+    std::optional<int64_t> m_allInvitedAt;   // seconds
 };

@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 #include "common/text/TimeText.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/CopyClearProto.pb.h"
@@ -74,21 +74,20 @@ void CopySweepReward::append(const proto::CopyClear::CopyClear& message)
 void CopySweepReward::update(float)
 {
     if (!isVisible() || (isOfflineSweepPending() && !m_timeSet)) return;
-    const int64_t now = wallClock().tv_sec;
+    const int64_t now = stopwatchSeconds();
     if (m_lastTick && now <= *m_lastTick) return;
 
-    if (std::exchange(m_lastTick, now))
-    {
-        m_seconds = std::max(m_seconds, 0) - 1;
-        poll();
-    }
+    if (const auto last = std::exchange(m_lastTick, now)) countDown(now - *last);
     m_time->setText(hoursText(m_seconds));
     announceIfOver();
 }
 
-void CopySweepReward::poll() const
+// Many seconds pass at once when the game comes back from the background.
+void CopySweepReward::countDown(int64_t seconds)
 {
-    if (hasFastSweep(m_multi ? FastFrom::Room : FastFrom::Dungeon) || m_seconds % 60 == 0)
+    m_seconds = int(std::max<int64_t>(std::max(m_seconds, 0) - seconds, -1));
+    const bool isFast = hasFastSweep(m_multi ? FastFrom::Room : FastFrom::Dungeon);
+    if (isFast || seconds > 1 || m_seconds % 60 == 0)
         tell(m_multi ? MessageId::SweepsResult : MessageId::SweepResult);
 }
 

@@ -28,7 +28,7 @@ private:
     void onReply(const CReadNetData& packet);
     void onOfflineRounds(const proto::CopyClear::CopyClear& message);
     void append(const proto::CopyClear::CopyClear& message);
-    void poll() const;
+    void countDown(int64_t seconds);
     void announceIfOver();
     void onStopped(int value);
 

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/text/TimeText.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Shell/ShellTexts.h"
@@ -66,7 +66,7 @@ bool OnHookPanel::init()
     listen(UiNotice::RetrieveOnHook, &OnHookPanel::__onhookRepurchaseExperience);
     takeTouches(Priority);
     scheduleUpdate();
-    m_lastTick = wallClock().tv_sec;
+    m_lastTick = stopwatchSeconds();
     return true;
 }
 
@@ -93,7 +93,7 @@ void OnHookPanel::update(float)
 {
     OnHook& record = onHook();
     if (!record.running) return;
-    if (const time_t now = wallClock().tv_sec; now > m_lastTick)
+    if (const time_t now = stopwatchSeconds(); now > m_lastTick)
     {
         m_lastTick = now;
         record.addTime(1000);

@@ -1,7 +1,7 @@
 #include "ui/widgets/lists/TableView.h"
 
 #include "common/MessageSystem.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
 #include "ui/widgets/lists/UISimpleScrollBar.h"
@@ -120,7 +120,7 @@ void TableView::touchEnded(Touch* touch)
 
 void TableView::countClick()
 {
-    const int64_t now = wallClockMilliseconds();
+    const int64_t now = stopwatchMilliseconds();
     const bool isSecond =
         m_firstClick && m_firstClick->index == m_selected &&
         (m_doubleClickMilliseconds < 0 || now - m_firstClick->milliseconds <= m_doubleClickMilliseconds);

@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 #include "common/files/Json.h"
-#include "engine/base/Clock.h"
+#include "engine/base/Stopwatch.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/playerState/HurtParams.h"
 #include "game/tables/BuffTable.h"
@@ -238,8 +238,7 @@ TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)
 {
     define(1, {Quarter});
     define(2, {Ten});
-    timeval earlier = wallClock();
-    earlier.tv_sec -= 5;
+    const int64_t earlier = stopwatchMilliseconds() - 5000;
     buffs->initBuffer(std::map<int, ItemBuffData>{{1, {1, 5000, earlier}}, {2, {2, 65000, earlier}}});
     EXPECT_FALSE(buffs->findBufferByType(1));
     EXPECT_NEAR(buffs->findBufferByType(2)->GetLeftTime(), 60000, 1000);

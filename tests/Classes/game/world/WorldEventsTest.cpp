@@ -20,24 +20,20 @@ using testing::IsEmpty;
 
 namespace
 {
-timeval now{1000000, 0};
+int64_t now = 1'000'000'000'000;   // in ticks
 
 struct WorldEventsTest : Stage
 {
     WorldEventsTest()
     {
-        setWallClock([] { return now; });
+        setClockTicks([] { return now; });
     }
     ~WorldEventsTest() override
     {
-        setWallClock(nullptr);
+        setClockTicks(nullptr);
         World::shutdown();
     }
-    void pass(int milliseconds)
-    {
-        const int64_t time = now.tv_sec * 1000LL + now.tv_usec / 1000 + milliseconds;
-        now = {time_t(time / 1000), suseconds_t(time % 1000 * 1000)};
-    }
+    void pass(int milliseconds) { now += milliseconds * 1000; }
 
     World& world = *World::getInstance();
     HeardNotices heard{"UI", "NET", "GAME", "Alchemist"};

@@ -54,7 +54,7 @@ TEST(ArmyEvents, NamesLoseTheirMarksAndBrokenOnesStayText)
     }
 }
 
-TEST(ArmyMembers, TheTimeOfflineGoesByTheCalendarsFields)
+TEST(ArmyMembers, TheTimeOfflineIsCountedInHours)
 {
     Files::get().setAssetsFolder("assets");
     Multilanguage::getInstance()->loadStrings();
@@ -69,17 +69,18 @@ TEST(ArmyMembers, TheTimeOfflineGoesByTheCalendarsFields)
     };
     const std::pair<int, std::string> cases[] = {
         {0, text(ArmyText::Online)},
-        {at(2026, 6, 15, 9), formatText(ArmyText::HoursAgo, 5)},
-        {at(2026, 6, 14, 23), text(ArmyText::Lately)},
-        {at(2026, 6, 14, 14), text(ArmyText::DayAgo)},
-        {at(2026, 6, 13, 14), formatText(ArmyText::DaysAgo, 2)},
-        {at(2026, 5, 15, 14), text(ArmyText::MonthAgo)},
-        {at(2026, 4, 15, 14), text(ArmyText::MonthsAgo)},
-        {at(2025, 6, 15, 14), text(ArmyText::MonthsAgo)}};
+        {at(2026, 1, 1, 9), text(ArmyText::Lately)},   // by a clock that is ahead
+        {at(2026, 1, 1, 8), text(ArmyText::Lately)},
+        {at(2025, 12, 31, 23), formatText(ArmyText::HoursAgo, 9)},
+        {at(2025, 12, 31, 8), text(ArmyText::DayAgo)},
+        {at(2025, 12, 30, 8), formatText(ArmyText::DaysAgo, 2)},
+        {at(2025, 12, 2, 8), text(ArmyText::MonthAgo)},
+        {at(2025, 11, 2, 8), text(ArmyText::MonthsAgo)},
+        {at(2024, 12, 31, 23), text(ArmyText::MonthsAgo)}};
     for (const auto& [left, expected] : cases)
     {
         ASSERT_FALSE(expected.empty());
-        EXPECT_EQ(offlineText(left, at(2026, 6, 15, 14)), expected) << left;
+        EXPECT_EQ(offlineText(left, at(2026, 1, 1, 8)), expected) << left;
     }
 }
 

@@ -37,13 +37,14 @@ class Dungeons : public TownStage
 protected:
     Dungeons()
     {
-        setWallClock([] { return timeval{s_seconds, 0}; });
+        SentRequests::get();   // connects, which takes a second
+        setClockTicks([] { return s_seconds * int64_t(1'000'000); });
         parseTables();
         logIn(20);
         player().playerBaseId = HeroId;
         enter(Map::StoryDungeon);
     }
-    ~Dungeons() override { setWallClock(nullptr); }
+    ~Dungeons() override { setClockTicks(nullptr); }
 
     static void post(UiNotice::Reply notice, const std::string& body = "")
     {

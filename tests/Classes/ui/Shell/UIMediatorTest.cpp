@@ -129,7 +129,7 @@ TEST_F(Hub, MessagesAreTakenApartByTheirType)
 
 TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
 {
-    setWallClock([] { return timeval{now, 0}; });
+    setClockTicks([] { return now * int64_t(1'000'000); });
     hear(UiNotice::OnHookLoss, typed(900));
     hear(UiNotice::OnHookStart, typed(0.0, 8));
     OnHook& record = *world().getOnHookMediator()->getOnHook();
@@ -139,7 +139,7 @@ TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
         now += jump;
         step();
     }
-    setWallClock(nullptr);
+    setClockTicks(nullptr);
     EXPECT_EQ(record.time, 61'000);
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::OnHookGain)).Times(1));
 

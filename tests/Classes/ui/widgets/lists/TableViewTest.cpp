@@ -24,13 +24,13 @@ protected:
 
     TableViews()
     {
-        setWallClock([] { return timeval{milliseconds / 1000, milliseconds % 1000 * 1000}; });
+        setClockTicks([] { return milliseconds * int64_t(1000); });
         Source* source = created(new Source);
         owner = source;
         table = put(scene, TableView::create(100, 300, 200, 300, 50, 0, source, &Source::createCell));
         called();
     }
-    ~TableViews() override { setWallClock(nullptr); }
+    ~TableViews() override { setClockTicks(nullptr); }
 
     TableView* table;
 };

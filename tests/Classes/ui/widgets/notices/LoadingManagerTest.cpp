@@ -46,6 +46,19 @@ TEST_F(LoadingManagerTest, LocksTheScreenUntilTheLastReply)
     EXPECT_EQ(touched(), "252:10000 click ");
 }
 
+// There is no room for the stack of another thread.
+TEST_F(LoadingManagerTest, NobodyWaitsForAConnectionThatNoThreadCanMake)
+{
+    pthread_attr_t usual, huge;
+    pthread_getattr_default_np(&usual);
+    huge = usual;
+    pthread_attr_setstacksize(&huge, std::size_t(1) << 46);
+    pthread_setattr_default_np(&huge);
+    NetMediator::getInstance()->onGetCharacter({});
+    pthread_setattr_default_np(&usual);
+    EXPECT_FALSE(waits->IsLoading());
+}
+
 TEST_F(LoadingManagerTest, EndsWithTheRefusalOfItsRequest)
 {
     waits->Enter({owner.get(), [this](int result) { note(251, result); }}, 251, -1, 252);
