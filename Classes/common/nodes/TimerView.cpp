@@ -11,7 +11,6 @@ bool TimerView::init(ETimeType type, const std::string& prefix, int seconds, con
     m_prefix = prefix;
     m_seconds = seconds;
     put(this, m_label = Label::create("", "Arial", 18, {.outline = 1})).anchor(0, 0).color(color);
-    if (!m_label) return false;
     show();
     return true;
 }

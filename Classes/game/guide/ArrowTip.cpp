@@ -166,8 +166,6 @@ void ArrowTip::pointAt(const Rect& target)
 void ArrowTip::addBubble(const std::string& text)
 {
     Label* label = Label::create(text, "Arial", 18, {.outline = 1});
-    if (!label) return;
-
     Node* bubble = put(this, Node::create());
     const bool upright = m_direction == Down || m_direction == Up;
     const Size size = label->getContentSize();

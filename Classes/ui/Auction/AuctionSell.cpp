@@ -97,7 +97,6 @@ void AuctionSell::addDurations()
     {
         UIGButton* radio =
             put(this, createButton("RadioButton.png", "RadioButton.png", {})).anchor(0, 0.5f).at(place);
-        if (!radio) return;
         const float width = radio->getContentSize().width;
         auto select = [=, this] {
             marker->setPosition(place.x + width / 2, place.y);

@@ -9,7 +9,6 @@ UIGButton* createHeroPortrait(int touchPriority, Handler<UIGButton*> click)
     const std::string face =
         formatText("systemMenu/%s%d.png", player().sex == 1 ? "man" : "woman", player().occupation);
     UIGButton* portrait = createButton(face, "", std::move(click));
-    if (!portrait) return nullptr;
     portrait->setTouchPriority(touchPriority);
     portrait->setTouchScale(1.05f);
     portrait->setAnchorPoint({0, 0});

@@ -87,7 +87,6 @@ PlayerHeadWithTown::Counter PlayerHeadWithTown::addCounter(Point place, Color3 c
 
 void PlayerHeadWithTown::addSparkling(UIGButton* button, int effect, Point place)
 {
-    if (!button) return;
     put(this, button).anchor(0, 0.5f).at(place).priority(getTouchPriority() - 1);
     putEffect(button, effect, button->getContentSize().middle());
 }
@@ -148,7 +147,7 @@ void PlayerHeadWithTown::setVIP(int level)
 {
     if (Player* hero = Player::getLocalPlayer()) hero->setVipLevel(level);
     Sprite* badge = Sprite::create(formatText("PlayerAttribute/V%d_1.png", level));
-    if (!m_vipButton || !badge) return;
+    if (!badge) return;
     m_vipButton->replaceNormal(badge);
     m_vipButton->replaceSelect(Sprite::create(formatText("PlayerAttribute/V%d_2.png", level)));
 }

@@ -59,7 +59,6 @@ void BlacksmithShop::addCraft(const Craft& craft)
 {
     Node* way =
         put(this, button(craft.picture, this, [&craft, this] { onCraft(craft); })).center().at(craft.place);
-    if (!way) return;
     if (craft.guideElement)
         tutorial().AddUIElement(nullptr, way, ElementKind::Slot, GuideWindow::Blacksmith, craft.guideElement);
 

@@ -174,13 +174,11 @@ void PlayerAttributePlayer::addVipBadge()
     const PlayerVip& state = m_panel->getPlayerData().playerVip;
     const std::string badge =
         state.isVip ? formatText("PlayerAttribute/vipIcon/vip%d.png", state.level) : "PlayerAttribute/V0.png";
-    if (UIGButton* vip = put(this, button(badge, this, &PlayerAttributePlayer::onVipMenu))
-                             .anchor(1, 1)
-                             .at(Width - 90, Height - 10))
-    {
-        vip->setTouchScale(1.05f);
-        vip->setEnableTouch(isOwn());
-    }
+    UIGButton* vip = put(this, button(badge, this, &PlayerAttributePlayer::onVipMenu))
+                         .anchor(1, 1)
+                         .at(Width - 90, Height - 10);
+    vip->setTouchScale(1.05f);
+    vip->setEnableTouch(isOwn());
 }
 
 void PlayerAttributePlayer::showNames()

@@ -37,7 +37,7 @@ bool CommandView::init(int targetCaption)
         UIGButton* appoint =
             put(this, button("CityFight/commanderButton_0.png", this, &CommandView::onCommanderButton))
                 .at(left + 5, top - 225);
-        if (appoint) put(appoint, outlined(text(CityWarText::Appoint), 16, White)).center();
+        put(appoint, outlined(text(CityWarText::Appoint), 16, White)).center();
     }
 
     listen(NetNotice::SiegeTarget, &CommandView::_onUpdateTarget);

@@ -30,7 +30,7 @@ bool CopyMenu::init()
     for (const auto& [picture, click] : fromBelow)
     {
         UIGButton* entry = put(this, button(picture, this, click)).anchor(0.5f, 0).at(box.width / 2, y);
-        if (entry) entry->setTouchScale(1.05f);
+        entry->setTouchScale(1.05f);
         y += getNodeRect(entry).height + 30;
     }
     return true;

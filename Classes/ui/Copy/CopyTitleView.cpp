@@ -62,7 +62,7 @@ void CopyTitleView::addExit()
         put(this, button("map/copy_exit_0.png", "map/copy_exit_1.png", this, &CopyTitleView::askToLeave))
             .at(333, 16);
     const int name = isOnMap(Map::Siege) ? CopyText::Retreat : CopyText::Exit;
-    if (exit) put(exit, outlined(text(name), 18, Maize)).at(50, 25);
+    put(exit, outlined(text(name), 18, Maize)).at(50, 25);
 
     const Map* map = Map::getRunningInstance();
     if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;

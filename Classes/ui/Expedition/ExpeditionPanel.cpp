@@ -36,7 +36,6 @@ Column* createGoodsLines(const StageGoods& goods)
 UIGButton* createTwoLineButton(int upperText, int lowerText, Handler<UIGButton*> click)
 {
     UIGButton* button = createButton("ButtonNormal1.png", "ButtonSelect1.png", std::move(click));
-    if (!button) return nullptr;
     const auto [width, height] = button->getContentSize();
     const Node* upper = put(button, label(text(upperText), 20)).anchor(0.5f, 0).at(width / 2, height / 2);
     put(button, label(text(lowerText), 20)).anchor(0, 0).at(upper->boundingBox().x, 17);

@@ -99,7 +99,6 @@ void CInscription::addTabs(MenuTag open)
     for (MenuTag tag : {Main, Refining, Sets})
     {
         UIGButton* tab = button(tag == open ? Open : Closed, Open, this, [=, this] { InitScene(tag); });
-        if (!tab) continue;
         put(m_tabs, tab).anchor(0, 0).at(9, 480 - 118 * int(tag))->setEnableTouch(tag != open);
         const int firstLine = InscriptionText::FirstTab + 2 * int(tag);
         put(tab, label(text(firstLine), 18, Bright)).center(0, 5).anchor(0.5f, 0);

@@ -54,7 +54,6 @@ int currentSecond()
 UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*> challenge)
 {
     UIGButton* card = stillButton("Peak/playerbg.png", std::move(challenge));
-    if (!card) return nullptr;
     const auto [width, height] = card->getContentSize();
     const float middle = width / 2;
     put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 1);

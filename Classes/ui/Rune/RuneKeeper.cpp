@@ -125,7 +125,7 @@ void RuneKeeper::refereshRuneKeeper()
             info ? formatText("%gk", info->money * m_model->m_dKeeperPriceFactor / 1000) : "");
         const bool ready =
             number == 1 || std::ranges::count(m_model->m_masters, number, &PlayerAmuletMaster::level);
-        if (keeper.button) keeper.button->setEnableTouch(ready, true);
+        keeper.button->setEnableTouch(ready, true);
         ++number;
     }
     m_invitations->setText(std::to_string(m_model->m_inviteTimes.front().timesB));

@@ -67,7 +67,6 @@ void MapPanel::addTown(int index)
         put(this, button(picture + "Normal.png", picture + "Select.png", this, [=, this] { onTown(index); }))
             .anchor(0, 0)
             .at(town.place);
-    if (!item) return;
     const std::string levels = formatText("Lv.%d-%d", town.lowestLevel, town.highestLevel);
     put(this, outlined(levels, 18, Cream, 2))
         .anchor(0.5f, 0)

@@ -47,9 +47,9 @@ Trusteeship* Trusteeship::create()
 
 bool Trusteeship::init()
 {
+    if (!Layer::init()) return false;
     m_switch = button(
         Player::fightsAlone() ? OnPicture : OffPicture, this, &Trusteeship::_trusteeshipButtonCallBack);
-    if (!m_switch || !Layer::init()) return false;
     put(this, m_switch)
         .anchor(0.5f, 0.5f)
         .at(m_switch->getContentSize().width / 2 + 10 - getScreenOffsetX(), getScreenOffsetY() + 480);

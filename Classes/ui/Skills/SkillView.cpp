@@ -158,7 +158,6 @@ void SkillView::showPassivePage()
 UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
 {
     UIGButton* box = button("skillUi/skillBox.png", "skillUi/skillBox.png", this, &SkillView::onBoxButton);
-    if (!box) return nullptr;
     put(parent, box).anchor(0, 0).at(place).tag(index);
 
     const SkillProp skill = getSkillProp(getSkillId(index), 1);

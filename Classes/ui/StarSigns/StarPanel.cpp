@@ -94,14 +94,12 @@ void StarPanel::addStrip()
 
     m_pSelectBox = put(strip, Sprite::create("Star/chooseBoxSelect.png")).anchor(0.5f, 0).z(-1);
     for (std::size_t i = 0; i < m_vecStarStone.size(); ++i)
-        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + step * i); slot && i == 0)
-            select(slot);
+        if (const Node* slot = addSlot(strip, m_vecStarStone[i], Margin + step * i); i == 0) select(slot);
 }
 
 Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 {
     UIGButton* slot = button(SlotPicture, this, &StarPanel::onSlot);
-    if (!slot) return nullptr;
     put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type).z(-2)->setTouchScale(1);
 
     const auto [width, height] = slot->getContentSize();

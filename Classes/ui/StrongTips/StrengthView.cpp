@@ -95,7 +95,7 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     auto look = [](const char* picture) { return stretched(picture, {126, 0}); };
     UIGButton* improve =
         UIGButton::create(look("ButtonSelect.png"), look("ButtonNormal.png"), look("ButtonDisable.png"));
-    if (!groove || !improve) return row;
+    if (!groove) return row;
     auto open = [feature] {
         closeFeaturePanel();
         openFeatureWindow(feature);

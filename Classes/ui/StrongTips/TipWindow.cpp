@@ -231,7 +231,7 @@ Node* TipWindow::addItem(int itemId)
 {
     const std::string slot = "PublicResource/ItemBox/ItemSlot.png";
     m_slot = put(this, button(slot, slot, this, &TipWindow::ItemCallBack)).anchor(0, 0).at(42, 132);
-    ItemFrame* item = m_slot ? ItemFrame::create(itemId, 0) : nullptr;
+    ItemFrame* item = ItemFrame::create(itemId, 0);
     if (!item) return nullptr;
     item->setEnableTouch(false);
     return put(m_slot, item).center();

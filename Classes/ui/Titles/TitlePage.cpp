@@ -102,7 +102,7 @@ void TitlePage::fillRow(ListRow* row, const TableViewListData& title)
     UIGButton* radio = button(
         "RadioButton.png", "RadioButton.png", this, [this, id = title.id] { ButtonSelectCallBack(id); });
     put(row, radio).anchor(0, 0).at(32, 12);
-    if (radio && title.id == m_titles->GetPlayerSelDesignationIDTemp())
+    if (title.id == m_titles->GetPlayerSelDesignationIDTemp())
         put(radio, Sprite::create("RadioButtonPoint.png")).center();
 }
 

@@ -111,7 +111,6 @@ void VipLvlUp::__setTurnPage(float y)
     {
         UIGButton* arrow =
             button("nomralNextPage.png", "selectedNextPage.png", this, [=, this] { showPage(page); });
-        if (!arrow) continue;
         if (page == 2) arrow->replaceDisable(Sprite::create("disableNextPage.png"));
         const float side = page == 1 ? -1 : 1;
         put(this, arrow).anchor(0.5f, 0).at(middle + side * (41 + arrow->getContentSize().width / 2), y);

@@ -127,7 +127,7 @@ void WesternJourneyMainView::addStage(int index, const FightPlayerData& stage, i
     const std::string picture = formatText("WesternJourney/Chapter%d.png", place.chapterType);
     const auto onClick = [=] { showTip(WesternJourneyTip::Opponent, index, stageCount, stage); };
     UIGButton* gate = put(m_stages, button(picture, this, onClick)).at(onMap(place.chapter)).tag(index);
-    if (gate && stage.state == FightPlayerData::Locked) gate->setEnableTouch(false, true);
+    if (stage.state == FightPlayerData::Locked) gate->setEnableTouch(false, true);
 }
 
 void WesternJourneyMainView::addBox(int index, const FightPlayerData& stage, int stageCount)
@@ -141,7 +141,7 @@ void WesternJourneyMainView::addBox(int index, const FightPlayerData& stage, int
 
     const auto onClick = [=] { showTip(WesternJourneyTip::Reward, index, stageCount, stage); };
     UIGButton* box = put(m_stages, button(pictureOfBox(stage), this, onClick)).at(place);
-    if (!box || stage.state != FightPlayerData::Won) return;
+    if (stage.state != FightPlayerData::Won) return;
     const auto [width, height] = box->getContentSize();
     putPicture(box, "WesternJourney/rewardBoxTip.png").anchor(0.5f, 0).at(width / 2, height).z(1);
 }

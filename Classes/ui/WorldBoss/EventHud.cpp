@@ -76,7 +76,7 @@ void EventHud::waitForRevival(int seconds, int price, int consumptionTag)
     const auto ask = [=, this] { onReviveButton(price, consumptionTag); };
     UIGButton* revive =
         put(m_wait, button("ButtonNormal.png", "ButtonSelect.png", this, ask)).anchor(0.5f, 0.5f).at(0, -100);
-    if (revive) put(revive, outlined(text(WorldBossText::Revive), 18, Papaya)).center();
+    put(revive, outlined(text(WorldBossText::Revive), 18, Papaya)).center();
 
     const auto plain = [](int left) { return std::to_string(left); };
     countDown(NumberLabel::create("", "WorldBoss/deathNum.png", 68, 94, '0'), plain, seconds);

@@ -56,7 +56,6 @@ void CalendarFrame::addTopBar(float y)
         return board;
     };
     const auto byItsMiddle = [](UIGButton* arrow) -> Node* {   // at the same place, whatever its picture
-        if (!arrow) return nullptr;
         Node* room = Placed(Node::create()).size(arrow->getContentSize().width, 43);
         put(room, arrow).anchor(0.5f, 0.5f).at(22, 22);
         return room;
@@ -83,8 +82,8 @@ UIGButton* CalendarFrame::createArrow(int months)
 
 void CalendarFrame::enableArrows(bool left, bool right)
 {
-    if (m_left) m_left->setEnableTouch(left, true);
-    if (m_right) m_right->setEnableTouch(right, true);
+    m_left->setEnableTouch(left, true);
+    m_right->setEnableTouch(right, true);
 }
 
 void CalendarFrame::displayCalendar(YearMonth month)

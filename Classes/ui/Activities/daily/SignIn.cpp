@@ -91,7 +91,6 @@ void SignIn::showChests(int signedDays)
     m_chests = put(m_rewards, TabRow::create(std::vector<std::string>(count), {.gap = 1, .size = {174, 35}}))
                    .at(0, GoodsStrip.top())
                    .click(this, &SignIn::showGoods);
-    if (!m_chests) return;
 
     int next = 0;
     for (int index = 0; index < count; ++index)
@@ -133,7 +132,7 @@ void SignIn::openVip()
 void SignIn::onSignedIn()
 {
     ShowTexttip(text(DailyRewardText::SignedIn), Green);
-    if (m_signButton) m_signButton->setEnableTouch(false, true);
+    m_signButton->setEnableTouch(false, true);
     RewardHelper::getInstance()->requestNetSignInData(m_month);
     notify(UiNotice::DailyRewards);
 }
@@ -150,5 +149,5 @@ void SignIn::onRecord(const SignInDetail& record)
     m_count->setText(std::to_string(days.size()));
     showChests(int(days.size()));
     m_calendar->setFocusDay(m_today);
-    if (m_signButton && std::ranges::count(days, m_today)) m_signButton->setEnableTouch(false, true);
+    if (std::ranges::count(days, m_today)) m_signButton->setEnableTouch(false, true);
 }

@@ -80,7 +80,6 @@ void DailyActivityPanel::addTabs(std::vector<UI_Enum> pages)
     for (UI_Enum page : pages) captions.push_back(captionOf(page));
     TabRow* tabs = TabRow::create(
         captions, {.gap = 0, .size = {160, 48}, .caption = {20, Pale, Pale, 0, 2}, .again = false});
-    if (!tabs) return;
     put(this, tabs).anchor(1, 0).at(700, 420).click(this, [this, pages](int index) {
         m_page = pages[index];
         refreshAllItems();

@@ -70,7 +70,6 @@ Node* createClaim(const ActivityListData& activity, const ActivityReward& tier, 
     const bool isOutOfReach = tier.isReword == ActivityReward::NotAvailable;
     UIGButton* button =
         textButton(text(isOutOfReach ? ActivityText::TierNotReached : ActivityText::Claim), std::move(click));
-    if (!button) return nullptr;
     button->setEnableTouch(isClaimable, true);
     if (isClaimable && activity.characteristic == ActivityListData::Claimed)
         if (Node* glow = addClaimGlow(button, button->getContentSize().middle())) glow->setScaleX(0.85f);

@@ -123,7 +123,6 @@ void CGallery::addExchangeButton()
 {
     const Handler<UIGButton*> click{this, [] { askFor<MessageId::GalleryExchanges>(); }};
     Node* exchange = put(this, textButton("", click, {}, {114, 0})).at(478, 454);
-    if (!exchange) return;
     const Size size = exchange->getContentSize();
     Node* glint = putEffect(exchange, GlintEffect, size.middle());
     if (glint) glint->setScaleX(2 * size.width / buttonSize().width);   // narrowed like the button

@@ -135,7 +135,6 @@ void CWishTree::addWish(const Wish& wish, float x)
     const std::string pressed = formatText("WishTree/%son.png", wish.picture);
     UIGButton* choice =
         put(this, button(normal, pressed, this, [this, &wish] { makeWish(wish); })).anchor(0, 0).at(x, 131);
-    if (!choice) return;
     put(choice, label(text(wish.caption), 18, Bright))
         .anchor(0.5f, 0)
         .at(choice->getContentSize().width / 2, -20);

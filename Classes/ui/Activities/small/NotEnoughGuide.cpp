@@ -108,7 +108,6 @@ Node* NotEnoughGuide::createLink(const _GuideData& place)
     const Color3 color = isUsedUp(place.id) ? Color3{122, 122, 122} : Green;
     UIGButton* link = UIGButton::create(
         CreatLabelWithUnderLineExtern(place.name + text(NotEnoughGuideText::GoThere), 18, 1, color, color));
-    if (!link) return nullptr;
     link->setClick({this, [this, id = place.id] { choose(id); }});
     const float height = link->getContentSize().height;
     Node* row = Placed(Node::create()).size(410, height);

@@ -64,7 +64,6 @@ float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> c
     const float middle = place.x + iconSize.width / 2;
 
     UIGButton* action = put(this, createButton(shade, "", std::move(click))).at(corner);
-    if (!action) return middle;
     putPicture(action, icon).at(place - corner);
     put(action, label(text(name), 20)).anchor(0.5f, 1).at(Point{middle, place.y - 10} - corner);
     return middle;

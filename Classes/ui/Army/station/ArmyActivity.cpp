@@ -91,7 +91,6 @@ void ArmyActivity::addButtons(Node* board)
         UIGButton* icon = createButton(
             formatText("Army/iconNormal%d.png", index + 1), formatText("Army/iconSelected%d.png", index + 1),
             ways[index].click);
-        if (!icon) continue;
         put(board, icon)
             .at(50 + index % ButtonsInRow * (icon->getContentSize().width + 40),
                 index < ButtonsInRow ? 210 : 60);

@@ -56,7 +56,7 @@ void ArmyPayment::addCurrency(Currency currency, Point place, const std::string&
     });
     Label* name = label(text(currency == InGold ? ArmyText::InGold : ArmyText::InSilver));
     put(this, Line::create({radio, name, label(rate, 18, color)})).at(place);
-    if (radio && currency == m_currency) put(radio, m_marker.get()).center();
+    if (currency == m_currency) put(radio, m_marker.get()).center();
 }
 
 void ArmyPayment::addAmount(Point place, int priceCaption, Color3 color)

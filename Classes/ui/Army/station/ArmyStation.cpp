@@ -60,7 +60,6 @@ void ArmyStation::showBuildings()
         UIGButton* building =
             put(m_buildings, button(picture, this, [this, type = site.type] { openBuilding(type); }))
                 .at(site.place);
-        if (!building) continue;
         building->setTouchScale(1);
 
         const std::string name = formatText("Lv.%d%s", level, getBuildingName(site.type));

@@ -134,7 +134,6 @@ void CopyActivitiesPanel::addDungeon(const CopyActivitiesData& dungeon, int inde
     };
     UIGButton* column =
         put(this, stillButton(formatText("CopyActivities/icon%d%d.png", m_type, index), {this, enter}));
-    if (!column) return;
     const float width = column->getContentSize().width;
     column->setPosition(m_frame.x + 8 + index * (width + 7), m_frame.y + 4);
 

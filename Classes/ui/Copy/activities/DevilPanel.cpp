@@ -182,7 +182,6 @@ UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
 {
     UIGButton* icon =
         put(m_page, stillButton("RoomCopy/30101.jpg", {this, [this, id = dungeon.id] { enter(id); }}));
-    if (!icon) return nullptr;
     icon->setEnableTouch(dungeon.status != 0);
     if (Node* frame = put(icon, Sprite::create("RoomCopy/mapIconBox.png")).center())
         put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);

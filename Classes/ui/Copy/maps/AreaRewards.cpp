@@ -34,7 +34,7 @@ void AreaRewards::addAreaBox(const AreaSummary& summary)
 {
     m_areaButton = put(this, stillButton("Copy/copyRewardIcon.png", {this, [this] { openBox(m_areaId); }}));
     addPlate(m_areaButton, formatText("%d/%d", summary.cleared, summary.total));
-    if (!m_areaButton || summary.cleared != summary.total) return;
+    if (summary.cleared != summary.total) return;
 
     GameCopy* progress = World::getInstance()->getGameCopy();
     if (progress->getAreaReward()) return m_areaButton->setEnableTouch(false, true);
@@ -52,7 +52,7 @@ void AreaRewards::addBossBoxes()
     m_bossCount = addPlate(button, bossBoxesText());
     if (!m_bossBoxes.empty())
         m_bossGlow = putEffect(this, CopyEffect::BossBoxes, getNodeMidPoint(button));
-    else if (button)
+    else
         button->setEnableTouch(false, true);
 }
 

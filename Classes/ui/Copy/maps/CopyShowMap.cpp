@@ -148,7 +148,7 @@ void CopyShowMap::addBoss(int copyId, const Rect& node, bool isCleared)
     Placed(boss).at(node.x - icon.width + 45, node.top() + icon.height - 100);
     if (!isCleared) return;
 
-    if (boss) boss->replaceNormal(Placed(Node::create()).size(icon.width, icon.height));
+    boss->replaceNormal(Placed(Node::create()).size(icon.width, icon.height));
     m_bossBoxes.emplace(copyId, boss);
     m_bossBoxes.emplace(copyId, putEffect(this, CopyEffect::BossBox, getNodeMidPoint(boss)));
     m_summary.bossBoxes.push_back(copyId);

@@ -116,7 +116,6 @@ void RoomCopyCreate::addDungeon(const GameCopyData& dungeon, int slot)
         choose(slot);
     };
     UIGButton* frame = put(m_dungeons, stillButton("RoomCopy/mapIconBox.png", {this, onTap})).z(1);
-    if (!frame) return;
     const auto [width, height] = frame->getContentSize();
     frame->setPosition(
         slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 15 + (height + 20) * (slot / 2));

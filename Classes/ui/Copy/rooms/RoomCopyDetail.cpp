@@ -52,7 +52,6 @@ void RoomCopyDetail::showDrops()
 void RoomCopyDetail::addTurnButton(Point place, void (RoomCopyDetail::*showOtherSide)())
 {
     UIGButton* turn = put(this, button("RoomCopy/button.png", this, showOtherSide)).at(place);
-    if (!turn) return;
     turn->setTouchScale(1.05f);
     put(turn, label(text(RoomText::Drops), 15)).anchor(0.5f, 0).at(turn->getContentSize().width / 2 - 7, 2);
 }

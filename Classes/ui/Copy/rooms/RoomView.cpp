@@ -91,7 +91,7 @@ void RoomView::addButtons()
     const auto say = [this](bool ready) { return [=, this] { sayReady(ready); }; };
 
     m_start = put(m_buttons, roleButton("start", {this, &RoomView::start})).anchor(1, 0.5f).at(right);
-    if (m_start) m_start->replaceDisable(Sprite::create("RoomCopy/startDisable.png"));
+    m_start->replaceDisable(Sprite::create("RoomCopy/startDisable.png"));
     m_ready = put(m_buttons, roleButton("ready", {this, say(true)})).anchor(1, 0.5f).at(right);
     m_cancel = put(m_buttons, roleButton("cancel", {this, say(false)})).anchor(1, 0.5f).at(right);
     m_invite = put(m_buttons, roleButton("invite", {this, &RoomView::invite}))
@@ -201,7 +201,7 @@ void RoomView::showRoles()
     Placed(m_ready).visible(!m_isCaptain && !m_saidReady);
     Placed(m_cancel).visible(!m_isCaptain && m_saidReady);
     Placed(m_start).visible(m_isCaptain);
-    if (m_start) m_start->setEnableTouch(areAllReady() && !m_isSearching, true);
+    m_start->setEnableTouch(areAllReady() && !m_isSearching, true);
     for (UIGButton* button : {m_cancel, m_invite})
         if (button) button->setEnableTouch(!m_isSearching, true);
 }

@@ -284,7 +284,7 @@ void TopMenuBar::__updateTask()
     if (m_pTaskLabel) m_pTaskLabel->removeFromParent();
     m_pTaskLabel = put(this, outlined(" ", 20, White, 2)).at(0, -30).z(FrontZ);
     TaskMediator* quests = World::getInstance()->getTaskMed();
-    if (quests && m_pTaskLabel && m_pTaskIcon) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
+    if (quests && m_pTaskIcon) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
 }
 
 void TopMenuBar::__setActivityButtonEnable()
