@@ -1,23 +1,8 @@
 #include "net/HttpDownload.h"
 
 #include "engine/base/Log.h"
+#include "engine/files/Files.h"
 #include "engine/net/HttpClient.h"
-
-#include <cstdio>
-
-namespace
-{
-// All of it or nothing.
-bool writeFile(const std::string& path, const std::string& content)
-{
-    std::FILE* file = std::fopen(path.c_str(), "wb+");
-    if (!file) return false;
-    bool written = std::fwrite(content.data(), 1, content.size(), file) == content.size();
-    written &= std::fclose(file) == 0;
-    if (!written) std::remove(path.c_str());
-    return written;
-}
-}
 
 HttpDownload* HttpDownload::create(const std::string& path)
 {
@@ -41,7 +26,7 @@ void HttpDownload::sendHttpRequest(const std::string& url)
 void HttpDownload::onHttpRequestCompleted(Node*, HttpResponse* response)
 {
     if (!response->succeeded) logLine("getResponseCode = %d", response->status);
-    bool stored = response->succeeded && writeFile(m_path, response->body);
+    bool stored = response->succeeded && Files::get().replace(m_path, response->body);
     call(
         m_listener,
         stored ? &IHttpDownloadListener::onDownloadCompleted : &IHttpDownloadListener::onDownloadFailed);

@@ -9,7 +9,8 @@ class MonsterHead;
 class WorldBoss : public FixedActor
 {
 public:
-    static constexpr int StoneBoss = 820001;   // its kind, and its model
+    static constexpr int StoneBoss = 820001;        // its kind, and its model
+    static constexpr Point HerosPlace{1176, 556};   // from where who fights alone strikes it
 
     static WorldBoss* create(const BattleMonster& record);   // null for any other kind
     explicit WorldBoss(const BattleMonster& record);

@@ -111,8 +111,6 @@ public:
     void OnMoveUp() override { changeTo(chooseAttack().value_or(Idle)); }
 
 private:
-    static constexpr Point BeforeWorldBoss{1176, 556};
-
     void think(float) override
     {
         if (!isAlive(getTarget())) return changeTo(Idle);
@@ -130,7 +128,7 @@ private:
 
     bool closeIn()
     {
-        if (isOnMap(Map::WorldBoss)) return m_player->move(BeforeWorldBoss, nullptr);
+        if (isOnMap(Map::WorldBoss)) return m_player->move(WorldBoss::HerosPlace, nullptr);
         const Point target = getTarget()->getPosition();
         const Point place = target + Point{m_player->getPositionX() <= target.x ? -40.f : 40.f, 0};
         return place != m_player->getPosition() && (walkTo(place) || walkTo(target));

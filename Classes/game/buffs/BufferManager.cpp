@@ -15,7 +15,6 @@
 
 namespace
 {
-constexpr int PassiveSkill = 2;
 constexpr int64_t Unlimited = -1;   // an item buff's time
 
 bool roll(int chance)
@@ -56,7 +55,8 @@ void BufferManager::initBuffer(const std::vector<SkillInfo>& skills)
     RemoveAllBuffer();
     const bool local = canCastLocalBuffer(nullptr);
     for (const SkillInfo& skill : skills)
-        if (skill.type == PassiveSkill && skill.buffer > 0) AddBuffer(m_actor.get(), skill.buffer, local, 0);
+        if (skill.type == SkillInfo::Passive && skill.buffer > 0)
+            AddBuffer(m_actor.get(), skill.buffer, local, 0);
 
     const ItemBuffList* itemBuffs =
         isLocalPlayer(m_actor.get()) ? World::getInstance()->getBufferServerList() : nullptr;

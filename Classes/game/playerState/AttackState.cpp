@@ -15,7 +15,6 @@
 
 namespace
 {
-constexpr int PassiveSkill = 2;
 constexpr float OwnPreparation = 0.1f;   // seconds
 constexpr double ReplayMargin = 200;     // milliseconds by which a remote cast may end late
 constexpr float LateSpeed = 6;
@@ -39,7 +38,7 @@ BaseSkill* AttackState::getSkill(int id) const
 
 void AttackState::addSkill(const SkillInfo& info)
 {
-    if (info.type == PassiveSkill) return;
+    if (info.type == SkillInfo::Passive) return;
     BaseSkill* skill = SkillFactory::getInstance()->create(&info, getActor(), getAvatar());
     if (!skill) return;
     skill->setHandler(this);

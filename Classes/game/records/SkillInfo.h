@@ -8,9 +8,11 @@
 // A skill as one actor has it in a battle. Times are in milliseconds, distances in design points.
 struct SkillInfo
 {
+    static constexpr int Passive = 2;   // the type of those that are never cast
+
     int id = 0;
     std::string name;
-    int type = 0;   // 2: passive
+    int type = 0;
     int level = 0;
     int style = 0;   // 2: magic
 

@@ -3,6 +3,7 @@
 #include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
 #include "game/actors/Player.h"
+#include "game/actors/WorldBoss.h"
 #include "game/scene/Map.h"
 #include "game/world/Music.h"
 #include "net/FightSync.h"
@@ -13,7 +14,6 @@ constexpr EffectPair RushTrail{10088, 10089};
 constexpr float RushRadius = 50;
 
 constexpr EffectPair Whirl{10094, 10095};
-constexpr Point BeforeWorldBoss{1176, 556};
 
 constexpr int ThrustFrame = 1, LeapFrame = 1;
 constexpr EffectPair Flash{10092, 10093}, ThunderBolt{10022, 10023}, ThunderScorch{10020, 10021};
@@ -125,7 +125,7 @@ void XuanfengzhanSkill::chase()
     const bool fightsByHimself = isHeroCasting() && Player::fightsAlone();
     if (fightsByHimself && map && map->getMapType() == Map::WorldBoss)
     {
-        m_moveTarget = BeforeWorldBoss;
+        m_moveTarget = WorldBoss::HerosPlace;
         m_moving = true;
         return;
     }

@@ -6,6 +6,7 @@
 #include "game/scene/GameMediator.h"
 #include "ui/CityWar/CityWarTexts.h"
 #include "ui/CityWar/CommandView.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
@@ -22,13 +23,6 @@ std::string statusOf(const GetLinePointList& line)
 float offsetOf(const HoldPoint& point, const std::vector<HoldPoint>& line)
 {
     return 41 * (&line.back() - &point);
-}
-
-// A node to put things into, whether or not there is its picture.
-Node* createBoard(const std::string& picture)
-{
-    Node* board = Sprite::create(picture);
-    return board ? board : Node::create();
 }
 }
 
@@ -51,7 +45,7 @@ bool CityWarBattleUI::init(const GetLinePointList& line)
 
 void CityWarBattleUI::addCounts(Point place)
 {
-    Node* panel = put(this, createBoard("CityFight/dikuang.png")).anchor(0, 0).at(place);
+    Node* panel = put(this, orRoom(Sprite::create("CityFight/dikuang.png"), {})).anchor(0, 0).at(place);
     putPicture(panel, "CityFight/vs.png").at(80, 0);
     m_ownCount = put(panel, outlined("", 18, Sky)).anchor(1, 0).at(80, 3);
     m_otherCount = put(panel, outlined("", 18, {255, 50, 0})).anchor(0, 0).at(100, 3);
@@ -59,7 +53,7 @@ void CityWarBattleUI::addCounts(Point place)
 
 void CityWarBattleUI::addBar(Point place)
 {
-    Node* bar = put(this, createBoard("CityFight/jvdianTiao.png")).at(place);
+    Node* bar = put(this, orRoom(Sprite::create("CityFight/jvdianTiao.png"), {})).at(place);
     m_strongholds = put(bar, Node::create());
     m_marker = putPicture(bar, "CityFight/jvDianCheck.png");
 }

@@ -1,5 +1,6 @@
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 
+#include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "ui/Activities/small/NotEnoughGuideNotices.h"
 #include "ui/widgets/buttons/CheckBox.h"
@@ -40,6 +41,11 @@ AmountLabel* costLabel(Money money, Line::Across across)
 bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item)
 {
     return item.isBind == EBindStatus::WhenUsed;
+}
+
+void showToGuide(int window, int element, Node* node)
+{
+    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, window, element);
 }
 
 void closeWhenLedAway(GameWindow* window)

@@ -35,4 +35,5 @@ enum : int
 }
 
 bool bindsWhenWorkedOn(const ITEM_ATTRIBUTE& item);
+void showToGuide(int window, int element, Node* node);
 void closeWhenLedAway(GameWindow* window);   // by the guide to where more money or material is to be had

@@ -37,11 +37,6 @@ enum Element
     EnhanceButton
 };
 
-void showToGuide(int element, Node* node)
-{
-    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, GuideWindow::Enhancement, element);
-}
-
 int highestLevelOf(const ITEM_ATTRIBUTE* item)
 {
     return item ? StrongRule::getInstance()->getMaxStrongLevelByItemId(item->itemId) : 0;
@@ -64,7 +59,7 @@ bool StrongPanel::init(int playerItemId)
 {
     if (!DialogFrame::init({613, 586}, text(SmithText::Enhance), {30, Yellow}, PopupLayout)) return false;
     tutorial().AddUI(this, GuideWindow::Enhancement);
-    showToGuide(GuideElement::Close, getCloseButton());
+    showToGuide(GuideWindow::Enhancement, GuideElement::Close, getCloseButton());
 
     putBottomFrame(this, {26, 89, 558, 398});
     put(this, label(text(SmithText::EnhancementHint), 20, Green)).at(305, 455);
@@ -86,7 +81,7 @@ void StrongPanel::addSlots()
 {
     m_equipment = put(this, WorkSlot::create(WorkSlot::Ornate)).at(175, 380);
     m_equipment->setTap({this, &StrongPanel::chooseItem});
-    showToGuide(EquipmentSlot, m_equipment);
+    showToGuide(GuideWindow::Enhancement, EquipmentSlot, m_equipment);
 
     m_stoneSlot = put(this, WorkSlot::create(WorkSlot::Ornate)).at(426, 380);
     m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
@@ -135,7 +130,7 @@ void StrongPanel::addOrders()
     put(this, smithButton(SmithText::OneKey, {this, &StrongPanel::onOneKey})).center().at(150, 53);
     Node* enhance =
         put(this, smithButton(SmithText::Enhance, {this, &StrongPanel::onEnhance})).center().at(460, 53);
-    showToGuide(EnhanceButton, enhance);
+    showToGuide(GuideWindow::Enhancement, EnhanceButton, enhance);
 }
 
 void StrongPanel::close()
@@ -155,7 +150,7 @@ void StrongPanel::setItem(ITEM_ATTRIBUTE* item)
 {
     m_equipment->setItem(ItemFrame::create(item));
     beginAnew();
-    showToGuide(Equipment, m_equipment->getItemFrame());
+    showToGuide(GuideWindow::Enhancement, Equipment, m_equipment->getItemFrame());
 }
 
 void StrongPanel::chooseItem()
@@ -163,8 +158,8 @@ void StrongPanel::chooseItem()
     setItem(nullptr);
     SelectScrollPanel* panel = open(SelectScrollPanel::create({this, &StrongPanel::onChosen}));
     panel->addItems(findEquipment());
-    showToGuide(PutInButton, panel->getPutInButton());
-    showToGuide(Choices, panel->getGrid());
+    showToGuide(GuideWindow::Enhancement, PutInButton, panel->getPutInButton());
+    showToGuide(GuideWindow::Enhancement, Choices, panel->getGrid());
 }
 
 void StrongPanel::onChosen(ItemFrame* frame)

@@ -35,11 +35,6 @@ enum Element   // for the tutorial
     RollButton
 };
 
-void showToGuide(int element, Node* node)
-{
-    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, GuideWindow::Rerolling, element);
-}
-
 int ownedStones()
 {
     return World::getInstance()->getBackpackItemNum(Stone);
@@ -56,13 +51,13 @@ bool XilianAgainPanel::init(int playerItemId)
     if (!DialogFrame::init({960, 640}, text(SmithText::Reroll), {30, Yellow}, PopupLayout)) return false;
     Placed(getCloseButton()).click(this, [this] { giveUpResult([this] { close(); }); });
     tutorial().AddUI(this, GuideWindow::Rerolling);
-    showToGuide(GuideElement::Close, getCloseButton());
+    showToGuide(GuideWindow::Rerolling, GuideElement::Close, getCloseButton());
     m_flow = put(this, RerollFlow::create(this, RerollFlow::Caution::ChecksAllAgain));
 
     putBox(this, {501, 31, 439, 499});
     BlacksmithEquipScrollFrame* grid = put(this, BlacksmithEquipScrollFrame::create(3, 5)).at(507, 262);
     grid->addItems(findEquipment([](const ITEM_ATTRIBUTE& item) { return isItemCanXilian(item.itemId); }));
-    showToGuide(Choices, grid);
+    showToGuide(GuideWindow::Rerolling, Choices, grid);
     put(this, paragraph(text(SmithText::RerollHint), 417)).anchor(0, 0).at(506, 93);
     addPurse();
 
@@ -86,7 +81,7 @@ bool XilianAgainPanel::init(int playerItemId)
 void XilianAgainPanel::addWorkbench()
 {
     m_slots->addSlot({157, 464});
-    showToGuide(EquipmentSlot, m_slots->getSlots().front());
+    showToGuide(GuideWindow::Rerolling, EquipmentSlot, m_slots->getSlots().front());
     m_slots->setChange({this, &XilianAgainPanel::showItem});
     m_stoneSlot = put(this, WorkSlot::create()).at(381, 464);
     m_stoneSlot->setItem(ItemFrame::create(Stone, 1));
@@ -102,7 +97,7 @@ void XilianAgainPanel::addWorkbench()
     put(this, m_automaticButton).center().at(164, 74);
     m_rollButton = smithButton(SmithText::Reroll, {this, &XilianAgainPanel::onRollButton});
     put(this, m_rollButton).center().at(373, 74);
-    showToGuide(RollButton, m_rollButton);
+    showToGuide(GuideWindow::Rerolling, RollButton, m_rollButton);
 }
 
 void XilianAgainPanel::addTypes()
@@ -151,7 +146,7 @@ void XilianAgainPanel::showItem()
 {
     m_compare->resetLeft(getRerollItem());
     showPrices();
-    showToGuide(Equipment, m_slots->getSlots().front()->getItemFrame());
+    showToGuide(GuideWindow::Rerolling, Equipment, m_slots->getSlots().front()->getItemFrame());
 }
 
 void XilianAgainPanel::showPrices()

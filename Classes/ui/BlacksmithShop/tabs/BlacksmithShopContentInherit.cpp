@@ -23,11 +23,6 @@ enum Element
     InheritButton
 };
 
-void showToGuide(int element, Node* node)
-{
-    tutorial().AddUIElement(nullptr, node, ElementKind::Slot, GuideWindow::InheritanceTab, element);
-}
-
 enum Mode
 {
     LevelOnly = 1,
@@ -62,10 +57,10 @@ void BlacksmithShopContentInherit::initDisplayElements(const BlacksmithShopModel
     tutorial().AddUIElement(
         nullptr, this, Rect{895, 563, 50, 50}, ElementKind::Area, GuideWindow::InheritanceTab,
         GuideElement::Close);
-    showToGuide(Grid, m_equipment);
-    showToGuide(SourceSlot, m_frame->getSlots().front());
-    showToGuide(TargetSlot, m_frame->getSlots().back());
-    showToGuide(InheritButton, m_button);
+    showToGuide(GuideWindow::InheritanceTab, Grid, m_equipment);
+    showToGuide(GuideWindow::InheritanceTab, SourceSlot, m_frame->getSlots().front());
+    showToGuide(GuideWindow::InheritanceTab, TargetSlot, m_frame->getSlots().back());
+    showToGuide(GuideWindow::InheritanceTab, InheritButton, m_button);
     listen(UiNotice::InheritEquip, &Tab::onInherited);
     updateStatus();
 }
@@ -79,8 +74,8 @@ void BlacksmithShopContentInherit::updateStatus()
     m_silver->setPrice(target ? rules.getInheritMoney(target) : NoPrice);
     m_button->setEnableTouch(source && target, true);
     m_frame->setNeedXilianInherit(m_withProperties->isCheck());
-    showToGuide(Source, m_frame->getSlots().front()->getItemFrame());
-    showToGuide(Target, m_frame->getSlots().back()->getItemFrame());
+    showToGuide(GuideWindow::InheritanceTab, Source, m_frame->getSlots().front()->getItemFrame());
+    showToGuide(GuideWindow::InheritanceTab, Target, m_frame->getSlots().back()->getItemFrame());
 }
 
 void BlacksmithShopContentInherit::onInherit()
