@@ -260,7 +260,9 @@ bool isLocalPlayer(const Actor* actor)
 
 void doBuffHurt(Actor*, Actor* target, int damage)
 {
-    if (target->isDeath() || isOnMap(Map::NewFight)) return;   // where nobody else would hear of it
+    // Other players' clients hear nothing of it in a new fight. A robot has none.
+    const bool counts = !isOnMap(Map::NewFight) || target->getId() < 1;
+    if (target->isDeath() || !counts) return;
     const Avatar* avatar = target->getAvatar();
     target->hurtOnlyNumber(damage, avatar ? avatar->getDirection() : Avatar::Front, false);
     net_hurtSynch(0, target, HurtKind::None, damage, 0, 0, {});

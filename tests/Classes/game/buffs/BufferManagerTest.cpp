@@ -135,14 +135,17 @@ TEST_F(BufferManagerTest, PoisonTakesItsShareOfTheHitOnlyWhereTheHitWasWorkedOut
         EXPECT_TRUE(foe->getBufferManager()->getBufferMap().empty());
     }
 
-    // There a foe would lie dead here, and fight on for everybody else.
-    enter(Map::NewFight);
-    hero = addPlayer(HeroId, {500, 150}, {infoOf(SkillId::Slash)});
-    Player* opponent = addPlayer(OtherId, {600, 150});
-    hero->getBufferManager()->AddBuffer(1, false, 0);
-    EXPECT_EQ(hero->getBufferManager()->addBuffForEnemy(SkillId::Slash, opponent, {500}), 2);
-    wait(2.2f);
-    EXPECT_EQ(opponent->getHP(), FullHp);
+    // There a player would lie dead here, and fight on for everybody else. A robot is seen by the hero alone.
+    for (const auto& [id, left] : {std::pair{OtherId, FullHp}, {-1, FullHp - 4 * 50}})
+    {
+        enter(Map::NewFight);
+        hero = addPlayer(HeroId, {500, 150}, {infoOf(SkillId::Slash)});
+        Player* opponent = addPlayer(id, {600, 150});
+        hero->getBufferManager()->AddBuffer(1, false, 0);
+        EXPECT_EQ(hero->getBufferManager()->addBuffForEnemy(SkillId::Slash, opponent, {500}), 2);
+        wait(2.2f);
+        EXPECT_EQ(opponent->getHP(), left) << id;
+    }
 }
 
 TEST_F(BufferManagerTest, ALastStandWorksOnceEvenWhenThePoisonThatCallsItIsWhatItRemoves)
