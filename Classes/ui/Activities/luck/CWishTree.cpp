@@ -20,6 +20,7 @@
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 struct CWishTree::Wish
 {
@@ -250,6 +251,7 @@ void CWishTree::onResult(const CReadNetData& packet)
     const bool rests = !m_isOver && !player().playerVip.isVip && result.logo() == 0;
     World::getInstance()->_onUpdateWishTreeSecond(rests ? result.time() : 0);
     showState();
+    put(this, DoubleTapGuard::create());   // the next wish has another price
     if (m_isOver)
         ShowMsgBox(
             text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, {.ok = {this, &CWishTree::closeSoon}});
