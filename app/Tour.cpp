@@ -127,7 +127,9 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
     {"wait", {"n", [](Tour& tour, const Step& step) { tour.m_frames.pass(step.numbers[0]); }}},
     {"shot", {"w", &Tour::shot}},
 
-    {"tap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.tap(tour.placeOf(step.things[0])); }}},
+    {"tap", {"T", [](Tour& tour, const Step& step) {
+        tour.m_hand.tap([&] { return tour.placeOf(step.things[0]); });
+    }}},
     {"doubletap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.doubleTap(tour.placeOf(step.things[0])); }}},
     {"hold", {"Tn", &Tour::drag}},
     {"drag", {"TTn", &Tour::drag}},
@@ -153,6 +155,7 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
 
     {"server", {"w*", &Tour::server}},
     {"sent", {"m*", &Tour::sent}},
+    {"once", {"m*", &Tour::sent}},
     {"unsent", {"m", &Tour::unsent}},
     {"platform", {"w", &Tour::platform}},
     {"allow", {"w", [](Tour& tour, const Step& step) { tour.m_frames.allow(step.words[0]); }}},
@@ -322,7 +325,7 @@ void Tour::guide(const Step& step)
     {
         const Lesson lesson(int(step.numbers[0]), std::stoi(element));
         await([&] { return lesson.findFrame().has_value(); }, PatienceOfATouch, "no arrow led to " + element);
-        m_hand.tap(*lesson.findFrame());
+        m_hand.tap([&] { return lesson.findFrame().value(); });
     }
 }
 
@@ -405,6 +408,12 @@ void Tour::sent(const Step& step)
         std::string values;
         for (std::size_t i = 1; i < last.size(); ++i) values += " " + last[i];
         throw TourFailure(failure.what() + (last.empty() ? "" : "; the last one had" + values));
+    }
+    if (step.name == "once")
+    {
+        m_frames.pass(0.5);
+        if (const std::string count = m_frames.ask({"sent", id}).at(0); count != "1")
+            throw TourFailure("the server got it " + count + " times");
     }
     m_frames.ask({"forget", id});
     m_frames.show();

@@ -1,15 +1,33 @@
 #include "app/tour/Hand.h"
 
+#include "engine/base/Clock.h"
 #include "engine/scene/View.h"
 
 namespace
 {
+constexpr float SamePlace = 40;
+constexpr int64_t ReadingTicks = 500'000;
+
 Point toPixel(Point world)
 {
     View& view = View::get();
     const Rect pixels = view.toPixels({world.x, world.y, 0, 0});
     return {pixels.x, view.getFrameSize().height - pixels.y};
 }
+}
+
+void Hand::tap(Point place)
+{
+    drag(place, place, 0);
+    m_lastTap = place;
+    m_lastTapTicks = clockTicks();
+}
+
+void Hand::tap(const std::function<Point()>& find)
+{
+    if (distance(find(), m_lastTap) <= SamePlace)
+        while (clockTicks() - m_lastTapTicks < ReadingTicks) m_frames.next();
+    tap(find());
 }
 
 void Hand::doubleTap(Point place)

@@ -11,7 +11,9 @@ class Hand
 public:
     explicit Hand(Frames& frames) : m_frames(frames) {}
 
-    void tap(Point place) { drag(place, place, 0); }
+    void tap(Point place);
+    // At the place of the last tap it waits a moment, as a player who reads what has come up there.
+    void tap(const std::function<Point()>& find);
     void doubleTap(Point place);
     void drag(Point from, Point to, double seconds);
 
@@ -22,4 +24,6 @@ public:
 private:
     Frames& m_frames;
     std::map<int, Point> m_fingers;   // that are down
+    Point m_lastTap;
+    int64_t m_lastTapTicks = 0;
 };

@@ -53,6 +53,7 @@ void Keyboard::replace(const std::string& text, bool withEnter)
 
 void Keyboard::willShow(const Rect& from, const Rect& to)
 {
+    if (m_shownFor.get() != m_client.get()) willHide(from, from);   // it turns to another field
     m_shownFor = m_client;
     if (!m_client) return;
     CallGuard guard(m_client.get());

@@ -132,6 +132,7 @@ void TouchDispatcher::begin(int finger, Point location)
         if (registration->swallows) break;
     }
     if (auto held = find(finger); held != m_touches.end()) held->followers = std::move(followers);
+    m_lastBegin = location;   // now, since those that were asked may compare
 }
 
 void TouchDispatcher::move(int finger, Point location)

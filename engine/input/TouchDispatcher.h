@@ -28,6 +28,8 @@ public:
     void end(int finger, Point location);
     void cancel(int finger, Point location);
 
+    Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
+
 private:
     struct Registration;
     using Registrations = std::vector<std::shared_ptr<Registration>>;
@@ -49,6 +51,6 @@ private:
 
     Registrations m_registrations;   // in the order in which they are asked
     std::vector<Held> m_touches;
-    Point m_gestureStart;
+    Point m_gestureStart, m_lastBegin;
     bool m_movesFlow = false;
 };

@@ -247,6 +247,7 @@ bool ScrollView::touchBegan(Touch* touch)
     m_finger = toNodeSpace(touch);
     m_trail = {{m_finger, 0}};
     m_moved = false;
+    m_stopsGlide = m_gliding && distance(m_speed, {}) > CreepSpeed;
     m_stopped = std::exchange(m_gliding, false);
     schedule(&ScrollView::advance);
     return true;
@@ -277,12 +278,11 @@ void ScrollView::touchEnded(Touch* touch)
 {
     if (m_touch != touch) return;
     if (!View::get().areMovesSuppressed()) touchMoved(touch);   // a quick flick's whole way may come now
-    const bool stopsGlide = m_stopped && distance(m_speed, {}) > CreepSpeed;
-    const bool isTap = !m_moved && !stopsGlide && distance(touch->getLocation(), m_touchDown) <= TapDistance;
+    const bool isTap = wasTapped() && distance(touch->getLocation(), m_touchDown) <= TapDistance;
     Point speed = m_dragging ? getFingerSpeed() : Point{}, offset = getContentOffset(), end = getEnd();
     letGo();
     for (auto axis : Axes)   // beyond an end the spring starts from rest
-        if (beyondEnd(offset.*axis, end.*axis) == 0) m_speed.*axis = speed.*axis;
+        if (end.*axis < 0 && beyondEnd(offset.*axis, end.*axis) == 0) m_speed.*axis = speed.*axis;
     if (isTap) tapped(touch);
 }
 

@@ -52,8 +52,8 @@ public:
 
     void setDragEnabled(bool enabled) { m_dragEnabled = enabled; }
     bool isDragging() const { return m_dragging; }
-    bool hasMoved() const { return m_moved; }   // by the last touch
-    void letGo();                               // of the touch in hand, which then counts for nothing
+    bool wasTapped() const { return !m_moved && !m_stopsGlide; }   // by the last touch, wherever it lifted
+    void letGo();   // of the touch in hand, which then counts for nothing
 
     // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
     // it is what scrolls.
@@ -97,6 +97,7 @@ private:
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;
 
     bool m_gliding = false, m_stopped = false;   // by the touch in hand
+    bool m_stopsGlide = false;                   // one that the player could see
     Point m_speed;
     Point m_from, m_to;   // of scrollTo, while it has seconds to go
     float m_duration = 0, m_left = 0;

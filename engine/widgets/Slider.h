@@ -17,6 +17,7 @@ public:
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
+    void touchEnded(Touch* touch) override { touchMoved(touch); }   // a short way comes only now
 
 private:
     void follow(const Touch* touch);

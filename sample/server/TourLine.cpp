@@ -33,7 +33,10 @@ std::string wordOf(const TypedValue& value)
 
 TourLine::TourLine(GameServer& server) : m_server(server)
 {
-    server.onRequest = [this](int id, const std::string& body) { m_lastBodies[id] = body; };
+    server.onRequest = [this](int id, const std::string& body) {
+        ++m_requests[id].count;
+        m_requests[id].lastBody = body;
+    };
     server.onUnknown = [this](int id) { m_unknown.push_back(std::to_string(id)); };
 }
 
@@ -50,7 +53,7 @@ TourLine::Line TourLine::answer(const Line& question)
     if (verb == "step") return step(number(1), number(2), number(3));
     if (verb == "stage") return stage(number(1), {question.begin() + 2, question.end()});
     if (verb == "sent") return lastRequest(number(1));
-    m_lastBodies.erase(number(1));
+    m_requests.erase(number(1));
     return {};
 }
 
@@ -86,10 +89,10 @@ TourLine::Line TourLine::stage(int port, const Line& words)
 
 TourLine::Line TourLine::lastRequest(int id)
 {
-    const auto body = m_lastBodies.find(id);
-    if (body == m_lastBodies.end()) return {};
-    Line words{"1"};
-    for (const TypedValue& value : typedValues(body->second).value_or(std::vector<TypedValue>{}))
+    const auto requests = m_requests.find(id);
+    if (requests == m_requests.end()) return {};
+    Line words{std::to_string(requests->second.count)};
+    for (const TypedValue& value : typedValues(requests->second.lastBody).value_or(std::vector<TypedValue>{}))
         words.push_back(wordOf(value));
     return words;
 }

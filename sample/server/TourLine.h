@@ -13,7 +13,7 @@ class GameServer;
 //                                     -> what the server has sent there, 0 once it has ended that, unknown
 //                                     messages
 //     stage PORT WORD ...             -> 1, or 0 when nobody offers the word
-//     sent ID                         -> nothing, or 1 and the values of the last such request
+//     sent ID                         -> nothing, or how many such requests came, and the last one's values
 //     forget ID
 class TourLine
 {
@@ -30,6 +30,11 @@ private:
     Line lastRequest(int id);
 
     GameServer& m_server;
-    std::map<int, std::string> m_lastBodies;
+    struct Requests
+    {
+        int count = 0;
+        std::string lastBody;
+    };
+    std::map<int, Requests> m_requests;   // by message, since it was forgotten
     Line m_unknown;
 };

@@ -83,7 +83,7 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     constexpr char Tab[] = "taskItemTabUp.png";
     const auto addButton = [&](Node* picture) {
         return put(row, UIGButton::create(picture)).click(this, [this, category = category] {
-            if (!m_rows->getTable()->hasMoved()) onRow(category);
+            if (m_rows->getTable()->wasTapped()) onRow(category);
         });
     };
     if (section)

@@ -21,6 +21,7 @@ bool LockFrame::init()
 {
     setAnchorPoint({0.5f, 0.5f});
     setDragEnable(false);
+    setTapsAtOnce(true);
     setListener(this);
     put(this, m_look = Node::create());
     return true;

@@ -13,6 +13,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/texts/Line.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -57,6 +58,7 @@ void CopyResurrection::onTerms(const CReadNetData& packet)
     put(this, label(formatText(CopyText::Fallen), 35)).at(Width / 2, 300);
     addTerms(revivalsLeft);
     addButtons(freeRevivals, revivalsLeft);
+    put(this, DoubleTapGuard::create(0.5f, DoubleTapGuard::Everywhere)).priority(Uncoverable + 1);
 }
 
 void CopyResurrection::addTerms(int revivalsLeft)

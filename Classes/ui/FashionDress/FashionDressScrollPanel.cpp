@@ -30,7 +30,8 @@ bool FashionDressCell::init(int dressId, Handler<FashionDressCell*> tapped)
     // This kind of button leaves a finger that moves to the pages.
     UIDragButton* card =
         put(this, UIDragButton::create(orRoom(gen9Sprite("FrameUnselect.png", cardSize), cardSize))).center();
-    card->setTapOnly();
+    card->setDragEnable(false);
+    card->setTapsAtOnce(true);
     card->setListener(this);
 
     m_content = put(this, Node::create());

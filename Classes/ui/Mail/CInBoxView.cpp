@@ -132,9 +132,13 @@ void CInBoxView::askToDelete(int mailId)
     confirm(MailText::DeleteQuestion, {this, [=, this] { m_window->delEMailCallBack(mailId); }});
 }
 
+// Those that are there now: one that comes while the player is asked stays.
 void CInBoxView::delMessageCallBack()
 {
-    if (hasMail()) confirm(MailText::DeleteAllQuestion, {this, [this] { m_window->delAllEMailCallBack(); }});
+    std::vector<int> ids;
+    for (const cellData& mail : m_model->getMails()) ids.push_back(mail.id);
+    if (ids.empty()) return;
+    confirm(MailText::DeleteAllQuestion, {this, [=, this] { m_window->delAllEMailCallBack(ids); }});
 }
 
 void CInBoxView::extractCallBack()

@@ -125,11 +125,9 @@ void CMailBoxController::delEMailCallBack(int mailId)
     if (m_model.find(mailId)) sendAndWait(MessageId::DeleteMail, mailId);
 }
 
-void CMailBoxController::delAllEMailCallBack()
+void CMailBoxController::delAllEMailCallBack(const std::vector<int>& mailIds)
 {
-    std::vector<int> ids;
-    for (const cellData& mail : m_model.getMails()) ids.push_back(mail.id);
-    if (!ids.empty()) sendAndWait(MessageId::DeleteMail, ids);
+    sendAndWait(MessageId::DeleteMail, mailIds);
 }
 
 void CMailBoxController::checkboxEMailCallBack()

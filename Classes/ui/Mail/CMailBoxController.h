@@ -21,7 +21,7 @@ public:
 
     void checkEMailCallBack(int mailId) override;
     void delEMailCallBack(int mailId) override;
-    void delAllEMailCallBack() override;
+    void delAllEMailCallBack(const std::vector<int>& mailIds) override;
     void checkboxEMailCallBack() override;
     void extractSingleMailCallBack(int mailId, int playerItemId) override;
     void extractMailCallBack(int mailId) override;

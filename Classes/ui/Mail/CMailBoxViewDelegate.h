@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 // What the pages of the mailbox ask of their window.
 class CMailBoxViewDelegate
@@ -8,7 +9,7 @@ class CMailBoxViewDelegate
 public:
     virtual void checkEMailCallBack(int mailId) = 0;   // opens it
     virtual void delEMailCallBack(int mailId) = 0;
-    virtual void delAllEMailCallBack() = 0;
+    virtual void delAllEMailCallBack(const std::vector<int>& mailIds) = 0;
     virtual void checkboxEMailCallBack() = 0;   // deletes those that are marked; no page can mark any yet
     virtual void extractSingleMailCallBack(int mailId, int playerItemId) = 0;
     virtual void extractMailCallBack(int mailId) = 0;   // all its attachments

@@ -98,13 +98,14 @@ void NewMiningFind::__onCheckMineButton()
     ShowMsgBox(
         formatText(MiningText::OccupyQuestion, NewMineXmlData::getInstance()->getMinePrice(m_oreLevel)),
         text(Text::Notice), MsgBox::OkCancel,
-        {.ok = {this, &NewMiningFind::__starMine}, .consumptionTag = Confirmation});
+        {.ok = {this, [this, oreLevel = m_oreLevel] { __starMine(oreLevel); }},
+         .consumptionTag = Confirmation});
 }
 
-void NewMiningFind::__starMine()
+void NewMiningFind::__starMine(int oreLevel)
 {
-    if (m_oreLevel < 1) return;
+    if (oreLevel < 1) return;
     tutorial().SetClickUIElement(GuideWindow::Mining, OccupyElement);
-    NET_MineExploitOre(m_oreLevel);
+    NET_MineExploitOre(oreLevel);
     close();
 }

@@ -17,7 +17,7 @@ private:
     Node* getCardAt(const Touch* touch) const;
     void __setSelectFrameAtSpr(int oreLevel);
     void __onCheckMineButton();
-    void __starMine();
+    void __starMine(int oreLevel);
 
     Node *m_cards = nullptr, *m_selection = nullptr;   // a card's tag is its kind
     Label *m_description = nullptr, *m_yield = nullptr;

@@ -19,7 +19,7 @@ namespace
 {
 constexpr int FirstKeeperElement = 801, FirstOneKeyElement = 810;
 constexpr int InvitedKeeper = 5;
-constexpr int QuestionTag = 19;   // the player switches all three questions off together
+constexpr int QuestionTag = 19;   // the player switches both questions off together
 
 Sprite* portrait(int keeper, bool ready)
 {
@@ -161,7 +161,7 @@ void RuneKeeper::writeMany()
         ShowTexttip(
             formatText(RuneText::WriteManyNeedsVip, rules->getOneKeyWriteRuneVipLevel()), Red, WarningTip);
     else if (m_model->isBagFull())
-        confirm(text(RuneText::BagFullBox), RuneText::QuestionTitle, {});
+        ShowMsgBox(text(RuneText::BagFullBox), text(RuneText::QuestionTitle), MsgBox::OkCancel);
     else if (m_quality)
         NET_OneKeyWriteRune(m_quality->getSelectIndex());
 }

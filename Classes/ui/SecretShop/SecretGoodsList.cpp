@@ -129,18 +129,18 @@ void SecretGoodsList::disableBought()
         m_buyButtons[row]->setEnableTouch(!getGoods().entries[row].isBought, true);
 }
 
-void SecretGoodsList::onReroll()
+// A question ends with the buttons: it means nothing once other goods have come.
+void SecretGoodsList::onReroll(UIGButton* button)
 {
     const Look& look = lookOf(m_kind);
     const std::string& title = text(SecretShopText::Title);
     const int cost = getGoods().rerollCost;
-    CheckChain(this)
+    CheckChain(button)
         .confirmIf(getGoods().hasTopQualityLeft(), text(SecretShopText::TopQualityWarning), {title})
         .confirm(formatText(look.rerollQuestion, cost, cost), {title, look.consumptionTag})
         .then([this] { m_shop->reroll(m_kind); });
 }
 
-// The question ends with the buttons: it means nothing once other goods have come.
 void SecretGoodsList::onBuy(const SecretShopItemData& entry)
 {
     const std::string question = formatText(MallText::BuyForGold, entry.money, getItemNameById(entry.itemId));

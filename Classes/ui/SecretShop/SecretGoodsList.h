@@ -23,7 +23,7 @@ private:
     void addRerollButton();
     void addEntry(const SecretShopItemData& entry, Point place);
 
-    void onReroll();
+    void onReroll(UIGButton* button);
     void onBuy(const SecretShopItemData& entry);
 
     SecretShopController* m_shop = nullptr;   // an ancestor

@@ -18,6 +18,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/NumScrollBox.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -173,6 +174,7 @@ void ShopPanel::closePicker()
 {
     if (m_picker) m_picker->removeFromParent();
     m_picker = nullptr;
+    put(this, DoubleTapGuard::create());   // the goods' buttons lie under its own
 }
 
 void ShopPanel::getPurchaseNumToBuy(const ArticleContent& goods, int count)

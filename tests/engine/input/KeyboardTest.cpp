@@ -77,6 +77,12 @@ TEST_F(KeyboardTest, WhoRoseForTheKeyboardHearsItHide)
     keyboard.attach(&client);
     keyboard.willShow({0, -300, 960, 300}, {0, 0, 960, 300});
     EXPECT_EQ(client.top, 300);
+    keyboard.attach(&other);   // the next field, without hiding between
+    keyboard.willShow({0, 0, 960, 300}, {0, 0, 960, 280});
+    EXPECT_EQ(client.top, 0);
+    EXPECT_EQ(other.top, 280);
+    keyboard.attach(&client);
+    keyboard.willShow({0, 0, 960, 280}, {0, 0, 960, 300});
     keyboard.detach(&client);
     keyboard.willHide({0, 0, 960, 300}, {0, -300, 960, 300});
     EXPECT_EQ(client.top, 0);

@@ -41,17 +41,18 @@ struct ScrollViewTest : Stage
         return button;
     }
 
-    // Moves up at 1200 points a second for 0.2 s.
+    // Moves up at 1200 points a second for 0.2 s, and a little to the right.
     void flick(int framesPerSecond)
     {
-        press(200, 110);
-        float y = 110;
+        Point finger{200, 110};
+        press(finger.x, finger.y);
         for (int i = 0; i < framesPerSecond / 5; ++i)
         {
-            slide(200, y += 1200.0f / framesPerSecond);
+            finger = finger + Point{200, 1200} * (1.0f / framesPerSecond);
+            slide(finger.x, finger.y);
             step(1.0f / framesPerSecond);
         }
-        lift(200, y);
+        lift(finger.x, finger.y);
     }
 };
 }
@@ -77,9 +78,9 @@ TEST_F(ScrollViewTest, ContentFollowsTheFingerOnceItIsDragged)
     steps(10);
     EXPECT_FLOAT_EQ(view->getContentOffset().y, start + 10);
     EXPECT_FALSE(view->isDragging());
-    EXPECT_TRUE(view->hasMoved());
+    EXPECT_FALSE(view->wasTapped());
     tap(200, 150);
-    EXPECT_FALSE(view->hasMoved());
+    EXPECT_TRUE(view->wasTapped());
 }
 
 TEST_F(ScrollViewTest, AFlickGlidesEquallyFarAtEveryFrameRate)
@@ -267,14 +268,14 @@ TEST_F(ScrollViewTest, SharesTouchesWithWhatStandsBehindAtItsPriority)
     EXPECT_EQ(button->taps, 1);
     view->setTouchPriority(6);
     flick(60);
-    EXPECT_FALSE(view->hasMoved());   // the button is asked first now, and swallows
+    EXPECT_TRUE(view->wasTapped());   // the button is asked first now, and swallows
     view->removeFromParent(false);
     scene->addChild(view);
     view->setTouchPriority(0);
     flick(60);
-    EXPECT_TRUE(view->hasMoved());
+    EXPECT_FALSE(view->wasTapped());
 
     view->setVisible(false);
     tap(150, 150);
-    EXPECT_TRUE(view->hasMoved());   // it was not asked
+    EXPECT_FALSE(view->wasTapped());   // it was not asked
 }

@@ -35,7 +35,9 @@ TEST_F(SliderTest, FollowsAFingerThatBeganWhereTheThumbCanBe)
     for (float x : {200, 150, 500, 600}) slide(x, 300);
     lift(600, 300);
     tap(85, 100);
-    EXPECT_EQ(told, (std::vector<float>{60, 35, 110, 10}));
+    press(200, 100);
+    lift(206, 100);   // a correction, too short for a move
+    EXPECT_EQ(told, (std::vector<float>{60, 35, 110, 10, 60, 63}));
 }
 
 TEST_F(SliderTest, KeepsItsValueInTheRangeAndToItself)

@@ -20,6 +20,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/texts/TextHelpers.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -255,6 +256,7 @@ void CGallery::onTaken()
 {
     gallery().itemIds.clear();
     showState();
+    put(m_state, DoubleTapGuard::create());   // the openers lie where "Take all" was
     showBriefTip(text(TreasureText::Taken), Green);
 }
 

@@ -71,8 +71,9 @@ void RerollFlow::checkAndThen(bool automatic)
         .confirmIf(isGoldNotLock(item->playerEquipProp.vicePropertyList), text(SmithText::TopPropertyAtRisk))
         .confirmIf(bindsWhenWorkedOn(*item), text(SmithText::RerollingBinds), {title})
         .then([=, this] {
+            if (m_host->getRerollItem() != item) return;   // the questions were about that piece
             if (automatic) return start();
-            if (const ITEM_ATTRIBUTE* present = m_host->getRerollItem()) m_host->sendReroll(*present, true);
+            m_host->sendReroll(*item, true);
         });
 }
 

@@ -45,7 +45,8 @@ void SelectScrollPanel::add(ItemFrame* frame)
     m_grid->add(frame);
 }
 
-void SelectScrollPanel::select(ItemFrame* frame)
+// At once, for the next tap may be on the button.
+void SelectScrollPanel::onTouched(ItemFrame* frame)
 {
     if (m_selected) m_selected->normalSelectFrameOff();
     m_selected = frame;
@@ -59,13 +60,6 @@ void SelectScrollPanel::onClick(ItemFrame* frame)
         ShowTooltip(frame->getTouchPoint(), item, TOOLTIP_NOTIFY_PUT_IN, putIn);
     else
         ShowTooltipByItemId(frame->getTouchPoint(), frame->getItemId(), TOOLTIP_NOTIFY_PUT_IN, putIn);
-    select(frame);
-}
-
-void SelectScrollPanel::onDoubleClick(ItemFrame* frame)
-{
-    select(frame);
-    putInNotify();
 }
 
 void SelectScrollPanel::putInNotify()

@@ -22,12 +22,12 @@ public:
     ItemGrid* getGrid() const { return m_grid; }
     Node* getPutInButton() const { return m_putIn; }
 
+    void onTouched(ItemFrame* frame) override;
     void onClick(ItemFrame* frame) override;
-    void onDoubleClick(ItemFrame* frame) override;
+    void onDoubleClick(ItemFrame*) override { putInNotify(); }
 
 private:
     void add(ItemFrame* frame);
-    void select(ItemFrame* frame);
     void putInNotify();
 
     ItemGrid* m_grid = nullptr;

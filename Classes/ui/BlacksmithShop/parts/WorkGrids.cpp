@@ -15,6 +15,7 @@ bool WorkGrid::init(int rows, int columns)
 {
     if (!ItemGrid::init(rows, columns, 1)) return false;
     setListener(this);
+    setTapsAtOnce(true);
     return true;
 }
 
@@ -160,6 +161,12 @@ void BlacksmithPropScrollFrame::change(const BlacksmithPropData& stack, int more
         add(StackFrame::create({stack.itemId, left, stack.bind}));
     else
         getFrame(position)->setItemCount(left);
+}
+
+void BlacksmithPropScrollFrame::showTooltips()
+{
+    m_showsTooltips = true;
+    setTapsAtOnce(false);
 }
 
 void BlacksmithPropScrollFrame::onClick(ItemFrame* frame)

@@ -59,7 +59,7 @@ public:
     void spend(const BlacksmithPropData& lent);   // which won't come back
 
     // A tap shows the tooltip, and only its button or a double tap offers the stack.
-    void showTooltips() { m_showsTooltips = true; }
+    void showTooltips();
 
     void lend(const ItemFrame* copy) override;
     void takeBack(const ItemFrame* copy, int position) override;

@@ -16,6 +16,7 @@
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -55,14 +56,14 @@ bool XilianAgainPanel::init(int playerItemId)
     m_flow = put(this, RerollFlow::create(this, RerollFlow::Caution::ChecksAllAgain));
 
     putBox(this, {501, 31, 439, 499});
-    BlacksmithEquipScrollFrame* grid = put(this, BlacksmithEquipScrollFrame::create(3, 5)).at(507, 262);
-    grid->addItems(findEquipment([](const ITEM_ATTRIBUTE& item) { return isItemCanXilian(item.itemId); }));
-    showToGuide(GuideWindow::Rerolling, Choices, grid);
+    m_grid = put(this, BlacksmithEquipScrollFrame::create(3, 5)).at(507, 262);
+    m_grid->addItems(findEquipment([](const ITEM_ATTRIBUTE& item) { return isItemCanXilian(item.itemId); }));
+    showToGuide(GuideWindow::Rerolling, Choices, m_grid);
     put(this, paragraph(text(SmithText::RerollHint), 417)).anchor(0, 0).at(506, 93);
     addPurse();
 
     putBottomFrame(this, {33, 31, 460, 500});
-    m_slots = put(this, SlotGroup::create(grid));
+    m_slots = put(this, SlotGroup::create(m_grid));
     addWorkbench();
     addTypes();
 
@@ -74,7 +75,7 @@ bool XilianAgainPanel::init(int playerItemId)
 
     setStatus(Idle);
     showItem();
-    grid->doubleClickItem(playerItemId);
+    m_grid->doubleClickItem(playerItemId);
     return true;
 }
 
@@ -128,8 +129,8 @@ void XilianAgainPanel::setStatus(XilianStatus status)
 {
     constexpr int LeftCaptions[] = {SmithText::Automatic, SmithText::Stop, SmithText::Save};
     m_status = status;
-    setCaption(m_automaticButton, text(LeftCaptions[status]));
-    setCaption(m_rollButton, text(status == ResultWaits ? SmithText::Discard : SmithText::Reroll));
+    changeMeaning(m_automaticButton, text(LeftCaptions[status]));
+    changeMeaning(m_rollButton, text(status == ResultWaits ? SmithText::Discard : SmithText::Reroll));
     m_rollButton->setEnableTouch(status != Automatic, true);
     m_compare->setTouchEnabled(status == Idle);
     m_slots->setLocked(status != Idle);
@@ -212,7 +213,8 @@ void XilianAgainPanel::giveUpResult(std::function<void()> then)
 
 void XilianAgainPanel::sendReroll(const ITEM_ATTRIBUTE& item, bool wait)
 {
-    NET_Xilian(item.playerItemId, m_type, wait);
+    m_rolledId = item.playerItemId;
+    NET_Xilian(m_rolledId, m_type, wait);
 }
 
 // The server
@@ -224,6 +226,7 @@ void XilianAgainPanel::onItemModified(const ITEM_ATTRIBUTE& item)
 
 void XilianAgainPanel::onResult(const CReadNetData& packet)
 {
+    m_grid->doubleClickItem(m_rolledId);   // another piece may lie there after a long wait
     if (m_status == Idle) setStatus(ResultWaits);
     const auto message = packet.parse<proto::DrillFactorProtp::GetViceProp>();
     m_result.clear();

@@ -5,6 +5,7 @@
 
 class CReadNetData;
 class AmountLabel;
+class BlacksmithEquipScrollFrame;
 class CheckBox;
 class SlotGroup;
 class WorkSlot;
@@ -51,6 +52,7 @@ private:
     void onAutomatic(bool running) override { setStatus(running ? Automatic : ResultWaits); }
 
     RerollFlow* m_flow = nullptr;
+    BlacksmithEquipScrollFrame* m_grid = nullptr;
     SlotGroup* m_slots = nullptr;
     WorkSlot* m_stoneSlot = nullptr;
     XilianCompare* m_compare = nullptr;
@@ -60,6 +62,6 @@ private:
     std::vector<CheckBox*> m_types;   // each has its type as its tag
 
     XilianStatus m_status = Idle;
-    int m_type = 1;
+    int m_type = 1, m_rolledId = 0;
     std::vector<PlayerEquipViceProp> m_result;
 };

@@ -6,6 +6,7 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/BlacksmithShop/parts/XilianCompare.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -110,7 +111,7 @@ void BlacksmithShopContentXilian::onAutomaticButton()
 
 void BlacksmithShopContentXilian::onAutomatic(bool running)
 {
-    setCaption(m_automaticButton, text(running ? SmithText::Stop : SmithText::Automatic));
+    changeMeaning(m_automaticButton, text(running ? SmithText::Stop : SmithText::Automatic));
     m_slots->setLocked(running);
     m_properties->setTouchEnabled(!running);
     showItem();

@@ -6,6 +6,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 std::string nameOfDungeon(int copyId)
 {
@@ -48,7 +49,7 @@ Placed<UIGButton> SweepWindow::addStartButton(int fontSize)
 void SweepWindow::setRunning(bool running, int captionText)
 {
     m_running = running;
-    setCaption(m_start, text(captionText));
+    changeMeaning(m_start, text(captionText));
 }
 
 void SweepWindow::onStartButton()

@@ -79,15 +79,41 @@ bool Button::isPressedBy(const Touch* touch) const
     return isTapped(this, touch) && (!m_worldTouchRect || m_worldTouchRect->contains(touch->getLocation()));
 }
 
+void Button::letGo()
+{
+    m_touch = nullptr;
+    setPressed(false);
+}
+
+void Button::onExit()
+{
+    letGo();
+    Layer::onExit();
+}
+
 bool Button::touchBegan(Touch* touch)
 {
-    setPressed(isPressedBy(touch));
-    return m_pressed;
+    if (!isPressedBy(touch)) return false;
+    if (m_touch) return true;
+    m_touch = touch;
+    setPressed(true);
+    return true;
+}
+
+void Button::touchMoved(Touch* touch)
+{
+    if (m_touch == touch) setPressed(isPressedBy(touch));
+}
+
+void Button::touchCancelled(Touch* touch)
+{
+    if (m_touch == touch) letGo();
 }
 
 void Button::touchEnded(Touch* touch)
 {
-    setPressed(false);
+    if (m_touch != touch) return;
+    letGo();
     if (!isPressedBy(touch)) return;
     if (auto handler = m_clickHandler) handler();   // a copy: the call may replace it
     if (!m_click) return;

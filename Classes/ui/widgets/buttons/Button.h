@@ -34,12 +34,14 @@ public:
     void setSwallowTouch(bool swallow);   // at first it lets others have its touches, too
     void setWorldTouchRect(const Rect& rect) { m_worldTouchRect = rect; }   // beyond it no touch counts
 
+    void onExit() override;
     bool touchBegan(Touch* touch) override;
-    void touchMoved(Touch* touch) override { setPressed(isPressedBy(touch)); }
+    void touchMoved(Touch* touch) override;
     void touchEnded(Touch* touch) override;
-    void touchCancelled(Touch* touch) override { setPressed(false); }
+    void touchCancelled(Touch* touch) override;
 
 private:
+    void letGo();
     bool isPressedBy(const Touch* touch) const;
     void setPressed(bool pressed);
     void showState();
@@ -51,6 +53,7 @@ private:
     std::function<void()> m_clickHandler;
     bool m_enabled = true, m_pressed = false;
     std::optional<Rect> m_worldTouchRect;
+    WeakPtr<Touch> m_touch;   // the finger on it; further ones change nothing
 };
 
 // The game's standard buttons: in their own size or in another one, and perhaps with a disabled look.

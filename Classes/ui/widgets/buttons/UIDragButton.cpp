@@ -35,12 +35,6 @@ void UIDragButton::setNormalSprOpacity(unsigned char opacity)
     if (m_normal) m_normal->setOpacity(opacity);
 }
 
-void UIDragButton::setTapOnly()
-{
-    m_tapOnly = true;
-    m_dragEnabled = false;
-}
-
 void UIDragButton::setAnchorPoint(Point anchor)
 {
     UIObject::setAnchorPoint(anchor);
@@ -57,20 +51,20 @@ void UIDragButton::onExit()
 bool UIDragButton::onTouchBegan(Touch* touch)
 {
     m_lastPoint = touch->getLocation();
-    if (m_tapOnly) return true;
-    m_pressed = true;
     m_held = false;
-    ++m_taps;
-    scheduleOnce(&UIDragButton::checkTaps, TapSeconds);   // counts from the first tap
     unschedule(&UIDragButton::allowDrag);
     scheduleOnce(&UIDragButton::allowDrag, HoldSeconds);
+    if (m_tapsAtOnce) return true;
+    m_pressed = true;
+    ++m_taps;
+    scheduleOnce(&UIDragButton::checkTaps, TapSeconds);   // counts from the first tap
     return true;
 }
 
 void UIDragButton::checkTaps()
 {
     int taps = std::exchange(m_taps, 0);
-    if (m_pressed) return;
+    if (m_pressed || !isShown()) return;
     call(
         m_listener,
         taps == 1 ? &IDragButtonListener::onDragButtonClick : &IDragButtonListener::onDragButtonDoubleClick,
@@ -112,11 +106,13 @@ bool UIDragButton::onTouchEnded(Touch* touch)
     }
     else if (!isTapped(this, touch))
         onTouchLost();
-    else if (m_tapOnly)
+    else if (m_tapsAtOnce)
     {
-        playSound(Sound::Click);
+        if (!m_dragEnabled) playSound(Sound::Click);   // like any button
         call(m_listener, &IDragButtonListener::onDragButtonClick, this);
     }
+    else
+        call(m_listener, &IDragButtonListener::onDragButtonTouched, this);
     return true;
 }
 

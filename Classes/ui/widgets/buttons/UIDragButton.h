@@ -9,6 +9,7 @@ class IDragButtonListener
 {
 public:
     virtual ~IDragButtonListener() = default;
+    virtual void onDragButtonTouched(UIDragButton* button) {}   // tapped; whether once or twice is told later
     virtual void onDragButtonClick(UIDragButton* button) = 0;
     virtual void onDragButtonDoubleClick(UIDragButton* button) = 0;
     virtual void onDragButtonDragBegin(UIDragButton* button) = 0;
@@ -24,7 +25,8 @@ public:
     static UIDragButton* create(Sprite* sprite);
     void setListener(IDragButtonListener* listener) { m_listener = listener; }
     void setDragEnable(bool enable) { m_dragEnabled = enable; }
-    void setTapOnly();   // from now on it clicks like a button, as soon as the finger lifts
+    // Where two taps mean no more than one: each is told as soon as the finger lifts, however long it rested.
+    void setTapsAtOnce(bool atOnce) { m_tapsAtOnce = atOnce; }
 
     Point getTouchPoint() const { return m_lastPoint; }   // where the finger is, or was last
     void setNormalSpr(Sprite* sprite);                    // null: nothing to see or to touch
@@ -50,6 +52,6 @@ private:
     WeakPtr<IDragButtonListener> m_listener;
     RefPtr<Sprite> m_normal, m_shadow = Sprite::create();
     Point m_lastPoint;
-    bool m_dragEnabled = true, m_tapOnly = false, m_pressed = false, m_held = false, m_dragging = false;
+    bool m_dragEnabled = true, m_tapsAtOnce = false, m_pressed = false, m_held = false, m_dragging = false;
     int m_taps = 0;
 };

@@ -39,7 +39,7 @@ void ItemBox::resetItemFrame(ItemFrame* frame)
     setLevelTouchPriority(m_levelPriority);
     setListener(m_listener.get());
     setEnableDrag(m_dragEnabled);
-    if (m_tapOnly) setTapOnly();
+    setTapsAtOnce(m_tapsAtOnce);
     setEnableVIPIcon(m_vip);
 }
 
@@ -85,10 +85,10 @@ void ItemBox::setEnableDrag(bool enable)
     if (m_frame) m_frame->setEnableDrag(enable);
 }
 
-void ItemBox::setTapOnly()
+void ItemBox::setTapsAtOnce(bool atOnce)
 {
-    m_tapOnly = true;
-    if (m_frame) m_frame->setTapOnly();
+    m_tapsAtOnce = atOnce;
+    if (m_frame) m_frame->setTapsAtOnce(atOnce);
 }
 
 void ItemBox::setEnableVIPIcon(bool shown)

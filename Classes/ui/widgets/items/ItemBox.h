@@ -23,12 +23,12 @@ public:
     void setLevelTouchPriority(int priority);
     void setListener(IItemFrameListener* listener);
     void setEnableDrag(bool enable);
-    void setTapOnly();
+    void setTapsAtOnce(bool atOnce);   // see UIDragButton
     void setEnableVIPIcon(bool shown);
 
 private:
     ItemFrame* m_frame = nullptr;
     int m_touchPriority = 0, m_levelPriority = 0;
-    bool m_dragEnabled = true, m_tapOnly = false, m_vip = false;
+    bool m_dragEnabled = true, m_tapsAtOnce = false, m_vip = false;
     WeakPtr<IItemFrameListener> m_listener;
 };

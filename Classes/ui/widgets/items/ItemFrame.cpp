@@ -342,6 +342,11 @@ void ItemFrame::visit()
     if (isVisible()) Node::visit();
 }
 
+void ItemFrame::onDragButtonTouched(UIDragButton*)
+{
+    if (isVisible()) call(m_listener, &IItemFrameListener::onTouched, this);
+}
+
 void ItemFrame::onDragButtonClick(UIDragButton*)
 {
     if (!isVisible()) return;

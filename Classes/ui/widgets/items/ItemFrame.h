@@ -14,6 +14,7 @@ class IItemFrameListener
 {
 public:
     virtual ~IItemFrameListener() = default;
+    virtual void onTouched(ItemFrame* frame) {}   // tapped; whether once or twice is told later
     virtual void onClick(ItemFrame* frame) {}
     virtual void onDoubleClick(ItemFrame* frame) {}
     virtual void onDragBegin(ItemFrame* frame) {}
@@ -59,7 +60,7 @@ public:
     void setLevelTouchPriority(int priority) { m_button->setLevelTouchPriority(priority); }
     void setEnableTouch(bool enable) { m_button->setEnableTouch(enable); }
     void setEnableDrag(bool enable) { m_button->setDragEnable(enable); }
-    void setTapOnly() { m_button->setTapOnly(); }
+    void setTapsAtOnce(bool atOnce) { m_button->setTapsAtOnce(atOnce); }
     Sprite* getShadowSpr() const { return m_button->getShadowSpr(); }   // the copy that is dragged
     Point getTouchPoint() const { return m_button->getTouchPoint(); }
 
@@ -93,6 +94,7 @@ public:
     bool isVisible() const override;
     void visit() override;
 
+    void onDragButtonTouched(UIDragButton*) override;
     void onDragButtonClick(UIDragButton*) override;
     void onDragButtonDoubleClick(UIDragButton*) override;
     void onDragButtonDragBegin(UIDragButton*) override;

@@ -62,6 +62,12 @@ void ItemGrid::setEnableDrag(bool enable)
     applySettings();
 }
 
+void ItemGrid::setTapsAtOnce(bool atOnce)
+{
+    m_tapsAtOnce = atOnce;
+    applySettings();
+}
+
 void ItemGrid::applySettings()
 {
     for (const Cell& cell : m_cells)
@@ -69,6 +75,7 @@ void ItemGrid::applySettings()
         cell.box->setListener(m_listener.get());
         cell.box->setTouchPriority(m_pages->getTouchPriority());
         cell.box->setEnableDrag(m_dragEnabled);
+        cell.box->setTapsAtOnce(m_tapsAtOnce);
     }
 }
 

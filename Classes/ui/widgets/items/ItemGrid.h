@@ -24,6 +24,7 @@ public:
     void setListener(IItemFrameListener* listener);
     void setTouchPriority(int priority);
     void setEnableDrag(bool enable);
+    void setTapsAtOnce(bool atOnce);   // see UIDragButton
     // From now on the icon of a player's item shows its new count, and leaves when the item goes or moves.
     void followItems();
 
@@ -65,5 +66,5 @@ private:
     UIGPageView* m_pages = nullptr;
     std::vector<Cell> m_cells;
     WeakPtr<IItemFrameListener> m_listener;
-    bool m_dragEnabled = true;
+    bool m_dragEnabled = true, m_tapsAtOnce = false;
 };

@@ -23,7 +23,8 @@ bool RewardSlot::init()
 {
     if (!ItemBox::init()) return false;
     setAnchorPoint({0, 0});
-    setTapOnly();
+    setEnableDrag(false);
+    setTapsAtOnce(true);
     setListener(this);
     return true;
 }

@@ -11,6 +11,7 @@
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 #include <ranges>
 
@@ -66,6 +67,7 @@ void show(const MsgBox::Question& question, Node* parent = nullptr, int tag = No
                       .tag(tag);
     box->takeTouches(options.touchPriority);
     box->setKeyEnabled(true);
+    put(box, DoubleTapGuard::create());
 }
 }
 
@@ -251,6 +253,7 @@ void MsgBox::answer(UIMenuItem* button)
 {
     button->activate();
     close();
+    if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create());   // for what lay under the button
 }
 
 void MsgBox::close()

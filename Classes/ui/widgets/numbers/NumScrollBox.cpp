@@ -6,6 +6,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/texts/Colors.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -35,6 +36,7 @@ bool NumScrollBox::init()
     const int store = saturated(int64_t(GuideWindow::FirstStore) + tutorial().GetShopID());
     tutorial().AddUIElement(nullptr, m_ok, ElementKind::Button, store, OkElement);
     takeTouches(0);
+    put(this, DoubleTapGuard::create());
     return true;
 }
 

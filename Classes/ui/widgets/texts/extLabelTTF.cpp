@@ -40,12 +40,21 @@ bool extLabelTTF::touchBegan(Touch* touch)
     Rect area{0, -m_extTouchHeight, size.width, size.height + 2 * m_extTouchHeight};
     if (!isShown() || !area.contains(toNodeSpace(touch)) || !ScrollView::leavesTouchTo(this, touch))
         return false;
+    if (m_touch) return true;
+    m_touch = touch;
     call(m_handler, &IExtLabelTTFHandler::OnTouchBeganTouched, touch, m_beganData);
     return true;
 }
 
+void extLabelTTF::touchCancelled(Touch* touch)
+{
+    if (m_touch == touch) m_touch = nullptr;
+}
+
 void extLabelTTF::touchEnded(Touch* touch)
 {
+    if (m_touch != touch) return;
+    m_touch = nullptr;
     // Wherever the finger is by now, unless it has scrolled the list that the label is in.
     if (ScrollView::leavesTouchTo(this, touch))
         call(m_handler, &IExtLabelTTFHandler::OnTouchEnded, touch, m_endedData);

@@ -42,6 +42,7 @@ public:
     void registerWithTouchDispatcher() override;
     bool touchBegan(Touch* touch) override;
     void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override;
     void draw() override;
 
 private:
@@ -50,4 +51,5 @@ private:
     float m_extTouchHeight = 0;
     WeakPtr<IExtLabelTTFHandler> m_handler;
     std::any m_beganData, m_endedData;
+    WeakPtr<Touch> m_touch;   // the finger on it; further ones change nothing
 };

@@ -43,6 +43,26 @@ TEST_F(ButtonTest, IsPressedWhileTheFingerIsOnIt)
     EXPECT_EQ(called(), "other click ");
 }
 
+TEST_F(ButtonTest, TwoFingersClickOnce)
+{
+    press(150, 125);
+    TouchDispatcher::get().begin(1, {160, 125});
+    lift(150, 125);
+    TouchDispatcher::get().end(1, {160, 125});
+    EXPECT_EQ(called(), "click ");
+}
+
+TEST_F(ButtonTest, IsNoLongerPressedWhenItComesBack)
+{
+    press(150, 125);
+    RefPtr<Button> held = button;
+    button->removeFromParent();
+    scene->addChild(button);
+    EXPECT_EQ(shown(), Color4(White));
+    lift(150, 125);
+    EXPECT_EQ(called(), "");
+}
+
 TEST_F(ButtonTest, DisabledItTakesNoTouch)
 {
     button->setEnabled(false);

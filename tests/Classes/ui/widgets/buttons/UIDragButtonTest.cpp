@@ -120,9 +120,9 @@ TEST_F(UIDragButtonTest, AQuickDragIsNoTap)
     EXPECT_EQ(called(), "begin end ");
 }
 
-TEST_F(UIDragButtonTest, ClicksAsTheFingerLiftsWhereOnlyTapsCount)
+TEST_F(UIDragButtonTest, ClicksAsTheFingerLiftsWhereTwoTapsAreNoMoreThanOne)
 {
-    item->setTapOnly();
+    item->setTapsAtOnce(true);
     press(200, 200);
     wait(3);
     EXPECT_EQ(called(), "");
@@ -134,6 +134,22 @@ TEST_F(UIDragButtonTest, ClicksAsTheFingerLiftsWhereOnlyTapsCount)
     press(200, 200);
     slide(300, 300);
     lift(300, 300);
+    wait(0.5f);
+    EXPECT_EQ(called(), "");
+    press(200, 200);
+    wait(0.25f);
+    slide(300, 300);
+    slide(310, 300);
+    step();
+    lift(310, 300);
+    step();
+    EXPECT_EQ(called(), "begin end ");
+}
+
+TEST_F(UIDragButtonTest, TellsNoTapOnceItIsHidden)
+{
+    tap(200, 200);
+    item->setVisible(false);
     wait(0.5f);
     EXPECT_EQ(called(), "");
 }

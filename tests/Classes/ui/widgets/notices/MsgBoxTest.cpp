@@ -5,6 +5,7 @@
 #include "game/world/World.h"
 #include "tests/Notices.h"
 #include "tests/WidgetStage.h"
+#include "ui/widgets/buttons/UIGButton.h"
 
 #include <gmock/gmock.h>
 
@@ -21,8 +22,19 @@ struct MsgBoxTest : WidgetStage
         Check
     };
 
-    Node* front() { return scene->getChildren().back(); }
-    bool isAsking() { return scene->getChildrenCount() > 0; }
+    std::vector<Node*> boxes()
+    {
+        std::vector<Node*> found;
+        for (Node* child : scene->getChildren())
+            if (dynamic_cast<MsgBox*>(child)) found.push_back(child);
+        return found;
+    }
+    Node* front() { return boxes().back(); }
+    bool isAsking() { return !boxes().empty(); }
+    void read()   // a box takes no quick second tap
+    {
+        for (int frame = 0; frame < 9; ++frame) step(1 / 20.0f);
+    }
     Point placeOf(Button button)
     {
         const auto [width, height] = front()->getContentSize();
@@ -36,7 +48,7 @@ struct MsgBoxTest : WidgetStage
     }
     void tapOn(Button button)
     {
-        step();
+        read();
         const Point place = placeOf(button);
         tap(place.x, place.y);
     }
@@ -60,7 +72,7 @@ TEST_F(MsgBoxTest, AnswersOnceAndGoes)
     for (auto [type, button, expected] : cases)
     {
         ask(type);
-        step();
+        read();
         const Point place = placeOf(button);
         press(place.x, place.y);
         TouchDispatcher::get().begin(1, placeOf(Close));
@@ -71,6 +83,27 @@ TEST_F(MsgBoxTest, AnswersOnceAndGoes)
     }
 }
 
+TEST_F(MsgBoxTest, AQuickSecondTapNeitherAnswersNorFallsThrough)
+{
+    ask(MsgBox::OkCancel);
+    const Point place = placeOf(Left);
+    front()->removeFromParent();
+    UIGButton* behind = put(scene, UIGButton::create(picture(960, 640)));
+    behind->setClick({owner.get(), [&] { ask(MsgBox::OkCancel); }});
+    tap(place.x, place.y);
+    step();
+    tap(place.x, place.y);
+    EXPECT_EQ(called(), "");
+    tapOn(Left);
+    EXPECT_EQ(called(), "click ");
+    step();
+    tap(place.x, place.y);
+    EXPECT_FALSE(isAsking());
+    read();
+    tap(place.x, place.y);
+    EXPECT_TRUE(isAsking());
+}
+
 TEST_F(MsgBoxTest, KeepsTheScreenToItself)
 {
     HeardNotices heard{"UI"};
@@ -79,11 +112,12 @@ TEST_F(MsgBoxTest, KeepsTheScreenToItself)
     ask(MsgBox::Ok);
     ask(MsgBox::OkCancel);
     tap(10, 10);
-    EXPECT_EQ(scene->getChildrenCount(), 5);   // each box with its own shade
+    EXPECT_EQ(scene->getChildrenCount(), 5);   // each box with its own shade, and the layer
     tapOn(Right);
     EXPECT_EQ(called(), "other ");
     tapOn(Middle);
     EXPECT_EQ(called(), "click ");
+    read();
     EXPECT_EQ(scene->getChildrenCount(), 1);
     EXPECT_THAT(heard.take(), testing::ElementsAre("UI 59 1", "UI 59 1", "UI 59 0", "UI 59 0"));
 }
@@ -105,8 +139,9 @@ TEST_F(MsgBoxTest, BearsWhatEndsWhileItIsOpen)
                           }};
     ShowMsgBoxWithTagAndScene("", "", MsgBox::Ok, window, 108, {.ok = stop});
     const float y = 320 - window->getChildByTag(108)->getContentSize().height / 2 + 78;
+    read();
     tap(480, y);
-    EXPECT_EQ(scene->getChildrenCount(), 2);   // the other box
+    EXPECT_TRUE(isAsking());   // the other box
     tapOn(Middle);
     EXPECT_EQ(called(), "click ");
     EXPECT_FALSE(isAsking());

@@ -57,6 +57,11 @@ TEST_F(ExtLabelTTFTest, ReportsTouches)
     slide(400, 400);
     lift(400, 400);
     EXPECT_EQ(std::exchange(handler->log, ""), "began a ended b");
+    press(105, 105);
+    TouchDispatcher::get().begin(1, {110, 105});
+    lift(105, 105);
+    TouchDispatcher::get().end(1, {110, 105});
+    EXPECT_EQ(std::exchange(handler->log, ""), "began a ended b");   // for both fingers
     window->setVisible(false);
     EXPECT_EQ(tapped(105, 105), "");
     window->setVisible(true);

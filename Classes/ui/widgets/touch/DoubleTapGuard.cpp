@@ -1,0 +1,42 @@
+#include "ui/widgets/touch/DoubleTapGuard.h"
+
+#include "engine/input/TouchDispatcher.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/buttons/TextButton.h"
+
+namespace
+{
+constexpr int Priority = TouchPriority::QuitMenu - 1;   // before every question and its buttons
+constexpr float SlowestFrame = 1 / 20.0f;   // a longer one loads something, and shows nothing new meanwhile
+}
+
+DoubleTapGuard* DoubleTapGuard::create(float seconds, float reach)
+{
+    return created(new DoubleTapGuard, seconds, reach);
+}
+
+bool DoubleTapGuard::init(float seconds, float reach)
+{
+    m_secondsLeft = seconds;
+    m_reach = reach;
+    takeTouches(Priority);
+    schedule(&DoubleTapGuard::countDown);
+    return true;
+}
+
+void DoubleTapGuard::countDown(float seconds)
+{
+    m_secondsLeft -= std::min(seconds, SlowestFrame);
+    if (m_secondsLeft <= 0) removeFromParent();
+}
+
+bool DoubleTapGuard::touchBegan(Touch* touch)
+{
+    return isShown() && distance(touch->getLocation(), TouchDispatcher::get().getLastBegin()) <= m_reach;
+}
+
+void changeMeaning(UIGButton* textButton, const std::string& caption)
+{
+    setCaption(textButton, caption);
+    put(textButton, DoubleTapGuard::create());
+}

@@ -1,0 +1,53 @@
+#include "ui/widgets/touch/DoubleTapGuard.h"
+
+#include "tests/WidgetStage.h"
+
+namespace
+{
+struct DoubleTapGuardTest : WidgetStage
+{
+    DoubleTapGuardTest() { put(scene, behind)->takeTouches(0); }
+
+    struct Behind : Layer
+    {
+        bool touchBegan(Touch*) override { return ++taps; }
+        int taps = 0;
+    };
+    bool getsTap(float x, float y)
+    {
+        behind->taps = 0;
+        tap(x, y);
+        return behind->taps;
+    }
+
+    Behind* behind = created(new Behind);
+};
+}
+
+TEST_F(DoubleTapGuardTest, LosesOnlyTheSecondTapOfADoubleOne)
+{
+    tap(300, 200);
+    Node* question = put(scene, Node::create());
+    put(question, DoubleTapGuard::create());
+    EXPECT_FALSE(getsTap(320, 210));
+    EXPECT_FALSE(getsTap(300, 200));   // nor is a third one read
+    EXPECT_TRUE(getsTap(350, 200));    // at another place a player knows what he does
+    EXPECT_TRUE(getsTap(300, 200));
+    question->setVisible(false);
+    EXPECT_TRUE(getsTap(300, 200));
+    question->setVisible(true);
+    wait(0.39f);
+    EXPECT_FALSE(getsTap(300, 200));
+    wait(0.05f);
+    EXPECT_TRUE(getsTap(300, 200));
+}
+
+TEST_F(DoubleTapGuardTest, CountsFromWhenThePlayerSeesTheQuestion)
+{
+    tap(300, 200);
+    put(scene, DoubleTapGuard::create());
+    step(1);   // its pictures load
+    EXPECT_FALSE(getsTap(300, 200));
+    for (int frame = 0; frame < 8; ++frame) step(1 / 20.0f);
+    EXPECT_TRUE(getsTap(300, 200));
+}
