@@ -7,6 +7,7 @@
 #include "app/tour/Lesson.h"
 #include "app/tour/Messages.h"
 #include "app/tour/Monkey.h"
+#include "app/tour/Overlaps.h"
 #include "app/tour/Places.h"
 #include "app/tour/Sight.h"
 #include "common/Notices.h"
@@ -298,7 +299,7 @@ void Tour::shot(const Step& step)
     const std::string path = m_options.out + "/" + step.words[0];
     if (!m_window.savePicture(path + ".png")) throw TourFailure("can't write " + path + ".png");
     m_pictures.push_back(path + ".png");
-    if (m_options.places) std::ofstream(path + ".txt") << describePlaces();
+    if (m_options.places) std::ofstream(path + ".txt") << describeOverlaps() << describePlaces();
 }
 
 void Tour::drag(const Step& step)

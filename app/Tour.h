@@ -45,10 +45,9 @@ class Window;
 //     keyboard 300                one on the screen rises so high; 0: it goes
 //     open 914                    the window of a feature, as a link to it does
 //     guide 80003 801 904 800     taps these elements of a window as the tutorial leads to them: each must
-//     have
-//                                 the arrow's frame on it, and nothing else can be touched meanwhile. The
-//                                 numbers are those of game/guide/GuideIds.h, and items in the bag go by
-//                                 their kind
+//                                 have the arrow's frame on it, and nothing else can be touched meanwhile.
+//                                 The numbers are those of game/guide/GuideIds.h, and items in the bag go
+//                                 by their kind
 //     background 60               the application pauses for so long
 //     monkey 7 300                with that seed, so many touches and keys at random
 //     damage "config/*" 7         half of the assets that match, with that seed. From here on a step that
@@ -90,7 +89,7 @@ public:
     {
         std::string out = "tour-pictures";
         bool fast = false;
-        bool places = false;   // beside each picture a text that tells what lies where, see Places.h
+        bool places = false;   // beside each picture a text of what lies where: Places.h, Overlaps.h
         int rate = Frames::HighestRate;
     };
     Tour(Script script, Options options, Window& window);

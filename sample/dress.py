@@ -1,7 +1,8 @@
 #!/usr/bin/python3 -BE
-"""dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow.
+"""dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow. What the
+server dresses up is in server/Dress.cpp.
 
-Each picture is 15 % larger or smaller, and each word a third longer. What fills the screen stays, and so does
+Each picture is 15 % larger or smaller, and each word a third longer. What fills a page stays, and so does
 what the client cuts at known places: digits, the rows of lists, and the frame of dialogs."""
 import glob, os, re, shutil, sys, zlib
 from PIL import Image
@@ -10,6 +11,7 @@ sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
 from draw import save_sheet
 
 CELLS = "strip", "figures", "broad", "row", "panel"
+GRIDS = "PublicResource/ItemBox/"   # the frames of icons that stand side by side
 PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
 
 
@@ -18,7 +20,7 @@ STATES = re.compile(r"un|normal|nomral|select(ed)?|disable|press|up|down|\d|\.\w
 
 def factor(name, size, kind):   # the same for the states of a button, and for pictures that differ by a number
     width, height = map(int, size.split("x"))
-    if width >= 960 or height >= 640 or kind in CELLS: return 1
+    if width >= 400 or height >= 400 or kind in CELLS or name.startswith(GRIDS): return 1
     return 1.15 if zlib.crc32(STATES.sub("", name).encode()) % 2 else 0.85
 
 
@@ -26,7 +28,7 @@ def stretched(image, factor):
     return image.resize([round(side * factor) for side in image.size], Image.LANCZOS)
 
 
-def longer(word):   # tours pass over what is added, see app/tour/Sight.cpp
+def longer(word):   # tours pass over what is added, see app/tour/Dress.h
     length = max(round(len(word[0]) / 3), 1)
     return word[0] + ("战" * -(-length // 2) if len(word[0]) % 5 == 0 else "ế" * length)
 

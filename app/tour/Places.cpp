@@ -34,11 +34,10 @@ void describeLook(std::ostream& out, const Node* node)
             << "  " << label->getColor();
     else if (const auto* number = dynamic_cast<const NumberLabel*>(node))
         out << "  \"" << number->getText() << "\" in digits";
-    else if (const auto* sprite = dynamic_cast<const Sprite*>(node); sprite && sprite->getTexture())
+    else if (const std::string picture = pictureOf(node); !picture.empty())
     {
-        const std::string frame = SpriteSheets::get().nameOf(sprite->getTexture(), sprite->getTextureRect());
-        out << "  " << (frame.empty() ? TextureCache::get().nameOf(sprite->getTexture()) : frame);
-        if (sprite->getColor() != White) out << "  tinted " << sprite->getColor();
+        out << "  " << picture;
+        if (node->getColor() != White) out << "  tinted " << node->getColor();
     }
     if (node->getOpacity() < 255) out << "  opacity " << node->getOpacity();
     if (node->getScaleX() != 1 || node->getScaleY() != 1)
@@ -57,6 +56,14 @@ void describe(std::ostream& out, Node* node, const Node* window, int depth)
     out << '\n';
     for (const auto& child : node->getChildren()) describe(out, child.get(), window, depth + 1);
 }
+}
+
+std::string pictureOf(const Node* node)
+{
+    const auto* sprite = dynamic_cast<const Sprite*>(node);
+    if (!sprite || !sprite->getTexture()) return "";
+    const std::string frame = SpriteSheets::get().nameOf(sprite->getTexture(), sprite->getTextureRect());
+    return frame.empty() ? TextureCache::get().nameOf(sprite->getTexture()) : frame;
 }
 
 std::string describePlaces()

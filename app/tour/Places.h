@@ -2,6 +2,10 @@
 
 #include <string>
 
+class Node;
+
+std::string pictureOf(const Node* node);   // its file or frame
+
 // What the running scene shows, a node a line, each below its parent: its place there and its size, where
 // that is in its window, and its picture or text.
 //

@@ -1,5 +1,6 @@
 #include "app/tour/Sight.h"
 
+#include "app/tour/Dress.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/render/TextureCache.h"
 #include "engine/scene/Director.h"
@@ -14,6 +15,7 @@ namespace
 {
 constexpr std::string_view EffectPrefix = "effect ";
 
+using dress::undressed;
 using Filter = std::function<bool(Node*)>;
 
 bool isInSight(const Node* node)
@@ -47,22 +49,10 @@ std::vector<Node*> nodesWhere(const Filter& isWanted)
     return found;
 }
 
-// Without what the sample's second dress adds to a word, see sample/dress.py.
-std::string undressed(std::string text)
-{
-    for (const std::string_view added : {"ế", "战"})
-        for (std::size_t at = 1; (at = text.find(added, at)) != std::string::npos;)
-            if (std::isalpha(uint8_t(text[at - 1])))
-                text.erase(at, added.size());
-            else
-                ++at;
-    return text;
-}
-
 std::string textOf(const Node* node)
 {
     if (auto* label = dynamic_cast<const Label*>(node)) return undressed(label->getText());
-    if (auto* digits = dynamic_cast<const NumberLabel*>(node)) return digits->getText();
+    if (auto* digits = dynamic_cast<const NumberLabel*>(node)) return undressed(digits->getText());
     return "";
 }
 

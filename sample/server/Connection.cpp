@@ -93,8 +93,9 @@ void Connection::leaveGame()
 
 void Connection::send(int id, const std::string& body, int error)
 {
-    if (muted || (!error && m_server.mischief.takesReply(*this, id, body))) return;
-    sendFrame(id, body, error);
+    const std::string dressed = dress::putOn(id, body);
+    if (muted || (!error && m_server.mischief.takesReply(*this, id, dressed))) return;
+    sendFrame(id, dressed, error);
 }
 
 void Connection::sendFrame(int id, const std::string& body, int error)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/Refusal.h"
+#include "sample/server/Dress.h"
 
 #include <atomic>
 #include <functional>
@@ -22,7 +23,7 @@ public:
     void send(int id, const std::string& body = "", int error = 0);
     void send(int id, const auto& message) requires requires { message.SerializeAsString(); }
     {
-        send(id, message.SerializeAsString());
+        send(id, dress::bodyOf(message));
     }
     void refuse(Refusal refusal) { send(refusal.message, "", refusal.error); }
     void sendFrame(int id, const std::string& body, int error);   // whatever the line's mood

@@ -53,8 +53,9 @@ void GameServer::acceptClients()
         m_clients.emplace_back(*this, client);
 }
 
-void GameServer::answer(Connection& client, int id, const std::string& body)
+void GameServer::answer(Connection& client, int id, const std::string& request)
 {
+    const std::string body = dress::takeOff(request);
     std::this_thread::sleep_for(std::chrono::milliseconds(delay));
     std::lock_guard lock(m_world);
     if (m_stepped)

@@ -2,6 +2,7 @@
 
 #include <string>
 
+// Unused.
 // Breaks the caller's own text into lines of a width, by characters and not by words.
 class CStrWrap
 {

@@ -12,6 +12,7 @@ namespace
 constexpr Color3 Leaf{78, 153, 67};
 constexpr Size RowSize{752, 50};
 constexpr float Margin = 30;   // beside the text and the time
+constexpr float NamesShare = 0.6f;
 
 Color3 colorOfName(char digit)
 {
@@ -30,8 +31,9 @@ LabeTTFColorData splitEventText(std::string_view event)
     LabeTTFColorData pieces;
     while (true)
     {
-        const std::size_t open = event.find('['), mark = event.find('#', open), end = event.find(']', mark);
+        const std::size_t open = event.find('['), end = event.find(']', event.find('#', open));
         if (end == event.npos) break;
+        const std::size_t mark = event.rfind('#', end);   // a name may have some, too
         if (open > 0) pieces.push_back({std::string(event.substr(0, open)), Pale});
         pieces.push_back({std::string(event.substr(open, mark - open)) + "]", colorOfName(event[mark + 1])});
         event.remove_prefix(end + 1);
@@ -52,9 +54,10 @@ bool ArmyAnalytic::init(const std::string& event, int width)
     for (const ColorText& piece : pieces)
     {
         if (piece.text.empty()) continue;
-        Label* shown = &piece == &pieces.back()
-                           ? paragraph(piece.text, std::max(width - lastWidth, 20.0f), 20)
-                           : fitted(label(piece.text, 20, piece.color), width / 2);
+        const bool isLast = &piece == &pieces.back();
+        Label* shown = isLast ? paragraph(piece.text, std::max(width - lastWidth, 20.0f), 20)
+                              : label(piece.text, 20, piece.color);
+        if (!isLast && piece.text.starts_with('[')) fitted(shown, width * NamesShare);
         put(this, shown).anchor(0, 1).at(right, 0);
         lastWidth = std::floor(shown->getContentSize().width);
         right += lastWidth;

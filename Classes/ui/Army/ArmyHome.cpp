@@ -14,6 +14,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -62,21 +63,23 @@ bool ArmyHome::init()
 
 void ArmyHome::addNumbers(Node* panel)
 {
-    auto value = [=](int caption, Point place, const std::string& shown = "") {
-        return captionedValue(panel, place, text(caption), shown, 18, Honey);
+    auto append = [](Line* row, int caption) {
+        Label* value = label("", 18, Honey);
+        row->append(Line::create({label(text(caption)), value}));
+        return value;
     };
     m_emblem = put(panel, ArmyEmblem::create(0))
                    .anchor(0, 1)
                    .at(ArmyEmblem::leftIn(BoxSize.width), panel->getContentSize().height - 30);
-    constexpr float first = 126;
-    m_owner = value(ArmyText::LeaderIs, {30, first}, m_army->getArmyData().owner);
-    const Rect leader = m_owner->getParent()->boundingBox();
-    const float rankX = leader.right() + 5, second = first - 10 - leader.height;
-    m_rank = value(ArmyText::RankIs, {rankX, first});
-    m_members = value(ArmyText::MembersAre, {450, first});
-    m_contribution = value(ArmyText::ContributionIs, {605, first});
-    m_funds = value(ArmyText::FundsAre, {rankX - 30, second});
-    m_fight = value(ArmyText::FightIs, {470, second});
+    const Point middle{panel->getContentSize().width / 2, 126};
+    Line* first = put(panel, Line::create({}, 25)).anchor(0.5f, 0).at(middle);
+    m_owner = append(first, ArmyText::LeaderIs);
+    m_rank = append(first, ArmyText::RankIs);
+    m_members = append(first, ArmyText::MembersAre);
+    m_contribution = append(first, ArmyText::ContributionIs);
+    Line* second = put(panel, Line::create({}, 25)).anchor(0.5f, 1).at(middle - Point{0, 10});
+    m_funds = append(second, ArmyText::FundsAre);
+    m_fight = append(second, ArmyText::FightIs);
 }
 
 void ArmyHome::addProgress(Node* panel)

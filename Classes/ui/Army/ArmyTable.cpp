@@ -16,16 +16,23 @@ bool ArmyTable::init(const Rect& frame, const std::vector<Heading>& headings, Te
     putBox(this, frame);
     m_bar = putHeadings(this, frame)->boundingBox();
 
-    float end = m_bar.x;
+    float gaps = 0, excess = -m_bar.width;   // of long headings: the gaps give way
     for (const auto& [caption, gap] : headings)
     {
-        UIGButton* heading = put(this, UIGButton::create(label(text(caption), style.fontSize, style.color)))
-                                 .anchor(0, 0.5f)
-                                 .at(end + gap, m_bar.middle().y);
+        UIGButton* heading = put(this, UIGButton::create(label(text(caption), style.fontSize, style.color)));
         heading->setTouchScale(1);
         m_headings.push_back(heading);
-        end = heading->boundingBox().right();
+        gaps += gap;
+        excess += gap + heading->getContentSize().width;
     }
+    const float share = gaps > 0 ? std::clamp(1 - excess / gaps, 0.0f, 1.0f) : 1;
+    float end = m_bar.x;
+    for (std::size_t i = 0; i < headings.size(); ++i)
+        end = Placed(m_headings[i])
+                  .anchor(0, 0.5f)
+                  .at(end + share * headings[i].gap, m_bar.middle().y)
+                  ->boundingBox()
+                  .right();
     return true;
 }
 
@@ -51,8 +58,9 @@ ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextSty
         const int index = int(labels.size());
         const Rect column = getColumn(index);
         const float share = labels.empty() ? 0 : 0.5f;
-        const float room = index + 1 < int(m_headings.size()) ? getColumn(index + 1).x - column.x - 5
-                                                              : row->getContentSize().width - column.x;
+        const float room = index + 1 < int(m_headings.size())
+                               ? getColumn(index + 1).x - column.x - 5
+                               : 2 * (row->getContentSize().width - column.middle().x);
         labels.push_back(put(row, fitted(label(cell, style.fontSize, style.color), room))
                              .anchor(share, 0.5f)
                              .at(column.x + share * column.width, row->getContentSize().height / 2));
@@ -63,7 +71,11 @@ ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextSty
 void ArmyTable::putButtons(ListRow* row, const std::vector<Node*>& buttons) const
 {
     const Rect column = getColumn(int(m_headings.size()) - 1);
-    put(row, Line::create(buttons))
-        .anchor(0.5f, 0.5f)
-        .at(column.middle().x, row->getContentSize().height / 2);
+    const Rect line = put(row, Line::create(buttons))
+                          .anchor(0.5f, 0.5f)
+                          .at(column.middle().x, row->getContentSize().height / 2)
+                          ->boundingBox();
+    for (Node* cell : row->getChildren())
+        if (auto* shown = dynamic_cast<Label*>(cell); shown && shown->boundingBox().right() > line.x)
+            fitted(shown, 2 * (line.x - 5 - shown->boundingBox().middle().x));
 }

@@ -19,6 +19,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -119,8 +120,10 @@ void CAssistant::showVitality()
     if (most == 0) return;
 
     putBox(m_vitalityBox, {0, 0, RightWidth, 117}, "FrameUnselect.png");
-    write(m_vitalityBox, text(Vitality), Moss, 25, 83);
-    write(m_vitalityBox, std::to_string(m_vitality), {74, 255, 0}, 144, 83);
+    put(m_vitalityBox,
+        Line::create(
+            {label(text(Vitality), 18, Moss), label(std::to_string(m_vitality), 18, {74, 255, 0})}, 10))
+        .at(25, 83);
     if (m_vitality < most) write(m_vitalityBox, text(DoMore), Moss, 210);
 
     Node* groove = putPicture(m_vitalityBox, "Assistant/progbg.png").at(23, 43);

@@ -15,6 +15,7 @@
 #include "ui/Store/ArenaShopSelect.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -77,9 +78,9 @@ void AthleticsMate::addFigures()
 
     m_coinClock = addClock(nextCoin, m_record->coinGrantTime, 3);
     m_streakClock = addClock(streak, m_record->streakTime, 0);
-    m_exploit =
-        put(this, digits(std::to_string(m_record->exploit))).anchor(0, 0).at(exploit.right() + 10, exploit.y);
-    addShopLink(exploit);
+    m_exploit = digits(std::to_string(m_record->exploit));
+    put(this, Line::create({m_exploit, Sprite::create("Npc/Direct.png"), createShopLink()}, 10))
+        .at(exploit.right() + 10, exploit.y);
 }
 
 Rect AthleticsMate::addCaption(const std::string& picture, const Rect& above)
@@ -106,13 +107,12 @@ void AthleticsMate::Clock::show(int time) const
     seconds->setText(formatText("%02d", std::max(time, 0) % 60));
 }
 
-void AthleticsMate::addShopLink(const Rect& caption)
+Node* AthleticsMate::createShopLink()
 {
-    const Point place{caption.x + 230, caption.y + 5};
-    put(this, UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToShop), 20, 1, Green, Green)))
-        .at(place)
-        .click(this, &AthleticsMate::openShop);
-    putPicture(this, "Npc/Direct.png").anchor(1, 0).at(place - Point{5, 5});
+    UIGButton* link =
+        UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToShop), 20, 1, Green, Green));
+    link->setClick({this, &AthleticsMate::openShop});
+    return link;
 }
 
 void AthleticsMate::showPoints()

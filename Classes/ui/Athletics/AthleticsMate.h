@@ -28,7 +28,7 @@ private:
     void addFigures();
     Rect addCaption(const std::string& picture, const Rect& above);
     Clock addClock(const Rect& caption, int time, float rise);
-    void addShopLink(const Rect& caption);
+    Node* createShopLink();
     void showCoins();
 
     void tick();

@@ -110,7 +110,7 @@ void CruelTrial::fillRow(ListRow* row, const PlayerArenaActivity& rival)
     const auto [width, height] = row->getContentSize();
     const float middle = height / 2;
     row->addFrame("BoxFrame.png");
-    put(row, createStatus(rival.promotedStatus)).anchor(0, 0.5f).at(20, middle);
+    put(row, fitted(createStatus(rival.promotedStatus), 95)).anchor(0, 0.5f).at(20, middle);
     put(row, fitted(label(rival.name, 18, {131, 120, 90}), 125)).anchor(0, 0.5f).at(120, middle);
     put(row, label(text(ArenaText::ScoreToday) + std::to_string(rival.scoreDay), 18, Yellow))
         .anchor(0, 0.5f)

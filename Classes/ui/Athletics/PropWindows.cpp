@@ -39,7 +39,10 @@ void PropWindow::addRow(int propId, int needed, const std::string& description, 
     const float y = m_slots.empty() ? 30 : m_slots.back()->boundingBox().top() + 10;
     m_slots.push_back(put(this, RewardSlot::create(propId, 0, TooltipCount::Never)).at(40, y));
     const Rect slot = m_slots.back()->boundingBox();
-    put(this, label(description, 18, Bright)).anchor(0, 1).at(slot.right() + 20, slot.top());
+    const float x = slot.right() + 20;
+    put(this, paragraph(description, getContentSize().width - 40 - x, 18, Bright))
+        .anchor(0, 1)
+        .at(x, slot.top());
     put(this, textButton(text(buttonText), {this, [=, this] { onProp(propId); }}, {18}))
         .anchor(1, 0)
         .at(getContentSize().width - 40, y)

@@ -16,6 +16,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -45,7 +46,9 @@ void describeLeader(Node* box, const StreakRanking& leader)
     if (frame) put(frame, createHeadIcon(leader.userSex, leader.userRole)).center(5, 8).scale(0.8f);
 
     const float x = getNodeRect(frame).right() + 5;
-    put(box, label(leader.userName, 18, Apricot)).anchor(0, 1).at(x, height - 8);
+    put(box, fitted(label(leader.userName, 18, Apricot), box->getContentSize().width - x - 5))
+        .anchor(0, 1)
+        .at(x, height - 8);
     const auto addCount = [box](int caption, int count) {
         return put(box, Line::create({label(text(caption)), label(std::to_string(count), 18, Green)}));
     };

@@ -10,12 +10,13 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Fitted.h"
 
 using namespace auction;
 
 namespace
 {
-constexpr float SlotX = 10;
+constexpr float SlotX = 10, ButtonMargin = 15, ButtonShare = 0.5f;
 }
 
 float OfferList::barHeight()
@@ -65,19 +66,20 @@ void OfferList::createRow(ListRow* row, const SaleInfo& sale)
 void OfferList::addPrices(ListRow* row, const SaleInfo& sale, float toSlot, Color3 color, Color3 priceColor)
 {
     const float x = SlotX + pictureSize("PublicResource/ItemBox/ItemSlot.png").width + toSlot;
-    put(row, label(formatText("%s:  %d", text(AuctionText::Price), sale.auctionPrice), 18, priceColor))
-        .anchor(0, 0)
-        .at(x, 50);
-    put(row, label(formatText("%s:  %d", text(AuctionText::BuyOut), sale.maxPrice), 18, color))
-        .anchor(0, 0)
-        .at(x, 15);
+    const float room = row->getContentSize().width - ButtonMargin - buttonSize(ButtonShare).width - x - 5;
+    const auto add = [=](int caption, int price, Color3 color, float y) {
+        const std::string words = formatText("%s:  %d", text(caption), price);
+        put(row, fitted(label(words, 18, color), room)).anchor(0, 0).at(x, y);
+    };
+    add(AuctionText::Price, sale.auctionPrice, priceColor, 50);
+    add(AuctionText::BuyOut, sale.maxPrice, color, 15);
 }
 
 void OfferList::addButton(ListRow* row, int captionText, Handler<> click)
 {
-    put(row, textButton(text(captionText), {this, [click] { click(); }}, {18}, buttonSize(0.5f)))
+    put(row, textButton(text(captionText), {this, [click] { click(); }}, {18}, buttonSize(ButtonShare)))
         .anchor(1, 0.5f)
-        .at(row->getContentSize().width - 15, RowHeight / 2);
+        .at(row->getContentSize().width - ButtonMargin, RowHeight / 2);
 }
 
 void OfferList::addHint()

@@ -21,9 +21,11 @@
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
+constexpr int CounterSize = 18;
 constexpr int LevelUpEffect = 112, RechargeEffect = 180, VipEffect = 181;
 constexpr int LevelUpSound = 20021;
 constexpr int FlashTicks = 10, DeafTick = 3;   // a change that comes just then ends the flashing
@@ -82,7 +84,7 @@ void PlayerHeadWithTown::initView()
 
 PlayerHeadWithTown::Counter PlayerHeadWithTown::addCounter(Point place, Color3 color)
 {
-    return {put(this, label("", 18, color)).anchor(0, 0.5f).at(place), color};
+    return {put(this, label("", CounterSize, color)).anchor(0, 0.5f).at(place), color};
 }
 
 void PlayerHeadWithTown::addSparkling(UIGButton* button, int effect, Point place)
@@ -112,6 +114,8 @@ bool PlayerHeadWithTown::touchBegan(Touch* touch)
 void PlayerHeadWithTown::show(Counter& counter, int amount, const std::string& text)
 {
     counter.label->setText(text);
+    counter.label->setFontSize(CounterSize);
+    fitted(counter.label, 96);
     const bool flashes = counter.amount != 0 && counter.flashTicks != DeafTick;
     if (flashes) m_flashColor = amount > counter.amount ? Green : Red;
     counter.flashTicks = flashes ? FlashTicks : 0;

@@ -8,6 +8,7 @@
 #include "ui/Character/CharacterTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -66,7 +67,9 @@ bool PlayerAttributeView::init(const PlayerData& viewed)
 
 void PlayerAttributeView::addCell(int column, float y, const std::string& content, Color3 color)
 {
-    put(this, label(content, 20, color)).anchor(0.5f, 0).at(ColumnWidth * (column + 0.5f), y);
+    put(this, fitted(label(content, 20, color), ColumnWidth - 8))
+        .anchor(0.5f, 0)
+        .at(ColumnWidth * (column + 0.5f), y);
 }
 
 void PlayerAttributeView::draw()

@@ -106,15 +106,16 @@ void ContactPane::showDetails(const ContactListCell& contact)
     auto write = [this](Label* line, float x, float y) {
         return put(m_details, line).anchor(0, 0).at(x, y)->boundingBox();
     };
-    Label* name = label(contact.name, 28, NameColor);
-    const Rect nameBox = write(name, head.right() + 5, head.top() - name->getContentSize().height - 13);
-    const Rect level = write(label(formatText("Lv.%d", contact.level), 28, NameColor), nameBox.x, head.y);
+    const float x = head.right() + 5;
+    const Rect level = write(label(formatText("Lv.%d", contact.level), 28, NameColor), x, head.y);
     const Rect fight = write(
         label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0}), level.right() + 30,
         level.y);
 
     auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
-    const float historyX = fight.x + 230, armyX = nameBox.right() + 25;
+    const float historyX = std::max(fight.x + 230, fight.right() + 10);
+    Label* name = fitted(label(contact.name, 28, NameColor), (historyX - x) * 0.65f);
+    const float armyX = write(name, x, head.top() - name->getContentSize().height - 13).right() + 25;
     put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)))
         .at(historyX, level.y + 4);
     write(fitted(label(contact.armyName, 21, Tangerine), historyX - armyX), armyX, fight.top() + 8);

@@ -16,6 +16,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/ProgressBar.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -120,13 +121,15 @@ void PlayerCulturePanel::close()
 void PlayerCulturePanel::addPlayer()
 {
     const Rect head = headRect();
-    const float x = head.middle().x, powerX = head.right() - 5, powerY = head.y - 65;
+    const float x = head.middle().x;
     m_headFrame = putPicture(this, "headIconFrame.png").at(head.x, head.y);
     m_name = put(this, label("", 20, White)).at(x, head.y - 15);
     m_level = put(this, label("", 20, White)).at(x, head.y - 40);
-    put(this, label(text(CultureText::Power), 20, White)).anchor(0, 0.5f).at(Box.x + 30, powerY);
-    m_power = put(this, label("", 20, White)).at(powerX, powerY);
-    m_powerChange = put(this, label("", 20)).anchor(0, 0.5f).at(powerX + 50, powerY);
+    m_power = label("", 20, White);
+    m_powerChange = label("", 20);
+    put(this, Line::create({label(text(CultureText::Power), 20, White), m_power, m_powerChange}, 10))
+        .anchor(0, 0.5f)
+        .at(Box.x + 30, head.y - 65);
 }
 
 float PlayerCulturePanel::addAttributes()
@@ -233,6 +236,7 @@ void PlayerCulturePanel::setPlayerBaseData()
         put(m_headFrame, createHeadIcon(player().sex, player().occupation)).center();
     }
     m_name->setText(player().nickName);
+    fitted(m_name, 2 * (headRect().middle().x - Box.x) - 10);
     m_level->setText(formatText(CultureText::Level, player().level));
     const int power = player().playerAttribute.fight;
     m_powerDifference = int(int64_t(power) - std::exchange(m_lastPower, power));

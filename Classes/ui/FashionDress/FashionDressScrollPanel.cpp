@@ -11,6 +11,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/PagedGrid.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 FashionDressCell* FashionDressCell::create(int dressId, Handler<FashionDressCell*> tapped)
@@ -60,7 +61,10 @@ void FashionDressCell::selfReferesh()
     }
 
     if (icon) setShader_Gray(icon);
-    put(slot, outlined(text(CostumeText::NotOwnedMark), 18, Red, 2)).anchor(0, 0).at(16, 8);
+    const float width = slot->getContentSize().width;
+    put(slot, fitted(outlined(text(CostumeText::NotOwnedMark), 18, Red, 2), width))
+        .anchor(0.5f, 0)
+        .at(width / 2, 8);
     Label* price = label(text(CostumeText::Price) + std::to_string(costume->buyPrice));
     put(m_content, Line::create({price, Sprite::create("zijin_icon_small.png")}, 0, Line::AtFoot)).at(below);
 }

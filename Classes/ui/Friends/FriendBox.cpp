@@ -67,6 +67,7 @@ void FriendBox::initView()
          text(FriendText::BlackList)},
         {.gap = 0, .size = TabSize, .caption = {.drop = 7}, .sound = Sound::ItemSelected, .again = false});
     put(this, tabs).at(130, 561).click(this, &FriendBox::showPage);
+    leaveRoomFor(tabs);   // it is on the screen already
     if (!hasArmy())
     {
         tabs->getTab(ArmyTab)->replaceDisable(stretched("commonDisableTab.png", TabSize));

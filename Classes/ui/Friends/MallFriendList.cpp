@@ -9,6 +9,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Fitted.h"
 
 MallFriendList* MallFriendList::create()
 {
@@ -50,8 +51,9 @@ void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
 {
     const Node* frame = putPicture(row, "FrameDisable.png").at(24, 0);
     if (Node* chosen = putPicture(row, "FrameSelect.png").at(24, 0)) row->showWhenChosen(chosen);
-    const Rect name =
-        put(row, label(entry.name, 25)).at(Width / 2, getNodeRect(frame).height / 2)->boundingBox();
+    const Rect name = put(row, fitted(label(entry.name, 25), Width - 150))
+                          .at(Width / 2, getNodeRect(frame).height / 2)
+                          ->boundingBox();
     put(row, createSexMark(entry.sex, 25)).anchor(1, 0.5f).at(name.x - 10, row->getContentSize().height / 2);
 }
 

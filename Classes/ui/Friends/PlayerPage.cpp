@@ -11,6 +11,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -105,9 +106,12 @@ void PlayerPage::updateItem()
         {FriendText::Class, getClassName(player->occupation)},
         {FriendText::Fight, std::to_string(player->fight)}};
     Column* lines = Column::create(DetailsGap);
-    lines->append(Line::create({createSexMark(player->sex), label(player->name, 20, Cream)}));
-    for (const auto& [caption, value] : facts)
-        lines->append(Line::create({label(text(caption), 20), label(value, 20, Honey)}));
+    const auto append = [=](Label* caption, Label* value) {
+        const float room = InfoFrame.right() - DetailsLeft - caption->getContentSize().width - 5;
+        lines->append(Line::create({caption, fitted(value, room)}));
+    };
+    append(createSexMark(player->sex), label(player->name, 20, Cream));
+    for (const auto& [caption, value] : facts) append(label(text(caption), 20), label(value, 20, Honey));
     put(m_details, lines).anchor(0, 1).at(DetailsLeft, top);
 
     auto view = [name = player->name] { PlayerActions::viewEquipment(name); };

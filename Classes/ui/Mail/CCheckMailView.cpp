@@ -9,13 +9,18 @@
 #include "ui/Mail/MailTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/Tooltip/Tooltip.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/OptionStrip.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
 constexpr int FromSystem = 0, FromPlayer = 1;   // kinds of mail
+constexpr char Slot[] = "PublicResource/ItemBox/ItemSlot.png";
+constexpr float SlotsY = 67, NameWidth = 210;
 }
 
 CCheckMailView*
@@ -37,19 +42,27 @@ bool CCheckMailView::init(CMailBoxModel& model, CMailBoxViewDelegate& window, co
         addLetter({.party = MailText::Sender, .captionColor = Ink, .rowGap = 45, .rulePitch = 28});
     m_paper = places.paper;
     addSender(places.party + Point{1, 0});
-    put(this, label(mail.title, 23, Ink)).anchor(0, 0).at(places.subject + Point{1, 0});
-    const LabelStyle body{.box = {524, 0}, .align = Align::Left, .outline = 1, .lineGap = 6};
-    put(this, Label::create(mail.content, "Arial", 20, body))
-        .color(Ink)
-        .anchor(0, 1)
-        .at(60, places.subject.y - 25);
+    put(this, fitted(label(mail.title, 23, Ink), FrameSize.width - places.subject.x - 40))
+        .anchor(0, 0)
+        .at(places.subject + Point{1, 0});
+    const bool brings = mail.isFromSystem() && !mail.attachments.empty();
+    const float foot = brings ? SlotsY + pictureSize(Slot).height + 5 : m_paper.y + 5;
+    addBody(mail.content, {60, foot, 524, places.subject.y - 25 - foot});
 
     if (!mail.isFromSystem())
         addButton(0, text(MailText::Reply), {this, [this] { m_window->replyEMailCallBack(m_sender); }});
-    else if (!mail.attachments.empty())
+    else if (brings)
         addAttachments(mail.attachments);
     addButton(1, text(MailText::Back), {this, [this] { m_window->backEMailCallBack(); }});
     return true;
+}
+
+void CCheckMailView::addBody(const std::string& content, const Rect& room)
+{
+    const LabelStyle style{.box = {room.width, 0}, .align = Align::Left, .outline = 1, .lineGap = 6};
+    Label* body = Label::create(content, "Arial", 20, style);
+    body->setColor(Ink);
+    putScrolling(this, room, body, body->getContentSize().height > room.height);
 }
 
 void CCheckMailView::draw()
@@ -66,7 +79,7 @@ void CCheckMailView::draw()
 
 void CCheckMailView::addSender(Point at)
 {
-    Label* name = label(m_sender, 24, Ink);
+    Label* name = fitted(label(m_sender, 24, Ink), NameWidth);
     if (m_kind == FromSystem)
         put(this, name).anchor(0, 0).at(at);
     else
@@ -100,9 +113,9 @@ void CCheckMailView::addAttachments(const std::vector<MailAttachment>& attachmen
     for (const MailAttachment& attachment : attachments)
     {
         const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(attachment.playerItemId);
-        Sprite* slot = item ? Sprite::create("PublicResource/ItemBox/ItemSlot.png") : nullptr;
+        Sprite* slot = item ? Sprite::create(Slot) : nullptr;
         if (!slot) continue;
-        x = put(this, slot).anchor(0, 0).at(x, 67)->boundingBox().right() + 32;
+        x = put(this, slot).anchor(0, 0).at(x, SlotsY)->boundingBox().right() + 32;
         ItemFrame* frame = put(slot, ItemFrame::create(item->itemId, attachment.count)).center();
         if (!frame) continue;
         frame->setListener(this);

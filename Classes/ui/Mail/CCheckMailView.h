@@ -20,6 +20,7 @@ public:
     void onDoubleClick(ItemFrame* frame) override;
 
 private:
+    void addBody(const std::string& content, const Rect& room);
     void addSender(Point at);
     void addAttachments(const std::vector<MailAttachment>& attachments);
     void hideTakenAttachments();

@@ -6,6 +6,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -94,22 +95,26 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
 
     constexpr float TitleY = 15;
     const RowColors colors = colorsOf(mail);
-    const Rect sender = put(row, outlined(mail.sender, 22, colors.sender, 1, Soot))
-                            .anchor(0, 1)
-                            .at(left.right() + 15, left.top() - 10)
-                            ->boundingBox();
-    put(row, outlined(mail.title, 22, colors.title, 1, Soot)).anchor(0, 0).at(sender.x, TitleY);
-    if (mail.hasAttachments())
-        putSheetPicture(row, "selectedFujian.png").at(sender.right() + 15, sender.y - 5);
-
     Label* kept = outlined(
         text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date, 1,
         Soot);
     const Point date{
         addDeleteMark(row, mail.id, {ground.width - 1, ground.height - 1}) - 40,
         TitleY + kept->getContentSize().height + 22};
-    put(row, outlined(mail.date, 22, colors.date, 1, Soot)).at(date);
-    put(row, kept).at(date.x, date.y - 30);
+    const Rect dateBox = put(row, outlined(mail.date, 22, colors.date, 1, Soot)).at(date)->boundingBox();
+    const Rect keptBox = put(row, kept).at(date.x, date.y - 30)->boundingBox();
+
+    Sprite* clip = mail.hasAttachments() ? Sprite::createWithFrameName("selectedFujian.png") : nullptr;
+    Label* senderName = outlined(mail.sender, 22, colors.sender, 1, Soot);
+    const float x = left.right() + 15, clipWidth = getNodeRect(clip).width;
+    const Rect sender = put(row, fitted(senderName, dateBox.x - x - clipWidth - 25))
+                            .anchor(0, 1)
+                            .at(x, left.top() - 10)
+                            ->boundingBox();
+    put(row, clip).anchor(0, 0).at(sender.right() + 15, sender.y - 5);
+    put(row, fitted(outlined(mail.title, 22, colors.title, 1, Soot), keptBox.x - x - 10))
+        .anchor(0, 0)
+        .at(x, TitleY);
 }
 
 // It takes the taps in its whole column.

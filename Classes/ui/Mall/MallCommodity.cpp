@@ -8,6 +8,7 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -35,7 +36,9 @@ bool MallCommodity::init(const MallData& offer)
     setContentSize({width, height});
     const Rect slot =
         put(this, RewardSlot::create(offer.itemId, 0)).anchor(0, 0.5f).at(10, 46)->boundingBox();
-    put(this, label(offer.name, 20, {145, 136, 92})).anchor(1, 1).at(width - 20, height - 10);
+    put(this, fitted(label(offer.name, 20, {145, 136, 92}), width - 25 - slot.right()))
+        .anchor(1, 1)
+        .at(width - 20, height - 10);
     addPrices(offer, slot);
     addBadge(offer);
     return true;

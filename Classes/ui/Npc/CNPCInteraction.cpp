@@ -33,7 +33,8 @@ constexpr int RewardSlots[]{7, 8, 9, 11};
 
 constexpr int RewardItemTag = 1;   // in its slot
 constexpr int RewardItemTouches = -100;
-constexpr float WordsWidth = 400;
+constexpr float WordsWidth = 400, LinkHeight = 25;
+constexpr int SmallestWords = 12;
 
 const StoreData* findOrdinaryStore(const std::vector<int>& storeIds)
 {
@@ -101,6 +102,11 @@ void CNPCInteraction::say(const std::string& words)
     label->setAlign(Align::Left);
     label->setBox({WordsWidth, 0});
     label->setText(words);
+    if (!m_wordsSize) m_wordsSize = label->getFontSize();
+    label->setFontSize(m_wordsSize);
+    const float lowest = getFirstLinkPlace().y + LinkHeight;
+    for (int size = m_wordsSize; size > SmallestWords && label->boundingBox().y < lowest;)
+        label->setFontSize(--size);
 }
 
 Point CNPCInteraction::getFirstLinkPlace() const

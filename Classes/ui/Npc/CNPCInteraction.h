@@ -42,6 +42,7 @@ private:
     void setLabel(int tag, const std::string& text);
     void addService();
 
-    RefPtr<Npc> m_npc;   // who may be taken off the map meanwhile, as a statue is
+    int m_wordsSize = 0;   // of the layout's letters
+    RefPtr<Npc> m_npc;     // who may be taken off the map meanwhile, as a statue is
     NPCInteractionStateManager m_pages{this};
 };

@@ -1,6 +1,5 @@
 #include "ui/Npc/NPCInteractionQuestStates.h"
 
-#include "common/text/CStrWrap.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideIds.h"
@@ -116,11 +115,7 @@ void NPCInteractionTalkState::showLine(std::size_t line)
     const PlayerTask* quest = getQuest();
     if (!quest || line >= quest->baseTask.taskTalk.size()) return;
     m_line = line;
-    std::string words = quest->baseTask.taskTalk[line].content;
-    CStrWrap wrap(words);
-    wrap.setFont("Arial", 25);
-    wrap.setWidth(300);
-    wrap.doProcess();
+    const std::string words = quest->baseTask.taskTalk[line].content;
     Exit();
     addQuestLink(words);
 }

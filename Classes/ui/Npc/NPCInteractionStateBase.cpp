@@ -57,6 +57,7 @@ extLabelTTF* NPCInteractionStateBase::CreateExtLabelTTF(const std::string& text,
     if (!link) return nullptr;
     link->setNeedUnderline(true);
     link->setExtTouchHeight(25);
+    link->wrap(LinkWidth);
     link->setContentSize({LinkWidth, link->getContentSize().height});
     link->setHandler(this);
     link->setTouchEndedData(std::move(action));

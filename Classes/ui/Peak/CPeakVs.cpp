@@ -22,6 +22,7 @@
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -86,7 +87,7 @@ bool CPeakVs::init()
     putPicture(this, "Peak/peakbg.jpg");
     putPicture(this, "Peak/peaktittle.png").anchor(0.5f, 1).at(480, 640);
     putPicture(this, "Peak/mymsgbg.png").anchor(0.5f, 0).at(480, 469);
-    put(this, duelLabel(player().nickName, {244, 244, 0})).at(27, FirstRow);
+    put(this, fitted(duelLabel(player().nickName, {244, 244, 0}), 130)).at(27, FirstRow);
     addCloseButton(PanelCorner, "Copy/copyCloseDown.png", "Copy/copyCloseUp.png");
 
     askForState();
@@ -154,25 +155,27 @@ void CPeakVs::showLevel()
 void CPeakVs::showPower()
 {
     Label* power = duelLabel(formatText(PeakText::OwnPower, player().playerAttribute.fight), Yellow);
-    put(renew(PowerTag, {242, FirstRow}), power);
+    put(renew(PowerTag, {242, FirstRow}), fitted(power, 145));
 }
 
 void CPeakVs::showChallenges()
 {
     Node* display = renew(ChallengesTag, {391, FirstRow});
-    put(display, captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes));
     put(display,
-        button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge))
-        .at(169, -22);
+        Line::create(
+            {captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes),
+             button(
+                 "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge)}));
 }
 
 void CPeakVs::showPlace()
 {
     Node* display = renew(PlaceTag, {127, SecondRow});
-    put(display, captioned(PeakText::OwnPlace, {241, 222, 137}, ownDuels().range));
-    put(display, UIGButton::create(CreatLabelWithUnderLineExtern(text(PeakText::ToTopTen), 18, 2, Red, Red)))
-        .at(140, 0)
-        .click(this, &CPeakVs::askForTopTen);
+    Node* toTopTen = CreatLabelWithUnderLineExtern(text(PeakText::ToTopTen), 18, 2, Red, Red);
+    put(display, Line::create(
+                     {captioned(PeakText::OwnPlace, {241, 222, 137}, ownDuels().range),
+                      Placed(UIGButton::create(toTopTen)).click(this, &CPeakVs::askForTopTen)},
+                     10));
 }
 
 void CPeakVs::showReward()
@@ -224,7 +227,11 @@ void CPeakVs::showLog()
 void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 {
     const Rect bullet = getNodeRect(putPicture(row, "Peak/symb.png").at(0, 3));
-    put(row, CreatColorLabeTTF(line, "Arial", 18, 1)).at(bullet.right() + 1, 0);
+    const float x = bullet.right() + 1;
+    Node* words = CreatColorLabeTTF(line, "Arial", 18, 1);
+    for (int size = 17; size >= 12 && x + words->getContentSize().width > row->getContentSize().width; --size)
+        words = CreatColorLabeTTF(line, "Arial", size, 1);   // two names may be long
+    put(row, words).at(x, 0);
 }
 
 // The server

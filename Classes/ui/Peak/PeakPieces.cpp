@@ -58,7 +58,7 @@ UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*
     const float middle = width / 2;
     put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 1);
     put(card, powerOf(opponent)).anchor(0.5f, 0).at(middle, 40);
-    put(card, fitted(nameOf(opponent), width)).anchor(0.5f, 0).at(middle, 66);
+    put(card, fitted(nameOf(opponent), width - 10)).anchor(0.5f, 0).at(middle, 66);
     put(card, duelLabel(formatText("No.%d ", opponent.range), {220, 202, 124})).center();
     put(card, createHeadIcon(opponent.sex, opponent.occupation)).anchor(0.5f, 0).at(middle, 140);
     return card;
@@ -124,7 +124,7 @@ void PeakTopTen::fillRow(ListRow* row, const PeakPlayerData& player)
 {
     putBox(row, {0, 0, TopTenRow.width, 97}, "FrameDisable.png");
     put(row, duelLabel(formatText(PeakText::Place, player.range), Tangerine)).at(103, 56);
-    put(row, nameOf(player)).at(214, 56);
+    put(row, fitted(nameOf(player), TopTenRow.width - 214 - 10)).at(214, 56);
     put(row, levelOf(player)).at(103, 24);
     put(row, powerOf(player)).at(214, 24);
     putPicture(row, "Peak/headbg.png").at(10, 8);

@@ -56,12 +56,12 @@ void fillBillboardRow(ListRow* row, const BillboardCell& cell)
     const struct
     {
         std::string words;
-        float x;
+        float x, room;
     } columns[] = {
-        {std::to_string(cell.range), 60},
-        {cell.name, 315},
-        {std::to_string(cell.value), 437},
-        {cell.detail, 560}};
-    for (const auto& [words, x] : columns)
-        put(row, fitted(label(words, 20, colorOf(cell.range)), 160)).anchor(0.5f, 0).at(x, Foot);
+        {std::to_string(cell.range), 60, 100},
+        {cell.name, 315, 130},
+        {std::to_string(cell.value), 437, 110},
+        {cell.detail, 560, 130}};
+    for (const auto& [words, x, room] : columns)
+        put(row, fitted(label(words, 20, colorOf(cell.range)), room)).anchor(0.5f, 0).at(x, Foot);
 }

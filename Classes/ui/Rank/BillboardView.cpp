@@ -8,6 +8,7 @@
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -102,6 +103,8 @@ void BillboardView::addTabs()
     m_groupTabs = put(this, TabRow::create({text(RankText::Players), text(RankText::Army)}, style))
                       .at(237.5f, 562)
                       .click(this, &BillboardView::onGroupTab);
+    if (auto* title = dynamic_cast<Label*>(getChildByTag(Title)))
+        fitted(title, m_groupTabs->getPositionX() - title->boundingBox().x - 10);
 
     const Node* below = UIGLayer::getItem(this, MyRankButton);
     Point place{below ? below->boundingBox().x : 0, 475};

@@ -6,6 +6,7 @@
 #include "ui/Rune/RuneTip.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/PagedGrid.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -22,9 +23,9 @@ bool RuneExchangeBox::init(const AmuletShop& offer)
     putBox(this, {0, 0, 207, 144}, "FrameUnselectSmallIcon.png");
     put(this, RuneBox::create(ShopRuneBox, this)).anchor(0, 0).at(18, 41)->createRune(offer);
     put(this, paragraph(offer.name, 100, 16)).anchor(0, 0).at(100, 78);
-    put(this,
-        Line::create({label(text(RuneText::Essence), 16), label(std::to_string(offer.money), 16, Yellow)}, 3))
-        .at(3, 4);
+    Column* price = put(this, Column::create(0, Align::Center)).anchor(0.5f, 0).at(53, 4);
+    price->append(label(text(RuneText::Essence), 16));
+    price->append(label(std::to_string(offer.money), 16, Yellow));
     put(this, textButton(text(RuneText::Buy), {this, &RuneExchangeBox::exchangeRune}, {16}, {100, 41}))
         .at(106, 4);
     return true;

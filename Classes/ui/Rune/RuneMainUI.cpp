@@ -19,6 +19,7 @@
 #include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -109,16 +110,17 @@ void RuneMainUI::addBottle()
 
 void RuneMainUI::createMoneyShow()
 {
-    const std::pair<Money, float> purses[] = {
-        {Money::gold().withIcon("zijin_iocn.png"), 17},
-        {Money::boundGold().withIcon("lijin_icon.png"), 142},
-        {Money::silver().withIcon("goldIcon.png"), 267},
-        {{"fuwen_icon.png", [this] { return m_model.m_nEssence; }}, 412}};
-    for (const auto& [money, x] : purses)
+    const Money purses[] = {
+        Money::gold().withIcon("zijin_iocn.png"),
+        Money::boundGold().withIcon("lijin_icon.png"),
+        Money::silver().withIcon("goldIcon.png"),
+        {"fuwen_icon.png", [this] { return m_model.m_nEssence; }}};
+    Line* amounts = put(this, Line::create({}, 10)).at(17, RowY);
+    for (const Money& money : purses)
     {
-        if (Sprite* icon = putPicture(this, money.icon).at(x, RowY))
-            icon->setScale(24 / icon->getContentSize().width);
-        put(this, AmountLabel::createPurse(money.withIcon(""))).at(x + 30, RowY);
+        Sprite* icon = Sprite::create(money.icon);
+        if (icon) icon->setScale(24 / icon->getContentSize().width);
+        amounts->append(Line::create({icon, AmountLabel::createPurse(money.withIcon(""))}, 6));
     }
 
     UIGButton* exchange =

@@ -12,6 +12,7 @@
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/numbers/Countdown.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -62,13 +63,11 @@ void SecretShopView::close()
 
 void SecretShopView::onInitView()
 {
-    AmountLabel* gold = AmountLabel::createPurse(Money::gold().withIcon(""), {25, Cream, 0});
+    AmountLabel* gold = AmountLabel::createPurse(Money::gold(), {25, Cream, 5});
     m_gold = gold->getLabel();
     m_silver = label(convert10000(int(Money::silver().owned())), 25, Cream);
-    const Node* goldIcon = putPicture(this, Money::gold().icon).at(60, 38);
-    putAfter(this, goldIcon, {5, 4}, gold);
-    const Node* silver = putAfter(this, goldIcon, {120, 0}, Sprite::create(Money::silver().icon));
-    putAfter(this, silver, {5, 4}, m_silver);
+    Line* silver = Line::create({Sprite::create(Money::silver().icon), m_silver}, 5);
+    put(this, Line::create({gold, silver}, 30)).at(60, 38);
 
     m_timeLeft = label("", 23, Cream);
     put(this, Line::create({label(text(SecretShopText::Countdown), 23, Cream), m_timeLeft}, 5)).at(480, 42);
@@ -104,11 +103,11 @@ void SecretShopView::initLuckyList()
 
 void SecretShopView::addLuckyLine(Node* page, int line, const SecretShopLucky& buyer)
 {
-    UIGButton* name = UIGButton::create(label(buyer.nickname, 22, White));
+    UIGButton* name = UIGButton::create(fitted(label(buyer.nickname, 22, White), LuckyBox.width / 2));
     put(name, ColorLayer::create(White, name->getContentSize().width, 2)).at(0, -2);
-    put(page, name)
-        .at(0, LuckyBox.height - 55 - line * (name->getContentSize().height + 7))
-        .click(this, [nickname = buyer.nickname] { PlayerActions::viewEquipment(nickname); });
+    put(page, name).at(0, LuckyBox.height - 55 - line * 29.0f).click(this, [nickname = buyer.nickname] {
+        PlayerActions::viewEquipment(nickname);
+    });
     const Node* words = putAfter(page, name, {2, 0}, label(text(SecretShopText::HasBought), 22, Cream));
     Label* item = label(getItemNameById(buyer.itemId), 22, SecretShopModel::getItemColor(buyer.itemId));
     putAfter(page, words, {-2, 0}, item);

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/widgets/lists/RecordList.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 CityFightList* CityFightList::create(const GetBattlefieldList& fields)
@@ -32,8 +33,8 @@ void CityFightList::fillRow(ListRow* row, const Battlefield& field)
     row->addFrame(RowFrame, ChosenRowFrame);
     Label* mark = field.attack != 0 ? label(text(SiegeText::OwnArmyMark), 18, Green) : nullptr;
     addColumn(20, {label(field.name)});
-    addColumn(134, {label(text(SiegeText::Attacker)), label(field.attackName, 18, Ochre), mark});
-    addColumn(442, {label(text(SiegeText::Defender)), label(field.defendName, 18, Ochre)});
+    addColumn(134, {label(text(SiegeText::Attacker)), fitted(label(field.attackName, 18, Ochre), 150), mark});
+    addColumn(442, {label(text(SiegeText::Defender)), fitted(label(field.defendName, 18, Ochre), 130)});
 }
 
 void CityFightList::close()

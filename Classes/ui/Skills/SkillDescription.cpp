@@ -58,7 +58,8 @@ Label* costItemLabel(const std::string& costs)
 
 std::string scaledDamageText(int attack, int tenThousandths)
 {
-    return formatText("%g", float(int64_t(attack) * tenThousandths) / 10000);
+    const double damage = double(attack) * tenThousandths / 10000;
+    return formatText(damage < 100'000 ? "%g" : "%.0f", damage);   // %g would write a million as 1e+06
 }
 
 SkillDescription*

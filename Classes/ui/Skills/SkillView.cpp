@@ -89,19 +89,16 @@ void SkillView::setButtonCallBack()
 
 void SkillView::addAmounts()
 {
-    auto add = [this](float x, Node* icon, int caption, Color3 captionColor, Color3 color) {
+    Line* amounts = put(this, Line::create({}, 25)).anchor(0, 0.5f).at(50, 71.5f);
+    auto add = [=](const char* icon, int caption, Color3 captionColor, Color3 color) {
         Label* amount = label("", 25, color);
-        put(this, Line::create({icon, label(text(caption), 25, captionColor), amount}, 5))
-            .anchor(0, 0.5f)
-            .at(x, 71.5f);
+        amounts->append(
+            Line::create({optionalSprite(icon), label(text(caption), 25, captionColor), amount}, 5));
         return amount;
     };
-    const std::string points = "zhanhuenIcon.png", silver = "goldIcon.png";
-    const float silverX = 50 + pictureSize(points).width + 230;
-    m_pSkillPointLabel = add(50, Sprite::create(points), SkillText::Points, Fuchsia, Fuchsia);
-    m_pSilverLabel = add(silverX, Sprite::create(silver), SkillText::Silver, Fuchsia, {241, 255, 74});
-    m_pItemCountLabel =
-        add(silverX + pictureSize(silver).width + 270, nullptr, SkillText::Books, Yellow, White);
+    m_pSkillPointLabel = add("zhanhuenIcon.png", SkillText::Points, Fuchsia, Fuchsia);
+    m_pSilverLabel = add("goldIcon.png", SkillText::Silver, Fuchsia, {241, 255, 74});
+    m_pItemCountLabel = add("", SkillText::Books, Yellow, White);
     showAmounts();
 }
 

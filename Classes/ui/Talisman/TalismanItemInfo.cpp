@@ -9,6 +9,7 @@
 #include "ui/Talisman/TalismanTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -64,7 +65,7 @@ void TalismanItemInfo::drawItemExtraInfo(const TalismanItemData& talisman)
     for (std::size_t i = 0; i < std::min<std::size_t>(talisman.attrs.size(), 6); ++i)
     {
         const float x = 190.0f * (i % 2), y = 290.0f - 28 * (i / 2);
-        write(getEPropertyTypeName(talisman.attrs[i].propertyType), {32 + x, y}, Pale);
+        fitted(write(getEPropertyTypeName(talisman.attrs[i].propertyType), {32 + x, y}, Pale), 76);
         write(formatText(" +%d", talisman.attrs[i].value), {110 + x, y}, Green);
     }
 }

@@ -146,12 +146,11 @@ void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman, float
     const Label* caption =
         put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 0.5f).at(40, Middle + 10);
     const TalismanGrowUpCost& cost = talisman.growUpCost;
-    put(m_growUpInfo, priceLine(StarStoneIcon, cost.star, player().starStone))
-        .anchor(0, 0.5f)
-        .at(caption->getContentSize().width, Middle - 30);
-    put(m_growUpInfo, priceLine(SilverIcon, cost.silver, player().silver))
-        .anchor(0, 0.5f)
-        .at(250, Middle - 30);
+    Line* prices = Line::create(
+        {priceLine(StarStoneIcon, cost.star, player().starStone),
+         priceLine(SilverIcon, cost.silver, player().silver)},
+        20);
+    put(m_growUpInfo, prices).anchor(0, 0.5f).at(caption->getContentSize().width, Middle - 30);
 }
 
 void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman, float headingY)

@@ -77,13 +77,11 @@ void DailyTaskDetail::addTexts()
                             .at(Left, name.y - Gap)
                             ->boundingBox();
 
-    const float y = target.y - Gap;
-    const float x =
-        put(this, label(text(DailyText::Reward), 20)).anchor(0, 1).at(Left, y)->boundingBox().right();
-    put(this, label(formatText(DailyText::Silver, quest.rewardMoney), 20)).anchor(0, 1).at(x + 20, y);
-    put(this, label(formatText(DailyText::Experience, quest.rewardExperience), 20))
-        .anchor(0, 1)
-        .at(x + 150, y);
+    Line* rewards = Line::create(
+        {label(text(DailyText::Reward), 20), label(formatText(DailyText::Silver, quest.rewardMoney), 20),
+         label(formatText(DailyText::Experience, quest.rewardExperience), 20)},
+        20);
+    put(this, rewards).anchor(0, 1).at(Left, target.y - Gap);
 }
 
 void DailyTaskDetail::addButtons(bool someIsUnderWay)

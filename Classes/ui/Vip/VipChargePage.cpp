@@ -13,6 +13,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -100,7 +101,7 @@ void VipChargePage::addCard()
     putPicture(m_content, formatText(portrait, player().occupation)).at(Card.x + 30, Card.y + 32);
 
     const Point namePlace{Card.x + 110, Card.y + 85};
-    Label* name = strokedLabel(m_model->getName(), 20);
+    Label* name = fitted(strokedLabel(m_model->getName(), 20), 170);
     put(m_content, Line::create({name, levelIcon(vip.level)}, 10, Line::AtFoot)).at(namePlace);
     Line* missing = aroundGoldIcon(
         formatText(VipText::ScoreMissing, getMissingVipScore(vip)),

@@ -8,6 +8,7 @@
 #include "ui/WesternJourney/JourneyTexts.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -70,15 +71,16 @@ void WesternJourneyTip::showOpponent(const FightPlayerData& stage, const Rect& p
                        : createHeadIcon(stage.sex, stage.occupation);
     put(this, head).at(getNodeMidPoint(frame));
 
-    Label* name = unlessLocked(stage, stage.nickName, Eggshell);
+    const float x = getNodeRect(frame).right() + 10, room = panel.right() - x - 130;   // beside the button
+    Label* name = fitted(unlessLocked(stage, stage.nickName, Eggshell), room);
     const float lineHeight = name->getContentSize().height;
     Column* lines = Column::create();
     lines->append(name);
-    lines->append(unlessLocked(stage, formatText(JourneyText::Power, stage.fight), Yellow));
+    lines->append(fitted(unlessLocked(stage, formatText(JourneyText::Power, stage.fight), Yellow), room));
     lines->append(unlessLocked(stage, formatText(JourneyText::Level, stage.level), Bronze));
-    lines->append(unlessLocked(stage, stage.armyName, Bronze));
+    lines->append(fitted(unlessLocked(stage, stage.armyName, Bronze), room));
     // Room for four lines, though who has no army fills three.
-    put(this, lines).anchor(0, 1).at(getNodeRect(frame).right() + 10, y + 2 * lineHeight);
+    put(this, lines).anchor(0, 1).at(x, y + 2 * lineHeight);
 
     if (stage.state == FightPlayerData::Open) addFightButton(y);
     if (stage.state == FightPlayerData::Won || stage.state == FightPlayerData::Taken)

@@ -13,12 +13,14 @@
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
 {
 constexpr std::size_t Chests = 5;
 constexpr Rect GoodsStrip{0, 48, 873, 95};
+constexpr Size ChestTab{174, 35};
 }
 
 void ShowSignInHelper()
@@ -88,7 +90,7 @@ void SignIn::showChests(int signedDays)
     const int count = int(std::min(chests.size(), Chests));
     if (count == 0) return;
     if (m_chests) m_chests->removeFromParent();
-    m_chests = put(m_rewards, TabRow::create(std::vector<std::string>(count), {.gap = 1, .size = {174, 35}}))
+    m_chests = put(m_rewards, TabRow::create(std::vector<std::string>(count), {.gap = 1, .size = ChestTab}))
                    .at(0, GoodsStrip.top())
                    .click(this, &SignIn::showGoods);
 
@@ -98,13 +100,10 @@ void SignIn::showChests(int signedDays)
         const int day = chests[index].day;
         const std::string goal =
             text(DailyRewardText::ChestAt) + std::to_string(day) + text(DailyRewardText::Days);
-        if (day <= signedDays)
-        {
-            caption(m_chests->getTab(index), text(DailyRewardText::ChestReached), 25, Grey).z(1);
-            next = index + 1;
-        }
-        else
-            caption(m_chests->getTab(index), goal, 25).z(1);
+        const bool isReached = day <= signedDays;
+        if (isReached) next = index + 1;
+        Label* words = isReached ? label(text(DailyRewardText::ChestReached), 25, Grey) : label(goal, 25);
+        put(m_chests->getTab(index), fitted(words, ChestTab.width - 10)).center().z(1);
     }
     m_chests->select(std::min(next, count - 1));
 }

@@ -44,7 +44,7 @@ bool GalleryExchange::init(std::vector<ExchangeBox> boxes)
 {
     if (!ScreenFrame::init(text(TreasureText::ExchangeTitle), {30, Saffron}, PanelCorner)) return false;
     Placed(getTitle()).anchor(0, 0).at(56, 570);
-    m_points = putLuckPoints(this, {357, 570});
+    m_points = putLuckPoints(this, {std::max(357.0f, getTitle()->boundingBox().right() + 20), 570});
     m_list = RecordList<ExchangeBox>::create({{858, 482}, {858, 147}}, {this, &GalleryExchange::fillRow});
     put(this, m_list).at(43, 43);
     m_list->setRecords(std::move(boxes));

@@ -80,9 +80,9 @@ void UiTipBox::fillRow(ListRow* row, const PlayerMessageBox& message)
                     .x;
     };
     row->addFrame();
-    put(row, label(message.content)).anchor(0, 0.5f).at(10, RowSize.height / 2);
     addAnswer(Text::Ok, true);
     if (!std::ranges::count(MereNotices, message.messageType)) addAnswer(Text::Cancel, false);
+    put(row, paragraph(message.content, right - 20)).anchor(0, 0.5f).at(10, RowSize.height / 2);
 }
 
 void UiTipBox::answer(int messageId, bool accepted)

@@ -51,7 +51,8 @@ bool ArmyWarehouse::init(Army* army)
     if (!DialogFrame::init({830, 550}, text(ArmyText::Warehouse), {28, Yellow})) return false;
     m_army = army;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 497);
-    m_usable = put(this, label("", 18, Yellow)).anchor(0, 0).at(550, getTitle()->boundingBox().y);
+    const float end = getCloseButton()->boundingBox().x - 10;
+    m_usable = put(this, label("", 18, Yellow)).anchor(1, 0).at(end, getTitle()->boundingBox().y);
     addSlots();
     addDesk();
 

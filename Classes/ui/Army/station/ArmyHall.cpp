@@ -8,6 +8,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -57,11 +58,10 @@ void ArmyHall::refresh()
     m_progress->layOut();
 
     m_welfare->removeAllChildren();
-    put(m_welfare, Line::create({words(ArmyText::YourContribution), number(own.armyContribute)})).at(25, 160);
-    const float ranking =
-        put(m_welfare, words(ArmyText::YourRanking)).anchor(0, 0).at(265, 160)->boundingBox().right();
-    put(m_welfare, number(own.contributeRanking)).anchor(0, 0).at(ranking + 5, 160);
-    put(m_welfare, words(ArmyText::RankingEnd)).anchor(0, 0).at(ranking + 30, 160);
+    Line* contribution = Line::create({words(ArmyText::YourContribution), number(own.armyContribute)});
+    Line* ranking = Line::create(
+        {words(ArmyText::YourRanking), number(own.contributeRanking), words(ArmyText::RankingEnd)}, 5);
+    put(m_welfare, Line::create({contribution, ranking}, 40)).at(25, 160);
     const int silver = own.contributeRanking == 0 ? 0 : getWelfare(getState().level);
     addWelfare(silver);
     put(m_welfare, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(347.5f, 56);

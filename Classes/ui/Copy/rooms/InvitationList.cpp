@@ -18,6 +18,7 @@
 namespace
 {
 constexpr float Width = 520;
+constexpr float TabsX = 150;
 constexpr Size Row{Width - 58, 60};
 constexpr int FriendTab = 0, ArmyTab = 1;
 
@@ -30,7 +31,7 @@ bool hasArmy()
 bool InvitationList::init()
 {
     if (!DialogFrame::init({Width, 555}, text(RoomText::Invite), {35, Amber})) return false;
-    Placed(getTitle()).anchor(0, 0.5f).at(50, 503);
+    Placed(fitted(getTitle(), TabsX - 55)).anchor(0, 0.5f).at(50, 503);
     putBox(this, {25, 70, Width - 50, 385});
     putBox(this, {25, 15, Width - 50, 55}, "BottomBoard2.png");
     addTabs();
@@ -51,7 +52,7 @@ void InvitationList::addTabs()
 {
     const TabStyle style{.gap = 0, .size = tabSize(0.7f), .caption = {25, Pale, Pale, 5, 0}};
     TabRow* tabs = put(this, TabRow::create({text(RoomText::Friends), text(RoomText::Army)}, style))
-                       .at(150, 476)
+                       .at(TabsX, 476)
                        .click(this, &InvitationList::onTab);
     if (hasArmy()) return;
     tabs->getTab(ArmyTab)->replaceDisable(stretched("commonDisableTab.png", style.size));
@@ -120,10 +121,11 @@ void InvitationList::fillRow(ListRow* row, const Guest& guest)
         close();
         invite(id);
     };
-    put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, buttonSize(0.6f)))
-        .anchor(1, 0.5f)
-        .at(Row.width - 10, middle);
-    Line* calling = Line::create(
-        {label(getClassName(guest.occupation), 25), label(formatText(RoomText::Level, guest.level), 25)}, 10);
-    put(row, calling).anchor(0, 0.5f).at(nameX + 130, middle);
+    const Rect button = put(row, textButton(text(RoomText::Invite), {this, onInvite}, {}, buttonSize(0.6f)))
+                            .anchor(1, 0.5f)
+                            .at(Row.width - 10, middle)
+                            ->boundingBox();
+    const std::string calling =
+        getClassName(guest.occupation) + ' ' + formatText(RoomText::Level, guest.level);
+    put(row, fitted(label(calling, 25), button.x - nameX - 135)).anchor(0, 0.5f).at(nameX + 130, middle);
 }

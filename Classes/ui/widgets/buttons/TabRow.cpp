@@ -2,6 +2,7 @@
 
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Fitted.h"
 
 TabRow* TabRow::create(const std::vector<std::string>& captions, const TabStyle& style)
 {
@@ -23,6 +24,7 @@ bool TabRow::init(const std::vector<std::string>& captions, const TabStyle& styl
         Node* mark = put(tab, stretched(style.open, style.size)).anchor(0, 0);
         Label* name = caption(tab, text, style.caption.fontSize).center(0, -style.caption.drop);
         if (style.caption.outline > 0) name->setOutline(style.caption.outline);
+        fitted(name, tab->getContentSize().width - 10);
         m_tabs.push_back({tab, mark, name});
 
         const Rect box = tab->boundingBox();

@@ -2,6 +2,7 @@
 
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/texts/Fitted.h"
 
 UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextStyle style, Size size)
 {
@@ -9,7 +10,8 @@ UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextSt
         stretched("ButtonNormal.png", size), stretched("ButtonSelect.png", size),
         stretched("ButtonDisable.png", size));
     button->setClick(std::move(click));
-    caption(button, text, style.fontSize, style.color).tag(ButtonTextTag);
+    Label* words = caption(button, text, style.fontSize, style.color).tag(ButtonTextTag);
+    fitted(words, button->getContentSize().width - 10);
     return button;
 }
 

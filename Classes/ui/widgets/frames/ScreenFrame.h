@@ -2,6 +2,8 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
+class TabRow;
+
 // A window on the whole screen, as large as its background, with a title on the left and a close button:
 //
 //     if (!ScreenFrame::init(text(ArmyText::List), {28, Amber})) return false;
@@ -11,10 +13,16 @@ class ScreenFrame : public GameWindow
 public:
     bool init(const std::string& title, TextStyle titleStyle = {35, Yellow}, const CloseCorner& close = {});
 
+    void onEnter() override;
+
     Label* getTitle() const { return m_title; }   // its place is the middle of its left edge
     // The middle of the title's band, where tabs and buttons stand, too.
     float getTitleY() const { return getContentSize().height - 53.5f; }
     UIGButton* getCloseButton() const { return m_closeButton; }
+
+protected:
+    void
+    leaveRoomFor(const TabRow* tabs);   // by a shorter title; for those that it has when it enters, by itself
 
 private:
     Label* m_title = nullptr;

@@ -6,10 +6,12 @@
 #include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/base/Log.h"
+#include "engine/widgets/ScrollView.h"
 #include "ui/SystemSet/SystemConsumesHelper.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
@@ -41,6 +43,16 @@ Node* createText(const std::string& text, float width)
     Label* label = Label::create(text, "Arial", 25, {.box = {width, 0}});
     label->setColor(Pale);
     return label;
+}
+
+// The box, which takes all touches, comes after it.
+Node* createScrolling(Node* content, float height, int touchPriority)
+{
+    Node* frame = Node::create();
+    const float width = content->getContentSize().width;
+    frame->setContentSize({width, height});
+    putScrolling(frame, {0, 0, width, height}, content)->setTouchPriority(touchPriority - 1);
+    return frame;
 }
 
 void show(const MsgBox::Question& question, Node* parent = nullptr, int tag = Node::NoTag)
@@ -138,6 +150,13 @@ bool MsgBox::init(const Question& question)
 
     float height = TitleHeight + LowerEdge;
     for (const Part& part : parts) height += part.gap + part.node->getContentSize().height;
+    if (const float excess = height - getScreenHeight(); excess > 0 && !parts.empty())
+    {
+        Node*& highest = parts.front().node;
+        highest = createScrolling(
+            highest, highest->getContentSize().height - excess, question.options.touchPriority);
+        height -= excess;
+    }
     setIgnoreAnchorForPosition(false);
     setContentSize({width, height});
 

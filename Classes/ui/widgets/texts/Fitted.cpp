@@ -1,10 +1,19 @@
 #include "ui/widgets/texts/Fitted.h"
 
+#include "common/text/Format.h"
 #include "engine/text/Label.h"
+
+namespace
+{
+constexpr int SmallestLetters = 12;
+}
 
 Label* fitted(Label* label, float width)
 {
-    for (int size = label->getFontSize(); size > 1 && label->getContentSize().width > width;)
-        label->setFontSize(--size);
+    const auto isTooWide = [&] { return label->getContentSize().width > width; };
+    for (int size = label->getFontSize(); size > SmallestLetters && isTooWide();) label->setFontSize(--size);
+    const std::string whole = label->getText();
+    for (std::size_t size = whole.size(); size > 0 && isTooWide();)
+        label->setText(cutText(whole, --size) + "…");
     return label;
 }

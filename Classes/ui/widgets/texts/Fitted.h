@@ -2,5 +2,6 @@
 
 class Label;
 
-// Gives the label letters so small that it isn't wider: players' names may be longer than their column.
+// For players' names, which may be longer than their column: gives the label smaller letters until it isn't
+// wider, and cuts what doesn't fit with the smallest that can be read.
 Label* fitted(Label* label, float width);

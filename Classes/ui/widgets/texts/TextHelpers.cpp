@@ -27,11 +27,11 @@ int GetItemThingNumWithItemID(int itemId)
 void ComExpenseTipsBox(
     int consumptionTag, const std::string& text, Color3 color, Handler<Object*> ok, Handler<Object*> cancel)
 {
-    Label* label = Label::create(text, "Arial", 28);
-    Size size = label->getContentSize();
+    constexpr float Width = 560;   // of the room in the box
+    Label* label = Label::create(text, "Arial", 28, {.box = {Width, 0}});
     Node* content = Node::create();
-    content->setContentSize({size.width + 20, size.height + 60});
-    put(content, label).anchor(0, 0).at(10, 30).color(color);
+    content->setContentSize({Width, label->getContentSize().height + 60});
+    put(content, label).center().color(color);
     ShowMsgBox(
         content, ::text(Text::Notice), MsgBox::OkCancel,
         {.ok = std::move(ok), .cancel = std::move(cancel), .consumptionTag = consumptionTag});

@@ -27,6 +27,13 @@ void extLabelTTF::setString(const std::string& text)
     setContentSize(m_label->getContentSize());
 }
 
+void extLabelTTF::wrap(float width)
+{
+    m_label->setAlign(Align::Left);
+    m_label->setBox({width, 0});
+    setContentSize(m_label->getContentSize());
+}
+
 void extLabelTTF::registerWithTouchDispatcher()
 {
     int priority = getTouchPriority();

@@ -30,6 +30,7 @@ public:
         Color3 strokeColor);
 
     void setString(const std::string& text);
+    void wrap(float width);   // several lines, from the left
     void setColor(Color3 color) override { m_label->setColor(color); }
     Color3 getColor() const override { return m_label->getColor(); }
     void setNeedUnderline(bool underline) { m_underline = underline; }

@@ -43,6 +43,7 @@ TEST(ArmyEvents, NamesLoseTheirMarksAndBrokenOnesStayText)
     const std::pair<std::string, std::vector<std::string>> cases[] = {
         {"x[A#1]y[B#23]z", {"x", "[A]", "y", "[B]", "z"}},
         {"[Bob#3]", {"[Bob]", ""}},
+        {"[No#1#3]", {"[No#1]", ""}},
         {"No. #1] [Ann#]", {"No. #1] ", "[Ann]", ""}},
         {"[Ann#1", {"[Ann#1"}},
         {"[Ann] came", {"[Ann] came"}}};

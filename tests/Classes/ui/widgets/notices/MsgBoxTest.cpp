@@ -1,6 +1,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 
 #include "engine/input/KeyDispatcher.h"
+#include "engine/widgets/ScrollView.h"
 #include "game/world/SystemSetData.h"
 #include "game/world/World.h"
 #include "tests/Notices.h"
@@ -120,6 +121,28 @@ TEST_F(MsgBoxTest, KeepsTheScreenToItself)
     read();
     EXPECT_EQ(scene->getChildrenCount(), 1);
     EXPECT_THAT(heard.take(), testing::ElementsAre("UI 59 1", "UI 59 1", "UI 59 0", "UI 59 0"));
+}
+
+TEST_F(MsgBoxTest, ALongTextScrollsBesideItsButtons)
+{
+    std::string text;
+    for (int line = 1; line <= 40; ++line) text += "Line " + std::to_string(line) + '\n';
+    ShowMsgBox(text, "", MsgBox::Ok, {.ok = {owner.get(), &Owner::onClick}});
+    EXPECT_LE(front()->getContentSize().height, 640);
+    step();
+    const Node* words = nullptr;
+    for (const auto& child : front()->getChildren())
+        for (const auto& inner : child->getChildren())
+            if (auto* view = dynamic_cast<ScrollView*>(inner.get())) words = view->getContainer();
+    ASSERT_TRUE(words);
+    const float before = words->getPositionY();
+    press(480, 300);
+    slide(480, 400);
+    lift(480, 400);
+    EXPECT_GT(words->getPositionY(), before);
+    EXPECT_EQ(called(), "");
+    tapOn(Middle);
+    EXPECT_EQ(called(), "click ");
 }
 
 TEST_F(MsgBoxTest, BearsWhatEndsWhileItIsOpen)
