@@ -6,20 +6,9 @@ Keyboard& Keyboard::get()
     return keyboard;
 }
 
-bool Keyboard::attach(KeyboardClient* client)
+void Keyboard::detach(KeyboardClient* client)
 {
-    if (m_client == client) return true;
-    if (!client->mayAttach() || !detach(m_client.get())) return false;
-    m_client = client;
-    return true;
-}
-
-bool Keyboard::detach(KeyboardClient* client)
-{
-    if (!client || m_client != client) return true;
-    if (!client->mayDetach()) return false;
-    m_client = nullptr;
-    return true;
+    if (m_client == client) m_client = nullptr;
 }
 
 void Keyboard::type(const std::string& text)

@@ -10,8 +10,6 @@
 class KeyboardClient
 {
 public:
-    virtual bool mayAttach() { return true; }
-    virtual bool mayDetach() { return true; }
     virtual std::string getEditedText() const = 0;
     virtual void deleteBackward() = 0;
     virtual void insertText(const std::string& text, bool withEnter) = 0;
@@ -31,8 +29,8 @@ class Keyboard
 public:
     static Keyboard& get();
 
-    bool attach(KeyboardClient* client);   // in the place of the one before; false when either refuses
-    bool detach(KeyboardClient* client);
+    void attach(KeyboardClient* client) { m_client = client; }   // in the place of the one before
+    void detach(KeyboardClient* client);
     KeyboardClient* getClient() const { return m_client.get(); }
 
     // From the platform.

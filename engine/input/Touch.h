@@ -5,17 +5,16 @@
 
 class Node;
 
-// One finger on the screen: the same object from its begin to its end. Both places are in design points and
-// go beyond the design size in the margins.
+// One finger on the screen: the same object from its begin to its end. Its place is in design points and goes
+// beyond the design size in the margins.
 class Touch : public Object
 {
 public:
     Touch(int finger, Point location) : m_finger(finger), m_location(location) {}
 
     int getFinger() const { return m_finger; }
-    Point getLocation() const { return m_location; }   // from the lower left
-    Point getViewLocation() const;                     // from the upper left
-    bool isOn(const Node* node) const;                 // within its bounding box
+    Point getLocation() const { return m_location; }
+    bool isOn(const Node* node) const;   // within its bounding box
     void moveTo(Point location) { m_location = location; }
 
 private:

@@ -340,11 +340,6 @@ void Node::stopAllActions()
     ActionManager::get().stopAll(this);
 }
 
-void Node::stopAction(Action* action)
-{
-    ActionManager::get().stop(action);
-}
-
 void Node::stopActionByTag(int tag)
 {
     ActionManager::get().stop(getActionByTag(tag));

@@ -102,7 +102,6 @@ public:
     // Actions; those of a node outside the scene wait for its entry.
     Action* runAction(Action* action);
     void stopAllActions();
-    void stopAction(Action* action);
     void stopActionByTag(int tag);
     Action* getActionByTag(int tag) const;
 

@@ -10,13 +10,11 @@ public:
     bool isEnabled() const { return m_enabled; }
     void setSelected(bool selected) { m_selected = selected; }
     bool isSelected() const { return m_selected; }
-    void setHighlighted(bool highlighted) { m_highlighted = highlighted; }
-    bool isHighlighted() const { return m_highlighted; }
 
     void onValueChanged(Handler<Object*> handler);   // gets the control; several may listen
     void sendValueChanged();
 
 private:
-    bool m_enabled = true, m_selected = false, m_highlighted = false;
+    bool m_enabled = true, m_selected = false;
     std::vector<Handler<Object*>> m_handlers;
 };

@@ -37,28 +37,8 @@ void TextField::show()
     Label::setColor(m_entered.empty() ? PlaceholderColor : m_color);
 }
 
-template <class... Arguments, class... Given>
-bool TextField::ask(bool (TextFieldDelegate::*question)(TextField*, Arguments...), Given&&... given)
-{
-    TextFieldDelegate* delegate = m_delegate.get();
-    if (!delegate) return false;
-    CallGuard guard(delegate);
-    return (delegate->*question)(this, given...);
-}
-
-bool TextField::mayAttach()
-{
-    return !ask(&TextFieldDelegate::textFieldAttaches);
-}
-
-bool TextField::mayDetach()
-{
-    return !ask(&TextFieldDelegate::textFieldDetaches);
-}
-
 void TextField::deleteBackward()
 {
-    if (ask(&TextFieldDelegate::textFieldDeletes)) return;
     std::string text = m_entered;
     removeLastCharacter(text);
     setText(text);
@@ -66,14 +46,9 @@ void TextField::deleteBackward()
 
 void TextField::insertText(const std::string& text, bool withEnter)
 {
-    m_withEnter = withEnter;
-    if (!ask(&TextFieldDelegate::textFieldInserts, text))
-    {
-        const bool closes = text.starts_with('\n');
-        if (!closes) setText(text);
-        if (closes || withEnter) detachKeyboard();
-    }
-    m_withEnter = false;
+    const bool closes = text.starts_with('\n');
+    if (!closes) setText(text);
+    if (closes || withEnter) detachKeyboard();
 }
 
 Rect TextField::getWritingPlace() const
@@ -86,9 +61,4 @@ void TextField::onExit()
 {
     detachKeyboard();
     Label::onExit();
-}
-
-void TextField::draw()
-{
-    if (!ask(&TextFieldDelegate::textFieldDraws)) Label::draw();
 }

@@ -5,8 +5,8 @@
 #include "game/guide/Features.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
+#include "ui/Shell/UIMediator.h"
 #include "ui/Shell/openers/Opener.h"
-#include "ui/StrongTips/FeatureLinks.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/Pictures.h"
@@ -98,7 +98,7 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     if (!groove) return row;
     auto open = [feature] {
         closeFeaturePanel();
-        openFeatureWindow(feature);
+        UIMediator::getInstance()->onIntoMenu(feature);
     };
     put(row, improve)
         .anchor(0, 0)

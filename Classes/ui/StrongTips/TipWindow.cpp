@@ -11,7 +11,7 @@
 #include "net/requests/ItemRequests.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Character/PlayerAttributePanel.h"
-#include "ui/StrongTips/FeatureLinks.h"
+#include "ui/Shell/UIMediator.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/Titles/TitleRows.h"
 #include "ui/Tooltip/ShowTooltip.h"
@@ -241,7 +241,7 @@ TipWindow::Action TipWindow::opening(int feature)
 {
     return {this, [feature] {
                 tips().RemoveFirstTips();
-                openFeatureWindow(feature);
+                UIMediator::getInstance()->onIntoMenu(feature);
             }};
 }
 

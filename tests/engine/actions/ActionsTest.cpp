@@ -211,10 +211,4 @@ TEST_F(ActionsTest, AreFoundByTagAndLeaveTheNodeWhereItIsWhenStopped)
     node->stopActionByTag(3);
     EXPECT_TRUE(node->isVisible());
     EXPECT_EQ(node->getActionByTag(3), nullptr);
-
-    Action* move = node->runAction(act::moveBy(1, {100, 0}));
-    step(0.5f);
-    node->stopAction(move);
-    step(0.5f);
-    EXPECT_EQ(node->getPositionX(), 60);
 }

@@ -7,7 +7,6 @@ namespace
 // Takes every insertion for the whole text, and empties itself at a delete.
 struct Client : Object, KeyboardClient
 {
-    bool mayDetach() override { return letsGo; }
     std::string getEditedText() const override { return text; }
     void deleteBackward() override
     {
@@ -25,7 +24,6 @@ struct Client : Object, KeyboardClient
     void keyboardWillHide(const Rect&, const Rect&) override { top = 0; }
 
     std::string text, heard;
-    bool letsGo = true;
     float top = 0;
     std::function<void()> onDelete;
 };
@@ -58,10 +56,7 @@ TEST_F(KeyboardTest, ReportsEachEditAsADeleteAndTheWholeNewText)
 TEST_F(KeyboardTest, WritesToOneClientAtATime)
 {
     keyboard.attach(&client);
-    client.letsGo = false;
-    EXPECT_FALSE(keyboard.attach(&other));
-    client.letsGo = true;
-    EXPECT_TRUE(keyboard.attach(&other));
+    keyboard.attach(&other);
     keyboard.detach(&client);   // it has no say any more
     keyboard.type("a");
     EXPECT_EQ(other.text, "a");

@@ -169,7 +169,6 @@ TEST_F(TouchDispatcherTest, ATouchIsOneObjectWithBothPlaces)
         {
             EXPECT_EQ(touch, seen);
             EXPECT_EQ(touch->getLocation(), (Point{-20, 600}));
-            EXPECT_EQ(touch->getViewLocation(), (Point{-20, 40}));
             seen = nullptr;
         }
         Touch* seen = nullptr;

@@ -6,23 +6,8 @@ namespace
 {
 struct TextFieldTest : Stage
 {
-    struct Owner : Node, TextFieldDelegate
-    {
-        bool textFieldAttaches(TextField*) override { return refuses; }
-        bool textFieldInserts(TextField* field, const std::string& text) override
-        {
-            heard += text + (field->isEnterPressed() ? "!" : "") + " ";
-            return takes;
-        }
-        bool textFieldDeletes(TextField*) override { return takes; }
-        bool textFieldDraws(TextField*) override { return takes; }
-        bool refuses = false, takes = false;
-        std::string heard;
-    };
-
     Keyboard& keyboard = Keyboard::get();
     TextField* field = put(scene, TextField::create("your name", "Arial", 20)).at(100, 100);
-    RefPtr<Owner> owner = created(new Owner);
 };
 }
 
@@ -53,23 +38,6 @@ TEST_F(TextFieldTest, IsWrittenIntoWhileTheKeyboardIsAttached)
     field->attachKeyboard();
     field->removeFromParent();
     EXPECT_EQ(keyboard.getClient(), nullptr);
-}
-
-TEST_F(TextFieldTest, ItsDelegateHasTheFirstWord)
-{
-    field->setDelegate(owner);
-    owner->refuses = true;
-    EXPECT_FALSE(field->attachKeyboard());
-    owner->refuses = false;
-    EXPECT_TRUE(field->attachKeyboard());
-    field->setText("ab");
-    owner->takes = true;
-    keyboard.type("c");
-    keyboard.enter();
-    EXPECT_EQ(owner->heard, "abc ab! ");
-    EXPECT_EQ(field->getText(), "ab");
-    EXPECT_EQ(keyboard.getClient(), field);
-    step();
 }
 
 TEST_F(TextFieldTest, ItsPlaceholderStaysGrey)
