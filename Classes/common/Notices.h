@@ -592,7 +592,6 @@ namespace DumplingNotice
 enum Reply : int
 {
     MakeDumpling = 698,
-    Refused = 699,
     DumplingTargets = 700,
     ChooseDumpling = 701,
     DumplingCounts = 702,
