@@ -127,10 +127,10 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
     {"wait", {"n", [](Tour& tour, const Step& step) { tour.m_frames.pass(step.numbers[0]); }}},
     {"shot", {"w", &Tour::shot}},
 
-    {"tap", {"T", [](Tour& tour, const Step& step) {
-        tour.m_hand.tap([&] { return tour.placeOf(step.things[0]); });
+    {"tap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.tap(tour.readPlaceOf(step.things[0])); }}},
+    {"doubletap", {"T", [](Tour& tour, const Step& step) {
+        tour.m_hand.doubleTap(tour.readPlaceOf(step.things[0]));
     }}},
-    {"doubletap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.doubleTap(tour.placeOf(step.things[0])); }}},
     {"hold", {"Tn", &Tour::drag}},
     {"drag", {"TTn", &Tour::drag}},
     {"press", {"nT", [](Tour& tour, const Step& step) {
@@ -194,6 +194,11 @@ Point Tour::placeOf(const Thing& thing)
 {
     await([&] { return find(thing).has_value(); }, PatienceOfATouch, quoted(thing) + " is not in sight");
     return *find(thing);
+}
+
+Point Tour::readPlaceOf(const Thing& thing)
+{
+    return m_hand.read([&] { return placeOf(thing); });
 }
 
 void Tour::login(const Step&)
@@ -324,7 +329,7 @@ void Tour::guide(const Step& step)
     {
         const Lesson lesson(int(step.numbers[0]), std::stoi(element));
         await([&] { return lesson.findFrame().has_value(); }, PatienceOfATouch, "no arrow led to " + element);
-        m_hand.tap([&] { return lesson.findFrame().value(); });
+        m_hand.tap(m_hand.read([&] { return lesson.findFrame().value(); }));
     }
 }
 
