@@ -208,7 +208,7 @@ void Tour::login(const Step&)
     await([&] { return find(button).has_value(); }, Patience, "the account login never showed");
     if (!std::exchange(m_hasLoggedIn, true)) resetDice();
     awaitNotice(
-        [&] { m_hand.tap(placeOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
+        [&] { m_hand.tap(readPlaceOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
 }
 
 void Tour::enter(const Step& step)
@@ -216,10 +216,10 @@ void Tour::enter(const Step& step)
     const Thing card{step.words[0]};
     if (World::getInstance()->getScene()) m_frames.next();
     if (!find(card)) login(step);
-    m_hand.tap(placeOf(card));
+    m_hand.tap(readPlaceOf(card));
     std::srand(1);
     awaitNotice(
-        [&] { m_hand.tap(placeOf({'=' + text(RoleText::Start)})); },
+        [&] { m_hand.tap(readPlaceOf({'=' + text(RoleText::Start)})); },
         {UiNotice::TownEntered, UiNotice::BattleEntered}, "the hero never arrived");
 }
 
