@@ -128,10 +128,10 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
     {"wait", {"n", [](Tour& tour, const Step& step) { tour.m_frames.pass(step.numbers[0]); }}},
     {"shot", {"w", &Tour::shot}},
 
-    {"tap", {"T", [](Tour& tour, const Step& step) {
-        tour.m_hand.tap([&] { return tour.placeOf(step.things[0]); });
+    {"tap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.tap(tour.readPlaceOf(step.things[0])); }}},
+    {"doubletap", {"T", [](Tour& tour, const Step& step) {
+        tour.m_hand.doubleTap(tour.readPlaceOf(step.things[0]));
     }}},
-    {"doubletap", {"T", [](Tour& tour, const Step& step) { tour.m_hand.doubleTap(tour.placeOf(step.things[0])); }}},
     {"hold", {"Tn", &Tour::drag}},
     {"drag", {"TTn", &Tour::drag}},
     {"press", {"nT", [](Tour& tour, const Step& step) {
@@ -198,6 +198,11 @@ Point Tour::placeOf(const Thing& thing)
     return *find(thing);
 }
 
+Point Tour::readPlaceOf(const Thing& thing)
+{
+    return m_hand.read([&] { return placeOf(thing); });
+}
+
 void Tour::login(const Step&)
 {
     if (!World::getInstance()->getScene()) World::getInstance()->startup();
@@ -205,7 +210,7 @@ void Tour::login(const Step&)
     await([&] { return find(button).has_value(); }, Patience, "the account login never showed");
     if (!std::exchange(m_hasLoggedIn, true)) resetDice();
     awaitNotice(
-        [&] { m_hand.tap(placeOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
+        [&] { m_hand.tap(readPlaceOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
 }
 
 void Tour::enter(const Step& step)
@@ -213,10 +218,10 @@ void Tour::enter(const Step& step)
     const Thing card{step.words[0]};
     if (World::getInstance()->getScene()) m_frames.show();
     if (!find(card)) login(step);
-    m_hand.tap(placeOf(card));
+    m_hand.tap(readPlaceOf(card));
     std::srand(1);
     awaitNotice(
-        [&] { m_hand.tap(placeOf({'=' + text(RoleText::Start)})); },
+        [&] { m_hand.tap(readPlaceOf({'=' + text(RoleText::Start)})); },
         {UiNotice::TownEntered, UiNotice::BattleEntered}, "the hero never arrived");
 }
 
@@ -326,7 +331,7 @@ void Tour::guide(const Step& step)
     {
         const Lesson lesson(int(step.numbers[0]), std::stoi(element));
         await([&] { return lesson.findFrame().has_value(); }, PatienceOfATouch, "no arrow led to " + element);
-        m_hand.tap([&] { return lesson.findFrame().value(); });
+        m_hand.tap(m_hand.read([&] { return lesson.findFrame().value(); }));
     }
 }
 

@@ -107,6 +107,7 @@ private:
     void awaitNotice(
         const std::function<void()>& cause, std::initializer_list<int> notices, const char* otherwise);
     Point placeOf(const Thing& thing);
+    Point readPlaceOf(const Thing& thing);
 
     void login(const Step&);
     void enter(const Step& step);

@@ -16,18 +16,18 @@ Point toPixel(Point world)
 }
 }
 
+Point Hand::read(const std::function<Point()>& find)
+{
+    if (distance(find(), m_lastTap) <= SamePlace)
+        while (clockTicks() - m_lastTapTicks < ReadingTicks) m_frames.next();
+    return find();
+}
+
 void Hand::tap(Point place)
 {
     drag(place, place, 0);
     m_lastTap = place;
     m_lastTapTicks = clockTicks();
-}
-
-void Hand::tap(const std::function<Point()>& find)
-{
-    if (distance(find(), m_lastTap) <= SamePlace)
-        while (clockTicks() - m_lastTapTicks < ReadingTicks) m_frames.next();
-    tap(find());
 }
 
 void Hand::doubleTap(Point place)

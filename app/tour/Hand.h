@@ -11,9 +11,10 @@ class Hand
 public:
     explicit Hand(Frames& frames) : m_frames(frames) {}
 
+    // Waits a moment where the last tap was, as a player who reads what has come up there, and finds it
+    // again.
+    Point read(const std::function<Point()>& find);
     void tap(Point place);
-    // At the place of the last tap it waits a moment, as a player who reads what has come up there.
-    void tap(const std::function<Point()>& find);
     void doubleTap(Point place);
     void drag(Point from, Point to, double seconds);
 
