@@ -30,9 +30,9 @@ void NPCInteractionQuestState::showOffer(const std::string& words, const std::st
     addQuestLink(link);
 }
 
-void NPCInteractionQuestState::addQuestLink(const std::string& text)
+extLabelTTF* NPCInteractionQuestState::addQuestLink(const std::string& text)
 {
-    addLink(text, Turquoise, [this] {
+    return addLink(text, Turquoise, [this] {
         if (const PlayerTask* quest = getQuest()) onLink(*quest);
     });
 }
@@ -117,7 +117,7 @@ void NPCInteractionTalkState::showLine(std::size_t line)
     m_line = line;
     const std::string words = quest->baseTask.taskTalk[line].content;
     Exit();
-    addQuestLink(words);
+    if (extLabelTTF* link = addQuestLink(words)) link->wrap(300);
 }
 
 void NPCInteractionTalkState::onLink(const PlayerTask& quest)

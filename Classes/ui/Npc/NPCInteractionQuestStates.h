@@ -22,7 +22,7 @@ protected:
     };
 
     void showOffer(const std::string& words, const std::string& link);
-    void addQuestLink(const std::string& text);
+    extLabelTTF* addQuestLink(const std::string& text);
     void request(const Deal& deal);
 
 private:

@@ -44,11 +44,12 @@ void NPCInteractionStateBase::reportClick(int element)
     tutorial().SetClickUIElement(GuideWindow::NpcDialogue, element);
 }
 
-void NPCInteractionStateBase::addLink(const std::string& text, Color3 color, LinkAction action)
+extLabelTTF* NPCInteractionStateBase::addLink(const std::string& text, Color3 color, LinkAction action)
 {
     const Point place = m_window->getFirstLinkPlace() - Point{0, getLinkCount() * LinkStep};
-    if (Node* link = put(m_window, CreateExtLabelTTF(text, std::move(action))).at(place).color(color).z(1))
-        m_links.push_back(link);
+    extLabelTTF* link = put(m_window, CreateExtLabelTTF(text, std::move(action))).at(place).color(color).z(1);
+    if (link) m_links.push_back(link);
+    return link;
 }
 
 extLabelTTF* NPCInteractionStateBase::CreateExtLabelTTF(const std::string& text, LinkAction action)
@@ -57,7 +58,6 @@ extLabelTTF* NPCInteractionStateBase::CreateExtLabelTTF(const std::string& text,
     if (!link) return nullptr;
     link->setNeedUnderline(true);
     link->setExtTouchHeight(25);
-    link->wrap(LinkWidth);
     link->setContentSize({LinkWidth, link->getContentSize().height});
     link->setHandler(this);
     link->setTouchEndedData(std::move(action));

@@ -27,7 +27,7 @@ protected:
     const PlayerTask* getQuest() const;     // null when it is gone
 
     virtual void show() = 0;
-    void addLink(const std::string& text, Color3 color, std::function<void()> action);
+    extLabelTTF* addLink(const std::string& text, Color3 color, std::function<void()> action);
     int getLinkCount() const { return int(m_links.size()); }
 
     CNPCInteraction* m_window = nullptr;

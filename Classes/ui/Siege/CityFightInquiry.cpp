@@ -42,12 +42,15 @@ bool CityFightInquiry::init(const GetHostCityList& cities)
         addCity(cities.hostCity[i], Point{land.x, land.y} + Places[i]);
 
     const float footer = Frame.y / 2 + 10;
-    put(this, label(text(SiegeText::ChooseCity), 18, {255, 239, 156}))
+    const Rect rules =
+        put(this, textButton(text(SiegeText::Rules), {this, &CityFightInquiry::openRules}, {18}))
+            .anchor(1, 0.5f)
+            .at(Frame.right() - 30, footer)
+            ->boundingBox();
+    const float x = Frame.x + 15;
+    put(this, paragraph(text(SiegeText::ChooseCity), rules.x - x - 10, 18, {255, 239, 156}))
         .anchor(0, 0.5f)
-        .at(Frame.x + 15, footer);
-    put(this, textButton(text(SiegeText::Rules), {this, &CityFightInquiry::openRules}, {18}))
-        .anchor(1, 0.5f)
-        .at(Frame.right() - 30, footer);
+        .at(x, footer);
 
     listen(UiNotice::SiegeCity, &CityFightInquiry::__cityFightDetail);
     return true;

@@ -6,6 +6,7 @@
 #include "ui/SystemSet/SystemSetSystem.h"
 #include "ui/SystemSet/SystemSetTexts.h"
 #include "ui/widgets/buttons/TabRow.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -21,11 +22,12 @@ SystemSetpanel* SystemSetpanel::create()
 bool SystemSetpanel::init()
 {
     if (!DialogFrame::init(SystemSetPage::PageSize, text(SettingsText::Title), {30, Honey})) return false;
-    Placed(getTitle()).anchor(0, 0.5f).at(50, 505);
+    constexpr float Left = 50, TabsX = 200;
+    Placed(fitted(getTitle(), TabsX - Left - 10)).anchor(0, 0.5f).at(Left, 505);
     const TabStyle style{.gap = 10, .size = tabSize(0.7f)};
     put(this, TabRow::create({text(SettingsText::SystemTab), text(SettingsText::FunctionTab)}, style))
         .anchor(0, 0.5f)
-        .at(200, 501.5f)
+        .at(TabsX, 501.5f)
         .click(this, &SystemSetpanel::onTab);
     showPage(SystemTab);
 

@@ -45,12 +45,13 @@ Node* createText(const std::string& text, float width)
     return label;
 }
 
-// The box, which takes all touches, comes after it.
+// With its bar. The box, which takes all touches, comes after it.
 Node* createScrolling(Node* content, float height, int touchPriority)
 {
+    constexpr float BarWidth = 20;
     Node* frame = Node::create();
     const float width = content->getContentSize().width;
-    frame->setContentSize({width, height});
+    frame->setContentSize({width + BarWidth, height});
     putScrolling(frame, {0, 0, width, height}, content)->setTouchPriority(touchPriority - 1);
     return frame;
 }
@@ -150,7 +151,7 @@ bool MsgBox::init(const Question& question)
 
     float height = TitleHeight + LowerEdge;
     for (const Part& part : parts) height += part.gap + part.node->getContentSize().height;
-    if (const float excess = height - getScreenHeight(); excess > 0 && !parts.empty())
+    if (const float excess = height - getScreenHeight(); excess > 0)
     {
         Node*& highest = parts.front().node;
         highest = createScrolling(
