@@ -303,7 +303,7 @@ void TaskMediator::moveToNpc(int npcId, int mapId)
     if (!isElsewhere(mapId)) return walkToNpc(npcId);
     open({}, [=] {
         MapPanel* map = MapPanel::create(mapId);
-        player().pendingAutoTask = false;
+        player().pendingAutoTask = false;   // it is this NPC to whom the next town leads
         player().pendingNpcId = npcId;
         return map;
     });

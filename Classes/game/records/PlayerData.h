@@ -185,8 +185,7 @@ struct PlayerData
     int autoTaskTarget = 0;         // of the quest that is walked to
     bool pendingAutoTask = false;   // the next scene resumes this quest,
     int pendingAutoTaskId = 0;
-    bool pendingNpcMove = false;   // the world map is open on the way to this NPC
-    int pendingNpcId = 0;          // to whom the next scene walks the player
+    int pendingNpcId = 0;   // to whom the next scene walks the player
     CopyClear copyClear;
 
     // What windows and marks on their buttons show

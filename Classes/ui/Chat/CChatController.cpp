@@ -15,7 +15,6 @@
 #include "ui/Friends/Friend.h"
 #include "ui/Friends/PlayerActions.h"
 #include "ui/Mail/CMailBoxMediator.h"
-#include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/BottomMenu.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"

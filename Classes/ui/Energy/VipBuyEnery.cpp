@@ -78,8 +78,7 @@ bool VipBuyEnery::init()
 
 void VipBuyEnery::confirmCallBack()
 {
-    listen(
-        UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);   // not sooner: a late one is another's
+    listen(UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);   // sooner it would be another's
     tell(MessageId::BuyEnergy);
     scheduleOnce(&VipBuyEnery::closeMyself, ReplySeconds);
 }

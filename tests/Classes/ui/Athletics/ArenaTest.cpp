@@ -12,6 +12,7 @@
 #include "tests/TownStage.h"
 #include "ui/Activities/hub/ActivityEntry.h"
 #include "ui/Athletics/ArenaIds.h"
+#include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Copy/rooms/RoomCopyInvite.h"
@@ -151,6 +152,13 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     EXPECT_FALSE(findLabel(scene(), "Single match"));
     for (const char* covered : {"Hero trial", "Ranking"}) tapOn(covered);
     EXPECT_THAT(takeRequests(sent), IsEmpty());
+
+    // Battle coins that come in the room count for the next fight.
+    player().honour = 3;
+    notify(UiNotice::ArenaPoints);
+    reply(UiNotice::ArenaMatched, MessageId::ArenaMatched, "");
+    tapOn(text(ArenaText::AllOut));
+    EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(MessageId::ChooseArenaStake, 3, 0)));
 
     reply(UiNotice::ArenaMemberLeft, MessageId::ArenaMemberLeft, typed(Me, 9));
     step();
