@@ -79,7 +79,7 @@ TourLine::Line TourLine::stage(int port, const Line& words)
         try
         {
             known = Stagings::run(words.at(0), client, {{words.begin() + 1, words.end()}});
-        } catch (const std::invalid_argument& mistake)
+        } catch (const std::exception& mistake)   // a number that the staging can't do with
         {
             logLine("sample server: %s", mistake.what());
         }

@@ -108,7 +108,7 @@ void stir(Connection& client, int second)
 
 void stageCrowd(Connection& client, const Words& words)
 {
-    wanted = words.number(0);
+    wanted = std::max(words.number(0), 0);
     if (!isInTown()) return;
     while (crowd.size() > wanted) go(client);
     while (crowd.size() < wanted) come(client, anywhere());

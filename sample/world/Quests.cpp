@@ -187,7 +187,7 @@ void stageMainQuest(Connection&, const Words& words)
 {
     questLog().quests.erase(Rats);
     questLog().awaited.insert(words.number(0));
-    for (int id = Rats; id != words.number(0); id = taleOf(id).next)
+    for (int id = Rats; id && id != words.number(0); id = taleOf(id).next)
     {
         questLog().done.insert(id);
         if (const int dungeon = taleOf(id).goal.dungeon) hero().state<DungeonProgress>().scores[dungeon] = 1;

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "common/time/GameTime.h"
 #include "engine/text/NumberLabel.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/MsgBox.h"
 
@@ -49,9 +50,8 @@ ArmyEmblem* ArmyEmblem::create(int level)
 
 bool ArmyEmblem::init(int level)
 {
-    Sprite* box = Sprite::create("armyLvBox.png");
-    if (box)
-        m_digits = put(box, NumberLabel::create(std::to_string(level), "armyNum.png", 20, 24, '0')).center();
+    Sprite* box = orRoom(Sprite::create("armyLvBox.png"), {LevelBoxWidth, 44});
+    m_digits = put(box, NumberLabel::create(std::to_string(level), "armyNum.png", 20, 24, '0')).center();
     return Line::init({Sprite::create("armyLevelFont.png"), box}, 0);
 }
 

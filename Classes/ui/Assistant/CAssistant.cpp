@@ -14,6 +14,7 @@
 #include "ui/Metallurgy/CAlchemist.h"
 #include "ui/Shell/menus/PressMenu.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/items/RewardSlot.h"
@@ -126,8 +127,9 @@ void CAssistant::showVitality()
         .at(25, 83);
     if (m_vitality < most) write(m_vitalityBox, text(DoMore), Moss, 210);
 
-    Node* groove = putPicture(m_vitalityBox, "Assistant/progbg.png").at(23, 43);
-    const float width = groove ? (groove->getContentSize().width - 6) / most * m_vitality : 0;
+    Sprite* groove = orRoom(Sprite::create("Assistant/progbg.png"), {460, 28});
+    put(m_vitalityBox, groove).anchor(0, 0).at(23, 43);
+    const float width = (groove->getContentSize().width - 6) / most * m_vitality;
     if (width <= 0) return;
     if (Node* bar = putPicture(groove, "Assistant/prog.png").at(3, 3))
         bar->setScaleX(width / bar->getContentSize().width);

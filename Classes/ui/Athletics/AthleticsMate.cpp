@@ -13,6 +13,7 @@
 #include "ui/Athletics/AthleticsMateTime.h"
 #include "ui/Athletics/PropWindows.h"
 #include "ui/Store/ArenaShopSelect.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
@@ -34,11 +35,12 @@ bool AthleticsMate::init(GameWindow* panel, PlayerArena& record)
 {
     m_panel = panel;
     m_record = &record;
-    const Rect page = getNodeRect(putPicture(this, "Athletics/mateBg.jpg"));
+    const Rect page =
+        put(this, orRoom(Sprite::create("Athletics/mateBg.jpg"), {400, 440})).anchor(0, 0)->boundingBox();
     setContentSize({page.width, page.height});
     putBox(this, {-5, -2, page.width + 10, 487}).z(-1);
-    Node* title = putPicture(this, "Athletics/titie.png").at(-10, page.height + 2);
-    caption(title, text(ArenaText::SingleMatch), 18, Barley);
+    Sprite* title = orRoom(Sprite::create("Athletics/titie.png"), {190, 42});
+    caption(put(this, title).anchor(0, 0).at(-10, page.height + 2), text(ArenaText::SingleMatch), 18, Barley);
 
     m_coins = put(this, Node::create());
     showCoins();

@@ -4,6 +4,7 @@
 #include "ui/Auction/AuctionBrowse.h"
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionPieces.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 namespace
@@ -88,12 +89,12 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     };
     if (section)
     {
-        addButton(Sprite::create(Tab));
+        addButton(orRoom(Sprite::create(Tab), RowSize));
         addName(row, section->name, section == m_markedSection);
     }
     else if (division)
     {
-        addButton(stretched(Tab, RowSize));
+        addButton(orRoom(stretched(Tab, RowSize), RowSize));
         if (!division->isLeaf)
             addMark(row, isOpen ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
         addName(row, division->name, division == m_markedDivision)
@@ -102,7 +103,8 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
     }
     else
     {
-        addButton(stretched(isOpen ? "FrameSelect.png" : "FrameUnselect.png", RowSize))->setTouchScale(1);
+        const char* frame = isOpen ? "FrameSelect.png" : "FrameUnselect.png";
+        addButton(orRoom(stretched(frame, RowSize), RowSize))->setTouchScale(1);
         if (!top->isLeaf) addMark(row, isOpen ? "BlacksmithShop/minus.png" : "BlacksmithShop/plus.png", 10);
         addName(row, top->name, false);
     }

@@ -2,6 +2,7 @@
 
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionTexts.h"
+#include "ui/widgets/Looks.h"
 
 std::span<const AuctionDropDownList::Choice> AuctionDropDownList::choicesOf(Kind kind)
 {
@@ -30,10 +31,8 @@ bool AuctionDropDownList::init(Kind kind, int chosen)
 {
     constexpr float Width = 178;
     constexpr char Frame[] = "Auction/BoxFrame1.png";
-    const Sprite* row = Sprite::create(Frame);
-    if (!row) return false;
     m_chosen = chosen;
-    m_rowHeight = row->getContentSize().height;
+    m_rowHeight = orRoom(Sprite::create(Frame), {90, 40})->getContentSize().height;
     const float height = m_rowHeight * choicesOf(kind).size();
     if (!GameWindow::init({Width, height})) return false;
 

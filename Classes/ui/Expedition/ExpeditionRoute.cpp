@@ -4,6 +4,7 @@
 #include "game/tables/DungeonTables.h"
 #include "ui/Expedition/ExpeditionTexts.h"
 #include "ui/Expedition/PlayerExpedition.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -41,7 +42,7 @@ void ExpeditionRoute::addTiers(int current, const Rect& trough)
     {
         const char* picture =
             tier == current ? "Expedition/levelBoxSelect.png" : "Expedition/levelBoxNormal.png";
-        Placed<Sprite> box = putPicture(this, picture).anchor(0.5f, 0);
+        Placed<Sprite> box = put(this, orRoom(Sprite::create(picture), {70, 56})).anchor(0.5f, 0);
         const float step = getNodeRect(box).height + TierGap;
         box.at(trough.middle().x, trough.y + TierGap + step * (tier - lowest));
         caption(box, text(ExpeditionText::FirstTier + tier - 1), 20, Yellow);

@@ -14,6 +14,7 @@
 #include "ui/Mall/OfferPieces.h"
 #include "ui/Metallurgy/MetallurgyTexts.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/figures/Flipbook.h"
 #include "ui/widgets/frames/CommonBackGround.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -121,9 +122,8 @@ void CAlchemist::close()
 
 void CAlchemist::addPicture()
 {
-    const Node* picture = put(this, Sprite::create("alchemist/alchemistbg.png")).at(Middle);
-    if (!picture) return;
-
+    const Node* picture =
+        put(this, orRoom(Sprite::create("alchemist/alchemistbg.png"), {820, 462})).at(Middle);
     put(this, Flipbook::create("alchemist/%d.png", 1, 13)).at(Middle);
 
     const Rect box = picture->boundingBox();

@@ -5,6 +5,7 @@
 #include "ui/Mining/MiningTexts.h"
 #include "ui/Mining/NewMineXmlData.h"
 #include "ui/Mining/Ore.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -53,8 +54,7 @@ bool NewMiningFind::init()
 
 Node* NewMiningFind::getMineSpr(int oreLevel)
 {
-    Sprite* card = Sprite::create(getOreCard(oreLevel));
-    if (!card) return nullptr;
+    Sprite* card = orRoom(Sprite::create(getOreCard(oreLevel)), {124, 140});
     const float middle = card->getContentSize().width / 2;
     Label* price = label(std::to_string(NewMineXmlData::getInstance()->getMinePrice(oreLevel)), 25);
     Sprite* coin = Sprite::create("lijin_icon.png");
@@ -86,9 +86,9 @@ void NewMiningFind::touchEnded(Touch* touch)
 void NewMiningFind::__setSelectFrameAtSpr(int oreLevel)
 {
     const Node* card = m_cards->getChildByTag(oreLevel);
-    if (!card || !m_selection) return;
+    if (!card) return;
     m_oreLevel = oreLevel;
-    m_selection->setPosition(card->getPosition());
+    Placed(m_selection).at(card->getPosition());
     m_description->setText(NewMineXmlData::getInstance()->getMineDescription(oreLevel));
     m_yield->setText(NewMineXmlData::getInstance()->getMineRewardDescription(oreLevel));
 }

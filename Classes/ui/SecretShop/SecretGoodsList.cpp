@@ -7,6 +7,7 @@
 #include "ui/Mall/OfferPieces.h"
 #include "ui/SecretShop/SecretShopController.h"
 #include "ui/SecretShop/SecretShopTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -40,7 +41,7 @@ constexpr Look PreciousLook{
 
 Size cellSize()
 {
-    const auto [width, height] = pictureSize("FrameUnselect.png");
+    const auto [width, height] = orRoom(Sprite::create("FrameUnselect.png"), {289, 46})->getContentSize();
     return {width * 1.45f, height * 2};
 }
 
@@ -99,8 +100,8 @@ void SecretGoodsList::addRerollButton()
 void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
 {
     const Size size = cellSize();
-    UIGButton* cell =
-        UIGButton::create(stretched("FrameUnselect.png", size), stretched("FrameUnselect.png", size));
+    UIGButton* cell = UIGButton::create(
+        orRoom(stretched("FrameUnselect.png", size), size), stretched("FrameUnselect.png", size));
     Node* highlight = putBox(cell, {0, 0, size.width, size.height}, "FrameSelect.png").visible(false);
     put(this, cell).at(place).priority(1)->setEventHandler(ButtonDown, this, [=, this] {
         m_chosen(highlight);

@@ -8,6 +8,7 @@
 #include "game/world/World.h"
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/texts/Line.h"
@@ -99,10 +100,9 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
 
 Rect SkillDescription::addHeading(const std::string& heading, float top)
 {
-    const std::string box = "skillUi/box.png";
-    const auto [width, height] = pictureSize(box);
-    caption(put(this, Sprite::create(box)).anchor(0, 1).at(Left, top), heading, 18, SkillGold);
-    return {Left, top - height, width, height};
+    Sprite* box = put(this, orRoom(Sprite::create("skillUi/box.png"), {210, 34})).anchor(0, 1).at(Left, top);
+    caption(box, heading, 18, SkillGold);
+    return box->boundingBox();
 }
 
 void SkillDescription::addCosts(const SkillProp& skill, const Rect& heading)

@@ -9,6 +9,7 @@
 #include "ui/Shell/openers/Opener.h"
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/frames/CommonBackGround.h"
@@ -87,7 +88,8 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     Node* row = Node::create();
     putPicture(row, Folder + "viewbg.jpg");
     putPicture(row, CAddFunModuleButton::GetIconName(feature)).at(11, 10);
-    const Sprite* groove = putPicture(row, Folder + "ProgressBarBg.png").at(bar);
+    const Node* groove =
+        put(row, orRoom(Sprite::create(Folder + "ProgressBarBg.png"), {396, 52})).anchor(0, 0).at(bar);
     put(row, label(text(Areas[index].name), 18, Brass)).anchor(0, 0).at(bar + Point{31, 48});
     addBar(row, bar + Point{32, 16}, rating);
     put(row, label(formatText("%d/1000 ", rating.score), 18, White)).anchor(1, 0).at(bar + Point{230, 17});
@@ -95,7 +97,6 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     auto look = [](const char* picture) { return stretched(picture, {126, 0}); };
     UIGButton* improve =
         UIGButton::create(look("ButtonSelect.png"), look("ButtonNormal.png"), look("ButtonDisable.png"));
-    if (!groove) return row;
     auto open = [feature] {
         closeFeaturePanel();
         UIMediator::getInstance()->onIntoMenu(feature);

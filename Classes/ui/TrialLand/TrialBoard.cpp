@@ -9,6 +9,7 @@
 #include "ui/TrialLand/TrialLandRecords.h"
 #include "ui/TrialLand/TrialLandTexts.h"
 #include "ui/TrialLand/TrialslandView.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/numbers/Countdown.h"
 
@@ -31,8 +32,9 @@ TrialBoard* TrialBoard::create(Handler<UIGButton*> onStart)
 bool TrialBoard::init(Handler<UIGButton*> onStart)
 {
     m_onStart = std::move(onStart);
-    const Sprite* box = putPicture(this, "Trialsland/tipBox.png");
-    return GameWindow::init(box ? box->getContentSize() : Size{}, Beside::Passes);
+    Sprite* box = orRoom(Sprite::create("Trialsland/tipBox.png"), {250, 470});
+    put(this, box).anchor(0, 0);
+    return GameWindow::init(box->getContentSize(), Beside::Passes);
 }
 
 void TrialBoard::show(const GetPlayerTrialsLand& trial)

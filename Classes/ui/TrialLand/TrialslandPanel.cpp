@@ -13,6 +13,7 @@
 #include "ui/TrialLand/TrialBoard.h"
 #include "ui/TrialLand/TrialLandTexts.h"
 #include "ui/TrialLand/TrialslandContent.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/texttip.h"
@@ -34,8 +35,8 @@ TrialslandPanel* TrialslandPanel::create()
 bool TrialslandPanel::init()
 {
     m_map = Node::create();
-    if (const Sprite* land = putPicture(m_map, "Trialsland/map.png"))
-        m_map->setContentSize(land->getContentSize());
+    Sprite* land = orRoom(Sprite::create("Trialsland/map.png"), {1640, 860});
+    m_map->setContentSize(put(m_map, land).anchor(0, 0)->getContentSize());
     if (!MapWindow::init(m_map, "Trialsland/title.png")) return false;
     const Rect close = getCloseButton()->boundingBox();
     CommonHelpButton::create(
@@ -60,8 +61,8 @@ bool TrialslandPanel::init()
 Node* TrialslandPanel::addRules()
 {
     const Rect screen = getWholeScreen();
-    Node* bar = stretched("Trialsland/buttonBox.png", {screen.width, 0});
-    bar = put(this, bar ? bar : Node::create()).anchor(0, 0).at(screen.x, screen.y);
+    Node* bar = orRoom(stretched("Trialsland/buttonBox.png", {screen.width, 0}), {screen.width, 76});
+    put(this, bar).anchor(0, 0).at(screen.x, screen.y);
     const float middle = bar->getContentSize().height / 2;
     put(bar, label(text(TrialLandText::RulesCaption))).anchor(0, 0).at(80, middle + 10);
 

@@ -1,6 +1,7 @@
 #include "ui/Activities/daily/CalendarFrame.h"
 
 #include "ui/Activities/daily/DailyRewardTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Line.h"
@@ -23,15 +24,15 @@ CalendarFrame* CalendarFrame::create(YearMonth month)
 bool CalendarFrame::init(YearMonth month)
 {
     float top = 0;
-    auto stack = [&](const char* picture) {
-        Node* strip = putPicture(this, picture).at(0, top);
-        if (strip) top += strip->getContentSize().height;
+    auto stack = [&](const char* picture, float usualHeight) {
+        Node* strip = put(this, orRoom(Sprite::create(picture), {571, usualHeight})).anchor(0, 0).at(0, top);
+        top += strip->getContentSize().height;
         return strip;
     };
-    stack("SignIn/CalendarForm3.png");
-    for (int week = 0; week < Weeks; ++week) stack("SignIn/CalendarForm2.png");
+    stack("SignIn/CalendarForm3.png", 14);
+    for (int week = 0; week < Weeks; ++week) stack("SignIn/CalendarForm2.png", 35);
     m_weeksTop = top;
-    if (Node* header = stack("SignIn/CalendarForm1.png")) addWeekdays(header);
+    addWeekdays(stack("SignIn/CalendarForm1.png", 25));
     addTopBar(top);
     m_days = put(this, Node::create()).z(10);
     displayCalendar(month);

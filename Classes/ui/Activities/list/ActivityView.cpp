@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "ui/Activities/ActivityTexts.h"
 #include "ui/Activities/list/ActivityDetail.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -22,7 +23,8 @@ void ActivityView::onInitView()
 {
     if (m_tabs) return;
     const auto [width, height] = getContentSize();
-    const Size board = pictureSize("commonBG02.png");
+    Sprite* tabs = orRoom(Sprite::create("commonBG02.png"), {233, 480});
+    const Size board = tabs->getContentSize();
     const float x = width - 44 - Width, top = height - 115,
                 headerHeight = pictureSize("commonBG01.png").height;
     const Rect header{x, top - headerHeight, Width, headerHeight};
@@ -33,7 +35,7 @@ void ActivityView::onInitView()
          .row = {board.width, buttonSize().height + TabGap},
          .bar = false},
         {this, &ActivityView::fillTab}, std::identity());
-    put(this, Sprite::create("commonBG02.png")).anchor(1, 1).at(x - 10, top);
+    put(this, tabs).anchor(1, 1).at(x - 10, top);
     put(this, m_tabs)
         .at(x - 10 - board.width, top - board.height + 15)
         .click(this, &ActivityView::showActivity);

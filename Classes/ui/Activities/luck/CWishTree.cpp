@@ -14,6 +14,7 @@
 #include "net/common/ReadNetData.h"
 #include "proto/PrayTreeProto.pb.h"
 #include "ui/Activities/luck/LotteryTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/figures/Flipbook.h"
 #include "ui/widgets/notices/BriefTip.h"
@@ -122,8 +123,8 @@ bool CWishTree::init()
 
 void CWishTree::addTree()
 {
-    const Node* picture = put(this, Sprite::create("WishTree/wishtreebg.jpg")).at(TreeMiddle);
-    if (!picture) return;
+    const Node* picture =
+        put(this, orRoom(Sprite::create("WishTree/wishtreebg.jpg"), {566, 500})).at(TreeMiddle);
     const Rect box = picture->boundingBox();
     put(this, Flipbook::create("WishTree/0%d.png", 0, 11)).at(TreeMiddle);
     putBox(this, {box.x - 2, box.y - 2, box.width + 4, box.height + 4}, "WishTree/BgBox.png");
@@ -145,8 +146,9 @@ void CWishTree::addWish(const Wish& wish, float x)
 void CWishTree::addNotice()
 {
     const int notice = player().playerVip.isVip ? WishText::VipNotice : WishText::Notice;
-    Node* strip = put(this, stretched("boardcastMsgBG.png", {516, 0})).anchor(0, 0).at(50, 390);
-    if (strip) put(strip, outlined(text(notice), 18, Yellow)).center();
+    Sprite* strip = orRoom(stretched("boardcastMsgBG.png", {516, 0}), {516, 39});
+    put(this, strip).anchor(0, 0).at(50, 390);
+    put(strip, outlined(text(notice), 18, Yellow)).center();
 }
 
 void CWishTree::showState()

@@ -10,6 +10,7 @@
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Army/events/MonsterInvadeItem.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -29,10 +30,9 @@ MonsterInvadeUI* MonsterInvadeUI::create(bool mayStart)
 
 bool MonsterInvadeUI::init(bool mayStart)
 {
-    Sprite* clock = Sprite::create("monsterinvade/timebottom.jpg");
-    Sprite* description = Sprite::create("monsterinvade/descriptionbottom.jpg");
-    if (!clock || !description || !ScreenFrame::init(text(ArmyText::Invasion), {32, Orange}, {0, 11}))
-        return false;
+    if (!ScreenFrame::init(text(ArmyText::Invasion), {32, Orange}, {0, 11})) return false;
+    Sprite* clock = orRoom(Sprite::create("monsterinvade/timebottom.jpg"), {270, 234});
+    Sprite* description = orRoom(Sprite::create("monsterinvade/descriptionbottom.jpg"), {606, 234});
     Placed(getTitle()).anchor(0, 0).at(60, getContentSize().height - 70);
     m_mayStart = mayStart;
     getTitle()->setOutline(1);
@@ -46,11 +46,8 @@ bool MonsterInvadeUI::init(bool mayStart)
 
     Node* upper = putBox(this, {x, 50 + size.height, size.width, size.height});
     for (std::size_t place = 0; place < m_tiles.size(); ++place)
-    {
         m_tiles[place] =
             put(upper, MonsterInvadeItem::create()).anchor(0.5f, 0).at(size.width * (2 * place + 1) / 6, 5);
-        if (!m_tiles[place]) return false;
-    }
 
     listen(UiNotice::MonsterInvasion, &MonsterInvadeUI::onState);
     listen(UiNotice::InvasionRefused, &MonsterInvadeUI::askForState);

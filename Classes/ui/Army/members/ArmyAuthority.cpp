@@ -4,6 +4,7 @@
 #include "net/Requests.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -79,18 +80,15 @@ Rect ArmyAuthority::putRight(Node* lines, Point place, int post, ArmyRight right
     const bool canChange = leads() && post != ArmyPost::Leader;
     Label* name = label(getRightName(right), 20);
     const Size size = name->getContentSize();
-    Sprite* box = checkBoxPicture(canChange ? "CheckBoxOnCheck" : "CheckBoxDisable");
+    Sprite* box = orRoom(checkBoxPicture(canChange ? "CheckBoxOnCheck" : "CheckBoxDisable"), {38, 38});
     Node* line = Line::create({box, name});
-    if (box)
-    {
-        const auto [width, height] = box->getContentSize();
-        const float share = post == ArmyPost::Leader ? 0.5f : 1;
-        Sprite* tick = put(box, checkBoxPicture(canChange ? "CheckTick" : "CheckTickDisable"))
-                           .anchor(share, 0.5f)
-                           .at(share * width, height / 2)
-                           .visible(post == ArmyPost::Leader || isGranted(m_army, post, right));
-        if (canChange) line = createToggle(line, tick, post, right);
-    }
+    const auto [width, height] = box->getContentSize();
+    const float share = post == ArmyPost::Leader ? 0.5f : 1;
+    Sprite* tick = put(box, checkBoxPicture(canChange ? "CheckTick" : "CheckTickDisable"))
+                       .anchor(share, 0.5f)
+                       .at(share * width, height / 2)
+                       .visible(post == ArmyPost::Leader || isGranted(m_army, post, right));
+    if (canChange) line = createToggle(line, tick, post, right);
     put(lines, line)
         .anchor(0, 0.5f)
         .at(place.x + size.width - line->getContentSize().width, place.y + size.height / 2);

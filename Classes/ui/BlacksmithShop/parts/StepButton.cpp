@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/parts/StepButton.h"
 
 #include "common/Notices.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/touch/UITouchable.h"
@@ -32,7 +33,8 @@ bool StepButton::init(Node* normal, Node* touched, Node* disabled)
 {
     setIgnoreAnchorForPosition(false);
     setAnchorPoint({0, 0});
-    setContentSize(normal ? normal->getContentSize() : Size{});
+    if (!normal) normal = orRoom(nullptr, {50, 54});
+    setContentSize(normal->getContentSize());
     m_normal = put(this, normal).center();
     m_touched = put(this, touched).center();
     m_disabled = put(this, disabled).center();

@@ -3,11 +3,12 @@
 #include "game/items/ItemInfo.h"
 #include "game/items/xilianHelper.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/widgets/Looks.h"
 
 LockTick* LockTick::create(Handler<UIGButton*> click)
 {
-    Node* open = Sprite::create("BlacksmithShop/unlock.png");
-    LockTick* tick = created(new LockTick, open ? open : Node::create(), nullptr, nullptr);
+    Node* open = orRoom(Sprite::create("BlacksmithShop/unlock.png"), {38, 38});
+    LockTick* tick = created(new LockTick, open, nullptr, nullptr);
     tick->setClick(std::move(click));
     tick->m_padlock = put(tick, Sprite::create("BlacksmithShop/lock.png")).center().z(1).visible(false);
     return tick;

@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/popups/StrongProgress.h"
 
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -14,8 +15,9 @@ StrongProgress* StrongProgress::create()
 
 bool StrongProgress::init()
 {
-    if (Sprite* frame = putPicture(this, "BlacksmithShop/ProgressContainer.png").z(1))
-        setContentSize(frame->getContentSize());
+    Sprite* frame = orRoom(Sprite::create("BlacksmithShop/ProgressContainer.png"), {380, 32});
+    setContentSize(frame->getContentSize());
+    put(this, frame).anchor(0, 0).z(1);
     m_green = put(this, Sprite::create("BlacksmithShop/ProgressGreen.png")).anchor(0, 0.5f).at(10, 16);
     m_red = put(this, Sprite::create("BlacksmithShop/ProgressRed.png")).anchor(0, 0.5f);
     m_percent = put(this, outlined("", 16, Orange)).at(getContentSize().width / 2, 16).z(2);

@@ -6,6 +6,7 @@
 #include "game/tables/DungeonTables.h"
 #include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/GameCopy.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
@@ -19,8 +20,9 @@ bool CopyClick::init(int copyId, bool enabled, bool showLevel)
 {
     m_copyId = copyId;
     setEnableTouch(enabled);
-    Node* box = putPicture(this, enabled ? "Copy/copyMapBox.png" : "Copy/copyMapDisable.png");
-    const Rect rect = getNodeRect(box);
+    Node* box =
+        orRoom(Sprite::create(enabled ? "Copy/copyMapBox.png" : "Copy/copyMapDisable.png"), {186, 44});
+    const Rect rect = put(this, box).anchor(0, 0)->boundingBox();
     setContentSize({rect.width, rect.height});
     m_fading = {box};
 
@@ -38,8 +40,8 @@ Node* CopyClick::addGrade(int score)
     const bool isCleared = score != CopyScore::Unknown && score != CopyScore::NotCleared;
     const char* grade = isCleared ? CopyScore::gradeOf(score, "D") : "0";
     const auto [width, height] = getContentSize();
-    Node* box = put(this, Sprite::create("Copy/copyAssessBox.png")).anchor(1, 0.5f).at(width, height / 2);
-    if (!box) return nullptr;
+    Node* box = orRoom(Sprite::create("Copy/copyAssessBox.png"), {34, 44});
+    put(this, box).anchor(1, 0.5f).at(width, height / 2);
     m_fading.push_back(box);
     m_fading.push_back(put(box, Sprite::create(formatText("Copy/copyAssess%s.png", grade))).center());
     return box;

@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "ui/Copy/rooms/RoomTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -18,7 +19,9 @@ bool RoomEntries::init(HallRecord* hall, int usualPurchases)
 {
     m_hall = hall;
     m_usualPurchases = usualPurchases;
-    const Rect plate = getNodeRect(putPicture(this, "RoomCopy/customsEvaluation.jpg"));
+    const Rect plate = put(this, orRoom(Sprite::create("RoomCopy/customsEvaluation.jpg"), {244, 52}))
+                           .anchor(0, 0)
+                           ->boundingBox();
     setContentSize({plate.width, plate.height});
     m_count = put(this, label("", 18, Green)).anchor(0, 0.5f).at(140, plate.height / 2);
 

@@ -11,6 +11,7 @@
 #include "proto/GetPlayerMessageBoxListProto.pb.h"
 #include "ui/Activities/small/UiTipBox.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Colors.h"
 
@@ -24,8 +25,7 @@ class UITipIconButton : public Node
 public:
     bool init() override
     {
-        m_picture = Sprite::create("msgBoxIconNormal.png");
-        if (!m_picture) return false;
+        m_picture = orRoom(Sprite::create("msgBoxIconNormal.png"), {70, 70});
         put(this, UIGButton::create(m_picture, Sprite::create("msgBoxIconSelect.png")))
             .anchor(0.5f, 0)
             .at(getScreenWidth() / 2, Bottom)

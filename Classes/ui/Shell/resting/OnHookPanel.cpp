@@ -7,6 +7,7 @@
 #include "net/Requests.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/Shell/resting/OnHookMediator.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -43,8 +44,7 @@ OnHookPanel* OnHookPanel::create()
 
 bool OnHookPanel::init()
 {
-    const Sprite* box = putPicture(this, "onHook/onHookBox.png");
-    if (!box) return false;
+    const Sprite* box = put(this, orRoom(Sprite::create("onHook/onHookBox.png"), {740, 190})).anchor(0, 0);
     setContentSize(box->getContentSize());
     put(this, label(text(ShellText::OnHookTitle), 24, {221, 78, 90})).anchor(0, 0).at(Left, 130);
 

@@ -27,9 +27,9 @@ bool CommonHelpButton::init(ResType type, UIFlags flags)
 {
     const std::string pictures[] = {"SystemSet/ques_", "SystemSet/ques_round_", "SystemSet/ques_special_"};
     if (type < Square || type > Special || !getGamePrompt(flags)) return false;
-    Sprite* normal = Sprite::create(pictures[type] + "normal.png");
-    Sprite* pressed = Sprite::create(pictures[type] + "select.png");
-    if (!normal || !pressed || !UIGButton::init(normal, pressed, nullptr)) return false;
+    UIGButton::init(
+        Sprite::create(pictures[type] + "normal.png"), Sprite::create(pictures[type] + "select.png"),
+        nullptr);
     m_flags = flags;
     setClick({this, &CommonHelpButton::onButtonClick});
     return true;

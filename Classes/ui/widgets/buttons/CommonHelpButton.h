@@ -34,7 +34,7 @@ public:
         Talismans = 10046,
     };
 
-    // Null without its pictures or its text. The second form adds it to a parent, with its middle at the
+    // Null without its text. The second form adds it to a parent, with its middle at the
     // point.
     static CommonHelpButton* create(ResType type, UIFlags flags);
     static CommonHelpButton*

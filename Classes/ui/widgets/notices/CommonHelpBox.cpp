@@ -19,11 +19,10 @@ bool CommonHelpBox::init(const std::string& text, int priority)
     Label* help = paragraph(withLineBreaks(text), TextWidth, 18, Straw);
     const float height = std::min(help->getContentSize().height + 2 * Margin, MaxHeight);
     const Size size{TextWidth + 2 * Margin, height};
-    NineSlice* background = gen9Sprite("tips/9SpriteTIPS.png", size);
-    if (text.empty() || !background || !GameWindow::init(size, Beside::Closes)) return false;
+    if (text.empty() || !GameWindow::init(size, Beside::Closes)) return false;
 
     setTouchPriority(priority);
-    put(this, background).center().z(-1);
+    put(this, gen9Sprite("tips/9SpriteTIPS.png", size)).center().z(-1);
     putScrolling(this, {Margin, Margin, TextWidth, height - 2 * Margin}, help, false)
         ->setTouchPriority(priority - 1);
     return true;
