@@ -44,7 +44,7 @@ void ChargeSkill::update(float)
 
 void ChargeSkill::endDash()
 {
-    if (m_manner.sweeps) sweep();
+    m_manner.sweeps ? sweep() : strike();
     if (!m_manner.windsUp) finish();
 }
 
