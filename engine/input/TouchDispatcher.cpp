@@ -107,6 +107,7 @@ std::vector<TouchDispatcher::Held>::iterator TouchDispatcher::find(int finger)
 void TouchDispatcher::begin(int finger, Point location)
 {
     cancel(finger, location);   // its end was lost
+    m_lastBegin = location;
     if (m_touches.empty())
     {
         m_gestureStart = location;
@@ -132,7 +133,6 @@ void TouchDispatcher::begin(int finger, Point location)
         if (registration->swallows) break;
     }
     if (auto held = find(finger); held != m_touches.end()) held->followers = std::move(followers);
-    m_lastBegin = location;   // now, since those that were asked may compare
 }
 
 void TouchDispatcher::move(int finger, Point location)

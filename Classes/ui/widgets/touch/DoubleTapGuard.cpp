@@ -17,6 +17,7 @@ DoubleTapGuard* DoubleTapGuard::create(float seconds, float reach)
 
 bool DoubleTapGuard::init(float seconds, float reach)
 {
+    m_lastTouch = TouchDispatcher::get().getLastBegin();
     m_secondsLeft = seconds;
     m_reach = reach;
     takeTouches(Priority);
@@ -32,7 +33,10 @@ void DoubleTapGuard::countDown(float seconds)
 
 bool DoubleTapGuard::touchBegan(Touch* touch)
 {
-    return isShown() && distance(touch->getLocation(), TouchDispatcher::get().getLastBegin()) <= m_reach;
+    if (!isShown()) return false;
+    const bool isQuickSecond = distance(touch->getLocation(), m_lastTouch) <= m_reach;
+    if (!isQuickSecond) removeFromParent();
+    return isQuickSecond;
 }
 
 void changeMeaning(UIGButton* textButton, const std::string& caption)

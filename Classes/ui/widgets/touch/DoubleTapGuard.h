@@ -6,8 +6,8 @@
 
 class UIGButton;
 
-// Lies for a moment on what has just opened, or come into sight again. Nobody can have read it by then, so
-// the second of two quick taps at one place is lost:
+// Lies for a moment on what has just opened, or come into sight again. Nobody can have read it by then, so a
+// quick second tap where the last one was is lost. A touch elsewhere is meant, and ends the guard:
 //
 //     put(box, DoubleTapGuard::create());
 class DoubleTapGuard : public Layer
@@ -23,6 +23,7 @@ public:
 private:
     void countDown(float seconds);
 
+    Point m_lastTouch;
     float m_secondsLeft = 0, m_reach = 0;
 };
 

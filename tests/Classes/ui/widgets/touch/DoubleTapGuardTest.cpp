@@ -24,15 +24,22 @@ struct DoubleTapGuardTest : WidgetStage
 };
 }
 
-TEST_F(DoubleTapGuardTest, LosesOnlyTheSecondTapOfADoubleOne)
+TEST_F(DoubleTapGuardTest, LosesQuickTapsAtOnePlaceUntilTheFingerMovesOn)
+{
+    tap(300, 200);
+    put(scene, DoubleTapGuard::create());
+    EXPECT_FALSE(getsTap(320, 210));
+    EXPECT_FALSE(getsTap(300, 200));
+    EXPECT_TRUE(getsTap(350, 200));
+    EXPECT_TRUE(getsTap(350, 200));   // a double one elsewhere is meant
+    EXPECT_TRUE(getsTap(300, 200));
+}
+
+TEST_F(DoubleTapGuardTest, EndsWhenTheQuestionCanHaveBeenRead)
 {
     tap(300, 200);
     Node* question = put(scene, Node::create());
     put(question, DoubleTapGuard::create());
-    EXPECT_FALSE(getsTap(320, 210));
-    EXPECT_FALSE(getsTap(300, 200));   // nor is a third one read
-    EXPECT_TRUE(getsTap(350, 200));    // at another place a player knows what he does
-    EXPECT_TRUE(getsTap(300, 200));
     question->setVisible(false);
     EXPECT_TRUE(getsTap(300, 200));
     question->setVisible(true);
