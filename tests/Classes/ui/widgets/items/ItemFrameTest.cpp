@@ -5,6 +5,7 @@
 #include "game/records/PlayerData.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
+#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "tests/WidgetStage.h"
 
@@ -106,4 +107,24 @@ TEST_F(ItemFrameTest, ShowsHowStrongTheItemIs)
     item->playerEquipProp.strongLevel = 3;
     notify(UiNotice::ItemModified, 0, *item);
     EXPECT_EQ(textOf(frame), "+3");
+}
+
+TEST_F(ItemFrameTest, IsRedUntilThePlayerHasItsLevel)
+{
+    constexpr int Axe = 110199, Needed = 30;
+    BaseEquip_Data* axe = World::getBaseEquipMap().add(Axe);
+    ASSERT_TRUE(axe);
+    axe->occupation = player().occupation;
+    axe->levelFlag = Needed;
+    const std::function<bool(Node*)> isRed = [&](Node* node) {
+        const auto* sprite = dynamic_cast<Sprite*>(node);
+        return (sprite && sprite->getColor() == Red) || std::ranges::any_of(node->getChildren(), isRed);
+    };
+    const int before = std::exchange(player().level, Needed - 1);
+    ItemFrame* frame = place(ItemFrame::create(Axe, 1));
+    EXPECT_TRUE(isRed(frame));
+    player().level = Needed;
+    notify(NetNotice::Level);
+    EXPECT_FALSE(isRed(frame));
+    player().level = before;
 }
