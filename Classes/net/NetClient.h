@@ -49,7 +49,7 @@ public:
     Traffic getTraffic();
 
     int getRecvCachePackCount();   // packets that wait for update
-    int getErrorCode();            // the system's last error on this thread
+    int getErrorCode();            // the system's last error on this thread; unused
 
 private:
     enum State   // what the worker does next

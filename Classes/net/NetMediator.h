@@ -37,7 +37,7 @@ public:
     void sendProtoPack(
         unsigned short id, const std::string& body, bool showWait, int waitSeconds = 10,
         bool scramble = true);
-    void sendData(const char* frame, unsigned length);
+    void sendData(const char* frame, unsigned length);   // unused
 
     // The same without a wait, and left out of the traffic. Returns the size of the frame, or 0 when there is
     // no connection or no room.

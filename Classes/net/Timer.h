@@ -20,18 +20,18 @@ public:
     void stop() { m_bRunnig = false; }
     void setup();   // the next question follows in five seconds
 
-    double getServerTime() const;   // 0 until the server has told it
-    double getRunTime() const { return getServerTime(); }
+    double getServerTime() const;                                    // 0 until the server has told it
+    double getRunTime() const { return getServerTime(); }            // unused
     double getCurrentDelayTime() const { return m_currDelayTime; }   // of the last answer, there and back
     void resetServerTime();                                          // for a new connection
 
     // When the server started the session, in seconds.
-    double getInitServerTime() const { return m_initServerTime; }
+    double getInitServerTime() const { return m_initServerTime; }   // unused
     void setInitServerTime(double seconds) { m_initServerTime = seconds; }
 
     // Asks the server; false when the timer does not run.
     bool synchServerTime();
-    void updateTimer(float) { synchServerTime(); }
+    void updateTimer(float) { synchServerTime(); }   // unused
 
     // Named moments, such as the ends of cooldowns: `offset` milliseconds from now. Their delay is negative
     // until they have come; one that was never recorded came at 0.

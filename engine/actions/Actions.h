@@ -25,9 +25,9 @@ TimedAction* rotateBy(float seconds, float degrees);
 TimedAction* fadeIn(float seconds);    // from nothing to 255
 TimedAction* fadeOut(float seconds);   // from 255 to nothing
 TimedAction* fadeTo(float seconds, int opacity);
-TimedAction* blink(float seconds, int times);   // visible at its end, and when it is stopped
-Action* show();
-Action* hide();
+TimedAction* blink(float seconds, int times);               // visible at its end, and when it is stopped
+Action* show();                                             // unused
+Action* hide();                                             // unused
 TimedAction* animate(Animation* animation);                 // of a sprite; leaves the last frame
 TimedAction* progressTo(float seconds, float percentage);   // of a RadialProgress
 TimedAction* splitRows(float seconds, int rows);   // tears the node's children, which are hidden from then on

@@ -21,7 +21,7 @@ public:
     virtual void onPSPOprateButtonDir(int bits, int pressed) {}
     virtual int onPSPOprateButtonClick(int index) { return 0; }   // 1: used
     virtual void onPSPButtonClick(int index) {}   // 0 and 1 items, -1 confirm, -2 cancel, -3 leave
-    virtual void onPSPOprateButtonCanel() {}
+    virtual void onPSPOprateButtonCanel() {}      // unused
 
 protected:
     ~KeyDelegate() = default;

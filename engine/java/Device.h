@@ -10,7 +10,7 @@
 // A `const char*` stays valid until the end of the frame.
 
 int getSDCardFreeSpaceJNI();   // in MB, of the storage root
-int getDataFreeSpaceJNI();     // in MB, of the device itself
+int getDataFreeSpaceJNI();     // in MB, of the device itself; unused
 const char* getVersionNameJNI();
 void InstallApkJNI(const char* path);
 
@@ -19,7 +19,7 @@ void InstallApkJNI(const char* path);
 void checkSignatureJNI(const char* path, const Handler<bool>& onChecked);
 
 // Handed down by the Java side at the start, and readable from any thread then.
-std::string getSdcardPath();   // the storage root with a slash at its end
+std::string getSdcardPath();   // the storage root with a slash at its end; unused
 std::string getApkPath();      // the installed package
 void setApkPath(const std::string& path);
 std::string getSharedFolder();   // "/sdcard/", where other apps may read: an installer, say
@@ -33,17 +33,17 @@ const char* getImei();
 int getCodePackType();   // 0: the lite package, 1: the full one
 
 // Further services, which nothing calls yet.
-const char* getAppDataPathJNI();
-std::string getUniqueId();
-const char* getImeiJNI();
-const char* getPhoneNumberJNI();
-const char* getDeviceModelJNI();
-const char* getDeviceBrandJNI();
-void VisitURLJNI(const char* url);
-long long getTotalMemoryJNI();
-bool getisWifiOpenJNI();
-void startRecord(const char* path);
-int stopRecord();
-std::string getFilePath();
-void play(const char* path);
-void stopPlay();
+const char* getAppDataPathJNI();      // unused
+std::string getUniqueId();            // unused
+const char* getImeiJNI();             // unused
+const char* getPhoneNumberJNI();      // unused
+const char* getDeviceModelJNI();      // unused
+const char* getDeviceBrandJNI();      // unused
+void VisitURLJNI(const char* url);    // unused
+long long getTotalMemoryJNI();        // unused
+bool getisWifiOpenJNI();              // unused
+void startRecord(const char* path);   // unused
+int stopRecord();                     // unused
+std::string getFilePath();            // unused
+void play(const char* path);          // unused
+void stopPlay();                      // unused

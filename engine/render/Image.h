@@ -37,7 +37,7 @@ public:
     // Reads the container; false when the data is something else or damaged.
     bool _ConverToPngData(const void* data, int length);
     // Gives every pixel an alpha of 255 when there is none yet.
-    void _ConverToHasAlpha();
+    void _ConverToHasAlpha();   // unused
     // Takes over an array of pixels.
     void _SetImgData(
         unsigned char* data, int width, int height, bool hasAlpha, bool premultiplied, int bitsPerComponent);

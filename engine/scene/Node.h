@@ -83,7 +83,7 @@ public:
     int getZOrder() const { return m_zOrder; }
     void setTag(int tag) { m_tag = tag; }
     int getTag() const { return m_tag; }
-    virtual void setUserData(void* data) { m_userData = data; }   // never owned
+    virtual void setUserData(void* data) { m_userData = data; }   // never owned; unused
     virtual void* getUserData() const { return m_userData; }
 
     // Geometry

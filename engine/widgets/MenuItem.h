@@ -20,7 +20,7 @@ public:
     static MenuItem* create(Node* normal, Node* selected, Node* disabled, Click click = {});
     static MenuItem* createText(const std::string& text, Click click = {});
     static void setFontName(const std::string& name);   // of the text items to come
-    static void setFontSize(int size);
+    static void setFontSize(int size);                  // unused
 
     MenuItem();
     bool init(Node* normal, Node* selected, Node* disabled, Click click);

@@ -8,7 +8,7 @@ class ScrollViewDelegate
 {
 public:
     virtual void scrollViewDidScroll(ScrollView* view) {}   // at every change of the offset
-    virtual void scrollViewDidZoom(ScrollView* view) {}     // no view zooms yet
+    virtual void scrollViewDidZoom(ScrollView* view) {}     // no view zooms yet; unused
 
 protected:
     ~ScrollViewDelegate() = default;

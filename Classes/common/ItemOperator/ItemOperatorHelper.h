@@ -19,4 +19,4 @@ private:
     std::unique_ptr<IItemOperator> m_operator;
 };
 
-bool IsItemNeedNotify();   // the server tells what becomes of items
+bool IsItemNeedNotify();   // the server tells what becomes of items; unused

@@ -10,9 +10,11 @@ class Sprite;
 
 // Small recurring effects on nodes. Durations are seconds for the whole effect.
 
-void runEffect_OpenTwoView(Node* first, Node* second, float duration);   // from the middle to a pair
-void runEffect_OpenView(Node* node, Point start, float duration);        // grows on its way to the middle
-void runEffect_Scale(Node* node, float duration);                        // pops in
+// From the middle to a pair.
+void runEffect_OpenTwoView(Node* first, Node* second, float duration);   // unused
+// Grows on its way to the middle.
+void runEffect_OpenView(Node* node, Point start, float duration);   // unused
+void runEffect_Scale(Node* node, float duration);                   // pops in
 
 // There and back so many times, then the callback, if any. A node that still shakes is left alone.
 void runEffect_ShakeX(Node* node, float amplitude, float duration, int times, CallAction* callback = nullptr);
@@ -29,14 +31,15 @@ Sprite* createAnimWithFile(const std::string& format, int first, int last, float
 Sprite* createAnimWithFrameFile(const std::string& format, int first, int last, float fps, bool loop);
 
 // Whether a frame of the animation that is the sprite's user data has come up since the last question.
-bool isAnimPlayAtFrame(const Sprite* sprite, unsigned frame);
+bool isAnimPlayAtFrame(const Sprite* sprite, unsigned frame);   // unused
 
-void setShader_Outline(Node* node, int size, Color4 color);   // of a whole picture
+void setShader_Outline(Node* node, int size, Color4 color);   // of a whole picture; unused
 // A picture of the sprite's outline, to lie behind it; null when it can't be made.
-Sprite* createStroke(Sprite* sprite, float size, Color3 color);
+Sprite* createStroke(Sprite* sprite, float size, Color3 color);   // unused
 
 // While a node draws:
-void drawNodeRect(const Node* node, Color4 color);    // over the node
-void visitNodeRect(const Node* node, Color4 color);   // of its size, with a corner at its position
-void drawRhombus(Point left, Size size);              // its outline, from its left corner, in the world
-void drawSolidRhombus(Point left, Size size, Color4 color);
+void drawNodeRect(const Node* node, Color4 color);    // over the node; unused
+void visitNodeRect(const Node* node, Color4 color);   // of its size, with a corner at its position; unused
+// Its outline, from its left corner, in the world.
+void drawRhombus(Point left, Size size);                      // unused
+void drawSolidRhombus(Point left, Size size, Color4 color);   // unused

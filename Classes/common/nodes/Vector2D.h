@@ -11,7 +11,7 @@ public:
 
     float Dot(const Vector2D* other) const { return x * other->x + y * other->y; }
     Vector2D& Normalize();
-    float Angle(const Vector2D* other) const;   // between the two, 0 to pi; null: from the x axis
+    float Angle(const Vector2D* other) const;   // between the two, 0 to pi; null: from the x axis; unused
     Vector2D& Rotate(float radians);            // counter-clockwise
     Vector2D operator-(const Vector2D& other) const { return {x - other.x, y - other.y}; }
 
@@ -21,9 +21,9 @@ public:
 };
 
 float radianToAngle(float radians);
-float angleToRadian(float degrees);
-float getRadianFromPoint(Point a, Point b);   // of the way from b to a
-float getAngleFromPoint(Point a, Point b);
+float angleToRadian(float degrees);           // unused
+float getRadianFromPoint(Point a, Point b);   // of the way from b to a; unused
+float getAngleFromPoint(Point a, Point b);    // unused
 Point fixNormalize(Point point);
 Point getNormalizeVector(Point from, Point to);
-bool isDistanceLessRadius(Point a, Point b, float radius);
+bool isDistanceLessRadius(Point a, Point b, float radius);   // unused

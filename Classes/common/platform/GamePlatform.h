@@ -14,7 +14,7 @@ public:
     // the last GamePlatformLogout gave, once.
     static void ShowGamePlatformLogin(LOGIN_CALLBACK login, LOGOUT_CALLBACK logout);
     static void GamePlatformLogout(void* tag);
-    static void ShowGamePlatformCenter();
+    static void ShowGamePlatformCenter();   // unused
     static void EntryGame();
     static void OutGame();
     static void ShowGamePlatformBuy(int item, double amount, int area);

@@ -12,13 +12,13 @@ public:
 
     void init();
     void setString(std::string& string) { m_string = &string; }   // must outlive every doProcess
-    void setWidth(float width) { m_width = width; }
+    void setWidth(float width) { m_width = width; }               // unused
     void setFontName(const char* name) { m_fontName = name; }
     void setFontSize(float size) { m_fontSize = size; }
     void setFont(const char* name, float size);
 
     void doProcess();                                        // leaves a malformed text as it is
-    float getWrapedWidth() const { return m_wrapedWidth; }   // of the last line
+    float getWrapedWidth() const { return m_wrapedWidth; }   // of the last line; unused
 
 private:
     std::string* m_string;

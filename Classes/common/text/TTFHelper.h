@@ -20,10 +20,10 @@ public:
 
     int openFont(const std::string& name, unsigned int size);   // 0
     int getWCharWidth(unsigned long code);
-    int getWCharHeight(unsigned long code);
-    void getWCharRect(unsigned long code, int* width, int* height);
+    int getWCharHeight(unsigned long code);                           // unused
+    void getWCharRect(unsigned long code, int* width, int* height);   // unused
     void __getCharCodeInfo(CharCodeInfo* info);
-    int drawChar(unsigned long code) { return 0; }
+    int drawChar(unsigned long code) { return 0; }   // unused
 
 private:
     std::string m_fontName;

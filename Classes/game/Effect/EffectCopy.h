@@ -29,7 +29,7 @@ public:
     // The packs in use, each with the highest level that was asked for.
     void insertToUsedList(const std::string& xmlPath, int level);
     void clearAllXFilesNames() { m_usedPacks.clear(); }
-    void reloadAllXFiles();   // renews their textures
+    void reloadAllXFiles();   // renews their textures; unused
 
     // Animation files, kept as records.
     void AddXmlData(const std::string& xmlPath);

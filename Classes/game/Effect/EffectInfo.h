@@ -68,7 +68,7 @@ struct EffectInfo
 
     std::vector<EffectAttributeInfo> attributeInfos;
 
-    bool hasHurtAttribute() const;
+    bool hasHurtAttribute() const;   // unused
 };
 
 // Adds the definitions of a file to the table, in place of those that have their ids.

@@ -33,8 +33,8 @@ public:
     int getFrameCount() const { return int(m_frames.size()); }
     int getFrameIndex() const { return m_index; }
     void setFrameTime(int index, float time);
-    void setFrameZorder(int index, int z);
-    int getFrameZorder(int index) const;
+    void setFrameZorder(int index, int z);        // unused
+    int getFrameZorder(int index) const;          // unused
     float getFrameTime(int from, int to) const;   // of both and all between them
     float getTotalTime() const { return getFrameTime(0, -1); }
     Size getFrameSize();   // of the current picture; it becomes the content size
@@ -58,7 +58,7 @@ public:
     int getBindEventFrameIndex(const std::string& name, int n) const;   // the n-th or nearest, or `NoFrame`
 
     void addBindPoint(Point point, const std::string& name) { m_points[name] = point; }
-    void removeBindPoint(const std::string& name) { m_points.erase(name); }
+    void removeBindPoint(const std::string& name) { m_points.erase(name); }   // unused
     bool getBindPoint(const std::string& name, Point* out) const;
 
     // One effect, which has a parent already, can follow the middle of the picture.
@@ -73,7 +73,7 @@ public:
     void setOpacity(int opacity) override { m_sprite->setOpacity(opacity); }
     int getOpacity() const override { return m_sprite->getOpacity(); }
     void setScale(float scale) override { m_sprite->setScale(scale); }
-    void setBlendFunc(Blend blend) { m_blend = blend; }
+    void setBlendFunc(Blend blend) { m_blend = blend; }           // unused
     void setShadowSprite(Sprite* shadow) { m_shadow = shadow; }   // only kept
 
     // Textures

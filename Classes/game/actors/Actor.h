@@ -56,8 +56,8 @@ public:
     int getMaxMP() const { return m_maxMp; }
     float getHPRatio() const { return m_maxHp > 0 ? float(m_hp) / m_maxHp : 0; }
     float getMPRatio() const { return m_maxMp > 0 ? float(m_mp) / m_maxMp : 0; }
-    int getOldHP() const { return m_oldHp; }   // before the last change
-    float getOldHPRatio() const { return m_oldHpRatio; }
+    int getOldHP() const { return m_oldHp; }               // before the last change; unused
+    float getOldHPRatio() const { return m_oldHpRatio; }   // unused
     bool isDeath() const { return m_hp <= 0; }
 
     void setSpeed(float speed) { m_speed = speed; }

@@ -67,7 +67,8 @@ public:
     float getHurtRadius() const { return m_data.hurtRadius; }
     float getBodyHeight() const { return m_data.bodyHeight; }
     Point getHurtPoint() const;
-    Point getGuidePoint(int direction = 0) const;   // where a skill's effects leave it; 0: as it faces now
+    // Where a skill's effects leave it; 0: as it faces now.
+    Point getGuidePoint(int direction = 0) const;   // unused
     const Size& getContentSize() const override;    // of the picture that part 0 shows now
     Rect boundingBox() const override;
 
@@ -83,10 +84,10 @@ public:
 
     void loadTextures(const Handler<>& onDone = {});   // ignored unless it is without them
     void clearTextures();
-    void setRunningWithoutTexture();   // only outside the scene
-    bool isRunningWithoutTexture() const { return m_withoutTexture; }
+    void setRunningWithoutTexture();                                    // only outside the scene
+    bool isRunningWithoutTexture() const { return m_withoutTexture; }   // unused
     bool isAsynch() const { return m_asynch; }
-    bool checkAvatarUseTeturesHasLoaded() const;
+    bool checkAvatarUseTeturesHasLoaded() const;   // unused
 
     void update(float seconds) override;
     void onEnter() override;

@@ -46,7 +46,7 @@ public:
 
     // A state with the same id is replaced. The current one is neither replaced nor removed.
     void registerState(std::unique_ptr<FSMState> state);
-    void unregisterState(int id);
+    void unregisterState(int id);          // unused
     FSMState* getStatePtr(int id) const;   // null when there is none
 
     bool setCurrentState(int id);   // whether that was a change
@@ -62,7 +62,7 @@ public:
 
     bool isRunning() const { return m_current != nullptr; }
     int getCurrentState() const { return m_current ? m_current->getId() : NoState; }
-    int getLastState() const { return m_lastId; }
+    int getLastState() const { return m_lastId; }   // unused
 
 private:
     IFSMController* const m_controller;

@@ -36,7 +36,7 @@ public:
 
     void setBattleMonster(const BattleMonster& record);   // gives it its skills, its mind and its gauge
     BattleMonster& getBattleMonster() { return m_record; }
-    BattleAttribute* getBattleAttribute() { return &m_record.monsterAttribute; }
+    BattleAttribute* getBattleAttribute() { return &m_record.monsterAttribute; }   // unused
     void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
     void SetBornPoint(Point point) { m_bornPoint = point; }
 
@@ -46,7 +46,7 @@ public:
     bool move(std::list<Point> path);
     bool moveWithFindPath(Point target);   // false also where there is no way, and for what stands fast
     bool attack(int direction, int skillId);
-    bool dead();
+    bool dead();   // unused
 
     bool hurtByNetSynch(HurtSyncData* hit, bool remainingHp) override;
 

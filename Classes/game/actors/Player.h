@@ -55,11 +55,11 @@ public:
     ScenePlayer& getScenePlayer() { return *m_scenePlayer; }
     BattlePlayer& getBattlePlayer() { return m_battlePlayer; }
     PKPlayer& getPKPlayer() { return m_pkPlayer; }
-    const std::string& getSrcName() const { return m_srcName; }   // only against other players
+    const std::string& getSrcName() const { return m_srcName; }   // only against other players; unused
     const std::vector<int>& getPartList() const { return m_parts; }
     const std::vector<int>& getEffectList() const { return m_effects; }
-    std::vector<SkillInfo>& getSkillInfoVec() { return m_skills; }
-    SkillInfo* getSkillInfo(int id);   // null when he has none such
+    std::vector<SkillInfo>& getSkillInfoVec() { return m_skills; }   // unused
+    SkillInfo* getSkillInfo(int id);                                 // null when he has none such
     void getBattleAttributeFromEncode(BattleAttribute& out) override { out = m_attribute; }
 
     // Over his head
@@ -74,7 +74,8 @@ public:
     void adjustHeadLabel(bool preferBodyHeight) override;
     void showHead() override;
 
-    PlayerController* getPlayerController() const;   // only the local hero has one, while he is in the scene
+    // Only the local hero has one, while he is in the scene.
+    PlayerController* getPlayerController() const;   // unused
     void setControllable(bool controllable);
     void greySkillButton(int skillId, bool grey) const;
     std::optional<int> getStickSide() const;   // Avatar::Left or Right, while the stick is held to a side
@@ -82,8 +83,8 @@ public:
     // Commands. A walk that comes during a cast steers the skill instead.
     bool isReadyToWalk() const;
     bool isOnAttack() const;
-    void stand();   // ends whatever he does, but for lying dead
-    void standAt(Point place);
+    void stand();                                // ends whatever he does, but for lying dead
+    void standAt(Point place);                   // unused
     bool move(const std::list<Point>& path);     // the local hero only
     bool move(Point target, CallAction* done);   // likewise; straight there
     void move(const UnsynchTargetMove& order);

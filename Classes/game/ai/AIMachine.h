@@ -24,7 +24,7 @@ public:
 
     void Pause() { m_paused = true; }
     void Resume() { m_paused = false; }
-    bool IsPause() const { return m_paused; }
+    bool IsPause() const { return m_paused; }   // unused
 
 protected:
     virtual void think(float seconds) {}   // in every frame after the delay, unless it is paused

@@ -69,6 +69,7 @@ public:
 
     void AddState(Monster* monster, AIStateType slot, AIStateType kind);
     void SetNormalAI(Monster* monster);
-    void SetAttackNoWalkAI(Monster* monster);   // after an attack it closes in instead of walking off
-    void SetJustTrackAI(Monster* monster) { SetNormalAI(monster); }
+    // After an attack it closes in instead of walking off.
+    void SetAttackNoWalkAI(Monster* monster);                         // unused
+    void SetJustTrackAI(Monster* monster) { SetNormalAI(monster); }   // unused
 };

@@ -28,7 +28,7 @@ public:
     void SetID(int id) { m_id = id; }
     BufferBaseType GetBaseType() const { return m_type; }
     const BuffData* GetData() const { return m_data; }
-    int GetBaseID() const;       // of its definition
+    int GetBaseID() const;       // of its definition; unused
     int GetFlag() const;         // its slot: an actor has one buff in each
     int GetEffectType() const;   // of its first effect; -1 for one of the server
     int GetIconID() const;

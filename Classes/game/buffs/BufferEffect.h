@@ -44,9 +44,9 @@ public:
     void onEffect(Actor* target, BufferBase* buff, int sign = 1);   // -1 takes it back
 
     // Each is 0 for a kind that has none.
-    int getOverTime() const;   // milliseconds between two ticks
-    int getCoolDownTime() const;
-    int getSkillId() const;   // whose cooldown it changes
+    int getOverTime() const;       // milliseconds between two ticks
+    int getCoolDownTime() const;   // unused
+    int getSkillId() const;        // whose cooldown it changes; unused
     int getAttrType() const;
     int getEffectValue() const;   // by which it changes that attribute
 

@@ -37,7 +37,7 @@ public:
     bool canCastLocalBuffer(Actor* other) const;
     void updateActorAttribute(BattleAttribute& sum) const;
     int alterSkillHurtType(const BaseSkill* skill) const;
-    int alterSkillHurtValue(int skillId, int value) const;
+    int alterSkillHurtValue(int skillId, int value) const;              // unused
     float getControlTime(const BaseSkill* skill, int hurtType) const;   // milliseconds
 
     // They roll the dice for the buffs that a skill may bring.

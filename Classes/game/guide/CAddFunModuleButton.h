@@ -37,9 +37,9 @@ public:
     void ResetData();
     void NetGetNotOpenFun(const proto::playerbase::PlayerBase& message);
 
-    bool ReciveMsg(ConditionType_Enum event);   // true when announcements begin
-    bool Update();                              // the same; queues what may open now
-    bool IsWaitForOpen() const { return m_announcing; }
+    bool ReciveMsg(ConditionType_Enum event);             // true when announcements begin
+    bool Update();                                        // the same; queues what may open now
+    bool IsWaitForOpen() const { return m_announcing; }   // unused
     bool CheckAndAutoOpenUIFunction();   // once a login: true when a window is going to open by itself
 
     bool GetFunModuleButtonIsOpen(int feature, bool showTip);   // opens it when its time has come

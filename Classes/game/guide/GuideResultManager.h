@@ -37,15 +37,15 @@ public:
     void DistributeMsg(ConditionType_Enum event) { ReciveMsgWithObjects(event, Audience::All); }
     void ReciveMsgWithObjects(ConditionType_Enum event, Audience audience);
     void SetIsDistributeMsg(bool on);                              // counts; SuspendedGuide does both
-    void DeleyTimeForMsg(float delay, ConditionType_Enum event);   // resumes once, and reports
+    void DeleyTimeForMsg(float delay, ConditionType_Enum event);   // resumes once, and reports; unused
     void DeleyForVipLiveUpBox();
 
     // A login: what this player has still to learn.
     void GuideReload();
     void parserGuiderList(const proto::playerbase::PlayerBase& message);
     void Run();
-    void StopUpdate() { m_lockAttached = false; }
-    void ChangeScene();   // the world has a new scene
+    void StopUpdate() { m_lockAttached = false; }   // unused
+    void ChangeScene();                             // the world has a new scene
 
     // What the conditions of the guides ask for
     void TransferNpcID(int npc);   // its dialogue opens
@@ -83,7 +83,7 @@ private:
     void InitData();
     void attachLock();
     void runGuides(ConditionType_Enum event);
-    void DeleyTimeCallBack();
+    void DeleyTimeCallBack();   // unused
     void checkVipLevelUp();
     void _UiBackPackAdd(const ITEM_ATTRIBUTE& item);
     void _UiBackPackDel(const ITEM_ATTRIBUTE& item);

@@ -40,7 +40,7 @@ public:
     bool RemoveUIByEnum(int id);
     bool RemoveUIByPoint(const Object* window);
     bool isOnTop(int id) const;   // only in a town or the first fight; the main screen: when it is alone
-    int GetUIState(int id) const { return isOnTop(id) ? 0 : 1; }
+    int GetUIState(int id) const { return isOnTop(id) ? 0 : 1; }   // unused
 
     // The window may be null when its number is registered. An element of the same number is replaced.
     bool AddUIElement(Object* window, Node* node, UIElementType_Enum kind, int id, int element);

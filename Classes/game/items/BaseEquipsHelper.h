@@ -12,7 +12,7 @@ public:
     static const BaseEquipsHelper* getInstance();   // reads its table when it is first asked for
 
     // Of an item's kind: what its class has at its grade, and what the item itself begins with
-    int getBaseValue(int itemId, EBasePropertyType property) const;
+    int getBaseValue(int itemId, EBasePropertyType property) const;   // unused
     int getAdditionValue(int itemId, EAdditionPropertyType property) const;
     int getEquipBaseValue(int itemId, EBasePropertyType property) const;
     int
@@ -26,6 +26,8 @@ public:
     float getAdditionInitValue(const ITEM_ATTRIBUTE* item, const PlayerEquipViceProp& extra, int level) const;
     int getAbsoluteStrongAdditionValue(
         const ITEM_ATTRIBUTE* item, const PlayerEquipViceProp& extra, int level = 0) const;
+
+    // Unused.
     bool isReachMaxAdditoinValue(const ITEM_ATTRIBUTE* item, const PlayerEquipViceProp& extra) const;
 
 private:

@@ -11,8 +11,8 @@ public:
     static CharacterHead* create(const std::string& text, int sex, int occupation);
     bool init(const std::string& text, int sex, int occupation);
 
-    void setHpRatio(float ratio);   // shows in the next frame
-    void setHpRatioAtOnce(float ratio);
+    void setHpRatio(float ratio);         // shows in the next frame
+    void setHpRatioAtOnce(float ratio);   // unused
 
     void onActorChangeHP(Actor* actor) override;
     void update(float seconds) override;

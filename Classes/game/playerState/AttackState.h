@@ -29,7 +29,7 @@ public:
     ~AttackState() override;
 
     BaseSkill* getSkill(int id) const;   // null when the actor has none such
-    const std::vector<RefPtr<BaseSkill>>& getSkillList() const { return m_skills; }
+    const std::vector<RefPtr<BaseSkill>>& getSkillList() const { return m_skills; }   // unused
     BaseSkill* getCurrSkill() const { return m_current; }
     bool isReadyToExit() const { return m_readyToExit; }   // the cast is over, though the state may last
 

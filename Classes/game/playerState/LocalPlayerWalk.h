@@ -15,7 +15,7 @@ public:
     LocalPlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar);
     ~LocalPlayerWalk() override;
 
-    Point getTargetPoint() const;   // where the path ends
+    Point getTargetPoint() const;   // where the path ends; unused
 
     void setPath(const std::list<Point>& path);
     void setNpc(Npc* npc);                                  // to whom he finds the way and talks

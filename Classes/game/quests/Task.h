@@ -20,7 +20,7 @@ class Task
 public:
     void addData(int id, PlayerTask task);   // nothing when the id is taken
     void delData(int id);
-    void modifyData(int id, PlayerTask task);   // files it anew; nothing when there is none
+    void modifyData(int id, PlayerTask task);   // files it anew; nothing when there is none; unused
 
     // Null when there is none.
     PlayerTask* getData(int id);
@@ -34,14 +34,14 @@ public:
     // The lists. Those of other types and states read as empty, and take nothing.
     const std::vector<int>& getList(ETaskState state, ETaskType type) const;
     int getVecNum(ETaskState state, ETaskType type) const { return int(getList(state, type).size()); }
-    int getTaskVec(int index, ETaskState state, ETaskType type) const;   // 0 outside the list
+    int getTaskVec(int index, ETaskState state, ETaskType type) const;   // 0 outside the list; unused
     static int getVecIndex(int id, const std::vector<int>& list);        // -1 when it is not there
     void addTaskVec(int id, ETaskState state, ETaskType type);
     void delTaskVec(int id, ETaskType type);   // once: the last that the type's lists have of it
     void delTaskIdAllVec(int id);
 
     // Of the first type with any quests: 1 when one was taken, otherwise 0. Without quests -1.
-    int getgetTaskTargetType() const;
+    int getgetTaskTargetType() const;   // unused
 
 private:
     void file(const PlayerTask& task);

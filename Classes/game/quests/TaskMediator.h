@@ -29,7 +29,7 @@ public:
     int getDailyTaskRefreshTime() const { return m_nDailyTaskRefreshTime; }   // seconds, when they came
     int& getDailyTaskFinishTimes() { return m_nDailyTaskFinishTimes; }        // how many may still be done
 
-    void sendGetPlayerTask();
+    void sendGetPlayerTask();   // unused
 
     void onAutoTask(int playerTaskId);   // 0: the tracked quest
     void moveToNpc(int npcId, int mapId);

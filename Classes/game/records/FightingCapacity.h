@@ -12,7 +12,7 @@ int getEquipBaseFightCapcity(const ITEM_ATTRIBUTE* item);   // without its stren
 // The first less the second. Numbers are player-item ids.
 int compareEquipFightCapcity(const ITEM_ATTRIBUTE* a, const ITEM_ATTRIBUTE* b);
 int compareEquipFightCapcity(int playerItemId, int otherId);
-int compareEquipCapcity(const ITEM_ATTRIBUTE* a, const ITEM_ATTRIBUTE* b);
+int compareEquipCapcity(const ITEM_ATTRIBUTE* a, const ITEM_ATTRIBUTE* b);   // unused
 
 int Compare(int playerItemId, int otherId);
 int isNeedEquipeItem(int playerItemId, int otherId);

@@ -17,7 +17,7 @@ public:
 
     int GetID() const { return m_id; }
     int GetItemID() const { return m_itemId; }
-    int GetNum() const { return m_number; }
+    int GetNum() const { return m_number; }       // unused
     bool IsPublic() const { return m_public; }    // every player may pick it up for himself
     bool IsDrop() const { return m_requested; }   // the server has been asked for it, even if it refused
     Point GetDropPos() const { return m_landing; }

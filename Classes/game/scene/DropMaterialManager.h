@@ -14,7 +14,7 @@ public:
     DropMaterial* CreateMaterial(int id, int itemId, int number, bool isPublic, Point from, Point to);
 
     DropMaterial* FindMaterial(int id) const;   // null when there is none
-    bool CheckDrop(const Node* node) const;     // it is one of them
+    bool CheckDrop(const Node* node) const;     // it is one of them; unused
     std::vector<DropMaterial*> GetMatVec() const;
 
     // These leave the nodes on the map.

@@ -70,8 +70,8 @@ public:
     bool LoadStartStory();                            // false when there is none to play
     void showCopyResult();                            // after the story that the server has named, if any
     void LoadCopyResultCallBack();
-    int GetRevStoryID() const { return m_resultStoryId; }
-    int GetEnterStoryID() const { return m_enterStoryId; }
+    int GetRevStoryID() const { return m_resultStoryId; }    // unused
+    int GetEnterStoryID() const { return m_enterStoryId; }   // unused
 
 private:
     GameMediator();

@@ -44,8 +44,8 @@ public:
     bool isBasicAttack() const;
     Actor* getActor() const;   // null when an effect has kept the skill for longer than its caster
     Avatar* getAvatar() const;
-    ISkillHandler* getHandler() const { return m_handler.get(); }
-    void setHandler(ISkillHandler* handler);   // an Object; it is held weakly
+    ISkillHandler* getHandler() const { return m_handler.get(); }   // unused
+    void setHandler(ISkillHandler* handler);                        // an Object; it is held weakly
     void setSkillInfo(const SkillInfo& info) { m_info = info; }
     const SkillInfo& getSkillInfo() const { return m_info; }
     void getSkillInfo(SkillInfo* info) const;
@@ -67,7 +67,7 @@ public:
     int getPreDir() const { return m_preDir; }
     EAttackDir getAttackDir() const { return m_attackDir; }
     void setAttackDir(EAttackDir direction) { m_attackDir = direction; }
-    double getCastTime() const { return m_castTime; }   // its start, a server time in milliseconds
+    double getCastTime() const { return m_castTime; }   // its start, a server time in milliseconds; unused
     double getNextCastTime() const { return m_nextCastTime; }
     float getSkillPlayTime(int stage) const;   // seconds; -1: of the current stage
     float getSkillPlaySpeedMuti() const { return m_playSpeed; }
@@ -106,9 +106,9 @@ public:
     void setAttackRect(const Rect& rect) { m_attackRect = rect; }
     float getMaxAttackDistance() const { return m_maxAttackDistance; }
     void setMaxAttackDistance(float distance) { m_maxAttackDistance = distance; }
-    float getAttackHeight() const { return m_attackHeight; }
+    float getAttackHeight() const { return m_attackHeight; }   // unused
     void setAttackHeight(float height) { m_attackHeight = height; }
-    float getAttackHeightOffset() const { return m_attackHeightOffset; }
+    float getAttackHeightOffset() const { return m_attackHeightOffset; }   // unused
     void setAttackHeightOffset(float offset) { m_attackHeightOffset = offset; }
     float getBurstRange() const { return m_burstRange; }
     void setBurstRange(float radius) { m_burstRange = radius; }

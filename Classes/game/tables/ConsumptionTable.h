@@ -12,7 +12,7 @@ struct ConsumptionSet   // a kind of spending that the player may want to confir
 
     void parse(const xmlNode* row) { readAttributes(row, FIELDS(id, name, num)); }
 };
-ConsumptionSet* getConsumptionSet(int index);   // null when there is none
+ConsumptionSet* getConsumptionSet(int index);   // null when there is none; unused
 
 // Whether the player doesn't want to be asked: by the consumption tag, or -1 for "never, whatever it is".
 bool consumptionTipsIs(int index);

@@ -12,7 +12,7 @@ struct MapData
 
     void parse(const xmlNode* row) { readAttributes(row, FIELDS(id, name)); }
 };
-MapData* getMapData(int mapId);   // null when there is none
+MapData* getMapData(int mapId);   // null when there is none; unused
 
 constexpr int LongestMapSide = 1 << 16;   // a file that says more is damaged
 

@@ -53,7 +53,7 @@ struct CopyMonsterData   // a dungeon
 // Of a dungeon; without a name and monsters when there is none.
 const CopyMonsterData& getCopyMonsterData(int copyId);
 const Table<MonsterData>& getCopyMonsterMap(int copyId);
-MonsterData* getMonsterData(int copyId, int mapId, int monsterId);   // on any of its maps
+MonsterData* getMonsterData(int copyId, int mapId, int monsterId);   // on any of its maps; unused
 
 struct MonsterMusic   // the sounds of a monster, by its model
 {

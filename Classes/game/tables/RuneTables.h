@@ -54,4 +54,4 @@ struct StarData   // a star sign
         parseRows(row, "data", levels);
     }
 };
-bool isOpenStar();   // for the player's level
+bool isOpenStar();   // for the player's level; unused

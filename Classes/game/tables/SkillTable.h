@@ -75,7 +75,7 @@ struct SkillProp : SkillBase, SkillLvData   // a skill at one level
 SkillProp getSkillProp(int skillId, int level);
 
 // Odd when the player may learn the skill now; 2 or more when its first level is one that is learnt.
-int getSkillState(int skillId);
+int getSkillState(int skillId);   // unused
 
 Sprite* getSkillSpriteIcon(int icon);   // null without a picture
 Sprite* getSkillSpriteIconBig(int icon);

@@ -18,8 +18,8 @@ public:
     int getBuyEneryPrice() const { return m_purchasePrice; }
     int getGainEnery() const { return m_energyGained; }
 
-    bool getIsOnMsg() const { return m_stateCame; }   // since it was set to false
-    void setIsOnMsg(bool came) { m_stateCame = came; }
+    bool getIsOnMsg() const { return m_stateCame; }      // since it was set to false; unused
+    void setIsOnMsg(bool came) { m_stateCame = came; }   // unused
     bool getVipIsLvlUP() const { return m_levelRose; }
 
 private:

@@ -52,16 +52,16 @@ public:
 
     // A level that the table lacks has no privileges.
     float getStrongSuccseRateByVipLevel(int level, float rate) const;   // in per cent, at most 100
-    int getTrialsResetNum(int level) const;
-    int getCopyResetNum(int level) const;
-    float getCopyExp(int level) const;   // 0 for a row that doesn't say
+    int getTrialsResetNum(int level) const;                             // unused
+    int getCopyResetNum(int level) const;                               // unused
+    float getCopyExp(int level) const;                                  // 0 for a row that doesn't say
 
-    int getTrialsConsumeGold(int number) const;
+    int getTrialsConsumeGold(int number) const;            // unused
     int getCopyConsumeGold(int times, int number) const;   // times from 1
 
     // The blacksmith's button that tells of the bonus. Without any bonus both stay as they are.
     void helpSetVipStrongButton(int level, std::string& caption, bool& enabled) const;
-    Label* getVipStrongHelpContent() const;
+    Label* getVipStrongHelpContent() const;   // unused
 
 private:
     const VipNumber* find(int level) const;

@@ -40,8 +40,8 @@ public:
     void playUIMusic(int sound);
     void playUIMusic(int sound, bool loop);   // until it is stopped; of several only the last one can be
     void stopUIMusic(int sound);              // that one, whichever it is
-    void setUIMusicVolume(int volume);
-    void stopAllEffectMusic();
+    void setUIMusicVolume(int volume);        // unused
+    void stopAllEffectMusic();                // unused
 
     void playSkillMusic(int skillId, int stage, int byMonster);
     void playMonsterSkillMusic(int skillId);

@@ -43,7 +43,7 @@ public:
     // A reply of the server: the received packet, under its message id.
     void translateMessage(int id, const CReadNetData& packet);
 
-    void sendNode(int node) {}   // tells which step the player has reached; nobody listens
+    void sendNode(int node) {}   // tells which step the player has reached; nobody listens; unused
 
     bool m_bInGame = false;   // the player is in the world, not at the login
     bool m_bNaming = false;   // the player is choosing a name
@@ -101,13 +101,13 @@ public:
     class TalismanModel* getTalismanModel() const { return m_talismanModel.get(); }
     class TaskMediator* getTaskMed() const { return m_taskMediator.get(); }
     class UITipIcon* getUITipIcon() const { return m_tipIcon.get(); }
-    class VIPMediator* getVIPMediator() const { return m_vipMediator; }
+    class VIPMediator* getVIPMediator() const { return m_vipMediator; }   // unused
 
     // The features that have an activity now, and whether there is news of a special one.
     std::vector<int>& getActivityPanelId() { return m_activityPanelIds; }
     bool getActivityState(int panelId) const;
     bool& getRecievedMsgMark() { return m_specialActivity; }
-    int getTrialsLandLeftTime() const { return m_nTrialsLandLeftTime; }   // seconds
+    int getTrialsLandLeftTime() const { return m_nTrialsLandLeftTime; }   // seconds; unused
     bool isVipDescriptReadFromPropXml() const { return m_bVipDescriptFromPropXml == 1; }
 
     // The wish tree: asks the server for it, lets it rest for some seconds, and tells what is left of them.
@@ -193,11 +193,11 @@ private:
 
 // For the platform's side and the updater. What nobody has told yet is empty or 0.
 extern "C" {
-void RunGame();
-const char* GetVelmarUserName();
-const char* GetVelmarServerName();
-const char* GetVelmarNickName();
+void RunGame();                      // unused
+const char* GetVelmarUserName();     // unused
+const char* GetVelmarServerName();   // unused
+const char* GetVelmarNickName();     // unused
 int GetVelmarPlayerBaseId();
 int GetVelmarAreaId();
-int GetUserLevel();
+int GetUserLevel();   // unused
 }

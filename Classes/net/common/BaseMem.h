@@ -19,7 +19,7 @@ public:
 
     char* getData() { return m_pData; }
     int getDataSize() { return m_nCurSize; }
-    bool copyData(char* src, unsigned len);   // to the start; false when it does not fit
+    bool copyData(char* src, unsigned len);   // to the start; false when it does not fit; unused
 
 protected:
     void reserve(unsigned size);

@@ -20,5 +20,5 @@ struct DataType
         ByteArray,
     };
 
-    static std::string convert(E_DATA_TYPE type);   // its name
+    static std::string convert(E_DATA_TYPE type);   // its name; unused
 };

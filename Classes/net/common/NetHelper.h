@@ -15,7 +15,7 @@ public:
 
     int getNewValue();   // of the next key, whose index getIndex then gives
     int getIndex() const { return m_index; }
-    int getLastValue() const { return m_values[std::max(m_index, 0)]; }
+    int getLastValue() const { return m_values[std::max(m_index, 0)]; }   // unused
     int getValueByIndex(unsigned char index) const { return m_values[index]; }
     int getIncKeyAndInc() { return m_counter++; }
 

@@ -19,9 +19,9 @@ inline void NET_EquipItem(int id) { ask(MessageId::Equip, id); }
 inline void NET_MoveToBackpack(int id, int cell) { ask(MessageId::MoveToBackpack, id, cell); }
 inline void NET_MoveInBackpack(int id) { ask(MessageId::MoveInBackpack, id); }     // to any cell
 inline void NET_TidyBackpack() { ask(MessageId::TidyBackpack); }
-inline void NET_MoveToWarehouse(int id, int cell) { ask(MessageId::MoveToWarehouse, id, cell); }
+inline void NET_MoveToWarehouse(int id, int cell) { ask(MessageId::MoveToWarehouse, id, cell); }   // unused
 inline void NET_MoveInWarehouse(int id) { ask(MessageId::MoveInWarehouse, id); }   // to any cell
-inline void NET_TidyWarehouse() { ask(MessageId::TidyWarehouse); }
+inline void NET_TidyWarehouse() { ask(MessageId::TidyWarehouse); }   // unused
 inline void NET_GetDropItem(int dropId) { tell(MessageId::PickUpDrop, dropId); }
 
 // The stores of NPCs: goods are bought by the id of their sort, and the store decides on the kind.

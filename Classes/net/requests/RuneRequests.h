@@ -10,17 +10,17 @@ inline void NET_LoadRune(int id, int slot, int isFree) { ask(MessageId::WearRune
 inline void NET_UnloadRune(int from, int to, int isFree) { ask(MessageId::TakeOffRune, from, to, isFree); }
 inline void NET_AddjustRunePositionOnBag(int id, int slot) { ask(MessageId::MoveBagRune, id, slot); }
 inline void NET_AddjustRunePositionOnLoad(int id, int slot) { ask(MessageId::MoveWornRune, id, slot); }
-inline void NET_UnlockRuneBag(int slot) { ask(MessageId::UnlockRuneBag, slot); }
+inline void NET_UnlockRuneBag(int slot) { ask(MessageId::UnlockRuneBag, slot); }   // unused
 inline void NET_changeRuneLockState(int id) { ask(MessageId::LockRune, id); }
 
 // Writing them with a master, who may be invited for gold, and picking them up
 inline void NET_WriteRune(int master, int zero, int paid) { ask(MessageId::WriteRune, master, zero, paid); }
 inline void NET_OneKeyWriteRune(int choice) { ask(MessageId::WriteRunes, choice); }
-inline void NET_PickupRune(int id) { ask(MessageId::PickUpRune, id); }
-inline void NET_OneKeyGetRune(int choice) { tell(MessageId::PickUpRunes, choice); }
+inline void NET_PickupRune(int id) { ask(MessageId::PickUpRune, id); }   // unused
+inline void NET_OneKeyGetRune(int choice) { tell(MessageId::PickUpRunes, choice); }   // unused
 inline void NET_SellRuneFragment(int id) { ask(MessageId::SellRuneFragment, id); }
 inline void NET_OneKeySellRuneFragment() { ask(MessageId::SellRuneFragments); }
-inline void NET_AutoCompoundLowLevelRune() { ask(MessageId::CompoundLowRunes); }
+inline void NET_AutoCompoundLowLevelRune() { ask(MessageId::CompoundLowRunes); }   // unused
 
 // The shop
 inline void NET_GetRuneShopInfo() { ask(MessageId::RuneShop); }

@@ -15,8 +15,8 @@ public:
     bool init() override;
 
     // No button of the tab leads to these.
-    void openWelfare();
-    void openOtherArmies();
+    void openWelfare();       // unused
+    void openOtherArmies();   // unused
 
 private:
     using ArmyPage::ArmyPage;

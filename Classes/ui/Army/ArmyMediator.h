@@ -15,13 +15,13 @@ public:
     bool hasRecord() const { return m_hasRecord; }   // the membership may come before it
 
     void createArmy(const std::string& name);
-    void getArmyMember();
-    void getArmyData();
+    void getArmyMember();   // unused
+    void getArmyData();     // unused
     void getArmyEvent();
     void modifyArmyMsg(const std::string& description, const std::string& notice);
-    void dissolutionArmy();
+    void dissolutionArmy();   // unused
     void expelMember(int playerBaseId);
-    void addGaglist(int playerBaseId, int allMembers, int gag);
+    void addGaglist(int playerBaseId, int allMembers, int gag);   // unused
 
     // Counts a donation in, for a server that sends no new record after it.
     void onDonated(const CReadNetData& packet);

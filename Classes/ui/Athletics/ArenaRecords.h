@@ -112,4 +112,4 @@ struct AddPlayerArenaActivity   // the cruel trial
 };
 
 std::string getMilitaryRank(int rank);   // its name
-int getExploitType(int exploit);         // its grade, 0 to 7
+int getExploitType(int exploit);         // its grade, 0 to 7; unused

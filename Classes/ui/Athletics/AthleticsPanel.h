@@ -27,7 +27,7 @@ public:
     static AthleticsPanel* create(bool requestRecord, Mode mode = Single);
     bool init(bool requestRecord, Mode mode);
 
-    int getArenaRoomMaxNum(int roomId);   // 0 for one that isn't listed
+    int getArenaRoomMaxNum(int roomId);   // 0 for one that isn't listed; unused
 
 private:
     void addTeamHeading();

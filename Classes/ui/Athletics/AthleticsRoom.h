@@ -15,7 +15,7 @@ public:
     bool init(const GetPlayerArena& room, PlayerArena self, int seatLimit);
 
     void setIncomeTimes(int times);   // PlayerArena::Unknown shows none
-    void showSearchBox();             // with the time left; until the search ends
+    void showSearchBox();             // with the time left; until the search ends; unused
 
 private:
     void addDetails(const Rect& panel, int secondsLeft);

@@ -23,7 +23,7 @@ public:
 
     static void closeBackpackView();   // the character panel, if the bag stands in it
 
-    ATTATCH_TYPE getAttatchType() const { return m_type; }
+    ATTATCH_TYPE getAttatchType() const { return m_type; }   // unused
     std::optional<Rect>
     getItemRect(int itemId) const;   // on the first page, in the world; 0 x 0 while hidden
 

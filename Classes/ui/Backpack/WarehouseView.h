@@ -9,7 +9,7 @@ public:
     static WarehouseView* create();
     bool init() override;
 
-    void onAddCapacity();   // buys one more cell, without a question
+    void onAddCapacity();   // buys one more cell, without a question; unused
 
 private:
     TOOLTIP_NOTIFY_TYPE getTooltipType() const override { return TOOLTIP_NOTIFY_WAREHOUSE; }

@@ -29,8 +29,8 @@ public:
     float getAngle() const;       // radians, positive below the centre
     void setAngle(float angle);   // radians, positive above the centre
     void reset();
-    Point getDirection() const;
-    float getOffsetRatio() const;   // of the travel radius
+    Point getDirection() const;     // unused
+    float getOffsetRatio() const;   // of the travel radius; unused
 
     void update(float seconds) override;
     void onEnter() override;

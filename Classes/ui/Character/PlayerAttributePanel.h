@@ -42,8 +42,10 @@ public:
     void setPlayerEquipment(ITEM_ATTRIBUTE* item);   // another player's is copied
     const PlayerData& getPlayerData() const;         // the player's own is up to date
     Type getType() const { return m_type; }
-    const std::vector<SkillProtos>& getSkillProtosVec() const { return m_skills; }   // learnt and active
-    BackpackView* GetBackPackViewPoint() const { return m_bag.get(); }               // null on other pages
+    // Learnt and active.
+    const std::vector<SkillProtos>& getSkillProtosVec() const { return m_skills; }   // unused
+    // Null on other pages.
+    BackpackView* GetBackPackViewPoint() const { return m_bag.get(); }   // unused
 
     void close() override;
 

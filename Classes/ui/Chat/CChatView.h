@@ -17,7 +17,8 @@ public:
     ~CChatView() override;
 
     void changeToPrivateChatView();
-    void clickNamePopUpMenu(const Touch* touch);   // again for the last name, at any line; nobody asks yet
+    // Again for the last name, at any line; nobody asks yet.
+    void clickNamePopUpMenu(const Touch* touch);   // unused
     void close() override;
 
     void openNamePopUpMenu(const Touch* touch, const clickNameData& player) override;

@@ -51,7 +51,7 @@ public:
     std::vector<PlayerFriend> getGoodFriendVec() const { return m_friends; }
     std::vector<PlayerFriend> getBlackListVec() const { return m_blackList; }
     int getGoodFriendOnLineNum() const;
-    int getBlackListOnLineNum() const;
+    int getBlackListOnLineNum() const;   // unused
 
     int getGoodFriendListPosition(int playerId) const;   // -1 when he isn't there
     int getBlackListPosition(int playerId) const;

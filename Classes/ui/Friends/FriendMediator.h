@@ -36,13 +36,13 @@ public:
     static std::shared_ptr<FriendMediator> create();
     FriendMediator();
 
-    void sendGetFriendList();
+    void sendGetFriendList();   // unused
     void sendAddFriend(const std::string& name, int flag);
     void sendDeleteFriend(int playerId);
     void sendViewFriendEquipment(const std::string& name);   // the reply opens his character panel
 
-    const std::vector<AddMyFriend>& getAddMyFriendVec() const { return m_addedMe; }
-    void clearAddMyFriendVec() { m_addedMe.clear(); }
+    const std::vector<AddMyFriend>& getAddMyFriendVec() const { return m_addedMe; }   // unused
+    void clearAddMyFriendVec() { m_addedMe.clear(); }                                 // unused
 
     // The players nearby, by id, while their page is open.
     std::map<int, WeakPtr<Player>>& getTPlayerMap() { return m_nearbyActors; }

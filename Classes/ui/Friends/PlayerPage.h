@@ -13,7 +13,7 @@ class PlayerPage : public Node
 public:
     bool init(FRIENDFLAG list);
 
-    void afriendApplyButtonCallBack();   // opens the applications; no button leads there
+    void afriendApplyButtonCallBack();   // opens the applications; no button leads there; unused
 
 protected:
     virtual std::vector<PlayerSummary> getPlayers() const = 0;

@@ -42,7 +42,7 @@ public:
     // Null or 0 when there is no such offer. Of two for one item the first in the list counts.
     MallData* getMallData(int mallId);
     MallData* getMallDataByItemId(int itemId);
-    int getMallIdByItemid(int itemId) const;
+    int getMallIdByItemid(int itemId) const;   // unused
     int getItemId(int mallId) const;
 
     // The times and the total of an item's offer; here the one with the lowest id counts.

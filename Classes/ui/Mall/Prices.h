@@ -19,7 +19,7 @@ int getPrice(int itemId);   // that of the mall, or the item's own; -1 when it h
 void addjustPrice(int itemId, PriceType& type, int& price, Sprite*& icon, std::string& name);
 Sprite* getIconByPriceType(PriceType type);   // null for no price
 
-bool isEnoughGold(int amount);
-bool isEnoughSilver(int amount);
-bool isEnoughBindGold(int amount);
-bool isEnoughBindGoldAndGold(int amount);
+bool isEnoughGold(int amount);              // unused
+bool isEnoughSilver(int amount);            // unused
+bool isEnoughBindGold(int amount);          // unused
+bool isEnoughBindGoldAndGold(int amount);   // unused

@@ -16,7 +16,7 @@ public:
     bool init(Npc* npc, int headPart);
 
     Npc* GetSourseNpc() const { return m_npc; }
-    NPCInteractionStateManager* GetStateManager() { return &m_pages; }
+    NPCInteractionStateManager* GetStateManager() { return &m_pages; }   // unused
     void ChangeState(NPCInteractionStateType type, int questId = 0) { m_pages.ChangeState(type, questId); }
     void ClosePanel();
     void OpenWarehouse();

@@ -27,7 +27,7 @@ public:
     ~PointsExchange() override;
     bool init(int exchangeId);
 
-    void confirmBuyCallBack(int goodsId);   // buys without asking how many
+    void confirmBuyCallBack(int goodsId);   // buys without asking how many; unused
 
 private:
     void addBar();

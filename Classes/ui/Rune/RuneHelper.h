@@ -36,7 +36,7 @@ public:
     bool isOnekeyWriteRuneCanOpen() const;
     int getOneKeyWriteRuneVipLevel() const { return m_nOneKeyWriteVipLevel; }
     int getMinimalVipLevelOpenNormalMaster() const;   // from which the normal rune master can be invited
-    const std::vector<YaoQingData>& getYaoQingDataVector() const { return m_yaoQingRows; }
+    const std::vector<YaoQingData>& getYaoQingDataVector() const { return m_yaoQingRows; }   // unused
 
     void onRuneBegin(RuneModel* model) { m_pModel = model; }
     void onRuneEnd() { m_pModel = nullptr; }

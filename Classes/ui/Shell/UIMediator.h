@@ -47,7 +47,7 @@ public:
     bool getShowJieRiHuoDong() const { return m_bShowJieRiHuoDong; }
 
     void onIntoMenu(int feature);   // some features can't be opened so
-    bool openUIWithId(int id);      // rankings and the peak duel; false for other ids
+    bool openUIWithId(int id);      // rankings and the peak duel; false for other ids; unused
 
     // The buttons may be null.
     bool onMainMenu(Sprite* button) override;
@@ -128,7 +128,7 @@ public:
     bool someRewardButtonCanClick();
 
     // Tells all who hold pictures to give them up, and lets the player wait for one frame.
-    void clearTexturesForUI();
+    void clearTexturesForUI();   // unused
 
 private:
     UIMediator();
@@ -161,7 +161,7 @@ private:
     void onFirstRechargeTaken(int message);
 
     void addTownControls(Point menuAt);
-    void openUIInNextFram();
+    void openUIInNextFram();   // unused
 
     WeakPtr<BottomMenu> m_pBottomMenu;
     WeakPtr<TopMenuBar> m_pTopMenuBar;

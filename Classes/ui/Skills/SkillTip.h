@@ -19,4 +19,4 @@ private:
 };
 
 void ShowSkillTip(Point point, int skillId, int level);
-void CloseSkillTip();
+void CloseSkillTip();   // unused

@@ -45,4 +45,5 @@ public:
     void onDragButtonClick(UIDragButton* button) override;
 };
 
-bool compareByItemAttribut(const ArticleContent* article, const ITEM_ATTRIBUTE* item);   // of the same kind
+// Of the same kind.
+bool compareByItemAttribut(const ArticleContent* article, const ITEM_ATTRIBUTE* item);   // unused

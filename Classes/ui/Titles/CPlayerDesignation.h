@@ -57,8 +57,8 @@ public:
     bool IsHasDesignationWithID(int id) const;
 
     // The title that the server has confirmed, and the one that the window marks.
-    int GetPlayerSelDesignationID() const { return m_selected; }
-    void SetPlayerSelDesignationID(int id) { m_selected = id; }
+    int GetPlayerSelDesignationID() const { return m_selected; }   // unused
+    void SetPlayerSelDesignationID(int id) { m_selected = id; }    // unused
     int GetPlayerSelDesignationIDTemp() const { return m_pending; }
     void SetPlayerSelDesignationIDTemp(int id, bool send);
 

@@ -61,4 +61,4 @@ private:
 };
 
 // A picture in shades of grey.
-Sprite* CreatSpriteWithYUA(const char* file);
+Sprite* CreatSpriteWithYUA(const char* file);   // unused

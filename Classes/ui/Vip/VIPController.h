@@ -28,7 +28,7 @@ public:
     static VIPController* create(bool noRequest);   // true: it waits for whatever state comes next
     bool init(bool noRequest);
 
-    void tabToLvlIntro();   // without waiting
+    void tabToLvlIntro();   // without waiting; unused
     VIPView* getView() const { return m_view; }
 
     void createIntroView() override;

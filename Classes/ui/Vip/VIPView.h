@@ -18,7 +18,7 @@ public:
 
     void refreshVipInfoView();
     void openIntroView();
-    void openPurchaseSection();
+    void openPurchaseSection();   // unused
 
 private:
     void showOnly(Node* page);

@@ -23,4 +23,4 @@ private:
 };
 
 void ShowContinousLogin();
-void CloseContinousLoginHelper();
+void CloseContinousLoginHelper();   // unused

@@ -11,7 +11,7 @@ public:
     static ArmyMemberManage* create(GameWindow* window, Army* army);
     bool init() override;
 
-    void openUpgrade();   // no button of the tab leads to it
+    void openUpgrade();   // no button of the tab leads to it; unused
 
 private:
     struct Entry

@@ -13,10 +13,10 @@ public:
 
     // Requests of its own, beside those of the tabs; nobody makes the first four. Holes count from 1, and
     // what is out of range sends nothing.
-    static void _strongEquip(int playerItemId, int stones, int autoBuy);
-    static void _drillEquip(int playerItemId, int hole);
-    static void _inlayJewel(int playerItemId, int hole, int jewelId);
-    static void _removeJewel(int playerItemId, int hole);
+    static void _strongEquip(int playerItemId, int stones, int autoBuy);   // unused
+    static void _drillEquip(int playerItemId, int hole);                   // unused
+    static void _inlayJewel(int playerItemId, int hole, int jewelId);      // unused
+    static void _removeJewel(int playerItemId, int hole);                  // unused
     static void _xilianLockAdditionalProperty(int playerItemId, int property, bool lock);
 
 private:

@@ -10,7 +10,7 @@ public:
     bool init(WorkGrid* picker);
 
     std::vector<int> getStoneList() const;   // their item ids, clockwise from the top
-    std::string getStoneStr() const;         // "id,bound#id,bound"
+    std::string getStoneStr() const;         // "id,bound#id,bound"; unused
 
 private:
     void take(ItemFrame* offered, WorkSlot* slot) override;

@@ -20,16 +20,17 @@ public:
     {
         m_click = {target, function};
     }
-    void setClick(Handler<Button*> click) { m_click = std::move(click); }                    // the same
-    void setClickHandler(std::function<void()> call) { m_clickHandler = std::move(call); }   // comes first
+    void setClick(Handler<Button*> click) { m_click = std::move(click); }   // the same
+    // Comes first.
+    void setClickHandler(std::function<void()> call) { m_clickHandler = std::move(call); }   // unused
 
-    void setEnabled(bool enabled);
+    void setEnabled(bool enabled);   // unused
     bool isEnabled() const { return m_enabled; }
 
     // The caption stands so far from the middle. Once it is there, only its text changes.
     void setDescript(const std::string& text, Point offset = {}, int fontSize = 25);
-    void setFontSize(int size);
-    void setButtonCOlor(Color3 enabled, Color3 disabled);   // of the caption
+    void setFontSize(int size);                             // unused
+    void setButtonCOlor(Color3 enabled, Color3 disabled);   // of the caption; unused
 
     void setSwallowTouch(bool swallow);   // at first it lets others have its touches, too
     void setWorldTouchRect(const Rect& rect) { m_worldTouchRect = rect; }   // beyond it no touch counts
@@ -59,7 +60,7 @@ private:
 // The game's standard buttons: in their own size or in another one, and perhaps with a disabled look.
 Button* CreateNormalButton(std::optional<std::string> text = {}, bool withDisabled = false);
 Button* CreateNormalButton(Size size, std::optional<std::string> text = {}, bool withDisabled = false);
-Button* CreateCloseButton();
+Button* CreateCloseButton();   // unused
 // Keeps its touches to itself; null without a name.
 Button* CreatePictureButton(
     const std::string& normal, const std::string& selected = "", const std::string& disabled = "");

@@ -17,7 +17,7 @@ public:
     static CTabView* create();
     bool init() override;
 
-    void setTabContentSize(Size size) { m_pageSize = size; }
+    void setTabContentSize(Size size) { m_pageSize = size; }   // unused
     void alignItemsHorizontally(float padding = 5);   // in a row on top of the pages; opens the first tab
     void activeCurrentItem(CTabItemSprite* item);     // opens it
 

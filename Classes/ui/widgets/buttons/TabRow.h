@@ -37,9 +37,9 @@ public:
     void mark(int index);     // calls nobody
     void select(int index);   // as a tap does
     int getIndex() const { return m_index; }
-    UIGButton* getTab(int index) const;   // null when there is none
-    void raiseCaption(int index);         // over what has been put on its tab since
-    void setTouchPriority(int priority);
+    UIGButton* getTab(int index) const;    // null when there is none
+    void raiseCaption(int index);          // over what has been put on its tab since
+    void setTouchPriority(int priority);   // unused
 
 private:
     struct Tab

@@ -32,7 +32,7 @@ public:
     void setNormalSpr(Sprite* sprite);                    // null: nothing to see or to touch
     Sprite* getNormalSpr() const { return m_normal; }
     Sprite* getShadowSpr() const { return m_shadow; }
-    void setNormalSprOpacity(unsigned char opacity);
+    void setNormalSprOpacity(unsigned char opacity);   // unused
     void setAnchorPoint(Point anchor) override;
 
     void onExit() override;

@@ -15,7 +15,7 @@ public:
         m_handler = {owner, function};
     }
     void rotate(bool state);
-    bool IsRotated() const { return !m_state; }
+    bool IsRotated() const { return !m_state; }   // unused
 
     bool touchBegan(Touch* touch) override;
     void touchEnded(Touch* touch) override;

@@ -13,7 +13,7 @@ public:
     bool isAtEnd() const { return m_rest.empty(); }
     int GetInt(char delimiter);
     float GetFloat(char delimiter);
-    bool GetBool(char delimiter) { return GetInt(delimiter) != 0; }
+    bool GetBool(char delimiter) { return GetInt(delimiter) != 0; }   // unused
     std::string GetString(char delimiter);   // without the carriage return of a line's end
 
 private:

@@ -3,6 +3,7 @@
 #include "ui/widgets/buttons/Button.h"
 #include "ui/widgets/touch/TouchLayer.h"
 
+// Unused, but for genCommonBackground.
 // A popup with a frame, a close button and perhaps a title. The base of the confirmation and detail popups.
 class BlacksmithShopCommonBackground : public TouchLayer
 {

@@ -27,8 +27,8 @@ public:
     {
         m_closeCallback = {target, function};
     }
-    void SetColorBackGround(Color4 color);   // behind the frame, on the whole screen
-    void SetBgVisible(bool visible) { m_frame->setVisible(visible); }
+    void SetColorBackGround(Color4 color);   // behind the frame, on the whole screen; unused
+    void SetBgVisible(bool visible) { m_frame->setVisible(visible); }   // unused
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;

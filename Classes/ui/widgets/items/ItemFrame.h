@@ -47,10 +47,10 @@ public:
     int getItemCount() const { return m_itemCount; }
     ITEM_ATTRIBUTE* getItemAttribute() const { return m_item.get(); }   // null for a mere kind
     bool isProp() const;
-    bool isEquipMent() const;
+    bool isEquipMent() const;   // unused
 
     void setListener(IItemFrameListener* listener) { m_listener = listener; }
-    void setDoubleClickHandler(std::function<void()> call) { m_doubleClick = std::move(call); }
+    void setDoubleClickHandler(std::function<void()> call) { m_doubleClick = std::move(call); }   // unused
     template <class Owner, class Function>
     void setEventCallback(Owner* target, Function function)   // gets the event and the frame
     {
@@ -73,9 +73,9 @@ public:
     void setEnableVIPIcon(bool shown);
     void setEnablePlayerBodyEquipTick(bool shown);   // on what the player wears
     void setEnableColorShade(bool enabled);          // red for what the player can't use
-    void setNodeOpacity(unsigned char opacity) { m_button->setNormalSprOpacity(opacity); }
+    void setNodeOpacity(unsigned char opacity) { m_button->setNormalSprOpacity(opacity); }   // unused
     void setNormalGrey(bool grey);
-    void setShadowGrey(bool grey);
+    void setShadowGrey(bool grey);   // unused
 
     // A frame around the chosen item, from a tap on, where that is wanted.
     void setEnableSelectFrame(bool enabled);
@@ -90,7 +90,7 @@ public:
 
     void exitFrame();   // hears no more of cool-downs and tooltips
 
-    bool isContainPoint(Point inWorld) const;
+    bool isContainPoint(Point inWorld) const;   // unused
     bool isVisible() const override;
     void visit() override;
 

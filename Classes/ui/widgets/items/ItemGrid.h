@@ -30,7 +30,7 @@ public:
 
     void addPage();
     int getCellCount() const { return int(m_cells.size()); }
-    UIGPageView* getPageView() const { return m_pages; }
+    UIGPageView* getPageView() const { return m_pages; }   // unused
     ItemBox* getCell(int position) const;   // for a lock or a mark on it; null when there is none
 
     ItemFrame* getFrame(int position) const;         // null when the cell is empty

@@ -45,7 +45,7 @@ public:
     bool init(const std::vector<_ComRewardInfo>& rewards, const RewardLayout& layout);
 
     const std::vector<RewardSlot*>& getSlots() const { return m_slots; }
-    void setTouchPriority(int priority);
+    void setTouchPriority(int priority);   // unused
 
 private:
     std::vector<RewardSlot*> m_slots;

@@ -16,7 +16,7 @@ public:
 
     void AddMenuListTittle(const std::string& title, int tag);   // nothing when there is one with this tag
     void RemoveMenuListTittle(const std::string& title);
-    void RemoveMenuListTittleWithTag(int tag);
+    void RemoveMenuListTittleWithTag(int tag);   // unused
 
     // These call nobody.
     void SetSelectTittle(const std::string& title);

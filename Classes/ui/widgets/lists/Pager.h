@@ -37,7 +37,7 @@ public:
     int getPage() const { return m_page; }
     int getCount() const { return m_count; }
     Label* getLabel() const { return m_label; }   // in the middle of its frame
-    void setTouchPriority(int priority);
+    void setTouchPriority(int priority);          // unused
 
     static int countPages(std::size_t rows, std::size_t rowsOfAPage);   // at least 1
 

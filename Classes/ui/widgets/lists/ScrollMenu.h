@@ -25,12 +25,12 @@ public:
     void appendItem(ScrollMenuItem* item);
     ScrollMenuItem* getItemByIndex(int index) const;   // null when there is none
     void setViewSizeByItemNumber(int count);           // 3, until it is told
-    void setItemGap(float gap) { m_fItemGap = gap; }
+    void setItemGap(float gap) { m_fItemGap = gap; }   // unused
     void setTouchPriority(int priority);
-    void setEnableScroll(bool enabled) { m_pScrollView->setDragEnabled(enabled); }
+    void setEnableScroll(bool enabled) { m_pScrollView->setDragEnabled(enabled); }   // unused
     void setScrollButtonVisible(bool visible);
     void scrollToIndex(int index);
-    void setNotify(ScrollMenuNotify* notify) { m_pNotify = notify; }
+    void setNotify(ScrollMenuNotify* notify) { m_pNotify = notify; }   // unused
 
     void onSelectItem(ScrollMenuItem* item) override;
     void onUnselectItem(ScrollMenuItem* item) override {}

@@ -41,12 +41,12 @@ public:
     }
     bool init() override;
 
-    int GetSelItemIndex() const { return m_selected; }   // 0 at first
-    Size GetItemTabeSize() const { return m_cellSize; }
+    int GetSelItemIndex() const { return m_selected; }    // 0 at first; unused
+    Size GetItemTabeSize() const { return m_cellSize; }   // unused
     void UpdataCell();
     void UpdataCellAtIndex(int index) { m_table->reloadCell(index); }
     // Makes all cells anew at TableNotice::Refresh on that bus.
-    void SetMsgCommonderEnable(bool enable, const char* busName = nullptr);
+    void SetMsgCommonderEnable(bool enable, const char* busName = nullptr);   // unused
 
     // Members of the owner, which get the selected index. Every gesture ends with a click, also one that
     // scrolls; a double click takes two taps.
@@ -63,7 +63,7 @@ public:
         m_firstClick.reset();
     }
 
-    void setTouchLevel(int priority) { setTouchPriority(priority); }   // -1 at first
+    void setTouchLevel(int priority) { setTouchPriority(priority); }   // -1 at first; unused
     void setTouchPriority(int priority) override;
 
     // At (0, 0) a bar stands beside the cells. False for a horizontal table, which has none.
@@ -90,7 +90,7 @@ private:
     TableView(int cellCount, Size viewSize, Size cellSize, int direction);
     void replaceBar(Node*& place, Node* bar, Point at);
     void countClick();
-    void commonderForUI(int order);
+    void commonderForUI(int order);   // unused
 
     const int m_cellCount;
     const Size m_cellSize;

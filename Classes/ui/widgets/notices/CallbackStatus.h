@@ -11,8 +11,8 @@ public:
     void resetStatus() { m_nCurStatus = 0; }
     int getCurStatus() const { return m_nCurStatus; }
     int getNextStatus() const { return m_nextStatus[m_nCurStatus]; }
-    bool processStatus() { return setStatus(getNextStatus()); }
-    bool setStatus(int status);   // false: there is no such status
+    bool processStatus() { return setStatus(getNextStatus()); }   // unused
+    bool setStatus(int status);                                   // false: there is no such status
 
 private:
     bool __checkRange(int status) const { return status >= 0 && status < int(m_nextStatus.size()); }

@@ -17,10 +17,10 @@ public:
 
     void setValue(double value);   // kept in the range; tells the listeners
     double getValue() const { return m_value; }
-    void setMinimumValue(double value);   // 0 at first
-    void setMaximumValue(double value);   // 100 at first
-    void setStepValue(double step) { m_step = step; }
-    void setWraps(bool wraps);   // each end of the range leads to the other one
+    void setMinimumValue(double value);                 // 0 at first
+    void setMaximumValue(double value);                 // 100 at first
+    void setStepValue(double step) { m_step = step; }   // unused
+    void setWraps(bool wraps);                          // each end of the range leads to the other one
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;

@@ -37,7 +37,8 @@ public:
     void setExtTouchHeight(float height) { m_extTouchHeight = height; }   // above and below the text
 
     void setHandler(IExtLabelTTFHandler* handler) { m_handler = handler; }
-    void setToucheBeganTouchedData(std::any data) { m_beganData = std::move(data); }   // what it gets
+    // What it gets.
+    void setToucheBeganTouchedData(std::any data) { m_beganData = std::move(data); }   // unused
     void setTouchEndedData(std::any data) { m_endedData = std::move(data); }
 
     void registerWithTouchDispatcher() override;

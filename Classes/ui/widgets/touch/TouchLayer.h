@@ -12,8 +12,9 @@ public:
 
     void setTouchEnabled(bool enabled) override;
     void setTouchPriority(int priority) override;
-    void setSwallowed(bool swallowed);                                  // from its next registration on
-    void setAlwaysTouched(bool always) { m_bAlwaysTouched = always; }   // beside it, too
+    // From its next registration on.
+    void setSwallowed(bool swallowed);                                  // unused
+    void setAlwaysTouched(bool always) { m_bAlwaysTouched = always; }   // beside it, too; unused
     void registerWithTouchDispatcher() override;
 
     template <class Widget>
@@ -30,7 +31,8 @@ public:
     }
     virtual void setSomeOther() {}   // follows every setTouchPriority
 
-    void setBackground(Node* node);   // takes its size, and stands with the middle at its place from now on
+    // Takes its size, and stands with the middle at its place from now on.
+    void setBackground(Node* node);   // unused
     template <class Owner, class Function>
     void setHandler(Owner* target, Function function)   // called with the layer when a touch ends on it
     {
