@@ -18,7 +18,7 @@ namespace
 {
 constexpr int LockTag = 49846;
 
-void createVipLvlUP(Node*) {}   // the game has no window for it
+void createVipLvlUP(Node*) {}   // its window, VipLvlUp, waits to be used
 }
 
 bool isPlayerPresent()

@@ -178,7 +178,7 @@ struct PlayerData
     PlayerBaseArmy playerBaseArmy;
 
     // Where the player is and goes
-    int sceneId = 0;                // the map
+    int sceneId = 0;                // of the map, not of its scene
     int lastCopyId = 0;             // the dungeon that was confirmed last
     int resurrectionCount = 0;      // free revivals
     bool inRoom = false;            // waits in a room of a dungeon or of the arena

@@ -56,7 +56,7 @@ private:
     void showPage(PlayerPanelTag page);
     void showBag(bool shown);
     Node* addEquipmentPage();
-    void getPlayerEquipment();
+    void getPlayerEquipment();   // shows what the hero wears
     void getNetSkillProtos(const CReadNetData& packet);
 
     PlayerData m_other;

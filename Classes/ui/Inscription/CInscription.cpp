@@ -115,7 +115,7 @@ void CInscription::askPatiently(MessageId::Id request, std::initializer_list<int
     NetMediator::getInstance()->sendPack(request, &body, true, PatienceSeconds);
 }
 
-void CInscription::refineSet(int setId, int mode)
+void CInscription::beginRefiningSet(int setId, int mode)
 {
     m_setOrder = {setId, mode};
     AutoNextJingLianCallBack();

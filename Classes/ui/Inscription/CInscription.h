@@ -37,7 +37,7 @@ public:
     static void askPatiently(MessageId::Id request, std::initializer_list<int> values);
 
     // One key refines a set step by step: a request, its reply, a pause, and again.
-    void refineSet(int setId, int mode);
+    void beginRefiningSet(int setId, int mode);
     void StartToNextJingLian();
     void StopNextJingLian();
 

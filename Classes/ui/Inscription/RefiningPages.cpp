@@ -216,7 +216,7 @@ void InscriptionSetPage::onOneKey(int setId, int mode)
     ShowMsgBoxWithTagAndScene(
         text(InscriptionText::Refining), text(InscriptionText::OneKey), MsgBox::Ok, this, WorkingBoxTag,
         {.ok = stop, .cancel = stop, .okText = text(InscriptionText::Stop)});
-    m_window->refineSet(setId, mode);
+    m_window->beginRefiningSet(setId, mode);
 }
 
 void InscriptionSetPage::onSetRefined()

@@ -38,7 +38,7 @@ public:
     void setIncDirection(INC_DIRECTION direction);
 
     // Links. Commands have the handlers 1 mineHelp, 2 copyLink and 3 alchemistLink. The data are the number
-    // of the item or of the command, as a pointer.
+    // of the item or of the command.
     void setEquipHandler(IExtLabelTTFHandler* handler) { m_equipHandler = handler; }
     void setNameHandler(IExtLabelTTFHandler* handler) { m_nameHandler = handler; }
     void setCommandHandler(int slot, IExtLabelTTFHandler* handler);

@@ -26,9 +26,9 @@ enum Obstacle
 {
     Never = 0,
     InRoom = 1,        // with a message box
-    BehindPanel = 2,   // silently, while the scene has a feature panel
-    BehindTwin = 4,    // the same for a window with its own tag
-    InFight = 8,       // silently: the answer that opens it has come too late
+    InFight = 2,       // silently: the answer that opens it has come too late
+    BehindPanel = 4,   // silently, while the scene has a feature panel
+    BehindTwin = 8,    // the same for a window with its own tag
 };
 
 struct Opener
