@@ -44,9 +44,8 @@ class Window;
 //     keyboard 300                one on the screen rises so high; 0: it goes
 //     open 914                    the window of a feature, as a link to it does
 //     guide 80003 801 904 800     taps these elements of a window as the tutorial leads to them: each must
-//     have
-//                                 the arrow's frame on it, and nothing else can be touched meanwhile. The
-//                                 numbers are those of game/guide/GuideIds.h, and items in the bag go by
+//                                 have the arrow's frame on it, and nothing else can be touched meanwhile.
+//                                 The numbers are those of game/guide/GuideIds.h, and items in the bag go by
 //                                 their kind
 //     background 60               the application pauses for so long
 //     monkey 7 300                with that seed, so many touches and keys at random

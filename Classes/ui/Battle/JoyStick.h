@@ -11,9 +11,8 @@ class IJoyStickHandler
 public:
     virtual ~IJoyStickHandler() = default;
 
-    virtual void
-    onJoyStickOperate(JoyStick* stick) = 0;              // in every frame while it is dragged, at least once
-    virtual void onJoyStickCanel(JoyStick* stick) = 0;   // the finger has gone
+    virtual void onJoyStickOperate(JoyStick* stick) = 0;   // once, and in every frame while it is dragged
+    virtual void onJoyStickCanel(JoyStick* stick) = 0;     // the finger has gone
 };
 
 // The stick that moves the hero in a fight. It jumps under a finger anywhere on the left half of the screen,
