@@ -5,10 +5,12 @@
 #include <cstdio>
 #include <filesystem>
 #include <map>
+#include <random>
 #include <vector>
 
-// The main thread's milliseconds to open the slowest of the veteran's windows a second time, from the touch
-// until it is in sight with what the server sent. The real client tells them in a tour.
+// The main thread's time to open the slowest of the veteran's windows a second time, from the touch until it
+// is in sight with what the server sent. The real client tells it in a tour. It is measured in frames: a busy
+// machine, or another one, is slower at both.
 namespace
 {
 struct Opening
@@ -37,6 +39,29 @@ std::vector<Opening> secondOpenings()
     return openings;
 }
 
+double processorMilliseconds()
+{
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return time.tv_sec * 1000.0 + time.tv_nsec / 1e6;
+}
+
+// A piece of work that stays the same, and that took a frame's time, 1/60 s, where the limit was set.
+double millisecondsOfAFrame()
+{
+    std::vector<double> times;
+    for (int round = 0; round < 9; ++round)
+    {
+        std::vector<unsigned> numbers(250'000);
+        std::ranges::generate(numbers, std::minstd_rand());
+        const double start = processorMilliseconds();
+        std::ranges::sort(numbers);
+        times.push_back(processorMilliseconds() - start);
+    }
+    std::ranges::sort(times);
+    return times[times.size() / 2];
+}
+
 double slowestOpening()
 {
     std::vector<Opening> openings = secondOpenings();
@@ -50,9 +75,10 @@ double slowestOpening()
     openings.resize(std::min<std::size_t>(openings.size(), 3));
     for (const Opening& opening : openings)
         std::printf("  %s %.1f ms", opening.window.c_str(), opening.milliseconds);
-    std::printf("\n");
-    return openings.front().milliseconds;
+    const double frame = millisecondsOfAFrame();
+    std::printf("  a frame %.1f ms\n", frame);
+    return openings.front().milliseconds / frame;
 }
 
-const Bench windows("windows", 1000.0 / 60, Bench::Last, [] { return Comparison{.count = slowestOpening}; });
+const Bench windows("windows", 1, Bench::Last, [] { return Comparison{.count = slowestOpening}; });
 }
