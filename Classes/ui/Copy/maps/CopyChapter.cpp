@@ -74,8 +74,8 @@ bool CopyChapter::init()
 
     listen(CopyNotice::DungeonChosen, &CopyChapter::onChosen);
     listen(UiNotice::Chapters, &CopyChapter::onStates);
-    listen(UiNotice::StopSweep, &CopyChapter::askForStates);
-    askForStates();
+    listen(UiNotice::StopSweep, &CopyChapter::renewStates);
+    ask(MessageId::Chapters);
     tutorial().AddUI(this, GuideWindow::Chapters);
     return true;
 }
@@ -106,9 +106,9 @@ UIGButton* CopyChapter::addPageButton(int captionText, int step)
     return button;
 }
 
-void CopyChapter::askForStates()
+void CopyChapter::renewStates()
 {
-    ask(MessageId::Chapters);
+    tell(MessageId::Chapters);
 }
 
 void CopyChapter::onStates(const CReadNetData& packet)

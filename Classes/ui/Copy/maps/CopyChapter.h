@@ -17,7 +17,7 @@ public:
 private:
     void addHeading();
     UIGButton* addPageButton(int captionText, int step);
-    void askForStates();
+    void renewStates();
     void onStates(const CReadNetData& packet);
     void showChapter();
     void addDungeon(int copyId, int index);
