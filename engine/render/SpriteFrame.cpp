@@ -23,3 +23,12 @@ SpriteFrame* SpriteFrame::create(const std::string& file, const Rect& rect)
 {
     return create(TextureCache::get().load(file), rect);
 }
+
+Rect SpriteFrame::getPlaceInWhole() const
+{
+    Size part{rect.width, rect.height};
+    if (rotated) std::swap(part.width, part.height);
+    return {
+        (originalSize.width - part.width) / 2 + offset.x, (originalSize.height - part.height) / 2 + offset.y,
+        part.width, part.height};
+}

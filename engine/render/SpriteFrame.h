@@ -10,6 +10,8 @@ public:
     static SpriteFrame* create(const std::string& file);   // the whole picture; null when there is none
     static SpriteFrame* create(const std::string& file, const Rect& rect);
 
+    Rect getPlaceInWhole() const;   // from the whole's lower left corner
+
     RefPtr<Texture> texture;
     Rect rect;              // in pixels from the upper left; as it lies there, turned or not
     bool rotated = false;   // lies turned by 90 degrees clockwise

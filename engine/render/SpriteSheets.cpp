@@ -132,7 +132,11 @@ SpriteSheets::Frames SpriteSheets::read(const std::string& sheet, const std::str
 void SpriteSheets::remove(const std::string& name)
 {
     auto sheet = findSheet(name);
-    if (sheet != m_sheets.end() && --sheet->loads == 0) m_sheets.erase(sheet);
+    if (sheet == m_sheets.end() || --sheet->loads > 0) return;
+    // Another sheet may have a picture of the same name.
+    for (const auto& [frame, part] : sheet->frames)
+        if (TextureCache::get().find(frame) && !Files::get().exists(frame)) TextureCache::get().remove(frame);
+    m_sheets.erase(sheet);
 }
 
 void SpriteSheets::removeAllFrames()

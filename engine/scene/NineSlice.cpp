@@ -29,7 +29,13 @@ NineSlice* NineSlice::create(const std::string& file, const Rect& rect, const Re
 
 NineSlice* NineSlice::createWithFrameName(const std::string& name)
 {
-    return createWithFrame(SpriteSheets::get().need(name));
+    SpriteFrame* frame = SpriteSheets::get().need(name);
+    if (!frame) return nullptr;
+    const Rect whole{0, 0, frame->originalSize.width, frame->originalSize.height};
+    // An edge that the sheet has cut off belongs to the border, too.
+    if (frame->getPlaceInWhole() != whole)
+        frame = SpriteFrame::create(SpriteSheets::get().cutOut(name), whole);
+    return createWithFrame(frame);
 }
 
 NineSlice* NineSlice::createWithFrame(SpriteFrame* frame, const Rect& middle)

@@ -73,11 +73,7 @@ void Sprite::setFrame(SpriteFrame* frame)
     m_rect = frame->rect;
     m_rotated = frame->rotated;
     m_whole = frame->originalSize;
-    Size part{m_rect.width, m_rect.height};
-    if (m_rotated) std::swap(part.width, part.height);
-    m_trim = {
-        (m_whole.width - part.width) / 2 + frame->offset.x,
-        (m_whole.height - part.height) / 2 + frame->offset.y, part.width, part.height};
+    m_trim = frame->getPlaceInWhole();
     setContentSize(m_whole);
 }
 
@@ -93,7 +89,8 @@ void Sprite::setPictureOf(const Sprite* other)
 
 bool Sprite::isFrameDisplayed(const SpriteFrame* frame) const
 {
-    return frame && frame->texture == m_texture && frame->rect == m_rect;
+    return frame && frame->texture == m_texture && frame->rect == m_rect &&
+           frame->getPlaceInWhole() == m_trim;
 }
 
 void Sprite::setFlipX(bool flip)

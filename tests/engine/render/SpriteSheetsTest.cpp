@@ -1,7 +1,7 @@
 #include "engine/render/SpriteSheets.h"
 
 #include "engine/base/Missing.h"
-#include "engine/scene/Sprite.h"
+#include "engine/scene/NineSlice.h"
 #include "tests/PictureStage.h"
 
 namespace
@@ -92,6 +92,43 @@ TEST_F(SpriteSheetsTest, APictureIsFoundInASheetOrAsAFile)
     EXPECT_EQ(missing, "picture nowhere.png ");
     setMissingListener({});
     sheets().remove("sheet.plist");
+}
+
+TEST_F(SpriteSheetsTest, AStretchedFrameHasTheEdgeThatWasCutOff)
+{
+    sheets().load("sheet.plist", "corners.png");
+    NineSlice* slices = put(scene, NineSlice::createWithFrameName("turned.png")).anchor(0, 0);
+    EXPECT_EQ(slices->getContentSize(), (Size{24, 20}));
+    EXPECT_EQ(corners(4, 0), "GWRB");
+    slices->setContentSize({44, 20});
+    step();
+    EXPECT_EQ(letter(pixel(2, 2)), '.');
+    EXPECT_EQ(letter(pixel(5, 2)), 'R');
+    sheets().remove("sheet.plist");
+}
+
+TEST_F(SpriteSheetsTest, FramesThatDifferInTheirOffsetAloneAreTwo)
+{
+    sheets().load("sheet.plist", "corners.png");
+    SpriteFrame* frame = sheets().find("turned.png");
+    const Sprite* sprite = Sprite::createWithFrame(frame);
+    EXPECT_TRUE(sprite->isFrameDisplayed(frame));
+    frame->offset.x = -2;
+    EXPECT_FALSE(sprite->isFrameDisplayed(frame));
+    sheets().remove("sheet.plist");
+}
+
+TEST_F(SpriteSheetsTest, APictureGoesWithItsSheet)
+{
+    std::string other(Sheet);
+    other.replace(other.find("{24, 20}"), 8, "{30, 20}");
+    assets.write("other.plist", other);
+    for (const auto& [sheet, width] : {std::pair{"sheet.plist", 24}, {"other.plist", 30}})
+    {
+        sheets().load(sheet, "corners.png");
+        EXPECT_EQ(Sprite::create("turned.png")->getContentSize().width, width);
+        sheets().remove(sheet);
+    }
 }
 
 TEST_F(SpriteSheetsTest, ADamagedSheetHasNoFrames)
