@@ -104,6 +104,7 @@ void Frames::awaitConnection() const
 
 void Frames::next(bool painted)
 {
+    ++m_count;
     if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
     if (m_fast) awaitConnection();
     const bool standsStill = m_fast && HttpClient::get().isBusy();

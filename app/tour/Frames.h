@@ -20,6 +20,7 @@ public:
     void next(bool painted = false);   // without a screen only frames that are saved need that
     void pass(double seconds);
     void skip(double seconds);   // without frames
+    int getCount() const { return m_count; }
 
     // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
     void touch(const std::function<void()>& deliver);
@@ -43,6 +44,7 @@ private:
 
     Window& m_window;
     bool m_fast;
+    int m_count = 0;
     double m_work = 0, m_slowestWork = 0;
     std::optional<WordLine> m_world;
     bool m_hasConnected = false, m_isCutOff = false;
