@@ -104,6 +104,7 @@ void Frames::awaitConnection() const
 
 bool Frames::next(bool painted)
 {
+    ++m_stepCount;
     if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
     if (m_fast) awaitConnection();
     const bool standsStill = m_fast && HttpClient::get().isBusy();

@@ -25,6 +25,7 @@ public:
     void finish();                     // the same, unless the last step has brought it
     void pass(double seconds);
     void skip(double seconds);   // without frames
+    int getStepCount() const { return m_stepCount; }
 
     // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
     void touch(const std::function<void()>& deliver);
@@ -53,6 +54,7 @@ private:
     const int m_rate;
     int m_progress = 0;      // towards the next frame, which comes at HighestRate
     int m_stepsUntold = 0;   // since the last frame
+    int m_stepCount = 0;
     double m_work = 0, m_slowestWork = 0;
     std::optional<WordLine> m_world;
     bool m_hasConnected = false, m_isCutOff = false;

@@ -1,12 +1,11 @@
 #include "app/tour/Hand.h"
 
-#include "engine/base/Clock.h"
 #include "engine/scene/View.h"
 
 namespace
 {
 constexpr float SamePlace = 40;
-constexpr int64_t ReadingTicks = 500'000;
+constexpr int ReadingSteps = 30;   // the clock also passes in the background, where nobody reads
 
 Point toPixel(Point world)
 {
@@ -19,7 +18,7 @@ Point toPixel(Point world)
 Point Hand::read(const std::function<Point()>& find)
 {
     if (distance(find(), m_lastTap) <= SamePlace)
-        while (clockTicks() - m_lastTapTicks < ReadingTicks) m_frames.next();
+        while (m_frames.getStepCount() - m_lastTapStep < ReadingSteps) m_frames.next();
     return find();
 }
 
@@ -27,7 +26,7 @@ void Hand::tap(Point place)
 {
     drag(place, place, 0);
     m_lastTap = place;
-    m_lastTapTicks = clockTicks();
+    m_lastTapStep = m_frames.getStepCount();
 }
 
 void Hand::doubleTap(Point place)

@@ -26,5 +26,5 @@ private:
     Frames& m_frames;
     std::map<int, Point> m_fingers;   // that are down
     Point m_lastTap;
-    int64_t m_lastTapTicks = 0;
+    int m_lastTapStep = 0;
 };
