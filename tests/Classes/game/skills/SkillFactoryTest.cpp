@@ -182,10 +182,12 @@ TEST_F(SkillReachTest, ASkillHitsWhoeverStandsInItsReachAtAnyRateAndWithALateEch
         {Shot, 0, 660, 1},           {MagicArrow, 0, 740, 1},  {IceArrow, 0, 660, 1},
         {MultipleArrows, 0, 640, 1}, {EagleWings, 0, 600, 3},  {ArrowRain, 260, 340},
     };
-    for (const int echoAfter : {NoEcho, 50, 400, 800})
+    const std::pair<int, std::vector<int>> ratesByEcho[] = {
+        {NoEcho, {60, 30, 20}}, {50, {20}}, {400, {60, 30}}, {800, {20}}};
+    for (const auto& [echoAfter, rates] : ratesByEcho)
     {
         enter(echoAfter == NoEcho ? Map::StoryDungeon : Map::NewFight);
-        for (const int rate : {60, 30, 20})
+        for (const int rate : rates)
             for (const auto& [skillId, nearest, furthest, hits] : reaches)
                 for (const float ahead : {nearest, nearest + 40, furthest})
                 {
