@@ -22,4 +22,5 @@ TEST_F(FittedTest, NamesGetSmallerLettersAndThenLoseTheirEnd)
         EXPECT_EQ(label->getFontSize(), shownSize);
         EXPECT_LE(label->getContentSize().width, 60);
     }
+    EXPECT_EQ(fitted(Label::create("OK", "Arial", 20), -10)->getText(), "OK");
 }
