@@ -172,19 +172,16 @@ void NetClient::sendBuffer()
         fail(Receiving, SendTimeout);
 }
 
-// For a frame's time at most. A look at the clock takes as long as a small packet, so after the first ones it
-// is rare.
+// For a frame's time at most.
 void NetClient::recvBuffer()
 {
-    constexpr int Rare = 8;
     const int64_t start = clockTicks();
-    for (int handled = 1; m_isReady() && hasPackets(); ++handled)
+    while (m_isReady() && hasPackets())
     {
         NetData packet = std::move(m_taken.front());
         m_taken.pop_front();
         m_listener->onRecved(this, &packet);
-        const bool looks = handled < Rare || handled % Rare == 0;
-        if (looks && clockTicks() - start > Second / 60) break;
+        if (clockTicks() - start > Second / 60) break;
     }
 }
 

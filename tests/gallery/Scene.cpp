@@ -133,7 +133,7 @@ private:
         PlayerTask taken = *m_quests.getData(id);
         taken.status = TaskStatus::Running;
         m_quests.modifyData(taken.playerTaskId, taken);
-        replySoon(MessageId::TakeQuest);
+        replySoon(MessageId::QuestTaken);
     }
     void onHandIn(int id)
     {

@@ -32,7 +32,7 @@ struct Market
     Market()
     {
         const auto& equipment = table("config/baseEquip").children;
-        for (int i = 0; i < 138; ++i) stock(makeItem(equipment[i * 7 % equipment.size()].number("id")), i);
+        for (int i = 0; i < 138; ++i) stock(makeItem(equipment[i % equipment.size()].number("id")), i);
         for (int i : {1, 2}) stock(makeItem(Robe), i);
         for (int i = 0;
              int kind : {2020101, 2020101, 2020101, 2030101, 2030102, 2030201, 2030302, 2060102, Wool})
