@@ -1,6 +1,7 @@
 #include "sample/world/Forge.h"
 
 #include "common/text/ToFloat.h"
+#include "game/records/Enumerations.h"
 #include "sample/server/Stagings.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Quests.h"
@@ -13,12 +14,6 @@ namespace sample
 {
 namespace
 {
-enum Bind
-{
-    BindsWhenUsed = 3,
-    Bound
-};
-
 void addExtras(Item& piece)
 {
     addExtra(piece, 1, 140);
@@ -44,7 +39,7 @@ void stagePiece(Connection& client, const Words& words)
 void stageBoundItem(Connection& client, const Words& words)
 {
     Item stack = makeItem(words.number(0), words.number(1, 1));
-    stack.set_isbind(Bound);
+    stack.set_isbind(int(EBindStatus::Bound));
     giveItem(client, stack);
 }
 
@@ -152,7 +147,7 @@ void countWork(Connection& client, int goalType)
 
 void workedOn(Connection& client, Item& piece)
 {
-    if (piece.isbind() == BindsWhenUsed) piece.set_isbind(Bound);
+    if (piece.isbind() == int(EBindStatus::WhenUsed)) piece.set_isbind(int(EBindStatus::Bound));
     sendChanged(client, piece);
 }
 }

@@ -1,3 +1,4 @@
+#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "proto/GetPlayerSkillProto.pb.h"
 #include "sample/server/Answers.h"
@@ -77,9 +78,8 @@ void resetSkills(Connection& client, const Words&)
 
 void giveBindingItem(Connection& client, const Words& words)
 {
-    constexpr int BindsWhenWorn = 3;
     Item item = makeItem(words.number(0));
-    item.set_isbind(BindsWhenWorn);
+    item.set_isbind(int(EBindStatus::WhenUsed));
     giveItem(client, item);
 }
 

@@ -1,3 +1,4 @@
+#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
@@ -66,10 +67,9 @@ int sell(Connection& client, Item& item, const std::string&)
 
 int wear(Connection& client, Item& item, const std::string&)
 {
-    constexpr int BindsWhenWorn = 3, Bound = 4;
     moveItem(client, item, Worn, item.subclass());
-    if (item.isbind() != BindsWhenWorn) return 0;
-    item.set_isbind(Bound);
+    if (item.isbind() != int(EBindStatus::WhenUsed)) return 0;
+    item.set_isbind(int(EBindStatus::Bound));
     sendChanged(client, item);
     return 0;
 }

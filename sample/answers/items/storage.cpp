@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
@@ -117,7 +118,7 @@ Item makeHeirloom()
     constexpr int Jewels[] = {2030102, 2030303, 0, 0};
     constexpr std::pair<int, int> Extras[] = {{1, 500}, {5, 380}, {11, 260}, {13, 180}, {15, 120}};
     Item sword = makeItem(Sword);
-    sword.set_isbind(4);
+    sword.set_isbind(int(EBindStatus::Bound));
     setStrongLevel(sword, 3);
     for (int position = 0; int jewel : Jewels)
     {

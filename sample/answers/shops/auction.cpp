@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "proto/AddMySaleProto.pb.h"
 #include "proto/GetAuctionProto.pb.h"
@@ -20,7 +21,7 @@ namespace
 using namespace sample;
 using Sale = proto::getSaleProto::SaleInfo;
 
-constexpr int Equipment = 1, Any = -1, Success = 1, Tradable = 1, Bound = 4, Wool = 2050201, Robe = 120244;
+constexpr int Equipment = 1, Any = -1, Success = 1, Wool = 2050201, Robe = 120244;
 constexpr int NoBuyOut = -1;
 constexpr Refusal BidGone{MessageId::Bid, 1}, BidTooDear{MessageId::Bid, 2},
     BuyOutTooDear{MessageId::BuyOut, 1}, BuyOutGone{MessageId::BuyOut, 2},
@@ -257,7 +258,7 @@ void stageWares(Connection& client, const Words&)
 {
     for (int i = 0; i < 22; ++i) giveItem(client, makeItem(110101 + i % 10 * 100));
     Item bound = makeItem(110144);
-    bound.set_isbind(Bound);
+    bound.set_isbind(int(EBindStatus::Bound));
     giveItem(client, bound);
 }
 
@@ -282,7 +283,7 @@ void pushBids(Connection& client, const Words&)
 Item makeWool()
 {
     Item wool = makeItem(Wool, 20);
-    wool.set_isbind(Tradable);
+    wool.set_isbind(int(EBindStatus::Tradable));
     return wool;
 }
 

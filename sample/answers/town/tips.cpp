@@ -1,4 +1,5 @@
 #include "game/guide/Features.h"
+#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
@@ -13,7 +14,7 @@ namespace
 {
 using namespace sample;
 
-constexpr int Gift = 2060101, Experience = 2700, BindsWhenWorn = 3;
+constexpr int Gift = 2060101, Experience = 2700;
 
 struct Share   // of all that he could have at his level
 {
@@ -75,7 +76,7 @@ bool openGift(Connection& client, const std::string& body)
     takeFrom(client, *gift, 1);
     gainExperience(client, Experience);
     Item weapon = makeItem(100102 + hero().base.occupation() * 10000);
-    weapon.set_isbind(BindsWhenWorn);
+    weapon.set_isbind(int(EBindStatus::WhenUsed));
     giveItem(client, weapon);
     client.send(MessageId::UseItem);
     return true;
