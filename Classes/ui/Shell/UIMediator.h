@@ -135,7 +135,8 @@ private:
 
     // Notices, most of them with the packet from the server
     void onAppStartup();
-    void forgetHero() { m_bArenaShopTrip = m_bShowJieRiHuoDong = false; }
+    void forgetHero() { m_bArenaShopTrip = false; }
+    void forgetServer() { m_bShowJieRiHuoDong = false; }
     void onInitScene();
     void onInitBattleScene();
     void onInitWaitScene();   // for the world boss or a siege
