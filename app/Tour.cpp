@@ -93,7 +93,7 @@ void Tour::run()
                 logLine("%s had a frame of %.0f ms", step.origin.c_str(), seconds * 1000);
         } catch (const TourFailure& failure)
         {
-            if (!m_isDamaged)
+            if (!m_isDamaged || dynamic_cast<const TourEnd*>(&failure))
                 throw TourFailure(step.origin + ": " + failure.what() + "\nIn sight:" + textsInSight());
             logLine("passed over %s: %s", step.origin.c_str(), failure.what());
         }
@@ -210,7 +210,8 @@ void Tour::login(const Step&)
     await([&] { return find(button).has_value(); }, Patience, "the account login never showed");
     if (!std::exchange(m_hasLoggedIn, true)) resetDice();
     awaitNotice(
-        [&] { m_hand.tap(readPlaceOf(button)); }, {UiNotice::Login}, "the game server never answered the login");
+        [&] { m_hand.tap(readPlaceOf(button)); }, {UiNotice::Login},
+        "the game server never answered the login");
 }
 
 void Tour::enter(const Step& step)
@@ -292,10 +293,13 @@ void Tour::gone(const Step& step)
 void Tour::count(const Step& step)
 {
     const Thing& thing = step.things[0];
-    auto seen = [&] { return findAll(thing.name).size(); };
-    await(
-        [&] { return seen() == step.numbers[0]; }, Patience,
-        quoted(thing) + " was in sight " + std::to_string(seen()) + " times");
+    std::string otherwise;   // what the last look saw
+    auto isRight = [&] {
+        const std::size_t seen = findAll(thing.name).size();
+        otherwise = quoted(thing) + " was in sight " + std::to_string(seen) + " times";
+        return seen == step.numbers[0];
+    };
+    await(isRight, Patience, otherwise);
 }
 
 void Tour::shot(const Step& step)

@@ -51,7 +51,8 @@ class Window;
 //     background 60               the application pauses for so long
 //     monkey 7 300                with that seed, so many touches and keys at random
 //     damage "config/*" 7         half of the assets that match, with that seed. From here on a step that
-//                                 fails is passed over: only a crash or a hang fails the tour
+//                                 fails is passed over: only a crash, a hang or the program's end fails
+//                                 the tour
 //     without "ButtonNormal.png"  the pictures that match are missing, and nobody complains
 //
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md

@@ -2,7 +2,6 @@
 
 #include "app/Window.h"
 #include "app/tour/Messages.h"
-#include "app/tour/Script.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Missing.h"
 #include "engine/net/HttpClient.h"
@@ -105,7 +104,7 @@ void Frames::awaitConnection() const
 bool Frames::next(bool painted)
 {
     ++m_stepCount;
-    if (!m_window.pumpEvents()) throw TourFailure("the window was closed");
+    if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
     if (m_fast) awaitConnection();
     const bool standsStill = m_fast && HttpClient::get().isBusy();
     if (!standsStill) ++m_stepsUntold, ticks += StepTicks;
@@ -138,7 +137,7 @@ void Frames::draw(bool painted)
     work([&] { Director::get().frame(std::exchange(m_stepsUntold, 0) / float(HighestRate)); });
     if (m_window.isSeen()) m_window.show();
 
-    if (Director::get().hasEnded()) throw TourFailure("the program has ended");
+    if (Director::get().hasEnded()) throw TourEnd("the program has ended");
     std::string missing;
     for (const std::string& complaint : m_complaints) missing += (missing.empty() ? "" : ", ") + complaint;
     if (!missing.empty()) throw TourFailure("missing: " + missing);
@@ -185,7 +184,7 @@ WordLine::Words Frames::ask(const WordLine::Words& question)
     if (!m_world) throw TourFailure("this step needs the sample world");
     m_world->write(question);
     const auto answer = m_world->read();
-    if (!answer) throw TourFailure("the sample world has ended");
+    if (!answer) throw TourEnd("the sample world has ended");
     return *answer;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/tour/Script.h"
 #include "app/tour/WordLine.h"
 
 #include <chrono>
@@ -7,6 +8,12 @@
 #include <utility>
 
 class Window;
+
+// No step can follow.
+struct TourEnd : TourFailure
+{
+    using TourFailure::TourFailure;
+};
 
 // A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate not every step
 // brings a frame. That begins only when the sample world has answered what it was asked and the pictures that
@@ -19,7 +26,7 @@ public:
     Frames(Window& window, bool fast, int rate);
     ~Frames();
 
-    // Each throws a TourFailure when the program has ended, or something was missing.
+    // Each throws a TourEnd when the program has ended, and a TourFailure when something was missing.
     bool next(bool painted = false);   // true if a frame came. Without a screen only saved ones need paint
     void show(bool painted = false);   // until one has come
     void finish();                     // the same, unless the last step has brought it
