@@ -10,6 +10,7 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -59,6 +60,7 @@ bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const Figh
         showOpponent(stage, panel);
     else
         showReward(stage);
+    put(this, DoubleTapGuard::create());   // the map may lie with a stage under the button
     return true;
 }
 

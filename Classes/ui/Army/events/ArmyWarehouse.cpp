@@ -17,6 +17,7 @@
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Fitted.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -196,6 +197,7 @@ void ArmyWarehouse::onDrawn(const CReadNetData& packet)
         m_stock.contributeValue = value;
     showNumbers();
     m_drawButton->setEnableTouch(true, true);
+    put(this, DoubleTapGuard::create());   // the next draw has another price
 }
 
 // What is not in the stock is named by its kind.
