@@ -2,6 +2,7 @@
 
 #include "common/text/Format.h"
 #include "net/Requests.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
@@ -33,8 +34,8 @@ void AthleticsHall::fillCard(Node* card, int roomId)
     if (!room) return;
     const bool isFull = room->currNum == room->maxNum;
 
-    const Rect box =
-        getNodeRect(putPicture(card, isFull ? "Athletics/NormalBox.png" : "Athletics/SelectBox.png"));
+    const char* picture = isFull ? "Athletics/NormalBox.png" : "Athletics/SelectBox.png";
+    const Rect box = put(card, orRoom(Sprite::create(picture), {294, 160})).anchor(0, 0)->boundingBox();
     put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(217.5f, 127);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)

@@ -15,6 +15,7 @@
 #include "ui/Copy/rooms/RoomSeat.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -36,7 +37,7 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
     m_roomId = room.roomId;
     m_seatLimit = seatLimit;
     const bool leads = room.captainId == self.playerBaseId;
-    const Rect panel{pictureSize("Athletics/bj.jpg").width - 290, 200, 270, 415};
+    const Rect panel{createBackground()->getContentSize().width - 290, 200, 270, 415};
     if (!RoomView::init(room.roomId, leads, {.panel = panel, .nameRise = 20, .captainRise = 30}))
         return false;
     if (m_invite) m_invite->replaceDisable(Sprite::create("RoomCopy/inviteDisable.png"));
@@ -60,16 +61,16 @@ bool AthleticsRoom::init(const GetPlayerArena& room, PlayerArena self, int seatL
 void AthleticsRoom::addDetails(const Rect& panel, int secondsLeft)
 {
     const float middle = panel.middle().x;
-    const Rect map = getNodeRect(
-        putPicture(m_details, "Athletics/mapBox.jpg").anchor(0.5f, 1).at(middle, panel.top() - 90));
-
-    const Rect time = getNodeRect(
-        putPicture(m_details, "Athletics/huodongTime.png").anchor(0, 1).at(map.x + 40, map.top() - 30));
+    const auto addPicture = [this](const char* file, Size usual, Point anchor, Point at) {
+        Sprite* picture = orRoom(Sprite::create(file), usual);
+        return put(m_details, picture).anchor(anchor.x, anchor.y).at(at)->boundingBox();
+    };
+    const Rect map = addPicture("Athletics/mapBox.jpg", {226, 190}, {0.5f, 1}, {middle, panel.top() - 90});
+    const Rect time = addPicture("Athletics/huodongTime.png", {90, 26}, {0, 1}, {map.x + 40, map.top() - 30});
     Label* clock = put(m_details, label("", 18, Green)).anchor(0, 0).at(time.right() + 5, time.y + 3);
     Countdown::on(clock, TimerView::formatTimeBySecond)->start(secondsLeft);
 
-    const Rect income =
-        getNodeRect(putPicture(m_details, "Athletics/shouyiBox.png").anchor(0.5f, 0).at(middle, map.y + 10));
+    const Rect income = addPicture("Athletics/shouyiBox.png", {150, 34}, {0.5f, 0}, {middle, map.y + 10});
     m_income = put(m_details, label("", 18, Green)).anchor(0, 0.5f).at(income.x + 97, income.middle().y);
     addSearchBox(map);
 }
@@ -83,9 +84,11 @@ void AthleticsRoom::setIncomeTimes(int times)
 void AthleticsRoom::addSearchBox(const Rect& map)
 {
     m_searchBox = put(m_details, Node::create()).at(map.middle().x, map.y).visible(false);
-    const Rect box = getNodeRect(putPicture(m_searchBox, "Athletics/mateBox.png").anchor(0.5f, 0));
+    Sprite* box = orRoom(Sprite::create("Athletics/mateBox.png"), {200, 80});
+    put(m_searchBox, box).anchor(0.5f, 0);
     putPicture(m_searchBox, "Athletics/mateFont.png").anchor(0.5f, 0).at(0, 5);
-    Label* clock = put(m_searchBox, label("", 35, Yellow)).anchor(0.5f, 0).at(0, box.height / 2 + 5);
+    Label* clock =
+        put(m_searchBox, label("", 35, Yellow)).anchor(0.5f, 0).at(0, box->getContentSize().height / 2 + 5);
     m_search = Countdown::on(clock, [](int left) {
         return TimerView::formatTimeBySecond(std::clamp(left - 1, 0, AthleticsMateTime::Seconds));
     });

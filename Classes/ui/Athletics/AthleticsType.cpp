@@ -6,6 +6,7 @@
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/PropWindows.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Line.h"
@@ -24,7 +25,7 @@ AthleticsType* AthleticsType::create(int battleCoins, int opponentId)
 
 bool AthleticsType::init(int battleCoins, int opponentId)
 {
-    if (!CountdownBox::init(stretched("SlideGround2.png", Box), Seconds)) return false;
+    if (!CountdownBox::init(orRoom(stretched("SlideGround2.png", Box), Box), Seconds)) return false;
     m_coins = battleCoins;
     m_opponentId = opponentId;
 
@@ -48,7 +49,7 @@ bool AthleticsType::init(int battleCoins, int opponentId)
 
 void AthleticsType::addPicture()
 {
-    Sprite* background = Sprite::create("Athletics/typeBg.jpg");
+    Sprite* background = orRoom(Sprite::create("Athletics/typeBg.jpg"), {780, 335});
     const Rect picture = getNodeRect(Placed(background).anchor(0.5f, 0).at(Middle, 85));
     putBox(this, {picture.x - 1, picture.y - 1, picture.width + 2, picture.height + 2});
     put(this, background);
@@ -63,10 +64,11 @@ void AthleticsType::addPicture()
 UIGButton* AthleticsType::addChoice(int coins, int textId, void (AthleticsType::*choose)())
 {
     UIGButton* choice = put(this, textButton("", {this, choose}));
-    const Rect icon = getNodeRect(putPicture(choice, "Athletics/warpathIcon.png").at(25, 0));
+    Sprite* icon = orRoom(Sprite::create("Athletics/warpathIcon.png"), {44, 44});
+    const float x = put(choice, icon).anchor(0, 0).at(25, 0)->boundingBox().right();
     put(choice, Line::create({label(formatText("x%d", coins)), label(text(textId))}, 20))
         .anchor(0, 0.5f)
-        .at(icon.right(), choice->getContentSize().height / 2);
+        .at(x, choice->getContentSize().height / 2);
     return choice;
 }
 

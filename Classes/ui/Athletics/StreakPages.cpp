@@ -12,6 +12,7 @@
 #include "ui/Athletics/ArenaRecords.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
@@ -42,10 +43,11 @@ _ComRewardInfo firstRewardOf(const StreakRanking& leader)
 void describeLeader(Node* box, const StreakRanking& leader)
 {
     const float height = box->getContentSize().height;
-    Node* frame = putPicture(box, "friend/headBox.png").anchor(0, 0.5f).at(0, height / 2);
-    if (frame) put(frame, createHeadIcon(leader.userSex, leader.userRole)).center(5, 8).scale(0.8f);
+    Sprite* frame = orRoom(Sprite::create("friend/headBox.png"), {62, 62});
+    put(box, frame).anchor(0, 0.5f).at(0, height / 2);
+    put(frame, createHeadIcon(leader.userSex, leader.userRole)).center(5, 8).scale(0.8f);
 
-    const float x = getNodeRect(frame).right() + 5;
+    const float x = frame->boundingBox().right() + 5;
     put(box, fitted(label(leader.userName, 18, Apricot), box->getContentSize().width - x - 5))
         .anchor(0, 1)
         .at(x, height - 8);
@@ -75,16 +77,15 @@ void AthleticsStreak::fillRow(ListRow* row, const LianShengData& streak, int ind
     constexpr int Pictures = 10;
     constexpr float Middle = 50;
     putBox(row, {0, 4, Row.width, Row.height - 4});
-    const Node* picture =
-        putPicture(row, formatText("Athletics/streakWin%d.png", std::min(index + 1, Pictures)))
-            .anchor(0, 0.5f)
-            .at(20, Middle);
+    Sprite* picture = orRoom(
+        Sprite::create(formatText("Athletics/streakWin%d.png", std::min(index + 1, Pictures))), {120, 50});
+    put(row, picture).anchor(0, 0.5f).at(20, Middle);
 
     std::vector<_ComRewardInfo> rewards;
     for (const auto& [id, count] : streak.rewards) rewards.push_back({id, count});
     put(row, RewardGrid::create(rewards, {.gap = {4, 0}}))
         .anchor(0, 0.5f)
-        .at(getNodeRect(picture).right() + 20, Middle);
+        .at(picture->boundingBox().right() + 20, Middle);
 }
 
 AthleticsRank* AthleticsRank::create()
@@ -118,11 +119,12 @@ void AthleticsRank::fillRow(ListRow* row, const StreakRanking& leader, int index
 {
     constexpr float Middle = Row.height / 2;
     row->addFrame("BoxFrame.png");
-    const Node* badge =
-        putPicture(row, formatText("Athletics/rank%d.png", index + 1)).anchor(0, 0.5f).at(0, Middle);
+    Sprite* badge = orRoom(Sprite::create(formatText("Athletics/rank%d.png", index + 1)), {84, 60});
+    put(row, badge).anchor(0, 0.5f).at(0, Middle);
     const auto [item, count] = firstRewardOf(leader);
-    const Node* slot =
-        put(row, RewardSlot::create(item, count)).anchor(0, 0.5f).at(getNodeRect(badge).right() - 20, Middle);
+    const Node* slot = put(row, RewardSlot::create(item, count))
+                           .anchor(0, 0.5f)
+                           .at(badge->boundingBox().right() - 20, Middle);
     const float x = slot->boundingBox().right() + 4;
     describeLeader(putBox(row, {x, 5, Row.width - 21 - x, 86}), leader);
 }

@@ -7,6 +7,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/lists/Column.h"
 
@@ -47,7 +48,7 @@ void TrialChampion::onTrial(const CReadNetData& packet)
     packet.read(number, time);
 
     Node* body = newBody();
-    const Rect picture = getNodeRect(Sprite::create(Background));
+    const Size picture = orRoom(Sprite::create(Background), {624, 340})->getContentSize();
     const float width = getContentSize().width;
     Node* bar = putBox(body, {35, picture.height + 115, width - 70, 80}, "pageFrame.png");
     put(bar, label(text(ArenaText::ChampionsRank) + getOwnRank(), 18, {255, 117, 0})).anchor(0, 0).at(15, 45);

@@ -9,6 +9,7 @@
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "ui/Character/CharacterTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/texts/Caption.h"
@@ -67,10 +68,8 @@ bool PlayerAttributeAttribute::init()
 {
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height});
-    const std::string upper = "PlayerAttribute/attributeBox.png";
-    const auto [width, height] = pictureSize(upper);
-    const Rect box{4, Height - height - 4, width, height};
-    putPicture(this, upper).at(box.x, box.y);
+    Sprite* upper = orRoom(Sprite::create("PlayerAttribute/attributeBox.png"), {442, 377});
+    const Rect box = put(this, upper).anchor(0, 1).at(4, Height - 4)->boundingBox();
     putPicture(this, "PlayerAttribute/attributeBox1.png").at(4, 4);
     CommonHelpButton::create(
         this, CommonHelpButton::Round, CommonHelpButton::Attributes, {box.right() - 60, box.y + 25});
@@ -95,8 +94,9 @@ void PlayerAttributeAttribute::addExperience()
     const float ratio =
         attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
 
-    const std::string panel = "PlayerAttribute/attributeBox1.png", groove = "PlayerAttribute/expBox.png";
-    const Point foot{4 + pictureSize(panel).width / 2, 4 + 15};
+    const std::string groove = "PlayerAttribute/expBox.png";
+    const Sprite* panel = orRoom(Sprite::create("PlayerAttribute/attributeBox1.png"), {442, 96});
+    const Point foot{4 + panel->getContentSize().width / 2, 4 + 15};
     const float height = pictureSize(groove).height;
     put(this, Sprite::create(groove)).anchor(0.5f, 0).at(foot);
     if (Sprite* fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f))
@@ -112,7 +112,7 @@ void PlayerAttributeAttribute::addExperience()
 void PlayerAttributeAttribute::addGauges(const Rect& box)
 {
     const std::string groove = "PlayerAttribute/hpBox.png";
-    const auto [width, height] = pictureSize(groove);
+    const auto [width, height] = orRoom(Sprite::create(groove), {175, 22})->getContentSize();
     auto add = [&](Label* caption, Point place, const std::string& fill, Color3 color) {
         put(this, caption).anchor(0, 0).at(place);
         const Point middle{box.right() - width / 2 - 40, place.y + caption->getContentSize().height / 2 - 5};

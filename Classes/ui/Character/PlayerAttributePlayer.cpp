@@ -25,6 +25,7 @@
 #include "ui/Tooltip/TooltipButtons.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/figures/UIAvatar.h"
@@ -72,13 +73,11 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     m_panel = panel;
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height});
-    if (Sprite* ground = putPicture(this, "PlayerAttribute/playerBgBox.png"))
-    {
-        ground->setScaleX(1.5f);
-        ground->setScaleY(1.42f);
-        m_floorY = Height - ground->boundingBox().height;
-        ground->setPosition(0, m_floorY);
-    }
+    Sprite* ground = orRoom(Sprite::create("PlayerAttribute/playerBgBox.png"), {300, 295});
+    ground->setScaleX(1.5f);
+    ground->setScaleY(1.42f);
+    m_floorY = Height - ground->boundingBox().height;
+    put(this, ground).anchor(0, 0).at(0, m_floorY);
     addSlots();
     addFightValue();
     addVipBadge();
@@ -111,7 +110,7 @@ void PlayerAttributePlayer::addSlots()
     for (int i = 0; i < int(m_slots.size()); ++i)
     {
         const std::string picture = formatText("PlayerAttribute/%d.jpg", i + 1);
-        const auto [width, height] = pictureSize(picture);
+        const auto [width, height] = orRoom(Sprite::create(picture), {83, 83})->getContentSize();
         const float x = i < InColumn ? 4 : Width - width - 4, y = Height - (i % InColumn + 1) * height - 4;
         m_slots[i].picture = putBox(this, {x, y, width, height}, picture);
     }

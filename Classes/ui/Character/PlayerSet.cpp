@@ -16,6 +16,7 @@
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Skills/SkillTip.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -106,8 +107,8 @@ void PlayerSet::addSlots()
     putBox(this, SlotBox);
     const std::string board = "PlayerAttribute/skillSetBox.png", bigRing = "op_button_big.png",
                       ring = "op_button.png";
-    const Size size = pictureSize(board), big = pictureSize(bigRing), small = pictureSize(ring),
-               cell = pictureSize(ItemSlot);
+    const Size size = orRoom(Sprite::create(board), {274, 481})->getContentSize();
+    const Size big = pictureSize(bigRing), small = pictureSize(ring), cell = pictureSize(ItemSlot);
     Node* slots = putBox(this, {SlotBox.x + 4, SlotBox.y + 2, size.width, size.height}, board);
 
     const float secondRow = 27 + small.height, right = size.width - small.width - 11,

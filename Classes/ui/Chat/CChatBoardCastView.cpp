@@ -8,7 +8,7 @@
 #include "engine/scene/View.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/widgets/Pictures.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -23,8 +23,8 @@ CChatBoardCastView* CChatBoardCastView::create(CChatModel& model)
 bool CChatBoardCastView::init(CChatModel& model)
 {
     m_model = &model;
-    if (Sprite* background = putPicture(this, "boardcastMsgBG.png"))
-        setContentSize(background->getContentSize());
+    Sprite* background = orRoom(Sprite::create("boardcastMsgBG.png"), {528, 39});
+    setContentSize(put(this, background).anchor(0, 0)->getContentSize());
     setPosition((getScreenWidth() - getContentSize().width) / 2, 450);
     setVisible(false);
     scheduleUpdate();

@@ -9,6 +9,7 @@
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 
 CChatWidgetView* CChatWidgetView::create(CChatModel& model)
 {
@@ -19,8 +20,8 @@ bool CChatWidgetView::init(CChatModel& model)
 {
     m_model = &model;
     setPosition(CChatController::getInstance()->getBoxPlace());
-    Sprite* picture = Sprite::create("mainChatBG.png");
-    m_background = put(this, picture ? picture : Sprite::create()).anchor(0, 0).visible(!model.isGameMode);
+    m_background = orRoom(Sprite::create("mainChatBG.png"), {72, 130});
+    put(this, m_background).anchor(0, 0).visible(!model.isGameMode);
     setContentSize({getScreenWidth(), m_background->getContentSize().height + 8});
 
     LineStack* lines = model.getWidgetMsgContainer();

@@ -5,6 +5,7 @@
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/PlayerLook.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -49,10 +50,11 @@ bool MallFriendList::init()
 
 void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
 {
-    const Node* frame = putPicture(row, "FrameDisable.png").at(24, 0);
+    Sprite* frame = orRoom(Sprite::create("FrameDisable.png"), {289, 46});
+    put(row, frame).anchor(0, 0).at(24, 0);
     if (Node* chosen = putPicture(row, "FrameSelect.png").at(24, 0)) row->showWhenChosen(chosen);
     const Rect name = put(row, fitted(label(entry.name, 25), Width - 150))
-                          .at(Width / 2, getNodeRect(frame).height / 2)
+                          .at(Width / 2, frame->getContentSize().height / 2)
                           ->boundingBox();
     put(row, createSexMark(entry.sex, 25)).anchor(1, 0.5f).at(name.x - 10, row->getContentSize().height / 2);
 }

@@ -8,6 +8,7 @@
 #include "ui/Friends/PlayerActions.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/Friends/addFriendView.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
@@ -123,8 +124,8 @@ void PlayerPage::updateItem()
 float PlayerPage::addPortrait(const PlayerSummary& player)
 {
     const float top = InfoFrame.top() - 10;
-    Sprite* box = put(m_details, Sprite::create("friend/headBoxBig.png")).anchor(0, 1).at(DetailsLeft, top);
-    if (!box) return top;
+    Sprite* box = orRoom(Sprite::create("friend/headBoxBig.png"), {90, 90});
+    put(m_details, box).anchor(0, 1).at(DetailsLeft, top);
     put(box, createHeadIcon(player.sex, player.occupation)).center(0, 5);
     return box->boundingBox().y;
 }

@@ -2,6 +2,7 @@
 
 #include "common/Texts.h"
 #include "ui/Mail/MailTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -87,8 +88,8 @@ void CInBoxView::resetTableView()
 void CInBoxView::fillRow(ListRow* row, const cellData& mail)
 {
     // Both looks of a row are laid out by the pictures of a read one.
-    const Rect ground = getNodeRect(Sprite::createWithFrameName("readedbg.png"));
-    const Rect icon = getNodeRect(Sprite::createWithFrameName("msgReadedIcon.png"));
+    const Size ground = orRoom(Sprite::createWithFrameName("readedbg.png"), {609, 94})->getContentSize();
+    const Size icon = orRoom(Sprite::createWithFrameName("msgReadedIcon.png"), {70, 70})->getContentSize();
     const Rect left{12, (ground.height - icon.height) / 2, icon.width, icon.height};
     putSheetPicture(row, mail.isRead ? "readedbg.png" : "unreadBG.png");
     putSheetPicture(row, mail.isRead ? "msgReadedIcon.png" : "msgUnReadedIcon.png").at(left.x, left.y);
@@ -120,8 +121,7 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
 // It takes the taps in its whole column.
 float CInBoxView::addDeleteMark(ListRow* row, int mailId, Point corner)
 {
-    Sprite* mark = Sprite::createWithFrameName("deleteMail.png");
-    if (!mark) return corner.x;
+    Sprite* mark = orRoom(Sprite::createWithFrameName("deleteMail.png"), {26, 26});
     const Size column{mark->getContentSize().width + 15, Row.height};
     Node* reach = Node::create();
     reach->setContentSize(column);

@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "engine/render/SpriteSheets.h"
 #include "ui/Mail/MailTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 
@@ -37,11 +38,8 @@ void MailPage::addFrame(const std::string& heading, TextStyle style, float drop)
 MailPage::LetterPlaces MailPage::addLetter(const LetterLook& look)
 {
     LetterPlaces places;
-    if (Sprite* paper = put(this, Sprite::createWithFrameName("bigBG.jpg"))
-                            .anchor(0.5f, 0)
-                            .at(FrameSize.width / 2, 80)
-                            .z(-1))
-        places.paper = paper->boundingBox();
+    Sprite* paper = orRoom(Sprite::createWithFrameName("bigBG.jpg"), {609, 354});
+    places.paper = put(this, paper).anchor(0.5f, 0).at(FrameSize.width / 2, 80).z(-1)->boundingBox();
     for (int rule = 0; rule < Rules; ++rule)
         putSheetPicture(this, "space.png").at(0, places.paper.top() - 34 - look.rulePitch * rule);
 

@@ -8,7 +8,7 @@
 #include "ui/Rune/RuneHelper.h"
 #include "ui/Rune/RuneTexts.h"
 #include "ui/Rune/RuneTip.h"
-#include "ui/widgets/Pictures.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/lists/ScrollBox.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -181,11 +181,13 @@ RuneLoadBox* RuneLoadBox::create()
 bool RuneLoadBox::init()
 {
     constexpr int Columns = 4;
-    const Size board = pictureSize("Rune/RuneBackBottom.jpg");
-    setContentSize(board);
-    putPicture(this, "Rune/RuneBackBottom.jpg");
+    Sprite* board = orRoom(Sprite::create("Rune/RuneBackBottom.jpg"), {960, 190});
+    setContentSize(board->getContentSize());
+    put(this, board).anchor(0, 0);
     for (int i = 0; i < RuneModel::LoadSlots; ++i)
-        addBox(LoadRuneBox, {40.0f + 214 * (i % Columns), board.height / 4 * (3 - 2 * (i / Columns))});
+        addBox(
+            LoadRuneBox,
+            {40.0f + 214 * (i % Columns), getContentSize().height / 4 * (3 - 2 * (i / Columns))});
     return true;
 }
 

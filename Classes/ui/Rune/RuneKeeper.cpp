@@ -8,6 +8,7 @@
 #include "ui/Rune/RuneHelper.h"
 #include "ui/Rune/RuneModel.h"
 #include "ui/Rune/RuneTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIDropMenuButton.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -23,8 +24,8 @@ constexpr int QuestionTag = 19;   // the player switches both questions off toge
 
 Sprite* portrait(int keeper, bool ready)
 {
-    Sprite* frame = Sprite::create(ready ? "Rune/RunNpcFrame.png" : "Rune/RunNpcNotOpen.png");
-    if (!frame) return nullptr;
+    Sprite* frame =
+        orRoom(Sprite::create(ready ? "Rune/RunNpcFrame.png" : "Rune/RunNpcNotOpen.png"), {84, 92});
     Sprite* face = putPicture(frame, formatText("Rune/RuneNpc_%d.png", keeper)).at(6, 6);
     if (face && !ready) setShader_Gray(face);
     return frame;
@@ -44,8 +45,9 @@ RuneKeeper* RuneKeeper::create(const RuneModel* model)
 bool RuneKeeper::init(const RuneModel* model)
 {
     m_model = model;
-    setContentSize(pictureSize("Rune/RuneBackBottom.jpg"));
-    putPicture(this, "Rune/RuneBackBottom.jpg");
+    Sprite* board = orRoom(Sprite::create("Rune/RuneBackBottom.jpg"), {960, 190});
+    setContentSize(board->getContentSize());
+    put(this, board).anchor(0, 0);
     for (int i = 0; i < int(m_keepers.size()); ++i) addKeeper(i);
     addInvitation();
     addOneKeyButtons();
@@ -109,8 +111,6 @@ void RuneKeeper::addQualityMenu()
     constexpr Color3 Colors[] = {Pale, Green, Blue, Purple, Orange};
     put(this, outlined(text(RuneText::UpTo), 20, Pale, 2)).anchor(0, 0).at(580, 135);
     m_quality = UIDropMenuButton::create(DropUp);
-    if (!m_quality) return;
-
     for (int i = 0; i < int(std::size(Colors)); ++i)
         m_quality->append(text(RuneText::FirstQuality + i), Colors[i], i + 1);
     put(this, m_quality).size(255, m_quality->getContentSize().height).at(685, 133)->setSelectIndex(0);
@@ -133,7 +133,7 @@ void RuneKeeper::refereshRuneKeeper()
 
 void RuneKeeper::closeDropMenu()
 {
-    if (m_quality) m_quality->closeDropItemsView();
+    m_quality->closeDropItemsView();
 }
 
 void RuneKeeper::writeRune(int keeper, bool paid)
@@ -162,7 +162,7 @@ void RuneKeeper::writeMany()
             formatText(RuneText::WriteManyNeedsVip, rules->getOneKeyWriteRuneVipLevel()), Red, WarningTip);
     else if (m_model->isBagFull())
         ShowMsgBox(text(RuneText::BagFullBox), text(RuneText::QuestionTitle), MsgBox::OkCancel);
-    else if (m_quality)
+    else
         NET_OneKeyWriteRune(m_quality->getSelectIndex());
 }
 

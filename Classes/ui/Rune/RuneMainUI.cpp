@@ -12,6 +12,7 @@
 #include "ui/Rune/RuneKeeper.h"
 #include "ui/Rune/RuneTexts.h"
 #include "ui/Rune/RuneTip.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -34,7 +35,8 @@ RuneMainUI* RuneMainUI::create()
 
 bool RuneMainUI::init()
 {
-    if (!GameWindow::init(pictureSize("Rune/RuneBackground.jpg"))) return false;
+    Sprite* background = orRoom(Sprite::create("Rune/RuneBackground.jpg"), {960, 640});
+    if (!GameWindow::init(background->getContentSize())) return false;
 
     putBackdrop(this);
     announceEnd();
@@ -43,7 +45,7 @@ bool RuneMainUI::init()
     {
         const SuspendedGuide quiet;
         tutorial().AddUI(this, GuideWindow::Runes);
-        put(this, Sprite::create("Rune/RuneBackground.jpg")).center();
+        put(this, background).center();
         UIGButton* closeButton = addCloseButton({0, 0}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
         tutorial().AddUIElement(
             this, closeButton, ElementKind::Button, GuideWindow::Runes, GuideElement::Close);

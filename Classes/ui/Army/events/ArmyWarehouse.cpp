@@ -9,6 +9,7 @@
 #include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/UIGPageView.h"
@@ -92,9 +93,8 @@ void ArmyWarehouse::addDesk()
     put(box, Line::create({label(text(ArmyText::DrawsToday)), m_draws = label("", 18, Green)}))
         .anchor(0, 1)
         .at(20, 410);
-    const std::string picture = "Army/warehouseBox.png";
-    const Size size = pictureSize(picture);
-    putPicture(box, picture).at(5, 90);
+    Sprite* picture = orRoom(Sprite::create("Army/warehouseBox.png"), {340, 282});
+    const Size size = put(box, picture).anchor(0, 0).at(5, 90)->getContentSize();
     put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
         .anchor(0.5f, 1)
         .at(5 + size.width / 2, 80 + size.height);

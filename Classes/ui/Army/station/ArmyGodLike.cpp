@@ -9,6 +9,7 @@
 #include "ui/Army/ArmyEventList.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -62,9 +63,9 @@ bool ArmyGodLike::init(Army* army)
 {
     if (!ArmyBuildingWindow::init(army, ArmyStatueType)) return false;
     Node* statue = putBox(this, {25, 155, 225, 260});
-    const std::string picture = "Army/godLikeBg.jpg";
-    putPicture(statue, picture).at(2, 1);
-    m_level = put(statue, label("0", 18, Carrot)).anchor(0, 1).at(10, pictureSize(picture).height - 9);
+    Sprite* picture = orRoom(Sprite::create("Army/godLikeBg.jpg"), {221, 258});
+    put(statue, picture).anchor(0, 0).at(2, 1);
+    m_level = put(statue, label("0", 18, Carrot)).anchor(0, 1).at(10, picture->getContentSize().height - 9);
     m_experience = put(statue, label("", 18, Carrot)).anchor(0, 1).at(10, m_level->boundingBox().y - 10);
     m_events = put(putBox(this, {260, 155, 460, 260}), Node::create());
     m_offerBoxes = put(this, Node::create());

@@ -8,6 +8,7 @@
 #include "ui/Army/station/ArmyGodLike.h"
 #include "ui/Army/station/ArmyHall.h"
 #include "ui/Army/station/ArmyLibrary.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
 
@@ -38,7 +39,8 @@ bool ArmyStation::init(Army* army, e_ArmyType opened)
     m_army = army;
 
     Node* map = Node::create();
-    if (Sprite* land = putPicture(map, "Army/stationBj.jpg")) map->setContentSize(land->getContentSize());
+    Sprite* land = orRoom(Sprite::create("Army/stationBj.jpg"), {1400, 720});
+    map->setContentSize(put(map, land).anchor(0, 0)->getContentSize());
     m_buildings = put(map, Node::create());
     const Rect view = getWholeScreen();
     putScrolling(this, view, map, false)->setDirection(ScrollView::Horizontal);

@@ -1,6 +1,7 @@
 #include "ui/Copy/rooms/RoomCopyRoom.h"
 
 #include "common/Texts.h"
+#include "engine/scene/Sprite.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetCopyRoomPlayerListProto.pb.h"
@@ -9,14 +10,13 @@
 #include "ui/Copy/rooms/RoomCopyInvite.h"
 #include "ui/Copy/rooms/RoomEntries.h"
 #include "ui/Copy/rooms/RoomTexts.h"
-#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
 {
-Rect panelRect()
+Rect panelIn(Size room)
 {
-    return {pictureSize("Athletics/bj.jpg").width - 290, 160, 270, 479};
+    return {room.width - 290, 160, 270, 479};
 }
 
 GetCopyRoomPlayerList roomIn(const CReadNetData& packet)
@@ -35,7 +35,8 @@ RoomCopyRoom* RoomCopyRoom::create(HallRecord* hall, const CReadNetData& members
 bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
 {
     const GetCopyRoomPlayerList room = roomIn(members);
-    if (!RoomView::init(room.id, room.isCaptain, {.panel = panelRect(), .nameRise = 10, .captainRise = 40}))
+    const Rect panel = panelIn(createBackground()->getContentSize());
+    if (!RoomView::init(room.id, room.isCaptain, {.panel = panel, .nameRise = 10, .captainRise = 40}))
         return false;
     m_copyId = room.mapId;
     for (const RoomPlayer& member : room.roomPlayer) addMember(member);
@@ -54,7 +55,7 @@ bool RoomCopyRoom::init(HallRecord* hall, const CReadNetData& members)
 void RoomCopyRoom::showDetail()
 {
     if (m_detail) m_detail->removeFromParent();
-    const Rect panel = panelRect();
+    const Rect panel = panelIn(getContentSize());
     m_detail = put(m_details, RoomCopyDetail::create(m_copyId))
                    .anchor(0.5f, 1)
                    .at(panel.middle().x, panel.top() - 90);

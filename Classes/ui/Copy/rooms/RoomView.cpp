@@ -10,6 +10,7 @@
 #include "ui/Copy/rooms/RoomSeat.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Shell/UIMediator.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -44,11 +45,15 @@ void RoomView::onExit()
     player().inRoom = false;
 }
 
+Sprite* RoomView::createBackground()
+{
+    return orRoom(Sprite::create("Athletics/bj.jpg"), {960, 640});
+}
+
 bool RoomView::init(int roomId, bool isCaptain, const Look& look)
 {
-    Sprite* background = Sprite::create("Athletics/bj.jpg");
-    const Size screen = getScreenSize();
-    if (!GameWindow::init(background ? background->getContentSize() : screen)) return false;
+    Sprite* background = createBackground();
+    if (!GameWindow::init(background->getContentSize())) return false;
     m_isCaptain = isCaptain;
     m_look = look;
 

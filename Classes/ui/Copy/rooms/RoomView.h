@@ -25,6 +25,7 @@ protected:
         float nameRise, captainRise;   // of a seat
     };
 
+    static Sprite* createBackground();   // as large as the room, with or without its picture
     bool init(int roomId, bool isCaptain, const Look& look);
 
     RoomSeat* addMember(const RoomPlayer& member);   // on the first free seat; null when he gets none

@@ -1,5 +1,6 @@
 #include "ui/widgets/buttons/UIDropMenuButton.h"
 
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/texts/Caption.h"
@@ -18,10 +19,9 @@ UIDropMenuButton* UIDropMenuButton::create(DROPMENUTYPE type)
 bool UIDropMenuButton::init(DROPMENUTYPE type)
 {
     m_type = type;
-    m_frame = NineSlice::create("BoxFrame.png");
-    m_arrow = Sprite::create("nomralNextPage.png");
-    m_pressedArrow = Sprite::create("selectedNextPage.png");
-    if (!m_frame || !m_arrow || !m_pressedArrow) return false;
+    m_frame = orRoom(NineSlice::create("BoxFrame.png"), {90, 48});
+    m_arrow = orRoom(Sprite::create("nomralNextPage.png"), {44, 45});
+    m_pressedArrow = orRoom(Sprite::create("selectedNextPage.png"), {44, 45});
 
     put(this, m_frame).anchor(0, 0);
     for (Node* arrow : {m_arrow, m_pressedArrow})

@@ -20,7 +20,7 @@ enum DROPMENUTYPE
 class UIDropMenuButton : public Layer
 {
 public:
-    static UIDropMenuButton* create(DROPMENUTYPE type);   // null when a picture is missing
+    static UIDropMenuButton* create(DROPMENUTYPE type);
     bool init(DROPMENUTYPE type);
 
     void append(const std::string& text, Color3 color, int value = -1);   // negative: its index
