@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/Notices.h"
-#include "net/MessageIds.h"
 #include "proto/GetItemCDList.pb.h"
 #include "tests/Packets.h"
 
@@ -12,6 +11,5 @@ inline void reportCooldown(int group, int milliseconds)
     auto* entry = list.add_itemcd();
     entry->set_cdgroup(group);
     entry->set_times(milliseconds);
-    CReadNetData packet = packetOf(MessageId::ItemCooldowns, list.SerializeAsString());
-    notify(UiNotice::ItemCooldowns, 0, packet);
+    receive(UiNotice::ItemCooldowns, list.SerializeAsString());
 }

@@ -10,9 +10,9 @@ class HeardNotices
 public:
     HeardNotices(std::initializer_list<const char*> buses)
     {
-        constexpr int Highest = 800;
+        constexpr int End = 2048;   // far above the number of every notice
         for (const char* bus : buses)
-            for (int notice = 0; notice < Highest; ++notice)
+            for (int notice = 0; notice < End; ++notice)
             {
                 RefPtr<Ear> ear = new Ear(*this, std::string(bus) + " " + std::to_string(notice));
                 ear->release();

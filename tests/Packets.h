@@ -1,5 +1,6 @@
 #pragma once
 
+#include "common/MessageSystem.h"
 #include "net/NetData.h"
 #include "net/common/ReadNetData.h"
 #include "sample/server/Values.h"
@@ -16,4 +17,11 @@ inline CReadNetData packetOf(int id, const std::string& body = "", int error = 0
     CReadNetData packet;
     packet.readData(frameOf(id, body, error).data(), {});
     return packet;
+}
+
+// Posts a notice with the reply that it brings.
+template <class Notice>
+void receive(Notice notice, const std::string& body = "", int value = 0)
+{
+    notify(notice, value, packetOf(0, body));
 }

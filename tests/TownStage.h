@@ -1,14 +1,17 @@
 #pragma once
 
+#include "app/tour/Sight.h"
 #include "common/Notices.h"
 #include "game/guide/CAddFunModuleButton.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "tests/FightStage.h"
+#include "tests/Packets.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Shell/menus/BottomMenu.h"
 #include "ui/Shell/menus/TopMenuBar.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 #include <unistd.h>
 
@@ -64,6 +67,30 @@ protected:
     void wait(float seconds)   // in few frames, because a main screen takes long to draw
     {
         for (int tenths = int(seconds * 10 + 0.5f); tenths > 0; --tenths) step(0.1f);
+    }
+    // The reply for which the player waits.
+    template <class Notice>
+    static void answer(int messageId, Notice notice, const std::string& body = "")
+    {
+        notify(notice, 0, packetOf(messageId, body));
+        LoadingManager::Instance()->OnMsg(messageId, 0);
+    }
+    void tapOn(Point place)
+    {
+        tap(place.x, place.y);
+        step();
+    }
+    void tapOn(const Node* node)
+    {
+        ASSERT_TRUE(node);
+        tapOn(middleOf(node));
+    }
+    void tapOn(const std::string& textOrPicture)   // as a tour finds it
+    {
+        step();
+        const std::optional<Point> place = find({textOrPicture});
+        ASSERT_TRUE(place) << textOrPicture;
+        tapOn(*place);
     }
     void tapMainButton()
     {

@@ -39,12 +39,6 @@ struct QuestsTest : TownStage
 
     static TaskMediator& quests() { return *world().getTaskMed(); }
 
-    static void receive(UiNotice::Reply notice, const std::string& body)
-    {
-        CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, packet);
-    }
-
     // Branch quests Q1, Q2, ... of these levels, each with five rats to slay.
     static void list(int status, const std::vector<int>& levels, UiNotice::Reply notice = UiNotice::QuestList)
     {
@@ -71,13 +65,6 @@ struct QuestsTest : TownStage
         openInScene(window, SceneTag::FeaturePanel);
         step();
         return window;
-    }
-
-    void tapOn(const Node* node)
-    {
-        const Point place = node->toWorldSpace({5, 5});
-        tap(place.x, place.y);
-        step();
     }
 };
 }

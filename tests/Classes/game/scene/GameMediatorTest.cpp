@@ -20,11 +20,6 @@ class Mediator : public FightStage
 protected:
     Mediator() { player().playerBaseId = HeroId; }
 
-    static void hear(auto notice, const std::string& body)
-    {
-        CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, packet);
-    }
     void addTownsman(int id, int x = 300, int y = 600)
     {
         ScenePlayer record;
@@ -53,7 +48,7 @@ protected:
         monster.set_hp(40);
         monster.add_partlist(20001);
         monster.mutable_monsterattribute()->set_hp(100);
-        hear(NetNotice::AddMonsters, wave.SerializeAsString());
+        receive(NetNotice::AddMonsters, wave.SerializeAsString());
     }
 
     GameMediator& mediator = *GameMediator::getInstance();
@@ -87,7 +82,7 @@ TEST_F(Mediator, ADungeonNeedsPlayersAndSortsThemIntoCamps)
     enter(Map::Town);
     proto::InitBattle::InitBattle start;
     start.set_mapid(ArenaMap);
-    hear(NetNotice::InitDungeon, start.SerializeAsString());
+    receive(NetNotice::InitDungeon, start.SerializeAsString());
     EXPECT_EQ(Map::getRunningInstance(), map);
 
     for (auto [id, camp] : {std::pair{5, 1}, {HeroId, 2}, {6, 2}})
@@ -96,7 +91,7 @@ TEST_F(Mediator, ADungeonNeedsPlayersAndSortsThemIntoCamps)
         player.set_playerbaseid(id);
         player.set_camp(camp);
     }
-    hear(NetNotice::InitDungeon, start.SerializeAsString());
+    receive(NetNotice::InitDungeon, start.SerializeAsString());
     const auto& players = mediator.getBattleInit().battlePlayerList;
     EXPECT_EQ(std::tie(players[0].isSameCamp, players[2].isSameCamp), std::tuple(false, true));
     EXPECT_NE(Map::getRunningInstance(), map);
@@ -110,12 +105,12 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     EXPECT_EQ(mediator.getPlayers().size(), 31u);   // the hero is never hidden
 
     // One who is hidden walks and changes his clothes, and another leaves.
-    hear(NetNotice::Walk, typed(2, char(0), short(700), short(500), char(6), SceneId));
-    hear(NetNotice::PlayerLook, typed(2, 21204, 0, 0, 0));
-    hear(NetNotice::RemovePlayer, typed(3));
+    receive(NetNotice::Walk, typed(2, char(0), short(700), short(500), char(6), SceneId));
+    receive(NetNotice::PlayerLook, typed(2, 21204, 0, 0, 0));
+    receive(NetNotice::RemovePlayer, typed(3));
 
     // Others take the places of those who leave.
-    for (int id : {200, 199}) hear(NetNotice::RemovePlayer, typed(id));
+    for (int id : {200, 199}) receive(NetNotice::RemovePlayer, typed(id));
     EXPECT_EQ(mediator.getPlayers().size(), 30u);
     for (auto [setting, shown] : {std::pair{1, 30u}, {2, 1u}, {1, 30u}, {0, 50u}})
     {
@@ -134,7 +129,7 @@ TEST_F(Mediator, WhoIsShownAgainStandsWhereHeWentAndAFightHidesNobody)
     enter(Map::Town);
     addTownsman(HeroId);
     addTownsman(OtherId);
-    hear(NetNotice::Walk, typed(OtherId, char(0), short(700), short(500), char(6), SceneId));
+    receive(NetNotice::Walk, typed(OtherId, char(0), short(700), short(500), char(6), SceneId));
     show(2);
     EXPECT_FALSE(mediator.findPlayer(OtherId));
     show(0);
@@ -155,7 +150,7 @@ TEST_F(Mediator, ANewLookLeavesTheHeroHisPlaceAndHisHealth)
     player().playerAttribute.mp = 60;
     addTownsman(HeroId);
     Player::getLocalPlayer()->setPosition(500, 100);
-    hear(NetNotice::PlayerLook, typed(HeroId, 21204, 0, 0, 0));
+    receive(NetNotice::PlayerLook, typed(HeroId, 21204, 0, 0, 0));
     const Player* hero = Player::getLocalPlayer();
     EXPECT_EQ(hero->getPosition(), (Point{500, 100}));
     EXPECT_EQ(std::pair(hero->getHP(), hero->getMP()), std::pair(500, 60));
@@ -172,7 +167,7 @@ TEST_F(Mediator, TheBlowsOfOneWhoLeavesStillCount)
     hits.syncDatas = {{.attackerId = OtherId, .hurterId = HeroId, .hurtValue = 10}};
     other->pushPreActionData(Player::Hurts, 0, std::make_shared<HurtSynch>(hits));
     EXPECT_EQ(hero->getHP(), FullHp);
-    hear(NetNotice::RemovePlayer, typed(OtherId));
+    receive(NetNotice::RemovePlayer, typed(OtherId));
     EXPECT_EQ(hero->getHP(), FullHp - 10);
 }
 
@@ -180,7 +175,7 @@ TEST_F(Mediator, StoriesShowTheHeroInHisNewClothes)
 {
     enter(Map::Town);
     addTownsman(HeroId);
-    hear(NetNotice::PlayerLook, typed(HeroId, 21204, 31204, 0, 0));
+    receive(NetNotice::PlayerLook, typed(HeroId, 21204, 31204, 0, 0));
     EXPECT_EQ(player().bodyIdList, std::vector({21204, 31204}));
 }
 
@@ -189,7 +184,7 @@ TEST_F(Mediator, AHeroInAWallGoesToTheMiddle)
     enter(Map::Town);
     addTownsman(HeroId, 100, 5);
     EXPECT_EQ(Player::getLocalPlayer()->getPosition(), (Point{810, 275}));
-    hear(NetNotice::CorrectPosition, typed(short(100), short(200)));
+    receive(NetNotice::CorrectPosition, typed(short(100), short(200)));
     EXPECT_EQ(Player::getLocalPlayer()->getPosition(), (Point{100, 200}));
 }
 
@@ -199,7 +194,7 @@ TEST_F(Mediator, WalksOfAnotherSceneAreDropped)
     addTownsman(OtherId);
     for (auto [sceneId, x] : {std::pair{SceneId + 1, 300}, {SceneId, 400}})
     {
-        hear(NetNotice::Walk, typed(OtherId, char(0), short(400), short(600), char(6), sceneId));
+        receive(NetNotice::Walk, typed(OtherId, char(0), short(400), short(600), char(6), sceneId));
         steps(30);
         EXPECT_EQ(mediator.findPlayer(OtherId)->getPosition(), (Point{float(x), 120}));
     }
@@ -232,7 +227,7 @@ TEST_F(Mediator, TheResultWaitsForTheSlowMotionAndItsStoryPlaysOnce)
     put(World::getInstance()->getScene(), TimeSlowly::create(0.4f, 0.2f, 1.12f, {801, 100}))
         .tag(TimeSlowly::Tag);
     EXPECT_EQ(map->getAnchorPoint(), (Point{1, 0}));
-    hear(NetNotice::ResultStory, typed(55));
+    receive(NetNotice::ResultStory, typed(55));
     steps(110);
     EXPECT_EQ(mediator.GetRevStoryID(), 55);
     EXPECT_EQ(map->getScale(), 1.12f);
@@ -280,13 +275,13 @@ TEST_F(Mediator, AnotherStatueReplacesTheOld)
     statue.set_id(10);
     statue.set_functionid(Npc::Statue);
     statue.add_partlist(30005);
-    hear(UiNotice::StatueNpc, update.SerializeAsString());
+    receive(UiNotice::StatueNpc, update.SerializeAsString());
     EXPECT_TRUE(mediator.getNpcs().empty());
 
     addNpc(9, Npc::Statue);
-    hear(UiNotice::StatueNpc, "");
+    receive(UiNotice::StatueNpc, "");
     EXPECT_TRUE(mediator.FindNpc(9));
-    hear(UiNotice::StatueNpc, update.SerializeAsString());
+    receive(UiNotice::StatueNpc, update.SerializeAsString());
     EXPECT_FALSE(mediator.FindNpc(9));
     EXPECT_EQ(mediator.getSculptureID(), 10);
 }

@@ -20,17 +20,12 @@ protected:
         vip = {};
     }
 
-    static void post(UiNotice::Reply notice, const std::string& body)
-    {
-        CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, packet);
-    }
     static void state(int level, int seconds)
     {
         proto::updatePlayerVip::UpdatePlayerVip message;
         message.set_level(level);
         message.set_leftsecond(seconds);
-        post(UiNotice::VipState, message.SerializeAsString());
+        receive(UiNotice::VipState, message.SerializeAsString());
     }
 
     VIPMediator& mediator = *VIPMediator::getInstance();
@@ -62,10 +57,10 @@ TEST_F(Vip, ARiseIsFlaggedUpToLevel12)
 
 TEST_F(Vip, ANegativeCountOfEnergyPurchasesEmptiesAllFigures)
 {
-    post(UiNotice::EnergyPurchases, typed(0, 20, 50, 200));
+    receive(UiNotice::EnergyPurchases, typed(0, 20, 50, 200));
     EXPECT_EQ(mediator.getBuyEneryPrice(), 20);
     EXPECT_EQ(mediator.getGainEnery(), 50);
-    post(UiNotice::EnergyPurchases, typed(-1, 20, 50, 200));
+    receive(UiNotice::EnergyPurchases, typed(-1, 20, 50, 200));
     EXPECT_EQ(mediator.getBuyEneryRemainCount() | mediator.getBuyEneryPrice() | mediator.getGainEnery(), 0);
 }
 

@@ -75,11 +75,6 @@ class NextHero : public TownStage
 {
 protected:
     static void enterGame() { reply(MessageId::EnterGame, proto::playerbase::PlayerBase{}); }
-    static void hear(UiNotice::Reply notice, const std::string& body)
-    {
-        CReadNetData packet = packetOf(1, body);
-        notify(notice, 0, packet);
-    }
     static Trace number(const char* name, int& value)
     {
         return {name, [&] { value = 1; }, [&] { return value != 0; }};
@@ -120,12 +115,12 @@ TEST_F(NextHero, HasNoneOfTheLastOnesRecords)
         number("arena points", player().warPoint),
         number("gallery", player().gallery.luckScore),
         number("quick slot", world().getPlayerSetting()[0].settingId),
-        {"mall", [&] { hear(UiNotice::Mall, offers.SerializeAsString()); },
+        {"mall", [&] { receive(UiNotice::Mall, offers.SerializeAsString()); },
          [] { return world().getMall()->getMallData(5) != nullptr; }},
         {"old mine", [] { world().GetMyMine()->finds = 1; }, [] { return world().GetMyMine()->finds != 0; }},
         {"statue", [&] { world().getSculptureModelDate()->setSculptureModelData(statue); },
          [] { return world().getSculptureModelDate()->getSculptureModelData().fight != 0; }},
-        {"energy purchases", [] { hear(UiNotice::EnergyPurchases, typed(3, 20, 40)); },
+        {"energy purchases", [] { receive(UiNotice::EnergyPurchases, typed(3, 20, 40)); },
          [] { return VIPMediator::getInstance()->getBuyEneryRemainCount() != 0; }},
         {"days in a row", [] { RewardHelper::getInstance()->setLoginDayAndLoginRewardInfo(3, 1); },
          [] { return RewardHelper::getInstance()->getUserLoginDay() != 0; }},
@@ -143,9 +138,9 @@ TEST_F(NextHero, HasNoneOfTheLastOnesClocks)
     SentRequests& server = SentRequests::get();
     expectEnded({
         cooldown("potion", Cooldowns::Items),
-        {"membership", [&] { hear(UiNotice::VipState, lastDay.SerializeAsString()); },
+        {"membership", [&] { receive(UiNotice::VipState, lastDay.SerializeAsString()); },
          [] { return player().playerVip.leftSecond != 0; }},
-        {"online reward", [] { hear(UiNotice::OnlineRewardTimer, typed(1, 50)); },
+        {"online reward", [] { receive(UiNotice::OnlineRewardTimer, typed(1, 50)); },
          [] {
              return OnlineRewardHelper::getInstance()->getOnlineRewardStatus() != OnlineRewardStatus::Unknown;
          }},

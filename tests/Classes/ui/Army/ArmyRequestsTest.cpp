@@ -29,11 +29,6 @@ protected:
         server.take();
     }
 
-    void tapOn(Node* node)
-    {
-        const Point place = node->toWorldSpace({5, 5});
-        tap(place.x, place.y);
-    }
     static InputTextField* findField(Node* dialog)
     {
         for (Node* child : dialog->getChildren())

@@ -48,14 +48,6 @@ struct ArenaTest : TownStage
         return requests;
     }
 
-    template <class Notice>
-    static void reply(Notice notice, int messageId, const std::string& body)
-    {
-        CReadNetData packet = packetOf(messageId, body);
-        notify(notice, 0, packet);
-        LoadingManager::Instance()->OnMsg(messageId, 0);
-    }
-
     static void sendRecord(int streak = 0)
     {
         proto::getPlayerArena::GetPlayerArena message;
@@ -63,16 +55,7 @@ struct ArenaTest : TownStage
         message.mutable_playerarena()->set_streaknum(streak);
         message.mutable_playerarena()->set_streaktime(3725);
         message.mutable_playerarena()->set_coingranttime(1);
-        reply(UiNotice::Arena, MessageId::Arena, message.SerializeAsString());
-    }
-
-    void tapOn(const std::string& words)
-    {
-        const Label* found = findLabel(scene(), words);
-        ASSERT_TRUE(found) << words;
-        const Point place = found->toWorldSpace({5, 5});
-        tap(place.x, place.y);
-        step();
+        answer(MessageId::Arena, UiNotice::Arena, message.SerializeAsString());
     }
 };
 
@@ -146,7 +129,7 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(315), requestOf(317, 21, 1)));
 
     sendRecord();
-    reply(UiNotice::ArenaRoomEntered, MessageId::EnterArenaRoom, typed(21, 9, 1, 600));
+    answer(MessageId::EnterArenaRoom, UiNotice::ArenaRoomEntered, typed(21, 9, 1, 600));
     step();
     EXPECT_TRUE(player().inRoom);
     EXPECT_FALSE(findLabel(scene(), "Single match"));
@@ -156,11 +139,11 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     // Battle coins that come in the room count for the next fight.
     player().honour = 3;
     notify(UiNotice::ArenaPoints);
-    reply(UiNotice::ArenaMatched, MessageId::ArenaMatched, "");
+    answer(MessageId::ArenaMatched, UiNotice::ArenaMatched);
     tapOn(text(ArenaText::AllOut));
     EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(MessageId::ChooseArenaStake, 3, 0)));
 
-    reply(UiNotice::ArenaMemberLeft, MessageId::ArenaMemberLeft, typed(Me, 9));
+    answer(MessageId::ArenaMemberLeft, UiNotice::ArenaMemberLeft, typed(Me, 9));
     step();
     EXPECT_FALSE(player().inRoom);
     EXPECT_TRUE(findLabel(scene(), "Single match"));
@@ -204,7 +187,7 @@ TEST_F(ArenaTest, EachRefreshNoticeDrawsItsOwnDisplayOnce)
     proto::ring::Ring state;
     state.set_time(90);
     for (int place = 1; place <= 6; ++place) state.add_ringlist()->set_range(place);
-    reply(PeakVsNotice::PeakDuel, MessageId::PeakDuel, state.SerializeAsString());
+    answer(MessageId::PeakDuel, PeakVsNotice::PeakDuel, state.SerializeAsString());
     Node* window = inScene<CPeakVs>().at(0);
     EXPECT_THAT(shownTexts(window), Contains("00:00"));
     EXPECT_TRUE(findLabel(window, "No.5 "));

@@ -47,7 +47,7 @@ struct Character : WindowStage
             skill.set_skillid(id);
             skill.set_skilllevel(1);
         }
-        receive(MessageId::SkillList, UiNotice::SkillList, list.SerializeAsString());
+        answer(MessageId::SkillList, UiNotice::SkillList, list.SerializeAsString());
     }
 };
 }
@@ -111,8 +111,8 @@ TEST_F(Character, TheRunesHaveOneRowOfMoneyAndTheLatestOffers)
     offers.add_amuletshop()->set_amuletid(1);
     for (int time = 0; time < 2; ++time)
     {
-        receive(MessageId::Runes, UiNotice::Runes);
-        receive(MessageId::RuneShop, UiNotice::RuneShop, offers.SerializeAsString());
+        answer(MessageId::Runes, UiNotice::Runes);
+        answer(MessageId::RuneShop, UiNotice::RuneShop, offers.SerializeAsString());
     }
     EXPECT_EQ(timesShown(text(RuneText::Exchange)), 1);
     EXPECT_EQ(RuneHelper::getInstance()->getModel()->m_shopRunes.size(), 1u);
@@ -139,8 +139,7 @@ TEST_F(Character, TheCostumesOfOneCharacterAreForgottenForTheNext)
     costumes().setTrainSpecialSelectStatus(true);
     proto::GetFashionDress::GetFashionDressProto list;
     list.add_fashiondress()->set_equipid(1);
-    CReadNetData packet = packetOf(MessageId::Costumes, list.SerializeAsString());
-    notify(UiNotice::Costumes, MessageId::Costumes, packet);
+    receive(UiNotice::Costumes, list.SerializeAsString(), MessageId::Costumes);
     ASSERT_TRUE(costumes().getFashionBaseInfoByDressId(1));
 
     costumes().forgetPlayer();
@@ -160,7 +159,7 @@ TEST_F(Character, TheGainOfACultureCountsFromThePlayersPower)
             player().playerAttribute.fight += gain;
             notify(UiNotice::Attributes);
         }
-        receive(MessageId::SaveCulture, UiNotice::SaveCulture, typed(1, 0, 1, 1, 1, 1));
+        answer(MessageId::SaveCulture, UiNotice::SaveCulture, typed(1, 0, 1, 1, 1, 1));
         wait(1.6f);
         EXPECT_EQ(timesShown(formatText(CultureText::Gain, gain)), 1) << gain;
         panel->close();

@@ -42,11 +42,6 @@ struct ChatTest : TownStage
         model().formatPrivateChat(
             {.sender = "Bao", .senderId = from, .content = text, .chatTime = time}, add(from));
     }
-    static void receive(UiNotice::Reply notice, const auto& message)
-    {
-        CReadNetData packet = packetOf(0, message.SerializeAsString());
-        notify(notice, 0, packet);
-    }
     static std::string said(Node* node)
     {
         std::string all;
@@ -97,7 +92,7 @@ TEST_F(ChatTest, OfALongLineOnlyTheBeginningIsShown)
     line.set_channel(ServerChannel::Nearby);
     line.set_sender("Bao");
     line.set_content(std::string(24'000, 'x'));
-    receive(UiNotice::Chat, line);
+    receive(UiNotice::Chat, line.SerializeAsString());
     EXPECT_LT(said(model().getContainer(ChatChannel::All)).size(), 1000u);
 }
 
@@ -253,11 +248,11 @@ TEST_F(ChatTest, ALineBringsTenItemsAtMostAndNoneIfItIsTooLong)
     for (int id = 1; id <= 12; ++id) line.add_playeritem()->set_playeritemid(id);
     line.mutable_playeritem(0)->mutable_playerequipprop()->add_vicepropertylist()->set_dirlllevel(4);
     for (int count = 0; count < 101; ++count) *line.mutable_content() += "ế";
-    receive(UiNotice::Chat, line);
+    receive(UiNotice::Chat, line.SerializeAsString());
     EXPECT_FALSE(model().getItemVecData(1));
 
     line.mutable_content()->resize(300);
-    receive(UiNotice::Chat, line);
+    receive(UiNotice::Chat, line.SerializeAsString());
     ASSERT_TRUE(model().getItemVecData(10));
     EXPECT_FALSE(model().getItemVecData(11));
     EXPECT_EQ(model().getItemVecData(1)->playerEquipProp.vicePropertyList.at(0).drillLevel, 4);
@@ -273,7 +268,7 @@ TEST_F(ChatTest, ABadChannelEndsTheOfflineLines)
         kept.add_chat()->set_channel(ServerChannel::Private);
         kept.add_chat()->set_channel(id == 21 ? 0 : ServerChannel::Private);
     }
-    receive(UiNotice::OfflineChat, list);
+    receive(UiNotice::OfflineChat, list.SerializeAsString());
     ASSERT_EQ(contacts().getContactDeque().size(), 2u);
     EXPECT_TRUE(contacts().find(20)->hasUnread);
     EXPECT_FALSE(contacts().find(21)->hasUnread);

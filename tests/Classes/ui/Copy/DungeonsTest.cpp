@@ -46,12 +46,6 @@ protected:
     }
     ~Dungeons() override { setClockTicks(nullptr); }
 
-    static void post(UiNotice::Reply notice, const std::string& body = "")
-    {
-        CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, packet);
-    }
-
     CopyResult* showResult(const proto::CopyResult::CopyResult& result)
     {
         CReadNetData packet = packetOf(0, result.SerializeAsString());
@@ -86,7 +80,7 @@ TEST_F(Dungeons, TheProgressKeepsTheFirstRecordOfADungeonAndTheAreaOfTheLast)
         record.set_copyid(id);
         record.set_score(score);
     }
-    post(UiNotice::DungeonProgress, message.SerializeAsString());
+    receive(UiNotice::DungeonProgress, message.SerializeAsString());
     EXPECT_EQ(progress.getPlayerCopyInfoScore(OldMill), 2);
     EXPECT_FALSE(progress.getExtraReward(OldMill));
     EXPECT_FALSE(progress.getAreaReward());
@@ -123,7 +117,7 @@ TEST_F(Dungeons, AResultIsBuiltOnceAndShowsWhatWasPaidForWithoutARewardOfHisOwn)
     EXPECT_EQ(screen->getChildrenCount(), children);
 
     for (int frame = 0; frame < 30; ++frame) step();
-    post(UiNotice::TakeAllResults);
+    receive(UiNotice::TakeAllResults);
     passSeconds(2);
     for (int slot = 0; slot < CopyResult::Boxes; ++slot)
         EXPECT_EQ(screen->getCopyResultData().copyResultInfo[slot].isSelf, CopyResultInfo::Revealed);
@@ -145,10 +139,10 @@ TEST_F(Dungeons, OnlyInATownAResultThatCameLateJustCloses)
 TEST_F(Dungeons, OnlyTheHerosOwnRevivalEndsTheOffer)
 {
     openInScene(CopyResurrection::create(100112));
-    post(UiNotice::Revive, typed(HeroId + 1, 1, 0));
-    post(UiNotice::Revive, typed(int(HeroId), 0, 0));
+    receive(UiNotice::Revive, typed(HeroId + 1, 1, 0));
+    receive(UiNotice::Revive, typed(int(HeroId), 0, 0));
     EXPECT_EQ(inScene<CopyResurrection>().size(), 1u);
-    post(UiNotice::Revive, typed(int(HeroId), 1, 0));
+    receive(UiNotice::Revive, typed(int(HeroId), 1, 0));
     EXPECT_EQ(inScene<CopyResurrection>().size(), 0u);
 }
 
@@ -156,12 +150,12 @@ TEST_F(Dungeons, TheEndOfASweepNeverStartsAnother)
 {
     SentRequests& server = SentRequests::get();
     openInScene(CopySweep::create(OldMill));
-    post(UiNotice::SweepDungeon);
+    receive(UiNotice::SweepDungeon);
     for (int second = 0; second <= 60; ++second) passSeconds(1);
     EXPECT_THAT(
         server.take(), ElementsAre(requestOf(MessageId::SweepResult), requestOf(MessageId::StopSweep)));
 
-    post(UiNotice::FinishSweep);
+    receive(UiNotice::FinishSweep);
     step();
     EXPECT_THAT(server.take(), ElementsAre());
 }
@@ -172,12 +166,12 @@ TEST_F(Dungeons, BoughtEntriesOfAnActivityShowWithTheNextPurchase)
         put(world().getScene(), CopyActivitiesPanel::create(CopyActivitiesPanel::Star));
     proto::DailyCopy::DailyCopy list;
     list.set_leave_count(17);
-    post(UiNotice::ActivityDungeons, list.SerializeAsString());
+    receive(UiNotice::ActivityDungeons, list.SerializeAsString());
     SentRequests& server = SentRequests::get();
 
-    post(UiNotice::BuyActivityEntry, typed(1, 0, 50, 2, 0));
+    receive(UiNotice::BuyActivityEntry, typed(1, 0, 50, 2, 0));
     EXPECT_THAT(shownTexts(panel), Not(Contains("19")));
-    post(UiNotice::BuyActivityEntry, typed(1, 1, 50, 2, 0));
+    receive(UiNotice::BuyActivityEntry, typed(1, 1, 50, 2, 0));
     EXPECT_THAT(shownTexts(panel), Contains("19"));
     EXPECT_THAT(server.take(), ElementsAre(requestOf(MessageId::BuyActivityEntry, 1, 0)));
 }

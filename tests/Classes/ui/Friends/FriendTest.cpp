@@ -64,7 +64,6 @@ TEST_F(FriendApplications, AnAnswerNamesThePlayerInAText)
     SentRequests& server = SentRequests::get();
     Node* window = FriendApply::create({{101, "Borin", 72, 1, 14700}});
     openInScene(window);
-    const Point answer = findLabel(window, text(FriendText::Answer))->toWorldSpace({5, 5});
-    tap(answer.x, answer.y);
+    tapOn(findLabel(window, text(FriendText::Answer)));
     EXPECT_THAT(server.take(), testing::Contains(requestOf(210, std::string("101"))));
 }

@@ -30,8 +30,7 @@ struct NameChoice : WidgetStage
     void reply(int id, NetNotice::Reply notice, const std::string& body)
     {
         LoadingManager::Instance()->OnMsg(id, 0);
-        CReadNetData packet = packetOf(id, body);
-        notify(notice, 0, packet);
+        receive(notice, body);
     }
     void offer(const std::string& names) { reply(MessageId::RandomNames, NetNotice::RandomNames, names); }
 

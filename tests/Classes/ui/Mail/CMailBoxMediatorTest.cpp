@@ -26,11 +26,6 @@ struct CMailBoxMediatorTest : TownStage
     }
     ~CMailBoxMediatorTest() override { world().getPlayerItemsMap().clear(); }
 
-    static void receive(UiNotice::Reply notice, const std::string& body, int error = 0)
-    {
-        CReadNetData packet = packetOf(0, body);
-        notify(notice, error, packet);
-    }
     static void receiveList(std::initializer_list<int> ids)
     {
         proto::getmessage::GetMessage list;

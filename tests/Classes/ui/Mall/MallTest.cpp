@@ -23,8 +23,7 @@ void list(const std::vector<MallData>& offers)
         info.set_showflag(offer.showFlag);
         info.set_times(offer.mallId * 10);
     }
-    CReadNetData packet = packetOf(MessageId::Mall, message.SerializeAsString());
-    notify(UiNotice::Mall, 0, packet);
+    receive(UiNotice::Mall, message.SerializeAsString());
 }
 
 MallData offer(int mallId, int itemId, int mallType, int sellType, int showFlag = 0)

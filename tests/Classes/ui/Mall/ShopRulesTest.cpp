@@ -27,12 +27,6 @@ struct Xml
     XmlDocument document;
 };
 
-void receive(UiNotice::Reply notice, int messageId, const std::string& body = "")
-{
-    CReadNetData packet = packetOf(messageId, body);
-    notify(notice, 0, packet);
-}
-
 TEST(MallPrice, IsTheVipPriceFromLevelThreeOn)
 {
     MallData offer;
@@ -50,13 +44,15 @@ TEST(MallPrice, IsTheVipPriceFromLevelThreeOn)
 TEST(RechargeRecord, TakesOnlyWhatIsMeantForIt)
 {
     CRechargeData record;
-    receive(UiNotice::FirstRecharge, MessageId::FirstRecharge, typed(0x1p40 + 0.9, 0, 5));
-    receive(UiNotice::FirstRecharge, MessageId::FirstRecharge, typed(1, 888, std::string("the hub's offer")));
-    receive(UiNotice::FirstRechargeReward, MessageId::DailyRechargeReward);
+    notify(UiNotice::FirstRecharge, 0, packetOf(MessageId::FirstRecharge, typed(0x1p40 + 0.9, 0, 5)));
+    notify(
+        UiNotice::FirstRecharge, 0,
+        packetOf(MessageId::FirstRecharge, typed(1, 888, std::string("the hub's offer"))));
+    notify(UiNotice::FirstRechargeReward, 0, packetOf(MessageId::DailyRechargeReward));
     EXPECT_EQ(record.getTotal(), int64_t(1) << 40);
     for (int tier : {0, 1, 2, 3, 4, 33}) EXPECT_EQ(record.isClaimed(tier), tier == 1 || tier == 3) << tier;
 
-    receive(UiNotice::FirstRechargeReward, MessageId::FirstRechargeReward);
+    notify(UiNotice::FirstRechargeReward, 0, packetOf(MessageId::FirstRechargeReward));
     EXPECT_TRUE(record.isClaimed(0));
     record.forgetPlayer();
     EXPECT_FALSE(record.getTotal() || record.isClaimed(0) || record.isClaimed(1));

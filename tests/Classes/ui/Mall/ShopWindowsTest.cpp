@@ -59,7 +59,7 @@ struct Shops : WindowStage
             offer.set_times(1);
             offer.set_total(1);
         }
-        receive(MessageId::Mall, UiNotice::Mall, list.SerializeAsString());
+        answer(MessageId::Mall, UiNotice::Mall, list.SerializeAsString());
     }
 
     // Offer n has 10 n left.
@@ -73,7 +73,7 @@ struct Shops : WindowStage
             offer.set_itemid(HealingPotion);
             offer.set_maxnubplayer(10 * id);
         }
-        receive(MessageId::VipZone, UiNotice::VipZone, list.SerializeAsString());
+        answer(MessageId::VipZone, UiNotice::VipZone, list.SerializeAsString());
     }
 
     PointsExchange* openExchange(int count)
@@ -88,7 +88,7 @@ struct Shops : WindowStage
             goods.set_goods(std::to_string(HealingPotion) + ",1");
             goods.set_limited(10 * id);
         }
-        receive(MessageId::PointsShop, UiNotice::PointsShop, list.SerializeAsString());
+        answer(MessageId::PointsShop, UiNotice::PointsShop, list.SerializeAsString());
         requests.take();
         return exchange;
     }
@@ -192,7 +192,7 @@ TEST_F(Shops, TheVipZoneTakesOneListAndAReplyChangesTheOfferThatWasSent)
     EXPECT_THAT(requests.take(), Contains(requestOf(MessageId::BuyVipZoneItem, "1"s, "1"s)));
     LoadingManager::Instance()->OnMsg(MessageId::BuyVipZoneItem, 0);
     tapOn("Left: 20");
-    receive(MessageId::BuyVipZoneItem, UiNotice::BuyVipZoneItem, typed(9, 0));
+    answer(MessageId::BuyVipZoneItem, UiNotice::BuyVipZoneItem, typed(9, 0));
     EXPECT_EQ(timesShown("Left: 9"), 1);
     EXPECT_EQ(timesShown("Left: 20"), 1);
 }
@@ -205,7 +205,7 @@ TEST_F(Shops, AReplyOfTheExchangeChangesTheGoodsThatWereSent)
     exchange->confirmBuyCallBack(1);
     EXPECT_THAT(
         requests.take(), ElementsAre(requestOf(MessageId::BuyWithPoints, 1, PointsExchange::OfEvents)));
-    receive(MessageId::BuyWithPoints, UiNotice::BuyWithPoints, typed(1, 0));
+    answer(MessageId::BuyWithPoints, UiNotice::BuyWithPoints, typed(1, 0));
     EXPECT_EQ(timesShown("Left: 0"), 1);
     EXPECT_EQ(timesShown("Left: 20"), 1);
 }
@@ -250,11 +250,11 @@ TEST_F(Shops, TheGiftBagsKeepToTheChosenRowAndToTheBagThatWasNamed)
     listMall({HealersBag, SmithsBag, JewellersBag});
     openInScene(SaleGiftBag::create());
     tapOn("Smith's bag");
-    receive(MessageId::BuyMallItem, UiNotice::BuyMallItem, typed(HealingPotion, 0, 0));
+    answer(MessageId::BuyMallItem, UiNotice::BuyMallItem, typed(HealingPotion, 0, 0));
     EXPECT_EQ(timesShown("Smith's bag"), 2);
 
     tapOn("Buy");
-    receive(MessageId::BuyMallItem, UiNotice::BuyMallItem, typed(HealersBag, 0, 1));
+    answer(MessageId::BuyMallItem, UiNotice::BuyMallItem, typed(HealersBag, 0, 1));
     EXPECT_EQ(timesShown("Jeweller's bag"), 2);
     tapOn("OK");
     EXPECT_THAT(

@@ -10,16 +10,15 @@ using MineTipTest = TownStage;
 TEST_F(MineTipTest, TakesOnlyTheDetailsOfItsOwnMine)
 {
     MineTip* tip = put(scene, MineTip::create({.id = 7, .ownerId = 3, .nickName = "Bao", .oreLevel = 2}, {}));
-    auto receive = [](int mineId, const char* army) {
+    auto tell = [](int mineId, const char* army) {
         proto::nMine::NMine mine;
         mine.set_id(mineId);
         mine.set_armyname(army);
-        CReadNetData packet = packetOf(1, mine.SerializePartialAsString());
-        notify(UiNotice::MineAdded, 0, packet);
+        receive(UiNotice::MineAdded, mine.SerializePartialAsString());
     };
     const float narrow = tip->getContentSize().width;
-    receive(8, "The Company of the Very Long Name");
+    tell(8, "The Company of the Very Long Name");
     EXPECT_EQ(tip->getContentSize().width, narrow);
-    receive(7, "The Company of the Very Long Name");
+    tell(7, "The Company of the Very Long Name");
     EXPECT_GT(tip->getContentSize().width, narrow);
 }

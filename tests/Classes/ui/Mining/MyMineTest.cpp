@@ -9,15 +9,6 @@
 
 using testing::ElementsAre;
 
-namespace
-{
-void receive(UiNotice::Reply notice, const std::string& body)
-{
-    CReadNetData packet = packetOf(1, body);
-    notify(notice, 0, packet);
-}
-}
-
 TEST(MyMine, CountsItsTimesDownAndReadsOnAfterOneThatIsMissing)
 {
     MyMine mine;

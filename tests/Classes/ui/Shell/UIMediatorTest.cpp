@@ -34,11 +34,6 @@ protected:
         enterTown();
         sent.take();
     }
-    static void hear(UiNotice::Reply notice, const std::string& body = "", int value = 0)
-    {
-        CReadNetData packet = packetOf(1, body);
-        notify(notice, value, packet);
-    }
 
     SentRequests& sent = SentRequests::get();
 };
@@ -89,12 +84,12 @@ TEST_F(Hub, TheWorldMapLeadsOutOfAHallAndForgetsWhatIsGivenUp)
 TEST_F(Hub, OnlyOneOfTheFirstRechargesBodiesIsTheOffer)
 {
     player().occupation = 2;
-    hear(UiNotice::FirstRechargeOffer, typed(12.0, 1, 3), MessageId::FirstRecharge);
+    receive(UiNotice::FirstRechargeOffer, typed(12.0, 1, 3), MessageId::FirstRecharge);
     EXPECT_FALSE(player().firstRecharge.isOpen);
 
     const std::string title = "big#Gift", rewards = "7,2#8,1";
-    hear(UiNotice::FirstRechargeOffer, typed(0, 50, title, title, rewards), MessageId::FirstRecharge);
-    hear(UiNotice::FirstRechargeOffer, typed(1, title, title, rewards), MessageId::DailyRecharge);
+    receive(UiNotice::FirstRechargeOffer, typed(0, 50, title, title, rewards), MessageId::FirstRecharge);
+    receive(UiNotice::FirstRechargeOffer, typed(1, title, title, rewards), MessageId::DailyRecharge);
     EXPECT_TRUE(player().firstRecharge.isOpen && !player().firstRecharge.isReady);
     EXPECT_TRUE(player().dailyFirstRecharge.isReady);
     EXPECT_EQ(getRechargeFirstData()->number, 50);
@@ -106,7 +101,7 @@ TEST_F(Hub, ASecondSweepReplacesTheFirst)
     proto::CopyClear::CopyClear sweep;
     sweep.set_copyid(10011);
     sweep.add_copyclearlist()->add_rewarditemlist()->set_number(3);
-    for (int times = 0; times < 2; ++times) hear(UiNotice::OfflineSweep, sweep.SerializeAsString());
+    for (int times = 0; times < 2; ++times) receive(UiNotice::OfflineSweep, sweep.SerializeAsString());
     ASSERT_EQ(player().copyClear.copyClearList.size(), 1);
     EXPECT_EQ(player().copyClear.copyClearList[0].rewardItemList.at(0).number, 3);
 }
@@ -118,7 +113,7 @@ TEST_F(Hub, MessagesAreTakenApartByTheirType)
         proto::addPlayerMessageBox::PlayerMessageBox message;
         message.set_messagetype(type);
         message.set_content(content);
-        hear(UiNotice::PlayerMessageAdded, message.SerializeAsString());
+        receive(UiNotice::PlayerMessageAdded, message.SerializeAsString());
     }
     std::vector<std::string> read;
     for (const PlayerMessageBox& message : world().getUITipIcon()->getGetPlayerMessageBoxList())
@@ -130,8 +125,8 @@ TEST_F(Hub, MessagesAreTakenApartByTheirType)
 TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
 {
     setClockTicks([] { return now * int64_t(1'000'000); });
-    hear(UiNotice::OnHookLoss, typed(900));
-    hear(UiNotice::OnHookStart, typed(0.0, 8));
+    receive(UiNotice::OnHookLoss, typed(900));
+    receive(UiNotice::OnHookStart, typed(0.0, 8));
     OnHook& record = *world().getOnHookMediator()->getOnHook();
     record.time = 58'000;
     for (int jump : {30, 1, 0, 0, 1})   // the first in the background
@@ -143,10 +138,10 @@ TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
     EXPECT_EQ(record.time, 61'000);
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::OnHookGain)).Times(1));
 
-    hear(UiNotice::StopOnHook);
+    receive(UiNotice::StopOnHook);
     EXPECT_TRUE(inScene<OnHookPanel>().empty());
     EXPECT_EQ(record.lastExp, 900);
-    hear(UiNotice::RoleList);   // which may be a refusal
+    receive(UiNotice::RoleList);   // which may be a refusal
     EXPECT_EQ(record.lastExp, 900);
     notify(WorldNotice::HeroLeft);
     EXPECT_EQ(record.lastExp, 0);

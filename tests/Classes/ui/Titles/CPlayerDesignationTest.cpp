@@ -25,11 +25,6 @@ protected:
         titles.InitXmlData();
     }
 
-    static void post(DesignationNotice::Reply notice, const std::string& body)
-    {
-        CReadNetData packet = packetOf(0, body);
-        notify(notice, 0, packet);
-    }
     static void grant(const std::vector<int>& ids, int seconds)
     {
         proto::title::Title message;
@@ -38,7 +33,7 @@ protected:
             message.add_titlelist()->set_titleid(id);
             message.mutable_titlelist()->rbegin()->set_times(seconds);
         }
-        post(DesignationNotice::TitlesAdded, message.SerializeAsString());
+        receive(DesignationNotice::TitlesAdded, message.SerializeAsString());
     }
 
     CPlayerDesignation& titles = *World::getInstance()->GetPlayerDesignation();
@@ -71,7 +66,7 @@ TEST_F(Titles, OneThatIsGrantedAgainIsHeldOnceWithItsNewTime)
     grant({2}, 5000);
     EXPECT_THAT(titles.getOwnedIds(), ElementsAre(2, 1));
     EXPECT_NEAR(titles.GetDesignationDataWithID(2)->getSecondsLeft(), 5000, 30);
-    post(DesignationNotice::TitleRemoved, typed(2));
+    receive(DesignationNotice::TitleRemoved, typed(2));
     EXPECT_FALSE(titles.IsHasDesignationWithID(2));
 }
 
@@ -79,7 +74,7 @@ TEST_F(Titles, TheWornOneNamesTheHeroAndTheNextPlayerHasNone)
 {
     grant({2}, -1);
     HeardNotices heard{"UI"};
-    post(DesignationNotice::WearTitle, typed(2));
+    receive(DesignationNotice::WearTitle, typed(2));
     EXPECT_THAT(heard.take(), ElementsAre("UI 604 0"));
     EXPECT_EQ(player().titleName, "Wolf Hunter");
 

@@ -87,9 +87,7 @@ TEST_F(TooltipTest, AButtonIsAnsweredByTheHandleInItsSlot)
     handles.push_back(
         {world().getScene(), [&](Tooltip* tip) { heard.push_back(tip->getCurrentTooltipButtonType()); }});
     const WeakPtr<Node> box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
-    const Point buy = findLabel(box.get(), text(Text::Buy))->toWorldSpace({5, 5});
-    tap(buy.x, buy.y);
-    step();
+    tapOn(findLabel(box.get(), text(Text::Buy)));
     EXPECT_THAT(heard, ElementsAre(TOOLTIP_BUTTON_BUY));
     EXPECT_FALSE(box);
 }
@@ -149,8 +147,7 @@ TEST_F(TooltipTest, CooldownsShowAgainAfterARefusedTidy)
     SentRequests::get();
     givePotions(17);
     Node* bag = put(world().getScene(), BackpackView::create(BackpackView::InCharacterPanel));
-    const Point tidy = findLabel(bag, "Tidy")->toWorldSpace({5, 5});
-    tap(tidy.x, tidy.y);
+    tapOn(findLabel(bag, "Tidy"));
     ItemFrameHelper::getInstance()->addCdgroupWithCd(Group, 15);
     reportCooldown(Group, 0);
     ASSERT_FALSE(findIn<ItemFrame>(bag)->isCoolingDown());
