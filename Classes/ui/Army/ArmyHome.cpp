@@ -15,7 +15,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -73,12 +73,13 @@ void ArmyHome::addNumbers(Node* panel)
                    .anchor(0, 1)
                    .at(ArmyEmblem::leftIn(BoxSize.width), panel->getContentSize().height - 30);
     const Point middle{panel->getContentSize().width / 2, 126};
-    Line* first = put(panel, Line::create({}, 25)).anchor(0.5f, 0).at(middle);
+    constexpr float Room = BoxSize.width - 20;
+    Line* first = put(panel, FittedLine::create(Room, {}, 25)).anchor(0.5f, 0).at(middle);
     m_owner = append(first, ArmyText::LeaderIs);
     m_rank = append(first, ArmyText::RankIs);
     m_members = append(first, ArmyText::MembersAre);
     m_contribution = append(first, ArmyText::ContributionIs);
-    Line* second = put(panel, Line::create({}, 25)).anchor(0.5f, 1).at(middle - Point{0, 10});
+    Line* second = put(panel, FittedLine::create(Room, {}, 25)).anchor(0.5f, 1).at(middle - Point{0, 10});
     m_funds = append(second, ArmyText::FundsAre);
     m_fight = append(second, ArmyText::FightIs);
 }

@@ -19,6 +19,7 @@
 #include "ui/widgets/lists/Pager.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -111,27 +112,32 @@ void NewMining::__createMoneyShow()
 
 void NewMining::addCounters()
 {
-    constexpr float Y = 564;
-    float x = 19;
-    auto addCounter = [&](int words) -> Label* {
-        x = put(this, label(text(words), 20, White)).anchor(0, 0).at(x, Y)->boundingBox().right() + 16;
-        Label* number = put(this, label("0", 20, Green)).anchor(0.5f, 0).at(x, Y);
-        Label* unit = put(this, label(text(MiningText::Times), 20, White)).anchor(0, 0).at(x + 16, Y);
-        x = unit->boundingBox().right() + 70;
+    constexpr float Left = 19;
+    Line* counters = put(this, FittedLine::create(addCornerButtons() - 10 - Left, {}, 70)).at(Left, 564);
+    auto addCounter = [=](int words) {
+        Label* number = label("0", 20, Green);
+        counters->append(Line::create(
+            {label(text(words), 20, White), number, label(text(MiningText::Times), 20, White)}, 10));
         return number;
     };
     m_minesLeft = addCounter(MiningText::MinesLeft);
     m_robberiesLeft = addCounter(MiningText::RobberiesLeft);
-    m_helpCaption = put(this, label("", 20, White)).anchor(0, 0).at(x, Y);
-    m_helpWait = put(this, label("", 20, Green)).anchor(0, 0).at(x, Y);
+    m_helpCaption = label("", 20, White);
+    m_helpWait = label("", 20, Green);
+    counters->append(Line::create({m_helpCaption, m_helpWait}, 20));
+}
+
+// Gives where they begin.
+float NewMining::addCornerButtons()
+{
+    const Node* close = addCloseButton({10, 10}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
+    const Node* help = CommonHelpButton::create(
+        this, CommonHelpButton::Special, CommonHelpButton::Mining, close->getPosition() - Point{114, 37});
+    return (help ? help : close)->boundingBox().x;
 }
 
 void NewMining::addButtons()
 {
-    const Point corner =
-        addCloseButton({10, 10}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png")->getPosition();
-    CommonHelpButton::create(
-        this, CommonHelpButton::Special, CommonHelpButton::Mining, corner - Point{114, 37});
     m_inviteEverybody =
         put(this,
             textButton(text(MiningText::InviteEverybody), {this, &NewMining::__myInvitBUttonClick}, {25}))
@@ -240,7 +246,6 @@ void NewMining::__updateCanHelpTimerEvent(int event, float remaining)
     const bool waits = event == MINE_TIMER_UPDATE;
     m_helpCaption->setText(text(waits ? MiningText::HelpAgainIn : MiningText::MayHelp));
     m_helpWait->setText(waits ? mineTimeText(remaining) : "");
-    m_helpWait->setPositionX(m_helpCaption->boundingBox().right() + 20);
 }
 
 template <NewMining::Crew NewMining::*Which>

@@ -29,6 +29,7 @@ private:
     void addBackground();
     void __createMoneyShow();
     void addCounters();
+    float addCornerButtons();
     void addButtons();
     Crew addCrew(int title, float titleX, float firstX, int countdownText, Color3 color);
 

@@ -18,7 +18,7 @@
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -89,7 +89,8 @@ void SkillView::setButtonCallBack()
 
 void SkillView::addAmounts()
 {
-    Line* amounts = put(this, Line::create({}, 25)).anchor(0, 0.5f).at(50, 71.5f);
+    Line* amounts =
+        put(this, FittedLine::create(m_innerFrame.width, {}, 25)).anchor(0, 0.5f).at(m_innerFrame.x, 71.5f);
     auto add = [=](const char* icon, int caption, Color3 captionColor, Color3 color) {
         Label* amount = label("", 25, color);
         amounts->append(

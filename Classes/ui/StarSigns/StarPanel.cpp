@@ -18,7 +18,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/frames/Backdrop.h"
-#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
@@ -128,7 +128,11 @@ void StarPanel::addStoneCounter()
     const float middle = getContentSize().width / 2, y = 150 + pictureSize(box).height / 2;
     put(this, Sprite::create(box)).at(middle, y).z(1);
     put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
-    m_pStoneCount = put(this, label("", 20, Yellow)).anchor(0, 0.5f).at(middle + 5, y).z(1);
+    m_pStoneCount = label("", 20, Yellow);
+    put(this, FittedLine::create(pictureSize(box).width / 2 - 15, {m_pStoneCount}))
+        .anchor(0, 0.5f)
+        .at(middle + 5, y)
+        .z(1);
     updateStarstone();
 }
 

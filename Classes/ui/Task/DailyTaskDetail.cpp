@@ -13,7 +13,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/notices/LoadingManager.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -77,7 +77,9 @@ void DailyTaskDetail::addTexts()
                             .at(Left, name.y - Gap)
                             ->boundingBox();
 
-    Line* rewards = Line::create(
+    const int buttons = m_task.status == TaskStatus::Running ? 3 : 2;
+    Line* rewards = FittedLine::create(
+        getButtonX(buttons) - 10 - Left,
         {label(text(DailyText::Reward), 20), label(formatText(DailyText::Silver, quest.rewardMoney), 20),
          label(formatText(DailyText::Experience, quest.rewardExperience), 20)},
         20);
@@ -88,7 +90,7 @@ void DailyTaskDetail::addButtons(bool someIsUnderWay)
 {
     const Size narrow = buttonSize(0.7f);
     const auto place = [&](UIGButton* button, int fromRight) -> UIGButton* {
-        return put(this, button).at(getContentSize().width - fromRight * (narrow.width + 10), 5);
+        return put(this, button).at(getButtonX(fromRight), 5);
     };
     const int status = m_task.status;
     const bool isTaken = isUnderWay(m_task) || status == TaskStatus::Done;
@@ -103,6 +105,11 @@ void DailyTaskDetail::addButtons(bool someIsUnderWay)
         addFinishButton();
     if (!isTaken && m_task.upgradeTimes < MostStars)
         place(textButton(text(DailyText::AddStar), {this, &DailyTaskDetail::onAddStar}, {}, narrow), 1);
+}
+
+float DailyTaskDetail::getButtonX(int fromRight) const
+{
+    return getContentSize().width - fromRight * (buttonSize(0.7f).width + 10);
 }
 
 void DailyTaskDetail::addFinishButton()

@@ -19,6 +19,7 @@ private:
     void addTexts();
     void addButtons(bool someIsUnderWay);
     void addFinishButton();
+    float getButtonX(int fromRight) const;
 
     void onTaskButton();
     void proceed();

@@ -11,6 +11,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -93,7 +94,7 @@ void TaskContent::addRewards(const PlayerTask& task)
     Line* silver = captioned(TaskText::RewardSilver, label(std::to_string(quest.rewardMoney), 18, Yellow));
     Line* experience =
         captioned(TaskText::RewardExperience, label(std::to_string(quest.rewardExperience), 18, Grass));
-    addRow(Line::create({silver, experience}, 50), 3);
+    addRow(FittedLine::create(Width, {silver, experience}, 50), 3);
 }
 
 void TaskContent::addButtons(const PlayerTask& task)

@@ -7,6 +7,7 @@
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 ArmyDonate* ArmyDonate::create(int development, int contribution)
 {
@@ -21,9 +22,11 @@ bool ArmyDonate::init(int development, int contribution)
     m_contribution = contribution;
 
     auto gain = [] { return label(" +0", 18, Honey); };
-    const float middle = getContentSize().width / 2, first = 248;
-    put(this, Line::create({m_contributionLabel = label(""), m_contributionGain = gain()})).at(50, first);
-    put(this, Line::create({m_developmentLabel = label(""), m_developmentGain = gain()})).at(middle, first);
+    const float middle = getContentSize().width / 2, first = 248, room = middle - 60;
+    put(this, FittedLine::create(room, {m_contributionLabel = label(""), m_contributionGain = gain()}))
+        .at(50, first);
+    put(this, FittedLine::create(room, {m_developmentLabel = label(""), m_developmentGain = gain()}))
+        .at(middle, first);
     showTotals();
     const float height = label("0")->getContentSize().height, second = first - height - 20;
     const Point gold = addPurses({50, second}, middle);

@@ -12,23 +12,17 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
 constexpr int Priority = 2;   // after all controls
 constexpr int RetrieveConfirmation = 6;
-constexpr float Left = 250, LossY = 32;
+constexpr float Left = 250, LossY = 32, RightOfButton = 60;
 
 OnHook& onHook()
 {
     return *World::getInstance()->getOnHookMediator()->getOnHook();
-}
-
-// A caption, and the label for its value, which is the answer.
-Label* addRow(Node* parent, int caption, float y, Color3 color)
-{
-    const Label* name = put(parent, label(text(caption), 18, Bright)).anchor(0, 0).at(Left, y);
-    return put(parent, label("", 18, color)).anchor(0, 0).at(name->boundingBox().right() + 10, y);
 }
 
 std::string experienceText(int value)
@@ -78,7 +72,16 @@ void OnHookPanel::addLossRow()
                        text(ShellText::OnHookRetrieve), {this, &OnHookPanel::__retrieveButtonCallBack},
                        {20, Bright}, buttonSize(0.7f)))
         .anchor(1, 0)
-        .at(getContentSize().width - 60, LossY - 10);
+        .at(getContentSize().width - RightOfButton, LossY - 10);
+}
+
+// A caption, and the label for its value, which is the answer.
+Label* OnHookPanel::addRow(Node* parent, int caption, float y, Color3 color)
+{
+    const float room = getContentSize().width - RightOfButton - buttonSize(0.7f).width - 10 - Left;
+    Label* value = label("", 18, color);
+    put(parent, FittedLine::create(room, {label(text(caption), 18, Bright), value}, 10)).at(Left, y);
+    return value;
 }
 
 void OnHookPanel::onExit()

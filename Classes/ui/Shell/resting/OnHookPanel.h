@@ -19,6 +19,7 @@ public:
     bool touchBegan(Touch*) override;
 
 private:
+    Label* addRow(Node* parent, int caption, float y, Color3 color);
     void addLossRow();
     void showExperience();
     void __retrieveButtonCallBack();

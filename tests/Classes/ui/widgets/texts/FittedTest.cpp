@@ -2,6 +2,7 @@
 
 #include "engine/text/Label.h"
 #include "tests/WidgetStage.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 struct FittedTest : WidgetStage
 {};
@@ -23,4 +24,16 @@ TEST_F(FittedTest, NamesGetSmallerLettersAndThenLoseTheirEnd)
         EXPECT_LE(label->getContentSize().width, 60);
     }
     EXPECT_EQ(fitted(Label::create("OK", "Arial", 20), -10)->getText(), "OK");
+}
+
+TEST_F(FittedTest, ALineIsSmallerWhileItsSumNeedsMoreThanItsRoom)
+{
+    Label* sum = Label::create("", "Arial", 20);
+    const Node* line = put(scene, FittedLine::create(60, {Label::create("一", "Arial", 20), sum}));
+    for (const auto& [text, width] : {std::pair{"二三", 60.f}, {"二三四五六七", 60.f}, {"二", 40.f}})
+    {
+        sum->setText(text);
+        step();
+        EXPECT_NEAR(line->boundingBox().width, width, 0.1f) << text;
+    }
 }
