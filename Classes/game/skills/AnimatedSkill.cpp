@@ -200,7 +200,8 @@ Point AnimatedSkill::prepareDash()
     const Map* map = Map::getRunningInstance();
     const Point from = getActor()->getPosition();
     const float reach = getFacing() == Avatar::Left ? -getMaxAttackDistance() : getMaxAttackDistance();
-    return {map ? map->findFarPoint(from, from + Point{reach, 0}).x - from.x : 0, 0};
+    const float way = map ? map->findFarPoint(from, from + Point{reach, 0}).x - from.x : 0;
+    return {way * reach > 0 ? way : 0, 0};   // never backwards, which is where the ground may lie
 }
 
 void AnimatedSkill::rush(int frame)

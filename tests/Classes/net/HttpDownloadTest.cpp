@@ -66,10 +66,10 @@ TEST_F(HttpDownloadTest, AnswersWithoutAServerToo)
 
 TEST_F(HttpDownloadTest, AFullDiskIsAFailure)
 {
+    std::filesystem::create_symlink("/dev/full", path + ".new");   // where it is written first
+    EXPECT_EQ(answer(200, "new"), "failed old");
+    EXPECT_FALSE(std::filesystem::is_symlink(path + ".new"));
     std::filesystem::remove(path);
-    std::filesystem::create_symlink("/dev/full", path);
-    EXPECT_EQ(answer(200, "new"), "failed ");
-    EXPECT_FALSE(std::filesystem::is_symlink(path));
     std::filesystem::create_directory(path);
     EXPECT_EQ(answer(200, "new"), "failed ");
 }

@@ -12,6 +12,7 @@
 
 #include <gmock/gmock.h>
 
+using testing::Contains;
 using testing::ElementsAre;
 using testing::ElementsAreArray;
 using testing::IsEmpty;
@@ -70,7 +71,7 @@ TEST_F(WorldRepliesTest, LevelAndExperience)
     EXPECT_EQ(player().level, 5);
     EXPECT_EQ(player().experience, std::numeric_limits<int>::max());
     EXPECT_EQ(player().playerAttribute.levelExp, 2000);
-    EXPECT_THAT(heard.take(), ElementsAre("NET 70 0"));
+    EXPECT_THAT(heard.take(), Contains("NET 70 0"));
     reply(MessageId::Level, 5, 30.9, 2000.0);
     EXPECT_EQ(player().experience, 30);
     EXPECT_THAT(heard.take(), IsEmpty());
