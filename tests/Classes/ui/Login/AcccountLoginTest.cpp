@@ -41,6 +41,7 @@ TEST_F(AcccountLoginTest, ReturnsAfterALoss)
     EXPECT_TRUE(comesIn());
     game.drop();
     play(R"(until "OK" 60
+            wait 0.5
             tap "OK"
             until "Log in" 60)");
     logIn();
