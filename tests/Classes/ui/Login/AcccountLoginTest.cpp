@@ -45,7 +45,8 @@ TEST_F(AcccountLoginTest, ReturnsAfterALoss)
             tap "OK"
             until "Log in" 60)");
     logIn();
-    play("tap \"Enter game\"");
+    play(R"(wait 0.5
+            tap "Enter game")");
     EXPECT_TRUE(comesIn());
 }
 
