@@ -37,11 +37,11 @@ bool followsFight(int story)
 void awaitNextScene(int request)
 {
     World* world = World::getInstance();
-    const auto onEnd = [world, scene = WeakPtr<Node>(world->getScene())](int error) {
+    const auto onEnd = [world](int error) {
         const bool isLost = !NetMediator::getInstance()->getClient();   // which has a box of its own
-        if (error && !isLost && scene == world->getScene()) world->logoutGame();
+        if (error && !isLost) world->logoutGame();
     };
-    LoadingManager::Instance()->Enter({world, onEnd}, MessageId::InitScene, 30, request);
+    LoadingManager::Instance()->Enter({world->getScene(), onEnd}, MessageId::InitScene, 30, request);
 }
 }
 
