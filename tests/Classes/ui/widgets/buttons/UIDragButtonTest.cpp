@@ -31,6 +31,15 @@ struct UIDragButtonTest : WidgetStage
         item->setLevelTouchPriority(1);
     }
     bool isShadowShown() { return item->getShadowSpr()->isRunning(); }
+    void dragQuickly()
+    {
+        press(200, 200);
+        wait(0.25f);
+        slide(300, 300);
+        slide(310, 300);
+        step();
+        lift(310, 300);
+    }
 
     RefPtr<Listener> listener = created(new Listener);
     RefPtr<UIDragButton> item = UIDragButton::create(Sprite::create("ItemIcon/sword.png"));
@@ -110,12 +119,7 @@ TEST_F(UIDragButtonTest, LeavesQuickMovesToThePageBelow)
 
 TEST_F(UIDragButtonTest, AQuickDragIsNoTap)
 {
-    press(200, 200);
-    wait(0.25f);
-    slide(300, 300);
-    slide(310, 300);
-    step();
-    lift(310, 300);
+    dragQuickly();
     wait(0.5f);
     EXPECT_EQ(called(), "begin end ");
 }
@@ -136,12 +140,7 @@ TEST_F(UIDragButtonTest, ClicksAsTheFingerLiftsWhereTwoTapsAreNoMoreThanOne)
     lift(300, 300);
     wait(0.5f);
     EXPECT_EQ(called(), "");
-    press(200, 200);
-    wait(0.25f);
-    slide(300, 300);
-    slide(310, 300);
-    step();
-    lift(310, 300);
+    dragQuickly();
     step();
     EXPECT_EQ(called(), "begin end ");
 }
