@@ -60,7 +60,7 @@ bool Dumpling::init()
     listen(DumplingNotice::BuyDumplingTimes, &Dumpling::onBought);
     listen(DumplingNotice::ExchangeDumplings, &Dumpling::onExchanged);
     listen(DumplingNotice::Points, &Dumpling::onPoints);
-    tell(MessageId::DumplingFestival, DumplingFestivalId);
+    ask(MessageId::DumplingFestival, DumplingFestivalId);   // a blessing's price comes with it
     return true;
 }
 

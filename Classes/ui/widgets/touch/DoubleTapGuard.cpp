@@ -42,5 +42,6 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
 void changeMeaning(UIGButton* textButton, const std::string& caption)
 {
     setCaption(textButton, caption);
+    textButton->onTouchLost();   // a finger that is still down has pressed the old one
     put(textButton, DoubleTapGuard::create());
 }

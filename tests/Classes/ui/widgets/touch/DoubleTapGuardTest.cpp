@@ -1,6 +1,7 @@
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
 #include "tests/WidgetStage.h"
+#include "ui/widgets/buttons/TextButton.h"
 
 namespace
 {
@@ -57,4 +58,16 @@ TEST_F(DoubleTapGuardTest, CountsFromWhenThePlayerSeesTheQuestion)
     EXPECT_FALSE(getsTap(300, 200));
     for (int frame = 0; frame < 8; ++frame) step(1 / 20.0f);
     EXPECT_TRUE(getsTap(300, 200));
+}
+
+TEST_F(DoubleTapGuardTest, AFingerThatIsDownHasPressedTheOldMeaning)
+{
+    UIGButton* start = put(scene, textButton("Start", {})).at(300, 200).click(owner.get(), &Owner::onClick);
+    press(310, 210);
+    changeMeaning(start, "Stop");
+    lift(310, 210);
+    EXPECT_EQ(called(), "");
+    wait(0.5f);
+    tap(310, 210);
+    EXPECT_EQ(called(), "click ");
 }
