@@ -172,6 +172,9 @@ std::string_view Tour::formOf(const std::string& step)
 
 void Tour::take(const Step& step)
 {
+    static const std::set<std::string_view> Touches = {"tap",  "doubletap", "hold", "drag", "press",
+                                                       "open", "guide",     "key",  "pad"};
+    if (Touches.contains(step.name)) m_frames.tellTouch();
     StepKinds.at(step.name).take(*this, step);
 }
 
@@ -408,7 +411,7 @@ void Tour::sent(const Step& step)
     WordLine::Words last;
     auto hasCome = [&] {
         last = m_frames.ask({"sent", id});
-        return !last.empty() && beginsWith(std::span(last).subspan(1), step.words);
+        return !last.empty() && last[0] != "0" && beginsWith(std::span(last).subspan(1), step.words);
     };
     try
     {

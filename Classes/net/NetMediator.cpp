@@ -85,7 +85,7 @@ unsigned NetMediator::sendQuietly(unsigned short id, const std::string& body, bo
     CPackingData frame;
     if (m_client) frame.MakeAllOnce(id, body, scramble, protobuf);
     if (handOver(frame.data(), frame.getDataSize())) return frame.getDataSize();
-    PendingReply::onReply(id, LoadingManager::TimedOut);
+    PendingReply::onUnsent(id);
     return 0;
 }
 
@@ -236,7 +236,7 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
 // The server chooses title, text and buttons: "label,action;label,action".
 void NetMediator::parseSeverTips(const CReadNetData& packet)
 {
-    std::string title, content, list;
+    std::string title, content, list = text(Text::Ok);   // which may be left out
     packet.read(title, content, list);
 
     struct Button

@@ -188,6 +188,11 @@ WordLine::Words Frames::ask(const WordLine::Words& question)
     return *answer;
 }
 
+void Frames::tellTouch()
+{
+    if (m_world) ask({"touch"});
+}
+
 void Frames::stage(WordLine::Words words)
 {
     const std::string word = words.at(0);

@@ -47,6 +47,7 @@ public:
 
     // Asks the sample world, see TourLine there.
     WordLine::Words ask(const WordLine::Words& question);
+    void tellTouch();
     void stage(WordLine::Words words);
 
 private:

@@ -53,7 +53,10 @@ TourLine::Line TourLine::answer(const Line& question)
     if (verb == "step") return step(number(1), number(2), number(3));
     if (verb == "stage") return stage(number(1), {question.begin() + 2, question.end()});
     if (verb == "sent") return lastRequest(number(1));
-    m_requests.erase(number(1));
+    if (verb == "touch")
+        for (auto& [id, requests] : m_requests) requests.count = 0;
+    else
+        m_requests.erase(number(1));
     return {};
 }
 

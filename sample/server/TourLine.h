@@ -13,7 +13,9 @@ class GameServer;
 //                                     -> what the server has sent there, 0 once it has ended that, unknown
 //                                     messages
 //     stage PORT WORD ...             -> 1, or 0 when nobody offers the word
-//     sent ID                         -> nothing, or how many such requests came, and the last one's values
+//     touch                           a step that may bring requests begins
+//     sent ID                         -> nothing, or how many such requests came since then, and the last
+//                                     one's values
 //     forget ID
 class TourLine
 {
@@ -32,7 +34,7 @@ private:
     GameServer& m_server;
     struct Requests
     {
-        int count = 0;
+        int count = 0;   // since the last touch
         std::string lastBody;
     };
     std::map<int, Requests> m_requests;   // by message, since it was forgotten

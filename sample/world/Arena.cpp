@@ -7,6 +7,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Duels.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Items.h"
@@ -34,14 +35,10 @@ enum Outcome
     Drawn
 };
 
-int now()
-{
-    return int(wallClock().tv_sec);
-}
-
 struct Standing   // hero().state<Standing>()
 {
-    int streak = 2, streakEnds = now() + StreakSeconds;
+    int streak = 2;
+    Deadline endOfStreak{StreakSeconds};
     int winsToday = 4, place = 17;
     int teamIncomes = 3;
 
@@ -58,7 +55,7 @@ Standing& standing()
 
 int secondsToNextCoin()
 {
-    return CoinSeconds - now() % CoinSeconds;
+    return CoinSeconds - int(wallClock().tv_sec % CoinSeconds);
 }
 
 void awaitCoin(Connection& client)
@@ -73,7 +70,7 @@ void sendRecord(Connection& client, const std::string&)
 {
     if (hero().level() < LeastLevel) return client.refuse(TooYoung);
     Standing& own = standing();
-    if (own.streakEnds < now() && own.streak % 3 != 0) own.streak = 0;
+    if (own.endOfStreak.secondsLeft() == 0 && own.streak % 3 != 0) own.streak = 0;
 
     proto::getPlayerArena::GetPlayerArena reply;
     auto& record = *reply.mutable_playerarena();
@@ -87,7 +84,7 @@ void sendRecord(Connection& client, const std::string&)
     record.set_battlecoin(hero().honour);
     record.set_coingranttime(hero().honour < AllBattleCoins ? secondsToNextCoin() : 0);
     record.set_streaknum(own.streak);
-    record.set_streaktime(std::max(own.streakEnds - now(), 0));
+    record.set_streaktime(own.endOfStreak.secondsLeft());
     record.set_winnumday(own.winsToday);
     record.set_multitime(own.teamIncomes);
     client.send(MessageId::Arena, reply);
@@ -145,7 +142,7 @@ void countWin(Connection& client)
     Standing& own = standing();
     ++own.winsToday;
     own.place = std::max(own.place - 1, 1);
-    own.streakEnds = now() + StreakSeconds;
+    own.endOfStreak.setIn(StreakSeconds);
     if (const Row* row = table("config/VictoryArena").find(++own.streak))
         giveOrMail(client, row->text("reward"));
 }

@@ -8,6 +8,9 @@ namespace sample
 class Deadline
 {
 public:
+    Deadline() = default;   // it has passed
+    explicit Deadline(int seconds) { setIn(seconds); }
+
     void setIn(int seconds) { m_time = wallClockMilliseconds() + 1000 * int64_t(seconds); }
     int secondsLeft() const
     {

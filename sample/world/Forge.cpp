@@ -147,7 +147,7 @@ void countWork(Connection& client, int goalType)
 
 void workedOn(Connection& client, Item& piece)
 {
-    if (piece.isbind() == int(EBindStatus::WhenUsed)) piece.set_isbind(int(EBindStatus::Bound));
+    bindUsed(piece);
     sendChanged(client, piece);
 }
 }

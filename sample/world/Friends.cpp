@@ -182,6 +182,20 @@ std::optional<OtherPlayer> findAnybody(const std::string& name)
     return findStroller(name);
 }
 
+OtherPlayer heroAsPlayer()
+{
+    const auto& own = hero().base;
+    return {
+        .id = hero().id(),
+        .name = own.nickname(),
+        .occupation = own.occupation(),
+        .sex = own.sex(),
+        .level = own.level(),
+        .vipLevel = own.playervip().level(),
+        .fight = own.playerattribute().fight(),
+        .online = true};
+}
+
 // Of three players one has no army, one is in the veteran's, and one leads a rival of it.
 std::string armyOf(const OtherPlayer& player)
 {

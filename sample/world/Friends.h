@@ -10,6 +10,7 @@ namespace sample
 // Of the forty, or of the crowd in the town, as he is now.
 std::optional<OtherPlayer> findAnybody(const std::string& name);
 std::optional<OtherPlayer> findAnybody(int id);
+OtherPlayer heroAsPlayer();   // as the others meet him
 bool isFriend(int id);
 std::string armyOf(const OtherPlayer& player);   // empty without one
 

@@ -1,26 +1,12 @@
 #include "sample/world/Goods.h"
 
+#include "common/text/NumberText.h"
 #include "sample/server/Connection.h"
 #include "sample/world/Items.h"
 #include "sample/world/Tables.h"
 
-#include <sstream>
-
 namespace sample
 {
-namespace
-{
-std::vector<std::pair<int, int>> entriesOf(const std::string& goods)
-{
-    std::vector<std::pair<int, int>> entries;
-    std::istringstream text(goods);
-    char separator;
-    for (int kind, number; text >> kind >> separator >> number; text >> separator)
-        entries.push_back({kind, number});
-    return entries;
-}
-}
-
 bool sell(Connection& client, int kind, int number, Currency currency, int64_t price, Refusals refusals)
 {
     if (amountOf(currency) < price)
@@ -35,13 +21,13 @@ bool sell(Connection& client, int kind, int number, Currency currency, int64_t p
 bool hasRoomFor(const std::string& goods)
 {
     int cells = 0;
-    for (auto [kind, number] : entriesOf(goods)) cells += newCellsFor(kind, number);
+    for (auto [kind, number] : GetRewardInfo(goods)) cells += newCellsFor(kind, number);
     return cells <= freeCellsInBag();
 }
 
 void giveGoods(Connection& client, const std::string& goods)
 {
-    for (auto [kind, number] : entriesOf(goods)) giveItem(client, kind, number);
+    for (auto [kind, number] : GetRewardInfo(goods)) giveItem(client, kind, number);
 }
 
 int vipLevel()

@@ -1,5 +1,6 @@
 #include "sample/world/Items.h"
 
+#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "proto/AddPlayerItemProto.pb.h"
 #include "sample/server/Connection.h"
@@ -17,12 +18,6 @@ namespace sample
 {
 namespace
 {
-enum Type
-{
-    Equipment = 1,
-    Property
-};
-
 constexpr int Experience = 2990007;
 const std::map<int, Currency> CurrencyKinds = {
     {2990001, Currency::Silver},   {2990002, Currency::BoundGold},  {2990003, Currency::Gold},
@@ -69,7 +64,7 @@ int heapOf(int kind)   // of which a cell holds so many
 
 void describeEquipment(Item& item, const Row& row)
 {
-    item.set_itemtype(Equipment);
+    item.set_itemtype(int(EItemType::Equipment));
     item.set_subclass(row.number("type"));
     auto& values = *item.mutable_playerequipprop();
     values.set_physicalattack(row.number("physicalAttack"));
@@ -122,7 +117,7 @@ Item makeItem(int kind, int number)
     item.set_playeritemid(++lastId);
     item.set_itemid(kind);
     item.set_itemnumber(number);
-    item.set_itemtype(Property);
+    item.set_itemtype(int(EItemType::Property));
     const Row* row = rowOfItem(kind);
     if (!row) return item;
     item.set_name(row->text("name"));
@@ -259,6 +254,13 @@ void takeFrom(Connection& client, Item& item, int number)
     client.send(MessageId::DestroyItem, typed(item.playeritemid()));
     hero().items.erase(item.playeritemid());
     countBonuses(client);
+}
+
+bool bindUsed(Item& item)
+{
+    if (item.isbind() != int(EBindStatus::WhenUsed)) return false;
+    item.set_isbind(int(EBindStatus::Bound));
+    return true;
 }
 
 void sendChanged(Connection& client, const Item& item)

@@ -38,6 +38,7 @@ bool giveItem(Connection& client, Item item);   // into a cell of its own
 // False, and nothing is taken, when there are fewer.
 bool takeItem(Connection& client, int kind, int number = 1);
 void takeFrom(Connection& client, Item& item, int number);   // the item may be gone afterwards
+bool bindUsed(Item& item);   // worn or worked on; false when it wasn't waiting for that
 void sendChanged(Connection& client, const Item& item);
 void moveItem(Connection& client, Item& item, Place place, int position);   // swaps with what lies there
 void tidy(Connection& client, Place place, int messageId);

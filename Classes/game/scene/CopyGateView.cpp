@@ -7,6 +7,7 @@
 #include "game/scene/Map.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
@@ -42,6 +43,7 @@ bool CopyGateView::init(const CopyGateVo& gate)
     const Map* map = Map::getRunningInstance();
     m_inSiege = map && map->getMapType() == Map::Siege;
     if (!map || m_inSiege) return true;
+    m_passage.onFailure({this, &CopyGateView::onFailure});
     put(World::getInstance()->getScene(), GoSign::create());
     listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     return true;
@@ -77,7 +79,13 @@ void CopyGateView::update(float seconds)
     const Player* hero = Player::getLocalPlayer();
     if (m_waited < GraceSeconds || !hero || !circleContainPoint(getPosition(), Radius, hero->getPosition()))
         return;
-    tell(MessageId::PassGate, m_targetMap, hero->getHP(), hero->getMP());
     m_waited = 0;
     s_bTrigget = !m_inSiege;
+    m_passage.begin(MessageId::PassGate);
+    tell(MessageId::PassGate, m_targetMap, hero->getHP(), hero->getMP());
+}
+
+void CopyGateView::onFailure(int error)
+{
+    if (error != LoadingManager::TimedOut) s_bTrigget = false;   // the server needn't answer
 }

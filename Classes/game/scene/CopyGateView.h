@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Node.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 class Avatar;
 struct CopyGateVo;
@@ -17,7 +18,7 @@ public:
     // What it shows, which stays while somebody holds it.
     static std::vector<RefPtr<Object>> preLoadResource();
 
-    // The hero has stepped into one. None asks again until a portal comes or goes.
+    // The hero has stepped into one. None asks again until a portal comes or goes, or the server refuses him.
     static bool isTriggetCopyGate() { return s_bTrigget; }
 
     void onEnter() override;
@@ -26,6 +27,7 @@ public:
 
 private:
     void onAvatarLoaded();
+    void onFailure(int error);
     void _onCityWarReward() { s_bTrigget = true; }
 
     static inline bool s_bTrigget = false;
@@ -34,4 +36,5 @@ private:
     Avatar* m_figure = nullptr;
     bool m_inSiege = false;   // where a portal can be used again and again
     float m_waited = 0;       // seconds since it came, or since it last asked
+    PendingReply m_passage;
 };

@@ -1,9 +1,9 @@
-#include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Tables.h"
 
@@ -23,28 +23,27 @@ const std::vector<Row>& ranges()
 struct TimeOnline
 {
     bool isFinished() const { return range >= int(ranges().size()); }
-    int secondsLeft() const { return std::max<int64_t>((readyAt - wallClockMilliseconds()) / 1000, 0); }
     void begin(int next, int seconds)
     {
         range = next;
-        readyAt = wallClockMilliseconds() + seconds * 1000;
+        end.setIn(seconds);
     }
 
     int range = 0;
-    int64_t readyAt = wallClockMilliseconds() + ranges().front().number("time") * 1000;
+    Deadline end{ranges().front().number("time")};
 };
 
 void sendTime(Connection& client, int messageId)
 {
     const TimeOnline& time = hero().state<TimeOnline>();
-    client.send(messageId, typed(time.range, time.secondsLeft()));
+    client.send(messageId, typed(time.range, time.end.secondsLeft()));
 }
 
 void takeGift(Connection& client, const std::string&)
 {
     TimeOnline& time = hero().state<TimeOnline>();
     if (time.isFinished()) return client.refuse(NoneLeft);
-    if (time.secondsLeft() > 0) return client.refuse(TooSoon);
+    if (time.end.secondsLeft() > 0) return client.refuse(TooSoon);
     if (!giveGifts(client, ranges()[time.range].text("item"))) return client.refuse(NoRoom);
     ++time.range;
     time.begin(time.range, time.isFinished() ? 0 : ranges()[time.range].number("time"));

@@ -1,4 +1,3 @@
-#include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/PrayTreeProto.pb.h"
 #include "sample/server/Answers.h"
@@ -8,6 +7,7 @@
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
+#include "sample/world/Rests.h"
 
 // The wish tree.
 namespace
@@ -17,7 +17,6 @@ using namespace sample;
 constexpr int WishesADay = 10, WishTreeCooldown = 114, AssistantsTask = 114;
 constexpr Refusal UnknownWish{MessageId::Wish, 1}, AllWished{MessageId::Wish, 2}, NoGold{MessageId::Wish, 3},
     StillResting{MessageId::Wish, 5}, NoRoom{MessageId::Wish, 6};
-constexpr Refusal NoCooldown{MessageId::ClearCooldown, 1};
 constexpr int Experience = 2990007;
 
 const std::map<int, std::pair<int, int>> Gifts = {   // item and number, by the kind of wish
@@ -28,22 +27,16 @@ const std::map<int, std::pair<int, int>> Gifts = {   // item and number, by the 
 
 struct Tree
 {
-    int restLeft() const { return std::max<int64_t>((restsUntil - wallClockMilliseconds()) / 1000, 0); }
     int nextRest() const { return wishes + 1 < WishesADay ? (wishes + 1) * (wishes + 2) / 2 * 60 : 0; }
 
     int wishes = 0;
-    int64_t restsUntil = 0;
+    Deadline endOfRest{};
 };
-
-int priceOf(int seconds)
-{
-    return (seconds + 59) / 60 * 2;
-}
 
 void sendTree(Connection& client, const std::string& = "")
 {
     const Tree& tree = hero().state<Tree>();
-    client.send(MessageId::WishTree, typed(tree.wishes, tree.nextRest(), tree.restLeft()));
+    client.send(MessageId::WishTree, typed(tree.wishes, tree.nextRest(), tree.endOfRest.secondsLeft()));
 }
 
 void wish(Connection& client, const std::string& body)
@@ -52,9 +45,9 @@ void wish(Connection& client, const std::string& body)
     int kind = 0, pays = 0;
     if (!readTyped(body, kind, pays) || !Gifts.contains(kind)) return client.refuse(UnknownWish);
     if (tree.wishes >= WishesADay) return client.refuse(AllWished);
-    if (tree.restLeft() > 0) return client.refuse(StillResting);
+    if (tree.endOfRest.secondsLeft() > 0) return client.refuse(StillResting);
     if (!freeCell(Bag)) return client.refuse(NoRoom);
-    if (pays && !payAnyGold(client, priceOf(tree.nextRest()), NoGold)) return;
+    if (pays && !payAnyGold(client, priceOfRest(tree.nextRest()), NoGold)) return;
 
     const std::pair<int, int> gains[] = {Gifts.at(kind), {Experience, 50 * hero().level()}};
     const bool rests = !pays && hero().base.playervip().level() == 0;
@@ -71,7 +64,7 @@ void wish(Connection& client, const std::string& body)
         gain.set_id(item);
         gain.set_number(number);
     }
-    if (rests) tree.restsUntil = wallClockMilliseconds() + result.time() * 1000;
+    if (rests) tree.endOfRest.setIn(result.time());
     client.send(MessageId::Wish, result);
     countForAssistant(client, AssistantsTask);
 }
@@ -80,15 +73,7 @@ bool clearRest(Connection& client, const std::string& body)
 {
     int cooldown = 0;
     if (!readTyped(body, cooldown) || cooldown != WishTreeCooldown) return false;
-    Tree& tree = hero().state<Tree>();
-    if (tree.restLeft() == 0)
-        client.refuse(NoCooldown);
-    else if (payAnyGold(client, priceOf(tree.restLeft()), NoCooldown))
-    {
-        tree.restsUntil = 0;
-        client.send(MessageId::ClearCooldown);
-        sendTree(client);
-    }
+    if (sellEndOfRest(client, hero().state<Tree>().endOfRest)) sendTree(client);
     return true;
 }
 

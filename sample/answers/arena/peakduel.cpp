@@ -1,4 +1,3 @@
-#include "engine/base/Clock.h"
 #include "game/guide/Features.h"
 #include "net/MessageIds.h"
 #include "proto/LogRingProto.pb.h"
@@ -9,11 +8,13 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Duels.h"
+#include "sample/world/Friends.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
+#include "sample/world/Rests.h"
 
 // The ladder of the peak duel, on which the other players stand in their order, and the hero among them.
 namespace
@@ -22,8 +23,7 @@ using namespace sample;
 
 constexpr int Offered = 5, RestSeconds = 600, PriceStep = 10, Silver = 2990001;
 constexpr Refusal Resting{MessageId::PeakChallenge, 1}, UsedUp{MessageId::PeakChallenge, 2},
-    LadderChanged{MessageId::PeakChallenge, 3}, NoGold{MessageId::BuyPeakChallenge, 1},
-    NoRest{MessageId::ClearCooldown, 1};
+    LadderChanged{MessageId::PeakChallenge, 3}, NoGold{MessageId::BuyPeakChallenge, 1};
 
 struct Duel
 {
@@ -51,13 +51,11 @@ struct Duel
 struct Ladder   // hero().state<Ladder>()
 {
     int place = 21, challengesLeft = 5, price = PriceStep;
-    int64_t restsUntil = 0;
+    Deadline endOfRest;
     std::vector<Duel> log{// the newest first
                           {Duel::Challenged, "Elowen", false, Duel::Fell, 21},
                           {Duel::Challenger, "Elowen", true, Duel::Rose, 20},
                           {Duel::Onlooker, "Borin", false, Duel::Untold, 0}};
-
-    int restLeft() const { return int(std::max<int64_t>(restsUntil - wallClock().tv_sec, 0)); }
 };
 
 Ladder& ladder()
@@ -67,16 +65,8 @@ Ladder& ladder()
 
 OtherPlayer playerAt(int place)
 {
-    if (place != ladder().place) return otherPlayers()[place - 1 - (place > ladder().place)];
-    const auto& own = hero().base;
-    return {hero().id(),
-            own.nickname(),
-            own.occupation(),
-            own.sex(),
-            own.level(),
-            0,
-            own.playerattribute().fight(),
-            true};
+    if (place == ladder().place) return heroAsPlayer();
+    return otherPlayers()[place - 1 - (place > ladder().place)];
 }
 
 // Those just above the hero, or at the top those around him.
@@ -105,7 +95,7 @@ void sendState(Connection& client, const std::string&)
     proto::ring::Ring state;
     for (int place : offeredPlaces()) describe(place, *state.add_ringlist());
     state.set_ringtimes(ladder().challengesLeft);
-    state.set_time(ladder().restLeft());
+    state.set_time(ladder().endOfRest.secondsLeft());
     state.set_range(ladder().place);
     state.set_cost(ladder().price);
     auto& reward = *state.add_ringvolist();
@@ -145,7 +135,7 @@ void finish(Connection& client, int place, bool hasWon)
         own.log.begin(),
         {Duel::Challenger, playerAt(place).name, hasWon, rises ? Duel::Rose : Duel::Kept, place});
     if (rises) own.place = place;
-    own.restsUntil = wallClock().tv_sec + RestSeconds;
+    own.endOfRest.setIn(RestSeconds);
 
     const std::string reward = std::to_string(Silver) + (hasWon ? ",3000" : ",500");
     giveGifts(client, reward);
@@ -157,7 +147,7 @@ void challenge(Connection& client, const std::string& body)
 {
     int place = 0;
     readTyped(body, place);
-    if (ladder().restLeft() > 0) return client.refuse(Resting);
+    if (ladder().endOfRest.secondsLeft() > 0) return client.refuse(Resting);
     if (ladder().challengesLeft == 0) return client.refuse(UsedUp);
     if (!std::ranges::count(offeredPlaces(), place)) return client.refuse(LadderChanged);
     --ladder().challengesLeft;
@@ -180,14 +170,7 @@ void sellChallenge(Connection& client, const std::string&)
 bool endRest(Connection& client, const std::string& body)
 {
     if (int feature; !readTyped(body, feature) || feature != Feature::PeakDuel) return false;
-    const int minutes = (ladder().restLeft() + 59) / 60;
-    if (minutes == 0)
-        client.refuse(NoRest);
-    else if (payAnyGold(client, 2 * minutes, NoRest))
-    {
-        ladder().restsUntil = 0;
-        client.send(MessageId::ClearCooldown);
-    }
+    sellEndOfRest(client, ladder().endOfRest);
     return true;
 }
 
@@ -196,7 +179,7 @@ void stageLadder(Connection&, const Words& words)
 {
     ladder().place = std::clamp<int>(words.number(0), 1, otherPlayers().size());
     ladder().challengesLeft = words.number(1);
-    ladder().restsUntil = wallClock().tv_sec + words.number(2);
+    ladder().endOfRest.setIn(words.number(2));
 }
 
 // So many more lines.

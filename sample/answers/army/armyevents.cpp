@@ -1,4 +1,3 @@
-#include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/GetArmyStocksProtos.pb.h"
 #include "proto/MonsterInvasion.pb.h"
@@ -7,6 +6,7 @@
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
 #include "sample/world/Army.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Forge.h"
 #include "sample/world/Gifts.h"
@@ -112,10 +112,7 @@ constexpr const char* Lairs[] = {"The scouts", "The war band", "The horde"};
 
 struct Invasion
 {
-    int secondsLeft() const { return std::max(0, int((end - wallClockMilliseconds() + 500) / 1000)); }
-    void runFor(int seconds) { end = wallClockMilliseconds() + seconds * 1000; }
-
-    int64_t end = wallClockMilliseconds();
+    Deadline end;
     std::array<int, std::size(Lairs)> waves{10, 6, 3};
     int starts = 0;   // this week
 };
@@ -137,7 +134,7 @@ void sendInvasion(Connection& client, const std::string& = "")
         lair.set_status(invasion().waves[index] > 0);
         lair.set_grade(index + 1);
     }
-    state.set_remaintime(invasion().secondsLeft());
+    state.set_remaintime(invasion().end.secondsLeft());
     state.set_opencost(InvasionCost);
     state.set_opencountperweek(InvasionsAWeek);
     state.set_position(army().own().armyposition());
@@ -147,15 +144,14 @@ void sendInvasion(Connection& client, const std::string& = "")
 void startInvasion(Connection& client, const std::string&)
 {
     if (!army().isLed()) return client.refuse(MayNotStart);
-    if (invasion().secondsLeft() > 0) return client.refuse(RunsAlready);
+    if (invasion().end.secondsLeft() > 0) return client.refuse(RunsAlready);
     if (invasion().starts == InvasionsAWeek) return client.refuse(UsedUp);
     if (army().record.armygold() < InvasionCost)
     {
         client.refuse(ArmyNeedsFunds);
         return sendInvasion(client);   // which ends the wait
     }
-    invasion() = {.starts = invasion().starts + 1};
-    invasion().runFor(InvasionSeconds);
+    invasion() = {.end = Deadline(InvasionSeconds), .starts = invasion().starts + 1};
     army().record.set_armygold(army().record.armygold() - InvasionCost);
     sendInvasion(client);
 }
@@ -180,7 +176,7 @@ bool enterLair(Connection& client, const std::string& body)
 {
     int id = 0;
     if (!readTyped(body, id) || id < FirstLair || id >= FirstLair + std::ssize(Lairs)) return false;
-    if (invasion().secondsLeft() == 0)
+    if (invasion().end.secondsLeft() == 0)
         client.refuse(InvasionOver);
     else
         fightInLair(client, id - FirstLair);
@@ -198,7 +194,7 @@ const Stagings stagings{
     {"army stock", stageStock},
     {"army withdrawals", [](Connection&, const Words& words) { stock().addWithdrawals(words.number(0)); }},
     {"invasion left", [](Connection& client, const Words& words) {   // seconds
-         invasion().runFor(words.number(0));
+         invasion().end.setIn(words.number(0));
          sendInvasion(client);
      }}};
 }

@@ -4,6 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
@@ -23,10 +24,8 @@ constexpr Refusal TooYoung{MessageId::EnterTrialLand, 1}, StageClosed{MessageId:
 
 struct Trial   // hero().state<Trial>()
 {
-    int secondsLeft() const { return std::max(0, int((end - wallClockMilliseconds() + 500) / 1000)); }
-
     int starts = 2;
-    int64_t end = wallClockMilliseconds();
+    Deadline end;
     std::map<int, int> scores{{FirstStage, 4}};
 };
 
@@ -39,7 +38,7 @@ void sendTrial(Connection& client, int messageId)
 {
     proto::getPlayerTrialsLand::GetPlayerTrialsLand message;
     auto& land = *message.mutable_playertrialsland();
-    land.set_lefttime(trial().secondsLeft());
+    land.set_lefttime(trial().end.secondsLeft());
     land.set_leftcount(trial().starts);
     for (const auto& [id, score] : trial().scores)
     {
@@ -61,8 +60,8 @@ void sendTrial(Connection& client, int messageId)
 
 void start(Connection& client, const std::string&)
 {
-    if (trial().starts == 0 || trial().secondsLeft() > 0) return client.refuse(NoStart);
-    trial().end = wallClockMilliseconds() + TrialSeconds * 1000;
+    if (trial().starts == 0 || trial().end.secondsLeft() > 0) return client.refuse(NoStart);
+    trial().end.setIn(TrialSeconds);
     client.send(MessageId::TrialLandStart, typed(--trial().starts, TrialSeconds));
     countForAssistant(client, AssistantsTask);
 }
@@ -86,7 +85,7 @@ void enter(Connection& client, const std::string& body)
 {
     int id = 0;
     readTyped(body, id);
-    if (id < FirstStage || id >= FirstStage + Stages || trial().secondsLeft() == 0)
+    if (id < FirstStage || id >= FirstStage + Stages || trial().end.secondsLeft() == 0)
         return client.refuse(StageClosed);
     const Row& stage = *rowOfDungeon(id);
     const int level = stage.number("needLevel");
@@ -104,7 +103,7 @@ void enter(Connection& client, const std::string& body)
 void stageTrial(Connection& client, const Words& words)   // the starts and the seconds that are left
 {
     trial().starts = words.number(0);
-    trial().end = wallClockMilliseconds() + words.number(1) * 1000;
+    trial().end.setIn(words.number(1));
     sendTrial(client, MessageId::TrialLand);
 }
 

@@ -1,4 +1,3 @@
-#include "game/records/Enumerations.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
@@ -68,9 +67,7 @@ int sell(Connection& client, Item& item, const std::string&)
 int wear(Connection& client, Item& item, const std::string&)
 {
     moveItem(client, item, Worn, item.subclass());
-    if (item.isbind() != int(EBindStatus::WhenUsed)) return 0;
-    item.set_isbind(int(EBindStatus::Bound));
-    sendChanged(client, item);
+    if (bindUsed(item)) sendChanged(client, item);
     return 0;
 }
 

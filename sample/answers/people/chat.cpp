@@ -59,9 +59,7 @@ lineOf(int channel, const std::string& content, const std::optional<OtherPlayer>
 
 proto::chat::CHAT ownLine(int channel, const std::string& text)
 {
-    const auto& own = hero().base;
-    const OtherPlayer self{hero().id(), own.nickname(), 0, own.sex(), 0, own.playervip().level(), 0, true};
-    proto::chat::CHAT line = lineOf(channel, channel == World ? "1  " + text : text, self);
+    proto::chat::CHAT line = lineOf(channel, channel == World ? "1  " + text : text, heroAsPlayer());
     for (const auto& [id, item] : hero().items)
         if (text.find('#' + std::to_string(id) + ']') != text.npos)
             line.add_playeritem()->ParseFromString(item.SerializeAsString());   // only some names differ

@@ -21,7 +21,7 @@ namespace
 using namespace sample;
 using Sale = proto::getSaleProto::SaleInfo;
 
-constexpr int Equipment = 1, Any = -1, Success = 1, Wool = 2050201, Robe = 120244;
+constexpr int Equipment = int(EItemType::Equipment), Any = -1, Success = 1, Wool = 2050201, Robe = 120244;
 constexpr int NoBuyOut = -1;
 constexpr Refusal BidGone{MessageId::Bid, 1}, BidTooDear{MessageId::Bid, 2},
     BuyOutTooDear{MessageId::BuyOut, 1}, BuyOutGone{MessageId::BuyOut, 2},

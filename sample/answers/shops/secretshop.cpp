@@ -43,9 +43,7 @@ struct Shop
 {
     Shelf common{CommonRound, 4, 0, Currency::Silver}, precious{PreciousRound, 2, 1'000'000, Currency::Gold};
     std::set<int> bought;
-    Deadline nextRound;
-
-    Shop() { nextRound.setIn(RoundSeconds); }
+    Deadline nextRound{RoundSeconds};
 
     void renew()
     {

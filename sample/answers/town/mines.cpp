@@ -1,4 +1,3 @@
-#include "engine/base/Clock.h"
 #include "net/MessageIds.h"
 #include "proto/MineNMineProto.pb.h"
 #include "proto/NMineListProto.pb.h"
@@ -7,6 +6,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Friends.h"
 #include "sample/world/Hero.h"
@@ -24,19 +24,13 @@ constexpr int Period = 1800, HelpWait = 600, MinesOfAPage = 10, MostHelpers = 2,
               SecondsForOneGold = 120;
 constexpr int RobberyScene = 837, AssistantsTask = 116;
 
-int64_t now()
-{
-    return wallClock().tv_sec;
-}
-
 struct Mine
 {
     int id, kind, ownerId;
-    int64_t endsAt;
+    Deadline end;
     std::vector<int> helpers{}, robbers{};
     bool broadcast = false;
 
-    int secondsLeft() const { return int(endsAt - now()); }
     bool isHelpedBy(int player) const { return std::ranges::count(helpers, player) > 0; }
 };
 
@@ -46,8 +40,8 @@ struct Mountain
     {
         for (int i = 0; i < 24; ++i)
         {
-            Mine& mine =
-                mines.emplace_back(++lastId, 1 + i * 3 % 5, otherPlayers()[10 + i].id, now() + 900 + 97 * i);
+            Mine& mine = mines.emplace_back(
+                ++lastId, 1 + i * 3 % 5, otherPlayers()[10 + i].id, Deadline(900 + 97 * i));
             for (int helper = 0; helper < i % 3; ++helper)
                 mine.helpers.push_back(otherPlayers()[34 + (i + helper) % 6].id);
             for (int robber = 0; robber < i % 4; ++robber) mine.robbers.push_back(otherPlayers()[robber].id);
@@ -74,7 +68,7 @@ struct Mountain
 
     std::vector<Mine> mines;
     int lastId = 0, minesLeft = 3, robberiesLeft = 5;
-    int64_t mayHelpAt = 0;
+    Deadline nextHelp;
     int robbedKind = 0;   // while he fights for it
 };
 
@@ -94,15 +88,15 @@ int yieldOf(int kind)
 Mountain& mountain(Connection& client)
 {
     Mountain& all = hero().state<Mountain>();
-    if (const Mine* own = all.own(); own && own->secondsLeft() <= 0)
+    if (const Mine* own = all.own(); own && own->end.secondsLeft() == 0)
         give(client, Currency::Silver, yieldOf(own->kind));
     for (Mine& mine : all.mines)
     {
-        if (mine.secondsLeft() > 0 || mine.ownerId == hero().id()) continue;
-        mine.endsAt = now() + Period;
+        if (mine.end.secondsLeft() > 0 || mine.ownerId == hero().id()) continue;
+        mine.end.setIn(Period);
         std::erase(mine.helpers, hero().id());
     }
-    std::erase_if(all.mines, [](const Mine& mine) { return mine.secondsLeft() <= 0; });
+    std::erase_if(all.mines, [](const Mine& mine) { return mine.end.secondsLeft() == 0; });
     return all;
 }
 
@@ -115,9 +109,8 @@ Mine* mineOf(Connection& client, const std::string& body)
 
 OtherPlayer playerOf(int id)
 {
-    if (const OtherPlayer* other = findPlayer(id)) return *other;
-    const auto& base = hero().base;
-    return {id, base.nickname(), base.occupation(), base.sex(), base.level(), 0, 0, true};
+    const OtherPlayer* other = findPlayer(id);
+    return other ? *other : heroAsPlayer();
 }
 
 void describePlayer(auto& message, int id)
@@ -133,7 +126,7 @@ void describeMine(auto& message, const Mine& mine)
 {
     message.set_id(mine.id);
     message.set_orelevel(mine.kind);
-    message.set_leftts(mine.secondsLeft());
+    message.set_leftts(mine.end.secondsLeft());
     message.set_playerbaseid(mine.ownerId);
     message.set_nickname(playerOf(mine.ownerId).name);
     message.set_level(playerOf(mine.ownerId).level);
@@ -156,7 +149,7 @@ void sendState(Connection& client, const std::string& = "")
     proto::mineNMine::Info state;
     state.set_lastminenum(all.minesLeft);
     state.set_lastrobnum(all.robberiesLeft);
-    state.set_lasthelpts(std::max<int64_t>(0, all.mayHelpAt - now()));
+    state.set_lasthelpts(all.nextHelp.secondsLeft());
     if (all.own()) describeWorkplace(*state.mutable_nmine(), *all.own());
     if (all.helped()) describeWorkplace(*state.mutable_helpnmine(), *all.helped());
     client.send(MessageId::MiningState, state);
@@ -207,7 +200,7 @@ void occupy(Connection& client, const std::string& body)
     if (all.own()) return client.refuse({MessageId::OccupyMine, 4});
     if (!payAnyGold(client, ores[kind - 1].number("price"), {MessageId::OccupyMine, 2})) return;
     --all.minesLeft;
-    all.mines.emplace_back(++all.lastId, kind, hero().id(), now() + Period);
+    all.mines.emplace_back(++all.lastId, kind, hero().id(), Deadline(Period));
     client.send(MessageId::OccupyMine, "");
     sendState(client);
     sendPage(client, typed(-1));
@@ -219,9 +212,9 @@ void speedUp(Connection& client, const std::string& body)
     Mine* mine = mineOf(client, body);
     if (!mine) return client.refuse({MessageId::SpeedUpMining, 1});
     if (mine->ownerId != hero().id()) return client.refuse({MessageId::SpeedUpMining, 4});
-    if (!payAnyGold(client, mine->secondsLeft() / SecondsForOneGold + 1, {MessageId::SpeedUpMining, 2}))
+    if (!payAnyGold(client, mine->end.secondsLeft() / SecondsForOneGold + 1, {MessageId::SpeedUpMining, 2}))
         return;
-    mine->endsAt = now();
+    mine->end = {};
     client.send(MessageId::SpeedUpMining, "");
 }
 
@@ -232,9 +225,9 @@ void help(Connection& client, const std::string& body)
     if (!mine) return client.refuse({MessageId::HelpMining, 1});
     if (mine->helpers.size() >= MostHelpers) return client.refuse({MessageId::HelpMining, 4});
     if (all.helped()) return client.refuse({MessageId::HelpMining, 6});
-    if (all.mayHelpAt > now()) return client.refuse({MessageId::HelpMining, 8});
+    if (all.nextHelp.secondsLeft() > 0) return client.refuse({MessageId::HelpMining, 8});
     mine->helpers.push_back(hero().id());
-    all.mayHelpAt = now() + HelpWait;
+    all.nextHelp.setIn(HelpWait);
     client.send(MessageId::HelpMining, "");
 }
 

@@ -5,6 +5,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Growth.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
@@ -35,10 +36,7 @@ constexpr struct Goods
 struct Building
 {
     const Goods& goods() const { return GoodsOfKind[kind - 1]; }
-    int secondsLeft() const
-    {
-        return end ? std::max(0, int((end - wallClockMilliseconds() + 500) / 1000)) : 0;
-    }
+    int secondsLeft() const { return end ? end->secondsLeft() : 0; }
     int minutesToRise() const { return 30 * (level + 1); }
     int produce() const
     {
@@ -48,14 +46,14 @@ struct Building
 
     void finish()
     {
-        if (!std::exchange(end, 0)) return;
+        if (!std::exchange(end, std::nullopt)) return;
         ++level;
         collected = std::min(collected, wallClockMilliseconds() - Hour);
     }
 
     int kind, level;
     int64_t collected = wallClockMilliseconds();
-    int64_t end = 0;   // of its timer
+    std::optional<Deadline> end{};   // of its timer
 };
 
 struct Territory   // hero().state<Territory>()
@@ -116,7 +114,7 @@ Refusal start(Connection& client, Building& building)
     if (building.end) return Busy;
     if (building.level == HighestLevel) return Complete;
     if (!pay(client, Currency::Silver, SilverPerLevel * (building.level + 1))) return NoMaterials;
-    building.end = wallClockMilliseconds() + building.minutesToRise() * 60'000;
+    building.end.emplace(building.minutesToRise() * 60);
     awaitLevel(client, building);
     return {};
 }
@@ -154,7 +152,7 @@ std::pair<int, Answers::Answer> ofBuilding(int messageId, Refusal (*change)(Conn
 void stageTimer(Connection& client, const Words& words)   // a kind, and the seconds until its next level
 {
     Building& building = hero().state<Territory>().buildings.at(words.number(0) - 1);
-    building.end = wallClockMilliseconds() + words.number(1) * 1000;
+    building.end.emplace(words.number(1));
     awaitLevel(client, building);
     list(client);
 }

@@ -3,6 +3,8 @@
 #include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
+#include <ranges>
+
 namespace
 {
 std::vector<WeakPtr<PendingReply>>& allPending()
@@ -57,6 +59,12 @@ void PendingReply::onReply(int id, int error)
     const auto first =
         std::ranges::find_if(allPending(), [id](auto& pending) { return pending->m_replyId == id; });
     if (first != allPending().end()) (*first)->finish(error);
+}
+
+void PendingReply::onUnsent(int id)
+{
+    for (const auto& pending : allPending() | std::views::reverse)
+        if (pending && pending->m_replyId == id) return pending->timeOut();
 }
 
 void PendingReply::onLoss()

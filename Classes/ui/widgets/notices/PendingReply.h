@@ -23,6 +23,7 @@ public:
     void onFailure(Handler<int> handler) { m_failed = std::move(handler); }
 
     static void onReply(int id, int error);   // of every packet
+    static void onUnsent(int id);             // of a request, which the last one has just begun to await
     static void onLoss();                     // of the connection
 
 private:

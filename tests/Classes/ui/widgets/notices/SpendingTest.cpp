@@ -58,11 +58,13 @@ TEST_F(Spending, AButtonComesBackWithTheReplyAnErrorOrTheTimeOut)
     EXPECT_EQ(failures, (std::vector<int>{NoSweep, LoadingManager::TimedOut}));
 }
 
-TEST_F(Spending, OfTwoThatAwaitTheSameMessageOneReplyEndsTheFirst)
+TEST_F(Spending, OfThoseThatAwaitTheSameMessageAReplyEndsTheFirstAndAnUnsentRequestTheLast)
 {
-    PendingReply first, second;
-    first.begin(MessageId::UseItem);
-    second.begin(MessageId::UseItem);
+    PendingReply first, second, third;
+    for (PendingReply* pending : {&first, &second, &third}) pending->begin(MessageId::UseItem);
+    PendingReply::onUnsent(MessageId::UseItem);
+    EXPECT_TRUE(first.isPending());
+    EXPECT_FALSE(third.isPending());
     PendingReply::onReply(MessageId::UseItem, 0);
     EXPECT_FALSE(first.isPending());
     EXPECT_TRUE(second.isPending());
