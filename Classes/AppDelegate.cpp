@@ -2,6 +2,7 @@
 
 #include "engine/audio/Audio.h"
 #include "engine/base/Clock.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Rest.h"
 #include "engine/scene/View.h"
@@ -34,6 +35,7 @@ bool AppDelegate::launch()
 void AppDelegate::enterBackground()
 {
     World::getInstance()->pause();
+    TouchDispatcher::get().cancelAll();   // nobody tells when a finger leaves meanwhile
     Director::get().stopAnimation();
     m_restsSince = clockTicks();
     Audio::get().pauseBackgroundMusic();

@@ -156,6 +156,15 @@ void TouchDispatcher::cancel(int finger, Point location)
     finish(finger, location, &TouchDelegate::touchCancelled, &TouchDelegate::touchesCancelled);
 }
 
+void TouchDispatcher::cancelAll()
+{
+    while (!m_touches.empty())
+    {
+        const RefPtr<Touch> touch = m_touches.front().touch;
+        cancel(touch->getFinger(), touch->getLocation());
+    }
+}
+
 void TouchDispatcher::finish(int finger, Point location, TouchCall single, TouchesCall several)
 {
     auto place = find(finger);

@@ -27,6 +27,7 @@ public:
     void move(int finger, Point location);
     void end(int finger, Point location);
     void cancel(int finger, Point location);
+    void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
 

@@ -1,6 +1,8 @@
 #include "AppDelegate.h"
 
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/Node.h"
 #include "engine/scene/View.h"
 
 #include <gtest/gtest.h>
@@ -19,7 +21,19 @@ TEST(AppDelegate, ASurfaceThatIsMadeAgainLaunchesNothing)
     EXPECT_EQ(View::get().getFrameSize(), (Size{1280, 720}));
     EXPECT_TRUE(View::IsOpenViewExternMode());
 
+    struct Held : Node, TouchDelegate
+    {
+        bool touchBegan(Touch*) override { return isHeld = true; }
+        void touchCancelled(Touch*) override { isHeld = false; }
+        bool isHeld = false;
+    };
+    const RefPtr<Held> stick = created(new Held);
+    TouchDispatcher::get().addTargeted(stick, 0, true);
+    for (int finger : {0, 1}) TouchDispatcher::get().begin(finger, {});
+    EXPECT_TRUE(stick->isHeld);
     application->enterBackground();
+    EXPECT_FALSE(stick->isHeld) << "nobody tells when a finger leaves meanwhile";
+    TouchDispatcher::get().remove(stick);
     application->enterForeground();
     application->enterForeground();
     EXPECT_EQ(Director::get().getAnimationInterval(), 0.01666666753590107);

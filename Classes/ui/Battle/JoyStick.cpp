@@ -8,6 +8,7 @@
 namespace
 {
 constexpr float HeldZoom = 1.1f;
+constexpr float RestingReach = 10;   // a finger that only rests on the stick trembles so far
 }
 
 JoyStick* JoyStick::create(Sprite* knob, Sprite* background, float travelRadius, float dragRadius)
@@ -78,7 +79,7 @@ void JoyStick::onExit()
 
 bool JoyStick::isTouchValidZoom(Touch* touch)
 {
-    if (touch->getLocation().x > getScreenWidth() / 2) return false;
+    if (m_held || touch->getLocation().x > getScreenWidth() / 2) return false;
     setPosition(getParent()->toNodeSpace(touch));
     setVisible(true);
     return true;
@@ -91,13 +92,14 @@ bool JoyStick::onTouchBegan(Touch* touch)
     setZoom(HeldZoom);
     if (m_background) m_background->setVisible(true);
     m_operating = m_reported = false;
-    return true;
+    return m_held = true;
 }
 
 bool JoyStick::onTouchMoved(Touch* touch)
 {
     const Point finger = toNodeSpaceFromAnchor(touch->getLocation());
     const float length = distance({}, finger), reach = m_dragRadius * HeldZoom;
+    if (!m_operating && length <= RestingReach) return true;
     setOffset(length > reach ? finger * (reach / length) : finger);
     setPosition(getPosition() + finger - m_offset);
     m_operating = true;
@@ -115,7 +117,7 @@ void JoyStick::onTouchLost()
 {
     reset();
     setZoom(1);
-    m_operating = false;
+    m_held = m_operating = false;
     call(m_handler, &IJoyStickHandler::onJoyStickCanel, this);
 }
 

@@ -16,7 +16,7 @@ public:
 };
 
 // The stick that moves the hero in a fight. It jumps under a finger anywhere on the left half of the screen,
-// and follows one that leaves its ring.
+// and follows one that leaves its ring. Further fingers there mean nothing.
 class JoyStick : public UIMTObject
 {
 public:
@@ -51,6 +51,6 @@ private:
     Sprite* const m_background;
     const float m_travelRadius, m_dragRadius;
     Point m_offset;   // of the knob
-    bool m_operating = false, m_reported = false;
+    bool m_held = false, m_operating = false, m_reported = false;
     WeakPtr<IJoyStickHandler> m_handler;
 };

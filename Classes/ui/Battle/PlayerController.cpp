@@ -257,6 +257,11 @@ void PlayerController::steer(int direction, bool byKeys)
 {
     const bool turns = direction != m_direction;
     if (!turns && m_hero->getState() == StateId::Walk) return;
+    if (direction == 0)
+    {
+        if (m_stick) m_stick->reset();
+        return onJoyStickCanel(m_stick);
+    }
     m_direction = direction;
     _onVectorChange(byKeys);
     _onJoyStickMove(turns);
@@ -264,11 +269,6 @@ void PlayerController::steer(int direction, bool byKeys)
 
 void PlayerController::_onVectorChange(bool byKeys)
 {
-    if (m_direction == 0)
-    {
-        if (m_stick) m_stick->reset();
-        return onJoyStickCanel(m_stick);
-    }
     const Heading* heading = std::ranges::find(Headings, m_direction, &Heading::direction);
     if (heading == std::end(Headings)) return;
     m_vector = heading->vector;
@@ -318,13 +318,15 @@ void PlayerController::update(float seconds)
         _onJoyStickMove();
 }
 
-// The hero glides on for a step.
+// A hero who was steered glides on for a step.
 void PlayerController::onJoyStickCanel(JoyStick*)
 {
-    m_direction = 0;
+    const bool wasSteered = std::exchange(m_direction, 0) != 0;
     if (m_stick) m_stick->setPosition(getStickHome());
     const Map* map = Map::getRunningInstance();
-    if (!m_enableOperate || !m_hero || !map || !(m_hero->isReadyToWalk() || m_hero->isOnAttack())) return;
+    if (!wasSteered || !m_enableOperate || !m_hero || !map ||
+        !(m_hero->isReadyToWalk() || m_hero->isOnAttack()))
+        return;
     const Point from = m_hero->getPosition();
     const float glide = std::hypot(50 * m_vector.x, 25 * m_vector.y);
     m_hero->move(std::list{map->findFarPoint(from, from + m_vector * glide)});

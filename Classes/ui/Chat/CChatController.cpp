@@ -2,8 +2,8 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "engine/base/Stopwatch.h"
 #include "engine/base/Log.h"
+#include "engine/base/Stopwatch.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
@@ -158,6 +158,7 @@ void CChatController::removePanel()
     setTag(RestingTag);
     if (!m_panel) return;
     tutorial().RemoveUIByEnum(GuideWindow::Chat);
+    m_panel->keepDraft();
     m_panel->removeFromParent();
     m_panel = nullptr;
     m_model->getContacts().saveRemainNewMsg();

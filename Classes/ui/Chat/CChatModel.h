@@ -33,6 +33,15 @@ public:
         RefPtr<MultiFunctionalMessage> line;
     };
 
+    // A line that the player was still writing when the panel was taken from him, and where it was to go. Its
+    // next panel brings it back.
+    struct Draft
+    {
+        std::string text;
+        ChatChannel channel = ChatChannel::All;
+        ChannelBtn button = ChannelBtn::Nearby;
+    };
+
     enum class Awaited   // what the next details of a stranger are wanted for
     {
         Nothing,
@@ -72,6 +81,7 @@ public:
     ChannelBtn channelBtnType = ChannelBtn::Nearby;
     Awaited awaited = Awaited::Nothing;
     std::string awaitedName;
+    Draft draft;
     bool isPrivateMsgComing = false;   // since the panel was last closed
     bool isGameMode = false;           // in a fight
 

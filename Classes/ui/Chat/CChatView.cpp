@@ -59,7 +59,10 @@ bool CChatView::init(CChatModel& model)
     m_scrollView->setDirection(ScrollView::Vertical);
     m_inputBar = put(this, ChatInputBar::create(model)).z(InputBarZ);
     addTabs();
-    switchChatChannel(ChatChannel::All);
+    const CChatModel::Draft draft = std::exchange(model.draft, {});
+    model.channelBtnType = draft.button;
+    switchChatChannel(draft.channel);
+    m_inputBar->write(draft.text);
     return true;
 }
 
@@ -68,8 +71,15 @@ CChatView::~CChatView()
     SpriteSheets::get().remove(ChatSheet);
 }
 
+void CChatView::keepDraft()
+{
+    if (const std::string& line = m_inputBar->getLine(); !line.empty())
+        m_model->draft = {line, m_model->channelType, m_model->channelBtnType};
+}
+
 void CChatView::close()
 {
+    m_inputBar->write("");
     CChatController::getInstance()->closeChatView();
 }
 

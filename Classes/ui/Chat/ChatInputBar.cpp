@@ -108,6 +108,16 @@ void ChatInputBar::setPrivate(bool isPrivate)
     showChannelButtons();
 }
 
+void ChatInputBar::write(const std::string& line)
+{
+    m_input->setText(line);
+}
+
+const std::string& ChatInputBar::getLine() const
+{
+    return m_input->getTextContent();
+}
+
 // Channels
 
 void ChatInputBar::channelBtnCallBack(ChannelBtn button)

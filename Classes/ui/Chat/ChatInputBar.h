@@ -16,6 +16,8 @@ public:
     bool init(CChatModel& model);
 
     void setPrivate(bool isPrivate);   // then it is shorter, and has no channels
+    void write(const std::string& line);
+    const std::string& getLine() const;
     bool isRaised() const { return bool(m_drawer); }
 
     void onButtonClick(ITEM_ATTRIBUTE* item, Point touch) override;

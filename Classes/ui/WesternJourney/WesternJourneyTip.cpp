@@ -10,7 +10,6 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -60,7 +59,6 @@ bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const Figh
         showOpponent(stage, panel);
     else
         showReward(stage);
-    put(this, DoubleTapGuard::create());   // the map may lie with a stage under the button
     return true;
 }
 

@@ -3,11 +3,13 @@
 #include "common/nodes/Screen.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 bool GameWindow::init(Size size, Beside beside)
 {
     setContentSize(size);
     m_beside = beside;
+    put(this, DoubleTapGuard::create());
     return true;
 }
 

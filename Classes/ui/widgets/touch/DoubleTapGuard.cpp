@@ -1,6 +1,7 @@
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
 #include "engine/input/TouchDispatcher.h"
+#include "engine/scene/CoverLayer.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/buttons/TextButton.h"
 
@@ -27,13 +28,14 @@ bool DoubleTapGuard::init(float seconds, float reach)
 
 void DoubleTapGuard::countDown(float seconds)
 {
-    m_secondsLeft -= std::min(seconds, SlowestFrame);
+    if (isShown()) m_secondsLeft -= std::min(seconds, SlowestFrame);
     if (m_secondsLeft <= 0) removeFromParent();
 }
 
 bool DoubleTapGuard::touchBegan(Touch* touch)
 {
-    if (!isShown()) return false;
+    auto* window = dynamic_cast<CoverLayer*>(getParent());
+    if (!isShown() || (window && !window->covers(touch))) return false;
     const bool isQuickSecond = distance(touch->getLocation(), m_lastTouch) <= m_reach;
     if (!isQuickSecond) removeFromParent();
     return isQuickSecond;

@@ -6,8 +6,9 @@
 
 class UIGButton;
 
-// Lies for a moment on what has just opened, or come into sight again. Nobody can have read it by then, so a
-// quick second tap where the last one was is lost. A touch elsewhere is meant, and ends the guard:
+// Lies for a moment on what has just opened, changed, or come into sight again. Nobody can have read it by
+// then, so a quick second tap where the last one was is lost. A touch elsewhere is meant, and ends the guard.
+// Each GameWindow opens with one; others, and what changes in a window, need their own:
 //
 //     put(box, DoubleTapGuard::create());
 class DoubleTapGuard : public Layer

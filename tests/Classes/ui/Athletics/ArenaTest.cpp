@@ -156,7 +156,7 @@ TEST_F(ArenaTest, TheNextTabIsKnownToTheTutorial)
         (hub().*openTrial)(nullptr);
         for (int request : {MessageId::CruelTrialChampion, MessageId::CruelTrial})
             LoadingManager::Instance()->OnMsg(request, 0);
-        step();
+        wait(0.8f);   // the last tap was there, too
         tapOn("Home");
         sendRecord();
         EXPECT_FALSE(isWindowOpen(SceneTag::FeaturePanel));

@@ -49,6 +49,26 @@ TEST_F(JoyStickTest, AFlickCountsThatEndsWithinAFrame)
     EXPECT_EQ(walker->log, "walk stop stop ");
 }
 
+TEST_F(JoyStickTest, AFingerThatRestsWalksNobodyAndAFurtherOneChangesNothing)
+{
+    TouchDispatcher& fingers = TouchDispatcher::get();
+    fingers.begin(1, {800, 90});   // strikes: from here on every tremble is told
+    press(200, 200);
+    fingers.move(1, {820, 90});
+    slide(204, 203);
+    step();
+    EXPECT_EQ(walker->log, "");
+    slide(240, 200);
+    fingers.begin(2, {100, 300});
+    fingers.end(1, {820, 90});
+    step();
+    fingers.end(2, {100, 300});
+    EXPECT_EQ(walker->log, "walk ");
+    EXPECT_EQ(stick->getAngle(), 0);
+    lift(700, 200);
+    EXPECT_EQ(walker->log, "walk stop ");
+}
+
 TEST_F(JoyStickTest, ACancelledTouchEndsTheWalk)
 {
     press(200, 200);

@@ -110,6 +110,21 @@ TEST_F(PlayerControllerTest, KeysWalkTheHeroWithAndWithoutAStick)
     }
 }
 
+TEST_F(PlayerControllerTest, ATouchOfTheStickWithoutAMoveLeavesTheHeroWhereHeIs)
+{
+    begin(Map::StoryDungeon);
+    press(200, 200);
+    for (float x : {225, 250}) slide(x, 200);
+    wait(0.2f);
+    lift(250, 200);
+    wait(1);
+    const Point place = hero->getPosition();
+    EXPECT_GT(place.x, 400);
+    tap(200, 200);
+    wait(1);
+    EXPECT_EQ(hero->getPosition(), place);
+}
+
 TEST_F(PlayerControllerTest, AKeyThatIsReleasedWhileTheHeroReelsIsNotHeldAfterwards)
 {
     begin(Map::StoryDungeon);

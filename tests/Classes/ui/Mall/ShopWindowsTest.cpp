@@ -96,7 +96,7 @@ struct Shops : WindowStage
     ShopPanel* openStore(int storeId)
     {
         ShowShopWithBackpack(storeId);
-        wait(0.3f);
+        wait(0.8f);
         requests.take();
         Node* window = world().getScene()->getChildByTag(SceneTag::FeaturePanel);
         for (Node* child : window->getChildren())
