@@ -1,6 +1,7 @@
 #include "app/tour/Overlaps.h"
 
 #include "app/tour/Places.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/CoverLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/RenderTarget.h"
@@ -9,11 +10,9 @@
 #include "engine/widgets/ScrollView.h"
 #include "game/Effect/Effect.h"
 #include "game/scene/Map.h"
-#include "ui/widgets/frames/CommonBackGround.h"
 #include "ui/widgets/lists/UIGPageView.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/NumRinglikeScroll.h"
-#include "ui/widgets/numbers/NumScrollBox.h"
 
 #include <GLES2/gl2.h>
 
@@ -111,6 +110,14 @@ bool isOneOf(const Node* node)
     return (dynamic_cast<const Kinds*>(node) || ...);
 }
 
+// Or a layer that takes the touches of the whole screen.
+bool isWindow(const Node* node)
+{
+    auto* layer = dynamic_cast<const Layer*>(node);
+    return isOneOf<CoverLayer, MsgBox>(node) ||
+           (layer && layer->isTouchEnabled() && layer->getContentSize() == getScreenSize());
+}
+
 // In the order of drawing.
 void collect(Node* node, Place place, std::vector<Drawn>& found)
 {
@@ -119,10 +126,13 @@ void collect(Node* node, Place place, std::vector<Drawn>& found)
     const Size size = view ? view->getViewSize() : node->getContentSize();
     const Rect whole = node->getWorldTransform().box({0, 0, size.width, size.height});
     const Rect seen = place.clip.cutBy(whole);
-    if (isOneOf<CoverLayer, MsgBox, CommonBackGround, NumScrollBox>(node))
+    if (isWindow(node))
     {
+        const Rect screen = getWholeScreen();
+        const bool isNarrower = whole.width > 0 && whole.width < getScreenWidth();
         place.window = node;
-        if (whole.width > 0) std::tie(place.left, place.right) = std::pair(whole.x, whole.right());
+        place.left = isNarrower ? whole.x : screen.x;
+        place.right = isNarrower ? whole.right() : screen.right();
     }
     if (view || isOneOf<UIGPageView, NumRinglikeScroll>(node))
     {
@@ -199,9 +209,9 @@ void describe(const Drawn& text, std::span<const Drawn> later, std::string& line
 std::string describeOverlaps()
 {
     std::vector<Drawn> drawn;
-    const Size screen = Director::get().getWindowSize();
+    const Rect screen = getWholeScreen();
     for (const auto& window : Director::get().getRunningScene()->getChildren())
-        collect(window, {window, {0, 0, screen.width, screen.height}, 0, screen.width}, drawn);
+        collect(window, {window, screen, screen.x, screen.right()}, drawn);
     std::string lines;
     for (std::size_t i = 0; i < drawn.size(); ++i)
         if (!textOf(drawn[i].node).empty()) describe(drawn[i], std::span(drawn).subspan(i + 1), lines);

@@ -63,7 +63,10 @@ std::vector<Node*> ArmyTable::putCells(
         return put(row, piece).anchor(0.5f, 0.5f).at(std::min(middle, end - half), y);
     };
     if (!buttons.empty())
-        end = putUpTo(Line::create(buttons), getColumn(last).middle().x)->boundingBox().x - Gap;
+    {
+        Line* line = FittedLine::create(end - getColumn(last - 1).right() - 2 * Gap, buttons);
+        end = putUpTo(line, getColumn(last).middle().x)->boundingBox().x - Gap;
+    }
 
     std::vector<Node*> shown;
     float free = getColumn(0).x;
