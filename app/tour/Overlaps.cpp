@@ -26,11 +26,10 @@ constexpr float MeetingPoints = 2;    // of two texts, both ways
 
 struct Place
 {
-    const Node* window;   // what lies over another window hides that one's texts on purpose
-    Rect clip;            // in the world
-    float left, right;    // edges that cut a text off for good, also those of its window
-    const Node* across =
-        nullptr;   // the view that scrolls it to the side, out from under what stands over it
+    const Node* window;                 // what lies over another window hides that one's texts on purpose
+    Rect clip;                          // in the world
+    float left, right;                  // edges that cut a text off for good, also those of its window
+    const ScrollView* view = nullptr;   // in which it scrolls
 };
 
 struct Drawn
@@ -110,6 +109,18 @@ bool isOneOf(const Node* node)
     return (dynamic_cast<const Kinds*>(node) || ...);
 }
 
+bool scrollsAcross(const ScrollView* view)
+{
+    return view && view->getDirection() != ScrollView::Vertical && view->getMinOffset().x < 0;
+}
+
+// From under what stands over its view.
+bool canScrollOut(const Drawn& text)
+{
+    const ScrollView* view = text.place.view;
+    return scrollsAcross(view) || (view && -view->getContentOffset().y > text.seen.height);
+}
+
 // Or a layer that takes the touches of the whole screen.
 bool isWindow(const Node* node)
 {
@@ -137,10 +148,8 @@ void collect(Node* node, Place place, std::vector<Drawn>& found)
     if (view || isOneOf<UIGPageView, NumRinglikeScroll>(node))
     {
         place.clip = seen;
-        if (!view || view->getDirection() == ScrollView::Vertical || view->getMinOffset().x >= 0)
-            std::tie(place.left, place.right) = std::pair(seen.x, seen.right());
-        else
-            place.across = node;
+        if (!scrollsAcross(view)) std::tie(place.left, place.right) = std::pair(seen.x, seen.right());
+        if (view) place.view = view;
     }
     const auto children = node->getChildren();
     const auto firstInFront =
@@ -184,7 +193,7 @@ void describe(const Drawn& text, std::span<const Drawn> later, std::string& line
     const Place& limits = text.place;
     const Rect words = Stencil(text.node, onWholePoints(text.whole)).getBounds();
     const bool isCut = words.x < limits.left - MeetingPoints || words.right() > limits.right + MeetingPoints;
-    if (words.width > 0 && isCut && !limits.across) lines += nameOf(text.node) + " is cut off\n";
+    if (words.width > 0 && isCut && !scrollsAcross(limits.view)) lines += nameOf(text.node) + " is cut off\n";
 
     const Rect place = onWholePoints(text.seen);
     const Stencil letters(text.node, place);
@@ -192,7 +201,7 @@ void describe(const Drawn& text, std::span<const Drawn> later, std::string& line
     for (const Drawn& other : later)
     {
         if (other.place.window != limits.window || !runsInto(bounds, other.seen)) continue;
-        if (limits.across && other.place.across != limits.across) continue;
+        if (other.place.view != limits.view && canScrollOut(text)) continue;
         const char* fault = nullptr;
         if (!textOf(other.node).empty())
         {

@@ -123,7 +123,7 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
         textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, buttonSize(0.7f, 0.7f));
     const float buyX = size.width - buy->getContentSize().width - 5;
     m_buyButtons.push_back(put(cell, buy).at(buyX, (size.height - 47) / 2 - 20));
-    const float room = buyX - 8 - icon->boundingBox().right();
+    const float room = buyX - 8 - getNodeRect(icon).right();
     putAfter(cell, icon, {3, isCommon() ? 6.f : 3.f}, FittedLine::create(room, {label(price, 25, Cream)}));
 }
 

@@ -99,8 +99,8 @@ void ScoreBoard::addGains(const CopyResultData& result, Point corner)
         getNodeRect(putPicture(this, "Copy/copyResultGold.png").at(title.right() + 10, title.y));
     const auto putGain = [this](int amount, Point left) {
         NumberLabel* number = Placed(addGain(amount)).anchor(0, 0.5f).at(left);
-        const float room = getScreenWidth() - 10 - left.x;
-        number->setScale(std::min(1.0f, room / number->getContentSize().width));
+        const float room = getScreenWidth() - 10 - left.x, width = getNodeRect(number).width;
+        if (width > room) number->setScale(room / width);
         return getNodeRect(number);
     };
     const Rect money = putGain(result.money, rightOf(coin) + Point{10, 0});
