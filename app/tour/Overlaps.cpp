@@ -1,12 +1,14 @@
 #include "app/tour/Overlaps.h"
 
 #include "app/tour/Places.h"
+#include "common/nodes/Screen.h"
 #include "engine/scene/CoverLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/RenderTarget.h"
 #include "engine/text/Label.h"
 #include "engine/text/NumberLabel.h"
 #include "engine/widgets/ScrollView.h"
+#include "game/Effect/Effect.h"
 #include "game/scene/Map.h"
 #include "ui/widgets/lists/UIGPageView.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -18,15 +20,23 @@
 
 namespace
 {
-constexpr int Opaque = 128;           // of 255
+constexpr int Opaque = 192;           // of 255: a shade only dims
 constexpr float HiddenPart = 0.05f;   // of a text: less is an edge that meets a letter
 constexpr float MeetingPoints = 2;    // of two texts, both ways
+
+struct Place
+{
+    const Node* window;                 // what lies over another window hides that one's texts on purpose
+    Rect clip;                          // in the world
+    float left, right;                  // edges that cut a text off for good, also those of its window
+    const ScrollView* view = nullptr;   // in which it scrolls
+};
 
 struct Drawn
 {
     Node* node;
-    const Node* window;   // what lies over another window hides that one's texts on purpose
-    Rect seen;            // in the world
+    Place place;
+    Rect whole, seen;   // in the world
 };
 
 // What a node itself draws within a rectangle: whether each point of it is covered.
@@ -93,22 +103,60 @@ std::string textOf(const Node* node)
     return "";
 }
 
-// In the order of drawing.
-void collect(Node* node, const Node* window, Rect clip, std::vector<Drawn>& found)
+template <class... Kinds>
+bool isOneOf(const Node* node)
 {
-    if (!node->isVisible() || dynamic_cast<const Map*>(node)) return;
-    if (dynamic_cast<const CoverLayer*>(node) || dynamic_cast<const MsgBox*>(node)) window = node;
+    return (dynamic_cast<const Kinds*>(node) || ...);
+}
+
+bool scrollsAcross(const ScrollView* view)
+{
+    return view && view->getDirection() != ScrollView::Vertical && view->getMinOffset().x < 0;
+}
+
+// From under what stands over its view.
+bool canScrollOut(const Drawn& text)
+{
+    const ScrollView* view = text.place.view;
+    return scrollsAcross(view) || (view && -view->getContentOffset().y > text.seen.height);
+}
+
+// Or a layer that takes the touches of the whole screen.
+bool isWindow(const Node* node)
+{
+    auto* layer = dynamic_cast<const Layer*>(node);
+    return isOneOf<CoverLayer, MsgBox>(node) ||
+           (layer && layer->isTouchEnabled() && layer->getContentSize() == getScreenSize());
+}
+
+// In the order of drawing.
+void collect(Node* node, Place place, std::vector<Drawn>& found)
+{
+    if (!node->isVisible() || isOneOf<Map, Effect>(node)) return;
     auto* view = dynamic_cast<const ScrollView*>(node);
     const Size size = view ? view->getViewSize() : node->getContentSize();
-    const Rect seen = clip.cutBy(node->getWorldTransform().box({0, 0, size.width, size.height}));
-    if (view || dynamic_cast<const UIGPageView*>(node) || dynamic_cast<const NumRinglikeScroll*>(node))
-        clip = seen;
+    const Rect whole = node->getWorldTransform().box({0, 0, size.width, size.height});
+    const Rect seen = place.clip.cutBy(whole);
+    if (isWindow(node))
+    {
+        const Rect screen = getWholeScreen();
+        const bool isNarrower = whole.width > 0 && whole.width < getScreenWidth();
+        place.window = node;
+        place.left = isNarrower ? whole.x : screen.x;
+        place.right = isNarrower ? whole.right() : screen.right();
+    }
+    if (view || isOneOf<UIGPageView, NumRinglikeScroll>(node))
+    {
+        place.clip = seen;
+        if (!scrollsAcross(view)) std::tie(place.left, place.right) = std::pair(seen.x, seen.right());
+        if (view) place.view = view;
+    }
     const auto children = node->getChildren();
     const auto firstInFront =
         std::ranges::find_if(children, [](const Node* child) { return child->getZOrder() >= 0; });
-    for (auto child = children.begin(); child != firstInFront; ++child) collect(*child, window, clip, found);
-    if (seen.width >= 1 && seen.height >= 1 && !view) found.push_back({node, window, seen});
-    for (auto child = firstInFront; child != children.end(); ++child) collect(*child, window, clip, found);
+    for (auto child = children.begin(); child != firstInFront; ++child) collect(*child, place, found);
+    if (seen.width >= 1 && seen.height >= 1 && !view) found.push_back({node, place, whole, seen});
+    for (auto child = firstInFront; child != children.end(); ++child) collect(*child, place, found);
 }
 
 // What the node is called in a list of places: its text or picture.
@@ -132,14 +180,28 @@ Rect onWholePoints(const Rect& rect)
     return {x, y, std::ceil(rect.right()) - x, std::ceil(rect.top()) - y};
 }
 
+// As the look of a chosen button does, which lies over the other one.
+bool writesAgain(const Drawn& other, const Drawn& text)
+{
+    return textOf(other.node) == textOf(text.node) &&
+           distance(other.seen.middle(), text.seen.middle()) < MeetingPoints;
+}
+
 void describe(const Drawn& text, std::span<const Drawn> later, std::string& lines)
 {
+    if (std::ranges::any_of(later, [&](const Drawn& other) { return writesAgain(other, text); })) return;
+    const Place& limits = text.place;
+    const Rect words = Stencil(text.node, onWholePoints(text.whole)).getBounds();
+    const bool isCut = words.x < limits.left - MeetingPoints || words.right() > limits.right + MeetingPoints;
+    if (words.width > 0 && isCut && !scrollsAcross(limits.view)) lines += nameOf(text.node) + " is cut off\n";
+
     const Rect place = onWholePoints(text.seen);
     const Stencil letters(text.node, place);
     const Rect bounds = letters.getBounds();
     for (const Drawn& other : later)
     {
-        if (other.window != text.window || !runsInto(bounds, other.seen)) continue;
+        if (other.place.window != limits.window || !runsInto(bounds, other.seen)) continue;
+        if (other.place.view != limits.view && canScrollOut(text)) continue;
         const char* fault = nullptr;
         if (!textOf(other.node).empty())
         {
@@ -156,9 +218,9 @@ void describe(const Drawn& text, std::span<const Drawn> later, std::string& line
 std::string describeOverlaps()
 {
     std::vector<Drawn> drawn;
-    const Size screen = Director::get().getWindowSize();
+    const Rect screen = getWholeScreen();
     for (const auto& window : Director::get().getRunningScene()->getChildren())
-        collect(window, window, {0, 0, screen.width, screen.height}, drawn);
+        collect(window, {window, screen, screen.x, screen.right()}, drawn);
     std::string lines;
     for (std::size_t i = 0; i < drawn.size(); ++i)
         if (!textOf(drawn[i].node).empty()) describe(drawn[i], std::span(drawn).subspan(i + 1), lines);

@@ -10,12 +10,6 @@ namespace
 // How far the base line stands above the lower edge of its line, in font sizes: capitals are in the middle.
 constexpr float BaseLine = 0.15f;
 
-// Chinese and its like may break between any two characters.
-bool isIdeograph(char32_t character)
-{
-    return character >= 0x2e80;
-}
-
 // Letters are sharp only where their pixels meet the frame's.
 Transform onWholePixels(Transform world)
 {

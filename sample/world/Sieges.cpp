@@ -25,7 +25,7 @@ struct Realm
         {3, "Eastwatch", 1},
         {4, "Millford", 2, herosBanner(), Blades, 140000},
         {5, "Gullport", 1, Guard, Ravens, 60000, City::Fighting},
-        {6, "Fenwick", 1, {}, {}, 0, City::BeforeBidding},
+        {6, "Fenford", 1, {}, {}, 0, City::BeforeBidding},
         {7, "Kingsmoor", 3, Guard, Blades, 410000},
         {8, "Oakhollow", 2},
         {9, "Reedham", 1, {}, Guard, 50000},

@@ -4,7 +4,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 ArmyTable* ArmyTable::create(const Rect& frame, const std::vector<Heading>& headings, TextStyle style)
 {
@@ -49,33 +49,42 @@ Rect ArmyTable::getColumn(int index) const
     return column;
 }
 
-std::vector<Label*>
-ArmyTable::putCells(ListRow* row, const std::vector<std::string>& cells, TextStyle style) const
+std::vector<Node*> ArmyTable::putCells(
+    ListRow* row, const std::vector<std::string>& cells, TextStyle style,
+    const std::vector<Node*>& buttons) const
 {
-    std::vector<Label*> labels;
+    constexpr float Gap = 5;
+    const int last = int(m_headings.size()) - 1;
+    const float y = row->getContentSize().height / 2;
+    float end = std::min(row->getContentSize().width, m_listWidth);
+    // By the middle of its column, but no further than there.
+    auto putUpTo = [&](Node* piece, float middle) {
+        const float half = piece->boundingBox().width / 2;
+        return put(row, piece).anchor(0.5f, 0.5f).at(std::min(middle, end - half), y);
+    };
+    if (!buttons.empty())
+    {
+        Line* line = FittedLine::create(end - getColumn(last - 1).right() - 2 * Gap, buttons);
+        end = putUpTo(line, getColumn(last).middle().x)->boundingBox().x - Gap;
+    }
+
+    std::vector<Node*> shown;
+    float free = getColumn(0).x;
     for (const std::string& cell : cells)
     {
-        const int index = int(labels.size());
+        const int index = int(shown.size());
         const Rect column = getColumn(index);
-        const float share = labels.empty() ? 0 : 0.5f;
-        const float room = index + 1 < int(m_headings.size())
-                               ? getColumn(index + 1).x - column.x - 5
-                               : 2 * (row->getContentSize().width - column.middle().x);
-        labels.push_back(put(row, fitted(label(cell, style.fontSize, style.color), room))
-                             .anchor(share, 0.5f)
-                             .at(column.x + share * column.width, row->getContentSize().height / 2));
+        float room = end - free;
+        if (index < last) room = std::min(room, getColumn(index + 1).x - column.x - Gap);
+        Label* words = label(cell, style.fontSize, style.color);
+        const bool isSum = cell.find_first_not_of("0123456789") == std::string::npos;
+        Node* piece = isSum ? FittedLine::create(room, {words}) : static_cast<Node*>(fitted(words, room));
+        if (index == 0)
+            put(row, piece).anchor(0, 0.5f).at(column.x, y);
+        else
+            putUpTo(piece, column.middle().x);
+        free = piece->boundingBox().right() + Gap;
+        shown.push_back(piece);
     }
-    return labels;
-}
-
-void ArmyTable::putButtons(ListRow* row, const std::vector<Node*>& buttons) const
-{
-    const Rect column = getColumn(int(m_headings.size()) - 1);
-    const Rect line = put(row, Line::create(buttons))
-                          .anchor(0.5f, 0.5f)
-                          .at(column.middle().x, row->getContentSize().height / 2)
-                          ->boundingBox();
-    for (Node* cell : row->getChildren())
-        if (auto* shown = dynamic_cast<Label*>(cell); shown && shown->boundingBox().right() > line.x)
-            fitted(shown, 2 * (line.x - 5 - shown->boundingBox().middle().x));
+    return shown;
 }

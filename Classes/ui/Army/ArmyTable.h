@@ -35,6 +35,7 @@ public:
         typename RecordList<Record>::IdOf idOf = {})
     {
         m_listX = place.x;
+        m_listWidth = place.width;
         const ListLayout layout{
             .view = {place.width, m_bar.y - place.gap - place.y}, .row = row, .bar = place.scrollBar};
         return put(this, RecordList<Record>::create(layout, std::move(fill), std::move(idOf)))
@@ -42,14 +43,14 @@ public:
     }
 
     // For the list's rows. The first cell begins with its heading, and the others have its middle, as have
-    // the buttons in the last column.
-    std::vector<Label*>
-    putCells(ListRow* row, const std::vector<std::string>& cells, TextStyle style = {18}) const;
-    void putButtons(ListRow* row, const std::vector<Node*>& buttons) const;
+    // the buttons in the last column, as long as they stay in sight.
+    std::vector<Node*> putCells(
+        ListRow* row, const std::vector<std::string>& cells, TextStyle style = {18},
+        const std::vector<Node*>& buttons = {}) const;
     Rect getColumn(int index) const;   // the room of its heading, in a row
 
 private:
     Rect m_bar;
     std::vector<UIGButton*> m_headings;
-    float m_listX = 0;
+    float m_listX = 0, m_listWidth = 0;
 };

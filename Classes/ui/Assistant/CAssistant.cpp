@@ -20,7 +20,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -43,7 +43,7 @@ const std::map<int, void (*)()> Destinations{
 
 void write(Node* on, const std::string& words, Color3 color, float x, float y = 14)
 {
-    put(on, label(words, 18, color)).anchor(0, 0).at(x, y);
+    put(on, FittedLine::create(on->getContentSize().width - 5 - x, {label(words, 18, color)})).at(x, y);
 }
 
 int minuteOfDay()
@@ -156,7 +156,8 @@ void CAssistant::addTier(int level)
         return write(box, text(Needs) + std::to_string(tier.price), {232, 205, 83}, 343, 29);
 
     const Handler<UIGButton*> claim{this, [=] { ask(MessageId::AssistantReward, level); }};
-    put(box, textButton("", claim)).at(300, 20)->setEnableTouch(!isClaimed, isClaimed);
+    const Size size{std::min(buttonSize().width, RightWidth - 305), 0};
+    put(box, textButton("", claim, {}, size)).at(300, 20)->setEnableTouch(!isClaimed, isClaimed);
     write(box, text(isClaimed ? Claimed : Claim), {192, 180, 124}, 365, 33);
 }
 

@@ -16,7 +16,7 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/ColorLabel.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -81,8 +81,9 @@ void AthleticsMate::addFigures()
     m_coinClock = addClock(nextCoin, m_record->coinGrantTime, 3);
     m_streakClock = addClock(streak, m_record->streakTime, 0);
     m_exploit = digits(std::to_string(m_record->exploit));
-    put(this, Line::create({m_exploit, Sprite::create("Npc/Direct.png"), createShopLink()}, 10))
-        .at(exploit.right() + 10, exploit.y);
+    const float x = exploit.right() + 10;
+    const std::vector<Node*> toShop{m_exploit, Sprite::create("Npc/Direct.png"), createShopLink()};
+    put(this, FittedLine::create(getContentSize().width - 5 - x, toShop, 10)).at(x, exploit.y);
 }
 
 Rect AthleticsMate::addCaption(const std::string& picture, const Rect& above)

@@ -9,7 +9,7 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -53,7 +53,8 @@ void AthleticsType::addPicture()
     const Rect picture = getNodeRect(Placed(background).anchor(0.5f, 0).at(Middle, 85));
     putBox(this, {picture.x - 1, picture.y - 1, picture.width + 2, picture.height + 2});
     put(this, background);
-    put(this, label(text(ArenaText::StakeHint), 18, {203, 145, 17})).anchor(0.5f, 0).at(Middle, 105);
+    Label* hint = label(text(ArenaText::StakeHint), 18, {203, 145, 17});
+    put(this, FittedLine::create(picture.width - 10, {hint})).anchor(0.5f, 0).at(Middle, 105);
 
     Line* coins = put(this, Line::create({}, 10, Line::AtFoot)).anchor(0.5f, 0).at(Middle - 5, 322);
     for (int coin = 0; coin < AllBattleCoins; ++coin)

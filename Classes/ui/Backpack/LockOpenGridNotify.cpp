@@ -7,7 +7,7 @@
 #include "ui/Backpack/CellLocks.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 LockOpenGridNotify* LockOpenGridNotify::create(CellLocks* locks, int position)
 {
@@ -24,7 +24,7 @@ bool LockOpenGridNotify::init(CellLocks* locks, int position)
     Column* rows = put(this, Column::create(20));
     const auto addRow = [&](Label* caption) {
         Label* value = label("", 25, Green);
-        rows->append(Line::create({caption, value}));
+        rows->append(FittedLine::create(500, {caption, value}));
         return value;
     };
     m_count = addRow(label(text(BeforeCellCount) + name + text(AfterCellCount), 25));

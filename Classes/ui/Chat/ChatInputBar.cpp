@@ -18,6 +18,7 @@
 namespace
 {
 constexpr float RestingY = 47, ActionsX = 653.57f;   // in the panel
+constexpr Rect PublicFrame{141.57f, 8, 448, 46};     // of the input
 constexpr float FacesHeight = 160, BagHeight = 208;
 constexpr int FaceCount = 30, FacesInRow = 10, MostItemLinks = 3, LongestLine = 50;
 constexpr int BeforeTheLines = -40;   // the channels drop up over their links
@@ -63,10 +64,11 @@ bool ChatInputBar::init(CChatModel& model)
 void ChatInputBar::addChannelButtons()
 {
     m_channels = put(this, Node::create()).at(8, 6);
+    const Size usual = buttonSize(0.65f), size{std::min(usual.width, PublicFrame.x - 11), usual.height};
     for (int index = 0; int caption : ChannelCaptions)
     {
         auto click = [this, index] { channelBtnCallBack(ChannelBtn(index)); };
-        put(m_channels, textButton(text(caption), {this, click}, {}, buttonSize(0.65f)))
+        put(m_channels, textButton(text(caption), {this, click}, {}, size))
             .tag(index++)
             .priority(BeforeTheLines);
     }
@@ -97,7 +99,7 @@ void ChatInputBar::setPrivate(bool isPrivate)
     m_background->setContentSize(bar);
     m_actions->setPositionX(ActionsX - getPositionX());
 
-    const Rect frame = isPrivate ? Rect{10, 8, 313, 46} : Rect{141.57f, 8, 448, 46};
+    const Rect frame = isPrivate ? Rect{10, 8, 313, 46} : PublicFrame;
     Placed(m_inputFrame).at(frame.x, frame.y).size(frame.width, frame.height);
     m_input->setPosition(frame.x + 5, frame.middle().y);
     m_input->setInputLimitSize({frame.width - 13, frame.height});

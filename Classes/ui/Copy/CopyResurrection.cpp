@@ -12,7 +12,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/PendingReply.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
@@ -72,13 +72,16 @@ void CopyResurrection::addTerms(int revivalsLeft)
                             .anchor(0, 1)
                             .at(50, 230);
 
-    const Label* offer =
-        put(this, label(formatText(isBeginner() ? CopyText::BeginnersRevival : CopyText::Revival)))
+    const auto write = [this](int words, float top) {
+        return put(this, FittedLine::create(Width - 60, {label(formatText(words))}))
             .anchor(0.5f, 1)
-            .at(Width / 2, owned->boundingBox().y - 30);
-    put(this, label(formatText(isBeginner() ? CopyText::BeginnersAdvice : CopyText::RevivalPrice)))
-        .anchor(0.5f, 1)
-        .at(Width / 2, offer->boundingBox().y - 10);
+            .at(Width / 2, top)
+            ->boundingBox()
+            .y;
+    };
+    const float offerY =
+        write(isBeginner() ? CopyText::BeginnersRevival : CopyText::Revival, owned->boundingBox().y - 30);
+    write(isBeginner() ? CopyText::BeginnersAdvice : CopyText::RevivalPrice, offerY - 10);
 }
 
 void CopyResurrection::addButtons(int freeRevivals, int revivalsLeft)

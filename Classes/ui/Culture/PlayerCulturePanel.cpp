@@ -17,7 +17,7 @@
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/ProgressBar.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -185,7 +185,8 @@ void PlayerCulturePanel::addOption(int sign, const std::string& name, Point plac
     const auto [width, height] = option->getContentSize();
     Node* dot = put(option, Sprite::create("RadioButtonPoint.png")).center();
     Label* cost = label("", 20, color);
-    Line* caption = Line::create({label(name, 20, White), cost}, 10);
+    const float room = Box.width / 2 - 20 - width - 15;
+    Line* caption = FittedLine::create(room, {label(name, 20, White), cost}, 10);
     put(option, caption).anchor(0, 0.5f).at(width + 10, height / 2);
     m_options[sign] = {option, dot, caption, cost};
 }

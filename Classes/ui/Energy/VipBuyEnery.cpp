@@ -11,7 +11,7 @@
 #include "ui/Shell/openers/Opener.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/widgets/notices/MsgBox.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -34,10 +34,14 @@ Node* createQuestion()
 {
     const VIPMediator* vip = VIPMediator::getInstance();
     Node* lines = Placed(Node::create()).size(400, 80);
-    // The place is the middle of the first piece.
+    // The place is the middle of the first piece, if the line has room there in the box.
     const auto add = [lines](Point place, const std::vector<Node*>& pieces, float gap = 0) {
-        const float left = place.x - pieces.front()->getContentSize().width / 2;
-        put(lines, Line::create(pieces, gap)).anchor(0, 0.5f).at(left, place.y);
+        constexpr float left = -80, right = 480;
+        Line* line = FittedLine::create(right - left, pieces, gap);
+        const float x = place.x - pieces.front()->getContentSize().width / 2;
+        put(lines, line)
+            .anchor(0, 0.5f)
+            .at(std::clamp(x, left, std::max(left, right - line->boundingBox().width)), place.y);
     };
     const float step = words(EnergyText::Spend)->getContentSize().height + 3;
     add({30, 100}, {words(EnergyText::PurchasesLeft), figure(vip->getBuyEneryRemainCount())}, -10);

@@ -138,13 +138,14 @@ void ExpeditionPanel::showDetails(float top)
 void ExpeditionPanel::addButtons(float y)
 {
     using namespace ExpeditionText;
-    put(m_content,
-        createTwoLineButton(m_state.mustFight() ? Fight : Pass, Stage, {this, &ExpeditionPanel::start}))
-        .at(m_side.x + 10, y);
+    const auto add = [this](int upper, int lower, void (ExpeditionPanel::*click)()) {
+        UIGButton* button = createTwoLineButton(upper, lower, {this, click});
+        const float width = button->getContentSize().width, room = m_side.width / 2 - 12;
+        return put(m_content, button).scale(room > 0 ? std::min(1.0f, room / width) : 1);
+    };
+    add(m_state.mustFight() ? Fight : Pass, Stage, &ExpeditionPanel::start).at(m_side.x + 10, y);
     if (m_state.mayRest())
-        put(m_content, createTwoLineButton(RestAbove, RestBelow, {this, &ExpeditionPanel::rest}))
-            .anchor(1, 0)
-            .at(m_side.right() - 10, y);
+        add(RestAbove, RestBelow, &ExpeditionPanel::rest).anchor(1, 0).at(m_side.right() - 10, y);
 }
 
 // The newest block lies on top.

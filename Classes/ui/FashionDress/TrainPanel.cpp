@@ -15,12 +15,13 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/ProgressBar.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
 namespace
 {
-constexpr float Width = 626;
+constexpr float Width = 626, Right = 605;
+constexpr Point GoldOption{327, 212};
 constexpr int TrainingItem = 2050188, AdvanceItem = 2050189;
 constexpr int QuestionTag = 33, GoldQuestionTag = 34;
 constexpr int64_t MostInBatch = 50, GoldFactor = 3;
@@ -62,14 +63,15 @@ bool TrainPanel::init()
     if (!DialogFrame::init({Width, 608}, text(CostumeText::Train), {30, Yellow}, PopupLayout)) return false;
 
     putBox(this, {20, 22, 585, 491});
-    m_level = addValue({42, 482}, CostumeText::TrainingLevel, Orange);
-    put(this, textButton(text(CostumeText::Advance), {this, &TrainPanel::advance}, {25}))
-        .anchor(0.5f, 0.5f)
-        .at(Width / 2, 482);
-    m_advanceItems = addValue({452, 482}, CostumeText::AdvanceItems, Yellow);
+    const Rect advance = put(this, textButton(text(CostumeText::Advance), {this, &TrainPanel::advance}, {25}))
+                             .anchor(0.5f, 0.5f)
+                             .at(Width / 2, 482)
+                             ->boundingBox();
+    m_level = addValue({42, 482}, advance.x, CostumeText::TrainingLevel, Orange);
+    m_advanceItems = addValue({452, 482}, Right, CostumeText::AdvanceItems, Yellow);
     put(this, label(text(CostumeText::Bonuses), 18, Orange)).anchor(0, 0.5f).at(44, 439);
     m_bonuses = put(this, Node::create());
-    m_trainingItems = addValue({110, 230}, CostumeText::TrainingItems, Purple);
+    m_trainingItems = addValue({110, 230}, GoldOption.x, CostumeText::TrainingItems, Purple);
     addGoldOption();
     addProgress();
 
@@ -87,10 +89,12 @@ bool TrainPanel::init()
     return true;
 }
 
-Label* TrainPanel::addValue(Point left, int caption, Color3 color)
+Label* TrainPanel::addValue(Point left, float right, int caption, Color3 color)
 {
     Label* value = label("");
-    put(this, Line::create({label(text(caption), 18, color), value})).anchor(0, 0.5f).at(left);
+    put(this, FittedLine::create(right - 5 - left.x, {label(text(caption), 18, color), value}))
+        .anchor(0, 0.5f)
+        .at(left);
     return value;
 }
 
@@ -103,7 +107,7 @@ void TrainPanel::addGoldOption()
     auto remember = [](CheckBox* box) { costumes().setTrainSpecialSelectStatus(box->isCheck()); };
     put(this, m_withGold)
         .anchor(0, 0)
-        .at(327, 212)
+        .at(GoldOption)
         ->setCheck(costumes().getTrainSpecialSelectStatus(), false);
     m_withGold->setTarget(this, remember, remember);
 }
@@ -113,7 +117,8 @@ void TrainPanel::addProgress()
     const Rect caption =
         put(this, label(text(CostumeText::Progress))).anchor(0, 0.5f).at(37, 190)->boundingBox();
     m_bar = ProgressBar::create(
-        stretched("PlayerCulture/AttriProgressBottom.png", {446, 27}),
+        stretched(
+            "PlayerCulture/AttriProgressBottom.png", {std::min(446.0f, Right - 5 - caption.right()), 27}),
         stretched("PlayerCulture/AttriProgressBar.png", {}), 100, 0, {2.5f, 2});
     if (!put(this, m_bar).at(caption.right(), 180)) return;
     m_experience = put(m_bar, outlined("", 25, White, 2)).center().z(3);
@@ -131,9 +136,10 @@ void TrainPanel::refereshData()
         m_bar->setArea(training().totalExp, 0);
         m_bar->setValue(training().currentExp);
     }
-    if (m_withGold)
-        m_withGold->setDescript(
-            amountOf(training().price, CostumeText::GoldEach) + text(CostumeText::Tripled), {4, 5}, 25, Pale);
+    if (!m_withGold) return;
+    m_withGold->setDescript(
+        amountOf(training().price, CostumeText::GoldEach) + text(CostumeText::Tripled), {4, 5}, 25, Pale);
+    m_withGold->fitCaption(Right - 5 - GoldOption.x);
 }
 
 // The first stands alone in its row.

@@ -23,7 +23,7 @@ private:
         Batch
     };
 
-    Label* addValue(Point left, int caption, Color3 color);
+    Label* addValue(Point left, float right, int caption, Color3 color);
     void addGoldOption();
     void addProgress();
     void refereshData();

@@ -48,10 +48,9 @@ void FriendApply::fillRow(ListRow* row, const AddMyFriend& applicant, int index)
         row,
         {applicant.name, std::to_string(applicant.level), getClassName(applicant.occupation),
          std::to_string(applicant.fight)},
-        {25});
-    m_table->putButtons(
-        row, {textButton(text(FriendText::Answer), {this, [=, this] { answer(index); }}, {}, narrow),
-              textButton(text(FriendText::Dismiss), {this, [=, this] { dismiss(index); }}, {}, narrow)});
+        {25},
+        {textButton(text(FriendText::Answer), {this, [=, this] { answer(index); }}, {}, narrow),
+         textButton(text(FriendText::Dismiss), {this, [=, this] { dismiss(index); }}, {}, narrow)});
 }
 
 void FriendApply::answer(int index)

@@ -13,7 +13,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -52,7 +52,9 @@ void PlayerPage::addFriendButton()
                          .anchor(0, 0.5f)
                          .at(BottomBar.x + 10, y)
                          ->boundingBox();
-    m_count = put(this, label("", 20)).anchor(0, 0.5f).at(add.x + 2 * add.width + 30, y);
+    const float countX = add.x + 2 * add.width + 30;
+    m_count = label("", 20);
+    put(this, FittedLine::create(BottomBar.right() - 5 - countX, {m_count})).anchor(0, 0.5f).at(countX, y);
 }
 
 void PlayerPage::followFriends()

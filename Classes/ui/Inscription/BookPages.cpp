@@ -5,7 +5,6 @@
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/RefusalText.h"
-#include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
 bool InscriptionMainPage::init()
@@ -19,7 +18,9 @@ bool InscriptionMainPage::init()
         putPageFrame(this, Frames[page - 1], page, {m_window, turnTo});
     }
 
-    put(this, label(text(InscriptionText::Title), 25, Brass)).anchor(0, 0).at(551, 576);
+    put(this,
+        FittedLine::create(m_window->getCloseX() - 5 - 551, {label(text(InscriptionText::Title), 25, Brass)}))
+        .at(551, 576);
     put(this, label(text(InscriptionText::Totals), 18, Brass)).anchor(0, 0).at(656, 536);
     if (const auto totals = getBook().getTotals(); totals.empty())
         putNoBonus(this, {700, 324});
@@ -47,7 +48,7 @@ bool InscriptionDetailPage::init(int page)
     m_levels = getTable().getLevelsThatFit(page);
     if (TableView* list = putLevels({80, 172, 352, 280}, m_levels))
         list->SetDoubleClickCallBack(0.5f, &InscriptionDetailPage::onPlace);
-    put(this, label(text(InscriptionText::PlacingHint), 18, {214, 179, 71})).anchor(0, 0).at(93, 135);
+    putHint(this, InscriptionText::PlacingHint, {214, 179, 71}, {93, 135});
     const Handler<UIGButton*> back{m_window, [window = m_window] { window->InitScene(CInscription::Main); }};
     put(this, pageButton(InscriptionText::Back, back)).at(177, 64);
 

@@ -43,7 +43,8 @@ bool CInscription::init()
     putBackdrop(this);
     put(this, Sprite::create("Inscription/background.jpg")).center();
     m_tabs = put(this, Node::create());
-    addCloseButton({}, "Inscription/closedown.jpg", "Inscription/closenormal.jpg").center().at(920, 599);
+    m_close = addCloseButton({}, "Inscription/closedown.jpg", "Inscription/closenormal.jpg");
+    Placed(m_close).center().at(920, 599);
 
     tutorial().AddUI(this, GuideWindow::Inscriptions);
     const std::pair<int, Rect> areas[] = {
@@ -101,8 +102,15 @@ void CInscription::addTabs(MenuTag open)
         UIGButton* tab = button(tag == open ? Open : Closed, Open, this, [=, this] { InitScene(tag); });
         put(m_tabs, tab).anchor(0, 0).at(9, 480 - 118 * int(tag))->setEnableTouch(tag != open);
         const int firstLine = InscriptionText::FirstTab + 2 * int(tag);
-        put(tab, label(text(firstLine), 18, Bright)).center(0, 5).anchor(0.5f, 0);
-        put(tab, label(text(firstLine + 1), 18, Bright)).center(0, -5).anchor(0.5f, 1);
+        const Size size = tab->getContentSize();
+        const float room = std::min(size.width, InscriptionPage::LeftPanelX - 9);   // in sight
+        auto write = [&](int line, float y, float anchor) {
+            put(tab, FittedLine::create(room - 4, {label(text(line), 18, Bright)}))
+                .anchor(0.5f, anchor)
+                .at(room / 2, y);
+        };
+        write(firstLine, size.height / 2 + 5, 0);
+        write(firstLine + 1, size.height / 2 - 5, 1);
     }
 }
 

@@ -32,6 +32,7 @@ public:
     // For its pages
     const InscriptionBook& getBook() const { return m_book; }
     Additive& getAdditive() { return m_additive; }
+    float getCloseX() const { return m_close->boundingBox().x; }
     void InitScene(MenuTag tag);
     void showDetail(int page);
     static void askPatiently(MessageId::Id request, std::initializer_list<int> values);
@@ -63,7 +64,7 @@ private:
     InscriptionBook m_book;
     Additive m_additive;
     std::optional<SetOrder> m_setOrder;   // while it runs
-    Node* m_tabs = nullptr;
+    Node *m_close = nullptr, *m_tabs = nullptr;
     InscriptionPage* m_page = nullptr;
 };
 

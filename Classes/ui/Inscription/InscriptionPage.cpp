@@ -5,6 +5,7 @@
 #include "net/common/PacketHead.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Inscription/CInscription.h"
+#include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/texts/TextHelpers.h"
@@ -50,8 +51,14 @@ const InscriptionBook& InscriptionPage::getBook() const
 
 void InscriptionPage::putPanels(const std::string& left, const std::string& right)
 {
-    putPicture(this, "Inscription/" + left).at(67, 50);
-    putPicture(this, "Inscription/" + right).at(493, 44);
+    m_leftPanel = getNodeRect(putPicture(this, "Inscription/" + left).at(LeftPanelX, 50));
+    m_rightPanel = getNodeRect(putPicture(this, "Inscription/" + right).at(493, 44));
+}
+
+void InscriptionPage::putHint(Node* parent, int hint, Color3 color, Point place)
+{
+    const Rect& panel = place.x < m_rightPanel.x ? m_leftPanel : m_rightPanel;
+    put(parent, FittedLine::create(panel.right() - 5 - place.x, {label(text(hint), 18, color)})).at(place);
 }
 
 UIGButton* InscriptionPage::pageButton(int caption, Handler<UIGButton*> click)
@@ -89,7 +96,9 @@ TableView* InscriptionPage::putLevels(const Rect& view, const std::vector<int>& 
 
 void InscriptionPage::putListCaptions(int heading, int hint)
 {
-    put(this, label(text(heading), 22, Brass)).anchor(0.5f, 0).at(136, 482);
+    put(this, FittedLine::create(2 * (136 - 80), {label(text(heading), 22, Brass)}))
+        .anchor(0.5f, 0)
+        .at(136, 482);
     if (m_list) put(this, label(text(hint), 25, Brass)).at(257, 48);
 }
 

@@ -5,7 +5,7 @@
 #include "ui/Inscription/InscriptionTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
-#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 class CInscription;
 class TableView;
@@ -20,6 +20,8 @@ public:
     virtual void onSetRefined() {}
     virtual void onRefused(int code) {}
 
+    static constexpr float LeftPanelX = 67;
+
 protected:
     using MakeRow = std::function<Node*(int row, bool selected)>;
 
@@ -27,6 +29,7 @@ protected:
     const InscriptionTable& getTable() const { return getBook().table; }
 
     void putPanels(const std::string& left, const std::string& right);
+    void putHint(Node* parent, int hint, Color3 color, Point place);   // up to its panel's edge
     TableView* putList(const Rect& view, int rows, MakeRow makeRow);   // null without rows
     TableView* putLevels(const Rect& view, const std::vector<int>& levels);
     void putListCaptions(int heading, int hint);   // the hint only under a list
@@ -52,6 +55,7 @@ private:
     }
 
     TableView* m_list = nullptr;
+    Rect m_leftPanel, m_rightPanel;
 };
 
 std::string bonusText(const InscriptionBonus& bonus);   // "HP+120"

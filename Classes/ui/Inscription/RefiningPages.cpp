@@ -47,9 +47,10 @@ void InscriptionRefiningPage::addAdditiveChoice()
     CInscription::Additive& additive = m_window->getAdditive();
     CheckBox* use =
         createTick("PublicResource/CheckBox/CheckBoxDisable.png", "PublicResource/CheckBox/CheckTick.png");
-    put(this, label(text(InscriptionText::UseAdditive), 18, Brass)).anchor(0, 0).at(546, 373);
+    Label* words = put(this, label(text(InscriptionText::UseAdditive), 18, Brass)).anchor(0, 0).at(546, 373);
     if (!use) return;
     put(this, use).anchor(0, 0).at(506, 359);
+    words->setPositionX(std::max(546.0f, use->boundingBox().right() + 3));
     use->setCheck(additive.used, false);
     use->setTarget(
         this, [&] { additive.used = false; }, [&] { additive.used = true; });
@@ -193,9 +194,12 @@ void InscriptionSetPage::showSet(int row)
         const auto [width, height] = button->getContentSize();
         button->setScaleX(130 / width);
         button->setScaleY(40 / height);
-        write(text(InscriptionText::FirstMode + mode), 732, y + 12).anchor(1, 0);
+        put(m_details,
+            FittedLine::create(732 - 498, {label(text(InscriptionText::FirstMode + mode), 18, Brass)}))
+            .anchor(1, 0)
+            .at(732, y + 12);
     }
-    write(text(InscriptionText::OneKeyHint), 519, 74);
+    putHint(m_details, InscriptionText::OneKeyHint, Brass, {519, 74});
 }
 
 void InscriptionSetPage::showParts(const InscriptionSet& set)

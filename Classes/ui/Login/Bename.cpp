@@ -179,9 +179,11 @@ void Bename::cofirmName(const std::string& name)
     Node* line = Node::create();   // with the name in the middle of the box
     Label* shown = label(name, 25, {20, 240, 20});
     const float half = shown->getContentSize().width / 2;
-    put(line, label(text(RoleText::BeforeName), 25)).anchor(1, 0).at(-half, 0);
+    Label* before = put(line, label(text(RoleText::BeforeName), 25)).anchor(1, 0).at(-half, 0);
     put(line, shown).anchor(0, 0).at(3 - half, 0);
-    put(line, label(text(RoleText::AfterName), 25)).anchor(0, 0).at(6 + half, 0);
+    Label* after = put(line, label(text(RoleText::AfterName), 25)).anchor(0, 0).at(6 + half, 0);
+    const float side = std::max(-before->boundingBox().x, after->boundingBox().right());
+    line->setScale(std::min(1.0f, 280 / side));
     ShowMsgBox(line, "", MsgBox::OkCancel, {.ok = {this, [this, name] { createNickName(name); }}});
 }
 

@@ -161,6 +161,14 @@ void CNPCInteraction::fillReward(const BaseTask& quest, IItemFrameListener* list
 {
     setLabel(SilverLine, text(NpcText::RewardSilver) + std::to_string(quest.rewardMoney));
     setLabel(ExperienceLine, text(NpcText::RewardExperience) + std::to_string(quest.rewardExperience));
+    const Label* experience = getLabel(ExperienceLine);
+    if (Label* silver = getLabel(SilverLine); silver && experience)
+    {
+        silver->setScale(1);
+        const Rect sum = silver->boundingBox();
+        const float room = experience->boundingBox().x - sum.x - 15;
+        if (room > 0 && sum.width > room) silver->setScale(room / sum.width);
+    }
     for (std::size_t i = 0; i < std::size(RewardSlots); ++i)
     {
         Node* slot = UIGLayer::getItem(this, RewardSlots[i]);

@@ -23,7 +23,7 @@
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
 namespace
@@ -200,18 +200,20 @@ void CPeakVs::showRest()
 void CPeakVs::showOpponents()
 {
     constexpr float Margin = 31;
-    Node* display = renew(OpponentsTag, {Margin, 244});
+    const float room = getContentSize().width - 2 * Margin;
+    std::vector<Node*> cards;
+    float gap = 0;
     for (int i = 0; i < std::min<int>(m_opponents.size(), Cards); ++i)
     {
         const auto onCard = [this, place = m_opponents[i].range] { challenge(place); };
         UIGButton* card = createOpponentCard(m_opponents[i], {this, onCard});
         if (!card) return;
-        const float width = card->getContentSize().width;
-        const float gap = std::trunc((getContentSize().width - 2 * Margin - Cards * width) / (Cards - 1));
-        put(display, card).at((gap + width) * i, 0);
+        gap = std::max(std::trunc((room - Cards * card->getContentSize().width) / (Cards - 1)), 0.0f);
+        cards.push_back(card);
         tutorial().AddUIElement(
             nullptr, card, ElementKind::Button, GuideWindow::PeakDuel, FirstCardElement + i);
     }
+    put(renew(OpponentsTag, {Margin, 244}), FittedLine::create(room, cards, gap));
 }
 
 void CPeakVs::showLog()
@@ -228,10 +230,7 @@ void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 {
     const Rect bullet = getNodeRect(putPicture(row, "Peak/symb.png").at(0, 3));
     const float x = bullet.right() + 1;
-    Node* words = CreatColorLabeTTF(line, "Arial", 18, 1);
-    for (int size = 17; size >= 12 && x + words->getContentSize().width > row->getContentSize().width; --size)
-        words = CreatColorLabeTTF(line, "Arial", size, 1);   // two names may be long
-    put(row, words).at(x, 0);
+    put(row, fittedColorLine(line, 18, 1, row->getContentSize().width - x)).at(x, 0);
 }
 
 // The server

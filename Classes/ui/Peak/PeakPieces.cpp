@@ -111,7 +111,7 @@ PeakTopTen* PeakTopTen::create(std::vector<PeakPlayerData> players)
 bool PeakTopTen::init(std::vector<PeakPlayerData> players)
 {
     if (!DialogFrame::init({423, 424}, text(PeakText::TopTen), {30}, {.close = PanelCorner})) return false;
-    getTitle()->setPosition(106, 359);
+    getTitle()->setPosition(std::max(106.0f, 20 + getTitle()->getContentSize().width / 2), 359);
     constexpr Size View{TopTenRow.width, 304};
     putBox(this, {18, 16, View.width + 30, View.height + 4}, "FrameDisable.png");
     put(this, RecordList<PeakPlayerData>::create({View, TopTenRow}, {this, &PeakTopTen::fillRow}))

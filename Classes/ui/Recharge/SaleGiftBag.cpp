@@ -157,7 +157,9 @@ void SaleGiftBag::refreshItemData(const giftBagData& bag)
     };
     addPrice(bag.yuanJia, White, panel.y + 74);
     addPrice(bag.xianJia, {255, 0, 250}, panel.y + 34);
-    put(m_details, paragraph(bag.explain, panel.width - 20, 20, Cream)).anchor(0, 0).at(panel.x + 10, 83);
+    put(m_details, paragraph(bag.explain, panel.width - 20, 20, Cream))
+        .anchor(0, 0)
+        .at(panel.x + 10, std::max(83.0f, 36 + buttonSize().height));
     put(m_details, RewardGrid::create(bag.contents, {.columns = 5, .gap = {20, 10}}))
         .anchor(0, 1)
         .at(panel.x + 25, panel.y - 113 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);

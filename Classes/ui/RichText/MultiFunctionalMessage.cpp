@@ -2,6 +2,7 @@
 
 #include "common/text/Format.h"
 #include "common/text/TTFHelper.h"
+#include "engine/text/Utf8.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/Mining/CMiningUI.h"
@@ -106,6 +107,7 @@ void MultiFunctionalMessage::addToken(const MFM_Token& token)
         if (Sprite* face = createFace(token.value))
         {
             if (isFull(0, face->getContentSize().width)) startLine();
+            m_beginsWord = true;
             return add(face);
         }
         break;
@@ -131,32 +133,47 @@ void MultiFunctionalMessage::addToken(const MFM_Token& token)
     addText(token, color, handler);
 }
 
-// Wraps between characters, not words.
+// Wraps between words, and inside one only if it is longer than a line.
 void MultiFunctionalMessage::addText(const MFM_Token& token, Color3 color, IExtLabelTTFHandler* handler)
 {
     std::string piece;
-    float width = 0;
-    auto finish = [&] {
+    float width = 0, widthBefore = 0;
+    std::size_t word = std::string::npos;   // where the last one begins in the piece, behind that width
+    auto write = [&] {
         if (piece.empty()) return;
         if (!handler)
             addLabel(piece, color);
         else if (extLabelTTF* link = addLink(piece, color, handler, m_linksEnabled))
             link->setTouchEndedData(token.value);
-        piece.clear();
-        width = 0;
     };
     for (const CharCell& cell : token.cells)
     {
         if (!cell.visible) continue;
-        if (isFull(width, cell.width))
+        if (m_beginsWord || isIdeograph(cell.code))
         {
-            finish();
+            word = piece.size();
+            widthBefore = width;
+        }
+        while (cell.code != ' ' && isFull(width, cell.width))
+        {
+            if (word == std::string::npos || (word == 0 && m_pen.x == 0))
+            {
+                word = piece.size();
+                widthBefore = width;
+            }
+            const std::string moved = piece.substr(word);
+            piece.resize(word);
+            write();
             startLine();
+            piece = moved;
+            width -= std::exchange(widthBefore, 0);
+            word = 0;
         }
         piece += cell.bytes;
         width += cell.width;
+        m_beginsWord = cell.code == ' ' || isIdeograph(cell.code);
     }
-    finish();
+    write();
 }
 
 void MultiFunctionalMessage::addLabel(const std::string& text, Color3 color)

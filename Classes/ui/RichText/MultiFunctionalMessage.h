@@ -65,8 +65,9 @@ private:
     void startLine();
 
     Node* m_content = nullptr;
-    Point m_pen;               // where the next piece comes to stand in it
-    bool m_hasLines = false;   // more than one
+    Point m_pen;                // where the next piece comes to stand in it
+    bool m_hasLines = false;    // more than one
+    bool m_beginsWord = true;   // the next character
 
     std::string m_fontName = "Arial";
     float m_fontSize = 16, m_strokeSize = 0, m_rectWidth = 255, m_lineMaxHeight = 32;

@@ -11,6 +11,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -39,10 +40,11 @@ constexpr Look PreciousLook{
     .rerollQuestion = SecretShopText::RerollPrecious,
     .consumptionTag = 29};
 
+// Both columns and the buttons below them need their room.
 Size cellSize()
 {
     const auto [width, height] = orRoom(Sprite::create("FrameUnselect.png"), {289, 46})->getContentSize();
-    return {width * 1.45f, height * 2};
+    return {std::min(width * 1.45f, 425.0f), std::min(height * 2, 96.0f)};
 }
 
 const Look& lookOf(SecretGoods::Kind kind)
@@ -117,11 +119,12 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
     const Money money = isCommon() ? Money::silver() : Money::gold();
     const Node* icon = putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, Sprite::create(money.icon));
     const std::string price = isCommon() ? convert10000(entry.money) : std::to_string(entry.money);
-    putAfter(cell, icon, {3, isCommon() ? 6.f : 3.f}, label(price, 25, Cream));
-
     UIGButton* buy =
         textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, buttonSize(0.7f, 0.7f));
-    m_buyButtons.push_back(put(cell, buy).at(size.width - 138.6f - 5, (size.height - 47) / 2 - 20));
+    const float buyX = size.width - buy->getContentSize().width - 5;
+    m_buyButtons.push_back(put(cell, buy).at(buyX, (size.height - 47) / 2 - 20));
+    const float room = buyX - 8 - getNodeRect(icon).right();
+    putAfter(cell, icon, {3, isCommon() ? 6.f : 3.f}, FittedLine::create(room, {label(price, 25, Cream)}));
 }
 
 void SecretGoodsList::disableBought()

@@ -13,7 +13,7 @@
 #include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/numbers/Countdown.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -110,7 +110,8 @@ void SecretShopView::addLuckyLine(Node* page, int line, const SecretShopLucky& b
     });
     const Node* words = putAfter(page, name, {2, 0}, label(text(SecretShopText::HasBought), 22, Cream));
     Label* item = label(getItemNameById(buyer.itemId), 22, SecretShopModel::getItemColor(buyer.itemId));
-    putAfter(page, words, {-2, 0}, item);
+    const float room = LuckyBox.width - 12 - words->boundingBox().right();
+    putAfter(page, words, {-2, 0}, FittedLine::create(room, {item}));
 }
 
 void SecretShopView::highlight(Node* frame)

@@ -4,7 +4,7 @@
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 CityFightList* CityFightList::create(const GetBattlefieldList& fields)
 {
@@ -27,14 +27,15 @@ bool CityFightList::init(const GetBattlefieldList& fields)
 
 void CityFightList::fillRow(ListRow* row, const Battlefield& field)
 {
-    const auto addColumn = [row](float x, const std::vector<Node*>& pieces) {
-        put(row, Line::create(pieces, 5)).anchor(0, 0.5f).at(x, RowHeight / 2);
+    const auto addColumn = [row](float x, float end, const std::vector<Node*>& pieces) {
+        put(row, FittedLine::create(end - 5 - x, pieces, 5)).anchor(0, 0.5f).at(x, RowHeight / 2);
     };
     row->addFrame(RowFrame, ChosenRowFrame);
     Label* mark = field.attack != 0 ? label(text(SiegeText::OwnArmyMark), 18, Green) : nullptr;
-    addColumn(20, {label(field.name)});
-    addColumn(134, {label(text(SiegeText::Attacker)), fitted(label(field.attackName, 18, Ochre), 150), mark});
-    addColumn(442, {label(text(SiegeText::Defender)), fitted(label(field.defendName, 18, Ochre), 130)});
+    addColumn(20, 134, {label(field.name)});
+    addColumn(
+        134, 442, {label(text(SiegeText::Attacker)), fitted(label(field.attackName, 18, Ochre), 150), mark});
+    addColumn(442, 660, {label(text(SiegeText::Defender)), fitted(label(field.defendName, 18, Ochre), 130)});
 }
 
 void CityFightList::close()

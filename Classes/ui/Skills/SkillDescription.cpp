@@ -11,7 +11,7 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -38,11 +38,12 @@ Line* damageLine(const SkillProp& skill)
          label(formatText("+%d", skill.baseHurt), 18, Green)});
 }
 
-Line* descriptionOf(const SkillProp& skill)
+Line* descriptionOf(const SkillProp& skill, const Rect& frame)
 {
-    return Line::create(
+    Line* line = Line::create(
         {label(skill.description, 18, Wheat), skill.type == DamageSkill ? damageLine(skill) : nullptr}, 0,
         Line::AtFoot);
+    return FittedLine::create(frame.width - 2 * Left, {line});
 }
 
 // Only the first of them is shown.
@@ -74,8 +75,8 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
     const float middle = frame.width / 2;
     const SkillProp skill = getSkillProp(skillId, level);
     const Rect upper = addHeading(formatText("%s Lv.%d", skill.name, level), frame.height - 10);
-    Node* shown =
-        level ? static_cast<Node*>(descriptionOf(skill)) : label(text(SkillText::NotLearnt), 25, Wheat);
+    Node* shown = level ? static_cast<Node*>(descriptionOf(skill, frame))
+                        : label(text(SkillText::NotLearnt), 25, Wheat);
     put(this, shown).anchor(level ? 0 : 0.5f, 1).at(level ? Left : middle, upper.y - 15);
     if (level) addCosts(skill, upper);
 
@@ -91,7 +92,7 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
 
     const SkillProp next = getSkillProp(skillId, level + 1);
     addCosts(next, lower);
-    addRequirements(next, lower);
+    addRequirements(next, frame, lower);
     m_upgrade = put(this, textButton(text(SkillText::Upgrade), std::move(upgrade), {18, SkillGold}))
                     .anchor(1, 0)
                     .at(frame.width - 20, 10);
@@ -114,14 +115,14 @@ void SkillDescription::addCosts(const SkillProp& skill, const Rect& heading)
     put(this, captioned(SkillText::Cooldown, skill.cd, SkillGold)).anchor(0, 0.5f).at(Left + 410, y);
 }
 
-void SkillDescription::addRequirements(const SkillProp& next, const Rect& heading)
+void SkillDescription::addRequirements(const SkillProp& next, const Rect& frame, const Rect& heading)
 {
     constexpr float Foot = 10;
     put(this,
         captioned(SkillText::NeedsLevel, next.studyLevel, player().level < next.studyLevel ? Red : SkillGold))
         .anchor(0, 0.5f)
         .at(Left + 630, heading.middle().y);
-    Line* description = descriptionOf(next);
+    Line* description = descriptionOf(next, frame);
     put(this, description).at(Left, Foot + 2 * description->getContentSize().height + 20);
     Label* caption = label(text(SkillText::Requirements), 18, Wheat);
     put(this, caption).anchor(0, 0).at(Left, Foot + caption->getContentSize().height + 10);

@@ -19,7 +19,7 @@ public:
 private:
     Rect addHeading(const std::string& heading, float top);
     void addCosts(const SkillProp& skill, const Rect& heading);
-    void addRequirements(const SkillProp& next, const Rect& heading);
+    void addRequirements(const SkillProp& next, const Rect& frame, const Rect& heading);
 
     UIGButton* m_upgrade = nullptr;
 };

@@ -9,7 +9,7 @@
 #include "ui/Skills/SkillTexts.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/NodeHelpers.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -85,9 +85,9 @@ void SkillTip::addDescription(const SkillProp& skill)
 
     const bool isMage = player().occupation == Mage;
     const std::string& kind = text(isMage ? SkillText::TipMagicDamage : SkillText::TipPhysicalDamage);
-    addRow(Line::create(
-        {label(kind + std::to_string(skill.baseHurt), 25, Blue),
-         label(formatText("+%d.%02d%%", skill.SeniorHurt / 100, skill.SeniorHurt % 100), 25, Green)}));
+    addRow(FittedLine::create(
+        Width, {label(kind + std::to_string(skill.baseHurt), 25, Blue),
+                label(formatText("+%d.%02d%%", skill.SeniorHurt / 100, skill.SeniorHurt % 100), 25, Green)}));
 }
 
 void SkillTip::addRequirements(const SkillProp& next)

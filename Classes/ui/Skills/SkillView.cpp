@@ -128,10 +128,11 @@ void SkillView::updateSkillProtos()
 void SkillView::showActivePage()
 {
     m_pSelectMark = put(m_page, Sprite::create("skillUi/chosseSkillBox.png")).anchor(0.5f, 1).z(1);
+    const float step =
+        std::min(m_boxSize.width + 10, (m_innerFrame.width - 20 - m_boxSize.width) / (ActiveCount - 1));
     for (int i = 0; i < ActiveCount; ++i)
     {
-        const Point place{
-            m_innerFrame.x + 10 + (m_boxSize.width + 10) * i, m_frame.top() - m_boxSize.height - 10};
+        const Point place{m_innerFrame.x + 10 + step * i, m_frame.top() - m_boxSize.height - 10};
         UIGButton* box = addSkillBox(m_page, i, place);
         tutorial().AddUIElement(nullptr, box, ElementKind::Button, GuideWindow::Skills, FirstBoxElement + i);
     }

@@ -16,7 +16,7 @@
 #include "ui/widgets/buttons/UIMenuItem.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/lists/Column.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -156,16 +156,17 @@ void StarAries::markNextStar(const StarLvData& step)
             .click(this, &StarAries::requestStar);
     }
 
-    put(m_nextStar,
-        outlined(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), 20, Yellow))
-        .anchor(0, 0)
+    auto line = [room = getContentSize().width - tip.x](const std::string& words, Color3 color) {
+        return FittedLine::create(room, {outlined(words, 20, color)});
+    };
+    put(m_nextStar, line(formatText("%s+%d", text(StarSign::find(m_nStarType)->tipText), step.value), Yellow))
         .at(tip);
     Column* needs = Column::create(5);
-    needs->append(outlined(
-        text(StarText::Cost) + std::to_string(step.xingshi), 20,
+    needs->append(line(
+        text(StarText::Cost) + std::to_string(step.xingshi),
         player().starStone < step.xingshi ? Red : Green));
-    needs->append(outlined(
-        text(StarText::NeedsLevel) + std::to_string(step.id), 20, player().level < step.id ? Red : Green));
+    needs->append(
+        line(text(StarText::NeedsLevel) + std::to_string(step.id), player().level < step.id ? Red : Green));
     put(m_nextStar, needs).anchor(0, 1).at(tip.x, costTop);
 }
 

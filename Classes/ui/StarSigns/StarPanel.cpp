@@ -125,7 +125,9 @@ Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 void StarPanel::addStoneCounter()
 {
     const std::string box = "Star/starStoneBox.png";
-    const float middle = getContentSize().width / 2, y = 150 + pictureSize(box).height / 2;
+    const float namesTop = SlotY + pictureSize(SlotPicture).height + 5 + pictureSize("Star/1Name.png").height;
+    const float middle = getContentSize().width / 2;
+    const float y = std::max(150.0f, namesTop) + pictureSize(box).height / 2;
     put(this, Sprite::create(box)).at(middle, y).z(1);
     put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
     m_pStoneCount = label("", 20, Yellow);

@@ -19,6 +19,7 @@
 namespace
 {
 constexpr int Touches = -500, FullScore = 1000;
+constexpr float TableWidth = 624;
 const std::string Folder = "EffectPlayerGuide/strongtips/";
 
 constexpr struct
@@ -65,7 +66,7 @@ bool StrengthView::init(const Ratings& ratings)
     }
     putBox(frame, {153, 123, 628, 319}, "Assistant/bgbox.png");
     TableView* table = TableView::create(
-        std::size(Areas), 624, 315, 624, 105, TableView::Vertical, this,
+        std::size(Areas), TableWidth, 315, TableWidth, 105, TableView::Vertical, this,
         &StrengthView::MakeJueSeStrongTipsTableViewLayer);
     put(frame, table).at(155, 125).priority(Touches - 2)->SetShowScrollBar(true, 0, 0, Touches - 2);
     addPower(frame);
@@ -103,7 +104,7 @@ Node* StrengthView::MakeJueSeStrongTipsTableViewLayer(int index)
     };
     put(row, improve)
         .anchor(0, 0)
-        .at(groove->boundingBox().right(), bar.y)
+        .at(std::min(groove->boundingBox().right(), TableWidth - improve->getContentSize().width), bar.y)
         .priority(Touches - 1)
         .click(this, open);
     improve->setEnableTouch(rating.open, !rating.open);

@@ -19,7 +19,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/items/ItemFrame.h"
 #include "ui/widgets/lists/TableView.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -126,9 +126,9 @@ bool TipWindow::EquipmentLayer()
     const Rect slot = m_slot->boundingBox();
     const float height = label(text(TipText::Improves), 19)->getContentSize().height;
     const Point beside{std::floor(slot.right() + 16), std::floor(slot.y + (slot.height - height) / 2)};
-    addBody(text(TipText::Improves), beside);
+    const float end = addBody(text(TipText::Improves), beside);
     const float indent = Multilanguage::getInstance()->isChinese() ? 60 : 130;
-    addBody(text(virtueOf(m_tip.nSlot)), {beside.x + indent, beside.y}, Magenta);
+    addBody(text(virtueOf(m_tip.nSlot)), {std::max(beside.x + indent, end + 4), beside.y}, Magenta);
     addFightGain();
     return true;
 }
@@ -205,9 +205,12 @@ Label* TipWindow::addFrame(const std::string& title, int actionText, const Actio
     return put(this, label(title, 28, Marigold)).anchor(0.5f, 1).at(Middle, Height - 25);
 }
 
-void TipWindow::addBody(const std::string& text, Point place, Color3 color)
+float TipWindow::addBody(const std::string& text, Point place, Color3 color)
 {
-    put(this, label(text, 19, color)).anchor(0, 0).at(place);
+    return put(this, FittedLine::create(Width - 10 - place.x, {label(text, 19, color)}))
+        .at(place)
+        ->boundingBox()
+        .right();
 }
 
 UIGButton* TipWindow::addIcon(int feature, Point place, const Action& action)
@@ -223,7 +226,8 @@ bool TipWindow::addBesideIcon(Node* content, int feature, const Action& action)
     const UIGButton* icon = addIcon(feature, {47, 108}, action);
     if (!icon) return false;
     const Rect place = icon->boundingBox();
-    put(this, content).anchor(0, 0.5f).at(place.right() + 30, place.middle().y);
+    const float x = place.right() + 30;
+    put(this, FittedLine::create(Width - 10 - x, {content})).anchor(0, 0.5f).at(x, place.middle().y);
     return true;
 }
 

@@ -23,7 +23,7 @@ private:
     bool PeiYangLayer();
 
     Label* addFrame(const std::string& title, int actionText, const Action& action, float actionY = 23);
-    void addBody(const std::string& text, Point place, Color3 color = Bright);
+    float addBody(const std::string& text, Point place, Color3 color = Bright);   // gives its right end
     UIGButton* addIcon(int feature, Point place, const Action& action);
     bool addBesideIcon(Node* content, int feature, const Action& action);
     Node* addItem(int itemId);

@@ -20,9 +20,9 @@ bool SoundSwitch::init(bool isOff)
     setContentSize({width, height});
     m_track = {5, 0, width - 10, height};
 
-    // The knob hides the word that doesn't hold.
-    put(this, label(text(SettingsText::Off), 20, Cream)).anchor(0, 0.5f).at(15, height / 2);
-    put(this, label(text(SettingsText::On), 20, Cream)).anchor(1, 0.5f).at(width - 15, height / 2);
+    // The knob lies where the other word would be.
+    m_off = put(this, label(text(SettingsText::Off), 20, Cream)).anchor(0, 0.5f).at(15, height / 2);
+    m_on = put(this, label(text(SettingsText::On), 20, Cream)).anchor(1, 0.5f).at(width - 15, height / 2);
     m_pressed = putPicture(this, "SystemSet/onOffButtonDown.png");
     m_released = putPicture(this, "SystemSet/onOffButtonUp.png");
     if (!m_pressed || !m_released) return false;
@@ -93,10 +93,18 @@ void SoundSwitch::moveKnob(float x)
 {
     m_pressed->setPositionX(x);
     m_released->setPositionX(x);
+    showWord(isNearerToOff(x));
+}
+
+void SoundSwitch::showWord(bool off)
+{
+    m_on->setVisible(!off);
+    m_off->setVisible(off);
 }
 
 void SoundSwitch::turn(bool off)
 {
     for (Node* knob : {m_pressed, m_released}) knob->setPositionX(getEnd(knob, off));
+    showWord(off);
     if (std::exchange(m_isOff, off) != off) sendValueChanged();
 }

@@ -23,8 +23,10 @@ private:
     void showPressed(bool pressed);
     void moveKnob(float x);
     void turn(bool off);
+    void showWord(bool off);
 
     Node *m_pressed = nullptr, *m_released = nullptr;   // the knob's two looks
+    Node *m_on = nullptr, *m_off = nullptr;             // the words
     Rect m_track;
     bool m_isOff = false;
     WeakPtr<Touch> m_dragging;

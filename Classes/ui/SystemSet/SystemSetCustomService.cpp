@@ -13,6 +13,7 @@
 #include "ui/SystemSet/SystemSetTexts.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/texts/InputTextField.h"
 
 namespace
@@ -72,7 +73,9 @@ bool SystemSetCustomService::init()
     putBox(this, AnswersFrame);
     putBox(this, {AnswersFrame.x, AnswersFrame.y, AnswersFrame.width, 295});
     m_answers = put(this, Node::create()).at(AnswersFrame.x, AnswersFrame.y);
-    put(this, label(text(ServiceText::Heading))).anchor(0, 0.5f).at(100, 490);
+    put(this, FittedLine::create(AnswersFrame.right() - 5 - 100, {label(text(ServiceText::Heading))}))
+        .anchor(0, 0.5f)
+        .at(100, 490);
     addInput();
     addButton(ServiceText::Send, 280, {this, &SystemSetCustomService::send});
     addButton(Text::Cancel, 680, {this, &SystemSetCustomService::close});

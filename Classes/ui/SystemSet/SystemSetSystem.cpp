@@ -210,11 +210,12 @@ void SystemSetSystem::addAccount()
         {SettingsText::ServerList, openServerList}};
 
     addSection(Lower, SettingsText::Account, 22);
+    const float width = std::min(buttonSize().width, (Lower.width - 10) / std::size(Ways));
     float x = Lower.x + 5;
     for (const auto& [caption, go] : Ways)
     {
-        put(this, textButton(text(caption), {this, [go = go] { go(); }})).at(x, Lower.y + 30);
-        x += buttonSize().width;
+        put(this, textButton(text(caption), {this, [go = go] { go(); }}, {}, {width, 0})).at(x, Lower.y + 30);
+        x += width;
     }
 }
 

@@ -42,8 +42,9 @@ void raiseRewards(BaseTask& task)   // by a star
 Point placeOfCard(const Rect& box, int index, Size card)
 {
     const float half = box.height / 2, margin = (half - card.height) / 2;
+    const float step = std::min(card.width - 15, (box.width - 20 - card.width) / (Columns - 1));
     return {
-        box.x + 10 + (card.width - 15) * (index % Columns),
+        box.x + 10 + step * (index % Columns),
         std::trunc(box.y + margin + (index < Columns ? half - 35 : -15))};
 }
 }
@@ -131,7 +132,9 @@ void DailyTaskPanel::showCards()
     {
         const int id = task->playerTaskId;
         Node* card = DailyTaskCard::create(*task, id == m_highlighted, {this, [=, this] { select(id); }});
-        put(m_cards, card).at(placeOfCard(m_cardsBox, index++, card->getContentSize()));
+        put(m_cards, card)
+            .at(placeOfCard(m_cardsBox, index++, card->getContentSize()))
+            .z(id == m_highlighted);
     }
 }
 

@@ -12,6 +12,7 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/numbers/Countdown.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -85,7 +86,7 @@ Node* TrialBoard::createDropLine(const DropMsg& drop, float width)
 {
     MultiFunctionalMessage* line = MultiFunctionalMessage::create();
     line->setRectWidth(width);
-    line->setFont("Arial", 18);
+    line->setFont("Arial", float(fitted(label(drop.playerBaseName), width)->getFontSize()));
     line->setNameHandler(this);
     line->drawNameAndSex(drop.playerBaseName, {226, 217, 158}, -1, 0, drop.playerBaseName);
 

@@ -14,7 +14,7 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -22,11 +22,12 @@ constexpr Rect Card{45, 392, 870, 130};
 constexpr float Middle = 480, FrameTop = 340;
 constexpr int LastLevelInSheet = 11, Man = 1;
 
-Line* aroundGoldIcon(const std::string& before, const std::string& after)
+FittedLine* aroundGoldIcon(float room, const std::string& before, const std::string& after)
 {
-    return Line::create(
+    Line* line = Line::create(
         {label(before, 20, VipGold), Sprite::create("zijin_icon_small.png"), label(after, 20, VipGold)}, 0,
         Line::AtFoot);
+    return FittedLine::create(room, {line});
 }
 
 Sprite* levelIcon(int level)
@@ -103,11 +104,12 @@ void VipChargePage::addCard()
     const Point namePlace{Card.x + 110, Card.y + 85};
     Label* name = fitted(strokedLabel(m_model->getName(), 20), 170);
     put(m_content, Line::create({name, levelIcon(vip.level)}, 10, Line::AtFoot)).at(namePlace);
-    Line* missing = aroundGoldIcon(
-        formatText(VipText::ScoreMissing, getMissingVipScore(vip)),
+    FittedLine* missing = aroundGoldIcon(
+        Card.right() - 10 - Middle, formatText(VipText::ScoreMissing, getMissingVipScore(vip)),
         formatText(VipText::ForNextLevel, nextLevel));
     put(m_content, missing).at(Middle, namePlace.y);
-    put(m_content, rechargeButton()).at(700, 430);
+    UIGButton* recharge = rechargeButton();
+    put(m_content, recharge).at(700, std::min(430.0f, namePlace.y - recharge->getContentSize().height));
     addProgress(next->scroe, namePlace - Point{0, 12});
 }
 
@@ -136,16 +138,16 @@ void VipChargePage::addPrivileges(const ConfigItem& level)
     put(m_content, label(formatText(VipText::Privileges, m_showLevel), 20, VipGold))
         .anchor(0, 0)
         .at(m_privileges.x + 10, FrameTop);
-    put(m_content, label(formatText(VipText::ScoreNeeded, level.scroe, m_showLevel), 20, VipGold))
-        .anchor(0, 0)
-        .at(m_privileges.x + 30, 50);
+    Label* needed = label(formatText(VipText::ScoreNeeded, level.scroe, m_showLevel), 20, VipGold);
+    put(m_content, FittedLine::create(m_privileges.width - 35, {needed})).at(m_privileges.x + 30, 50);
 }
 
 void VipChargePage::addGift(const ConfigItem& level)
 {
     const int price = level.bag.front().gold;
-    Line* heading = aroundGoldIcon(
-        formatText(VipText::GiftPrice, price, m_showLevel), formatText(VipText::GiftName, m_showLevel));
+    FittedLine* heading = aroundGoldIcon(
+        m_privileges.width - 25, formatText(VipText::GiftPrice, price, m_showLevel),
+        formatText(VipText::GiftName, m_showLevel));
     put(m_content, heading).at(Middle + 20, FrameTop);
     put(m_content,
         RewardGrid::create(GetRewardInfo(goodsForPlayer(level.bag)), {.columns = 4, .gap = {2, 2}}))

@@ -31,7 +31,24 @@ TEST_F(OverlapsTest, TellsOfTextsThatTheirOwnWindowHides)
     put(list, picture(100, 100)).at(0, 0);   // of which the list shows the lower half
     write(window, "above a list", {300, 160});
 
+    ScrollView* map = put(window, ScrollView::create({100, 50}));
+    map->setPosition(500, 100);
+    map->setContentSize({300, 50});
+    write(map, "under a bar, but not for long", {20, 10});
+    put(window, picture(100, 30)).at(500, 100);
+
+    write(window, "chosen", {20, 400});
+    put(window, picture(60, 30)).at(20, 395);
+    write(window, "chosen", {20, 400});
+
+    ScrollView* narrow = put(window, ScrollView::create({60, 50}));
+    narrow->setPosition(700, 100);
+    narrow->setDirection(ScrollView::Vertical);
+    write(narrow, "Contribution", {5, 10});
+
     put(put(scene, created(new GameWindow, Size{300, 60})).at(160, 320), picture(300, 60));
     step();
-    EXPECT_EQ(describeOverlaps(), "\"12345\" lies under a plain node\n\"Selene\" runs into \"Lv.60\"\n");
+    EXPECT_EQ(
+        describeOverlaps(),
+        "\"12345\" lies under a plain node\n\"Selene\" runs into \"Lv.60\"\n\"Contribution\" is cut off\n");
 }

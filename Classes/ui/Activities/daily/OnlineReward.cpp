@@ -8,7 +8,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/ProgressBar.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -44,11 +44,11 @@ bool OnlineReward::init()
     Placed(getTitle()).anchor(0.5f, 0).at(340.5f, 429);
     m_minutes = label("", 30, Red);
     putBox(this, {12, 362, 657, 55});
-    put(this, Line::create(
-                  {label(text(DailyRewardText::Online), 25, Yellow), m_minutes,
-                   label(text(DailyRewardText::MinutesForThese), 25, Yellow)},
-                  0, Line::AtFoot))
-        .at(209, 367);
+    Line* condition = Line::create(
+        {label(text(DailyRewardText::Online), 25, Yellow), m_minutes,
+         label(text(DailyRewardText::MinutesForThese), 25, Yellow)},
+        0, Line::AtFoot);
+    put(this, FittedLine::create(664 - 209, {condition})).at(209, 367);
     putBox(this, {9, 22, 663, 338});
     putBox(this, {12.5f, 239, 656, 121}, "OnlineReward/RewardItemBottom.png");
     addBar();

@@ -25,6 +25,7 @@
 namespace
 {
 constexpr TextStyle ButtonStyle{18, Bright};
+constexpr float OpenerStep = 200;
 constexpr int PreviewColumns = 3, DrawQuestion = 30, GlintEffect = 180;
 constexpr Refusal NoGoldToDraw{MessageId::DrawTreasure, 1}, NoGoldToBuy{MessageId::ExchangeTreasure, 3};
 
@@ -141,7 +142,7 @@ void CGallery::addLists()
     m_luckyDraws = RecordList<LabeTTFColorData>::create(
         {.view = {272, 144}, .row = {272, 24}, .bar = false},
         {this, [](ListRow* row, const LabeTTFColorData& line) {
-             put(row, CreatColorLabeTTF(line, "Arial", 16)).anchor(0, 0);
+             put(row, fittedColorLine(line, 16, 0, row->getContentSize().width)).anchor(0, 0);
          }});
     put(this, m_preview).at(601, 323);
     put(this, m_luckyDraws).at(600, 118);
@@ -152,7 +153,7 @@ void CGallery::showState()
     m_state->removeAllChildren();
     showWaitingItems();
     showDraw(Once, 196);
-    showDraw(Many, 396);
+    showDraw(Many, 196 + OpenerStep);
 }
 
 void CGallery::showWaitingItems()
@@ -186,7 +187,9 @@ void CGallery::showDraw(Draw draw, float x)
     if (!gallery().itemIds.empty()) return;
 
     const int caption = draw == Once ? TreasureText::OpenOnce : TreasureText::OpenMany;
-    UIGButton* opener = textButton(text(caption), {this, [this, draw] { offerDraw(draw); }}, ButtonStyle);
+    const Size size{std::min(buttonSize().width, OpenerStep), 0};
+    UIGButton* opener =
+        textButton(text(caption), {this, [this, draw] { offerDraw(draw); }}, ButtonStyle, size);
     if (put(m_state, opener).at(x, 196)) opener->setEnableTouch(uses > 0, true);
 }
 

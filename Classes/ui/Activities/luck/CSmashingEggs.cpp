@@ -108,7 +108,7 @@ void CSmashingEggs::showRules()
     put(m_info, CreatColorLabeTTFExtern(rules, "Arial", 18, 0, 12)).at(62, 35);
     put(m_info, label(formatText(TitleNeeds, m_smashesForTitle), 18, {199, 180, 102}))
         .anchor(0, 0)
-        .at(707, 101);
+        .at(707, std::max(101.0f, 54 + buttonSize().height));
 }
 
 void CSmashingEggs::showSmashes()

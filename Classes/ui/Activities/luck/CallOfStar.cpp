@@ -83,7 +83,9 @@ bool CallOfStar::init()
     addCounts();
     addButtons();
     m_reward = put(this, label("", 21, Bright)).anchor(0, 0);
-    m_hint = put(this, label("", 21, Bright)).anchor(0.5f, 0).at(MiddleX, 62);
+    m_hint = put(this, label("", 21, Bright))
+                 .anchor(0.5f, 0)
+                 .at(MiddleX, std::max(62.0f, 13 + buttonSize().height));
 
     listen(UiNotice::StarSummoning, &CallOfStar::onState);
     listen(UiNotice::CollectStar, &CallOfStar::onGained);
@@ -166,7 +168,7 @@ void CallOfStar::showReward()
     const int name = StarText::FewStars + std::max(lit - 6, 0);
     m_reward->setText(lit ? formatText(StarText::Reward, text(name), m_rewards[lit - 1]) : "");
     m_hint->setText(lit ? text(lit == StarRing::Slots ? StarText::AllLit : StarText::TryLuck) : "");
-    m_reward->setPosition(m_hint->boundingBox().x, 97);
+    m_reward->setPosition(m_hint->boundingBox().x, m_hint->getPositionY() + 35);
 }
 
 void CallOfStar::showWayToStarSigns()

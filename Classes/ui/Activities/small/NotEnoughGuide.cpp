@@ -16,6 +16,7 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -99,8 +100,9 @@ void NotEnoughGuide::addHeading(const std::string& failure, const std::string& h
     put(this, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(205, 255);
     const Node* icon = put(this, Sprite::create("WishTree/waringErr.png")).anchor(0, 0.5f).at(20, 302.5f);
     const float x = 30 + (icon ? icon->getContentSize().width : 0);
-    put(this, label(failure, 18, Red)).anchor(0, 0).at(x, 307.5f);
-    put(this, label(hint)).anchor(0, 1).at(x, 297.5f);
+    const float room = getContentSize().width - 10 - x;
+    put(this, FittedLine::create(room, {label(failure, 18, Red)})).at(x, 307.5f);
+    put(this, FittedLine::create(room, {label(hint)})).anchor(0, 1).at(x, 297.5f);
 }
 
 Node* NotEnoughGuide::createLink(const _GuideData& place)

@@ -18,10 +18,12 @@
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Fitted.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
+constexpr Size LogView{305, 238}, LogBoard{340, 282};
 constexpr int Columns = 5, Slots = 20;
 constexpr int TooLittleContribution = -1000;   // in the place of the drawn item
 
@@ -34,7 +36,8 @@ Point placeOf(int position, float slotWidth = 84)
 
 void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
 {
-    Line* line = Line::create(
+    Line* line = FittedLine::create(
+        LogView.width,
         {fitted(label(withdrawal.nickName + text(ArmyText::HasDrawn), 16), 140),
          label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
     if (withdrawal.useoffer != 0)
@@ -93,16 +96,18 @@ void ArmyWarehouse::addDesk()
     put(box, Line::create({label(text(ArmyText::DrawsToday)), m_draws = label("", 18, Green)}))
         .anchor(0, 1)
         .at(20, 410);
-    Sprite* picture = orRoom(Sprite::create("Army/warehouseBox.png"), {340, 282});
-    const Size size = put(box, picture).anchor(0, 0).at(5, 90)->getContentSize();
+    const std::string board = "Army/warehouseBox.png";
+    const auto [width, height] = orRoom(Sprite::create(board), LogBoard)->getContentSize();
+    const Size size{std::min(width, LogBoard.width), std::min(height, LogBoard.height)};
+    putBox(box, {5, 90, size.width, size.height}, board);
     put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
         .anchor(0.5f, 1)
         .at(5 + size.width / 2, 80 + size.height);
-    m_log = put(box,
-                RecordList<GetGoodSPerson>::create(
-                    {.view = {305, 238}, .row = {315, label("0", 16)->getContentSize().height}, .bar = false},
-                    {this, fillLogRow}))
-                .at(25, 105);
+    m_log =
+        put(box, RecordList<GetGoodSPerson>::create(
+                     {.view = LogView, .row = {315, label("0", 16)->getContentSize().height}, .bar = false},
+                     {this, fillLogRow}))
+            .at(25, 105);
     m_drawButton = put(box, armyButton(ArmyText::Draw, {this, &ArmyWarehouse::onDrawButton}))
                        .anchor(0.5f, 0)
                        .at(175, 40);

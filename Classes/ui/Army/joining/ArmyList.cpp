@@ -66,7 +66,7 @@ void ArmyList::fillRow(ListRow* row, const ArmyListData& army)
 {
     const int level = std::max(army.level, 1), limit = getMemberLimit(level);
     row->addFrame();
-    const std::vector<Label*> cells = m_table->putCells(
+    const std::vector<Node*> cells = m_table->putCells(
         row, {army.name, army.owner, std::to_string(level), formatText("%d/%d", army.armyNumber, limit)},
         {18, army.armyNumber == limit ? Red : Pale});
     for (int column = 0; column < int(cells.size()); ++column)

@@ -37,9 +37,7 @@ void ArmyMyApply::fillRow(ListRow* row, const ArmyMyApplyData& application)
     const Size narrow = buttonSize(0.7f);
     row->addFrame();
     m_table->putCells(
-        row, {application.name, std::to_string(application.level), fullTimeText(application.applyTime)});
-    m_table->putButtons(
-        row,
+        row, {application.name, std::to_string(application.level), fullTimeText(application.applyTime)}, {18},
         {armyButton(ArmyText::View, {this, [=, this] { open(ArmyViewLegion::create(id)); }}, narrow),
          armyButton(ArmyText::Withdraw, {this, [=] { ask(MessageId::WithdrawApplication, id); }}, narrow)});
 }

@@ -51,9 +51,10 @@ void ArmyPlayerList::fillRow(ListRow* row, const ArmyApplyPlayer& player)
 {
     row->addFrame();
     m_table->putCells(
-        row, {player.name, std::to_string(player.level), getClassName(player.occupation),
-              std::to_string(player.fight)});
-    m_table->putButtons(row, createButtons(player.playerBaseId));
+        row,
+        {player.name, std::to_string(player.level), getClassName(player.occupation),
+         std::to_string(player.fight)},
+        {18}, createButtons(player.playerBaseId));
 }
 
 void ArmyPlayerList::onPlayers(const CReadNetData& packet)

@@ -70,7 +70,7 @@ bool ArmyMember::init(Army* army)
 void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
 {
     row->addFrame();
-    const std::vector<Label*> cells = m_table->putCells(
+    const std::vector<Node*> cells = m_table->putCells(
         row,
         {member.nickname, getPostName(member.position), std::to_string(member.level),
          getClassName(member.occupation), std::to_string(member.fight), std::to_string(member.contribute),

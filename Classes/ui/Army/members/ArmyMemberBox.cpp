@@ -57,7 +57,9 @@ float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> c
     const Size size = pictureSize(shade), iconSize = pictureSize(icon);
     const int column = m_actions % ActionsInRow;
     const bool isUpper = m_actions++ < ActionsInRow;
-    const Point corner{30 + column * (size.width + 25), isUpper ? BoxSize.height - size.height - 20 : 30};
+    const float upperY = BoxSize.height - size.height - 20;
+    const Point corner{
+        30 + column * (size.width + 25), isUpper ? upperY : std::min(30.0f, upperY - size.height)};
     if (column == 0) m_nextIcon = {70, isUpper ? BoxSize.height - iconSize.height - 30 : 60};
     const Point place = m_nextIcon;
     m_nextIcon.x += iconSize.width + 110;

@@ -11,6 +11,7 @@
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Fitted.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 #include <algorithm>
 
@@ -29,8 +30,10 @@ public:
         const float height = pictureSize("BottomBoard2.png").height;
         const Rect bar{20, 478 - height, 428, height};
         putBox(this, bar, "BottomBoard2.png");
-        for (const auto& [caption, x] : Columns)
-            put(this, label(text(caption), 20)).at(x, bar.y + height / 2);
+        for (const auto& [caption, x, room] : Columns)
+            put(this, FittedLine::create(room, {label(text(caption), 20)}))
+                .anchor(0.5f, 0.5f)
+                .at(x, bar.y + height / 2);
         put(this, armyButton(Text::Ok, {this, &Candidates::close})).anchor(0.5f, 0).at(237.5f, 22);
 
         std::ranges::stable_sort(members, std::greater{}, &ArmyMemberData::contribute);
@@ -54,18 +57,24 @@ private:
         const std::string cells[] = {
             member.nickname, getPostName(member.position), std::to_string(member.contribute)};
         for (std::size_t column = 0; column < std::size(cells); ++column)
-            put(row, fitted(label(cells[column], 20), 140)).anchor(0.5f, 0).at(Columns[column].x - ListX, 10);
+        {
+            const float room = Columns[column].room;
+            Label* cell = label(cells[column], 20);
+            put(row, FittedLine::create(room, {column == 0 ? fitted(cell, room) : cell}))
+                .anchor(0.5f, 0)
+                .at(Columns[column].x - ListX, 10);
+        }
     }
 
     static constexpr float ListX = 20;
     static constexpr struct
     {
         int caption;
-        float x;   // of its middle
+        float x, room;   // around its middle
     } Columns[] = {
-        {ArmyText::CandidateName, 88},
-        {ArmyText::CandidatePost, 250},
-        {ArmyText::CandidateContribution, 390}};
+        {ArmyText::CandidateName, 88, 130},
+        {ArmyText::CandidatePost, 250, 140},
+        {ArmyText::CandidateContribution, 390, 115}};
 
     Handler<const std::string&> m_picked;
     RecordList<ArmyMemberData>* m_list = nullptr;

@@ -137,7 +137,8 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
     const int level = getSkillLv(skill.sType);
     const ArmySkillTip::Means means{getState().level, m_army->getMembership().useContribute};
 
-    Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame);
+    // The plates of the upper row lie over the lower one.
+    Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame).z(place < CellsInRow);
     put(cell, Sprite::create(disc)).at(middle);
     if (Sprite* picture = getSkillSpriteIcon(skill.icon))
     {

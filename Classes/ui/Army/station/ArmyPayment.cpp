@@ -9,6 +9,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -55,7 +56,9 @@ void ArmyPayment::addCurrency(Currency currency, Point place, const std::string&
         choose(currency, pressed);
     });
     Label* name = label(text(currency == InGold ? ArmyText::InGold : ArmyText::InSilver));
-    put(this, Line::create({radio, name, label(rate, 18, color)})).at(place);
+    const float middle = getContentSize().width / 2,
+                end = place.x < middle ? middle : getContentSize().width - 25;
+    put(this, FittedLine::create(end - place.x, {radio, name, label(rate, 18, color)})).at(place);
     if (currency == m_currency) put(radio, m_marker.get()).center();
 }
 

@@ -39,10 +39,10 @@ bool CGemsConversion::init(int itemId)
     Placed(getTitle()).anchor(0.5f, 0.5f).at(480, 590);
     LoadXml();
     m_level = GetLevelWithItemID(itemId);
-    addLevels();
 
     putPicture(this, "BlacksmithShop/framebg.jpg").at(54, 102);
     put(this, Sprite::create("BlacksmithShop/framebg.jpg")).anchor(1, 0).at(906, 102);
+    addLevels();
     put(this, Sprite::create("BlacksmithShop/gemsarrow.png")).at(480, 244);
     for (float side : {Left, Right})
         for (int slot = 0; slot < Slots; ++slot)

@@ -21,6 +21,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/texts/InputTextField.h"
 
 namespace
@@ -62,8 +63,10 @@ bool StrongPanel::init(int playerItemId)
     showToGuide(GuideWindow::Enhancement, GuideElement::Close, getCloseButton());
 
     putBottomFrame(this, {26, 89, 558, 398});
-    put(this, label(text(SmithText::EnhancementHint), 20, Green)).at(305, 455);
     addSlots();
+    put(this, FittedLine::create(550, {label(text(SmithText::EnhancementHint), 20, Green)}))
+        .anchor(0.5f, 0.5f)
+        .at(305, std::max(455.0f, m_equipment->boundingBox().top() + 12));
     addSteppers();
     m_compare = put(this, StrongCompare::create()).at(305, 217).z(1);
     addOrders();

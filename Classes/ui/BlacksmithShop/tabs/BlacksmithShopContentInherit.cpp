@@ -50,6 +50,7 @@ void BlacksmithShopContentInherit::initDisplayElements(const BlacksmithShopModel
     m_silver = put(this, costLabel(Money::silver(), Line::AtMiddle)).anchor(0, 0.5f).at(306, 318);
     m_withProperties =
         put(this, smithCheckBox(SmithText::WithProperties, {4, 4}, {25})).anchor(0, 0).at(306, 257);
+    m_withProperties->fitCaption(485 - 306);
     m_withProperties->setTarget(this, &Tab::updateStatus, &Tab::updateStatus);
     m_button = put(this, smithButton(SmithText::Inherit, {this, &Tab::onInherit}, {193, 41})).at(171, 208);
     put(this, paragraph(text(SmithText::InheritanceHint), 380)).anchor(0, 1).at(62, 201);

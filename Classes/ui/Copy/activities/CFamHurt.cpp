@@ -19,6 +19,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -121,7 +122,8 @@ void CFamHurt::addExtraRewards()
         const auto showTooltip = [place, id = itemId] { ShowTooltipByItemId(place + Point{20, 20}, id); };
         if (Node* icon = getItemSprite(itemId))
             put(slot, UIGButton::create(icon)).anchor(0.5f, 0.5f).at(42, 47).click(this, showTooltip);
-        put(slot, label(formatText(Words::AfterEntries, entries), 20, Linen)).at(42, 15);
+        Label* condition = label(formatText(Words::AfterEntries, entries), 20, Linen);
+        put(slot, FittedLine::create(Slot.width, {condition})).anchor(0.5f, 0.5f).at(42, 15);
         m_earnedShades[entries] =
             put(this, gen9Sprite("shadow.png", {0, 0, 64, 64}, {}, Slot)).at(place).z(2).visible(false);
         place.x += 90;

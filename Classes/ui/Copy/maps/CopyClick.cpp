@@ -31,7 +31,8 @@ bool CopyClick::init(int copyId, bool enabled, bool showLevel)
     if (showLevel)
         put(this, outlined(formatText("Lv.%d", dungeon->level), 20, Peach)).anchor(0, 0).at(0, rect.height);
     const Color3 color = enabled ? Color3{234, 193, 113} : Color3{163, 163, 163};
-    m_fading.push_back(put(this, label(dungeon->name, 17, color)).center(enabled ? -10 : 0));
+    m_name = put(this, label(dungeon->name, 17, color)).center(enabled ? -10 : 0);
+    m_fading.push_back(m_name);
     return true;
 }
 
@@ -41,7 +42,9 @@ Node* CopyClick::addGrade(int score)
     const char* grade = isCleared ? CopyScore::gradeOf(score, "D") : "0";
     const auto [width, height] = getContentSize();
     Node* box = orRoom(Sprite::create("Copy/copyAssessBox.png"), {34, 44});
-    put(this, box).anchor(1, 0.5f).at(width, height / 2);
+    const float end = put(this, box).anchor(1, 0.5f).at(width, height / 2)->boundingBox().x - 4;
+    if (m_name && m_name->boundingBox().right() > end)
+        m_name->setScale(2 * (end - m_name->getPositionX()) / m_name->getContentSize().width);
     m_fading.push_back(box);
     m_fading.push_back(put(box, Sprite::create(formatText("Copy/copyAssess%s.png", grade))).center());
     return box;

@@ -21,5 +21,6 @@ public:
 
 private:
     int m_copyId = 0;
+    Label* m_name = nullptr;
     std::vector<Node*> m_fading;
 };

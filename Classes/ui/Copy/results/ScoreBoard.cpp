@@ -97,13 +97,18 @@ void ScoreBoard::addGains(const CopyResultData& result, Point corner)
     const Rect title = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png").anchor(1, 1).at(corner));
     const Rect coin =
         getNodeRect(putPicture(this, "Copy/copyResultGold.png").at(title.right() + 10, title.y));
-    const Rect money =
-        getNodeRect(Placed(addGain(result.money)).anchor(0, 0.5f).at(rightOf(coin) + Point{10, 0}));
+    const auto putGain = [this](int amount, Point left) {
+        NumberLabel* number = Placed(addGain(amount)).anchor(0, 0.5f).at(left);
+        const float room = getScreenWidth() - 10 - left.x, width = getNodeRect(number).width;
+        if (width > room) number->setScale(room / width);
+        return getNodeRect(number);
+    };
+    const Rect money = putGain(result.money, rightOf(coin) + Point{10, 0});
 
     const Rect exp =
         getNodeRect(putPicture(this, "Copy/copyResultExp.png").anchor(0, 1).at(coin.x, money.y - 10));
     const int vipShare = addVipShare(result.exp, {exp.x, exp.y});
-    Placed(addGain(result.exp - vipShare)).anchor(0, 0.5f).at(money.x, rightOf(exp).y);
+    putGain(result.exp - vipShare, {money.x, rightOf(exp).y});
 }
 
 // To the left of a corner. Gives the share.

@@ -10,6 +10,11 @@
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Caption.h"
 
+namespace
+{
+constexpr float CountX = 140;
+}
+
 RoomEntries* RoomEntries::create(HallRecord* hall, int usualPurchases)
 {
     return created(new RoomEntries, hall, usualPurchases);
@@ -23,7 +28,7 @@ bool RoomEntries::init(HallRecord* hall, int usualPurchases)
                            .anchor(0, 0)
                            ->boundingBox();
     setContentSize({plate.width, plate.height});
-    m_count = put(this, label("", 18, Green)).anchor(0, 0.5f).at(140, plate.height / 2);
+    m_count = put(this, label("", 18, Green)).anchor(0, 0.5f).at(CountX, plate.height / 2);
 
     const auto buy = [this] { m_hall->offerEntry(m_copyId, getPurchasesLeft()); };
     m_add = put(this, button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, buy))
@@ -37,6 +42,8 @@ void RoomEntries::setDungeon(int copyId)
 {
     m_copyId = copyId;
     m_count->setText(std::to_string(m_hall->getEntriesLeft(copyId)));
+    const float room = getNodeRect(m_add).x - 5 - m_count->getContentSize().width;
+    m_count->setPositionX(m_add ? std::min(CountX, room) : CountX);
     Placed(m_add).visible(getPurchasesLeft() > 0);
 }
 

@@ -31,6 +31,7 @@ private:
 
     std::string m_emptyCard;
     float m_emptyOverlap = 0;
+    int m_columns = 0;
     RecordList<int>* m_cards = nullptr;
     Node* m_emptyCards = nullptr;
     InputTextField* m_number = nullptr;

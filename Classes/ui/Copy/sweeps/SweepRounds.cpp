@@ -10,7 +10,8 @@
 #include "ui/Copy/sweeps/SweepWindow.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/lists/Column.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/Fitted.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -23,7 +24,8 @@ Node* createReward(const RewardItem& reward)
                                   ? formatText(SweepText::Reward, getItemNameById(reward.id), reward.number)
                                   : "";
     Label* sold = reward.isSell == 1 ? label(text(SweepText::Sold), 18, Taupe) : nullptr;
-    return Line::create({label(words, 18, getEItemQualityColor(getItemQualityById(reward.id))), sold}, 10);
+    return FittedLine::create(
+        View.width, {label(words, 18, getEItemQualityColor(getItemQualityById(reward.id))), sold}, 10);
 }
 }
 
@@ -73,9 +75,9 @@ Node* SweepRounds::createRound(const CopyClearInfo& round) const
              .anchor(0, 0.5f)
              .at(5, frame.height / 2));
     if (m_withGains)
-        append(Line::create(
-            {label(player().nickName, 18, Hay),
-             label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
+        append(FittedLine::create(
+            View.width, {fitted(label(player().nickName, 18, Hay), View.width / 2),
+                         label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
     for (const RewardItem& reward : round.rewardItemList) append(createReward(reward));
 
     Node* whole = Placed(Node::create()).size(View.width, HeadingHeight - y);

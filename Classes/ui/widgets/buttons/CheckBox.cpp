@@ -37,6 +37,12 @@ void CheckBox::setDescript(const std::string& text, Point offset, int fontSize, 
     m_pCaption->setPosition(Point{getContentSize().width, 0} + offset);
 }
 
+void CheckBox::fitCaption(float right)
+{
+    const float room = right - m_pCaption->getPositionX(), width = m_pCaption->getContentSize().width;
+    m_pCaption->setScale(width > room ? room / width : 1);
+}
+
 void CheckBox::setTouchPriority(int priority)
 {
     if (m_nTouchPriority == priority) return;

@@ -20,6 +20,7 @@ public:
     void setCheck(bool checked, bool notify);   // calls the handler even if nothing changes
     bool isCheck() const { return m_pTick->isVisible(); }
     void setDescript(const std::string& text, Point offset, int fontSize, Color3 color);
+    void fitCaption(float right);   // makes it smaller until it ends there, in the box's space
     void setSound(int sound) { m_sound = sound; }                // of a tap; none at first
     void setTouchScale(float scale) { m_fTouchScale = scale; }   // of the area that takes touches
 

@@ -2,7 +2,7 @@
 
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/buttons/UIGButton.h"
-#include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -61,7 +61,9 @@ bool OptionStrip::init(Node* background, const std::vector<Option>& options, boo
                               if (!lasts) close();
                               choose();
                           }});
-        put(button, label(option.caption, 22, Cream)).anchor(0.5f, 0).at(OptionWidth / 2, 15);
+        put(button, FittedLine::create(OptionWidth - 4, {label(option.caption, 22, Cream)}))
+            .anchor(0.5f, 0)
+            .at(OptionWidth / 2, 15);
         x += OptionWidth;
     }
     return true;

@@ -1,6 +1,7 @@
 #include "ui/widgets/frames/NameDialog.h"
 
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -26,8 +27,9 @@ bool NameDialog::init(const Look& look)
     float y = frame.y - 30, share = 1;
     for (const std::string& hint : look.hints)
     {
-        const Label* line =
-            put(this, label(hint, look.fontSize, Dust)).anchor(0, std::exchange(share, 0)).at(box.x + 4, y);
+        const Node* line = put(this, FittedLine::create(box.width - 8, {label(hint, look.fontSize, Dust)}))
+                               .anchor(0, std::exchange(share, 0))
+                               .at(box.x + 4, y);
         y = line->boundingBox().top() + 10;
     }
 

@@ -2,6 +2,7 @@
 
 #include "common/text/NumberText.h"
 #include "engine/scene/Layer.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -59,6 +60,15 @@ Node* CreatColorLabeTTF(
     }
     line->setContentSize(size);
     return line;
+}
+
+Node* fittedColorLine(const LabeTTFColorData& data, int fontSize, float outlineWidth, float width)
+{
+    constexpr int smallest = 12;
+    Node* line = CreatColorLabeTTF(data, "Arial", fontSize, outlineWidth);
+    while (line && fontSize > smallest && line->getContentSize().width > width)
+        line = CreatColorLabeTTF(data, "Arial", --fontSize, outlineWidth);
+    return line && line->getContentSize().width > width ? FittedLine::create(width, {line}) : line;
 }
 
 Node* CreatColorLabeTTFExtern(

@@ -21,6 +21,9 @@ LabeTTFColorData MakeColorLabeTTFData(std::string_view markup);
 Node* CreatColorLabeTTF(
     const LabeTTFColorData& data, const std::string& font, int fontSize, float outlineWidth = 0);
 
+// With smaller letters, until it isn't wider: the names in it may be long.
+Node* fittedColorLine(const LabeTTFColorData& data, int fontSize, float outlineWidth, float width);
+
 // Several lines, the last one at the node's place. A piece that is empty or "\n" begins a new one.
 Node* CreatColorLabeTTFExtern(
     const LabeTTFColorData& data, const std::string& font, int fontSize, float outlineWidth, int lineGap);

@@ -59,6 +59,14 @@ TEST_F(MultiFunctionalMessageTest, WrapsBetweenCharacters)
     EXPECT_EQ(message->getChildren()[0]->getPositionY(), 0);
 }
 
+// And between characters only where a word is longer than a line.
+TEST_F(MultiFunctionalMessageTest, WrapsBetweenWords)
+{
+    message->setRectWidth(60);
+    message->appendString("1 234 56 #color[00FF00]789 12345678");
+    EXPECT_EQ(pieces(), (Pieces{"0,0 1 234 ", "0,-42 56 ", "0,-84 789 ", "0,-126 12345", "0,-168 678"}));
+}
+
 TEST_F(MultiFunctionalMessageTest, GoesOnWhereTheLastTextEnded)
 {
     message->setRectWidth(50);
