@@ -40,7 +40,7 @@ std::string experienceText(int experience, int needed)
 
 float ArmyEmblem::leftIn(float width)
 {
-    return (width - pictureSize("armyLevelFont.png").width - LevelBoxWidth) / 2;
+    return (width - pictureSize("armyLevelFont.png", {190, 44}).width - LevelBoxWidth) / 2;
 }
 
 ArmyEmblem* ArmyEmblem::create(int level)
@@ -69,13 +69,12 @@ bool ArmyExpBar::init(const Look& look)
 {
     auto add = [this](const std::string& file, Size scale) {
         Sprite* picture = putPicture(this, file);
-        if (!picture) return picture;
         picture->setScaleX(scale.width);
         picture->setScaleY(scale.height);
         return picture;
     };
     const std::string frame = "PlayerAttribute/expBox.png", fill = "PlayerAttribute/expSlip.png";
-    const Size size = pictureSize(frame), fillSize = pictureSize(fill);
+    const Size size = pictureSize(frame, {420, 28}), fillSize = pictureSize(fill, {338, 14});
     setContentSize({size.width * look.frame.width, size.height * look.frame.height});
     add(frame, look.frame);
     m_fill = add(fill, look.fill);
@@ -89,8 +88,6 @@ bool ArmyExpBar::init(const Look& look)
 
 void ArmyExpBar::show(int experience, int needed)
 {
-    if (m_fill)
-        m_fill->setTextureRect(
-            {0, 0, FillLength * shareOf(experience, needed), m_fill->getContentSize().height});
+    m_fill->setTextureRect({0, 0, FillLength * shareOf(experience, needed), m_fill->getContentSize().height});
     m_numbers->setText(experienceText(experience, needed));
 }

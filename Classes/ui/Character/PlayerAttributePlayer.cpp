@@ -110,7 +110,7 @@ void PlayerAttributePlayer::addSlots()
     for (int i = 0; i < int(m_slots.size()); ++i)
     {
         const std::string picture = formatText("PlayerAttribute/%d.jpg", i + 1);
-        const auto [width, height] = orRoom(Sprite::create(picture), {83, 83})->getContentSize();
+        const auto [width, height] = pictureSize(picture, {83, 83});
         const float x = i < InColumn ? 4 : Width - width - 4, y = Height - (i % InColumn + 1) * height - 4;
         m_slots[i].picture = putBox(this, {x, y, width, height}, picture);
     }

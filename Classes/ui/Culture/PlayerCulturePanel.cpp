@@ -192,7 +192,7 @@ void PlayerCulturePanel::addOption(int sign, const std::string& name, Point plac
 
 void PlayerCulturePanel::addExperience()
 {
-    const auto [width, height] = pictureSize("PlayerCulture/cultureExpBottom.png");
+    const auto [width, height] = pictureSize("PlayerCulture/cultureExpBottom.png", {584, 74});
     Node* strip = putBox(this, {Box.x, 25, width, height}, "PlayerCulture/cultureExpBottom.png");
     const Rect caption = put(strip, label(text(CultureText::Experience), 20, Fawn))
                              .anchor(0, 0.5f)

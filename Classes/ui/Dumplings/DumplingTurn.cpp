@@ -80,8 +80,7 @@ void DumplingPlate::endKneading()
 
 void DumplingPlate::show(const char* picture)
 {
-    const Sprite* next = Sprite::create(picture);
-    if (m_picture && next) m_picture->setTexture(next->getTexture());
+    if (const Sprite* next = Sprite::create(picture)) m_picture->setPictureOf(next);
 }
 
 DumplingTurn* DumplingTurn::create(Handler<UIGButton*> onBegin, Over onOver)

@@ -5,7 +5,6 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallTexts.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/Fitted.h"
@@ -22,7 +21,7 @@ int captionOfNormalPrice()
 
 Size MallCommodity::getCellSize()
 {
-    return orRoom(Sprite::create("Mall/propitemBoxUp.png"), {281, 125})->getContentSize();
+    return pictureSize("Mall/propitemBoxUp.png", {281, 125});
 }
 
 MallCommodity* MallCommodity::create(const MallData& offer)

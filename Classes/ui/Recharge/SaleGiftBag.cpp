@@ -25,7 +25,8 @@ namespace
 // It stands to the right of a picture that isn't shown.
 Rect panelRect()
 {
-    const Size girl = pictureSize("saleGiftBag/girl.png"), panel = pictureSize("saleGiftBag/bg1.png");
+    const Size girl = pictureSize("saleGiftBag/girl.png", {328, 585}),
+               panel = pictureSize("saleGiftBag/bg1.png", {540, 130});
     return {43 + girl.width + 3, 55 + girl.height - 115 - panel.height, panel.width, panel.height};
 }
 
@@ -160,7 +161,7 @@ void SaleGiftBag::refreshItemData(const giftBagData& bag)
     put(m_details, paragraph(bag.explain, panel.width - 20, 20, Cream)).anchor(0, 0).at(panel.x + 10, 83);
     put(m_details, RewardGrid::create(bag.contents, {.columns = 5, .gap = {20, 10}}))
         .anchor(0, 1)
-        .at(panel.x + 25, panel.y - 113 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
+        .at(panel.x + 25, panel.y - 113 + itemSlotSize().height);
 }
 
 void SaleGiftBag::buyGift()

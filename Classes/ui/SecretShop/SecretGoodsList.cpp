@@ -41,7 +41,7 @@ constexpr Look PreciousLook{
 
 Size cellSize()
 {
-    const auto [width, height] = orRoom(Sprite::create("FrameUnselect.png"), {289, 46})->getContentSize();
+    const auto [width, height] = pictureSize("FrameUnselect.png", {289, 46});
     return {width * 1.45f, height * 2};
 }
 

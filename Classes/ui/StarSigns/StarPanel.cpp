@@ -87,7 +87,8 @@ void StarPanel::getList(const CReadNetData& packet)
 void StarPanel::addStrip()
 {
     constexpr float Margin = 44;
-    const float step = pictureSize(SlotPicture).width + 40, width = Margin + step * m_vecStarStone.size();
+    const float step = pictureSize(SlotPicture, {100, 92}).width + 40,
+                width = Margin + step * m_vecStarStone.size();
     ScrollView* strip =
         put(this, ScrollView::create({std::min(width, getContentSize().width), StripHeight})).priority(-1);
     strip->setDirection(ScrollView::Horizontal);
@@ -112,7 +113,7 @@ Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
         .anchor(0.5f, 0)
         .at(middle, SlotY + 25);
     const std::string levelBox = "Star/lvBox.png";
-    const auto [boxWidth, boxHeight] = pictureSize(levelBox);
+    const auto [boxWidth, boxHeight] = pictureSize(levelBox, {30, 20});
     const Point level{x + width - 2 - boxWidth / 2, SlotY + 25 + boxHeight / 2};
     put(strip, Sprite::create(levelBox)).at(level);
     m_levelLabels[sign.type] = put(strip, label(std::to_string(sign.level), 15, {236, 219, 139})).at(level);
@@ -125,11 +126,11 @@ Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 void StarPanel::addStoneCounter()
 {
     const std::string box = "Star/starStoneBox.png";
-    const float middle = getContentSize().width / 2, y = 150 + pictureSize(box).height / 2;
+    const float middle = getContentSize().width / 2, y = 150 + pictureSize(box, {170, 30}).height / 2;
     put(this, Sprite::create(box)).at(middle, y).z(1);
     put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
     m_pStoneCount = label("", 20, Yellow);
-    put(this, FittedLine::create(pictureSize(box).width / 2 - 15, {m_pStoneCount}))
+    put(this, FittedLine::create(pictureSize(box, {170, 30}).width / 2 - 15, {m_pStoneCount}))
         .anchor(0, 0.5f)
         .at(middle + 5, y)
         .z(1);

@@ -54,7 +54,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
 float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> click)
 {
     const std::string shade = "Army/listShade.png";
-    const Size size = pictureSize(shade), iconSize = pictureSize(icon);
+    const Size size = pictureSize(shade, {121, 74}), iconSize = pictureSize(icon);
     const int column = m_actions % ActionsInRow;
     const bool isUpper = m_actions++ < ActionsInRow;
     const Point corner{30 + column * (size.width + 25), isUpper ? BoxSize.height - size.height - 20 : 30};

@@ -12,6 +12,7 @@
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/PointsExchange/PointsExchange.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -183,8 +184,8 @@ UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
     UIGButton* icon =
         put(m_page, stillButton("RoomCopy/30101.jpg", {this, [this, id = dungeon.id] { enter(id); }}));
     icon->setEnableTouch(dungeon.status != 0);
-    if (Node* frame = put(icon, Sprite::create("RoomCopy/mapIconBox.png")).center())
-        put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
+    Node* frame = put(icon, orRoom(Sprite::create("RoomCopy/mapIconBox.png"), {170, 94})).center();
+    put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
     return icon;
 }
 

@@ -172,7 +172,7 @@ void CopyShowMap::considerFocus(const GameCopyData& dungeon, Point place, bool i
 void CopyShowMap::drawPath(Point from, Point to)
 {
     const Point start = from + Point{91, 0}, way = to - from;
-    const Rect dot = getNodeRect(putPicture(m_path, "Copy/path.png").at(start));
+    const Rect dot = getNodeRect(putPicture(m_path, "Copy/path.png", {12, 12}).at(start));
     const Size gap{dot.width + 15, dot.height + 15};
     const int across = int(std::abs(way.x) / gap.width), upwards = int(std::abs(way.y) / gap.height);
     const int dots = std::max(across, upwards);
