@@ -12,6 +12,7 @@
 namespace
 {
 constexpr float FillLength = 338, LevelBoxWidth = 79;
+constexpr Size Wordmark{190, 44};
 
 float shareOf(int experience, int needed)
 {
@@ -40,7 +41,7 @@ std::string experienceText(int experience, int needed)
 
 float ArmyEmblem::leftIn(float width)
 {
-    return (width - pictureSize("armyLevelFont.png", {190, 44}).width - LevelBoxWidth) / 2;
+    return (width - pictureSize("armyLevelFont.png", Wordmark).width - LevelBoxWidth) / 2;
 }
 
 ArmyEmblem* ArmyEmblem::create(int level)
@@ -52,12 +53,12 @@ bool ArmyEmblem::init(int level)
 {
     Sprite* box = orRoom(Sprite::create("armyLvBox.png"), {LevelBoxWidth, 44});
     m_digits = put(box, NumberLabel::create(std::to_string(level), "armyNum.png", 20, 24, '0')).center();
-    return Line::init({Sprite::create("armyLevelFont.png"), box}, 0);
+    return Line::init({orRoom(Sprite::create("armyLevelFont.png"), Wordmark), box}, 0);
 }
 
 void ArmyEmblem::setLevel(int level)
 {
-    if (m_digits) m_digits->setText(std::to_string(level));
+    m_digits->setText(std::to_string(level));
 }
 
 ArmyExpBar* ArmyExpBar::create(const Look& look)

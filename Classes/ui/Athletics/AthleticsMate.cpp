@@ -107,7 +107,6 @@ AthleticsMate::Clock AthleticsMate::addClock(const Rect& caption, int time, floa
 
 void AthleticsMate::Clock::show(int time) const
 {
-    if (!minutes) return;
     minutes->setText(formatText("%02d", std::max(time, 0) / 60));
     seconds->setText(formatText("%02d", std::max(time, 0) % 60));
 }

@@ -165,7 +165,6 @@ void PlayerAttributePlayer::addFightValue()
 
 void PlayerAttributePlayer::showFightValue()
 {
-    if (!m_pFightLabel) return;
     constexpr float Room = 230;   // between its caption and the button
     m_pFightLabel->setText(std::to_string(m_panel->getPlayerData().playerAttribute.fight));
     m_pFightLabel->setScale(std::min(1.0f, Room / m_pFightLabel->getContentSize().width));

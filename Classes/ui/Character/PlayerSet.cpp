@@ -158,7 +158,7 @@ void PlayerSet::addSkills(const std::vector<SkillProtos>& skills)
 {
     constexpr std::size_t Columns = 3;
     const std::string picture = "PlayerAttribute/skillButtonBox.png";
-    const auto [width, height] = pictureSize(picture);
+    const auto [width, height] = pictureSize(picture, {90, 88});
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
         const Point place{

@@ -73,9 +73,8 @@ void MallCommodity::addBadge(const MallData& offer)
     const float height = getContentSize().height;
     if (offer.recommended == 1)
     {
-        Node* box = put(this, Sprite::create("Mall/recommendedBox.png")).anchor(0, 1).at(10, height - 5);
-        if (Label* word = caption(box, text(MallText::Recommended), 20, White).center(0, 7))
-            word->setOutline(1);
+        Node* box = putPicture(this, "Mall/recommendedBox.png", {52, 40}).anchor(0, 1).at(10, height - 5);
+        caption(box, text(MallText::Recommended), 20, White).center(0, 7)->setOutline(1);
     }
     else if (offer.isCheap == 1 || offer.promotion == 1)
         put(this, Sprite::create("Mall/promotionIcon.png")).anchor(0, 1).at(10, height);

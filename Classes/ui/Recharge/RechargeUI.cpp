@@ -12,6 +12,7 @@
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/Recharge/RechargeTiers.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/numbers/ProgressBar.h"
@@ -106,7 +107,8 @@ void RechargeUI::addRewardBox()
 void RechargeUI::addHeadings()
 {
     const auto add = [this](const char* left, const char* right) {
-        return put(this, Line::create({Sprite::create(left), Sprite::create(right)}, 0, Line::AtFoot));
+        Sprite* first = orRoom(Sprite::create(left), {250, 30});
+        return put(this, Line::create({first, Sprite::create(right)}, 0, Line::AtFoot));
     };
     const float height = add("Pay/title03.png", "Pay/title02.png").at(50, 477)->getContentSize().height;
     add("Pay/title04.png", "Pay/title05.png").at(50, 477 - height - 3);
@@ -122,7 +124,7 @@ void RechargeUI::addStrip()
     Node* strip = Placed(Node::create()).size(width, StripView.height);
     const Size fill = pictureSize("Pay/progressFilt.png", {30, 14});
     m_bar = ProgressBar::create(
-        stretched("Pay/progressBottom.png", {width, 0}),
+        orRoom(stretched("Pay/progressBottom.png", {width, 0}), {width, 20}),
         gen9Sprite(
             "Pay/progressFilt.png", {0, 0, fill.width, fill.height}, {3, 1, fill.width - 6, fill.height - 2},
             {width - 10, fill.height}),

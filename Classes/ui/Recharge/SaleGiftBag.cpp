@@ -121,10 +121,12 @@ void SaleGiftBag::initView()
         put(this, words).anchor(1, 0).at(captionsEnd, y);
 
     float top = panel.y + 9;
-    for (const char* picture :
-         {"saleGiftBag/previewStr.png", "saleGiftBag/itemBG.jpg", "saleGiftBag/turnPageBG.jpg"})
-        if (const Node* part = put(this, Sprite::create(picture)).anchor(0, 1).at(panel.x + 5, top))
-            top = part->boundingBox().y - 1;
+    const std::pair<const char*, Size> parts[] = {
+        {"saleGiftBag/previewStr.png", {150, 30}},
+        {"saleGiftBag/itemBG.jpg", {530, 205}},
+        {"saleGiftBag/turnPageBG.jpg", {530, 66}}};
+    for (const auto& [picture, size] : parts)
+        top = putPicture(this, picture, size).anchor(0, 1).at(panel.x + 5, top)->boundingBox().y - 1;
 
     put(this, textButton(text(Text::Buy), {this, &SaleGiftBag::buyGift}))
         .at(panel.x + (panel.width - 198) / 2, 35);

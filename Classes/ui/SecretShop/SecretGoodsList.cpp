@@ -94,7 +94,7 @@ void SecretGoodsList::addRerollButton()
                        : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {92, 24, 228});
     const Node* price = putAfter(this, reroll, {10, 8}, words);
     const Money money = isCommon() ? Money::silver() : Money::boundGold();
-    putAfter(this, price, {0, isCommon() ? -6.f : -4.f}, Sprite::create(money.icon));
+    putAfter(this, price, {0, isCommon() ? -6.f : -4.f}, orRoom(Sprite::create(money.icon), {41, 41}));
 }
 
 void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
@@ -115,7 +115,8 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
         .at(box.right() + 4, box.top() - 8);
 
     const Money money = isCommon() ? Money::silver() : Money::gold();
-    const Node* icon = putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, Sprite::create(money.icon));
+    const Node* icon =
+        putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, orRoom(Sprite::create(money.icon), {41, 41}));
     const std::string price = isCommon() ? convert10000(entry.money) : std::to_string(entry.money);
     putAfter(cell, icon, {3, isCommon() ? 6.f : 3.f}, label(price, 25, Cream));
 

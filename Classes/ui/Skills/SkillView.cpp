@@ -12,6 +12,7 @@
 #include "ui/Skills/SkillDescription.h"
 #include "ui/Skills/SkillPanel.h"
 #include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
@@ -155,8 +156,9 @@ void SkillView::showPassivePage()
 
 UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
 {
-    UIGButton* box = button("skillUi/skillBox.png", "skillUi/skillBox.png", this, &SkillView::onBoxButton);
-    put(parent, box).anchor(0, 0).at(place).tag(index);
+    UIGButton* box = UIGButton::create(orRoom(Sprite::create("skillUi/skillBox.png"), m_boxSize));
+    put(parent, box).anchor(0, 0).at(place).tag(index).click(this, &SkillView::onBoxButton);
+    box->setTouchScale(1);
 
     const SkillProp skill = getSkillProp(getSkillId(index), 1);
     const std::string ring = "op_button.png";

@@ -14,6 +14,7 @@
 #include "proto/GetStarStoneListProto.pb.h"
 #include "ui/StarSigns/StarAries.h"
 #include "ui/StarSigns/StarSign.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
@@ -101,8 +102,9 @@ void StarPanel::addStrip()
 
 Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 {
-    UIGButton* slot = button(SlotPicture, this, &StarPanel::onSlot);
-    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type).z(-2)->setTouchScale(1);
+    UIGButton* slot = UIGButton::create(orRoom(Sprite::create(SlotPicture), {100, 92}));
+    slot->setTouchScale(1);
+    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type).z(-2).click(this, &StarPanel::onSlot);
 
     const auto [width, height] = slot->getContentSize();
     const float middle = x + width / 2;

@@ -142,10 +142,9 @@ void SystemSetSystem::addSound()
 
 void SystemSetSystem::addSlider(Point place, int32_t SystemSetData::*volume)
 {
-    constexpr char Track[] = "SystemSet/systemSetSlideBox.png";
-    Slider* slider = Slider::create(
-        Sprite::create(Track), Sprite::create(Track), Sprite::create("SystemSet/systemSetSlideButtonUp.png"));
-    if (!slider) return;
+    const auto track = [] { return orRoom(Sprite::create("SystemSet/systemSetSlideBox.png"), {300, 16}); };
+    Slider* slider =
+        Slider::create(track(), track(), orRoom(Sprite::create("SystemSet/systemSetSlideButtonUp.png")));
     put(this, slider).anchor(0, 0.5f).at(place);
     slider->setRange(0, 100);
     slider->setValue(settings().*volume);

@@ -8,6 +8,7 @@
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Friends/PlayerActions.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -92,7 +93,7 @@ void ArmyMemberBox::togglePosts()
     Line* choices = Line::create({}, 5);
     for (int post = m_ownPost - 1; post >= ArmyPost::Member; --post)
     {
-        UIGButton* choice = UIGButton::create(gen9Sprite("FrameUnselect.png", PostSize));
+        UIGButton* choice = UIGButton::create(orRoom(gen9Sprite("FrameUnselect.png", PostSize), PostSize));
         choice->setClick({this, [=, this] { tell(MessageId::AppointMember, m_member.playerbaseid, post); }});
         caption(choice, text(names[post]));
         choices->append(choice);

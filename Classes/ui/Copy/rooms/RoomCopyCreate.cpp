@@ -118,7 +118,8 @@ void RoomCopyCreate::addDungeon(const GameCopyData& dungeon, int slot)
         tutorial().SetClickUIElement(GuideWindow::DungeonRooms, FirstSlotElement + slot);
         choose(slot);
     };
-    UIGButton* frame = put(m_dungeons, stillButton("RoomCopy/mapIconBox.png", {this, onTap})).z(1);
+    UIGButton* frame = UIGButton::create(orRoom(Sprite::create("RoomCopy/mapIconBox.png"), {170, 94}));
+    put(m_dungeons, frame).z(1).click(this, onTap)->setTouchScale(1);
     const auto [width, height] = frame->getContentSize();
     frame->setPosition(
         slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 15 + (height + 20) * (slot / 2));
