@@ -5,13 +5,11 @@
 NumberLabel* NumberLabel::create(
     const std::string& text, const std::string& picture, int cellWidth, int cellHeight, int firstCode)
 {
-    Texture* texture = TextureCache::get().load(picture);
-    if (!texture) return nullptr;
     auto* label = created(new NumberLabel);
     label->m_cellWidth = cellWidth;
     label->m_cellHeight = cellHeight;
     label->m_firstCode = firstCode;
-    label->setTexture(texture);
+    label->setTexture(TextureCache::get().load(picture));
     label->setText(text);
     return label;
 }

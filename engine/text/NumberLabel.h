@@ -3,11 +3,10 @@
 #include "engine/scene/Sprite.h"
 
 // A number in the digits of a picture: cells side by side, in the order of their character codes. What the
-// picture lacks leaves its cell empty.
+// picture lacks leaves its cell empty, and without the picture all are.
 class NumberLabel : public Sprite
 {
 public:
-    // Null without the picture.
     static NumberLabel*
     create(const std::string& text, const std::string& picture, int cellWidth, int cellHeight, int firstCode);
 

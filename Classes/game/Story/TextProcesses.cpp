@@ -7,6 +7,7 @@
 #include "game/Story/StoryTexts.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/texts/Colors.h"
 
 namespace
@@ -25,9 +26,9 @@ MultiFunctionalMessage* putText(Node* parent, float width)
 
 void addPrompt(Node* box, Point place)
 {
-    Sprite* prompt = put(box, Sprite::create("Story/prompt2.png")).at(place);
+    Sprite* prompt = put(box, orRoom(Sprite::create("Story/prompt2.png"), {26, 26})).at(place);
     Sprite* arrow = Sprite::create("Story/prompt1.png");
-    if (!prompt || !arrow) return;
+    if (!arrow) return;
     put(prompt, arrow).anchor(0, 0.5f).at(0, arrow->getContentSize().height);
     arrow->runAction(
         act::repeatForever(act::sequence({act::moveBy(0.2f, {0, -4}), act::moveBy(0.2f, {0, 4})})));

@@ -5,6 +5,7 @@
 #include "engine/render/Animation.h"
 #include "engine/text/Label.h"
 #include "game/guide/LockScreen.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 namespace
@@ -25,8 +26,8 @@ bool FeatureAnnouncement::init(const std::string& icon, const std::string& text,
     m_onTap = std::move(onTap);
 
     m_board = put(this, Layer::create()).anchor(0.5f, 0.5f).scale(0);
-    const Node* plate = put(m_board, Sprite::create("FunModuleEffect/openmodule.png")).at(480, 313);
-    const float bottom = plate ? plate->boundingBox().y : 0;
+    Sprite* plate = orRoom(Sprite::create("FunModuleEffect/openmodule.png"), {520, 260});
+    const float bottom = put(m_board, plate).at(480, 313)->boundingBox().y;
     put(m_board, Label::create(text, "Arial", 20, {.box = {470, 45}}))
         .at(480, bottom + 56)
         .color({255, 241, 192});

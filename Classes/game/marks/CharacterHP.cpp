@@ -10,8 +10,7 @@ CharacterHP* CharacterHP::create(EType type)
 
 bool CharacterHP::init(EType type)
 {
-    Sprite* background = putPicture(this, "HPBar/character_hp_bg.png");
-    if (!background) return true;
+    Sprite* background = putPicture(this, "HPBar/character_hp_bg.png", {100, 16});
     const char* fill = type == Friendly ? "HPBar/character_hp_1.jpg" : "HPBar/character_hp_0.jpg";
     m_fill = putPicture(this, fill).at(14, 5);
     setContentSize(background->getContentSize());
@@ -21,5 +20,5 @@ bool CharacterHP::init(EType type)
 
 void CharacterHP::setRatio(float ratio)
 {
-    if (m_fill) m_fill->setScaleX(std::clamp(ratio, 0.f, 1.f));
+    m_fill->setScaleX(std::clamp(ratio, 0.f, 1.f));
 }

@@ -22,8 +22,8 @@ bool DoubleHit::init()
 void DoubleHit::setHitCount(int count)
 {
     m_count = count;
-    if (m_digits) m_digits->setText(std::to_string(count));
-    if (m_digits && m_word) m_word->setPositionX(m_digits->getPositionX() + m_digits->getContentSize().width);
+    m_digits->setText(std::to_string(count));
+    m_word->setPositionX(m_digits->getPositionX() + m_digits->getContentSize().width);
     setVisible(true);
     runEffect_ShakeScale(this, 1.1f, 0.05f, 1);
     unschedule(&DoubleHit::endCombo);

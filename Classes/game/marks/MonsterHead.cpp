@@ -3,6 +3,7 @@
 #include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/Label.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -68,11 +69,6 @@ constexpr Look BossLook{
     .countPlace = {15, 40},
     .countSize = 23,
     .countOutline = 0};
-
-float getWidth(const Node* node)
-{
-    return node ? node->getContentSize().width : 0;
-}
 }
 
 MonsterHead* MonsterHead::create(EBarType type, Sprite* portrait, const char* name, int barCount)
@@ -86,9 +82,11 @@ bool MonsterHead::init(EBarType type, Sprite* portrait, const char* name, int ba
     m_type = type;
     m_barCount = type == General ? 1 : barCount;
 
-    const float frameWidth = getWidth(put(this, Sprite::create(look.frame)).anchor(1, 0).z(3));
-    Node* background =
-        put(this, Sprite::create(look.background)).anchor(1, 0).at(look.backgroundPlace.get(frameWidth));
+    const float frameWidth =
+        put(this, orRoom(Sprite::create(look.frame))).anchor(1, 0).z(3)->getContentSize().width;
+    Node* background = put(this, orRoom(Sprite::create(look.background), {340, 26}))
+                           .anchor(1, 0)
+                           .at(look.backgroundPlace.get(frameWidth));
     m_lowerBar = put(this, Sprite::create()).anchor(1, 0).at(look.barPlace.get(frameWidth)).z(1);
     m_topBar = put(this, Sprite::create()).anchor(1, 0).at(look.barPlace.get(frameWidth)).z(2);
     m_name = put(this, Label::create(name, "Arial", 20, {.outline = look.nameOutline}))
@@ -97,12 +95,15 @@ bool MonsterHead::init(EBarType type, Sprite* portrait, const char* name, int ba
                  .z(3);
     m_count = put(this, Label::create("", "Arial", look.countSize, {.outline = look.countOutline}))
                   .anchor(0, 0)
-                  .at(look.countPlace.x - getWidth(background), look.countPlace.y)
+                  .at(look.countPlace.x - background->getContentSize().width, look.countPlace.y)
                   .color(Red)
                   .z(3);
     put(this, portrait).anchor(1, 0).at(0, 0).z(4);
-    m_deathFlag =
-        put(this, Sprite::create(look.deathFlag)).anchor(1, 0).at(look.deathFlagPlace).z(4).visible(false);
+    m_deathFlag = put(this, orRoom(Sprite::create(look.deathFlag)))
+                      .anchor(1, 0)
+                      .at(look.deathFlagPlace)
+                      .z(4)
+                      .visible(false);
 
     for (int color = 1; color <= look.barColors; ++color)
         m_barPictures.push_back(Sprite::create(formatText(look.bars, color)));
@@ -137,7 +138,6 @@ void MonsterHead::showBar(Sprite* bar, int index, float part)
 
 void MonsterHead::setDeath(bool dead)
 {
-    if (!m_deathFlag) return;
     m_deathFlag->setVisible(dead);
     m_deathFlag->stopAllActions();
     if (!dead) return;

@@ -11,6 +11,7 @@
 #include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/requests/ItemRequests.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
@@ -55,7 +56,7 @@ bool DropMaterial::init(int id, int itemId, int number, bool isPublic, Point fro
     m_number = number;
     m_public = isPublic;
     m_landing = to;
-    Sprite* icon = itemId == AmountItem::Silver ? Sprite::create(getDropIconFile(itemId, number))
+    Sprite* icon = itemId == AmountItem::Silver ? orRoom(Sprite::create(getDropIconFile(itemId, number)))
                                                 : getItemSprite(itemId);
     m_icon = put(this, icon).scale(IconScale).z(1);
     setPosition(from);
@@ -93,7 +94,6 @@ void DropMaterial::bob(float seconds, float height)
 void DropMaterial::DropEnd()
 {
     m_landed = !m_requested;
-    if (!m_icon) return;
     const Size icon = m_icon->getContentSize();
     if (const ItemName name = getItemName(m_itemId); !name.text.empty())
         put(this, Label::create(name.text, "Arial", 20, {.outline = 2}))
@@ -109,13 +109,9 @@ void DropMaterial::update(float)
     const Player* hero = Player::getLocalPlayer();
     const Rect reach{getPositionX() - 70, getPositionY() - 60, 140, 120};
     if (!m_landed || !hero || !reach.contains(hero->getPosition())) return;
-    if (m_icon)
-    {
-        m_icon->stopAllActions();
-        m_icon->runAction(act::sequence(
-            {act::moveBy(0.1f, {0, 100}), act::moveTo(0.1f, {0, 0}),
-             act::call(this, &DropMaterial::TouchEnd)}));
-    }
+    m_icon->stopAllActions();
+    m_icon->runAction(act::sequence(
+        {act::moveBy(0.1f, {0, 100}), act::moveTo(0.1f, {0, 0}), act::call(this, &DropMaterial::TouchEnd)}));
     SendMsgForPick();
 }
 

@@ -95,7 +95,9 @@ void Npc::update(float)
 
 const Size& Npc::getContentSize() const
 {
-    return m_avatar ? m_avatar->getContentSize() : UIMTObject::getContentSize();
+    static constexpr Size Usual{70, 160};   // while the figure has no pictures
+    const Size& size = m_avatar ? m_avatar->getContentSize() : UIMTObject::getContentSize();
+    return size.height > 0 ? size : Usual;
 }
 
 Rect Npc::boundingBox() const

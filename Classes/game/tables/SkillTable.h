@@ -77,5 +77,5 @@ SkillProp getSkillProp(int skillId, int level);
 // Odd when the player may learn the skill now; 2 or more when its first level is one that is learnt.
 int getSkillState(int skillId);   // unused
 
-Sprite* getSkillSpriteIcon(int icon);   // null without a picture
+Sprite* getSkillSpriteIcon(int icon);   // never null
 Sprite* getSkillSpriteIconBig(int icon);

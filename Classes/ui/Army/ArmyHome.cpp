@@ -11,7 +11,6 @@
 #include "ui/Army/joining/ArmyList.h"
 #include "ui/Army/station/ArmyDonate.h"
 #include "ui/Army/station/ArmyWelfare.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
@@ -44,7 +43,7 @@ bool ArmyHome::init()
 {
     putBox(this, Frame);
     Node* content = Node::create();
-    const float panelHeight = orRoom(Sprite::create("armyBox.png"), {846, 246})->getContentSize().height;
+    const float panelHeight = pictureSize("armyBox.png", {846, 246}).height;
     content->setContentSize({Frame.width, PanelY + panelHeight + 10});
 
     Node* panel = putBox(content, {50, PanelY, BoxSize.width, panelHeight}, "armyBox.png");

@@ -12,6 +12,7 @@
 namespace
 {
 constexpr float FillLength = 338, LevelBoxWidth = 79;
+constexpr Size Wordmark{190, 44};
 
 float shareOf(int experience, int needed)
 {
@@ -40,7 +41,7 @@ std::string experienceText(int experience, int needed)
 
 float ArmyEmblem::leftIn(float width)
 {
-    return (width - pictureSize("armyLevelFont.png").width - LevelBoxWidth) / 2;
+    return (width - pictureSize("armyLevelFont.png", Wordmark).width - LevelBoxWidth) / 2;
 }
 
 ArmyEmblem* ArmyEmblem::create(int level)
@@ -52,12 +53,12 @@ bool ArmyEmblem::init(int level)
 {
     Sprite* box = orRoom(Sprite::create("armyLvBox.png"), {LevelBoxWidth, 44});
     m_digits = put(box, NumberLabel::create(std::to_string(level), "armyNum.png", 20, 24, '0')).center();
-    return Line::init({Sprite::create("armyLevelFont.png"), box}, 0);
+    return Line::init({orRoom(Sprite::create("armyLevelFont.png"), Wordmark), box}, 0);
 }
 
 void ArmyEmblem::setLevel(int level)
 {
-    if (m_digits) m_digits->setText(std::to_string(level));
+    m_digits->setText(std::to_string(level));
 }
 
 ArmyExpBar* ArmyExpBar::create(const Look& look)
@@ -69,13 +70,12 @@ bool ArmyExpBar::init(const Look& look)
 {
     auto add = [this](const std::string& file, Size scale) {
         Sprite* picture = putPicture(this, file);
-        if (!picture) return picture;
         picture->setScaleX(scale.width);
         picture->setScaleY(scale.height);
         return picture;
     };
     const std::string frame = "PlayerAttribute/expBox.png", fill = "PlayerAttribute/expSlip.png";
-    const Size size = pictureSize(frame), fillSize = pictureSize(fill);
+    const Size size = pictureSize(frame, {420, 28}), fillSize = pictureSize(fill, {338, 14});
     setContentSize({size.width * look.frame.width, size.height * look.frame.height});
     add(frame, look.frame);
     m_fill = add(fill, look.fill);
@@ -89,8 +89,6 @@ bool ArmyExpBar::init(const Look& look)
 
 void ArmyExpBar::show(int experience, int needed)
 {
-    if (m_fill)
-        m_fill->setTextureRect(
-            {0, 0, FillLength * shareOf(experience, needed), m_fill->getContentSize().height});
+    m_fill->setTextureRect({0, 0, FillLength * shareOf(experience, needed), m_fill->getContentSize().height});
     m_numbers->setText(experienceText(experience, needed));
 }

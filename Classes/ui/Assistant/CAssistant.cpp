@@ -131,8 +131,8 @@ void CAssistant::showVitality()
     put(m_vitalityBox, groove).anchor(0, 0).at(23, 43);
     const float width = (groove->getContentSize().width - 6) / most * m_vitality;
     if (width <= 0) return;
-    if (Node* bar = putPicture(groove, "Assistant/prog.png").at(3, 3))
-        bar->setScaleX(width / bar->getContentSize().width);
+    Node* bar = putPicture(groove, "Assistant/prog.png").at(3, 3);
+    bar->setScaleX(width / bar->getContentSize().width);
 }
 
 void CAssistant::showTiers()

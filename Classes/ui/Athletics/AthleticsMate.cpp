@@ -20,6 +20,8 @@
 
 namespace
 {
+constexpr Size Caption{116, 26};
+
 NumberLabel* digits(const std::string& number = "")
 {
     return NumberLabel::create(number, "Athletics/streakTimeNum.png", 16, 22, '0');
@@ -72,8 +74,9 @@ void AthleticsMate::showCoins()
 void AthleticsMate::addFigures()
 {
     const Rect firstCoin = getNodeRect(m_coins->getChildByTag(0));
-    const Rect coins = getNodeRect(
-        putPicture(this, "Athletics/myWarpath.png").anchor(1, 0.5f).at(firstCoin.x, firstCoin.y + 37));
+    const Rect coins = getNodeRect(putPicture(this, "Athletics/myWarpath.png", Caption)
+                                       .anchor(1, 0.5f)
+                                       .at(firstCoin.x, firstCoin.y + 37));
     const Rect nextCoin = addCaption("Athletics/warpathReply.png", coins);
     const Rect streak = addCaption("Athletics/streakTime.png", nextCoin);
     const Rect exploit = addCaption("Athletics/myWaremblem.png", streak);
@@ -88,7 +91,7 @@ void AthleticsMate::addFigures()
 
 Rect AthleticsMate::addCaption(const std::string& picture, const Rect& above)
 {
-    return getNodeRect(putPicture(this, picture).anchor(0, 1).at(above.x, above.y - 20));
+    return getNodeRect(putPicture(this, picture, Caption).anchor(0, 1).at(above.x, above.y - 20));
 }
 
 AthleticsMate::Clock AthleticsMate::addClock(const Rect& caption, int time, float rise)
@@ -97,15 +100,14 @@ AthleticsMate::Clock AthleticsMate::addClock(const Rect& caption, int time, floa
     clock.show(time);
     const Rect minutes =
         getNodeRect(put(this, clock.minutes).anchor(0, 0).at(caption.right() + 10, caption.y + rise));
-    const Rect colon =
-        getNodeRect(putPicture(this, "Athletics/streakTimeDian.png").at(minutes.right() + 3, caption.y + 3));
+    const Rect colon = getNodeRect(
+        putPicture(this, "Athletics/streakTimeDian.png", {8, 22}).at(minutes.right() + 3, caption.y + 3));
     put(this, clock.seconds).anchor(0, 0).at(colon.right() + 3, caption.y + rise);
     return clock;
 }
 
 void AthleticsMate::Clock::show(int time) const
 {
-    if (!minutes) return;
     minutes->setText(formatText("%02d", std::max(time, 0) / 60));
     seconds->setText(formatText("%02d", std::max(time, 0) % 60));
 }

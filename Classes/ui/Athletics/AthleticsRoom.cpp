@@ -105,7 +105,7 @@ Node* AthleticsRoom::createVacancy(int seat)
     putEffect(vacancy, CopyEffect::SeatWaiting, {});
     if (seat < m_seatLimit) return vacancy;
 
-    const Rect lock = getNodeRect(put(vacancy, Sprite::create("Athletics/disable.png")));
+    const Rect lock = getNodeRect(put(vacancy, orRoom(Sprite::create("Athletics/disable.png"))));
     Label* why =
         label(text(seat == MiddleSeat ? ArenaText::MiddleSeatLocked : ArenaText::SeatLocked), 20, Yellow);
     put(vacancy, why).at(0, lock.top() + why->getContentSize().height);

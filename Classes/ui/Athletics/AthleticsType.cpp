@@ -58,8 +58,9 @@ void AthleticsType::addPicture()
 
     Line* coins = put(this, Line::create({}, 10, Line::AtFoot)).anchor(0.5f, 0).at(Middle - 5, 322);
     for (int coin = 0; coin < AllBattleCoins; ++coin)
-        coins->append(
-            Sprite::create(coin < m_coins ? "Athletics/warpathClick.png" : "Athletics/warpathNormal.png"));
+        coins->append(orRoom(
+            Sprite::create(coin < m_coins ? "Athletics/warpathClick.png" : "Athletics/warpathNormal.png"),
+            {80, 80}));
 }
 
 UIGButton* AthleticsType::addChoice(int coins, int textId, void (AthleticsType::*choose)())

@@ -12,9 +12,7 @@ bool CountdownBox::init(Node* background, int seconds)
 
     NumberLabel* digits =
         put(this, NumberLabel::create("", "WorldBoss/timeNum.png", 45, 62, '0')).center().z(1);
-    const auto show = [digits](int left) {
-        if (digits) digits->setText(std::to_string(std::max(left - 1, 0)));
-    };
+    const auto show = [digits](int left) { digits->setText(std::to_string(std::max(left - 1, 0))); };
     put(this, Countdown::create({this, show}))->start(seconds + 1, {this, &CountdownBox::onTimeUp});
     return true;
 }

@@ -7,8 +7,8 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 
 namespace
@@ -48,7 +48,7 @@ void TrialChampion::onTrial(const CReadNetData& packet)
     packet.read(number, time);
 
     Node* body = newBody();
-    const Size picture = orRoom(Sprite::create(Background), {624, 340})->getContentSize();
+    const Size picture = pictureSize(Background, {624, 340});
     const float width = getContentSize().width;
     Node* bar = putBox(body, {35, picture.height + 115, width - 70, 80}, "pageFrame.png");
     put(bar, label(text(ArenaText::ChampionsRank) + getOwnRank(), 18, {255, 117, 0})).anchor(0, 0).at(15, 45);

@@ -2,7 +2,7 @@
 
 #include "ui/Auction/AuctionNotices.h"
 #include "ui/Auction/AuctionTexts.h"
-#include "ui/widgets/Looks.h"
+#include "ui/widgets/Pictures.h"
 
 std::span<const AuctionDropDownList::Choice> AuctionDropDownList::choicesOf(Kind kind)
 {
@@ -32,7 +32,7 @@ bool AuctionDropDownList::init(Kind kind, int chosen)
     constexpr float Width = 178;
     constexpr char Frame[] = "Auction/BoxFrame1.png";
     m_chosen = chosen;
-    m_rowHeight = orRoom(Sprite::create(Frame), {90, 40})->getContentSize().height;
+    m_rowHeight = pictureSize(Frame, {90, 40}).height;
     const float height = m_rowHeight * choicesOf(kind).size();
     if (!GameWindow::init({Width, height})) return false;
 

@@ -48,7 +48,7 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
     setContentSize(PageSize);
     putBox(this, {0, 0, LeftWidth, PageSize.height});
     putBox(this, {455, 0, 425, PageSize.height});
-    const Size slot = pictureSize("BlacksmithShop/ItemFrame.png");
+    const Size slot = pictureSize("BlacksmithShop/ItemFrame.png", {128, 128});
     m_slot = putBox(
         this, {25, PageSize.height - slot.height - 25, slot.width, slot.height},
         "BlacksmithShop/ItemFrame.png");

@@ -65,7 +65,7 @@ void OfferList::createRow(ListRow* row, const SaleInfo& sale)
 
 void OfferList::addPrices(ListRow* row, const SaleInfo& sale, float toSlot, Color3 color, Color3 priceColor)
 {
-    const float x = SlotX + pictureSize("PublicResource/ItemBox/ItemSlot.png").width + toSlot;
+    const float x = SlotX + itemSlotSize().width + toSlot;
     const float room = row->getContentSize().width - ButtonMargin - buttonSize(ButtonShare).width - x - 5;
     const auto add = [=](int caption, int price, Color3 color, float y) {
         const std::string words = formatText("%s:  %d", text(caption), price);

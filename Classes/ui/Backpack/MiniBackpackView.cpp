@@ -19,7 +19,7 @@ MiniBackpackView* MiniBackpackView::create(int touchPriority)
 
 bool MiniBackpackView::init(int touchPriority)
 {
-    if (Sprite* background = putPicture(this, "minipackBG.jpg")) setContentSize(background->getContentSize());
+    setContentSize(putPicture(this, "minipackBG.jpg", {960, 252})->getContentSize());
     UIGPageView* pages = put(this, UIGPageView::create({900, 198})).at(30, 33);
     pages->setLevelTouchPriority(-1);
     addTouchChild(pages, -1);

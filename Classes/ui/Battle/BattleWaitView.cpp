@@ -103,13 +103,13 @@ void BattleWaitView::onStartTime()
 void BattleWaitView::onChangeTime(int count)
 {
     if (count == 0) return onTimeOver();
-    if (m_count) m_count->setText(std::to_string(count));
+    m_count->setText(std::to_string(count));
     popUp(m_count, {this, [=, this] { onChangeTime(count - 1); }});
 }
 
 void BattleWaitView::onTimeOver()
 {
-    if (m_count) m_count->setVisible(false);
+    m_count->setVisible(false);
     popUp(m_go, {this, &BattleWaitView::onRemoveSelf});
 }
 

@@ -38,7 +38,7 @@ void Cooldown::countDown()
 void Cooldown::show()
 {
     setVisible(isCooling());
-    if (m_digits) m_digits->setText(std::to_string(m_secondsLeft));
+    m_digits->setText(std::to_string(m_secondsLeft));
     for (const WeakPtr<Node>& picture : m_pictures)
         if (picture) picture->setColor(isCooling() ? m_tint : White);
 }

@@ -18,6 +18,7 @@
 #include "ui/Battle/BattleItem.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/CommonProgressCue/LoadingProgress.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -87,8 +88,7 @@ int getOpposite(int direction)
 
 void showToTutorial(Node* node, int element)
 {
-    if (node)
-        tutorial().AddUIElement(nullptr, node, ElementKind::MenuButton, GuideWindow::BattleControls, element);
+    tutorial().AddUIElement(nullptr, node, ElementKind::MenuButton, GuideWindow::BattleControls, element);
 }
 }
 
@@ -120,7 +120,7 @@ bool PlayerController::init(Player* hero)
 
 void PlayerController::addStick()
 {
-    Sprite* knob = Sprite::create("joystickCenter.png");
+    Sprite* knob = orRoom(Sprite::create("joystickCenter.png"));
     m_stick = put(this, JoyStick::create(knob, Sprite::create("joystickBG.png"), 50, 60))
                   .anchor(0, 0)
                   .at(getStickHome())
@@ -167,7 +167,8 @@ void PlayerController::addSkillButton(int position, const SkillInfo& skill)
 {
     const bool big = position == BigPosition;
     const int icon = getSkillProp(skill.id, 1).icon;
-    Sprite* frame = Sprite::create(big ? "op_button_big.png" : "op_button.png");
+    Sprite* frame = big ? orRoom(Sprite::create("op_button_big.png"), {124, 124})
+                        : orRoom(Sprite::create("op_button.png"), {88, 88});
     OperateButton* button = big ? OperateButton::create(frame, getSkillSpriteIconBig(icon), 75)
                                 : OperateButton::create(frame, getSkillSpriteIcon(icon), 50);
     put(m_skillLayer, button).at(SkillPlaces[position - 1]).tag(skill.id);

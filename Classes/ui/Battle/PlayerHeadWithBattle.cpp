@@ -24,7 +24,7 @@ PlayerHeadWithBattle* PlayerHeadWithBattle::create(int touchPriority)
 
 bool PlayerHeadWithBattle::init(int touchPriority)
 {
-    m_frame = getNodeRect(putPicture(this, "HPBar/boss_head_bg.png").at(0, 30).z(1));
+    m_frame = getNodeRect(putPicture(this, "HPBar/boss_head_bg.png", {105, 101}).at(0, 30).z(1));
     put(this, createHeroPortrait(touchPriority - 1, {this, &PlayerHeadWithBattle::onHeadMenu}))
         .at(0, 25)
         .z(2);
@@ -51,13 +51,13 @@ bool PlayerHeadWithBattle::init(int touchPriority)
 
 PlayerHeadWithBattle::Bar PlayerHeadWithBattle::addBar(const std::string& picture, Point place)
 {
-    Sprite* bar = putPicture(this, picture).at(place);
-    return {bar, bar ? bar->getContentSize() : Size()};
+    Sprite* bar = putPicture(this, picture, {200, 13}).at(place);
+    return {bar, bar->getContentSize()};
 }
 
 void PlayerHeadWithBattle::Bar::show(float ratio) const
 {
-    if (picture) picture->setTextureRect({0, 0, whole.width * ratio, whole.height});
+    picture->setTextureRect({0, 0, whole.width * ratio, whole.height});
 }
 
 void PlayerHeadWithBattle::onActorDeath(Actor*)

@@ -62,7 +62,7 @@ void PlayerHeadWithTown::initView()
 {
     const int buttons = getTouchPriority() - 1;
     setAnchorPoint({0, 0});
-    if (Sprite* background = putPicture(this, "headBG.png")) setContentSize(background->getContentSize());
+    setContentSize(putPicture(this, "headBG.png", {338, 136})->getContentSize());
     put(this, createHeroPortrait(buttons, {this, &PlayerHeadWithTown::onHeadMenu})).at(0, 15);
     m_vipButton = button("OpenVIPNormal.png", "OpenVIPSelect.png", this, &PlayerHeadWithTown::onVipMenu);
     addSparkling(m_vipButton, VipEffect, {105, 116});

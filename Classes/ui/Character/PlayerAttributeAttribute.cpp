@@ -97,7 +97,7 @@ void PlayerAttributeAttribute::addExperience()
     const std::string groove = "PlayerAttribute/expBox.png";
     const Sprite* panel = orRoom(Sprite::create("PlayerAttribute/attributeBox1.png"), {442, 96});
     const Point foot{4 + panel->getContentSize().width / 2, 4 + 15};
-    const float height = pictureSize(groove).height;
+    const float height = pictureSize(groove, {420, 28}).height;
     put(this, Sprite::create(groove)).anchor(0.5f, 0).at(foot);
     if (Sprite* fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f))
     {
@@ -112,7 +112,7 @@ void PlayerAttributeAttribute::addExperience()
 void PlayerAttributeAttribute::addGauges(const Rect& box)
 {
     const std::string groove = "PlayerAttribute/hpBox.png";
-    const auto [width, height] = orRoom(Sprite::create(groove), {175, 22})->getContentSize();
+    const auto [width, height] = pictureSize(groove, {175, 22});
     auto add = [&](Label* caption, Point place, const std::string& fill, Color3 color) {
         put(this, caption).anchor(0, 0).at(place);
         const Point middle{box.right() - width / 2 - 40, place.y + caption->getContentSize().height / 2 - 5};

@@ -110,7 +110,7 @@ void PlayerAttributePlayer::addSlots()
     for (int i = 0; i < int(m_slots.size()); ++i)
     {
         const std::string picture = formatText("PlayerAttribute/%d.jpg", i + 1);
-        const auto [width, height] = orRoom(Sprite::create(picture), {83, 83})->getContentSize();
+        const auto [width, height] = pictureSize(picture, {83, 83});
         const float x = i < InColumn ? 4 : Width - width - 4, y = Height - (i % InColumn + 1) * height - 4;
         m_slots[i].picture = putBox(this, {x, y, width, height}, picture);
     }
@@ -165,7 +165,6 @@ void PlayerAttributePlayer::addFightValue()
 
 void PlayerAttributePlayer::showFightValue()
 {
-    if (!m_pFightLabel) return;
     constexpr float Room = 230;   // between its caption and the button
     m_pFightLabel->setText(std::to_string(m_panel->getPlayerData().playerAttribute.fight));
     m_pFightLabel->setScale(std::min(1.0f, Room / m_pFightLabel->getContentSize().width));

@@ -16,7 +16,6 @@
 #include "ui/Character/CharacterTexts.h"
 #include "ui/Skills/SkillTip.h"
 #include "ui/Tooltip/ShowTooltip.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -107,8 +106,9 @@ void PlayerSet::addSlots()
     putBox(this, SlotBox);
     const std::string board = "PlayerAttribute/skillSetBox.png", bigRing = "op_button_big.png",
                       ring = "op_button.png";
-    const Size size = orRoom(Sprite::create(board), {274, 481})->getContentSize();
-    const Size big = pictureSize(bigRing), small = pictureSize(ring), cell = pictureSize(ItemSlot);
+    const Size size = pictureSize(board, {274, 481});
+    const Size big = pictureSize(bigRing, {124, 124}), small = pictureSize(ring, {88, 88}),
+               cell = itemSlotSize();
     Node* slots = putBox(this, {SlotBox.x + 4, SlotBox.y + 2, size.width, size.height}, board);
 
     const float secondRow = 27 + small.height, right = size.width - small.width - 11,
@@ -142,7 +142,7 @@ void PlayerSet::addPotions()
 
     Node* box = put(this, Node::create()).at(PotionBox.x + 2, PotionBox.y + 2);
     putPicture(box, "PlayerAttribute/propBox.png").at(-2, 2);
-    const auto [width, height] = pictureSize(ItemSlot);
+    const auto [width, height] = itemSlotSize();
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
         Node* cell = putSlotPicture(
@@ -158,7 +158,7 @@ void PlayerSet::addSkills(const std::vector<SkillProtos>& skills)
 {
     constexpr std::size_t Columns = 3;
     const std::string picture = "PlayerAttribute/skillButtonBox.png";
-    const auto [width, height] = pictureSize(picture);
+    const auto [width, height] = pictureSize(picture, {90, 88});
     for (std::size_t i = 0; i < 2 * Columns; ++i)
     {
         const Point place{
@@ -179,7 +179,6 @@ UIDragButton* PlayerSet::addSkillButton(Node* on, int skillId, bool big)
 {
     const int icon = getSkillProp(skillId, 1).icon;
     Sprite* picture = big ? getSkillSpriteIconBig(icon) : getSkillSpriteIcon(icon);
-    if (!picture) return nullptr;
     UIDragButton* button = put(on, UIDragButton::create(picture)).center().tag(skillId);
     button->setListener(this);
     button->setDragEnable(!big);

@@ -9,7 +9,6 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/Pager.h"
@@ -35,10 +34,10 @@ bool CChatRecord::init(int friendId)
 {
     if (!DialogFrame::init(PanelSize, text(ChatText::History), {25}, {.close = {0, 14}})) return false;
     Placed(getTitle()).anchor(0.5f, 1).at(PanelSize.width / 2, PanelSize.height - 45);
-    const Size board = orRoom(Sprite::create("commonSmallBG.png"), {466, 371})->getContentSize();
+    const Size board = pictureSize("commonSmallBG.png", {466, 371});
     setPosition((getScreenWidth() - board.width) / 2, 20);
     putBox(this, {20, 25, 515, 494});
-    const Size picture = pictureSize("commonBG01.png");
+    const Size picture = pictureSize("commonBG01.png", {664, 50});
     const Rect strip{23, 28, 0.77f * picture.width, 0.77f * picture.height};
     putBox(this, strip, "commonBG01.png");
     m_separator = SpriteSheets::get().need("chatRecordSpace.png");

@@ -9,7 +9,6 @@
 #include "ui/Chat/CChatModel.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -92,7 +91,7 @@ void ChatInputBar::addActionButtons()
 
 void ChatInputBar::setPrivate(bool isPrivate)
 {
-    const Size picture = orRoom(Sprite::create("commonBG01.png"), {664, 50})->getContentSize();
+    const Size picture = pictureSize("commonBG01.png", {664, 50});
     const Size bar{(isPrivate ? 0.9f : 1.29f) * picture.width, 1.3f * picture.height};
     setPositionX(isPrivate ? 311 : 52);
     setContentSize(bar);

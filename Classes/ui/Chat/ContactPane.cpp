@@ -41,7 +41,7 @@ bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
     putSheetPicture(this, "roleInfoBG.jpg").at(DetailsAt);
     m_details = put(this, Node::create()).at(DetailsAt);
 
-    const Size picture = pictureSize("commonBG01.png");
+    const Size picture = pictureSize("commonBG01.png", {664, 50});
     const Rect strip{40, 47, 0.38f * picture.width, 1.3f * picture.height};
     putBox(this, strip, "commonBG01.png");
     put(this, textButton(text(ChatText::AddContact), {this, [add] { add(); }}))

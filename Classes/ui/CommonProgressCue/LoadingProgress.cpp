@@ -150,7 +150,6 @@ void LoadingProgress::putBar(Point place)
 {
     m_pBar = putPicture(m_pBackground, Bar).at(place);
     m_pFullBar = putPicture(m_pBackground, FullBar).at(place).visible(false);
-    if (!m_pBar) return;
     if (Node* spark = putEffect(m_pBar, SparkEffect, {0, 10})) spark->setTag(SparkTag);
 }
 
@@ -208,8 +207,7 @@ void LoadingProgress::setProgressRatio(float ratio)
 {
     m_pRatioLabel->setText(formatText(
         "%s  %d%%  (%d/%d)", text(Loads[m_eLoadType].textId), int(ratio * 100), m_nLoaded, m_nTotal));
-    if (m_pFullBar) m_pFullBar->setVisible(ratio >= 1);
-    if (!m_pBar) return;
+    m_pFullBar->setVisible(ratio >= 1);
     m_pBar->setVisible(ratio < 1);
     m_pBar->setTextureRect({0, 0, ratio * BarSize.width, BarSize.height});
     if (Node* spark = m_pBar->getChildByTag(SparkTag)) spark->setPosition(ratio * BarSize.width, 8);

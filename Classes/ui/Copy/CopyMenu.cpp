@@ -19,7 +19,7 @@ CopyMenu* CopyMenu::create()
 
 bool CopyMenu::init()
 {
-    const Rect box = getNodeRect(putPicture(this, "copyMenuBox.png"));
+    const Rect box = getNodeRect(putPicture(this, "copyMenuBox.png", {104, 436}));
     setContentSize({box.width, box.height});
 
     const std::pair<const char*, void (CopyMenu::*)()> fromBelow[] = {

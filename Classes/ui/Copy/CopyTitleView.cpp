@@ -43,7 +43,7 @@ bool CopyTitleView::init(
     m_seconds = std::max(seconds, 0);
     m_startDelay = startDelay;
 
-    const Rect background = getNodeRect(putPicture(this, "map/copy_title_bg.png"));
+    const Rect background = getNodeRect(putPicture(this, "map/copy_title_bg.png", {480, 70}));
     setContentSize({background.width, background.height});
     put(this, outlined(title, 18, Maize)).anchor(0.5f, 0).at(133, 32);
     m_time = put(this, outlined("", 18, Green)).anchor(0, 0).at(205, 32);

@@ -11,6 +11,7 @@
 #include "ui/Culture/CultureTexts.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/CheckChain.h"
@@ -193,14 +194,15 @@ void PlayerCulturePanel::addOption(int sign, const std::string& name, Point plac
 
 void PlayerCulturePanel::addExperience()
 {
-    const auto [width, height] = pictureSize("PlayerCulture/cultureExpBottom.png");
+    const auto [width, height] = pictureSize("PlayerCulture/cultureExpBottom.png", {584, 74});
     Node* strip = putBox(this, {Box.x, 25, width, height}, "PlayerCulture/cultureExpBottom.png");
     const Rect caption = put(strip, label(text(CultureText::Experience), 20, Fawn))
                              .anchor(0, 0.5f)
                              .at(15, height / 2)
                              ->boundingBox();
+    constexpr Size Groove{428, 32};
     m_experience = ProgressBar::create(
-        stretched("PlayerCulture/ExpProgressBottom.png", {428, 32}),
+        orRoom(stretched("PlayerCulture/ExpProgressBottom.png", Groove), Groove),
         stretched("PlayerCulture/ExpProgressBar.png", {}), 100, 0, {2.5f, 2});
     put(strip, m_experience).at(caption.right() + 15, (height - m_experience->getContentSize().height) / 2);
 }

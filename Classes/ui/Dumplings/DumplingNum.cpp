@@ -54,8 +54,9 @@ bool DumplingNum::initFrame(int title, Answer left, Answer right)
 
 Point DumplingNum::addWheels(int digits, float x)
 {
-    const Node* background =
-        putPicture(this, "Slide/SlideBackGround.png").anchor(0.5f, 0).at(getContentSize().width / 2, 120);
+    const Node* background = putPicture(this, "Slide/SlideBackGround.png", {331, 150})
+                                 .anchor(0.5f, 0)
+                                 .at(getContentSize().width / 2, 120);
     const Point corner{getNodeRect(background).x, 120}, middle = getNodeMidPoint(background);
     m_wheels = put(this, NumWheels::create(digits, 103)).at(corner + Point{x, 15});
     if (m_wheels) m_wheels->setEventCallback(this, &DumplingNum::onChangeValue);

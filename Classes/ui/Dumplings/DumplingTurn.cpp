@@ -80,8 +80,7 @@ void DumplingPlate::endKneading()
 
 void DumplingPlate::show(const char* picture)
 {
-    const Sprite* next = Sprite::create(picture);
-    if (m_picture && next) m_picture->setTexture(next->getTexture());
+    if (const Sprite* next = Sprite::create(picture)) m_picture->setPictureOf(next);
 }
 
 DumplingTurn* DumplingTurn::create(Handler<UIGButton*> onBegin, Over onOver)
@@ -118,14 +117,14 @@ void DumplingTurn::begin(int seconds)
     m_begin->setVisible(false);
     m_left->begin();
     m_right->begin();
-    if (m_digits) Placed(m_digits).visible(true)->setText(std::to_string(seconds));
+    Placed(m_digits).visible(true)->setText(std::to_string(seconds));
     schedule(&DumplingTurn::updateTime, 1);
 }
 
 void DumplingTurn::updateTime()
 {
     --m_seconds;
-    if (m_digits) Placed(m_digits).visible(m_seconds >= 0)->setText(std::to_string(m_seconds));
+    Placed(m_digits).visible(m_seconds >= 0)->setText(std::to_string(m_seconds));
     if (m_seconds > 0) return;
 
     m_left->stop();

@@ -53,13 +53,13 @@ bool ExpeditionPanel::init()
     if (!ScreenFrame::init(text(ExpeditionText::Title))) return false;
 
     putBackdrop(this);
-    const Rect land = getNodeRect(putPicture(this, "Expedition/bg.png").at(44, 44));
+    const Rect land = getNodeRect(putPicture(this, "Expedition/bg.png", {630, 480}).at(44, 44));
     m_frame = {40, 40, land.width + 6, 487};
     putBox(this, m_frame).z(-1);
-    m_trough = getNodeRect(putPicture(this, "Expedition/levelTrough.png")
+    m_trough = getNodeRect(putPicture(this, "Expedition/levelTrough.png", {76, 468})
                                .anchor(0, 0.5f)
                                .at(m_frame.x + 10, m_frame.middle().y));
-    m_side = getNodeRect(putPicture(this, "commonBG02.png").at(land.right() + 10, land.y));
+    m_side = getNodeRect(putPicture(this, "commonBG02.png", {233, 480}).at(land.right() + 10, land.y));
     m_content = put(this, Node::create());
     m_figure = put(this, UIPlayer::create()).scale(0.5f).z(FigureZ).visible(false);
 
@@ -106,7 +106,7 @@ Point ExpeditionPanel::getPlaceOfFigure(const ExpeditionRoute& route, int stop) 
 
 float ExpeditionPanel::addHeading()
 {
-    const Rect heading = getNodeRect(putPicture(m_content, "Expedition/item.png")
+    const Rect heading = getNodeRect(putPicture(m_content, "Expedition/item.png", {190, 30})
                                          .anchor(0.5f, 1)
                                          .at(m_side.middle().x, m_side.y + m_side.height - 20));
     const Rect tier = getNodeRect(putPicture(m_content, formatText("Expedition/%d.png", m_state.parentLevel))
@@ -132,7 +132,7 @@ void ExpeditionPanel::showDetails(float top)
     put(m_content, label(text(ExpeditionText::Goods), 20)).anchor(0, 1).at(progress.x, progress.y - 40);
     Node* goods = putBox(m_content, {boxX, progress.y - 190, BoxWidth, 160});
     put(goods, createGoodsLines(m_state.goods)).anchor(0, 1).at(2, 150);
-    addButtons(goods->getPositionY() - pictureSize("ButtonNormal1.png").height - 30);
+    addButtons(goods->getPositionY() - pictureSize("ButtonNormal1.png", {104, 80}).height - 30);
 }
 
 void ExpeditionPanel::addButtons(float y)

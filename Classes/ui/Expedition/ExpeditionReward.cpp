@@ -28,7 +28,7 @@ void ExpeditionReward::setReward(const CReadNetData& packet)
     packet.read(experience, rewards);
     const StageGoods goods = parseStageGoods(rewards);
 
-    const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png").at(45, 58));
+    const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png", {100, 28}).at(45, 58));
     const Rect first = getNodeRect(put(this, createAmount("Expedition/expIcon.png", experience))
                                        .anchor(0, 0.5f)
                                        .at(heading.right() + 20, heading.middle().y));

@@ -28,8 +28,9 @@ bool ExpeditionRoute::init(
     const PlayerExpedition& state, const Rect& frame, const Rect& trough, Handler<UIGButton*> onStop)
 {
     addTiers(state.parentLevel, trough);
-    const Rect route = getNodeRect(
-        putPicture(this, "Expedition/route.png").anchor(0, 0.5f).at(frame.x + 100, frame.middle().y));
+    const Rect route = getNodeRect(putPicture(this, "Expedition/route.png", {520, 470})
+                                       .anchor(0, 0.5f)
+                                       .at(frame.x + 100, frame.middle().y));
     m_origin = {route.x, route.y};
     for (int stop = 0; stop < Stops; ++stop) addStop(stop, state, onStop);
     return true;

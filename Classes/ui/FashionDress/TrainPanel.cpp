@@ -7,6 +7,7 @@
 #include "net/requests/CostumeRequests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/FashionDress/CostumeTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -116,9 +117,9 @@ void TrainPanel::addProgress()
 {
     const Rect caption =
         put(this, label(text(CostumeText::Progress))).anchor(0, 0.5f).at(37, 190)->boundingBox();
+    const Size groove{std::min(446.0f, Right - 5 - caption.right()), 27};
     m_bar = ProgressBar::create(
-        stretched(
-            "PlayerCulture/AttriProgressBottom.png", {std::min(446.0f, Right - 5 - caption.right()), 27}),
+        orRoom(stretched("PlayerCulture/AttriProgressBottom.png", groove), groove),
         stretched("PlayerCulture/AttriProgressBar.png", {}), 100, 0, {2.5f, 2});
     if (!put(this, m_bar).at(caption.right(), 180)) return;
     m_experience = put(m_bar, outlined("", 25, White, 2)).center().z(3);

@@ -71,8 +71,8 @@ float FriendItem::addButtons()
     float right = RowSize.width - 55;
     for (const Action& action : fromTheRight[m_list])
     {
-        UIGButton* button =
-            UIGButton::create(Sprite::create(action.picture), nullptr, optionalSprite(action.disabled));
+        UIGButton* button = UIGButton::create(
+            orRoom(Sprite::create(action.picture), {40, 40}), nullptr, optionalSprite(action.disabled));
         put(this, button).anchor(1, 0.5f).at(right, RowSize.height / 2);
         button->setClick({this, action.click});
         button->setTouchScale(1.2f);

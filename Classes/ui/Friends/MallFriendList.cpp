@@ -52,7 +52,7 @@ void MallFriendList::fillRow(ListRow* row, const PlayerFriend& entry)
 {
     Sprite* frame = orRoom(Sprite::create("FrameDisable.png"), {289, 46});
     put(row, frame).anchor(0, 0).at(24, 0);
-    if (Node* chosen = putPicture(row, "FrameSelect.png").at(24, 0)) row->showWhenChosen(chosen);
+    row->showWhenChosen(putPicture(row, "FrameSelect.png").at(24, 0));
     const Rect name = put(row, fitted(label(entry.name, 25), Width - 150))
                           .at(Width / 2, frame->getContentSize().height / 2)
                           ->boundingBox();

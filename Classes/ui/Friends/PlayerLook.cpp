@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "engine/scene/Sprite.h"
 #include "ui/Friends/FriendTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/texts/Caption.h"
 
 namespace
@@ -13,8 +14,8 @@ constexpr int Male = 1;
 Sprite* createHeadIcon(int sex, int occupation)
 {
     if (getClassName(occupation).empty()) return nullptr;
-    return Sprite::create(
-        formatText(sex == Male ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png", occupation));
+    const char* picture = sex == Male ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
+    return orRoom(Sprite::create(formatText(picture, occupation)), {62, 69});
 }
 
 Label* createSexMark(int sex, int fontSize)

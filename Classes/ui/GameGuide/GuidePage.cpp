@@ -42,8 +42,8 @@ void addStars(Node* row, int lit, Point end)
 {
     for (int index = 0; index < Stars; ++index)
     {
-        Node* star = putPicture(row, index < lit ? "star1.png" : "star0.png");
-        if (star) star->setPosition(end.x - (Stars - index) * (star->getContentSize().width + 5), end.y);
+        Node* star = putPicture(row, index < lit ? "star1.png" : "star0.png", {28, 28});
+        star->setPosition(end.x - (Stars - index) * (star->getContentSize().width + 5), end.y);
     }
 }
 }
@@ -63,11 +63,11 @@ bool GuidePage::init(const GuideTopic& topic, Size size)
 {
     setContentSize(size);
     m_kind = topic.kind;
+    const float bandHeight = pictureSize("BottomBoard2.png").height;
     Node* band =
-        put(this, stretched("BottomBoard2.png", {size.width - 4, 0})).anchor(0, 1).at(2, size.height - 2);
+        putBox(this, {2, size.height - 2 - bandHeight, size.width - 4, bandHeight}, "BottomBoard2.png");
     caption(band, text(topic.heading), 20, {242, 211, 118});
 
-    const float bandHeight = band ? band->getContentSize().height : 0;
     const ListLayout layout{
         .view = {size.width, size.height - bandHeight - 6},
         .row = {size.width, CardHeight + CardGap},

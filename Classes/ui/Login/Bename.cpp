@@ -10,6 +10,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Login/RoleScreens.h"
 #include "ui/Login/RoleTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
@@ -48,7 +49,8 @@ void takeAcceptedName(const CReadNetData& packet)
 
 MenuItem* createButton(const char* normal, const char* selected, MenuItem::Click click)
 {
-    return MenuItem::create(Sprite::create(normal), Sprite::create(selected), std::move(click));
+    Sprite* pressed = Sprite::create(selected);
+    return MenuItem::create(lookAtRest({Sprite::create(normal), pressed}), pressed, std::move(click));
 }
 }
 
@@ -96,7 +98,7 @@ bool Bename::init(const std::vector<std::string>& names)
     setNameVec(names);
     takeTouches(Touches);
 
-    const Rect frame = getNodeRect(put(this, Sprite::create("beNameBG.png")).center());
+    const Rect frame = getNodeRect(put(this, orRoom(Sprite::create("beNameBG.png"), {680, 300})).center());
     putInput({frame.middle().x - 180, frame.middle().y + 10});
     putButtons(frame);
 

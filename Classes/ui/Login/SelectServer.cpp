@@ -50,8 +50,7 @@ bool SelectServer::init(bool fromGame)
     putBackdrop(this, 250);
     const auto [width, height] = getContentSize();
     const float y = getScreenOffsetY();
-    const Sprite* background = putPicture(this, "selectSeverBG.jpg");
-    m_background = background ? background->getContentSize() : Size{width, height};
+    m_background = putPicture(this, "selectSeverBG.jpg", {width, height})->getContentSize();
     put(this, outlined(text(LoginText::ChooseServer), 25, Marigold)).at(width / 2, 580 - y);
     put(this, outlined(text(LoginText::LastLogin), 25, Vanilla)).at(width / 2 - 200, 510 - y);
     put(this, outlined(text(LoginText::Recommended), 25, Vanilla)).at(width / 2 + 200, 510 - y);
@@ -82,7 +81,7 @@ void SelectServer::drawSeverList()
 
     const int count = int(servers.allServer.size()), rows = (count + Columns - 1) / Columns;
     const float height = std::max(rows * RowHeight - RowGap, ListSize.height);
-    const float cellWidth = pictureSize("normalSeverBtn.jpg").width;
+    const float cellWidth = pictureSize("normalSeverBtn.jpg", {270, 46}).width;
     Node* cells = Node::create();
     for (int i = 0; i < count; ++i)
         put(cells, createServer(servers.allServer[i], "normalSeverBtn.jpg", cellWidth, 12))

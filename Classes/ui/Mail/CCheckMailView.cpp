@@ -46,7 +46,7 @@ bool CCheckMailView::init(CMailBoxModel& model, CMailBoxViewDelegate& window, co
         .anchor(0, 0)
         .at(places.subject + Point{1, 0});
     const bool brings = mail.isFromSystem() && !mail.attachments.empty();
-    const float foot = brings ? SlotsY + pictureSize(Slot).height + 5 : m_paper.y + 5;
+    const float foot = brings ? SlotsY + itemSlotSize().height + 5 : m_paper.y + 5;
     addBody(mail.content, {60, foot, 524, places.subject.y - 25 - foot});
 
     if (!mail.isFromSystem())

@@ -5,7 +5,6 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallTexts.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/Fitted.h"
@@ -22,7 +21,7 @@ int captionOfNormalPrice()
 
 Size MallCommodity::getCellSize()
 {
-    return orRoom(Sprite::create("Mall/propitemBoxUp.png"), {281, 125})->getContentSize();
+    return pictureSize("Mall/propitemBoxUp.png", {281, 125});
 }
 
 MallCommodity* MallCommodity::create(const MallData& offer)
@@ -74,9 +73,8 @@ void MallCommodity::addBadge(const MallData& offer)
     const float height = getContentSize().height;
     if (offer.recommended == 1)
     {
-        Node* box = put(this, Sprite::create("Mall/recommendedBox.png")).anchor(0, 1).at(10, height - 5);
-        if (Label* word = caption(box, text(MallText::Recommended), 20, White).center(0, 7))
-            word->setOutline(1);
+        Node* box = putPicture(this, "Mall/recommendedBox.png", {52, 40}).anchor(0, 1).at(10, height - 5);
+        caption(box, text(MallText::Recommended), 20, White).center(0, 7)->setOutline(1);
     }
     else if (offer.isCheap == 1 || offer.promotion == 1)
         put(this, Sprite::create("Mall/promotionIcon.png")).anchor(0, 1).at(10, height);

@@ -20,10 +20,10 @@ bool MallProp::init()
     const Size cell = MallCommodity::getCellSize();
 
     putBox(this, {42, 87, 285, 435});
-    Node* heading = put(this, Sprite::create("Mall/rankBox.png")).anchor(0, 1).at(46, 520);
+    Node* heading = putPicture(this, "Mall/rankBox.png", {277, 52}).anchor(0, 1).at(46, 520);
     caption(heading, text(MallText::Ranking), 25);
     const Size column{cell.width, 3 * cell.height};
-    const float top = 520 - pictureSize("Mall/rankBox.png").height - 2;
+    const float top = heading->boundingBox().y - 2;
     m_ranking = addOffers({column, cell, 1, false}, mall->getMallRankVec(), {44, top - column.height});
 
     putBox(this, {337, 87, 566, 435});

@@ -80,9 +80,9 @@ Point addPrices(Node* card, const MallVipZoneItem& offer, float x)
 // The place is that of the icon.
 void addLimits(Node* card, const MallVipZoneItem& offer, Point place)
 {
-    const float height = pictureSize("Mall/strBG.png").height;
+    const float height = pictureSize("Mall/strBG.png", {104, 26}).height;
     const auto addLimit = [card, x = place.x - 14](int textId, int left, float y) {
-        Node* plate = putPicture(card, "Mall/strBG.png").at(x, y);
+        Node* plate = putPicture(card, "Mall/strBG.png", {104, 26}).at(x, y);
         caption(plate, text(textId) + std::to_string(left), 18, Detail);
     };
     addLimit(MallText::LeftForPlayer, offer.maxNubPlayer, place.y - height - 1);

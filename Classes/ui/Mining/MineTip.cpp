@@ -9,6 +9,7 @@
 #include "ui/Mining/MiningTexts.h"
 #include "ui/Mining/NewMineXmlData.h"
 #include "ui/Mining/Ore.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 
@@ -34,8 +35,9 @@ bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int he
 
     m_background = put(this, Node::create());
     m_content = put(this, Node::create());
-    m_header = put(m_content, Sprite::create("tips/LookForTIPS.png")).anchor(0, 1).at(Margin, -Margin);
-    if (!m_header) return false;
+    m_header = put(m_content, orRoom(Sprite::create("tips/LookForTIPS.png"), {372, 26}))
+                   .anchor(0, 1)
+                   .at(Margin, -Margin);
     m_owner = put(m_content, outlined(mine.nickName, 20, Straw, 3));
     addRows();
     m_help = put(m_content, textButton(text(MiningText::Help), {this, &MineTip::btnEventOK}, {25}))

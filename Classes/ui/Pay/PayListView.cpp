@@ -22,7 +22,7 @@ constexpr Point ListPlace{305, 63};
 
 Size rowSize()
 {
-    const auto [width, height] = pictureSize("Pay/itemBottom.jpg");
+    const auto [width, height] = pictureSize("Pay/itemBottom.jpg", {490, 90});
     return {width + 5, height + 6};
 }
 
@@ -41,8 +41,7 @@ bool PayListView::init()
 {
     if (!GameWindow::init({860, 540})) return false;
     putBox(this, {0, 0, 860, 540}, "commonSmallBG.png");
-    const Node* panel = putPicture(this, "Pay/viewBottom.jpg").at(15, 15);
-    if (!panel) return false;
+    const Node* panel = putPicture(this, "Pay/viewBottom.jpg", {830, 378}).at(15, 15);
     putPicture(this, "Pay/headtop.png").at(15, panel->boundingBox().top());
     put(this, label(text(PayText::Title), 32, Orange)).at(430, 490);
     put(this, outlined(text(PayText::Subtitle), 20, Orange, 2))

@@ -220,7 +220,7 @@ void CPeakVs::showLog()
 {
     constexpr ListLayout Lines{.view = {640, 120}, .row = {640, 30}, .bar = false};
     Node* display = renew(LogTag, {23, 70});
-    const Rect background = getNodeRect(putPicture(display, "Peak/msgbg.png"));
+    const Rect background = getNodeRect(putPicture(display, "Peak/msgbg.png", {914, 160}));
     put(display, RecordList<LabeTTFColorData>::create(Lines, {this, &CPeakVs::fillLogRow}))
         .at(237, (background.height - Lines.view.height) / 2)
         ->setRecords(m_log);
@@ -228,7 +228,7 @@ void CPeakVs::showLog()
 
 void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 {
-    const Rect bullet = getNodeRect(putPicture(row, "Peak/symb.png").at(0, 3));
+    const Rect bullet = getNodeRect(putPicture(row, "Peak/symb.png", {16, 16}).at(0, 3));
     const float x = bullet.right() + 1;
     put(row, fittedColorLine(line, 18, 1, row->getContentSize().width - x)).at(x, 0);
 }

@@ -7,6 +7,7 @@
 #include "game/world/OwnPlayer.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/Peak/PeakTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/lists/RecordList.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
@@ -53,7 +54,9 @@ int currentSecond()
 
 UIGButton* createOpponentCard(const PeakPlayerData& opponent, Handler<UIGButton*> challenge)
 {
-    UIGButton* card = stillButton("Peak/playerbg.png", std::move(challenge));
+    UIGButton* card = UIGButton::create(orRoom(Sprite::create("Peak/playerbg.png"), {170, 215}));
+    card->setClick(std::move(challenge));
+    card->setTouchScale(1);
     const auto [width, height] = card->getContentSize();
     const float middle = width / 2;
     put(card, levelOf(opponent)).anchor(0.5f, 0).at(middle, 1);

@@ -30,7 +30,7 @@ void addChangeMark(Node* row, const BillboardCell& cell)
 
 Size billboardRowSize()
 {
-    const auto [width, height] = pictureSize("FrameUnselect.png");
+    const auto [width, height] = pictureSize("FrameUnselect.png", {289, 46});
     return {width * 2.3f, height + Gap};
 }
 
@@ -39,8 +39,7 @@ Node* createRankArrow(int change, float rise)
     const bool rises = change > 0;
     Label* places = label(std::to_string(std::abs(int64_t(change))), 20, rises ? Grass : Falling);
     Node* mark = Node::create();
-    if (const Sprite* arrow = putPicture(mark, rises ? "upper.png" : "lower.png"))
-        mark->setContentSize(arrow->getContentSize());
+    mark->setContentSize(putPicture(mark, rises ? "upper.png" : "lower.png", {24, 29})->getContentSize());
     put(mark, places).anchor(0, 0).at(mark->getContentSize().width + 3, rise);
     return mark;
 }

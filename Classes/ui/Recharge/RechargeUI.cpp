@@ -12,6 +12,7 @@
 #include "ui/Recharge/RechargeTexts.h"
 #include "ui/Recharge/RechargeTiers.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/numbers/ProgressBar.h"
@@ -92,21 +93,22 @@ bool RechargeUI::init()
 
 void RechargeUI::addRewardBox()
 {
-    const auto add = [this](const char* picture, Point place, float anchorY = 0) {
-        return put(this, Sprite::create(picture)).anchor(0, anchorY).at(place);
-    };
-    const Rect box = getNodeRect(add("Pay/itemBox.png", RewardBox));
-    const Rect title = getNodeRect(add("Pay/title01.png", {box.x + 128, box.top() - 22}));
-    m_costTitle = getNodeRect(add("Pay/costTitle.png", {title.x + 30, title.y - 10}, 1));
-    const Rect coins = getNodeRect(add("Pay/rewardIcon.png", {title.right() - 2, title.y - 23}));
-    m_claimedMark = add("Pay/hasreceived.png", {coins.right() + 40, coins.y - 32});
+    const Rect box = getNodeRect(putPicture(this, "Pay/itemBox.png", {620, 286}).at(RewardBox));
+    const Rect title =
+        getNodeRect(putPicture(this, "Pay/title01.png", {260, 22}).at(box.x + 128, box.top() - 22));
+    m_costTitle = getNodeRect(
+        putPicture(this, "Pay/costTitle.png", {172, 50}).anchor(0, 1).at(title.x + 30, title.y - 10));
+    const Rect coins =
+        getNodeRect(putPicture(this, "Pay/rewardIcon.png").at(title.right() - 2, title.y - 23));
+    m_claimedMark = putPicture(this, "Pay/hasreceived.png").at(coins.right() + 40, coins.y - 32);
     put(this, m_rewards = Node::create());
 }
 
 void RechargeUI::addHeadings()
 {
     const auto add = [this](const char* left, const char* right) {
-        return put(this, Line::create({Sprite::create(left), Sprite::create(right)}, 0, Line::AtFoot));
+        Sprite* first = orRoom(Sprite::create(left), {250, 30});
+        return put(this, Line::create({first, Sprite::create(right)}, 0, Line::AtFoot));
     };
     const float height = add("Pay/title03.png", "Pay/title02.png").at(50, 477)->getContentSize().height;
     add("Pay/title04.png", "Pay/title05.png").at(50, 477 - height - 3);
@@ -120,9 +122,9 @@ void RechargeUI::addStrip()
     const int steps = int(tiers().size()) + 1;
     const float width = TierStep * steps;
     Node* strip = Placed(Node::create()).size(width, StripView.height);
-    const Size fill = pictureSize("Pay/progressFilt.png");
+    const Size fill = pictureSize("Pay/progressFilt.png", {30, 14});
     m_bar = ProgressBar::create(
-        stretched("Pay/progressBottom.png", {width, 0}),
+        orRoom(stretched("Pay/progressBottom.png", {width, 0}), {width, 20}),
         gen9Sprite(
             "Pay/progressFilt.png", {0, 0, fill.width, fill.height}, {3, 1, fill.width - 6, fill.height - 2},
             {width - 10, fill.height}),
@@ -141,7 +143,8 @@ void RechargeUI::addTier(Node* strip, int index, const RechargeStuff& tier)
     const bool isFirst = index == 0;
     const float x = BarX + FirstTierX + TierStep * index;
     const std::string picture = isFirst ? "Pay/firstChargeButton" : "Pay/little";
-    put(strip, Sprite::create("Pay/gap.png")).at(x, 70 + pictureSize("Pay/progressBottom.png").height / 2);
+    put(strip, Sprite::create("Pay/gap.png"))
+        .at(x, 70 + pictureSize("Pay/progressBottom.png", {60, 20}).height / 2);
 
     const std::string closed = picture + "_normal.png";
     const auto [width, height] = pictureSize(closed);
@@ -179,9 +182,10 @@ void RechargeUI::__showRewardData(const RechargeStuff& tier)
     if (tier.value > 0)
         put(m_rewards, digitPictures(tier.value, "Pay/count/%d.png", -6))
             .anchor(0.5f, 1)
-            .at(m_costTitle.x + 58 + pictureSize("Pay/count/0.png").width, m_costTitle.middle().y + 16);
+            .at(m_costTitle.x + 58 + pictureSize("Pay/count/0.png", {28, 34}).width,
+                m_costTitle.middle().y + 16);
 
-    const Size slotSize = pictureSize("PublicResource/ItemBox/ItemSlot.png");
+    const Size slotSize = itemSlotSize();
     const Size gap{110 - slotSize.width, 90 - slotSize.height};
     RewardGrid* grid = RewardGrid::create(getPlayersRewards(tier), {.columns = 5, .gap = gap});
     put(m_rewards, grid).anchor(0, 1).at(RewardBox + Point{40, 100 + slotSize.height});

@@ -25,7 +25,8 @@ namespace
 // It stands to the right of a picture that isn't shown.
 Rect panelRect()
 {
-    const Size girl = pictureSize("saleGiftBag/girl.png"), panel = pictureSize("saleGiftBag/bg1.png");
+    const Size girl = pictureSize("saleGiftBag/girl.png", {328, 585}),
+               panel = pictureSize("saleGiftBag/bg1.png", {540, 130});
     return {43 + girl.width + 3, 55 + girl.height - 115 - panel.height, panel.width, panel.height};
 }
 
@@ -120,10 +121,12 @@ void SaleGiftBag::initView()
         put(this, words).anchor(1, 0).at(captionsEnd, y);
 
     float top = panel.y + 9;
-    for (const char* picture :
-         {"saleGiftBag/previewStr.png", "saleGiftBag/itemBG.jpg", "saleGiftBag/turnPageBG.jpg"})
-        if (const Node* part = put(this, Sprite::create(picture)).anchor(0, 1).at(panel.x + 5, top))
-            top = part->boundingBox().y - 1;
+    const std::pair<const char*, Size> parts[] = {
+        {"saleGiftBag/previewStr.png", {150, 30}},
+        {"saleGiftBag/itemBG.jpg", {530, 205}},
+        {"saleGiftBag/turnPageBG.jpg", {530, 66}}};
+    for (const auto& [picture, size] : parts)
+        top = putPicture(this, picture, size).anchor(0, 1).at(panel.x + 5, top)->boundingBox().y - 1;
 
     put(this, textButton(text(Text::Buy), {this, &SaleGiftBag::buyGift}))
         .at(panel.x + (panel.width - 198) / 2, 35);
@@ -162,7 +165,7 @@ void SaleGiftBag::refreshItemData(const giftBagData& bag)
         .at(panel.x + 10, std::max(83.0f, 36 + buttonSize().height));
     put(m_details, RewardGrid::create(bag.contents, {.columns = 5, .gap = {20, 10}}))
         .anchor(0, 1)
-        .at(panel.x + 25, panel.y - 113 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
+        .at(panel.x + 25, panel.y - 113 + itemSlotSize().height);
 }
 
 void SaleGiftBag::buyGift()

@@ -27,7 +27,7 @@ Sprite* portrait(int keeper, bool ready)
     Sprite* frame =
         orRoom(Sprite::create(ready ? "Rune/RunNpcFrame.png" : "Rune/RunNpcNotOpen.png"), {84, 92});
     Sprite* face = putPicture(frame, formatText("Rune/RuneNpc_%d.png", keeper)).at(6, 6);
-    if (face && !ready) setShader_Gray(face);
+    if (!ready) setShader_Gray(face);
     return frame;
 }
 

@@ -102,7 +102,7 @@ void RuneMainUI::addBottle()
 {
     const std::string picture = "Star/starStoneBox.png";
     const Point place{getContentSize().width / 2, m_keeper->getContentSize().height - 10};
-    auto explain = [place, size = pictureSize(picture)] {
+    auto explain = [place, size = pictureSize(picture, {170, 30})] {
         ShowRuneTip(place + Point{-size.width / 2, size.height}, text(RuneText::BottleHelp));
     };
     put(this, button(picture, picture, this, explain)).anchor(0.5f, 0).at(place);

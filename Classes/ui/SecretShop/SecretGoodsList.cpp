@@ -43,7 +43,7 @@ constexpr Look PreciousLook{
 // Both columns and the buttons below them need their room.
 Size cellSize()
 {
-    const auto [width, height] = orRoom(Sprite::create("FrameUnselect.png"), {289, 46})->getContentSize();
+    const auto [width, height] = pictureSize("FrameUnselect.png", {289, 46});
     return {std::min(width * 1.45f, 425.0f), std::min(height * 2, 96.0f)};
 }
 
@@ -96,7 +96,7 @@ void SecretGoodsList::addRerollButton()
                        : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {92, 24, 228});
     const Node* price = putAfter(this, reroll, {10, 8}, words);
     const Money money = isCommon() ? Money::silver() : Money::boundGold();
-    putAfter(this, price, {0, isCommon() ? -6.f : -4.f}, Sprite::create(money.icon));
+    putAfter(this, price, {0, isCommon() ? -6.f : -4.f}, orRoom(Sprite::create(money.icon), {41, 41}));
 }
 
 void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
@@ -117,7 +117,8 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
         .at(box.right() + 4, box.top() - 8);
 
     const Money money = isCommon() ? Money::silver() : Money::gold();
-    const Node* icon = putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, Sprite::create(money.icon));
+    const Node* icon =
+        putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, orRoom(Sprite::create(money.icon), {41, 41}));
     const std::string price = isCommon() ? convert10000(entry.money) : std::to_string(entry.money);
     UIGButton* buy =
         textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, buttonSize(0.7f, 0.7f));

@@ -9,6 +9,7 @@
 #include "ui/Siege/CityFightRule.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 
 namespace
@@ -37,7 +38,8 @@ bool CityFightInquiry::init(const GetHostCityList& cities)
 {
     if (!SiegePage::init({754, 570}, SiegeText::Cities)) return false;
     const Point middle = getNodeMidPoint(putBox(this, Frame, "RoomCopy/BoxFrame.png"));
-    const Rect land = getNodeRect(put(this, Sprite::create("CityFight/bg.jpg")).at(middle));
+    const Rect land =
+        getNodeRect(put(this, orRoom(Sprite::create("CityFight/bg.jpg"), {706, 394})).at(middle));
     for (std::size_t i = 0; i < std::min(cities.hostCity.size(), std::size(Places)); ++i)
         addCity(cities.hostCity[i], Point{land.x, land.y} + Places[i]);
 

@@ -9,6 +9,7 @@
 #include "ui/Siege/CityFightTip.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/notices/PendingReply.h"
@@ -95,12 +96,13 @@ void CityFightMap::__drawCityFightMap(const std::deque<FortifiedPoint>& line, st
 void CityFightMap::addState(const FortifiedPoint& stronghold, Point top)
 {
     const bool isOwn = siege::isOwnArmy(stronghold.armyId);
-    const Rect frame = getNodeRect(put(m_strongholds, Sprite::create("HPBar/character_hp_bg.png"))
-                                       .anchor(0.5f, 0)
-                                       .at(top.x, top.y - 10));
-    Node* bar = putPicture(m_strongholds, isOwn ? "HPBar/character_hp_1.jpg" : "HPBar/character_hp_0.jpg")
-                    .at(frame.x + 14, frame.y + 5);
-    if (bar) bar->setScaleX(hpRatioOf(stronghold));
+    const Rect frame =
+        getNodeRect(put(m_strongholds, orRoom(Sprite::create("HPBar/character_hp_bg.png"), {100, 16}))
+                        .anchor(0.5f, 0)
+                        .at(top.x, top.y - 10));
+    putPicture(m_strongholds, isOwn ? "HPBar/character_hp_1.jpg" : "HPBar/character_hp_0.jpg")
+        .at(frame.x + 14, frame.y + 5)
+        ->setScaleX(hpRatioOf(stronghold));
     put(m_strongholds, Sprite::create(isOwn ? "CityFight/myStandard.png" : "CityFight/diStandard.png"))
         .anchor(1, 1)
         .at(frame.right() - 10, frame.y);

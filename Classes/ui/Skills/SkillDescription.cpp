@@ -83,7 +83,8 @@ bool SkillDescription::init(const Rect& frame, int skillId, int level, Handler<U
     const std::string divider = "dividingStrip_1.png";
     const float dividerTop = shown->boundingBox().y - 20;
     put(this, Sprite::create(divider)).anchor(0.5f, 1).at(middle, dividerTop);
-    const Rect lower = addHeading(text(SkillText::NextLevel), dividerTop - pictureSize(divider).height - 15);
+    const Rect lower =
+        addHeading(text(SkillText::NextLevel), dividerTop - pictureSize(divider, {400, 3}).height - 15);
     if (level >= skill.levelCount)
     {
         put(this, label(text(SkillText::Mastered), 25, Wheat)).anchor(0.5f, 1).at(middle, lower.y - 20);

@@ -8,6 +8,7 @@
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/FittedLine.h"
 
@@ -65,8 +66,8 @@ void SkillTip::addHead(const SkillProp& skill, int level)
     lines->append(valueRow(SkillText::TipCooldown, std::to_string(skill.cd)));
     lines->append(valueRow(SkillText::TipMpCost, std::to_string(skill.mpConsume)));
 
-    Sprite* ring = Sprite::create("op_button.png");
-    if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center();
+    Sprite* ring = orRoom(Sprite::create("op_button.png"), {88, 88});
+    put(ring, getSkillSpriteIcon(skill.icon)).center();
     Node* head = Placed(Node::create()).size(Width, lines->getContentSize().height);
     put(head, lines).at(getNodeRect(put(head, ring).anchor(0, 0)).right() + 10, 0);
     addRow(head);

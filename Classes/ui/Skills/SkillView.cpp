@@ -12,6 +12,7 @@
 #include "ui/Skills/SkillDescription.h"
 #include "ui/Skills/SkillPanel.h"
 #include "ui/Skills/SkillTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
@@ -51,7 +52,7 @@ bool SkillView::init(SkillPanel* panel, int occupation)
     m_nOccupation = std::clamp(occupation, 1, int(std::size(OccupationSkillIds)));
     m_frame = {40, 40, getContentSize().width - 80, 487};
     m_innerFrame = {50, 89, m_frame.width - 20, 270};
-    m_boxSize = pictureSize("skillUi/skillBox.png");
+    m_boxSize = pictureSize("skillUi/skillBox.png", {130, 144});
     putBox(this, m_frame);
     putBox(this, m_innerFrame);
 
@@ -156,12 +157,13 @@ void SkillView::showPassivePage()
 
 UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
 {
-    UIGButton* box = button("skillUi/skillBox.png", "skillUi/skillBox.png", this, &SkillView::onBoxButton);
-    put(parent, box).anchor(0, 0).at(place).tag(index);
+    UIGButton* box = UIGButton::create(orRoom(Sprite::create("skillUi/skillBox.png"), m_boxSize));
+    put(parent, box).anchor(0, 0).at(place).tag(index).click(this, &SkillView::onBoxButton);
+    box->setTouchScale(1);
 
     const SkillProp skill = getSkillProp(getSkillId(index), 1);
     const std::string ring = "op_button.png";
-    const float middle = m_boxSize.width / 2, ringHeight = pictureSize(ring).height;
+    const float middle = m_boxSize.width / 2, ringHeight = pictureSize(ring, {88, 88}).height;
     put(box, getSkillSpriteIcon(skill.icon)).at(middle, m_boxSize.height - ringHeight / 2);
     put(parent, Sprite::create(ring)).anchor(0.5f, 1).at(place + Point{middle, m_boxSize.height}).z(2);
     Column* texts = put(box, Column::create(5, Align::Center)).anchor(0.5f, 1);

@@ -14,6 +14,7 @@
 #include "proto/GetStarStoneListProto.pb.h"
 #include "ui/StarSigns/StarAries.h"
 #include "ui/StarSigns/StarSign.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
@@ -26,6 +27,7 @@ namespace
 constexpr std::size_t MostSigns = 12;
 constexpr float StripHeight = 173, SlotY = 30;
 const std::string SlotPicture = "Star/chooseBoxDisable.png";
+constexpr Size UsualSlot{100, 92};
 }
 
 StarPanel* StarPanel::create()
@@ -87,7 +89,8 @@ void StarPanel::getList(const CReadNetData& packet)
 void StarPanel::addStrip()
 {
     constexpr float Margin = 44;
-    const float step = pictureSize(SlotPicture).width + 40, width = Margin + step * m_vecStarStone.size();
+    const float step = pictureSize(SlotPicture, UsualSlot).width + 40,
+                width = Margin + step * m_vecStarStone.size();
     ScrollView* strip =
         put(this, ScrollView::create({std::min(width, getContentSize().width), StripHeight})).priority(-1);
     strip->setDirection(ScrollView::Horizontal);
@@ -100,8 +103,9 @@ void StarPanel::addStrip()
 
 Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 {
-    UIGButton* slot = button(SlotPicture, this, &StarPanel::onSlot);
-    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type).z(-2)->setTouchScale(1);
+    UIGButton* slot = UIGButton::create(orRoom(Sprite::create(SlotPicture), UsualSlot));
+    slot->setTouchScale(1);
+    put(strip, slot).anchor(0, 0).at(x, SlotY).tag(sign.type).z(-2).click(this, &StarPanel::onSlot);
 
     const auto [width, height] = slot->getContentSize();
     const float middle = x + width / 2;
@@ -112,7 +116,7 @@ Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
         .anchor(0.5f, 0)
         .at(middle, SlotY + 25);
     const std::string levelBox = "Star/lvBox.png";
-    const auto [boxWidth, boxHeight] = pictureSize(levelBox);
+    const auto [boxWidth, boxHeight] = pictureSize(levelBox, {30, 20});
     const Point level{x + width - 2 - boxWidth / 2, SlotY + 25 + boxHeight / 2};
     put(strip, Sprite::create(levelBox)).at(level);
     m_levelLabels[sign.type] = put(strip, label(std::to_string(sign.level), 15, {236, 219, 139})).at(level);
@@ -125,13 +129,14 @@ Node* StarPanel::addSlot(Node* strip, const StarStoneList& sign, float x)
 void StarPanel::addStoneCounter()
 {
     const std::string box = "Star/starStoneBox.png";
-    const float namesTop = SlotY + pictureSize(SlotPicture).height + 5 + pictureSize("Star/1Name.png").height;
+    const float namesTop = SlotY + pictureSize(SlotPicture, UsualSlot).height + 5 +
+                           pictureSize("Star/1Name.png", {110, 22}).height;
     const float middle = getContentSize().width / 2;
-    const float y = std::max(150.0f, namesTop) + pictureSize(box).height / 2;
+    const float y = std::max(150.0f, namesTop) + pictureSize(box, {170, 30}).height / 2;
     put(this, Sprite::create(box)).at(middle, y).z(1);
     put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
     m_pStoneCount = label("", 20, Yellow);
-    put(this, FittedLine::create(pictureSize(box).width / 2 - 15, {m_pStoneCount}))
+    put(this, FittedLine::create(pictureSize(box, {170, 30}).width / 2 - 15, {m_pStoneCount}))
         .anchor(0, 0.5f)
         .at(middle + 5, y)
         .z(1);

@@ -42,9 +42,11 @@ Carried* carriedBy(UIDragButton* button)
 
 void StoreRows::decorate(ArticleBox* box, TableCell* cell, const std::string& currencyIcon, int buttonText)
 {
-    const Node* icon =
-        putPicture(cell, "PublicResource/CurrencyIcon/" + currencyIcon).at(105, 9).z(OverFrame);
-    const float priceX = icon ? icon->boundingBox().right() : 105;
+    const float priceX = putPicture(cell, "PublicResource/CurrencyIcon/" + currencyIcon, {30, 30})
+                             .at(105, 9)
+                             .z(OverFrame)
+                             ->boundingBox()
+                             .right();
     put(cell, label("", 18, Yellow)).anchor(0, 0).at(priceX, 9).tag(Price).z(OverFrame);
 
     Button* button = CreateNormalButton({131, 47}, text(buttonText));

@@ -34,7 +34,6 @@ void addBar(Node* row, Point place, const StrengthView::Rating& rating)
     if (rating.score <= 0) return;
     Sprite* bar =
         putPicture(row, formatText(Folder + "progress%d.jpg", std::max(rating.grade, 1) - 1)).at(place);
-    if (!bar) return;
     const auto [width, height] = bar->getContentSize();
     bar->setTextureRect({0, 0, std::max(1.0f, std::floor(rating.score * width / FullScore)), height});
 }
@@ -75,8 +74,8 @@ bool StrengthView::init(const Ratings& ratings)
 
 void StrengthView::addPower(Node* frame)
 {
-    if (const Sprite* logo = putPicture(frame, Folder + "zhalilogo.png").at(330, 60))
-        putEffect(frame, EffectId::FightingCapacityFire, {logo->boundingBox().right() + 137, 62});
+    const Rect logo = putPicture(frame, Folder + "zhalilogo.png").at(330, 60)->boundingBox();
+    putEffect(frame, EffectId::FightingCapacityFire, {logo.right() + 137, 62});
     const int power = player().playerAttribute.fight;
     put(frame, digitPictures(power, Folder + "x%d.png")).anchor(0.5f, 0).at(537, 62);
 }

@@ -13,8 +13,8 @@ SoundSwitch* SoundSwitch::create(bool isOff)
 
 bool SoundSwitch::init(bool isOff)
 {
-    const Node* box = putPicture(this, "SystemSet/onOffBox.png");
-    if (!box) return false;
+    constexpr Size Knob{60, 40};
+    const Node* box = putPicture(this, "SystemSet/onOffBox.png", {130, 48});
     const auto [width, height] = box->getContentSize();
     setIgnoreAnchorForPosition(false);
     setContentSize({width, height});
@@ -23,9 +23,8 @@ bool SoundSwitch::init(bool isOff)
     // The knob lies where the other word would be.
     m_off = put(this, label(text(SettingsText::Off), 20, Cream)).anchor(0, 0.5f).at(15, height / 2);
     m_on = put(this, label(text(SettingsText::On), 20, Cream)).anchor(1, 0.5f).at(width - 15, height / 2);
-    m_pressed = putPicture(this, "SystemSet/onOffButtonDown.png");
-    m_released = putPicture(this, "SystemSet/onOffButtonUp.png");
-    if (!m_pressed || !m_released) return false;
+    m_pressed = putPicture(this, "SystemSet/onOffButtonDown.png", Knob);
+    m_released = putPicture(this, "SystemSet/onOffButtonUp.png", Knob);
     for (Node* knob : {m_pressed, m_released})
         knob->setPositionY((height - m_pressed->getContentSize().height) / 2);
 

@@ -16,6 +16,7 @@
 #include "ui/Login/SelectServer.h"
 #include "ui/SystemSet/SoundSwitch.h"
 #include "ui/SystemSet/SystemSetTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -141,10 +142,9 @@ void SystemSetSystem::addSound()
 
 void SystemSetSystem::addSlider(Point place, int32_t SystemSetData::*volume)
 {
-    constexpr char Track[] = "SystemSet/systemSetSlideBox.png";
-    Slider* slider = Slider::create(
-        Sprite::create(Track), Sprite::create(Track), Sprite::create("SystemSet/systemSetSlideButtonUp.png"));
-    if (!slider) return;
+    const auto track = [] { return orRoom(Sprite::create("SystemSet/systemSetSlideBox.png"), {300, 16}); };
+    Slider* slider =
+        Slider::create(track(), track(), orRoom(Sprite::create("SystemSet/systemSetSlideButtonUp.png")));
     put(this, slider).anchor(0, 0.5f).at(place);
     slider->setRange(0, 100);
     slider->setValue(settings().*volume);
@@ -178,8 +178,7 @@ void SystemSetSystem::addPlayersShown()
 // It ends at the place, but takes the touches on the caption behind it too.
 void SystemSetSystem::addChoice(int mode, Point place)
 {
-    Node* ring = put(this, Sprite::create("RadioButton.png")).anchor(1, 0.5f).at(place);
-    if (!ring) return;
+    Node* ring = put(this, orRoom(Sprite::create("RadioButton.png"), {40, 41})).anchor(1, 0.5f).at(place);
     m_dots[mode] = put(ring, Sprite::create("RadioButtonPoint.png")).center();
 
     const auto [width, height] = ring->getContentSize();

@@ -4,6 +4,7 @@
 #include "game/tables/BuffTable.h"
 #include "game/talismans/TalismanModel.h"
 #include "game/world/World.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
 
 BufferTipViewNode* BufferTipViewNode::create(std::vector<std::string> texts, float width)
@@ -48,15 +49,13 @@ bool BufferStateTipView::init(int weaponId)
 {
     const TalismanItemData* talisman =
         World::getInstance()->getTalismanModel()->getTalismanDataByItemId(weaponId);
-    Sprite* background = Sprite::create("Talisman/bufferTipBg.png");
-    if (weaponId <= 0 || !talisman || !background) return false;
+    if (weaponId <= 0 || !talisman) return false;
 
     std::vector<std::string> descriptions;
     for (const TalismanBuffAttr& given : talisman->baseInfo.buffs)
         if (const BuffData* buff = getBuffData(given.buffId); buff && given.quality <= talisman->quality)
             descriptions.push_back(buff->description);
 
-    setContentSize(background->getContentSize());
-    put(this, background).anchor(0, 0);
+    setContentSize(putPicture(this, "Talisman/bufferTipBg.png", {360, 56})->getContentSize());
     return put(this, BufferTipViewNode::create(std::move(descriptions), getContentSize().width)).center();
 }

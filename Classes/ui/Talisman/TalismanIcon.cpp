@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "game/talismans/TalismanModel.h"
 #include "ui/Talisman/TalismanTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -19,12 +20,10 @@ bool TalismanIcon::init(const TalismanItemData* talisman, int markSize)
     if (!talisman) return true;
 
     put(this, getTalismanQualityFrame(talisman->quality)).center();
-    if (Node* picture = put(this, Sprite::create("ItemIcon/" + talisman->baseInfo.icon + ".png")).center())
-    {
-        Line* stars = put(picture, Line::create({}, -2)).at(-1, -2);
-        for (int i = 0; i < std::min(talisman->baseInfo.star, MostStars); ++i)
-            stars->append(Sprite::create("Talisman/star.png"));
-    }
+    Sprite* picture = orRoom(Sprite::create("ItemIcon/" + talisman->baseInfo.icon + ".png"), {78, 78});
+    Line* stars = put(put(this, picture).center(), Line::create({}, -2)).at(-1, -2);
+    for (int i = 0; i < std::min(talisman->baseInfo.star, MostStars); ++i)
+        stars->append(Sprite::create("Talisman/star.png"));
     if (talisman->isEquip)
         put(this, outlined(text(TalismanText::IsOut), markSize, Yellow)).anchor(0, 1).at(0, Side);
     return true;

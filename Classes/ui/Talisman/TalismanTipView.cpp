@@ -16,7 +16,8 @@ TalismanTipView::create(const TalismanItemData& talisman, const std::vector<Tali
 bool TalismanTipView::init(const TalismanItemData& talisman, const std::vector<TalismanBaseAttr>& before)
 {
     const std::string background = "EffectPlayerGuide/strongtips/strongtipsbg.png";
-    const float width = pictureSize(background).width, height = pictureSize(background).height + 40;
+    const Size picture = pictureSize(background, {524, 314});
+    const float width = picture.width, height = picture.height + 40;
     if (!GameWindow::init({width, height})) return false;
 
     putBox(this, {0, 0, width, height}, background);

@@ -143,8 +143,8 @@ void AutoTaskTip::fillRow(ListRow* row, const Suggestion& suggestion)
 {
     row->addFrame("FrameDisable.png");
     const Node* icon =
-        put(row, Sprite::create("systemMenu/" + suggestion.icon + ".png")).anchor(0, 0.5f).at(5, 45);
-    const float x = (icon ? icon->boundingBox().right() : 5) + 10;
+        putPicture(row, "systemMenu/" + suggestion.icon + ".png", {80, 80}).anchor(0, 0.5f).at(5, 45);
+    const float x = icon->boundingBox().right() + 10;
     put(row, label(suggestion.name, 18, Bright)).anchor(0, 0).at(x, 55);
 
     Line* figures = put(row, Line::create({}, 20)).anchor(0, 1).at(x, 35);

@@ -59,7 +59,7 @@ bool DailyTaskPanel::init()
     if (!ScreenFrame::init(text(DailyText::Title))) return false;
     announceEnd();
     const std::string lower = "DailyTask/box1.png", upper = "DailyTask/box.jpg";
-    const Size lowerSize = pictureSize(lower), upperSize = pictureSize(upper);
+    const Size lowerSize = pictureSize(lower, {876, 162}), upperSize = pictureSize(upper, {876, 314});
     m_detailBox = {52, 52, lowerSize.width - 20, lowerSize.height - 20};
     m_cardsBox = {42, 213, upperSize.width, upperSize.height};
     const float width = getContentSize().width - 80;

@@ -78,8 +78,8 @@ void TaskContent::addRow(Node* row, float gapAbove)
 void TaskContent::addHeading(int heading, bool isTopmost)
 {
     Label* words = label(text(heading), 18, {204, 144, 0});
-    const Node* box = putPicture(this, "taskTitleBox.png").at(0, getContentSize().height);
-    const float overhang = box ? box->getContentSize().height - words->getContentSize().height : 0;
+    const Node* box = putPicture(this, "taskTitleBox.png", {450, 28}).at(0, getContentSize().height);
+    const float overhang = box->getContentSize().height - words->getContentSize().height;
     addRow(words, isTopmost ? overhang : 20);
     words->setPositionY(words->getPositionY() + overhang / 2);
 }

@@ -9,6 +9,7 @@
 #include "game/world/World.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Task/TaskTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/lists/Column.h"
@@ -108,8 +109,8 @@ void TaskMenu::fillRows(ETaskType type)
 UIGButton* TaskMenu::createRow(const PlayerTask& task)
 {
     const auto picture = [] {
-        const Sprite* natural = Sprite::create("taskItemTabUp.png");
-        return stretched("taskItemTabUp.png", {natural ? 0.7f * natural->getContentSize().width : 0, 0});
+        const auto [width, height] = pictureSize("taskItemTabUp.png", {424, 60});
+        return orRoom(stretched("taskItemTabUp.png", {0.7f * width, 0}), {0.7f * width, height});
     };
     UIGButton* row = UIGButton::create(picture(), picture());
     row->setClick({this, [this, id = task.playerTaskId] { select(id); }});

@@ -70,8 +70,7 @@ void Tooltip::showHeadTitle(TOOLTIP_TITLE_TYPE title)
 {
     const Banner* banner = std::ranges::find(Banners, title, &Banner::title);
     if (m_banner || banner == std::end(Banners)) return;
-    m_banner = putPicture(this, banner->picture);
-    if (!m_banner) return;
+    m_banner = putPicture(this, banner->picture, {Width, 26});
 
     Line* words = Line::create({label(text(banner->text), 20, banner->color)});
     if (banner->warning) words->append(label(text(banner->warning), 20, Red));

@@ -12,6 +12,7 @@
 #include "ui/BlacksmithShop/StrongPreview.h"
 #include "ui/Tooltip/Tooltip.h"
 #include "ui/Tooltip/TooltipTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
@@ -132,8 +133,8 @@ Node* baseValue(
 
 Sprite* createHole(const PlayerEquipInlay& inlay, int itemId)
 {
-    Sprite* hole = Sprite::create("tips/JewelHole.png");
-    if (!hole || !inlay.openFlag || !inlay.inlayId) return hole;
+    Sprite* hole = orRoom(Sprite::create("tips/JewelHole.png"), {30, 30});
+    if (!inlay.openFlag || !inlay.inlayId) return hole;
     if (Sprite* jewel = getItemSprite(inlay.inlayId); jewel && jewel->getContentSize().width > 0)
         put(hole, jewel).center().scale(22 / jewel->getContentSize().width);
     const auto [width, height] = hole->getContentSize();

@@ -6,6 +6,7 @@
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/results/StageGoods.h"
 #include "ui/TrialLand/TrialLandTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -39,10 +40,11 @@ void TrialslandReward::showAmounts(const CReadNetData& packet, bool isInvasion)
     const int second = points ? points : amountOf(goods, AmountItem::BoundGold);
     const int third = amountOf(goods, isInvasion ? AmountItem::Contribution : AmountItem::Silver);
 
-    const Rect heading = getNodeRect(put(this, Sprite::create("Copy/copyResultAcquire.png"))
-                                         .anchor(0.5f, 0)
-                                         .at(getContentSize().width / 2, 138));
-    const float y = heading.y - 10 - pictureSize("Expedition/expIcon.png").height;
+    const Rect heading =
+        getNodeRect(put(this, orRoom(Sprite::create("Copy/copyResultAcquire.png"), {100, 28}))
+                        .anchor(0.5f, 0)
+                        .at(getContentSize().width / 2, 138));
+    const float y = heading.y - 10 - pictureSize("Expedition/expIcon.png", {30, 30}).height;
     const auto add = [&](const char* icon, int amount, float x) {
         if (amount) put(this, createAmount(icon, amount)).at(x, y);
     };

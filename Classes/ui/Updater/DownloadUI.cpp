@@ -7,6 +7,7 @@
 #include "engine/text/Label.h"
 #include "game/world/World.h"
 #include "ui/Updater/MsgTips.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 #include <cstdlib>
@@ -78,17 +79,16 @@ bool DownloadUI::init()
 void DownloadUI::addProgress()
 {
     const float middle = getContentSize().width / 2;
-    Sprite* frame = put(this, Sprite::create("/@progressBG.png")).at(middle, 100).anchor(0.5f, 0);
-    m_bar = putPicture(this, "/@progress.jpg");
-    float bottom = 100;
-    if (m_bar)
-    {
-        const Size size = m_bar->getContentSize();
-        if (frame) bottom += (frame->getContentSize().height - size.height) / 2;
-        m_bar->setPosition(middle - size.width / 2, bottom);
-        m_fullWidth = size.width;
-        m_bar->setTextureRect({0, 0, 0, size.height});
-    }
+    const Rect frame = put(this, orRoom(Sprite::create("/@progressBG.png"), {620, 30}))
+                           .at(middle, 100)
+                           .anchor(0.5f, 0)
+                           ->boundingBox();
+    m_bar = putPicture(this, "/@progress.jpg", {612, 22});
+    const Size size = m_bar->getContentSize();
+    const float bottom = frame.middle().y - size.height / 2;
+    m_bar->setPosition(middle - size.width / 2, bottom);
+    m_fullWidth = size.width;
+    m_bar->setTextureRect({0, 0, 0, size.height});
 
     auto add = [&](const std::string& text, int size, float x, float y) {
         return put(this, Label::create(text, FontName, size))
@@ -169,7 +169,6 @@ void DownloadUI::onSetDisplayStatus(eDownloadStatus status)
 void DownloadUI::showPercent(int percent)
 {
     m_percent->setText(formatText("%d%%", percent));
-    if (!m_bar) return;
     Rect part = m_bar->getTextureRect();
     part.width = m_fullWidth * percent / 100;
     m_bar->setTextureRect(part);

@@ -7,6 +7,7 @@
 #include "ui/Vip/VipLevels.h"
 #include "ui/Vip/VipLook.h"
 #include "ui/Vip/VipTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 
@@ -28,8 +29,9 @@ bool VIPIntroduction::init()
     Rect box;   // of the last caption
     for (int index = 0; index < Specials; ++index)
     {
-        Sprite* icon = Sprite::createWithFrameName(formatText("VIPSpecialIcon%d.png", index + 1));
-        const float width = icon ? icon->getContentSize().width : 0;
+        Sprite* icon =
+            orRoom(Sprite::createWithFrameName(formatText("VIPSpecialIcon%d.png", index + 1)), {100, 100});
+        const float width = icon->getContentSize().width;
         const float x = (getScreenWidth() - 4 * width - 300) / 2 + index * (width + 100);
         const Rect place = getNodeRect(put(this, icon).anchor(0, 1).at(x, getScreenHeight() - 112));
         Label* words =
@@ -67,10 +69,10 @@ bool VIPLvlIntroduction::init(int level)
 
 void VIPLvlIntroduction::addBars()
 {
-    Placed<Sprite> foot = putSheetPicture(m_table, "vipLvlIntoBar3.png");
+    Placed<Sprite> foot = putSheetPicture(m_table, "vipLvlIntoBar3.png", {870, 8});
     const float x = (getScreenWidth() - getNodeRect(foot).width) / 2;
     const auto addBar = [=, this](const char* picture, float y) {
-        return getNodeRect(putSheetPicture(m_table, picture).at(x, y));
+        return getNodeRect(putSheetPicture(m_table, picture, {870, 45}).at(x, y));
     };
     float top = getNodeRect(foot.at(x, 0)).top();
     for (const VipPowerData& power : m_powers | std::views::reverse)
@@ -85,10 +87,10 @@ void VIPLvlIntroduction::addBars()
 void VIPLvlIntroduction::highlight(int level)
 {
     if (level < 1 || level > VipPowerData::Levels) return;
-    Placed<Sprite> light = putSheetPicture(m_table, "VipHighLight1.png");
+    Placed<Sprite> light = putSheetPicture(m_table, "VipHighLight1.png", {56, 42});
     const float x = m_header.x + 127 + level * (getNodeRect(light).width + 5);
     light.at(x, m_header.y - 1);
-    const float step = pictureSize("VipHighLight2.png").height + 5;
+    const float step = pictureSize("VipHighLight2.png", {56, 41}).height + 5;
     for (int row = 0; row < int(m_powers.size()); ++row)
         putPicture(m_table, "VipHighLight2.png").at(x, m_header.y - (row + 1) * step);
 }
@@ -96,8 +98,8 @@ void VIPLvlIntroduction::highlight(int level)
 void VIPLvlIntroduction::addValues()
 {
     const Point place{m_header.x + 55, m_header.y + 7};
-    const float left = getNodeRect(putSheetPicture(m_table, "VIPSpecialStr.png").at(place)).right();
-    const Size check = pictureSize("VIPCheck.png");
+    const float left = getNodeRect(putSheetPicture(m_table, "VIPSpecialStr.png", {79, 30}).at(place)).right();
+    const Size check = pictureSize("VIPCheck.png", {25, 25});
     for (int column = 0; column < VipPowerData::Levels; ++column)
     {
         const float x = left + column * CellWidth;

@@ -116,8 +116,7 @@ void VipChargePage::addCard()
 // The place is its upper left corner.
 void VipChargePage::addProgress(int required, Point place)
 {
-    Node* groove = put(m_content, Sprite::createWithFrameName("VIPLvlBG.png")).anchor(0, 1).at(place);
-    if (!groove) return;
+    Node* groove = putSheetPicture(m_content, "VIPLvlBG.png", {500, 26}).anchor(0, 1).at(place);
     const int score = m_model->getVIPdata().vipScore;
     const float part = required > 0 ? float(std::min(score, required)) / required : 1;
     const float width = (groove->getContentSize().width - 6) * part;
@@ -152,7 +151,7 @@ void VipChargePage::addGift(const ConfigItem& level)
     put(m_content,
         RewardGrid::create(GetRewardInfo(goodsForPlayer(level.bag)), {.columns = 4, .gap = {2, 2}}))
         .anchor(0, 1)
-        .at(520, 250 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
+        .at(520, 250 + itemSlotSize().height);
     for (auto [note, y] : {std::pair{VipText::GiftOnlyOnce, 80}, {VipText::GiftNeedsLevel, 50}})
         put(m_content, label(text(note), 20, {102, 87, 53})).anchor(0, 0).at(Middle + 50, y);
 

@@ -46,7 +46,7 @@ bool VipPurchaseSection::init(VIPModel* model, VipViewDelegate* delegate)
 
 void VipPurchaseSection::__createVIPPriceMenu()
 {
-    const Size size{pictureSize("FrameUnselect.png").width, 90};
+    const Size size{pictureSize("FrameUnselect.png", {289, 46}).width, 90};
     for (int type = 0; type < int(std::size(Terms)); ++type)
     {
         const auto [captionId, price, icon] = Terms[type];

@@ -33,12 +33,15 @@ Point onMap(ElementPos place)
 
 Node* createMap()
 {
+    constexpr Size usual{1480, 640};
     Node* map = Node::create();
     float width = 0;
     for (int number = 1; number <= MapPictures; ++number)
-        width +=
-            getNodeRect(putPicture(map, formatText("WesternJourney/Map%d.jpg", number)).at(width, 0)).width;
-    map->setContentSize({width, pictureSize("WesternJourney/Map1.jpg").height});
+    {
+        const std::string file = formatText("WesternJourney/Map%d.jpg", number);
+        width += putPicture(map, file, usual).at(width, 0)->getContentSize().width;
+    }
+    map->setContentSize({width, pictureSize("WesternJourney/Map1.jpg", usual).height});
     return map;
 }
 
@@ -82,8 +85,8 @@ bool WesternJourneyMainView::init(Handler<> onClose)
 void WesternJourneyMainView::addHealth()
 {
     putPicture(this, "WesternJourney/ProgressBg.png").anchor(0.5f, 0).at(getScreenWidth() / 2, 0);
-    m_healthBar = putPicture(this, "WesternJourney/ProgressBar.png").at(357, 76);
-    if (m_healthBar) m_fullBar = m_healthBar->getContentSize();
+    m_healthBar = putPicture(this, "WesternJourney/ProgressBar.png", {380, 26}).at(357, 76);
+    m_fullBar = m_healthBar->getContentSize();
     m_health = put(this, label("", 20)).at(getNodeMidPoint(m_healthBar));
     put(this, label(text(JourneyText::Health), 18, Green)).anchor(0, 0).at(490, 113);
     setProgressState(100);
@@ -106,7 +109,7 @@ void WesternJourneyMainView::setFightCount(int count)
 void WesternJourneyMainView::setProgressState(int percent)
 {
     if (percent < 0 || percent > 100) return;
-    if (m_healthBar) m_healthBar->setTextureRect({0, 0, m_fullBar.width * percent / 100, m_fullBar.height});
+    m_healthBar->setTextureRect({0, 0, m_fullBar.width * percent / 100, m_fullBar.height});
     m_health->setText(formatText("%d%%", percent));
     m_health->setColor(percent > 0 ? White : Red);
 }

@@ -87,7 +87,7 @@ void EventHud::countDown(NumberLabel* digits, Countdown::Format format, int seco
 {
     put(m_wait, digits).anchor(0.5f, 0.5f);
     const auto show = [=, this](int left) {
-        if (digits) digits->setText(format(left));
+        digits->setText(format(left));
         fadeHero();   // who may have come since, or changed his look
     };
     put(m_wait, Countdown::create({this, show}))->start(seconds, {this, &EventHud::endWait});

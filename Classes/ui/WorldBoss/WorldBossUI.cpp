@@ -87,7 +87,7 @@ void WorldBossUI::showFightAdd(int percent)
 {
     if (!m_bonusRow || percent < 1) return;
     m_bonusRow->setVisible(true);
-    if (m_bonus) m_bonus->setText(std::to_string(percent));
+    m_bonus->setText(std::to_string(percent));
 }
 
 void WorldBossUI::showHp(int hp)

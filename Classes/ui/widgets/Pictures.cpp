@@ -1,7 +1,5 @@
 #include "ui/widgets/Pictures.h"
 
-#include "ui/widgets/Looks.h"
-
 namespace
 {
 NineSlice* stretched(NineSlice* sprite, Size size)
@@ -16,20 +14,24 @@ Sprite* optionalSprite(const std::string& file)
     return file.empty() ? nullptr : Sprite::create(file);
 }
 
-Size pictureSize(const std::string& file)
+Size pictureSize(const std::string& file, Size usual)
 {
-    const Sprite* picture = Sprite::create(file);
-    return picture ? picture->getContentSize() : FingerSize;
+    return orRoom(Sprite::create(file), usual)->getContentSize();
 }
 
-Placed<Sprite> putPicture(Node* parent, const std::string& file)
+Size itemSlotSize()
 {
-    return put(parent, Sprite::create(file)).anchor(0, 0);
+    return pictureSize("PublicResource/ItemBox/ItemSlot.png", {84, 84});
 }
 
-Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame)
+Placed<Sprite> putPicture(Node* parent, const std::string& file, Size usual)
 {
-    return put(parent, Sprite::createWithFrameName(frame)).anchor(0, 0);
+    return put(parent, orRoom(Sprite::create(file), usual)).anchor(0, 0);
+}
+
+Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame, Size usual)
+{
+    return put(parent, orRoom(Sprite::createWithFrameName(frame), usual)).anchor(0, 0);
 }
 
 NineSlice* gen9Sprite(const std::string& file, Size size)

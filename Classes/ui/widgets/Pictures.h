@@ -1,13 +1,16 @@
 #pragma once
 
 #include "engine/scene/NineSlice.h"
+#include "ui/widgets/Looks.h"
 
-Sprite* optionalSprite(const std::string& file);   // null without a name
-Size pictureSize(const std::string& file);         // a finger's when there is no such picture
+Sprite* optionalSprite(const std::string& file);                      // null without a name
+Size pictureSize(const std::string& file, Size usual = FingerSize);   // the usual one if it is missing
+Size itemSlotSize();                                                  // of the frame that items lie in
 
-// By its lower left corner; the second one is a picture of a sheet.
-Placed<Sprite> putPicture(Node* parent, const std::string& file);
-Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame);
+// By its lower left corner; the second one is a picture of a sheet. A missing one leaves room of its usual
+// size, since others may get their places from it.
+Placed<Sprite> putPicture(Node* parent, const std::string& file, Size usual = FingerSize);
+Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame, Size usual = FingerSize);
 
 // Pictures stretched to a size; null when there is no such picture. The first two stand with their middle at
 // their place, the last one with its lower left corner.

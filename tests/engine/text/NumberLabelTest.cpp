@@ -18,5 +18,5 @@ TEST_F(NumberLabelTest, ShowsTheCellsOfItsPictureAndNothingElse)
     std::string shown;
     for (int x = 102; x < 170; x += 5) shown += letter(pixel(x, 104));
     EXPECT_EQ(shown, "..GGRRB.......");
-    EXPECT_EQ(NumberLabel::create("1", "missing.png", 10, 8, '0'), nullptr);
+    EXPECT_EQ(NumberLabel::create("12", "missing.png", 10, 8, '0')->getContentSize(), (Size{20, 8}));
 }

@@ -5,6 +5,7 @@
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/TimeLabel.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/ProgressBar.h"
@@ -72,7 +73,7 @@ bool OnlineReward::init()
 
 void OnlineReward::addBar()
 {
-    Node* ground = stretched("OnlineReward/onlineProBottom.png", {610, 0});
+    Node* ground = orRoom(stretched("OnlineReward/onlineProBottom.png", {610, 0}), {610, 28});
     const std::string filter = "OnlineReward/onlineProFilter.png";
     const auto [width, height] = pictureSize(filter);
     Node* fill = gen9Sprite(filter, {0, 0, width, height}, {3, 1, width - 6, height - 2}, {594, height});

@@ -41,7 +41,7 @@ Node* createSection(int heading, const std::string& words, float above = 18, int
 
 Node* createDivider()
 {
-    Node* row = createRow(pictureSize("dividingStrip_1.png").height + 24);
+    Node* row = createRow(pictureSize("dividingStrip_1.png", {400, 3}).height + 24);
     put(row, stretched("dividingStrip_1.png", {Width - 30, 0})).anchor(0, 0).at(15, 0);
     return row;
 }
@@ -87,7 +87,7 @@ Node* createTier(
 
     Label* goal = label(tier.point, 20);
     const float top = items->getContentSize().height;
-    const float firstRow = top - pictureSize("PublicResource/ItemBox/ItemSlot.png").height;
+    const float firstRow = top - itemSlotSize().height;
     const auto [buttonWidth, buttonHeight] = buttonSize();
     Node* row = createRow(top + 25 + goal->getContentSize().height);
     put(row, goal).anchor(0, 0).at(20, top + 12.5f);

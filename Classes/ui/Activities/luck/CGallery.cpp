@@ -91,7 +91,7 @@ bool CGallery::init()
     putPicture(this, "Gallery/bg1.png").at(242, 190);
     addBox({590, 317, 288, 186}, "Gallery/tittle1.png");
     addBox({590, 100, 288, 211}, "Gallery/tittle2.png");
-    const float stripWidth = pictureSize("boardcastMsgBG.png").width / 2;
+    const float stripWidth = pictureSize("boardcastMsgBG.png", {528, 39}).width / 2;
     put(this, stretched("boardcastMsgBG.png", {stripWidth, 0})).anchor(0, 0).at(213, 459);
     m_title = put(this, label("", 18, {254, 251, 0})).anchor(0, 0).at(249, 468);
     addExchangeButton();

@@ -12,6 +12,7 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Titles/CPlayerDesignation.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/RefusalText.h"
@@ -87,10 +88,10 @@ void CSmashingEggs::showEgg(int index)
     const Point corner{92 + EggStep * index, 332};
     Label* price =
         outlined(text(FestivalText::FirstEgg + index) + std::to_string(m_prices[index]), 18, Honey);
-    put(m_info,
-        button(formatText("SmashingEggs/egg%d.png", index), this, [this, index] { offerSmash(index); }))
-        .anchor(0, 0)
-        .at(corner);
+    Sprite* egg = orRoom(Sprite::create(formatText("SmashingEggs/egg%d.png", index)), {110, 150});
+    put(m_info, UIGButton::create(egg)).anchor(0, 0).at(corner).click(this, [this, index] {
+        offerSmash(index);
+    });
     put(m_info, Line::create({price, Sprite::create("zijin_iocn.png")}, 2)).at(corner + Point{15, -32});
 }
 

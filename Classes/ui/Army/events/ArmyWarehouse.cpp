@@ -83,7 +83,7 @@ void ArmyWarehouse::addSlots()
     pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
     Node* page = Node::create();
     pages->addPage(page);
-    const float width = pictureSize("PublicResource/ItemBox/ItemSlot.png").width;
+    const float width = itemSlotSize().width;
     for (int position = 0; position < Slots; ++position)
         m_slots.push_back(
             put(page, RewardSlot::create(0, 0, TooltipCount::Never)).at(placeOf(position, width)));

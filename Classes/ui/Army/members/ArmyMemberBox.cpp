@@ -8,6 +8,7 @@
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
 #include "ui/Friends/PlayerActions.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
@@ -54,7 +55,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
 float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> click)
 {
     const std::string shade = "Army/listShade.png";
-    const Size size = pictureSize(shade), iconSize = pictureSize(icon);
+    const Size size = pictureSize(shade, {121, 74}), iconSize = pictureSize(icon);
     const int column = m_actions % ActionsInRow;
     const bool isUpper = m_actions++ < ActionsInRow;
     const float upperY = BoxSize.height - size.height - 20;
@@ -94,7 +95,7 @@ void ArmyMemberBox::togglePosts()
     Line* choices = Line::create({}, 5);
     for (int post = m_ownPost - 1; post >= ArmyPost::Member; --post)
     {
-        UIGButton* choice = UIGButton::create(gen9Sprite("FrameUnselect.png", PostSize));
+        UIGButton* choice = UIGButton::create(orRoom(gen9Sprite("FrameUnselect.png", PostSize), PostSize));
         choice->setClick({this, [=, this] { tell(MessageId::AppointMember, m_member.playerbaseid, post); }});
         caption(choice, text(names[post]));
         choices->append(choice);

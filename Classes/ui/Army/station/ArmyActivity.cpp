@@ -11,7 +11,6 @@
 #include "ui/Army/station/ArmyStation.h"
 #include "ui/Shell/UIMediator.h"
 #include "ui/Siege/CityFightPanel.h"
-#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 
 namespace
@@ -42,7 +41,7 @@ void ArmyActivity::onBuildings(const CReadNetData& packet)
 
     putBox(this, Frame);
     const std::string picture = "armyActivityBox.jpg";
-    const auto [width, height] = orRoom(Sprite::create(picture), {872, 479})->getContentSize();
+    const auto [width, height] = pictureSize(picture, {872, 479});
     Node* board = putBox(this, {Frame.x + 4, Frame.y + 4, width, height}, picture);
     m_emblem = put(board, ArmyEmblem::create(m_army->getArmyData().level))
                    .anchor(0, 0.5f)

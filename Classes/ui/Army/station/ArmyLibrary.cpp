@@ -129,8 +129,8 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
 {
     const std::string frame = "skillUi/activeIconBox.png", disc = "op_button.png",
                       board = "skillUi/displayLv.png";
-    const auto [width, height] = pictureSize(frame);
-    const Size size = pictureSize(disc), plateSize = pictureSize(board);
+    const auto [width, height] = pictureSize(frame, {122, 115});
+    const Size size = pictureSize(disc, {88, 88}), plateSize = pictureSize(board, {64, 25});
     const Point corner{(width + 8) * (place % CellsInRow) + 10, place < CellsInRow ? height + 10 : 0};
     const Rect ring{0, height - size.height - 3, size.width, size.height};
     const Point middle{ring.width / 2, ring.middle().y};
@@ -140,15 +140,12 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
     // The plates of the upper row lie over the lower one.
     Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame).z(place < CellsInRow);
     put(cell, Sprite::create(disc)).at(middle);
-    if (Sprite* picture = getSkillSpriteIcon(skill.icon))
-    {
-        auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, means)); };
-        put(cell, UIGButton::create(picture))
-            .anchor(0.5f, 0.5f)
-            .at(middle)
-            .click(this, showTip)
-            ->setTouchScale(1);
-    }
+    auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, means)); };
+    put(cell, UIGButton::create(getSkillSpriteIcon(skill.icon)))
+        .anchor(0.5f, 0.5f)
+        .at(middle)
+        .click(this, showTip)
+        ->setTouchScale(1);
     Node* plate = putBox(
         cell,
         {middle.x - plateSize.width / 2, ring.y - plateSize.height + 3, plateSize.width, plateSize.height},

@@ -5,6 +5,7 @@
 #include "game/tables/SkillTable.h"
 #include "ui/Army/ArmyRules.h"
 #include "ui/Army/ArmyTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/ScrollBox.h"
@@ -17,8 +18,8 @@ constexpr int FontSize = 25;
 
 Node* createHeading(const ArmySkill& skill, int level)
 {
-    Sprite* ring = Sprite::create("op_button.png");
-    if (ring) put(ring, getSkillSpriteIcon(skill.icon)).center();
+    Sprite* ring = orRoom(Sprite::create("op_button.png"), {88, 88});
+    put(ring, getSkillSpriteIcon(skill.icon)).center();
     return Line::create({ring, label(formatText("%s   Lv.%d", skill.sName, level), FontSize, Purple)}, 20);
 }
 

@@ -59,9 +59,9 @@ void ArmyStation::showBuildings()
     {
         const int level = getBuilding(*m_army, site.type).level;
         const std::string picture = formatText("Army/%sNormal%d.png", site.picture, getBuildingStage(level));
-        UIGButton* building =
-            put(m_buildings, button(picture, this, [this, type = site.type] { openBuilding(type); }))
-                .at(site.place);
+        UIGButton* building = put(m_buildings, UIGButton::create(orRoom(Sprite::create(picture), {220, 170})))
+                                  .at(site.place)
+                                  .click(this, [this, type = site.type] { openBuilding(type); });
         building->setTouchScale(1);
 
         const std::string name = formatText("Lv.%d%s", level, getBuildingName(site.type));

@@ -24,8 +24,8 @@ bool StepInputBuyFrame::init(int itemId, Handler<int> change)
 
     setContentSize(LineSize);
     putBox(this, {0, 0, LineSize.width, LineSize.height}, "FrameUnselect.png");
-    Node* slot = putPicture(this, "PublicResource/ItemBox/ItemSlot.png").at(2, 2);
-    if (slot) put(slot, getItemSprite(itemId)).center();
+    Node* slot = putPicture(this, "PublicResource/ItemBox/ItemSlot.png", {84, 84}).at(2, 2);
+    put(slot, getItemSprite(itemId)).center();
     put(this, label(name, 25)).anchor(0, 0).at(87, 41);
     put(this, currency).anchor(0, 0).at(108, 10);
     put(this, label(std::to_string(m_price), 25, Green))

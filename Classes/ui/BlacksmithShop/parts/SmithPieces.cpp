@@ -26,7 +26,6 @@ Placed<Sprite> putBottomFrame(Node* parent, const Rect& rect)
 void putScaledBottomFrame(Node* parent, const Rect& rect)
 {
     Sprite* board = putPicture(parent, "BlacksmithShop/bottomFrame.jpg");
-    if (!board) return;
     board->setPosition(rect.x, rect.y);
     board->setScaleX(rect.width / board->getContentSize().width);
     board->setScaleY(rect.height / board->getContentSize().height);

@@ -2,6 +2,7 @@
 
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/widgets/Looks.h"
+#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -15,11 +16,12 @@ StrongProgress* StrongProgress::create()
 
 bool StrongProgress::init()
 {
+    constexpr Size Bar{360, 22};
     Sprite* frame = orRoom(Sprite::create("BlacksmithShop/ProgressContainer.png"), {380, 32});
     setContentSize(frame->getContentSize());
     put(this, frame).anchor(0, 0).z(1);
-    m_green = put(this, Sprite::create("BlacksmithShop/ProgressGreen.png")).anchor(0, 0.5f).at(10, 16);
-    m_red = put(this, Sprite::create("BlacksmithShop/ProgressRed.png")).anchor(0, 0.5f);
+    m_green = putPicture(this, "BlacksmithShop/ProgressGreen.png", Bar).anchor(0, 0.5f).at(10, 16);
+    m_red = putPicture(this, "BlacksmithShop/ProgressRed.png", Bar).anchor(0, 0.5f);
     m_percent = put(this, outlined("", 16, Orange)).at(getContentSize().width / 2, 16).z(2);
     clearProgress();
     return true;
@@ -44,8 +46,6 @@ void StrongProgress::refereshProgressByCalc(int worth, int progress, int stones)
     m_full = total == Full;
     m_percent->setText(m_full ? "100%" : formatText("%d.%02d%%", total / 100, total % 100));
     setShown(true);
-    if (!m_green || !m_red) return;
-
     m_green->setScaleX(float(progress) / Full);
     m_red->setScaleX(float(total - progress) / Full);
     m_red->setPosition(m_green->getPosition() + Point{m_green->getContentSize().width * progress / Full, 0});

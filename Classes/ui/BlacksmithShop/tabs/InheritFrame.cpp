@@ -32,8 +32,7 @@ bool InheritFrame::init(WorkGrid* grid)
 
 WorkSlot* InheritFrame::addBase(Point corner)
 {
-    Sprite* base = putPicture(this, "BlacksmithShop/InheritItem.jpg").at(corner);
-    return addSlot(base ? getNodeMidPoint(base) : corner);
+    return addSlot(getNodeMidPoint(putPicture(this, "BlacksmithShop/InheritItem.jpg", {92, 92}).at(corner)));
 }
 
 void InheritFrame::confirmTarget(const ITEM_ATTRIBUTE* item, std::function<void()> then)
@@ -74,4 +73,6 @@ void InheritFrame::onSuccessInherit()
 {
     if (Effect* effect = putEffect(this, SmithEffect::Inherited, {344, 66}))
         effect->SetRemoveCallBack({this, &InheritFrame::giveAllBack});
+    else
+        giveAllBack();
 }

@@ -13,6 +13,7 @@
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/Copy/activities/FamHelper.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/frames/WindowScene.h"
@@ -111,8 +112,8 @@ void CFamHurt::addLegend()
 void CFamHurt::addExtraRewards()
 {
     constexpr Size Box{395, 125}, Slot{84, 84};
-    if (Node* box = put(this, gen9Sprite("armyBox.png", {0, 0, 846, 246}, {}, Box)).at(724, 100).z(1))
-        put(box, label(text(Words::ExtraRewards), 20, Rust)).at(55, 110);
+    Node* box = orRoom(gen9Sprite("armyBox.png", {0, 0, 846, 246}, {}, Box), Box);
+    put(put(this, box).at(724, 100).z(1), label(text(Words::ExtraRewards), 20, Rust)).at(55, 110);
     Point place{585, 90};
     for (const auto& [entries, itemId] : FamHelper::getInstance()->getRewardItems())
     {

@@ -12,6 +12,7 @@
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -132,8 +133,9 @@ void CopyActivitiesPanel::addDungeon(const CopyActivitiesData& dungeon, int inde
         forgetLastDungeon();
         ask(MessageId::EnterActivityDungeon, int(m_type), id);
     };
-    UIGButton* column =
-        put(this, stillButton(formatText("CopyActivities/icon%d%d.png", m_type, index), {this, enter}));
+    Sprite* picture = Sprite::create(formatText("CopyActivities/icon%d%d.png", m_type, index));
+    UIGButton* column = put(this, UIGButton::create(orRoom(picture, {167, 390}))).click(this, enter);
+    column->setTouchScale(1);
     const float width = column->getContentSize().width;
     column->setPosition(m_frame.x + 8 + index * (width + 7), m_frame.y + 4);
 

@@ -12,6 +12,7 @@
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/PointsExchange/PointsExchange.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
@@ -180,11 +181,11 @@ void DevilPanel::addTarget()
 
 UIGButton* DevilPanel::addDungeon(const DemoCopy& dungeon)
 {
-    UIGButton* icon =
-        put(m_page, stillButton("RoomCopy/30101.jpg", {this, [this, id = dungeon.id] { enter(id); }}));
+    UIGButton* icon = UIGButton::create(orRoom(Sprite::create("RoomCopy/30101.jpg"), {163, 84}));
+    put(m_page, icon).click(this, [this, id = dungeon.id] { enter(id); })->setTouchScale(1);
     icon->setEnableTouch(dungeon.status != 0);
-    if (Node* frame = put(icon, Sprite::create("RoomCopy/mapIconBox.png")).center())
-        put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
+    Node* frame = put(icon, orRoom(Sprite::create("RoomCopy/mapIconBox.png"), {170, 94})).center();
+    put(frame, label(dungeon.name, 18, Golden)).anchor(0.5f, 0).at(frame->getContentSize().width / 2, 15);
     return icon;
 }
 

@@ -12,6 +12,7 @@
 #include "ui/Copy/maps/CopyBossReward.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/NodeHelpers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
 AreaRewards* AreaRewards::create(GameWindow* panel, int areaId, const AreaSummary& summary)
@@ -59,7 +60,7 @@ void AreaRewards::addBossBoxes()
 Label* AreaRewards::addPlate(const Node* button, const std::string& words)
 {
     const Node* plate =
-        put(this, Sprite::create("Copy/rewardBox.png")).anchor(0.5f, 1).at(getNodeMidPoint(button).x, 10);
+        putPicture(this, "Copy/rewardBox.png", {108, 32}).anchor(0.5f, 1).at(getNodeMidPoint(button).x, 10);
     return put(this, outlined(words, 20, Peach, 2)).at(getNodeMidPoint(plate));
 }
 

@@ -59,11 +59,9 @@ bool CopyChapter::init()
     if (!GameWindow::init({width, height})) return false;
     announceEnd();
     putBackdrop(this);
-    if (Sprite* map = putPicture(this, "Trialsland/map.png"))
-    {
-        map->setScaleX(width / map->getContentSize().width);
-        map->setScaleY(height / map->getContentSize().height);
-    }
+    Sprite* map = putPicture(this, "Trialsland/map.png");
+    map->setScaleX(width / map->getContentSize().width);
+    map->setScaleY(height / map->getContentSize().height);
 
     addHeading();
     addCloseButton({5, 5}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");
@@ -147,7 +145,7 @@ void CopyChapter::addDungeon(int copyId, int index)
         put(m_dungeons, CopyClick::create(copyId, isOpen, false))
             .at(area.width / Columns * (index % Columns), area.height / Rows * (Rows - 1 - index / Columns));
     const auto [width, height] = node->getContentSize();
-    const Node* mark = putPicture(node, isOpen ? "Copy/copyInSelect.png" : "Copy/copyInDisable.png")
+    const Node* mark = putPicture(node, isOpen ? "Copy/copyInSelect.png" : "Copy/copyInDisable.png", {80, 80})
                            .anchor(0.5f, 0)
                            .at(width / 2, height - 2)
                            .z(1);

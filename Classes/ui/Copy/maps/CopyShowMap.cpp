@@ -15,6 +15,7 @@
 #include "ui/Copy/maps/CopyBossReward.h"
 #include "ui/Copy/maps/CopyClick.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -140,10 +141,9 @@ Node* CopyShowMap::addMark(const Rect& node, bool isCleared, bool isOpen)
 void CopyShowMap::addBoss(int copyId, const Rect& node, bool isCleared)
 {
     if (isCleared && progress().getExtraReward(copyId)) return;
-    UIGButton* boss =
-        put(this, stillButton("Copy/bossIcon.png", {this, [=, this] {
-                                                        m_panel->open(CopyBossReward::create(copyId));
-                                                    }}));
+    UIGButton* boss = UIGButton::create(orRoom(Sprite::create("Copy/bossIcon.png"), {60, 110}));
+    put(this, boss).click(this, [=, this] { m_panel->open(CopyBossReward::create(copyId)); });
+    boss->setTouchScale(1);
     const Rect icon = getNodeRect(boss);
     Placed(boss).at(node.x - icon.width + 45, node.top() + icon.height - 100);
     if (!isCleared) return;
@@ -172,7 +172,7 @@ void CopyShowMap::considerFocus(const GameCopyData& dungeon, Point place, bool i
 void CopyShowMap::drawPath(Point from, Point to)
 {
     const Point start = from + Point{91, 0}, way = to - from;
-    const Rect dot = getNodeRect(putPicture(m_path, "Copy/path.png").at(start));
+    const Rect dot = getNodeRect(putPicture(m_path, "Copy/path.png", {12, 12}).at(start));
     const Size gap{dot.width + 15, dot.height + 15};
     const int across = int(std::abs(way.x) / gap.width), upwards = int(std::abs(way.y) / gap.height);
     const int dots = std::max(across, upwards);

@@ -25,7 +25,7 @@ bool CopyShowTip::init(int copyId, int score)
     if (!RewardDialog::init(copyId, CopyText::MayDrop)) return false;
     m_copyId = copyId;
     m_score = score;
-    const float slot = pictureSize("PublicResource/ItemBox/ItemSlot.png").width + 15;
+    const float slot = itemSlotSize().width + 15;
     addRewards(dropsOf(copyId), Slots, (Width - Slots * slot) / 2);
     put(this, CStrongTips::GetInstence()->CheckForCopyMap(copyId)).anchor(0, 0).at(50, 100);
 

@@ -53,15 +53,16 @@ bool CopyResult::init()
 void CopyResult::addRewards()
 {
     const Rect board = m_board->getBackground();
-    const Rect title = getNodeRect(
-        putPicture(this, "Copy/copyResultReward.png").anchor(1, 1).at(board.right() - 20, board.top() - 300));
+    const Rect title = getNodeRect(putPicture(this, "Copy/copyResultReward.png", {170, 40})
+                                       .anchor(1, 1)
+                                       .at(board.right() - 20, board.top() - 300));
     m_vipMark = putPicture(this, "Copy/vipTip.png").anchor(1, 0).at(title.x - 5, title.y + 3).visible(false);
 
     m_tray = put(this, Node::create());
     m_lastFrame.x = board.right();
     for (int slot = 0; slot < Boxes; ++slot)
     {
-        const Node* frame = putPicture(m_tray, "Copy/copyResultPropBox.png")
+        const Node* frame = putPicture(m_tray, "Copy/copyResultPropBox.png", {90, 90})
                                 .anchor(1, 1)
                                 .at(m_lastFrame.x - 20, title.y - 20);
         m_boxes.push_back(put(m_tray, CopyClearanceAward::create(*this, slot)).at(getNodeMidPoint(frame)));

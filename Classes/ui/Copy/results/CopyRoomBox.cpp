@@ -50,9 +50,10 @@ bool CopyRoomBox::init()
     m_openedAt = m_since = stopwatchSeconds();
     m_unannounced = int(std::ranges::count_if(m_rewards, hasOwner));
 
-    const Node* panel =
-        putPicture(this, "Copy/copyResultBg2.png").anchor(1, 1).at(getScreenWidth(), getScreenHeight() - 100);
-    const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultReward.png")
+    const Node* panel = putPicture(this, "Copy/copyResultBg2.png", {580, 64})
+                            .anchor(1, 1)
+                            .at(getScreenWidth(), getScreenHeight() - 100);
+    const Rect heading = getNodeRect(putPicture(this, "Copy/copyResultReward.png", {170, 40})
                                          .anchor(1, 0.5f)
                                          .at(getScreenWidth() - 20, getNodeMidPoint(panel).y));
     putPicture(this, "Copy/vipTip.png").anchor(1, 0).at(heading.x - 5, heading.y + 3);
@@ -69,7 +70,7 @@ void CopyRoomBox::addSlots(const Rect& heading)
 {
     for (int i = 0; i < CopyResultData::Boxes; ++i)
     {
-        Node* frame = putPicture(this, "Copy/copyResultPropBox.png").anchor(0, 1);
+        Node* frame = putPicture(this, "Copy/copyResultPropBox.png", {90, 90}).anchor(0, 1);
         const Rect size = getNodeRect(frame);
         Placed(frame).at(
             heading.right() + 10 - (size.width + 30) * (Columns - i % Columns),

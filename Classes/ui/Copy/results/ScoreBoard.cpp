@@ -50,12 +50,12 @@ bool ScoreBoard::init(const CopyResultData& result, const Style& style)
 {
     m_steps = style.steps;
     const Point corner{getScreenWidth(), getScreenHeight() - style.margin};
-    m_background = getNodeRect(putPicture(this, style.background).anchor(1, 1).at(corner));
-    const Rect title =
-        getNodeRect(putPicture(this, "Copy/copyResultScore.png").anchor(1, 1).at(corner - Point{30, 18}));
+    m_background = getNodeRect(putPicture(this, style.background, {580, 330}).anchor(1, 1).at(corner));
+    const Rect title = getNodeRect(
+        putPicture(this, "Copy/copyResultScore.png", {150, 48}).anchor(1, 1).at(corner - Point{30, 18}));
     addFeats(result, title.y - 30);
 
-    const Rect score = getNodeRect(putPicture(this, "Copy/copyResultFinalScore.png")
+    const Rect score = getNodeRect(putPicture(this, "Copy/copyResultFinalScore.png", {110, 38})
                                        .anchor(0, 0.5f)
                                        .at(corner.x - 270, corner.y - style.scoreDepth + 27.5f));
     m_score = put(this, ScoreDigits.write("0")).anchor(0, 0.5f).at(rightOf(score));
@@ -74,17 +74,18 @@ void ScoreBoard::addFeats(const CopyResultData& result, float top)
         {"kill", result.killNumber, result.killAdd},
         {"GameTime", result.gameTime, result.timeAdd}};
 
-    const auto heightOf = [](const char* file) { return pictureSize(file).height; };
+    const auto heightOf = [](const char* file) { return pictureSize(file, {96, 25}).height; };
     const float y = top - heightOf("Copy/copyResultHit.png");   // of all three
     const float bonusY = y - heightOf("Copy/copyResultHitAdd.png");
     float x = getScreenWidth() / 2;
     for (const auto& [name, value, bonus] : feats)
     {
-        const Rect feat = getNodeRect(putPicture(this, formatText("Copy/copyResult%s.png", name)).at(x, y));
+        const Rect feat =
+            getNodeRect(putPicture(this, formatText("Copy/copyResult%s.png", name), {96, 28}).at(x, y));
         put(this, FeatDigits.write(std::to_string(std::max(value, 0)))).anchor(0, 0.5f).at(rightOf(feat));
 
-        const Rect below =
-            getNodeRect(putPicture(this, formatText("Copy/copyResult%sAdd.png", name)).at(x, bonusY));
+        const Rect below = getNodeRect(
+            putPicture(this, formatText("Copy/copyResult%sAdd.png", name), {96, 22}).at(x, bonusY));
         m_bonuses.push_back({put(this, BonusDigits.write("/0")).anchor(0, 0.5f).at(rightOf(below)), bonus});
         x = feat.right() + 50;
     }
@@ -94,9 +95,10 @@ void ScoreBoard::addFeats(const CopyResultData& result, float top)
 void ScoreBoard::addGains(const CopyResultData& result, Point corner)
 {
     m_gains = put(this, Node::create()).z(1).visible(false);
-    const Rect title = getNodeRect(putPicture(this, "Copy/copyResultAcquire.png").anchor(1, 1).at(corner));
+    const Rect title =
+        getNodeRect(putPicture(this, "Copy/copyResultAcquire.png", {100, 28}).anchor(1, 1).at(corner));
     const Rect coin =
-        getNodeRect(putPicture(this, "Copy/copyResultGold.png").at(title.right() + 10, title.y));
+        getNodeRect(putPicture(this, "Copy/copyResultGold.png", {30, 26}).at(title.right() + 10, title.y));
     const auto putGain = [this](int amount, Point left) {
         NumberLabel* number = Placed(addGain(amount)).anchor(0, 0.5f).at(left);
         const float room = getScreenWidth() - 10 - left.x, width = getNodeRect(number).width;
@@ -105,8 +107,8 @@ void ScoreBoard::addGains(const CopyResultData& result, Point corner)
     };
     const Rect money = putGain(result.money, rightOf(coin) + Point{10, 0});
 
-    const Rect exp =
-        getNodeRect(putPicture(this, "Copy/copyResultExp.png").anchor(0, 1).at(coin.x, money.y - 10));
+    const Rect exp = getNodeRect(
+        putPicture(this, "Copy/copyResultExp.png", {36, 22}).anchor(0, 1).at(coin.x, money.y - 10));
     const int vipShare = addVipShare(result.exp, {exp.x, exp.y});
     putGain(result.exp - vipShare, {money.x, rightOf(exp).y});
 }
@@ -123,7 +125,8 @@ int ScoreBoard::addVipShare(int exp, Point corner)
 
     const int share = vipShareOf(exp, VipHelper::getInstance()->getCopyExp(vip.level));
     const Rect number = getNodeRect(Placed(addGain(share)).anchor(1, 0).at(corner - Point{15, 0}));
-    const Rect tip = getNodeRect(putPicture(this, "Copy/expTip1.png").anchor(1, 0.5f).at(leftOf(number)));
+    const Rect tip =
+        getNodeRect(putPicture(this, "Copy/expTip1.png", {70, 22}).anchor(1, 0.5f).at(leftOf(number)));
     putPicture(this, formatText("Copy/V%d.png", vip.level)).anchor(1, 0.5f).at(leftOf(tip) - Point{5, 0});
     return share;
 }

@@ -18,10 +18,10 @@ constexpr char Minus = '/';   // the cell before the digits
 
 bool StageResult::init(const std::string& box, float boxX)
 {
-    const Sprite* picture = putPicture(this, box).at(boxX, 0);
+    const Sprite* picture = putPicture(this, box, {560, 344}).at(boxX, 0);
     m_lastSecond = stopwatchSeconds();
     listen(BattleNotice::ResultQuit, &StageResult::close);
-    return GameWindow::init(picture ? picture->getContentSize() : Size{});
+    return GameWindow::init(picture->getContentSize());
 }
 
 void StageResult::showTitle(Outcome outcome, float y, Point toEffect)
@@ -38,9 +38,9 @@ Placed<Sprite> StageResult::addTitle(Outcome outcome)
 
 void StageResult::revealTitle(Outcome outcome, Point effectAt)
 {
-    if (outcome == Outcome::Drawn) return unloadItems();
-    if (Effect* effect = putEffect(this, outcome == Outcome::Won ? VictoryEffect : DefeatEffect, effectAt))
-        effect->SetRemoveCallBack({this, &StageResult::unloadItems});
+    const int id = outcome == Outcome::Won ? VictoryEffect : DefeatEffect;
+    Effect* effect = outcome == Outcome::Drawn ? nullptr : putEffect(this, id, effectAt);
+    effect ? effect->SetRemoveCallBack({this, &StageResult::unloadItems}) : unloadItems();
 }
 
 void StageResult::unloadItems()

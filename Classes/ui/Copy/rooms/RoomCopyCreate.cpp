@@ -11,6 +11,7 @@
 #include "ui/Copy/rooms/RoomEntries.h"
 #include "ui/Copy/rooms/RoomTexts.h"
 #include "ui/Copy/sweeps/MultiCopySweep.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TabRow.h"
@@ -53,7 +54,8 @@ bool RoomCopyCreate::init(GameWindow* hub, HallRecord* hall)
     m_hall = hall;
 
     putBox(this, Frame, "RoomCopy/BoxFrame.png");
-    m_map = getNodeRect(putPicture(this, "RoomCopy/createRoomBox.png").at(Frame.x + 10, Frame.y + 10));
+    m_map = getNodeRect(
+        putPicture(this, "RoomCopy/createRoomBox.png", {473, 374}).at(Frame.x + 10, Frame.y + 10));
     put(this, label(text(RoomText::Hint), 18, Olive)).anchor(0, 0).at(m_map.x + 10, m_map.y);
     m_side = {m_map.right() + 5, m_map.y, 252, m_map.height};
     putBox(this, m_side);
@@ -80,8 +82,9 @@ void RoomCopyCreate::addTabs()
 
 void RoomCopyCreate::addButtons()
 {
-    const Rect box = getNodeRect(
-        putPicture(this, "RoomCopy/createBox.png").anchor(0.5f, 0).at(m_side.middle().x, m_side.y + 4));
+    const Rect box = getNodeRect(putPicture(this, "RoomCopy/createBox.png", {246, 106})
+                                     .anchor(0.5f, 0)
+                                     .at(m_side.middle().x, m_side.y + 4));
     const auto addAt = [&](float share, UIGButton* button) -> Node* {
         const Size size = button ? button->getContentSize() : Size();
         return put(this, button)
@@ -115,12 +118,13 @@ void RoomCopyCreate::addDungeon(const GameCopyData& dungeon, int slot)
         tutorial().SetClickUIElement(GuideWindow::DungeonRooms, FirstSlotElement + slot);
         choose(slot);
     };
-    UIGButton* frame = put(m_dungeons, stillButton("RoomCopy/mapIconBox.png", {this, onTap})).z(1);
+    UIGButton* frame = UIGButton::create(orRoom(Sprite::create("RoomCopy/mapIconBox.png"), {170, 94}));
+    put(m_dungeons, frame).z(1).click(this, onTap)->setTouchScale(1);
     const auto [width, height] = frame->getContentSize();
     frame->setPosition(
         slot % 2 == 0 ? m_map.x + 30 : m_map.right() - 30 - width, m_map.y + 15 + (height + 20) * (slot / 2));
 
-    put(m_dungeons, Sprite::create(formatText("RoomCopy/%d.jpg", dungeon.id)))
+    put(m_dungeons, orRoom(Sprite::create(formatText("RoomCopy/%d.jpg", dungeon.id)), {163, 84}))
         .at(getNodeMidPoint(frame))
         .tag(slot);
     put(frame, label(formatText("Lv.%d %s", dungeon.level, dungeon.name))).anchor(0.5f, 0).at(width / 2, 15);

@@ -32,9 +32,10 @@ bool RoomCopyDetail::init(int copyId)
 void RoomCopyDetail::showPicture()
 {
     removeAllChildren();
-    const Rect picture = getNodeRect(putPicture(this, formatText("RoomCopy/mapIcon%d.jpg", m_copyId))
-                                         .anchor(0.5f, 0)
-                                         .at(Card.width / 2, 0));
+    const Rect picture =
+        getNodeRect(putPicture(this, formatText("RoomCopy/mapIcon%d.jpg", m_copyId), {226, 180})
+                        .anchor(0.5f, 0)
+                        .at(Card.width / 2, 0));
     putBox(this, {picture.x - 2, -2, picture.width + 4, picture.height + 4}, "RoomCopy/BoxFrame.png").z(-1);
     addTurnButton({picture.x, 2}, &RoomCopyDetail::showDrops);
 }
@@ -44,7 +45,7 @@ void RoomCopyDetail::showDrops()
     removeAllChildren();
     const Rect frame{9, -2, 230, Card.height};
     Node* box = putBox(this, frame, "RoomCopy/BoxFrame.png");
-    const float gap = frame.height - 2 * (7 + pictureSize("PublicResource/ItemBox/ItemSlot.png").height);
+    const float gap = frame.height - 2 * (7 + itemSlotSize().height);
     put(box, RewardGrid::create(dropsOf(m_copyId), {.columns = 2, .gap = {25, gap}, .slots = 4})).at(25, 7);
     addTurnButton({frame.x, frame.top()}, &RoomCopyDetail::showPicture);
 }

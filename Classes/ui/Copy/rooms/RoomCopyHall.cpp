@@ -45,7 +45,7 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
     const bool isFull = room->num == RoomView::Seats;
     const char* look = isFull ? "Select" : "Normal";
 
-    const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look)));
+    const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look), {294, 160}));
     const int dungeon = m_record->getDungeonOf(roomId);
     const int picture = dungeon && dungeon <= LastPicture ? dungeon : UsualPicture;
     putPicture(card, formatText("RoomCopy/%d%sIcon.png", picture, look)).at(40, 25);

@@ -90,8 +90,9 @@ void RoomView::addPanel(int roomId)
 void RoomView::addButtons()
 {
     const Rect& panel = m_look.panel;
-    m_buttonBox = getNodeRect(
-        putPicture(m_buttons, "RoomCopy/createBox.png").anchor(0.5f, 0).at(panel.middle().x, panel.y + 13));
+    m_buttonBox = getNodeRect(putPicture(m_buttons, "RoomCopy/createBox.png", {246, 106})
+                                  .anchor(0.5f, 0)
+                                  .at(panel.middle().x, panel.y + 13));
     const Point right{m_buttonBox.right(), m_buttonBox.middle().y};
     const auto say = [this](bool ready) { return [=, this] { sayReady(ready); }; };
 
@@ -113,7 +114,6 @@ void RoomView::addSeparator()
 {
     const Rect& panel = m_look.panel;
     Sprite* line = putPicture(m_buttons, "RoomCopy/separator.png").at(panel.x + 5, m_buttonBox.top());
-    if (!line) return;
     line->setScaleX(panel.width / line->getContentSize().width - 0.2f);
 
     for (const float side : {0.0f, 1.0f})
@@ -121,7 +121,6 @@ void RoomView::addSeparator()
         Sprite* end = putPicture(m_buttons, "RoomCopy/separator1.png")
                           .anchor(side, 0.5f)
                           .at(panel.x + 2 + side * (panel.width - 4), getNodeMidPoint(line).y);
-        if (!end) return;
         const auto [width, height] = end->getContentSize();
         end->setTextureRect({side * width / 2, 0, width / 2, height});
     }

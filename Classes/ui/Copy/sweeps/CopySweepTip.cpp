@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/Copy/sweeps/SweepWindow.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -22,11 +23,10 @@ bool CopySweepTip::init(const std::vector<Option>& options, float indent)
 
 void CopySweepTip::addOption(const Option& option, float indent)
 {
-    Sprite* radio = Sprite::create("RadioButton.png");
-    Node* point =
-        radio ? put(radio, Sprite::create("RadioButtonPoint.png")).center() : static_cast<Sprite*>(nullptr);
+    Sprite* radio = orRoom(Sprite::create("RadioButton.png"), {40, 41});
+    Node* point = put(radio, Sprite::create("RadioButtonPoint.png")).center();
     Label* name = label(option.name, 20);
-    Node* gap = Placed(Node::create()).size(indent, radio ? radio->getContentSize().height : 0);
+    Node* gap = Placed(Node::create()).size(indent, radio->getContentSize().height);
 
     UIGButton* row = UIGButton::create(Line::create({gap, radio, name, label(option.note, 20, SweepGain)}));
     row->setTouchScale(1);

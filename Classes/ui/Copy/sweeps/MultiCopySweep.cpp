@@ -44,7 +44,7 @@ bool MultiCopySweep::init(HallRecord* hall, int copyId)
     m_costs = put(m_settings, Node::create());
     onChoice();
     const Rect rules = getNodeRect(Placed(addRules(SweepText::FastFromVip3, 436)).at(358, 222));
-    const Size button = pictureSize("ButtonNormal.png");
+    const Size button = pictureSize("ButtonNormal.png", {198, 47});
     addStartButton(20).anchor(0.5f, 0.5f).at(433 + (475 - button.width) / 2, rules.y - button.height + 25);
 
     listen(UiNotice::SweepDungeons, &MultiCopySweep::onStarted);

@@ -70,7 +70,7 @@ Node* SweepRounds::createRound(const CopyClearInfo& round) const
     const auto step = [&y](const Node* row) { y -= row->getContentSize().height + Gap; };
     const auto append = [&](Node* row) { step(put(rows, row).at(0, y)); };
 
-    const Rect frame = getNodeRect(putPicture(rows, "FrameDisable.png"));
+    const Rect frame = getNodeRect(putPicture(rows, "FrameDisable.png", {289, 46}));
     step(put(rows, label(formatText(m_headingText, round.times), 20, Hay))
              .anchor(0, 0.5f)
              .at(5, frame.height / 2));

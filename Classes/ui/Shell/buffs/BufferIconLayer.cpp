@@ -11,6 +11,7 @@
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/buffs/BufferTipsView.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -49,8 +50,8 @@ private:
 
 Sprite* createBuffPicture(const BufferBase& buff)
 {
-    return buff.GetIconID() ? Sprite::createWithFrameName(std::to_string(buff.GetIconID()) + ".png")
-                            : nullptr;
+    const int icon = buff.GetIconID();
+    return icon ? orRoom(Sprite::createWithFrameName(std::to_string(icon) + ".png"), {30, 30}) : nullptr;
 }
 
 BufferIconLayer* BufferIconLayer::create()

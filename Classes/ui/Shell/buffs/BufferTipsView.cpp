@@ -8,6 +8,7 @@
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/buffs/BufferIconLayer.h"
 #include "ui/Shell/buffs/BufferTimeLabel.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -53,10 +54,10 @@ bool BufferTipsView::build()
 
 bool BufferTipsView::addItem(const BufferBase& buff, Point corner)
 {
-    Sprite* frame = Sprite::createWithFrameName("buffViewRange.png");
+    Sprite* frame = orRoom(Sprite::createWithFrameName("buffViewRange.png"), TipsSize);
     Sprite* icon = createBuffPicture(buff);
     BufferTimeLabel* time = BufferTimeLabel::create(buff.GetLeftTime(), formatTime);
-    if (!frame || !icon || !time) return false;
+    if (!icon || !time) return false;
 
     const float height = frame->getContentSize().height, x = icon->getContentSize().width + 20;
     const Color3 nameColor = buff.GetBufferKind() == BuffData::Harmful ? Red : Gold;

@@ -334,7 +334,7 @@ void BottomMenu::showMailReminder()
     const Sprite* mail = getButton(BottomTag::Mail);
     if (!mail || getChildByTag(MailReminderTag)) return;
 
-    Sprite* picture = Sprite::createWithTexture(mail->getTexture());
+    Sprite* picture = orRoom(Sprite::createWithTexture(mail->getTexture()), mail->getContentSize());
     MenuItem* item = MenuItem::create(picture, picture, {this, &BottomMenu::openMail});
     item->setPosition(
         mail->getPositionX(), (m_main->getContentSize().height + item->getContentSize().height) / 2);

@@ -126,7 +126,7 @@ bool TopMenuBar::init()
     m_pAutoTaskButton = addRoundButton(TopTag::AutoTask, "autoTaskMenu_BG.png", Element::AutoTask);
     m_pAutoTaskButton->setZOrder(FrontZ);
     put(m_pAutoTaskButton, Sprite::create("systemMenu/autoTaskMenu_Front.png")).z(FrontZ);
-    m_pTaskIcon = put(this, Sprite::create("Copy/71002.png")).z(FrontZ);
+    m_pTaskIcon = put(this, orRoom(Sprite::create("Copy/71002.png"))).z(FrontZ);
     showJieRiHuoDongIcon(UIMediator::getInstance()->getShowJieRiHuoDong());
     __updateTask();
 
@@ -284,7 +284,7 @@ void TopMenuBar::__updateTask()
     if (m_pTaskLabel) m_pTaskLabel->removeFromParent();
     m_pTaskLabel = put(this, outlined(" ", 20, White, 2)).at(0, -30).z(FrontZ);
     TaskMediator* quests = World::getInstance()->getTaskMed();
-    if (quests && m_pTaskIcon) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
+    if (quests) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
 }
 
 void TopMenuBar::__setActivityButtonEnable()

@@ -71,6 +71,6 @@ void TabRow::setTouchPriority(int priority)
 
 Size tabSize(float widthShare, float heightShare)
 {
-    const auto [width, height] = pictureSize(TabStyle{}.closed);
+    const auto [width, height] = pictureSize(TabStyle{}.closed, {160, 48});
     return {width * widthShare, height * heightShare};
 }

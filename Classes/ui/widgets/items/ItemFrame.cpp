@@ -310,11 +310,8 @@ void ItemFrame::updateCdItem(int secondsLeft)
     if (!m_cooldown)
         m_cooldown =
             put(this, NumberLabel::create("", "skillUi/skill_cd_time.png", 20, 26, '0')).center().z(4);
-    if (m_cooldown)
-    {
-        m_cooldown->setText(std::to_string(secondsLeft));
-        m_cooldown->setVisible(isCoolingDown());
-    }
+    m_cooldown->setText(std::to_string(secondsLeft));
+    m_cooldown->setVisible(isCoolingDown());
     if (!m_shades) m_button->getNormalSpr()->setColor(isCoolingDown() ? Cinder : White);
     unschedule(&ItemFrame::countDown);
     if (isCoolingDown()) scheduleOnce(&ItemFrame::countDown, 1);

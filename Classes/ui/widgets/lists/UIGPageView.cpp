@@ -44,9 +44,9 @@ Node* UIGPageView::getPage(int index) const
 
 void UIGPageView::setIndexIcon(Sprite* selected, Sprite* normal)
 {
-    if (!selected || !normal) return;
-    m_selectedIcon = selected;
-    m_normalIcon = normal;
+    if (!selected && !normal) return;
+    m_selectedIcon = selected ? selected : normal;
+    m_normalIcon = normal ? normal : selected;
     m_icons->removeAllChildren();
     m_icons->setContentSize({});
     for (int i = 0; i < getPageCount(); ++i) addIcon(i);

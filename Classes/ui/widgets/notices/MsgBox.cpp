@@ -181,9 +181,10 @@ bool MsgBox::init(const Question& question)
 
 Node* MsgBox::createCheck()
 {
+    constexpr Size Box{38, 38};
     Node* row = Node::create();
-    m_check = putPicture(row, "PublicResource/CheckBox/CheckBoxOnUncheck.png");
-    m_tick = putPicture(row, "PublicResource/CheckBox/CheckTick.png").visible(false);
+    m_check = putPicture(row, "PublicResource/CheckBox/CheckBoxOnUncheck.png", Box);
+    m_tick = putPicture(row, "PublicResource/CheckBox/CheckTick.png", Box).visible(false);
     const Rect box = getBoundingRect(m_check), tick = getBoundingRect(m_tick);
     Label* label = put(row, Label::create(text(Text::NoLongerPrompt), "Arial", 20));
     label->setColor(Pale);

@@ -3,6 +3,7 @@
 #include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/TextTipManager.h"
 
@@ -91,7 +92,8 @@ Label* texttip::createText(const LabelStyle& style) const
 void texttip::showWithIcon(const std::string& iconName)
 {
     constexpr float Edge = 30, Gap = 10;
-    Sprite *background = Sprite::create("WishTree/tipsbg.png"), *icon = Sprite::create(iconName);
+    Sprite *background = orRoom(Sprite::create("WishTree/tipsbg.png"), {560, 96}),
+           *icon = Sprite::create(iconName);
     const float width = getBoundingRect(background).width, iconWidth = getBoundingRect(icon).width;
     put(this, background).center();
     Node* row = put(this, Node::create()).center(Edge - width / 2);
