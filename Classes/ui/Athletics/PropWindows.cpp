@@ -8,7 +8,6 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/texts/ColorLabel.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -80,7 +79,6 @@ void AthleticsUseProp::onProp(int propId)
 {
     constexpr int OfThatSort = 1;
     NET_UseItem(propId, OfThatSort, 1);
-    put(this, DoubleTapGuard::create());   // the first may have brought all coins
 }
 
 // At its notice the stack is still there.

@@ -20,7 +20,6 @@
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/frames/Backdrop.h"
 #include "ui/widgets/texts/FittedLine.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -167,7 +166,6 @@ void StarPanel::starUpgrade(const CReadNetData& packet)
     std::ranges::find(m_vecStarStone, type, &StarStoneList::type)->level = level;
     m_levelLabels[type]->setText(std::to_string(level));
     if (m_pStarAries && type == m_nSelectType) m_pStarAries->starUpgrade(level);
-    put(this, DoubleTapGuard::create());   // the next star has another price
 }
 
 void StarPanel::updateStarstone()

@@ -20,7 +20,6 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/texts/TextHelpers.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -259,7 +258,6 @@ void CGallery::onTaken()
 {
     gallery().itemIds.clear();
     showState();
-    put(m_state, DoubleTapGuard::create());   // the openers lie where "Take all" was
     showBriefTip(text(TreasureText::Taken), Green);
 }
 

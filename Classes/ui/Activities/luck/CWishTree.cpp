@@ -21,7 +21,6 @@
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 struct CWishTree::Wish
 {
@@ -248,7 +247,6 @@ void CWishTree::onResult(const CReadNetData& packet)
 
     m_isOver = result.step() >= player().wishTreeTotalTimes;
     showState();
-    put(this, DoubleTapGuard::create());   // the next wish has another price
     if (m_isOver)
         ShowMsgBox(
             text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, {.ok = {this, &CWishTree::closeSoon}});

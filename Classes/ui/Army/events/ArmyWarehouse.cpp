@@ -19,7 +19,6 @@
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/FittedLine.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -202,7 +201,6 @@ void ArmyWarehouse::onDrawn(const CReadNetData& packet)
         m_stock.contributeValue = value;
     showNumbers();
     m_drawButton->setEnableTouch(true, true);
-    put(this, DoubleTapGuard::create());   // the next draw has another price
 }
 
 // What is not in the stock is named by its kind.

@@ -8,6 +8,7 @@
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/frames/WindowScene.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -100,5 +101,7 @@ void LoadingManager::end(RefPtr<Loading> loading, int result)
     loading->removeFromParent();
     std::erase(m_loadings, nullptr);
     Node* scene = windowScene();
-    if (m_loadings.empty() && scene) scene->removeChildByTag(SceneTag::BusyAnimation);
+    if (!m_loadings.empty() || !scene) return;
+    scene->removeChildByTag(SceneTag::BusyAnimation);
+    if (result != TimedOut) put(scene, DoubleTapGuard::create());
 }

@@ -97,7 +97,7 @@ TEST_F(AcccountLoginTest, OpensNoListWithoutServers)
     http.on("/front/login/tirn-login.action", [](auto&) { return HttpServer::Reply{"{}"}; });
     logIn();
     for (const char* button : {"Enter game", "Servers"})
-        play("tap \"" + std::string(button) + R"("
+        play("wait 0.5\ntap \"" + std::string(button) + R"("
             until "There is no server" 60
             tap "OK")");
 }

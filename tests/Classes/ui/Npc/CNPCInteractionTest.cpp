@@ -92,7 +92,7 @@ struct CNPCInteractionTest : FightStage
     void reply(int message, int error = 0)
     {
         LoadingManager::Instance()->OnMsg(message, error);
-        steps(2);
+        wait(0.5f);   // and the player reads
     }
 
     Task& quests = *World::getInstance()->getTaskMed()->getTask();

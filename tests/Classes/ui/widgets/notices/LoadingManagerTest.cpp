@@ -22,6 +22,7 @@ struct LoadingManagerTest : WidgetStage
     void note(int id, int result) { owner->log += std::to_string(id) + ":" + std::to_string(result) + " "; }
     std::string touched()
     {
+        tap(500, 500);   // elsewhere, so that the next one isn't taken for a quick second tap
         tap(0, 0);
         return called();
     }
@@ -44,6 +45,18 @@ TEST_F(LoadingManagerTest, LocksTheScreenUntilTheLastReply)
     EXPECT_EQ(touched(), "");
     wait(0.2f);
     EXPECT_EQ(touched(), "252:10000 click ");
+}
+
+TEST_F(LoadingManagerTest, AnImpatientTapDoesNothingBeforeTheReplyCanBeRead)
+{
+    enter(251);
+    tap(0, 0);
+    waits->OnMsg(251, 0);
+    tap(0, 0);
+    EXPECT_EQ(called(), "251:0 ");
+    wait(0.5f);
+    tap(0, 0);
+    EXPECT_EQ(called(), "click ");
 }
 
 // There is no room for the stack of another thread.
@@ -86,6 +99,7 @@ TEST_F(LoadingManagerTest, BearsWhatCallbacksDo)
     owner = nullptr;
     step();
     waits->OnMsg(251, 0);
+    wait(0.5f);
     EXPECT_EQ(scene->getChildrenCount(), 1);
 }
 
