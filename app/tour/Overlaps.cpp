@@ -121,7 +121,7 @@ bool canScrollOut(const Drawn& text)
     return scrollsAcross(view) || (view && -view->getContentOffset().y > text.seen.height);
 }
 
-// Or a layer that takes the touches of the whole screen.
+// A layer that takes touches on the whole screen is one, too.
 bool isWindow(const Node* node)
 {
     auto* layer = dynamic_cast<const Layer*>(node);

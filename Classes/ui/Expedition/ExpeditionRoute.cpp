@@ -10,6 +10,7 @@
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/Colors.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -46,7 +47,8 @@ void ExpeditionRoute::addTiers(int current, const Rect& trough)
         Placed<Sprite> box = put(this, orRoom(Sprite::create(picture), {70, 56})).anchor(0.5f, 0);
         const float step = getNodeRect(box).height + TierGap;
         box.at(trough.middle().x, trough.y + TierGap + step * (tier - lowest));
-        caption(box, text(ExpeditionText::FirstTier + tier - 1), 20, Yellow);
+        fitted(
+            caption(box, text(ExpeditionText::FirstTier + tier - 1), 20, Yellow), getNodeRect(box).width - 4);
     }
 }
 

@@ -20,6 +20,7 @@
 #include "ui/StrongTips/StrongTipsTexts.h"
 #include "ui/StrongTips/TipWindow.h"
 #include "ui/Titles/CPlayerDesignation.h"
+#include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 namespace
@@ -374,13 +375,10 @@ Node* CStrongTips::CheckForDeath(int copyId, int* target, bool collect) const
     const Advice& advice = advices[collect ? ComRandOm(0, int(advices.size()) - 1) : 0];
     *target = advice.feature;
 
-    Node* node = Node::create();
-    float y = 0;
-    for (auto line = advice.lines.rbegin(); line != advice.lines.rend(); ++line)
-        y += put(node, CreatColorLabeTTF(*line, "Arial", AdviceFont)).at(0, y)->getContentSize().height +
-             AdviceGap;
-    node->setContentSize({960, y - AdviceGap});
-    return node;
+    Column* lines = Column::create(AdviceGap);
+    for (const LabeTTFColorData& line : advice.lines)
+        lines->append(CreatColorLabeTTF(line, "Arial", AdviceFont));
+    return lines;
 }
 
 void CStrongTips::NetInitJueSeStrongData(const CReadNetData& packet)
