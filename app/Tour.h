@@ -29,9 +29,9 @@ class Window;
 //     wait 1.5
 //     shot login                  saves login.png
 //
-//     tap THING                   every touch waits up to 3 s for its thing to come into sight. While the
-//                                 player waits for a reply it reaches nothing: `until` its result comes first
-//                                 Between two taps at one place half a second passes, for reading
+//     tap THING                   every touch waits up to 3 s for its thing to come into sight. A tap also
+//                                 waits, as a player would, while the game shows that it awaits a reply, and
+//                                 half a second where the last one was, for reading
 //     doubletap THING             a quick second one, which nobody has thought about
 //     hold THING 2
 //     drag THING THING 0.3        from, to, seconds
@@ -59,8 +59,7 @@ class Window;
 //     server "send" RemovePlayer 101   has it send any message: there, too
 //     server "slow" 1500          has it answer so many milliseconds later
 //     sent UseItem 2010101 * 1    until the server has got that message since the last touch began, lastly
-//     with
-//                                 these first values
+//                                 with these first values
 //     once UseItem 2010101        the same, and half a second later it has still got only one such message
 //     unsent UseItem              it has got none, since the last such step for that message
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step

@@ -1,11 +1,13 @@
 #include "app/tour/Hand.h"
 
 #include "engine/scene/View.h"
+#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
 constexpr float SamePlace = 40;
-constexpr int ReadingSteps = 30;   // the clock also passes in the background, where nobody reads
+// The clock also passes in the background, where nobody reads.
+constexpr int ReadingSteps = 30, WaitingSteps = 180;
 
 Point toPixel(Point world)
 {
@@ -17,6 +19,10 @@ Point toPixel(Point world)
 
 Point Hand::read(const std::function<Point()>& find)
 {
+    find();
+    const int begin = m_frames.getStepCount();
+    while (LoadingManager::Instance()->IsLoading() && m_frames.getStepCount() - begin < WaitingSteps)
+        m_frames.next();
     if (distance(find(), m_lastTap) <= SamePlace)
         while (m_frames.getStepCount() - m_lastTapStep < ReadingSteps) m_frames.next();
     return find();

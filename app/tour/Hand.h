@@ -11,8 +11,8 @@ class Hand
 public:
     explicit Hand(Frames& frames) : m_frames(frames) {}
 
-    // Waits a moment where the last tap was, as a player who reads what has come up there, and finds it
-    // again.
+    // Waits as a player would, and finds it again: a moment where the last tap was, to read what has come up
+    // there, and up to 3 s while the game shows that it waits for a reply.
     Point read(const std::function<Point()>& find);
     void tap(Point place);
     void doubleTap(Point place);
