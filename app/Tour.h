@@ -58,8 +58,8 @@ class Window;
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md
 //     server "send" RemovePlayer 101   has it send any message: there, too
 //     server "slow" 1500          has it answer so many milliseconds later
-//     sent UseItem 2010101 * 1    until the server has got that message since the last touch began, lastly
-//                                 with these first values
+//     sent UseItem 2010101 * 1    until the server has got that message since the last touch, lastly with
+//                                 these first values
 //     once UseItem 2010101        the same, and half a second later it has still got only one such message
 //     unsent UseItem              it has got none, since the last such step for that message
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step

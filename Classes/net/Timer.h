@@ -25,7 +25,8 @@ public:
     double getCurrentDelayTime() const { return m_currDelayTime; }   // of the last answer, there and back
     void resetServerTime();                                          // for a new connection
 
-    // When the server started the session, in seconds.
+    // When the server started the session, in seconds, and those in which the game has run since: rests in
+    // the background don't count.
     double getInitServerTime() const { return m_initServerTime; }   // unused
     void setInitServerTime(double seconds) { m_initServerTime = seconds; }
 

@@ -45,7 +45,11 @@ ArenaRoom* GetArenaRoom::find(int roomId)
 
 void GetArenaRoom::parser(const proto::addArenaRoom::AddArenaRoom& message)
 {
-    for (const auto& room : message.roomlist()) rooms.emplace_back().parser(room);
+    for (const auto& room : message.roomlist())
+    {
+        ArenaRoom* known = find(room.id());   // to a window that is opened twice they are told twice
+        (known ? *known : rooms.emplace_back()).parser(room);
+    }
 }
 
 void PlayerArena::parser(const proto::getPlayerArena::PlayerArena& message)

@@ -7,7 +7,7 @@ class UIGButton;
 
 // One request at a time, for a button that spends without the wait on the screen. Keep it as a member:
 //
-//     if (m_purchase.begin(MessageId::BuyEnergy)) tell(MessageId::BuyEnergy);
+//     if (m_takeAll.begin(MessageId::TakeAllResults)) tell(MessageId::TakeAllResults);
 //
 // It ends with the reply, an error or the time-out, just before anybody hears of these; and at once when the
 // request can't be sent. Of several that await the same message the first one ends.
