@@ -21,6 +21,7 @@
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/TextHelpers.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -256,6 +257,7 @@ void CAlchemist::onResult(const CReadNetData& packet)
     int left, silver = 0;
     if (packet.read(left, silver) && silver > 0) showGain(silver);
     _TipsNextUseBindGoldAndGetMoney();
+    put(this, DoubleTapGuard::create());   // the next use has another price
     playSound(CoinsSound);
 }
 

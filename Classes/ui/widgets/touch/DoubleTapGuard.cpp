@@ -44,5 +44,6 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
 void changeMeaning(UIGButton* textButton, const std::string& caption)
 {
     setCaption(textButton, caption);
+    textButton->setTouchPriority(textButton->getTouchPriority());   // drops the finger on it
     put(textButton, DoubleTapGuard::create());
 }

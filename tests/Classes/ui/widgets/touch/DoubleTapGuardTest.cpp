@@ -1,6 +1,8 @@
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "tests/WidgetStage.h"
+#include "ui/widgets/buttons/TextButton.h"
 
 namespace
 {
@@ -47,6 +49,19 @@ TEST_F(DoubleTapGuardTest, EndsWhenTheQuestionCanHaveBeenRead)
     EXPECT_FALSE(getsTap(300, 200));
     wait(0.05f);
     EXPECT_TRUE(getsTap(300, 200));
+}
+
+TEST_F(DoubleTapGuardTest, AFingerThatIsDownMeansWhatTheButtonSaidThen)
+{
+    UIGButton* button = put(scene, textButton("Stop", {owner.get(), &Owner::onClick})).at(300, 200);
+    const Point middle = getNodeMidPoint(button);
+    press(middle.x, middle.y);
+    changeMeaning(button, "Save");
+    lift(middle.x, middle.y);
+    EXPECT_EQ(called(), "");
+    wait(0.5f);
+    tap(middle.x, middle.y);
+    EXPECT_EQ(called(), "click ");
 }
 
 TEST_F(DoubleTapGuardTest, CountsFromWhenThePlayerSeesTheQuestion)
