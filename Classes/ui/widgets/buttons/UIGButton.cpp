@@ -97,7 +97,6 @@ bool UIGButton::onTouchBegan(Touch* touch)
 
 bool UIGButton::onTouchEnded(Touch* touch)
 {
-    if (!m_pressed) return true;   // it means something else by now
     setPressed(false);
     Point way = touch->getLocation() - m_lastTouchPoint;
     bool scrolled = std::max(std::abs(way.x), std::abs(way.y)) > ScrollDistance && canScrollAway(this);

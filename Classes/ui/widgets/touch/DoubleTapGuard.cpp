@@ -44,6 +44,6 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
 void changeMeaning(UIGButton* textButton, const std::string& caption)
 {
     setCaption(textButton, caption);
-    textButton->onTouchLost();   // a finger that is still down has pressed the old one
+    textButton->setTouchPriority(textButton->getTouchPriority());   // drops the finger on it
     put(textButton, DoubleTapGuard::create());
 }

@@ -28,5 +28,6 @@ private:
     float m_secondsLeft = 0, m_reach = 0;
 };
 
-// Gives a text button another caption, and guards it: the second tap was meant for what it did before.
+// Gives a text button another caption, and guards it: a second tap, or a finger that is still on it, was
+// meant for what it did before.
 void changeMeaning(UIGButton* textButton, const std::string& caption);

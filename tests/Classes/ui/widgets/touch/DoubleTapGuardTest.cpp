@@ -1,5 +1,6 @@
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/TextButton.h"
 
@@ -50,6 +51,19 @@ TEST_F(DoubleTapGuardTest, EndsWhenTheQuestionCanHaveBeenRead)
     EXPECT_TRUE(getsTap(300, 200));
 }
 
+TEST_F(DoubleTapGuardTest, AFingerThatIsDownMeansWhatTheButtonSaidThen)
+{
+    UIGButton* button = put(scene, textButton("Stop", {owner.get(), &Owner::onClick})).at(300, 200);
+    const Point middle = getNodeMidPoint(button);
+    press(middle.x, middle.y);
+    changeMeaning(button, "Save");
+    lift(middle.x, middle.y);
+    EXPECT_EQ(called(), "");
+    wait(0.5f);
+    tap(middle.x, middle.y);
+    EXPECT_EQ(called(), "click ");
+}
+
 TEST_F(DoubleTapGuardTest, CountsFromWhenThePlayerSeesTheQuestion)
 {
     tap(300, 200);
@@ -58,16 +72,4 @@ TEST_F(DoubleTapGuardTest, CountsFromWhenThePlayerSeesTheQuestion)
     EXPECT_FALSE(getsTap(300, 200));
     for (int frame = 0; frame < 8; ++frame) step(1 / 20.0f);
     EXPECT_TRUE(getsTap(300, 200));
-}
-
-TEST_F(DoubleTapGuardTest, AFingerThatIsDownHasPressedTheOldMeaning)
-{
-    UIGButton* start = put(scene, textButton("Start", {})).at(300, 200).click(owner.get(), &Owner::onClick);
-    press(310, 210);
-    changeMeaning(start, "Stop");
-    lift(310, 210);
-    EXPECT_EQ(called(), "");
-    wait(0.5f);
-    tap(310, 210);
-    EXPECT_EQ(called(), "click ");
 }
