@@ -53,7 +53,7 @@ void CityWarBattleUI::addCounts(Point place)
 
 void CityWarBattleUI::addBar(Point place)
 {
-    Node* bar = put(this, orRoom(Sprite::create("CityFight/jvdianTiao.png"), {})).at(place);
+    Node* bar = put(this, orRoom(Sprite::create("CityFight/jvdianTiao.png"), {250, 44})).at(place);
     m_strongholds = put(bar, Node::create());
     m_marker = putPicture(bar, "CityFight/jvDianCheck.png");
 }

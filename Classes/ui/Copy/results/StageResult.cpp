@@ -18,7 +18,7 @@ constexpr char Minus = '/';   // the cell before the digits
 
 bool StageResult::init(const std::string& box, float boxX)
 {
-    const Sprite* picture = putPicture(this, box, {560, 344}).at(boxX, 0);
+    const Sprite* picture = putPicture(this, box, {540, 244}).at(boxX, 0);
     m_lastSecond = stopwatchSeconds();
     listen(BattleNotice::ResultQuit, &StageResult::close);
     return GameWindow::init(picture->getContentSize());
