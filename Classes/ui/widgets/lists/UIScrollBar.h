@@ -19,7 +19,8 @@ public:
 
     static constexpr int Lead = 3;   // it is asked for a touch so many steps before its view
 
-    // Null for a view that goes sideways, and without one of its pictures: no bar is better than parts of one.
+    // Null for a view that goes sideways, and without one of its pictures: no bar is better than parts of
+    // one.
     static UIScrollBar* create(ScrollView* view);
     bool init(ScrollView* view);
     void setState(TouchState state);
