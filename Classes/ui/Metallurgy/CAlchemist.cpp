@@ -227,7 +227,7 @@ void CAlchemist::_buttonOnOnce()
 {
     if (m_use.isPending()) return;
     confirmUses(1, [this] {
-        if (m_use.begin(MessageId::AlchemyOnce)) tell(MessageId::AlchemyOnce);
+        if (m_use.begin(MessageId::AlchemyOnce, m_onceButton)) tell(MessageId::AlchemyOnce);
     });
     tutorial().SetClickUIElement(GuideWindow::Alchemist, OnceElement);
 }
@@ -237,7 +237,7 @@ void CAlchemist::_buttonOnAll()
     if (m_use.isPending()) return;
     const int count = Batches[m_option].uses;
     confirmUses(count == AllUses ? usesLeft() : std::min(count, usesLeft()), [this, count] {
-        if (m_use.begin(MessageId::AlchemyAtOnce)) tell(MessageId::AlchemyAtOnce, count);
+        if (m_use.begin(MessageId::AlchemyAtOnce, m_allButton)) tell(MessageId::AlchemyAtOnce, count);
     });
     tutorial().SetClickUIElement(GuideWindow::Alchemist, AllElement);
 }
