@@ -22,7 +22,10 @@ Point Hand::read(const std::function<Point()>& find)
     find();
     const int begin = m_frames.getStepCount();
     while (LoadingManager::Instance()->IsLoading() && m_frames.getStepCount() - begin < WaitingSteps)
+    {
         m_frames.next();
+        m_lastTapStep = m_frames.getStepCount();   // what the reply brings is read, too
+    }
     if (distance(find(), m_lastTap) <= SamePlace)
         while (m_frames.getStepCount() - m_lastTapStep < ReadingSteps) m_frames.next();
     return find();
