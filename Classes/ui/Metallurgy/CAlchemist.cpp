@@ -228,8 +228,8 @@ Node* CAlchemist::createNextUseTip() const
     return tip;
 }
 
-// A recharge may raise it. The next use's price goes by the uses that this level allows, and by those that
-// are left.
+// A recharge raises the level, and with it the day's uses, by which the next one's number and price are
+// counted.
 void CAlchemist::onVipRecord()
 {
     if (m_vipLevel == vipLevel()) return;
