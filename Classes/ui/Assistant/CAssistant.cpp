@@ -100,7 +100,7 @@ bool CAssistant::init()
     listen(AssistantNotice::AssistantReward, &CAssistant::onClaimed);
     listen(GameGuideNotice::LeadsAway, &CAssistant::close);
     tutorial().AddUI(this, GuideWindow::Assistant);
-    tell(MessageId::Assistant);
+    ask(MessageId::Assistant);
     return true;
 }
 

@@ -72,6 +72,11 @@ VipBuyEnery* VipBuyEnery::create()
 
 bool VipBuyEnery::init()
 {
+    if (VIPMediator::getInstance()->getBuyEneryRemainCount() < 1)   // then no price is known either
+    {
+        offerVip();
+        return true;
+    }
     ShowMsgBox(
         createQuestion(), text(Text::Notice), MsgBox::OkCancel,
         {.ok = {this, &VipBuyEnery::confirmCallBack},

@@ -57,6 +57,7 @@ void FriendBox::getArmyMemberSucceed(const CReadNetData& packet)
 {
     m_army = {};
     parserGetArmyMember(m_army, packet.parse<proto::getArmyMember::GetArmyMember>(), true);
+    if (dynamic_cast<FriendArmy*>(m_page)) showPage(ArmyTab);
 }
 
 void FriendBox::initView()

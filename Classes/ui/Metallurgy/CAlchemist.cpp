@@ -6,6 +6,7 @@
 #include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "game/guide/GuideResultManager.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Refusal.h"
@@ -58,6 +59,11 @@ int usesLeft()
     return std::max(player().alchemistTimes, 0);
 }
 
+int vipLevel()
+{
+    return player().playerVip.isVip == 1 ? player().playerVip.level : 0;
+}
+
 Point placeOfOption(int option)
 {
     return {610.f + 150 * (option % 2), 116.f - 50 * (option / 2)};
@@ -91,7 +97,7 @@ bool CAlchemist::init()
 {
     if (!GameWindow::init(getScreenSize())) return false;
     m_level = player().level;
-    m_vipLevel = player().playerVip.isVip == 1 ? player().playerVip.level : 0;
+    m_vipLevel = vipLevel();
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Alchemist);
 
@@ -109,6 +115,7 @@ bool CAlchemist::init()
     listen(AlchemistNotice::AlchemyAtOnce, &CAlchemist::onResult);
     listen(AlchemistNotice::Alchemist, &CAlchemist::_TipsNextUseBindGoldAndGetMoney);
     listen(AlchemistNotice::Refused, &CAlchemist::_NetalchemistErrorCode);
+    listen(VipNotice::RecordChanged, &CAlchemist::onVipRecord);
     ask(MessageId::Alchemist);
     return true;
 }
@@ -219,6 +226,18 @@ Node* CAlchemist::createNextUseTip() const
     add(Sprite::create(Money::boundGold().icon), 190);
     addWords(" " + std::to_string(price));
     return tip;
+}
+
+// A recharge raises the level, and with it the day's uses, by which the next one's number and price are
+// counted.
+void CAlchemist::onVipRecord()
+{
+    if (m_vipLevel == vipLevel()) return;
+    m_vipLevel = vipLevel();
+    m_controls->removeFromParent();
+    m_allButton = nullptr;
+    addButtons();
+    ask(MessageId::Alchemist);
 }
 
 // Uses. No other one begins before the reply, which changes its price.

@@ -25,6 +25,7 @@ private:
     void _TipsNextUseBindGoldAndGetMoney();
     Node* createNextUseTip() const;
     int getNextUse() const;
+    void onVipRecord();
 
     void _buttonOnOnce();
     void _buttonOnAll();
@@ -33,7 +34,8 @@ private:
     void _NetalchemistErrorCode(const CReadNetData& packet);
 
     const alchemistXml m_table;
-    int m_level = 0, m_vipLevel = 0;   // as they were when it opened
+    int m_level = 0;   // as it was when the window opened
+    int m_vipLevel = 0;
     int m_option = 0;
     Node *m_controls = nullptr, *m_tip = nullptr, *m_optionMark = nullptr;
     UIGButton *m_onceButton = nullptr, *m_allButton = nullptr;

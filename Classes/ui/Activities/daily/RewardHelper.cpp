@@ -102,7 +102,7 @@ void RewardHelper::clear()
 
 void RewardHelper::requestNetSignInData(YearMonth month)
 {
-    tell(MessageId::SignInCalendar, month.year, month.month);
+    ask(MessageId::SignInCalendar, month.year, month.month);
 }
 
 void RewardHelper::onSignInRecord(const CReadNetData& packet)

@@ -102,7 +102,7 @@ void RoomCopyPanel::openShop()
 void RoomCopyPanel::onRoomList(const CReadNetData& packet)
 {
     static_cast<GetCopyRoomList&>(*m_record) = listIn(packet);
-    showHall();
+    if (!m_room) showHall();   // who is invited may be in his room by now
 }
 
 void RoomCopyPanel::onMemberCount(const CReadNetData& packet)

@@ -35,13 +35,19 @@ bool RoomEntries::init(HallRecord* hall, int usualPurchases)
                 .anchor(1, 0.5f)
                 .at(plate.width - 5, plate.height / 2);
     listen(UiNotice::BuyRoomEntry, &RoomEntries::onBought);
+    listen(UiNotice::RoomList, &RoomEntries::showCounts);
     return true;
 }
 
 void RoomEntries::setDungeon(int copyId)
 {
     m_copyId = copyId;
-    m_count->setText(std::to_string(m_hall->getEntriesLeft(copyId)));
+    showCounts();
+}
+
+void RoomEntries::showCounts()
+{
+    m_count->setText(std::to_string(m_hall->getEntriesLeft(m_copyId)));
     const float room = getNodeRect(m_add).x - 5 - m_count->getContentSize().width;
     m_count->setPositionX(m_add ? std::min(CountX, room) : CountX);
     Placed(m_add).visible(getPurchasesLeft() > 0);
@@ -60,6 +66,6 @@ int RoomEntries::getPurchasesLeft() const
 
 void RoomEntries::onBought()
 {
-    setDungeon(m_copyId);
+    showCounts();
     ShowTexttip(text(RoomText::Bought), Green);
 }

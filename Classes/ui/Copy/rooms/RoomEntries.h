@@ -18,6 +18,7 @@ public:
 
 private:
     int getPurchasesLeft() const;
+    void showCounts();
     void onBought();
 
     RefPtr<HallRecord> m_hall;
