@@ -95,8 +95,8 @@ void AuctionSell::addDurations()
     Point place{row.right() + 10, row.middle().y};
     for (int minutes : {HalfADay, 2 * HalfADay, 4 * HalfADay})
     {
-        UIGButton* radio =
-            put(this, createButton("RadioButton.png", "RadioButton.png", {})).anchor(0, 0.5f).at(place);
+        UIGButton* radio = UIGButton::create(orRoom(Sprite::create("RadioButton.png"), {40, 41}));
+        put(this, radio).anchor(0, 0.5f).at(place)->setTouchScale(1);
         const float width = radio->getContentSize().width;
         auto select = [=, this] {
             marker->setPosition(place.x + width / 2, place.y);
