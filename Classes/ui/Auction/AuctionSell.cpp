@@ -10,6 +10,7 @@
 #include "ui/Auction/AuctionRecords.h"
 #include "ui/Auction/AuctionScrollFrame.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
