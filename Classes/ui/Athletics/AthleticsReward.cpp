@@ -8,6 +8,7 @@
 #include "game/world/OwnPlayer.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Athletics/ArenaTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -55,7 +56,8 @@ void AthleticsReward::setReward(const CReadNetData& packet)
     packet.read(result, points, count, currency);
 
     Line* amount = createAmount(currency == WarPoints ? "Athletics/emblem.png" : "zhanhuenIcon.png", points);
-    put(this, Line::create({Sprite::create("Copy/copyResultAcquire.png"), amount}, 20)).at(Details);
+    put(this, Line::create({orRoom(Sprite::create("Copy/copyResultAcquire.png"), {100, 28}), amount}, 20))
+        .at(Details);
     if (count > 0)
         put(this, label(text(ArenaText::ResultCount) + std::to_string(count), 25, {255, 192, 0}))
             .anchor(0, 1)

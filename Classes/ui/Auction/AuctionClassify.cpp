@@ -99,7 +99,7 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
             addMark(row, isOpen ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
         addName(row, division->name, division == m_markedDivision)
             .anchor(0.5f, 0.5f)
-            .at(pictureSize(Tab).middle());
+            .at(pictureSize(Tab, {424, 60}).middle());
     }
     else
     {

@@ -10,6 +10,7 @@
 #include "ui/Auction/AuctionRecords.h"
 #include "ui/Auction/AuctionScrollFrame.h"
 #include "ui/Tooltip/ShowTooltip.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/numbers/AmountLabel.h"
@@ -95,8 +96,8 @@ void AuctionSell::addDurations()
     Point place{row.right() + 10, row.middle().y};
     for (int minutes : {HalfADay, 2 * HalfADay, 4 * HalfADay})
     {
-        UIGButton* radio =
-            put(this, createButton("RadioButton.png", "RadioButton.png", {})).anchor(0, 0.5f).at(place);
+        UIGButton* radio = UIGButton::create(orRoom(Sprite::create("RadioButton.png"), {40, 41}));
+        put(this, radio).anchor(0, 0.5f).at(place)->setTouchScale(1);
         const float width = radio->getContentSize().width;
         auto select = [=, this] {
             marker->setPosition(place.x + width / 2, place.y);

@@ -21,7 +21,7 @@ constexpr float SlotX = 10, ButtonMargin = 15, ButtonShare = 0.5f;
 
 float OfferList::barHeight()
 {
-    return pictureSize("BottomBoard2.png").height;
+    return pictureSize("BottomBoard2.png", {90, 42}).height;
 }
 
 bool OfferList::init(AuctionPanel* panel, Size size, float headerHeight, Size row)

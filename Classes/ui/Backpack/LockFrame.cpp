@@ -43,7 +43,8 @@ void LockFrame::setStatus(LockStatus status)
     if (status != LOCK_OPENING) return;
 
     put(m_look, lockPicture("OpenMask")).center();
-    m_progress = put(m_look, RadialProgress::create(lockPicture("Opening"))).center().visible(false);
+    m_progress =
+        put(m_look, RadialProgress::create(orRoom(lockPicture("Opening"), {78, 78}))).center().visible(false);
 }
 
 void LockFrame::setPorgress(float seconds, int fromPercent, int toPercent, Handler<> over)

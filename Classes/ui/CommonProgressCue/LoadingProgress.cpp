@@ -29,15 +29,16 @@ constexpr const char *Bar = "progress/progress1.jpg", *FullBar = "progress/progr
 constexpr struct
 {
     const char* background;
+    float width;
     Point bar;
     float textX;
     int textId;
     GameNotice::Id notice;
 } Loads[] = {
     // by ELoadType
-    {"progress/ProgressGround.jpg", {167, 107}, 481, LoadingText::Town, SceneNotice::TownLoaded},
-    {"progress/ProgressGround.jpg", {167, 107}, 481, LoadingText::Battle, SceneNotice::DungeonLoaded},
-    {"Athletics/loadBG.jpg", {311, 106}, 625, LoadingText::Battle, SceneNotice::DuelLoaded},
+    {"progress/ProgressGround.jpg", 960, {167, 107}, 481, LoadingText::Town, SceneNotice::TownLoaded},
+    {"progress/ProgressGround.jpg", 960, {167, 107}, 481, LoadingText::Battle, SceneNotice::DungeonLoaded},
+    {"Athletics/loadBG.jpg", 1250, {311, 106}, 625, LoadingText::Battle, SceneNotice::DuelLoaded},
 };
 
 GameMediator& mediator()
@@ -134,8 +135,7 @@ bool LoadingProgress::init(ELoadType type)
     takeTouches(Touches);
 
     const auto& load = Loads[type];
-    m_pBackground = put(this, Sprite::create(load.background)).center();
-    if (!m_pBackground) m_pBackground = put(this, Node::create()).at(-screen.x, -screen.y);
+    m_pBackground = put(this, orRoom(Sprite::create(load.background), {load.width, 640})).center();
     putBar(load.bar);
     m_pRatioLabel = put(m_pBackground, outlined("", 22, Yellow)).at(load.textX, 90);
     m_pCueLabel = put(m_pBackground, outlined("", 22, Sky)).at(load.textX, 60);

@@ -63,7 +63,7 @@ bool GuidePage::init(const GuideTopic& topic, Size size)
 {
     setContentSize(size);
     m_kind = topic.kind;
-    const float bandHeight = pictureSize("BottomBoard2.png").height;
+    const float bandHeight = pictureSize("BottomBoard2.png", {90, 42}).height;
     Node* band =
         putBox(this, {2, size.height - 2 - bandHeight, size.width - 4, bandHeight}, "BottomBoard2.png");
     caption(band, text(topic.heading), 20, {242, 211, 118});

@@ -113,8 +113,8 @@ void CCheckMailView::addAttachments(const std::vector<MailAttachment>& attachmen
     for (const MailAttachment& attachment : attachments)
     {
         const ITEM_ATTRIBUTE* item = World::getInstance()->getItemById(attachment.playerItemId);
-        Sprite* slot = item ? Sprite::create(Slot) : nullptr;
-        if (!slot) continue;
+        if (!item) continue;
+        Sprite* slot = orRoom(Sprite::create(Slot), itemSlotSize());
         x = put(this, slot).anchor(0, 0).at(x, SlotsY)->boundingBox().right() + 32;
         ItemFrame* frame = put(slot, ItemFrame::create(item->itemId, attachment.count)).center();
         if (!frame) continue;

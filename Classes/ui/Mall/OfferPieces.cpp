@@ -10,7 +10,7 @@
 
 Node* goldIcon()
 {
-    return Sprite::create(Money::gold().icon);
+    return orRoom(Sprite::create(Money::gold().icon), {41, 41});
 }
 
 Label* struckThrough(Label* price)

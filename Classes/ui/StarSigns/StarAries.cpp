@@ -94,7 +94,7 @@ void StarAries::showStars()
 {
     auto show = [this](int tag, const std::string& picture) {
         if (UIMenuItem* item = UIGLayer::getItem(this, tag))
-            item->setPicture(MenuItem::Normal, Sprite::create(picture));
+            item->setPicture(MenuItem::Normal, orRoom(Sprite::create(picture), {30, 30}));
     };
     const int lit = m_nStarLv % StarsInCycle;
     for (int i = 0; i < StarsInCycle; ++i)

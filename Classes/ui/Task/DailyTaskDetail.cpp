@@ -10,6 +10,7 @@
 #include "net/Requests.h"
 #include "ui/Task/DailyTaskCard.h"
 #include "ui/Task/TaskTexts.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/frames/GameWindow.h"
 #include "ui/widgets/notices/LoadingManager.h"
@@ -65,7 +66,8 @@ void DailyTaskDetail::addTexts()
     const Rect name = put(this, label(quest.name, 20)).anchor(0, 1).at(Left, height - 10)->boundingBox();
     Line* stars = put(this, Line::create({}, 10)).anchor(0, 0.5f).at(name.right() + 10, name.middle().y);
     for (int star = 0; star < MostStars; ++star)
-        stars->append(Sprite::create(star < m_task.upgradeTimes ? "star1.png" : "star0.png"));
+        stars->append(
+            orRoom(Sprite::create(star < m_task.upgradeTimes ? "star1.png" : "star0.png"), {28, 28}));
     put(this, label(text(DailyText::StarsNote) + "\n" + text(DailyText::ColorsNote), 20))
         .anchor(1, 1)
         .at(width - 20, name.y);

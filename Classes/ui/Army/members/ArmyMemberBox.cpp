@@ -66,7 +66,8 @@ float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> c
     m_nextIcon.x += iconSize.width + 110;
     const float middle = place.x + iconSize.width / 2;
 
-    UIGButton* action = put(this, createButton(shade, "", std::move(click))).at(corner);
+    UIGButton* action = UIGButton::create(orRoom(Sprite::create(shade), size));
+    put(this, action).at(corner)->setClick(std::move(click));
     putPicture(action, icon).at(place - corner);
     put(action, label(text(name), 20)).anchor(0.5f, 1).at(Point{middle, place.y - 10} - corner);
     return middle;

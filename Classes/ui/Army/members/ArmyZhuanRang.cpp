@@ -27,7 +27,7 @@ public:
         m_picked = std::move(picked);
         putBox(this, {0, 0, 475, 502}, "tipBox.png");
         putBox(this, {17, 19, 434, 462});
-        const float height = pictureSize("BottomBoard2.png").height;
+        const float height = pictureSize("BottomBoard2.png", {90, 42}).height;
         const Rect bar{20, 478 - height, 428, height};
         putBox(this, bar, "BottomBoard2.png");
         for (const auto& [caption, x, room] : Columns)

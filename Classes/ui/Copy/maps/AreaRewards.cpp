@@ -15,6 +15,17 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 
+namespace
+{
+UIGButton* createBox(const char* picture, Handler<UIGButton*> open)
+{
+    UIGButton* box = UIGButton::create(orRoom(Sprite::create(picture), {96, 84}));
+    box->setClick(std::move(open));
+    box->setTouchScale(1);
+    return box;
+}
+}
+
 AreaRewards* AreaRewards::create(GameWindow* panel, int areaId, const AreaSummary& summary)
 {
     return created(new AreaRewards, panel, areaId, summary);
@@ -33,7 +44,7 @@ bool AreaRewards::init(GameWindow* panel, int areaId, const AreaSummary& summary
 
 void AreaRewards::addAreaBox(const AreaSummary& summary)
 {
-    m_areaButton = put(this, stillButton("Copy/copyRewardIcon.png", {this, [this] { openBox(m_areaId); }}));
+    m_areaButton = put(this, createBox("Copy/copyRewardIcon.png", {this, [this] { openBox(m_areaId); }}));
     addPlate(m_areaButton, formatText("%d/%d", summary.cleared, summary.total));
     if (summary.cleared != summary.total) return;
 
@@ -48,7 +59,7 @@ void AreaRewards::addBossBoxes()
     const auto openFirst = [this] {
         if (!m_bossBoxes.empty()) openBox(m_bossBoxes.front());
     };
-    UIGButton* button = put(this, stillButton("Copy/bossRewardIcon.png", {this, openFirst}))
+    UIGButton* button = put(this, createBox("Copy/bossRewardIcon.png", {this, openFirst}))
                             .at(getNodeRect(m_areaButton).right() + 20, 0);
     m_bossCount = addPlate(button, bossBoxesText());
     if (!m_bossBoxes.empty())

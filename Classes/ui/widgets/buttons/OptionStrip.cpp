@@ -6,7 +6,7 @@
 
 namespace
 {
-constexpr float OptionWidth = 100, UsualHeight = 105;
+constexpr float OptionWidth = 100, UsualHeight = 105, UsualIcon = 40;
 
 // Sees every touch before those whom it is meant for.
 class Dismisser : public Layer
@@ -31,7 +31,7 @@ Node* createLook(Node* icon, Point place, float height)
 
 float leftWhenCentred(const Node* icon)
 {
-    return icon ? (OptionWidth - icon->getContentSize().width) / 2 : 0;
+    return (OptionWidth - (icon ? icon->getContentSize().width : UsualIcon)) / 2;
 }
 }
 
