@@ -26,16 +26,16 @@ public:
         getsockname(m_socket, reinterpret_cast<sockaddr*>(&address), &size);
         listen(m_socket, 10);
         url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-        m_threads.emplace_back([this] {
+        m_acceptor = std::thread([this] {
             for (int client; (client = accept(m_socket, nullptr, nullptr)) >= 0;)
-                m_threads.emplace_back([this, client] { serve(client); });
+                m_connections.emplace_back([this, client] { serve(client); });
         });
     }
     ~Server()
     {
         shutdown(m_socket, SHUT_RDWR);
-        m_threads.front().join();
-        for (std::size_t i = 1; i < m_threads.size(); ++i) m_threads[i].join();
+        m_acceptor.join();
+        for (std::thread& connection : m_connections) connection.join();
         close(m_socket);
     }
 
@@ -66,7 +66,8 @@ private:
 
     int m_socket = socket(AF_INET, SOCK_STREAM, 0);
     std::function<std::string(const std::string&)> m_reply;
-    std::vector<std::thread> m_threads;
+    std::thread m_acceptor;
+    std::vector<std::thread> m_connections;   // the acceptor's, until it ends
 };
 
 std::string answer(const std::string& status, const std::string& body)
