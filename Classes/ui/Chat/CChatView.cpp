@@ -81,7 +81,11 @@ void CChatView::keepDraft()
     if (line.empty()) return;
     const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
     m_model->draft = {
-        line, m_model->channelType, m_model->channelBtnType, player().playerBaseId, contact ? contact->id : 0,
+        line,
+        m_model->channelType,
+        m_model->channelBtnType,
+        player().playerBaseId,
+        contact ? contact->id : 0,
         m_model->getSendItem()};
 }
 
