@@ -9,6 +9,7 @@
 #include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Friends/FriendMediator.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -94,6 +95,7 @@ void UiTipBox::answer(int messageId, bool accepted)
         if (accepted) accept(message);
     }
     showMessages();
+    put(this, DoubleTapGuard::create());   // another message has moved under the finger
 }
 
 void UiTipBox::acceptAll()
