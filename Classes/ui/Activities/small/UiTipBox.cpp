@@ -101,7 +101,8 @@ void UiTipBox::answer(int messageId, bool accepted)
 void UiTipBox::acceptAll()
 {
     bool isFinal = false;
-    while (!isFinal && !messages().empty()) isFinal = accept(takeOut(messages().begin()));
+    std::size_t left = m_list->getRecords().size();   // without those that have come since
+    for (; left > 0 && !isFinal; --left) isFinal = accept(takeOut(messages().begin()));
     showMessages();
 }
 
