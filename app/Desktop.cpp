@@ -5,11 +5,13 @@
 #include "app/MessageWindow.h"
 #include "app/Tour.h"
 #include "app/Window.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
 #include "engine/net/HttpClient.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/Rest.h"
 
 #include <unistd.h>
 
@@ -29,14 +31,18 @@ constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
 void play(Window& window)
 {
-    auto last = std::chrono::steady_clock::now();
+    constexpr float LongestFrame = 5;   // a longer one is a rest: the machine has slept
+    int64_t last = clockTicks();
     while (window.pumpEvents() && !Director::get().hasEnded())
     {
-        auto now = std::chrono::steady_clock::now();
-        Director::get().frame(std::chrono::duration<float>(now - last).count());
+        const auto start = std::chrono::steady_clock::now();
+        const int64_t now = clockTicks();
+        float seconds = float(now - last) / 1'000'000;
+        if (seconds > LongestFrame) makeUpFor(std::exchange(seconds, 0.0f));
+        Director::get().frame(seconds);
         window.show();
         last = now;
-        std::this_thread::sleep_until(now + FrameTime);
+        std::this_thread::sleep_until(start + FrameTime);
     }
 }
 

@@ -117,9 +117,10 @@ void pressPad(const SDL_KeyboardEvent& event)
 // Keys go through the input method only while a text is written, and its list opens beside that text.
 void followKeyboard()
 {
-    static const KeyboardClient* last = nullptr;
+    static std::pair<KeyboardClient*, int> last;
     KeyboardClient* client = Keyboard::get().getClient();
-    if (std::exchange(last, client) == client) return;
+    const std::pair call{client, Keyboard::get().getCalls()};
+    if (std::exchange(last, call) == call) return;
     if (!client) return SDL_StopTextInput();
     Rect place = View::get().toPixels(client->getWritingPlace());
     float top = View::get().getFrameSize().height - place.top();

@@ -6,6 +6,12 @@ Keyboard& Keyboard::get()
     return keyboard;
 }
 
+void Keyboard::attach(KeyboardClient* client)
+{
+    m_client = client;
+    ++m_calls;
+}
+
 void Keyboard::detach(KeyboardClient* client)
 {
     if (m_client == client) m_client = nullptr;

@@ -29,9 +29,10 @@ class Keyboard
 public:
     static Keyboard& get();
 
-    void attach(KeyboardClient* client) { m_client = client; }   // in the place of the one before
+    void attach(KeyboardClient* client);   // in the place of the one before
     void detach(KeyboardClient* client);
     KeyboardClient* getClient() const { return m_client.get(); }
+    int getCalls() const { return m_calls; }   // the same client calls again if the player has closed it
 
     // From the platform.
     void type(const std::string& text);
@@ -44,6 +45,7 @@ private:
     void replace(const std::string& text, bool withEnter = false);
 
     WeakPtr<KeyboardClient> m_client;
+    int m_calls = 0;
     WeakPtr<KeyboardClient> m_shownFor;   // who has to hear that it hides
 };
 

@@ -102,6 +102,10 @@ TEST_F(WindowTest, KeysEditTheTextThatIsWritten)
     EXPECT_EQ(ear->text, "a");
     EXPECT_EQ(ear->heard, "enter ");
     EXPECT_TRUE(SDL_IsTextInputActive());
+    SDL_StopTextInput();   // the player closes the keyboard, and taps on the text again
+    Keyboard::get().attach(ear);
+    window->pumpEvents();
+    EXPECT_TRUE(SDL_IsTextInputActive());
     Keyboard::get().detach(ear);
     window->pumpEvents();
     EXPECT_FALSE(SDL_IsTextInputActive());

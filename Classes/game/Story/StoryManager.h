@@ -59,7 +59,10 @@ public:
     void update(float seconds) override;
     void touchEnded(Touch*) override { onPSPOprateButtonClick(0); }
     int onPSPOprateButtonClick(int index) override;
-    void onPSPOprateButtonDir(int direction, int) override { onPSPOprateButtonClick(direction); }
+    void onPSPOprateButtonDir(int, int pressed) override
+    {
+        if (pressed) onPSPOprateButtonClick(0);   // a stroke turns one line, not two
+    }
     void onPSPButtonClick(int index) override { onPSPOprateButtonClick(index); }
 
 private:

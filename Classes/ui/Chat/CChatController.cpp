@@ -70,8 +70,11 @@ void CChatController::shutdown()
 
 void CChatController::clearAllMsg()
 {
+    clearAllView();
+    const CChatModel::Draft draft = getChatModel()->draft;
     shutdown();
-    getChatModel();
+    getChatModel()->draft = draft;
+    m_model->getContacts().choose(draft.contactId);
 }
 
 void CChatController::clearAllView()

@@ -33,13 +33,15 @@ public:
         RefPtr<MultiFunctionalMessage> line;
     };
 
-    // A line that the player was still writing when the panel was taken from him, and where it was to go. Its
-    // next panel brings it back.
+    // A line that the player was still writing when the panel was taken from him, and where it was to go. His
+    // next panel brings it back, also after a lost connection.
     struct Draft
     {
         std::string text;
         ChatChannel channel = ChatChannel::All;
         ChannelBtn button = ChannelBtn::Nearby;
+        int playerId = 0, contactId = 0;
+        std::vector<sendItemData> items = {};
     };
 
     enum class Awaited   // what the next details of a stranger are wanted for

@@ -4,6 +4,8 @@
 #include "common/nodes/Screen.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
+#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/Chat/CAddContactView.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/ChatInputBar.h"
@@ -59,8 +61,10 @@ bool CChatView::init(CChatModel& model)
     m_scrollView->setDirection(ScrollView::Vertical);
     m_inputBar = put(this, ChatInputBar::create(model)).z(InputBarZ);
     addTabs();
-    const CChatModel::Draft draft = std::exchange(model.draft, {});
+    CChatModel::Draft draft = std::exchange(model.draft, {});
+    if (draft.playerId != player().playerBaseId) draft = {};   // another hero is in
     model.channelBtnType = draft.button;
+    model.getSendItem() = draft.items;
     switchChatChannel(draft.channel);
     m_inputBar->write(draft.text);
     return true;
@@ -73,8 +77,16 @@ CChatView::~CChatView()
 
 void CChatView::keepDraft()
 {
-    if (const std::string& line = m_inputBar->getLine(); !line.empty())
-        m_model->draft = {line, m_model->channelType, m_model->channelBtnType};
+    const std::string& line = m_inputBar->getLine();
+    if (line.empty()) return;
+    const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
+    m_model->draft = {
+        line,
+        m_model->channelType,
+        m_model->channelBtnType,
+        player().playerBaseId,
+        contact ? contact->id : 0,
+        m_model->getSendItem()};
 }
 
 void CChatView::close()

@@ -97,7 +97,7 @@ void RoleCreate::showChoice(float frameOffset)
         description->setVisible(description->getTag() == (hasClass ? m_nOccupation : 1));
 
     const int sex = player().sex;
-    if (!m_pHeadFrame || !hasClass || (sex != Male && sex != Female)) return;
+    if (!hasClass || (sex != Male && sex != Female)) return;
     const Rect head = getNodeRect(m_pHeadNode->getChildByTag(headTag(m_nOccupation, sex)));
     m_pHeadFrame->setVisible(true);
     m_pHeadFrame->setFlipX(sex == Female);

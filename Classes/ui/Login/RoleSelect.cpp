@@ -106,12 +106,9 @@ void RoleSelect::initRoleInfo()
 void RoleSelect::select(int index)
 {
     m_nSelectedId = m_vecPlayers.empty() ? 0 : m_vecPlayers[index].playerBaseId;
-    if (m_pSelectFrame)
-    {
-        const Node* card = m_pCardNode->getChildByTag(FirstCardTag + index);
-        m_pSelectFrame->setVisible(card != nullptr);
-        m_pSelectFrame->setPosition(getNodeRect(card).x - 14, getNodeRect(card).y - 12);
-    }
+    const Node* card = m_pCardNode->getChildByTag(FirstCardTag + index);
+    m_pSelectFrame->setVisible(card != nullptr);
+    m_pSelectFrame->setPosition(getNodeRect(card).x - 14, getNodeRect(card).y - 12);
     showFigure();
 }
 

@@ -1,7 +1,6 @@
 #include "ui/Login/SelectServer.h"
 
 #include "common/Notices.h"
-#include "common/nodes/Screen.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/world/World.h"
@@ -49,11 +48,10 @@ bool SelectServer::init(bool fromGame)
     takeTouches(Touches);
     putBackdrop(this, 250);
     const auto [width, height] = getContentSize();
-    const float y = getScreenOffsetY();
     m_background = putPicture(this, "selectSeverBG.jpg", {width, height})->getContentSize();
-    put(this, outlined(text(LoginText::ChooseServer), 25, Marigold)).at(width / 2, 580 - y);
-    put(this, outlined(text(LoginText::LastLogin), 25, Vanilla)).at(width / 2 - 200, 510 - y);
-    put(this, outlined(text(LoginText::Recommended), 25, Vanilla)).at(width / 2 + 200, 510 - y);
+    put(this, outlined(text(LoginText::ChooseServer), 25, Marigold)).at(width / 2, 580);
+    put(this, outlined(text(LoginText::LastLogin), 25, Vanilla)).at(width / 2 - 200, 510);
+    put(this, outlined(text(LoginText::Recommended), 25, Vanilla)).at(width / 2 + 200, 510);
     drawSeverList();
     if (!fromGame) return true;
 

@@ -11,6 +11,7 @@
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/items/ItemFrame.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -69,6 +70,7 @@ bool CNPCInteraction::init(Npc* npc, int headPart)
     if (portrait && face) portrait->setPicture(MenuItem::Normal, face);
     addService();
     ChangeState(NPCInteractionStateType::Open);
+    put(this, DoubleTapGuard::create());   // it opens when the hero arrives, and he may still be sent on
     return true;
 }
 

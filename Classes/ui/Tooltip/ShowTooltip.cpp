@@ -8,6 +8,7 @@
 #include "ui/Tooltip/TooltipScrollBox.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/items/ItemFrame.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -20,7 +21,9 @@ TooltipScrollBox* open(Point touch, std::vector<Tooltip*> columns, const TipTarg
     if (columns.empty()) return nullptr;
     CloseToolTip();
     for (Tooltip* column : columns) column->setTargetHandleList(buttons);
-    return put(windowScene(), TooltipScrollBox::create(touch, columns)).tag(BoxTag).z(BoxZ);
+    TooltipScrollBox* box = put(windowScene(), TooltipScrollBox::create(touch, columns)).tag(BoxTag).z(BoxZ);
+    put(box, DoubleTapGuard::create());   // a high one has its buttons under the finger
+    return box;
 }
 
 Tooltip* titled(Tooltip* tooltip, TOOLTIP_TITLE_TYPE title)

@@ -9,6 +9,7 @@
 #include "ui/Athletics/AthleticsPanel.h"
 #include "ui/Copy/rooms/RoomCopyPanel.h"
 #include "ui/Friends/FriendMediator.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -94,12 +95,14 @@ void UiTipBox::answer(int messageId, bool accepted)
         if (accepted) accept(message);
     }
     showMessages();
+    put(this, DoubleTapGuard::create());   // another message has moved under the finger
 }
 
 void UiTipBox::acceptAll()
 {
     bool isFinal = false;
-    while (!isFinal && !messages().empty()) isFinal = accept(takeOut(messages().begin()));
+    std::size_t left = m_list->getRecords().size();   // without those that have come since
+    for (; left > 0 && !isFinal; --left) isFinal = accept(takeOut(messages().begin()));
     showMessages();
 }
 

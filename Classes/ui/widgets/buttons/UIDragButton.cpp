@@ -63,6 +63,8 @@ bool UIDragButton::onTouchBegan(Touch* touch)
 
 void UIDragButton::checkTaps()
 {
+    // A second tap that has begun in time may still end.
+    if (m_pressed && m_taps > 1 && !m_held) return scheduleOnce(&UIDragButton::checkTaps, 0);
     int taps = std::exchange(m_taps, 0);
     if (m_pressed || !isShown()) return;
     call(

@@ -244,7 +244,7 @@ bool MsgBox::touchBegan(Touch* touch)
     UIMenuItem* button = getButtonAt(touch);
     if (button && button != m_buttons.back())
         press(button);
-    else if (m_check && m_tick && touch->isOn(m_check))
+    else if (m_check && touch->isOn(m_check))
         m_tick->setVisible(!m_tick->isVisible());
     return true;
 }
@@ -266,6 +266,7 @@ void MsgBox::onPSPButtonClick(int index)
 {
     const std::size_t place = -1 - index;
     if (index >= 0 || place + 1 >= m_buttons.size()) return;
+    if (DoubleTapGuard::liesOn(this) || DoubleTapGuard::liesOn(windowScene())) return;
     auto front = std::ranges::min_element(boxes | std::views::reverse, {}, &MsgBox::getTouchPriority);
     if (*front == this) runAction(act::call(this, [=, this] { answer(m_buttons[place]); }));
 }

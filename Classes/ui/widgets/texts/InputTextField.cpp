@@ -6,6 +6,7 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Utf8.h"
 #include "engine/widgets/ScrollView.h"
+#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
 
 namespace
@@ -14,6 +15,7 @@ constexpr int TapTolerance = 20;
 constexpr float CursorHeight = 24, BlinkSeconds = 0.25f;
 constexpr float KeyboardGap = 30;   // between a risen field and the keyboard
 constexpr std::size_t MessageSize = 127;
+constexpr int TooLongBox = 149;   // its tag
 
 // Three bytes make a Chinese character, which counts twice.
 int lengthOf(const std::string& text)
@@ -76,11 +78,14 @@ void InputTextField::insertString(const std::string& text)
 
 void InputTextField::insertText(const std::string& text, bool withEnter)
 {
-    if (lengthOf(text) <= m_limit + m_inserted) return TextField::insertText(text, withEnter);
-    TextField::insertText("", withEnter);
-    ShowMsgBox(
+    std::string fitting = text;
+    while (lengthOf(fitting) > m_limit + m_inserted) removeLastCharacter(fitting);
+    TextField::insertText(fitting, withEnter);
+    Node* scene = windowScene();
+    if (fitting == text || !scene || scene->getChildByTag(TooLongBox)) return;   // he may still be typing
+    ShowMsgBoxWithTagAndScene(
         cutText(formatText(Text::InputTooLong, m_limit, m_limit), MessageSize), ::text(Text::Warning),
-        MsgBox::Ok);
+        MsgBox::Ok, nullptr, TooLongBox);
 }
 
 void InputTextField::keyboardWillShow(const Rect&, const Rect& to)

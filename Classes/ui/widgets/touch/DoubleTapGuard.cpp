@@ -26,6 +26,12 @@ bool DoubleTapGuard::init(float seconds, float reach)
     return true;
 }
 
+bool DoubleTapGuard::liesOn(Node* node)
+{
+    const auto isGuard = [](const auto& child) { return dynamic_cast<DoubleTapGuard*>(child.get()); };
+    return node && std::ranges::any_of(node->getChildren(), isGuard);
+}
+
 void DoubleTapGuard::countDown(float seconds)
 {
     if (isShown()) m_secondsLeft -= std::min(seconds, SlowestFrame);

@@ -18,6 +18,7 @@ public:
 
     static DoubleTapGuard* create(float seconds = 0.4f, float reach = 40);
     bool init(float seconds, float reach);
+    static bool liesOn(Node* node);   // for keys, which have no place
 
     bool touchBegan(Touch* touch) override;
 

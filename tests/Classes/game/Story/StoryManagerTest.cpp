@@ -1,5 +1,6 @@
 #include "game/Story/StoryManager.h"
 
+#include "engine/input/KeyDispatcher.h"
 #include "tests/Assets.h"
 #include "tests/Stage.h"
 
@@ -57,6 +58,15 @@ TEST_F(StoryManagerTest, IsHurriedOnlyWhereItWaitsForATap)
     EXPECT_FALSE(story->getChildByTag(StoryManager::SpeechTag));
     step(0.01f);
     EXPECT_FALSE(story);
+}
+
+TEST_F(StoryManagerTest, AStrokeOfAKeyTurnsOneLine)
+{
+    play("<s k='say' msg='a' wait='-1'/><s k='say' msg='b' wait='-1'/>");
+    step();
+    KeyDispatcher::get().deliver(AndroidKey::Up);
+    KeyDispatcher::get().deliver(-AndroidKey::Up);
+    EXPECT_TRUE(story);
 }
 
 TEST_F(StoryManagerTest, AMovingCaptionEndsItsStepByItself)

@@ -66,7 +66,7 @@ struct CNPCInteractionTest : FightStage
         bram.functionId = function;
         bram.shopIdList = stores;
         put(map, Npc::create(bram, false))->showDialog();
-        wait(0.2f);
+        wait(0.5f);   // and the player reads
     }
     static Node* dialogue()
     {
@@ -92,7 +92,7 @@ struct CNPCInteractionTest : FightStage
     void reply(int message, int error = 0)
     {
         LoadingManager::Instance()->OnMsg(message, error);
-        wait(0.5f);   // and the player reads
+        wait(0.5f);
     }
 
     Task& quests = *World::getInstance()->getTaskMed()->getTask();

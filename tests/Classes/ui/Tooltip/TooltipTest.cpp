@@ -86,10 +86,14 @@ TEST_F(TooltipTest, AButtonIsAnsweredByTheHandleInItsSlot)
     TipTargetHandles handles(5);
     handles.push_back(
         {world().getScene(), [&](Tooltip* tip) { heard.push_back(tip->getCurrentTooltipButtonType()); }});
-    const WeakPtr<Node> box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
+    WeakPtr<Node> box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
     tapOn(findLabel(box.get(), text(Text::Buy)));
     EXPECT_THAT(heard, ElementsAre(TOOLTIP_BUTTON_BUY));
     EXPECT_FALSE(box);
+
+    box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
+    tapOn(findLabel(box.get(), text(Text::Buy)));   // so soon that nobody has read it
+    EXPECT_TRUE(box);
 }
 
 TEST_F(TooltipTest, AKindShowsAPlaceholderForEachExtraProperty)

@@ -62,6 +62,17 @@ TEST_F(UIDragButtonTest, TellsTapsApart)
     wait(0.5f);
     EXPECT_EQ(called(), "");
 
+    for (auto [held, expected] : {std::pair{0.15f, "double "}, {0.5f, ""}})
+    {
+        tap(200, 200);
+        wait(0.3f);
+        press(200, 200);
+        wait(held);
+        lift(200, 200);
+        wait(0.1f);
+        EXPECT_EQ(called(), expected);
+    }
+
     tap(200, 200);
     item->removeFromParent();
     scene->addChild(item);

@@ -180,9 +180,13 @@ TEST_F(MsgBoxTest, OnlyTheFrontBoxHearsTheGamePad)
     ask(MsgBox::Ok);
     for (const char* expected : {"other ", "click ", ""})
     {
-        KeyDispatcher::get().deliver(AndroidKey::Start);
-        KeyDispatcher::get().deliver(AndroidKey::Start);
-        step();
+        read();
+        for (int frame = 0; frame < 4; ++frame)   // only the first press counts
+        {
+            KeyDispatcher::get().deliver(AndroidKey::Start);
+            KeyDispatcher::get().deliver(AndroidKey::Start);
+            step();
+        }
         EXPECT_EQ(called(), expected);
     }
     EXPECT_FALSE(isAsking());

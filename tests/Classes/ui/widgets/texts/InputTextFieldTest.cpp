@@ -60,13 +60,16 @@ TEST_F(InputTextFieldTest, IsTypedAndShortened)
     EXPECT_FALSE(isOpen());
 }
 
-TEST_F(InputTextFieldTest, ATextThatIsTooLongIsNotTaken)
+TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
 {
     field->openIME();
+    const auto before = scene->getChildrenCount();
     type("123456789012");
-    EXPECT_EQ(field->getContentLength(), 12);
-    type("3");
-    EXPECT_EQ(field->getTextContent(), "");
+    EXPECT_EQ(scene->getChildrenCount(), before);
+    type("345");
+    EXPECT_EQ(field->getTextContent(), "123456789012");
+    EXPECT_EQ(scene->getChildrenCount(), before + 2);   // one box, with its shade
+    field->clearContent();
 
     Keyboard::get().type("六个字的名字");   // each counts twice
     EXPECT_EQ(field->getContentLength(), 18);
