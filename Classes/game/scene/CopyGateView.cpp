@@ -43,10 +43,10 @@ bool CopyGateView::init(const CopyGateVo& gate)
 
     const Map* map = Map::getRunningInstance();
     m_inSiege = map && map->getMapType() == Map::Siege;
+    listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     if (!map || m_inSiege) return true;
     m_passage.onFailure({this, &CopyGateView::onFailure});
     put(World::getInstance()->getScene(), GoSign::create());
-    listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     return true;
 }
 
