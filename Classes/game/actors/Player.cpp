@@ -105,6 +105,7 @@ Player::Player(int id, const std::vector<int>& parts, const std::vector<int>& ef
 
     if (local && hasTalismanBuffs()) initBufferVec();
     listen(UiNotice::ArenaReward, &Player::__stopSendDeathRequest);
+    listen(UiNotice::SiegeReward, &Player::__stopSendDeathRequest);
     listen(UiNotice::Talismans, &Player::upDateTalismanHead);
 }
 

@@ -140,7 +140,7 @@ void Player::_onDeathDelay()
     if (!map || !isDeath()) return;
     if (map->IsCopyResurrection())
         openInScene(CopyResurrection::create(map->GetSceneID()), NoTag, CopyResurrection::ZOrder);
-    else if (map->getMapType() == Map::Siege)
+    else if (map->getMapType() == Map::Siege && m_mayAskForResult)   // which would be gone in the hall
         CityWarUI::askForHall();
 }
 

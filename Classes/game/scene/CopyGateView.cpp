@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "engine/render/TextureCache.h"
 #include "game/actors/Player.h"
+#include "game/ai/Sight.h"
 #include "game/marks/GoSign.h"
 #include "game/scene/Map.h"
 #include "game/world/World.h"
@@ -42,10 +43,10 @@ bool CopyGateView::init(const CopyGateVo& gate)
 
     const Map* map = Map::getRunningInstance();
     m_inSiege = map && map->getMapType() == Map::Siege;
+    listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     if (!map || m_inSiege) return true;
     m_passage.onFailure({this, &CopyGateView::onFailure});
     put(World::getInstance()->getScene(), GoSign::create());
-    listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     return true;
 }
 
@@ -76,7 +77,7 @@ void CopyGateView::update(float seconds)
 {
     if (s_bTrigget) return;
     m_waited += seconds;
-    const Player* hero = Player::getLocalPlayer();
+    const Player* hero = livingHero();
     if (m_waited < GraceSeconds || !hero || !circleContainPoint(getPosition(), Radius, hero->getPosition()))
         return;
     m_waited = 0;

@@ -12,6 +12,7 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Battle/AttributeAdditionUI.h"
+#include "ui/widgets/Layers.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 using namespace onMap;
@@ -45,11 +46,13 @@ void awaitNextScene(int request)
 }
 }
 
+// Over the offer to a hero who has fallen, as the result after it.
 void GameMediator::LoadStory(int storyId, StoryEnd end)
 {
     m_startStoryPending = false;
     const World& world = *World::getInstance();
     put(world.getScene(), StoryManager::create(storyId, player().bodyIdList, end))
+        .z(SceneZ::DungeonResult)
         .tag(StoryManager::TagInScene);
 }
 

@@ -69,6 +69,13 @@ Point getStickHome()
 constexpr std::pair<int, int> DirectionKeys[]{
     {AndroidKey::Up, Up}, {AndroidKey::Down, Down}, {AndroidKey::Left, Left}, {AndroidKey::Right, Right}};
 
+// As far as the ground is free. At a wall he stays: the middle of his cell may lie behind him.
+Point findEnd(const Map& map, Point from, Point way)
+{
+    const Point end = map.findFarPoint(from, from + way), free = end - from;
+    return free.x * way.x + free.y * way.y > 0 ? end : from;
+}
+
 int getOpposite(int direction)
 {
     switch (direction)
@@ -281,8 +288,13 @@ void PlayerController::_onJoyStickMove(bool turns)
     const Map* map = Map::getRunningInstance();
     if (m_direction == 0 || !map) return;
     m_segmentStart = m_hero->getPosition();
-    const Point target = map->findFarPoint(m_segmentStart, m_segmentStart + m_vector * SegmentLength);
-    if (!turns && target == m_segmentStart) return;   // at a wall, as the server knows already
+    const Point target = findEnd(*map, m_segmentStart, m_vector * SegmentLength);
+    if (target == m_segmentStart)
+    {
+        if (!turns) return;   // at a wall, as the server knows already
+        if (m_vector.x != 0 && m_hero->isReadyToWalk())
+            m_hero->getAvatar()->playAnimate(m_vector.x < 0 ? Avatar::Left : Avatar::Right);
+    }
     m_hero->move(std::list{target});
     if (std::exchange(m_awaitsFirstStep, false)) endStickLesson();
 }
@@ -330,7 +342,7 @@ void PlayerController::onJoyStickCanel(JoyStick*)
         return;
     const Point from = m_hero->getPosition();
     const float glide = std::hypot(50 * m_vector.x, 25 * m_vector.y);
-    m_hero->move(std::list{map->findFarPoint(from, from + m_vector * glide)});
+    m_hero->move(std::list{findEnd(*map, from, m_vector * glide)});
 }
 
 // Skills

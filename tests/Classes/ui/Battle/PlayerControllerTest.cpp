@@ -125,6 +125,23 @@ TEST_F(PlayerControllerTest, ATouchOfTheStickWithoutAMoveLeavesTheHeroWhereHeIs)
     EXPECT_EQ(hero->getPosition(), place);
 }
 
+TEST_F(PlayerControllerTest, AHeroWhoIsSteeredIntoAWallFacesItAndStays)
+{
+    begin(Map::StoryDungeon);
+    const Point middle = map->findFarPoint({400, 100}, {-400, 100});   // of the last cell
+    for (const float x : {middle.x, middle.x - 3})
+    {
+        hero->setPosition({x, middle.y});
+        hero->getAvatar()->playAnimate(Avatar::Right);
+        key(AndroidKey::Left);
+        wait(0.2f);
+        key(-AndroidKey::Left);
+        wait(0.5f);
+        EXPECT_EQ(hero->getPosition(), Point(x, middle.y));
+        EXPECT_EQ(hero->getAvatar()->getDirection(), Avatar::Left);
+    }
+}
+
 TEST_F(PlayerControllerTest, AKeyThatIsReleasedWhileTheHeroReelsIsNotHeldAfterwards)
 {
     begin(Map::StoryDungeon);
