@@ -237,7 +237,6 @@ void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 
 void CPeakVs::askForState()
 {
-    m_log.clear();
     askLadder(nullptr, MessageId::PeakDuel);
     tell(MessageId::PeakLog);
 }
@@ -252,8 +251,9 @@ void CPeakVs::onState(const CReadNetData& packet)
 void CPeakVs::onLog(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::LogRing::LogRing>();
+    m_log.clear();   // each answer tells all of it
     for (const auto& duel : message.logringlist()) m_log.push_back(peakLogLine(duel));
-    if (!m_log.empty()) showLog();
+    showLog();
 }
 
 void CPeakVs::askForTopTen()
