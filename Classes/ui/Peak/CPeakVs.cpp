@@ -160,12 +160,11 @@ void CPeakVs::showPower()
 
 void CPeakVs::showChallenges()
 {
-    Node* display = renew(ChallengesTag, {391, FirstRow});
-    put(display,
-        Line::create(
-            {captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes),
-             button(
-                 "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge)}));
+    constexpr float Room = 227;   // before the rest
+    Node* left = captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes);
+    Node* more =
+        button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge);
+    put(renew(ChallengesTag, {391, FirstRow}), FittedLine::create(Room, {left, more}));
 }
 
 void CPeakVs::showPlace()
