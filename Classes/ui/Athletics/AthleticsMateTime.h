@@ -14,6 +14,7 @@ public:
 private:
     void cancel();
     void onTimeUp() override;
+    void giveUp();
 };
 
 void stopArenaSearch();   // tells the server

@@ -6,6 +6,6 @@
 class CountdownBox : public GameWindow
 {
 protected:
-    bool init(Node* background, int seconds);   // false without a background
+    bool init(Node* background, int seconds);
     virtual void onTimeUp() = 0;
 };

@@ -61,7 +61,6 @@ CChatModel* CChatController::getChatModel()
 void CChatController::shutdown()
 {
     clearAllView();
-    remove(m_history);
     if (!m_model) return;
     m_model->getContacts().saveRemainNewMsg();
     m_model->getContacts().saveContactList();
@@ -79,6 +78,7 @@ void CChatController::clearAllMsg()
 
 void CChatController::clearAllView()
 {
+    remove(m_history);
     closeBoardcastAndWidgetView();
     removePanel();
 }

@@ -33,7 +33,7 @@ public:
     void moveInto(Node* window, Point box);   // until that closes
     Point getBoxPlace() const;                // which is higher while the bottom menu is unfolded
 
-    void clearAllView();   // all but the history
+    void clearAllView();
     void onExit() override;
 
     // For the panel

@@ -117,7 +117,9 @@ void FriendMediator::getDelFriend(const CReadNetData& packet)
 
 void FriendMediator::viewFriendEquipment(const CReadNetData& packet)
 {
-    if (isWindowOpen(PlayerAttributePanel::ViewTag)) return;
+    constexpr Opener View{
+        Opener::NoFeature, InFight | BehindTwin, {Place::AsMade, PlayerAttributePanel::ViewTag}};
+    if (!View.isAllowed()) return;
     GetFriendInfo info;
     parserGetFriendInfo(info, packet.parse<proto::getfriendinfo::GetFriendInfo>());
     PlayerAttributePanel* panel = PlayerAttributePanel::create(info.player);

@@ -8,6 +8,7 @@
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Fitted.h"
+#include "ui/widgets/texts/Line.h"
 
 namespace
 {
@@ -64,11 +65,12 @@ bool CInBoxView::init(CMailBoxModel& model, CMailBoxViewDelegate& window)
 
 void CInBoxView::addButtons()
 {
-    constexpr float Width = 198;   // for which their places are reckoned
-    put(this, textButton(text(MailText::DeleteAll), {this, &CInBoxView::delMessageCallBack}))
-        .at((FrameSize.width - Width) / 2, 20);
-    put(this, textButton(text(MailText::TakeAll), {this, &CInBoxView::extractCallBack}))
-        .at(FrameSize.width - Width - 16, 20);
+    put(this, Line::create(
+                  {textButton(text(MailText::DeleteAll), {this, &CInBoxView::delMessageCallBack}),
+                   textButton(text(MailText::TakeAll), {this, &CInBoxView::extractCallBack})},
+                  13.5f))
+        .anchor(1, 0)
+        .at(FrameSize.width - 16, 20);
     put(this, label(text(MailText::InboxHint))).anchor(0, 0).at(30, 20 + buttonSize().height + 4);
 }
 

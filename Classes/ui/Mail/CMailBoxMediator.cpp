@@ -89,6 +89,12 @@ CMailBoxMediator::CMailBoxMediator()
     listen(UiNotice::TakeAllMailItems, &CMailBoxMediator::extractAll);
 }
 
+void CMailBoxMediator::clearAllMail()
+{
+    m_mails.clear();
+    if (m_model && m_model->getIsInit()) setMailModelVal();
+}
+
 void CMailBoxMediator::setMailModelVal()
 {
     if (m_model) m_model->setMails(m_mails);

@@ -160,12 +160,11 @@ void CPeakVs::showPower()
 
 void CPeakVs::showChallenges()
 {
-    Node* display = renew(ChallengesTag, {391, FirstRow});
-    put(display,
-        Line::create(
-            {captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes),
-             button(
-                 "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge)}));
+    constexpr float Room = 227;   // before the rest
+    Node* left = captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes);
+    Node* more =
+        button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge);
+    put(renew(ChallengesTag, {391, FirstRow}), FittedLine::create(Room, {left, more}));
 }
 
 void CPeakVs::showPlace()
@@ -237,7 +236,6 @@ void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 
 void CPeakVs::askForState()
 {
-    m_log.clear();
     askLadder(nullptr, MessageId::PeakDuel);
     tell(MessageId::PeakLog);
 }
@@ -252,8 +250,9 @@ void CPeakVs::onState(const CReadNetData& packet)
 void CPeakVs::onLog(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::LogRing::LogRing>();
+    m_log.clear();   // each answer tells all of it
     for (const auto& duel : message.logringlist()) m_log.push_back(peakLogLine(duel));
-    if (!m_log.empty()) showLog();
+    showLog();
 }
 
 void CPeakVs::askForTopTen()

@@ -37,7 +37,7 @@ void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
 {
     Line* line = FittedLine::create(
         LogView.width,
-        {fitted(label(withdrawal.nickName + text(ArmyText::HasDrawn), 16), 140),
+        {fitted(label(withdrawal.nickName, 16), 110), label(text(ArmyText::HasDrawn), 16),
          label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
     if (withdrawal.useoffer != 0)
         line->append(label(formatText("(%d%s", withdrawal.useoffer, text(ArmyText::SpentEnd)), 16));

@@ -43,10 +43,13 @@ bool ArmyList::init(ArmyPanel* panel)
 
 void ArmyList::addButtons()
 {
-    auto add = [this](int place, int caption, auto click) {
-        put(this, textButton(text(caption), {this, click}, {18, CaptionColor}))
+    constexpr float Left = 200, Gap = 20;
+    const float room = getCloseButton()->boundingBox().x - Left,
+                width = std::min(buttonSize().width, room / 3 - Gap);
+    auto add = [=, this](int place, int caption, auto click) {
+        put(this, textButton(text(caption), {this, click}, {18, CaptionColor}, {width, 0}))
             .anchor(0, 0.5f)
-            .at(200 + place * (buttonSize().width + 20), getTitleY());
+            .at(Left + place * (width + Gap), getTitleY());
     };
     add(m_panel ? 0 : 2, ArmyText::Search, [this] { open(ArmySearch::create()); });
     if (!m_panel) return;

@@ -53,15 +53,11 @@ Label* ArmyViewLegion::addValue(int caption, Point place, const std::string& val
 
 void ArmyViewLegion::addButtons(int armyId)
 {
-    auto contact = put(this, textButton(text(ArmyText::Contact), {this, &ArmyViewLegion::writeToLeader}));
-    if (player().armyId != 0)
-    {
-        contact.anchor(0.5f, 0).at(WindowSize.width / 2, 20);
-        return;
-    }
-    contact.anchor(1, 0).at(WindowSize.width - 150, 20);
-    put(this, textButton(text(ArmyText::Apply), {this, [=] { ask(MessageId::ApplyToArmy, armyId); }}))
-        .at(150, 20);
+    Line* buttons = put(this, Line::create({}, 21)).anchor(0.5f, 0).at(WindowSize.width / 2, 20);
+    if (player().armyId == 0)
+        buttons->append(
+            textButton(text(ArmyText::Apply), {this, [=] { ask(MessageId::ApplyToArmy, armyId); }}));
+    buttons->append(textButton(text(ArmyText::Contact), {this, &ArmyViewLegion::writeToLeader}));
 }
 
 void ArmyViewLegion::onArmy(const CReadNetData& packet)

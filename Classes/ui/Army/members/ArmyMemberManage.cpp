@@ -21,6 +21,7 @@
 namespace
 {
 constexpr int ButtonsInRow = 3;
+constexpr float Gap = 30;
 }
 
 ArmyMemberManage* ArmyMemberManage::create(GameWindow* window, Army* army)
@@ -40,7 +41,9 @@ bool ArmyMemberManage::init()
 Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries)
 {
     const float left = 94 + label(text(ArmyText::OtherGroup))->getContentSize().width;
-    const Size button = buttonSize(), step{button.width + 30, button.height + 15};
+    const float widest = (Frame.width - 10 - left) / ButtonsInRow - Gap;
+    const Size button{std::min(buttonSize().width, widest), buttonSize().height},
+        step{button.width + Gap, button.height + 15};
     const bool hasTwoRows = entries.size() > ButtonsInRow;
     const float height = hasTwoRows ? 140 : 100, firstRow = height / 2 + hasTwoRows * 30;
     Node* group = Node::create();
@@ -50,7 +53,7 @@ Node* ArmyMemberManage::createGroup(int title, const std::vector<Entry>& entries
     for (int index = 0; index < std::ssize(entries); ++index)
     {
         const Entry& entry = entries[index];
-        put(group, armyButton(entry.caption, {this, [this, entry] { openPopup(entry); }}))
+        put(group, armyButton(entry.caption, {this, [this, entry] { openPopup(entry); }}, button))
             .anchor(0, 0.5f)
             .at(left + index % ButtonsInRow * step.width, firstRow - index / ButtonsInRow * step.height)
             ->setEnableTouch(entry.enabled, true);

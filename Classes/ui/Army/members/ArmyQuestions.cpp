@@ -11,7 +11,10 @@
 bool ArmyQuestion::init(int title, const std::string& question, MessageId::Id request)
 {
     if (!DialogFrame::init({590, 300}, text(title), ArmyTitle)) return false;
-    caption(addInnerBox(110), question, 18);
+    Node* box = addInnerBox(110);
+    put(box, Label::create(question, "Arial", 18, {.box = {box->getContentSize().width - 20, 0}}))
+        .center()
+        .color(Pale);
     addOkAndCancel({this, [=] { ask(request); }}, {18});
     return true;
 }

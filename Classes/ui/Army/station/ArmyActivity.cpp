@@ -16,6 +16,7 @@
 namespace
 {
 constexpr int ButtonsInRow = 5;
+constexpr float Margin = 50;   // beside the rows
 }
 
 ArmyActivity* ArmyActivity::create(GameWindow* window, Army* army)
@@ -91,9 +92,10 @@ void ArmyActivity::addButtons(Node* board)
         UIGButton* icon = createButton(
             formatText("Army/iconNormal%d.png", index + 1), formatText("Army/iconSelected%d.png", index + 1),
             ways[index].click);
-        put(board, icon)
-            .at(50 + index % ButtonsInRow * (icon->getContentSize().width + 40),
-                index < ButtonsInRow ? 210 : 60);
+        const float width = icon->getContentSize().width,
+                    room = board->getContentSize().width - 2 * Margin - width,
+                    step = std::min(width + 40, room / (ButtonsInRow - 1));
+        put(board, icon).at(Margin + index % ButtonsInRow * step, index < ButtonsInRow ? 210 : 60);
         icon->setEnableTouch(ways[index].enabled, true);
     }
 }

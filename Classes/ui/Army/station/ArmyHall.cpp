@@ -61,7 +61,8 @@ void ArmyHall::refresh()
     Line* contribution = Line::create({words(ArmyText::YourContribution), number(own.armyContribute)});
     Line* ranking = Line::create(
         {words(ArmyText::YourRanking), number(own.contributeRanking), words(ArmyText::RankingEnd)}, 5);
-    put(m_welfare, Line::create({contribution, ranking}, 40)).at(25, 160);
+    const float end = put(m_welfare, contribution).at(25, 160)->boundingBox().right();
+    put(m_welfare, ranking).at(std::max(265.0f, end + 20), 160);
     const int silver = own.contributeRanking == 0 ? 0 : getWelfare(getState().level);
     addWelfare(silver);
     put(m_welfare, Sprite::create("dividingStrip_1.png")).anchor(0.5f, 0).at(347.5f, 56);

@@ -137,8 +137,8 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
     const int level = getSkillLv(skill.sType);
     const ArmySkillTip::Means means{getState().level, m_army->getMembership().useContribute};
 
-    // The plates of the upper row lie over the lower one.
-    Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame).z(place < CellsInRow);
+    // Its plate lies over the next row, and the button that raises it over the next skill.
+    Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame).z(-place);
     put(cell, Sprite::create(disc)).at(middle);
     auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, means)); };
     put(cell, UIGButton::create(getSkillSpriteIcon(skill.icon)))
