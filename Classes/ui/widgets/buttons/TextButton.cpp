@@ -10,8 +10,8 @@ UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextSt
         stretched("ButtonNormal.png", size), stretched("ButtonSelect.png", size),
         stretched("ButtonDisable.png", size));
     button->setClick(std::move(click));
-    Label* words = caption(button, text, style.fontSize, style.color).tag(ButtonTextTag);
-    fitted(words, button->getContentSize().width - 10);
+    caption(button, "", style.fontSize, style.color).tag(ButtonTextTag);
+    setCaption(button, text);
     return button;
 }
 
@@ -25,5 +25,8 @@ Size buttonSize(float widthShare, float heightShare)
 
 void setCaption(UIGButton* textButton, const std::string& text)
 {
-    if (auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag))) label->setText(text);
+    auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag));
+    if (!label) return;
+    label->setText(text);
+    fitted(label, textButton->getContentSize().width - 10);
 }
