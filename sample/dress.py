@@ -2,8 +2,8 @@
 """dress.py ASSETS OUTPUT: makes a second dress for the client, in which all that it measures must follow. What the
 server dresses up is in server/Dress.cpp.
 
-Each picture is 15 % larger or smaller, and each word a third longer. What fills a page stays, and so does
-what the client cuts at known places: digits, the rows of lists, and the frame of dialogs."""
+Each picture is 15 % larger or smaller, and each word of a text or a record's name a third longer. What fills a page
+stays, and so does what the client cuts at known places: digits, the rows of lists, and the frame of dialogs."""
 import glob, os, re, shutil, sys, zlib
 from PIL import Image
 
@@ -11,7 +11,7 @@ sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
 from draw import save_sheet
 
 CELLS = "strip", "figures", "broad", "row", "panel"
-GRIDS = "PublicResource/ItemBox/"   # the frames of icons that stand side by side
+GRIDS = "PublicResource/ItemBox/", "Mall/propitemBox"   # icons and cards that stand side by side
 PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
 
 
@@ -61,10 +61,11 @@ def dress(assets, output):
         for ending in ".png", ".plist": os.remove(os.path.join(output, sheet + ending))
         save_sheet(os.path.join(output, sheet), parts)
 
-    wordings = open(os.path.join(assets, "chinese_string.xm"), encoding="utf-8").read()
     lengthen = lambda text: re.sub(r"(?<![%&\w])[A-Za-z]{2,}", longer, text[0])   # no field or entity
-    wordings = re.sub(r'(?<=changeLanguage=")[^"]*', lengthen, wordings)
-    replace("chinese_string.xm", lambda path: open(path, "w", encoding="utf-8").write(wordings))
+    for file in ["chinese_string.xm", *glob.glob("config/*.xm", root_dir=assets)]:
+        words = open(os.path.join(assets, file), encoding="utf-8").read()
+        words = re.sub(r'(?<=changeLanguage=")[^"]*|(?<= name=")[^"]*', lengthen, words)
+        replace(file, lambda path: open(path, "w", encoding="utf-8").write(words))
 
 
 dress(*sys.argv[1:])

@@ -20,6 +20,7 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/FittedLine.h"
 
 namespace
@@ -60,8 +61,9 @@ std::string earnedBy(const TaskData& task)
 
 void writeTask(Node* row, const TaskData& task, Color3 color)
 {
-    write(row, task.name, color, 9);
-    write(row, formatText("%d/%d", task.done, task.num), color, 148);
+    constexpr float NameX = 9, CountX = 148;
+    put(row, fitted(label(task.name, 18, color), CountX - 5 - NameX)).anchor(0, 0).at(NameX, 14);
+    write(row, formatText("%d/%d", task.done, task.num), color, CountX);
 }
 
 void fillHeader(Node* row, const char* picture, int caption, std::size_t count)

@@ -1,8 +1,8 @@
 #include "ui/Backpack/LockFrame.h"
 
-#include "engine/actions/Actions.h"
 #include "engine/scene/RadialProgress.h"
 #include "ui/widgets/Looks.h"
+#include "ui/widgets/numbers/Countdown.h"
 
 namespace
 {
@@ -47,16 +47,17 @@ void LockFrame::setStatus(LockStatus status)
         put(m_look, RadialProgress::create(orRoom(lockPicture("Opening"), {78, 78}))).center().visible(false);
 }
 
-void LockFrame::setPorgress(float seconds, int fromPercent, int toPercent, Handler<> over)
+void LockFrame::setPorgress(int seconds, int fromPercent, int toPercent, Handler<> over)
 {
     const auto isPercentage = [](int value) { return value >= 0 && value <= 100; };
     if (!m_progress || !isPercentage(fromPercent) || !isPercentage(toPercent)) return;
+    const auto show = [=, this](int left) {
+        m_progress->setPercentage(toPercent - float(toPercent - fromPercent) * left / seconds);
+    };
     m_over = std::move(over);
-    m_progress->stopAllActions();
-    m_progress->setPercentage(fromPercent);
+    m_progress->removeAllChildren();
     m_progress->setVisible(true);
-    m_progress->runAction(
-        act::sequence({act::progressTo(seconds, toPercent), act::call(this, &LockFrame::onProgressOver)}));
+    put(m_progress, Countdown::create({this, show}))->start(seconds, {this, &LockFrame::onProgressOver});
 }
 
 void LockFrame::onProgressOver()

@@ -27,7 +27,7 @@ public:
         m_click = std::move(click);
     }   // not of one that can't be used
     // Fills an opening cell, in place of the progress that runs.
-    void setPorgress(float seconds, int fromPercent, int toPercent, Handler<> over);
+    void setPorgress(int seconds, int fromPercent, int toPercent, Handler<> over);
 
     void toAddBorder();
     void toDelBorder() { Placed(m_border).visible(false); }

@@ -9,6 +9,7 @@
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
 #include "game/tables/ItemTables.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
@@ -80,7 +81,7 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     put(this, ground).anchor(0, 0).at(0, m_floorY);
     addSlots();
     addFightValue();
-    addVipBadge();
+    showVipBadge();
     m_names = put(this, Node::create()).at(95, Height - 10).z(1);
     showNames();
     showAvatar();
@@ -92,6 +93,7 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     listen(BackpackNotice::ItemChosen, &PlayerAttributePlayer::onBagItemChosen);
     listen(BackpackNotice::ItemDraggedOut, &PlayerAttributePlayer::onBagItemDropped);
     listen(UiNotice::Attributes, &PlayerAttributePlayer::showFightValue);
+    listen(VipNotice::RecordChanged, &PlayerAttributePlayer::showVipBadge);
     listen(NetNotice::Level, &PlayerAttributePlayer::showNames);
     listen(SceneNotice::HeroRenamed, &PlayerAttributePlayer::showNames);
     listen(UiNotice::PlayerArmy, &PlayerAttributePlayer::showNames);
@@ -170,8 +172,9 @@ void PlayerAttributePlayer::showFightValue()
     m_pFightLabel->setScale(std::min(1.0f, Room / m_pFightLabel->getContentSize().width));
 }
 
-void PlayerAttributePlayer::addVipBadge()
+void PlayerAttributePlayer::showVipBadge()
 {
+    if (m_vipBadge) m_vipBadge->removeFromParent();
     const PlayerVip& state = m_panel->getPlayerData().playerVip;
     const std::string badge =
         state.isVip ? formatText("PlayerAttribute/vipIcon/vip%d.png", state.level) : "PlayerAttribute/V0.png";
@@ -180,6 +183,7 @@ void PlayerAttributePlayer::addVipBadge()
                          .at(Width - 90, Height - 10);
     vip->setTouchScale(1.05f);
     vip->setEnableTouch(isOwn());
+    m_vipBadge = vip;
 }
 
 void PlayerAttributePlayer::showNames()

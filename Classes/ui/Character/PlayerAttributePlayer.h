@@ -36,7 +36,7 @@ private:
     void addSlots();
     void addFeatureButtons();
     void addFightValue();
-    void addVipBadge();
+    void showVipBadge();
     void showNames();
     void showAvatar();
     void showFightValue();
@@ -61,5 +61,5 @@ private:
     float m_floorY = 0;   // of the ground on which he stands
     NumberLabel* m_pFightLabel = nullptr;
     Node* m_names = nullptr;
-    Node* m_pAvatar = nullptr;
+    Node *m_pAvatar = nullptr, *m_vipBadge = nullptr;
 };

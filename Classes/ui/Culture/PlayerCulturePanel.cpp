@@ -135,7 +135,7 @@ void PlayerCulturePanel::addPlayer()
 
 float PlayerCulturePanel::addAttributes()
 {
-    constexpr float Middle = Box.width / 2;
+    constexpr float Middle = Box.width / 2, Gap = 5, ChangeWidth = 35;
     constexpr int Names[] = {
         Text::AttributeStrength, Text::AttributeBody, Text::AttributeSharp, Text::AttributeClever};
     const Rect head = headRect();
@@ -149,13 +149,15 @@ float PlayerCulturePanel::addAttributes()
         Label* name = put(this, label(text(Names[i]), 20, Fawn)).anchor(0, 0);
         const auto [width, height] = name->getContentSize();
         y -= height + (i == 0 ? 20 : 15);
-        name->setPosition(width / 2 + Middle, y);
-
         ProgressBar* bar = ProgressBar::create(
             "PlayerCulture/AttriProgressBottom.png", "PlayerCulture/AttriProgressBar.png", 100, 0, {2.5f, 2});
-        const float barY = y - (bar->getContentSize().height - height) / 2;
-        const Rect box = put(this, bar).at(name->boundingBox().right() + 5, barY)->boundingBox();
-        m_attributes[i] = {bar, put(this, label("", 20)).anchor(0, 0).at(box.right() + 5, barY)};
+        const auto [barWidth, barHeight] = bar->getContentSize();
+        const float rowWidth = width + Gap + barWidth + Gap + ChangeWidth;
+        name->setPosition(std::min(width / 2 + Middle, Box.right() - rowWidth), y);
+
+        const float barY = y - (barHeight - height) / 2;
+        const Rect box = put(this, bar).at(name->boundingBox().right() + Gap, barY)->boundingBox();
+        m_attributes[i] = {bar, put(this, label("", 20)).anchor(0, 0).at(box.right() + Gap, barY)};
     }
     return y;
 }

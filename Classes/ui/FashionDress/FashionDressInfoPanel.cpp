@@ -8,7 +8,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/CheckChain.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -38,10 +38,11 @@ bool FashionDressInfoPanel::init()
 {
     setContentSize({Width, Height});
     putBox(this, {0, Height - 51, Width, 51}, "BottomBoard2.png");
-    put(this, Line::create({m_name = label("", 18, Purple), m_state = label("")}, 2))
+    constexpr float NameX = 7, TimeX = 258;
+    put(this, FittedLine::create(TimeX - 5 - NameX, {m_name = label("", 18, Purple), m_state = label("")}, 2))
         .anchor(0, 0.5f)
-        .at(7, HeaderY);
-    m_timeLeft = addRow(CostumeText::TimeLeft, {258, HeaderY}, Pale).value;
+        .at(NameX, HeaderY);
+    m_timeLeft = addRow(CostumeText::TimeLeft, {TimeX, HeaderY}, Pale).value;
     m_thisLevel = addRow(CostumeText::ThisLevel, {RowX, 195}, Green);
     m_nextLevel = addRow(CostumeText::NextLevel, {RowX, 163}, Green);
     m_cost = label("", 18, Green);

@@ -14,6 +14,11 @@
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
+namespace
+{
+constexpr Size Step{213, 99};   // from card to card
+}
+
 FashionDressCell* FashionDressCell::create(int dressId, Handler<FashionDressCell*> tapped)
 {
     return created(new FashionDressCell, dressId, std::move(tapped));
@@ -52,7 +57,7 @@ void FashionDressCell::selfReferesh()
     const int iconId = costume->getIcon(player().sex);
     Node* icon = put(slot, Sprite::create(formatText("ItemIcon/%d.png", iconId))).center();
     const Point name{slot->boundingBox().right() + 4, 44}, below = name - Point{0, 20};
-    put(m_content, label(costume->name, 18, Purple)).anchor(0, 0).at(name);
+    put(m_content, fitted(label(costume->name, 18, Purple), Step.width - 5 - name.x)).anchor(0, 0).at(name);
     if (dress->isOwned())
     {
         captionedValue(
@@ -82,7 +87,7 @@ FashionDressScrollPanel* FashionDressScrollPanel::create()
 
 bool FashionDressScrollPanel::init()
 {
-    m_pages = put(this, PagedGrid::create({{436, 192}, 2, 2, {0, 99}, {213, 99}}));
+    m_pages = put(this, PagedGrid::create({{436, 192}, 2, 2, {0, 99}, Step}));
     for (const FashionDressBaseInfo& dress : costumes().getFashionDressTotalInfo()->dresses)
         m_pages->addCard(m_cells.emplace_back(
             FashionDressCell::create(dress.equipId, {this, &FashionDressScrollPanel::select})));

@@ -35,7 +35,9 @@ bool MallCommodity::init(const MallData& offer)
     setContentSize({width, height});
     const Rect slot =
         put(this, RewardSlot::create(offer.itemId, 0)).anchor(0, 0.5f).at(10, 46)->boundingBox();
-    put(this, fitted(label(offer.name, 20, {145, 136, 92}), width - 25 - slot.right()))
+    constexpr float BadgeEnd = 62;
+    const float left = slot.top() < height - 30 ? BadgeEnd : slot.right();   // the name may lie over the slot
+    put(this, fitted(label(offer.name, 20, {145, 136, 92}), width - 25 - left))
         .anchor(1, 1)
         .at(width - 20, height - 10);
     addPrices(offer, slot);

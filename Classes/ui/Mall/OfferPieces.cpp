@@ -7,6 +7,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/Fitted.h"
 
 Node* goldIcon()
 {
@@ -46,8 +47,9 @@ Node* offerSummary(int itemId, Node* price, Size size)
     const Rect slot =
         put(summary, RewardSlot::create(itemId, 0)).anchor(0, 0.5f).at(10, size.height / 2)->boundingBox();
     const float x = slot.right() + 50;
-    const Node* name =
-        put(summary, label(getItemNameById(itemId), 25, White)).anchor(0, 1).at(x, slot.top() - 10);
+    const Node* name = put(summary, fitted(label(getItemNameById(itemId), 25, White), size.width - 5 - x))
+                           .anchor(0, 1)
+                           .at(x, slot.top() - 10);
     put(summary, price).anchor(0, 1).at(x, name->boundingBox().y - 10);
     return summary;
 }

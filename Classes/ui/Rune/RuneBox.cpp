@@ -8,6 +8,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -65,7 +66,10 @@ void RuneBox::createRune(const PlayerAmulet& rune)
     const std::string name = RuneHelper::getInstance()->getRuneName(rune.amuletId);
     if (m_type == BagRuneBox)
     {
-        put(this, label(name, 12, getERuneQualityColor(rune.quality))).anchor(0.5f, 0).at(width / 2, 0);
+        constexpr float Room = 90;   // up to the names of its neighbours
+        put(this, fitted(label(name, 12, getERuneQualityColor(rune.quality)), Room))
+            .anchor(0.5f, 0)
+            .at(width / 2, 0);
         return;
     }
     addLine(formatText("%sLv%d", name, rune.level), 0.75f, Yellow);

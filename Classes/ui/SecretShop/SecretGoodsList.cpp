@@ -11,6 +11,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/CheckChain.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/FittedLine.h"
 
 namespace
@@ -112,9 +113,8 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
     const Node* slot =
         put(cell, RewardSlot::create(entry.itemId, entry.num)).anchor(0, 0.5f).at(8, size.height / 2);
     const Rect box = slot->boundingBox();
-    put(cell, label(getItemNameById(entry.itemId), 25, SecretShopModel::getItemColor(entry.itemId)))
-        .anchor(0, 1)
-        .at(box.right() + 4, box.top() - 8);
+    Label* name = label(getItemNameById(entry.itemId), 25, SecretShopModel::getItemColor(entry.itemId));
+    put(cell, fitted(name, size.width - 9 - box.right())).anchor(0, 1).at(box.right() + 4, box.top() - 8);
 
     const Money money = isCommon() ? Money::silver() : Money::gold();
     const Node* icon =

@@ -19,6 +19,7 @@
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/FittedLine.h"
 
 namespace
@@ -167,7 +168,7 @@ UIGButton* SkillView::addSkillBox(Node* parent, int index, Point place)
     put(box, getSkillSpriteIcon(skill.icon)).at(middle, m_boxSize.height - ringHeight / 2);
     put(parent, Sprite::create(ring)).anchor(0.5f, 1).at(place + Point{middle, m_boxSize.height}).z(2);
     Column* texts = put(box, Column::create(5, Align::Center)).anchor(0.5f, 1);
-    texts->append(label(skill.name, 18, Bright));
+    texts->append(fitted(label(skill.name, 18, Bright), m_boxSize.width));
     texts->append(label(formatText("Lv.%d", getLevel(index)), 18, Bright));
     texts->setPosition(middle, m_boxSize.height - ringHeight);
 

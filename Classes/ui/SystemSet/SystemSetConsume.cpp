@@ -10,6 +10,7 @@
 #include "ui/SystemSet/SystemSetTexts.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -109,9 +110,12 @@ void SystemSetConsume::addList()
     Node* entries = Placed(Node::create()).size(ListFrame.width, (rows + 1) * RowHeight);
     for (int index = 0; index < count; ++index)
     {
-        put(entries, SystemSetCheckBox::create(saturated(int64_t(kinds[index].id) - 1)))
-            .at(index % 2 == 0 ? 10 : Width / 2 + 10, (rows - index / 2) * RowHeight)
-            ->addCaption(kinds[index].name, {});
+        SystemSetCheckBox* box =
+            put(entries, SystemSetCheckBox::create(saturated(int64_t(kinds[index].id) - 1)))
+                .at(index % 2 == 0 ? 10 : Width / 2 + 10, (rows - index / 2) * RowHeight);
+        fitted(
+            box->addCaption(kinds[index].name, {}),
+            ListFrame.width - Width / 2 - 25 - box->getContentSize().width);
     }
     putBox(this, ListFrame);
     putScrolling(this, ListFrame, entries, false);

@@ -115,7 +115,8 @@ void TaskContent::addNpcs(const PlayerTask& task)
 {
     Line* taker =
         captioned(TaskText::HandedInTo, createNpcLink(task.baseTask.deliverNpcId, &TaskContent::walkToTaker));
-    const float giverX = taker->getChildren().front()->getContentSize().width + 100;
+    const float giverX =
+        std::max(taker->getChildren().front()->getContentSize().width + 100, taker->getContentSize().width);
     addRow(taker, 3);
     if (Node* giver = createNpcLink(task.baseTask.recvNpcId, &TaskContent::walkToGiver))
         put(this, captioned(TaskText::GivenBy, giver)).at(giverX, taker->getPositionY());

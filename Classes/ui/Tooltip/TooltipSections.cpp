@@ -16,6 +16,7 @@
 #include "ui/widgets/items/ItemBox.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 #include "ui/widgets/texts/TextHelpers.h"
 
@@ -198,9 +199,9 @@ Node* TooltipSection::hint(int itemId, TOOLTIP_NOTIFY_TYPE type)
 Node* TooltipSection::equipmentName(const BaseEquip_Data& record)
 {
     const std::string slot = getEItemEquipSubclassTypeName(EItemEquipSubclassType(record.type));
-    return label(
-        text(TooltipText::BeforeSlot) + slot + text(TooltipText::AfterSlot) + record.name, Large,
-        colorOf(record.quality));
+    const std::string name =
+        text(TooltipText::BeforeSlot) + slot + text(TooltipText::AfterSlot) + record.name;
+    return fitted(label(name, Large, colorOf(record.quality)), Width);
 }
 
 Node* TooltipSection::equipmentValues(
@@ -285,7 +286,9 @@ Node* TooltipSection::propertyHead(const BaseProperty_Data& record, const ITEM_A
     ItemBox* icon = ItemBox::create(record.id, 0);
     Node* section = withIcon(icon);
     const auto [left, top] = icon->getContentSize();
-    Label* name = put(section, label(record.name, Large, colorOf(record.quality))).anchor(0, 1).at(left, top);
+    Label* name = put(section, fitted(label(record.name, Large, colorOf(record.quality)), Width - left))
+                      .anchor(0, 1)
+                      .at(left, top);
     Label* bind = put(section, bindLabel(item ? item->isBind : EBindStatus(record.condition), Small))
                       .anchor(1, 1)
                       .at(Width, name->boundingBox().y);
@@ -315,7 +318,7 @@ Node* TooltipSection::propertyPrice(const BaseProperty_Data& record)
 Node* TooltipSection::specialProperty(const BaseProperty_Data& record, int count)
 {
     Node* head = withIcon(ItemBox::create(record.id, 0));
-    put(head, label(record.name, Large, colorOf(record.quality)))
+    put(head, fitted(label(record.name, Large, colorOf(record.quality)), Width - 100))
         .anchor(0, 1)
         .at(100, head->getContentSize().height - 20);
     std::string words = record.description;

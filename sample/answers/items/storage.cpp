@@ -154,13 +154,6 @@ void stageMisplacedItem(Connection&, const Words& words)
     addItem(hero(), makeItem(words.number(0))).set_itemposition(openCells(Bag) + 1);
 }
 
-// "warehouse waits" SECONDS: so many more have passed.
-void stageWait(Connection& client, const Words& words)
-{
-    beginOfWait(Warehouse) -= words.number(0);
-    sendWait<MessageId::WarehouseLockTime, Warehouse>(client, "");
-}
-
 void stageNewWaits(Connection& client, const Words&)
 {
     hero().state<Waits>() = {};
@@ -171,7 +164,6 @@ void stageNewWaits(Connection& client, const Words&)
 const Stagings stagings{
     {"full storage", stageFullStorage},
     {"misplaced item", stageMisplacedItem},
-    {"warehouse waits", stageWait},
     {"cells wait anew", stageNewWaits}};
 
 const Claims claims{{MessageId::UseItem, openChest}};

@@ -1,5 +1,6 @@
 #include "ui/Activities/daily/CalendarFrame.h"
 
+#include "net/Requests.h"
 #include "ui/Activities/daily/DailyRewardTexts.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
@@ -16,13 +17,15 @@ float columnX(int column)
 }
 }
 
-CalendarFrame* CalendarFrame::create(YearMonth month)
+CalendarFrame* CalendarFrame::create(YearMonth first, YearMonth last)
 {
-    return created(new CalendarFrame, month);
+    return created(new CalendarFrame, first, last);
 }
 
-bool CalendarFrame::init(YearMonth month)
+bool CalendarFrame::init(YearMonth first, YearMonth last)
 {
+    m_first = first;
+    m_last = last;
     float top = 0;
     auto stack = [&](const char* picture, float usualHeight) {
         Node* strip = put(this, orRoom(Sprite::create(picture), {571, usualHeight})).anchor(0, 0).at(0, top);
@@ -35,7 +38,7 @@ bool CalendarFrame::init(YearMonth month)
     addWeekdays(stack("SignIn/CalendarForm1.png", 25));
     addTopBar(top);
     m_days = put(this, Node::create()).z(10);
-    displayCalendar(month);
+    displayCalendar(last);
     return true;
 }
 
@@ -75,16 +78,13 @@ UIGButton* CalendarFrame::createArrow(int months)
     Sprite* pressed = Sprite::create("SignIn/Button02_Select.png");
     for (Sprite* look : {normal, pressed})
         if (look) look->setFlipX(months > 0);
-    return Placed(UIGButton::create(normal, pressed)).click(this, [this, months] {
-        RewardHelper::getInstance()->requestNetSignInData(
-            YearMonth{m_month.year, m_month.month}.plus(months));
-    });
+    return Placed(UIGButton::create(normal, pressed)).click(this, [this, months] { turn(months); });
 }
 
-void CalendarFrame::enableArrows(bool left, bool right)
+void CalendarFrame::turn(int months)
 {
-    m_left->setEnableTouch(left, true);
-    m_right->setEnableTouch(right, true);
+    displayCalendar(getMonth().plus(months));
+    tell(MessageId::SignInCalendar, m_month.year, m_month.month);
 }
 
 void CalendarFrame::displayCalendar(YearMonth month)
@@ -92,6 +92,8 @@ void CalendarFrame::displayCalendar(YearMonth month)
     if (!Calendar(month.year, month.month, &m_month)) return;
     m_days->removeAllChildren();
     m_title->setText(formatText("%d %d", month.year, month.month));
+    m_left->setEnableTouch(month != m_first, true);
+    m_right->setEnableTouch(month != m_last, true);
 
     const int first = m_month.firstColumn, last = m_month.lastRow * Weekdays + m_month.lastColumn;
     for (int cell = 0; cell < Weeks * Weekdays; ++cell)

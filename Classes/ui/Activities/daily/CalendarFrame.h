@@ -7,25 +7,28 @@
 class Label;
 class UIGButton;
 
-// A month with its signed days. Its arrows ask the server for another one, which its owner then shows.
+// A month with its signed days, which its owner marks. The arrows turn at once, as far as the first and the
+// last month, and ask the server for those days.
 class CalendarFrame : public Node
 {
 public:
-    static CalendarFrame* create(YearMonth month);
-    bool init(YearMonth month);
+    static CalendarFrame* create(YearMonth first, YearMonth last);
+    bool init(YearMonth first, YearMonth last);
 
+    YearMonth getMonth() const { return {m_month.year, m_month.month}; }
     void displayCalendar(YearMonth month);   // without marks
     void setSignIn(int day) { mark(day, "SignIn/SignInCircle.png", 2); }
     void setFocusDay(int day) { mark(day, "SignIn/TodayFocus.png", 0); }
-    void enableArrows(bool left, bool right);
 
 private:
     void addWeekdays(Node* header);
     void addTopBar(float y);
     UIGButton* createArrow(int months);
+    void turn(int months);
     void mark(int day, const char* picture, int zOrder);
     Point getCentre(int cell) const;
 
+    YearMonth m_first, m_last;
     DayInMonth m_month{};
     float m_weeksTop = 0;
     Node* m_days = nullptr;

@@ -44,7 +44,8 @@ bool SignIn::init()
 {
     if (!ScreenFrame::init(text(DailyRewardText::SignIn), {30, Yellow}, {79, 90, {0, 0}})) return false;
     Placed(getTitle()).anchor(0, 0).at(48, 576);
-    m_calendar = put(putBox(this, {40, 228, 573, 296}), CalendarFrame::create(m_month)).at(1, 1);
+    const YearMonth first = YearMonth::of(player().createTime);
+    m_calendar = put(putBox(this, {40, 228, 573, 296}), CalendarFrame::create(first, m_month)).at(1, 1);
     addSigning(putBox(this, {622, 228, 296, 297}));
     m_rewards = putBox(this, {40, 41, 879, 178});
     addVipOffer();
@@ -132,6 +133,7 @@ void SignIn::onSignedIn()
 {
     ShowTexttip(text(DailyRewardText::SignedIn), Green);
     m_signButton->setEnableTouch(false, true);
+    m_calendar->displayCalendar(m_month);
     RewardHelper::getInstance()->requestNetSignInData(m_month);
     notify(UiNotice::DailyRewards);
 }
@@ -139,14 +141,15 @@ void SignIn::onSignedIn()
 void SignIn::onRecord(const SignInDetail& record)
 {
     const auto& [month, days] = record;
-    const YearMonth first = YearMonth::of(player().createTime);
-    m_calendar->displayCalendar(month);
-    m_calendar->enableArrows(month != first, month != m_month);
-    for (int day : days) m_calendar->setSignIn(day);
+    if (month == m_calendar->getMonth())
+    {
+        m_calendar->displayCalendar(month);
+        for (int day : days) m_calendar->setSignIn(day);
+        if (month == m_month) m_calendar->setFocusDay(m_today);
+    }
     if (month != m_month) return;
 
     m_count->setText(std::to_string(days.size()));
     showChests(int(days.size()));
-    m_calendar->setFocusDay(m_today);
     if (std::ranges::count(days, m_today)) m_signButton->setEnableTouch(false, true);
 }

@@ -4,6 +4,7 @@
 #include "ui/Activities/ActivityTexts.h"
 #include "ui/Activities/list/ActivityDetail.h"
 #include "ui/widgets/Looks.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -68,7 +69,9 @@ void ActivityView::fillTab(ListRow* row, int activityId)
     const Size size = buttonSize(1.15f);
     const auto addTab = [&](const char* picture, Color3 color) {
         Node* tab = putBox(row, {5, TabGap, size.width, size.height}, picture);
-        put(tab, label(activity.name, 20, color)).anchor(0.5f, 0).at(size.width / 2, 12);
+        put(tab, fitted(label(activity.name, 20, color), size.width - 10))
+            .anchor(0.5f, 0)
+            .at(size.width / 2, 12);
         return tab;
     };
     addTab("ButtonNormal.png", Umber);

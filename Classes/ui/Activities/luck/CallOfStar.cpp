@@ -87,6 +87,7 @@ bool CallOfStar::init()
                  .anchor(0.5f, 0)
                  .at(MiddleX, std::max(62.0f, 13 + buttonSize().height));
 
+    listen(UiNotice::StarStones, &CallOfStar::showStones);
     listen(UiNotice::StarSummoning, &CallOfStar::onState);
     listen(UiNotice::CollectStar, &CallOfStar::onGained);
     listen(UiNotice::StarSummoningRefused, &CallOfStar::onRefused);
@@ -128,9 +129,15 @@ void CallOfStar::addCounts()
         top = line->boundingBox().y - 15;
         return value;
     };
-    m_stones = add(StarText::StarStones, player().starStone);
+    m_stones = add(StarText::StarStones, 0);
+    showStones();
     m_luckCount = add(StarText::FreeLuck, 0);
     m_summonCount = add(StarText::SummonsLeft, 0);
+}
+
+void CallOfStar::showStones()
+{
+    m_stones->setText(std::to_string(player().starStone));
 }
 
 void CallOfStar::addButtons()
@@ -247,7 +254,6 @@ void CallOfStar::onGained(const CReadNetData& packet)
     int stones = 0;
     packet.read(stones);
     ShowTexttip(formatText(StarText::Gained, stones), Green, ConfirmationTip);
-    m_stones->setText(std::to_string(player().starStone));
     m_ring->clear();
     showButtons();
     showReward();

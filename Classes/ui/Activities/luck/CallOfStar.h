@@ -20,6 +20,7 @@ public:
 private:
     bool readRewards();
     void addCounts();
+    void showStones();
     void addButtons();
     UIGButton* addButton(int caption, float x, void (CallOfStar::*click)(), int guideElement = 0);
     void showButtons();

@@ -114,7 +114,7 @@ Node* NotEnoughGuide::createLink(const _GuideData& place)
     const float height = link->getContentSize().height;
     Node* row = Placed(Node::create()).size(410, height);
     put(row, Sprite::create("Npc/Direct.png")).anchor(0, 0.5f).at(75, height / 2);
-    put(row, link).anchor(0, 0).at(130, 0);
+    put(row, FittedLine::create(410 - 5 - 130, {link})).at(130, 0);
     return row;
 }
 

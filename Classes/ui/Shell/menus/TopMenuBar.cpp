@@ -18,6 +18,7 @@
 #include "ui/Shell/menus/MenuGlow.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Looks.h"
+#include "ui/widgets/texts/Fitted.h"
 
 #include <cmath>
 #include <ranges>
@@ -285,6 +286,7 @@ void TopMenuBar::__updateTask()
     m_pTaskLabel = put(this, outlined(" ", 20, White, 2)).at(0, -30).z(FrontZ);
     TaskMediator* quests = World::getInstance()->getTaskMed();
     if (quests) quests->drawNowTask(m_pTaskLabel, m_pTaskIcon, nullptr);
+    fitted(m_pTaskLabel, 140);   // up to the screen's edge
 }
 
 void TopMenuBar::__setActivityButtonEnable()

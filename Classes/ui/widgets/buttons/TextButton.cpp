@@ -4,26 +4,39 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Fitted.h"
 
+namespace
+{
+// Without any of its looks a button keeps the room for its caption.
+Node* standardLook(Size size)
+{
+    constexpr Size Usual{198, 47};
+    for (const char* file : {"ButtonNormal.png", "ButtonSelect.png", "ButtonDisable.png"})
+        if (Node* look = stretched(file, size)) return look;
+    return orRoom(
+        nullptr, {size.width > 0 ? size.width : Usual.width, size.height > 0 ? size.height : Usual.height});
+}
+}
+
 UIGButton* textButton(const std::string& text, Handler<UIGButton*> click, TextStyle style, Size size)
 {
     UIGButton* button = UIGButton::create(
-        stretched("ButtonNormal.png", size), stretched("ButtonSelect.png", size),
-        stretched("ButtonDisable.png", size));
+        standardLook(size), stretched("ButtonSelect.png", size), stretched("ButtonDisable.png", size));
     button->setClick(std::move(click));
-    Label* words = caption(button, text, style.fontSize, style.color).tag(ButtonTextTag);
-    fitted(words, button->getContentSize().width - 10);
+    caption(button, "", style.fontSize, style.color).tag(ButtonTextTag);
+    setCaption(button, text);
     return button;
 }
 
 Size buttonSize(float widthShare, float heightShare)
 {
-    Node* look = Sprite::create("ButtonNormal.png");
-    if (!look) look = lookAtRest({Sprite::create("ButtonSelect.png"), Sprite::create("ButtonDisable.png")});
-    const auto [width, height] = look->getContentSize();
+    const auto [width, height] = standardLook({})->getContentSize();
     return {width * widthShare, height * heightShare};
 }
 
 void setCaption(UIGButton* textButton, const std::string& text)
 {
-    if (auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag))) label->setText(text);
+    auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag));
+    if (!label) return;
+    label->setText(text);
+    fitted(label, textButton->getContentSize().width - 10);
 }

@@ -9,10 +9,13 @@
 #include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
 constexpr float DoubleTapSeconds = 0.3f;
+constexpr Point NamePlace{108, 50};
+constexpr int NameSize = 25;
 
 EItemQuality qualityOf(const ArticleContent& article)
 {
@@ -106,7 +109,7 @@ TableCell* ArticleBox::createCell()
     slot->setEnableDrag(false);
     slot->setTouchPriority(getTouchPriority() - 1);
     slot->setListener(this);
-    put(cell, label("", 25, White)).anchor(0, 0).at(108, 50).tag(Name).z(5);
+    put(cell, label("", NameSize, White)).anchor(0, 0).at(NamePlace).tag(Name).z(5);
     call(m_controller, &IArticleBoxController::extCreateTableViewCell, this, cell);
     return cell;
 }
@@ -118,7 +121,9 @@ TableCell* ArticleBox::tableCellAtIndex(ScrollTable* table, int row)
     TableCell* cell = table->takeFreeCell();
     if (!cell) cell = createCell();
     auto* name = static_cast<Label*>(cell->getChildByTag(Name));
+    name->setFontSize(NameSize);
     name->setText(article->name);
+    fitted(name, cellSizeForTable(table).width - 5 - NamePlace.x);
     name->setColor(getEItemQualityColor(qualityOf(*article)));
     if (Node* frame = cell->getChildByTag(SelectFrame)) frame->setVisible(article == m_focus);
     call(m_controller, &IArticleBoxController::extSetTableViewCell, this, cell, article);
