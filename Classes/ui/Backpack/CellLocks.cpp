@@ -105,6 +105,7 @@ void CellLocks::onLockTime(const CReadNetData& packet)
 void CellLocks::onTap(int position, LockFrame* cover)
 {
     if (cover->getStatus() == LockFrame::LOCK_OPEN) return sendOpenGrid(position);
+    if (getHelper().getOpenTimeMoneyByPosition(position, 0).count == 0) return;   // its price isn't known
     onSelectLockClose(position);
     ShowMsgBox(
         LockOpenGridNotify::create(this, position), text(BackpackText::UnlockTitle), MsgBox::OkCancel,

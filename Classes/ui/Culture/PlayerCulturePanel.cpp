@@ -160,14 +160,14 @@ float PlayerCulturePanel::addAttributes()
     return y;
 }
 
-// Those for VIP 1 are shown to everybody.
+// Those for VIP 1 are shown to everybody, and none without a price.
 float PlayerCulturePanel::addOptions(float y)
 {
     const float step = pictureSize("RadioButton.png").height + 15;
     for (int sign = WithSilver; sign <= LastSign; ++sign)
     {
         const CultureStyle* style = World::getCultureData().styles.find(sign);
-        if (!style || style->vip > std::max(1, getPlayerVipLevel())) continue;
+        if (!style || style->vip > std::max(1, getPlayerVipLevel()) || costOf(sign) == 0) continue;
         const bool isLeft = m_options.size() % 2 == 0;
         if (isLeft) y -= step;
         addOption(sign, style->name, {Box.x + 20 + (isLeft ? 0 : Box.width / 2), y});
