@@ -70,7 +70,7 @@ Font::~Font()
 
 bool Font::hasSize(int size) const
 {
-    return size > 0 && size <= LargestSize && !m_faces.empty();
+    return size > 0 && size <= LargestSize;
 }
 
 // Null for what has no picture in any font.

@@ -86,7 +86,7 @@ void AvatarParser::parseAvatar(const std::vector<int>& partIds, AvatarData& figu
         const int id = partIds[index];
         if (const auto model = m_models.find(id); model != m_models.end())
             addPart(model->second, int(index), figure);
-        else if (id != 0)
+        else if (id != 0 && m_reported.insert(id).second)
             showNotice(text(EffectText::NoModel) + std::to_string(id) + text(EffectText::NoModelEnd));
     }
 }

@@ -16,11 +16,12 @@ public:
         const std::string& indexPath, const std::string& animatorFolder, const std::string& imageFolder);
 
     // Adds the animations of all parts to the figure; the last part decides its measures. An id of 0 stands
-    // for no part, and one that the set lacks opens a message box.
+    // for no part. One that the set lacks opens a message box, but only once: a whole crowd may wear it.
     void parseAvatar(const std::vector<int>& partIds, AvatarData& figure) const;
 
     const std::map<int, AvatarData>& getModels() const { return m_models; }
 
 private:
     std::map<int, AvatarData> m_models;
+    mutable std::set<int> m_reported;
 };

@@ -12,6 +12,7 @@
 #include "game/scene/SceneTexts.h"
 #include "game/skills/BaseSkill.h"
 #include "game/world/World.h"
+#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -107,7 +108,7 @@ void WorldBoss::addTimer(const MonsterAi& rule)
 void WorldBoss::addSigns(Node* scene)
 {
     const Point place{getScreenWidth() / 2, getScreenHeight() * 2 / 3};
-    m_go = Sprite::create("battleNumber/go.png");
+    m_go = orRoom(Sprite::create("battleNumber/go.png"));
     m_title = Label::create(text(SceneText::BossFightBegins), "Arial", 22, {.outline = 2});
     put(scene, m_go.get()).at(place);
     put(scene, m_title.get()).at(place - Point{0, 70});

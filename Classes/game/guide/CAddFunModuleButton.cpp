@@ -216,12 +216,6 @@ void CAddFunModuleButton::show(const FunModuleButtonWaitOpenData& entry)
 {
     auto* announcement = FeatureAnnouncement::create(
         GetIconName(entry.feature), entry.text, {this, &CAddFunModuleButton::onTapped});
-    if (!announcement)   // no icon: the feature must not keep all later ones waiting
-    {
-        askForStateOf(entry.feature);
-        makeRoomForButton();
-        return ActionEndCallBack();
-    }
     m_shown = announcement;
     whenLeaving(announcement, {this, &CAddFunModuleButton::onAnnouncementLeft});
     put(World::getInstance()->getScene(), announcement).tag(SceneTag::FeaturePanel);

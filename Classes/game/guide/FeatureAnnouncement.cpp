@@ -6,7 +6,6 @@
 #include "engine/text/Label.h"
 #include "game/guide/LockScreen.h"
 #include "ui/widgets/Looks.h"
-#include "ui/widgets/Pictures.h"
 
 namespace
 {
@@ -21,8 +20,7 @@ FeatureAnnouncement::create(const std::string& icon, const std::string& text, Ha
 
 bool FeatureAnnouncement::init(const std::string& icon, const std::string& text, Handler<> onTap)
 {
-    m_flyingIcon = optionalSprite(icon);
-    if (!m_flyingIcon || !Layer::init()) return false;
+    if (!Layer::init()) return false;
     m_onTap = std::move(onTap);
 
     m_board = put(this, Layer::create()).anchor(0.5f, 0.5f).scale(0);
@@ -33,7 +31,7 @@ bool FeatureAnnouncement::init(const std::string& icon, const std::string& text,
         .color({255, 241, 192});
     put(m_board, Sprite::create(icon)).at(480, 320);
     m_board->runAction(act::scaleTo(0.2f, 1));
-    put(this, m_flyingIcon).at(480, 320).visible(false);
+    m_flyingIcon = put(this, orRoom(Sprite::create(icon))).at(480, 320).visible(false);
 
     LockScreen* lock = put(this, LockScreen::create());
     lock->SetLockRect(getWholeScreen());

@@ -7,7 +7,6 @@
 class FeatureAnnouncement : public Layer
 {
 public:
-    // Null without the icon.
     static FeatureAnnouncement* create(const std::string& icon, const std::string& text, Handler<> onTap);
     bool init(const std::string& icon, const std::string& text, Handler<> onTap);
 

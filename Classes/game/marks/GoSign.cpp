@@ -19,9 +19,10 @@ GoSign* GoSign::create()
 
 bool GoSign::init()
 {
-    const Sprite* picture = Sprite::create(Picture);
-    if (!picture) return false;
-    setPictureOf(picture);
+    if (const Sprite* picture = Sprite::create(Picture))
+        setPictureOf(picture);
+    else
+        setContentSize({130, 80});   // its words stand beside it
     moveToMiddle();
     runAction(act::repeatForever(swing()));
     return true;

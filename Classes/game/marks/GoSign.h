@@ -8,7 +8,7 @@ class GoSign : public Sprite
 public:
     static constexpr const char* Picture = "battleNumber/go.png";
 
-    static GoSign* create();   // in the upper middle of the screen; null without its picture
+    static GoSign* create();   // in the upper middle of the screen
     bool init() override;
 
     void leaveWith(const std::string& words);   // shows them there for three more swings, and goes

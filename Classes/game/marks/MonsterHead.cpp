@@ -25,6 +25,7 @@ struct Look
     Point countPlace;   // from the background's width on the left
     int countSize;
     float countOutline;
+    Size frameSize = FingerSize, backgroundSize = {340, 26};   // without their pictures
 };
 
 constexpr Look GeneralLook{
@@ -68,7 +69,9 @@ constexpr Look BossLook{
     .nameOutline = 1,
     .countPlace = {15, 40},
     .countSize = 23,
-    .countOutline = 0};
+    .countOutline = 0,
+    .frameSize = {105, 101},
+    .backgroundSize = {440, 52}};
 }
 
 MonsterHead* MonsterHead::create(EBarType type, Sprite* portrait, const char* name, int barCount)
@@ -82,9 +85,9 @@ bool MonsterHead::init(EBarType type, Sprite* portrait, const char* name, int ba
     m_type = type;
     m_barCount = type == General ? 1 : barCount;
 
-    const float frameWidth =
-        put(this, orRoom(Sprite::create(look.frame))).anchor(1, 0).z(3)->getContentSize().width;
-    Node* background = put(this, orRoom(Sprite::create(look.background), {340, 26}))
+    Node* frame = put(this, orRoom(Sprite::create(look.frame), look.frameSize)).anchor(1, 0).z(3);
+    const float frameWidth = frame->getContentSize().width;
+    Node* background = put(this, orRoom(Sprite::create(look.background), look.backgroundSize))
                            .anchor(1, 0)
                            .at(look.backgroundPlace.get(frameWidth));
     m_lowerBar = put(this, Sprite::create()).anchor(1, 0).at(look.barPlace.get(frameWidth)).z(1);

@@ -105,6 +105,8 @@ void CellLocks::onLockTime(const CReadNetData& packet)
 void CellLocks::onTap(int position, LockFrame* cover)
 {
     if (cover->getStatus() == LockFrame::LOCK_OPEN) return sendOpenGrid(position);
+    const long now = GameTime::getInstance()->getSystemTime();
+    if (getHelper().getOpenTimeMoneyByPosition(position, now).count == 0) return;   // its price isn't known
     onSelectLockClose(position);
     ShowMsgBox(
         LockOpenGridNotify::create(this, position), text(BackpackText::UnlockTitle), MsgBox::OkCancel,

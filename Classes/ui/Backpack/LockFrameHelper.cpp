@@ -22,9 +22,8 @@ const std::vector<BackpackTime>& getBackpackTimes()
 
 const BackpackTime* LockFrameHelper::getBackpackTimeByPosition(int position) const
 {
-    if (table.empty()) return nullptr;
-    const std::size_t row = std::size_t(position) - table.front().place;
-    return row < table.size() ? &table[row] : nullptr;
+    const auto cell = std::ranges::find(table, position, &BackpackTime::place);
+    return cell == table.end() ? nullptr : &*cell;
 }
 
 int LockFrameHelper::getRunningCell() const
@@ -45,6 +44,7 @@ LockOpenNeedTimeAndMoney LockFrameHelper::getOpenTimeMoneyByPosition(int positio
     const BackpackTime *running = getBackpackTimeByPosition(first),
                        *last = getBackpackTimeByPosition(position);
     if (first > unlockLimit || position < first || !running || !last) return {};
+    if (last - running != position - first) return {};   // the table lacks one of them
 
     LockOpenNeedTimeAndMoney need{.count = saturated(int64_t(position) - openCells)};
     for (const BackpackTime* cell = running; cell <= last; ++cell)

@@ -10,6 +10,7 @@
 #include "game/tables/RankTable.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/Looks.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -114,11 +115,9 @@ void AttributeAdditionUI::createNon()
     holdMonsters();
 }
 
-// The fight has to start even if the banner's picture is missing.
 Node* AttributeAdditionUI::slideBanner(void (AttributeAdditionUI::*over)())
 {
-    Sprite* banner = picture("AttributeAdditionBG");
-    if (!banner) banner = Sprite::create();
+    Sprite* banner = orRoom(picture("AttributeAdditionBG"), {380, 150});
     const float width = banner->getContentSize().width;
     const Size screen = getContentSize();
     const float y = screen.height / 2;

@@ -139,7 +139,6 @@ void PlayerController::addStick()
     showToTutorial(knob, BattleElement::JoyStick);
     m_awaitsFirstStep = true;
     GoSign* hint = put(this, GoSign::create()).anchor(0.5f, 0);
-    if (!hint) return;
     hint->setPosition(
         getStickHome() + Point{0, m_stick->getContentSize().height + hint->getContentSize().height});
     m_goHint = hint;

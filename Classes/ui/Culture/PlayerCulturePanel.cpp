@@ -24,6 +24,7 @@ namespace
 {
 constexpr float Width = 624, Height = 570;
 constexpr Rect Box{20, 100, 584, 374};
+constexpr Size RadioSize{40, 41};   // without its picture
 constexpr int CultureElement = 910, SaveElement = 801;
 constexpr int GainEffect = 156, SpendingTag = 2;
 
@@ -162,14 +163,14 @@ float PlayerCulturePanel::addAttributes()
     return y;
 }
 
-// Those for VIP 1 are shown to everybody.
+// Those for VIP 1 are shown to everybody, and none without a price.
 float PlayerCulturePanel::addOptions(float y)
 {
-    const float step = pictureSize("RadioButton.png").height + 15;
+    const float step = pictureSize("RadioButton.png", RadioSize).height + 15;
     for (int sign = WithSilver; sign <= LastSign; ++sign)
     {
         const CultureStyle* style = World::getCultureData().styles.find(sign);
-        if (!style || style->vip > std::max(1, getPlayerVipLevel())) continue;
+        if (!style || style->vip > std::max(1, getPlayerVipLevel()) || costOf(sign) == 0) continue;
         const bool isLeft = m_options.size() % 2 == 0;
         if (isLeft) y -= step;
         addOption(sign, style->name, {Box.x + 20 + (isLeft ? 0 : Box.width / 2), y});
@@ -181,8 +182,10 @@ float PlayerCulturePanel::addOptions(float y)
 void PlayerCulturePanel::addOption(int sign, const std::string& name, Point place)
 {
     const Color3 color = sign == WithSilver ? Magenta : sign == WithBoundGold ? Green : Yellow;
-    UIGButton* option =
-        put(this, button("RadioButton.png", this, [=, this] { chooseOption(sign); })).anchor(0, 0).at(place);
+    UIGButton* option = put(this, UIGButton::create(orRoom(Sprite::create("RadioButton.png"), RadioSize)))
+                            .anchor(0, 0)
+                            .at(place)
+                            .click(this, [=, this] { chooseOption(sign); });
     option->setTouchScale(1);
 
     const auto [width, height] = option->getContentSize();

@@ -70,9 +70,9 @@ bool StarAries::init(int type, int level, float width)
 
 std::span<const StarLvData> StarAries::getSteps() const
 {
-    const std::vector<StarData>& signs = World::getStarDataVec();
-    if (m_nStarType > int(signs.size())) return {};
-    return signs[m_nStarType - 1].levels;
+    const auto sign = std::ranges::find(World::getStarDataVec(), m_nStarType, &StarData::type);
+    if (sign == World::getStarDataVec().end()) return {};
+    return sign->levels;
 }
 
 int64_t StarAries::getAddVal() const

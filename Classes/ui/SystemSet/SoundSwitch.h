@@ -7,7 +7,7 @@
 class SoundSwitch : public Control
 {
 public:
-    static SoundSwitch* create(bool isOff);   // null without its pictures
+    static SoundSwitch* create(bool isOff);
     bool init(bool isOff);
 
     bool isOff() const { return m_isOff; }

@@ -70,8 +70,8 @@ void PersonalTerritoryItem::addCountdown()
         "Mining/SpeedUpNormal.png", "Mining/SpeedUpSelect.png", this, &PersonalTerritoryItem::offerToFinish);
     m_time = label(hoursText(0), 18, Green);
     Line* timeLeft = Line::create(
-        {Sprite::create("PersonalTerritory/build.png"), label(text(TerritoryText::TimeLeft), 18, Green),
-         m_time},
+        {orRoom(Sprite::create("PersonalTerritory/build.png"), {50, 50}),
+         label(text(TerritoryText::TimeLeft), 18, Green), m_time},
         2);
     Line* row = Line::create({timeLeft, Placed(finish).priority(BeforePicture)});
     m_countdown =

@@ -74,6 +74,6 @@ Placed<Sprite> putHeadings(Node* parent, const Rect& frame)
 {
     constexpr float Rim = 4;
     const std::string file = "BottomBoard2.png";
-    const float height = pictureSize(file).height;
+    const float height = pictureSize(file, {90, 42}).height;
     return putBox(parent, {frame.x + Rim, frame.top() - Rim - height, frame.width - 2 * Rim, height}, file);
 }

@@ -8,7 +8,7 @@ class UIGButton;
 class MonsterInvadeItem : public Node
 {
 public:
-    static MonsterInvadeItem* create();   // null without its pictures
+    static MonsterInvadeItem* create();
     bool init() override;
 
     void setCopyId(int copyId) { m_copyId = copyId; }

@@ -12,7 +12,7 @@ class MonsterInvadeItem;
 class MonsterInvadeUI : public ScreenFrame
 {
 public:
-    static MonsterInvadeUI* create(bool mayStart);   // null when a picture is missing
+    static MonsterInvadeUI* create(bool mayStart);
     bool init(bool mayStart);
 
 private:

@@ -19,7 +19,8 @@ bool AmountLabel::init(Money money, std::optional<int64_t> price, AmountStyle st
     m_price = price;
     m_style = std::move(style);
     m_label = label("", m_style.fontSize);
-    if (!Line::init({optionalSprite(m_money.icon), m_label}, m_style.gap, m_style.across)) return false;
+    Sprite* icon = m_money.icon.empty() ? nullptr : orRoom(Sprite::create(m_money.icon), {36, 36});
+    if (!Line::init({icon, m_label}, m_style.gap, m_style.across)) return false;
     show();
     scheduleUpdate();
     return true;

@@ -106,13 +106,15 @@ TEST_F(Features, AnAnnouncementThatIsTakenAwayComesAgain)
     EXPECT_TRUE(tutorial().isOnTop(GuideWindow::MainScreen));
 }
 
-TEST_F(Features, OneWithoutItsIconOpensWithoutTheShow)
+TEST_F(Features, OneWithoutItsIconIsAnnouncedAllTheSame)
 {
     std::filesystem::create_directories(Files::get().getWritablePath() + "systemMenu");
     std::ofstream(Files::get().getWritablePath() + "systemMenu/QiangHua.png") << "no picture";
     start("<value id='904' openLv='2' father='932'/><value id='969' openLv='2'/>", 1);
     riseTo(2);
+    watchAnnouncement();
     EXPECT_TRUE(isShown(menu().getButton(BottomTag::Blacksmith)));
+    wait(0.6f);
     watchAnnouncement();
     EXPECT_TRUE(isShown(menu().getButton(BottomTag::GameGuide)));
 }

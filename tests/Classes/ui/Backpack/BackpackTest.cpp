@@ -7,10 +7,11 @@ namespace
 {
 const std::vector<BackpackTime> Cells{{26, 100, 2}, {27, 200, 4}, {28, 400, 8}, {29, 800, 16}};
 
-std::array<int, 3> toOpen(int position, long now, LockTime told, int limit = 29)
+std::array<int, 3>
+toOpen(int position, long now, LockTime told, int limit = 29, const std::vector<BackpackTime>& cells = Cells)
 {
     const auto [time, money, count] =
-        LockFrameHelper{Cells, limit, 25, told}.getOpenTimeMoneyByPosition(position, now);
+        LockFrameHelper{cells, limit, 25, told}.getOpenTimeMoneyByPosition(position, now);
     return {time, money, count};
 }
 }
@@ -22,6 +23,13 @@ TEST(LockFrameHelper, ReadyCellsAreCountedButCostNothing)
     EXPECT_EQ(toOpen(26, 1010, told), (std::array{0, 0, 0}));
     EXPECT_EQ(toOpen(30, 1010, told), (std::array{0, 0, 0}));
     EXPECT_EQ(toOpen(27, 1010, told, 26), (std::array{0, 0, 0}));
+}
+
+TEST(LockFrameHelper, HasNoPriceWhereTheTableLacksACell)
+{
+    const std::vector<BackpackTime> cells{Cells[0], Cells[2], Cells[3]};
+    EXPECT_EQ(toOpen(26, 0, {}, 29, cells), (std::array{100, 2, 1}));
+    for (int position : {27, 28, 29}) EXPECT_EQ(toOpen(position, 0, {}, 29, cells), (std::array{0, 0, 0}));
 }
 
 TEST(LockFrameHelper, TheRunningCellsPriceIsTakenOffOnceAtMost)
