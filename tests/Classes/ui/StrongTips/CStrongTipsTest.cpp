@@ -125,7 +125,7 @@ TEST_F(CStrongTipsTest, WearWhatWasAskedAboutThoughAnotherTipIsFirstByThen)
     reachLevel(60);
     tips.WearEquipment();
     notify(UiNotice::ItemGone, 0, *world().getItemById(2));   // it has only moved
-    step();
+    steps(30);                                                // the player reads the question
     KeyDispatcher::get().deliver(AndroidKey::Start);
     steps(2);
     EXPECT_THAT(sent.take(), Contains("101 04 00 00 00 02"));
