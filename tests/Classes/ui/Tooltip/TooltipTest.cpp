@@ -141,7 +141,7 @@ TEST_F(TooltipTest, TheBagsLockKeepsRunningInAnotherWindow)
     ShowWarehouseWithBackpack();
     ASSERT_EQ(bag->getParent()->getTag(), SceneTag::FeaturePanel);
     step();
-    step(30);
+    for (int second = 0; second < 30; ++second) step(1);
     EXPECT_NEAR(findIn<RadialProgress>(bag)->getPercentage(), 50, 2);
 }
 
