@@ -19,7 +19,8 @@ public:
     void LoadEffectFromXml();
     const EffectInfo* GetEffectInfo(int effectId) const;
 
-    // Null when there is no such effect, or its pictures are missing.
+    // Null when there is no such effect, or its pictures are missing. Those of a skill do without: they may
+    // hurt.
     Effect* CreateEffect(
         EffectChildType type, Node* parent, int effectId, Point position, int z = 0, Actor* owner = nullptr,
         BaseSkill* skill = nullptr);

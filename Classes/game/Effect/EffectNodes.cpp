@@ -59,7 +59,9 @@ EffectTextures* EffectTextures::create(const Setup& setup, const std::string& im
 
 bool EffectTextures::init(const std::string& imageFile)
 {
-    if (!imageFile.empty()) m_sprite = put(this, Sprite::create(imageFile)).tag(PictureTag);
+    Sprite* picture = imageFile.empty() ? nullptr : Sprite::create(imageFile);
+    if (!picture && GetSkill()) picture = Sprite::create();   // it flies and hurts all the same
+    m_sprite = put(this, picture).tag(PictureTag);
     if (m_sprite) setContentSize(m_sprite->getContentSize());
     return m_sprite;
 }
@@ -72,9 +74,13 @@ EffectXML::create(const Setup& setup, const std::string& xmlPath, const std::str
 
 bool EffectXML::init(const std::string& xmlPath, const std::string& name, bool loop)
 {
-    m_animation = put(this, EffectCopy::GetInstance()->CreateHighAnimation(xmlPath, name))
-                      .scale(Enlargement)
-                      .tag(PictureTag);
+    HighAnimation* look = EffectCopy::GetInstance()->CreateHighAnimation(xmlPath, name);
+    if (!look && GetSkill())   // as above
+    {
+        look = HighAnimation::create();
+        look->addFrameByFile("", 0.1f, {}, 0);
+    }
+    m_animation = put(this, look).scale(Enlargement).tag(PictureTag);
     if (!m_animation) return false;
     m_animation->setLoop(loop);
     setContentSize(m_animation->getFrameSize());

@@ -216,6 +216,21 @@ TEST_F(EffectTest, TheLastStepOfAFlightStillHitsAndEndsItOnce)
     EXPECT_EQ(placesOf(Spark), (std::vector<Point>{foe->getPosition() + foe->getAvatar()->getHurtPoint()}));
 }
 
+TEST_F(EffectTest, HitsWithoutItsPictureToo)
+{
+    Player *archer = addPlayer(HeroId, {100, 100}), *foe = addPlayer(OtherId, {700, 100});
+    for (const char* look : {"type='1' filename='missing.png'", "type='0' filename='1' xml='missing.xml'"})
+    {
+        define(
+            std::string("<Effect id='1' ") + look +
+            "><a type='0' velocity='9000' disX='590'/><a type='5' removeowen='true'/></Effect>");
+        foe->setAttacker(nullptr);
+        EXPECT_FALSE(start(First));
+        EXPECT_LT(framesOf(start(First, {100, 100}, archer, shotOf(archer))), 200);
+        EXPECT_EQ(foe->getAttacker(), archer) << look;
+    }
+}
+
 TEST_F(EffectTest, KeepsItsOwnerAndSkillWhileItIsInTheScene)
 {
     const WeakPtr<Actor> archer = addPlayer(OtherId, {100, 100});
