@@ -7,6 +7,7 @@
 #include "ui/Friends/FriendTexts.h"
 #include "ui/Friends/PlayerLook.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 FriendApply* FriendApply::create()
 {
@@ -64,6 +65,7 @@ void FriendApply::dismiss(int index)
     std::vector<AddMyFriend> applicants = m_list->getRecords();
     applicants.erase(applicants.begin() + index);
     m_list->setRecords(std::move(applicants));
+    put(this, DoubleTapGuard::create());   // the next one has moved under the finger
 }
 
 void parserGetFriendInfo(

@@ -21,7 +21,7 @@ void decide(int playerBaseId, int decision)
 void liftMute(int playerBaseId)
 {
     constexpr int muted = 0;
-    tell(MessageId::MuteMember, playerBaseId, int(playerBaseId == Everybody), muted);
+    ask(MessageId::MuteMember, playerBaseId, int(playerBaseId == Everybody), muted);
 }
 }
 
