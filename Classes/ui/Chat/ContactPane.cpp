@@ -40,6 +40,8 @@ bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
     putSheetPicture(this, "scrollBg.png").at(315, 93);
     putSheetPicture(this, "roleInfoBG.jpg").at(DetailsAt);
     m_details = put(this, Node::create()).at(DetailsAt);
+    auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
+    m_history = put(this, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)));
 
     const Size picture = pictureSize("commonBG01.png", {664, 50});
     const Rect strip{40, 47, 0.38f * picture.width, 1.3f * picture.height};
@@ -57,6 +59,7 @@ void ContactPane::refresh()
 {
     m_details->removeAllChildren();
     ContactListCell* current = m_contacts->getCurrentChattingCell();
+    m_history->setVisible(current);
     if (current)
     {
         m_contacts->choose(current->id);   // he stays, whoever comes to the top
@@ -112,12 +115,10 @@ void ContactPane::showDetails(const ContactListCell& contact)
         label(text(ChatText::Fight) + std::to_string(contact.fight), 25, {204, 204, 0}), level.right() + 30,
         level.y);
 
-    auto openHistory = [] { CChatController::getInstance()->createChatRecord(); };
     const float historyX = std::max(fight.x + 230, fight.right() + 10);
     Label* name = fitted(label(contact.name, 28, NameColor), (historyX - x) * 0.65f);
     const float armyX = write(name, x, head.top() - name->getContentSize().height - 13).right() + 25;
-    put(m_details, textButton(text(ChatText::History), {this, openHistory}, {}, buttonSize(0.75f)))
-        .at(historyX, level.y + 4);
+    m_history->setPosition(DetailsAt + Point{historyX, level.y + 4});
     write(fitted(label(contact.armyName, 21, Tangerine), historyX - armyX), armyX, fight.top() + 8);
 }
 

@@ -4,6 +4,7 @@
 
 class ContactList;
 struct ContactListCell;
+class UIGButton;
 
 // The private tab's table of contacts, and the box with the one whom the player is talking to.
 class ContactPane : public Node
@@ -27,4 +28,5 @@ private:
     Handler<> m_changed;
     RecordList<int>* m_table = nullptr;
     Node* m_details = nullptr;
+    UIGButton* m_history = nullptr;   // stays while a line comes, and so does the finger on it
 };

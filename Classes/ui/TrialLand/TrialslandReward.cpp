@@ -20,11 +20,14 @@ bool TrialslandReward::init()
     if (!StageResult::init("Trialsland/rewardBox.png", -20)) return false;
 
     showTitle(Outcome::Won, 225);
-    m_leave = put(this, textButton(text(CopyText::LeaveDungeon), {this, [this] { leave(); }}))
+    constexpr float Margin = 80, Gap = 4;
+    const float width = getContentSize().width;
+    const Size button{std::min(buttonSize().width, (width - Gap) / 2 - Margin), 0};
+    m_leave = put(this, textButton(text(CopyText::LeaveDungeon), {this, [this] { leave(); }}, {}, button))
                   .anchor(1, 0)
-                  .at(getContentSize().width - 80, 10);
-    put(this, textButton(text(CopyText::LeaveResult), {this, [] { notify(BattleNotice::ResultQuit); }}))
-        .at(80, 10);
+                  .at(width - Margin, 10);
+    auto quit = [] { notify(BattleNotice::ResultQuit); };
+    put(this, textButton(text(CopyText::LeaveResult), {this, quit}, {}, button)).at(Margin, 10);
     scheduleUpdate();
     return true;
 }
