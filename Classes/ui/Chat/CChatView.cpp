@@ -63,6 +63,9 @@ bool CChatView::init(CChatModel& model)
     addTabs();
     CChatModel::Draft draft = std::exchange(model.draft, {});
     if (draft.playerId != player().playerBaseId) draft = {};   // another hero is in
+    const ContactListCell* contact = model.getContacts().getCurrentChattingCell();
+    if (draft.channel == ChatChannel::Private && draft.contactId != (contact ? contact->id : 0))
+        std::swap(draft, model.draft);   // it waits for him to whom it was written
     model.channelBtnType = draft.button;
     model.getSendItem() = draft.items;
     switchChatChannel(draft.channel);

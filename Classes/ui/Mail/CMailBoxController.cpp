@@ -127,7 +127,9 @@ void CMailBoxController::delEMailCallBack(int mailId)
 
 void CMailBoxController::delAllEMailCallBack(const std::vector<int>& mailIds)
 {
-    sendAndWait(MessageId::DeleteMail, mailIds);
+    std::vector<int> ids = mailIds;
+    std::erase_if(ids, [this](int id) { return !m_model.find(id); });   // gone while the player was asked
+    if (!ids.empty()) sendAndWait(MessageId::DeleteMail, ids);
 }
 
 void CMailBoxController::checkboxEMailCallBack()
