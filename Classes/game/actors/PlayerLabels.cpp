@@ -108,8 +108,8 @@ void Player::showEquippedTalisman()
 
 void Player::upDateTalismanHead(int equipped)
 {
-    initBufferVec();
     if (!isLocalPlayer()) return;
+    if (hasTalismanBuffs()) initBufferVec();
     if (equipped == 0) removeTalismanIcon();
     if (equipped == 1) showEquippedTalisman();
 }

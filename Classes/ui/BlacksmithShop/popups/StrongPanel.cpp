@@ -66,7 +66,7 @@ bool StrongPanel::init(int playerItemId)
     addSlots();
     put(this, FittedLine::create(550, {label(text(SmithText::EnhancementHint), 20, Green)}))
         .anchor(0.5f, 0.5f)
-        .at(305, std::max(455.0f, m_equipment->boundingBox().top() + 12));
+        .at(305, std::max(455.0f, m_equipment->boundingBox().top() + 11));
     addSteppers();
     m_compare = put(this, StrongCompare::create()).at(305, 217).z(1);
     addOrders();

@@ -13,7 +13,7 @@
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/texts/Fitted.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -125,7 +125,8 @@ void InvitationList::fillRow(ListRow* row, const Guest& guest)
                             .anchor(1, 0.5f)
                             .at(Row.width - 10, middle)
                             ->boundingBox();
-    const std::string calling =
-        getClassName(guest.occupation) + ' ' + formatText(RoomText::Level, guest.level);
-    put(row, fitted(label(calling, 25), button.x - nameX - 135)).anchor(0, 0.5f).at(nameX + 130, middle);
+    Line* calling = FittedLine::create(
+        button.x - nameX - 135,
+        {label(getClassName(guest.occupation), 25), label(formatText(RoomText::Level, guest.level), 25)}, 10);
+    put(row, calling).anchor(0, 0.5f).at(nameX + 130, middle);
 }

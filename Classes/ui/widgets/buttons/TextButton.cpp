@@ -2,7 +2,6 @@
 
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -38,5 +37,6 @@ void setCaption(UIGButton* textButton, const std::string& text)
     auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag));
     if (!label) return;
     label->setText(text);
-    fitted(label, textButton->getContentSize().width - 10);
+    const float room = textButton->getContentSize().width - 10, width = label->getContentSize().width;
+    label->setScale(room > 0 && width > room ? room / width : 1);   // so that the next one may be large again
 }

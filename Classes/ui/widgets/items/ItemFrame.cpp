@@ -306,6 +306,13 @@ void ItemFrame::requestAddToCdListener(int cooldownGroup)
 
 void ItemFrame::updateCdItem(int secondsLeft)
 {
+    unschedule(&ItemFrame::countDown);
+    showCooldown(secondsLeft);
+    if (isCoolingDown()) schedule(&ItemFrame::countDown, 1);
+}
+
+void ItemFrame::showCooldown(int secondsLeft)
+{
     m_secondsLeft = secondsLeft;
     if (!m_cooldown)
         m_cooldown =
@@ -313,13 +320,12 @@ void ItemFrame::updateCdItem(int secondsLeft)
     m_cooldown->setText(std::to_string(secondsLeft));
     m_cooldown->setVisible(isCoolingDown());
     if (!m_shades) m_button->getNormalSpr()->setColor(isCoolingDown() ? Cinder : White);
-    unschedule(&ItemFrame::countDown);
-    if (isCoolingDown()) scheduleOnce(&ItemFrame::countDown, 1);
 }
 
 void ItemFrame::countDown()
 {
-    updateCdItem(m_secondsLeft - 1);
+    showCooldown(m_secondsLeft - 1);
+    if (!isCoolingDown()) unschedule(&ItemFrame::countDown);
 }
 
 // Touches

@@ -108,6 +108,7 @@ private:
     void refereshColorShade(bool dragging);
     void clearColorShade();
     void updateStrongEffect(int level);
+    void showCooldown(int secondsLeft);
     void countDown();
     void onItemModify(const ITEM_ATTRIBUTE& item);
     void onSelectFrameOff();
