@@ -216,6 +216,7 @@ TEST_F(TalismanTest, SavesTheHeroAloneAndNotFromWhatOthersHaveSeen)
         addPlayer(HeroId, {500, 150}, {}, 40);
         addPlayer(OtherId, {600, 150});
         Player::setFightsAlone(true);
+        notify(UiNotice::Talismans, 1);   // which may come in a fight, and concerns him alone
         Player* victim = GameMediator::getInstance()->findPlayer(id);
         isTold ? strike(victim, hitOf(HurtKind::Stiff, FullHp))
                : victim->hurt(nullptr, FullHp, HurtKind::Stiff, Avatar::Left, 300, false);
