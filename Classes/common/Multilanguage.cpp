@@ -42,6 +42,6 @@ const std::string& Multilanguage::getString(int id) const
     static const std::string none;
     auto found = m_texts.find(id);
     if (found != m_texts.end()) return found->second;
-    if (id > 0) reportMissing("text " + std::to_string(id));
+    if (id > 0) reportMissing("text", id);
     return none;
 }

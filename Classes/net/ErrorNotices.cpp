@@ -855,6 +855,6 @@ void showError(CReadNetData& packet)
     else
     {
         logLine("error %u has no row in ErrorNotices", packet.getErrCode());
-        reportMissing("error " + std::to_string(packet.getErrCode()));
+        reportMissing("error", packet.getErrCode());
     }
 }

@@ -716,5 +716,5 @@ void routeReply(CReadNetData& packet)
     if (place && Routes[place - 1].reactions[0].run)
         Routes[place - 1].run(packet);
     else if (!packet.getBody().empty())
-        reportMissing("route " + std::to_string(packet.getHead()));
+        reportMissing("route", packet.getHead());
 }

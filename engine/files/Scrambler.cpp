@@ -1,7 +1,7 @@
 #include "engine/files/Scrambler.h"
 
 #include <cstdio>
-#include <memory_resource>
+#include <memory>
 #include <numeric>
 
 namespace
@@ -20,14 +20,14 @@ int transform(char* data, int length, const char* key, int offset, Step step)
     if (!data || length <= 0 || !key) return 0;
 
     // What the key gives for each place, repeated so far that a block may begin at any character. An empty
-    // key is one zero. Keys of usual length stay in the room and need no allocation.
-    const int keySize = std::max<int>(std::strlen(key), 1);
-    char room[128];
-    std::pmr::monotonic_buffer_resource memory(room, sizeof room);
-    std::pmr::string mask(key, keySize, &memory);
-    const char sum = std::accumulate(mask.begin(), mask.end(), char(0));
-    for (char& byte : mask) byte ^= sum;
-    while (mask.size() < size_t(keySize + BlockSize)) mask += mask;
+    // key is one zero. Keys of usual length need no allocation.
+    const int keySize = std::max<int>(std::strlen(key), 1), maskSize = keySize + BlockSize;
+    char room[64];
+    std::unique_ptr<char[]> more(maskSize > int(sizeof room) ? new char[maskSize] : nullptr);
+    char* mask = more ? more.get() : room;
+    const char sum = std::accumulate(key, key + keySize, char(0));
+    for (int i = 0; i < keySize; ++i) mask[i] = key[i] ^ sum;
+    for (int i = keySize; i < maskSize; ++i) mask[i] = mask[i - keySize];
 
     Block distance;
     for (int i = 0; i < BlockSize; ++i) distance[i] = uint8_t(length) + uint8_t(offset) - i;

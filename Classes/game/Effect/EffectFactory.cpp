@@ -141,7 +141,7 @@ Effect* EffectFactory::CreateEffect(
     EffectChildType type, Node* parent, int effectId, Point position, int z, Actor* owner, BaseSkill* skill)
 {
     const EffectInfo* info = GetEffectInfo(effectId);
-    if (!info && effectId > 0) reportMissing("effect " + std::to_string(effectId));
+    if (!info && effectId > 0) reportMissing("effect", effectId);
     if (!info || !parent) return nullptr;
     Effect* effect = createNode(
         *info, {type, owner, skill, effectId, info->z, info->next, info->delay, info->removenext}, z);

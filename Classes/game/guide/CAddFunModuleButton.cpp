@@ -113,7 +113,7 @@ bool CAddFunModuleButton::GetFunModuleButtonIsOpen(int id, bool showTip)
     FunModuleButtonData* feature = find(id);
     if (!feature)
     {
-        reportMissing("feature " + std::to_string(id));
+        reportMissing("feature", id);
         return false;
     }
     if (featureInfo(id).isActivity)

@@ -31,7 +31,7 @@ public:
     void timeOut() { LoadingManager::Instance()->end(this, LoadingManager::TimedOut); }
     void runOut()
     {
-        reportMissing("reply " + std::to_string(id));
+        reportMissing("reply", id);
         timeOut();
     }
     bool touchBegan(Touch*) override { return true; }
