@@ -2,6 +2,7 @@
 
 #include "engine/audio/Audio.h"
 #include "engine/base/Clock.h"
+#include "engine/input/HeldKeys.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Rest.h"
@@ -35,7 +36,8 @@ bool AppDelegate::launch()
 void AppDelegate::enterBackground()
 {
     World::getInstance()->pause();
-    TouchDispatcher::get().cancelAll();   // nobody tells when a finger leaves meanwhile
+    TouchDispatcher::get().cancelAll();   // nobody tells when a finger leaves meanwhile, or a key comes up
+    HeldKeys::get().letGo();
     Director::get().stopAnimation();
     m_restsSince = clockTicks();
     Audio::get().pauseBackgroundMusic();

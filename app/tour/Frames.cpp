@@ -107,7 +107,7 @@ bool Frames::next(bool painted)
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
     if (m_fast) awaitConnection();
     const bool standsStill = m_fast && HttpClient::get().isBusy();
-    if (!standsStill) ++m_stepsUntold, ticks += StepTicks;
+    if (!standsStill) ++m_stepsUntold;
     if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
 
     m_progress += m_rate;
@@ -130,11 +130,13 @@ void Frames::finish()
 void Frames::draw(bool painted)
 {
     m_progress -= HighestRate;
+    const int steps = std::exchange(m_stepsUntold, 0);
+    ticks += steps * StepTicks;   // only now: a phone hands over all touches of a frame at once
     stepWorld();
     PackLoader::get().finish();
 
     Renderer::get().setDry(!painted && !m_window.isSeen());
-    work([&] { Director::get().frame(std::exchange(m_stepsUntold, 0) / float(HighestRate)); });
+    work([&] { Director::get().frame(steps / float(HighestRate)); });
     if (m_window.isSeen()) m_window.show();
 
     if (Director::get().hasEnded()) throw TourEnd("the program has ended");

@@ -19,3 +19,8 @@ void HeldKeys::note(int keyCode)
     if (keyCode >= AndroidKey::Up && keyCode <= AndroidKey::Right)
         m_keys.erase(AndroidKey::Up + ((keyCode - AndroidKey::Up) ^ 1));
 }
+
+void HeldKeys::letGo()
+{
+    for (int key : std::set(m_keys)) KeyDispatcher::get().deliver(-key);
+}

@@ -38,7 +38,7 @@ public:
     bool _ConverToPngData(const void* data, int length);
     // Gives every pixel an alpha of 255 when there is none yet.
     void _ConverToHasAlpha();   // unused
-    // Takes over an array of pixels.
+    // Takes over an array of pixels. Unused.
     void _SetImgData(
         unsigned char* data, int width, int height, bool hasAlpha, bool premultiplied, int bitsPerComponent);
 

@@ -16,6 +16,7 @@ struct ImagePiexData
     int32_t width, height;
 };
 
+// Unused.
 // These fill the first picture with the second, scaled: by the nearest pixel, by 2 x 2 and by 4 x 4 pixels.
 void PicZoom_FunOne(const ImagePiexData& to, const ImagePiexData& from);
 void PicZoom_FunTwo(const ImagePiexData& to, const ImagePiexData& from);

@@ -31,11 +31,16 @@ void runHandedOver()
 
 float rest = 0;   // for which clocks have yet to make up
 
+bool isClock(const auto& timer)
+{
+    return timer.calls == Scheduler::Forever && (timer.interval == 1 || timer.interval == 60);
+}
+
 void makeUp(auto& timer, float seconds, auto pass)
 {
     const float interval = timer.interval;
-    const bool isClock = timer.calls == Scheduler::Forever && (interval == 1 || interval == 60);
-    for (; isClock && seconds > 0 && !timer.removed; seconds -= interval) pass(std::min(seconds, interval));
+    for (; isClock(timer) && seconds > 0 && !timer.removed; seconds -= interval)
+        pass(std::min(seconds, interval));
 }
 }
 
@@ -104,14 +109,15 @@ void Scheduler::tick(float seconds)
 {
     seconds *= m_timeScale;
     std::size_t known = m_timers.size();   // what is scheduled from now on waits for the next tick
-    if (const float missed = std::exchange(rest, 0.0f))
+    const bool isLong = seconds > 1;       // building a scene may take a phone so long: to clocks, a rest
+    if (const float missed = std::exchange(rest, 0.0f) + (isLong ? seconds : 0))
         m_timers.walk(
             known, [&](Timer& timer) { makeUp(timer, missed, [&](float passed) { run(timer, passed); }); });
     runHandedOver();
     ActionManager::get().tick(seconds);
     for (bool updates : {true, false})
         m_timers.walk(known, [&](Timer& timer) {
-            if (timer.isUpdate == updates) run(timer, seconds);
+            if (timer.isUpdate == updates && !(isLong && isClock(timer))) run(timer, seconds);
         });
     m_timers.sweep();
 }

@@ -197,7 +197,7 @@ void ScrollView::advance(float seconds)
 
 void ScrollView::letGo()
 {
-    if (m_dragging || (m_touch && m_stopped))   // back to the end that it may have passed
+    if (m_touch || m_dragging)   // back to the end that it may have passed
     {
         m_gliding = true;
         m_speed = {};
@@ -206,8 +206,11 @@ void ScrollView::letGo()
     m_dragging = false;
 }
 
-Point ScrollView::getFingerSpeed() const
+Point ScrollView::getFingerSpeed()
 {
+    if (m_trail.empty()) return {};
+    // A quick flick on a slow phone has gone its way since the last frame: in about as long a time.
+    if (m_finger != m_trail.back().finger) m_trail.push_back({m_finger, m_trail.back().seconds});
     std::size_t first = m_trail.size() - 1;
     float seconds = 0;
     while (first > 0 && seconds < TrailSeconds) seconds += m_trail[first--].seconds;
@@ -245,10 +248,10 @@ bool ScrollView::touchBegan(Touch* touch)
     m_touch = m_lastTouch = touch;
     m_touchDown = touch->getLocation();
     m_finger = toNodeSpace(touch);
-    m_trail = {{m_finger, 0}};
+    m_trail.clear();
     m_moved = false;
     m_stopsGlide = m_gliding && distance(m_speed, {}) > CreepSpeed;
-    m_stopped = std::exchange(m_gliding, false);
+    m_gliding = false;
     schedule(&ScrollView::advance);
     return true;
 }

@@ -74,7 +74,7 @@ protected:
     virtual void tapped(const Touch* touch) {}   // which has neither scrolled nor stopped a glide
 
 private:
-    struct Trace   // where the finger was after a frame
+    struct Trace   // where the finger was after a frame, and how long that took
     {
         Point finger;
         float seconds;
@@ -84,7 +84,7 @@ private:
     Point getEnd() const;
     void moveTo(Point offset);
     void advance(float seconds);
-    Point getFingerSpeed() const;
+    Point getFingerSpeed();
 
     Direction m_direction = Both;
     WeakPtr<Node> m_container;
@@ -96,8 +96,8 @@ private:
     std::vector<Trace> m_trail;
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;
 
-    bool m_gliding = false, m_stopped = false;   // by the touch in hand
-    bool m_stopsGlide = false;                   // one that the player could see
+    bool m_gliding = false;
+    bool m_stopsGlide = false;   // the last touch, and one that the player could see
     Point m_speed;
     Point m_from, m_to;   // of scrollTo, while it has seconds to go
     float m_duration = 0, m_left = 0;

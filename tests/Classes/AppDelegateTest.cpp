@@ -1,5 +1,7 @@
 #include "AppDelegate.h"
 
+#include "engine/input/HeldKeys.h"
+#include "engine/input/KeyDispatcher.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Node.h"
@@ -21,18 +23,22 @@ TEST(AppDelegate, ASurfaceThatIsMadeAgainLaunchesNothing)
     EXPECT_EQ(View::get().getFrameSize(), (Size{1280, 720}));
     EXPECT_TRUE(View::IsOpenViewExternMode());
 
-    struct Held : Node, TouchDelegate
+    struct Held : Node, TouchDelegate, KeyDelegate
     {
         bool touchBegan(Touch*) override { return isHeld = true; }
         void touchCancelled(Touch*) override { isHeld = false; }
-        bool isHeld = false;
+        void onPSPOprateButtonDir(int, int pressed) override { isPushed = pressed; }
+        bool isHeld = false, isPushed = false;
     };
     const RefPtr<Held> stick = created(new Held);
     TouchDispatcher::get().addTargeted(stick, 0, true);
     for (int finger : {0, 1}) TouchDispatcher::get().begin(finger, {});
-    EXPECT_TRUE(stick->isHeld);
+    KeyDispatcher::get().add(stick.get());
+    for (int key : {AndroidKey::Right, AndroidKey::L1}) KeyDispatcher::get().deliver(key);
+    EXPECT_TRUE(stick->isHeld && stick->isPushed);
     application->enterBackground();
     EXPECT_FALSE(stick->isHeld) << "nobody tells when a finger leaves meanwhile";
+    EXPECT_FALSE(stick->isPushed || HeldKeys::get().contains(AndroidKey::L1)) << "nor when a key comes up";
     TouchDispatcher::get().remove(stick);
     application->enterForeground();
     application->enterForeground();

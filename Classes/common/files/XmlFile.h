@@ -25,4 +25,4 @@ std::optional<std::string> attributeOf(const xmlNode* node, const char* name);
 std::string textOf(const xmlNode* node);   // of an element or an attribute
 
 std::string getFullPath(const char* name);   // without the rule for stored names
-std::string utf8(const std::string& text);   // unchanged: all texts are UTF-8
+std::string utf8(const std::string& text);   // unchanged: all texts are UTF-8; unused

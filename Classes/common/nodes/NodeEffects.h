@@ -17,6 +17,7 @@ void runEffect_OpenView(Node* node, Point start, float duration);   // unused
 void runEffect_Scale(Node* node, float duration);                   // pops in
 
 // There and back so many times, then the callback, if any. A node that still shakes is left alone.
+// The first one is unused.
 void runEffect_ShakeX(Node* node, float amplitude, float duration, int times, CallAction* callback = nullptr);
 void runEffect_ShakeY(Node* node, float amplitude, float duration, int times, CallAction* callback = nullptr);
 void runEffect_ShakeScale(Node* node, float scale, float duration, int times, CallAction* callback = nullptr);

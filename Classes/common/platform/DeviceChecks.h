@@ -5,6 +5,7 @@
 #include <string_view>
 
 // Asked before something large is loaded. Every device that runs the game has the room.
+// All but memoryAllowLoadAvatar are unused.
 inline bool hasEnoughMemory(long bytes)
 {
     return true;

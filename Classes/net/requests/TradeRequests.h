@@ -15,20 +15,6 @@ inline void NET_RequestPropSaleInfo(
     ask(MessageId::AuctionProps, page, type, quality, levelFrom, levelTo, subtype, name);
 }
 
-// Shops by kind
-enum SHOP_TYPE : int
-{
-    WesternJourneyShop = 8,
-};
-inline void NET_ShopDataGetFromType(SHOP_TYPE type)
-{
-    ask(MessageId::BuyShopGoods, type);
-}
-inline void NET_ShopDataRefreshFromType(SHOP_TYPE type)
-{
-    ask(MessageId::RefreshShop, type);
-}
-
 // Stores which purchases the player wants to confirm.
 inline void NET_SetConsumes(const char* text, bool showWait = false)
 {

@@ -61,9 +61,9 @@ TEST_F(SchedulerTest, CallsAtTheTimesThatWereAskedFor)
 
 TEST_F(SchedulerTest, CallsOnceForALongFrameAndKeepsTimeOnUnevenOnes)
 {
-    scheduler.schedule({clock.get(), &Clock::tick}, 1);
-    step(3);
-    EXPECT_EQ(clock->times, std::vector<float>{3});
+    scheduler.schedule({clock.get(), &Clock::tick}, 2);
+    step(5);
+    EXPECT_EQ(clock->times, std::vector<float>{5});
     step(0.5f);
     EXPECT_EQ(clock->times.size(), 1u);
 
@@ -95,6 +95,15 @@ TEST_F(SchedulerTest, ClocksMakeUpForARest)
         EXPECT_EQ(clock->times.size(), calls) << interval << " " << repeat;
         scheduler.cancelAll(clock);
     }
+
+    // A long frame is a rest, too.
+    scheduler.schedule({clock.get(), &Clock::tick}, 1);
+    clock->times.clear();
+    step(0.7f);
+    step(3.6f);
+    step(0.8f);
+    EXPECT_EQ(clock->times.size(), 5u);
+    scheduler.cancelAll(clock);
 
     // What was left over counts, and who has reached his end is called no more.
     scheduler.schedule({clock.get(), &Clock::tick}, 1);

@@ -110,6 +110,30 @@ TEST_F(ScrollViewTest, AFlickGlidesEquallyFarAtEveryFrameRate)
     EXPECT_NEAR(ends[2], ends[1], 10);
 }
 
+TEST_F(ScrollViewTest, AQuickFlickGlidesAlsoWhenAllItsMovesComeInOneFrame)
+{
+    auto glide = [this](int movesInAFrame) {
+        ScrollView* view = makeView();
+        view->setContentSize({200, 4000});
+        view->setContentOffset(view->getMinOffset());
+        press(200, 110);
+        for (int move = 0; move < 3; ++move)   // 60 a second
+        {
+            if (move % movesInAFrame == 0) step(movesInAFrame / 60.0f);
+            slide(200, 150 + 40 * move);
+        }
+        lift(200, 230);
+        const float lifted = view->getContentOffset().y;
+        steps(180);
+        const float end = view->getContentOffset().y;
+        view->removeFromParent();
+        return end - lifted;
+    };
+    const float usual = glide(1);
+    EXPECT_GT(usual, 400);
+    EXPECT_NEAR(glide(3), usual, 100);
+}
+
 TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyTheButtonsInTheList)
 {
     List* list = makeView();

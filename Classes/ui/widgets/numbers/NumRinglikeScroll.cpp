@@ -11,6 +11,7 @@ namespace
 constexpr int Digits = 10;
 constexpr float TicksPerSecond = 1000000;
 constexpr int64_t LongestWay = 1000000;   // ticks, after which the finger's speed is measured anew
+constexpr int64_t ShortestWay = 5000;   // moves that come with one frame are told together, and have no speed
 constexpr float Deceleration = 5000, SettleSeconds = 0.1f;
 }
 
@@ -138,7 +139,7 @@ void NumRinglikeScroll::touchEnded(Touch* touch)
     touchMoved(touch);   // the whole way of a quick flick may come with its end
     m_touch = nullptr;
     int64_t ticks = m_last.ticks - m_start.ticks;
-    m_speed = ticks > 0 ? (m_last.finger - m_start.finger) * TicksPerSecond / ticks : 0;
+    m_speed = ticks >= ShortestWay ? (m_last.finger - m_start.finger) * TicksPerSecond / ticks : 0;
     begin(m_moved ? Gliding : Snapping);
 }
 

@@ -53,7 +53,8 @@ TEST_F(NumRinglikeScrollTest, ComesToRestOnTheNearestDigit)
     now = 0;
     press(150, 300);
     slide(150, 311);
-    slide(150, 350);   // no time has passed: no speed
+    now += 20;
+    slide(150, 350);   // these moves came together: no speed
     lift(150, 350);
     EXPECT_EQ(called(), "glides ");
     wait(0.2f);
