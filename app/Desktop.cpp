@@ -13,6 +13,7 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Rest.h"
 
+#include <libxml/xmlstring.h>
 #include <unistd.h>
 
 #include <chrono>
@@ -106,6 +107,8 @@ bool canWriteInto(const std::string& folder)
     std::error_code fault;
     std::filesystem::create_directories(folder, fault);
     if (!fault && access(folder.c_str(), W_OK) != 0) fault.assign(errno, std::system_category());
+    if (!xmlCheckUTF8(BAD_CAST folder.c_str()))
+        fault = make_error_code(std::errc::illegal_byte_sequence);   // Java would never find it
     if (fault)
         std::fprintf(
             stderr, "The game can't write into %s: %s. Name another folder with --storage.\n", folder.c_str(),

@@ -11,6 +11,8 @@
 
 namespace
 {
+constexpr double LargestDrift = 1e-4;   // of a device's clock from the server's
+
 double millisecondsOf(int64_t ticks)
 {
     return ticks / 1000.0;
@@ -90,8 +92,11 @@ void Timer::onGetServerTime(const CReadNetData& packet)
         setServerTime(server);
     else
     {
+        // The clocks drift apart: in a night by seconds, if the fastest answer of its beginning counted for
+        // ever.
+        const double drift = std::floor((arrival - m_moment) * LargestDrift);
         m_currDelayTime = getServerTimeAt(arrival) - asked;
-        if (m_bestDelayTime <= 0 || m_bestDelayTime > m_currDelayTime)
+        if (m_bestDelayTime <= 0 || m_bestDelayTime + drift > m_currDelayTime)
         {
             m_bestDelayTime = m_currDelayTime;
             const double wayThere = std::max(0.0, server - asked);

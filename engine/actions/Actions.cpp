@@ -260,7 +260,9 @@ TimedAction* rotateTo(float seconds, float degrees)
 TimedAction* rotateBy(float seconds, float degrees)
 {
     return tween(seconds, [=](Node* node) {
-        return [=, from = node->getRotation()](float t) { node->setRotation(from + degrees * t); };
+        // Without whole turns: after hours of them a float would lose the degrees.
+        const float from = std::fmod(node->getRotation(), 360.0f);
+        return [=](float t) { node->setRotation(from + degrees * t); };
     });
 }
 

@@ -22,12 +22,14 @@ struct DesktopTest : testing::Test
     ~DesktopTest() override { std::filesystem::remove_all(folder); }
 
     int run(const std::string& command) { return std::system(("cd '" + folder + "' && " + command).c_str()); }
-    int start(const std::string& steps)   // the storage's path isn't whole, like that of ./play
+    // The storage's path isn't whole, like that of ./play.
+    int start(const std::string& steps, const std::string& storage = "storage")
     {
         return run(
             "printf '" + steps +
             "' | LC_ALL= LANG=C LC_NUMERIC=comma LOCPATH=$PWD http_proxy=http://127.0.0.1:1 no_proxy= "
-            "../with-world ../client --fast --storage storage --tour -");
+            "../with-world ../client --fast --tour - --storage " +
+            storage);
     }
 
     const std::string folder = "Spiele für " + std::to_string(getpid());
@@ -40,4 +42,10 @@ TEST_F(DesktopTest, TheSecondStartFindsWhatTheFirstHasInstalled)
     ASSERT_TRUE(std::filesystem::exists(folder + "/comma/LC_NUMERIC"));
     EXPECT_EQ(start("wait 7\noutwait \"Enter game\" 90\n"), 0);
     EXPECT_EQ(start("server \"web\" \"zip\"\nwait 7\noutwait \"Enter game\" 90\n"), 0);
+}
+
+// Java, through which the login leads, would never find it.
+TEST_F(DesktopTest, AStorageWhoseNameIsNoUtf8IsRefused)
+{
+    EXPECT_EQ(WEXITSTATUS(start("wait 1\n", "st\xe4tte")), 2);
 }

@@ -1,6 +1,7 @@
 #include "common/time/GameTime.h"
 
-#include "engine/base/Clock.h"
+#include "common/platform/AccountCentre.h"
+#include "engine/base/Stopwatch.h"
 
 #include <cstdio>
 
@@ -12,25 +13,35 @@ GameTime* GameTime::getInstance()
 
 void GameTime::setNativeTimeNow()
 {
-    m_nativeTime = wallClock().tv_sec;
+    m_nativeTime = wallClockSeconds();
+    m_moment = stopwatchSeconds();
 }
 
 void GameTime::setSystemTime(long seconds)
 {
-    m_offset = seconds - m_nativeTime;
+    m_systemTime = seconds;
     m_valid = true;
-    std::printf("system:%ld native:%ld system-native:%ld\n", seconds, m_nativeTime, m_offset);
+    std::printf("system:%ld native:%ld system-native:%ld\n", seconds, m_nativeTime, seconds - m_nativeTime);
 }
 
 long GameTime::getSystemTime() const
 {
-    return wallClock().tv_sec + m_offset;
+    return m_valid ? m_systemTime + stopwatchSeconds() - m_moment : wallClockSeconds();
 }
 
 tm* GameTime::getTM(long seconds) const
 {
     const time_t time = seconds;
     return std::localtime(&time);
+}
+
+std::tm GameTime::getServerDate(long seconds) const
+{
+    std::tm zone{}, date{};
+    if (!strptime(getServerZone().c_str(), "%z", &zone)) return localTime(seconds);
+    const time_t time = seconds + zone.tm_gmtoff;
+    gmtime_r(&time, &date);
+    return date;
 }
 
 bool GameTime::getFullTime(std::string& text, long seconds) const

@@ -3,8 +3,8 @@
 #include <ctime>
 #include <string>
 
-// The game server's clock in seconds since 1970, for days, periods and dates. A login sets it; until the next
-// one it keeps its distance from the device's clock. Countdowns in fights use Timer.
+// The game server's clock in seconds since 1970, for days, periods and dates. A login sets it; from then on
+// it goes by the stopwatch, since the device's clock may be set meanwhile. Countdowns in fights use Timer.
 class GameTime
 {
 public:
@@ -17,11 +17,15 @@ public:
     // The local time of a moment, which the next call overwrites; null when there is none.
     tm* getTM(long seconds) const;
 
+    // The same where the server is, for what begins with its day or at its hours.
+    std::tm getServerDate(long seconds) const;
+
     // Writes a moment as "2024-02-29 13:05"; 0 is now, which fails before the first login.
     bool getFullTime(std::string& text, long seconds) const;
 
 private:
-    long m_nativeTime = 0;
-    long m_offset = 0;   // of the server's clock from the device's
+    long m_nativeTime = 0;   // the device's, for the log
+    long m_systemTime = 0;   // the server's at the login
+    long m_moment = 0;       // the stopwatch's, then
     bool m_valid = false;
 };

@@ -72,6 +72,27 @@ TEST_F(TimerTest, BelievesTheAnswerThatTookTheShortestWay)
     EXPECT_EQ(timer.getCurrentDelayTime(), 50);
 }
 
+TEST_F(TimerTest, KeepsToAServerWhoseClockRunsAnotherPace)
+{
+    for (double pace : {0.99995, 1.00005})
+    {
+        timer.resetServerTime();
+        const int64_t start = now;
+        auto server = [&] { return 1'000'000 + (now - start) * pace; };
+        answer(server(), 0);
+        for (int delay = 40; now < start + 12 * 3'600'000; delay = delay % 90 + 41)
+        {
+            const double asked = timer.getServerTime();
+            now += delay / 2;
+            const double answered = server();
+            now += delay / 2;
+            answer(answered, asked);
+            now += 5000 - delay / 2 * 2;
+        }
+        EXPECT_NEAR(timer.getServerTime(), server(), 100);
+    }
+}
+
 TEST_F(TimerTest, AnAnswerCountsFromItsArrivalHoweverLongItWaits)
 {
     now += 4000;

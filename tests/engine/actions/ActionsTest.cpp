@@ -94,6 +94,15 @@ TEST_F(ActionsTest, TakeTheShorterWayRoundAndSlowDownWhenEased)
     EXPECT_NEAR(node->getPositionX(), 10 + 100 * std::sin(M_PI / 4), 1e-3);
 }
 
+TEST_F(ActionsTest, TurnEvenlyAlsoAfterADay)
+{
+    node->runAction(act::repeatForever(act::rotateBy(1, 360)));
+    step(100'000);
+    const float before = node->getRotation();
+    step(0.25f);
+    EXPECT_EQ(std::remainder(node->getRotation() - before, 360.0f), 90);
+}
+
 TEST_F(ActionsTest, CarryLeftOverTimeIntoTheNextStepAndRound)
 {
     node->runAction(

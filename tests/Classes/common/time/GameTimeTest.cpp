@@ -6,7 +6,8 @@
 
 namespace
 {
-timeval now;
+timeval now;      // by the device's clock
+int64_t passed;   // seconds
 
 struct GameTimeTest : testing::Test
 {
@@ -14,12 +15,14 @@ struct GameTimeTest : testing::Test
     {
         now = {1'000'000'000, 0};   // 2001-09-09 01:46:40
         setWallClock([] { return now; });
+        setClockTicks([] { return passed * 1'000'000; });
         setenv("TZ", "EST5", 1);
         tzset();
     }
     ~GameTimeTest() override
     {
         setWallClock(nullptr);
+        setClockTicks(nullptr);
         unsetenv("TZ");
         tzset();
     }
@@ -28,15 +31,29 @@ struct GameTimeTest : testing::Test
 };
 }
 
-TEST_F(GameTimeTest, KeepsItsDistanceFromTheDeviceAfterALogin)
+TEST_F(GameTimeTest, IsTheServersAfterALoginWhateverTheDeviceIsSetTo)
 {
     EXPECT_EQ(time.getSystemTime(), 1'000'000'000);
     time.setNativeTimeNow();
-    now.tv_sec += 2;   // while the login is read
+    passed += 2;   // while the login is read
     time.setSystemTime(1'000'003'600);
     EXPECT_EQ(time.getSystemTime(), 1'000'003'602);
-    now.tv_sec -= 100;
-    EXPECT_EQ(time.getSystemTime(), 1'000'003'502);
+    now.tv_sec += 86400 * 365;
+    passed += 100;
+    EXPECT_EQ(time.getSystemTime(), 1'000'003'702);
+}
+
+TEST_F(GameTimeTest, KnowsTheServersDayWhereverThePlayerIs)
+{
+    const std::tuple<const char*, int, int> cases[] = {
+        {"", 8, 20}, {"+07:00", 9, 8}, {"+05:45", 9, 7}, {"-02:00", 8, 23}};
+    for (const auto& [zone, day, hour] : cases)
+    {
+        setenv("CLIENT_SERVER_ZONE", zone, 1);
+        const std::tm date = time.getServerDate(1'000'000'000);
+        EXPECT_EQ(std::pair(date.tm_mday, date.tm_hour), std::pair(day, hour)) << zone;
+    }
+    unsetenv("CLIENT_SERVER_ZONE");
 }
 
 TEST_F(GameTimeTest, WritesMomentsInLocalTime)
