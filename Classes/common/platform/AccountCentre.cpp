@@ -4,15 +4,10 @@
 
 namespace
 {
-std::string chosen(const char* variable, const char* builtIn)
-{
-    const char* value = std::getenv(variable);
-    return value && *value ? value : builtIn;
-}
-
 std::string chosenAddress(const char* variable, const char* builtIn)
 {
-    std::string address = chosen(variable, builtIn);
+    const char* chosen = std::getenv(variable);
+    std::string address = chosen && *chosen ? chosen : builtIn;
     if (!address.ends_with('/')) address += '/';
     return address;
 }
@@ -26,9 +21,4 @@ std::string getAccountCentre()
 std::string getDownloadServer()
 {
     return chosenAddress("CLIENT_DOWNLOAD_SERVER", DOWNLOAD_SERVER);
-}
-
-std::string getServerZone()
-{
-    return chosen("CLIENT_SERVER_ZONE", SERVER_ZONE);
 }

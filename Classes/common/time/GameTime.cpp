@@ -1,6 +1,5 @@
 #include "common/time/GameTime.h"
 
-#include "common/platform/AccountCentre.h"
 #include "engine/base/Stopwatch.h"
 
 #include <cstdio>
@@ -33,15 +32,6 @@ tm* GameTime::getTM(long seconds) const
 {
     const time_t time = seconds;
     return std::localtime(&time);
-}
-
-std::tm GameTime::getServerDate(long seconds) const
-{
-    std::tm zone{}, date{};
-    if (!strptime(getServerZone().c_str(), "%z", &zone)) return localTime(seconds);
-    const time_t time = seconds + zone.tm_gmtoff;
-    gmtime_r(&time, &date);
-    return date;
 }
 
 bool GameTime::getFullTime(std::string& text, long seconds) const

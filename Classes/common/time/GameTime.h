@@ -17,9 +17,6 @@ public:
     // The local time of a moment, which the next call overwrites; null when there is none.
     tm* getTM(long seconds) const;
 
-    // The same where the server is, for what begins with its day or at its hours.
-    std::tm getServerDate(long seconds) const;
-
     // Writes a moment as "2024-02-29 13:05"; 0 is now, which fails before the first login.
     bool getFullTime(std::string& text, long seconds) const;
 

@@ -50,8 +50,8 @@ void write(Node* on, const std::string& words, Color3 color, float x, float y = 
 int minuteOfDay()
 {
     const GameTime& clock = *GameTime::getInstance();
-    const tm now = clock.getServerDate(clock.getSystemTime());
-    return now.tm_hour * 60 + now.tm_min;
+    const tm* now = clock.getTM(clock.getSystemTime());
+    return now ? now->tm_hour * 60 + now->tm_min : 0;
 }
 
 std::string earnedBy(const TaskData& task)

@@ -1,6 +1,7 @@
 #include "ui/Activities/daily/RewardHelper.h"
 
 #include "common/time/GameTime.h"
+#include "engine/base/Clock.h"
 #include "game/tables/CParseData.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -46,7 +47,7 @@ Reward readEveryday(const xmlNode* row, const Goods& pool)
 
 YearMonth YearMonth::of(long seconds)
 {
-    const tm time = GameTime::getInstance()->getServerDate(seconds);
+    const tm time = localTime(seconds);
     return {time.tm_year + 1900, time.tm_mon + 1};
 }
 
@@ -63,8 +64,7 @@ YearMonth YearMonth::plus(int months) const
 
 int dayOfToday()
 {
-    const GameTime& clock = *GameTime::getInstance();
-    return clock.getServerDate(clock.getSystemTime()).tm_mday;
+    return localTime(GameTime::getInstance()->getSystemTime()).tm_mday;
 }
 
 RewardHelper* RewardHelper::getInstance()

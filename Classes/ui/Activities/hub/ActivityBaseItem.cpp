@@ -139,12 +139,11 @@ std::string ActivityBaseItem::getTimeFormatString(const std::string& starts, con
 {
     const std::vector<std::string> from = SplitStr(starts, "#"), to = SplitStr(ends, "#");
     const std::size_t count = std::min(from.size(), to.size());
-    if (!count) return "";
-    const GameTime& clock = *GameTime::getInstance();
-    const tm now = clock.getServerDate(clock.getSystemTime());
+    const tm* now = GameTime::getInstance()->getTM(GameTime::getInstance()->getSystemTime());
+    if (!count || !now) return "";
 
     std::size_t next = 0;
-    while (next < count && readClockTime(to[next]) < ClockTime{now.tm_hour, now.tm_min}) ++next;
+    while (next < count && readClockTime(to[next]) < ClockTime{now->tm_hour, now->tm_min}) ++next;
     const ClockTime start = readClockTime(from[next % count]), end = readClockTime(to[next % count]);
     return formatText(ActivityText::Hours, start.first, start.second, end.first, end.second);
 }

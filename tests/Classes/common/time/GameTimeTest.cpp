@@ -43,19 +43,6 @@ TEST_F(GameTimeTest, IsTheServersAfterALoginWhateverTheDeviceIsSetTo)
     EXPECT_EQ(time.getSystemTime(), 1'000'003'702);
 }
 
-TEST_F(GameTimeTest, KnowsTheServersDayWhereverThePlayerIs)
-{
-    const std::tuple<const char*, int, int> cases[] = {
-        {"", 8, 20}, {"+07:00", 9, 8}, {"+05:45", 9, 7}, {"-02:00", 8, 23}};
-    for (const auto& [zone, day, hour] : cases)
-    {
-        setenv("CLIENT_SERVER_ZONE", zone, 1);
-        const std::tm date = time.getServerDate(1'000'000'000);
-        EXPECT_EQ(std::pair(date.tm_mday, date.tm_hour), std::pair(day, hour)) << zone;
-    }
-    unsetenv("CLIENT_SERVER_ZONE");
-}
-
 TEST_F(GameTimeTest, WritesMomentsInLocalTime)
 {
     std::string text = "none";

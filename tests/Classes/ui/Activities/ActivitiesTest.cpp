@@ -1,9 +1,4 @@
 #include "ui/Activities/RewardEntries.h"
-
-#include "common/Notices.h"
-#include "engine/base/Clock.h"
-#include "proto/GetPlayerSignDetailProto.pb.h"
-#include "tests/Packets.h"
 #include "ui/Activities/daily/OnlineReward.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Activities/luck/CWishTree.h"
@@ -21,30 +16,6 @@ TEST(YearMonth, PagesOverTheTurnOfAYear)
 {
     EXPECT_EQ((YearMonth{2026, 1}.plus(-1)), (YearMonth{2025, 12}));
     EXPECT_EQ((YearMonth{2025, 12}.plus(1)), (YearMonth{2026, 1}));
-}
-
-// In the evening of the 8th, when it is the morning of the 9th where the server is.
-TEST(RewardHelper, TheDayThatIsSignedIsTheServers)
-{
-    setWallClock([] { return timeval{1'000'000'000, 0}; });
-    setenv("TZ", "EST5", 1);
-    setenv("CLIENT_SERVER_ZONE", "+07:00", 1);
-    tzset();
-
-    proto::getPlayerSignDetail::GetPlayerSignDetail record;
-    record.set_year(2001);
-    record.set_month(9);
-    for (int day : {8, 9})
-    {
-        record.add_days(day);
-        receive(UiNotice::SignInCalendar, record.SerializeAsString());
-        EXPECT_EQ(RewardHelper::getInstance()->isTodayAlreadySignIn(), day == 9);
-    }
-
-    unsetenv("CLIENT_SERVER_ZONE");
-    unsetenv("TZ");
-    tzset();
-    setWallClock(nullptr);
 }
 
 TEST(OnlineReward, TheBarTakesARangeUnderAMinuteAsOne)
