@@ -102,7 +102,9 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     enter(Map::Town);
     show(1);
     for (int id = 200; id >= HeroId; --id) addTownsman(id);
+    addTownsman(200);                               // told twice
     EXPECT_EQ(mediator.getPlayers().size(), 31u);   // the hero is never hidden
+    EXPECT_FALSE(mediator.getHidePlayers().contains(200));
 
     // One who is hidden walks and changes his clothes, and another leaves.
     receive(NetNotice::Walk, typed(2, char(0), short(700), short(500), char(6), SceneId));
