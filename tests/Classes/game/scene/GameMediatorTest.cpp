@@ -255,8 +255,8 @@ TEST_F(Mediator, OneQuestHasAnNpcsIcon)
     const struct
     {
         int quest, state, shownQuest, shownState;
-    } notices[] = {{1, 1, 1, 1}, {2, 2, 1, 1}, {2, -1, 1, 1}, {2, 1, 1, 1},
-                   {2, 4, 2, 4}, {1, 1, 2, 4}, {2, -1, 2, -1}};
+    } notices[] = {{1, 0, 1, 0}, {1, 1, 1, 1}, {2, 2, 1, 1}, {2, -1, 1, 1},
+                   {2, 1, 1, 1}, {2, 4, 2, 4}, {1, 1, 2, 4}, {2, -1, 2, -1}};
     for (const auto& row : notices)
     {
         NpcQuestState state{9, row.state, row.quest};
