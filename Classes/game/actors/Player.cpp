@@ -21,6 +21,8 @@
 #include "net/Requests.h"
 #include "ui/Battle/PlayerController.h"
 #include "ui/CommonProgressCue/LoadingProgress.h"
+#include "ui/widgets/Layers.h"
+#include "ui/widgets/frames/WindowScene.h"
 
 namespace
 {
@@ -120,6 +122,8 @@ void Player::setUpHero()
     if (!BaseState::isInBattle())
     {
         s_nMaxHitCount = 0;
+        // A new look doesn't end his rest.
+        m_mayAskForHook = !windowScene()->getChildByTag(SceneTag::OnHook);
         return;
     }
     DoubleHit* combo = DoubleHit::create();

@@ -13,6 +13,7 @@ void MonsterIdle::onEnter()
 {
     getAvatar()->setPositionY(0);
     if (getAvatar()->getAnimType() != Avatar::BattleStand) getAvatar()->playAnimate(Avatar::BattleStand);
+    getAvatar()->resume();   // a cast without an animation has left it standing still
 }
 
 MonsterWalk::MonsterWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)

@@ -19,13 +19,14 @@ PlayerIdle::PlayerIdle(int id, FSMMachine* machine, Actor* actor, Avatar* avatar
 {
     avatar->loadAnimation(standOfScene(), true);
     avatar->loadAnimation(Avatar::Flourish, false);
+    for (auto direction : {Avatar::Left, Avatar::Right})
+        if (HighAnimation* flourish = avatar->getAnimation(Avatar::Flourish, direction, 0))
+            flourish->addEventHandler(HighAnimation::End, {this, &PlayerIdle::_showIdleAvatar});
 }
 
 void PlayerIdle::onEnter()
 {
     m_idleTime = 0;
-    if (HighAnimation* flourish = getAvatar()->getAnimation(Avatar::Flourish, 0))
-        flourish->addEventHandler(HighAnimation::End, {this, &PlayerIdle::_showIdleAvatar});
     _showIdleAvatar();
 }
 
@@ -46,12 +47,4 @@ void PlayerIdle::update(float seconds)
     Avatar* avatar = getAvatar();
     const bool can = avatar->getAnimation(Avatar::Flourish, 0) && avatar->getAnimType() != Avatar::Flourish;
     if (ComRandOm(0, 100) < FlourishPercent && can) avatar->playAnimate(Avatar::Flourish);
-}
-
-// He may have turned since he came to stand.
-void PlayerIdle::onExit()
-{
-    for (auto direction : {Avatar::Left, Avatar::Right})
-        if (HighAnimation* flourish = getAvatar()->getAnimation(Avatar::Flourish, direction, 0))
-            flourish->removeEventHandler(HighAnimation::End);
 }

@@ -10,7 +10,6 @@ public:
 
     void onEnter() override;
     void update(float seconds) override;
-    void onExit() override;
 
 private:
     void _showIdleAvatar();

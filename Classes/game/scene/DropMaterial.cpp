@@ -117,7 +117,7 @@ void DropMaterial::update(float)
 
 void DropMaterial::SendMsgForPick()
 {
-    NET_GetDropItem(m_id);
+    if (!std::exchange(m_awaited, true)) NET_GetDropItem(m_id);   // a second time it would be gone already
     m_requested = true;
     m_landed = false;
 }
@@ -132,5 +132,6 @@ void DropMaterial::StartPick(const Player* picker)
 
 void DropMaterial::PickFaildDelayTime()
 {
+    m_awaited = false;
     runAction(act::sequence({act::wait(1), act::call(this, &DropMaterial::PickFaildDelayTimeCallBack)}));
 }

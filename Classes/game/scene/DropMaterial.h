@@ -22,7 +22,7 @@ public:
     bool IsDrop() const { return m_requested; }   // the server has been asked for it, even if it refused
     Point GetDropPos() const { return m_landing; }
 
-    void SendMsgForPick();
+    void SendMsgForPick();   // unless the answer is on its way
     void StartPick(const Player* picker);
     void PickFaildDelayTime();   // in a second it may be asked for again
 
@@ -39,7 +39,7 @@ private:
     void PickFaildDelayTimeCallBack() { m_landed = true; }
 
     int m_id = 0, m_itemId = 0, m_number = 0;
-    bool m_public = false, m_landed = false, m_requested = false;
+    bool m_public = false, m_landed = false, m_requested = false, m_awaited = false;
     Point m_landing;
     Sprite* m_icon = nullptr;
 };

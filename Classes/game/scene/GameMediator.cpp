@@ -142,8 +142,8 @@ void GameMediator::createPlayer(const ScenePlayer& record, bool asyncAvatar)
     if (!map) return;
     const bool isFull =
         playersShown() == HeroAlone || (playersShown() == Some && m_players.size() >= SomePlayers);
-    if (isFull && isOnMap(Map::Town) && !isHero(record.playerBaseId))
-        return void(m_hiddenPlayers[record.playerBaseId] = record);
+    const bool isShown = isHero(record.playerBaseId) || findPlayer(record.playerBaseId);
+    if (isFull && isOnMap(Map::Town) && !isShown) return void(m_hiddenPlayers[record.playerBaseId] = record);
 
     Player* player = addTownPlayer(record, asyncAvatar);
     if (!isHero(record.playerBaseId)) return;

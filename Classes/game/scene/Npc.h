@@ -73,5 +73,6 @@ private:
     Label* m_name = nullptr;
     Node* m_icon = nullptr;   // of its quest, or else of its function
     WeakPtr<Node> m_halo;     // of the statue
-    int m_lastTaskId = 0, m_lastTaskState = 0;
+    int m_lastTaskId = 0;
+    int m_lastTaskState = -1;   // a TaskStatus: of none at first
 };

@@ -168,14 +168,9 @@ void GameMediator::_onEnterCopy(int entry)
     const Map* map = Map::getRunningInstance();
     if (!map) return;
     if (map->startsMonstersAtOnce()) Monster::setRunLocalAI(true);
-    if (isOnMap(Map::WorldBoss))
-    {
-        WorldBoss::setRunAi(true);
-        put(scene(), WorldBossRank::create());
-    }
+    if (isOnMap(Map::WorldBoss)) put(scene(), WorldBossRank::create());
     if (isOnMap(Map::Room))
     {
-        Monster::setRunLocalAI(false);
         BattleWaitView* view = showWaitView(m_players.size() > 1);
         if (entry == DungeonEntry::Rejoin) view->onExitDirect();
         if (entry == DungeonEntry::CountDown) view->onStartDirect();

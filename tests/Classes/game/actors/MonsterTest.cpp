@@ -41,6 +41,18 @@ TEST_F(Monsters, WalksAPathAndTurnsOnTheWay)
     EXPECT_EQ(monster->getPosition(), (Point{620, 160}));
 }
 
+TEST_F(Monsters, BreathesOnAfterASkillThatItsModelCannotShow)
+{
+    enter(Map::Room);
+    BattleMonster record = wolf(7);
+    record.skillList = {skillOf(Howl, 999)};
+    Monster* monster = addMonster(record, {500, 100});
+    monster->attack(Avatar::Left, Howl);
+    pass(0.5f);
+    EXPECT_EQ(monster->getState(), StateId::Idle);
+    EXPECT_TRUE(monster->getAvatar()->getAnimation(0u)->isPlaying());
+}
+
 TEST_F(Monsters, TakesTheServersHitsButNotTheHerosTwice)
 {
     enter(Map::Room);

@@ -59,6 +59,16 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
     EXPECT_EQ(called(), "click ");
 }
 
+TEST_F(PlayerTest, AFlourishEndsWhicheverWayHeHasTurned)
+{
+    enter(Map::Town);
+    Avatar* figure = addPlayer(HeroId, {400, 100})->getAvatar();
+    figure->playAnimate(Avatar::Left);
+    figure->playAnimate(Avatar::Flourish);
+    wait(3);
+    EXPECT_EQ(figure->getAnimType(), Avatar::Stand);
+}
+
 TEST_F(PlayerTest, AnnouncedTwiceTheFirstOfHimPassesOverWhatOthersAreTold)
 {
     enter(Map::Town);

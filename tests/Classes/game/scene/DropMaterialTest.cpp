@@ -39,15 +39,20 @@ struct DropMaterialTest : FightStage
 };
 }
 
-TEST_F(DropMaterialTest, IsAskedForWhenItLiesWithinReachAndAgainWithTheResult)
+TEST_F(DropMaterialTest, IsAskedForWhenItLiesWithinReachAndTheOthersWithTheResult)
 {
     const WeakPtr<DropMaterial> near = drop(11, {169, 159});
     drop(12, {171, 100});
     wait(0.45f);
     EXPECT_THAT(sent.take(), IsEmpty());
     for (int frame = 0; frame < 6 && !near->IsDrop(); ++frame) step();
-    notify(BattleNotice::PickUpAllDrops);   // before the server, who knows neither, can refuse them
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 11), requestOf(65, 11), requestOf(65, 12)));
+    notify(BattleNotice::PickUpAllDrops);   // before the server can answer
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 11), requestOf(65, 12)));
+
+    constexpr Refusal BagFull{MessageId::PickUpDrop, 2};
+    notify(NetNotice::PickUpRefused, BagFull, packetOf(65, typed(11)));
+    notify(BattleNotice::PickUpAllDrops);
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 11)));
 }
 
 TEST_F(DropMaterialTest, IsAskedForOnceWhenTheResultFindsItInTheAir)

@@ -102,7 +102,9 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     enter(Map::Town);
     show(1);
     for (int id = 200; id >= HeroId; --id) addTownsman(id);
+    addTownsman(200);                               // told twice
     EXPECT_EQ(mediator.getPlayers().size(), 31u);   // the hero is never hidden
+    EXPECT_FALSE(mediator.getHidePlayers().contains(200));
 
     // One who is hidden walks and changes his clothes, and another leaves.
     receive(NetNotice::Walk, typed(2, char(0), short(700), short(500), char(6), SceneId));
@@ -253,8 +255,8 @@ TEST_F(Mediator, OneQuestHasAnNpcsIcon)
     const struct
     {
         int quest, state, shownQuest, shownState;
-    } notices[] = {{1, 1, 1, 1}, {2, 2, 1, 1}, {2, -1, 1, 1}, {2, 1, 1, 1},
-                   {2, 4, 2, 4}, {1, 1, 2, 4}, {2, -1, 2, -1}};
+    } notices[] = {{1, 0, 1, 0}, {1, 1, 1, 1}, {2, 2, 1, 1}, {2, -1, 1, 1},
+                   {2, 1, 1, 1}, {2, 4, 2, 4}, {1, 1, 2, 4}, {2, -1, 2, -1}};
     for (const auto& row : notices)
     {
         NpcQuestState state{9, row.state, row.quest};

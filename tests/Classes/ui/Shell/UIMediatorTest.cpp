@@ -147,6 +147,19 @@ TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
     EXPECT_EQ(record.lastExp, 0);
 }
 
+TEST_F(Hub, ANewLookLeavesTheHeroHisRest)
+{
+    player().playerBaseId = HeroId;
+    receive(UiNotice::OnHookStart, typed(0.0, 8));
+    receive(NetNotice::PlayerLook, typed(HeroId, 21204, 0, 0, 0));
+    for (int minutes = 0; minutes < 3; ++minutes) step(60);
+    EXPECT_THAT(sent.take(), Not(Contains(requestOf(MessageId::OnHookStart))));
+
+    receive(UiNotice::StopOnHook);
+    for (int minutes = 0; minutes < 3; ++minutes) step(60);
+    EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::OnHookStart)));
+}
+
 TEST_F(Hub, SomeDungeonsKeepAutoBattleForVips)
 {
     const std::tuple<Map::EMapType, PlayerVip, bool> cases[] = {
