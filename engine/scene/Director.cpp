@@ -64,9 +64,11 @@ void Director::pass(float seconds)
     auto isLong = [&] { return m_stepwise && seconds > LongFrame && seconds <= Pause; };
     for (; isLong() && clockTicks() - start < MostWork; seconds -= StepLength)
     {
+        m_catchingUp = true;
         step(StepLength);
         drainPool();
     }
+    m_catchingUp = false;
     step(seconds);
 }
 
