@@ -1,8 +1,15 @@
 #include "engine/scene/Director.h"
 
+#include "engine/base/Clock.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Application.h"
 #include "engine/scene/View.h"
+
+namespace
+{
+constexpr float StepLength = 0.05f, LongFrame = 0.1f, Pause = 1;   // seconds
+constexpr int64_t MostWork = 50'000;                               // ticks
+}
 
 Director& Director::get()
 {
@@ -39,8 +46,7 @@ void Director::frame(float seconds)
     if (m_ended) return;
     if (m_animating)
     {
-        enterNextScene();
-        Scheduler::get().tick(seconds);
+        pass(seconds);
         Renderer& renderer = Renderer::get();
         renderer.beginFrame();
         if (m_running) m_running->visit();
@@ -48,6 +54,28 @@ void Director::frame(float seconds)
         drainPool();
     }
     if (m_ending) close();
+}
+
+// During a pause nobody could have done anything. And if it is the steps that take long, the rest passes at
+// once: each frame would otherwise be longer than the one before.
+void Director::pass(float seconds)
+{
+    const int64_t start = clockTicks();
+    auto isLong = [&] { return m_stepwise && seconds > LongFrame && seconds <= Pause; };
+    for (; isLong() && clockTicks() - start < MostWork; seconds -= StepLength)
+    {
+        m_catchingUp = true;
+        step(StepLength);
+        drainPool();
+    }
+    m_catchingUp = false;
+    step(seconds);
+}
+
+void Director::step(float seconds)
+{
+    enterNextScene();
+    Scheduler::get().tick(seconds);
 }
 
 void Director::close()

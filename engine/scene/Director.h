@@ -20,6 +20,10 @@ public:
 
     // One frame: scene change, time, drawing, pool. The program calls it with the time that has passed.
     void frame(float seconds);
+    // From here on a frame that took long passes in several steps, as if it had been as many, and is drawn
+    // once. So whoever moves meets what is in his way, and everything comes in its order.
+    void setStepwise(bool stepwise) { m_stepwise = stepwise; }
+    bool isCatchingUp() const { return m_catchingUp; }   // in those of the steps that nobody sees
 
     void startAnimation() { m_animating = true; }   // without it frames do nothing
     void stopAnimation() { m_animating = false; }
@@ -35,6 +39,8 @@ public:
     Size getVisibleSize() const { return getWindowSize(); }
 
 private:
+    void pass(float seconds);
+    void step(float seconds);
     void enterNextScene();
     void endScene();
 
@@ -42,5 +48,6 @@ private:
     Scene* m_running = nullptr;   // holds a reference
     RefPtr<Scene> m_next;
     bool m_animating = true, m_ending = false, m_ended = false, m_endless = false;
+    bool m_stepwise = false, m_catchingUp = false;
     double m_interval = 1.0 / 60;
 };

@@ -120,6 +120,7 @@ void AttackState::update(float seconds)
 
 void AttackState::onExit()
 {
+    noteIfWalkable(m_lastWalkable);   // he may have come there in this frame
     getActor()->setPosition(m_lastWalkable);
     cancelExit();
     if (m_current) m_current->onExit();

@@ -320,8 +320,8 @@ bool HurtAway::slide(float seconds)
 {
     if (m_target.x <= 0 || m_target.y <= 0) return false;
     const float timeLeft = 1 - m_elapsed / m_duration;
+    if (timeLeft <= 0) return false;
     m_elapsed += seconds;
-    if (m_elapsed >= m_duration) return false;
 
     // Over the whole duration these steps add up to the whole way.
     const Point way = m_target - m_lastWalkable;

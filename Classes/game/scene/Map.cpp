@@ -4,6 +4,7 @@
 #include "common/nodes/Screen.h"
 #include "engine/base/MessageBox.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Director.h"
 #include "game/actors/AStar.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/records/PlayerData.h"
@@ -120,10 +121,12 @@ void Map::onEnter()
     World* world = World::getInstance();
     if (Music* music = world->getMusic()) music->playBackgroundMusic(player().sceneId, isBattleMode(), false);
     DropMaterialManager::GetInstance()->RemoveAllMaterial();
+    Director::get().setStepwise(isBattleMode());
 }
 
 void Map::onExit()
 {
+    Director::get().setStepwise(false);
     onAddOrRemoveLowHpEffect(false);
     Layer::onExit();
 }

@@ -22,7 +22,7 @@ void ChargeSkill::registerEvent()
 void ChargeSkill::start()
 {
     m_stage = m_manner.sweeps ? 0 : 1;
-    MonsterSkill::start();
+    SustainedSkill::start();
 }
 
 void ChargeSkill::dash(HighAnimation* animation)
@@ -39,12 +39,12 @@ void ChargeSkill::dash(HighAnimation* animation)
 
 void ChargeSkill::update(float)
 {
-    if (!m_manner.sweeps) strike();
+    if (!m_manner.sweeps) strikeOnTheWay();
 }
 
 void ChargeSkill::endDash()
 {
-    m_manner.sweeps ? sweep() : strike();
+    m_manner.sweeps ? sweep() : strikeOnTheWay();
     if (!m_manner.windsUp) finish();
 }
 

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "game/skills/SimpleSkill.h"
+#include "game/skills/SustainedSkill.h"
 
 // A monster throws itself forward, as far as it reaches and the ground is free.
-class ChargeSkill : public MonsterSkill
+class ChargeSkill : public SustainedSkill
 {
 public:
     struct Manner
@@ -17,13 +18,14 @@ public:
     static constexpr Manner ChongZhuangGongJi{false, false};
 
     ChargeSkill(int id, Actor* actor, Avatar* avatar, Avatar::EAnimType animType, Manner manner)
-        : MonsterSkill(id, actor, avatar, animType),
+        : SustainedSkill(id, actor, avatar, animType),
           m_manner(manner)
     {}
 
     void update(float seconds) override;
 
 private:
+    Avatar::EDirection getCastFacing() const override { return getFacing(); }
     void registerEvent() override;
     void start() override;
     void dash(HighAnimation* animation);

@@ -1,4 +1,7 @@
+#include "engine/base/Clock.h"
 #include "tests/Stage.h"
+
+#include <numeric>
 
 namespace
 {
@@ -80,6 +83,39 @@ TEST_F(DirectorTest, TicksOnlyWhileAnimating)
     director.startAnimation();
     step();
     EXPECT_EQ(events, "a in, a updated, ");
+}
+
+TEST_F(DirectorTest, ALongFramePassesInStepsWhereThatIsAskedFor)
+{
+    struct Timed : Node
+    {
+        void update(float seconds) override { steps.push_back(seconds); }
+        std::vector<float> steps;
+    };
+    static int64_t now, workOfStep;
+    setClockTicks([] { return now += workOfStep; });
+    Timed* timed = put(scene, created(new Timed));
+    timed->scheduleUpdate();
+    const struct
+    {
+        bool isAsked;
+        int64_t workOfStep;
+        float frame, longestStep;
+    } cases[] = {
+        {false, 0, 0.3f, 0.3f}, {true, 0, 0.08f, 0.08f},     {true, 0, 0.3f, 0.05f},
+        {true, 0, 3, 3},        {true, 30'000, 0.4f, 0.35f},   // it is the steps that take long
+    };
+    for (const auto& c : cases)
+    {
+        workOfStep = c.workOfStep;
+        Director::get().setStepwise(c.isAsked);
+        step(c.frame);
+        const std::vector<float> steps = std::exchange(timed->steps, {});
+        EXPECT_NEAR(std::ranges::max(steps), c.longestStep, 0.001) << c.frame;
+        EXPECT_NEAR(std::accumulate(steps.begin(), steps.end(), 0.f), c.frame, 0.001);
+    }
+    Director::get().setStepwise(false);
+    setClockTicks(nullptr);
 }
 
 TEST_F(DirectorTest, EndsAfterTheFrameAlsoInTheBackground)

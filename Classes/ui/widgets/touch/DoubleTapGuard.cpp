@@ -2,6 +2,7 @@
 
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/CoverLayer.h"
+#include "engine/scene/Director.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/buttons/TextButton.h"
 
@@ -34,7 +35,7 @@ bool DoubleTapGuard::liesOn(Node* node)
 
 void DoubleTapGuard::countDown(float seconds)
 {
-    if (isShown()) m_secondsLeft -= std::min(seconds, SlowestFrame);
+    if (isShown() && !Director::get().isCatchingUp()) m_secondsLeft -= std::min(seconds, SlowestFrame);
     if (m_secondsLeft <= 0) removeFromParent();
 }
 

@@ -1,5 +1,6 @@
 #include "game/skills/ComboSkill.h"
 
+#include "engine/base/Clock.h"
 #include "game/playerState/HurtState.h"
 #include "tests/SkillStage.h"
 
@@ -101,6 +102,26 @@ TEST_F(ComboSkillTest, ALatePressMakesTheNextStageWaitForTheTimeThatTheServerIsT
     EXPECT_EQ(skill->getStage(), 1);
     steps(4);
     EXPECT_EQ(skill->getStage(), 2);
+}
+
+TEST_F(ComboSkillTest, LongFramesDontSlowItDown)
+{
+    setClockTicks([] { return int64_t(0); });
+    for (const float longest : {0.05f, 0.3f})
+    {
+        begin(Slash);
+        const auto wounds = watch(addMonster({620, 150}));
+        float seconds = 0.1f;
+        for (int frame = 1; seconds < 2.5f; ++frame)
+        {
+            hero->skill(Slash);
+            const float length = frame % 6 == 0 ? longest : 0.05f;
+            step(length);
+            seconds += length;
+        }
+        EXPECT_EQ(wounds->count, 4) << longest;
+    }
+    setClockTicks(nullptr);
 }
 
 TEST_F(ComboSkillTest, AnotherSkillCallsOffTheQueuedStage)

@@ -109,22 +109,24 @@ protected:
 
     SkillReachTest()
     {
-        setWallClock([] { return timeval{s_now / 1'000'000, s_now % 1'000'000}; });
+        setClockTicks([] { return s_now; });
+        Timer::getInstance();   // listens
         notify(NetNotice::ServerClock, 0, packetOf(0, typed(0, 0, 1e6, 0.0)));
     }
     ~SkillReachTest() override
     {
         Timer::getInstance()->resetServerTime();
-        setWallClock(nullptr);
+        setClockTicks(nullptr);
     }
 
+    void frame(float seconds)
+    {
+        s_now += int64_t(seconds * 1'000'000);
+        step(seconds);
+    }
     void pass(float seconds, int rate)
     {
-        for (int frames = int(seconds * rate + 0.5f); frames > 0; --frames)
-        {
-            s_now += 1'000'000 / rate;
-            step(1.f / rate);
-        }
+        for (int frames = int(seconds * rate + 0.5f); frames > 0; --frames) frame(1.f / rate);
     }
 
     int hitsOf(int skillId, float foeAhead, int rate, int echoAfter)
@@ -164,7 +166,7 @@ private:
             .effectStartTime = effect.isPresent ? start + effect.delay * 1000 : 0};
     }
 
-    static inline int64_t s_now = 0;   // microseconds
+    static inline int64_t s_now = 0;   // ticks
 };
 
 TEST_F(SkillReachTest, ASkillHitsWhoeverStandsInItsReachAtAnyRateAndWithALateEcho)
@@ -196,6 +198,59 @@ TEST_F(SkillReachTest, ASkillHitsWhoeverStandsInItsReachAtAnyRateAndWithALateEch
                         << skillId << " at " << ahead << ", " << rate << " frames a second, echo after "
                         << echoAfter << ": " << count;
                 }
+    }
+}
+
+// The system is busy for a moment, or for longer than anybody could take for a frame.
+TEST_F(SkillReachTest, ASingleLongFrameChangesNeitherTheHitsNorThePlaces)
+{
+    const struct
+    {
+        int skillId;
+        float foeAhead;
+        std::vector<float> stalls = {0.3f, 1.2f};
+    } casts[] = {
+        {Slash, 120}, {ThunderRush, 140}, {WindThrust, 160}, {LightningOrb, 300, {0.3f}},
+        {20901, 100}, {GaleDash, 150},    {Swoop, 130},      {Ram, 100},
+        {Ram, 300},
+    };
+    struct Outcome
+    {
+        int hits;
+        float caster, foe;
+    };
+    const auto play = [this](int skillId, float foeAhead, float stallAfter, float stall) {
+        clearField();
+        const bool isHeros = skillId < 20000;
+        const Point from{600, 150}, place{600 + foeAhead, 150};
+        Combatant* caster = isHeros ? static_cast<Combatant*>(addCaster(HeroId, from, {infoOf(skillId)}))
+                                    : addMonster(from, {infoOf(skillId)});
+        Combatant* foe = isHeros ? static_cast<Combatant*>(addMonster(place)) : addPlayer(HeroId, place);
+        const auto wounds = watch(foe);
+        foe->setInitEndure(0);
+        if (isHeros)
+            static_cast<Player*>(caster)->skill(skillId, Avatar::Right);
+        else
+            static_cast<Monster*>(caster)->attack(Avatar::Right, skillId);
+        pass(stallAfter, 20);
+        frame(stall);
+        pass(3, 20);
+        return Outcome{wounds->count, caster->getPositionX(), foe->getPositionX()};
+    };
+    enter(Map::StoryDungeon);
+    for (const auto& [skillId, foeAhead, stalls] : casts)
+    {
+        const Outcome usual = play(skillId, foeAhead, 0, 0.05f);
+        EXPECT_GT(usual.hits, 0) << skillId;
+        for (const float stall : stalls)
+            for (const float after : {0.f, 0.2f, 0.4f})
+            {
+                SCOPED_TRACE(testing::Message() << skillId << ": " << stall << " s after " << after);
+                const Outcome outcome = play(skillId, foeAhead, after, stall);
+                EXPECT_EQ(outcome.hits, usual.hits);
+                EXPECT_NEAR(outcome.caster, usual.caster, 3);
+                EXPECT_NEAR(outcome.foe, usual.foe, 3);
+            }
     }
 }
 

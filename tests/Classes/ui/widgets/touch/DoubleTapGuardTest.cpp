@@ -66,10 +66,15 @@ TEST_F(DoubleTapGuardTest, AFingerThatIsDownMeansWhatTheButtonSaidThen)
 
 TEST_F(DoubleTapGuardTest, CountsFromWhenThePlayerSeesTheQuestion)
 {
-    tap(300, 200);
-    put(scene, DoubleTapGuard::create());
-    step(1);   // its pictures load
-    EXPECT_FALSE(getsTap(300, 200));
-    for (int frame = 0; frame < 8; ++frame) step(1 / 20.0f);
-    EXPECT_TRUE(getsTap(300, 200));
+    for (const bool isFight : {false, true})
+    {
+        Director::get().setStepwise(isFight);
+        tap(300, 200);
+        put(scene, DoubleTapGuard::create());
+        step(1);   // its pictures load
+        EXPECT_FALSE(getsTap(300, 200));
+        for (int frame = 0; frame < 8; ++frame) step(1 / 20.0f);
+        EXPECT_TRUE(getsTap(300, 200));
+    }
+    Director::get().setStepwise(false);
 }
