@@ -57,7 +57,7 @@ public:
     void formatPublicChat(chatData line);
     void formatPrivateChat(const chatData& line, ContactListCell& contact);
     void addPublicRewardMsg(const std::string& text);
-    void addTipsMsg(const std::string& text, bool withLabel);   // in the tab that is open
+    void addTipsMsg(const std::string& text, bool withLabel);   // in the tab that is open, or over a talk
 
     LineStack* getContainer(ChatChannel channel) const;   // null for the private one
     LineStack* getWidgetMsgContainer() const { return m_widgetLines.get(); }
