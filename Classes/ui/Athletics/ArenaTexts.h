@@ -34,7 +34,6 @@ enum : int
     Fight = 1038,
     AllOut = 1039,
     OpponentGone = 1040,
-    Use = 1041,
     ToMall = 1042,
     Promoted = 1044,
     Safe = 1045,

@@ -32,13 +32,7 @@ void AthleticsMateTime::cancel()
     notify(ArenaNotice::SearchCancelled);
 }
 
-// After a rest in the background the news that somebody was found has yet to be read.
 void AthleticsMateTime::onTimeUp()
-{
-    scheduleOnce(&AthleticsMateTime::giveUp, 0.5f);
-}
-
-void AthleticsMateTime::giveUp()
 {
     cancel();
     ShowTexttip(text(ArenaText::NobodyFound), Red);

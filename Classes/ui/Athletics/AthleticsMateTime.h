@@ -14,7 +14,6 @@ public:
 private:
     void cancel();
     void onTimeUp() override;
-    void giveUp();
 };
 
 void stopArenaSearch();   // tells the server

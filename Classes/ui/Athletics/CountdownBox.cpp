@@ -13,6 +13,8 @@ bool CountdownBox::init(Node* background, int seconds)
     NumberLabel* digits =
         put(this, NumberLabel::create("", "WorldBoss/timeNum.png", 45, 62, '0')).center().z(1);
     const auto show = [digits](int left) { digits->setText(std::to_string(std::max(left - 1, 0))); };
-    put(this, Countdown::create({this, show}))->start(seconds + 1, {this, &CountdownBox::onTimeUp});
+    // After a rest in the background the opponent's news has yet to be read.
+    const auto end = [this] { scheduleOnce(&CountdownBox::onTimeUp, 0.5f); };
+    put(this, Countdown::create({this, show}))->start(seconds + 1, {this, end});
     return true;
 }

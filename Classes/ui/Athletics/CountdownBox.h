@@ -2,7 +2,7 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
-// A window that counts down to 0 in large digits in its middle, and whose time is up a second later.
+// A window that counts down to 0 in large digits in its middle, and whose time is up soon after.
 class CountdownBox : public GameWindow
 {
 protected:

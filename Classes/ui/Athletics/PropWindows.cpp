@@ -69,7 +69,7 @@ bool AthleticsUseProp::init()
     UIGButton* link =
         UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToMall), 20, 1, Green, Green));
     Placed(link).click(this, [] { notify(ArenaNotice::ToMall); });
-    if (!PropWindow::init(1, ArenaText::Use, link)) return false;
+    if (!PropWindow::init(1, Text::Use, link)) return false;
     listen(UiNotice::ItemModified, &AthleticsUseProp::recount);
     listen(UiNotice::ItemGone, &AthleticsUseProp::onItemGone);
     return true;

@@ -41,6 +41,7 @@ bool OwnOffers::init(AuctionPanel* panel, const Sales* sales, int secondColumn)
     m_timeX = leftUnder(addHeading(AuctionText::TimeColumn, 435), AuctionText::TimeSample);
     addHeading(AuctionText::PriceColumn, 660);
     __updatePageState();
+    listen(AuctionNotice::BuyClosed, &OwnOffers::__updatePageState);   // the panel held its news back
     return true;
 }
 

@@ -5,7 +5,6 @@
 #include "game/records/PlayerData.h"
 #include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
-#include "net/common/ReadNetData.h"
 #include "ui/Auction/AuctionBrowse.h"
 #include "ui/Auction/AuctionMySale.h"
 #include "ui/Auction/AuctionNotices.h"
@@ -101,7 +100,21 @@ void AuctionPanel::askForList()
 template <AuctionPanel::Tab Listed>
 void AuctionPanel::onList(const CReadNetData& packet)
 {
-    if (!m_isBuying && readList(Listed, packet) && m_tab == Listed) showPage(Listed);
+    if (m_isBuying)
+        m_heldBack[Listed] = packet;
+    else
+        takeOver(Listed, packet);
+}
+
+void AuctionPanel::__exitBuypanel()
+{
+    m_isBuying = false;
+    for (const auto& [tab, packet] : std::exchange(m_heldBack, {})) takeOver(tab, packet);
+}
+
+void AuctionPanel::takeOver(Tab tab, const CReadNetData& packet)
+{
+    if (readList(tab, packet) && m_tab == tab) showPage(tab);
 }
 
 bool AuctionPanel::readList(Tab tab, const CReadNetData& packet)

@@ -1,7 +1,10 @@
 #pragma once
 
+#include "net/common/ReadNetData.h"
 #include "ui/Auction/AuctionRecords.h"
 #include "ui/widgets/frames/ScreenFrame.h"
+
+#include <map>
 
 // The auction house. It keeps what the server says of the sales, and shows the page of the open tab once its
 // list has come.
@@ -32,6 +35,7 @@ private:
     void addPage(Node* page);
     template <Tab Listed>
     void onList(const CReadNetData& packet);
+    void takeOver(Tab tab, const CReadNetData& packet);
     bool readList(Tab tab, const CReadNetData& packet);   // false while a search is unfinished
 
     void __auctionExitauction(const CReadNetData& packet);
@@ -43,7 +47,7 @@ private:
     void __auctionSellPanelExit() { showSales(true); }
     void showSales(bool shown);
     void __intoBuypanel() { m_isBuying = true; }
-    void __exitBuypanel() { m_isBuying = false; }
+    void __exitBuypanel();
     void __update();
 
     GetSaleInfo m_equipment, m_props;
@@ -51,5 +55,6 @@ private:
     Tab m_tab = Equipment;
     Node* m_frame = nullptr;
     WeakPtr<Node> m_page, m_sellDialog;
-    bool m_isBuying = false;   // no list is replaced under the dialog
+    bool m_isBuying = false;                  // no list is replaced under the dialog
+    std::map<Tab, CReadNetData> m_heldBack;   // the lists that came meanwhile
 };

@@ -12,8 +12,6 @@ enum : int
     Store = 1133,
     Tidy = 1134,
     Warehouse = 1135,
-    BatchUse = 1140,
-    UseAll = 1141,
     BeforeCellCount = 1143,
     Bag = 1144,
     AfterCellCount = 1145,

@@ -96,15 +96,13 @@ bool BattleItem::clearItem(int index)
 void BattleItem::useItem(int index, int count)
 {
     if (!isFilled(index)) return;
-    if (count <= 0)
-    {
+    const int group = m_slots[index].cooldownGroup;
+    if (count > 0)
+        m_slots[index].setCount(count);
+    else
         clearItem(index);
-        return;
-    }
-    m_slots[index].setCount(count);
     for (int other = 0; other < SlotCount; ++other)
-        if (m_slots[other].cooldownGroup == m_slots[index].cooldownGroup)
-            cdItem(other, m_slots[other].cooldownSeconds);
+        if (m_slots[other].cooldownGroup == group) cdItem(other, m_slots[other].cooldownSeconds);
 }
 
 void BattleItem::cdItem(int index, int seconds)

@@ -19,9 +19,6 @@ enum : int
     ChooseItem = 1297,
     QuickBuy = 1298,
     Total = 1300,
-    Use = 1041,
-    HowMany = 1140,
-    UseAll = 1141,
     Cost = 1228,
 
     // Enhancement

@@ -12,6 +12,7 @@
 #include "ui/RichText/MultiFunctionalMessage.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/Colors.h"
 
 #include <ctime>
@@ -194,7 +195,7 @@ void CChatModel::addPublicRewardMsg(const std::string& text)
 void CChatModel::addTipsMsg(const std::string& tip, bool withLabel)
 {
     LineStack* lines = getContainer(channelType);
-    if (!lines) return;
+    if (!lines) return ShowTexttip(tip, Chalk);   // or a refused whisper would seem to be heard
     MultiFunctionalMessage* label = createLine(PanelWidth, PanelFont, TipColor);
     if (withLabel) label->drawChannel(text(ChatText::TipLabel), TipColor);
     label->appendString(tip);

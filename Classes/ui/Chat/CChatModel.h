@@ -57,7 +57,7 @@ public:
     void formatPublicChat(chatData line);
     void formatPrivateChat(const chatData& line, ContactListCell& contact);
     void addPublicRewardMsg(const std::string& text);
-    void addTipsMsg(const std::string& text, bool withLabel);   // in the tab that is open
+    void addTipsMsg(const std::string& text, bool withLabel);   // in the tab that is open, or over a talk
 
     LineStack* getContainer(ChatChannel channel) const;   // null for the private one
     LineStack* getWidgetMsgContainer() const { return m_widgetLines.get(); }
@@ -65,8 +65,8 @@ public:
     ContactList& getContacts() { return m_contacts; }
     void askForContact(const std::string& name, Awaited purpose);   // the player waits for it
 
-    // Items in lines that have come
-    void addItemVec(const ITEM_ATTRIBUTE& item) { m_items.try_emplace(item.playerItemId, item); }
+    // Items in lines that have come, each as it was last shown
+    void addItemVec(const ITEM_ATTRIBUTE& item) { m_items.insert_or_assign(item.playerItemId, item); }
     ITEM_ATTRIBUTE* getItemVecData(int playerItemId);   // null when there is none
     Color3 getItemColor(int id, bool isBaseId);         // by the quality of the item
 

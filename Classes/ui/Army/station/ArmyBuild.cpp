@@ -57,9 +57,8 @@ void ArmyBuild::onBuilt(const CReadNetData& packet)
 {
     int type, experience, level, unused;
     std::string message;
-    const auto& reply = packet;
-    if (!reply.read(type, experience, level)) return;
-    reply.read(type, experience, level, unused, message);
+    if (!packet.read(type, experience, level)) return;
+    packet.read(type, experience, level, unused, message);
     if (message.empty())
         message = getBuildingName(m_type) + text(ArmyText::HasGained) +
                   std::to_string(int64_t(experience) - m_experience) + text(ArmyText::NowAtLevel) +

@@ -64,9 +64,8 @@ void ArmyDonate::onDonated(const CReadNetData& packet)
 {
     int currency, amount;
     std::string message;
-    const auto& reply = packet;
-    if (!reply.read(currency, amount)) return;
-    reply.read(currency, amount, message);
+    if (!packet.read(currency, amount)) return;
+    packet.read(currency, amount, message);
     m_contribution += amount;
     m_development += amount;
     showTotals();

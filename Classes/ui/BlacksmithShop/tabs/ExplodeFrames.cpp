@@ -4,10 +4,10 @@
 #include "game/items/ExplodeInheriteHleper.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/ItemInfo.h"
-#include "ui/BlacksmithShop/parts/MultiSelect.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/Effects.h"
+#include "ui/widgets/items/MultiSelect.h"
 
 namespace
 {

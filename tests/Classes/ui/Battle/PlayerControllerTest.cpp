@@ -244,10 +244,12 @@ TEST_F(PlayerControllerTest, PotionsFollowTheBag)
     notify(UiNotice::ItemModified, 0, *small);
     EXPECT_THAT(shown(), ElementsAre("4", "10", "1", "10")) << "one group";
 
+    begin(Map::StoryDungeon, {Slash, 0, 0, 0, 0, 0, Healing, StrongHealing});
+    EXPECT_THAT(shown(), ElementsAre("4", "1"));
     notify(UiNotice::ItemGone, 0, *strong);
     world.removeItemById(strong->playerItemId);
     steps(2);
-    EXPECT_THAT(shown(), ElementsAre("4", "10"));
+    EXPECT_THAT(shown(), ElementsAre("4", "10")) << "the last one cools its group, too";
 }
 
 TEST_F(PlayerControllerTest, TheAnswerToOnePotionLeavesTheOtherWaiting)

@@ -246,7 +246,8 @@ TEST_F(ChatTest, ALineBringsTenItemsAtMostAndNoneIfItIsTooLong)
     proto::chat::CHAT line;
     line.set_channel(ServerChannel::Nearby);
     for (int id = 1; id <= 12; ++id) line.add_playeritem()->set_playeritemid(id);
-    line.mutable_playeritem(0)->mutable_playerequipprop()->add_vicepropertylist()->set_dirlllevel(4);
+    auto& sideValue = *line.mutable_playeritem(0)->mutable_playerequipprop()->add_vicepropertylist();
+    sideValue.set_dirlllevel(4);
     for (int count = 0; count < 101; ++count) *line.mutable_content() += "ế";
     receive(UiNotice::Chat, line.SerializeAsString());
     EXPECT_FALSE(model().getItemVecData(1));
@@ -256,6 +257,11 @@ TEST_F(ChatTest, ALineBringsTenItemsAtMostAndNoneIfItIsTooLong)
     ASSERT_TRUE(model().getItemVecData(10));
     EXPECT_FALSE(model().getItemVecData(11));
     EXPECT_EQ(model().getItemVecData(1)->playerEquipProp.vicePropertyList.at(0).drillLevel, 4);
+
+    sideValue.set_dirlllevel(5);
+    receive(UiNotice::Chat, line.SerializeAsString());
+    EXPECT_EQ(model().getItemVecData(1)->playerEquipProp.vicePropertyList.at(0).drillLevel, 5)
+        << "it was improved, and is shown again";
 }
 
 TEST_F(ChatTest, ABadChannelEndsTheOfflineLines)

@@ -1,9 +1,11 @@
-#include "ui/BlacksmithShop/parts/MultiSelect.h"
+#include "ui/widgets/items/MultiSelect.h"
 
+#include "common/Texts.h"
 #include "game/items/ItemInfo.h"
-#include "ui/BlacksmithShop/parts/SmithPieces.h"
+#include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/items/ItemFrame.h"
 #include "ui/widgets/numbers/ThreeNumScrollBox.h"
+#include "ui/widgets/texts/Line.h"
 
 MultiSelect* MultiSelect::create(int itemId, int count, Handler<int> use)
 {
@@ -12,7 +14,7 @@ MultiSelect* MultiSelect::create(int itemId, int count, Handler<int> use)
 
 bool MultiSelect::init(int itemId, int count, Handler<int> use)
 {
-    if (!DialogFrame::init({456, 455}, text(SmithText::HowMany), {25}, {55, {}, true})) return false;
+    if (!DialogFrame::init({456, 455}, text(Text::HowManyToUse), {25}, {55, {}, true})) return false;
     m_count = count;
     m_use = std::move(use);
 
@@ -22,9 +24,9 @@ bool MultiSelect::init(int itemId, int count, Handler<int> use)
     m_wheels->setEventCallback(this, &MultiSelect::onWheels);
 
     const Handler<UIGButton*> useSome{this, [this] { this->use(m_wheels->getNumValue()); }};
-    m_useButton = put(this, smithButton(SmithText::Use, useSome)).at(31, 42);
-    m_useAllButton =
-        put(this, smithButton(SmithText::UseAll, {this, [this] { this->use(m_count); }})).at(232, 42);
+    const Handler<UIGButton*> useAll{this, [this] { this->use(m_count); }};
+    m_useButton = put(this, textButton(text(Text::Use), useSome, {25})).at(31, 42);
+    m_useAllButton = put(this, textButton(text(Text::UseAll), useAll, {25})).at(232, 42);
     return true;
 }
 
