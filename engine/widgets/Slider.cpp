@@ -60,6 +60,30 @@ void Slider::touchMoved(Touch* touch)
     if (m_touch == touch) follow(touch);
 }
 
+void Slider::touchEnded(Touch* touch)
+{
+    touchMoved(touch);   // a short way comes only now
+    touchCancelled(touch);
+}
+
+void Slider::touchCancelled(Touch* touch)
+{
+    if (m_touch == touch) letGo();
+}
+
+void Slider::onExit()
+{
+    letGo();
+    Control::onExit();
+}
+
+void Slider::letGo()
+{
+    if (!m_touch) return;
+    m_touch = nullptr;
+    m_letGo();
+}
+
 void Slider::follow(const Touch* touch)
 {
     const float before = m_value;

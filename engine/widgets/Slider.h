@@ -14,16 +14,21 @@ public:
     void setRange(float lowest, float highest);   // 0 to 1 at first
     void setValue(float value);                   // within the range; tells nobody
     float getValue() const { return m_value; }
+    void onLetGo(Handler<> handler) { m_letGo = std::move(handler); }   // for what is slow: the value stays
+    void onExit() override;
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
-    void touchEnded(Touch* touch) override { touchMoved(touch); }   // a short way comes only now
+    void touchEnded(Touch* touch) override;
+    void touchCancelled(Touch* touch) override;
 
 private:
     void follow(const Touch* touch);
+    void letGo();
 
     Sprite *m_progress = nullptr, *m_thumb = nullptr;
     Rect m_wholeProgress;   // in its texture
     float m_lowest = 0, m_highest = 1, m_value = 0;
     WeakPtr<Touch> m_touch;   // the last finger that came
+    Handler<> m_letGo;
 };

@@ -1,6 +1,7 @@
 #include "game/items/Money.h"
 
 #include "game/world/OwnPlayer.h"
+#include "game/world/World.h"
 
 Money Money::gold()
 {
@@ -20,4 +21,19 @@ Money Money::anyGold()
 Money Money::silver()
 {
     return {"goldIcon.png", [] { return player().silver; }};
+}
+
+Money Money::starStones()
+{
+    return {"Star/Icon.png", [] { return player().starStone; }};
+}
+
+Money Money::skillPoints()
+{
+    return {"zhanhuenIcon.png", [] { return player().techPoint; }};
+}
+
+Money Money::items(int itemId)
+{
+    return {"", [=] { return World::getInstance()->getBackpackItemNum(itemId); }};
 }

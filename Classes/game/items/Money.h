@@ -17,4 +17,7 @@ struct Money
     static Money boundGold();
     static Money anyGold();   // bound gold first, and gold for the rest
     static Money silver();
+    static Money starStones();
+    static Money skillPoints();
+    static Money items(int itemId);   // of that kind, in the bag
 };

@@ -76,3 +76,8 @@ void VIPMediator::getVIPBuyEneryRemainCount(const CReadNetData& packet)
     packet.read(m_purchasesLeft, m_purchasePrice, m_energyGained);
     if (m_purchasesLeft < 0) m_purchasesLeft = m_purchasePrice = m_energyGained = 0;
 }
+
+int getPlayerVipLevel()
+{
+    return membership().isVip ? membership().level : 0;
+}

@@ -33,3 +33,5 @@ private:
     int m_purchasesLeft = 0, m_purchasePrice = 0, m_energyGained = 0;
     bool m_stateCame = false, m_levelRose = false;
 };
+
+int getPlayerVipLevel();   // 0 while he is no member

@@ -4,6 +4,7 @@
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/CultureTable.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
@@ -76,11 +77,6 @@ int getCultureVipLevel(int sign)
 {
     const CultureStyle* style = World::getCultureData().styles.find(sign);
     return style ? style->vip : 99;
-}
-
-int getPlayerVipLevel()
-{
-    return player().playerVip.isVip ? player().playerVip.level : 0;
 }
 
 PlayerCulturePanel* PlayerCulturePanel::create()

@@ -69,4 +69,3 @@ private:
 };
 
 int getCultureVipLevel(int sign);   // 99 when there is no such style
-int getPlayerVipLevel();            // 0 while he is no member

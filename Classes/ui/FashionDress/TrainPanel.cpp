@@ -3,7 +3,6 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/costumes/FashionDressManager.h"
-#include "game/items/Money.h"
 #include "net/requests/CostumeRequests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/FashionDress/CostumeTexts.h"
@@ -15,6 +14,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/numbers/ProgressBar.h"
 #include "ui/widgets/texts/FittedLine.h"
 #include "ui/widgets/texts/TextHelpers.h"
@@ -30,6 +30,11 @@ constexpr int64_t MostInBatch = 50, GoldFactor = 3;
 const FashionTrainData& training()
 {
     return *costumes().getTrainInfo();
+}
+
+AmountLabel* itemCounter(int itemId)
+{
+    return AmountLabel::createPurse(Money::items(itemId), {.fontSize = 18});
 }
 
 std::string amountOf(int64_t amount, int textId)
@@ -68,11 +73,11 @@ bool TrainPanel::init()
                              .anchor(0.5f, 0.5f)
                              .at(Width / 2, 482)
                              ->boundingBox();
-    m_level = addValue({42, 482}, advance.x, CostumeText::TrainingLevel, Orange);
-    m_advanceItems = addValue({452, 482}, Right, CostumeText::AdvanceItems, Yellow);
+    addValue({42, 482}, advance.x, CostumeText::TrainingLevel, Orange, m_level = label(""));
+    addValue({452, 482}, Right, CostumeText::AdvanceItems, Yellow, itemCounter(AdvanceItem));
     put(this, label(text(CostumeText::Bonuses), 18, Orange)).anchor(0, 0.5f).at(44, 439);
     m_bonuses = put(this, Node::create());
-    m_trainingItems = addValue({110, 230}, GoldOption.x, CostumeText::TrainingItems, Purple);
+    addValue({110, 230}, GoldOption.x, CostumeText::TrainingItems, Purple, itemCounter(TrainingItem));
     addGoldOption();
     addProgress();
 
@@ -90,13 +95,11 @@ bool TrainPanel::init()
     return true;
 }
 
-Label* TrainPanel::addValue(Point left, float right, int caption, Color3 color)
+void TrainPanel::addValue(Point left, float right, int caption, Color3 color, Node* value)
 {
-    Label* value = label("");
     put(this, FittedLine::create(right - 5 - left.x, {label(text(caption), 18, color), value}))
         .anchor(0, 0.5f)
         .at(left);
-    return value;
 }
 
 void TrainPanel::addGoldOption()
@@ -129,8 +132,6 @@ void TrainPanel::refereshData()
 {
     showBonuses();
     m_level->setText(trainedLevelText(training().currentChangeProperty));
-    m_trainingItems->setText(std::to_string(GetItemThingNumWithItemID(TrainingItem)));
-    m_advanceItems->setText(std::to_string(GetItemThingNumWithItemID(AdvanceItem)));
     if (m_bar)
     {
         m_experience->setText(formatText("%d/%d", training().currentExp, training().totalExp));

@@ -23,7 +23,7 @@ private:
         Batch
     };
 
-    Label* addValue(Point left, float right, int caption, Color3 color);
+    void addValue(Point left, float right, int caption, Color3 color, Node* value);
     void addGoldOption();
     void addProgress();
     void refereshData();
@@ -33,7 +33,7 @@ private:
     void advance();
     static Node* getAdvancedTipNode(const jinjie_xml& next);
 
-    Label *m_level = nullptr, *m_advanceItems = nullptr, *m_trainingItems = nullptr, *m_experience = nullptr;
+    Label *m_level = nullptr, *m_experience = nullptr;
     Node* m_bonuses = nullptr;
     CheckBox* m_withGold = nullptr;
     ProgressBar* m_bar = nullptr;

@@ -2,8 +2,7 @@
 
 #include "common/Texts.h"
 #include "game/items/Money.h"
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Mall/Mall.h"
@@ -21,8 +20,7 @@ constexpr int LevelForVipPrices = 3;
 
 int getMallUnitPrice(const MallData& offer)
 {
-    const PlayerVip& vip = player().playerVip;
-    const bool isEntitled = vip.isVip == 1 && vip.level >= LevelForVipPrices;
+    const bool isEntitled = getPlayerVipLevel() >= LevelForVipPrices;
     return isEntitled && offer.hasVipPrice() ? offer.vipPrice : offer.price;
 }
 

@@ -1,8 +1,7 @@
 #include "ui/Mall/MallCommodity.h"
 
 #include "common/Texts.h"
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
+#include "game/vip/VIPMediator.h"
 #include "ui/Mall/Mall.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/widgets/Pictures.h"
@@ -14,8 +13,7 @@ namespace
 {
 int captionOfNormalPrice()
 {
-    const PlayerVip& vip = player().playerVip;
-    return vip.isVip && vip.level > 0 ? MallText::FullPrice : MallText::Price;
+    return getPlayerVipLevel() > 0 ? MallText::FullPrice : MallText::Price;
 }
 }
 

@@ -59,11 +59,6 @@ int usesLeft()
     return std::max(player().alchemistTimes, 0);
 }
 
-int vipLevel()
-{
-    return player().playerVip.isVip == 1 ? player().playerVip.level : 0;
-}
-
 Point placeOfOption(int option)
 {
     return {610.f + 150 * (option % 2), 116.f - 50 * (option / 2)};
@@ -97,7 +92,7 @@ bool CAlchemist::init()
 {
     if (!GameWindow::init(getScreenSize())) return false;
     m_level = player().level;
-    m_vipLevel = vipLevel();
+    m_vipLevel = getPlayerVipLevel();
     announceEnd();
     tutorial().AddUI(this, GuideWindow::Alchemist);
 
@@ -232,8 +227,8 @@ Node* CAlchemist::createNextUseTip() const
 // counted.
 void CAlchemist::onVipRecord()
 {
-    if (m_vipLevel == vipLevel()) return;
-    m_vipLevel = vipLevel();
+    const int level = getPlayerVipLevel();
+    if (std::exchange(m_vipLevel, level) == level) return;
     m_controls->removeFromParent();
     m_allButton = nullptr;
     addButtons();

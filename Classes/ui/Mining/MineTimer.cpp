@@ -19,9 +19,8 @@ void MineTimer::stopTimer()
 void MineTimer::refereshTimer(long long seconds)
 {
     stopTimer();
-    if (seconds <= 0) return;
-    setTime(seconds);
-    startTimer();
+    setTime(std::max(seconds, 0LL));
+    if (seconds > 0) startTimer();
 }
 
 void MineTimer::__updateTimer(float elapsed)

@@ -89,7 +89,6 @@ void NewMineXmlData::initData()
 {
     m_info.clearData();
     restartTimers();
-    for (MineTimer* timer : {&m_helpWaitTimer, &m_ownMineTimer, &m_helpedMineTimer}) timer->setTime(0);
 }
 
 // The table

@@ -206,7 +206,6 @@ void CPeakVs::showOpponents()
     {
         const auto onCard = [this, place = m_opponents[i].range] { challenge(place); };
         UIGButton* card = createOpponentCard(m_opponents[i], {this, onCard});
-        if (!card) return;
         gap = std::max(std::trunc((room - Cards * card->getContentSize().width) / (Cards - 1)), 0.0f);
         cards.push_back(card);
         tutorial().AddUIElement(

@@ -112,13 +112,9 @@ void RuneMainUI::addBottle()
 
 void RuneMainUI::createMoneyShow()
 {
-    const Money purses[] = {
-        Money::gold().withIcon("zijin_iocn.png"),
-        Money::boundGold().withIcon("lijin_icon.png"),
-        Money::silver().withIcon("goldIcon.png"),
-        {"fuwen_icon.png", [this] { return m_model.m_nEssence; }}};
+    const Money essence{"fuwen_icon.png", [this] { return m_model.m_nEssence; }};
     Line* amounts = put(this, Line::create({}, 10)).at(17, RowY);
-    for (const Money& money : purses)
+    for (const Money& money : {Money::gold(), Money::boundGold(), Money::silver(), essence})
     {
         Sprite* icon = Sprite::create(money.icon);
         if (icon) icon->setScale(24 / icon->getContentSize().width);

@@ -1,7 +1,6 @@
 #include "ui/Rune/RuneModel.h"
 
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
+#include "game/vip/VIPMediator.h"
 #include "net/common/ReadNetData.h"
 #include "proto/AddPlayerWriterAmuletProto.pb.h"
 #include "proto/GetAmuletMasterProto.pb.h"
@@ -42,11 +41,6 @@ std::vector<PlayerAmulet> parsePlayerAmuletList(const CReadNetData& packet)
     for (const auto& rune : list.playeramulet())
         runes.emplace_back(parsePlayerAmulet(rune)).isLock = rune.islock();
     return runes;
-}
-
-const PlayerVip& vip()
-{
-    return player().playerVip;
 }
 }
 
@@ -123,14 +117,9 @@ void RuneModel::get_rune_rune_fight_change(const CReadNetData& packet)
     packet.read(m_nRuneFight);
 }
 
-bool RuneModel::isVip()
-{
-    return vip().isVip == 1;
-}
-
 bool RuneModel::isReachVipLevel(int level)
 {
-    return isVip() && level >= 1 && vip().level >= level;
+    return level >= 1 && getPlayerVipLevel() >= level;
 }
 
 const PlayerAmulet* RuneModel::findUnmoved(const PlayerAmulet& rune) const

@@ -4,10 +4,9 @@
 #include "common/nodes/Screen.h"
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
-#include "game/world/OwnPlayer.h"
+#include "game/vip/VIPMediator.h"
 #include "ui/Shell/ShellTexts.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -32,8 +31,7 @@ bool refuseWithoutVip()
     const Map* map = Map::getRunningInstance();
     const VipPlace* place =
         std::ranges::find(VipPlaces, map ? map->getMapType() : Map::Town, &VipPlace::type);
-    const PlayerVip& vip = player().playerVip;
-    if (place == std::end(VipPlaces) || (vip.isVip && vip.level >= place->level)) return false;
+    if (place == std::end(VipPlaces) || getPlayerVipLevel() >= place->level) return false;
 
     showNotice(formatText(ShellText::AutoBattleNeedsVip, text(place->name), place->level));
     return true;

@@ -5,12 +5,12 @@
 #include "game/tables/ItemTables.h"
 #include "game/tables/SkillTable.h"
 #include "game/world/OwnPlayer.h"
-#include "game/world/World.h"
 #include "ui/Skills/SkillProtos.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/FittedLine.h"
 
 namespace
@@ -46,15 +46,22 @@ Line* descriptionOf(const SkillProp& skill, const Rect& frame)
     return FittedLine::create(frame.width - 2 * Left, {line});
 }
 
+AmountLabel* requirement(const Money& money, int price, const std::string& words)
+{
+    return AmountLabel::createPrice(
+        money.withIcon(""), price,
+        {.fontSize = 18, .color = Wheat, .format = [=](int64_t) { return words; }});
+}
+
 // Only the first of them is shown.
-Label* costItemLabel(const std::string& costs)
+AmountLabel* itemRequirement(const std::string& costs)
 {
     std::vector<int> ids, counts;
     parseBaseData(ids, counts, costs);
     const BaseProperty_Data* item = counts.empty() ? nullptr : getBasePropData(ids.front());
     if (!item) return nullptr;
-    const bool isShort = World::getInstance()->getBackpackItemNum(ids.front()) < counts.front();
-    return label(formatText("%sX%d", item->name, counts.front()), 18, isShort ? Red : Wheat);
+    return requirement(
+        Money::items(ids.front()), counts.front(), formatText("%sX%d", item->name, counts.front()));
 }
 }
 
@@ -129,9 +136,11 @@ void SkillDescription::addRequirements(const SkillProp& next, const Rect& frame,
     put(this, caption).anchor(0, 0).at(Left, Foot + caption->getContentSize().height + 10);
 
     Line* costs = put(this, Line::create({}, 50)).at(Left, Foot);
-    costs->append(captioned(SkillText::NeedsPoints, next.sp, player().techPoint < next.sp ? Red : Wheat));
+    costs->append(
+        requirement(Money::skillPoints(), next.sp, text(SkillText::NeedsPoints) + std::to_string(next.sp)));
     if (next.costSilver)
-        costs->append(captioned(
-            SkillText::NeedsSilver, next.costSilver, player().silver < next.costSilver ? Red : Wheat));
-    costs->append(costItemLabel(next.costItem));
+        costs->append(requirement(
+            Money::silver(), next.costSilver,
+            text(SkillText::NeedsSilver) + std::to_string(next.costSilver)));
+    costs->append(itemRequirement(next.costItem));
 }

@@ -9,17 +9,12 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Skills/SkillTexts.h"
 #include "ui/Skills/SkillView.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
 {
-std::vector<SkillProtos> skillsIn(const CReadNetData& packet)
-{
-    return readSkills(packet);
-}
-
 void updateTutorial(const std::vector<SkillProtos>& skills)
 {
     tutorial().ClearSkillLevel();
@@ -54,12 +49,7 @@ bool SkillPanel::init()
 void SkillPanel::sendGetSkillProtos()
 {
     tell(MessageId::SkillList);
-    LoadingManager::Instance()->Enter({this, &SkillPanel::closeIfEmpty}, MessageId::SkillList, 10);
-}
-
-void SkillPanel::closeIfEmpty()
-{
-    if (!m_pSkillView) removeFromParent();
+    closeUnlessAnswered(this, MessageId::SkillList);
 }
 
 void SkillPanel::exitButtonCallBack()
@@ -77,7 +67,7 @@ void SkillPanel::replaceSkills(const std::vector<SkillProtos>& skills)
 
 void SkillPanel::getNetSkillProtos(const CReadNetData& packet)
 {
-    const std::vector<SkillProtos> skills = skillsIn(packet);
+    const std::vector<SkillProtos> skills = readSkills(packet);
     replaceSkills(skills);
     updateTutorial(skills);
     if (!m_pSkillView) m_pSkillView = put(this, SkillView::create(this, player().occupation));
@@ -85,7 +75,7 @@ void SkillPanel::getNetSkillProtos(const CReadNetData& packet)
 
 void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)
 {
-    const std::vector<SkillProtos> changed = skillsIn(packet);
+    const std::vector<SkillProtos> changed = readSkills(packet);
     for (const SkillProtos& skill : changed) m_mapSkillProtos[skill.skillId] = skill;
     {
         const SuspendedGuide quiet;
@@ -97,6 +87,6 @@ void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)
 
 void SkillPanel::getNetSkillWash(const CReadNetData& packet)
 {
-    replaceSkills(skillsIn(packet));
+    replaceSkills(readSkills(packet));
     showNotice(text(SkillText::WereReset));
 }

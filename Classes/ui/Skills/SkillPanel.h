@@ -9,7 +9,7 @@
 namespace SkillNotice
 {
 constexpr UiNotice::Id SkillsChanged{234};
-constexpr UiNotice::Id PointsChanged{235};
+constexpr UiNotice::Id PointsChanged{235};   // unused
 }
 
 // The window in which skills are learnt. It keeps the player's skills, and shows its view once it knows them.
@@ -24,7 +24,6 @@ public:
 
 private:
     void sendGetSkillProtos();
-    void closeIfEmpty();
     void replaceSkills(const std::vector<SkillProtos>& skills);
 
     void getNetSkillProtos(const CReadNetData& packet);

@@ -3,10 +3,7 @@
 #include "common/Texts.h"
 #include "engine/widgets/ScrollView.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/records/PlayerData.h"
 #include "game/tables/SkillTable.h"
-#include "game/world/OwnPlayer.h"
-#include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Skills/SkillDescription.h"
@@ -19,6 +16,7 @@
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/FittedLine.h"
 
@@ -72,9 +70,7 @@ bool SkillView::init(SkillPanel* panel, int occupation)
 
     addAmounts();
     updateSkillProtos();
-    listen(SkillNotice::PointsChanged, &SkillView::showAmounts);
     listen(SkillNotice::SkillsChanged, &SkillView::updateSkillProtos);
-    listen(UiNotice::Silver, &SkillView::showAmounts);
     return true;
 }
 
@@ -93,24 +89,14 @@ void SkillView::addAmounts()
 {
     Line* amounts =
         put(this, FittedLine::create(m_innerFrame.width, {}, 25)).anchor(0, 0.5f).at(m_innerFrame.x, 71.5f);
-    auto add = [=](const char* icon, int caption, Color3 captionColor, Color3 color) {
-        Label* amount = label("", 25, color);
+    auto add = [=](const Money& money, int caption, Color3 captionColor, Color3 color) {
+        AmountLabel* amount = AmountLabel::createPurse(money.withIcon(""), {25, color});
         amounts->append(
-            Line::create({optionalSprite(icon), label(text(caption), 25, captionColor), amount}, 5));
-        return amount;
+            Line::create({optionalSprite(money.icon), label(text(caption), 25, captionColor), amount}, 5));
     };
-    m_pSkillPointLabel = add("zhanhuenIcon.png", SkillText::Points, Fuchsia, Fuchsia);
-    m_pSilverLabel = add("goldIcon.png", SkillText::Silver, Fuchsia, {241, 255, 74});
-    m_pItemCountLabel = add("", SkillText::Books, Yellow, White);
-    showAmounts();
-}
-
-void SkillView::showAmounts()
-{
-    const World* world = World::getInstance();
-    m_pSkillPointLabel->setText(std::to_string(player().techPoint));
-    m_pSilverLabel->setText(std::to_string(player().silver));
-    m_pItemCountLabel->setText(std::to_string(world->getBackpackItemNum(SkillBook)));
+    add(Money::skillPoints(), SkillText::Points, Fuchsia, Fuchsia);
+    add(Money::silver(), SkillText::Silver, Fuchsia, {241, 255, 74});
+    add(Money::items(SkillBook), SkillText::Books, Yellow, White);
 }
 
 void SkillView::onTab(int tab)

@@ -17,7 +17,6 @@ public:
 
 private:
     void addAmounts();
-    void showAmounts();
 
     void onTab(int tab);
     void updateSkillProtos();
@@ -37,7 +36,6 @@ private:
     bool m_showsPassive = false;
     Rect m_frame, m_innerFrame;
     Size m_boxSize;   // of a skill
-    Label *m_pSkillPointLabel = nullptr, *m_pSilverLabel = nullptr, *m_pItemCountLabel = nullptr;
     Node *m_page = nullptr, *m_pSelectMark = nullptr;
     SkillDescription* m_description = nullptr;
     WeakPtr<ScrollView> m_pPassiveScroll;

@@ -19,6 +19,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/frames/Backdrop.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/FittedLine.h"
 
 namespace
@@ -53,7 +54,6 @@ bool StarPanel::init()
         this, closeButton, ElementKind::Button, GuideWindow::StarSigns, GuideElement::Close);
     listen(UiNotice::StarSigns, &StarPanel::getList);
     listen(UiNotice::UpgradeStarSign, &StarPanel::starUpgrade);
-    listen(UiNotice::StarStones, &StarPanel::updateStarstone);
     listen(AttributeNotice::Mp, &StarPanel::onMpChange);
     ask(MessageId::StarSigns);
     return true;
@@ -134,12 +134,11 @@ void StarPanel::addStoneCounter()
     const float y = std::max(150.0f, namesTop) + pictureSize(box, {170, 30}).height / 2;
     put(this, Sprite::create(box)).at(middle, y).z(1);
     put(this, Sprite::create("Star/Icon.png")).anchor(1, 0.5f).at(middle - 10, y).z(1);
-    m_pStoneCount = label("", 20, Yellow);
-    put(this, FittedLine::create(pictureSize(box, {170, 30}).width / 2 - 15, {m_pStoneCount}))
+    AmountLabel* amount = AmountLabel::createPurse(Money::starStones().withIcon(""), {.color = Yellow});
+    put(this, FittedLine::create(pictureSize(box, {170, 30}).width / 2 - 15, {amount}))
         .anchor(0, 0.5f)
         .at(middle + 5, y)
         .z(1);
-    updateStarstone();
 }
 
 void StarPanel::onSlot(UIGButton* slot)
@@ -166,11 +165,6 @@ void StarPanel::starUpgrade(const CReadNetData& packet)
     std::ranges::find(m_vecStarStone, type, &StarStoneList::type)->level = level;
     m_levelLabels[type]->setText(std::to_string(level));
     if (m_pStarAries && type == m_nSelectType) m_pStarAries->starUpgrade(level);
-}
-
-void StarPanel::updateStarstone()
-{
-    if (m_pStoneCount) m_pStoneCount->setText(std::to_string(player().starStone));
 }
 
 void StarPanel::onMpChange(int before)

@@ -32,7 +32,6 @@ private:
     void select(const Node* slot);
 
     void starUpgrade(const CReadNetData& packet);
-    void updateStarstone();
     void onMpChange(int before);
 
     std::vector<StarStoneList> m_vecStarStone;
@@ -40,5 +39,4 @@ private:
     int m_nSelectType = 0;
     Node* m_pSelectBox = nullptr;
     StarAries* m_pStarAries = nullptr;
-    Label* m_pStoneCount = nullptr;
 };

@@ -47,7 +47,6 @@ void playMapMusic()
 
 void applySound()
 {
-    settings().save();
     Music* music = world().getMusic();
     if (settings().soundOff)
     {
@@ -62,6 +61,7 @@ void applySound()
 void switchSound(bool off)
 {
     settings().soundOff = off;
+    settings().save();
     applySound();
 }
 
@@ -148,11 +148,12 @@ void SystemSetSystem::addSlider(Point place, int32_t SystemSetData::*volume)
     put(this, slider).anchor(0, 0.5f).at(place);
     slider->setRange(0, 100);
     slider->setValue(settings().*volume);
-    const auto keep = [slider, volume] {
+    const auto hear = [slider, volume] {
         settings().*volume = int(slider->getValue());
         applySound();
     };
-    slider->onValueChanged({this, keep});
+    slider->onValueChanged({this, hear});
+    slider->onLetGo({this, [] { settings().save(); }});   // at each step the thumb would wait for the disk
 }
 
 // The other players in a town

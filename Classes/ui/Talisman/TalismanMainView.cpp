@@ -2,7 +2,6 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/common/ReadNetData.h"
 #include "net/requests/TalismanRequests.h"
@@ -17,24 +16,32 @@
 #include "ui/widgets/items/RewardSlot.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
-#include "ui/widgets/texts/Line.h"
+#include "ui/widgets/numbers/AmountLabel.h"
 
 namespace
 {
 constexpr Rect GrowUpBox{454, 80, 468, 172}, BagBox{454, 260, 468, 266};
 constexpr int Columns = 4;
 constexpr float Rim = 6;   // of the bag's view, for the frame of the chosen slot
-const std::string StarStoneIcon = "Star/Icon.png", SilverIcon = "goldIcon.png";
 
 TalismanModel& model()
 {
     return *World::getInstance()->getTalismanModel();
 }
 
-Line* priceLine(const std::string& icon, int price, int owned)
+// What the player has. It is red when he is short of a single one.
+AmountLabel* counter(const Money& money)
 {
+    const auto owned = [=](int64_t) { return std::to_string(money.owned()); };
+    return AmountLabel::createPrice(money, 1, {.gap = 4, .format = owned});
+}
+
+Line* ownedAndNeeded(const Money& items, int needed)
+{
+    const auto ownedOf = [](int64_t owned) { return formatText("%d/", owned); };
     return Line::create(
-        {Sprite::create(icon), label(std::to_string(price), 20, owned < price ? Red : Pale)}, 4);
+        {AmountLabel::createPurse(items, {.fontSize = 18, .color = Green, .format = ownedOf}),
+         AmountLabel::createPrice(items, needed, {.fontSize = 18, .color = Green})});
 }
 }
 
@@ -52,9 +59,8 @@ bool TalismanMainView::init(Handler<> exit)
         this, CommonHelpButton::Square, CommonHelpButton::Talismans,
         getCloseButton()->getPosition() - Point{70, 0});
     m_itemInfo = put(this, TalismanItemInfo::create()).at(40, 80);
-    m_starStones = addCounter(StarStoneIcon, 52);
-    m_silver = addCounter(SilverIcon, 250);
-    refreshStarAndSilver();
+    put(this, counter(Money::starStones())).anchor(0, 0.5f).at(52, 58);
+    put(this, counter(Money::silver())).anchor(0, 0.5f).at(250, 58);
     m_growUpInfo = putBox(this, GrowUpBox, "Pay/vip_bg.png");
     initTalismanBag();
     if (const int out = model().getEquipTalismanId(); out > 0) select(out);
@@ -63,22 +69,7 @@ bool TalismanMainView::init(Handler<> exit)
     listen(TalismanNotice::Evolved, &TalismanMainView::onTalismanUpdate);
     listen(TalismanNotice::BrokenUp, &TalismanMainView::onTalismanUpdate);
     listen(TalismanNotice::Used, &TalismanMainView::onExpeditionResponse);
-    listen(UiNotice::ItemAdded, &TalismanMainView::refreshStarAndSilver);
-    listen(UiNotice::BackpackItemAdded, &TalismanMainView::refreshStarAndSilver);
     return true;
-}
-
-Label* TalismanMainView::addCounter(const std::string& icon, float x)
-{
-    Label* amount = label("", 20);
-    put(this, Line::create({Sprite::create(icon), amount}, 4)).anchor(0, 0.5f).at(x, 58);
-    return amount;
-}
-
-void TalismanMainView::refreshStarAndSilver()
-{
-    for (auto [counter, amount] : {std::pair{m_starStones, player().starStone}, {m_silver, player().silver}})
-        Placed(counter).color(amount > 0 ? Pale : Red)->setText(std::to_string(amount));
 }
 
 void TalismanMainView::initTalismanBag()
@@ -147,8 +138,8 @@ void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman, float
         put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 0.5f).at(40, Middle + 10);
     const TalismanGrowUpCost& cost = talisman.growUpCost;
     Line* prices = Line::create(
-        {priceLine(StarStoneIcon, cost.star, player().starStone),
-         priceLine(SilverIcon, cost.silver, player().silver)},
+        {AmountLabel::createPrice(Money::starStones(), cost.star, {.gap = 4}),
+         AmountLabel::createPrice(Money::silver(), cost.silver, {.gap = 4})},
         20);
     put(m_growUpInfo, prices).anchor(0, 0.5f).at(caption->getContentSize().width, Middle - 30);
 }
@@ -161,12 +152,11 @@ void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman, float hea
     {
         const NeedCostItem item = i < items.size() ? items[i] : NeedCostItem{};
         Node* slot = put(m_growUpInfo, RewardSlot::create(item.itemId, 0)).at(10 + 95.0f * i, 10);
-        if (i >= items.size()) continue;
-
-        const int owned = World::getInstance()->getBackpackItemNum(item.itemId);
-        Label* has = label(formatText("%d/", owned), 18, Green);
-        Label* needs = label(std::to_string(item.count), 18, owned < item.count ? Red : Green);
-        put(slot, Line::create({has, needs})).anchor(1, 0).at(slot->getContentSize().width - 4, 4).z(2);
+        if (i < items.size())
+            put(slot, ownedAndNeeded(Money::items(item.itemId), item.count))
+                .anchor(1, 0)
+                .at(slot->getContentSize().width - 4, 4)
+                .z(2);
     }
 }
 
@@ -190,7 +180,6 @@ void TalismanMainView::onTalismanUpdate(int notice, const CReadNetData& packet)
     if (!packet.read(weaponId)) return;
     m_bag->redraw();
     select(weaponId);
-    refreshStarAndSilver();
 
     if (notice == TalismanNotice::BrokenUp)
         ShowTexttip(text(TalismanText::BrokenUp), Green);

@@ -17,8 +17,6 @@ public:
     void close() override { m_exit(); }
 
 private:
-    Label* addCounter(const std::string& icon, float x);
-    void refreshStarAndSilver();
     void initTalismanBag();
     void drawTalismanItem(ListRow* cell, const int& weaponId);
     void select(const int& weaponId);
@@ -34,7 +32,6 @@ private:
 
     Handler<> m_exit;
     TalismanItemInfo* m_itemInfo = nullptr;
-    Label *m_starStones = nullptr, *m_silver = nullptr;
     Node* m_growUpInfo = nullptr;
     RecordList<int>* m_bag = nullptr;   // of weapon ids; those of empty cells are negative
     std::vector<TalismanBaseAttr> m_beforeEvolution;

@@ -4,8 +4,7 @@
 #include "common/Texts.h"
 #include "game/quests/QuestGoals.h"
 #include "game/quests/TaskMediator.h"
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Task/DailyTaskCard.h"
@@ -180,8 +179,7 @@ void DailyTaskDetail::onGiveUp()
 
 bool hasDailyTaskPrivileges()
 {
-    const PlayerVip& vip = player().playerVip;
-    return vip.isVip == 1 && vip.level >= 5;
+    return getPlayerVipLevel() >= 5;
 }
 
 CheckChain whileDailyTasksAreLeft(Object* owner)

@@ -4,6 +4,7 @@
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
+#include "ui/Friends/PlayerLook.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Vip/VIPModel.h"
 #include "ui/Vip/VipLevels.h"
@@ -20,7 +21,7 @@ namespace
 {
 constexpr Rect Card{45, 392, 870, 130};
 constexpr float Middle = 480, FrameTop = 340;
-constexpr int LastLevelInSheet = 11, Man = 1;
+constexpr int LastLevelInSheet = 11;
 
 FittedLine* aroundGoldIcon(float room, const std::string& before, const std::string& after)
 {
@@ -97,9 +98,10 @@ void VipChargePage::addCard()
     const ConfigItem* next = World::getInstance()->getVipConfigByLevel(nextLevel);
     if (!next) return;
 
-    const char* portrait = player().sex == Man ? "vipMaleHeadIcon%d.png" : "vipFemaleHeadIcon%d.png";
     putPicture(m_content, "headIconFrame.png").at(Card.x + 20, Card.y + 25);
-    putPicture(m_content, formatText(portrait, player().occupation)).at(Card.x + 30, Card.y + 32);
+    put(m_content, createHeadIcon(player().sex, player().occupation))
+        .anchor(0, 0)
+        .at(Card.x + 30, Card.y + 32);
 
     const Point namePlace{Card.x + 110, Card.y + 85};
     Label* name = fitted(strokedLabel(m_model->getName(), 20), 170);

@@ -5,7 +5,7 @@
 #include "game/guide/GuideResultManager.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Pay/PayNotices.h"
-#include "ui/Shell/UIMediator.h"
+#include "ui/Shell/menus/PressMenu.h"
 #include "ui/Vip/VIPController.h"
 #include "ui/Vip/VipLevels.h"
 #include "ui/Vip/VipLook.h"
@@ -20,12 +20,6 @@ namespace
 constexpr const char* Sheet = "vipLvlUp.plist";
 constexpr int LastBadge = 11, LastLevelWithTwoPages = 9;
 constexpr int Day = 24 * 60 * 60;
-
-template <auto Handler>
-void press()
-{
-    (UIMediator::getInstance()->*Handler)(nullptr);
-}
 
 // By their link id, from 1
 constexpr void (*Links[])() = {

@@ -66,6 +66,27 @@ TEST_F(SystemSetTest, TheSoundHoldsAfterANewStart)
     EXPECT_EQ(settings.soundOff, 1);
 }
 
+// At each step the thumb would wait for the disk.
+TEST_F(SystemSetTest, AVolumeIsHeardAtOnceAndSavedWhenTheFingerGoes)
+{
+    const auto dragTo = [this](float x) {
+        const Point place = placeIn<Slider>({x, 8});
+        slide(place.x, place.y);
+        return Audio::get().getBackgroundMusicVolume();
+    };
+    const Point end = placeIn<Slider>({299, 8});
+    press(end.x, end.y);
+    dragTo(200);
+    EXPECT_FLOAT_EQ(dragTo(151), 0.5f);
+    EXPECT_EQ(atNextStart().musicVolume, 100);
+    lift(placeIn<Slider>({151, 8}).x, end.y);
+    EXPECT_EQ(atNextStart().musicVolume, 50);
+
+    press(end.x, end.y);
+    notify(GameGuideNotice::LeadsAway);   // the window goes first
+    EXPECT_EQ(atNextStart().musicVolume, 99);
+}
+
 // The box is 130 x 48, and its knob of 60 goes from 5 to 65.
 TEST_F(SystemSetTest, TheSwitchGoesToTheNearerEnd)
 {
