@@ -101,10 +101,12 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
     Label* kept = outlined(
         text(MailText::TimeLeft) + (mail.leftTime.empty() ? " N/A" : mail.leftTime), 20, colors.date, 1,
         Soot);
+    Label* sent = outlined(mail.date, 22, colors.date, 1, Soot);
+    const float width = std::max(kept->getContentSize().width, sent->getContentSize().width);
+    const float markX = addDeleteMark(row, mail.id, {ground.width - 1, ground.height - 1});
     const Point date{
-        addDeleteMark(row, mail.id, {ground.width - 1, ground.height - 1}) - 40,
-        TitleY + kept->getContentSize().height + 22};
-    const Rect dateBox = put(row, outlined(mail.date, 22, colors.date, 1, Soot)).at(date)->boundingBox();
+        std::min(markX - 40, ground.width - 5 - width / 2), TitleY + kept->getContentSize().height + 22};
+    const Rect dateBox = put(row, sent).at(date)->boundingBox();
     const Rect keptBox = put(row, kept).at(date.x, date.y - 30)->boundingBox();
 
     Sprite* clip = mail.hasAttachments() ? Sprite::createWithFrameName("selectedFujian.png") : nullptr;

@@ -89,91 +89,91 @@ void MultiFunctionalMessage::appendString(const std::string& text, Markup markup
     if (text.empty()) return;
     TTFHelper::getInstance()->openFont(m_fontName, unsigned(m_fontSize));
     MFMParser parser(text, m_color, markup);
-    for (const MFM_Token& token : parser.getTokenList()) addToken(token);
+    std::vector<Letter> letters;
+    for (const MFM_Token& token : parser.getTokenList())
+    {
+        Sprite* face = token.type == MFM_TOKEN_EXPRESSION ? createFace(token.value) : nullptr;
+        if (face || token.type == MFM_TOKEN_WRAP)
+        {
+            addText(std::exchange(letters, {}));
+            if (face ? isFull(0, face->getContentSize().width) : m_wrap) startLine();
+            add(face);
+            continue;
+        }
+        const Look look = lookOf(token);
+        for (const CharCell& cell : token.cells)
+            if (cell.visible) letters.push_back({&cell, look});
+    }
+    addText(letters);
     setIncDirection(m_direction);
     setContentSize({m_hasLines ? m_rectWidth : m_pen.x, m_lineMaxHeight + m_lineDistance - m_pen.y});
 }
 
-void MultiFunctionalMessage::addToken(const MFM_Token& token)
+MultiFunctionalMessage::Look MultiFunctionalMessage::lookOf(const MFM_Token& token) const
 {
-    Color3 color = token.color;
-    IExtLabelTTFHandler* handler = nullptr;
-    switch (token.type)
+    if (token.type == MFM_TOKEN_EQUIPMENT)
     {
-    case MFM_TOKEN_WRAP:
-        if (m_wrap) startLine();
-        return;
-    case MFM_TOKEN_EXPRESSION:
-        if (Sprite* face = createFace(token.value))
-        {
-            if (isFull(0, face->getContentSize().width)) startLine();
-            m_beginsWord = true;
-            return add(face);
-        }
-        break;
-    case MFM_TOKEN_EQUIPMENT:
-        color = CChatController::getInstance()->getChatModel()->getItemColor(token.value, m_isBaseId);
-        if (color == Black)   // there is no such item
-            color = token.color;
-        else
-            handler = m_equipHandler.get();
-        break;
-    case MFM_TOKEN_COMMAND:
-        if (token.command == "mineName") color = CMiningUI::getMineColor(token.value);
-        for (const CommandLink& link : CommandLinks)
-            if (token.command == link.command)
-            {
-                color = link.color;
-                handler = m_commandHandlers[link.handler].get();
-            }
-        break;
-    case MFM_TOKEN_STRING:
-        break;
+        const Color3 color =
+            CChatController::getInstance()->getChatModel()->getItemColor(token.value, m_isBaseId);
+        if (color != Black) return {color, m_equipHandler.get(), token.value};   // there is such an item
     }
-    addText(token, color, handler);
+    if (token.type != MFM_TOKEN_COMMAND) return {token.color};
+    if (token.command == "mineName") return {CMiningUI::getMineColor(token.value)};
+    for (const CommandLink& link : CommandLinks)
+        if (token.command == link.command)
+            return {link.color, m_commandHandlers[link.handler].get(), token.value};
+    return {token.color};
 }
 
-// Wraps between words, and inside one only if it is longer than a line.
-void MultiFunctionalMessage::addText(const MFM_Token& token, Color3 color, IExtLabelTTFHandler* handler)
+// Wraps between words, and inside one only if it is longer than a line. A word may have several looks.
+void MultiFunctionalMessage::addText(std::span<const Letter> letters)
 {
-    std::string piece;
-    float width = 0, widthBefore = 0;
-    std::size_t word = std::string::npos;   // where the last one begins in the piece, behind that width
-    auto write = [&] {
-        if (piece.empty()) return;
-        if (!handler)
-            addLabel(piece, color);
-        else if (extLabelTTF* link = addLink(piece, color, handler, m_linksEnabled))
-            link->setTouchEndedData(token.value);
-    };
-    for (const CharCell& cell : token.cells)
+    std::size_t first = 0, word = 0;    // where the line and its last word begin
+    float width = 0, widthBefore = 0;   // of the line, and without that word
+    bool beginsWord = true;
+    for (std::size_t i = 0; i < letters.size(); ++i)
     {
-        if (!cell.visible) continue;
-        if (m_beginsWord || isIdeograph(cell.code))
+        const CharCell& cell = *letters[i].cell;
+        const bool isWhole = isIdeograph(cell.code);
+        if (beginsWord || isWhole)
         {
-            word = piece.size();
+            word = i;
             widthBefore = width;
         }
         while (cell.code != ' ' && isFull(width, cell.width))
         {
-            if (word == std::string::npos || (word == 0 && m_pen.x == 0))
+            if (word == first && m_pen.x == 0)
             {
-                word = piece.size();
+                word = i;
                 widthBefore = width;
             }
-            const std::string moved = piece.substr(word);
-            piece.resize(word);
-            write();
+            addPieces(letters.subspan(first, word - first));
             startLine();
-            piece = moved;
+            first = word;
             width -= std::exchange(widthBefore, 0);
-            word = 0;
         }
-        piece += cell.bytes;
         width += cell.width;
-        m_beginsWord = cell.code == ' ' || isIdeograph(cell.code);
+        beginsWord = cell.code == ' ' || isWhole;
     }
-    write();
+    addPieces(letters.subspan(first));
+}
+
+// One for each look
+void MultiFunctionalMessage::addPieces(std::span<const Letter> letters)
+{
+    while (!letters.empty())
+    {
+        const Look& look = letters[0].look;
+        std::string text;
+        std::size_t length = 0;
+        for (; length < letters.size() && letters[length].look == look; ++length)
+            text += letters[length].cell->bytes;
+        if (!look.handler)
+            addLabel(text, look.color);
+        else if (extLabelTTF* link = addLink(text, look.color, look.handler, m_linksEnabled))
+            link->setTouchEndedData(look.number);
+        letters = letters.subspan(length);
+    }
 }
 
 void MultiFunctionalMessage::addLabel(const std::string& text, Color3 color)

@@ -56,8 +56,23 @@ public:
     float getMaxMessageDisplayWidth() const { return getContentSize().width; }
 
 private:
-    void addToken(const MFM_Token& token);
-    void addText(const MFM_Token& token, Color3 color, IExtLabelTTFHandler* handler = nullptr);
+    struct Look
+    {
+        Color3 color;
+        IExtLabelTTFHandler* handler = nullptr;   // of a link
+        int number = 0;                           // for it
+
+        bool operator==(const Look&) const = default;
+    };
+    struct Letter
+    {
+        const CharCell* cell;
+        Look look;
+    };
+
+    Look lookOf(const MFM_Token& token) const;
+    void addText(std::span<const Letter> letters);
+    void addPieces(std::span<const Letter> letters);
     void addLabel(const std::string& text, Color3 color);
     extLabelTTF* addLink(const std::string& text, Color3 color, IExtLabelTTFHandler* handler, bool enabled);
     void add(Node* piece, float above = 0);   // that far above the line
@@ -65,9 +80,8 @@ private:
     void startLine();
 
     Node* m_content = nullptr;
-    Point m_pen;                // where the next piece comes to stand in it
-    bool m_hasLines = false;    // more than one
-    bool m_beginsWord = true;   // the next character
+    Point m_pen;               // where the next piece comes to stand in it
+    bool m_hasLines = false;   // more than one
 
     std::string m_fontName = "Arial";
     float m_fontSize = 16, m_strokeSize = 0, m_rectWidth = 255, m_lineMaxHeight = 32;

@@ -81,9 +81,9 @@ void DailyTaskDetail::addTexts()
     const int buttons = m_task.status == TaskStatus::Running ? 3 : 2;
     Label* silver = label(formatText(DailyText::Silver, quest.rewardMoney), 20);
     Node* rest = Placed(Node::create()).size(std::max(110 - silver->getContentSize().width, 0.0f), 0);
-    Line* rewards = FittedLine::create(
+    Node* rewards = fittedLines(
         getButtonX(buttons) - 10 - Left,
-        {label(text(DailyText::Reward), 20), Line::create({silver, rest}),
+        {Line::create({label(text(DailyText::Reward), 20), Line::create({silver, rest})}, 20),
          label(formatText(DailyText::Experience, quest.rewardExperience), 20)},
         20);
     put(this, rewards).anchor(0, 1).at(Left, target.y - Gap);

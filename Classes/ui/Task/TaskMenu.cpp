@@ -15,14 +15,15 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/ColorLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 #include <ranges>
 
 namespace
 {
 constexpr Size ListSize{330, 480};
-constexpr float RowHeight = 60;   // is kept free for each
-constexpr int NameTag = 1;
+constexpr float Margin = 8;   // of a row's words
+constexpr int WordsTag = 1;   // of their line, which begins with the quest's name
 constexpr Color3 Sand{220, 206, 139};
 
 Task& quests()
@@ -75,9 +76,10 @@ void TaskMenu::addSection(ETaskType type, int title)
     Section& section = m_sections[type];
     section.title =
         put(m_view, createButton("taskItemBox.png", "taskItemOpen.png", {this, [=, this] { toggle(type); }}));
-    section.openMark = putPicture(section.title, "taskItemOpen.png");
-    put(section.title, outlined(text(title), 25, Yellow)).at(156, 45);
-    put(m_view, section.rows = Node::create());
+    const auto [width, height] = section.title->getContentSize();
+    section.openMark = putBox(section.title, {0, 0, width, height}, "taskItemOpen.png");
+    put(section.title, outlined(text(title), 25, Yellow)).center();
+    put(m_view, section.rows = Column::create());
 }
 
 void TaskMenu::toggle(ETaskType type)
@@ -91,18 +93,13 @@ void TaskMenu::toggle(ETaskType type)
 // The rows stay as they are while the same quests stand in them.
 void TaskMenu::fillRows(ETaskType type)
 {
-    Node* rows = m_sections[type].rows;
+    Column* rows = m_sections[type].rows;
     const std::vector<int>& ids = quests().getList(m_eTaskState, type);
     if (std::ranges::equal(rows->getChildren(), ids, {}, [](Node* row) { return row->getTag(); })) return;
 
     rows->removeAllChildren();
-    float y = -RowHeight;
     for (int id : ids)
-        if (const PlayerTask* task = quests().getData(id))
-        {
-            UIGButton* row = put(rows, createRow(*task)).at(2, y).tag(id);
-            y -= row->getContentSize().height;
-        }
+        if (const PlayerTask* task = quests().getData(id)) rows->append(Placed(createRow(*task)).tag(id));
     highlight(Marigold);
 }
 
@@ -116,14 +113,12 @@ UIGButton* TaskMenu::createRow(const PlayerTask& task)
     row->setClick({this, [this, id = task.playerTaskId] { select(id); }});
 
     const ColorText status = statusOf(task);
-    const float middle = row->getContentSize().height / 2;
-    const Label* name = put(row, outlined(task.baseTask.name, 25, status.color, 2))
-                            .anchor(0, 0.5f)
-                            .at(8, middle)
-                            .tag(NameTag);
-    put(row, outlined(status.text, 25, status.color, 2))
+    const auto write = [&](const std::string& words) { return outlined(words, 25, status.color, 2); };
+    const auto [width, height] = row->getContentSize();
+    put(row, FittedLine::create(width - 2 * Margin, {write(task.baseTask.name), write(status.text)}))
         .anchor(0, 0.5f)
-        .at(name->boundingBox().right(), middle);
+        .at(Margin, height / 2)
+        .tag(WordsTag);
     return row;
 }
 
@@ -132,8 +127,9 @@ void TaskMenu::layOut()
     float y = 0;
     for (auto& [type, section] : m_sections | std::views::reverse)
     {
-        if (section.isOpen) y += section.rows->getChildrenCount() * RowHeight;
-        Placed(section.rows).at(10, y).visible(section.isOpen);
+        section.rows->layOut();
+        Placed(section.rows).at(12, y).visible(section.isOpen);
+        if (section.isOpen) y += section.rows->getContentSize().height;
         Placed(section.title).at(10, y);
         Placed(section.openMark).visible(section.isOpen);
         y += section.title->getContentSize().height;
@@ -171,5 +167,5 @@ void TaskMenu::highlight(Color3 color)
 {
     for (const auto& [type, section] : m_sections)
         if (const Node* row = section.rows->getChildByTag(m_selected))
-            row->getChildByTag(NameTag)->setColor(color);
+            row->getChildByTag(WordsTag)->getChildren().front()->setColor(color);
 }

@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "game/quests/Task.h"
 
-class Label;
+class Column;
 class ScrollView;
 class UIGButton;
 
@@ -21,7 +21,7 @@ private:
     {
         UIGButton* title = nullptr;
         Node* openMark = nullptr;
-        Node* rows = nullptr;   // hang down from its place, each with its quest's id as its tag
+        Column* rows = nullptr;   // each with its quest's id as its tag
         bool isOpen = false;
     };
 

@@ -19,6 +19,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -28,7 +29,8 @@ namespace Words = ActivityDungeonText;
 constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
 constexpr float RightMiddle = Right.middle().x;
 constexpr Color3 Golden{239, 216, 122}, Oat{233, 216, 148};
-constexpr int GridSize = 6, Columns = 3;
+constexpr int GridSize = 6, Columns = 3, Rows = GridSize / Columns;
+constexpr float CountersY = 225;   // under the grid
 }
 
 DevilPanel* DevilPanel::create()
@@ -129,12 +131,12 @@ void DevilPanel::drawPanel()
 {
     m_page->removeAllChildren();
     addGrid();
-    m_time = put(m_page, label("", 18, Oat)).anchor(0, 0).at(133, 225);
+    m_time = put(m_page, label("", 18, Oat)).anchor(0, 0).at(133, CountersY);
     showTime();
     const int64_t free = int64_t(m_data.freeMaxCount) - m_data.freeCount;
     put(m_page, label(formatText(Words::FreeEntries, free, m_data.freeMaxCount), 18, Oat))
         .anchor(0, 0)
-        .at(400, 225);
+        .at(400, CountersY);
     addTarget();
 }
 
@@ -145,17 +147,21 @@ void DevilPanel::addGrid()
     for (int i = 0; i < GridSize && i + 1 < int(m_data.copies.size()); ++i)
     {
         Node* icon = addDungeon(m_data.copies[i + 1]);
-        const Rect size = getNodeRect(icon);
-        Placed(icon).at(
-            Left.x + 25 + i % Columns * (size.width + 40),
-            heading.y - (i / Columns + 1) * (size.height + 25));
+        const auto [width, height] = icon->getContentSize();
+        const float columnWidth = std::min(width + 40, (Left.width - 40 - width) / (Columns - 1));
+        const float rowHeight = std::min(height + 25, (heading.y - CountersY - 24) / Rows);
+        Placed(icon).at(Left.x + 25 + i % Columns * columnWidth, heading.y - (i / Columns + 1) * rowHeight);
     }
 }
 
 void DevilPanel::addTarget()
 {
     const auto addLine = [this](const std::string& words, float top) {
-        return put(m_page, label(words, 20, Oat)).anchor(0.5f, 1).at(RightMiddle, top)->boundingBox().y;
+        return put(m_page, fitted(label(words, 20, Oat), Right.width - 20))
+            .anchor(0.5f, 1)
+            .at(RightMiddle, top)
+            ->boundingBox()
+            .y;
     };
     const std::string beaten =
         text(Words::Beaten) + getLastGridName() + ":" + std::to_string(m_data.killTargetCopyCount);

@@ -21,7 +21,7 @@ bool RoomHall::init(const std::string& cardFolder, float emptyOverlap, float ent
     m_emptyCard = cardFolder + "/nullBox.png";
     m_emptyOverlap = emptyOverlap;
     const float width = pictureSize("SystemBackground.jpg", {960, 640}).width - 88;
-    const Size card = pictureSize(cardFolder + "/NormalBox.png", {294, 160});
+    const Size card = pictureSize(cardFolder + "/NormalBox.png", UsualCard);
     const Size cell{card.width - 5, card.height};
     m_columns = std::clamp(int(width / cell.width), 1, MostColumns);
     const ListLayout layout{.view = {width, 419}, .row = cell, .columns = m_columns, .bar = false};
@@ -65,12 +65,17 @@ void RoomHall::setRooms(std::vector<int> roomIds)
 // Under the rooms: they fill the free places of the last row, and the view below it.
 void RoomHall::putEmptyCards(int rowsOfRooms)
 {
-    const auto [width, height] = pictureSize(m_emptyCard, {294, 160});
+    const auto [width, height] = pictureSize(m_emptyCard, UsualCard);
     const float top = rowsOfRooms == 0 ? -height : 0;
     m_emptyCards->removeAllChildren();
     for (int row = 0; row < (rowsOfRooms < LeastRows ? LeastRows : 1); ++row)
         for (int column = 0; column < m_columns; ++column)
             putPicture(m_emptyCards, m_emptyCard).at(column * (width - m_emptyOverlap), top - row * height);
+}
+
+Point RoomHall::onCard(const Rect& card, Point place)
+{
+    return {place.x * (card.width / UsualCard.width), place.y * (card.height / UsualCard.height)};
 }
 
 Node* RoomHall::createNumber(int roomId)

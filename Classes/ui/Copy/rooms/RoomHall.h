@@ -21,6 +21,9 @@ protected:
     virtual void joinAny() = 0;
     virtual void createRoom() = 0;
 
+    static constexpr Size UsualCard{294, 160};
+    // Where a place of the usual card, on whose picture frames are drawn, lies on another one.
+    static Point onCard(const Rect& card, Point place);
     static Node* createNumber(int roomId);   // for a card
     UIGButton* m_createButton = nullptr;
 

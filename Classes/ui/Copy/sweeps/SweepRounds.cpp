@@ -64,19 +64,21 @@ int SweepRounds::append(const proto::CopyClear::CopyClear& message)
 // Below its heading each row stands under the one before, and at the end a line stays free.
 Node* SweepRounds::createRound(const CopyClearInfo& round) const
 {
-    constexpr float HeadingHeight = 46, Gap = 5;
+    constexpr float HeadingHeight = 46, LineHeight = 18, Gap = 5;
     Node* rows = Node::create();
     float y = 0;
     const auto step = [&y](const Node* row) { y -= row->getContentSize().height + Gap; };
-    const auto append = [&](Node* row) { step(put(rows, row).at(0, y)); };
+    const auto append = [&](Node* row) {
+        step(put(rows, row).at(0, y - std::max(row->getContentSize().height - LineHeight, 0.0f)));
+    };
 
     const Rect frame = getNodeRect(putPicture(rows, "FrameDisable.png", {289, 46}));
     step(put(rows, label(formatText(m_headingText, round.times), 20, Hay))
              .anchor(0, 0.5f)
              .at(5, frame.height / 2));
     if (m_withGains)
-        append(FittedLine::create(
-            View.width, {fitted(label(player().nickName, 18, Hay), View.width / 2),
+        append(fittedLines(
+            View.width, {fitted(label(player().nickName, 18, Hay), View.width),
                          label(formatText(SweepText::Gains, round.exp, round.silver), 18, SweepGain)}));
     for (const RewardItem& reward : round.rewardItemList) append(createReward(reward));
 

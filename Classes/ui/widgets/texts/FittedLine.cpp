@@ -1,5 +1,7 @@
 #include "ui/widgets/texts/FittedLine.h"
 
+#include "ui/widgets/lists/Column.h"
+
 FittedLine* FittedLine::create(float room, const std::vector<Node*>& pieces, float gap)
 {
     return created(new FittedLine, room, pieces, gap);
@@ -27,4 +29,19 @@ void FittedLine::visit()
         fit();
     }
     Node::visit();
+}
+
+Node* fittedLines(float room, const std::vector<Node*>& pieces, float gap)
+{
+    constexpr float SmallestScale = 0.7f;
+    FittedLine* line = FittedLine::create(room, pieces, gap);
+    if (line->getScale() >= SmallestScale) return line;
+
+    Column* lines = Column::create();
+    for (const RefPtr<Node>& piece : std::vector(line->getChildren()))
+    {
+        piece->removeFromParent();
+        lines->append(FittedLine::create(room, {piece}));
+    }
+    return lines;
 }

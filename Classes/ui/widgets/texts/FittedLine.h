@@ -19,3 +19,7 @@ private:
 
     float m_room = 0;
 };
+
+// The same for pieces that don't change any more: where they would get too small to be read, each has a line
+// of its own.
+Node* fittedLines(float room, const std::vector<Node*>& pieces, float gap = 0);

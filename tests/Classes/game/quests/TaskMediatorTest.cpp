@@ -1,6 +1,7 @@
 #include "game/quests/TaskMediator.h"
 
 #include "common/Texts.h"
+#include "engine/render/TextureCache.h"
 #include "game/quests/QuestGoals.h"
 #include "game/quests/QuestNotices.h"
 #include "game/scene/SceneNotices.h"
@@ -8,6 +9,7 @@
 #include "proto/AddPlayerTaskProto.pb.h"
 #include "proto/GetPlayerTaskProto.pb.h"
 #include "sample/server/Values.h"
+#include "tests/Assets.h"
 #include "tests/Packets.h"
 #include "tests/Shown.h"
 #include "tests/TownStage.h"
@@ -15,8 +17,10 @@
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Task/DailyTaskPanel.h"
 #include "ui/Task/TaskTarget.h"
+#include "ui/Task/TaskTexts.h"
 #include "ui/Task/TaskView.h"
 #include "ui/widgets/Layers.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Colors.h"
 
 #include <gmock/gmock.h>
@@ -111,6 +115,19 @@ TEST_F(QuestsTest, ARowKeepsItsQuestUntilAnotherTakesItsPlace)
     receive(UiNotice::QuestTaken, successor.SerializeAsString());
     EXPECT_FALSE(findLabel(window, "Q1"));
     EXPECT_TRUE(findLabel(window, "Q4"));
+}
+
+TEST_F(QuestsTest, AHeadingCoversNoRowHoweverHighThatIs)
+{
+    const std::string picture = Files::get().getWritablePath() + "taskItemTabUp.png";
+    std::ofstream(picture) << Assets::png(424, 110, White);
+    list(TaskStatus::Running, {1, 2});
+    Node* window = openWindow(TaskView::create());
+    const auto heightOf = [&](const std::string& text) { return middleOf(findLabel(window, text)).y; };
+    const float headingHeight = pictureSize("taskItemBox.png").height;
+    EXPECT_EQ(heightOf(text(TaskText::BranchQuests)) - heightOf("Q1"), (headingHeight + 110) / 2);
+    EXPECT_EQ(heightOf("Q1") - heightOf("Q2"), 110);
+    TextureCache::get().removeAll();
 }
 
 TEST_F(QuestsTest, WhatWasGivenUpLeavesTheWindowUntilItIsChosenAgain)

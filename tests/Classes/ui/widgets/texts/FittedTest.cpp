@@ -37,3 +37,17 @@ TEST_F(FittedTest, ALineIsSmallerWhileItsSumNeedsMoreThanItsRoom)
         EXPECT_NEAR(line->boundingBox().width, width, 0.1f) << text;
     }
 }
+
+TEST_F(FittedTest, SumsThatWouldGetTooSmallSideBySideStandOneUnderTheOther)
+{
+    const std::tuple<const char*, const char*, Size> cases[]{
+        {"一", "二三", {60, 20}}, {"一二", "三四", {60, 15}}, {"一二三", "四五", {60, 40}}};
+    for (const auto& [first, second, size] : cases)
+    {
+        const Rect box =
+            fittedLines(60, {Label::create(first, "Arial", 20), nullptr, Label::create(second, "Arial", 20)})
+                ->boundingBox();
+        EXPECT_NEAR(box.width, size.width, 0.1f) << first;
+        EXPECT_NEAR(box.height, size.height, 0.1f) << first;
+    }
+}
