@@ -11,6 +11,8 @@
 
 namespace
 {
+constexpr double Lifetime = 10 * 60 * 1000;   // of an answer: two clocks may drift apart by seconds in a day
+
 double millisecondsOf(int64_t ticks)
 {
     return ticks / 1000.0;
@@ -91,6 +93,7 @@ void Timer::onGetServerTime(const CReadNetData& packet)
     else
     {
         m_currDelayTime = getServerTimeAt(arrival) - asked;
+        if (arrival - m_moment > Lifetime) m_bestDelayTime = 0;
         if (m_bestDelayTime <= 0 || m_bestDelayTime > m_currDelayTime)
         {
             m_bestDelayTime = m_currDelayTime;

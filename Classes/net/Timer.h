@@ -8,7 +8,7 @@
 class CReadNetData;
 
 // The game server's clock in milliseconds, for movement, fights and countdowns. Every five seconds it asks
-// the server for the time, and believes the answer that took the shortest way so far; in between it goes by
+// the server for the time, and believes the answer that took the shortest way lately; in between it goes by
 // the stopwatch. An answer counts from when it arrived: behind a loading screen it waits for seconds.
 class Timer : public Object
 {

@@ -72,6 +72,19 @@ TEST_F(TimerTest, BelievesTheAnswerThatTookTheShortestWay)
     EXPECT_EQ(timer.getCurrentDelayTime(), 50);
 }
 
+TEST_F(TimerTest, FollowsAServerWhoseClockRunsFaster)
+{
+    answer(1'000'000, 0);
+    for (int delay : {50, 120})   // the second one comes an hour later
+    {
+        const double asked = timer.getServerTime();
+        now += delay;
+        answer(asked + 900, asked);
+        EXPECT_EQ(timer.getServerTime(), asked + 900);
+        now += 3600'000;
+    }
+}
+
 TEST_F(TimerTest, AnAnswerCountsFromItsArrivalHoweverLongItWaits)
 {
     now += 4000;
