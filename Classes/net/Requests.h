@@ -7,6 +7,7 @@
 // Requests of plain values, which the server reads one by one: each must have the type that it expects.
 //
 //     ask(MessageId::MoveToBackpack, itemId, cell);   // the player waits for the reply, at most ten seconds
+//     askWithin(15, MessageId::PointsShop, shopId);   // or as many as it says
 //     tell(MessageId::PickUpDrop, dropId);            // and here goes on playing
 //     tellQuietly(MessageId::ReadMail, mailId);       // the same, left out of the traffic that is counted
 //
@@ -24,6 +25,14 @@ template <class... Values>
 void ask(MessageId::Id id, const Values&... values)
 {
     request(true, id, values...);
+}
+
+template <class... Values>
+void askWithin(int seconds, MessageId::Id id, const Values&... values)
+{
+    CEncoderStandard body;
+    (body.write(values), ...);
+    NetMediator::getInstance()->sendPack(id, &body, true, seconds);
 }
 
 template <class... Values>

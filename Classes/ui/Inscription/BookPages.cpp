@@ -1,6 +1,6 @@
 #include "ui/Inscription/BookPages.h"
 
-#include "net/MessageIds.h"
+#include "net/Requests.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/lists/TableView.h"
 #include "ui/widgets/notices/BriefTip.h"
@@ -105,12 +105,12 @@ void InscriptionDetailPage::onPlace(int row)
     else if (!position)
         showBriefTip(text(InscriptionText::PageFull));
     else
-        CInscription::askPatiently(MessageId::WearInscription, {level, m_page, position});
+        askWithin(CInscription::PatienceSeconds, MessageId::WearInscription, level, m_page, position);
 }
 
 void InscriptionDetailPage::onClear()
 {
-    CInscription::askPatiently(MessageId::ClearInscriptions, {m_page});
+    askWithin(CInscription::PatienceSeconds, MessageId::ClearInscriptions, m_page);
 }
 
 void InscriptionDetailPage::onRefused(int code)

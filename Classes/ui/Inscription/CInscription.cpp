@@ -14,7 +14,7 @@
 
 namespace
 {
-constexpr float PatienceSeconds = 30, PauseSeconds = 0.8f;
+constexpr float PauseSeconds = 0.8f;
 
 enum Element
 {
@@ -60,7 +60,7 @@ bool CInscription::init()
     listen(InscriptionNotice::RefineInscription, &CInscription::onRefined);
     listen(InscriptionNotice::RefineInscriptionSet, &CInscription::onSetRefined);
     listen(InscriptionNotice::Refused, &CInscription::onRefused);
-    askPatiently(MessageId::Inscriptions, {});
+    askWithin(PatienceSeconds, MessageId::Inscriptions);
     InitScene(Main);
     return true;
 }
@@ -115,13 +115,6 @@ void CInscription::addTabs(MenuTag open)
 }
 
 // Requests
-
-void CInscription::askPatiently(MessageId::Id request, std::initializer_list<int> values)
-{
-    CEncoderStandard body;
-    for (int value : values) body.write(value);
-    NetMediator::getInstance()->sendPack(request, &body, true, PatienceSeconds);
-}
 
 void CInscription::beginRefiningSet(int setId, int mode)
 {

@@ -35,7 +35,7 @@ public:
     float getCloseX() const { return m_close->boundingBox().x; }
     void InitScene(MenuTag tag);
     void showDetail(int page);
-    static void askPatiently(MessageId::Id request, std::initializer_list<int> values);
+    static constexpr int PatienceSeconds = 30;   // of its requests
 
     // One key refines a set step by step: a request, its reply, a pause, and again.
     void beginRefiningSet(int setId, int mode);

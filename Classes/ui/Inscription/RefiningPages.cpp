@@ -1,6 +1,6 @@
 #include "ui/Inscription/RefiningPages.h"
 
-#include "net/MessageIds.h"
+#include "net/Requests.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/buttons/CheckBox.h"
 #include "ui/widgets/items/BagItemButton.h"
@@ -133,7 +133,8 @@ void InscriptionRefiningPage::onRefine(UIGButton* button)
         return button->setEnableTouch(false, true);
     }
     const auto [used, which] = m_window->getAdditive();
-    CInscription::askPatiently(MessageId::RefineInscription, {m_level, used ? which : NoAdditive});
+    askWithin(
+        CInscription::PatienceSeconds, MessageId::RefineInscription, m_level, used ? which : NoAdditive);
 }
 
 void InscriptionRefiningPage::onRefused(int code)

@@ -24,9 +24,7 @@ constexpr int ZOrder = 1000;
 
 void askForNames(int waitSeconds)
 {
-    CEncoderStandard body;
-    body.write(player().sex);
-    NetMediator::getInstance()->sendPack(MessageId::RandomNames, &body, true, waitSeconds);
+    askWithin(waitSeconds, MessageId::RandomNames, player().sex);
 }
 
 std::vector<std::string> readNames(const CReadNetData& packet)

@@ -18,7 +18,6 @@
 #include "ui/Shell/UIMediator.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/buttons/TabRow.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 
 namespace
@@ -56,8 +55,7 @@ bool MallPanel::init()
     listen(MallNotice::OfferChosen, &MallPanel::chooseCommodityEquip);
     listen(ShellNotice::MallOpenedFromArena, &MallPanel::openAthletics);
 
-    tell(MessageId::Mall);
-    LoadingManager::Instance()->Enter({}, MessageId::Mall, 5);
+    askWithin(5, MessageId::Mall);
     return true;
 }
 

@@ -11,7 +11,6 @@
 #include "ui/Mall/MallVipZoneBuy.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/items/RewardSlot.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
@@ -118,8 +117,7 @@ bool MallVipZone::init()
 
 void MallVipZone::delaySendMsg()
 {
-    tell(MessageId::VipZone);
-    LoadingManager::Instance()->Enter({}, MessageId::VipZone, 15);
+    askWithin(15, MessageId::VipZone);
 }
 
 void MallVipZone::getMallVipZoneMsg(const CReadNetData& packet)

@@ -43,15 +43,8 @@ enum DisplayTag
 
 constexpr float FirstRow = 532, SecondRow = 490;
 constexpr int Cards = 5, FirstCardElement = 801;
+constexpr int LadderSeconds = 30;                       // it may take its time
 constexpr int EndRestQuestion = 22, BuyQuestion = 23;   // their consumption tags
-
-// The ladder may take its time.
-template <class... Values>
-void askLadder(Handler<int> whenOver, MessageId::Id id, const Values&... values)
-{
-    LoadingManager::Instance()->Enter(std::move(whenOver), id, 30);
-    tell(id, values...);
-}
 
 Line* captioned(int textId, Color3 color, int value)
 {
@@ -235,7 +228,7 @@ void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 
 void CPeakVs::askForState()
 {
-    askLadder(nullptr, MessageId::PeakDuel);
+    askWithin(LadderSeconds, MessageId::PeakDuel);
     tell(MessageId::PeakLog);
 }
 
@@ -256,7 +249,8 @@ void CPeakVs::onLog(const CReadNetData& packet)
 
 void CPeakVs::askForTopTen()
 {
-    askLadder({this, &CPeakVs::openTopTen}, MessageId::PeakTopTen);
+    tell(MessageId::PeakTopTen);
+    LoadingManager::Instance()->Enter({this, &CPeakVs::openTopTen}, MessageId::PeakTopTen, LadderSeconds);
 }
 
 void CPeakVs::onTopTen(const CReadNetData& packet)
@@ -276,12 +270,12 @@ void CPeakVs::challenge(int place)
     tutorial().SetClickUIElement(GuideWindow::PeakDuel, FirstCardElement);   // whichever it was
     if (ownDuels().cdSeconds > 0) return showBriefTip(text(PeakText::StillResting));
     if (ownDuels().leftTimes <= 0) return showBriefTip(text(PeakText::NoChallenges));
-    askLadder(nullptr, MessageId::PeakChallenge, place);
+    askWithin(LadderSeconds, MessageId::PeakChallenge, place);
 }
 
 void CPeakVs::offerChallenge()
 {
-    const auto buy = [] { askLadder(nullptr, MessageId::BuyPeakChallenge); };
+    const auto buy = [] { askWithin(LadderSeconds, MessageId::BuyPeakChallenge); };
     ComExpenseTipsBox(
         BuyQuestion, formatText(PeakText::BuyChallenge, ownDuels().buyCost), White, {this, buy});
 }
@@ -296,7 +290,7 @@ void CPeakVs::onChallengeBought(const CReadNetData& packet)
 void CPeakVs::offerEndOfRest()
 {
     const std::string question = formatText(PeakText::EndRest, peakRestPrice(PeakRest::getSecondsLeft()));
-    const auto buy = [] { askLadder(nullptr, MessageId::ClearCooldown, int(Feature::PeakDuel)); };
+    const auto buy = [] { askWithin(LadderSeconds, MessageId::ClearCooldown, int(Feature::PeakDuel)); };
     ComExpenseTipsBox(EndRestQuestion, question, White, {this, buy});
 }
 

@@ -12,7 +12,6 @@
 #include "ui/PointsExchange/PointsExchangeBuy.h"
 #include "ui/PointsExchange/PointsTexts.h"
 #include "ui/widgets/items/RewardSlot.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/numbers/AmountLabel.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -75,8 +74,7 @@ bool PointsExchange::init(int exchangeId)
     listen(UiNotice::PointsShop, &PointsExchange::getData);
     listen(UiNotice::BuyWithPoints, &PointsExchange::buyItemResult);
     listen(UiNotice::ActivityPoints, &PointsExchange::pointUpdate);
-    tell(MessageId::PointsShop, exchangeId);
-    LoadingManager::Instance()->Enter({}, MessageId::PointsShop, 15);
+    askWithin(15, MessageId::PointsShop, exchangeId);
     tell(MessageId::ActivityPoints, exchangeId);
     return true;
 }
@@ -145,8 +143,7 @@ void PointsExchange::confirmBuyCallBack(int goodsId)
 {
     if (!m_grid || !m_grid->find(goodsId)) return;
     m_sentGoodsId = goodsId;
-    tell(MessageId::BuyWithPoints, goodsId, m_exchangeId);
-    LoadingManager::Instance()->Enter({}, MessageId::BuyWithPoints, 12);
+    askWithin(12, MessageId::BuyWithPoints, goodsId, m_exchangeId);
 }
 
 void PointsExchange::buyItemResult(const CReadNetData& packet)

@@ -11,13 +11,7 @@
 
 namespace
 {
-constexpr float GoodsSeconds = 15, PurchaseSeconds = 12, PauseSeconds = 10;
-
-void askForGoods(MessageId::Id id, Handler<int> answered = {})
-{
-    tell(id);
-    LoadingManager::Instance()->Enter(std::move(answered), id, GoodsSeconds);
-}
+constexpr int GoodsSeconds = 15, PurchaseSeconds = 12, PauseSeconds = 10;
 
 SecretShopModel::Message shopIn(const CReadNetData& packet)
 {
@@ -50,7 +44,8 @@ bool SecretShopController::init()
 
 void SecretShopController::reroll(SecretGoods::Kind kind)
 {
-    askForGoods(
+    askWithin(
+        GoodsSeconds,
         kind == SecretGoods::Common ? MessageId::RefreshCommonGoods : MessageId::RefreshPreciousGoods);
 }
 
@@ -59,14 +54,14 @@ void SecretShopController::refreshSecretShop()
     const auto askAgain = [this](int error) {
         if (error) scheduleOnce(&SecretShopController::refreshSecretShop, PauseSeconds);
     };
-    askForGoods(MessageId::SecretShopRefreshed, {this, askAgain});
+    tell(MessageId::SecretShopRefreshed);
+    LoadingManager::Instance()->Enter({this, askAgain}, MessageId::SecretShopRefreshed, GoodsSeconds);
 }
 
 void SecretShopController::buy(SecretGoods::Kind kind, int shopId)
 {
     m_purchase = {kind, shopId};
-    tell(MessageId::BuySecretGoods, int(kind), shopId);
-    LoadingManager::Instance()->Enter({}, MessageId::BuySecretGoods, PurchaseSeconds);
+    askWithin(PurchaseSeconds, MessageId::BuySecretGoods, int(kind), shopId);
 }
 
 // Replies

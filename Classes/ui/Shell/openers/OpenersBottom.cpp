@@ -28,7 +28,6 @@
 #include "ui/Talisman/TalismanControl.h"
 #include "ui/Task/TaskView.h"
 #include "ui/Territory/PersonalTerritoryUI.h"
-#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
@@ -168,10 +167,7 @@ void UIMediator::onTalismanMenu(Sprite*)
 
 void UIMediator::onCultureMenu(Sprite*)
 {
-    open({Feature::Culture, Never}, [] {
-        LoadingManager::Instance()->Enter(nullptr, MessageId::Culture, 15);
-        tell(MessageId::Culture);
-    });
+    open({Feature::Culture, Never}, [] { askWithin(15, MessageId::Culture); });
 }
 
 void UIMediator::openCultureUI(const CReadNetData& packet)
