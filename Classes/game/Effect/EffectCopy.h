@@ -31,13 +31,13 @@ public:
     void clearAllXFilesNames() { m_usedPacks.clear(); }
     void reloadAllXFiles();   // renews their textures; unused
 
-    // Animation files, kept as records.
+    // Animation files, kept as records. Unused.
     void AddXmlData(const std::string& xmlPath);
     const EffectData* FindXmlData(const std::string& xmlPath) const { return m_records.find(xmlPath); }
     const EffectAnim* FindHighAnimation(const std::string& xmlPath, const std::string& name) const;
     void RemoveAllXmlDatas() { m_records.clear(); }
 
-    // Packs, kept as bytes under their own paths.
+    // Packs, kept as bytes under their own paths. Unused.
     void AddEffectXFile(const std::string& xPath);
     Bytes FindEffectXFile(const std::string& xPath) const;
     Texture* AddImageFromXFile(const std::string& xPath, const std::string& name);

@@ -35,7 +35,7 @@ public:
     const std::vector<int>& getList(ETaskState state, ETaskType type) const;
     int getVecNum(ETaskState state, ETaskType type) const { return int(getList(state, type).size()); }
     int getTaskVec(int index, ETaskState state, ETaskType type) const;   // 0 outside the list; unused
-    static int getVecIndex(int id, const std::vector<int>& list);        // -1 when it is not there
+    static int getVecIndex(int id, const std::vector<int>& list);        // -1 when it is not there; unused
     void addTaskVec(int id, ETaskState state, ETaskType type);
     void delTaskVec(int id, ETaskType type);   // once: the last that the type's lists have of it
     void delTaskIdAllVec(int id);

@@ -16,6 +16,6 @@ public:
     // Those who were hit are added to the list, if there is one.
     void handleAttack(Actor* attacker, BaseSkill* skill, Point origin, std::vector<Actor*>* hurtList);
 
-    // A tower picks its target itself.
+    // A tower picks its target itself. Unused.
     void _onTowerAttackPlayer(Actor* tower, BaseSkill* skill, Actor* player, std::vector<Actor*>* hurtList);
 };

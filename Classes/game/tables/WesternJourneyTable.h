@@ -24,5 +24,5 @@ struct WestenJourneyPosData   // where a chapter of the western journey lies on 
 };
 bool paresgameWestenJourneyData();
 
-// Of the chapter's button (0) or that of its reward (1); (0, 0) when there is none.
+// Of the chapter's button (0) or that of its reward (1); (0, 0) when there is none. Unused.
 ElementPos getWesternJourneyPosData(const std::vector<WestenJourneyPosData>* chapters, int index, int which);

@@ -59,7 +59,7 @@ public:
     int getTrialsConsumeGold(int number) const;            // unused
     int getCopyConsumeGold(int times, int number) const;   // times from 1
 
-    // The blacksmith's button that tells of the bonus. Without any bonus both stay as they are.
+    // The blacksmith's button that tells of the bonus. Without any bonus both stay as they are. Unused.
     void helpSetVipStrongButton(int level, std::string& caption, bool& enabled) const;
     Label* getVipStrongHelpContent() const;   // unused
 
