@@ -41,6 +41,7 @@ int64_t wallClockMilliseconds()
 std::tm localTime(std::time_t seconds)
 {
     std::tm time{};
+    tzset();   // the device may have come into another time zone
     localtime_r(&seconds, &time);
     return time;
 }
