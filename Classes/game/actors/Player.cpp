@@ -122,8 +122,9 @@ void Player::setUpHero()
     if (!BaseState::isInBattle())
     {
         s_nMaxHitCount = 0;
-        // A new look doesn't end his rest.
-        m_mayAskForHook = !windowScene()->getChildByTag(SceneTag::OnHook);
+        const Node* scene = windowScene();
+        m_mayAskForHook =
+            !scene || !scene->getChildByTag(SceneTag::OnHook);   // a new look doesn't end his rest
         return;
     }
     DoubleHit* combo = DoubleHit::create();

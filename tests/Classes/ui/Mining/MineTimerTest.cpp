@@ -23,7 +23,7 @@ TEST(MineTimer, TellsEachSecondAndStopsBeforeItEnds)
     timer.refereshTimer(-1);
     EXPECT_EQ(after({1, 1}), "stop ");
     timer.refereshTimer(5);
-    EXPECT_EQ(after({1, 3, 3, 1}), "stop start 00:05 00:04 00:01 stop end ");
+    EXPECT_EQ(after({1, 3, 3, 1}), "stop start 00:05 00:04 00:03 00:02 00:01 stop end ");
     timer.startTimer();
     EXPECT_EQ(after({1, 1}), "start stop end ");
 }
