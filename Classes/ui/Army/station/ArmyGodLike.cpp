@@ -143,9 +143,10 @@ void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
     const int caption = closed.value_or(isPaidBox ? ArmyText::Offer : ArmyText::Worship);
     UIGButton* button = textButton(
         text(caption), {this, [=, this] { worship(*rules); }}, {18, closed ? Ash : Pale}, buttonSize(0.7f));
-    put(box, button).anchor(1, 0).at(215, 2)->setEnableTouch(!closed, true);
-    const float top = button->boundingBox().top() + terms->getContentSize().height;
+    constexpr float ButtonY = 2;
+    const float top = ButtonY + button->getContentSize().height + terms->getContentSize().height;
     put(box, terms).anchor(0, 1).at(10, std::max(100.0f, top));
+    put(box, button).anchor(1, 0).at(215, ButtonY)->setEnableTouch(!closed, true);
 }
 
 void ArmyGodLike::worship(const ShiXiangData& rules)
