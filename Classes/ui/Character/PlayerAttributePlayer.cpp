@@ -35,6 +35,7 @@
 namespace
 {
 constexpr float Width = 450, Height = 485;
+constexpr float FloorY = 60;   // at the lowest: the power stands below it
 constexpr int CultureElement = 905, CostumeElement = 906;
 constexpr int WearSound = 30014;
 
@@ -75,8 +76,8 @@ bool PlayerAttributePlayer::init(PlayerAttributePanel* panel)
     setContentSize({Width, Height});
     putBox(this, {0, 0, Width, Height});
     Sprite* ground = orRoom(Sprite::create("PlayerAttribute/playerBgBox.png"), {300, 295});
-    ground->setScaleX(1.5f);
-    ground->setScaleY(1.42f);
+    ground->setScaleX(std::min(1.5f, Width / ground->getContentSize().width));
+    ground->setScaleY(std::min(1.42f, (Height - FloorY) / ground->getContentSize().height));
     m_floorY = Height - ground->boundingBox().height;
     put(this, ground).anchor(0, 0).at(0, m_floorY);
     addSlots();
@@ -112,7 +113,9 @@ void PlayerAttributePlayer::addSlots()
     for (int i = 0; i < int(m_slots.size()); ++i)
     {
         const std::string picture = formatText("PlayerAttribute/%d.jpg", i + 1);
-        const auto [width, height] = pictureSize(picture, {83, 83});
+        const Size size = pictureSize(picture, {83, 83});
+        const float height = std::min(size.height, (Height - FloorY - 4) / InColumn);
+        const float width = size.width * (height / size.height);
         const float x = i < InColumn ? 4 : Width - width - 4, y = Height - (i % InColumn + 1) * height - 4;
         m_slots[i].picture = putBox(this, {x, y, width, height}, picture);
     }

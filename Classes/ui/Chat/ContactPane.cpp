@@ -99,8 +99,12 @@ void ContactPane::fillRow(ListRow* row, int contactId)
                               .click(this, openOptions);
 
     const float x = head.width + 13, room = options->boundingBox().x - x;
-    put(row, fitted(label(contact->name, 18), room)).anchor(0, 1).at(x, head.top() - 24);
-    put(row, label(formatText("Lv. %d", contact->level), 20)).anchor(0, 0).at(x, head.y + 6);
+    const Rect level = put(row, label(formatText("Lv. %d", contact->level), 20))
+                           .anchor(0, 0)
+                           .at(x, head.y + 6)
+                           ->boundingBox();
+    Label* name = fitted(label(contact->name, 18), room);
+    put(row, name).anchor(0, 1).at(x, std::max(head.top() - 24, level.top() + name->getContentSize().height));
 }
 
 void ContactPane::showDetails(const ContactListCell& contact)
@@ -117,7 +121,8 @@ void ContactPane::showDetails(const ContactListCell& contact)
 
     const float historyX = std::max(fight.x + 230, fight.right() + 10);
     Label* name = fitted(label(contact.name, 28, NameColor), (historyX - x) * 0.65f);
-    const float armyX = write(name, x, head.top() - name->getContentSize().height - 13).right() + 25;
+    const float nameY = std::max(head.top() - name->getContentSize().height - 13, level.top());
+    const float armyX = write(name, x, nameY).right() + 25;
     m_history->setPosition(DetailsAt + Point{historyX, level.y + 4});
     write(fitted(label(contact.armyName, 21, Tangerine), historyX - armyX), armyX, fight.top() + 8);
 }

@@ -54,14 +54,13 @@ bool DumplingNum::initFrame(int title, Answer left, Answer right)
 
 Point DumplingNum::addWheels(int digits, float x)
 {
-    const Node* background = putPicture(this, "Slide/SlideBackGround.png", {331, 150})
-                                 .anchor(0.5f, 0)
-                                 .at(getContentSize().width / 2, 120);
+    const Node* background =
+        put(this, createWheelFrame()).anchor(0.5f, 0).at(getContentSize().width / 2, 120);
     const Point corner{getNodeRect(background).x, 120}, middle = getNodeMidPoint(background);
     m_wheels = put(this, NumWheels::create(digits, 103)).at(corner + Point{x, 15});
     if (m_wheels) m_wheels->setEventCallback(this, &DumplingNum::onChangeValue);
-    put(this, Sprite::create("Slide/SlideShadow.png")).at(middle + Point{0, 2});
-    put(this, Sprite::create("Slide/SlideTransparent.png")).at(middle);
+    put(this, createWheelCover("Slide/SlideShadow.png")).at(middle + Point{0, 2});
+    put(this, createWheelCover("Slide/SlideTransparent.png")).at(middle);
     return corner;
 }
 

@@ -89,22 +89,26 @@ void MultiFunctionalMessage::appendString(const std::string& text, Markup markup
     if (text.empty()) return;
     TTFHelper::getInstance()->openFont(m_fontName, unsigned(m_fontSize));
     MFMParser parser(text, m_color, markup);
-    std::vector<Letter> letters;
+    std::vector<Run> runs;
     for (const MFM_Token& token : parser.getTokenList())
     {
         Sprite* face = token.type == MFM_TOKEN_EXPRESSION ? createFace(token.value) : nullptr;
         if (face || token.type == MFM_TOKEN_WRAP)
         {
-            addText(std::exchange(letters, {}));
+            addText(runs);
+            runs.clear();
             if (face ? isFull(0, face->getContentSize().width) : m_wrap) startLine();
             add(face);
             continue;
         }
+        const CharCell *first = token.cells.data(), *end = first + token.cells.size();
         const Look look = lookOf(token);
-        for (const CharCell& cell : token.cells)
-            if (cell.visible) letters.push_back({&cell, look});
+        if (runs.empty() || runs.back().look != look)
+            runs.push_back({first, end, look});
+        else
+            runs.back().end = end;
     }
-    addText(letters);
+    addText(runs);
     setIncDirection(m_direction);
     setContentSize({m_hasLines ? m_rectWidth : m_pen.x, m_lineMaxHeight + m_lineDistance - m_pen.y});
 }
@@ -126,53 +130,51 @@ MultiFunctionalMessage::Look MultiFunctionalMessage::lookOf(const MFM_Token& tok
 }
 
 // Wraps between words, and inside one only if it is longer than a line. A word may have several looks.
-void MultiFunctionalMessage::addText(std::span<const Letter> letters)
+void MultiFunctionalMessage::addText(std::span<const Run> runs)
 {
-    std::size_t first = 0, word = 0;    // where the line and its last word begin
+    if (runs.empty()) return;
+    const CharCell *first = runs.front().first, *end = runs.back().end;
+    const CharCell* word = first;       // where the line's last one begins
     float width = 0, widthBefore = 0;   // of the line, and without that word
     bool beginsWord = true;
-    for (std::size_t i = 0; i < letters.size(); ++i)
+    for (const CharCell* cell = first; cell < end; ++cell)
     {
-        const CharCell& cell = *letters[i].cell;
-        const bool isWhole = isIdeograph(cell.code);
+        if (!cell->visible) continue;
+        const bool isWhole = isIdeograph(cell->code);
         if (beginsWord || isWhole)
         {
-            word = i;
+            word = cell;
             widthBefore = width;
         }
-        while (cell.code != ' ' && isFull(width, cell.width))
+        while (cell->code != ' ' && isFull(width, cell->width))
         {
-            if (word == first && m_pen.x == 0)
+            if (m_pen.x + widthBefore == 0)
             {
-                word = i;
+                word = cell;
                 widthBefore = width;
             }
-            addPieces(letters.subspan(first, word - first));
+            addPieces(runs, first, word);
             startLine();
             first = word;
             width -= std::exchange(widthBefore, 0);
         }
-        width += cell.width;
-        beginsWord = cell.code == ' ' || isWhole;
+        width += cell->width;
+        beginsWord = cell->code == ' ' || isWhole;
     }
-    addPieces(letters.subspan(first));
+    addPieces(runs, first, end);
 }
 
-// One for each look
-void MultiFunctionalMessage::addPieces(std::span<const Letter> letters)
+void MultiFunctionalMessage::addPieces(std::span<const Run> runs, const CharCell* first, const CharCell* end)
 {
-    while (!letters.empty())
+    for (const Run& run : runs)
     {
-        const Look& look = letters[0].look;
-        std::string text;
-        std::size_t length = 0;
-        for (; length < letters.size() && letters[length].look == look; ++length)
-            text += letters[length].cell->bytes;
-        if (!look.handler)
-            addLabel(text, look.color);
-        else if (extLabelTTF* link = addLink(text, look.color, look.handler, m_linksEnabled))
-            link->setTouchEndedData(look.number);
-        letters = letters.subspan(length);
+        const CharCell *from = std::max(first, run.first), *to = std::min(end, run.end);
+        const std::string text = from < to ? getDisplayString({from, to}) : "";
+        if (text.empty()) continue;
+        if (!run.look.handler)
+            addLabel(text, run.look.color);
+        else if (extLabelTTF* link = addLink(text, run.look.color, run.look.handler, m_linksEnabled))
+            link->setTouchEndedData(run.look.number);
     }
 }
 

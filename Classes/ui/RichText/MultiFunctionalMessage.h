@@ -64,15 +64,15 @@ private:
 
         bool operator==(const Look&) const = default;
     };
-    struct Letter
+    struct Run   // of characters in one look; each follows the one before
     {
-        const CharCell* cell;
+        const CharCell *first, *end;
         Look look;
     };
 
     Look lookOf(const MFM_Token& token) const;
-    void addText(std::span<const Letter> letters);
-    void addPieces(std::span<const Letter> letters);
+    void addText(std::span<const Run> runs);
+    void addPieces(std::span<const Run> runs, const CharCell* first, const CharCell* end);
     void addLabel(const std::string& text, Color3 color);
     extLabelTTF* addLink(const std::string& text, Color3 color, IExtLabelTTFHandler* handler, bool enabled);
     void add(Node* piece, float above = 0);   // that far above the line

@@ -22,7 +22,7 @@
 
 namespace
 {
-constexpr Size LogView{305, 238}, LogBoard{340, 282};
+constexpr Size LogBoard{340, 282};
 constexpr int Columns = 5, Slots = 20;
 constexpr int TooLittleContribution = -1000;   // in the place of the drawn item
 
@@ -36,7 +36,7 @@ Point placeOf(int position, float slotWidth = 84)
 void fillLogRow(ListRow* row, const GetGoodSPerson& withdrawal)
 {
     Line* line = FittedLine::create(
-        LogView.width,
+        row->getContentSize().width,
         {fitted(label(withdrawal.nickName, 16), 110), label(text(ArmyText::HasDrawn), 16),
          label(withdrawal.name, 16, getEItemQualityColor(getItemQualityById(withdrawal.itemid)))});
     if (withdrawal.useoffer != 0)
@@ -99,14 +99,17 @@ void ArmyWarehouse::addDesk()
     const auto [width, height] = orRoom(Sprite::create(board), LogBoard)->getContentSize();
     const Size size{std::min(width, LogBoard.width), std::min(height, LogBoard.height)};
     putBox(box, {5, 90, size.width, size.height}, board);
-    put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
-        .anchor(0.5f, 1)
-        .at(5 + size.width / 2, 80 + size.height);
+    const Rect heading = put(box, label(text(ArmyText::Withdrawals), 18, Yellow))
+                             .anchor(0.5f, 1)
+                             .at(5 + size.width / 2, 80 + size.height)
+                             ->boundingBox();
+    constexpr Point LogAt{25, 105};
+    const Size view{size.width - 35, heading.y - 1 - LogAt.y};
+    const Size row{view.width, label("0", 16)->getContentSize().height};
     m_log =
-        put(box, RecordList<GetGoodSPerson>::create(
-                     {.view = LogView, .row = {315, label("0", 16)->getContentSize().height}, .bar = false},
-                     {this, fillLogRow}))
-            .at(25, 105);
+        put(box,
+            RecordList<GetGoodSPerson>::create({.view = view, .row = row, .bar = false}, {this, fillLogRow}))
+            .at(LogAt);
     m_drawButton = put(box, armyButton(ArmyText::Draw, {this, &ArmyWarehouse::onDrawButton}))
                        .anchor(0.5f, 0)
                        .at(175, 40);

@@ -138,16 +138,15 @@ void ArmyGodLike::addOffer(Node* box, const ArmyGod& offer, bool isPaidBox)
             {label(text(ArmyText::WorshipGives), 18, Cream),
              label(formatText("+%d", reward->rewardGongXian), 18, Carrot)}));
     terms->append(isPaidBox ? createPrice(rules->needMoJing) : createHours(rules->canBaiOpenTime));
-    put(box, terms).anchor(0, 1).at(10, 100);
 
     const std::optional<int> closed = whyClosed(offer.isGod, isPaidBox);
     const int caption = closed.value_or(isPaidBox ? ArmyText::Offer : ArmyText::Worship);
-    put(box, textButton(
-                 text(caption), {this, [=, this] { worship(*rules); }}, {18, closed ? Ash : Pale},
-                 buttonSize(0.7f)))
-        .anchor(1, 0)
-        .at(215, 2)
-        ->setEnableTouch(!closed, true);
+    UIGButton* button = textButton(
+        text(caption), {this, [=, this] { worship(*rules); }}, {18, closed ? Ash : Pale}, buttonSize(0.7f));
+    constexpr float ButtonY = 2;
+    const float top = ButtonY + button->getContentSize().height + terms->getContentSize().height;
+    put(box, terms).anchor(0, 1).at(10, std::max(100.0f, top));
+    put(box, button).anchor(1, 0).at(215, ButtonY)->setEnableTouch(!closed, true);
 }
 
 void ArmyGodLike::worship(const ShiXiangData& rules)

@@ -17,6 +17,7 @@ namespace
 {
 
 constexpr int CellsInRow = 4;
+constexpr Size PageSize{533, 240};
 
 constexpr Color3 Mango{255, 149, 0};
 
@@ -89,7 +90,7 @@ void ArmyLibrary::updateSkill()
     m_display->removeAllChildren();
     putScrolling(m_display, {29, 29, 150, 282}, createBonuses(), false);
 
-    m_pages = put(m_display, UIGPageView::create({533, 240})).at(185, 40);
+    m_pages = put(m_display, UIGPageView::create(PageSize)).at(185, 40);
     m_pages->setLevelTouchPriority(-1);
     m_pages->setIndexIcon(Sprite::create("1.png"), Sprite::create("2.png"));
     m_pages->addPage(createPage(0, 8));
@@ -131,7 +132,8 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
                       board = "skillUi/displayLv.png";
     const auto [width, height] = pictureSize(frame, {122, 115});
     const Size size = pictureSize(disc, {88, 88}), plateSize = pictureSize(board, {64, 25});
-    const Point corner{(width + 8) * (place % CellsInRow) + 10, place < CellsInRow ? height + 10 : 0};
+    const float step = std::min(width + 8, (PageSize.width - 10) / CellsInRow);
+    const Point corner{step * (place % CellsInRow) + 10, place < CellsInRow ? height + 10 : 0};
     const Rect ring{0, height - size.height - 3, size.width, size.height};
     const Point middle{ring.width / 2, ring.middle().y};
     const int level = getSkillLv(skill.sType);

@@ -8,6 +8,7 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
+#include "ui/widgets/texts/Fitted.h"
 
 namespace
 {
@@ -50,9 +51,10 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
     const int picture = dungeon && dungeon <= LastPicture ? dungeon : UsualPicture;
     putPicture(card, formatText("RoomCopy/%d%sIcon.png", picture, look)).at(onCard(box, {40, 25}));
     put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(onCard(box, {61, 126}));
-    put(card, label(formatText("Lv.%d %s", room->level, room->name)))
+    const Point namePlace = onCard(box, {117, 125});
+    put(card, fitted(label(formatText("Lv.%d %s", room->level, room->name)), box.width - 10 - namePlace.x))
         .anchor(0, 0.5f)
-        .at(onCard(box, {117, 125}));
+        .at(namePlace);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)
         .at(box.width - 30, box.height / 2 - 2);

@@ -1,5 +1,6 @@
 #include "ui/Shell/menus/BottomMenu.h"
 
+#include "common/nodes/Screen.h"
 #include "engine/actions/Actions.h"
 #include "engine/scene/Sprite.h"
 #include "engine/widgets/Menu.h"
@@ -187,6 +188,10 @@ std::map<int, Point> BottomMenu::getUnfoldedPlaces() const
         places[tag] = {-(taken[row] + size.width / 2 - Overlap), y};
         taken[row] += size.width - Overlap;
     }
+    const float radius = main.width / 2, room = toWorldSpace({}).x - getWholeScreen().x;
+    for (auto& [tag, place] : places)   // a row that is too long for the screen moves together
+        if (const float length = taken[kindOf(tag)->row]; length > room)
+            place.x *= (room - radius) / (length - radius);
     for (const auto& [tag, button] : m_buttons)
     {
         if (kindOf(tag)->row != Column) continue;

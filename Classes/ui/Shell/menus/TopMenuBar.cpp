@@ -18,6 +18,7 @@
 #include "ui/Shell/menus/MenuGlow.h"
 #include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Looks.h"
+#include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Fitted.h"
 
 #include <cmath>
@@ -219,6 +220,10 @@ std::map<int, Point> TopMenuBar::getPlaces() const
         else
             places[tag] = {row == SideColumn ? leftEdge + size.width / 2 : 0, size.height / 2 - taken[row]};
     }
+    const float radius = corner.width / 2, room = -leftEdge - pictureSize("headBG.png", {338, 136}).width;
+    if (const float length = taken[TopRow]; length > room)   // it moves together beside the hero's head
+        for (auto& [tag, place] : places)
+            if (kindOf(tag)->row == TopRow) place.x *= (room - radius) / (length - radius);
     return places;
 }
 

@@ -1,9 +1,20 @@
 #include "ui/widgets/numbers/NumWheels.h"
 
+#include "ui/widgets/Looks.h"
+
 namespace
 {
 constexpr Size WheelSize{100, 122};
 constexpr int WheelPriority = -20;   // beside that of the number
+
+Sprite* stretchedOver(Size least, Sprite* picture)
+{
+    if (!picture) return nullptr;
+    const auto [width, height] = picture->getContentSize();
+    picture->setScaleX(std::max(least.width / width, 1.0f));
+    picture->setScaleY(std::max(least.height / height, 1.0f));
+    return picture;
+}
 }
 
 NumWheels* NumWheels::create(int digits, float step)
@@ -48,4 +59,14 @@ void NumWheels::onEndFixCellPosition(NumRinglikeScroll* wheel)
 {
     onChangeValue(wheel);
     __notifyScrolling();
+}
+
+Sprite* createWheelFrame()
+{
+    return stretchedOver({326, 142}, orRoom(Sprite::create("Slide/SlideBackGround.png"), {331, 150}));
+}
+
+Sprite* createWheelCover(const std::string& file)
+{
+    return stretchedOver({306, WheelSize.height}, Sprite::create(file));
 }

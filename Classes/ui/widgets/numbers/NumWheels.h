@@ -38,3 +38,8 @@ private:
     std::vector<NumRinglikeScroll*> m_wheels;   // the first digit first
     Handler<ThreeNumScrollBoxEvent> m_callback;
 };
+
+// The frame around three wheels, and what lies over them. A picture that is smaller than they are is
+// stretched.
+Sprite* createWheelFrame();
+Sprite* createWheelCover(const std::string& file);

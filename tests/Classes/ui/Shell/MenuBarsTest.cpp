@@ -53,6 +53,17 @@ TEST_F(MenuBars, TheBottomMenuFansOutAndMakesRoom)
     EXPECT_FALSE(world().getScene()->getChildByTag(SceneTag::MenuStrip)->isVisible());
 }
 
+TEST_F(MenuBars, TheBottomMenuEndsOnTheScreen)
+{
+    start({901, 940, 912, 968, 937, 939});
+    menu().setPositionX(180);   // as if its pictures were larger
+    tap(180, 45);
+    wait(0.5f);
+    ASSERT_EQ(menu().getMenuState(), BottomMenu::Unfolded);
+    EXPECT_LT(bottom(BottomTag::Character).x, bottom(BottomTag::Talismans).x);
+    EXPECT_GE(180 + menu().getButton(BottomTag::Character)->boundingBox().x, 0);
+}
+
 TEST_F(MenuBars, AHighlightOutlastsTheSceneAndShowsOnlyUnfolded)
 {
     start({901});

@@ -1,4 +1,6 @@
 #include "engine/base/Clock.h"
+#include "engine/render/TextureCache.h"
+#include "tests/Assets.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/numbers/NumScrollBox.h"
@@ -62,4 +64,20 @@ TEST_F(NumWheelsTest, TheDialogsOkWaitsForTheWheels)
     tap(cancel.x, cancel.y);
     EXPECT_EQ(called(), "click other ");
     EXPECT_EQ(box->getNumValue(), 101);
+}
+
+TEST_F(NumWheelsTest, ASmallFrameIsStretchedAroundTheWheels)
+{
+    TextureCache::get().removeAll();
+    const Assets assets;
+    assets.write("Slide/SlideBackGround.png", Assets::png(200, 100, White));
+    for (ThreeNumScrollBox* box : {ThreeNumScrollBox::create(), ThreeNumScrollBox::createSpaced()})
+    {
+        Rect wheels, frame;
+        for (const Node* child : box->getChildren())
+            (dynamic_cast<const NumRinglikeScroll*>(child) ? wheels : frame) = child->boundingBox();
+        EXPECT_GT(frame.right(), wheels.right());   // of the last one
+        EXPECT_GT(frame.top(), wheels.top());
+    }
+    TextureCache::get().removeAll();
 }
