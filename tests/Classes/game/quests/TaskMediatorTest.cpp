@@ -120,6 +120,18 @@ TEST_F(QuestsTest, WhatTheServerRemovesLeavesTheListAndTheTrackerAtOnce)
     EXPECT_THAT(shownTexts(&bar()), Not(Contains(goal)));
 }
 
+TEST_F(QuestsTest, ARowFollowsItsQuestsStatus)
+{
+    list(TaskStatus::Running, {1, 2});
+    Node* window = openWindow(TaskView::create());
+    EXPECT_FALSE(findLabel(window, text(TaskText::IsComplete)));
+    receive(UiNotice::QuestStatus, typed(2, int(TaskStatus::Ready)));
+    EXPECT_TRUE(findLabel(window, text(TaskText::IsComplete)));
+    EXPECT_TRUE(findLabel(window, text(TaskText::IsRunning)));
+    EXPECT_EQ(findLabel(window, "Q1")->getColor(), Marigold);
+    EXPECT_EQ(findLabel(window, "Q2")->getColor(), Green);
+}
+
 TEST_F(QuestsTest, AHeadingCoversNoRowHoweverHighThatIs)
 {
     const std::string picture = Files::get().getWritablePath() + "taskItemTabUp.png";
