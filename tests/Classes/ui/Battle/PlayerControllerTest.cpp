@@ -219,13 +219,14 @@ TEST_F(PlayerControllerTest, CooldownsGoOnInTheNextRoom)
     }
 }
 
-TEST_F(PlayerControllerTest, ASkillThatTheHeroLacksEndsTheButtons)
+TEST_F(PlayerControllerTest, ASkillThatTheHeroLacksLeavesOnlyItsOwnPlaceEmpty)
 {
     addStack(Healing, 3);
     begin(Map::StoryDungeon, {Slash, Unlearnt, Rush, 0, 0, 0, Healing});
     EXPECT_NE(controller->getOperateButtonBySkillId(Slash), nullptr);
-    EXPECT_EQ(controller->getOperateButtonBySkillId(Rush), nullptr);
-    EXPECT_THAT(shown(), IsEmpty());
+    EXPECT_EQ(controller->getOperateButtonBySkillId(Unlearnt), nullptr);
+    EXPECT_NE(controller->getOperateButtonBySkillId(Rush), nullptr);
+    EXPECT_THAT(shown(), ElementsAre("3"));
     EXPECT_EQ(controller->onPSPOprateButtonClick(3), 0);
 }
 
