@@ -204,6 +204,23 @@ TEST_F(PlayerControllerTest, ACastCostsManaAndCoolsItsButton)
     EXPECT_FALSE(rush->isGray());
 }
 
+TEST_F(PlayerControllerTest, AButtonRestsUntilItIsNeitherGreyNorCooling)
+{
+    begin(Map::StoryDungeon);
+    OperateButton* rush = controller->getOperateButtonBySkillId(Rush);
+    notify(BattleNotice::SkillCooldown, Rush, 0);
+    for (int mana : {10, 100})
+    {
+        hero->setMP(mana);
+        EXPECT_FALSE(rush->isEnableTouch()) << mana;
+    }
+    hero->setMP(10);
+    wait(8.1f);
+    EXPECT_FALSE(rush->isEnableTouch());
+    hero->setMP(100);
+    EXPECT_TRUE(rush->isEnableTouch());
+}
+
 TEST_F(PlayerControllerTest, CooldownsGoOnInTheNextRoom)
 {
     addStack(Healing, 3);
