@@ -1,5 +1,8 @@
+#include "common/Texts.h"
 #include "engine/base/Clock.h"
 #include "game/scene/SceneNotices.h"
+#include "game/tables/DungeonTables.h"
+#include "game/tables/Table.h"
 #include "game/tables/Tables.h"
 #include "net/MessageIds.h"
 #include "proto/CopyResultProto.pb.h"
@@ -13,9 +16,11 @@
 #include "ui/Army/ArmyRecords.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyResurrection.h"
+#include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
 #include "ui/Copy/activities/FamHelper.h"
+#include "ui/Copy/maps/CopyShowTip.h"
 #include "ui/Copy/results/CopyResult.h"
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/Copy/sweeps/SweepRules.h"
@@ -158,6 +163,23 @@ TEST_F(Dungeons, TheEndOfASweepNeverStartsAnother)
     receive(UiNotice::FinishSweep);
     step();
     EXPECT_THAT(server.take(), ElementsAre());
+}
+
+TEST_F(Dungeons, ARefusedEntryLeavesNoStoryForAnotherDungeon)
+{
+    constexpr int WolfHollow = 10021;
+    World::getGameCopyMap().find(OldMill)->startStory = 1;
+    CopyShowTip* tip = CopyShowTip::create(OldMill, CopyScore::Unknown);
+    openInScene(tip);
+    step();
+    tapOn(findLabel(tip, text(CopyText::Enter)));
+    LoadingManager::Instance()->OnMsg(MessageId::EnterDungeon, 1);
+    for (const int entered : {WolfHollow, OldMill})
+    {
+        enterDungeon(entered);   // as the page of the nightmares does
+        LoadingManager::Instance()->OnMsg(MessageId::EnterDungeon, 0);
+        EXPECT_EQ(GameMediator::getInstance()->LoadStartStory(), entered == OldMill);
+    }
 }
 
 TEST_F(Dungeons, BoughtEntriesOfAnActivityShowWithTheNextPurchase)
