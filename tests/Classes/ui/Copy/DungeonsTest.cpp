@@ -5,6 +5,7 @@
 #include "game/tables/Table.h"
 #include "game/tables/Tables.h"
 #include "net/MessageIds.h"
+#include "proto/CopyClearProto.pb.h"
 #include "proto/CopyResultProto.pb.h"
 #include "proto/DailyCopyProto.pb.h"
 #include "proto/GetArmyMemberProto.pb.h"
@@ -22,8 +23,10 @@
 #include "ui/Copy/activities/FamHelper.h"
 #include "ui/Copy/maps/CopyShowTip.h"
 #include "ui/Copy/results/CopyResult.h"
+#include "ui/Copy/sweeps/ChapterSweep.h"
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/Copy/sweeps/SweepRules.h"
+#include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 #include <gmock/gmock.h>
@@ -163,6 +166,31 @@ TEST_F(Dungeons, TheEndOfASweepNeverStartsAnother)
     receive(UiNotice::FinishSweep);
     step();
     EXPECT_THAT(server.take(), ElementsAre());
+}
+
+TEST_F(Dungeons, ASweepOfAChapterGoesOnBehindWhatIsCleared)
+{
+    constexpr int Third = 70003;
+    player().level = 60;
+    player().playerVip = {.level = 6, .isVip = 1};   // a second for each
+    SentRequests& server = SentRequests::get();
+    proto::CopyClear::CopyClear round;
+    round.add_copyclearlist();
+    ChapterSweep* window = ChapterSweep::create(1, 2);
+    openInScene(window);
+    step();
+    for (const auto& [next, isCleared] : {std::pair{Third, false}, {Third, true}, {Third + 1, false}})
+    {
+        tapOn(findLabel(window, text(SweepText::Start)));
+        answer(MessageId::SweepChapter, UiNotice::SweepChapter);
+        server.take();
+        wait(1);
+        EXPECT_THAT(server.take(), Contains(requestOf(MessageId::ChapterSweepResult, next)));
+        if (isCleared) receive(UiNotice::ChapterSweepResult, round.SerializeAsString());
+        tapOn(findLabel(window, text(SweepText::StopChapter)));
+        answer(MessageId::StopSweep, UiNotice::StopSweep);
+        wait(1);   // a quick second tap wouldn't count
+    }
 }
 
 TEST_F(Dungeons, ARefusedEntryLeavesNoStoryForAnotherDungeon)
