@@ -17,7 +17,11 @@ public:
         BufferBase::onEnter();
         applyEffects(1);
     }
-    void onEnterAgain() override { m_elapsed = 0; }
+    void onEnterAgain() override
+    {
+        m_elapsed = 0;
+        applyEffects(1);
+    }
     void onExit() override { applyEffects(-1); }
 };
 

@@ -135,6 +135,7 @@ BufferBase* BufferManager::AddBuffer(BufferBase* buff, bool local)
     BufferBase* older = findBufferByType(slot);
     if (older && older->GetID() == buff->GetID() && older->isLocal() != local)
     {
+        older->onExit();   // some effects hold only on one side
         older->setLocal(local);
         older->map(*buff);
         older->onEnterAgain();

@@ -220,7 +220,7 @@ void TaskMediator::delTask(const CReadNetData& packet)
         m_task.delTaskIdAllVec(id);
     }
     displayTaskNpcIcon();
-    notify(GuideNotice::QuestListChanged);
+    announceChange();
 }
 
 void TaskMediator::onStatus(const CReadNetData& packet)

@@ -36,6 +36,7 @@ struct GetWorldBossInfo
     static GetWorldBossInfo& last();
 
     WorldBossInfo bossInfo;
+    int heroId = 0;   // to whom it was told
 
     void parser(const proto::getWorldBossInfo::GetWorldBossInfo& message);
 };

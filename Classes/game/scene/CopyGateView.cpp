@@ -46,7 +46,8 @@ bool CopyGateView::init(const CopyGateVo& gate)
     listen(UiNotice::SiegeReward, &CopyGateView::_onCityWarReward);
     if (!map || m_inSiege) return true;
     m_passage.onFailure({this, &CopyGateView::onFailure});
-    put(World::getInstance()->getScene(), GoSign::create());
+    m_sign = GoSign::create();
+    put(World::getInstance()->getScene(), m_sign.get());
     return true;
 }
 
@@ -69,6 +70,7 @@ void CopyGateView::onExit()
     Player* hero = Player::getLocalPlayer();
     if (hero && hero->GetTarget() == this) hero->SetTarget(nullptr);
     s_bTrigget = false;
+    if (m_sign) m_sign->removeFromParent();
     unscheduleUpdate();
     Node::onExit();
 }

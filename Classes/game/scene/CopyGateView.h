@@ -4,6 +4,7 @@
 #include "ui/widgets/notices/PendingReply.h"
 
 class Avatar;
+class GoSign;
 struct CopyGateVo;
 
 // Of a circle on the ground, which is half as high on the screen as it is wide.
@@ -34,6 +35,7 @@ private:
 
     int m_targetMap = 0;
     Avatar* m_figure = nullptr;
+    WeakPtr<GoSign> m_sign;   // in the scene
     bool m_inSiege = false;   // where a portal can be used again and again
     float m_waited = 0;       // seconds since it came, or since it last asked
     PendingReply m_passage;

@@ -67,7 +67,8 @@ void GameMediator::SetLoadStory(bool pending, int dungeonId)
 bool GameMediator::LoadStartStory()
 {
     const GameCopyData* dungeon = World::getGameCopyMap().find(m_startStoryDungeon);
-    if (!m_startStoryPending || !dungeon || dungeon->startStory <= 0) return false;
+    const bool isAnother = m_startStoryDungeon != player().lastCopyId;   // that one has refused the hero
+    if (!m_startStoryPending || isAnother || !dungeon || dungeon->startStory <= 0) return false;
     LoadStory(dungeon->startStory, &GameMediator::LoadCopyResourceCallBack);
     return true;
 }

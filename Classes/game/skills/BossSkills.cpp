@@ -189,10 +189,11 @@ void FogAttack::blow()
     if (!map) return;
     m_blown = true;
     float delay = 0;
+    m_struckFrom.fill({1800, 650});
     for (Node* cloud : m_clouds)
     {
         cloud->removeFromParent();   // it may still fly from a cast that was cut short
-        put(map, cloud).at(1800, 650).scale(0).z(1000);
+        put(map, cloud).at(m_struckFrom.front()).scale(0).z(1000);
         Action* flight =
             act::spawn({act::moveBy(0.8f, {-2000, -150}), act::scaleTo(0.5f, 2.8f), act::fadeTo(0.8f, 80)});
         cloud->runAction(act::sequence(
@@ -206,13 +207,16 @@ void FogAttack::update(float)
 {
     const auto isInFlight = [](const Node* cloud) { return cloud->getParent() != nullptr; };
     if (m_rotationDone && std::ranges::none_of(m_clouds, isInFlight)) return finish();
-    for (const Node* cloud : m_clouds)
+    for (std::size_t i = 0; i < m_clouds.size(); ++i)
     {
+        const Node* cloud = m_clouds[i];
         if (!m_blown || !isInFlight(cloud)) continue;
-        setAttackRect({0, 0, cloud->getContentSize().width, 2000});
+        const Point from = std::exchange(m_struckFrom[i], cloud->getPosition());
+        const float way = from.x - cloud->getPositionX();
+        setAttackRect({way / 2, 0, cloud->getContentSize().width + way, 2000});
         setAttackType(ByEffects);
         setAttackDir(Avatar::Left);
-        hitAt(cloud->getPosition());
+        hitAt(from);
     }
 }
 

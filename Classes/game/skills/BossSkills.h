@@ -70,6 +70,7 @@ private:
     void blow();
 
     std::array<RefPtr<Node>, 3> m_clouds;
+    std::array<Point, 3> m_struckFrom;   // where each was at its last blow
     bool m_blown = false, m_rotationDone = false;
 };
 

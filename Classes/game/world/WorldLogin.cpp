@@ -10,6 +10,7 @@
 #include "game/items/ItemAttribute.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
+#include "game/records/WorldBossRecords.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/SculptureModel.h"
@@ -44,6 +45,7 @@ void forgetFight()
     Player::setFightsAlone(false);
     CopyTitleView::clearCopyTime();
     GameMediator::getInstance()->SetLoadStory(false, 0);
+    if (GetWorldBossInfo::last().heroId != player().playerBaseId) GetWorldBossInfo::last() = {};
 }
 }
 

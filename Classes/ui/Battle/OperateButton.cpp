@@ -30,13 +30,18 @@ void OperateButton::onExit()
 void OperateButton::startCD(int seconds)
 {
     if (seconds < 1) return setGlay(false);
-    setEnableTouch(false);
     m_cooldown->start(seconds);
+    enableWhenReady();
+}
+
+void OperateButton::enableWhenReady()
+{
+    setEnableTouch(!m_grey && !m_cooldown->isCooling());
 }
 
 void OperateButton::onCooldownOver()
 {
-    setEnableTouch(true);
+    enableWhenReady();
     notify(BattleNotice::SkillCooldownOver);
 }
 
@@ -44,7 +49,7 @@ void OperateButton::setGlay(bool grey)
 {
     if (grey == m_grey) return;
     m_grey = grey;
-    setEnableTouch(!grey);
+    enableWhenReady();
     for (Node* picture : m_pictures) grey ? setShader_Gray(picture) : clearShader(picture);
 }
 

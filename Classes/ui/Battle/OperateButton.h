@@ -27,8 +27,6 @@ public:
 
     void setEventHandler(IOperateButtonHandler* handler) { m_handler = handler; }
     void startCD(int seconds);   // less than one only takes the grey away
-
-    // Grey and cooldown share one switch for touches: the end of either lets the button be pressed.
     void setGlay(bool grey);
     bool isGray() const { return m_grey; }
 
@@ -42,6 +40,7 @@ public:
 private:
     void setPressed(bool pressed);
     void onCooldownOver();
+    void enableWhenReady();
 
     std::vector<Node*> m_pictures;   // frame and icon
     Cooldown* m_cooldown = nullptr;

@@ -159,12 +159,9 @@ void PlayerController::initSkillView()
             const int count = World::getInstance()->getBackpackItemNum(setting.settingId);
             if (count > 0) items->addItem(setting.position - FirstItemPosition, setting.settingId, count);
         }
-        else if (setting.position >= BigPosition)
-        {
-            const SkillInfo* skill = m_hero->getSkillInfo(setting.settingId);
-            if (!skill) break;
+        else if (const SkillInfo* skill = m_hero->getSkillInfo(setting.settingId);
+                 skill && setting.position >= BigPosition)
             addSkillButton(setting.position, *skill);
-        }
     }
     greyWhatCostsTooMuch();
 }

@@ -51,6 +51,18 @@ ColorText statusOf(const PlayerTask& task)
         return {"", Sand};
     }
 }
+
+void writeWords(Node* row, const PlayerTask& task)
+{
+    const ColorText status = statusOf(task);
+    const auto write = [&](const std::string& words) { return outlined(words, 25, status.color, 2); };
+    const auto [width, height] = row->getContentSize();
+    row->removeChildByTag(WordsTag);
+    put(row, FittedLine::create(width - 2 * Margin, {write(task.baseTask.name), write(status.text)}))
+        .anchor(0, 0.5f)
+        .at(Margin, height / 2)
+        .tag(WordsTag);
+}
 }
 
 TaskMenu* TaskMenu::create(ETaskState state)
@@ -90,35 +102,30 @@ void TaskMenu::toggle(ETaskType type)
     layOut();
 }
 
-// The rows stay as they are while the same quests stand in them.
+// While the same quests stand in them the rows stay, which a finger may hold, and only their words change.
 void TaskMenu::fillRows(ETaskType type)
 {
     Column* rows = m_sections[type].rows;
     const std::vector<int>& ids = quests().getList(m_eTaskState, type);
-    if (std::ranges::equal(rows->getChildren(), ids, {}, [](Node* row) { return row->getTag(); })) return;
-
-    rows->removeAllChildren();
-    for (int id : ids)
-        if (const PlayerTask* task = quests().getData(id)) rows->append(Placed(createRow(*task)).tag(id));
+    if (!std::ranges::equal(rows->getChildren(), ids, {}, [](Node* row) { return row->getTag(); }))
+    {
+        rows->removeAllChildren();
+        for (int id : ids)
+            if (quests().getData(id)) rows->append(Placed(createRow(id)).tag(id));
+    }
+    for (Node* row : rows->getChildren())
+        if (const PlayerTask* task = quests().getData(row->getTag())) writeWords(row, *task);
     highlight(Marigold);
 }
 
-UIGButton* TaskMenu::createRow(const PlayerTask& task)
+UIGButton* TaskMenu::createRow(int playerTaskId)
 {
     const auto picture = [] {
         const auto [width, height] = pictureSize("taskItemTabUp.png", {424, 60});
         return orRoom(stretched("taskItemTabUp.png", {0.7f * width, 0}), {0.7f * width, height});
     };
     UIGButton* row = UIGButton::create(picture(), picture());
-    row->setClick({this, [this, id = task.playerTaskId] { select(id); }});
-
-    const ColorText status = statusOf(task);
-    const auto write = [&](const std::string& words) { return outlined(words, 25, status.color, 2); };
-    const auto [width, height] = row->getContentSize();
-    put(row, FittedLine::create(width - 2 * Margin, {write(task.baseTask.name), write(status.text)}))
-        .anchor(0, 0.5f)
-        .at(Margin, height / 2)
-        .tag(WordsTag);
+    row->setClick({this, [=, this] { select(playerTaskId); }});
     return row;
 }
 

@@ -28,7 +28,7 @@ private:
     void addSection(ETaskType type, int title);
     void toggle(ETaskType type);
     void fillRows(ETaskType type);
-    UIGButton* createRow(const PlayerTask& task);
+    UIGButton* createRow(int playerTaskId);
     void layOut();
     void updateTaskList();
     void select(int playerTaskId);

@@ -44,7 +44,7 @@ bool ChapterSweep::init(int chapter, int clearedCount)
 {
     if (!SweepWindow::init(555, titleOf(chapter), 25)) return false;
     m_chapter = chapter;
-    setCleared(clearedCount);
+    m_cleared = clearedCount;
 
     addExplanation(
         SweepText::AboutChapters,
@@ -70,7 +70,7 @@ void ChapterSweep::setOfflineData(const CReadNetData& packet)
     m_chapter = sweep.areaid();
     getTitle()->setText(titleOf(m_chapter));
     const int64_t place = int64_t(sweep.copyid()) - getFirstCopyId();
-    setCleared(place >= 0 && place <= MostOfAChapter ? int(place) : m_cleared);
+    if (place >= 0 && place <= MostOfAChapter) m_cleared = int(place);
     run(sweep.remaintime());
     m_rounds->append(sweep);
 }
@@ -78,12 +78,6 @@ void ChapterSweep::setOfflineData(const CReadNetData& packet)
 int ChapterSweep::getFirstCopyId() const
 {
     return m_chapter == 1 ? FirstOfFirstChapter : FirstOfSecondChapter;
-}
-
-void ChapterSweep::setCleared(int count)
-{
-    m_cleared = count;
-    m_nextCopyId = getFirstCopyId() + count;
 }
 
 int ChapterSweep::getTarget() const
@@ -150,7 +144,7 @@ void ChapterSweep::showCosts()
 {
     int64_t price = 0, silver = 0;
     for (int i = 0; i < getTarget() - m_cleared; ++i)
-        if (const NightmareCopy* nightmare = getSweepNightmareCopy(m_nextCopyId + i))
+        if (const NightmareCopy* nightmare = getSweepNightmareCopy(getFirstCopyId() + m_cleared + i))
         {
             price += nightmare->price;
             silver += nightmare->silver;
@@ -199,6 +193,7 @@ void ChapterSweep::run(int seconds)
     if (m_rounds) m_rounds->removeFromParent();
     m_rounds = put(this, SweepRounds::create(SweepText::Level, false));
 
+    m_nextCopyId = getFirstCopyId() + m_cleared;
     m_secondsLeft = std::max(seconds, 0);
     m_page->removeAllChildren();
     put(m_page, label(text(SweepText::ChapterTimeLeft), 18, Citron)).anchor(0, 1).at(340, 445);
@@ -232,7 +227,7 @@ void ChapterSweep::stop()
 void ChapterSweep::onEndedByServer()
 {
     ShowTexttip(text(SweepText::NewDay), Red);
-    setCleared(0);
+    m_cleared = 0;
     end();
 }
 

@@ -21,7 +21,6 @@ public:
 
 private:
     int getFirstCopyId() const;
-    void setCleared(int count);
     int getTarget() const;
     void setTarget(int count);
 
@@ -41,8 +40,8 @@ private:
     void end();
 
     int m_chapter = 1;
-    int m_cleared = 0;   // from the first on
-    int m_nextCopyId = 0;
+    int m_cleared = 0;      // from the first on
+    int m_nextCopyId = 0;   // for which it asks next while it sweeps
     int m_lastTarget = 0;
     int m_ordered = 0;   // so many nightmares, when the sweep was sent
     int m_secondsLeft = 0;

@@ -94,6 +94,23 @@ TEST_F(BufferManagerTest, ASlotHoldsOneBuffWhoseBonusEndsWithIt)
     EXPECT_THAT(heard.take(), testing::ElementsAre("UI 579 0"));
 }
 
+TEST_F(BufferManagerTest, WhatHoldsOnlyWhereItIsWorkedOutComesAndGoesWithThat)
+{
+    define(1, {"{'type':2,'param':{'skillId':10101,'baseHurt':10}}", Ten});
+    for (const bool first : {true, false})
+    {
+        for (const bool local : {first, !first, first, !first})
+        {
+            buffs->AddBuffer(1, local, 0);
+            EXPECT_EQ(buffs->alterSkillHurtValue(SkillId::Slash, 100), local ? 110 : 100) << first;
+            EXPECT_EQ(attack(), 110);
+        }
+        buffs->RemoveBuffer(buffs->findBufferByType(1));
+        EXPECT_EQ(buffs->alterSkillHurtValue(SkillId::Slash, 100), 100) << first;
+        EXPECT_EQ(attack(), 100);
+    }
+}
+
 TEST_F(BufferManagerTest, PassiveSkillsShapeTheSkillsThatAreCast)
 {
     define(

@@ -96,13 +96,14 @@ TEST_F(QuestsTest, TheWindowHighlightsTheQuestThatItShows)
     EXPECT_NE(findLabel(window, "Q1")->getColor(), Marigold);
 }
 
-TEST_F(QuestsTest, ARowKeepsItsQuestUntilAnotherTakesItsPlace)
+TEST_F(QuestsTest, WhatTheServerRemovesLeavesTheListAndTheTrackerAtOnce)
 {
+    const std::string goal = "\n(0/5)";
     list(TaskStatus::Running, {1, 2, 3});
     Node* window = openWindow(TaskView::create());
+    EXPECT_THAT(shownTexts(&bar()), Contains(goal));
     receive(UiNotice::QuestsRemoved, typed(1, 1));
-
-    tapOn(findLabel(window, "Q1"));
+    EXPECT_FALSE(findLabel(window, "Q1"));
     EXPECT_THAT(shownTexts(window), Not(Contains(testing::StartsWith("Story "))));
     tapOn(findLabel(window, "Q2"));
     EXPECT_THAT(shownTexts(window), Contains("Story 2"));
@@ -113,8 +114,22 @@ TEST_F(QuestsTest, ARowKeepsItsQuestUntilAnotherTakesItsPlace)
     successor.mutable_playertask()->mutable_basetask()->set_type(int(ETaskType::Branch));
     successor.mutable_playertask()->mutable_basetask()->set_name("Q4");
     receive(UiNotice::QuestTaken, successor.SerializeAsString());
-    EXPECT_FALSE(findLabel(window, "Q1"));
     EXPECT_TRUE(findLabel(window, "Q4"));
+
+    receive(UiNotice::QuestsRemoved, typed(3, 2, 3, 4));
+    EXPECT_THAT(shownTexts(&bar()), Not(Contains(goal)));
+}
+
+TEST_F(QuestsTest, ARowFollowsItsQuestsStatus)
+{
+    list(TaskStatus::Running, {1, 2});
+    Node* window = openWindow(TaskView::create());
+    EXPECT_FALSE(findLabel(window, text(TaskText::IsComplete)));
+    receive(UiNotice::QuestStatus, typed(2, int(TaskStatus::Ready)));
+    EXPECT_TRUE(findLabel(window, text(TaskText::IsComplete)));
+    EXPECT_TRUE(findLabel(window, text(TaskText::IsRunning)));
+    EXPECT_EQ(findLabel(window, "Q1")->getColor(), Marigold);
+    EXPECT_EQ(findLabel(window, "Q2")->getColor(), Green);
 }
 
 TEST_F(QuestsTest, AHeadingCoversNoRowHoweverHighThatIs)

@@ -1,4 +1,5 @@
 #include "game/actors/Monster.h"
+#include "game/marks/GoSign.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Npc.h"
 #include "game/scene/SceneNotices.h"
@@ -6,6 +7,7 @@
 #include "game/world/OwnPlayer.h"
 #include "game/world/SystemSetData.h"
 #include "proto/AddBattleMonster.pb.h"
+#include "proto/CopyGateProto.pb.h"
 #include "proto/InitBattleProto.pb.h"
 #include "proto/InitSceneProto.pb.h"
 #include "tests/FightStage.h"
@@ -95,6 +97,25 @@ TEST_F(Mediator, ADungeonNeedsPlayersAndSortsThemIntoCamps)
     const auto& players = mediator.getBattleInit().battlePlayerList;
     EXPECT_EQ(std::tie(players[0].isSameCamp, players[2].isSameCamp), std::tuple(false, true));
     EXPECT_NE(Map::getRunningInstance(), map);
+}
+
+TEST_F(Mediator, TheSignToAPortalGoesWithIt)
+{
+    enter(Map::StoryDungeon);
+    const auto countSigns = [] {
+        return std::ranges::count_if(World::getInstance()->getScene()->getChildren(), [](Node* child) {
+            return dynamic_cast<GoSign*>(child) != nullptr;
+        });
+    };
+    proto::copyGateProto::CopyGate gates;
+    for (int id : {1, 2}) gates.add_copygatelist()->set_gateid(id);
+    receive(NetNotice::AddGate, gates.SerializeAsString());
+    EXPECT_EQ(countSigns(), 2);
+    for (int left : {1, 0})
+    {
+        receive(NetNotice::RemoveGate, typed(left + 1));
+        EXPECT_EQ(countSigns(), left);
+    }
 }
 
 TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)

@@ -22,6 +22,7 @@
 #include "ui/Mall/Mall.h"
 #include "ui/Mining/MyMine.h"
 #include "ui/Mining/NewMineXmlData.h"
+#include "ui/WorldBoss/WorldBossUI.h"
 
 #include <gmock/gmock.h>
 
@@ -163,4 +164,23 @@ TEST_F(NextHero, DoesNotGoOnWithTheLastOnesFight)
         {"auto-fight", [] { Player::setFightsAlone(true); }, [] { return Player::fightsAlone(); }},
         cooldown("skill", Cooldowns::Skills),
     });
+}
+
+// He may have lost the connection in the fight, and goes on with it.
+TEST_F(NextHero, FightsTheWorldBossWithNoInspirationButHisOwn)
+{
+    proto::playerbase::PlayerBase hero;
+    GetWorldBossInfo info;
+    info.bossInfo.fightAdd = 30;
+    enterGame();
+    for (const auto& [next, bonus] : {std::pair{7, 30}, {8, 0}})
+    {
+        hero.set_playerbaseid(7);
+        reply(MessageId::EnterGame, hero);
+        WorldBossUI::create(info);
+        notify(WorldNotice::HeroLeft);
+        hero.set_playerbaseid(next);
+        reply(MessageId::EnterGame, hero);
+        EXPECT_EQ(GetWorldBossInfo::last().bossInfo.fightAdd, bonus) << next;
+    }
 }

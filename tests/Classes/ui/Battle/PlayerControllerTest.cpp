@@ -204,6 +204,23 @@ TEST_F(PlayerControllerTest, ACastCostsManaAndCoolsItsButton)
     EXPECT_FALSE(rush->isGray());
 }
 
+TEST_F(PlayerControllerTest, AButtonRestsUntilItIsNeitherGreyNorCooling)
+{
+    begin(Map::StoryDungeon);
+    OperateButton* rush = controller->getOperateButtonBySkillId(Rush);
+    notify(BattleNotice::SkillCooldown, Rush, 0);
+    for (int mana : {10, 100})
+    {
+        hero->setMP(mana);
+        EXPECT_FALSE(rush->isEnableTouch()) << mana;
+    }
+    hero->setMP(10);
+    wait(8.1f);
+    EXPECT_FALSE(rush->isEnableTouch());
+    hero->setMP(100);
+    EXPECT_TRUE(rush->isEnableTouch());
+}
+
 TEST_F(PlayerControllerTest, CooldownsGoOnInTheNextRoom)
 {
     addStack(Healing, 3);
@@ -219,13 +236,14 @@ TEST_F(PlayerControllerTest, CooldownsGoOnInTheNextRoom)
     }
 }
 
-TEST_F(PlayerControllerTest, ASkillThatTheHeroLacksEndsTheButtons)
+TEST_F(PlayerControllerTest, ASkillThatTheHeroLacksLeavesOnlyItsOwnPlaceEmpty)
 {
     addStack(Healing, 3);
     begin(Map::StoryDungeon, {Slash, Unlearnt, Rush, 0, 0, 0, Healing});
     EXPECT_NE(controller->getOperateButtonBySkillId(Slash), nullptr);
-    EXPECT_EQ(controller->getOperateButtonBySkillId(Rush), nullptr);
-    EXPECT_THAT(shown(), IsEmpty());
+    EXPECT_EQ(controller->getOperateButtonBySkillId(Unlearnt), nullptr);
+    EXPECT_NE(controller->getOperateButtonBySkillId(Rush), nullptr);
+    EXPECT_THAT(shown(), ElementsAre("3"));
     EXPECT_EQ(controller->onPSPOprateButtonClick(3), 0);
 }
 

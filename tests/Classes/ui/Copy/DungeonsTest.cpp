@@ -1,7 +1,11 @@
+#include "common/Texts.h"
 #include "engine/base/Clock.h"
 #include "game/scene/SceneNotices.h"
+#include "game/tables/DungeonTables.h"
+#include "game/tables/Table.h"
 #include "game/tables/Tables.h"
 #include "net/MessageIds.h"
+#include "proto/CopyClearProto.pb.h"
 #include "proto/CopyResultProto.pb.h"
 #include "proto/DailyCopyProto.pb.h"
 #include "proto/GetArmyMemberProto.pb.h"
@@ -13,12 +17,16 @@
 #include "ui/Army/ArmyRecords.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/Copy/CopyResurrection.h"
+#include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Copy/activities/CopyActivitiesPanel.h"
 #include "ui/Copy/activities/FamHelper.h"
+#include "ui/Copy/maps/CopyShowTip.h"
 #include "ui/Copy/results/CopyResult.h"
+#include "ui/Copy/sweeps/ChapterSweep.h"
 #include "ui/Copy/sweeps/CopySweep.h"
 #include "ui/Copy/sweeps/SweepRules.h"
+#include "ui/Copy/sweeps/SweepTexts.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 #include <gmock/gmock.h>
@@ -158,6 +166,48 @@ TEST_F(Dungeons, TheEndOfASweepNeverStartsAnother)
     receive(UiNotice::FinishSweep);
     step();
     EXPECT_THAT(server.take(), ElementsAre());
+}
+
+TEST_F(Dungeons, ASweepOfAChapterGoesOnBehindWhatIsCleared)
+{
+    constexpr int Third = 70003;
+    player().level = 60;
+    player().playerVip = {.level = 6, .isVip = 1};   // a second for each
+    SentRequests& server = SentRequests::get();
+    proto::CopyClear::CopyClear round;
+    round.add_copyclearlist();
+    ChapterSweep* window = ChapterSweep::create(1, 2);
+    openInScene(window);
+    step();
+    for (const auto& [next, isCleared] : {std::pair{Third, false}, {Third, true}, {Third + 1, false}})
+    {
+        tapOn(findLabel(window, text(SweepText::Start)));
+        answer(MessageId::SweepChapter, UiNotice::SweepChapter);
+        server.take();
+        wait(1);
+        EXPECT_THAT(server.take(), Contains(requestOf(MessageId::ChapterSweepResult, next)));
+        if (isCleared) receive(UiNotice::ChapterSweepResult, round.SerializeAsString());
+        tapOn(findLabel(window, text(SweepText::StopChapter)));
+        answer(MessageId::StopSweep, UiNotice::StopSweep);
+        wait(1);   // a quick second tap wouldn't count
+    }
+}
+
+TEST_F(Dungeons, ARefusedEntryLeavesNoStoryForAnotherDungeon)
+{
+    constexpr int WolfHollow = 10021;
+    World::getGameCopyMap().find(OldMill)->startStory = 1;
+    CopyShowTip* tip = CopyShowTip::create(OldMill, CopyScore::Unknown);
+    openInScene(tip);
+    step();
+    tapOn(findLabel(tip, text(CopyText::Enter)));
+    LoadingManager::Instance()->OnMsg(MessageId::EnterDungeon, 1);
+    for (const int entered : {WolfHollow, OldMill})
+    {
+        enterDungeon(entered);   // as the page of the nightmares does
+        LoadingManager::Instance()->OnMsg(MessageId::EnterDungeon, 0);
+        EXPECT_EQ(GameMediator::getInstance()->LoadStartStory(), entered == OldMill);
+    }
 }
 
 TEST_F(Dungeons, BoughtEntriesOfAnActivityShowWithTheNextPurchase)

@@ -42,6 +42,10 @@ protected:
         record.monsterAiList = {
             {.action = {.skillId = SkillId::Fist, .staticHurtPer = 10}, .condition = ofFist},
             {.action = {.skillId = SkillId::Stones}, .condition = ofStones}};
+        return wake(record);
+    }
+    static WorldBoss* wake(const BattleMonster& record)
+    {
         GameMediator::getInstance()->createMonster(record);
         WorldBoss::setRunAi(true);
         return GameMediator::getInstance()->getWorldBossMap()[BossId].get();
@@ -69,6 +73,22 @@ TEST_F(SiegeTest, TheBossCastsByItsTimersOneSkillAfterTheOther)
     wait(3);
     EXPECT_EQ(hero->getHP(), FullHp - FullHp / 10);
     EXPECT_EQ(castOf(boss), SkillId::Stones);
+}
+
+TEST_F(SiegeTest, NobodyStandsBetweenTwoStepsOfTheFog)
+{
+    BattleMonster record = recordOf(WorldBoss::StoneBoss, FullHp);
+    record.skillList = {infoOf(SkillId::Fog)};
+    record.skillList.front().condition = 0;
+    record.monsterAiList = {{.action = {.skillId = SkillId::Fog, .staticHurtPer = 10}, .condition = {}}};
+    for (float x = 300; x < 550; x += 25)
+    {
+        enter(Map::WorldBoss);
+        Player* hero = addPlayer(HeroId, {x, 150});
+        wake(record);
+        for (int tenth = 0; tenth < 80; ++tenth) step(0.1f);   // 250 points of their way each
+        EXPECT_LT(hero->getHP(), FullHp) << x;
+    }
 }
 
 TEST_F(SiegeTest, ADeadBossHurtsNobodyAndLeavesNoShadows)
