@@ -103,11 +103,10 @@ void Frames::awaitConnection() const
 
 bool Frames::next(bool painted)
 {
-    ++m_stepCount;
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
     if (m_fast) awaitConnection();
     const bool standsStill = m_fast && HttpClient::get().isBusy();
-    if (!standsStill) ++m_stepsUntold;
+    if (!standsStill) ++m_stepCount, ++m_stepsUntold;
     if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
 
     m_progress += m_rate;

@@ -31,8 +31,8 @@ public:
     void show(bool painted = false);   // until one has come
     void finish();                     // the same, unless the last step has brought it
     void pass(double seconds);
-    void skip(double seconds);   // without frames
-    int getStepCount() const { return m_stepCount; }
+    void skip(double seconds);                         // without frames
+    int getStepCount() const { return m_stepCount; }   // without those in which time stood still
 
     // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
     void touch(const std::function<void()>& deliver);
