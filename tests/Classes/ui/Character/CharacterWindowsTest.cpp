@@ -87,6 +87,21 @@ TEST_F(Character, ATitleIsChosenThoughTheWornOneIsInNoRow)
     titles.forgetPlayer();
 }
 
+TEST_F(Character, ATitleThatIsRefusedIsNoLongerMarked)
+{
+    CPlayerDesignation& titles = *world().GetPlayerDesignation();
+    for (int id : {2, 3, 4}) titles.SetPlayerSelDesignationIDTemp(id, true);
+    PendingReply::onReply(MessageId::WearTitle, 0);
+    receive(DesignationNotice::WearTitle, typed(2));
+    EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), 4);
+    for (int left : {1, 0})
+    {
+        PendingReply::onReply(MessageId::WearTitle, 38401);
+        EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), left ? 4 : 2);
+    }
+    titles.forgetPlayer();
+}
+
 TEST_F(Character, ASecondListReplacesTheSkillsForTheQuickSlots)
 {
     PlayerAttributePanel* panel = PlayerAttributePanel::create(PlayerPanelTag::Equipment);
