@@ -4,7 +4,9 @@
 #include "proto/GetAmuletShopProto.pb.h"
 #include "proto/GetFashionDressProto.pb.h"
 #include "proto/GetPlayerSkillProto.pb.h"
+#include "tests/Replies.h"
 #include "tests/WindowStage.h"
+#include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Culture/CultureTexts.h"
 #include "ui/Culture/PlayerCulturePanel.h"
@@ -100,6 +102,14 @@ TEST_F(Character, ATitleThatIsRefusedIsNoLongerMarked)
         EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), left ? 4 : 2);
     }
     titles.forgetPlayer();
+}
+
+TEST_F(Character, TheExperienceIsKeptUpToDate)
+{
+    openInScene(PlayerAttributePanel::create(PlayerPanelTag::Attributes));
+    reply(MessageId::Level, 60, 25.0, 200.0);
+    wait(0.6f);
+    EXPECT_EQ(timesShown(formatText(CharacterText::Experience, 25.0, 200.0, 12.5f) + "%)"), 1);
 }
 
 TEST_F(Character, ASecondListReplacesTheSkillsForTheQuickSlots)
