@@ -1,6 +1,7 @@
 #include "game/costumes/FashionDressManager.h"
 #include "game/items/ItemAttribute.h"
 #include "net/MessageIds.h"
+#include "proto/AddPlayerSkillProto.pb.h"
 #include "proto/GetAmuletShopProto.pb.h"
 #include "proto/GetFashionDressProto.pb.h"
 #include "proto/GetPlayerSkillProto.pb.h"
@@ -19,6 +20,7 @@
 #include "ui/Titles/CPlayerDesignation.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrame.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <gmock/gmock.h>
 
@@ -110,6 +112,18 @@ TEST_F(Character, TheExperienceIsKeptUpToDate)
     reply(MessageId::Level, 60, 25.0, 200.0);
     wait(0.6f);
     EXPECT_EQ(timesShown(formatText(CharacterText::Experience, 25.0, 200.0, 12.5f) + "%)"), 1);
+}
+
+TEST_F(Character, AnUpgradeLeavesTheGuideTheOtherSkills)
+{
+    openInScene(SkillPanel::create());
+    listSkills({Cleave, ThunderRush});
+    proto::addPlayerSkill::AddPlayerSkill upgraded;
+    upgraded.add_playerskill()->set_skillid(Cleave);
+    upgraded.mutable_playerskill(0)->set_skilllevel(2);
+    receive(UiNotice::UpgradeSkill, upgraded.SerializeAsString());
+    EXPECT_EQ(tutorial().GetSkillLevel(Cleave), 2);
+    EXPECT_EQ(tutorial().GetSkillLevel(ThunderRush), 1);
 }
 
 TEST_F(Character, ASecondListReplacesTheSkillsForTheQuickSlots)
