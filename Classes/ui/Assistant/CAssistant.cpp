@@ -239,7 +239,9 @@ void CAssistant::onTask(const CReadNetData& packet)
 
 void CAssistant::onVitality(const CReadNetData& packet)
 {
-    if (packet.read(m_vitality)) showVitality();
+    if (!packet.read(m_vitality)) return;
+    showVitality();
+    if (m_tiers->getChildrenCount() > 0) showTiers();   // which come with the first reply
 }
 
 void CAssistant::onClaimed(const CReadNetData& packet)

@@ -90,23 +90,29 @@ bool PlayerAttributeAttribute::init()
 
 void PlayerAttributeAttribute::addExperience()
 {
-    const PlayerAttribute& attribute = player().playerAttribute;
-    const float ratio =
-        attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
-
     const std::string groove = "PlayerAttribute/expBox.png";
     const Sprite* panel = orRoom(Sprite::create("PlayerAttribute/attributeBox1.png"), {442, 96});
     const Point foot{4 + panel->getContentSize().width / 2, 4 + 15};
     const float height = pictureSize(groove, {420, 28}).height;
     put(this, Sprite::create(groove)).anchor(0.5f, 0).at(foot);
-    if (Sprite* fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f))
-    {
+    m_experience.fill = put(this, Sprite::create("PlayerAttribute/expSlip.png")).anchor(0, 0.5f);
+    if (Sprite* fill = m_experience.fill)
         fill->setPosition(foot + Point{2 - fill->getContentSize().width / 2, height / 2 + 4});
-        fillTo(fill, std::min(ratio, 1.0f) * ExperienceLength);
-    }
+    m_experience.number =
+        put(this, label("", 18, {255, 96, 0})).anchor(0.5f, 0).at(foot + Point{0, height + 5});
+    showExperience();
+    schedule(&PlayerAttributeAttribute::showExperience, 0.5f);   // no notice tells of it
+}
+
+void PlayerAttributeAttribute::showExperience()
+{
+    const PlayerAttribute& attribute = player().playerAttribute;
+    const float ratio =
+        attribute.levelExp > 0 ? std::max(0.0, attribute.currentLevelExp / attribute.levelExp) : 0;
+    fillTo(m_experience.fill, std::min(ratio, 1.0f) * ExperienceLength);
     const std::string progress =
         formatText(CharacterText::Experience, attribute.currentLevelExp, attribute.levelExp, ratio * 100);
-    put(this, label(progress + "%)", 18, {255, 96, 0})).anchor(0.5f, 0).at(foot + Point{0, height + 5});
+    m_experience.number->setText(progress + "%)");
 }
 
 void PlayerAttributeAttribute::addGauges(const Rect& box)

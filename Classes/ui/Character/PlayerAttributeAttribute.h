@@ -20,9 +20,10 @@ private:
     };
 
     void addExperience();
+    void showExperience();
     void addGauges(const Rect& box);   // in the upper panel
     void showValues();
 
-    Gauge m_hp, m_mp;
+    Gauge m_experience, m_hp, m_mp;
     std::vector<Label*> m_rows;
 };

@@ -341,7 +341,7 @@ void PlayerAttributePlayer::onCostumes()
 void PlayerAttributePlayer::onStrength()
 {
     m_bStrongTipsShown = false;
-    NetMediator::getInstance()->sendPack(MessageId::StrongerTips, nullptr, true, 30);
+    askWithin(30, MessageId::StrongerTips);
 }
 
 void PlayerAttributePlayer::onStrengthRated()

@@ -198,10 +198,9 @@ bool CChatController::sendMsgToSever(const std::string& typed)
     if (typed.starts_with("gm -"))
         tellQuietly(MessageId::Chat, ServerChannel::GameMaster, typed);
     else if (model->channelType == ChatChannel::Private)
-        sendPrivate(model->parseSendStr(typed));
-    else if (!sendPublic(model->parseSendStr(typed)))
-        return false;
-    model->getSendItem().clear();
+        return sendPrivate(model->parseSendStr(typed));
+    else
+        return sendPublic(model->parseSendStr(typed));
     return true;
 }
 
@@ -218,11 +217,14 @@ bool CChatController::sendPublic(const std::string& line)
     return true;
 }
 
-void CChatController::sendPrivate(const std::string& line)
+bool CChatController::sendPrivate(const std::string& line)
 {
     const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
-    if (!contact) return ShowMsgBox(text(ChatText::NoContact), "", MsgBox::Ok);
-    tellQuietly(MessageId::Chat, ServerChannel::Private, contact->name, line);
+    if (contact)
+        tellQuietly(MessageId::Chat, ServerChannel::Private, contact->name, line);
+    else
+        ShowMsgBox(text(ChatText::NoContact), "", MsgBox::Ok);
+    return contact;
 }
 
 // The mini box and the banner

@@ -37,7 +37,7 @@ public:
     void onExit() override;
 
     // For the panel
-    bool sendMsgToSever(const std::string& typed);   // false: the player has to wait, and keeps his text
+    bool sendMsgToSever(const std::string& typed);   // false: it can't go, and he keeps his text
     void chatWithSomeBody(const clickNameData& player);
     void createChatRecord();
 
@@ -57,7 +57,7 @@ private:
     void closeBoardcastAndWidgetView();
     void removePanel();
     bool sendPublic(const std::string& line);
-    void sendPrivate(const std::string& text);
+    bool sendPrivate(const std::string& text);
     void askAboutContacts();
 
     std::unique_ptr<CChatModel> m_model;

@@ -3,8 +3,10 @@
 #include "common/Texts.h"
 #include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
+#include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
+#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "net/Requests.h"
 #include "ui/Chat/CChatMediator.h"
@@ -245,6 +247,14 @@ int CChatModel::calcItemLinkNum(const std::string& typed)
     if (typed.empty()) return 0;
     std::erase_if(m_sendItems, [&](const sendItemData& link) { return typed.find(link.text) == typed.npos; });
     return int(m_sendItems.size());
+}
+
+CChatModel::Draft CChatModel::draftOf(const std::string& typed)
+{
+    const bool isPrivate = channelType == ChatChannel::Private;
+    const ContactListCell* contact = isPrivate ? m_contacts.getCurrentChattingCell() : nullptr;
+    return {typed,      channelType, channelBtnType, player().playerBaseId, contact ? contact->id : 0,
+            m_sendItems};
 }
 
 // [Sword] goes out as [Sword#5012].

@@ -74,6 +74,7 @@ public:
     std::vector<sendItemData>& getSendItem() { return m_sendItems; }
     int calcItemLinkNum(const std::string& typed);   // forgets those that are no longer in it
     std::string parseSendStr(std::string typed) const;
+    Draft draftOf(const std::string& typed);   // with the items in it, and whom it is for
 
     void setDelegate(CChatModelDelegate* delegate) { m_delegate = delegate; }
     const WeakPtr<CChatModelDelegate>& getDelegate() const { return m_delegate; }

@@ -81,15 +81,7 @@ CChatView::~CChatView()
 void CChatView::keepDraft()
 {
     const std::string& line = m_inputBar->getLine();
-    if (line.empty()) return;
-    const ContactListCell* contact = m_model->getContacts().getCurrentChattingCell();
-    m_model->draft = {
-        line,
-        m_model->channelType,
-        m_model->channelBtnType,
-        player().playerBaseId,
-        contact ? contact->id : 0,
-        m_model->getSendItem()};
+    if (!line.empty()) m_model->draft = m_model->draftOf(line);
 }
 
 void CChatView::close()

@@ -1,12 +1,12 @@
 #include "ui/Chat/ChatInputBar.h"
 
+#include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Chat/CChatController.h"
-#include "ui/Chat/CChatModel.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/Pictures.h"
@@ -57,6 +57,7 @@ bool ChatInputBar::init(CChatModel& model)
     addChannelButtons();
     addActionButtons();
     setPrivate(false);
+    listen(UiNotice::Chat, &ChatInputBar::onReply);
     return true;
 }
 
@@ -145,7 +146,20 @@ void ChatInputBar::showChannelButtons()
 void ChatInputBar::sendMsgCallBack()
 {
     if (m_input->getTextContent().empty()) return ShowMsgBox(text(ChatText::NothingToSend), "", MsgBox::Ok);
-    if (CChatController::getInstance()->sendMsgToSever(m_input->getTextContent())) m_input->clearContent();
+    if (!CChatController::getInstance()->sendMsgToSever(m_input->getTextContent())) return;
+    m_sent = m_model->draftOf(m_input->getTextContent());
+    m_model->getSendItem().clear();
+    m_input->clearContent();
+}
+
+// A refused line comes back, unless he writes another one or to somebody else by now.
+void ChatInputBar::onReply(int error)
+{
+    if (!error) return;
+    const CChatModel::Draft sent = std::exchange(m_sent, {}), now = m_model->draftOf(getLine());
+    if (!now.text.empty() || now.channel != sent.channel || now.contactId != sent.contactId) return;
+    m_model->getSendItem() = sent.items;
+    write(sent.text);
 }
 
 // Faces and items

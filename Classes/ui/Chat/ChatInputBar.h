@@ -1,10 +1,9 @@
 #pragma once
 
 #include "ui/Backpack/MiniBackpackView.h"
-#include "ui/Chat/ChatData.h"
+#include "ui/Chat/CChatModel.h"
 #include "ui/widgets/frames/GameWindow.h"
 
-class CChatModel;
 class InputTextField;
 
 // Where the player writes his line, with the buttons for its channel, for faces and items, and to send it.
@@ -29,6 +28,7 @@ private:
     void channelBtnCallBack(ChannelBtn button);
     void showChannelButtons();
     void sendMsgCallBack();
+    void onReply(int error);
 
     void openFaceIconCallBack();
     void openMiniBackpackCallBack();
@@ -39,6 +39,7 @@ private:
     CChatModel* m_model = nullptr;   // which outlasts the panel
     Node *m_background = nullptr, *m_inputFrame = nullptr, *m_actions = nullptr, *m_channels = nullptr;
     InputTextField* m_input = nullptr;
+    CChatModel::Draft m_sent;   // the last line, which the server may refuse
     WeakPtr<Node> m_drawer;
     bool m_showsFaces = false, m_isDroppedDown = false;
 };

@@ -9,6 +9,7 @@
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
+#include "game/vip/VIPMediator.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
@@ -56,7 +57,7 @@ ScenePlayer heroIn(const SceneInit& scene)
         .occupation = hero.occupation,
         .sex = hero.sex,
         .level = hero.level,
-        .vip = hero.playerVip.isVip ? hero.playerVip.level : 0,
+        .vip = getPlayerVipLevel(),
         .fight = hero.playerAttribute.fight,
         .rank = hero.militaryRank,
         .nickName = hero.nickName,

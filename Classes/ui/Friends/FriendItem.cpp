@@ -1,6 +1,7 @@
 #include "ui/Friends/FriendItem.h"
 
 #include "common/Texts.h"
+#include "net/MessageIds.h"
 #include "ui/Friends/FriendMediator.h"
 #include "ui/Friends/FriendNotices.h"
 #include "ui/Friends/FriendTexts.h"
@@ -91,8 +92,7 @@ void FriendItem::requestAdd(FRIENDFLAG toList)
 
 void FriendItem::addButtonCallBack(UIGButton* button)
 {
-    requestAdd(FRIENDFLAG_GOOD);
-    button->setEnableTouch(false, true);
+    if (m_adding.begin(MessageId::AddFriend, button)) requestAdd(FRIENDFLAG_GOOD);
 }
 
 void FriendItem::moveBlackButtonCallBack(UIGButton*)

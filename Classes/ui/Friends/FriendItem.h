@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "ui/Friends/Friend.h"
 #include "ui/Friends/PlayerSummary.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 class UIGButton;
 
@@ -29,4 +30,5 @@ private:
 
     FRIENDFLAG m_list = FRIENDFLAG_GOOD;
     PlayerSummary m_player;
+    PendingReply m_adding;
 };

@@ -46,7 +46,6 @@ bool FriendList::init()
 {
     if (!PlayerPage::init(FRIENDFLAG_GOOD)) return false;
     addFriendButton();
-    followFriends();
     reload();
     return true;
 }
@@ -65,7 +64,6 @@ bool FriendBlackList::init()
 {
     if (!PlayerPage::init(FRIENDFLAG_BLACK)) return false;
     addFriendButton();
-    followFriends();
     reload();
     return true;
 }

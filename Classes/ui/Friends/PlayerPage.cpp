@@ -33,6 +33,8 @@ bool PlayerPage::init(FRIENDFLAG list)
     put(this, m_list).at(BottomBar.x, BottomBar.top() + 4).click(this, &PlayerPage::onRow);
     m_details = put(this, Node::create());
     listen(FriendNotice::RowChosen, &PlayerPage::chosseFriend);
+    listen(FriendNotice::Added, &PlayerPage::reload);
+    listen(FriendNotice::Deleted, &PlayerPage::reload);
     return true;
 }
 
@@ -55,12 +57,6 @@ void PlayerPage::addFriendButton()
     const float countX = add.x + 2 * add.width + 30;
     m_count = label("", 20);
     put(this, FittedLine::create(BottomBar.right() - 5 - countX, {m_count})).anchor(0, 0.5f).at(countX, y);
-}
-
-void PlayerPage::followFriends()
-{
-    listen(FriendNotice::Added, &PlayerPage::reload);
-    listen(FriendNotice::Deleted, &PlayerPage::reload);
 }
 
 void PlayerPage::reload()

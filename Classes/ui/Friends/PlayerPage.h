@@ -19,7 +19,6 @@ protected:
     virtual std::vector<PlayerSummary> getPlayers() const = 0;
 
     void addFriendButton();   // with the count
-    void followFriends();     // renews the list whenever somebody is added or deleted
     void reload();
 
 private:

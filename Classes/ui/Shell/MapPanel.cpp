@@ -90,6 +90,7 @@ void MapPanel::onTown(int index)
 
 void MapPanel::walkTo(int index)
 {
+    m_hasArrived = false;
     if (!m_pPlayerMarker) return playerMoveOver(index);
     m_pPlayerMarker->move(Towns[index].place, {this, [=, this] { playerMoveOver(index); }});
 }
@@ -99,11 +100,21 @@ void MapPanel::playerMoveOver(int index)
     if (Towns[index].mapId == player().sceneId)
         close();
     else
+    {
+        m_hasArrived = true;
         ask(MessageId::ChangeMap, Towns[index].mapId);
+    }
 }
 
 void MapPanel::close()
 {
     giveUpJourney();
     GameWindow::close();
+}
+
+// A reward may take its place on the way.
+void MapPanel::onExit()
+{
+    if (!m_hasArrived) giveUpJourney();
+    GameWindow::onExit();
 }

@@ -13,6 +13,7 @@ public:
     bool init(int targetMapId);
     static int getMapPosIndex(int mapId);   // the first town for all other maps
     void close() override;
+    void onExit() override;
 
 private:
     void addTown(int index);
@@ -23,4 +24,5 @@ private:
 
     UIPlayer* m_pPlayerMarker = nullptr;
     int m_target = -1;   // where a quest leads him
+    bool m_hasArrived = false;
 };

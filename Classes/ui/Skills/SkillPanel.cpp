@@ -15,13 +15,12 @@
 
 namespace
 {
-void updateTutorial(const std::vector<SkillProtos>& skills)
+void updateTutorial(const std::map<int, SkillProtos>& skills)
 {
     tutorial().ClearSkillLevel();
     {
         const SuspendedGuide quiet;
-        for (const SkillProtos& skill : skills)
-            tutorial().TransferSkillLevel(skill.skillId, skill.skillLevel);
+        for (const auto& [id, skill] : skills) tutorial().TransferSkillLevel(id, skill.skillLevel);
     }
     tutorial().ReciveMsg(ConditionType_Enum::SkillLevels);
 }
@@ -67,21 +66,19 @@ void SkillPanel::replaceSkills(const std::vector<SkillProtos>& skills)
 
 void SkillPanel::getNetSkillProtos(const CReadNetData& packet)
 {
-    const std::vector<SkillProtos> skills = readSkills(packet);
-    replaceSkills(skills);
-    updateTutorial(skills);
+    replaceSkills(readSkills(packet));
+    updateTutorial(m_mapSkillProtos);
     if (!m_pSkillView) m_pSkillView = put(this, SkillView::create(this, player().occupation));
 }
 
 void SkillPanel::getNetSkillUpgrade(const CReadNetData& packet)
 {
-    const std::vector<SkillProtos> changed = readSkills(packet);
-    for (const SkillProtos& skill : changed) m_mapSkillProtos[skill.skillId] = skill;
+    for (const SkillProtos& skill : readSkills(packet)) m_mapSkillProtos[skill.skillId] = skill;
     {
         const SuspendedGuide quiet;
         notify(SkillNotice::SkillsChanged);
     }
-    updateTutorial(changed);
+    updateTutorial(m_mapSkillProtos);
     ShowTexttip(text(SkillText::Upgraded), Green);
 }
 

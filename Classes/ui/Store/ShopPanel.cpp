@@ -69,12 +69,12 @@ bool ShopPanel::init(int storeId)
         {text(StoreText::Goods), text(StoreText::BuyBack)}, {.gap = 23, .caption = {25, Pale, Pale, 7, 0}});
     put(this, m_tabs).at(451, 562).click(this, &ShopPanel::onActiveNotify);
 
-    listen(m_kind->changeNotice, &ShopPanel::recolorPrices);
     listen(BackpackNotice::ItemDraggedOut, &ShopPanel::get_bag_drag_item);
     listen(BackpackNotice::ItemChosen, &ShopPanel::get_bag_sell_item);
     listen(BackpackNotice::GoodsInBag, &ShopPanel::get_shop_out_sell_item);
     listen(UiNotice::RepurchaseItemAdded, &ShopPanel::get_shop_repurchase_add);
     listen(UiNotice::RepurchaseItemRemoved, &ShopPanel::get_shop_repurchase_del);
+    scheduleUpdate();
     return true;
 }
 

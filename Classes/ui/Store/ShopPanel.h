@@ -26,6 +26,8 @@ public:
     void repurchaseItems(int playerItemId);
     void tipButton1(Tooltip* tooltip);
 
+    void update(float) override { m_goods->updateCells(); }   // prices are red while he is short of it
+
 private:
     enum Tab
     {
@@ -37,7 +39,6 @@ private:
     void addToTutorial();
     int getGuideWindow() const;
     void onActiveNotify(int tab);
-    void recolorPrices() { m_goods->updateCells(); }
 
     void openPicker(const ArticleContent& goods);
     void closePicker();

@@ -1,6 +1,5 @@
 #include "ui/Store/StoreKinds.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
 #include "game/items/ItemInfo.h"
 #include "game/records/PlayerData.h"
@@ -109,11 +108,11 @@ constexpr auto arenaGoods = goodsInExchange<&StoreData::arenaGoods, EItemType::E
 constexpr auto warSoulGoods = goodsInExchange<&StoreData::zhanHunGoods, EItemType::Property>;
 
 constexpr StoreKind Kinds[] = {
-    {StoreData::Normal, 0, "silverSmall.png", goodsForSilver, nullptr, UiNotice::Silver, putMoney},
-    {StoreData::Special, 3, "specialPropSmall.png", specialGoods, laier, UiNotice::BuyItem, putLaier},
-    {StoreData::Arena, 4, "warPointSmall.png", arenaGoods, warPoints, UiNotice::ArenaPoints, putWarPoints},
-    {StoreData::WarSoul, 5, "zhanHunSmall.png", warSoulGoods, warSouls, UiNotice::SkillPoints, putWarSouls},
-    {StoreKind::Samsung, 6, "specialPropSmall.png", specialGoods, laier, UiNotice::BuyItem, putLaier},
+    {StoreData::Normal, 0, "silverSmall.png", goodsForSilver, nullptr, putMoney},
+    {StoreData::Special, 3, "specialPropSmall.png", specialGoods, laier, putLaier},
+    {StoreData::Arena, 4, "warPointSmall.png", arenaGoods, warPoints, putWarPoints},
+    {StoreData::WarSoul, 5, "zhanHunSmall.png", warSoulGoods, warSouls, putWarSouls},
+    {StoreKind::Samsung, 6, "specialPropSmall.png", specialGoods, laier, putLaier},
 };
 }
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "common/Notices.h"
 #include "ui/widgets/items/ArticleBox.h"
 
 struct StoreData;
@@ -18,8 +17,7 @@ struct StoreKind
     int purchaseKind;   // for the server; 0: the item's type
     const char* priceIcon;
     Articles (*getGoods)(const StoreData& store);
-    int (*getOwned)();           // of its currency; null for silver, of which no price warns
-    UiNotice::Id changeNotice;   // when that has changed
+    int (*getOwned)();   // of its currency; null for silver, of which no price warns
     void (*putPurse)(Node* panel);
 };
 

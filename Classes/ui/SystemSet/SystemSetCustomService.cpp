@@ -107,8 +107,13 @@ void SystemSetCustomService::addButton(int caption, float x, Handler<UIGButton*>
 void SystemSetCustomService::send()
 {
     if (m_input->getContentLength() == 0) return ShowTexttip(text(ErrorText::QuestionEmpty), Red);
-    tell(MessageId::AskQuestion, m_input->getTextContent(), std::string(getDeviceModel()));
+    if (!m_sending.begin(MessageId::AskQuestion)) return;
+    const std::string question = m_input->getTextContent();
+    m_sending.onFailure({this, [=, this] {
+                             if (m_input->getContentLength() == 0) m_input->setText(question);
+                         }});
     m_input->clearContent();
+    tell(MessageId::AskQuestion, question, std::string(getDeviceModel()));
 }
 
 void SystemSetCustomService::askForAnswers()

@@ -2,7 +2,6 @@
 
 #include "game/guide/GuideResultManager.h"
 #include "net/Requests.h"
-#include "ui/widgets/notices/LoadingManager.h"
 
 ActivityController* ActivityController::create()
 {
@@ -14,13 +13,11 @@ bool ActivityController::init()
     if (!ActivityView::init()) return false;
     tutorial().AddUI(this, GuideWindow::ActivityList);
     announceEnd();
-    tell(MessageId::ActivityList);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ActivityList, 20);
+    askWithin(20, MessageId::ActivityList);
     return true;
 }
 
 void ActivityController::sendClaim(int activityId, const ActivityReward& tier)
 {
-    tell(MessageId::ActivityReward, activityId, tier.value, tier.number);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ActivityReward, 12);
+    askWithin(12, MessageId::ActivityReward, activityId, tier.value, tier.number);
 }

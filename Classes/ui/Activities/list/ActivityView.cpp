@@ -22,7 +22,18 @@ bool ActivityView::init()
 
 void ActivityView::onInitView()
 {
-    if (m_tabs) return;
+    if (!m_tabs) addPage();
+    std::vector<int> ids;
+    for (const ActivityListData& activity : m_model.activities) ids.push_back(activity.id);
+    m_tabs->setRecords(ids);
+    if (m_tabs->getChosenId()) return onActivityChanged(*m_tabs->getChosenId());
+    if (ids.empty()) return;
+    select(m_model.activities.front());
+    if (m_wantedType) excuteSelectActivity(*m_wantedType);
+}
+
+void ActivityView::addPage()
+{
     const auto [width, height] = getContentSize();
     Sprite* tabs = orRoom(Sprite::create("commonBG02.png"), {233, 480});
     const Size board = tabs->getContentSize();
@@ -40,13 +51,6 @@ void ActivityView::onInitView()
     put(this, m_tabs)
         .at(x - 10 - board.width, top - board.height + 15)
         .click(this, &ActivityView::showActivity);
-
-    std::vector<int> ids;
-    for (const ActivityListData& activity : m_model.activities) ids.push_back(activity.id);
-    m_tabs->setRecords(ids);
-    if (ids.empty()) return;
-    select(m_model.activities.front());
-    if (m_wantedType) excuteSelectActivity(*m_wantedType);
 }
 
 void ActivityView::excuteSelectActivity(int type)

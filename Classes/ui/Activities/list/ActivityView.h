@@ -17,6 +17,7 @@ private:
     virtual void sendClaim(int activityId, const ActivityReward& tier) = 0;
 
     void onInitView();
+    void addPage();
     void select(const ActivityListData& activity);
     void fillTab(ListRow* row, int activityId);
     void showActivity(int activityId);

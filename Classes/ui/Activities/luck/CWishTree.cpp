@@ -18,7 +18,6 @@
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/figures/Flipbook.h"
 #include "ui/widgets/notices/BriefTip.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
 
@@ -235,8 +234,7 @@ void CWishTree::offerToClearRest()
 void CWishTree::clearRest()
 {
     if (restLeft() <= 0) return showBriefTip(text(WishText::RestIsOver), Green);
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ClearCooldown, 30);
-    tell(MessageId::ClearCooldown, WishTreeCooldown);
+    askWithin(30, MessageId::ClearCooldown, WishTreeCooldown);
 }
 
 void CWishTree::onResult(const CReadNetData& packet)

@@ -7,7 +7,6 @@
 #include "net/Requests.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/ColorLabel.h"
 #include "ui/widgets/texts/Line.h"
@@ -23,8 +22,7 @@ int& luckPoints()
 
 void buy(int boxId)
 {
-    LoadingManager::Instance()->Enter(nullptr, MessageId::ExchangeTreasure, 20);
-    tell(MessageId::ExchangeTreasure, boxId);
+    askWithin(20, MessageId::ExchangeTreasure, boxId);
 }
 }
 

@@ -5,9 +5,9 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/GetPlayerArmySkillListProto.pb.h"
+#include "ui/Army/ArmyNotices.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
-#include "ui/Army/station/ArmySkillTip.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/UIGPageView.h"
@@ -61,6 +61,7 @@ bool ArmyLibrary::init(Army* army)
 
     listen(UiNotice::ArmySkills, &ArmyLibrary::onSkills);
     listen(UiNotice::UpgradeArmySkill, &ArmyLibrary::onSkills);
+    listen(ArmyNotice::Changed, &ArmyLibrary::renewSkills);
     askAndHide(MessageId::ArmySkills);
     return true;
 }
@@ -68,6 +69,12 @@ bool ArmyLibrary::init(Army* army)
 void ArmyLibrary::onBuilt()
 {
     m_level->setText(text(ArmyText::LibraryLevel) + std::to_string(getState().level));
+    renewSkills();
+}
+
+void ArmyLibrary::renewSkills()
+{
+    if (m_pages && m_means != getMeans()) updateSkill();
 }
 
 void ArmyLibrary::onSkills(const CReadNetData& packet)
@@ -86,6 +93,7 @@ int ArmyLibrary::getSkillLv(int skillId) const
 
 void ArmyLibrary::updateSkill()
 {
+    m_means = getMeans();
     const int page = m_pages ? m_pages->getPageIndex() : 0;
     m_display->removeAllChildren();
     putScrolling(m_display, {29, 29, 150, 282}, createBonuses(), false);
@@ -137,12 +145,11 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
     const Rect ring{0, height - size.height - 3, size.width, size.height};
     const Point middle{ring.width / 2, ring.middle().y};
     const int level = getSkillLv(skill.sType);
-    const ArmySkillTip::Means means{getState().level, m_army->getMembership().useContribute};
 
     // Its plate lies over the next row, and the button that raises it over the next skill.
     Node* cell = putBox(page, {corner.x, corner.y, width, height}, frame).z(-place);
     put(cell, Sprite::create(disc)).at(middle);
-    auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, means)); };
+    auto showTip = [=, this] { open(ArmySkillTip::create(corner + middle, skill, level, m_means)); };
     put(cell, UIGButton::create(getSkillSpriteIcon(skill.icon)))
         .anchor(0.5f, 0.5f)
         .at(middle)
@@ -155,7 +162,7 @@ void ArmyLibrary::addSkill(Node* page, const ArmySkill& skill, int place)
     caption(plate, formatText("%d/%d", level, skill.levels.size()), 20, Honey);
 
     const ArmySkillData* next = rowOfLevel(skill.levels, int64_t(level) + 1);
-    if (next && means.libraryLevel >= next->needTSGLev && means.contribution >= next->needGongXian)
+    if (next && m_means.libraryLevel >= next->needTSGLev && m_means.contribution >= next->needGongXian)
         put(cell, button(
                       "skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this,
                       [=, this] { askToLearn(skill); }))

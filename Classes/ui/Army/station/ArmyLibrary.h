@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/Army/station/ArmyBuildingWindow.h"
+#include "ui/Army/station/ArmySkillTip.h"
 
 class CReadNetData;
 class UIGPageView;
@@ -18,12 +19,15 @@ public:
 private:
     void onBuilt() override;
     void onSkills(const CReadNetData& packet);
+    void renewSkills();   // when he can afford others
+    ArmySkillTip::Means getMeans() const { return {getState().level, m_army->getMembership().useContribute}; }
     Node* createBonuses() const;
     Node* createPage(std::size_t first, std::size_t count);
     void addSkill(Node* page, const ArmySkill& skill, int place);
     void askToLearn(const ArmySkill& skill);
 
     GetPlayerArmySkillList m_learnt;
+    ArmySkillTip::Means m_means{};   // as they are shown
     Label* m_level = nullptr;
     Node* m_display = nullptr;
     UIGPageView* m_pages = nullptr;

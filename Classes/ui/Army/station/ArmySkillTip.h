@@ -11,6 +11,7 @@ public:
     struct Means
     {
         int libraryLevel, contribution;
+        bool operator==(const Means&) const = default;
     };
 
     static ArmySkillTip* create(Point point, const ArmySkill& skill, int level, Means means);

@@ -1,6 +1,7 @@
 #include "ui/BlacksmithShop/parts/RerollFlow.h"
 
 #include "game/items/xilianHelper.h"
+#include "net/MessageIds.h"
 #include "ui/BlacksmithShop/parts/SmithPieces.h"
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -23,6 +24,7 @@ RerollFlow* RerollFlow::create(Host* host, Caution caution)
     RerollFlow* flow = created(new RerollFlow);
     flow->m_host = host;
     flow->m_caution = caution;
+    flow->m_roll.onFailure({flow, &RerollFlow::endAutomatic});
     return flow;
 }
 
@@ -31,7 +33,9 @@ bool RerollFlow::isGoldNotLock(const std::vector<PlayerEquipViceProp>& propertie
     const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
     if (!item) return false;
     const auto& present = item->playerEquipProp.vicePropertyList;
-    for (std::size_t row = 0; row < std::min(present.size(), properties.size()); ++row)
+    const bool isTab = m_caution == Caution::AsksForStonesOnly;   // which leaves out what it doesn't show
+    const std::size_t limit = isTab ? RerollRows : present.size();
+    for (std::size_t row = 0; row < std::min({present.size(), properties.size(), limit}); ++row)
         if (isTopProperty(properties[row]) && !present[row].isLock) return true;
     return false;
 }
@@ -105,11 +109,15 @@ void RerollFlow::tick(float seconds)
     m_armedFor += seconds;
     if (!m_armed || m_armedFor <= PauseSeconds) return;
     m_armed = false;
-    if (const ITEM_ATTRIBUTE* item = m_host->getRerollItem()) m_host->sendReroll(*item, false);
+    const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
+    if (!item) return;
+    m_roll.begin(MessageId::RerollProperties);
+    m_host->sendReroll(*item, false);
 }
 
 void RerollFlow::onResult(const std::vector<PlayerEquipViceProp>& result)
 {
+    m_roll.end();
     if (!m_automatic) return;
     if (!isGoldNotLock(result)) return payForNextRoll();
     showNotice(text(SmithText::TopPropertyFound));

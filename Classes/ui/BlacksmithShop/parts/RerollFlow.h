@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "game/items/ItemAttribute.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 struct RerollPrice
 {
@@ -41,6 +42,7 @@ public:
     void beginAutomatic();
     void endAutomatic();
     bool isAutomatic() const { return m_automatic; }
+    bool awaitsResult() const { return m_roll.isPending(); }   // of the automatic
     void onResult(const std::vector<PlayerEquipViceProp>& result);
 
     // A top property stands in a row that the item hasn't locked.
@@ -57,6 +59,7 @@ private:
     Caution m_caution{};
     bool m_automatic = false, m_armed = false, m_buysStones = false;
     float m_armedFor = 0;
+    PendingReply m_roll;
 };
 
 int countLocks(const ITEM_ATTRIBUTE& item);   // among the rows that the windows show

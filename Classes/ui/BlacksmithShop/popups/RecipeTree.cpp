@@ -98,13 +98,15 @@ void RecipeTree::showAll(const SynthesisData& materials)
     refereshContainer();
 }
 
-void RecipeTree::showMakeable(const SynthesisData& materials)
+void RecipeTree::showMakeable(const SynthesisData& materials, const CombineData* chosen)
 {
     forEachRecipe([&](const CombineData& recipe, SynthesisStatus kind) {
         if (materials.getItemCanSynthesis(recipe) > 0) addRecipe(getRootNode(), recipe, kind);
     });
     refereshData(materials);
-    if (!m_recipes.empty()) reveal(m_recipes.front().node);
+    if (m_recipes.empty()) return;
+    const auto row = std::ranges::find(m_recipes, chosen, &Row::recipe);
+    reveal((row == m_recipes.end() ? m_recipes.front() : *row).node);
 }
 
 void RecipeTree::addRecipe(TreeNode* parent, const CombineData& recipe, SynthesisStatus kind)

@@ -42,7 +42,7 @@ public:
     static RecipeTree* create(Choice choice);
 
     void showAll(const SynthesisData& materials);
-    void showMakeable(const SynthesisData& materials);   // and chooses the first
+    void showMakeable(const SynthesisData& materials, const CombineData* chosen = nullptr);   // or the first
     void refereshData(const SynthesisData& materials);
     void chooseByMaterial(int itemId);   // the first recipe that takes it
 

@@ -121,6 +121,7 @@ void SynthesisPanel::addRecipes()
 void SynthesisPanel::onlyMakeableChanged()
 {
     const bool onlyMakeable = m_onlyMakeable->isCheck();
+    const CombineData* chosen = m_makeable ? m_recipe : nullptr;   // stays so when the list is renewed
     m_tree->setVisible(!onlyMakeable);
     if (RecipeTree* old = std::exchange(m_makeable, nullptr))
     {
@@ -130,7 +131,7 @@ void SynthesisPanel::onlyMakeableChanged()
     if (!onlyMakeable) return m_tree->resetNode();
 
     m_makeable = put(this, RecipeTree::create({this, &SynthesisPanel::setCurCombinData})).at(499, 77);
-    m_makeable->showMakeable(m_owned);
+    m_makeable->showMakeable(m_owned, chosen);
 }
 
 // The chosen recipe

@@ -211,6 +211,12 @@ void XilianAgainPanel::giveUpResult(std::function<void()> then)
     CheckChain(this).confirmIf(isPrecious, text(SmithText::DropTopProperty)).then(std::move(then));
 }
 
+void XilianAgainPanel::onAutomatic(bool running)
+{
+    const bool hasResult = !m_result.empty() || m_flow->awaitsResult();
+    setStatus(running ? Automatic : hasResult ? ResultWaits : Idle);
+}
+
 void XilianAgainPanel::sendReroll(const ITEM_ATTRIBUTE& item, bool wait)
 {
     m_rolledId = item.playerItemId;

@@ -49,7 +49,7 @@ private:
     ITEM_ATTRIBUTE* getRerollItem() const override;
     RerollPrice getRerollPrice() const override;
     void sendReroll(const ITEM_ATTRIBUTE& item, bool wait) override;
-    void onAutomatic(bool running) override { setStatus(running ? Automatic : ResultWaits); }
+    void onAutomatic(bool running) override;
 
     RerollFlow* m_flow = nullptr;
     BlacksmithEquipScrollFrame* m_grid = nullptr;

@@ -1,5 +1,6 @@
 #include "ui/Copy/sweeps/SweepRules.h"
 
+#include "game/vip/VIPMediator.h"
 #include "game/world/OwnPlayer.h"
 
 namespace
@@ -9,7 +10,7 @@ constexpr int Minute = 60;
 
 bool hasFastSweep(FastFrom level)
 {
-    return player().playerVip.isVip == 1 && player().playerVip.level >= int(level);
+    return getPlayerVipLevel() >= int(level);
 }
 
 int secondsToSweep(int rounds, FastFrom level)

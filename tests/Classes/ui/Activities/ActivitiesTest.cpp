@@ -1,6 +1,10 @@
+#include "game/items/ItemAttribute.h"
+#include "proto/GetActivityInfoListProto.pb.h"
+#include "tests/WindowStage.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/Activities/daily/OnlineReward.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/list/ActivityController.h"
 #include "ui/Activities/luck/CWishTree.h"
 
 #include <gtest/gtest.h>
@@ -30,4 +34,30 @@ TEST(CWishTree, RestsLongerAfterEachWishButNotAfterTheTenth)
     std::vector<int> minutes;
     for (int wish = -1; wish <= 10; ++wish) minutes.push_back(CWishTree::GetCDSecondByTimes(wish));
     EXPECT_EQ(minutes, (std::vector{0, 0, 1, 3, 6, 10, 15, 21, 28, 36, 45, 0}));
+}
+
+struct ActivityList : WindowStage
+{
+    static void list(std::initializer_list<std::string> names)
+    {
+        proto::getActivityInfoList::GetActivityInfoList list;
+        for (const std::string& name : names)
+        {
+            auto& activity = *list.add_activityinfo();
+            activity.set_id(name.front());
+            activity.set_name(name);
+        }
+        answer(MessageId::ActivityList, UiNotice::ActivityList, list.SerializeAsString());
+    }
+};
+
+TEST_F(ActivityList, ALaterListReplacesTheFirst)
+{
+    openInScene(ActivityController::create());
+    list({"Spring", "Harvest"});
+    tapOn("=Harvest");
+    list({"Harvest", "Yule"});
+    EXPECT_EQ(timesShown("Spring"), 0);
+    EXPECT_EQ(timesShown("Yule"), 1);
+    EXPECT_EQ(timesShown("Harvest"), 3);   // with the heading and both looks of its tab
 }

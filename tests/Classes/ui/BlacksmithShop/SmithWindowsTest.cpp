@@ -111,6 +111,28 @@ TEST_F(SmithWindows, ThePriceOfMissingStonesDoesNotWrap)
     EXPECT_THAT(show(XilianAgainPanel::create(own(Sword, EItemType::Equipment))), Contains("10000000000"));
 }
 
+TEST_F(SmithWindows, OnlyTheRowsOfTheTabCount)
+{
+    struct Bench : RerollFlow::Host
+    {
+        ITEM_ATTRIBUTE* getRerollItem() const override { return item; }
+        RerollPrice getRerollPrice() const override { return {}; }
+        void sendReroll(const ITEM_ATTRIBUTE&, bool) override {}
+        void onAutomatic(bool) override {}
+
+        ITEM_ATTRIBUTE* item;
+    } bench;
+    bench.item = world().getItemById(own(Sword, EItemType::Equipment));
+    std::vector<PlayerEquipViceProp>& properties = bench.item->playerEquipProp.vicePropertyList;
+    for (std::size_t count : {6, 5})
+    {
+        properties.assign(count, {});
+        properties.back().drillFactor = 500;
+        const RerollFlow* tab = RerollFlow::create(&bench, RerollFlow::Caution::AsksForStonesOnly);
+        EXPECT_EQ(tab->isGoldNotLock(properties), count == 5);
+    }
+}
+
 TEST_F(SmithWindows, TheTotalOfAQuickBuyDoesNotWrap)
 {
     writeTable(

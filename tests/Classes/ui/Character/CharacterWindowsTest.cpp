@@ -1,10 +1,13 @@
 #include "game/costumes/FashionDressManager.h"
 #include "game/items/ItemAttribute.h"
 #include "net/MessageIds.h"
+#include "proto/AddPlayerSkillProto.pb.h"
 #include "proto/GetAmuletShopProto.pb.h"
 #include "proto/GetFashionDressProto.pb.h"
 #include "proto/GetPlayerSkillProto.pb.h"
+#include "tests/Replies.h"
 #include "tests/WindowStage.h"
+#include "ui/Character/CharacterTexts.h"
 #include "ui/Character/PlayerAttributePanel.h"
 #include "ui/Culture/CultureTexts.h"
 #include "ui/Culture/PlayerCulturePanel.h"
@@ -17,6 +20,7 @@
 #include "ui/Titles/CPlayerDesignation.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrame.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <gmock/gmock.h>
 
@@ -85,6 +89,41 @@ TEST_F(Character, ATitleIsChosenThoughTheWornOneIsInNoRow)
     EXPECT_THAT(requests.take(), ElementsAre(requestOf(MessageId::WearTitle, CPlayerDesignation::NoTitle)));
     EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), CPlayerDesignation::NoTitle);
     titles.forgetPlayer();
+}
+
+TEST_F(Character, ATitleThatIsRefusedIsNoLongerMarked)
+{
+    CPlayerDesignation& titles = *world().GetPlayerDesignation();
+    for (int id : {2, 3, 4}) titles.SetPlayerSelDesignationIDTemp(id, true);
+    PendingReply::onReply(MessageId::WearTitle, 0);
+    receive(DesignationNotice::WearTitle, typed(2));
+    EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), 4);
+    for (int left : {1, 0})
+    {
+        PendingReply::onReply(MessageId::WearTitle, 38401);
+        EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), left ? 4 : 2);
+    }
+    titles.forgetPlayer();
+}
+
+TEST_F(Character, TheExperienceIsKeptUpToDate)
+{
+    openInScene(PlayerAttributePanel::create(PlayerPanelTag::Attributes));
+    reply(MessageId::Level, 60, 25.0, 200.0);
+    wait(0.6f);
+    EXPECT_EQ(timesShown(formatText(CharacterText::Experience, 25.0, 200.0, 12.5f) + "%)"), 1);
+}
+
+TEST_F(Character, AnUpgradeLeavesTheGuideTheOtherSkills)
+{
+    openInScene(SkillPanel::create());
+    listSkills({Cleave, ThunderRush});
+    proto::addPlayerSkill::AddPlayerSkill upgraded;
+    upgraded.add_playerskill()->set_skillid(Cleave);
+    upgraded.mutable_playerskill(0)->set_skilllevel(2);
+    receive(UiNotice::UpgradeSkill, upgraded.SerializeAsString());
+    EXPECT_EQ(tutorial().GetSkillLevel(Cleave), 2);
+    EXPECT_EQ(tutorial().GetSkillLevel(ThunderRush), 1);
 }
 
 TEST_F(Character, ASecondListReplacesTheSkillsForTheQuickSlots)

@@ -96,6 +96,12 @@ TEST_F(ChatTest, OfALongLineOnlyTheBeginningIsShown)
     EXPECT_LT(said(model().getContainer(ChatChannel::All)).size(), 1000u);
 }
 
+TEST_F(ChatTest, ALineForNobodyStays)
+{
+    model().channelType = ChatChannel::Private;
+    EXPECT_FALSE(chat().sendMsgToSever("Anybody there?"));
+}
+
 TEST_F(ChatTest, TheHistoryIsWrittenInBatchesAndReadInOrder)
 {
     std::vector<std::string> said;

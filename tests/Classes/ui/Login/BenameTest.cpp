@@ -85,7 +85,10 @@ TEST_F(NameChoice, AnEmptyNameIsNotSent)
 {
     nameNewRole();
     offer(typed(1000));   // that never come
+    sent.take();
     tapOn("normalShaizi.png");
+    EXPECT_EQ(sent.take(), Requests{requestOf(MessageId::RandomNames, player().sex)});
+    offer(typed(0));
     tapOn("normalbenameOK.png");
     EXPECT_TRUE(shows(text(RoleText::NameEmpty)));
     EXPECT_FALSE(shows(text(RoleText::BeforeName)));

@@ -338,6 +338,18 @@ TEST_F(Shops, AnIconOfASoldItemBuysItBackByItsTooltip)
     LoadingManager::Instance()->OnMsg(MessageId::RepurchaseItem, 0);
 }
 
+TEST_F(Shops, APriceInLaierIsRedUntilThePlayerHasIt)
+{
+    constexpr int Cabinet = 101, Laier = 2050125;
+    Node* store = openStore(Cabinet);
+    EXPECT_EQ(findLabel(store, "180")->getColor(), Red);
+    ITEM_ATTRIBUTE* laier = addSoldItem(1, Laier);
+    laier->itemPlace = EItemPlace::Bag;
+    laier->itemNumber = 180;
+    step();
+    EXPECT_EQ(findLabel(store, "180")->getColor(), Yellow);
+}
+
 TEST_F(Shops, TheAlchemistFollowsTheLatestCount)
 {
     ShowAlchemistHelper();

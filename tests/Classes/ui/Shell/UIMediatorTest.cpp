@@ -12,6 +12,7 @@
 #include "ui/Shell/notes/GameTip.h"
 #include "ui/Shell/notes/UITipIcon.h"
 #include "ui/Shell/notes/UpdateNotes.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/Shell/resting/OnHookMediator.h"
 #include "ui/Shell/resting/OnHookPanel.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -66,6 +67,17 @@ TEST_F(Hub, TheWorldMapSetsOutForAQuestByItself)
     EXPECT_EQ(player().pendingNpcId, 0);
     wait(2);
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::ChangeMap, 2020101)));
+}
+
+TEST_F(Hub, ARewardOnTheWayEndsTheJourneyAndALaterOneDoesNot)
+{
+    for (float seconds : {0.1f, 2.0f})
+    {
+        put(world().getScene(), MapPanel::create(2020101)).tag(SceneTag::FeaturePanel);
+        wait(seconds);
+        closeFeaturePanel();
+        EXPECT_EQ(player().pendingAutoTask, seconds > 1);
+    }
 }
 
 TEST_F(Hub, TheWorldMapLeadsOutOfAHallAndForgetsWhatIsGivenUp)
