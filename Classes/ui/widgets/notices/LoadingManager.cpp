@@ -71,9 +71,8 @@ void LoadingManager::Enter(Handler<int> callback, int id, float seconds, int req
     m_loadings.push_back(loading);
 }
 
-void LoadingManager::OnMsg(int id, int result)
+void LoadingManager::endWaits(int id, int result)
 {
-    if (m_loadings.empty()) return;   // every packet asks
     // In another scene than before, whoever still waits would do so in vain.
     Node* scene = windowScene();
     const bool isLost = scene && !scene->getChildByTag(SceneTag::BusyAnimation);

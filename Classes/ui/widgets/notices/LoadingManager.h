@@ -20,12 +20,16 @@ public:
     // What answers a request may be another message. A refusal of the request then ends the wait, too.
     void Enter(Handler<int> callback, int id, float seconds, int request = NoRequest);
 
-    void OnMsg(int id, int result);   // ends the waits for that reply
-    void onLoss();                    // and all, or the box that tells of it would lie under them
+    void OnMsg(int id, int result)   // ends the waits for that reply
+    {
+        if (!m_loadings.empty()) endWaits(id, result);   // every packet asks
+    }
+    void onLoss();   // and all, or the box that tells of it would lie under them
     bool IsLoading() const;
 
 private:
     friend Loading;
+    void endWaits(int id, int result);
     void end(RefPtr<Loading> loading, int result);
 
     std::vector<WeakPtr<Loading>> m_loadings;

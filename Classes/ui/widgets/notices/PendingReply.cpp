@@ -7,12 +7,6 @@
 
 namespace
 {
-std::vector<WeakPtr<PendingReply>>& allPending()
-{
-    static auto& pending = *new std::vector<WeakPtr<PendingReply>>;
-    return pending;
-}
-
 void close(Node* node)
 {
     if (auto* window = dynamic_cast<GameWindow*>(node))
@@ -28,7 +22,7 @@ bool PendingReply::begin(int replyId, UIGButton* button, float seconds)
     m_replyId = replyId;
     m_button = button;
     if (button) button->setEnableTouch(false, true);
-    allPending().push_back(this);
+    s_pending.push_back(this);
     Scheduler::get().schedule({this, &PendingReply::timeOut}, seconds);
     return true;
 }
@@ -37,7 +31,7 @@ void PendingReply::end()
 {
     if (std::exchange(m_replyId, NoReply) == NoReply) return;
     Scheduler::get().cancelAll(this);
-    std::erase(allPending(), this);
+    std::erase(s_pending, this);
     if (m_button) m_button->setEnableTouch(true, true);
 }
 
@@ -52,24 +46,23 @@ void PendingReply::timeOut()
     finish(LoadingManager::TimedOut);
 }
 
-void PendingReply::onReply(int id, int error)
+void PendingReply::endFirst(int id, int error)
 {
-    if (allPending().empty()) return;   // every packet asks
-    std::erase(allPending(), nullptr);
+    std::erase(s_pending, nullptr);
     const auto first =
-        std::ranges::find_if(allPending(), [id](auto& pending) { return pending->m_replyId == id; });
-    if (first != allPending().end()) (*first)->finish(error);
+        std::ranges::find_if(s_pending, [id](auto& pending) { return pending->m_replyId == id; });
+    if (first != s_pending.end()) (*first)->finish(error);
 }
 
 void PendingReply::onUnsent(int id)
 {
-    for (const auto& pending : allPending() | std::views::reverse)
+    for (const auto& pending : s_pending | std::views::reverse)
         if (pending && pending->m_replyId == id) return pending->timeOut();
 }
 
 void PendingReply::onLoss()
 {
-    for (const auto& pending : std::vector(allPending()))
+    for (const auto& pending : std::vector(s_pending))
         if (pending && pending->isPending()) pending->timeOut();
 }
 

@@ -22,15 +22,21 @@ public:
     // Gets the error code, or LoadingManager::TimedOut.
     void onFailure(Handler<int> handler) { m_failed = std::move(handler); }
 
-    static void onReply(int id, int error);   // of every packet
-    static void onUnsent(int id);             // of a request, which the last one has just begun to await
-    static void onLoss();                     // of the connection
+    static void onReply(int id, int error)   // of every packet
+    {
+        if (!s_pending.empty()) endFirst(id, error);
+    }
+    static void onUnsent(int id);   // of a request, which the last one has just begun to await
+    static void onLoss();           // of the connection
 
 private:
     static constexpr int NoReply = -1;
 
+    static void endFirst(int id, int error);
     void finish(int error);
     void timeOut();
+
+    static inline auto& s_pending = *new std::vector<WeakPtr<PendingReply>>;
 
     int m_replyId = NoReply;
     WeakPtr<UIGButton> m_button;
