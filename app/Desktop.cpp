@@ -26,7 +26,8 @@
 namespace
 {
 constexpr char Usage[] =
-    "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast] [--places] [--rate 1...60]]\n";
+    "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast] [--places] [--rate 1...60]\n"
+    "              [--hitches SEED] [--late SECONDS]]\n";
 constexpr char BuiltInTour[] = "wait 1\nshot logo\nwait 4\nshot update\nwait 8\nshot login\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
@@ -119,14 +120,13 @@ bool canWriteInto(const std::string& folder)
 std::optional<Options> readOptions(int argc, char** argv)
 {
     Options options;
-    std::string rate = std::to_string(options.tour.rate);
+    Frames::Pace& pace = options.tour.pace;
+    std::string rate = std::to_string(pace.rate), hitches = "0", late = "0";
     const std::map<std::string, std::string*> texts = {
-        {"--tour", &options.script},
-        {"--out", &options.tour.out},
-        {"--storage", &options.storage},
-        {"--rate", &rate}};
+        {"--tour", &options.script}, {"--out", &options.tour.out}, {"--storage", &options.storage},
+        {"--rate", &rate},           {"--hitches", &hitches},      {"--late", &late}};
     const std::map<std::string, bool*> switches = {
-        {"--fast", &options.tour.fast}, {"--places", &options.tour.places}};
+        {"--fast", &pace.fast}, {"--places", &options.tour.places}};
     for (int i = 1; i < argc; ++i)
     {
         const auto text = texts.find(argv[i]);
@@ -138,8 +138,10 @@ std::optional<Options> readOptions(int argc, char** argv)
         else
             return {};
     }
-    options.tour.rate = std::atoi(rate.c_str());
-    if (options.tour.rate < 1 || options.tour.rate > Frames::HighestRate) return {};
+    pace.rate = std::atoi(rate.c_str());
+    pace.hitches = unsigned(std::atoi(hitches.c_str()));
+    pace.late = std::atof(late.c_str());
+    if (pace.rate < 1 || pace.rate > Frames::HighestRate) return {};
     return options;
 }
 

@@ -78,7 +78,7 @@ Tour::Tour(Script script, Options options, Window& window)
     : m_script(std::move(script)),
       m_options(std::move(options)),
       m_window(window),
-      m_frames(window, m_options.fast, m_options.rate)
+      m_frames(window, m_options.pace)
 {}
 
 void Tour::run()

@@ -9,7 +9,9 @@
 class Window;
 
 // Drives the program by a script, a step a line; `#` begins a comment. Times are seconds of game time. With
-// `--rate 20` only so many frames are made in one, while the finger still moves at 60.
+// `--rate 20` only so many frames are made in one, while the finger still moves at 60. With `--hitches 7`, a
+// seed, a frame now and then takes 0.1 to 1 s. With `--late 2` the pictures that load in the background come
+// so long after they were asked for.
 //
 //     size 1280 720               the frame, as the first step only
 //     realtime                    by the real clock from here on, for what works on threads of its own
@@ -90,9 +92,8 @@ public:
     struct Options
     {
         std::string out = "tour-pictures";
-        bool fast = false;
         bool places = false;   // beside each picture a text of what lies where: Places.h, Overlaps.h
-        int rate = Frames::HighestRate;
+        Frames::Pace pace;
     };
     Tour(Script script, Options options, Window& window);
 

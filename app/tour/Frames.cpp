@@ -48,8 +48,9 @@ NetClient::Traffic traffic()
 }
 }
 
-Frames::Frames(Window& window, bool fast, int rate) : m_window(window), m_fast(fast), m_rate(rate)
+Frames::Frames(Window& window, Pace pace) : m_window(window), m_pace(pace), m_dice(pace.hitches)
 {
+    PackLoader::get().setDelay(int64_t(pace.late * Second));
     if (const char* socket = std::getenv(WordLine::Variable)) m_world.emplace(std::atoi(socket));
     timeOfDay = firstNoon();
     setClockTicks([] { return ticks.load(); });
@@ -86,7 +87,7 @@ double Frames::takeSlowestWork()
 
 void Frames::useRealTime()
 {
-    m_fast = false;
+    m_pace.fast = false;
     setClockTicks(nullptr);
 }
 
@@ -104,13 +105,14 @@ void Frames::awaitConnection() const
 bool Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
-    if (m_fast) awaitConnection();
-    const bool standsStill = m_fast && HttpClient::get().isBusy();
+    if (m_pace.fast) awaitConnection();
+    const bool standsStill = m_pace.fast && HttpClient::get().isBusy();
     if (!standsStill) ++m_stepCount, ++m_stepsUntold;
     if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
 
-    m_progress += m_rate;
-    const bool isDue = m_progress >= HighestRate;
+    m_progress += m_pace.rate;
+    if (m_hitch > 0) --m_hitch;
+    const bool isDue = m_progress >= HighestRate && m_hitch == 0;
     if (isDue) draw(painted);
     keepPace();
     return isDue;
@@ -128,7 +130,8 @@ void Frames::finish()
 
 void Frames::draw(bool painted)
 {
-    m_progress -= HighestRate;
+    m_progress %= HighestRate;
+    if (m_pace.hitches) throwHitch();
     const int steps = std::exchange(m_stepsUntold, 0);
     ticks += steps * StepTicks;   // only now: a phone hands over all touches of a frame at once
     stepWorld();
@@ -144,11 +147,17 @@ void Frames::draw(bool painted)
     if (!missing.empty()) throw TourFailure("missing: " + missing);
 }
 
+// Once a second or so the next frame takes 0.1 to 1 s.
+void Frames::throwHitch()
+{
+    if (m_dice() % HighestRate == 0) m_hitch = 6 + int(m_dice() % 55);
+}
+
 void Frames::keepPace()
 {
     const auto now = std::chrono::steady_clock::now();
     m_due = std::max(now, m_due + std::chrono::microseconds(StepTicks));
-    if (!m_fast || awaitsOutside())
+    if (!m_pace.fast || awaitsOutside())
         std::this_thread::sleep_until(m_due);
     else
         m_due = now;

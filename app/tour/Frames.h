@@ -4,6 +4,7 @@
 #include "app/tour/WordLine.h"
 
 #include <chrono>
+#include <random>
 #include <set>
 #include <utility>
 
@@ -15,15 +16,22 @@ struct TourEnd : TourFailure
     using TourFailure::TourFailure;
 };
 
-// A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate not every step
-// brings a frame. That begins only when the sample world has answered what it was asked and the pictures that
-// load in the background are there. So every run is the same, at any pace.
+// A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate or in a hitch not
+// every step brings a frame. That begins only when the sample world has answered what it was asked and the
+// pictures that are due from the background are there. So every run is the same, at any pace.
 class Frames
 {
 public:
     static constexpr int HighestRate = 60;   // frames a second
 
-    Frames(Window& window, bool fast, int rate);
+    struct Pace
+    {
+        bool fast = false;
+        int rate = HighestRate;
+        unsigned hitches = 0;   // their seed; 0: none
+        double late = 0;        // seconds that a picture from the background takes
+    };
+    Frames(Window& window, Pace pace);
     ~Frames();
 
     // Each throws a TourEnd when the program has ended, and a TourFailure when something was missing.
@@ -41,7 +49,7 @@ public:
     double takeSlowestWork();                             // the longest frame or touch since the last call
 
     void useRealTime();
-    bool setFast(bool fast) { return std::exchange(m_fast, fast); }   // answers what it was
+    bool setFast(bool fast) { return std::exchange(m_pace.fast, fast); }   // answers what it was
     bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
 
@@ -52,14 +60,16 @@ public:
 
 private:
     void draw(bool painted);
+    void throwHitch();
     void keepPace();
     void awaitConnection() const;
     void stepWorld();
     void complain(const std::string& missing);
 
     Window& m_window;
-    bool m_fast;
-    const int m_rate;
+    Pace m_pace;
+    std::minstd_rand m_dice;
+    int m_hitch = 0;         // steps that it still takes
     int m_progress = 0;      // towards the next frame, which comes at HighestRate
     int m_stepsUntold = 0;   // since the last frame
     int m_stepCount = 0;

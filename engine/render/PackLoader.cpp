@@ -1,5 +1,6 @@
 #include "engine/render/PackLoader.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/files/Files.h"
 #include "engine/render/Image.h"
@@ -22,14 +23,20 @@ PackLoader::PackLoader()
 void PackLoader::read(const std::string& pack, const std::string& name, OnRead onRead)
 {
     std::lock_guard lock(m_mutex);
-    m_requests.push_back({pack, name, std::move(onRead)});
+    m_requests.push_back({pack, name, std::move(onRead), clockTicks() + m_delay});
     m_hasRequests.notify_one();
 }
 
 void PackLoader::finish()
 {
     std::unique_lock lock(m_mutex);
-    m_finished.wait(lock, [this] { return m_requests.empty() && !m_reading; });
+    m_hasRequests.notify_one();
+    m_finished.wait(lock, [this] { return !isNextDue() && !m_reading; });
+}
+
+bool PackLoader::isNextDue() const
+{
+    return !m_requests.empty() && m_requests.front().due <= clockTicks();
 }
 
 std::vector<PackLoader::Request> PackLoader::takeRequests()
@@ -37,9 +44,11 @@ std::vector<PackLoader::Request> PackLoader::takeRequests()
     std::unique_lock lock(m_mutex);
     m_reading = false;
     m_finished.notify_all();
-    m_hasRequests.wait(lock, [this] { return !m_requests.empty(); });
+    m_hasRequests.wait(lock, [this] { return isNextDue(); });
     m_reading = true;
-    return std::exchange(m_requests, {});
+    std::vector<Request> due;
+    for (; isNextDue(); m_requests.pop_front()) due.push_back(std::move(m_requests.front()));
+    return due;
 }
 
 void PackLoader::work()

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <atomic>
 #include <condition_variable>
+#include <cstdint>
+#include <deque>
 #include <functional>
 #include <mutex>
 #include <string>
@@ -19,21 +22,25 @@ public:
     static PackLoader& get();
 
     void read(const std::string& pack, const std::string& name, OnRead onRead);
-    void finish();   // waits until all that was asked for has been handed over
+    void finish();                                      // waits until all that is due has been handed over
+    void setDelay(int64_t ticks) { m_delay = ticks; }   // before a picture is read, as if storage were slow
 
 private:
     struct Request
     {
         std::string pack, name;
         OnRead onRead;
+        int64_t due;
     };
 
     PackLoader();
     void work();
-    std::vector<Request> takeRequests();   // waits until there are some
+    bool isNextDue() const;
+    std::vector<Request> takeRequests();   // waits until some are due
 
     std::mutex m_mutex;
     std::condition_variable m_hasRequests, m_finished;
-    std::vector<Request> m_requests;
+    std::deque<Request> m_requests;
+    std::atomic<int64_t> m_delay = 0;
     bool m_reading = false;
 };
