@@ -23,7 +23,7 @@ PackLoader::PackLoader()
 void PackLoader::read(const std::string& pack, const std::string& name, OnRead onRead)
 {
     std::lock_guard lock(m_mutex);
-    m_requests.push_back({pack, name, std::move(onRead), clockTicks() + m_delay});
+    m_requests.push_back({pack, name, std::move(onRead), m_delay ? clockTicks() + m_delay : 0});
     m_hasRequests.notify_one();
 }
 

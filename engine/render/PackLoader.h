@@ -30,7 +30,7 @@ private:
     {
         std::string pack, name;
         OnRead onRead;
-        int64_t due;
+        int64_t due;   // 0: at once, whatever a test does to the clock
     };
 
     PackLoader();
