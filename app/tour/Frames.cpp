@@ -67,12 +67,15 @@ Frames::~Frames()
 
 void Frames::touch(const std::function<void()>& deliver)
 {
-    m_work = 0;
-    work(deliver);
+    work([=, this] {
+        m_work = 0;
+        deliver();
+    });
 }
 
 void Frames::work(const std::function<void()>& run)
 {
+    if (m_hitch > 0) return m_heldUp.push_back(run);
     const double start = threadSeconds();
     run();
     const double seconds = threadSeconds() - start;
@@ -107,7 +110,8 @@ bool Frames::next(bool painted)
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
     if (m_pace.fast) awaitConnection();
     const bool standsStill = m_pace.fast && HttpClient::get().isBusy();
-    if (!standsStill) ++m_stepCount, ++m_stepsUntold;
+    if (!standsStill) ++m_stepsUntold;
+    if (!standsStill && m_hitch == 0) ++m_stepCount;
     if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
 
     m_progress += m_pace.rate;
@@ -131,15 +135,16 @@ void Frames::finish()
 void Frames::draw(bool painted)
 {
     m_progress %= HighestRate;
-    if (m_pace.hitches) throwHitch();
     const int steps = std::exchange(m_stepsUntold, 0);
     ticks += steps * StepTicks;   // only now: a phone hands over all touches of a frame at once
     stepWorld();
     PackLoader::get().finish();
+    for (const auto& run : std::exchange(m_heldUp, {})) work(run);
 
     Renderer::get().setDry(!painted && !m_window.isSeen());
     work([&] { Director::get().frame(steps / float(HighestRate)); });
     if (m_window.isSeen()) m_window.show();
+    if (m_pace.hitches) throwHitch();
 
     if (Director::get().hasEnded()) throw TourEnd("the program has ended");
     std::string missing;

@@ -40,9 +40,10 @@ public:
     void finish();                     // the same, unless the last step has brought it
     void pass(double seconds);
     void skip(double seconds);                         // without frames
-    int getStepCount() const { return m_stepCount; }   // without those in which time stood still
+    int getStepCount() const { return m_stepCount; }   // without those in which nobody saw anything new
 
     // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
+    // What comes during a hitch is done after it.
     void touch(const std::function<void()>& deliver);
     void work(const std::function<void()>& run);
     double getWorkSinceTouch() const { return m_work; }   // seconds
@@ -69,7 +70,8 @@ private:
     Window& m_window;
     Pace m_pace;
     std::minstd_rand m_dice;
-    int m_hitch = 0;         // steps that it still takes
+    int m_hitch = 0;   // steps that it still takes
+    std::vector<std::function<void()>> m_heldUp;
     int m_progress = 0;      // towards the next frame, which comes at HighestRate
     int m_stepsUntold = 0;   // since the last frame
     int m_stepCount = 0;

@@ -57,20 +57,21 @@ void Hand::drag(Point from, Point to, double seconds)
 void Hand::press(int finger, Point place)
 {
     m_fingers[finger] = place;
-    m_frames.touch([&] { View::get().touchBegan(finger, toPixel(place)); });
+    m_frames.touch([=] { View::get().touchBegan(finger, toPixel(place)); });
     m_frames.next();
 }
 
 void Hand::slide(int finger, Point place)
 {
     if (std::exchange(m_fingers[finger], place) != place)
-        m_frames.work([&] { View::get().touchMoved(finger, toPixel(place)); });
+        m_frames.work([=] { View::get().touchMoved(finger, toPixel(place)); });
     m_frames.next();
 }
 
 void Hand::release(int finger)
 {
-    m_frames.work([&] { View::get().touchEnded(finger, toPixel(m_fingers[finger])); });
+    const Point place = m_fingers[finger];
     m_fingers.erase(finger);
+    m_frames.work([=] { View::get().touchEnded(finger, toPixel(place)); });
     m_frames.next();
 }

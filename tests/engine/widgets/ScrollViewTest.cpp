@@ -1,11 +1,20 @@
 #include "engine/widgets/ScrollView.h"
 
+#include "engine/base/Clock.h"
 #include "tests/Stage.h"
 
 namespace
 {
 struct ScrollViewTest : Stage
 {
+    static inline int64_t clock = 0;   // as if frames took no time
+
+    ScrollViewTest()
+    {
+        setClockTicks([] { return clock; });
+    }
+    ~ScrollViewTest() override { setClockTicks(nullptr); }
+
     struct Owner : Node, ScrollViewDelegate
     {
         void scrollViewDidScroll(ScrollView*) override { ++scrolls; }
@@ -132,6 +141,21 @@ TEST_F(ScrollViewTest, AQuickFlickGlidesAlsoWhenAllItsMovesComeInOneFrame)
     const float usual = glide(1);
     EXPECT_GT(usual, 400);
     EXPECT_NEAR(glide(3), usual, 100);
+}
+
+TEST_F(ScrollViewTest, ADragWhileThePhoneIsBusyDoesntRunAway)
+{
+    ScrollView* view = makeView();
+    view->setContentSize({200, 4000});
+    view->setContentOffset(view->getMinOffset());
+    press(200, 110);
+    step();
+    clock += 500'000;
+    slide(200, 290);
+    lift(200, 290);
+    const float lifted = view->getContentOffset().y;
+    steps(180);
+    EXPECT_LT(view->getContentOffset().y - lifted, 200);
 }
 
 TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyTheButtonsInTheList)
