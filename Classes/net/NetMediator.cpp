@@ -23,6 +23,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/PendingReply.h"
 
+#include <map>
 #include <sstream>
 
 namespace
@@ -30,9 +31,12 @@ namespace
 constexpr int ConnectionWait = 1000000;                   // no message has this id
 constexpr int LostConnectionBox = 148;                    // its tag
 constexpr int SendTimeout = 105, ReceiveTimeout = -101;   // codes of a lost connection
-constexpr int MaxBacklog = 50;                            // packets; above it movements are left out
+constexpr int MaxBacklog = 50;                            // packets; above it movements wait
 
 CReadNetData packet;   // the one that is handled: one for all, which keeps its buffer
+
+using Walker = std::pair<int, char>;        // his id and kind
+std::map<Walker, CReadNetData> lateWalks;   // the last one of each in a long backlog
 }
 
 NetMediator* NetMediator::getInstance()
@@ -51,6 +55,8 @@ NetMediator::NetMediator()
 void NetMediator::update(float seconds)
 {
     if (m_client) m_client->update(seconds);
+    if (lateWalks.empty() || (m_client && m_client->getRecvCachePackCount() >= MaxBacklog)) return;
+    for (auto& [walker, walk] : std::exchange(lateWalks, {})) routeReply(walk);
 }
 
 // Requests
@@ -222,8 +228,14 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
         ShowMsgBox(
             text(ErrorText::ConnectionLost), text(Text::Attention), MsgBox::Ok,
             {.ok = {this, &NetMediator::onReturnLogin}});
-    // This packet is one of the backlog.
-    if (id == MessageId::Walk && client->getRecvCachePackCount() >= MaxBacklog) return;
+    if (id == MessageId::Walk && !error)
+    {
+        Walker walker;
+        packet.read(walker.first, walker.second);
+        lateWalks.erase(walker);
+        // This packet is one of the backlog.
+        if (client->getRecvCachePackCount() >= MaxBacklog) return void(lateWalks.emplace(walker, packet));
+    }
 
     PendingReply::onReply(id, error);
     if (error)

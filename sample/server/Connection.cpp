@@ -107,6 +107,7 @@ void Connection::sendFrame(int id, const std::string& body, int error)
 
 void Connection::sendBytes(const std::string& bytes)
 {
+    if (m_server.mischief.holds(*this, bytes)) return;
     m_bytesSent += bytes.size();
     const size_t piece = m_server.pieceSize ? m_server.pieceSize.load() : bytes.size();
     for (size_t sent = 0; sent < bytes.size(); sent += piece)

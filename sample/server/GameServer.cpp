@@ -80,11 +80,12 @@ void GameServer::step()
     std::lock_guard lock(m_world);
     m_stepped = true;
     const int64_t now = wallClockMilliseconds();
+    mischief.release();
     for (Request& request : std::exchange(m_requests, {}))
     {
         if (!request.heardAt) onRequest(request.id, request.body);
         if (!request.heardAt) request.heardAt = now;
-        if (now < request.heardAt + mischief.delayOf(request.id))
+        if (mischief.isStalled() || now < request.heardAt + mischief.delayOf(request.id))
             m_requests.push_back(std::move(request));
         else
             run(request);

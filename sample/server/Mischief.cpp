@@ -1,5 +1,6 @@
 #include "sample/server/Mischief.h"
 
+#include "engine/base/Clock.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Values.h"
 
@@ -17,6 +18,43 @@ void Mischief::slowDown(int milliseconds, int id)
 {
     if (!id) m_delays.clear();
     m_delays[id] = milliseconds;
+}
+
+void Mischief::stall(int milliseconds)
+{
+    m_stallsFrom = wallClockMilliseconds();
+    m_stallsUntil = m_stallsFrom + milliseconds;
+}
+
+void Mischief::stallAgainAndAgain(unsigned seed)
+{
+    stall(0);
+    m_stallDice.reset();
+    if (seed) m_stallDice.emplace(seed);
+}
+
+bool Mischief::isStalled()
+{
+    const int64_t now = wallClockMilliseconds();
+    while (m_stallDice && now >= m_stallsUntil)
+    {
+        m_stallsFrom = m_stallsUntil + 1000 + (*m_stallDice)() % 9000;
+        m_stallsUntil = m_stallsFrom + 500 + (*m_stallDice)() % 7500;
+    }
+    return now >= m_stallsFrom && now < m_stallsUntil;
+}
+
+bool Mischief::holds(Connection& client, const std::string& bytes)
+{
+    if (!isStalled()) return false;
+    m_held.emplace_back(&client, bytes);
+    return true;
+}
+
+void Mischief::release()
+{
+    if (isStalled()) return;
+    for (const auto& [client, bytes] : std::exchange(m_held, {})) client->sendBytes(bytes);
 }
 
 int Mischief::delayOf(int id) const

@@ -37,6 +37,7 @@ void ActionQueue::_onNextSyncAction()
     while (!m_actions.empty())
     {
         if (m_pending) return logLine("=========wait actions count = %d===========", int(m_actions.size()));
+        while (isOutdated(m_actions.front())) m_actions.pop_front();
         if (!mayStart(m_actions.front())) return;
         PActionData action = std::move(m_actions.front());
         m_actions.pop_front();
@@ -50,6 +51,15 @@ void ActionQueue::_onNextSyncAction()
         }
         if (!replay(action)) return;
     }
+}
+
+// When everything comes at once after a stall, he doesn't repeat casts that ended long ago. Their hits count.
+bool ActionQueue::isOutdated(const PActionData& action) const
+{
+    constexpr double LongAgo = 1000;
+    return action.type == Player::RemoteCast &&
+           action.as<AttackSynch>().endTime < Timer::getInstance()->getServerTime() - LongAgo &&
+           std::ranges::count(m_actions, Player::RemoteCast, &PActionData::type) > 1;
 }
 
 bool ActionQueue::mayStart(const PActionData& action) const

@@ -33,6 +33,7 @@ private:
         }
     };
 
+    bool isOutdated(const PActionData& action) const;
     bool mayStart(const PActionData& action) const;
     void onDue();
     bool replay(const PActionData& action);   // false: the queue rests until it is run again

@@ -3,6 +3,7 @@
 #include "common/nodes/NodeGeometry.h"
 #include "game/actors/Player.h"
 #include "game/records/SyncRecords.h"
+#include "game/scene/Map.h"
 #include "net/Timer.h"
 
 #include <cmath>
@@ -19,9 +20,16 @@ PlayerWalk::PlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar
     avatar->loadAnimation(Avatar::Walk, true);
 }
 
+// It begins where he was told to go before. When several come at once, he is still far from there, and
+// something may stand in his way.
 void PlayerWalk::setUnsynchMove(const UnsynchTargetMove& move)
 {
-    m_queue = {{Point(move.x, move.y), move.direction, true, 0}};
+    const Point from = getActor()->getPosition(), to(move.x, move.y);
+    std::list<Point> way;
+    if (Map* map = Map::getRunningInstance(); map && !map->isFree(from, to)) map->findPath(from, to, way);
+    way.push_back(to);
+    m_queue.clear();
+    for (const Point place : way) m_queue.push_back({place, move.direction, true, 0});
 }
 
 // The last walk was cut short where this one starts.

@@ -98,7 +98,7 @@ TEST_F(NetMediatorTest, CountsTheTraffic)
     EXPECT_EQ(mediator->getSendByte() - sent, 11 + 6);
 }
 
-TEST_F(NetMediatorTest, LeavesMovementsOutOfALongBacklog)
+TEST_F(NetMediatorTest, OfALongBacklogOnlyTheLastMovementCountsOnceItIsOver)
 {
     NetClient client(mediator);
     client.connectServer("127.0.0.1", server.port());
@@ -110,11 +110,14 @@ TEST_F(NetMediatorTest, LeavesMovementsOutOfALongBacklog)
             for (int i = 0; i < 100 && client.getRecvCachePackCount() == count; ++i)
                 std::this_thread::sleep_for(1ms);
         }
-        receive(frameOf(MessageId::Walk), &client);
-        receive(frameOf(MessageId::Mp), &client);
+        for (auto id : {MessageId::Walk, MessageId::Walk, MessageId::Mp}) receive(frameOf(id), &client);
         if (waiting < 50)
-            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0", "NET 43 0"));
+            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0", "NET 24 0", "NET 43 0"));
         else
+        {
             EXPECT_THAT(heard.take(), ElementsAre("NET 43 0"));
+            mediator->update(0);
+            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0"));
+        }
     }
 }

@@ -134,3 +134,26 @@ TEST_F(ActionQueueTest, OfWhatAFallenPlayerHasYetToDoOnlyHisHitsCount)
     other->revive();
     EXPECT_EQ(other->getState(), StateId::Idle);
 }
+
+TEST_F(ActionQueueTest, WhatComesAtOnceAfterAStallHoldsHimUpNoLongerThanOneCast)
+{
+    constexpr int Blow = 20001, Casts = 8;   // of 0.6 s
+    begin(Map::NewFight);
+    SkillInfo blow;
+    blow.id = Blow;
+    blow.type = 1;
+    blow.action = 22;
+    other = addPlayer(OtherId, {400, 100}, {blow});
+    const Player* hero = addPlayer(HeroId, {500, 100});
+    HurtSynch hits;
+    hits.syncDatas = {{.attackerId = OtherId, .hurterId = HeroId, .hurtValue = 10}};
+    for (int second = Casts; second > 0; --second)
+    {
+        const AttackSynch cast{.skillId = Blow, .x = 400, .y = 100, .endTime = second * -1000.0};
+        other->pushPreActionData(Player::RemoteCast, 0, std::make_shared<AttackSynch>(cast));
+        other->pushPreActionData(Player::Hurts, 0, std::make_shared<HurtSynch>(hits));
+    }
+    wait(1);
+    EXPECT_EQ(hero->getHP(), FullHp - 10 * Casts);
+    EXPECT_EQ(other->getState(), StateId::Idle);
+}

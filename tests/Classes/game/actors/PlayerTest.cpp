@@ -59,6 +59,16 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
     EXPECT_EQ(called(), "click ");
 }
 
+TEST_F(PlayerTest, AnotherPlayerWalksAroundWhatStandsInHisWay)
+{
+    constexpr int Ironhold = 2010101;   // with its fountain
+    enter(Map::Town, Ironhold);
+    Player* other = addPlayer(OtherId, {920, 140});
+    other->move(UnsynchTargetMove{.x = 1290, .y = 140});
+    for (; other->getState() == StateId::Walk; step()) ASSERT_TRUE(map->isWalkable(other->getPosition()));
+    EXPECT_EQ(other->getPosition(), Point(1290, 140));
+}
+
 TEST_F(PlayerTest, AFlourishEndsWhicheverWayHeHasTurned)
 {
     enter(Map::Town);
