@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "common/text/ToInt.h"
 #include "engine/base/Log.h"
+#include "engine/input/TouchDispatcher.h"
 #include "engine/java/Device.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Scheduler.h"
@@ -107,8 +108,9 @@ bool NetMediator::handOver(const char* frame, unsigned length)
 
 void NetMediator::newClient()
 {
-    // What the server says of those on a new map waits until they are there.
-    auto isReady = [] { return !LoadingProgress::isMakingPeople(); };
+    // What the server says of those on a new map waits until they are there; and nothing that it says takes
+    // a list or a button from under the finger that taps it.
+    auto isReady = [] { return !LoadingProgress::isMakingPeople() && !TouchDispatcher::get().isTapping(); };
     if (!m_client) m_client = std::make_unique<NetClient>(this, isReady);
 }
 

@@ -30,6 +30,8 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
+    // A finger has just come down on something, and may lift soon: whoever changes what it means can wait.
+    bool isTapping() const;
 
 private:
     struct Registration;
@@ -38,6 +40,7 @@ private:
     struct Held
     {
         RefPtr<Touch> touch;
+        int64_t start;   // in clockTicks
         Registrations followers;
     };
     using TouchCall = void (TouchDelegate::*)(Touch*);

@@ -23,6 +23,8 @@ bool LineStack::init(Size view, std::size_t capacity)
 void LineStack::add(MultiFunctionalMessage* line)
 {
     m_lines.push_back(put(this, line).anchor(0, 0));
+    // Who has scrolled up goes on reading where he is.
+    if (getPositionY() < 0) setPositionY(getPositionY() - line->getAbsHeight() - Gap);
     if (m_lines.size() > m_capacity)
     {
         m_lines.front()->removeFromParent();

@@ -42,6 +42,13 @@ struct ChatTest : TownStage
         model().formatPrivateChat(
             {.sender = "Bao", .senderId = from, .content = text, .chatTime = time}, add(from));
     }
+    static void say(LineStack* lines, const std::string& words)
+    {
+        MultiFunctionalMessage* line = MultiFunctionalMessage::create();
+        line->setRectWidth(600);
+        line->appendString(words);
+        lines->add(line);
+    }
     static std::string said(Node* node)
     {
         std::string all;
@@ -331,18 +338,23 @@ TEST_F(ChatTest, ThePanelOutlastsTheRoomAndTheBoxGoesHomeUnderTheWindows)
     EXPECT_EQ(chat().getBoxPlace(), corner);
 }
 
+TEST_F(ChatTest, ANewLineMovesNothingForWhoReadsOlderOnes)
+{
+    const auto lines = LineStack::create({600, 100}, 30);
+    for (int line = 0; line < 10; ++line) say(lines, "x");
+    const Node* read = lines->getChildren()[4].get();
+    lines->setPositionY(-50);
+    const float y = lines->getPositionY() + read->getPositionY();
+    say(lines, "y");
+    EXPECT_EQ(lines->getPositionY() + read->getPositionY(), y);
+}
+
 TEST_F(ChatTest, NoGapOpensOverTheOldestLineWhenLongOnesGo)
 {
     const auto lines = LineStack::create({600, 100}, 3);
-    const auto say = [&](const std::string& words) {
-        MultiFunctionalMessage* line = MultiFunctionalMessage::create();
-        line->setRectWidth(600);
-        line->appendString(words);
-        lines->add(line);
-    };
-    for (int line = 0; line < 3; ++line) say(std::string(2000, 'x'));
+    for (int line = 0; line < 3; ++line) say(lines, std::string(2000, 'x'));
     lines->setPositionY(100 - lines->getContentSize().height);   // scrolled to the oldest
-    for (int line = 0; line < 3; ++line) say("y");
+    for (int line = 0; line < 3; ++line) say(lines, "y");
     EXPECT_EQ(lines->getPositionY(), 100 - lines->getContentSize().height);
 }
 
