@@ -129,6 +129,11 @@ void ActivityBaseItem::refrashEffects()
     if (m_glow) m_glow->setVisible(m_entry->showSpcialEffect());
 }
 
+bool ActivityBaseItem::mayOpen() const
+{
+    return !m_isOpen && m_entry->highLight();
+}
+
 void ActivityBaseItem::clickCallBack()
 {
     m_entry->open();

@@ -16,6 +16,7 @@ public:
     void onEnter() override;
 
     void refrashEffects();
+    bool mayOpen() const;   // it is still grey
 
     // The hours that come next, of lists like "10#20:30"; empty without any.
     static std::string getTimeFormatString(const std::string& starts, const std::string& ends);

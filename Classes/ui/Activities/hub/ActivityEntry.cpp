@@ -3,6 +3,7 @@
 #include "game/guide/Features.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
+#include "net/Requests.h"
 #include "ui/Activities/daily/CSevenDaysGoods.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
@@ -46,13 +47,16 @@ constexpr ActivityEntry Entries[] = {
     {Feature::Expedition, "YongChuangShenYuan", press<&Menus::onRushAbyssMenu>},
     {Feature::StarSummoning, "XingChenZhaoHuan", press<&Menus::onStarSummonMenu>,
      [] { return player().callStarUpdated; },
-     [] { return !player().callStarUpdated || CallOfStar::hasStarsLeft(); }},
+     [] { return !player().callStarUpdated || CallOfStar::hasStarsLeft(); },
+     [] { tell(MessageId::StarSummoning); }},
     {Feature::Mining, "WaJinKuang", press<&Menus::onGoldMiningMenu>, canMine},
     {Feature::Arena, "JingJiChang", press<&Menus::onArenaMenu>,
      [] { return player().honour == AllBattleCoins; }},
     {Feature::WishTree, "XuYuanShu", press<&Menus::onWishTreeMenu>,
-     [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, CWishTree::IsShow},
-    {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr, CAlchemist::IsShow},
+     [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, CWishTree::IsShow,
+     [] { tell(MessageId::WishTree); }},
+    {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr, CAlchemist::IsShow,
+     [] { tell(MessageId::Alchemist); }},
     {Feature::SignIn, "QianDao", press<&Menus::onSignInMenu>,
      [] { return !RewardHelper::getInstance()->isTodayAlreadySignIn(); }},
     {Feature::ContinuousLogin, "DengLu", press<&Menus::oneLoginMenu>,

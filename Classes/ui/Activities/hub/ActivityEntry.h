@@ -13,8 +13,9 @@ struct ActivityEntry
     int id;
     const char* icon;
     void (*open)();
-    Test glowsIf = nullptr;   // while it is open; without one it never does
-    Test openIf = nullptr;    // beside its hours
+    Test glowsIf = nullptr;        // while it is open; without one it never does
+    Test openIf = nullptr;         // beside its hours
+    void (*askAnew)() = nullptr;   // for what that goes by: a new day may have begun
     Hours hours = AsTheServerSays;
 
     bool isCanShow() const;

@@ -64,10 +64,13 @@ bool DailyActivityPanel::init(const std::vector<UI_Enum>& pages, const std::stri
     joinTutorial(closeButton);
     announceEnd();
 
-    listen(UiNotice::ActivityHub, &DailyActivityPanel::refreshGlows);
-    listen(UiNotice::DailyRewards, &DailyActivityPanel::refreshGlows);
+    listen(UiNotice::ActivityHub, &DailyActivityPanel::onNews);
+    listen(UiNotice::DailyRewards, &DailyActivityPanel::onNews);
+    listen(AlchemistNotice::Alchemist, &DailyActivityPanel::onNews);
     listen(GuideNotice::CloseActivityHub, &DailyActivityPanel::onWaitPanelClose);
     listen(UiNotice::ActivityTimes, &DailyActivityPanel::refreshAllItems);
+    for (const ActivityEntry* entry : entriesOf(m_page))
+        if (entry->askAnew && entry->isCanShow() && !entry->openIf()) entry->askAnew();
     return refreshAllItems();
 }
 
@@ -140,8 +143,9 @@ void DailyActivityPanel::layOutItems()
     }
 }
 
-void DailyActivityPanel::refreshGlows()
+void DailyActivityPanel::onNews()
 {
+    if (std::ranges::any_of(m_items, &ActivityBaseItem::mayOpen)) refreshAllItems();
     for (ActivityBaseItem* item : m_items) item->refrashEffects();
 }
 

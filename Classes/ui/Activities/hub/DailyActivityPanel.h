@@ -31,7 +31,7 @@ private:
     void addTabs(std::vector<UI_Enum> pages);
     void joinTutorial(Node* closeButton);
     void layOutItems();
-    void refreshGlows();
+    void onNews();
     void onWaitPanelClose(bool& isScreenFree);
 
     UI_Enum m_page{};

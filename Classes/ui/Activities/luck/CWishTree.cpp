@@ -71,7 +71,11 @@ std::string summaryOf(const proto::PrayTree::PrayTree& result)
 void ShowWishTreeAuto()
 {
     if (!player().wishTreeLoaded) return showBriefTip(text(WishText::NotLoaded));
-    if (player().wishTreeStep == player().wishTreeTotalTimes) return showBriefTip(text(WishText::AllWished));
+    if (player().wishTreeStep == player().wishTreeTotalTimes)
+    {
+        tell(MessageId::WishTree);   // a new day may have begun: then he taps again
+        return showBriefTip(text(WishText::AllWished));
+    }
     openInScene(CWishTree::create(), SceneTag::FeaturePanel);
 }
 
