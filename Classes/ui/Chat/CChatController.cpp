@@ -1,5 +1,6 @@
 #include "ui/Chat/CChatController.h"
 
+#include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "engine/base/Log.h"
@@ -43,7 +44,11 @@ int channelOf(ChannelBtn button)
 }
 }
 
-CChatController::CChatController() = default;
+CChatController::CChatController()
+{
+    listen(AppNotice::Pause, &CChatController::savePrivate);
+}
+
 CChatController::~CChatController() = default;
 
 CChatController* CChatController::getInstance()
@@ -61,10 +66,15 @@ CChatModel* CChatController::getChatModel()
 void CChatController::shutdown()
 {
     clearAllView();
+    savePrivate();
+    m_model = nullptr;
+}
+
+void CChatController::savePrivate()
+{
     if (!m_model) return;
     m_model->getContacts().saveRemainNewMsg();
     m_model->getContacts().saveContactList();
-    m_model = nullptr;
 }
 
 void CChatController::clearAllMsg()
@@ -164,8 +174,7 @@ void CChatController::removePanel()
     m_panel->keepDraft();
     m_panel->removeFromParent();
     m_panel = nullptr;
-    m_model->getContacts().saveRemainNewMsg();
-    m_model->getContacts().saveContactList();
+    savePrivate();
     m_model->resetData();
     m_model->isPrivateMsgComing = false;
 }

@@ -50,6 +50,7 @@ private:
     };
 
     CChatController();
+    void savePrivate();   // also in the background, where a phone ends programs without a word
 
     void lieIn(const Home& home);
     void returnHome();

@@ -136,6 +136,7 @@ void AcccountLogin::schecduleSendHttpRequest()
 
 void AcccountLogin::reconnection()
 {
+    m_token.clear();
     showPlatformLogin();
 }
 
@@ -156,7 +157,6 @@ void AcccountLogin::onRequestCompleted(int type)
 
 void AcccountLogin::onRequestFailed(int)
 {
-    m_token.clear();
     const std::string& error = World::getInstance()->getLoginRequestData().errorText;
     ShowMsgBox(
         error.empty() ? text(LoginText::LoginFailed) : error, text(Text::Warning), MsgBox::OkCancel,
@@ -195,7 +195,9 @@ void AcccountLogin::userLogin()
 void AcccountLogin::onEntryGame()
 {
     if (m_defaultServers.empty())
-        ShowMsgBox(text(LoginText::NoServer), text(Text::Attention), MsgBox::Ok);
+        ShowMsgBox(
+            text(LoginText::NoServer), text(Text::Attention), MsgBox::Ok,
+            {.ok = {this, &AcccountLogin::reconnection}});   // one may be open by now
     else
         selectSeverViewLoginGame(m_defaultServers[0].id, m_defaultServers[0].name);
 }

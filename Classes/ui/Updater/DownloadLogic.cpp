@@ -19,6 +19,7 @@ constexpr char ResumeRecord[] = "resPack.save";
 constexpr char Begun[] = ".tmp";     // ends the name of a download under way
 constexpr int FirstZipSpace = 200;   // MB
 constexpr long ConnectSeconds = 12, SilenceSeconds = 60;
+constexpr int NothingBehind = 416;   // the status when a file that is to be resumed is whole
 
 CURL* createTransfer()
 {
@@ -112,12 +113,15 @@ bool DownloadLogic::copyFile(const char* source, const char* destination)
 bool DownloadLogic::initFilePath(int freeSpace)
 {
     m_freeSpace = freeSpace;
+    const bool hasStorage = createDir(m_folder.c_str());
     if (m_freeSpace <= 0)
     {
-        m_listener->onShowFailedTips(NoSdCard);
+        if (hasStorage)
+            m_listener->onShowUnzipFailed(eUnzipErrCode::NoSpace);
+        else
+            m_listener->onShowFailedTips(NoSdCard);
         return false;
     }
-    createDir(m_folder.c_str());
     const char* version = getVersionNameJNI();
     m_codeVersion = version ? version : "";
     if (!initConfigData()) return false;
@@ -164,13 +168,15 @@ void DownloadLogic::__loadResPackFile()
     m_packVersion = packVersion;
 }
 
-// Without a version everything is loaded anew.
-void DownloadLogic::__saveResPackFile()
+// Without a version everything is loaded anew; with a wrong one nothing is.
+bool DownloadLogic::__saveResPackFile()
 {
     std::string record;
     for (const std::string* text : {&m_resourceVersion, &m_downloadUrl, &m_packVersion})
         __commonWriteFile(record, *text);
-    Files::get().replace(m_folder + ResumeRecord, record);
+    if (Files::get().replace(m_folder + ResumeRecord, record)) return true;
+    m_listener->onShowUnzipFailed(eUnzipErrCode::NoSpace);
+    return false;
 }
 
 // Phases
@@ -229,19 +235,22 @@ void DownloadLogic::_firstZipThreadfunc()
     const eUnzipErrCode code = m_unzipper.UnpackApkToDir(getApkPath(), m_folder, "assets/");
     if (code != eUnzipErrCode::Success) return m_listener->onShowUnzipFailed(code);
 
+    // The mark comes last: until then the next start does all of this again.
+    removeBegunPack();
+    if (!m_shippedVersion.empty() && !__setResPackNewVerison(m_shippedVersion)) return;
     m_firstZipDone = true;
     Settings& settings = Settings::get();
     settings.setBool(FirstZipFinished, true);
     settings.setText(PreviousVersion, m_codeVersion);
     settings.flush();
-    if (!m_shippedVersion.empty() && m_shippedVersion != m_resourceVersion)
-        __setResPackNewVerison(m_shippedVersion);
     __startNewThreadDownload(eRunningStatus::CheckVersion);
 }
 
+// The version check has a damaged one loaded anew.
 void DownloadLogic::_unpackZipThreadfunc()
 {
-    if (installPack(pathOfBegunPack())) __startNewThreadDownload(eRunningStatus::CheckVersion);
+    if (installPack(pathOfBegunPack()) != Result::Ended)
+        __startNewThreadDownload(eRunningStatus::CheckVersion);
 }
 
 void DownloadLogic::_downloadResumeBrokenThreadfunc()
@@ -251,9 +260,8 @@ void DownloadLogic::_downloadResumeBrokenThreadfunc()
     __setDownloadCount(1, 1);
     const Result result = fetch(m_downloadUrl, path + Begun);
     if (result == Result::Ended) return;
-    if (result == Result::Done && std::rename((path + Begun).c_str(), path.c_str()) == 0 &&
-        !installPack(path))
-        return;
+    if (result == Result::Done && std::rename((path + Begun).c_str(), path.c_str()) == 0)
+        return _unpackZipThreadfunc();
     __startNewThreadDownload(eRunningStatus::CheckVersion);
 }
 
@@ -261,16 +269,20 @@ void DownloadLogic::_downloadXmlThreadfunc()
 {
     m_downloadCount = 0;
     if (fetchList("apk.xml", "code-version", ClientDownload) == Result::Ended) return;
-    if (fetchList("apkres.xml", "res-version", PackDownload) == Result::Ended) return;
-    if (m_zipEnabled)
-        __startNewThreadDownload(eRunningStatus::DownloadPacks);
-    else
+    const Result packs = fetchList("apkres.xml", "res-version", PackDownload);
+    if (packs == Result::Ended) return;
+    if (!m_zipEnabled)
         m_downloadStatus = eDownloadStatus::Finished;
+    else if (packs == Result::Dropped)   // a hotel's login page, say
+        m_listener->onShowConnectFailed(CURLE_WEIRD_SERVER_REPLY);
+    else
+        __startNewThreadDownload(eRunningStatus::DownloadPacks);
 }
 
 void DownloadLogic::_downloadThreadfunc()
 {
     if (!findNextVersion()) return;
+    removeBegunPack();
     const int count = int(m_downloads.size());
     for (int i = 0; i < count; ++i)
     {
@@ -294,6 +306,9 @@ void DownloadLogic::configCURL(const std::string& url, std::FILE* file)
     curl_easy_setopt(transfer, CURLOPT_URL, escapeBlanks(url).c_str());
     curl_easy_setopt(transfer, CURLOPT_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, 10L);
+    // An error's page must not follow the first half of a pack.
+    curl_easy_setopt(transfer, CURLOPT_FAILONERROR, m_resumeOffset ? 1L : 0L);
     curl_easy_setopt(transfer, CURLOPT_WRITEDATA, file);
     curl_easy_setopt(transfer, CURLOPT_RESUME_FROM_LARGE, curl_off_t(m_resumeOffset));
     curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
@@ -341,33 +356,37 @@ bool DownloadLogic::checkIsConnectNet(CURLcode code)
 }
 
 // Downloads to a file; from the resume offset on, if there is one. A broken download stays, to be resumed.
-// One that can't be resumed is deleted and dropped.
 DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::string& path, bool isList)
 {
     m_isList = isList;
     m_isTooLong = false;
     std::FILE* file = std::fopen(path.c_str(), m_resumeOffset ? "ab" : "wb");
-    if (!file) return Result::Dropped;
+    if (!file)
+    {
+        if (!isList) return Result::Dropped;
+        m_listener->onShowUnzipFailed(eUnzipErrCode::NoSpace);
+        return Result::Ended;
+    }
     configCURL(url, file);
-    const CURLcode code = curl_easy_perform(m_transfer.get());
-    const bool written = std::fclose(file) == 0;
+    CURLcode code = curl_easy_perform(m_transfer.get());
+    if (std::fclose(file) != 0) code = CURLE_WRITE_ERROR;
 
-    const bool ignoresRange = code == CURLE_RANGE_ERROR;
     curl_off_t received = 0;
     curl_easy_getinfo(m_transfer.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
     // The version check finds out whether the pack has moved or the line is down.
-    if (m_resumeOffset && code != CURLE_OK && !ignoresRange && received == 0) return Result::Dropped;
-    if (!ignoresRange && !m_isTooLong && !checkIsConnectNet(code)) return Result::Ended;
-    if (const int response = getResponseCode(); ignoresRange || response / 100 != 2)
+    if (m_resumeOffset && code != CURLE_OK && received == 0) return Result::Dropped;
+    if (!m_isTooLong && !checkIsConnectNet(code)) return Result::Ended;
+    const int response = getResponseCode();
+    if (m_resumeOffset && response == NothingBehind) return Result::Done;
+    if (response / 100 != 2)
     {
         std::remove(path.c_str());
-        if (m_resumeOffset) return Result::Dropped;
         m_listener->onShowConnectUnusual(response, code);
         return Result::Ended;
     }
     curl_off_t announced = -1;
     curl_easy_getinfo(m_transfer.get(), CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &announced);
-    if (m_isTooLong || !written || (announced >= 0 && getFileSize(path) != announced + m_resumeOffset))
+    if (m_isTooLong || (announced >= 0 && getFileSize(path) != announced + m_resumeOffset))
     {
         logLine("downloadLength error ! remove file");
         std::remove(path.c_str());
@@ -388,12 +407,10 @@ DownloadLogic::fetchList(const std::string& name, const std::string& page, eDown
                             ".action?ptCode=" + GamePlatform::GetGamePlatformSign() +
                             "&type=android&imei=" + getImei() + "&ver=" + m_codeVersion;
     const Result result = fetch(url, m_folder + name, true);
-    if (result == Result::Done && m_parser.openXmlFile(name))
-    {
-        m_parser.doParseXml(type);
-        std::remove((m_folder + name).c_str());
-    }
-    return result;
+    if (result != Result::Done) return result;
+    const bool isRead = m_parser.openXmlFile(name) && m_parser.doParseXml(type);
+    std::remove((m_folder + name).c_str());
+    return isRead ? Result::Done : Result::Dropped;
 }
 
 void DownloadLogic::onParseXmlCompleted(const DownloadPackData& record)
@@ -463,7 +480,7 @@ DownloadLogic::Result DownloadLogic::download(const DownloadPackData& entry)
     {
         m_downloadUrl = url;
         m_packVersion = entry.ver;
-        __saveResPackFile();
+        if (!__saveResPackFile()) return Result::Ended;
     }
     const Result result = fetch(url, path + Begun);
     if (result != Result::Done) return result;
@@ -476,8 +493,10 @@ DownloadLogic::downloadCompletedProcess(const std::string& path, const DownloadP
 {
     if (checkIsZip(entry.fileName))
     {
-        const bool unpacked = entry.type == PackDownload ? installPack(path) : unpack(path);
-        return unpacked ? Result::Done : Result::Ended;
+        const Result result = entry.type == PackDownload ? installPack(path) : unpack(path);
+        if (result != Result::Dropped) return result;
+        m_listener->onShowFailedTips(FileDownloadFailed);
+        return Result::Ended;
     }
     if (!checkIsApk(entry.fileName)) return Result::Done;
     logLine("will install apk: %s", path.c_str());
@@ -497,34 +516,43 @@ std::string DownloadLogic::pathOfBegunPack() const
     return m_folder + m_downloadUrl.substr(m_downloadUrl.rfind('/') + 1);
 }
 
-bool DownloadLogic::unpack(const std::string& zip)
+void DownloadLogic::removeBegunPack()
+{
+    if (m_downloadUrl.empty()) return;
+    std::remove(pathOfBegunPack().c_str());
+    std::remove((pathOfBegunPack() + Begun).c_str());
+}
+
+// Drops a damaged one.
+DownloadLogic::Result DownloadLogic::unpack(const std::string& zip)
 {
     m_downloadStatus = eDownloadStatus::Unzipping;
     const eUnzipErrCode code = m_unzipper.UnpackZipToDir(m_folder, zip);
-    if (code == eUnzipErrCode::Success) return true;
-    if (m_stopped) return false;   // the next start unpacks it
-    m_listener->onShowUnzipFailed(code);
+    if (code == eUnzipErrCode::Success) return Result::Done;
+    if (m_stopped) return Result::Ended;   // the next start unpacks it
     std::remove(zip.c_str());
-    return false;
+    if (code == eUnzipErrCode::DamagedArchive || code == eUnzipErrCode::NoArchive) return Result::Dropped;
+    m_listener->onShowUnzipFailed(code);
+    return Result::Ended;
 }
 
-bool DownloadLogic::installPack(const std::string& zip)
+DownloadLogic::Result DownloadLogic::installPack(const std::string& zip)
 {
-    if (!unpack(zip)) return false;
-    if (!m_packVersion.empty()) __setResPackNewVerison(m_packVersion);
+    if (const Result result = unpack(zip); result != Result::Done) return result;
+    if (!m_packVersion.empty() && !__setResPackNewVerison(m_packVersion)) return Result::Ended;
     std::remove(zip.c_str());
     __removeUnusedResFile();
-    return true;
+    return Result::Done;
 }
 
-void DownloadLogic::__setResPackNewVerison(const std::string& version)
+bool DownloadLogic::__setResPackNewVerison(const std::string& version)
 {
     {
         std::lock_guard lock(m_mutex);
         m_resourceVersion = version;
     }
     m_listener->refreshVersionLabel();
-    __saveResPackFile();
+    return __saveResPackFile();
 }
 
 // Deletes what the last pack has declared obsolete.

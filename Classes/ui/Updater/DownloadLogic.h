@@ -73,7 +73,7 @@ private:
 
     bool initConfigData();
     void __loadResPackFile();
-    void __saveResPackFile();
+    bool __saveResPackFile();   // or the listener knows that there is no room
 
     void startThread(void (DownloadLogic::*phase)());
     void __startNewThreadDownload(eRunningStatus next);
@@ -101,9 +101,10 @@ private:
     void __setDownloadCount(int current, int count);
 
     std::string pathOfBegunPack() const;
-    bool unpack(const std::string& zip);
-    bool installPack(const std::string& zip);
-    void __setResPackNewVerison(const std::string& version);
+    void removeBegunPack();
+    Result unpack(const std::string& zip);
+    Result installPack(const std::string& zip);
+    bool __setResPackNewVerison(const std::string& version);   // as __saveResPackFile
     void __removeUnusedResFile();
 
     IDownloadListener* m_listener = nullptr;

@@ -126,6 +126,14 @@ TEST_F(ChatTest, TheHistoryIsWrittenInBatchesAndReadInOrder)
         Files::get().getText(path("7#20.dat")).starts_with("\15\0\0\0\3\0\0\0Bao\xEC\3\0\0\1\0\0\0009"s));
 }
 
+TEST_F(ChatTest, NothingIsLostIfTheProgramEndsInTheBackground)
+{
+    whisper(31, "hello");
+    World::getInstance()->pause();
+    EXPECT_THAT(history(31), ElementsAre("hello"));
+    EXPECT_EQ(ChatFiles(Me).readContacts()->size(), 1u);
+}
+
 TEST_F(ChatTest, OfDamagedFilesWhatIsSoundIsRead)
 {
     whisper(20, "first", 1);

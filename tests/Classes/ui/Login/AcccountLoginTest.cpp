@@ -92,7 +92,7 @@ TEST_F(AcccountLoginTest, AnAnswerThatNobodyAwaitsAnyMoreLeavesTheLoginAlone)
     EXPECT_EQ(login().userName, "sam");
 }
 
-TEST_F(AcccountLoginTest, OpensNoListWithoutServers)
+TEST_F(AcccountLoginTest, AsksAgainWhileThereAreNoServers)
 {
     http.on("/front/login/tirn-login.action", [](auto&) { return HttpServer::Reply{"{}"}; });
     logIn();
@@ -100,6 +100,9 @@ TEST_F(AcccountLoginTest, OpensNoListWithoutServers)
         play("wait 0.5\ntap \"" + std::string(button) + R"("
             until "There is no server" 60
             tap "OK")");
+    answerLogins(http, game.port());
+    logIn();
+    play("until \"Recommended server: Silver Harbour\" 60");
 }
 
 TEST_F(AcccountLoginTest, OffersAnotherTryWhenTheAccountCentreFails)

@@ -163,7 +163,9 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
     std::string damaged = packs["2"];
     damaged[damaged.size() / 2] ^= 1;
     auto other = std::make_unique<HttpServer>();
-    const std::string full = folder + "/2.zip.tmp";
+    const std::string full = folder + "/2.zip.tmp", list = folder + "/apkres.xml";
+    const std::string record = folder + "/resPack.save.new";
+    const std::string portal = "<html><body>Welcome to the hotel</body></html>";
     auto offerPack2 = [&](const std::string& address) {
         setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='2.zip' url='" + address + "/'/>");
     };
@@ -181,15 +183,31 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
              offerPack2(other->address());
          },
          "no connection", [&] { other.reset(); }},
-        {"damaged pack", [&] { setPack("2", damaged); }, "zip 1"},
-        {"no archive", [&] { setPack("2", "text"); }, "zip 2"},
+        {"cut, and the pack has changed",
+         [&] {
+             std::string other = packs["2"];
+             std::ranges::reverse(other);
+             setPack("2", other);
+             server.cutAfter = 100000;
+         },
+         "no connection"},
+        {"a portal instead of the lists",
+         [&] {
+             for (const char* list : {"code", "res"})
+                 server.on(formatText("/front/mobile/%s-version.action", list), [&](auto&) {
+                     return HttpServer::Reply{portal};
+                 });
+         },
+         "no connection"},
+        {"a portal instead of the pack", [&] { setPack("2", portal); }, "tip 1"},
+        {"damaged pack", [&] { setPack("2", damaged); }, "tip 1"},
         {"refused name",
          [&] {
              setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='../2.zip'/><Pack ver='3'/>");
          },
          "game 1"},
         {"endless list", [&] { setPacks("<Pack ver='0'/><Pack ver='1'/>" + std::string(5'000'000, ' ')); },
-         "unknown version 1"},
+         "no connection"},
         {"unknown length",
          [&] { server.on("/packs/2.zip", [&](auto&) {
                    return HttpServer::Reply{packs["2"], 200, false};
@@ -197,6 +215,11 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
          "game 1"},
         {"disk broken", [] { onSync = [] { return -1; }; }, "zip 5", [] { onSync = nullptr; }},
         {"disk full", [&] { fs::create_symlink("/dev/full", full); }, "zip 5", [&] { fs::remove(full); }},
+        {"disk full at a list", [&] { fs::create_symlink("/dev/full", list); }, "zip 5",
+         [&] { fs::remove(list); }},
+        {"no room for a list", [&] { fs::create_directory(list); }, "zip 5", [&] { fs::remove(list); }},
+        {"no room for the record", [&] { fs::create_directory(record); }, "zip 5",
+         [&] { fs::remove(record); }},
     };
     const std::string whole = packs["2"];
     for (const Fault& fault : faults)
@@ -253,6 +276,31 @@ TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
         }),
         "game 3");
     EXPECT_GE(first, 50);
+}
+
+TEST_F(DownloadLogicTest, AWholeDownloadIsNotFetchedAgain)
+{
+    server.cutAfter = 100000;
+    ASSERT_EQ(start(), "no connection");
+    server.cutAfter = 0;
+    std::ofstream(folder + "/2.zip.tmp") << packs["2"];
+    server.on("/packs/2.zip", [](auto&) { return HttpServer::Reply{"", 416}; });
+    EXPECT_EQ(start(), "game 3");
+}
+
+// A newer client brings resources of its own, behind which an older pack would fall back.
+TEST_F(DownloadLogicTest, ANewClientForgetsThePackThatTheOldOneHasBegun)
+{
+    server.cutAfter = 100000;
+    ASSERT_EQ(start(), "no connection");
+    server.cutAfter = 0;
+    Settings::get().setText("PREV_CODE_VER", "");
+    assets.write("config.txt", "zip=\"true\" ver=\"3\"");
+    writeZip(folder + ".apk", {{"assets/picture", "3"}});
+    setPacks("<Pack ver='3'/><Pack ver='3'/>");
+    EXPECT_EQ(start(), "game 3");
+    EXPECT_EQ(start(), "game 3");
+    EXPECT_EQ(textOf("picture"), "3");
 }
 
 TEST_F(DownloadLogicTest, UnpacksAPackThatWasDownloadedOnly)
@@ -318,10 +366,12 @@ TEST_F(DownloadLogicTest, NeedsSpace)
     {
         int freeSpace;
         std::string report;
-    } cases[] = {{0, "tip 2"}, {199, "needs 200 MB"}, {200, ""}};
-    for (auto& [freeSpace, expected] : cases)
+        std::string storage = "";
+    } cases[] = {{0, "zip 5"}, {0, "tip 2", "/no/card"}, {199, "needs 200 MB"}, {200, ""}};
+    for (auto& [freeSpace, expected, storage] : cases)
     {
         report.clear();
+        Files::get().setStorageRoot(folder + storage);
         DownloadLogic logic;
         updater = &logic;
         logic.setListener(this);
