@@ -7,8 +7,12 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Utf8.h"
 #include "engine/widgets/ScrollView.h"
+#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
+
+#include <map>
 
 namespace
 {
@@ -23,6 +27,24 @@ int lengthOf(std::string_view text)
 {
     const auto wideBytes = std::ranges::count_if(text, [](char byte) { return byte & 0x80; });
     return int(text.size() - wideBytes / 3);
+}
+
+struct Interrupted
+{
+    int playerId;
+    std::string text;
+};
+
+std::map<std::string, Interrupted>& interruptedTexts()
+{
+    static auto& texts = *new std::map<std::string, Interrupted>;
+    return texts;
+}
+
+bool endsWithScene(const Node* node)
+{
+    while (node->getParent()) node = node->getParent();
+    return !node->isRunning();
 }
 
 std::string_view withoutBlanks(std::string_view text)
@@ -142,8 +164,17 @@ void InputTextField::onEnter()
     TouchDispatcher::get().addTargeted(this, m_touchPriority, false);
 }
 
+void InputTextField::keepAs(const std::string& name)
+{
+    m_keptAs = name;
+    const auto kept = interruptedTexts().extract(name);
+    if (kept && kept.mapped().playerId == player().playerBaseId) setText(kept.mapped().text);
+}
+
 void InputTextField::onExit()
 {
+    if (!m_keptAs.empty() && !getText().empty() && endsWithScene(this))
+        interruptedTexts()[m_keptAs] = {player().playerBaseId, getText()};
     TouchDispatcher::get().remove(this);
     keyboardWillHide({}, {});
     TextField::onExit();

@@ -26,6 +26,9 @@ public:
     void setText(const std::string& text) override;                         // however long
     void insertString(const std::string& text);   // at the end; nothing when it is too long
     void clearContent() { setText(""); }
+    // What the end of the scene interrupts, as a lost connection does, comes back in the player's next field
+    // that is kept by that name. Without one it doesn't.
+    void keepAs(const std::string& name);
 
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
@@ -61,6 +64,7 @@ private:
 
     int m_limit = 60;
     int m_inserted = 0;   // of its length: wasn't typed, so the limit doesn't count it
+    std::string m_keptAs;
     bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;
