@@ -1,5 +1,8 @@
 #include "engine/input/Keyboard.h"
 
+#include "engine/input/Typing.h"
+#include "engine/scene/Scheduler.h"
+
 Keyboard& Keyboard::get()
 {
     static auto& keyboard = *new Keyboard;
@@ -10,6 +13,12 @@ void Keyboard::attach(KeyboardClient* client)
 {
     m_client = client;
     ++m_calls;
+    if (!m_shownFor || m_shownFor == client) return;
+    // It stays for the next field. Nothing may move under the tap that others still compare with their
+    // places.
+    runOnMainThread([this] {
+        if (m_shownFor) willShow(m_place, m_place);
+    });
 }
 
 void Keyboard::detach(KeyboardClient* client)
@@ -19,7 +28,8 @@ void Keyboard::detach(KeyboardClient* client)
 
 void Keyboard::type(const std::string& text)
 {
-    if (m_client) replace(m_client->getEditedText() + text);
+    if (text == "\n") return enter();   // some keyboards send it as a letter
+    if (m_client) replace(tidied(m_client->getEditedText() + text));
 }
 
 void Keyboard::backspace()
@@ -27,7 +37,7 @@ void Keyboard::backspace()
     if (!m_client) return;
     std::string text = m_client->getEditedText();
     if (text.empty()) return;
-    removeLastCharacter(text);
+    removeLastLetter(text);
     replace(text);
 }
 
@@ -50,6 +60,7 @@ void Keyboard::willShow(const Rect& from, const Rect& to)
 {
     if (m_shownFor.get() != m_client.get()) willHide(from, from);   // it turns to another field
     m_shownFor = m_client;
+    m_place = to;
     if (!m_client) return;
     CallGuard guard(m_client.get());
     m_client->keyboardWillShow(from, to);
@@ -57,18 +68,8 @@ void Keyboard::willShow(const Rect& from, const Rect& to)
 
 void Keyboard::willHide(const Rect& from, const Rect& to)
 {
-    KeyboardClient* client = m_shownFor.get();
+    KeyboardClient* client = std::exchange(m_shownFor, {}).get();
     if (!client) return;
     CallGuard guard(client);
     client->keyboardWillHide(from, to);
-}
-
-void removeLastCharacter(std::string& text)
-{
-    bool follows = true;
-    while (follows && !text.empty())
-    {
-        follows = (text.back() & 0xc0) == 0x80;
-        text.pop_back();
-    }
 }

@@ -47,6 +47,5 @@ private:
     WeakPtr<KeyboardClient> m_client;
     int m_calls = 0;
     WeakPtr<KeyboardClient> m_shownFor;   // who has to hear that it hides
+    Rect m_place;                         // while it is shown
 };
-
-void removeLastCharacter(std::string& text);   // a whole one of UTF-8

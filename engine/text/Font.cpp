@@ -77,7 +77,7 @@ bool Font::hasSize(int size) const
 FT_GlyphSlot Font::load(char32_t character, float size)
 {
     if (character == '\t') character = ' ';
-    if (character < ' ' || m_faces.empty()) return nullptr;
+    if (isInvisible(character) || m_faces.empty()) return nullptr;
     Face* face = &m_faces[0];   // its empty box stands for what no font has
     unsigned glyph = 0;
     for (Face& candidate : m_faces)
@@ -87,6 +87,7 @@ FT_GlyphSlot Font::load(char32_t character, float size)
         face = &candidate;
         break;
     }
+    if (glyph == 0 && isMark(character)) return nullptr;
     long exactSize = std::lround(size * 64);
     if (std::exchange(face->size, exactSize) != exactSize) FT_Set_Char_Size(face->face, 0, exactSize, 72, 72);
     // Light hinting fits the lines to whole pixels and leaves the shapes as they are.

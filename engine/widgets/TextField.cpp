@@ -1,5 +1,7 @@
 #include "engine/widgets/TextField.h"
 
+#include "engine/input/Typing.h"
+
 namespace
 {
 constexpr Color3 PlaceholderColor{127, 127, 127};
@@ -40,13 +42,13 @@ void TextField::show()
 void TextField::deleteBackward()
 {
     std::string text = m_entered;
-    removeLastCharacter(text);
+    removeLastLetter(text);
     setText(text);
 }
 
 void TextField::insertText(const std::string& text, bool withEnter)
 {
-    const bool closes = text.starts_with('\n');
+    const bool closes = text == "\n";
     if (!closes) setText(text);
     if (closes || withEnter) detachKeyboard();
 }

@@ -1,15 +1,15 @@
 #include "common/text/utf8_utils.h"
 
+#include "engine/text/Utf8.h"
+
 #include <bit>
 
 std::string utf8_utils::utf8FromCodePoint(unsigned long code)
 {
-    auto tail = [code](int shift) { return char(0x80 | (code >> shift & 0x3f)); };
-    if (code == 0 || code == 0xfffe || code == 0xffff || code > 0x10ffff) return {};
-    if (code < 0x80) return {char(code)};
-    if (code < 0x800) return {char(0xc0 | code >> 6), tail(0)};
-    if (code < 0x10000) return {char(0xe0 | code >> 12), tail(6), tail(0)};
-    return {char(0xf0 | code >> 18), tail(12), tail(6), tail(0)};
+    std::string text;
+    if (code != 0 && code != 0xfffe && code != 0xffff && code <= 0x10ffff)
+        appendCharacter(text, char32_t(code));
+    return text;
 }
 
 int utf8_utils::utf8_length(char lead)

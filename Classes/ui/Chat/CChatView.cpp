@@ -80,7 +80,7 @@ CChatView::~CChatView()
 
 void CChatView::keepDraft()
 {
-    const std::string& line = m_inputBar->getLine();
+    const std::string line = m_inputBar->getLine();
     if (!line.empty()) m_model->draft = m_model->draftOf(line);
 }
 

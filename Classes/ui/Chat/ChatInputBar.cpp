@@ -115,7 +115,7 @@ void ChatInputBar::write(const std::string& line)
     m_input->setText(line);
 }
 
-const std::string& ChatInputBar::getLine() const
+std::string ChatInputBar::getLine() const
 {
     return m_input->getTextContent();
 }

@@ -16,7 +16,7 @@ public:
 
     void setPrivate(bool isPrivate);   // then it is shorter, and has no channels
     void write(const std::string& line);
-    const std::string& getLine() const;
+    std::string getLine() const;
     bool isRaised() const { return bool(m_drawer); }
 
     void onButtonClick(ITEM_ATTRIBUTE* item, Point touch) override;

@@ -22,8 +22,9 @@ constexpr Color3 NameColor{255, 239, 164};
 Rect putHead(Node* parent, const ContactListCell& contact, Point frameAt, Point iconAt)
 {
     putSheetPicture(parent, "chatHeadFrame.png").at(frameAt);
-    const Sprite* icon = put(parent, createHeadIcon(contact.sex, contact.occupation)).anchor(0, 0).at(iconAt);
-    return icon ? icon->boundingBox() : Rect{iconAt.x, iconAt.y, 0, 0};
+    // A stranger's class comes after his words.
+    Sprite* icon = orRoom(createHeadIcon(contact.sex, contact.occupation), {62, 69});
+    return put(parent, icon).anchor(0, 0).at(iconAt)->boundingBox();
 }
 }
 

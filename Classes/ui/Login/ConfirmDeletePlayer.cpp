@@ -93,7 +93,7 @@ void ConfirmDeletePlayer::putInput(float bottom)
 
 void ConfirmDeletePlayer::okCallback()
 {
-    if (m_pInput->getTextContent() != Word)
+    if (m_pInput->getText() != Word)
         return ShowMsgBox(text(RoleText::WrongWord), text(Text::Attention), MsgBox::Ok);
     tellQuietly(MessageId::DeleteRole, m_nPlayerId);
     LoadingManager::Instance()->Enter(nullptr, MessageId::DeleteRole, RoleScreen::ReplySeconds);

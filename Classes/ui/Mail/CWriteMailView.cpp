@@ -22,6 +22,7 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
         std::move(back));
     m_receiver = addField(places.party, MailText::ReceiverPlaceholder, InputTextField::PlayerName, Ink);
     m_receiver->setText(receiver);
+    keepLetter("mail to " + receiver);
     put(this, textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}))
         .at(places.party + Point{235, -8});
     put(this, label(text(MailText::Postage), 22, Faint)).anchor(0, 0).at(places.subject + Point{240, 0});

@@ -97,6 +97,7 @@ void SystemSetCustomService::addInput()
     put(this, m_input).at(x + 5, y + height - 25 + lineHeight).color(Pale);   // hangs from its first line
     m_input->setLimitNum(200);
     m_input->setDefaultRect({x + 5, y - 5, width - 10, height});
+    m_input->keepAs("question");
 }
 
 void SystemSetCustomService::addButton(int caption, float x, Handler<UIGButton*> click)

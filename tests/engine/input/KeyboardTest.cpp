@@ -1,5 +1,7 @@
 #include "engine/input/Keyboard.h"
 
+#include "engine/scene/Scheduler.h"
+
 #include <gtest/gtest.h>
 
 namespace
@@ -76,9 +78,22 @@ TEST_F(KeyboardTest, WhoRoseForTheKeyboardHearsItHide)
     keyboard.willShow({0, 0, 960, 300}, {0, 0, 960, 280});
     EXPECT_EQ(client.top, 0);
     EXPECT_EQ(other.top, 280);
-    keyboard.attach(&client);
-    keyboard.willShow({0, 0, 960, 280}, {0, 0, 960, 300});
+    keyboard.attach(&client);   // nor does it tell each time that it stays
+    Scheduler::get().tick(0);
+    EXPECT_EQ(other.top, 0);
+    EXPECT_EQ(client.top, 280);
     keyboard.detach(&client);
-    keyboard.willHide({0, 0, 960, 300}, {0, -300, 960, 300});
+    keyboard.willHide({0, 0, 960, 280}, {0, -300, 960, 280});
     EXPECT_EQ(client.top, 0);
+    keyboard.attach(&other);
+    Scheduler::get().tick(0);
+    EXPECT_EQ(other.top, 0);
+}
+
+TEST_F(KeyboardTest, ALineBreakByItselfIsTheEnterKey)
+{
+    keyboard.attach(&client);
+    keyboard.type("a\nb");
+    keyboard.type("\n");
+    EXPECT_EQ(client.heard, "+a\nb - +a\nb! ");
 }

@@ -3,11 +3,16 @@
 #include "common/Texts.h"
 #include "engine/actions/Actions.h"
 #include "engine/input/TouchDispatcher.h"
+#include "engine/input/Typing.h"
 #include "engine/scene/Layer.h"
 #include "engine/text/Utf8.h"
 #include "engine/widgets/ScrollView.h"
+#include "game/records/PlayerData.h"
+#include "game/world/OwnPlayer.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
+
+#include <map>
 
 namespace
 {
@@ -18,10 +23,35 @@ constexpr std::size_t MessageSize = 127;
 constexpr int TooLongBox = 149;   // its tag
 
 // Three bytes make a Chinese character, which counts twice.
-int lengthOf(const std::string& text)
+int lengthOf(std::string_view text)
 {
     const auto wideBytes = std::ranges::count_if(text, [](char byte) { return byte & 0x80; });
     return int(text.size() - wideBytes / 3);
+}
+
+struct Interrupted
+{
+    int playerId;
+    std::string text;
+};
+
+std::map<std::string, Interrupted>& interruptedTexts()
+{
+    static auto& texts = *new std::map<std::string, Interrupted>;
+    return texts;
+}
+
+bool endsWithScene(const Node* node)
+{
+    while (node->getParent()) node = node->getParent();
+    return !node->isRunning();
+}
+
+std::string_view withoutBlanks(std::string_view text)
+{
+    constexpr char Blanks[] = " \n";
+    text = text.substr(std::min(text.find_first_not_of(Blanks), text.size()));
+    return text.substr(0, text.find_last_not_of(Blanks) + 1);
 }
 }
 
@@ -32,11 +62,17 @@ InputTextField* InputTextField::textFieldWithPlaceHolder(
         new InputTextField, "", font, fontSize, LabelStyle{.box = {wrapWidth, 0}, .align = Align::Left});
     if (!field) return nullptr;
     field->setPlaceholder(placeholder);
-    field->setAnchorPoint({0, wrapWidth > 0 ? 1.0f : 0.0f});
+    field->m_hasLines = wrapWidth > 0;
+    field->setAnchorPoint({0, field->m_hasLines ? 1.0f : 0.0f});
     field->m_cursor = put(field, ColorLayer::create({221, 204, 204}, 2, CursorHeight));
     field->m_cursor->runAction(
         act::repeatForever(act::sequence({act::fadeOut(BlinkSeconds), act::fadeIn(BlinkSeconds)})));
     return field;
+}
+
+std::string InputTextField::getTextContent() const
+{
+    return std::string(withoutBlanks(getText()));
 }
 
 void InputTextField::setText(const std::string& text)
@@ -47,6 +83,7 @@ void InputTextField::setText(const std::string& text)
     Size size = getContentSize();
     if (m_visibleWidth > 0 && size.width > m_visibleWidth && !text.empty())
         setTextureRect({size.width - m_visibleWidth, 0, m_visibleWidth, size.height});
+    if (m_keyboardTop > 0) riseAboveKeyboard();
 }
 
 std::string InputTextField::getShownText() const
@@ -79,10 +116,12 @@ void InputTextField::insertString(const std::string& text)
 void InputTextField::insertText(const std::string& text, bool withEnter)
 {
     std::string fitting = text;
-    while (lengthOf(fitting) > m_limit + m_inserted) removeLastCharacter(fitting);
+    while (lengthOf(withoutBlanks(fitting)) > m_limit + m_inserted) removeLastLetter(fitting);
+    const bool fits = fitting.size() == text.size();
+    if (!m_hasLines && fitting != "\n") std::ranges::replace(fitting, '\n', ' ');
     TextField::insertText(fitting, withEnter);
     Node* scene = windowScene();
-    if (fitting == text || !scene || scene->getChildByTag(TooLongBox)) return;   // he may still be typing
+    if (fits || !scene || scene->getChildByTag(TooLongBox)) return;   // he may still be typing
     ShowMsgBoxWithTagAndScene(
         cutText(formatText(Text::InputTooLong, m_limit, m_limit), MessageSize), ::text(Text::Warning),
         MsgBox::Ok, nullptr, TooLongBox);
@@ -90,17 +129,30 @@ void InputTextField::insertText(const std::string& text, bool withEnter)
 
 void InputTextField::keyboardWillShow(const Rect&, const Rect& to)
 {
-    Node* node = m_riseUpNode.get();
-    if (!node)
-        for (node = this; node->getParent() && node->getParent()->getParent();) node = node->getParent();
-    float bottom = toWorldSpace({0, 0}).y;
-    if (m_risen || bottom >= to.top()) return;
-    m_risen = node;
-    m_restingY = node->getPositionY();
-    node->setPositionY(m_restingY + to.top() - bottom + KeyboardGap);
+    m_keyboardTop = to.top();
+    riseAboveKeyboard();
 }
 
 void InputTextField::keyboardWillHide(const Rect&, const Rect&)
+{
+    m_keyboardTop = 0;
+    sink();
+}
+
+void InputTextField::riseAboveKeyboard()
+{
+    sink();
+    const float bottom = toWorldSpace({0, 0}).y;
+    if (bottom >= m_keyboardTop) return;
+    Node* node = m_riseUpNode.get();
+    if (!node)
+        for (node = this; node->getParent() && node->getParent()->getParent();) node = node->getParent();
+    m_risen = node;
+    m_restingY = node->getPositionY();
+    node->setPositionY(m_restingY + m_keyboardTop - bottom + KeyboardGap);
+}
+
+void InputTextField::sink()
 {
     if (m_risen) m_risen->setPositionY(m_restingY);
     m_risen = nullptr;
@@ -112,8 +164,17 @@ void InputTextField::onEnter()
     TouchDispatcher::get().addTargeted(this, m_touchPriority, false);
 }
 
+void InputTextField::keepAs(const std::string& name)
+{
+    m_keptAs = name;
+    const auto kept = interruptedTexts().extract(name);
+    if (kept && kept.mapped().playerId == player().playerBaseId) setText(kept.mapped().text);
+}
+
 void InputTextField::onExit()
 {
+    if (!m_keptAs.empty() && !getText().empty() && endsWithScene(this))
+        interruptedTexts()[m_keptAs] = {player().playerBaseId, getText()};
     TouchDispatcher::get().remove(this);
     keyboardWillHide({}, {});
     TextField::onExit();

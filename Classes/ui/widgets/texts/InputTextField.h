@@ -20,11 +20,15 @@ public:
     static InputTextField* textFieldWithPlaceHolder(
         const std::string& placeholder, const std::string& font, int fontSize, float wrapWidth = 0);
 
-    const std::string& getTextContent() const { return getText(); }
-    int getContentLength() const { return int(getText().size()); }   // in bytes
-    void setText(const std::string& text) override;                  // however long
+    // Without the blanks around it: keyboards that complete words leave one behind them.
+    std::string getTextContent() const;
+    int getContentLength() const { return int(getTextContent().size()); }   // in bytes
+    void setText(const std::string& text) override;                         // however long
     void insertString(const std::string& text);   // at the end; nothing when it is too long
     void clearContent() { setText(""); }
+    // What the end of the scene interrupts, as a lost connection does, comes back in the player's next field
+    // that is kept by that name. Without one it doesn't.
+    void keepAs(const std::string& name);
 
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
@@ -55,15 +59,19 @@ protected:
 
 private:
     bool isInTextField(const Touch* touch) const;
+    void riseAboveKeyboard();
+    void sink();
 
     int m_limit = 60;
     int m_inserted = 0;   // of its length: wasn't typed, so the limit doesn't count it
-    bool m_password = false, m_cursorVisible = true, m_touchable = true;
+    std::string m_keptAs;
+    bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;
     std::optional<Rect> m_tapRect;
     Point m_touchStart;
     Node* m_cursor = nullptr;
     WeakPtr<Node> m_riseUpNode, m_risen;
-    float m_restingY = 0;   // of what has risen
+    float m_restingY = 0;      // of what has risen
+    float m_keyboardTop = 0;   // 0: it is hidden
 };

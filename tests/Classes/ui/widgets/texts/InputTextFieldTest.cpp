@@ -86,6 +86,22 @@ TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
     EXPECT_EQ(field->getTextContent(), "");
 }
 
+TEST_F(InputTextFieldTest, IsReadWithoutTheBlanksOfAKeyboard)
+{
+    field->openIME();
+    Keyboard::get().type(" \nBorin\nthe 3 ");   // pasted with its line
+    EXPECT_EQ(field->getTextContent(), "Borin the 3");
+    EXPECT_TRUE(isOpen());
+    field->setText("  ");
+    EXPECT_EQ(field->getTextContent(), "");
+    EXPECT_EQ(field->getContentLength(), 0);
+
+    field = put(scene, InputTextField::textFieldWithPlaceHolder("", "Arial", 20, 100)).at(100, 400);
+    field->openIME();
+    Keyboard::get().type("one\ntwo");
+    EXPECT_EQ(field->getTextContent(), "one\ntwo");
+}
+
 TEST_F(InputTextFieldTest, ShowsWhatItIsToldTo)
 {
     auto shown = [&] { return static_cast<Label*>(field)->Label::getText(); };
@@ -130,6 +146,17 @@ TEST_F(InputTextFieldTest, ItsWindowRisesAboveTheKeyboard)
     keyboard.willShow({}, {0, 0, 960, 300});
     EXPECT_EQ(window->getPositionY(), 20);
     EXPECT_EQ(panel->getPositionY(), 230);
+    keyboard.willShow({}, {0, 0, 960, 340});   // it shows suggestions, too
+    EXPECT_EQ(panel->getPositionY(), 270);
     field->removeFromParent();
+    EXPECT_EQ(panel->getPositionY(), 0);
+
+    field = put(panel, InputTextField::textFieldWithPlaceHolder("", "Arial", 20, 100)).at(100, 400);
+    field->openIME();
+    keyboard.willShow({}, {0, 0, 960, 360});
+    EXPECT_EQ(panel->getPositionY(), 0);
+    keyboard.type("several lines, of which the last one is written now");
+    EXPECT_GE(field->toWorldSpace({0, 0}).y, 360);
+    field->clearContent();
     EXPECT_EQ(panel->getPositionY(), 0);
 }

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// What keyboards and clipboards send, as the game's texts have it: each Vietnamese letter is one character,
+// blanks are plain ones, and nothing is left that only directs a text.
+std::string tidied(std::string_view typed);
+
+// Takes away what the eye sees as one letter: with its accents, all of a joined emoji, or a whole flag.
+void removeLastLetter(std::string& text);
