@@ -95,19 +95,20 @@ bool Frames::awaitsOutside() const
     return m_isCutOff || traffic().changing || HttpClient::get().isBusy();
 }
 
-// Until it is made, or has ended. One that is cut off first gets a frame to hand over its last packets.
-void Frames::awaitConnection() const
+// Until web requests have their answers, and a connection is made or has ended. One that is cut off first
+// gets a frame to hand over its last packets.
+void Frames::awaitOutside() const
 {
-    while (traffic().changing && (m_isCutOff || !traffic().port)) std::this_thread::sleep_for(Glance);
+    while (HttpClient::get().isBusy() || (traffic().changing && (m_isCutOff || !traffic().port)))
+        std::this_thread::sleep_for(Glance);
 }
 
 bool Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
-    if (m_fast) awaitConnection();
-    const bool standsStill = m_fast && HttpClient::get().isBusy();
-    if (!standsStill) ++m_stepCount, ++m_stepsUntold;
-    if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
+    if (m_fast) awaitOutside();
+    ++m_stepCount, ++m_stepsUntold;
+    if (m_hasConnected) timeOfDay += StepTicks;
 
     m_progress += m_rate;
     const bool isDue = m_progress >= HighestRate;

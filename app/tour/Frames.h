@@ -16,8 +16,8 @@ struct TourEnd : TourFailure
 };
 
 // A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate not every step
-// brings a frame. That begins only when the sample world has answered what it was asked and the pictures that
-// load in the background are there. So every run is the same, at any pace.
+// brings a frame. That begins only when the sample world has answered what it was asked, on the web, too, and
+// the pictures that load in the background are there. So every run is the same, at any pace.
 class Frames
 {
 public:
@@ -31,8 +31,8 @@ public:
     void show(bool painted = false);   // until one has come
     void finish();                     // the same, unless the last step has brought it
     void pass(double seconds);
-    void skip(double seconds);                         // without frames
-    int getStepCount() const { return m_stepCount; }   // without those in which time stood still
+    void skip(double seconds);   // without frames
+    int getStepCount() const { return m_stepCount; }
 
     // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
     void touch(const std::function<void()>& deliver);
@@ -42,7 +42,7 @@ public:
 
     void useRealTime();
     bool setFast(bool fast) { return std::exchange(m_fast, fast); }   // answers what it was
-    bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
+    bool awaitsOutside() const;                                       // for a connection or a web request
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
 
     // Asks the sample world, see TourLine there.
@@ -53,7 +53,7 @@ public:
 private:
     void draw(bool painted);
     void keepPace();
-    void awaitConnection() const;
+    void awaitOutside() const;
     void stepWorld();
     void complain(const std::string& missing);
 
