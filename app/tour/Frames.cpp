@@ -99,20 +99,21 @@ bool Frames::awaitsOutside() const
     return m_isCutOff || traffic().changing || HttpClient::get().isBusy();
 }
 
-// Until it is made, or has ended. One that is cut off first gets a frame to hand over its last packets.
-void Frames::awaitConnection() const
+// Until web requests have their answers, and a connection is made or has ended. One that is cut off first
+// gets a frame to hand over its last packets.
+void Frames::awaitOutside() const
 {
-    while (traffic().changing && (m_isCutOff || !traffic().port)) std::this_thread::sleep_for(Glance);
+    while (HttpClient::get().isBusy() || (traffic().changing && (m_isCutOff || !traffic().port)))
+        std::this_thread::sleep_for(Glance);
 }
 
 bool Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
-    if (m_pace.fast) awaitConnection();
-    const bool standsStill = m_pace.fast && HttpClient::get().isBusy();
-    if (!standsStill) ++m_stepsUntold;
-    if (!standsStill && m_hitch == 0) ++m_stepCount;
-    if (!standsStill && m_hasConnected) timeOfDay += StepTicks;
+    if (m_pace.fast) awaitOutside();
+    ++m_stepsUntold;
+    if (m_hitch == 0) ++m_stepCount;
+    if (m_hasConnected) timeOfDay += StepTicks;
 
     m_progress += m_pace.rate;
     if (m_hitch > 0) --m_hitch;

@@ -17,8 +17,9 @@ struct TourEnd : TourFailure
 };
 
 // A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate or in a hitch not
-// every step brings a frame. That begins only when the sample world has answered what it was asked and the
-// pictures that are due from the background are there. So every run is the same, at any pace.
+// every step brings a frame. That begins only when the sample world has answered what it was asked, on the
+// web, too, and the pictures that are due from the background are there. So every run is the same, at any
+// pace.
 class Frames
 {
 public:
@@ -51,7 +52,7 @@ public:
 
     void useRealTime();
     bool setFast(bool fast) { return std::exchange(m_pace.fast, fast); }   // answers what it was
-    bool awaitsOutside() const;   // for a connection or a web request; a fast tour's time stands still then
+    bool awaitsOutside() const;   // for a connection or a web request
     void allow(const std::string& complaint) { m_allowed.push_back(complaint); }
 
     // Asks the sample world, see TourLine there.
@@ -63,7 +64,7 @@ private:
     void draw(bool painted);
     void throwHitch();
     void keepPace();
-    void awaitConnection() const;
+    void awaitOutside() const;
     void stepWorld();
     void complain(const std::string& missing);
 

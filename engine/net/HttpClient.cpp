@@ -119,6 +119,7 @@ void HttpClient::work()
             }
             curl_multi_remove_handle(m_connections, handle);
             runOnMainThread([id = transfer->id] { get().deliver(id); });
+            ++m_answered;
         }
         curl_multi_poll(m_connections, nullptr, 0, 1000, nullptr);
     }
@@ -126,6 +127,7 @@ void HttpClient::work()
 
 void HttpClient::deliver(int id)
 {
+    --m_answered;
     auto found = m_transfers.find(id);
     if (found == m_transfers.end()) return;   // broken off
     {

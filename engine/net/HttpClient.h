@@ -56,7 +56,7 @@ public:
     void setConnectTimeout(int seconds) { m_connectTimeout = seconds; }
     void setTimeout(int seconds) { m_timeout = seconds; }   // for all of a request
     void send(HttpRequest* request);
-    bool isBusy() const { return !m_transfers.empty(); }
+    bool isBusy() const { return int(m_transfers.size()) > m_answered; }   // some have no answer yet
 
     // Closes connections and thread, once everything that was sent has been answered. The next request opens
     // them again.
@@ -73,6 +73,7 @@ private:
 
     int m_connectTimeout = 12, m_timeout = LongestSeconds;
     std::map<int, std::unique_ptr<Transfer>> m_transfers;   // not yet answered
+    std::atomic<int> m_answered = 0;                        // of them; the next frame hands them over
     int m_lastId = 0;
     bool m_releasing = false;
 

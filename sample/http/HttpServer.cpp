@@ -38,6 +38,10 @@ HttpServer::HttpServer() : m_engine(new Engine), m_port(m_engine->bind_to_any_po
                 const size_t rate = bytesPerSecond, end = cutAfter;
                 if (end && sent >= end) return false;
                 if (end) length = std::min(length, end - sent);
+                size_t stall;
+                while ((stall = stallAfter) && sent >= stall)
+                    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+                if (stall) length = std::min(length, stall - sent);
                 if (rate) length = std::min(length, rate / 20 + 1);
                 sink.write(body.data() + from, length);
                 sent += length;

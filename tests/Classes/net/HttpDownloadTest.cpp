@@ -36,7 +36,7 @@ struct HttpDownloadTest : Stage
         return std::exchange(window->log, "") + content.str();
     }
 
-    const std::string path = testing::TempDir() + "notes" + std::to_string(getpid());
+    const std::string path = testing::TempDir() + "notes";
     Window* window = put(scene, created(new Window));
     RefPtr<HttpDownload> download = HttpDownload::create(path);
 };

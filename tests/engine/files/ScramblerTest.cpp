@@ -43,8 +43,7 @@ TEST(Scrambler, TurnsBytesIntoKnownOnesAndBack)
 
 TEST(Scrambler, ScramblesAFileOnceAndReadsIt)
 {
-    const std::string path =
-        std::filesystem::temp_directory_path() / ("scrambler" + std::to_string(getpid()));
+    const std::string path = testing::TempDir() + "scrambled";
     auto onDisk = [&] {
         std::ifstream file(path, std::ios::binary);
         return std::string(std::istreambuf_iterator<char>(file), {});

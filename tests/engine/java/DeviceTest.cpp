@@ -42,7 +42,7 @@ TEST_F(DeviceTest, FallsBackWithoutJava)
 
 TEST_F(DeviceTest, KnowsWhoSignedTheInstalledPackage)
 {
-    const std::string folder = testing::TempDir() + "signed-" + std::to_string(getpid());
+    const std::string folder = testing::TempDir() + "signed";
     std::filesystem::create_directories(folder);
     auto run = [&](const std::string& tool) {
         return std::system(("cd " + folder + " && " JAVA_TOOLS "/" + tool + " >/dev/null 2>&1").c_str()) == 0;

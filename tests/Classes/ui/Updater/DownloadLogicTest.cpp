@@ -131,7 +131,7 @@ protected:
     void onShowFailedTips(eTipsType type) override { end(formatText("tip %d", int(type))); }
     void onShowVerisonError(std::string version) override { end("unknown version " + version); }
 
-    const std::string folder = testing::TempDir() + "updater-" + std::to_string(getpid());
+    const std::string folder = testing::TempDir() + "updater";
     Assets assets;
     HttpServer server;
     std::map<std::string, std::string> packs;
@@ -261,10 +261,12 @@ TEST_F(DownloadLogicTest, MarksOnlyWhatIsOnTheDisk)
 
 TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
 {
-    server.bytesPerSecond = 400000;
+    server.stallAfter = int(packs["2"].size() * 3 / 4);
     start([](DownloadLogic& logic) {
         return logic.getDownloadCount() == 2 && logic.getDownloadPercent() >= 50;
     });
+    server.stallAfter = 0;
+    server.bytesPerSecond = 400000;
     EXPECT_GE(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size() / 2);
     EXPECT_LT(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size());
 

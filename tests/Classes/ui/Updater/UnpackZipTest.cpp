@@ -27,7 +27,7 @@ protected:
         return found;
     }
 
-    const std::string root = testing::TempDir() + "unpack-" + std::to_string(getpid()) + "/";
+    const std::string root = testing::TempDir() + "unpack/";
     const std::string archive = root + "archive.zip", destination = root + "inner/most/";
     UnpackZip zip;
 };
