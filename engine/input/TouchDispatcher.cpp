@@ -117,7 +117,8 @@ void TouchDispatcher::begin(int finger, Point location)
     }
     RefPtr<Touch> touch = new Touch(finger, location);
     touch->autorelease();
-    m_touches.push_back({touch, clockTicks(), {}});
+    // Fingers that relieve each other are one tap, or whoever waits for its end might wait for ever.
+    m_touches.push_back({touch, m_touches.empty() ? clockTicks() : m_touches.back().start, {}});
 
     std::erase_if(m_registrations, [](auto& registration) { return !registration->object; });
     Registrations asked = m_registrations, followers;   // calls add and remove

@@ -30,7 +30,7 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
-    // A finger has just come down on something, and may lift soon: whoever changes what it means can wait.
+    // A finger has just come down on something, and may lift soon: whoever changes what lies there can wait.
     bool isTapping() const;
 
 private:
