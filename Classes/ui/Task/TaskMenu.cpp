@@ -100,6 +100,7 @@ void TaskMenu::toggle(ETaskType type)
     section.isOpen = !section.isOpen;
     if (section.isOpen) fillRows(type);
     layOut();
+    showTop(m_view);
 }
 
 // While the same quests stand in them the rows stay, which a finger may hold, and only their words change.
@@ -141,8 +142,7 @@ void TaskMenu::layOut()
         Placed(section.openMark).visible(section.isOpen);
         y += section.title->getContentSize().height;
     }
-    m_view->setContentSize({ListSize.width, y});
-    showTop(m_view);
+    setContentHeight(m_view, y);
 }
 
 void TaskMenu::updateTaskList()

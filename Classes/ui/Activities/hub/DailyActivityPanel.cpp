@@ -86,6 +86,7 @@ void DailyActivityPanel::addTabs(std::vector<UI_Enum> pages)
     put(this, tabs).anchor(1, 0).at(700, 420).click(this, [this, pages](int index) {
         m_page = pages[index];
         refreshAllItems();
+        showTop(m_list);
     });
 
     const auto glowing = std::ranges::find_if(pages, someItemShowEffect);
@@ -132,8 +133,7 @@ void DailyActivityPanel::layOutItems()
     const int count = int(m_items.size());
     const float height = std::max(ListView.height, (count + 1) / 2 * RowHeight);
     m_list->getContainer()->removeAllChildren();
-    m_list->setContentSize({ListView.width, height});
-    showTop(m_list);
+    setContentHeight(m_list, height);
     for (int index = 0; index < count; ++index)
     {
         const Size card = m_items[index]->getContentSize();

@@ -139,7 +139,6 @@ void ArmyWarehouse::showNumbers()
 void ArmyWarehouse::showLog()
 {
     m_log->setRecords({m_stock.getGoodSPerson.rbegin(), m_stock.getGoodSPerson.rend()});
-    m_log->scrollToTop();
 }
 
 void ArmyWarehouse::onWarehouse(const CReadNetData& packet)

@@ -56,3 +56,12 @@ void showTop(ScrollView* view)
 {
     view->setContentOffset({0, view->getMinOffset().y});
 }
+
+void setContentHeight(ScrollView* view, float height)
+{
+    if (height == view->getContentSize().height) return;
+    const float fromTop = view->getContentOffset().y - view->getMinOffset().y;
+    view->setContentSize({view->getContentSize().width, height});
+    const float top = view->getMinOffset().y;
+    view->setContentOffset({0, top + std::clamp(fromTop, 0.0f, std::max(0.0f, -top))});
+}

@@ -26,4 +26,5 @@ private:
 // Shows a content in a rectangle of the parent, in which it scrolls up and down, from its top. The bar stands
 // to the right of that.
 ScrollView* putScrolling(Node* parent, const Rect& view, Node* content, bool withBar = true);
-void showTop(ScrollView* view);   // also after its content has changed its size
+void showTop(ScrollView* view);                          // also after its content has changed its size
+void setContentHeight(ScrollView* view, float height);   // what is seen stays, as far from the top
