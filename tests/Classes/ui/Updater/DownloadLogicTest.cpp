@@ -270,6 +270,18 @@ TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
     EXPECT_GE(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size() / 2);
     EXPECT_LT(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size());
 
+    // A hotel's portal answers everything with its own page, and costs him nothing of it.
+    const auto begun = fs::file_size(folder + "/2.zip.tmp");
+    const std::string pack = packs["2"];
+    setPack("2", "<html/>");
+    server.on("/front/mobile/res-version.action", [](auto&) { return HttpServer::Reply{"<html/>"}; });
+    server.ignoresRanges = true;
+    EXPECT_EQ(start(), "no connection");
+    EXPECT_EQ(fs::file_size(folder + "/2.zip.tmp"), begun);
+    server.ignoresRanges = false;
+    setPack("2", pack);
+    connect();
+
     float first = 0;
     EXPECT_EQ(
         start([&](DownloadLogic& logic) {
