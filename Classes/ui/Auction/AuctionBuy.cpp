@@ -1,6 +1,5 @@
 #include "ui/Auction/AuctionBuy.h"
 
-#include "common/text/ToInt.h"
 #include "game/items/Money.h"
 #include "net/Requests.h"
 #include "ui/Auction/AuctionNotices.h"
@@ -85,7 +84,7 @@ void AuctionBuy::__update()
 
 void AuctionBuy::__okButtonCallBack()
 {
-    const int amount = m_amount->getText().empty() ? 0 : ToInt(m_amount->getText());
+    const int amount = m_amount->getNumber();
     if (amount < 0 || amount > SaleInfo::MaxPrice) return showNotice(text(AuctionText::BidOutOfRange));
     if (amount < m_sale.getLeastBid()) return showNotice(text(AuctionText::BidTooLow));
     if (m_sale.maxPrice && amount > m_sale.maxPrice) return showNotice(text(AuctionText::BidTooHigh));

@@ -1,7 +1,6 @@
 #include "ui/Auction/AuctionSell.h"
 
 #include "common/Saturated.h"
-#include "common/text/ToInt.h"
 #include "game/tables/ItemTables.h"
 #include "net/Requests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
@@ -195,9 +194,8 @@ void AuctionSell::onClick(ItemFrame* frame)
 void AuctionSell::onStartButtonButton()
 {
     if (m_maxSales && m_sales >= m_maxSales) return showNotice(text(AuctionText::TooManySales));
-    const bool hasBuyOut = !m_buyOutPrice->getText().empty();
-    const int buyOut = hasBuyOut ? ToInt(m_buyOutPrice->getText()) : NoBuyOut;
-    const int start = m_startPrice->getText().empty() ? 0 : ToInt(m_startPrice->getText());
+    const bool hasBuyOut = m_buyOutPrice->getContentLength() > 0;
+    const int buyOut = hasBuyOut ? m_buyOutPrice->getNumber() : NoBuyOut, start = m_startPrice->getNumber();
     if (hasBuyOut && !isPrice(buyOut)) return showNotice(text(AuctionText::BuyOutOutOfRange));
     if (!isPrice(start)) return showNotice(text(AuctionText::StartOutOfRange));
     if (start < m_choice.leastPrice) return informOfLimit(AuctionText::StartTooLow, m_choice.leastPrice);

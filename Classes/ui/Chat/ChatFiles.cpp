@@ -32,7 +32,7 @@ std::string countedText(const std::string& text)
 
 std::string paddedName(const std::string& name)
 {
-    std::string bytes = name.substr(0, NameSize - 1);
+    std::string bytes = cutText(name, NameSize - 1);
     bytes.resize(NameSize);
     return bytes;
 }

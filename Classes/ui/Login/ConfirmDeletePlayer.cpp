@@ -88,6 +88,7 @@ void ConfirmDeletePlayer::putInput(float bottom)
         put(this, InputTextField::textFieldWithPlaceHolder(text(RoleText::WordPlaceholder), "Arial", 32))
             .at(x, y)
             .priority(Touches - 2);
+    m_pInput->setInputLimitSize({260, 44});
     m_pInput->setDefaultRect({x, y - 10, 240, m_pInput->getContentSize().height + 20});
 }
 

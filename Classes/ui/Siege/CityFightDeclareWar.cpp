@@ -1,7 +1,6 @@
 #include "ui/Siege/CityFightDeclareWar.h"
 
 #include "common/Texts.h"
-#include "common/text/ToInt.h"
 #include "net/Requests.h"
 #include "ui/Siege/SiegeTexts.h"
 #include "ui/Siege/SiegeValues.h"
@@ -79,7 +78,7 @@ void CityFightDeclareWar::addAmount()
 void CityFightDeclareWar::raiseByStep()
 {
     const int64_t raised =
-        int64_t(ToInt(m_amount->getTextContent())) + m_city.stepAuctionValue / siege::BidUnit;
+        std::max<int64_t>(m_amount->getNumber(), 0) + m_city.stepAuctionValue / siege::BidUnit;
     m_amount->clearContent();
     m_amount->insertString(std::to_string(raised));
 }

@@ -44,6 +44,7 @@ InputTextField* VIPOthersRecharge::addField(int captionId, float y)
     putBox(this, {x - 6, y - 3, 180, height + 6});
     put(this, field).at(x, y);
     field->setLimitNum(InputTextField::PlayerName);
+    field->setInputLimitSize({168, 32});
     field->setDefaultRect({x, y, 180, 32});
     return field;
 }

@@ -1,6 +1,5 @@
 #include "ui/Army/station/ArmyPayment.h"
 
-#include "common/text/ToInt.h"
 #include "game/items/Money.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Army/ArmyTexts.h"
@@ -105,7 +104,7 @@ void ArmyPayment::update(float)
 void ArmyPayment::checkAmount()
 {
     m_checked = m_amount->getTextContent();
-    const int amount = ToInt(m_checked);
+    const int amount = m_amount->getNumber();
     if (amount < 0 || amount > HighestAmount) return;
     if (!getMoney().isEnough(int64_t(amount) * getUnitPrice(m_currency))) return cutBack();
     m_price->setText(std::to_string(getShownPrice(amount, m_currency)));
@@ -127,7 +126,7 @@ void ArmyPayment::cutBack()
 void ArmyPayment::onOk()
 {
     const Currency currency = m_currency;
-    const int amount = ToInt(m_amount->getTextContent());
+    const int amount = m_amount->getNumber();
     const int64_t price = int64_t(amount) * getUnitPrice(currency);
     if (amount < m_terms.lowestAmount || amount > HighestAmount)
         return showNotice(text(ArmyText::AmountWrong));

@@ -3,7 +3,6 @@
 
 #include "common/Notices.h"
 #include "common/Saturated.h"
-#include "common/text/ToInt.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/items/StrongRule.h"
@@ -259,14 +258,15 @@ void StrongPanel::onOneKey()
 {
     const ITEM_ATTRIBUTE* item = getItem();
     if (!item) return;
-    const std::string typed = m_targetLevel->getTextContent();
-    if (typed.find_first_not_of("0123456789") != std::string::npos)
+    const int typed = m_targetLevel->getNumber();
+    if (typed < 0)
     {
         ShowTexttip(text(SmithText::TargetNoNumber), Red);
         return resetTargetLevel();
     }
 
-    const int highest = highestLevelOf(item), target = typed.empty() ? highest : ToInt(typed);
+    const int highest = highestLevelOf(item),
+              target = m_targetLevel->getContentLength() == 0 ? highest : typed;
     const int autoBuy = m_autoBuy->isCheck();
     CheckChain(this)
         .need([=, this] { return autoBuy || m_stonesPut > 0; }, text(SmithText::NoStones))

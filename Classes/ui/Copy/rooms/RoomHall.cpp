@@ -1,7 +1,6 @@
 #include "ui/Copy/rooms/RoomHall.h"
 
 #include "common/Texts.h"
-#include "common/text/ToInt.h"
 #include "engine/text/NumberLabel.h"
 #include "ui/Copy/CopyTexts.h"
 #include "ui/Copy/rooms/RoomTexts.h"
@@ -85,7 +84,7 @@ Node* RoomHall::createNumber(int roomId)
 
 void RoomHall::enterTyped()
 {
-    const int roomId = ToInt(m_number->getTextContent());
+    const int roomId = m_number->getNumber();
     if (roomId <= 0 || roomId > LastRoom) return ShowTexttip(text(RoomText::BadNumber), Red, WarningTip);
     enter(roomId);
 }

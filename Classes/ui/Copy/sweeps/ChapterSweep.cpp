@@ -3,7 +3,6 @@
 #include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/text/TimeText.h"
-#include "common/text/ToInt.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/tables/DungeonTables.h"
 #include "net/Requests.h"
@@ -82,7 +81,7 @@ int ChapterSweep::getFirstCopyId() const
 
 int ChapterSweep::getTarget() const
 {
-    return ToInt(m_target->getTextContent());
+    return m_target->getNumber();
 }
 
 void ChapterSweep::setTarget(int count)

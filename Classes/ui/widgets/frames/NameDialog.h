@@ -31,7 +31,7 @@ public:
     bool init(const Look& look);
 
 protected:
-    // As it was typed; the dialog stays until it is closed.
+    // Never an empty one; the dialog stays until it is closed.
     virtual void onName(const std::string& name) = 0;
 
 private:

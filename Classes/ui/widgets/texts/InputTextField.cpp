@@ -1,6 +1,7 @@
 #include "ui/widgets/texts/InputTextField.h"
 
 #include "common/Texts.h"
+#include "common/text/ToInt.h"
 #include "engine/actions/Actions.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/input/Typing.h"
@@ -73,6 +74,12 @@ InputTextField* InputTextField::textFieldWithPlaceHolder(
 std::string InputTextField::getTextContent() const
 {
     return std::string(withoutBlanks(getText()));
+}
+
+int InputTextField::getNumber() const
+{
+    const std::string text = getTextContent();
+    return text.find_first_not_of("0123456789") == text.npos ? ToInt(text) : -1;
 }
 
 void InputTextField::setText(const std::string& text)

@@ -23,8 +23,10 @@ public:
     // Without the blanks around it: keyboards that complete words leave one behind them.
     std::string getTextContent() const;
     int getContentLength() const { return int(getTextContent().size()); }   // in bytes
-    void setText(const std::string& text) override;                         // however long
-    void insertString(const std::string& text);   // at the end; nothing when it is too long
+    // 0 of an empty text, and -1 if anything but digits is in it: "1.000" isn't 1.
+    int getNumber() const;
+    void setText(const std::string& text) override;   // however long
+    void insertString(const std::string& text);       // at the end; nothing when it is too long
     void clearContent() { setText(""); }
     // What the end of the scene interrupts, as a lost connection does, comes back in the player's next field
     // that is kept by that name. Without one it doesn't.

@@ -95,6 +95,14 @@ TEST_F(InputTextFieldTest, IsReadWithoutTheBlanksOfAKeyboard)
     field->setText("  ");
     EXPECT_EQ(field->getTextContent(), "");
     EXPECT_EQ(field->getContentLength(), 0);
+    EXPECT_EQ(field->getNumber(), 0);
+    constexpr std::pair<const char*, int> Amounts[] = {
+        {" 1000 ", 1000}, {"1.000", -1}, {"1 000", -1}, {"9999999999", -1}};
+    for (const auto& [amount, number] : Amounts)
+    {
+        field->setText(amount);
+        EXPECT_EQ(field->getNumber(), number) << amount;
+    }
 
     field = put(scene, InputTextField::textFieldWithPlaceHolder("", "Arial", 20, 100)).at(100, 400);
     field->openIME();
