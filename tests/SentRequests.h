@@ -5,6 +5,7 @@
 #include "sample/server/GameServer.h"
 #include "tests/Hex.h"
 #include "tests/Packets.h"
+#include "tests/Patience.h"
 #include "ui/widgets/notices/LoadingManager.h"
 
 // A request as text, the message and its body: "126 04 00 00 00 05".
@@ -63,19 +64,15 @@ private:
     }
     std::vector<std::string> takeUntil(const std::string& last)
     {
-        for (int frame = 0; frame < 5000; ++frame)
-        {
-            NetMediator::getInstance()->update(0);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        auto hasCome = [&] {
             std::lock_guard lock(m_mutex);
-            if (!m_requests.empty() && m_requests.back().starts_with(last))
-            {
-                m_requests.pop_back();
-                return std::exchange(m_requests, {});
-            }
-        }
-        ADD_FAILURE() << "the server did not get " << last;
-        return {};
+            return !m_requests.empty() && m_requests.back().starts_with(last);
+        };
+        if (!outlast(hasCome, [] { NetMediator::getInstance()->update(0); }))
+            ADD_FAILURE() << "the server did not get " << last;
+        std::lock_guard lock(m_mutex);
+        if (!m_requests.empty()) m_requests.pop_back();
+        return std::exchange(m_requests, {});
     }
 
     GameServer m_server;

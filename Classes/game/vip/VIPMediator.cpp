@@ -11,7 +11,6 @@
 
 namespace
 {
-constexpr int SecondsOfADay = 86400;
 constexpr int LastAnnouncedLevel = 12;
 
 PlayerVip& membership()
@@ -55,8 +54,7 @@ void VIPMediator::getVIPPushMsg(const CReadNetData& packet)
 
     notify(VipNotice::RecordChanged);
     tutorial().ReciveMsgWithObjects(ConditionType_Enum::VipUpdated, GuideResultManager::Audience::Vip);
-    if (vip.isVip && vip.leftSecond > 0 && vip.leftSecond <= SecondsOfADay)
-        Scheduler::get().schedule({this, &VIPMediator::countDown}, 1);
+    if (vip.isVip && vip.leftSecond > 0) Scheduler::get().schedule({this, &VIPMediator::countDown}, 1);
 }
 
 void VIPMediator::countDown()

@@ -7,8 +7,8 @@ namespace VipNotice
 constexpr UiNotice::Id RecordChanged{73};   // the player's PlayerVip
 }
 
-// Keeps the player's VIP record as the server states it, counts the membership's last day down, and knows
-// what energy he may still buy today.
+// Keeps the player's VIP record as the server states it, counts the membership down, and knows what energy he
+// may still buy today.
 class VIPMediator : public Object
 {
 public:

@@ -11,15 +11,16 @@ namespace
 // None while the activity is open. It is closed in the very minute of an opening.
 std::optional<std::string> nextOpening(const TaskData& task, int now)
 {
-    std::string tomorrow;
+    constexpr int Day = 24 * 60;
+    std::string today, tomorrow;
     for (std::string_view rest = task.activities;;)
     {
         const std::string_view hour = GetNumBuff(rest), minute = GetNumBuff(rest);
-        if (minute.empty()) return tomorrow;
-        const int64_t start = ToInt(hour) * int64_t(60) + ToInt(minute);
-        if (start < now && now < start + task.apart) return {};
-        if (now < start) return formatText(AssistantText::OpensAt, hour);
-        if (tomorrow.empty()) tomorrow = formatText(AssistantText::OpensAt, hour);
+        if (minute.empty()) return today.empty() ? tomorrow : today;
+        const int64_t start = ToInt(hour) * int64_t(60) + ToInt(minute), end = start + task.apart;
+        if ((start < now && now < end) || now + Day < end) return {};   // the latter since yesterday
+        std::string& opening = now < start ? today : tomorrow;
+        if (opening.empty()) opening = formatText(AssistantText::OpensAt, hour);
     }
 }
 }

@@ -181,8 +181,9 @@ void AuctionPanel::__auctionExitauction(const CReadNetData& packet)
 
 void AuctionPanel::__sendAuction(const CReadNetData& packet)
 {
-    m_mySales.push_back(parseNewSale(packet));
-    const auto kind = EItemType(getItemTypeById(m_mySales.back().itemId));
+    const MySaleInfo sale = parseNewSale(packet);
+    if (!findSale(m_mySales, sale.saleId)) m_mySales.push_back(sale);   // a list may have had it already
+    const auto kind = EItemType(getItemTypeById(sale.itemId));
     notify(AuctionNotice::SaleAdded);
     if (kind == EItemType::Equipment) showNotice(text(AuctionText::EquipmentOnSale));
     if (kind == EItemType::Property) showNotice(text(AuctionText::PropOnSale));

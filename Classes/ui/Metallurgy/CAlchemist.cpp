@@ -211,15 +211,15 @@ Node* CAlchemist::createNextUseTip() const
 
     addWords(text(MetallurgyText::NextUse));
     add(Sprite::create(Money::silver().icon), 186);
-    if (price <= 0)
+    const int64_t freeUses = int64_t(m_table.GetMaxFreeTimes()) - getNextUse() + 1;
+    if (price <= 0 && freeUses > 0)
     {
-        const int64_t freeUses = int64_t(m_table.GetMaxFreeTimes()) - getNextUse() + 1;
         addWords(formatText(MetallurgyText::FreeUse, silver, freeUses));
         return tip;
     }
     addWords(formatText(MetallurgyText::PaidUse, silver));
     add(Sprite::create(Money::boundGold().icon), 190);
-    addWords(" " + std::to_string(price));
+    addWords(price > 0 ? " " + std::to_string(price) : " --");   // the table may end before the uses do
     return tip;
 }
 

@@ -1,6 +1,7 @@
 #include "net/HttpDownload.h"
 
 #include "engine/net/HttpClient.h"
+#include "tests/Patience.h"
 #include "tests/Stage.h"
 
 #include <filesystem>
@@ -56,11 +57,7 @@ TEST_F(HttpDownloadTest, StoresTheFileAndTellsItsWindow)
 TEST_F(HttpDownloadTest, AnswersWithoutAServerToo)
 {
     download->sendHttpRequest("http://127.0.0.1:1/notes.xml");
-    for (int i = 0; i < 5000 && window->log.empty(); ++i)
-    {
-        step();
-        usleep(1000);
-    }
+    outlast([this] { return !window->log.empty(); }, [this] { step(); });
     EXPECT_EQ(window->log, "failed ");
 }
 

@@ -18,6 +18,7 @@
 #include "sample/server/Answers.h"
 #include "sample/server/GameServer.h"
 #include "tests/Packets.h"
+#include "tests/Patience.h"
 
 using namespace std::chrono_literals;
 using testing::ElementsAre;
@@ -92,11 +93,11 @@ struct Player : INetListener
     // Runs frames until so much was heard, and gives it.
     std::vector<std::string> hear(size_t count)
     {
-        for (int frame = 0; heard.size() < count && frame < 5000; ++frame)
-        {
-            if (client) client->update(0);
-            std::this_thread::sleep_for(1ms);
-        }
+        outlast(
+            [&] { return heard.size() >= count; },
+            [this] {
+                if (client) client->update(0);
+            });
         return std::exchange(heard, {});
     }
 
@@ -183,8 +184,7 @@ TEST(NetClient, SpreadsABurstOverSeveralFrames)
     Player player(server);
     player.enter();
     for (int i = 0; i < 50; ++i) server.send(Echo, std::to_string(i));
-    for (int i = 0; i < 5000 && player.client->getRecvCachePackCount() < 50; ++i)
-        std::this_thread::sleep_for(1ms);
+    outlast([&] { return player.client->getRecvCachePackCount() == 50; });
 
     static int64_t now;
     setClockTicks([] { return now; });
@@ -359,11 +359,11 @@ TEST(NetClient, ReportsASendToAConnectionThatIsGone)
     Player player(*server);
     player.enter();
     server.reset();
-    for (int frame = 0; player.client && frame < 5000; ++frame)
-    {
-        player.send(Echo, "hello?");
-        player.client->update(0);
-        std::this_thread::sleep_for(1ms);
-    }
+    outlast(
+        [&] { return !player.client; },
+        [&] {
+            player.send(Echo, "hello?");
+            player.client->update(0);
+        });
     EXPECT_THAT(player.heard, ElementsAre("error -1"));
 }

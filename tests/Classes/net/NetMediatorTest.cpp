@@ -6,12 +6,10 @@
 #include "sample/server/GameServer.h"
 #include "tests/Notices.h"
 #include "tests/Packets.h"
+#include "tests/Patience.h"
 
 #include <gmock/gmock.h>
 
-#include <thread>
-
-using namespace std::chrono_literals;
 using testing::Contains;
 using testing::ElementsAre;
 
@@ -41,13 +39,7 @@ struct NetMediatorTest : testing::Test
     template <class Condition>
     bool until(Condition condition)
     {
-        for (int frame = 0; frame < 5000; ++frame)
-        {
-            if (condition()) return true;
-            mediator->update(0);
-            std::this_thread::sleep_for(1ms);
-        }
-        return false;
+        return outlast(condition, [this] { mediator->update(0); });
     }
     std::vector<std::string> hear()
     {
@@ -102,14 +94,15 @@ TEST_F(NetMediatorTest, OfALongBacklogOnlyTheLastMovementCountsOnceItIsOver)
 {
     NetClient client(mediator);
     client.connectServer("127.0.0.1", server.port());
-    for (int waiting : {49, 50})
+    bool isIn = false;
+    outlast([&] {
+        server.withClient(client.getTraffic().port, [&](Connection* connection) { isIn = connection; });
+        return isIn;
+    });
+    for (int count = 0; int waiting : {49, 50})
     {
-        for (int count; (count = client.getRecvCachePackCount()) < waiting;)
-        {
-            server.send(MessageId::Hp, "");   // in vain while the server has yet to take the client in
-            for (int i = 0; i < 100 && client.getRecvCachePackCount() == count; ++i)
-                std::this_thread::sleep_for(1ms);
-        }
+        for (; count < waiting; ++count) server.send(MessageId::Hp, "");
+        outlast([&] { return client.getRecvCachePackCount() == waiting; });
         for (auto id : {MessageId::Walk, MessageId::Walk, MessageId::Mp}) receive(frameOf(id), &client);
         if (waiting < 50)
             EXPECT_THAT(heard.take(), ElementsAre("NET 24 0", "NET 24 0", "NET 43 0"));

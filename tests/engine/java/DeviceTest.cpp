@@ -5,10 +5,10 @@
 #include "engine/scene/Scheduler.h"
 #include "sample/http/Zip.h"
 #include "tests/Java.h"
+#include "tests/Patience.h"
 
 #include <unistd.h>
 
-#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -64,11 +64,7 @@ TEST_F(DeviceTest, KnowsWhoSignedTheInstalledPackage)
         checkSignatureJNI(
             (folder + "/" + package).c_str(), {asker.get(), [&](bool isSigned) { answer = isSigned; }});
         EXPECT_FALSE(answer);   // the frames go on
-        for (int frame = 0; frame < 10000 && !answer; ++frame)
-        {
-            Scheduler::get().tick(0);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
+        outlast([&] { return answer.has_value(); }, [] { Scheduler::get().tick(0); });
         return answer.value();
     };
     EXPECT_TRUE(isOurs("next"));

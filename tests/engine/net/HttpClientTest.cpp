@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/scene/Scheduler.h"
+#include "tests/Patience.h"
 
 #include <arpa/inet.h>
 #include <gtest/gtest.h>
@@ -107,12 +108,7 @@ protected:
     template <class Condition>
     bool until(Condition condition)
     {
-        for (int i = 0; i < 1000 && !condition(); ++i)
-        {
-            Scheduler::get().tick(0.01f);
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        }
-        return condition();
+        return outlast(condition, [] { Scheduler::get().tick(0.01f); });
     }
 
     RefPtr<Window> window = new Window;

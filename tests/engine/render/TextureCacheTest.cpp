@@ -1,9 +1,8 @@
 #include "engine/render/TextureCache.h"
 
 #include "engine/scene/Sprite.h"
+#include "tests/Patience.h"
 #include "tests/PictureStage.h"
-
-#include <thread>
 
 namespace
 {
@@ -76,11 +75,7 @@ TEST_F(TextureCacheTest, LoadsFromPacksInTheBackground)
     for (const char* name : {"a1.png", "bad.png", "other.png"}) load(receiver, "pack.x", name);
     load(receiver, "missing.x", "a1.png");
     EXPECT_TRUE(receiver->textures.empty());
-    for (int wait = 0; wait < 5000 && receiver->textures.size() < 4; ++wait)
-    {
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        step();
-    }
+    outlast([&] { return receiver->textures.size() == 4; }, [&] { step(); });
     Texture* texture = cache.find("a1.png");
     ASSERT_NE(texture, nullptr);
     EXPECT_EQ(texture->getReferenceCount(), 1);

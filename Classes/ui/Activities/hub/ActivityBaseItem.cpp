@@ -23,12 +23,18 @@ namespace
 {
 
 using ClockTime = std::pair<int, int>;   // hour and minute
+constexpr int Day = 24 * 60;
 
 ClockTime readClockTime(const std::string& entry)
 {
     const std::size_t colon = entry.find(':');
     if (colon == 0 || colon == entry.npos) return {ToInt(entry), 0};
     return {ToInt(entry.substr(0, colon)), ToInt(entry.substr(colon + 1))};
+}
+
+int minutesUntil(ClockTime time, const tm& now)
+{
+    return int(((time.first - int64_t(now.tm_hour)) * 60 + time.second - now.tm_min) % Day + Day) % Day;
 }
 
 std::string statusText(UI_Enum page, bool isOpen)
@@ -147,8 +153,11 @@ std::string ActivityBaseItem::getTimeFormatString(const std::string& starts, con
     const tm* now = GameTime::getInstance()->getTM(GameTime::getInstance()->getSystemTime());
     if (!count || !now) return "";
 
-    std::size_t next = 0;
-    while (next < count && readClockTime(to[next]) < ClockTime{now->tm_hour, now->tm_min}) ++next;
-    const ClockTime start = readClockTime(from[next % count]), end = readClockTime(to[next % count]);
+    // Those that end next; they may have begun yesterday.
+    const auto next =
+        std::ranges::min_element(to.begin(), to.begin() + count, {}, [=](const std::string& end) {
+            return minutesUntil(readClockTime(end), *now);
+        });
+    const ClockTime start = readClockTime(from[next - to.begin()]), end = readClockTime(*next);
     return formatText(ActivityText::Hours, start.first, start.second, end.first, end.second);
 }

@@ -107,7 +107,7 @@ void ArmyPayment::checkAmount()
     const int amount = m_amount->getNumber();
     if (amount < 0 || amount > HighestAmount) return;
     if (!getMoney().isEnough(int64_t(amount) * getUnitPrice(m_currency))) return cutBack();
-    m_price->setText(std::to_string(getShownPrice(amount, m_currency)));
+    m_price->setText(hasPrice(m_currency) ? std::to_string(getShownPrice(amount, m_currency)) : "--");
     onAmount(amount);
 }
 
@@ -128,7 +128,7 @@ void ArmyPayment::onOk()
     const Currency currency = m_currency;
     const int amount = m_amount->getNumber();
     const int64_t price = int64_t(amount) * getUnitPrice(currency);
-    if (amount < m_terms.lowestAmount || amount > HighestAmount)
+    if (amount < m_terms.lowestAmount || amount > HighestAmount || !hasPrice(currency))
         return showNotice(text(ArmyText::AmountWrong));
     if (!getMoney().isEnough(price))
         return showNotice(text(currency == InSilver ? ArmyText::ShortOfSilver : ArmyText::ShortOfGold));

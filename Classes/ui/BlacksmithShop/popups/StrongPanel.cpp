@@ -191,12 +191,13 @@ void StrongPanel::putStones(int count)
     m_stonesPut = item ? std::min(std::max(count, 0), m_stonesOwned) : 0;
     m_stonesOwnedLabel->setText("x" + std::to_string(m_stonesOwned));
     if (ItemFrame* stones = m_stoneSlot->getItemFrame()) stones->setItemCount(m_stonesPut);
-    m_silver->setVisible(item);
+    const int64_t silver = item ? silverPerStone(*item) : 0;
+    m_silver->setVisible(silver > 0);   // without a row in the table it isn't known
     if (!item) return m_progress->clearProgress();
 
     const int worth = StrongRule::getInstance()->getEquipFactor(item);
     m_progress->refereshProgressByCalc(worth, item->playerEquipProp.strongExp, m_stonesPut);
-    m_silver->setPrice(silverPerStone(*item), m_stonesPut);
+    m_silver->setPrice(silver, m_stonesPut);
 }
 
 int StrongPanel::getStonesThatFit(int wanted) const

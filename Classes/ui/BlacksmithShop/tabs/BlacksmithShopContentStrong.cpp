@@ -68,7 +68,7 @@ bool BlacksmithShopContentStrong::showCost(const ITEM_ATTRIBUTE* item)
     const int next = saturated(int64_t(item->playerEquipProp.strongLevel) + 1);
     const int cost = StrongRule::getInstance()->getStrongConsume(getEquipLevelById(item->itemId), next);
     const bool canPay = Money::silver().owned() > cost;
-    if (cost) m_cost->setText(std::to_string(cost));
+    m_cost->setText(cost ? std::to_string(cost) : "--");
     m_cost->setColor(canPay ? Yellow : Red);
     return canPay;
 }

@@ -3,8 +3,7 @@
 #include "engine/render/ImagePack.h"
 #include "game/actors/AvatarParser.h"
 #include "tests/Animations.h"
-
-#include <thread>
+#include "tests/Patience.h"
 
 namespace
 {
@@ -60,11 +59,7 @@ protected:
 
     void waitUntil(const std::function<bool()>& isDone)
     {
-        for (int tries = 0; tries < 5000 && !isDone(); ++tries)
-        {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            step(0);
-        }
+        outlast(isDone, [this] { step(0); });
     }
 
     std::optional<AvatarParser> models;

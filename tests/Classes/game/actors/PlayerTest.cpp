@@ -27,11 +27,7 @@ struct PlayerTest : FightStage
 
     void awaitPictures(const Avatar* figure)
     {
-        for (int frame = 0; frame < 5000 && figure->getContentSize().height == 0; ++frame)
-        {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            step(0);
-        }
+        outlast([=] { return figure->getContentSize().height > 0; }, [this] { step(0); });
     }
 
     SentRequests& sent = SentRequests::get();

@@ -218,7 +218,8 @@ TEST_F(QuestsTest, ATimedActivityTellsItsNextOpening)
         <HelperButton><Button id="1" name="Fight"/></HelperButton>
         <ActivityInterface>
             <Activity id="1" button="1" num="1" openfun="901" activities="12:00,18:30" apart="60"/>
-            <Activity id="2" num="1"/> <Activity id="3" num="1" openfun="1"/> <Activity id="4" num="1"/>
+            <Activity id="2" button="1" num="1" activities="10:00,22:30" apart="180"/>
+            <Activity id="3" num="1" openfun="1"/> <Activity id="4" num="1"/>
         </ActivityInterface></HelperReward>)");
     const AssistantXml table("config/helperReward.xml");
     const std::vector<TaskData> tasks = table.getTasks(false);
@@ -229,4 +230,8 @@ TEST_F(QuestsTest, ATimedActivityTellsItsNextOpening)
         {1830, "Opens 12:00"}, {1831, "Fight"},       {1930, "Opens 12:00"}};
     for (const auto& [time, shown] : cases)
         EXPECT_EQ(table.GetTipsData(tasks[0], time / 100 * 60 + time % 100), shown);
+    const std::pair<int, const char*> night[] = {
+        {2200, "Opens 22:00"}, {2359, "Fight"}, {100, "Fight"}, {130, "Opens 10:00"}};
+    for (const auto& [time, shown] : night)
+        EXPECT_EQ(table.GetTipsData(tasks[1], time / 100 * 60 + time % 100), shown);
 }

@@ -32,12 +32,12 @@ protected:
     PlayerVip& vip = player().playerVip;
 };
 
-TEST_F(Vip, OnlyTheLastDayIsCountedDownAndThenTheServerIsAskedOnce)
+TEST_F(Vip, AMembershipIsCountedDownAndThenTheServerIsAskedOnce)
 {
     SentRequests& sent = SentRequests::get();
     state(3, 86401);
     wait(1.5f);
-    EXPECT_EQ(vip.leftSecond, 86401);
+    EXPECT_EQ(vip.leftSecond, 86400);   // he may play on for longer than a day
     state(3, 1);
     for (int second = 0; second < 6; ++second) step(1.01f);
     EXPECT_EQ(vip.leftSecond, 0);

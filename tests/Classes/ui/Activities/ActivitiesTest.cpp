@@ -1,9 +1,11 @@
+#include "common/time/GameTime.h"
 #include "game/items/ItemAttribute.h"
 #include "proto/GetActivityInfoListProto.pb.h"
 #include "tests/WindowStage.h"
 #include "ui/Activities/RewardEntries.h"
 #include "ui/Activities/daily/OnlineReward.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/hub/ActivityBaseItem.h"
 #include "ui/Activities/list/ActivityController.h"
 #include "ui/Activities/luck/CWishTree.h"
 
@@ -60,4 +62,25 @@ TEST_F(ActivityList, ALaterListReplacesTheFirst)
     EXPECT_EQ(timesShown("Spring"), 0);
     EXPECT_EQ(timesShown("Yule"), 1);
     EXPECT_EQ(timesShown("Harvest"), 3);   // with the heading and both looks of its tab
+}
+
+TEST_F(ActivityList, OpeningHoursMayEndAfterMidnight)
+{
+    const std::pair<int, const char*> cases[] = {
+        {9, "10:00 - 12:00"},
+        {13, "22:30 - 02:00"},
+        {23, "22:30 - 02:00"},
+        {1, "22:30 - 02:00"},
+        {3, "10:00 - 12:00"}};
+    for (const auto& [hour, shown] : cases)
+    {
+        std::tm time{};
+        time.tm_year = 126;
+        time.tm_mday = 1;
+        time.tm_hour = hour;
+        time.tm_isdst = -1;
+        GameTime::getInstance()->setNativeTimeNow();
+        GameTime::getInstance()->setSystemTime(std::mktime(&time));
+        EXPECT_EQ(ActivityBaseItem::getTimeFormatString("10:00#22:30", "12:00#2:00"), shown) << hour;
+    }
 }

@@ -1,6 +1,7 @@
 #include "ui/Login/LoginHttpClient.h"
 
 #include "tests/LoginStage.h"
+#include "tests/Patience.h"
 #include "ui/widgets/Layers.h"
 
 namespace
@@ -23,11 +24,7 @@ struct LoginHttpClientTest : LoginStage
     }
     std::string hear()
     {
-        for (int frame = 0; frame < 3000 && listener->heard.empty(); ++frame)
-        {
-            step();
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
+        outlast([this] { return !listener->heard.empty(); }, [this] { step(); });
         return std::exchange(listener->heard, "");
     }
 

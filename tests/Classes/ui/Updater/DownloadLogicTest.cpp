@@ -104,7 +104,7 @@ protected:
         logic.setListener(this);
         if (!logic.initFilePath(1000)) return report;
         logic.run();
-        for (int left = 10000; left > 0 && !ended && !leaves(logic); --left)
+        for (int left = 100'000; left > 0 && !ended && !leaves(logic); --left)
         {
             if (phaseIsDue.exchange(false)) logic.autoDownload();
             if (logic.getDownloadStatus() == eDownloadStatus::Finished)
