@@ -5,7 +5,6 @@
 #include "engine/text/NumberLabel.h"
 #include "game/Effect/Effect.h"
 #include "game/scene/BattleNotices.h"
-#include "net/NetMediator.h"
 #include "ui/Copy/CopyDoors.h"
 #include "ui/widgets/Effects.h"
 #include "ui/widgets/texts/Line.h"
@@ -65,11 +64,7 @@ void StageResult::leaveEvery(int seconds)
 
 void StageResult::update(float)
 {
-    if (!hasWaited(m_leaveSeconds)) return;
-    // While the line stalls, the last request is still on its way: a second one would leave the next scene,
-    // too.
-    const uint64_t heard = NetMediator::getInstance()->getRecvByte();
-    if (std::exchange(m_heardAtRequest, heard) != heard) leave();
+    if (hasWaited(m_leaveSeconds) && m_repeats.mayAsk()) leave();
 }
 
 void StageResult::leave()
