@@ -1,5 +1,6 @@
 #include "game/actors/ActionQueue.h"
 
+#include "game/buffs/BufferManager.h"
 #include "game/playerState/AttackState.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
@@ -37,7 +38,11 @@ void ActionQueue::_onNextSyncAction()
     while (!m_actions.empty())
     {
         if (m_pending) return logLine("=========wait actions count = %d===========", int(m_actions.size()));
-        while (isOutdated(m_actions.front())) m_actions.pop_front();
+        if (isOutdated(m_actions.front()))
+        {
+            passOver();
+            continue;
+        }
         if (!mayStart(m_actions.front())) return;
         PActionData action = std::move(m_actions.front());
         m_actions.pop_front();
@@ -53,13 +58,23 @@ void ActionQueue::_onNextSyncAction()
     }
 }
 
-// When everything comes at once after a stall, he doesn't repeat casts that ended long ago. Their hits count.
+// When everything comes at once after a stall, he doesn't repeat casts that ended long ago. What they brought
+// counts.
 bool ActionQueue::isOutdated(const PActionData& action) const
 {
     constexpr double LongAgo = 1000;
     return action.type == Player::RemoteCast &&
            action.as<AttackSynch>().endTime < Timer::getInstance()->getServerTime() - LongAgo &&
            std::ranges::count(m_actions, Player::RemoteCast, &PActionData::type) > 1;
+}
+
+void ActionQueue::passOver()
+{
+    const PActionData action = std::move(m_actions.front());
+    m_actions.pop_front();
+    const auto& cast = action.as<AttackSynch>();
+    if (!m_player->isDeath() && !m_player->isStale(cast.flag))
+        m_player->getBufferManager()->addBuffForSelf(cast.skillId);
 }
 
 bool ActionQueue::mayStart(const PActionData& action) const

@@ -34,6 +34,7 @@ private:
     };
 
     bool isOutdated(const PActionData& action) const;
+    void passOver();   // the next one
     bool mayStart(const PActionData& action) const;
     void onDue();
     bool replay(const PActionData& action);   // false: the queue rests until it is run again

@@ -20,16 +20,10 @@ PlayerWalk::PlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar
     avatar->loadAnimation(Avatar::Walk, true);
 }
 
-// It begins where he was told to go before. When several come at once, he is still far from there, and
-// something may stand in his way.
 void PlayerWalk::setUnsynchMove(const UnsynchTargetMove& move)
 {
-    const Point from = getActor()->getPosition(), to(move.x, move.y);
-    std::list<Point> way;
-    if (Map* map = Map::getRunningInstance(); map && !map->isFree(from, to)) map->findPath(from, to, way);
-    way.push_back(to);
     m_queue.clear();
-    for (const Point place : way) m_queue.push_back({place, move.direction, true, 0});
+    walkTo({Point(move.x, move.y), move.direction, true, 0});
 }
 
 // The last walk was cut short where this one starts.
@@ -37,9 +31,18 @@ void PlayerWalk::setSynchMove(const SynchTargetMove& move)
 {
     if (!m_queue.empty()) m_queue.pop_back();
     const bool stop = move.stop;
-    if (!m_queue.empty())
-        m_queue.push_back({Point(move.startX, move.startY), move.direction, stop, move.startTime});
-    m_queue.push_back({Point(move.endX, move.endY), move.direction, stop, move.endTime});
+    if (!m_queue.empty()) walkTo({Point(move.startX, move.startY), move.direction, stop, move.startTime});
+    walkTo({Point(move.endX, move.endY), move.direction, stop, move.endTime});
+}
+
+// When several walks come at once, he has missed the turns between them, and something may stand in his way.
+void PlayerWalk::walkTo(const SynchPoint& point)
+{
+    const Point from = m_queue.empty() ? getActor()->getPosition() : m_queue.back().place, to = point.place;
+    std::list<Point> way;
+    if (Map* map = Map::getRunningInstance(); map && !map->isFree(from, to)) map->findPath(from, to, way);
+    way.push_back(to);
+    for (const Point place : way) m_queue.push_back({place, point.direction, point.stop, point.time});
 }
 
 void PlayerWalk::onEnter()

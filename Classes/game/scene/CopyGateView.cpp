@@ -83,6 +83,7 @@ void CopyGateView::update(float seconds)
     if (m_waited < GraceSeconds || !hero || !circleContainPoint(getPosition(), Radius, hero->getPosition()))
         return;
     m_waited = 0;
+    if (!m_repeats.mayAsk()) return;
     s_bTrigget = !m_inSiege;
     m_passage.begin(MessageId::PassGate);
     tell(MessageId::PassGate, m_targetMap, hero->getHP(), hero->getMP());

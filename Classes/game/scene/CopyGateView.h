@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Node.h"
+#include "net/RepeatGuard.h"
 #include "ui/widgets/notices/PendingReply.h"
 
 class Avatar;
@@ -38,5 +39,6 @@ private:
     WeakPtr<GoSign> m_sign;   // in the scene
     bool m_inSiege = false;   // where a portal can be used again and again
     float m_waited = 0;       // seconds since it came, or since it last asked
+    RepeatGuard m_repeats;
     PendingReply m_passage;
 };

@@ -64,7 +64,7 @@ void StageResult::leaveEvery(int seconds)
 
 void StageResult::update(float)
 {
-    if (hasWaited(m_leaveSeconds)) leave();
+    if (hasWaited(m_leaveSeconds) && m_repeats.mayAsk()) leave();
 }
 
 void StageResult::leave()

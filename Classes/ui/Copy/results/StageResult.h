@@ -1,5 +1,6 @@
 #pragma once
 
+#include "net/RepeatGuard.h"
 #include "ui/widgets/frames/GameWindow.h"
 
 class Line;
@@ -45,4 +46,5 @@ private:
     Sprite* m_title = nullptr;
     int64_t m_lastSecond = 0;
     int m_leaveSeconds = 0;
+    RepeatGuard m_repeats;
 };

@@ -58,11 +58,18 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
 TEST_F(PlayerTest, AnotherPlayerWalksAroundWhatStandsInHisWay)
 {
     constexpr int Ironhold = 2010101;   // with its fountain
-    enter(Map::Town, Ironhold);
-    Player* other = addPlayer(OtherId, {920, 140});
-    other->move(UnsynchTargetMove{.x = 1290, .y = 140});
-    for (; other->getState() == StateId::Walk; step()) ASSERT_TRUE(map->isWalkable(other->getPosition()));
-    EXPECT_EQ(other->getPosition(), Point(1290, 140));
+    for (auto type : {Map::Town, Map::Room})
+    {
+        enter(type, Ironhold);
+        Player* other = addPlayer(OtherId, {920, 140});
+        if (type == Map::Town)
+            other->move(UnsynchTargetMove{.x = 1290, .y = 140});
+        else
+            other->move(SynchTargetMove{.endX = 1290, .endY = 140});
+        for (; other->getState() == StateId::Walk; step())
+            ASSERT_TRUE(map->isWalkable(other->getPosition())) << type;
+        EXPECT_EQ(other->getPosition(), Point(1290, 140));
+    }
 }
 
 TEST_F(PlayerTest, AFlourishEndsWhicheverWayHeHasTurned)

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "net/NetMediator.h"
+
+#include <cstdint>
+#include <utility>
+
+// For a request that goes out again and again until it helps. While nothing comes from the server, the last
+// one is still on its way: a second one would reach the next scene, and mean something else there.
+class RepeatGuard
+{
+public:
+    bool mayAsk()   // and he does
+    {
+        const uint64_t heard = NetMediator::getInstance()->getRecvByte();
+        return std::exchange(m_heard, heard) != heard;
+    }
+
+private:
+    uint64_t m_heard = UINT64_MAX;   // bytes, when he last asked
+};
