@@ -94,6 +94,7 @@ void Connection::leaveGame()
 void Connection::send(int id, const std::string& body, int error)
 {
     const std::string dressed = dress::putOn(id, body);
+    if (!muted && !error) lastSent[id] = dressed;
     if (muted || (!error && m_server.mischief.takesReply(*this, id, dressed))) return;
     sendFrame(id, dressed, error);
 }

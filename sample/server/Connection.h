@@ -41,9 +41,10 @@ public:
     uint64_t getBytesRead() const { return m_bytesRead; }   // of the requests that the server has been handed
     uint64_t getBytesSent() const { return m_bytesSent; }
 
-    std::string user;      // empty until he has logged in
-    bool inGame = false;   // with one of his heroes
-    bool muted = false;    // nothing is sent
+    std::string user;                      // empty until he has logged in
+    bool inGame = false;                   // with one of his heroes
+    bool muted = false;                    // nothing is sent
+    std::map<int, std::string> lastSent;   // by message
 
 private:
     void readRequests();

@@ -90,7 +90,8 @@ void TaskView::uiGiveUpTask(int questId)
 
 void TaskView::onQuestsGone()
 {
+    const int shown = getPage().selected;
     for (Page& page : m_pages)
         if (!quests().getData(page.selected)) page.selected = 0;
-    updateTaskDescription();
+    if (getPage().selected != shown) updateTaskDescription();
 }
