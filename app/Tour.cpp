@@ -322,7 +322,7 @@ void Tour::drag(const Step& step)
 
 void Tour::type(const Step& step)
 {
-    Keyboard::get().type(step.words[0]);
+    m_frames.work([&] { Keyboard::get().type(step.words[0]); });
     m_frames.show();
 }
 
@@ -358,15 +358,14 @@ void Tour::server(const Step& step)
 
 void Tour::key(const Step& step)
 {
-    const std::string& key = step.words[0];
-    if (key == "backspace")
-        Keyboard::get().backspace();
-    else if (key == "enter")
-        Keyboard::get().enter();
-    else if (key == "back" || key == "menu")
-        KeyDispatcher::get().deliver(key == "back" ? AndroidKey::Back : AndroidKey::Menu);
-    else
-        throw TourFailure("there is no key " + key);
+    static const std::map<std::string, void (*)()> Keys = {
+        {"backspace", [] { Keyboard::get().backspace(); }},
+        {"enter", [] { Keyboard::get().enter(); }},
+        {"back", [] { KeyDispatcher::get().deliver(AndroidKey::Back); }},
+        {"menu", [] { KeyDispatcher::get().deliver(AndroidKey::Menu); }}};
+    const auto key = Keys.find(step.words[0]);
+    if (key == Keys.end()) throw TourFailure("there is no key " + step.words[0]);
+    m_frames.work(key->second);
     m_frames.show();
 }
 
@@ -375,17 +374,20 @@ void Tour::pad(const Step& step)
     const auto key = PadKeys.find(step.words[0]);
     if (key == PadKeys.end()) throw TourFailure("the pad has no key " + step.words[0]);
     const std::string way = step.words.size() > 1 ? step.words[1] : "";
-    if (way != "up") KeyDispatcher::get().deliver(key->second);
+    const auto deliver = [this](int code) { m_frames.work([code] { KeyDispatcher::get().deliver(code); }); };
+    if (way != "up") deliver(key->second);
     m_frames.next();
-    if (way != "down") KeyDispatcher::get().deliver(-key->second);
+    if (way != "down") deliver(-key->second);
 }
 
 void Tour::keyboard(const Step& step)
 {
-    if (const float height = float(step.numbers[0]); height > 0)
-        Keyboard::get().willShow({}, {0, 0, 960, height});
-    else
-        Keyboard::get().willHide({}, {});
+    m_frames.work([height = float(step.numbers[0])] {
+        if (height > 0)
+            Keyboard::get().willShow({}, {0, 0, 960, height});
+        else
+            Keyboard::get().willHide({}, {});
+    });
     m_frames.show();
 }
 

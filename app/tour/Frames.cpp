@@ -171,7 +171,7 @@ void Frames::keepPace()
 
 void Frames::pass(double seconds)
 {
-    for (int left = std::max(1, int(seconds * HighestRate + 0.5)); left > 0; --left) next();
+    for (int left = std::max(1, int(seconds * HighestRate + 0.5)); left > 0; left -= m_hitch == 0) next();
 }
 
 void Frames::skip(double seconds)

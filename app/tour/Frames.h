@@ -39,8 +39,8 @@ public:
     bool next(bool painted = false);   // true if a frame came. Without a screen only saved ones need paint
     void show(bool painted = false);   // until one has come
     void finish();                     // the same, unless the last step has brought it
-    void pass(double seconds);
-    void skip(double seconds);                         // without frames
+    void pass(double seconds);         // and hitches beside
+    void skip(double seconds);         // without frames
     int getStepCount() const { return m_stepCount; }   // without those in which nobody saw anything new
 
     // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.

@@ -41,7 +41,7 @@ void Hand::tap(Point place)
 void Hand::doubleTap(Point place)
 {
     tap(place);
-    m_frames.pass(0.05);
+    for (int step = 0; step < 3; ++step) m_frames.next();
     tap(place);
 }
 

@@ -63,11 +63,12 @@ void TextureCache::loadFromPack(const std::string& pack, const std::string& name
     if (waiting.size() > 1) return;
 
     PackLoader::get().read(pack, name, [this, pack, name](Image* image) {
+        const auto calls = std::move(m_waiting.extract({pack, name}).mapped());
+        if (std::ranges::none_of(calls, &OnLoaded::getTarget)) return;   // nobody would ever remove it
         RefPtr<Texture> texture = find(name);
         if (!texture && image) texture = keep(name, *image);
         if (!texture) reportMissing("picture " + name + " in " + pack);
-        auto calls = m_waiting.extract({pack, name});
-        for (auto& call : calls.mapped()) call(texture);
+        for (auto& call : calls) call(texture);
     });
 }
 

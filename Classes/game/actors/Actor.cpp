@@ -110,7 +110,8 @@ void Actor::loseHP(int damage)
 
 void Actor::showDamage(int damage, bool critical)
 {
-    const Point head{0, getAvatar()->getContentSize().height - 20};
+    const float height = getAvatar()->getContentSize().height;   // 0 while its pictures load
+    const Point head{0, (height > 0 ? height : getAvatar()->getBodyHeight()) - 20};
     showDamage(damage, critical, getPosition() + head, getZOrder() + 200);
 }
 

@@ -155,7 +155,8 @@ Point Avatar::getHurtPoint() const
     Point point;
     if (body->getFrameIndex() <= LastUprightFrame && body->getBindPoint(HighAnimation::HurtPoint, &point))
         return point;
-    return {0, getContentSize().height / 2};
+    const float height = getContentSize().height;
+    return {0, (height > 0 ? height : getBodyHeight()) / 2};   // its pictures may still be loading
 }
 
 Point Avatar::getGuidePoint(int direction) const

@@ -62,7 +62,8 @@ TEST_F(TextureCacheTest, LoadsFromPacksInTheBackground)
     };
     std::string picture = Assets::png(20, 20, cornerColor);
     assets.write(
-        "pack.x", std::string("\2\0", 2) + entry("a1.png", picture) + entry("bad.png", "no picture"));
+        "pack.x", std::string("\3\0", 2) + entry("a1.png", picture) + entry("a2.png", picture) +
+                      entry("bad.png", "no picture"));
 
     RefPtr<Receiver> receiver = new Receiver, gone = new Receiver;
     receiver->release();
@@ -70,7 +71,7 @@ TEST_F(TextureCacheTest, LoadsFromPacksInTheBackground)
     auto load = [&](Receiver* target, const char* pack, const char* name) {
         cache.loadFromPack(pack, name, {target, &Receiver::receive});
     };
-    load(gone, "pack.x", "a1.png");
+    for (const char* name : {"a1.png", "a2.png"}) load(gone, "pack.x", name);
     gone = nullptr;
     for (const char* name : {"a1.png", "bad.png", "other.png"}) load(receiver, "pack.x", name);
     load(receiver, "missing.x", "a1.png");
@@ -80,6 +81,7 @@ TEST_F(TextureCacheTest, LoadsFromPacksInTheBackground)
     ASSERT_NE(texture, nullptr);
     EXPECT_EQ(texture->getReferenceCount(), 1);
     EXPECT_EQ(receiver->textures, (std::vector<Texture*>{texture, nullptr, nullptr, texture}));
+    EXPECT_EQ(cache.find("a2.png"), nullptr);   // nobody waits for it any more
 
     load(receiver, "pack.x", "a1.png");   // there already: called at once
     EXPECT_EQ(receiver->textures.size(), 5u);

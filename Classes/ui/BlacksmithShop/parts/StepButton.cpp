@@ -98,7 +98,7 @@ void StepButton::letGo()
 void StepButton::repeat(float seconds)
 {
     if (!m_underFinger) return;
-    m_held += seconds;
+    m_held += std::min(seconds, 2 * TickSeconds);   // who sees no steps in a long frame wants no larger ones
     const float rate = rateAfter(m_held);
     if (m_gathered <= rate)
     {

@@ -1,7 +1,6 @@
 #include "ui/widgets/notices/texttip.h"
 
 #include "common/nodes/NodeGeometry.h"
-#include "engine/actions/Actions.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/frames/WindowScene.h"
@@ -9,8 +8,9 @@
 
 namespace
 {
-constexpr float FadeShare = 0.25f;    // of the flight, at its end
-constexpr float IconSeconds = 0.5f;   // that icon tips stand, and then fly
+constexpr float FadeShare = 0.25f;     // of the flight, at its end
+constexpr float IconSeconds = 0.5f;    // that icon tips stand, and then fly
+constexpr float SlowestFrame = 0.1f;   // in a longer one nobody could read on
 
 template <class Content>
 void show(const Content& content, Color3 color, int kind, Point at, float stay, float flight, Point offset)
@@ -70,16 +70,10 @@ void texttip::setFlyState(float stay, float flight, Point offset, int kind)
 void texttip::doProcess()
 {
     m_start = getPosition();
-    if (m_kind == PlainTip)
-    {
-        m_label = put(this, createText({.outline = 2})).at(0.5f, 0.5f);
-        return schedule(&texttip::updatePosition);
-    }
+    if (m_kind == PlainTip) m_label = put(this, createText({.outline = 2})).at(0.5f, 0.5f);
     if (m_kind == WarningTip) showWithIcon("WishTree/waring.png");
     if (m_kind == ConfirmationTip) showWithIcon("WishTree/right.png");
-    runAction(act::sequence(
-        {act::wait(m_stay.end), act::moveBy(m_flight.end - m_flight.start, m_offset),
-         act::call(this, &texttip::flyDone)}));
+    schedule(&texttip::updatePosition);
 }
 
 Label* texttip::createText(const LabelStyle& style) const
@@ -104,11 +98,12 @@ void texttip::showWithIcon(const std::string& iconName)
 
 void texttip::updatePosition(float seconds)
 {
-    m_elapsed += seconds;
+    m_elapsed += std::min(seconds, SlowestFrame);
     if (m_elapsed > m_flight.end) return flyDone();
     if (m_stay.isContainAtTime(m_elapsed)) return;
     setPosition(m_start + m_offset * m_flight.getDeltaTime(m_elapsed));
-    if (m_fade.isContainAtTime(m_elapsed)) m_label->setOpacity(255 * (1 - m_fade.getDeltaTime(m_elapsed)));
+    if (m_label && m_fade.isContainAtTime(m_elapsed))
+        m_label->setOpacity(255 * (1 - m_fade.getDeltaTime(m_elapsed)));
 }
 
 void texttip::refereshAddPosition(Point add)

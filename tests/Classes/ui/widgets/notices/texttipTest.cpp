@@ -57,7 +57,8 @@ TEST_F(texttipTest, IconTipsComeAtOnceWithTimesOfTheirOwn)
     ShowTexttip(picture(50, 20), Green, ConfirmationTip);
     ShowTexttip("Of no kind", White, 7);
     EXPECT_EQ(countShown(), 2);
-    wait(0.9f);
+    step(1);   // the phone was busy, and showed nothing of them
+    wait(0.8f);
     EXPECT_EQ(tips().size(), 3u);
     wait(0.2f);
     EXPECT_TRUE(tips().empty());
