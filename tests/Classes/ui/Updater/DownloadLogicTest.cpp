@@ -169,6 +169,11 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
     auto offerPack2 = [&](const std::string& address) {
         setPacks("<Pack ver='0'/><Pack ver='1'/><Pack ver='2' fileName='2.zip' url='" + address + "/'/>");
     };
+    auto offerElsewhere = [&] {
+        other->cutAfter = 100000;
+        other->on("/2.zip", [&](auto&) { return HttpServer::Reply{packs["2"]}; });
+        offerPack2(other->address());
+    };
     const Fault faults[] = {
         {"server down", [] { setenv("CLIENT_ACCOUNT_CENTRE", "http://127.0.0.1:1", true); }, "no connection"},
         {"packs out of reach", [&] { offerPack2("http://127.0.0.1:1"); }, "no connection"},
@@ -176,13 +181,11 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
         {"cut", [&] { server.cutAfter = 100000; }, "no connection"},
         {"cut, and ranges ignored then", [&] { server.cutAfter = 100000; }, "no connection",
          [&] { server.ignoresRanges = true; }},
-        {"cut, and the packs move",
-         [&] {
-             other->cutAfter = 100000;
-             other->on("/2.zip", [&](auto&) { return HttpServer::Reply{packs["2"]}; });
-             offerPack2(other->address());
-         },
-         "no connection", [&] { other.reset(); }},
+        {"cut, and the pack goes", offerElsewhere, "no connection",
+         [&] { other->on("/2.zip", [](auto&) {
+                   return HttpServer::Reply{"not found", 404};
+               }); }},
+        {"cut, and the packs move", offerElsewhere, "no connection", [&] { other.reset(); }},
         {"cut, and the pack has changed",
          [&] {
              std::string other = packs["2"];
