@@ -20,6 +20,8 @@ class SystemSetCustomService : public ScreenFrame
 public:
     static SystemSetCustomService* create();
     bool init() override;
+    void close() override;
+    void onExit() override;
 
 private:
     struct Exchange
