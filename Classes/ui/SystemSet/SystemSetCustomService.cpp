@@ -23,19 +23,6 @@ constexpr Rect AnswersView{50, 2, 780, 206};   // in their frame
 constexpr float Indent = 20, Gap = 20;
 constexpr Color3 QuestionColor{62, 125, 132}, AnswerColor{0, 128, 64};
 
-// What was being written when the page went with its scene, as after a lost connection.
-struct Draft
-{
-    int playerId = 0;
-    std::string question;
-};
-
-Draft& draft()
-{
-    static auto& kept = *new Draft;
-    return kept;
-}
-
 // Letters of any height, the content of a scroll view. Only those in sight are drawn.
 class LetterPile : public Node
 {
@@ -98,21 +85,7 @@ bool SystemSetCustomService::init()
     tutorial().AddUI(this, GuideWindow::CustomerService);
     tell(MessageId::Questions);
     askForAnswers();
-    if (draft().playerId == player().playerBaseId) m_input->setText(draft().question);
-    draft() = {player().playerBaseId, ""};
     return true;
-}
-
-void SystemSetCustomService::close()
-{
-    m_input->clearContent();
-    ScreenFrame::close();
-}
-
-void SystemSetCustomService::onExit()
-{
-    draft().question = m_input->getTextContent();
-    ScreenFrame::onExit();
 }
 
 void SystemSetCustomService::addInput()

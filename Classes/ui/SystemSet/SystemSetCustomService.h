@@ -20,8 +20,6 @@ class SystemSetCustomService : public ScreenFrame
 public:
     static SystemSetCustomService* create();
     bool init() override;
-    void close() override;
-    void onExit() override;
 
 private:
     struct Exchange
