@@ -1,6 +1,7 @@
 #include "engine/scene/Scheduler.h"
 
 #include "engine/actions/ActionManager.h"
+#include "engine/base/Clock.h"
 #include "engine/scene/Rest.h"
 
 #include <mutex>
@@ -29,7 +30,8 @@ void runHandedOver()
     for (auto& function : functions) function();
 }
 
-float rest = 0;   // for which clocks have yet to make up
+float rest = 0;          // for which clocks have yet to make up
+int64_t lastFrame = 0;   // in ticks
 
 bool isClock(const auto& timer)
 {
@@ -47,6 +49,11 @@ void makeUp(auto& timer, float seconds, auto pass)
 void makeUpFor(float seconds)
 {
     rest += seconds;
+}
+
+float secondsSinceFrame()
+{
+    return (clockTicks() - lastFrame) / 1e6f;
 }
 
 void runOnMainThread(std::function<void()> function)
@@ -114,6 +121,7 @@ void Scheduler::tick(float seconds)
         m_timers.walk(
             known, [&](Timer& timer) { makeUp(timer, missed, [&](float passed) { run(timer, passed); }); });
     runHandedOver();
+    lastFrame = clockTicks();
     ActionManager::get().tick(seconds);
     for (bool updates : {true, false})
         m_timers.walk(known, [&](Timer& timer) {

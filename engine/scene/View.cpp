@@ -1,12 +1,26 @@
 #include "engine/scene/View.h"
 
 #include "engine/input/TouchDispatcher.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Rest.h"
 
 #include <cstdio>
 
 namespace
 {
+constexpr float LongFrame = 0.1f;
+
 View* lastSet = nullptr;
+
+// After a long frame touches wait until its time has passed: it would count for the timers that they begin,
+// and a tap would end as if the finger had rested.
+void deliver(std::function<void()> touch)
+{
+    if (secondsSinceFrame() > LongFrame)
+        runOnMainThread(std::move(touch));
+    else
+        touch();
+}
 }
 
 View& View::get()
@@ -131,20 +145,25 @@ Point View::toWorld(Point pixel) const
 
 void View::touchBegan(int finger, Point pixel)
 {
-    TouchDispatcher::get().begin(finger, toWorld(pixel));
+    deliver([=, this, scene = WeakPtr(Director::get().getRunningScene())] {
+        if (scene.get() == Director::get().getRunningScene())
+            TouchDispatcher::get().begin(finger, toWorld(pixel));
+    });
 }
 
 void View::touchMoved(int finger, Point pixel)
 {
-    if (!m_movesSuppressed) TouchDispatcher::get().move(finger, toWorld(pixel));
+    deliver([=, this] {
+        if (!m_movesSuppressed) TouchDispatcher::get().move(finger, toWorld(pixel));
+    });
 }
 
 void View::touchEnded(int finger, Point pixel)
 {
-    TouchDispatcher::get().end(finger, toWorld(pixel));
+    deliver([=, this] { TouchDispatcher::get().end(finger, toWorld(pixel)); });
 }
 
 void View::touchCancelled(int finger, Point pixel)
 {
-    TouchDispatcher::get().cancel(finger, toWorld(pixel));
+    deliver([=, this] { TouchDispatcher::get().cancel(finger, toWorld(pixel)); });
 }

@@ -1,8 +1,8 @@
 #include "engine/widgets/ScrollView.h"
 
-#include "engine/base/Clock.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/render/Renderer.h"
+#include "engine/scene/Rest.h"
 #include "engine/scene/View.h"
 
 namespace
@@ -11,8 +11,6 @@ constexpr float DragDistance = 10;     // after which a finger scrolls
 constexpr float TapDistance = 20;      // a finger that scrolls nothing and goes no further taps
 constexpr float CreepSpeed = 100;      // a list that glides no faster seems to rest
 constexpr float TrailSeconds = 0.1f;   // over which the speed of a flick is measured
-
-int64_t lastFrame = 0;   // in ticks, while a finger is on a list
 
 constexpr float Point::*Axes[] = {&Point::x, &Point::y};
 
@@ -175,7 +173,6 @@ void ScrollView::didScroll()
 
 void ScrollView::advance(float seconds)
 {
-    lastFrame = clockTicks();
     if (m_touch)
         m_trail.push_back({toNodeSpace(m_touch.get()), seconds});
     else if (m_dragging)
@@ -215,9 +212,8 @@ Point ScrollView::getFingerSpeed()
     if (m_trail.empty()) return {};
     // A quick flick on a slow phone has gone its way since the last frame: in about as long a time as that
     // one took, unless the phone has been busy.
-    const float sinceFrame = (clockTicks() - lastFrame) / 1e6f;
     if (m_finger != m_trail.back().finger)
-        m_trail.push_back({m_finger, std::max(sinceFrame, m_trail.back().seconds)});
+        m_trail.push_back({m_finger, std::max(secondsSinceFrame(), m_trail.back().seconds)});
     std::size_t first = m_trail.size() - 1;
     float seconds = 0;
     while (first > 0 && seconds < TrailSeconds) seconds += m_trail[first--].seconds;

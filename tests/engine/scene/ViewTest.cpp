@@ -1,3 +1,4 @@
+#include "engine/base/Clock.h"
 #include "engine/scene/Layer.h"
 #include "tests/Stage.h"
 
@@ -89,4 +90,35 @@ TEST_F(ViewTest, DrawsASmallFrameInItsLowerLeftCorner)
     EXPECT_EQ(pixel(758, 478), Color4(255, 0, 0));
     EXPECT_EQ(pixel(38, 1), Color4(0, 0, 0));
     EXPECT_EQ(pixel(762, 1), Color4(0, 0, 0));
+}
+
+TEST_F(ViewTest, ATapAfterALongFrameDoesntCountAsAFingerThatHasRested)
+{
+    struct Button : Layer
+    {
+        bool touchBegan(Touch*) override
+        {
+            scheduleOnce(&Button::rest, 0.4f);
+            return true;
+        }
+        void touchEnded(Touch*) override { unschedule(&Button::rest); }
+        void rest() { hasRested = true; }
+        bool hasRested = false;
+    };
+    static int64_t now;
+    setClockTicks([] { return now; });
+    Button* button = put(scene, created(new Button));
+    button->takeTouches(0);
+    step();
+
+    now += 600'000;
+    View::get().touchBegan(0, {100, 100});
+    step(0.6f);
+    View::get().touchEnded(0, {100, 100});
+    EXPECT_FALSE(button->hasRested);
+    View::get().touchBegan(0, {100, 100});
+    steps(30);
+    EXPECT_TRUE(button->hasRested);
+    View::get().touchEnded(0, {100, 100});
+    setClockTicks(nullptr);
 }
