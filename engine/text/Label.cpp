@@ -36,12 +36,16 @@ bool Label::init(const std::string& text, const std::string& font, int size, con
     m_fontName = font;
     m_fontSize = size;
     m_style = style;
+    layOut();
     setText(text);
     return true;
 }
 
 void Label::setText(const std::string& text)
 {
+    const Rect whole{0, 0, m_uncutSize.width, m_uncutSize.height};
+    if (text == m_text && !getTexture() && getTextureRect() == whole && getContentSize() == m_uncutSize)
+        return;
     m_text = text;
     layOut();
 }

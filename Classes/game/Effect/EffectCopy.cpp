@@ -22,10 +22,40 @@ EffectCopy::Bytes bytesOf(const std::string& data)
     return {reinterpret_cast<const unsigned char*>(data.data()), data.size()};
 }
 
-std::string readPack(const std::string& xmlPath)
+// An actor takes his animations out of the same few packs, one by one. So what is read stays until the
+// frame's end.
+class OpenPacks : public Object
 {
+public:
+    bool init() { return true; }
+
+    const ImagePack* open(const std::string& path)   // null for an empty or missing file
+    {
+        auto [known, isNew] = m_packs.try_emplace(path);
+        File& file = known->second;
+        if (!isNew) return file.pack ? &*file.pack : nullptr;
+        unsigned long size;
+        file.data.reset(Files::get().getFileData(path.c_str(), "rb", &size));
+        return size > 0 ? &file.pack.emplace(std::span(file.data.get(), size)) : nullptr;
+    }
+
+private:
+    struct File
+    {
+        std::unique_ptr<unsigned char[]> data;
+        std::optional<ImagePack> pack;
+    };
+
+    std::map<std::string, File> m_packs;
+};
+
+const ImagePack* openPack(const std::string& xmlPath)
+{
+    static auto& packs = *new WeakPtr<OpenPacks>;
     const std::string path = packPathOf(xmlPath);
-    return path.empty() ? "" : Files::get().getText(path);
+    if (path.empty()) return nullptr;
+    if (!packs) packs = created(new OpenPacks);
+    return packs->open(path);
 }
 
 bool isCached(const std::string& name)
@@ -79,13 +109,11 @@ EffectCopy* EffectCopy::GetInstance()
 void EffectCopy::AddTextureCacheFile(const std::string& xmlPath, int level, bool reload)
 {
     if (!reload) insertToUsedList(xmlPath, level);
-    const std::string pack = readPack(xmlPath);
-    PackGetBuff(bytesOf(pack), level, reload);
+    if (const ImagePack* pack = openPack(xmlPath)) PackGetBuff(*pack, level, reload);
 }
 
-void EffectCopy::PackGetBuff(Bytes data, int level, bool reload)
+void EffectCopy::PackGetBuff(const ImagePack& pack, int level, bool reload)
 {
-    const ImagePack pack(data);
     bool failed = false;
     for (const ImagePack::Entry& entry : pack.getEntries())
     {
@@ -107,10 +135,9 @@ void EffectCopy::AddTextureCacheFileForArray(
 {
     if (checkTexturesByVec(names)) return;
     insertToUsedList(xmlPath, 0);
-    const std::string data = readPack(xmlPath);
-    if (data.empty()) return;
-    const ImagePack pack(bytesOf(data));
-    for (const std::string& name : names) addToCache(pack, name);
+    const ImagePack* pack = openPack(xmlPath);
+    if (!pack) return;
+    for (const std::string& name : names) addToCache(*pack, name);
 }
 
 bool EffectCopy::checkTexturesByVec(const std::vector<std::string>& names) const

@@ -5,6 +5,7 @@
 #include <span>
 
 class HighAnimation;
+class ImagePack;
 class Texture;
 
 // Brings the pictures of animation files out of their packs into the texture cache, and builds the animations
@@ -43,7 +44,7 @@ public:
     Texture* AddImageFromXFile(const std::string& xPath, const std::string& name);
 
 private:
-    void PackGetBuff(Bytes pack, int level, bool reload);
+    void PackGetBuff(const ImagePack& pack, int level, bool reload);
 
     std::map<std::string, int> m_usedPacks;
     EffectFiles m_records;

@@ -1,6 +1,7 @@
 #include "common/Notices.h"
 #include "common/platform/GamePlatform.h"
 #include "engine/base/Log.h"
+#include "game/actors/AvatarParser.h"
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
 #include "game/buffs/ItemBuffList.h"
@@ -75,6 +76,7 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
     else
     {
         parseTables();
+        AvatarParser::getPanelModels();   // or the first window with a figure would wait for them
         world.m_hasTables = true;
         notify(DesignationNotice::ReadTable);
         tell(MessageId::FriendLost);   // the server expects it once

@@ -148,7 +148,8 @@ void ChatFiles::writeContacts(const std::vector<ContactDetails>& contacts) const
         for (const int* value : numbersOf(contact)) bytes += number(*value);
         bytes += paddedName(contact.name) + paddedName(contact.armyName);
     }
-    Files::get().replace(getContactsPath(), bytes);
+    // The chat does this whenever it closes, and the player would wait for the disk.
+    if (contentOf(getContactsPath()) != bytes) Files::get().replace(getContactsPath(), bytes);
 }
 
 std::optional<std::vector<ContactDetails>> ChatFiles::readContacts() const

@@ -20,6 +20,8 @@ bool SystemTimeLabel::init()
 
 void SystemTimeLabel::setSystemTime()
 {
-    const std::tm local = localTime(wallClockSeconds());
+    const int64_t now = wallClockSeconds();
+    if (std::exchange(m_shown, now) == now) return;   // a rest is made up for second by second
+    const std::tm local = localTime(now);
     setText(hoursText((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec));
 }

@@ -9,4 +9,7 @@ public:
     static SystemTimeLabel* create();
     bool init() override;
     void setSystemTime();
+
+private:
+    int64_t m_shown = -1;
 };

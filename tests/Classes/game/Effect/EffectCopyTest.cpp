@@ -101,6 +101,7 @@ TEST_F(EffectCopyTest, ABrokenPictureIsToldAndTheOthersAreLoadedWithTheirLevel)
     ASSERT_TRUE(cached(First));
 
     assets.write("Effect/UI/material/fire.x", pack({{First, picture(8, 8)}, {"new", picture(1, 1)}}));
+    drainPool();   // packs stay open until the frame's end
     copy.reloadAllXFiles();
     EXPECT_EQ(cached(First)->getWidth(), 8);
     EXPECT_FALSE(cached("new"));
