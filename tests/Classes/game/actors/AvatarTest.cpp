@@ -131,6 +131,8 @@ TEST_F(AvatarTest, AnEventOfTheFirstFrameMayStartAnotherAnimation)
 TEST_F(AvatarTest, GivesUpItsPicturesAndFetchesThemAgain)
 {
     Avatar* avatar = makeWithoutTextures({Body, Weapon});
+    avatar->playAnimate(3);
+    EXPECT_EQ(avatar->getHurtPoint(), (Point{0, 90}));   // in the middle of its body
     for (int round : {1, 2})
     {
         EXPECT_FALSE(cached(BodyPicture));
