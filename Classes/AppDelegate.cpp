@@ -6,6 +6,7 @@
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Rest.h"
+#include "engine/scene/Scheduler.h"
 #include "engine/scene/View.h"
 #include "game/world/World.h"
 #include "ui/Updater/GameLogo.h"
@@ -36,7 +37,10 @@ bool AppDelegate::launch()
 void AppDelegate::enterBackground()
 {
     World::getInstance()->pause();
-    TouchDispatcher::get().cancelAll();   // nobody tells when a finger leaves meanwhile, or a key comes up
+    // Nobody tells when a finger leaves meanwhile, or a key comes up. Some touches may wait for the next
+    // frame.
+    TouchDispatcher::get().cancelAll();
+    runOnMainThread([] { TouchDispatcher::get().cancelAll(); });
     HeldKeys::get().letGo();
     Director::get().stopAnimation();
     m_restsSince = clockTicks();

@@ -117,8 +117,8 @@ void TouchDispatcher::begin(int finger, Point location)
     }
     RefPtr<Touch> touch = new Touch(finger, location);
     touch->autorelease();
-    // Fingers that relieve each other are one tap, or whoever waits for its end might wait for ever.
-    m_touches.push_back({touch, m_touches.empty() ? clockTicks() : m_touches.back().start, {}});
+    // One that comes down during a tap belongs to it, or whoever waits for its end might wait for ever.
+    m_touches.push_back({touch, isTapping() ? m_touches.back().start : clockTicks(), {}});
 
     std::erase_if(m_registrations, [](auto& registration) { return !registration->object; });
     Registrations asked = m_registrations, followers;   // calls add and remove

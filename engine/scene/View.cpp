@@ -16,10 +16,9 @@ View* lastSet = nullptr;
 // and a tap would end as if the finger had rested.
 void deliver(std::function<void()> touch)
 {
-    if (secondsSinceFrame() > LongFrame)
-        runOnMainThread(std::move(touch));
-    else
-        touch();
+    if (secondsSinceFrame() <= LongFrame && !Director::get().isCatchingUp()) return touch();
+    runOnMainThread(
+        [touch = std::move(touch)] { Director::get().isCatchingUp() ? deliver(touch) : touch(); });
 }
 }
 

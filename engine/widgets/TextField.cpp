@@ -48,9 +48,8 @@ void TextField::deleteBackward()
 
 void TextField::insertText(const std::string& text, bool withEnter)
 {
-    const bool closes = text == "\n";
-    if (!closes) setText(text);
-    if (closes || withEnter) detachKeyboard();
+    if (!withEnter || text != "\n") setText(text);
+    if (withEnter) detachKeyboard();
 }
 
 Rect TextField::getWritingPlace() const

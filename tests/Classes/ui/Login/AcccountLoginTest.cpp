@@ -88,7 +88,8 @@ TEST_F(AcccountLoginTest, AnAnswerThatNobodyAwaitsAnyMoreLeavesTheLoginAlone)
     former->release();
     LoginHttpClient::create(former)->sendHttpRequest(LoginHttpClient::AccountLogin, "token_key=tirn-tom");
     former = nullptr;
-    while (HttpClient::get().isBusy()) play("wait 0");
+    do play("wait 0");
+    while (HttpClient::get().isBusy());
     EXPECT_EQ(login().userName, "sam");
 }
 
