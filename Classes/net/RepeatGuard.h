@@ -5,8 +5,8 @@
 #include <cstdint>
 #include <utility>
 
-// For a request that goes out again and again until it helps. While nothing comes from the server, the last
-// one is still on its way: a second one would reach the next scene, and mean something else there.
+// For a request that goes out again and again until it helps. While nothing at all comes from the server, the
+// last one may still be on its way: a second one would reach the next scene, and mean something else there.
 class RepeatGuard
 {
 public:

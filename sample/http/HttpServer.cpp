@@ -63,6 +63,7 @@ HttpServer::~HttpServer()
 void HttpServer::stop()
 {
     if (!m_thread.joinable()) return;
+    stallAfter = 0;
     while (!m_engine->is_running()) std::this_thread::yield();
     m_engine->stop();
     m_thread.join();

@@ -23,7 +23,7 @@ EffectCopy::Bytes bytesOf(const std::string& data)
 }
 
 // An actor takes his animations out of the same few packs, one by one. So what is read stays until the
-// frame's end.
+// frame's end, and a pack that was opened until the next one is.
 class OpenPacks : public Object
 {
 public:
@@ -31,11 +31,17 @@ public:
 
     const ImagePack* open(const std::string& path)   // null for an empty or missing file
     {
+        if (m_size > MostBytes)
+        {
+            m_packs.clear();
+            m_size = 0;
+        }
         auto [known, isNew] = m_packs.try_emplace(path);
         File& file = known->second;
         if (!isNew) return file.pack ? &*file.pack : nullptr;
         unsigned long size;
         file.data.reset(Files::get().getFileData(path.c_str(), "rb", &size));
+        m_size += size;
         return size > 0 ? &file.pack.emplace(std::span(file.data.get(), size)) : nullptr;
     }
 
@@ -46,7 +52,10 @@ private:
         std::optional<ImagePack> pack;
     };
 
+    static constexpr unsigned long MostBytes = 4 << 20;   // a siege opens the packs of all skills at once
+
     std::map<std::string, File> m_packs;
+    unsigned long m_size = 0;
 };
 
 const ImagePack* openPack(const std::string& xmlPath)

@@ -110,8 +110,7 @@ void Actor::loseHP(int damage)
 
 void Actor::showDamage(int damage, bool critical)
 {
-    const float height = getAvatar()->getContentSize().height;   // 0 while its pictures load
-    const Point head{0, (height > 0 ? height : getAvatar()->getBodyHeight()) - 20};
+    const Point head{0, getAvatar()->getHeight() - 20};
     showDamage(damage, critical, getPosition() + head, getZOrder() + 200);
 }
 

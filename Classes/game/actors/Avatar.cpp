@@ -155,8 +155,13 @@ Point Avatar::getHurtPoint() const
     Point point;
     if (body->getFrameIndex() <= LastUprightFrame && body->getBindPoint(HighAnimation::HurtPoint, &point))
         return point;
+    return {0, getHeight() / 2};
+}
+
+float Avatar::getHeight() const
+{
     const float height = getContentSize().height;
-    return {0, (height > 0 ? height : getBodyHeight()) / 2};   // its pictures may still be loading
+    return height > 0 ? height : getBodyHeight();
 }
 
 Point Avatar::getGuidePoint(int direction) const

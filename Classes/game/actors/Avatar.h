@@ -66,6 +66,7 @@ public:
 
     float getHurtRadius() const { return m_data.hurtRadius; }
     float getBodyHeight() const { return m_data.bodyHeight; }
+    float getHeight() const;   // of what is shown, or of the body while its pictures load
     Point getHurtPoint() const;
     // Where a skill's effects leave it; 0: as it faces now.
     Point getGuidePoint(int direction = 0) const;   // unused

@@ -268,8 +268,7 @@ bool BaseSkill::reachesHeightOf(const Avatar* target) const
 {
     if (!target) return true;
     const float feet = std::trunc(target->getPositionY());
-    const float height = target->getContentSize().height;   // 0 while its pictures load
-    const float head = feet + std::trunc(height > 0 ? height : target->getBodyHeight());
+    const float head = feet + std::trunc(target->getHeight());
     const float bottom = std::trunc(m_attackHeightOffset);
     return feet <= bottom + std::trunc(m_attackHeight) && head >= bottom;
 }

@@ -24,7 +24,8 @@ void LineStack::add(MultiFunctionalMessage* line)
 {
     m_lines.push_back(put(this, line).anchor(0, 0));
     // Who has scrolled up goes on reading where he is.
-    if (getPositionY() < 0) setPositionY(getPositionY() - line->getAbsHeight() - Gap);
+    const float height = line->getAbsHeight() + Gap;
+    if (getPositionY() <= -height) setPositionY(getPositionY() - height);
     if (m_lines.size() > m_capacity)
     {
         m_lines.front()->removeFromParent();

@@ -23,6 +23,8 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
     m_receiver = addField(places.party, MailText::ReceiverPlaceholder, InputTextField::PlayerName, Ink);
     m_receiver->setText(receiver);
     keepLetter("mail to " + receiver);
+    if (!receiver.empty())
+        m_receiver->setText(receiver);   // also if he had chosen another one in that letter
     put(this, textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}))
         .at(places.party + Point{235, -8});
     put(this, label(text(MailText::Postage), 22, Faint)).anchor(0, 0).at(places.subject + Point{240, 0});

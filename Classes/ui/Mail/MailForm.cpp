@@ -47,11 +47,13 @@ InputTextField* MailForm::addField(Point at, int placeholder, int limit, Color3 
 
 void MailForm::keepLetter(const std::string& name)
 {
-    auto keep = [=, this] {
-        for (int index = 0; InputTextField * field : m_fields) field->keepAs(name + std::to_string(index++));
-    };
-    keep();
-    m_sending.onFailure({this, keep});
+    for (int index = 0; InputTextField * field : m_fields) field->keepAs(name + std::to_string(index++));
+    m_sending.onFailure({this, [this] { setSent(false); }});
+}
+
+void MailForm::setSent(bool sent)
+{
+    for (InputTextField* field : m_fields) field->setSent(sent);
 }
 
 void MailForm::send(std::optional<std::string> receiver)
@@ -61,7 +63,7 @@ void MailForm::send(std::optional<std::string> receiver)
     const int reply = receiver ? MessageId::SendMail : MessageId::SendArmyMail;
     if (!m_sending.begin(reply, m_sendButton, WaitSeconds)) return;
 
-    for (InputTextField* field : m_fields) field->keepAs("");
+    setSent(true);
     const std::string subject = m_subject->getTextContent(), body = m_body->getTextContent();
     if (receiver)
         tellQuietly(MessageId::SendMail, *receiver, subject, body);

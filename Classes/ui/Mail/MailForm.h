@@ -27,6 +27,8 @@ protected:
     void send(std::optional<std::string> receiver);   // without one to the whole army; not without a subject
 
 private:
+    void setSent(bool sent);
+
     std::vector<InputTextField*> m_fields;
     InputTextField *m_subject = nullptr, *m_body = nullptr;
     UIGButton* m_sendButton = nullptr;

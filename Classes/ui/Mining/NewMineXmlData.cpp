@@ -120,7 +120,7 @@ void NewMineXmlData::__loadData()
 int NewMineXmlData::getMinePrice(int oreLevel) const
 {
     const OreKind* ore = entryOf(m_ores, oreLevel);
-    return ore ? ore->price : -1;
+    return ore ? ore->price : 0;
 }
 
 int NewMineXmlData::getMineReward(int oreLevel) const

@@ -41,8 +41,8 @@ public:
     void setEnableUpdateTimeNotify(bool enable) { m_postsTimes = enable; }
 
     int getMostRobberies() const { return m_nRobbed; }   // of one mine
-    int getMinePrice(int oreLevel) const;                // -1 without one
-    int getMineReward(int oreLevel) const;               // at the player's level; -1 without one
+    int getMinePrice(int oreLevel) const;
+    int getMineReward(int oreLevel) const;   // at the player's level; -1 without one
     std::string getMineRewardDescription(int oreLevel) const;
     std::string getMineDescription(int oreLevel) const;
     int getCurrentMineRewardMoney() const;

@@ -28,11 +28,7 @@ bool NewMiningFind::init()
     putBox(this, {(Window.width - 697) / 2, 91, 697, 165});
     m_cards = put(this, Node::create());
     for (int kind = 1; kind <= mining::OreKinds; ++kind)
-    {
-        if (NewMineXmlData::getInstance()->getMinePrice(kind) < 0) continue;
         put(m_cards, getMineSpr(kind)).at(77 + 150 * (kind - 1), 359).tag(kind);
-        if (m_oreLevel < 1) m_oreLevel = kind;
-    }
     m_selection = put(this, Sprite::create("Mining/Selectkuang.png"));
 
     float y = 198;
@@ -46,7 +42,7 @@ bool NewMiningFind::init()
     put(this, label(text(MiningText::FindNote), 25, Orange))
         .anchor(0, 1)
         .at(49, m_yield->getPositionY() - 10);
-    __setSelectFrameAtSpr(m_oreLevel);
+    __setSelectFrameAtSpr(1);
 
     Node* occupy =
         put(this, textButton(text(MiningText::Occupy), {this, &NewMiningFind::__onCheckMineButton}, {25}))
@@ -105,7 +101,6 @@ void NewMiningFind::__setSelectFrameAtSpr(int oreLevel)
 
 void NewMiningFind::__onCheckMineButton()
 {
-    if (m_oreLevel < 1) return;
     ShowMsgBox(
         formatText(MiningText::OccupyQuestion, NewMineXmlData::getInstance()->getMinePrice(m_oreLevel)),
         text(Text::Notice), MsgBox::OkCancel,
@@ -115,6 +110,7 @@ void NewMiningFind::__onCheckMineButton()
 
 void NewMiningFind::__starMine(int oreLevel)
 {
+    if (oreLevel < 1) return;
     tutorial().SetClickUIElement(GuideWindow::Mining, OccupyElement);
     NET_MineExploitOre(oreLevel);
     close();

@@ -282,7 +282,6 @@ void DownloadLogic::_downloadXmlThreadfunc()
 void DownloadLogic::_downloadThreadfunc()
 {
     if (!findNextVersion()) return;
-    removeBegunPack();
     const int count = int(m_downloads.size());
     for (int i = 0; i < count; ++i)
     {
@@ -378,6 +377,7 @@ DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::st
     if (!m_isTooLong && !checkIsConnectNet(code)) return Result::Ended;
     const int response = getResponseCode();
     if (m_resumeOffset && response == NothingBehind) return Result::Done;
+    if (m_resumeOffset && received == 0) return Result::Dropped;   // a portal's empty page
     if (response / 100 != 2)
     {
         std::remove(path.c_str());
@@ -478,6 +478,7 @@ DownloadLogic::Result DownloadLogic::download(const DownloadPackData& entry)
     const std::string path = (url.ends_with("apk") ? getSharedFolder() : m_folder) + entry.fileName;
     if (entry.type == PackDownload)
     {
+        removeBegunPack();
         m_downloadUrl = url;
         m_packVersion = entry.ver;
         if (!__saveResPackFile()) return Result::Ended;

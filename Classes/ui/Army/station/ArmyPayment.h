@@ -34,7 +34,7 @@ protected:
         return currency == InGold ? m_terms.gold : m_terms.silver;
     }
     int getUnitPrice(Currency currency) const { return quotient(getRate(currency)[0], getRate(currency)[1]); }
-    bool hasPrice(Currency currency) const { return std::ranges::count(getRate(currency), 0) == 0; }
+    bool hasPrice(Currency currency) const { return getRate(currency)[1] != 0; }
 
     // The lines of the dialog by their lower left corners. Gold stands at the place, and silver so far right.
     Point addPurses(Point place, float silverX);   // gives the corner of the gold's amount

@@ -84,7 +84,7 @@ int InputTextField::getNumber() const
 
 void InputTextField::setText(const std::string& text)
 {
-    const int length = lengthOf(text);
+    const int length = lengthOf(withoutBlanks(text));
     m_inserted = std::max(std::min(m_inserted, length), length - m_limit);
     TextField::setText(text);
     Size size = getContentSize();
@@ -180,7 +180,7 @@ void InputTextField::keepAs(const std::string& name)
 
 void InputTextField::onExit()
 {
-    if (!m_keptAs.empty() && !getText().empty() && endsWithScene(this))
+    if (!m_keptAs.empty() && getText() != m_sent && endsWithScene(this))
         interruptedTexts()[m_keptAs] = {player().playerBaseId, getText()};
     TouchDispatcher::get().remove(this);
     keyboardWillHide({}, {});

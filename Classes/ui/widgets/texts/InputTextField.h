@@ -29,8 +29,9 @@ public:
     void insertString(const std::string& text);       // at the end; nothing when it is too long
     void clearContent() { setText(""); }
     // What the end of the scene interrupts, as a lost connection does, comes back in the player's next field
-    // that is kept by that name. Without one it doesn't.
+    // that is kept by that name.
     void keepAs(const std::string& name);
+    void setSent(bool sent) { m_sent = sent ? getText() : ""; }   // what has been sent doesn't come back
 
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
@@ -66,7 +67,7 @@ private:
 
     int m_limit = 60;
     int m_inserted = 0;   // of its length: wasn't typed, so the limit doesn't count it
-    std::string m_keptAs;
+    std::string m_keptAs, m_sent;
     bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;

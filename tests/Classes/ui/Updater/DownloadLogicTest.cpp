@@ -188,9 +188,9 @@ TEST_F(DownloadLogicTest, ComesThroughFaults)
         {"cut, and the packs move", offerElsewhere, "no connection", [&] { other.reset(); }},
         {"cut, and the pack has changed",
          [&] {
-             std::string other = packs["2"];
-             std::ranges::reverse(other);
-             setPack("2", other);
+             std::string reversed = packs["2"];
+             std::ranges::reverse(reversed);
+             setPack("2", reversed);
              server.cutAfter = 100000;
          },
          "no connection"},
@@ -276,11 +276,14 @@ TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
     // A hotel's portal answers everything with its own page, and costs him nothing of it.
     const auto begun = fs::file_size(folder + "/2.zip.tmp");
     const std::string pack = packs["2"];
-    setPack("2", "<html/>");
     server.on("/front/mobile/res-version.action", [](auto&) { return HttpServer::Reply{"<html/>"}; });
     server.ignoresRanges = true;
-    EXPECT_EQ(start(), "no connection");
-    EXPECT_EQ(fs::file_size(folder + "/2.zip.tmp"), begun);
+    for (const char* page : {"<html/>", ""})
+    {
+        setPack("2", page);
+        EXPECT_EQ(start(), "no connection");
+        EXPECT_EQ(fs::file_size(folder + "/2.zip.tmp"), begun);
+    }
     server.ignoresRanges = false;
     setPack("2", pack);
     connect();

@@ -64,7 +64,8 @@ TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
 {
     field->openIME();
     const auto before = scene->getChildrenCount();
-    type("123456789012");
+    type("123456789012 ");   // a keyboard that completes words adds the blank, which doesn't count
+    Keyboard::get().backspace();
     EXPECT_EQ(scene->getChildrenCount(), before);
     type("345");
     EXPECT_EQ(field->getTextContent(), "123456789012");
