@@ -8,12 +8,12 @@
 #include "game/scene/Map.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
-#include "ui/widgets/notices/LoadingManager.h"
 
 namespace
 {
 constexpr int PortalModel = 10997;
 constexpr float Radius = 80, GraceSeconds = 2;
+constexpr float RefusalSeconds = 3600;   // it may come late, and a passage needs no answer
 }
 
 bool circleContainPoint(Point center, float radius, Point point)
@@ -85,11 +85,11 @@ void CopyGateView::update(float seconds)
     m_waited = 0;
     if (!m_repeats.mayAsk()) return;
     s_bTrigget = !m_inSiege;
-    m_passage.begin(MessageId::PassGate);
+    m_passage.begin(MessageId::PassGate, nullptr, RefusalSeconds);
     tell(MessageId::PassGate, m_targetMap, hero->getHP(), hero->getMP());
 }
 
-void CopyGateView::onFailure(int error)
+void CopyGateView::onFailure(int)
 {
-    if (error != LoadingManager::TimedOut) s_bTrigget = false;   // the server needn't answer
+    s_bTrigget = false;   // refused, or never sent
 }

@@ -38,11 +38,13 @@ bool followsFight(int story)
 void awaitNextScene(int request)
 {
     World* world = World::getInstance();
-    const auto onEnd = [world](int error) {
+    Node* scene = world->getScene();
+    const auto onEnd = [world, scene](int error) {
         const bool isLost = !NetMediator::getInstance()->getClient();   // which has a box of its own
-        if (error && !isLost) world->logoutGame();
+        const bool hasNext = world->getScene() != scene;                // a fight begins with another message
+        if (error && !isLost && !hasNext) world->logoutGame();
     };
-    LoadingManager::Instance()->Enter({world->getScene(), onEnd}, MessageId::InitScene, 30, request);
+    LoadingManager::Instance()->Enter({scene, onEnd}, MessageId::InitScene, 30, request);
 }
 }
 

@@ -4,6 +4,7 @@
 #include "net/Requests.h"
 #include "ui/Army/ArmyTexts.h"
 #include "ui/Army/ArmyWidgets.h"
+#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/InputTextField.h"
 
@@ -37,6 +38,8 @@ void ArmyDescription::onOk()
     if (written.empty())
         return showNotice(text(m_editsNotice ? ArmyText::NoticeEmpty : ArmyText::DescriptionEmpty));
     (m_editsNotice ? m_notice : m_description) = written;
-    ask(MessageId::ChangeArmyText, m_description, m_notice);
-    close();
+    tell(MessageId::ChangeArmyText, m_description, m_notice);
+    setVisible(false);
+    auto onEnd = [this](int error) { error ? setVisible(true) : close(); };   // a refused text can be mended
+    LoadingManager::Instance()->Enter({this, onEnd}, MessageId::ChangeArmyText, 10);
 }

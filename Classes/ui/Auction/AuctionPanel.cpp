@@ -154,7 +154,7 @@ void AuctionPanel::__auctionSellPanel()
 {
     showSales(false);
     const int maxSales = std::max(m_equipment.maxAuction, m_props.maxAuction);   // whichever search told it
-    m_sellDialog = AuctionSell::create(this, int(m_mySales.size()), maxSales, Kind);
+    m_sellDialog = AuctionSell::create(this, &m_mySales, maxSales, Kind);
     put(this, m_sellDialog.get()).at(PagePlace);
 }
 

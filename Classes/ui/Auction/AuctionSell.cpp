@@ -1,6 +1,5 @@
 #include "ui/Auction/AuctionSell.h"
 
-#include "common/Saturated.h"
 #include "game/tables/ItemTables.h"
 #include "net/Requests.h"
 #include "ui/Activities/small/NotEnoughGuide.h"
@@ -34,12 +33,12 @@ void informOfLimit(int words, int64_t amount)
 }
 }
 
-AuctionSell* AuctionSell::create(GameWindow* window, int sales, int maxSales, EItemType kind)
+AuctionSell* AuctionSell::create(GameWindow* window, const Sales* sales, int maxSales, EItemType kind)
 {
     return created(new AuctionSell, window, sales, maxSales, kind);
 }
 
-bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType kind)
+bool AuctionSell::init(GameWindow* window, const Sales* sales, int maxSales, EItemType kind)
 {
     m_kind = kind;
     m_sales = sales;
@@ -68,6 +67,7 @@ bool AuctionSell::init(GameWindow* window, int sales, int maxSales, EItemType ki
         .at(picker.middle().x, 3);
     __updateItem(nullptr, 0);
     listen(AuctionNotice::SaleAdded, &AuctionSell::__auctionAuctionUi);
+    listen(UiNotice::SalesChanged, &AuctionSell::showSales);
     listen(UiNotice::ItemGone, &AuctionSell::onItemGone);
     return true;
 }
@@ -142,7 +142,7 @@ void AuctionSell::addFooter()
 void AuctionSell::showSales()
 {
     const std::string limit = m_maxSales ? formatText("/%d", m_maxSales) : "";
-    m_salesLabel->setText(text(AuctionText::Sales) + std::to_string(m_sales) + limit);
+    m_salesLabel->setText(text(AuctionText::Sales) + std::to_string(m_sales->size()) + limit);
 }
 
 int AuctionSell::getFee() const
@@ -193,7 +193,7 @@ void AuctionSell::onClick(ItemFrame* frame)
 
 void AuctionSell::onStartButtonButton()
 {
-    if (m_maxSales && m_sales >= m_maxSales) return showNotice(text(AuctionText::TooManySales));
+    if (m_maxSales && int(m_sales->size()) >= m_maxSales) return showNotice(text(AuctionText::TooManySales));
     const bool hasBuyOut = m_buyOutPrice->getContentLength() > 0;
     const int buyOut = hasBuyOut ? m_buyOutPrice->getNumber() : NoBuyOut, start = m_startPrice->getNumber();
     if (hasBuyOut && !isPrice(buyOut)) return showNotice(text(AuctionText::BuyOutOutOfRange));
@@ -208,7 +208,6 @@ void AuctionSell::onStartButtonButton()
 void AuctionSell::__auctionAuctionUi()
 {
     __updateItem(nullptr, 0);
-    m_sales = saturated(int64_t(m_sales) + 1);
     showSales();
 }
 

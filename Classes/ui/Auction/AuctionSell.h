@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/records/Enumerations.h"
+#include "ui/Auction/AuctionRecords.h"
 #include "ui/widgets/items/ItemFrame.h"
 
 class AuctionScrollFrame;
@@ -14,8 +15,8 @@ class AuctionSell : public Node, public IItemFrameListener
 {
 public:
     // With a maximum of 0, which is yet unknown, only the server sets a limit.
-    static AuctionSell* create(GameWindow* window, int sales, int maxSales, EItemType kind);
-    bool init(GameWindow* window, int sales, int maxSales, EItemType kind);
+    static AuctionSell* create(GameWindow* window, const Sales* sales, int maxSales, EItemType kind);
+    bool init(GameWindow* window, const Sales* sales, int maxSales, EItemType kind);
 
     void onClick(ItemFrame* frame) override;
     void onDoubleClick(ItemFrame*) override { __updateItem(nullptr, 0); }
@@ -44,7 +45,8 @@ private:
     void onItemGone(const ITEM_ATTRIBUTE& item);
 
     EItemType m_kind{};
-    int m_sales = 0, m_maxSales = 0;
+    const Sales* m_sales = nullptr;   // the window's, which come and go meanwhile
+    int m_maxSales = 0;
     int m_minutes = 0;
     Choice m_choice;
     Node* m_slot = nullptr;

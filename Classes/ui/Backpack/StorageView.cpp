@@ -3,6 +3,7 @@
 #include "common/Texts.h"
 #include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
+#include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Backpack/BackpackTexts.h"
@@ -11,6 +12,7 @@
 #include "ui/Tooltip/Tooltip.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/items/ItemGrid.h"
 
 namespace
@@ -18,6 +20,15 @@ namespace
 constexpr int Side = 5;   // of a page, in cells
 constexpr Size Page{420, 438};
 constexpr float TidyPause = 5;
+
+void renew(ItemFrame* frame, const ITEM_ATTRIBUTE& item)
+{
+    frame->setItemCount(item.itemNumber);
+    const BaseProperty_Data* kind = getBasePropData(item.itemId);
+    if (!kind || !kind->cdGroup) return;
+    ItemFrameHelper::getInstance()->detachCdProp(frame);
+    frame->requestAddToCdListener(kind->cdGroup);   // or its group wouldn't show the next cool-down
+}
 }
 
 bool StorageView::init(const StorageRules& rules, const Rect& frame)
@@ -36,6 +47,7 @@ bool StorageView::init(const StorageRules& rules, const Rect& frame)
 
     listen(rules.itemAdded, &StorageView::onItemAdded);
     listen(rules.itemRemoved, &StorageView::onItemRemoved);
+    listen(UiNotice::ItemGone, &StorageView::removeLeaving);
     listen(rules.tidied, &StorageView::onTidied);
     listen(rules.droppedIn, &StorageView::onDroppedIn);
     return true;
@@ -70,15 +82,36 @@ void StorageView::addItem(ITEM_ATTRIBUTE* item)
 
 void StorageView::onItemAdded(ITEM_ATTRIBUTE& item)
 {
-    if (item.itemPlace == m_rules->place) addItem(&item);   // a changed one may have gone elsewhere
+    if (comesBack(item))
+        renew(std::exchange(m_leaving, {}).get(), item);
+    else
+    {
+        removeLeaving();
+        if (item.itemPlace == m_rules->place) addItem(&item);   // a changed one may have gone elsewhere
+    }
     onItemsChanged();
 }
 
+// A changed item leaves, and comes back in the same go. Its icon waits for that: a finger may hold it.
 void StorageView::onItemRemoved(const ITEM_ATTRIBUTE& item)
 {
-    const int cell = m_grid->findItem(item.playerItemId);
-    if (ItemFrame* frame = m_grid->getFrame(cell)) frame->exitFrame();
-    m_grid->setFrame(cell, nullptr);
+    removeLeaving();
+    m_leaving = m_grid->getFrame(m_grid->findItem(item.playerItemId));
+}
+
+bool StorageView::comesBack(const ITEM_ATTRIBUTE& item) const
+{
+    const ItemFrame* frame = m_leaving.get();
+    return frame && frame->getItemAttribute() == &item && frame->getItemId() == item.itemId &&
+           item.itemPlace == m_rules->place && m_grid->findFrame(frame) == item.itemPosition - 1;
+}
+
+void StorageView::removeLeaving()
+{
+    ItemFrame* frame = std::exchange(m_leaving, {}).get();
+    if (!frame) return;
+    frame->exitFrame();
+    m_grid->setFrame(m_grid->findFrame(frame), nullptr);
     onItemsChanged();
 }
 

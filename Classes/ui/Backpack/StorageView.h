@@ -40,6 +40,8 @@ private:
     void addItem(ITEM_ATTRIBUTE* item);
     void onItemAdded(ITEM_ATTRIBUTE& item);
     void onItemRemoved(const ITEM_ATTRIBUTE& item);
+    bool comesBack(const ITEM_ATTRIBUTE& item) const;
+    void removeLeaving();
     void onTidyButton(UIGButton* button);
     void onDroppedIn(const ITEM_COMMUNICATIONS& drop);
     void moveTo(const ITEM_ATTRIBUTE& item, Point inWorld);
@@ -47,4 +49,5 @@ private:
     const StorageRules* m_rules = nullptr;
     ItemGrid* m_grid = nullptr;
     CellLocks* m_locks = nullptr;
+    WeakPtr<ItemFrame> m_leaving;   // of an item that may come back at once
 };

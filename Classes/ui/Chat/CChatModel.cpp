@@ -196,7 +196,7 @@ void CChatModel::addPublicRewardMsg(const std::string& text)
 
 void CChatModel::addTipsMsg(const std::string& tip, bool withLabel)
 {
-    LineStack* lines = getContainer(channelType);
+    LineStack* lines = m_delegate ? getContainer(channelType) : nullptr;   // without it the panel has closed
     if (!lines) return ShowTexttip(tip, Chalk);   // or a refused whisper would seem to be heard
     MultiFunctionalMessage* label = createLine(PanelWidth, PanelFont, TipColor);
     if (withLabel) label->drawChannel(text(ChatText::TipLabel), TipColor);

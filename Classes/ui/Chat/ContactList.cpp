@@ -40,7 +40,11 @@ ContactListCell& ContactList::addToContactList(const ContactDetails& details)
     if (m_contacts.size() >= Capacity)
     {
         const auto last = m_contacts.rbegin();
-        delContactCell(last->id == m_chosenId ? std::next(last)->id : last->id);
+        const auto read = std::find_if(last, m_contacts.rend(), [this](const ContactListCell& contact) {
+            return !contact.hasUnread && contact.id != m_chosenId;
+        });
+        const auto leaving = last->id == m_chosenId ? std::next(last) : last;
+        delContactCell(read == m_contacts.rend() ? leaving->id : read->id);
     }
     ContactListCell& contact = m_contacts.emplace_back();
     static_cast<ContactDetails&>(contact) = details;

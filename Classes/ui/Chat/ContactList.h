@@ -26,7 +26,8 @@ public:
     ContactListCell* find(int playerId);   // null when he is no contact
     ContactListCell* find(const std::string& name);
 
-    // One who is there stays as he is. In a full list the last one makes room, unless he is chosen.
+    // One who is there stays as he is. In a full list the last one makes room who is neither chosen nor waits
+    // to be read.
     ContactListCell& addToContactList(const ContactDetails& details);
     ContactListCell& addOrRenew(const ContactDetails& details);   // he keeps his conversation
     void moveToTop(int playerId);

@@ -118,7 +118,9 @@ void DumplingTurn::begin(int seconds)
     m_left->begin();
     m_right->begin();
     Placed(m_digits).visible(true)->setText(std::to_string(seconds));
-    schedule(&DumplingTurn::updateTime, 1);
+    // Not without end: what passes in the background would be made up for, and the turn be lost.
+    unschedule(&DumplingTurn::updateTime);
+    schedule(&DumplingTurn::updateTime, 1, std::max(seconds, 0));
 }
 
 void DumplingTurn::updateTime()

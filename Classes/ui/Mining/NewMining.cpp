@@ -238,6 +238,16 @@ void NewMining::showState()
     m_inviteEverybody->setVisible(hasMine);
     m_inviteEverybody->setEnableTouch(!state.ownMine.broadcast, true);
     m_dig->setEnableTouch(!hasMine, true);
+
+    // The server may let a mine live a moment longer than its countdown, which then doesn't end again.
+    const auto lingers = [](const mining::MineInfo& mine) { return mine.id && mine.secondsLeft <= 0; };
+    unschedule(&NewMining::askAnew);
+    if (lingers(state.ownMine) || lingers(state.helpedMine)) scheduleOnce(&NewMining::askAnew, 2);
+}
+
+void NewMining::askAnew()
+{
+    tell(MessageId::MiningState);
 }
 
 void NewMining::__updateCanHelpTimerEvent(int event, float remaining)

@@ -36,6 +36,7 @@ private:
     void __getNetData(int message, const CReadNetData& packet);
     void __refereshPageMine();
     void showState();
+    void askAnew();
     void __updateCanHelpTimerEvent(int event, float remaining);
     template <Crew NewMining::*Which>
     void onCountdown(int event, float remaining);

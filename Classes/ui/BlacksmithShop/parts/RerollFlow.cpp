@@ -111,6 +111,8 @@ void RerollFlow::tick(float seconds)
     m_armed = false;
     const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
     if (!item) return;
+    if (!m_buysStones && !m_host->getRerollPrice().hasStones)
+        return payForNextRoll();   // gone since the result
     m_roll.begin(MessageId::RerollProperties);
     m_host->sendReroll(*item, false);
 }

@@ -74,6 +74,8 @@ bool StrongPanel::init(int playerItemId)
     listen(UiNotice::BuyItem, &StrongPanel::onStonesBought);
     listen(UiNotice::EquipStrengthened, &StrongPanel::beginAnew);
     listen(UiNotice::StrengthenRefused, &StrongPanel::beginAnew);
+    for (auto notice : {UiNotice::ItemAdded, UiNotice::ItemModified, UiNotice::ItemGone})
+        listen(notice, &StrongPanel::recountSoon);
     closeWhenLedAway(this);
     setItem(World::getInstance()->getItemById(playerItemId));
     return true;
@@ -235,6 +237,14 @@ void StrongPanel::onStonesBought()
 {
     m_stonesOwned = World::getInstance()->getBackpackItemNum(Stone);
     putStones(m_stonesPut + 1);
+}
+
+// Things may come and go after the reply.
+void StrongPanel::recount()
+{
+    m_stonesOwned = World::getInstance()->getBackpackItemNum(Stone);
+    putStones(m_stonesPut);
+    m_compare->refereshStrongItemInfo(getItem());
 }
 
 // Orders

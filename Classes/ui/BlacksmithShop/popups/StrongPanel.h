@@ -41,6 +41,8 @@ private:
     void onMinus(int step);
     void openQuickBuy();
     void onStonesBought();
+    void recountSoon() { scheduleOnce(&StrongPanel::recount, 0); }   // what goes is still there at its notice
+    void recount();
 
     void onEnhance();
     void onOneKey();

@@ -192,7 +192,7 @@ void XilianAgainPanel::onAutomaticButton()
         m_flow->beginAutomatic();
     else if (m_status == Automatic)
         m_flow->endAutomatic();
-    else
+    else if (!m_flow->awaitsResult())   // which has replaced the one in sight
         NET_XilianSaveCancelProp(Save);
 }
 
@@ -201,7 +201,7 @@ void XilianAgainPanel::onRollButton()
     tutorial().SetClickUIElement(GuideWindow::Rerolling, RollButton);
     if (m_status == Idle)
         m_flow->rollOnce();
-    else
+    else if (!m_flow->awaitsResult())
         giveUpResult([] { NET_XilianSaveCancelProp(Cancel); });
 }
 

@@ -106,7 +106,7 @@ UIGButton* CopyChapter::addPageButton(int captionText, int step)
 
 void CopyChapter::renewStates()
 {
-    tell(MessageId::Chapters);
+    ask(MessageId::Chapters);
 }
 
 void CopyChapter::onStates(const CReadNetData& packet)

@@ -240,5 +240,6 @@ void ChapterSweep::end()
 void ChapterSweep::close()
 {
     removeFromParent();
-    tell(MessageId::StopSweep);
+    // The chapter asks for its new state then, with which the next sweep begins.
+    request(isSweeping(), MessageId::StopSweep);
 }

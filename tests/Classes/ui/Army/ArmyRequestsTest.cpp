@@ -27,6 +27,7 @@ protected:
         logIn(60);
         enterTown();
         server.take();
+        const_cast<CJunTuanXmlData&>(armyRules()).junTuan.moJing = {50, 1};   // gold for a point
     }
 
     static InputTextField* findField(Node* dialog)
@@ -90,16 +91,12 @@ TEST_F(ArmyRequests, ADonationIsWhatWasAskedAboutWhateverIsTypedAfterIt)
 
 TEST_F(ArmyRequests, TheQuestionBeforeADonationNamesItsPrice)
 {
-    constexpr int GoldPerPoint = 50;
-    auto& rate = const_cast<CJunTuanXmlData&>(armyRules()).junTuan.moJing;
-    const auto usual = std::exchange(rate, {GoldPerPoint, 1});
     player().gold = 1000;
     Node* dialog = ArmyDonate::create(0, 0);
     openInScene(dialog);
     findField(dialog)->insertString("5");
     tapOn(findButton(dialog, ArmyText::Donate));
     EXPECT_THAT(shownTexts(world().getScene()), Contains(testing::HasSubstr("250")));
-    rate = usual;
 }
 
 TEST_F(ArmyRequests, ATextThatIsLongerThanOneMayWriteCanBeEdited)

@@ -177,7 +177,7 @@ TEST_F(ChatTest, AContactWhoGoesLeavesHisLinesAndNoUnreadMark)
     for (int id = 1; id <= 32; ++id) add(id);
     whisper(32, "dropped");
     whisper(5, "deleted");
-    contacts().find(32)->hasUnread = contacts().find(5)->hasUnread = true;
+    contacts().find(5)->hasUnread = true;
 
     add(1);
     EXPECT_TRUE(contacts().find(32)) << "a known one needs no room";
@@ -198,6 +198,16 @@ TEST_F(ChatTest, AStrangerDoesntPushOutWhomThePlayerWritesTo)
     add(33);
     add(34);
     EXPECT_EQ(contacts().getCurrentChattingCell()->id, 32);
+    EXPECT_EQ(contacts().getContactDeque().size(), 32u);
+}
+
+TEST_F(ChatTest, AStrangerDoesntPushOutWhomNobodyHasReadYet)
+{
+    for (int id = 1; id <= 33; ++id) add(id);
+    contacts().find(33)->hasUnread = true;
+    add(34);
+    EXPECT_TRUE(contacts().find(33));
+    EXPECT_FALSE(contacts().find(31));
     EXPECT_EQ(contacts().getContactDeque().size(), 32u);
 }
 
