@@ -155,7 +155,6 @@ void stageFriends(Connection& client, const Words& words)
     sendList(client);
 }
 
-const OnEnter push(OnEnter::Data, [](Connection& client) { sendList(client); });
 const Answers answers{{MessageId::FriendList, sendList},      {MessageId::AddFriend, add},
                       {MessageId::DeleteFriend, removeEntry}, {MessageId::FriendEquipment, showEquipment},
                       {MessageId::Challenge, challenge},      {MessageId::InviteToArmy, invite}};

@@ -92,7 +92,7 @@ void FashionDressManager::forgetPlayer()
     m_originParts = {0, 0};
     m_total = {};
     m_training = {};
-    m_trainsWithGold = false;
+    m_trainsWithGold = m_knowsTraining = false;
 }
 
 const FashionDressBaseInfo* FashionDressManager::getFashionBaseInfoByDressId(int equipId) const
@@ -153,13 +153,16 @@ void FashionDressManager::store(int messageId, const CReadNetData& packet)
     {
     case MessageId::Costumes:
         m_total = toRecord(packet.parse<wire::GetFashionDressProto>());
+        assumeTraining();
         break;
     case MessageId::TrainCostume:
     case MessageId::AdvanceCostume:
         m_training = toRecord(packet.parse<wire::Train>());
+        m_knowsTraining = true;
         break;
     case MessageId::CostumeAttributes:
         m_total.totalChange = toRecord(packet.parse<wire::ChangeProperty>());
+        assumeTraining();
         break;
     case MessageId::OriginalParts:
         packet.read(m_originParts[0], m_originParts[1]);
@@ -172,6 +175,18 @@ void FashionDressManager::store(int messageId, const CReadNetData& packet)
         if (auto* dress = findBy(m_total.dresses, &FashionDressBaseInfo::equipId, changed.equipId))
             *dress = changed;
     }
+}
+
+// The server may tell of the training only when the player trains. Until then the level comes with the
+// costumes, and the prices from the table.
+void FashionDressManager::assumeTraining()
+{
+    const peiyang_xml* step = getPieyangXmlByLevel(m_total.totalChange.trainLv);
+    if (m_knowsTraining || !step) return;
+    m_training.silver = step->silver;
+    m_training.price = step->price;
+    m_training.totalExp = step->shizhuangexp;
+    m_training.currentChangeProperty = m_total.totalChange;
 }
 
 void FashionDressManager::dataTrans(int messageId, const CReadNetData& packet)

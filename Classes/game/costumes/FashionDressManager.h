@@ -53,6 +53,7 @@ private:
     FashionDressManager();
 
     void store(int messageId, const CReadNetData& packet);
+    void assumeTraining();
     void dataTrans(int messageId, const CReadNetData& packet);
     void errorTrans(int code);
     void updateForMinute();
@@ -65,6 +66,7 @@ private:
     std::vector<int> m_originParts{0, 0};
     FashionDressTotalInfo m_total;
     FashionTrainData m_training;
+    bool m_knowsTraining = false;   // from the server
     bool m_trainsWithGold = false;
 };
 

@@ -102,7 +102,7 @@ void GuideTasks::updateFromList(std::size_t index)
     }
     else if (task.askedAt != 0 && stopwatchMilliseconds() - task.askedAt > PatienceMilliseconds)
     {
-        ask(MessageId::GuideQuestState, task.quest);
+        tell(MessageId::GuideQuestState, task.quest);   // a wait would hold up a fight
         task.askedAt = stopwatchMilliseconds();
     }
 }

@@ -83,6 +83,7 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
     }
     tell(MessageId::DailyTasks);
     tell(MessageId::UndergroundCity);
+    tell(MessageId::FriendList);   // rooms and letters offer them before their own window has opened
     world.getWishTreeData();
 
     GuideResultManager* guide = GuideResultManager::GetInstance();

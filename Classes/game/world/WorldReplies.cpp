@@ -57,6 +57,19 @@ void post()
     notify(Notice);
 }
 
+bool knowsQuickSlots()
+{
+    return std::ranges::any_of(World::getInstance()->getPlayerSetting(), [](const PlayerSetting& slot) {
+        return slot.position > 0;
+    });
+}
+
+// Before the items and the slots have come all would look empty, and the player's choice would be lost.
+void fillPotionSlots()
+{
+    if (knowsQuickSlots() && !World::getInstance()->getPlayerItemsMap().empty()) loginCheckPlayerSetting();
+}
+
 void setConsumptionTips(const std::string& flags)
 {
     auto& tips = World::getInstance()->getSystemSetData().consumptionTips;
@@ -216,6 +229,7 @@ void World::Replies::_onArmyPlayerbase(const CReadNetData& packet)
 
 void World::Replies::_onSettingSkill(const CReadNetData& packet)
 {
+    const bool isFirst = !knowsQuickSlots();
     std::vector<PlayerSetting>& slots = getInstance()->getPlayerSetting();
     slots.assign(slots.size(), {});
     const auto message = packet.parse<proto::getPlayerSetting::GetPlayerSetting>();
@@ -232,6 +246,7 @@ void World::Replies::_onSettingSkill(const CReadNetData& packet)
         const bool isSkill = slot.position < 7;
         if (isSkill && slot.level == 0) slot = {.position = slot.position};   // not learnt
     }
+    if (isFirst) fillPotionSlots();
 }
 
 void World::getPlayerSetting(std::vector<PlayerSetting>& settings) const
@@ -254,5 +269,5 @@ void World::Replies::_onSystemSetData(const CReadNetData& packet)
     std::string flags;
     if (packet.read(unused, unused, unused, getInstance()->getSystemSetData().playersShown, flags))
         setConsumptionTips(flags);
-    loginCheckPlayerSetting();
+    fillPotionSlots();
 }

@@ -35,6 +35,12 @@ bool ArmyMediator::init()
     listen(UiNotice::DonateToArmy, &ArmyMediator::getArmyEvent);
     listen(UiNotice::ArmyUpgraded, &ArmyMediator::getArmyEvent);
     listen(UiNotice::AnswerApplicant, &ArmyMediator::getArmyEvent);
+
+    // It also changes the record and his standing in it, of which the server need not tell by itself.
+    for (auto change :
+         {UiNotice::DonateToArmy, UiNotice::BuildForArmy, UiNotice::Worship, UiNotice::UpgradeArmySkill,
+          UiNotice::AnswerApplicant})
+        listen(change, &ArmyMediator::getArmyData);
     return true;
 }
 

@@ -83,6 +83,7 @@ void CChatController::clearAllMsg()
     const CChatModel::Draft draft = getChatModel()->draft;
     shutdown();
     getChatModel()->draft = draft;
+    m_hasAskedAboutContacts = false;   // their file has old names, and cuts long ones
     m_model->getContacts().choose(draft.contactId);
 }
 

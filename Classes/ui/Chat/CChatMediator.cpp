@@ -143,6 +143,7 @@ void CChatMediator::receivePrivateLine(const chatData& line)
     ContactList& contacts = m_model.getContacts();
     const bool isStranger = !contacts.find(partner.id);
     ContactListCell& contact = contacts.addToContactList(partner);
+    if (!isOwn) contact.name = partner.name;   // he may have a new one, by which he is answered
     m_model.formatPrivateChat(line, contact);
     if (!contact.infoRefreshed)
     {

@@ -236,12 +236,9 @@ void LoadingProgress::onDelayRemove()
 void LoadingProgress::announce(const Map& map)
 {
     const bool hasBanner = map.IsAddAttributeAdditionUI();
-    if (hasBanner)
-    {
-        int entry = m_fightHasStarted ? DungeonEntry::CountDown : DungeonEntry::Wait;
-        if (map.getMapType() == Map::Room && m_isUndoneCopy) entry = DungeonEntry::Rejoin;
-        put(World::getInstance()->getScene(), AttributeAdditionUI::create(entry));
-    }
+    int entry = m_fightHasStarted ? DungeonEntry::CountDown : DungeonEntry::Wait;
+    if (map.getMapType() == Map::Room && m_isUndoneCopy) entry = DungeonEntry::Rejoin;
+    if (hasBanner) put(World::getInstance()->getScene(), AttributeAdditionUI::create(entry));
     if (Player* hero = Player::getLocalPlayer(); hero && hero->isDeath()) hero->onActorDeath(nullptr);
-    if (!hasBanner || m_eLoadType == Town) notify(Loads[m_eLoadType].notice);
+    if (!hasBanner || m_eLoadType == Town) notify(Loads[m_eLoadType].notice, entry);
 }

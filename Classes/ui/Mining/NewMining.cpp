@@ -198,6 +198,9 @@ void NewMining::__getNetData(int message, const CReadNetData& packet)
         return __refereshPageMine();
     case MessageId::MineInfo:
         return notify(UiNotice::MineAdded, 0, packet);
+    case MessageId::OccupyMine:
+        NET_MineRequestMineInfoByPage(PageOfOwnMine);
+        return NET_MineGetPlayerMineInfo();
     case MessageId::SpeedUpMining:
         NET_MineRequestMineInfoByPage(m_page.total);
         return NET_MineGetPlayerMineInfo();

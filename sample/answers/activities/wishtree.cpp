@@ -73,7 +73,7 @@ bool clearRest(Connection& client, const std::string& body)
 {
     int cooldown = 0;
     if (!readTyped(body, cooldown) || cooldown != WishTreeCooldown) return false;
-    if (sellEndOfRest(client, hero().state<Tree>().endOfRest)) sendTree(client);
+    sellEndOfRest(client, hero().state<Tree>().endOfRest);
     return true;
 }
 

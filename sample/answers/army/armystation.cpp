@@ -78,15 +78,13 @@ bool payFor(Connection& client, int points, int currency, Refusal refusal)
                               : pay(client, Currency::Silver, int64_t(points) * SilverAPoint, refusal);
 }
 
-void contribute(Connection& client, int points)
+void contribute(int points)
 {
     auto& own = army().own();
     own.set_armycontribute(own.armycontribute() + points);
     own.set_usecontribute(own.usecontribute() + points);
     auto isAhead = [&](const Comrade& comrade) { return comrade.contribute() > own.armycontribute(); };
     own.set_contributeranking(1 + int(std::ranges::count_if(army().comrades, isAhead)));
-    sendMembership(client);
-    sendArmy(client, MessageId::Army);
 }
 
 void donate(Connection& client, const std::string& body)
@@ -98,7 +96,7 @@ void donate(Connection& client, const std::string& body)
     army().record.set_develop(army().record.develop() + points);
     army().addEvent(Donation, heroInEvent() + " has given " + std::to_string(points) + " points.");
     client.send(MessageId::DonateToArmy, typed(currency, points, std::string()));
-    contribute(client, points);
+    contribute(points);
 }
 
 void build(Connection& client, const std::string& body)
@@ -112,7 +110,7 @@ void build(Connection& client, const std::string& body)
     const std::string thanks = "Your " + std::to_string(points) + " points have gone into the building.";
     client.send(
         MessageId::BuildForArmy, typed(type, building(type).exp(), building(type).level(), points, thanks));
-    contribute(client, points);
+    contribute(points);
 }
 
 void giveWelfare(Connection& client, const std::string&)
@@ -192,7 +190,7 @@ void worship(Connection& client, const std::string& body)
         heroInEvent() + " has worshipped, for " + reward.text("rewardGongXian") + " contribution.");
     grow(Statue, reward.number("rewardLingQi"));
     client.send(MessageId::Worship, typed(type, building(Statue).level(), building(Statue).exp()));
-    contribute(client, reward.number("rewardGongXian"));
+    contribute(reward.number("rewardGongXian"));
 }
 
 void sendWorshipEvents(Connection& client, const std::string&)

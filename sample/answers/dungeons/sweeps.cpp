@@ -48,8 +48,7 @@ struct Sweep   // hero().state<Sweep>()
     int secondsEach() const { return hero().base.playervip().level() >= kind->fastFromVip ? 1 : 60; }
     int secondsGone() const { return int((wallClockMilliseconds() - begin) / 1000); }
     int secondsLeft() const { return std::max(rounds * secondsEach() - secondsGone(), 0); }
-    // The client counts whole seconds, and may ask up to one too early.
-    int roundsDue() const { return kind ? std::min((secondsGone() + 1) / secondsEach(), rounds) : 0; }
+    int roundsDue() const { return kind ? std::min(secondsGone() / secondsEach(), rounds) : 0; }
 };
 
 Sweep& sweep()

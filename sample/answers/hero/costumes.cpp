@@ -257,10 +257,7 @@ const Bonus bonus([](Bonus::Sum& sum) {
     sum.add(trainedBonus());
     for (const auto& [id, level] : wardrobe().spirits) sum.add(spiritBonus(id, level));
 });
-const OnEnter push(OnEnter::Data, [](Connection& client) {
-    sendCostumes(client);
-    sendTraining(client, MessageId::TrainCostume);
-});
+const OnEnter push(OnEnter::Data, sendCostumes);
 const Answers answers{
     {MessageId::OriginalParts, sendPlainLook},
     {MessageId::CostumeInfo,

@@ -202,8 +202,6 @@ void occupy(Connection& client, const std::string& body)
     --all.minesLeft;
     all.mines.emplace_back(++all.lastId, kind, hero().id(), Deadline(Period));
     client.send(MessageId::OccupyMine, "");
-    sendState(client);
-    sendPage(client, typed(-1));
     countForAssistant(client, AssistantsTask);
 }
 

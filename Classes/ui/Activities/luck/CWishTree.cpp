@@ -119,6 +119,7 @@ bool CWishTree::init()
 
     listen(WishTreeNotice::Wish, &CWishTree::onResult);
     listen(WishTreeNotice::Refused, &CWishTree::onRefused);
+    listen(WishTreeNotice::CooldownCleared, &CWishTree::onRestCleared);
     scheduleUpdate();
     return true;
 }
@@ -239,6 +240,12 @@ void CWishTree::clearRest()
 {
     if (restLeft() <= 0) return showBriefTip(text(WishText::RestIsOver), Green);
     askWithin(30, MessageId::ClearCooldown, WishTreeCooldown);
+}
+
+// The reply doesn't tell the tree's new state.
+void CWishTree::onRestCleared()
+{
+    ask(MessageId::WishTree);
 }
 
 void CWishTree::onResult(const CReadNetData& packet)

@@ -30,6 +30,7 @@ private:
     void makeWish(const Wish& wish);
     void offerToClearRest();
     void clearRest();
+    void onRestCleared();
     void onResult(const CReadNetData& packet);
     void onRefused(const CReadNetData& packet);
     void closeSoon();

@@ -164,9 +164,10 @@ void CopySweep::start()
 {
     if (isOfflineSweepPending()) return scheduleOnce(&CopySweep::resume, 1);
     const auto flagOf = [](const CheckBox* option) { return int(option && option->isCheck()); };
-    m_kind = getKind();
+    const int kind = getKind();
+    m_rounds = kind == WhileEnergyLasts ? player().power : kind;
     m_request.begin(MessageId::SweepDungeon);
-    tell(MessageId::SweepDungeon, m_copyId, m_kind, flagOf(m_sell), flagOf(m_allBoxes));
+    tell(MessageId::SweepDungeon, m_copyId, kind, flagOf(m_sell), flagOf(m_allBoxes));
 }
 
 void CopySweep::resume()
@@ -177,10 +178,9 @@ void CopySweep::resume()
 
 void CopySweep::onStarted()
 {
-    const int rounds = m_kind == WhileEnergyLasts ? player().power : m_kind;
     m_reward->setVisible(true);
     m_reward->setSweepTime(
-        isOfflineSweepPending() ? getOfflineSweepSeconds() : secondsToSweep(rounds, FastFrom::Dungeon));
+        isOfflineSweepPending() ? getOfflineSweepSeconds() : secondsToSweep(m_rounds, FastFrom::Dungeon));
     showState(true);
 }
 

@@ -40,7 +40,7 @@ private:
 
     int m_copyId = 0;
     int m_questRounds = 1;   // that a quest still needs
-    int m_kind = 1;          // of the sweep that was sent
+    int m_rounds = 1;        // ordered: the reply may come after their energy has gone
     proto::CopyClear::CopyClear m_offline;
 
     Node* m_settings = nullptr;

@@ -74,10 +74,13 @@ void CopySweepReward::append(const proto::CopyClear::CopyClear& message)
 void CopySweepReward::update(float)
 {
     if (!isVisible() || (isOfflineSweepPending() && !m_timeSet)) return;
-    const int64_t now = stopwatchSeconds();
-    if (m_lastTick && now <= *m_lastTick) return;
+    // Whole seconds since the start: any sooner the server has no round yet, and the end would cancel it.
+    const int64_t now = stopwatchMilliseconds();
+    const int64_t seconds = m_lastTick ? (now - *m_lastTick) / 1000 : 0;
+    if (m_lastTick && seconds < 1) return;
 
-    if (const auto last = std::exchange(m_lastTick, now)) countDown(now - *last);
+    m_lastTick = m_lastTick ? *m_lastTick + 1000 * seconds : now;
+    if (seconds > 0) countDown(seconds);
     m_time->setText(hoursText(m_seconds));
     announceIfOver();
 }

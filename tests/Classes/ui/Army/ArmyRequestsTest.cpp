@@ -74,7 +74,7 @@ TEST_F(ArmyRequests, AnUpgradeIsOrderedOnceUntilItIsRefusedOrTheTimeIsUp)
 
 TEST_F(ArmyRequests, ADonationIsWhatWasAskedAboutWhateverIsTypedAfterIt)
 {
-    player().gold = 1000;
+    player().gold = 5000;
     Node* dialog = ArmyDonate::create(0, 0);
     openInScene(dialog);
     InputTextField* amount = findField(dialog);
