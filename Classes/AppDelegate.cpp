@@ -3,10 +3,8 @@
 #include "engine/audio/Audio.h"
 #include "engine/base/Clock.h"
 #include "engine/input/HeldKeys.h"
-#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Rest.h"
-#include "engine/scene/Scheduler.h"
 #include "engine/scene/View.h"
 #include "game/world/World.h"
 #include "ui/Updater/GameLogo.h"
@@ -37,10 +35,7 @@ bool AppDelegate::launch()
 void AppDelegate::enterBackground()
 {
     World::getInstance()->pause();
-    // Nobody tells when a finger leaves meanwhile, or a key comes up. Some touches may wait for the next
-    // frame.
-    TouchDispatcher::get().cancelAll();
-    runOnMainThread([] { TouchDispatcher::get().cancelAll(); });
+    View::get().cancelTouches();   // nobody tells when a finger leaves meanwhile, or a key comes up
     HeldKeys::get().letGo();
     Director::get().stopAnimation();
     m_restsSince = clockTicks();

@@ -166,3 +166,9 @@ void View::touchCancelled(int finger, Point pixel)
 {
     deliver([=, this] { TouchDispatcher::get().cancel(finger, toWorld(pixel)); });
 }
+
+void View::cancelTouches()
+{
+    TouchDispatcher::get().cancelAll();
+    deliver([] { TouchDispatcher::get().cancelAll(); });
+}

@@ -47,6 +47,7 @@ public:
     void touchMoved(int finger, Point pixel);
     void touchEnded(int finger, Point pixel);
     void touchCancelled(int finger, Point pixel);
+    void cancelTouches();   // all, also those that wait for a frame
     void setMovesSuppressed(bool suppressed) { m_movesSuppressed = suppressed; }
     bool areMovesSuppressed() const { return m_movesSuppressed; }
 

@@ -181,12 +181,13 @@ void FashionDressManager::store(int messageId, const CReadNetData& packet)
 // costumes, and the prices from the table.
 void FashionDressManager::assumeTraining()
 {
+    if (m_knowsTraining) return;
+    m_training.currentChangeProperty = m_total.totalChange;
     const peiyang_xml* step = getPieyangXmlByLevel(m_total.totalChange.trainLv);
-    if (m_knowsTraining || !step) return;
+    if (!step) return;   // he has reached the highest
     m_training.silver = step->silver;
     m_training.price = step->price;
     m_training.totalExp = step->shizhuangexp;
-    m_training.currentChangeProperty = m_total.totalChange;
 }
 
 void FashionDressManager::dataTrans(int messageId, const CReadNetData& packet)

@@ -229,9 +229,10 @@ void World::Replies::_onArmyPlayerbase(const CReadNetData& packet)
 
 void World::Replies::_onSettingSkill(const CReadNetData& packet)
 {
-    const bool isFirst = !knowsQuickSlots();
+    const bool isLogin = !knowsQuickSlots();
     std::vector<PlayerSetting>& slots = getInstance()->getPlayerSetting();
     slots.assign(slots.size(), {});
+    for (int place = 0; PlayerSetting & slot : slots) slot.position = ++place;   // an empty one is known, too
     const auto message = packet.parse<proto::getPlayerSetting::GetPlayerSetting>();
     for (const auto& setting : message.playersetting())
     {
@@ -246,7 +247,7 @@ void World::Replies::_onSettingSkill(const CReadNetData& packet)
         const bool isSkill = slot.position < 7;
         if (isSkill && slot.level == 0) slot = {.position = slot.position};   // not learnt
     }
-    if (isFirst) fillPotionSlots();
+    if (isLogin) fillPotionSlots();
 }
 
 void World::getPlayerSetting(std::vector<PlayerSetting>& settings) const

@@ -21,7 +21,6 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
         {.rowGap = 42, .subjectRise = 1.5f, .ink = Ink, .hasOwnBoxes = true}, MailText::Back,
         std::move(back));
     m_receiver = addField(places.party, MailText::ReceiverPlaceholder, InputTextField::PlayerName, Ink);
-    m_receiver->setText(receiver);
     keepLetter("mail to " + receiver);
     if (!receiver.empty())
         m_receiver->setText(receiver);   // also if he had chosen another one in that letter

@@ -51,6 +51,13 @@ void MailForm::keepLetter(const std::string& name)
     m_sending.onFailure({this, [this] { setSent(false); }});
 }
 
+// Of a letter that he has only changed since it was sent, all comes back.
+void MailForm::onExit()
+{
+    if (!std::ranges::all_of(m_fields, &InputTextField::isSent)) setSent(false);
+    MailPage::onExit();
+}
+
 void MailForm::setSent(bool sent)
 {
     for (InputTextField* field : m_fields) field->setSent(sent);

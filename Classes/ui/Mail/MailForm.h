@@ -9,6 +9,9 @@ class InputTextField;
 // A letter that the player writes. It keeps its texts when it has been sent.
 class MailForm : public MailPage
 {
+public:
+    void onExit() override;
+
 protected:
     struct FormLook
     {

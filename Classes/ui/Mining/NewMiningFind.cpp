@@ -110,7 +110,6 @@ void NewMiningFind::__onCheckMineButton()
 
 void NewMiningFind::__starMine(int oreLevel)
 {
-    if (oreLevel < 1) return;
     tutorial().SetClickUIElement(GuideWindow::Mining, OccupyElement);
     NET_MineExploitOre(oreLevel);
     close();

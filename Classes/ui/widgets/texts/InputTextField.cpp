@@ -180,7 +180,7 @@ void InputTextField::keepAs(const std::string& name)
 
 void InputTextField::onExit()
 {
-    if (!m_keptAs.empty() && getText() != m_sent && endsWithScene(this))
+    if (!m_keptAs.empty() && !isSent() && endsWithScene(this))
         interruptedTexts()[m_keptAs] = {player().playerBaseId, getText()};
     TouchDispatcher::get().remove(this);
     keyboardWillHide({}, {});

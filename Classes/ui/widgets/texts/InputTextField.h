@@ -32,6 +32,7 @@ public:
     // that is kept by that name.
     void keepAs(const std::string& name);
     void setSent(bool sent) { m_sent = sent ? getText() : ""; }   // what has been sent doesn't come back
+    bool isSent() const { return getText() == m_sent; }
 
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
