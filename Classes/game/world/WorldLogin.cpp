@@ -54,8 +54,8 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
 {
     World& world = *getInstance();
     const auto message = packet.parse<proto::playerbase::PlayerBase>();
-    GamePlatform::EntryGame();
     parserPlayerData(player(), message);
+    GamePlatform::EntryGame();   // which asks for the hero's id
     world.m_nLastFightValue = player().playerAttribute.fight;
 
     // What another player has left behind, or this one before.

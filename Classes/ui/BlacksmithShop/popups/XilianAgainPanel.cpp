@@ -89,7 +89,7 @@ void XilianAgainPanel::addWorkbench()
     if (ItemFrame* stones = m_stoneSlot->getItemFrame()) stones->setEnableTouch(false);
     m_stonesOwned = put(this, label("", 18, Yellow)).anchor(0, 0).at(427, 433);
     m_compare =
-        put(this, XilianCompare::create({40, 43, 191, true, ":", {9, 9}, 1}, {this, &NET_XilianLockUnlock}))
+        put(this, XilianCompare::create({40, 43, 191, true, ":", {9, 9}, 1}, {this, &XilianAgainPanel::lock}))
             .at(34, 428);
 
     m_gold = put(this, costLabel(Money::gold().withIcon("zijin_icon_small.png"))).at(126, 104);
@@ -186,8 +186,15 @@ RerollPrice XilianAgainPanel::getRerollPrice() const
 
 // Its buttons
 
+void XilianAgainPanel::lock(int itemId, int type, bool on)
+{
+    m_lock.begin(MessageId::LockProperty);
+    NET_XilianLockUnlock(itemId, type, on);
+}
+
 void XilianAgainPanel::onAutomaticButton()
 {
+    if (m_status == Idle && m_lock.isPending()) return;   // the price depends on it
     if (m_status == Idle)
         m_flow->beginAutomatic();
     else if (m_status == Automatic)
@@ -199,6 +206,7 @@ void XilianAgainPanel::onAutomaticButton()
 void XilianAgainPanel::onRollButton()
 {
     tutorial().SetClickUIElement(GuideWindow::Rerolling, RollButton);
+    if (m_status == Idle && m_lock.isPending()) return;
     if (m_status == Idle)
         m_flow->rollOnce();
     else if (!m_flow->awaitsResult())
@@ -227,7 +235,9 @@ void XilianAgainPanel::sendReroll(const ITEM_ATTRIBUTE& item, bool wait)
 
 void XilianAgainPanel::onItemModified(const ITEM_ATTRIBUTE& item)
 {
-    if (&item == getRerollItem()) showItem();
+    if (&item != getRerollItem()) return;
+    m_lock.end();
+    showItem();
 }
 
 void XilianAgainPanel::onResult(const CReadNetData& packet)

@@ -2,6 +2,7 @@
 
 #include "ui/BlacksmithShop/parts/RerollFlow.h"
 #include "ui/widgets/frames/DialogFrame.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 class CReadNetData;
 class AmountLabel;
@@ -37,6 +38,7 @@ private:
     void showPrices();
     int getStonesNeeded() const;
 
+    void lock(int itemId, int type, bool on);
     void onAutomaticButton();
     void onRollButton();
     void giveUpResult(std::function<void()> then);   // asks first when it has a top property
@@ -64,4 +66,5 @@ private:
     XilianStatus m_status = Idle;
     int m_type = 1, m_rolledId = 0;
     std::vector<PlayerEquipViceProp> m_result;
+    PendingReply m_lock;
 };
