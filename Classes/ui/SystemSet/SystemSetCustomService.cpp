@@ -80,11 +80,10 @@ bool SystemSetCustomService::init()
     addButton(ServiceText::Send, 280, {this, &SystemSetCustomService::send});
     addButton(Text::Cancel, 680, {this, &SystemSetCustomService::close});
 
-    listen(UiNotice::AskQuestion, &SystemSetCustomService::askForAnswers);
     listen(UiNotice::Answers, &SystemSetCustomService::onAnswers);
     tutorial().AddUI(this, GuideWindow::CustomerService);
     tell(MessageId::Questions);
-    askForAnswers();
+    tell(MessageId::Answers, player().playerBaseId);
     return true;
 }
 
@@ -115,11 +114,6 @@ void SystemSetCustomService::send()
                          }});
     m_input->clearContent();
     tell(MessageId::AskQuestion, question, std::string(getDeviceModel()));
-}
-
-void SystemSetCustomService::askForAnswers()
-{
-    tell(MessageId::Answers, player().playerBaseId);
 }
 
 // A shorter list leaves the exchanges behind its end as they are.
