@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/widgets/frames/ScreenFrame.h"
-#include "ui/widgets/notices/PendingReply.h"
 
 class CReadNetData;
 class InputTextField;
@@ -35,6 +34,5 @@ private:
 
     std::vector<Exchange> m_exchanges;   // the oldest first
     InputTextField* m_input = nullptr;
-    PendingReply m_sending;
     Node* m_answers = nullptr;
 };
