@@ -10,8 +10,9 @@ from PIL import Image
 sys.path.append(os.path.join(os.path.dirname(__file__), "pictures"))
 from draw import save_sheet
 
-CELLS = "strip", "figures", "broad", "row", "panel"
-GRIDS = "PublicResource/ItemBox/", "Mall/propitemBox"   # icons and cards that stand side by side
+CELLS = "strip", "figures", "broad", "row", "panel", "roomCard", "seam", "chosen"
+GRIDS = (   # icons and cards that stand side by side, and what lies on them
+    "PublicResource/ItemBox/", "Mall/propitemBox", "RoomCopy/", "CopyActivities/icon", "FrameUnselect.png")
 PART = re.compile(r"<key>([^<]+)</key><dict><key>frame</key><string>{{(\d+),(\d+)},{(\d+),(\d+)}}")
 
 

@@ -36,13 +36,13 @@ void AthleticsHall::fillCard(Node* card, int roomId)
 
     const char* picture = isFull ? "Athletics/NormalBox.png" : "Athletics/SelectBox.png";
     const Rect box = put(card, orRoom(Sprite::create(picture), UsualCard)).anchor(0, 0)->boundingBox();
-    put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(onCard(box, {217.5f, 127}));
+    put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(217.5f, 127);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)
-        .at(box.width - 30, onCard(box, {0, 79}).y);
+        .at(box.width - 30, 79);
     put(card, label(formatText("%d/%d", room->currNum, room->maxNum), 20))
         .anchor(1, 1)
-        .at(box.width - 30, onCard(box, {0, 69}).y);
+        .at(box.width - 30, 69);
 }
 
 void AthleticsHall::enter(int roomId)

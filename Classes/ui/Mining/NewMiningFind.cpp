@@ -89,12 +89,6 @@ void NewMiningFind::__setSelectFrameAtSpr(int oreLevel)
     if (!card) return;
     m_oreLevel = oreLevel;
     Placed(m_selection).at(card->getPosition());
-    if (m_selection)   // it surrounds the card
-    {
-        const Size frame = m_selection->getContentSize(), inner = card->getContentSize();
-        m_selection->setScaleX(std::max(1.0f, (inner.width + 6) / frame.width));
-        m_selection->setScaleY(std::max(1.0f, (inner.height + 6) / frame.height));
-    }
     m_description->setText(NewMineXmlData::getInstance()->getMineDescription(oreLevel));
     m_yield->setText(NewMineXmlData::getInstance()->getMineRewardDescription(oreLevel));
 }

@@ -41,11 +41,10 @@ constexpr Look PreciousLook{
     .rerollQuestion = SecretShopText::RerollPrecious,
     .consumptionTag = 29};
 
-// Both columns and the buttons below them need their room, and so do the buttons in the cells.
 Size cellSize()
 {
     const auto [width, height] = pictureSize("FrameUnselect.png", {289, 46});
-    return {std::min(width * 1.45f, 425.0f), std::clamp(height * 2, 88.0f, 96.0f)};
+    return {width * 1.45f, height * 2};
 }
 
 const Look& lookOf(SecretGoods::Kind kind)

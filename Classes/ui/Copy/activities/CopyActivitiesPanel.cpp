@@ -136,11 +136,8 @@ void CopyActivitiesPanel::addDungeon(const CopyActivitiesData& dungeon, int inde
     Sprite* picture = Sprite::create(formatText("CopyActivities/icon%d%d.png", m_type, index));
     UIGButton* column = put(this, UIGButton::create(orRoom(picture, {167, 390}))).click(this, enter);
     column->setTouchScale(1);
-    constexpr float Columns = 5, Gap = 7, HeadingDrop = 94;
-    const auto [width, height] = column->getContentSize();
-    const float room = (m_frame.width - 16 + Gap) / Columns - Gap;
-    const float scale = std::min({1.0f, room / width, (m_frame.height - HeadingDrop) / height});
-    Placed(column).scale(scale).at(m_frame.x + 8 + index * (width * scale + Gap), m_frame.y + 4);
+    const float width = column->getContentSize().width;
+    column->setPosition(m_frame.x + 8 + index * (width + 7), m_frame.y + 4);
 
     put(column, Sprite::create(formatText("CopyActivities/Lv%d.png", index))).at(width / 2, 100);
     const Node* cost =

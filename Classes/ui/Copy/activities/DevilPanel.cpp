@@ -29,7 +29,7 @@ namespace Words = ActivityDungeonText;
 constexpr Rect Left{40, 40, 620, 488}, Right{675, 45, 240, 478};
 constexpr float RightMiddle = Right.middle().x;
 constexpr Color3 Golden{239, 216, 122}, Oat{233, 216, 148};
-constexpr int GridSize = 6, Columns = 3, Rows = GridSize / Columns;
+constexpr int GridSize = 6, Columns = 3;
 constexpr float CountersY = 225;   // under the grid
 }
 
@@ -148,9 +148,8 @@ void DevilPanel::addGrid()
     {
         Node* icon = addDungeon(m_data.copies[i + 1]);
         const auto [width, height] = icon->getContentSize();
-        const float columnWidth = std::min(width + 40, (Left.width - 40 - width) / (Columns - 1));
-        const float rowHeight = std::min(height + 25, (heading.y - CountersY - 24) / Rows);
-        Placed(icon).at(Left.x + 25 + i % Columns * columnWidth, heading.y - (i / Columns + 1) * rowHeight);
+        Placed(icon).at(
+            Left.x + 25 + i % Columns * (width + 40), heading.y - (i / Columns + 1) * (height + 25));
     }
 }
 

@@ -42,14 +42,6 @@ enum Kind : int   // the thousands of an activity's id
     PointsShop,
     Dumplings,
 };
-
-// The layout doesn't know how long a caption is.
-void keepBehind(const Node* caption, Node* value)
-{
-    if (!caption || !value) return;
-    const float way = caption->boundingBox().right() + 10 - value->boundingBox().x;
-    if (way > 0) value->setPositionX(value->getPositionX() + way);
-}
 }
 
 JieRiHuoDongMenu* JieRiHuoDongMenu::create(const JieRiHuoDongData& holiday)
@@ -72,8 +64,6 @@ bool JieRiHuoDongMenu::init(const JieRiHuoDongData& holiday)
     write(Time, holiday.date);
     write(PointsCaption, text(ActivityDungeonText::HolidayPoints));
     write(Points, holiday.integra);
-    for (int caption : {TimeCaption, PointsCaption})
-        keepBehind(getChildByTag(caption), getChildByTag(caption + 1));
     Placed(UIGLayer::getItem(this, Close)).click(this, &JieRiHuoDongMenu::close);
 
     const auto& activities = holiday.systemChildActivityList;

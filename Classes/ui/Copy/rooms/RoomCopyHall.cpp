@@ -49,18 +49,15 @@ void RoomCopyHall::fillCard(Node* card, int roomId)
     const Rect box = getNodeRect(putPicture(card, formatText("RoomCopy/%sBox.png", look), UsualCard));
     const int dungeon = m_record->getDungeonOf(roomId);
     const int picture = dungeon && dungeon <= LastPicture ? dungeon : UsualPicture;
-    putPicture(card, formatText("RoomCopy/%d%sIcon.png", picture, look)).at(onCard(box, {40, 25}));
-    put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(onCard(box, {61, 126}));
-    const Point namePlace = onCard(box, {117, 125});
-    put(card, fitted(label(formatText("Lv.%d %s", room->level, room->name)), box.width - 10 - namePlace.x))
+    putPicture(card, formatText("RoomCopy/%d%sIcon.png", picture, look)).at(40, 25);
+    put(card, createNumber(roomId)).anchor(0.5f, 0.5f).at(61, 126);
+    put(card, fitted(label(formatText("Lv.%d %s", room->level, room->name)), box.width - 127))
         .anchor(0, 0.5f)
-        .at(namePlace);
+        .at(117, 125);
     putPicture(card, isFull ? "RoomCopy/stateDisable.png" : "RoomCopy/stateNormal.png")
         .anchor(1, 0)
         .at(box.width - 30, box.height / 2 - 2);
-    put(card, label(formatText("%d/%d", room->num, RoomView::Seats)))
-        .anchor(1, 1)
-        .at(box.width - 30, onCard(box, {0, 66}).y);
+    put(card, label(formatText("%d/%d", room->num, RoomView::Seats))).anchor(1, 1).at(box.width - 30, 66);
 }
 
 void RoomCopyHall::enter(int roomId)

@@ -11,7 +11,7 @@
 
 namespace
 {
-constexpr int MostColumns = 3, LeastRows = 3;
+constexpr int Columns = 3, LeastRows = 3;
 constexpr int LastRoom = 9999;
 }
 
@@ -21,9 +21,8 @@ bool RoomHall::init(const std::string& cardFolder, float emptyOverlap, float ent
     m_emptyOverlap = emptyOverlap;
     const float width = pictureSize("SystemBackground.jpg", {960, 640}).width - 88;
     const Size card = pictureSize(cardFolder + "/NormalBox.png", UsualCard);
-    const Size cell{card.width - 5, card.height};
-    m_columns = std::clamp(int(width / cell.width), 1, MostColumns);
-    const ListLayout layout{.view = {width, 419}, .row = cell, .columns = m_columns, .bar = false};
+    const ListLayout layout{
+        .view = {width, 419}, .row = {card.width - 5, card.height}, .columns = Columns, .bar = false};
     m_cards =
         put(this, RecordList<int>::create(layout, {this, &RoomHall::fillCard}, std::identity())).at(40, 104);
     m_cards->setClick({this, &RoomHall::enter});
@@ -57,7 +56,7 @@ void RoomHall::addBar(float width, float enterShare)
 
 void RoomHall::setRooms(std::vector<int> roomIds)
 {
-    putEmptyCards((int(roomIds.size()) + m_columns - 1) / m_columns);
+    putEmptyCards((int(roomIds.size()) + Columns - 1) / Columns);
     m_cards->setRecords(std::move(roomIds));
 }
 
@@ -68,13 +67,8 @@ void RoomHall::putEmptyCards(int rowsOfRooms)
     const float top = rowsOfRooms == 0 ? -height : 0;
     m_emptyCards->removeAllChildren();
     for (int row = 0; row < (rowsOfRooms < LeastRows ? LeastRows : 1); ++row)
-        for (int column = 0; column < m_columns; ++column)
+        for (int column = 0; column < Columns; ++column)
             putPicture(m_emptyCards, m_emptyCard).at(column * (width - m_emptyOverlap), top - row * height);
-}
-
-Point RoomHall::onCard(const Rect& card, Point place)
-{
-    return {place.x * (card.width / UsualCard.width), place.y * (card.height / UsualCard.height)};
 }
 
 Node* RoomHall::createNumber(int roomId)

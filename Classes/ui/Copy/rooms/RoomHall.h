@@ -22,8 +22,6 @@ protected:
     virtual void createRoom() = 0;
 
     static constexpr Size UsualCard{294, 160};
-    // Where a place of the usual card, on whose picture frames are drawn, lies on another one.
-    static Point onCard(const Rect& card, Point place);
     static Node* createNumber(int roomId);   // for a card
     UIGButton* m_createButton = nullptr;
 
@@ -34,7 +32,6 @@ private:
 
     std::string m_emptyCard;
     float m_emptyOverlap = 0;
-    int m_columns = 0;
     RecordList<int>* m_cards = nullptr;
     Node* m_emptyCards = nullptr;
     InputTextField* m_number = nullptr;

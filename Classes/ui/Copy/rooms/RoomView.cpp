@@ -103,10 +103,6 @@ void RoomView::addButtons()
     m_invite = put(m_buttons, roleButton("invite", {this, &RoomView::invite}))
                    .anchor(0, 0.5f)
                    .at(m_buttonBox.x + 10, right.y);
-
-    const float width = m_invite->getContentSize().width + m_start->getContentSize().width;
-    if (const float room = m_buttonBox.width - 15; room > 0 && width > room)
-        for (UIGButton* button : {m_start, m_ready, m_cancel, m_invite}) Placed(button).scale(room / width);
 }
 
 // A line between the halves of an ornament.
