@@ -47,7 +47,10 @@ bool ArmyHome::init()
     content->setContentSize({Frame.width, PanelY + panelHeight + 10});
 
     Node* panel = putBox(content, {50, PanelY, BoxSize.width, panelHeight}, "armyBox.png");
-    addNumbers(panel);
+    m_emblem = put(panel, ArmyEmblem::create(0))
+                   .anchor(0, 1)
+                   .at(ArmyEmblem::leftIn(BoxSize.width), panelHeight - 30);
+    m_numbers = put(panel, Node::create());
     addProgress(panel);
     m_notice = addText(addBox(content, 390, ArmyText::Notice), ArmyText::EditNotice, ArmyDescription::Notice);
     m_description = addText(
@@ -61,26 +64,29 @@ bool ArmyHome::init()
     return true;
 }
 
-void ArmyHome::addNumbers(Node* panel)
+// Each has its place, and moves on where the one before it is longer.
+void ArmyHome::showNumbers()
 {
-    auto append = [](Line* row, int caption) {
-        Label* value = label("", 18, Honey);
-        row->append(Line::create({label(text(caption)), value}));
-        return value;
+    const ArmyData& army = m_army->getArmyData();
+    const PlayerBaseArmy& own = army.playerBaseArmy;
+    m_numbers->removeAllChildren();
+    auto add = [this](float x, float y, int caption, const std::string& value) {
+        const std::vector<Node*> pieces{label(text(caption)), label(value, 18, Honey)};
+        return put(m_numbers, FittedLine::create(BoxSize.width - 10 - x, pieces)).at(x, y)->boundingBox();
     };
-    m_emblem = put(panel, ArmyEmblem::create(0))
-                   .anchor(0, 1)
-                   .at(ArmyEmblem::leftIn(BoxSize.width), panel->getContentSize().height - 30);
-    const Point middle{panel->getContentSize().width / 2, 126};
-    constexpr float Room = BoxSize.width - 20;
-    Line* first = put(panel, FittedLine::create(Room, {}, 25)).anchor(0.5f, 0).at(middle);
-    m_owner = append(first, ArmyText::LeaderIs);
-    m_rank = append(first, ArmyText::RankIs);
-    m_members = append(first, ArmyText::MembersAre);
-    m_contribution = append(first, ArmyText::ContributionIs);
-    Line* second = put(panel, FittedLine::create(Room, {}, 25)).anchor(0.5f, 1).at(middle - Point{0, 10});
-    m_funds = append(second, ArmyText::FundsAre);
-    m_fight = append(second, ArmyText::FightIs);
+    constexpr float Y = 126, Gap = 5;
+    const Rect leader = add(30, Y, ArmyText::LeaderIs, army.owner);
+    const Rect rank = add(leader.right() + Gap, Y, ArmyText::RankIs, std::to_string(army.armyRank));
+    const Rect members =
+        add(std::max(450.0f, rank.right() + Gap), Y, ArmyText::MembersAre,
+            formatText("%d/%d", army.armyNumber, getMemberLimit(army.level)));
+    add(std::max(605.0f, members.right() + Gap), Y, ArmyText::ContributionIs,
+        formatText("%d/%d", own.useContribute, own.armyContribute));
+
+    const float below = Y - 10 - leader.height;
+    const Rect funds = add(rank.x - 30, below, ArmyText::FundsAre, std::to_string(army.armyGold));
+    add(std::max(members.x + 20, funds.right() + Gap), below, ArmyText::FightIs,
+        std::to_string(army.armyFight));
 }
 
 void ArmyHome::addProgress(Node* panel)
@@ -125,14 +131,8 @@ void ArmyHome::showEvents()
 void ArmyHome::refresh()
 {
     const ArmyData& army = m_army->getArmyData();
-    const PlayerBaseArmy& own = army.playerBaseArmy;
     m_emblem->setLevel(army.level);
-    m_owner->setText(army.owner);
-    m_rank->setText(std::to_string(army.armyRank));
-    m_members->setText(formatText("%d/%d", army.armyNumber, getMemberLimit(army.level)));
-    m_contribution->setText(formatText("%d/%d", own.useContribute, own.armyContribute));
-    m_funds->setText(std::to_string(army.armyGold));
-    m_fight->setText(std::to_string(army.armyFight));
+    showNumbers();
     m_notice->setText(orNothingYet(army.notice));
     m_description->setText(orNothingYet(army.description));
 

@@ -21,17 +21,15 @@ public:
 private:
     using ArmyPage::ArmyPage;
 
-    void addNumbers(Node* panel);
+    void showNumbers();
     void addProgress(Node* panel);
     Label* addText(Label* title, int editCaption, ArmyDescription::Mode mode);
     void showEvents();
     void refresh();
     void openDonation();
 
-    Node* m_events = nullptr;
+    Node *m_numbers = nullptr, *m_events = nullptr;
     ArmyEmblem* m_emblem = nullptr;
     ArmyExpBar* m_bar = nullptr;
-    Label *m_owner = nullptr, *m_rank = nullptr, *m_members = nullptr, *m_contribution = nullptr;
-    Label *m_funds = nullptr, *m_fight = nullptr, *m_nextLevel = nullptr;
-    Label *m_notice = nullptr, *m_description = nullptr;
+    Label *m_nextLevel = nullptr, *m_notice = nullptr, *m_description = nullptr;
 };

@@ -123,11 +123,11 @@ void PlayerCulturePanel::addPlayer()
     m_headFrame = putPicture(this, "headIconFrame.png").at(head.x, head.y);
     m_name = put(this, label("", 20, White)).at(x, head.y - 15);
     m_level = put(this, label("", 20, White)).at(x, head.y - 40);
-    m_power = label("", 20, White);
-    m_powerChange = label("", 20);
-    put(this, Line::create({label(text(CultureText::Power), 20, White), m_power, m_powerChange}, 10))
-        .anchor(0, 0.5f)
-        .at(Box.x + 30, head.y - 65);
+    const float powerY = head.y - 65;
+    m_powerCaption =
+        put(this, label(text(CultureText::Power), 20, White)).anchor(0, 0.5f).at(Box.x + 30, powerY);
+    m_power = put(this, label("", 20, White)).at(0, powerY);
+    m_powerChange = put(this, label("", 20)).anchor(0, 0.5f).at(0, powerY);
 }
 
 float PlayerCulturePanel::addAttributes()
@@ -244,7 +244,7 @@ void PlayerCulturePanel::setPlayerBaseData()
     m_level->setText(formatText(CultureText::Level, player().level));
     const int power = player().playerAttribute.fight;
     m_powerDifference = int(int64_t(power) - std::exchange(m_lastPower, power));
-    m_power->setText(std::to_string(power));
+    showPower(power);
 
     const CultureMax* most = World::getCultureData().maxima.find(player().level);
     const Values maxima = most ? Values{most->str, most->body, most->sharp, most->magic} : Values{};
@@ -260,6 +260,14 @@ void PlayerCulturePanel::setPlayerBaseData()
         option.button->setContentSize(
             {option.caption->boundingBox().right(), option.button->getContentSize().height});
     }
+}
+
+void PlayerCulturePanel::showPower(int power)
+{
+    m_power->setText(std::to_string(power));
+    const float half = m_power->getContentSize().width / 2 + 5;
+    m_power->setPositionX(std::max(headRect().right() - 5, m_powerCaption->boundingBox().right() + half));
+    m_powerChange->setPositionX(m_power->getPositionX() + std::max(50.0f, half));
 }
 
 void PlayerCulturePanel::showValues(int experience, const Values& values)

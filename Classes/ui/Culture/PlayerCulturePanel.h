@@ -42,6 +42,7 @@ private:
 
     void chooseOption(int sign);
     void setPlayerBaseData();
+    void showPower(int power);
     void showValues(int experience, const Values& values);
     void showRoll(const Values& changes, int power);
     void clearAllChangeData();
@@ -58,7 +59,8 @@ private:
     Action* playGain(Label* change, Point place);
 
     Node* m_headFrame = nullptr;
-    Label *m_name = nullptr, *m_level = nullptr, *m_power = nullptr, *m_powerChange = nullptr;
+    Label *m_name = nullptr, *m_level = nullptr;
+    Label *m_powerCaption = nullptr, *m_power = nullptr, *m_powerChange = nullptr;
     std::array<Attribute, 4> m_attributes;
     ProgressBar* m_experience = nullptr;
     std::map<int, Option> m_options;   // by sign

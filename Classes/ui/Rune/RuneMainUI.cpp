@@ -114,6 +114,7 @@ void RuneMainUI::createMoneyShow()
 {
     const Money essence{"fuwen_icon.png", [this] { return m_model.m_nEssence; }};
     Line* amounts = put(this, Line::create({}, 10)).at(17, RowY);
+    amounts->setColumns({0, 125, 250, 395});
     for (const Money& money : {Money::gold(), Money::boundGold(), Money::silver(), essence})
     {
         Sprite* icon = Sprite::create(money.icon);

@@ -97,6 +97,8 @@ void SkillView::addAmounts()
     add(Money::skillPoints(), SkillText::Points, Fuchsia, Fuchsia);
     add(Money::silver(), SkillText::Silver, Fuchsia, {241, 255, 74});
     add(Money::items(SkillBook), SkillText::Books, Yellow, White);
+    const float silver = pictureSize(Money::skillPoints().icon).width + 230;
+    amounts->setColumns({0, silver, silver + pictureSize(Money::silver().icon).width + 270});
 }
 
 void SkillView::onTab(int tab)

@@ -17,6 +17,7 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/numbers/AmountLabel.h"
+#include "ui/widgets/texts/FittedLine.h"
 
 namespace
 {
@@ -134,14 +135,19 @@ void TalismanMainView::drawEvolutionInfo(const TalismanItemData& talisman, float
     Label* change = outlined(formatText("%d -> %d", talisman.level, int64_t(talisman.level) + 1), 20, Green);
     put(m_growUpInfo, Line::create({level, change}, 4)).anchor(0, 1).at(40, headingY - 4);
 
-    const Label* caption =
-        put(m_growUpInfo, label(text(TalismanText::Cost), 20)).anchor(0, 0.5f).at(40, Middle + 10);
+    const float x = put(m_growUpInfo, label(text(TalismanText::Cost), 20))
+                        .anchor(0, 0.5f)
+                        .at(40, Middle + 10)
+                        ->getContentSize()
+                        .width;
     const TalismanGrowUpCost& cost = talisman.growUpCost;
-    Line* prices = Line::create(
+    Line* prices = FittedLine::create(
+        370 - x,
         {AmountLabel::createPrice(Money::starStones(), cost.star, {.gap = 4}),
          AmountLabel::createPrice(Money::silver(), cost.silver, {.gap = 4})},
         20);
-    put(m_growUpInfo, prices).anchor(0, 0.5f).at(caption->getContentSize().width, Middle - 30);
+    prices->setColumns({0, 250 - x});
+    put(m_growUpInfo, prices).anchor(0, 0.5f).at(x, Middle - 30);
 }
 
 void TalismanMainView::drawBreakInfo(const TalismanItemData& talisman, float headingY)

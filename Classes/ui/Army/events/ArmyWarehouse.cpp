@@ -55,8 +55,9 @@ bool ArmyWarehouse::init(Army* army)
     if (!DialogFrame::init({830, 550}, text(ArmyText::Warehouse), {28, Yellow})) return false;
     m_army = army;
     Placed(getTitle()).anchor(0, 0.5f).at(50, 497);
-    const float end = getCloseButton()->boundingBox().x - 10;
-    m_usable = put(this, label("", 18, Yellow)).anchor(1, 0).at(end, getTitle()->boundingBox().y);
+    const Rect title = getTitle()->boundingBox();
+    const float x = std::max(550.0f, title.right() + 20), end = getCloseButton()->boundingBox().x - 10;
+    put(this, FittedLine::create(end - x, {m_usable = label("", 18, Yellow)})).at(x, title.y);
     addSlots();
     addDesk();
 

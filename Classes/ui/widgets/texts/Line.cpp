@@ -22,17 +22,24 @@ void Line::append(Node* piece)
     layOut();
 }
 
+void Line::setColumns(std::vector<float> columns)
+{
+    m_columns = std::move(columns);
+    layOut();
+}
+
 void Line::layOut()
 {
     std::vector<RefPtr<Node>> pieces = getChildren();
     std::erase_if(pieces, [](const Node* piece) { return !piece->isVisible(); });
     const float height = pieces.empty() ? 0 : pieces.front()->boundingBox().height;
     float right = 0;
-    for (Node* piece : pieces)
+    for (std::size_t i = 0; i < pieces.size(); ++i)
     {
+        Node* piece = pieces[i];
         const Rect box = piece->boundingBox();
-        const Point corner{
-            piece == pieces.front() ? 0 : right + m_gap, m_across == AtFoot ? 0 : (height - box.height) / 2};
+        const float next = i == 0 ? 0 : right + m_gap, column = i < m_columns.size() ? m_columns[i] : 0;
+        const Point corner{std::max(next, column), m_across == AtFoot ? 0 : (height - box.height) / 2};
         const Point way = corner - Point{box.x, box.y};
         if (distance(way, {}) > 0.01f) piece->setPosition(piece->getPosition() + way);
         right = corner.x + box.width;

@@ -21,12 +21,14 @@ public:
     bool init(const std::vector<Node*>& pieces, float gap, Across across = AtMiddle);
 
     void append(Node* piece);
+    void setColumns(std::vector<float> columns);   // its pieces stand there, or further on after a longer one
     void layOut();   // by itself before it is drawn; for who needs its new size sooner
     void visit() override;
 
 private:
     float m_gap = 0;
     Across m_across = AtMiddle;
+    std::vector<float> m_columns;
 };
 
 // Puts a caption with its value there, by the lower left corner, and gives the value's label:
