@@ -11,7 +11,7 @@ constexpr struct Slot
 {
     Point place;
     Color3 color;
-} Slots[Kinds] = {{{330, 110}, {110, 150, 255}}, {{195, 110}, Red}, {{60, 110}, Yellow}};
+} Slots[Kinds] = {{{330, 110}, {0, 0, 255}}, {{195, 110}, Red}, {{60, 110}, Yellow}};
 }
 
 SelectDumpling* SelectDumpling::create(const DumplingCounts& counts, Chosen onChosen)

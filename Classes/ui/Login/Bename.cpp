@@ -160,7 +160,7 @@ std::string Bename::getOfferedName() const
 
 void Bename::onRandomName()
 {
-    if (m_nIndex + 1 >= m_vecNames.size()) return askForNames(10);
+    if (m_nIndex + 1 == m_vecNames.size()) return askForNames(10);
     randomNameLogic();
     m_pInput->clearContent();
     m_pInput->insertString(getOfferedName());

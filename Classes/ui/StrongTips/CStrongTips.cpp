@@ -144,8 +144,9 @@ void CStrongTips::queueFor(Event event)
     case Event::ItemAdded:
         queueEquipment(item);
         break;
-    case Event::ItemDeleted:
-        if (item) dropTipAbout(item->playerItemId);
+    case Event::ItemDeleted:   // further tips are looked at in their turn
+        if (item && !m_vTipsQueue.empty() && m_vTipsQueue.front().nPlayerItemId == item->playerItemId)
+            dropTipAbout(item->playerItemId);
         break;
     case Event::HeroDied:
         queueDefeat();

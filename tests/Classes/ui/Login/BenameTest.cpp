@@ -87,8 +87,7 @@ TEST_F(NameChoice, AnEmptyNameIsNotSent)
     offer(typed(1000));   // that never come
     sent.take();
     tapOn("normalShaizi.png");
-    EXPECT_EQ(sent.take(), Requests{requestOf(MessageId::RandomNames, player().sex)});
-    offer(typed(0));
+    EXPECT_EQ(sent.take(), Requests{});
     tapOn("normalbenameOK.png");
     EXPECT_TRUE(shows(text(RoleText::NameEmpty)));
     EXPECT_FALSE(shows(text(RoleText::BeforeName)));

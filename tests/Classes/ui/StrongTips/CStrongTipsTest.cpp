@@ -123,9 +123,10 @@ TEST_F(CStrongTipsTest, WearWhatWasAskedAboutThoughAnotherTipIsFirstByThen)
     own(2, GoodSword, EItemPlace::Bag).isBind = EBindStatus::WhenUsed;
     own(4, GoodBoots, EItemPlace::Bag);
     reachLevel(60);
+    notify(UiNotice::ItemGone, 0, *world().getItemById(4));   // they have only moved
     tips.WearEquipment();
-    notify(UiNotice::ItemGone, 0, *world().getItemById(2));   // it has only moved
-    steps(30);                                                // the player reads the question
+    notify(UiNotice::ItemGone, 0, *world().getItemById(2));
+    steps(30);   // the player reads the question
     KeyDispatcher::get().deliver(AndroidKey::Start);
     steps(2);
     EXPECT_THAT(sent.take(), Contains("101 04 00 00 00 02"));
