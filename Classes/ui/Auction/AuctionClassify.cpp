@@ -97,9 +97,7 @@ void AuctionClassify::fillRow(ListRow* row, const Row& category)
         addButton(orRoom(stretched(Tab, RowSize), RowSize));
         if (!division->isLeaf)
             addMark(row, isOpen ? "Auction/classifyDevelop.png" : "Auction/classifyPackup.png", 20);
-        addName(row, division->name, division == m_markedDivision)
-            .anchor(0.5f, 0.5f)
-            .at(pictureSize(Tab, {424, 60}).middle());
+        addName(row, division->name, division == m_markedDivision).anchor(0.5f, 0.5f).at(RowSize.middle());
     }
     else
     {

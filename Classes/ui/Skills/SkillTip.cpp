@@ -68,7 +68,8 @@ void SkillTip::addHead(const SkillProp& skill, int level)
 
     Sprite* ring = orRoom(Sprite::create("op_button.png"), {88, 88});
     put(ring, getSkillSpriteIcon(skill.icon)).center();
-    Node* head = Placed(Node::create()).size(Width, lines->getContentSize().height);
+    const float height = std::max(lines->getContentSize().height, ring->getContentSize().height);
+    Node* head = Placed(Node::create()).size(Width, height);
     put(head, lines).at(getNodeRect(put(head, ring).anchor(0, 0)).right() + 10, 0);
     addRow(head);
 }
