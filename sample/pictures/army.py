@@ -16,7 +16,7 @@ def house(picture, variant, caption):   # the caption is its motif; there is roo
 def grounds(picture, variant, caption):   # a meadow with paths between the buildings, and trees around them
     square, sites = (470, 450), ((714, 335), (1057, 520), (633, 610), (110, 320), (541, 245))
     paths = [(square, ((square[0] + x) / 2 + 16, (square[1] + y) / 2 + 22), (x, y)) for x, y in sites]
-    river = (900, -20), (960, 120), (1180, 220), (1290, 420), (1420, 500)
+    river = (900, -20), (960, 120), (1180, 220), (1290, 420), (1460, 525)
     terrain = Terrain(picture, "green", 5).ground().river(river, 34)
     terrain.roads(paths, 28, (square, *sites), 120).spare((square, *sites), 125, 130, 125, 50).plant(76, 1.5)
     picture.place("well", square[0], square[1] - 26, 72)

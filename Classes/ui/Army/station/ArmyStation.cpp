@@ -39,7 +39,7 @@ bool ArmyStation::init(Army* army, e_ArmyType opened)
     m_army = army;
 
     Node* map = Node::create();
-    Sprite* land = orRoom(Sprite::create("Army/stationBj.jpg"), {1400, 720});
+    Sprite* land = orRoom(Sprite::create("Army/stationBj.jpg"), {1440, 720});
     map->setContentSize(put(map, land).anchor(0, 0)->getContentSize());
     m_buildings = put(map, Node::create());
     const Rect view = getWholeScreen();
