@@ -129,9 +129,12 @@ private:
     bool closeIn()
     {
         if (isOnMap(Map::WorldBoss)) return m_player->move(WorldBoss::HerosPlace, nullptr);
-        const Point target = getTarget()->getPosition();
-        const Point place = target + Point{m_player->getPositionX() <= target.x ? -40.f : 40.f, 0};
-        return place != m_player->getPosition() && (walkTo(place) || walkTo(target));
+        const Point here = m_player->getPosition(), target = getTarget()->getPosition();
+        const Point place = target + Point{here.x <= target.x ? -40.f : 40.f, 0};
+        if (place == here) return false;
+        if (walkTo(place) || walkTo(target)) return true;
+        const Map* map = Map::getRunningInstance();
+        return map && walkTo(map->findFarPoint(here, target));   // a skill may reach over a fence
     }
 
     bool m_walking = false;
