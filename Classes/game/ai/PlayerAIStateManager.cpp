@@ -131,10 +131,18 @@ private:
         if (isOnMap(Map::WorldBoss)) return m_player->move(WorldBoss::HerosPlace, nullptr);
         const Point here = m_player->getPosition(), target = getTarget()->getPosition();
         const Point place = target + Point{here.x <= target.x ? -40.f : 40.f, 0};
-        if (place == here) return false;
-        if (walkTo(place) || walkTo(target)) return true;
-        const Map* map = Map::getRunningInstance();
-        return map && walkTo(map->findFarPoint(here, target));   // a skill may reach over a fence
+        return place != here && (walkTo(place) || walkNear(target));
+    }
+
+    // As near as a way leads: a skill may reach over a fence.
+    bool walkNear(Point target)
+    {
+        constexpr float Stride = 20;
+        const Point back = m_player->getPosition() - target;
+        const int strides = int(distance(back, {}) / Stride);
+        for (int i = 0; i <= strides; ++i)
+            if (walkTo(target + back * (float(i) / (strides + 1)))) return true;
+        return false;
     }
 
     bool m_walking = false;
