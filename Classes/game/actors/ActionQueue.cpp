@@ -59,8 +59,8 @@ void ActionQueue::_onNextSyncAction()
     }
 }
 
-// When everything comes at once after a stall, he doesn't repeat casts that ended long ago, since his hits wait
-// behind them in a new fight. What they brought counts.
+// When everything comes at once after a stall, he doesn't repeat casts that ended long ago, since his hits
+// wait behind them in a new fight. What they brought counts.
 bool ActionQueue::isOutdated(const PActionData& action) const
 {
     constexpr double LongAgo = 1000;

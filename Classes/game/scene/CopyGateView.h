@@ -40,7 +40,7 @@ private:
     WeakPtr<GoSign> m_sign;   // in the scene
     bool m_inSiege = false;   // where a portal can be used again and again
     bool m_hasRefused = false;
-    float m_waited = 0;       // seconds since it came, or since it last asked
+    float m_waited = 0;   // seconds since it came, or since it last asked
     RepeatGuard m_repeats;
     PendingReply m_passage;
 };

@@ -53,7 +53,7 @@ private:
     Sprite* const m_knob;
     Sprite* const m_background;
     const float m_travelRadius, m_dragRadius;
-    Point m_offset;                    // of the knob
+    Point m_offset;                     // of the knob
     std::map<Touch*, Point> m_starts;   // of the fingers that rest on it
     Touch* m_steering = nullptr;
     bool m_reported = false;

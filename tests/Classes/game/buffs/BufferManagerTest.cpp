@@ -262,7 +262,8 @@ TEST_F(TalismanTest, BothOfThemSaveHimFromTheNextBlowToo)
     wear({10001, 10002});
     enter(Map::Room);
     hero = addPlayer(HeroId, {500, 150});
-    for (int blow = 0; blow < 2; ++blow) hero->hurt(nullptr, FullHp, HurtKind::Stiff, Avatar::Left, 300, false);
+    for (int blow = 0; blow < 2; ++blow)
+        hero->hurt(nullptr, FullHp, HurtKind::Stiff, Avatar::Left, 300, false);
     EXPECT_EQ(hero->getHP(), 300);
 }
 
