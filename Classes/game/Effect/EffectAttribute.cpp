@@ -217,7 +217,6 @@ private:
     void onEnter() override
     {
         m_height = getSkillOffset().y;
-        m_effect->getHurters().clear();
         m_flown = m_effect->getPosition();
     }
 

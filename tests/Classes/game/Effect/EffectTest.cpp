@@ -230,9 +230,10 @@ TEST_F(EffectTest, AFollowerThatFliesAlongHitsNobodyASecondTime)
     const RefPtr<BaseSkill> skill = shotOf(archer);
     start(First, {100, 100}, archer, skill);
     wait(0.1f);
-    start(First, {100, 100}, archer, skill);   // a shot of its own
+    start(First, {100, 100}, archer, skill);                 // a shot of its own
+    start(First, {100, 100}, archer, skill)->update(0.6f);   // and one that makes up for a late start
     wait(1);
-    EXPECT_EQ(wounds.count, 2);
+    EXPECT_EQ(wounds.count, 3);
 }
 
 TEST_F(EffectTest, HitsWithoutItsPictureToo)
