@@ -87,7 +87,6 @@ void World::beginAnew()
     m_gameCopy = std::make_shared<GameCopy>();
     m_friendMediator = FriendMediator::create();
     getPlayerItemsMap().clear();
-    Cooldowns::Items.clear();
     m_activityPanelIds.clear();
     m_specialActivity = false;
     ItemFrameHelper::getInstance()->clearData();
@@ -110,6 +109,7 @@ void World::forgetHero()
 
     // A town ends all this, but the connection may be lost in a fight, and the next hero may begin in one.
     Cooldowns::Skills.clear();
+    Cooldowns::Items.clear();
     Player::setFightsAlone(false);
     CopyTitleView::clearCopyTime();
     GameMediator::getInstance()->SetLoadStory(false, 0);
