@@ -38,6 +38,18 @@ TEST_F(FittedTest, ALineIsSmallerWhileItsSumNeedsMoreThanItsRoom)
     }
 }
 
+TEST_F(FittedTest, APieceStandsInItsColumnUnlessTheOneBeforeItIsLonger)
+{
+    Label *sum = Label::create("", "Arial", 20), *next = Label::create("一", "Arial", 20);
+    put(scene, Line::create({sum, next}, 5))->setColumns({0, 50});
+    for (const auto& [text, x] : {std::pair{"一", 50.f}, {"一二三", 65.f}, {"一二", 50.f}})
+    {
+        sum->setText(text);
+        step();
+        EXPECT_NEAR(next->boundingBox().x, x, 0.1f) << text;
+    }
+}
+
 TEST_F(FittedTest, SumsThatWouldGetTooSmallSideBySideStandOneUnderTheOther)
 {
     const std::tuple<const char*, const char*, Size> cases[]{
