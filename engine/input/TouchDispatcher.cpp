@@ -1,13 +1,11 @@
 #include "engine/input/TouchDispatcher.h"
 
-#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/scene/CoverLayer.h"
 
 namespace
 {
 constexpr float HeldBackDistance = 10;
-constexpr int64_t LongestTap = 500'000;   // in clockTicks; a finger that stays longer holds something
 
 // Leaves out who is hidden by the cover, and asks that last. What is no node has to know itself.
 void coverWith(CoverLayer* cover, auto& registrations)
@@ -117,8 +115,7 @@ void TouchDispatcher::begin(int finger, Point location)
     }
     RefPtr<Touch> touch = new Touch(finger, location);
     touch->autorelease();
-    // One that comes down during a tap belongs to it, or whoever waits for its end might wait for ever.
-    m_touches.push_back({touch, isTapping() ? m_touches.back().start : clockTicks(), {}});
+    m_touches.push_back({touch, {}});
 
     std::erase_if(m_registrations, [](auto& registration) { return !registration->object; });
     Registrations asked = m_registrations, followers;   // calls add and remove
@@ -136,15 +133,6 @@ void TouchDispatcher::begin(int finger, Point location)
         if (registration->swallows) break;
     }
     if (auto held = find(finger); held != m_touches.end()) held->followers = std::move(followers);
-}
-
-bool TouchDispatcher::isTapping() const
-{
-    return std::ranges::any_of(m_touches, [](const Held& held) {
-        return clockTicks() - held.start < LongestTap &&
-               std::ranges::any_of(
-                   held.followers, [](const auto& registration) { return registration->targeted; });
-    });
 }
 
 void TouchDispatcher::move(int finger, Point location)

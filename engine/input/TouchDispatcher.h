@@ -30,8 +30,6 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
-    // A finger has just come down on something, and may lift soon: whoever changes what lies there can wait.
-    bool isTapping() const;
 
 private:
     struct Registration;
@@ -40,7 +38,6 @@ private:
     struct Held
     {
         RefPtr<Touch> touch;
-        int64_t start;   // in clockTicks
         Registrations followers;
     };
     using TouchCall = void (TouchDelegate::*)(Touch*);
