@@ -1,11 +1,14 @@
 #include "engine/input/TouchDispatcher.h"
 
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/scene/CoverLayer.h"
 
 namespace
 {
 constexpr float HeldBackDistance = 10;
+constexpr float SamePlace = 40;
+constexpr int64_t DoubleTapTicks = 200'000, QuickTapTicks = 400'000;   // from one begin to the next
 
 // Leaves out who is hidden by the cover, and asks that last. What is no node has to know itself.
 void coverWith(CoverLayer* cover, auto& registrations)
@@ -107,7 +110,7 @@ std::vector<TouchDispatcher::Held>::iterator TouchDispatcher::find(int finger)
 void TouchDispatcher::begin(int finger, Point location)
 {
     cancel(finger, location);   // its end was lost
-    m_lastBegin = location;
+    countTaps(location);
     if (m_touches.empty())
     {
         m_gestureStart = location;
@@ -133,6 +136,15 @@ void TouchDispatcher::begin(int finger, Point location)
         if (registration->swallows) break;
     }
     if (auto held = find(finger); held != m_touches.end()) held->followers = std::move(followers);
+}
+
+void TouchDispatcher::countTaps(Point location)
+{
+    const int64_t now = clockTicks(), pause = now - std::exchange(m_lastBeginTicks, now);
+    const bool goesOn = pause < QuickTapTicks && distance(location, m_lastBegin) <= SamePlace;
+    m_quickTaps = goesOn ? m_quickTaps + 1 : 1;
+    m_isDoubleTap = m_quickTaps == 2 && pause < DoubleTapTicks;
+    m_lastBegin = location;
 }
 
 void TouchDispatcher::move(int finger, Point location)

@@ -58,6 +58,7 @@ protected:
     Placed<UIGButton> addCloseButton(
         const CloseCorner& corner = {}, const std::string& normal = "CloseButtonNormal.png",
         const std::string& pressed = "CloseButtonDown.png");
+    void loseSecondTap();   // on a close button: it isn't meant for what lies under the window
     void announceEnd() { m_announcesEnd = true; }   // it will post ShellNotice::PanelClosed
 
 private:
