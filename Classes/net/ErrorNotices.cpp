@@ -362,13 +362,13 @@ constexpr ErrorNotice Notices[] = {
     {MessageId::InviterReward, 3, {showBox, ErrorText::InviterRewardNoRoom}},
 
     // Friends and chat
-    {MessageId::Chat, 1, {showBox, ErrorText::Muted, Text::Attention}, {UiNotice::Chat, OwnCode}},
+    {MessageId::Chat, 1, {showBox, ErrorText::Muted, Text::Attention}},
     {MessageId::Chat, {2, 3}, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 4, {showBox, ErrorText::ChatNeedsLevel}, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 5, {showBox, ErrorText::ChatTooFast}, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 6, {showBox, ErrorText::PlayerOffline}, {UiNotice::Chat, OwnCode}},
+    {MessageId::Chat, 4, {showBox, ErrorText::ChatNeedsLevel}},
+    {MessageId::Chat, 5, {showBox, ErrorText::ChatTooFast}},
+    {MessageId::Chat, 6, {showBox, ErrorText::PlayerOffline}},
     {MessageId::Chat, 7, {UiNotice::Chat, OwnCode}},
-    {MessageId::Chat, 8, {showBox, ErrorText::ChatNeedsArmy}, {UiNotice::Chat, OwnCode}},
+    {MessageId::Chat, 8, {showBox, ErrorText::ChatNeedsArmy}},
     {MessageId::Chat, {9, 11}, {UiNotice::Chat, OwnCode}},
     {MessageId::AddFriend, 1, {showBox, ErrorText::FriendUnknown}},
     {MessageId::AddFriend, 2, {showBox, ErrorText::FriendYourself}},

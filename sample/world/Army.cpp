@@ -111,13 +111,6 @@ void dissolve(Connection& client, const std::string&)
     leaveArmy(client);
 }
 
-void stagePost(Connection& client, const Words& words)
-{
-    army().own().set_armyposition(words.number(0));
-    if (!army().isLed() && !army().comrades.empty()) army().comrades.front().set_position(Leader);
-    sendMembership(client);
-}
-
 struct FormerArmy
 {
     OwnArmy army;
@@ -151,7 +144,6 @@ const Answers answers{
 const Stagings stagings{
     {"no army", stageNoArmy},
     {"former army", stageFormerArmy},
-    {"army post", stagePost},   // 0 a soldier, up to 3 the leader
     {"army events", [](Connection&, const Words& words) { addHistory(army(), words.number(0)); }},
     {"army membership", [](Connection& client, const Words&) { sendMembership(client); }}};
 }

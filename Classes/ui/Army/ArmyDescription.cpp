@@ -34,7 +34,7 @@ bool ArmyDescription::init(Mode mode, const std::string& description, const std:
 
 void ArmyDescription::onOk()
 {
-    const std::string written = m_field->getTextContent();
+    const std::string written = m_field->getWriting();
     if (written.empty())
         return showNotice(text(m_editsNotice ? ArmyText::NoticeEmpty : ArmyText::DescriptionEmpty));
     (m_editsNotice ? m_notice : m_description) = written;

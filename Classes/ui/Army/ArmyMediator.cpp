@@ -30,23 +30,12 @@ bool ArmyMediator::init()
     listen(ArmyNotice::Expel, &ArmyMediator::onExpelWanted);
     listen(UiNotice::ArmyWelfare, &ArmyMediator::onWelfare);
     listen(UiNotice::ArmyMembership, &ArmyMediator::onMembership);
-
-    // What the player does is told among the events.
-    listen(UiNotice::DonateToArmy, &ArmyMediator::getArmyEvent);
-    listen(UiNotice::ArmyUpgraded, &ArmyMediator::getArmyEvent);
-    listen(UiNotice::AnswerApplicant, &ArmyMediator::getArmyEvent);
-
-    // It also changes the record and his standing in it, of which the server need not tell by itself.
-    for (auto change :
-         {UiNotice::DonateToArmy, UiNotice::BuildForArmy, UiNotice::Worship, UiNotice::UpgradeArmySkill,
-          UiNotice::AnswerApplicant})
-        listen(change, &ArmyMediator::getArmyData);
     return true;
 }
 
 void ArmyMediator::createArmy(const std::string& name)
 {
-    ask(MessageId::CreateArmy, name);
+    tell(MessageId::CreateArmy, name);
 }
 
 void ArmyMediator::getArmyMember()
@@ -71,12 +60,12 @@ void ArmyMediator::modifyArmyMsg(const std::string& description, const std::stri
 
 void ArmyMediator::dissolutionArmy()
 {
-    ask(MessageId::DissolveArmy);
+    tell(MessageId::DissolveArmy);
 }
 
 void ArmyMediator::expelMember(int playerBaseId)
 {
-    ask(MessageId::ExpelMember, playerBaseId);
+    tell(MessageId::ExpelMember, playerBaseId);
 }
 
 void ArmyMediator::addGaglist(int playerBaseId, int allMembers, int gag)
@@ -119,7 +108,6 @@ void ArmyMediator::onDissolved()
 void ArmyMediator::onExpelled()
 {
     showNotice(text(ArmyText::Expelled));
-    getArmyEvent();
 }
 
 void ArmyMediator::onExpelWanted(int playerBaseId)

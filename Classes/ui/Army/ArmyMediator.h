@@ -16,7 +16,7 @@ public:
 
     void createArmy(const std::string& name);
     void getArmyMember();   // unused
-    void getArmyData();
+    void getArmyData();     // unused
     void getArmyEvent();
     void modifyArmyMsg(const std::string& description, const std::string& notice);
     void dissolutionArmy();   // unused

@@ -102,7 +102,7 @@ bool CAssistant::init()
     listen(AssistantNotice::AssistantReward, &CAssistant::onClaimed);
     listen(GameGuideNotice::LeadsAway, &CAssistant::close);
     tutorial().AddUI(this, GuideWindow::Assistant);
-    ask(MessageId::Assistant);
+    tell(MessageId::Assistant);
     return true;
 }
 
@@ -157,7 +157,7 @@ void CAssistant::addTier(int level)
     if (!isClaimed && m_vitality < tier.price)
         return write(box, text(Needs) + std::to_string(tier.price), {232, 205, 83}, 343, 29);
 
-    const Handler<UIGButton*> claim{this, [=] { ask(MessageId::AssistantReward, level); }};
+    const Handler<UIGButton*> claim{this, [=] { tell(MessageId::AssistantReward, level); }};
     const Size size{std::min(buttonSize().width, RightWidth - 305), 0};
     put(box, textButton("", claim, {}, size)).at(300, 20)->setEnableTouch(!isClaimed, isClaimed);
     write(box, text(isClaimed ? Claimed : Claim), {192, 180, 124}, 365, 33);

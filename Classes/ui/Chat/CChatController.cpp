@@ -79,12 +79,9 @@ void CChatController::savePrivate()
 
 void CChatController::clearAllMsg()
 {
-    clearAllView();
-    const CChatModel::Draft draft = getChatModel()->draft;
     shutdown();
-    getChatModel()->draft = draft;
+    getChatModel();
     m_hasAskedAboutContacts = false;   // their file has old names, and cuts long ones
-    m_model->getContacts().choose(draft.contactId);
 }
 
 void CChatController::clearAllView()
@@ -172,7 +169,6 @@ void CChatController::removePanel()
     setTag(RestingTag);
     if (!m_panel) return;
     tutorial().RemoveUIByEnum(GuideWindow::Chat);
-    m_panel->keepDraft();
     m_panel->removeFromParent();
     m_panel = nullptr;
     savePrivate();

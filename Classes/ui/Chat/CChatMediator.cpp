@@ -42,7 +42,9 @@ chatData readLine(const auto& message)
         .senderId = message.senderid(),
         .receive = message.receive(),
         .receiveId = message.receiveid(),
-        .content = message.sender().empty() ? message.content() : cutText(message.content(), MostSpeechBytes),
+        .content = markupOf(message.sender(), message.channel()) == Markup::Speech
+                       ? cutText(message.content(), MostSpeechBytes)
+                       : message.content(),
         .sex = message.sex(),
         .chatTime = int(message.chattime() / 1000),
         .vipLevel = message.viplevel()};

@@ -3,10 +3,8 @@
 #include "common/Texts.h"
 #include "engine/base/Clock.h"
 #include "game/items/ItemInfo.h"
-#include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/tables/ItemTables.h"
-#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "net/Requests.h"
 #include "ui/Chat/CChatMediator.h"
@@ -209,8 +207,9 @@ void CChatModel::askForContact(const std::string& name, Awaited purpose)
     awaited = purpose;
     awaitedName = name;
     tellQuietly(MessageId::PlayerInfo, name);
+    // It may be another one who was refused. So whoever is new may still be him, but not who whispers.
     auto onEnd = [this](int error) {
-        if (error) awaited = Awaited::Nothing;
+        if (error) awaitedName.clear();
     };
     LoadingManager::Instance()->Enter({this, onEnd}, MessageId::PlayerInfo, 15);
 }
@@ -247,14 +246,6 @@ int CChatModel::calcItemLinkNum(const std::string& typed)
     if (typed.empty()) return 0;
     std::erase_if(m_sendItems, [&](const sendItemData& link) { return typed.find(link.text) == typed.npos; });
     return int(m_sendItems.size());
-}
-
-CChatModel::Draft CChatModel::draftOf(const std::string& typed)
-{
-    const bool isPrivate = channelType == ChatChannel::Private;
-    const ContactListCell* contact = isPrivate ? m_contacts.getCurrentChattingCell() : nullptr;
-    return {typed,      channelType, channelBtnType, player().playerBaseId, contact ? contact->id : 0,
-            m_sendItems};
 }
 
 // [Sword] goes out as [Sword#5012].

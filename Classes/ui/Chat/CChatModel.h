@@ -33,17 +33,6 @@ public:
         RefPtr<MultiFunctionalMessage> line;
     };
 
-    // A line that the player was still writing when the panel was taken from him, and where it was to go. His
-    // next panel brings it back, also after a lost connection.
-    struct Draft
-    {
-        std::string text;
-        ChatChannel channel = ChatChannel::All;
-        ChannelBtn button = ChannelBtn::Nearby;
-        int playerId = 0, contactId = 0;
-        std::vector<sendItemData> items = {};
-    };
-
     enum class Awaited   // what the next details of a stranger are wanted for
     {
         Nothing,
@@ -74,7 +63,6 @@ public:
     std::vector<sendItemData>& getSendItem() { return m_sendItems; }
     int calcItemLinkNum(const std::string& typed);   // forgets those that are no longer in it
     std::string parseSendStr(std::string typed) const;
-    Draft draftOf(const std::string& typed);   // with the items in it, and whom it is for
 
     void setDelegate(CChatModelDelegate* delegate) { m_delegate = delegate; }
     const WeakPtr<CChatModelDelegate>& getDelegate() const { return m_delegate; }
@@ -84,7 +72,6 @@ public:
     ChannelBtn channelBtnType = ChannelBtn::Nearby;
     Awaited awaited = Awaited::Nothing;
     std::string awaitedName;
-    Draft draft;
     bool isPrivateMsgComing = false;   // since the panel was last closed
     bool isGameMode = false;           // in a fight
 

@@ -4,8 +4,6 @@
 #include "common/nodes/Screen.h"
 #include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
 #include "ui/Chat/CAddContactView.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/ChatInputBar.h"
@@ -61,15 +59,7 @@ bool CChatView::init(CChatModel& model)
     m_scrollView->setDirection(ScrollView::Vertical);
     m_inputBar = put(this, ChatInputBar::create(model)).z(InputBarZ);
     addTabs();
-    CChatModel::Draft draft = std::exchange(model.draft, {});
-    if (draft.playerId != player().playerBaseId) draft = {};   // another hero is in
-    const ContactListCell* contact = model.getContacts().getCurrentChattingCell();
-    if (draft.channel == ChatChannel::Private && draft.contactId != (contact ? contact->id : 0))
-        std::swap(draft, model.draft);   // it waits for him to whom it was written
-    model.channelBtnType = draft.button;
-    model.getSendItem() = draft.items;
-    switchChatChannel(draft.channel);
-    m_inputBar->write(draft.text);
+    switchChatChannel(ChatChannel::All);
     return true;
 }
 
@@ -78,15 +68,8 @@ CChatView::~CChatView()
     SpriteSheets::get().remove(ChatSheet);
 }
 
-void CChatView::keepDraft()
-{
-    const std::string line = m_inputBar->getLine();
-    if (!line.empty()) m_model->draft = m_model->draftOf(line);
-}
-
 void CChatView::close()
 {
-    m_inputBar->write("");
     CChatController::getInstance()->closeChatView();
 }
 

@@ -17,7 +17,6 @@ public:
     ~CChatView() override;
 
     void changeToPrivateChatView();
-    void keepDraft();   // for the next panel
     // Again for the last name, at any line; nobody asks yet.
     void clickNamePopUpMenu(const Touch* touch);   // unused
     void close() override;

@@ -1,12 +1,12 @@
 #include "ui/Chat/ChatInputBar.h"
 
-#include "common/Notices.h"
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/Map.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Chat/CChatController.h"
+#include "ui/Chat/CChatModel.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Tooltip/ShowTooltip.h"
 #include "ui/widgets/Pictures.h"
@@ -57,7 +57,6 @@ bool ChatInputBar::init(CChatModel& model)
     addChannelButtons();
     addActionButtons();
     setPrivate(false);
-    listen(UiNotice::Chat, &ChatInputBar::onReply);
     return true;
 }
 
@@ -110,16 +109,6 @@ void ChatInputBar::setPrivate(bool isPrivate)
     showChannelButtons();
 }
 
-void ChatInputBar::write(const std::string& line)
-{
-    m_input->setText(line);
-}
-
-std::string ChatInputBar::getLine() const
-{
-    return m_input->getTextContent();
-}
-
 // Channels
 
 void ChatInputBar::channelBtnCallBack(ChannelBtn button)
@@ -146,20 +135,9 @@ void ChatInputBar::showChannelButtons()
 void ChatInputBar::sendMsgCallBack()
 {
     if (m_input->getTextContent().empty()) return ShowMsgBox(text(ChatText::NothingToSend), "", MsgBox::Ok);
-    if (!CChatController::getInstance()->sendMsgToSever(m_input->getTextContent())) return;
-    m_sent = m_model->draftOf(m_input->getTextContent());
+    if (!CChatController::getInstance()->sendMsgToSever(m_input->getWriting())) return;
     m_model->getSendItem().clear();
     m_input->clearContent();
-}
-
-// A refused line comes back, unless he writes another one or to somebody else by now.
-void ChatInputBar::onReply(int error)
-{
-    if (!error) return;
-    const CChatModel::Draft sent = std::exchange(m_sent, {}), now = m_model->draftOf(getLine());
-    if (!now.text.empty() || now.channel != sent.channel || now.contactId != sent.contactId) return;
-    m_model->getSendItem() = sent.items;
-    write(sent.text);
 }
 
 // Faces and items

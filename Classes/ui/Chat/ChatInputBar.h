@@ -1,9 +1,10 @@
 #pragma once
 
 #include "ui/Backpack/MiniBackpackView.h"
-#include "ui/Chat/CChatModel.h"
+#include "ui/Chat/ChatData.h"
 #include "ui/widgets/frames/GameWindow.h"
 
+class CChatModel;
 class InputTextField;
 
 // Where the player writes his line, with the buttons for its channel, for faces and items, and to send it.
@@ -15,8 +16,6 @@ public:
     bool init(CChatModel& model);
 
     void setPrivate(bool isPrivate);   // then it is shorter, and has no channels
-    void write(const std::string& line);
-    std::string getLine() const;
     bool isRaised() const { return bool(m_drawer); }
 
     void onButtonClick(ITEM_ATTRIBUTE* item, Point touch) override;
@@ -28,7 +27,6 @@ private:
     void channelBtnCallBack(ChannelBtn button);
     void showChannelButtons();
     void sendMsgCallBack();
-    void onReply(int error);
 
     void openFaceIconCallBack();
     void openMiniBackpackCallBack();
@@ -39,7 +37,6 @@ private:
     CChatModel* m_model = nullptr;   // which outlasts the panel
     Node *m_background = nullptr, *m_inputFrame = nullptr, *m_actions = nullptr, *m_channels = nullptr;
     InputTextField* m_input = nullptr;
-    CChatModel::Draft m_sent;   // the last line, which the server may refuse
     WeakPtr<Node> m_drawer;
     bool m_showsFaces = false, m_isDroppedDown = false;
 };

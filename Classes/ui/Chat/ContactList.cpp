@@ -10,10 +10,10 @@ namespace
 constexpr std::size_t ShownLines = 70, UnsavedLines = 10;
 }
 
-const ChatFiles& ContactList::files()
+const ChatFiles* ContactList::files()
 {
-    if (!m_files) m_files.emplace(player().playerBaseId);
-    return *m_files;
+    if (!m_files && player().playerBaseId) m_files.emplace(player().playerBaseId);
+    return m_files ? &*m_files : nullptr;
 }
 
 std::deque<ContactListCell>::iterator ContactList::placeOf(int playerId)
@@ -71,7 +71,7 @@ void ContactList::delContactCell(int playerId)
     if (place == m_contacts.end()) return;
     saveMsgRecord(*place);
     m_contacts.erase(place);
-    if (m_contacts.empty()) files().writeContacts({});
+    if (m_contacts.empty() && files()) files()->writeContacts({});
 }
 
 void ContactList::updateContactListInfo(const std::vector<ChatInfo>& infos)
@@ -103,12 +103,12 @@ int ContactList::getUnreadMsgCount() const
 void ContactList::addNewMsgToList(ContactListCell& contact, const chatData& line)
 {
     if (contact.newMessages.size() >= UnsavedLines) saveMsgRecord(contact);
-    if (contact.newMessages.size() < UnsavedLines) contact.newMessages.push_front(line);
+    if (contact.newMessages.size() < UnsavedLines || !files()) contact.newMessages.push_front(line);
 }
 
 void ContactList::saveMsgRecord(ContactListCell& contact)
 {
-    if (!contact.newMessages.empty() && files().appendHistory(contact.id, contact.newMessages))
+    if (!contact.newMessages.empty() && files() && files()->appendHistory(contact.id, contact.newMessages))
         contact.newMessages.clear();
 }
 
@@ -119,16 +119,16 @@ void ContactList::saveRemainNewMsg()
 
 void ContactList::saveContactList()
 {
-    if (m_contacts.empty()) return;
+    if (m_contacts.empty() || !files()) return;
     loadContactList();   // or those of the file would be lost
-    files().writeContacts({m_contacts.begin(), m_contacts.end()});
+    files()->writeContacts({m_contacts.begin(), m_contacts.end()});
     m_isLoaded = true;
 }
 
 void ContactList::loadContactList()
 {
-    if (m_isLoaded) return;
-    const auto stored = files().readContacts();
+    if (m_isLoaded || !files()) return;
+    const auto stored = files()->readContacts();
     if (!stored) return;
     for (const ContactDetails& contact : *stored) addToContactList(contact);
     m_isLoaded = true;

@@ -44,7 +44,7 @@ public:
     void loadContactList();   // once
 
 private:
-    const ChatFiles& files();
+    const ChatFiles* files();   // null before the hero's record: lines may come sooner
     void saveMsgRecord(ContactListCell& contact);
     std::deque<ContactListCell>::iterator placeOf(int playerId);
 

@@ -90,7 +90,7 @@ void DumplingNum::offerPurchase()
 
 void DumplingNum::confirmBuy()
 {
-    ask(MessageId::BuyDumplingTimes, DumplingFestivalId, m_amount);
+    tell(MessageId::BuyDumplingTimes, DumplingFestivalId, m_amount);
     close();
 }
 
@@ -103,6 +103,6 @@ void DumplingNum::exchangeAmount()
 
 void DumplingNum::exchange(int amount)
 {
-    ask(MessageId::ExchangeDumplings, m_kind.code, amount, DumplingFestivalId);
+    tell(MessageId::ExchangeDumplings, m_kind.code, amount, DumplingFestivalId);
     close();
 }

@@ -57,7 +57,11 @@ void FriendMediator::sendGetFriendList()
 
 void FriendMediator::sendAddFriend(const std::string& name, int flag)
 {
-    ::ask(MessageId::AddFriend, name, flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
+    // Who changes lists leaves his place under the finger to the next one.
+    const bool isListed = Friend::getInstance()->getFriendId(name) != 0;
+    ::request(
+        isListed, MessageId::AddFriend, name,
+        flag == AddFriendRequest::FromDialog ? int(FRIENDFLAG_GOOD) : flag);
 }
 
 void FriendMediator::sendDeleteFriend(int playerId)
@@ -67,7 +71,7 @@ void FriendMediator::sendDeleteFriend(int playerId)
 
 void FriendMediator::sendViewFriendEquipment(const std::string& name)
 {
-    ::ask(MessageId::FriendEquipment, name);
+    ::tell(MessageId::FriendEquipment, name);
 }
 
 void FriendMediator::sendUiAddFriendProtos(const AddFriendRequest& request)
@@ -117,9 +121,7 @@ void FriendMediator::getDelFriend(const CReadNetData& packet)
 
 void FriendMediator::viewFriendEquipment(const CReadNetData& packet)
 {
-    constexpr Opener View{
-        Opener::NoFeature, InFight | BehindTwin, {Place::AsMade, PlayerAttributePanel::ViewTag}};
-    if (!View.isAllowed()) return;
+    if (isWindowOpen(PlayerAttributePanel::ViewTag)) return;
     GetFriendInfo info;
     parserGetFriendInfo(info, packet.parse<proto::getfriendinfo::GetFriendInfo>());
     PlayerAttributePanel* panel = PlayerAttributePanel::create(info.player);

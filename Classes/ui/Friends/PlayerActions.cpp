@@ -56,6 +56,6 @@ void attack(int playerId)
 
 void inviteToArmy(const std::string& name)
 {
-    ask(MessageId::InviteToArmy, name);
+    tell(MessageId::InviteToArmy, name);
 }
 }

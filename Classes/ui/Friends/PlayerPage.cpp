@@ -1,5 +1,6 @@
 #include "ui/Friends/PlayerPage.h"
 
+#include "common/Notices.h"
 #include "common/nodes/Screen.h"
 #include "ui/Friends/FriendApply.h"
 #include "ui/Friends/FriendItem.h"
@@ -35,6 +36,7 @@ bool PlayerPage::init(FRIENDFLAG list)
     listen(FriendNotice::RowChosen, &PlayerPage::chosseFriend);
     listen(FriendNotice::Added, &PlayerPage::reload);
     listen(FriendNotice::Deleted, &PlayerPage::reload);
+    listen(UiNotice::FriendList, &PlayerPage::reload);
     return true;
 }
 

@@ -24,7 +24,6 @@ public:
         put(this, label(text(m_receiver ? MailText::Postage : MailText::ArmyPostage), 22, Faint))
             .anchor(1, 0)
             .at(FrameSize.width - 100, places.subject.y);
-        keepLetter("army mail to " + m_receiver.value_or(""));
         return true;
     }
 

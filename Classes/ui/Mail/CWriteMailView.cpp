@@ -21,9 +21,7 @@ bool CWriteMailView::init(const std::string& receiver, Handler<UIGButton*> back)
         {.rowGap = 42, .subjectRise = 1.5f, .ink = Ink, .hasOwnBoxes = true}, MailText::Back,
         std::move(back));
     m_receiver = addField(places.party, MailText::ReceiverPlaceholder, InputTextField::PlayerName, Ink);
-    keepLetter("mail to " + receiver);
-    if (!receiver.empty())
-        m_receiver->setText(receiver);   // also if he had chosen another one in that letter
+    m_receiver->setText(receiver);
     put(this, textButton(text(FriendText::PickFriend), {this, &CWriteMailView::openFriendList}))
         .at(places.party + Point{235, -8});
     put(this, label(text(MailText::Postage), 22, Faint)).anchor(0, 0).at(places.subject + Point{240, 0});

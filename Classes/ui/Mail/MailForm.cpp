@@ -25,7 +25,6 @@ MailPage::LetterPlaces MailForm::addForm(const FormLook& look, int backText, Han
     m_body = put(this, InputTextField::textFieldWithPlaceHolder(" ", "Arial", 20, 536))
                  .at(60, places.subject.y - 29)
                  .color(look.ink);
-    m_fields.push_back(m_body);
     m_body->setLimitNum(BodyLimit);
     m_body->setDefaultRect({60, 84, 569, 358});
 
@@ -38,29 +37,10 @@ InputTextField* MailForm::addField(Point at, int placeholder, int limit, Color3 
 {
     InputTextField* field =
         put(this, InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 22)).at(at).color(ink);
-    m_fields.push_back(field);
     field->setLimitNum(limit);
     field->setInputLimitSize({SeenWidth, FieldSize.height});
     field->setDefaultRect({at.x, at.y, FieldSize.width, FieldSize.height});
     return field;
-}
-
-void MailForm::keepLetter(const std::string& name)
-{
-    for (int index = 0; InputTextField * field : m_fields) field->keepAs(name + std::to_string(index++));
-    m_sending.onFailure({this, [this] { setSent(false); }});
-}
-
-// Of a letter that he has only changed since it was sent, all comes back.
-void MailForm::onExit()
-{
-    if (!std::ranges::all_of(m_fields, &InputTextField::isSent)) setSent(false);
-    MailPage::onExit();
-}
-
-void MailForm::setSent(bool sent)
-{
-    for (InputTextField* field : m_fields) field->setSent(sent);
 }
 
 void MailForm::send(std::optional<std::string> receiver)
@@ -70,8 +50,7 @@ void MailForm::send(std::optional<std::string> receiver)
     const int reply = receiver ? MessageId::SendMail : MessageId::SendArmyMail;
     if (!m_sending.begin(reply, m_sendButton, WaitSeconds)) return;
 
-    setSent(true);
-    const std::string subject = m_subject->getTextContent(), body = m_body->getTextContent();
+    const std::string subject = m_subject->getWriting(), body = m_body->getWriting();
     if (receiver)
         tellQuietly(MessageId::SendMail, *receiver, subject, body);
     else

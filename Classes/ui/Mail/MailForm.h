@@ -9,9 +9,6 @@ class InputTextField;
 // A letter that the player writes. It keeps its texts when it has been sent.
 class MailForm : public MailPage
 {
-public:
-    void onExit() override;
-
 protected:
     struct FormLook
     {
@@ -23,16 +20,10 @@ protected:
     LetterPlaces addForm(const FormLook& look, int backText, Handler<UIGButton*> back);
     InputTextField* addField(Point at, int placeholder, int limit, Color3 ink);
 
-    // The letter comes back if the scene ends before it is sent, and he writes one of that name again.
-    void keepLetter(const std::string& name);
-
     virtual void sendCallBack() = 0;
     void send(std::optional<std::string> receiver);   // without one to the whole army; not without a subject
 
 private:
-    void setSent(bool sent);
-
-    std::vector<InputTextField*> m_fields;
     InputTextField *m_subject = nullptr, *m_body = nullptr;
     UIGButton* m_sendButton = nullptr;
     PendingReply m_sending;

@@ -111,7 +111,7 @@ bool MFMParser::readCommand(MFM_Token& token)
 
     m_at += isComplex;
     std::size_t argument = m_at;
-    if (isComplex && (!passUntil(U"]\r\n") || next() != ']')) return false;
+    if (isComplex && !passUntil(U"]")) return false;
     if (!commands.parse(token.command, since(argument), token)) return false;
     token.type = token.command == "br" ? MFM_TOKEN_WRAP : MFM_TOKEN_COMMAND;
     hide(since(name - 1).first(argument - name + 1));

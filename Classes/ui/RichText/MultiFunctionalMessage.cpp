@@ -2,7 +2,6 @@
 
 #include "common/text/Format.h"
 #include "common/text/TTFHelper.h"
-#include "engine/text/Utf8.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/CChatModel.h"
 #include "ui/Mining/CMiningUI.h"
@@ -89,93 +88,75 @@ void MultiFunctionalMessage::appendString(const std::string& text, Markup markup
     if (text.empty()) return;
     TTFHelper::getInstance()->openFont(m_fontName, unsigned(m_fontSize));
     MFMParser parser(text, m_color, markup);
-    std::vector<Run> runs;
-    for (const MFM_Token& token : parser.getTokenList())
-    {
-        Sprite* face = token.type == MFM_TOKEN_EXPRESSION ? createFace(token.value) : nullptr;
-        if (face || token.type == MFM_TOKEN_WRAP)
-        {
-            addText(runs);
-            runs.clear();
-            if (face ? isFull(0, face->getContentSize().width) : m_wrap) startLine();
-            add(face);
-            continue;
-        }
-        const CharCell *first = token.cells.data(), *end = first + token.cells.size();
-        const Look look = lookOf(token);
-        if (runs.empty() || runs.back().look != look)
-            runs.push_back({first, end, look});
-        else
-            runs.back().end = end;
-    }
-    addText(runs);
+    for (const MFM_Token& token : parser.getTokenList()) addToken(token);
     setIncDirection(m_direction);
     setContentSize({m_hasLines ? m_rectWidth : m_pen.x, m_lineMaxHeight + m_lineDistance - m_pen.y});
 }
 
-MultiFunctionalMessage::Look MultiFunctionalMessage::lookOf(const MFM_Token& token) const
+void MultiFunctionalMessage::addToken(const MFM_Token& token)
 {
-    if (token.type == MFM_TOKEN_EQUIPMENT)
+    Color3 color = token.color;
+    IExtLabelTTFHandler* handler = nullptr;
+    switch (token.type)
     {
-        const Color3 color =
-            CChatController::getInstance()->getChatModel()->getItemColor(token.value, m_isBaseId);
-        if (color != Black) return {color, m_equipHandler.get(), token.value};   // there is such an item
-    }
-    if (token.type != MFM_TOKEN_COMMAND) return {token.color};
-    if (token.command == "mineName") return {CMiningUI::getMineColor(token.value)};
-    for (const CommandLink& link : CommandLinks)
-        if (token.command == link.command)
-            return {link.color, m_commandHandlers[link.handler].get(), token.value};
-    return {token.color};
-}
-
-// Wraps between words, and inside one only if it is longer than a line. A word may have several looks.
-void MultiFunctionalMessage::addText(std::span<const Run> runs)
-{
-    if (runs.empty()) return;
-    const CharCell *first = runs.front().first, *end = runs.back().end;
-    const CharCell* word = first;       // where the line's last one begins
-    float width = 0, widthBefore = 0;   // of the line, and without that word
-    bool beginsWord = true;
-    for (const CharCell* cell = first; cell < end; ++cell)
-    {
-        if (!cell->visible) continue;
-        const bool isWhole = isIdeograph(cell->code);
-        if (beginsWord || isWhole)
+    case MFM_TOKEN_WRAP:
+        if (m_wrap) startLine();
+        return;
+    case MFM_TOKEN_EXPRESSION:
+        if (Sprite* face = createFace(token.value))
         {
-            word = cell;
-            widthBefore = width;
+            if (isFull(0, face->getContentSize().width)) startLine();
+            return add(face);
         }
-        while (cell->code != ' ' && isFull(width, cell->width))
-        {
-            if (m_pen.x + widthBefore == 0)
+        break;
+    case MFM_TOKEN_EQUIPMENT:
+        color = CChatController::getInstance()->getChatModel()->getItemColor(token.value, m_isBaseId);
+        if (color == Black)   // there is no such item
+            color = token.color;
+        else
+            handler = m_equipHandler.get();
+        break;
+    case MFM_TOKEN_COMMAND:
+        if (token.command == "mineName") color = CMiningUI::getMineColor(token.value);
+        for (const CommandLink& link : CommandLinks)
+            if (token.command == link.command)
             {
-                word = cell;
-                widthBefore = width;
+                color = link.color;
+                handler = m_commandHandlers[link.handler].get();
             }
-            addPieces(runs, first, word);
-            startLine();
-            first = word;
-            width -= std::exchange(widthBefore, 0);
-        }
-        width += cell->width;
-        beginsWord = cell->code == ' ' || isWhole;
+        break;
+    case MFM_TOKEN_STRING:
+        break;
     }
-    addPieces(runs, first, end);
+    addText(token, color, handler);
 }
 
-void MultiFunctionalMessage::addPieces(std::span<const Run> runs, const CharCell* first, const CharCell* end)
+// Wraps between characters, not words.
+void MultiFunctionalMessage::addText(const MFM_Token& token, Color3 color, IExtLabelTTFHandler* handler)
 {
-    for (const Run& run : runs)
+    std::string piece;
+    float width = 0;
+    auto finish = [&] {
+        if (piece.empty()) return;
+        if (!handler)
+            addLabel(piece, color);
+        else if (extLabelTTF* link = addLink(piece, color, handler, m_linksEnabled))
+            link->setTouchEndedData(token.value);
+        piece.clear();
+        width = 0;
+    };
+    for (const CharCell& cell : token.cells)
     {
-        const CharCell *from = std::max(first, run.first), *to = std::min(end, run.end);
-        const std::string text = from < to ? getDisplayString({from, to}) : "";
-        if (text.empty()) continue;
-        if (!run.look.handler)
-            addLabel(text, run.look.color);
-        else if (extLabelTTF* link = addLink(text, run.look.color, run.look.handler, m_linksEnabled))
-            link->setTouchEndedData(run.look.number);
+        if (!cell.visible) continue;
+        if (isFull(width, cell.width))
+        {
+            finish();
+            startLine();
+        }
+        piece += cell.bytes;
+        width += cell.width;
     }
+    finish();
 }
 
 void MultiFunctionalMessage::addLabel(const std::string& text, Color3 color)

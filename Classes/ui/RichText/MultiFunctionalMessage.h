@@ -56,23 +56,8 @@ public:
     float getMaxMessageDisplayWidth() const { return getContentSize().width; }
 
 private:
-    struct Look
-    {
-        Color3 color;
-        IExtLabelTTFHandler* handler = nullptr;   // of a link
-        int number = 0;                           // for it
-
-        bool operator==(const Look&) const = default;
-    };
-    struct Run   // of characters in one look; each follows the one before
-    {
-        const CharCell *first, *end;
-        Look look;
-    };
-
-    Look lookOf(const MFM_Token& token) const;
-    void addText(std::span<const Run> runs);
-    void addPieces(std::span<const Run> runs, const CharCell* first, const CharCell* end);
+    void addToken(const MFM_Token& token);
+    void addText(const MFM_Token& token, Color3 color, IExtLabelTTFHandler* handler);
     void addLabel(const std::string& text, Color3 color);
     extLabelTTF* addLink(const std::string& text, Color3 color, IExtLabelTTFHandler* handler, bool enabled);
     void add(Node* piece, float above = 0);   // that far above the line

@@ -97,7 +97,6 @@ void SystemSetCustomService::addInput()
     put(this, m_input).at(x + 5, y + height - 25 + lineHeight).color(Pale);   // hangs from its first line
     m_input->setLimitNum(200);
     m_input->setDefaultRect({x + 5, y - 5, width - 10, height});
-    m_input->keepAs("question");
 }
 
 void SystemSetCustomService::addButton(int caption, float x, Handler<UIGButton*> click)
@@ -108,13 +107,8 @@ void SystemSetCustomService::addButton(int caption, float x, Handler<UIGButton*>
 void SystemSetCustomService::send()
 {
     if (m_input->getContentLength() == 0) return ShowTexttip(text(ErrorText::QuestionEmpty), Red);
-    if (!m_sending.begin(MessageId::AskQuestion)) return;
-    const std::string question = m_input->getTextContent();
-    m_sending.onFailure({this, [=, this] {
-                             if (m_input->getContentLength() == 0) m_input->setText(question);
-                         }});
+    tell(MessageId::AskQuestion, m_input->getWriting(), std::string(getDeviceModel()));
     m_input->clearContent();
-    tell(MessageId::AskQuestion, question, std::string(getDeviceModel()));
 }
 
 void SystemSetCustomService::askForAnswers()

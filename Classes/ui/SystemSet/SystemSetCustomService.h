@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/widgets/frames/ScreenFrame.h"
-#include "ui/widgets/notices/PendingReply.h"
 
 class CReadNetData;
 class InputTextField;
@@ -36,6 +35,5 @@ private:
 
     std::vector<Exchange> m_exchanges;   // the oldest first
     InputTextField* m_input = nullptr;
-    PendingReply m_sending;
     Node* m_answers = nullptr;
 };

@@ -78,13 +78,14 @@ bool payFor(Connection& client, int points, int currency, Refusal refusal)
                               : pay(client, Currency::Silver, int64_t(points) * SilverAPoint, refusal);
 }
 
-void contribute(int points)
+void contribute(Connection& client, int points)
 {
     auto& own = army().own();
     own.set_armycontribute(own.armycontribute() + points);
     own.set_usecontribute(own.usecontribute() + points);
     auto isAhead = [&](const Comrade& comrade) { return comrade.contribute() > own.armycontribute(); };
     own.set_contributeranking(1 + int(std::ranges::count_if(army().comrades, isAhead)));
+    sendMembership(client);
 }
 
 void donate(Connection& client, const std::string& body)
@@ -96,7 +97,8 @@ void donate(Connection& client, const std::string& body)
     army().record.set_develop(army().record.develop() + points);
     army().addEvent(Donation, heroInEvent() + " has given " + std::to_string(points) + " points.");
     client.send(MessageId::DonateToArmy, typed(currency, points, std::string()));
-    contribute(points);
+    contribute(client, points);
+    sendArmy(client, MessageId::Army);
 }
 
 void build(Connection& client, const std::string& body)
@@ -110,7 +112,7 @@ void build(Connection& client, const std::string& body)
     const std::string thanks = "Your " + std::to_string(points) + " points have gone into the building.";
     client.send(
         MessageId::BuildForArmy, typed(type, building(type).exp(), building(type).level(), points, thanks));
-    contribute(points);
+    contribute(client, points);
 }
 
 void giveWelfare(Connection& client, const std::string&)
@@ -190,7 +192,7 @@ void worship(Connection& client, const std::string& body)
         heroInEvent() + " has worshipped, for " + reward.text("rewardGongXian") + " contribution.");
     grow(Statue, reward.number("rewardLingQi"));
     client.send(MessageId::Worship, typed(type, building(Statue).level(), building(Statue).exp()));
-    contribute(reward.number("rewardGongXian"));
+    contribute(client, reward.number("rewardGongXian"));
 }
 
 void sendWorshipEvents(Connection& client, const std::string&)

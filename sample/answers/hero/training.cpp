@@ -69,13 +69,6 @@ void upgrade(Connection& client, const std::string& body)
     sendSkills(client, MessageId::UpgradeSkill, {{id, level}});
 }
 
-void resetSkills(Connection& client, const Words&)
-{
-    levels() = {{basicAttackOf(hero().base.occupation()), 1}};
-    sendSkills(client, MessageId::ResetSkills, levels());
-    countBonuses(client);
-}
-
 void giveBindingItem(Connection& client, const Words& words)
 {
     Item item = makeItem(words.number(0));
@@ -99,5 +92,5 @@ const Answers answers{
     {MessageId::SkillList,
      [](Connection& client, auto&) { sendSkills(client, MessageId::SkillList, levels()); }},
     {MessageId::UpgradeSkill, upgrade}};
-const Stagings stagings{{"reset skills", resetSkills}, {"binding item", giveBindingItem}};
+const Stagings stagings{{"binding item", giveBindingItem}};
 }

@@ -102,7 +102,7 @@ void RewardHelper::clear()
 
 void RewardHelper::requestNetSignInData(YearMonth month)
 {
-    ask(MessageId::SignInCalendar, month.year, month.month);
+    tell(MessageId::SignInCalendar, month.year, month.month);
 }
 
 void RewardHelper::onSignInRecord(const CReadNetData& packet)

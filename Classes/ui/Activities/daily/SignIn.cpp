@@ -69,7 +69,7 @@ void SignIn::addSigning(Node* box)
             {label(text(DailyRewardText::SignedSoFar), 28), m_count, label(text(DailyRewardText::Days), 28)},
             0, Line::AtFoot))
         .at(14, 71);
-    m_signButton = textButton(text(DailyRewardText::SignIn), {this, [] { ask(MessageId::SignIn); }}, {25});
+    m_signButton = textButton(text(DailyRewardText::SignIn), {this, [] { tell(MessageId::SignIn); }}, {25});
     put(box, m_signButton).anchor(0.5f, 0.5f).at(154, 44);
 }
 

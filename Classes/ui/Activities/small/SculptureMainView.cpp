@@ -24,7 +24,7 @@ const SculptureModelData& theStatue()
 
 void worship()
 {
-    ask(MessageId::WorshipStatue);
+    tell(MessageId::WorshipStatue);
 }
 }
 
@@ -67,7 +67,7 @@ void SculptureMainView::showPlayer(const SculptureModelData& statue)
     else
         offer(
             label(formatText(StatueText::Worshipped, statue.beWorshipTimes), 22, White),
-            StatueText::TakeReward, Yellow, {this, [] { ask(MessageId::StatueReward); }});
+            StatueText::TakeReward, Yellow, {this, [] { tell(MessageId::StatueReward); }});
 }
 
 void SculptureMainView::offer(Node* hint, int words, Color3 color, Handler<> click)

@@ -15,7 +15,7 @@ bool ArmyQuestion::init(int title, const std::string& question, MessageId::Id re
     put(box, Label::create(question, "Arial", 18, {.box = {box->getContentSize().width - 20, 0}}))
         .center()
         .color(Pale);
-    addOkAndCancel({this, [=] { ask(request); }}, {18});
+    addOkAndCancel({this, [=] { tell(request); }}, {18});
     return true;
 }
 

@@ -168,7 +168,7 @@ void InlayJewelFrame::toOpenHole(int hole)
     CheckChain chain(this);
     askForPayment(chain);
     chain.confirmIf(bindsWhenWorkedOn(*m_equipment), binds, {text(SmithText::OpenHole)})
-        .then([hole, id = m_equipment->playerItemId] { ask(MessageId::DrillHole, id, hole); });
+        .then([hole, id = m_equipment->playerItemId] { tell(MessageId::DrillHole, id, hole); });
 }
 
 void InlayJewelFrame::toInlayJewel(ItemFrame* jewel, std::optional<Point> drop)

@@ -114,7 +114,7 @@ void UIMediator::onHelperMenu(UIRoundButton*)
 
 void UIMediator::onSaleGiftShopMenu(UIRoundButton*)
 {
-    ask(MessageId::Mall);
+    tell(MessageId::Mall);
     m_bSaleGiftRequested = true;
 }
 

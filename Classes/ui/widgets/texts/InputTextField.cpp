@@ -8,12 +8,8 @@
 #include "engine/scene/Layer.h"
 #include "engine/text/Utf8.h"
 #include "engine/widgets/ScrollView.h"
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
-
-#include <map>
 
 namespace
 {
@@ -30,29 +26,16 @@ int lengthOf(std::string_view text)
     return int(text.size() - wideBytes / 3);
 }
 
-struct Interrupted
-{
-    int playerId;
-    std::string text;
-};
+constexpr char Blanks[] = " \n";
 
-std::map<std::string, Interrupted>& interruptedTexts()
+std::string_view withoutBlanksBehind(std::string_view text)
 {
-    static auto& texts = *new std::map<std::string, Interrupted>;
-    return texts;
-}
-
-bool endsWithScene(const Node* node)
-{
-    while (node->getParent()) node = node->getParent();
-    return !node->isRunning();
+    return text.substr(0, text.find_last_not_of(Blanks) + 1);
 }
 
 std::string_view withoutBlanks(std::string_view text)
 {
-    constexpr char Blanks[] = " \n";
-    text = text.substr(std::min(text.find_first_not_of(Blanks), text.size()));
-    return text.substr(0, text.find_last_not_of(Blanks) + 1);
+    return withoutBlanksBehind(text.substr(std::min(text.find_first_not_of(Blanks), text.size())));
 }
 }
 
@@ -74,6 +57,11 @@ InputTextField* InputTextField::textFieldWithPlaceHolder(
 std::string InputTextField::getTextContent() const
 {
     return std::string(withoutBlanks(getText()));
+}
+
+std::string InputTextField::getWriting() const
+{
+    return std::string(withoutBlanksBehind(getText()));
 }
 
 int InputTextField::getNumber() const
@@ -171,17 +159,8 @@ void InputTextField::onEnter()
     TouchDispatcher::get().addTargeted(this, m_touchPriority, false);
 }
 
-void InputTextField::keepAs(const std::string& name)
-{
-    m_keptAs = name;
-    const auto kept = interruptedTexts().extract(name);
-    if (kept && kept.mapped().playerId == player().playerBaseId) setText(kept.mapped().text);
-}
-
 void InputTextField::onExit()
 {
-    if (!m_keptAs.empty() && !isSent() && endsWithScene(this))
-        interruptedTexts()[m_keptAs] = {player().playerBaseId, getText()};
     TouchDispatcher::get().remove(this);
     keyboardWillHide({}, {});
     TextField::onExit();

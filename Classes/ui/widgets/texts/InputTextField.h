@@ -22,17 +22,13 @@ public:
 
     // Without the blanks around it: keyboards that complete words leave one behind them.
     std::string getTextContent() const;
+    std::string getWriting() const;   // with those before it: a letter may begin with an indent
     int getContentLength() const { return int(getTextContent().size()); }   // in bytes
     // 0 of an empty text, and -1 if anything but digits is in it: "1.000" isn't 1.
     int getNumber() const;
     void setText(const std::string& text) override;   // however long
     void insertString(const std::string& text);       // at the end; nothing when it is too long
     void clearContent() { setText(""); }
-    // What the end of the scene interrupts, as a lost connection does, comes back in the player's next field
-    // that is kept by that name.
-    void keepAs(const std::string& name);
-    void setSent(bool sent) { m_sent = sent ? getText() : ""; }   // what has been sent doesn't come back
-    bool isSent() const { return getText() == m_sent; }
 
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
@@ -68,7 +64,6 @@ private:
 
     int m_limit = 60;
     int m_inserted = 0;   // of its length: wasn't typed, so the limit doesn't count it
-    std::string m_keptAs, m_sent;
     bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;

@@ -3,6 +3,8 @@
 #include "engine/base/Clock.h"
 #include "game/records/PlayerData.h"
 #include "game/world/World.h"
+#include "net/MessageIds.h"
+#include "proto/AddFriendProto.pb.h"
 #include "proto/ChatProto.pb.h"
 #include "proto/GetOffLineChatProto.pb.h"
 #include "tests/Packets.h"
@@ -101,6 +103,12 @@ TEST_F(ChatTest, OfALongLineOnlyTheBeginningIsShown)
     line.set_content(std::string(24'000, 'x'));
     receive(UiNotice::Chat, line.SerializeAsString());
     EXPECT_LT(said(model().getContainer(ChatChannel::All)).size(), 1000u);
+
+    line.set_channel(ServerChannel::Notice);
+    line.set_content(std::string(600, 'y'));
+    receive(UiNotice::Chat, line.SerializeAsString());
+    EXPECT_THAT(said(model().getContainer(ChatChannel::All)), testing::HasSubstr(line.content()))
+        << "the server may say more";
 }
 
 TEST_F(ChatTest, ALineForNobodyStays)
@@ -124,6 +132,29 @@ TEST_F(ChatTest, TheHistoryIsWrittenInBatchesAndReadInOrder)
     using namespace std::string_literals;
     EXPECT_TRUE(
         Files::get().getText(path("7#20.dat")).starts_with("\15\0\0\0\3\0\0\0Bao\xEC\3\0\0\1\0\0\0009"s));
+}
+
+TEST_F(ChatTest, WhatIsWhisperedBeforeTheHerosRecordGoesIntoHisFiles)
+{
+    player().playerBaseId = 0;
+    for (int line = 0; line < 15; ++line) whisper(20, "early");
+    player().playerBaseId = Me;
+    chat().clearAllMsg();
+    EXPECT_EQ(history(20).size(), 15u);
+    EXPECT_EQ(ChatFiles(Me).readContacts()->size(), 1u);
+}
+
+TEST_F(ChatTest, ARefusalOfAnotherOneDoesntEndTheWaitForAPartner)
+{
+    enterTown();
+    add(20);
+    model().askForContact("Wren", CChatModel::Awaited::Chat);
+    LoadingManager::Instance()->OnMsg(MessageId::PlayerInfo, 2);
+    proto::addFriend::AddFriend details;
+    details.mutable_friend_()->set_playerfriendid(21);
+    details.mutable_friend_()->set_name("Wren");
+    receive(UiNotice::PlayerInfo, details.SerializeAsString());
+    EXPECT_EQ(contacts().getCurrentChattingCell()->id, 21);
 }
 
 TEST_F(ChatTest, NothingIsLostIfTheProgramEndsInTheBackground)

@@ -49,7 +49,7 @@ TEST(MFMParserTest, CutsMarkupIntoTokens)
         {"#mineHelp[007Help]!", "command mineHelp 7: Help|text: !"},
         {"#mineHelp[12]", "text: #mineHelp[12]"},
         {"#mineHelp[Help", "text: #mineHelp[Help"},
-        {"#mineHelp[1a\n2]", "text: #mineHelp[1a|line|text: 2]"},
+        {"#mineHelp[1a\n2]", "command mineHelp 1: a\n2"},
         {"#foo$x", "text: #foo$x"},
         {"#foo[Sword#12]", "text: #foo|item 12: [Sword]"},
         {"#", "text: #"},

@@ -59,34 +59,13 @@ TEST_F(MultiFunctionalMessageTest, WrapsBetweenCharacters)
     EXPECT_EQ(message->getChildren()[0]->getPositionY(), 0);
 }
 
-// And between characters only where a word is longer than a line.
-TEST_F(MultiFunctionalMessageTest, WrapsBetweenWords)
-{
-    const std::pair<const char*, Pieces> cases[] = {
-        {"1 234 56 #color[00FF00]789 12345678",
-         {"0,0 1 234 ", "0,-42 56 ", "0,-84 789 ", "0,-126 12345", "0,-168 678"}},
-        {"1 10/20", {"0,0 1 ", "0,-42 10/20"}},   // each of these signs could begin some markup
-        {"1 2[3#4", {"0,0 1 ", "0,-42 2[3#4"}},
-        {"1 23#color[00FF00]45 6", {"0,0 1 ", "0,-42 23", "22,-42 45 ", "0,-84 6"}},
-        {"12中3/4中5", {"0,0 12中", "0,-42 3/4中5"}},
-    };
-    for (const auto& [text, expected] : cases)
-    {
-        message = put(scene, MultiFunctionalMessage::create());
-        message->setFont("Arial", 20);
-        message->setRectWidth(60);
-        message->appendString(text);
-        EXPECT_EQ(pieces(), expected) << text;
-    }
-}
-
 TEST_F(MultiFunctionalMessageTest, GoesOnWhereTheLastTextEnded)
 {
     message->setRectWidth(50);
     message->setLineMaxHeight(18);
     message->setLineDistance(2);
     for (const char* text : {"123", "456", "7"}) message->appendString(text);
-    EXPECT_EQ(pieces(), (Pieces{"0,0 123", "0,-20 456", "33,-20 7"}));
+    EXPECT_EQ(pieces(), (Pieces{"0,0 123", "33,0 4", "0,-20 56", "22,-20 7"}));
     EXPECT_EQ(message->getAbsHeight(), 40);
 
     message = put(scene, MultiFunctionalMessage::create("1\n2", "Arial", 20));

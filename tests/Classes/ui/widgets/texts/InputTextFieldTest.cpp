@@ -109,6 +109,8 @@ TEST_F(InputTextFieldTest, IsReadWithoutTheBlanksOfAKeyboard)
     field->openIME();
     Keyboard::get().type("one\ntwo");
     EXPECT_EQ(field->getTextContent(), "one\ntwo");
+    field->setText("  An indent ");
+    EXPECT_EQ(field->getWriting(), "  An indent");
 }
 
 TEST_F(InputTextFieldTest, ShowsWhatItIsToldTo)
