@@ -30,6 +30,12 @@ GameWindow::addCloseButton(const CloseCorner& corner, const std::string& normal,
         .z(1);
 }
 
+void GameWindow::closeByCross()
+{
+    loseSecondTap();
+    close();
+}
+
 void GameWindow::loseSecondTap()
 {
     if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create(0.35f));
