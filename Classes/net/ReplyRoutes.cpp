@@ -180,7 +180,7 @@ constexpr Route Routes[] = {
     {MessageId::ResetSkills, UiNotice::ResetSkills},
     {MessageId::SetSkillSlot, {updateWorld, MessageId::SkillSlots}, UiNotice::SkillSlots},
     {MessageId::ClearSkillSlot, {updateWorld, MessageId::SkillSlots}, UiNotice::SkillSlots},
-    {MessageId::SkillSlots, updateWorld},
+    {MessageId::SkillSlots, updateWorld, UiNotice::SkillSlots},   // a fight's controls may stand already
 
     // News and tips
     {MessageId::ServerText, updateWorld},
@@ -241,7 +241,7 @@ constexpr Route Routes[] = {
     {MessageId::DestroyItem, updateWorld},
     {MessageId::Equip, UiNotice::Equip},
     {MessageId::Unequip, UiNotice::Unequip},
-    {MessageId::Items, updateWorld},
+    {MessageId::Items, updateWorld, UiNotice::SkillSlots},   // and lack its potions
     {MessageId::BuyItem, UiNotice::BuyItem},
     {MessageId::TidyBackpack, updateWorld},
     {MessageId::UnlockBackpack, UiNotice::UnlockBackpack, updateWorld},

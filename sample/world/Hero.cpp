@@ -204,7 +204,11 @@ void enterGame(Connection& client, Hero& entering, int messageId)
     entering.base.set_systemtime(wallClockMilliseconds());
     callAt(OnEnter::Record, client);
 
+    static bool isEarly = true;
+    isEarly = !isEarly;
+    if (isEarly) callAt(OnEnter::AnyTime, client);
     client.send(messageId, entering.base);
+    if (!isEarly) callAt(OnEnter::AnyTime, client);
     sendItems(client);
     client.send(MessageId::SystemSettings, typed(0, 0, 0, entering.playersShown, entering.confirmations));
     client.send(MessageId::WarPoints, typed(entering.warPoints, 0, entering.honour));

@@ -89,10 +89,11 @@ struct OnEnter
 {
     enum Moment
     {
-        Record,   // before the reply: it may fill in hero().base
-        Data,     // after the reply, the items and the settings
-        Scene,    // the first scene itself
-        Arrived   // after it
+        Record,    // before the reply: it may fill in hero().base
+        AnyTime,   // after the reply, but at every second login before it
+        Data,      // after the reply, the items and the settings
+        Scene,     // the first scene itself
+        Arrived    // after it
     };
     OnEnter(Moment moment, std::function<void(Connection&)> call);
 };

@@ -36,7 +36,6 @@ struct GetWorldBossInfo
     static GetWorldBossInfo& last();
 
     WorldBossInfo bossInfo;
-    int heroId = 0;   // to whom it was told
 
     void parser(const proto::getWorldBossInfo::GetWorldBossInfo& message);
 };

@@ -96,7 +96,9 @@ World::World()
       m_payDataList(new PayDataList),
       m_playerDesignation(new CPlayerDesignation),
       m_rechargeData(new CRechargeData)
-{}
+{
+    listen(WorldNotice::HeroLeft, &World::forgetHero);
+}
 
 World::~World() = default;
 

@@ -154,7 +154,8 @@ private:
     ~World() override;
 
     void initialization();
-    void forgetPlayer();
+    void beginAnew();
+    void forgetHero();
     void runNewScene();
     void schecduleLogoutGame();
     void _updateWishTreeCDState();

@@ -197,7 +197,6 @@ void World::Replies::_onSwapItem(const CReadNetData& packet)
     std::swap(first->itemPosition, second->itemPosition);
     notifyPlace(first->itemPlace, Added, *first);
     notifyPlace(second->itemPlace, Added, *second);
-    if (first->itemPlace != second->itemPlace) loginCheckPlayerSetting();
 }
 
 // The reply lists the items in their new order.

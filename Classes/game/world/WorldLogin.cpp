@@ -11,7 +11,6 @@
 #include "game/items/ItemAttribute.h"
 #include "game/quests/TaskMediator.h"
 #include "game/records/PlayerData.h"
-#include "game/records/WorldBossRecords.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/SculptureModel.h"
@@ -26,7 +25,6 @@
 #include "ui/Copy/CopyTitleView.h"
 #include "ui/Copy/GameCopy.h"
 #include "ui/Friends/FriendMediator.h"
-#include "ui/Mall/Mall.h"
 #include "ui/Mining/MyMine.h"
 #include "ui/Mining/NewMineXmlData.h"
 #include "ui/Pay/PayDataList.h"
@@ -37,19 +35,6 @@
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
 
-namespace
-{
-// A town ends all this, but the connection may be lost in a fight, and the next hero may begin in one.
-void forgetFight()
-{
-    Cooldowns::Skills.clear();
-    Player::setFightsAlone(false);
-    CopyTitleView::clearCopyTime();
-    GameMediator::getInstance()->SetLoadStory(false, 0);
-    if (GetWorldBossInfo::last().heroId != player().playerBaseId) GetWorldBossInfo::last() = {};
-}
-}
-
 void World::Replies::_onLoginSucceed(const CReadNetData& packet)
 {
     World& world = *getInstance();
@@ -58,9 +43,7 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
     GamePlatform::EntryGame();   // which asks for the hero's id
     world.m_nLastFightValue = player().playerAttribute.fight;
 
-    // What another player has left behind, or this one before.
     player().militaryRank = 0;
-    player().titleName.clear();
     player().windowFlags = {};
     player().propSettingMissing = false;
     player().firstRecharge = player().dailyFirstRecharge = {};
@@ -72,7 +55,7 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
 
     OnlineRewardHelper::getInstance()->requestOnlineRewardTime();
     if (world.m_hasTables)
-        world.forgetPlayer();
+        world.beginAnew();
     else
     {
         parseTables();
@@ -96,32 +79,40 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
     NetInterface::NET_TalismanGetAllInfo();
 }
 
-// The tables stay; all else belongs to the player who has left.
-void World::forgetPlayer()
+// Ends what the server only sends after its reply. The rest may come sooner, and ends when a hero leaves.
+void World::beginAnew()
 {
     if (m_tipIcon) m_tipIcon->clearPanel();
     m_taskMediator = std::make_shared<TaskMediator>();
     m_gameCopy = std::make_shared<GameCopy>();
     m_friendMediator = FriendMediator::create();
-    m_mall = Mall::create();
-    m_myMine = std::make_shared<MyMine>();
-    m_sculptureModel = std::make_shared<SculptureModel>();
     getPlayerItemsMap().clear();
-    Cooldowns::Items.clear();
-    m_nTrialsLandLeftTime = 0;
     m_activityPanelIds.clear();
     m_specialActivity = false;
-    RewardHelper::getInstance()->clear();
     ItemFrameHelper::getInstance()->clearData();
     m_itemBuffList->clear();
     m_talismanModel->clear();
-    m_playerDesignation->forgetPlayer();
     m_payDataList->clear();
-    m_rechargeData->forgetPlayer();
-    costumes().forgetPlayer();
     NewMineXmlData::getInstance()->initData();
     MsgBox::clearLocalTag();
-    forgetFight();
+}
+
+void World::forgetHero()
+{
+    m_myMine = std::make_shared<MyMine>();
+    m_sculptureModel = std::make_shared<SculptureModel>();
+    m_nTrialsLandLeftTime = 0;
+    m_playerDesignation->forgetPlayer();
+    m_rechargeData->forgetPlayer();
+    costumes().forgetPlayer();
+    RewardHelper::getInstance()->clear();
+
+    // A town ends all this, but the connection may be lost in a fight, and the next hero may begin in one.
+    Cooldowns::Skills.clear();
+    Cooldowns::Items.clear();
+    Player::setFightsAlone(false);
+    CopyTitleView::clearCopyTime();
+    GameMediator::getInstance()->SetLoadStory(false, 0);
 }
 
 void World::Replies::_onNetTip(const CReadNetData& packet)

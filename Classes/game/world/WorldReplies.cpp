@@ -64,10 +64,12 @@ bool knowsQuickSlots()
     });
 }
 
-// Before the items and the slots have come all would look empty, and the player's choice would be lost.
+// Before the items and the slots have come all would look empty, and the player's choice would be lost. Before
+// his record the items are those of the last hero.
 void fillPotionSlots()
 {
-    if (knowsQuickSlots() && !World::getInstance()->getPlayerItemsMap().empty()) loginCheckPlayerSetting();
+    const bool hasItems = player().playerBaseId && !World::getInstance()->getPlayerItemsMap().empty();
+    if (hasItems && knowsQuickSlots()) loginCheckPlayerSetting();
 }
 
 void setConsumptionTips(const std::string& flags)

@@ -83,9 +83,9 @@ void AthleticsMate::addFigures()
 
     m_coinClock = addClock(nextCoin, m_record->coinGrantTime, 3);
     m_streakClock = addClock(streak, m_record->streakTime, 0);
-    m_exploit = digits(std::to_string(m_record->exploit));
     const float x = exploit.right() + 10;
-    const std::vector<Node*> toShop{m_exploit, Sprite::create("Npc/Direct.png"), createShopLink()};
+    const std::vector<Node*> toShop{
+        digits(std::to_string(m_record->exploit)), Sprite::create("Npc/Direct.png"), createShopLink()};
     put(this, FittedLine::create(getContentSize().width - 5 - x, toShop, 10)).at(x, exploit.y);
 }
 
@@ -118,12 +118,6 @@ Node* AthleticsMate::createShopLink()
         UIGButton::create(CreatLabelWithUnderLineExtern(text(ArenaText::ToShop), 20, 1, Green, Green));
     link->setClick({this, &AthleticsMate::openShop});
     return link;
-}
-
-void AthleticsMate::showPoints()
-{
-    showCoins();
-    if (m_exploit) m_exploit->setText(std::to_string(m_record->exploit));
 }
 
 // A streak that has just been rewarded can't be lost by waiting. The coin comes from the server.

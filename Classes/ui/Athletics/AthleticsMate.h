@@ -15,7 +15,7 @@ public:
     bool init(GameWindow* panel, PlayerArena& record);
 
     void openProps();
-    void showPoints();   // of the record
+    void showCoins();
 
 private:
     struct Clock
@@ -29,7 +29,6 @@ private:
     Rect addCaption(const std::string& picture, const Rect& above);
     Clock addClock(const Rect& caption, int time, float rise);
     Node* createShopLink();
-    void showCoins();
 
     void tick();
     void match();
@@ -38,6 +37,5 @@ private:
     GameWindow* m_panel = nullptr;
     PlayerArena* m_record = nullptr;   // the panel's
     Node* m_coins = nullptr;
-    NumberLabel* m_exploit = nullptr;
     Clock m_coinClock, m_streakClock;
 };

@@ -6,7 +6,6 @@
 #include "net/Requests.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 
 AthleticsMateTime* AthleticsMateTime::create()
@@ -23,16 +22,7 @@ bool AthleticsMateTime::init()
         .anchor(0.5f, 0)
         .at(middle, 15);
     listen(UiNotice::ArenaMatched, &AthleticsMateTime::close);
-    m_start.onFailure({this, &AthleticsMateTime::onRefused});
-    m_start.begin(MessageId::StartArenaMatch);
     return true;
-}
-
-void AthleticsMateTime::onRefused(int error)
-{
-    if (error == LoadingManager::TimedOut) return;   // the search may have begun all the same
-    close();
-    notify(ArenaNotice::SearchCancelled);
 }
 
 void AthleticsMateTime::cancel()

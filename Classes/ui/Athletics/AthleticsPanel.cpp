@@ -132,8 +132,7 @@ void AthleticsPanel::onPoints()
 {
     if (!m_record) return;
     m_record->battleCoin = player().honour;
-    m_record->exploit = player().warPoint;
-    if (m_mate) m_mate->showPoints();
+    if (m_mate) m_mate->showCoins();
 }
 
 void AthleticsPanel::showHome()

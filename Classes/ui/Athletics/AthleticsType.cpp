@@ -2,14 +2,12 @@
 
 #include "common/Texts.h"
 #include "game/guide/GuideResultManager.h"
-#include "net/Refusal.h"
 #include "net/Requests.h"
 #include "ui/Athletics/ArenaIds.h"
 #include "ui/Athletics/ArenaTexts.h"
 #include "ui/Athletics/PropWindows.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/NodeHelpers.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/FittedLine.h"
 
@@ -18,7 +16,6 @@ namespace
 constexpr Size Box{853, 517};
 constexpr float Middle = Box.width / 2;
 constexpr int Seconds = 15, NoProp = 0;
-constexpr Refusal NeedsProp{MessageId::ChooseArenaStake, 2};
 }
 
 AthleticsType* AthleticsType::create(int battleCoins, int opponentId)
@@ -38,8 +35,7 @@ bool AthleticsType::init(int battleCoins, int opponentId)
         Placed(addChoice(1, ArenaText::Fight, &AthleticsType::chooseOne)).anchor(1, 0).at(Middle - 60, 25);
     m_three =
         Placed(addChoice(AllBattleCoins, ArenaText::AllOut, &AthleticsType::chooseThree)).at(Middle + 60, 25);
-    letChoose(true);
-    m_choice.onFailure({this, &AthleticsType::onRefused});
+    if (opponentId != Matched) m_one->setEnableTouch(false, true);
 
     const auto mark = [this](int element, auto... place) {
         tutorial().AddUIElement(nullptr, this, place..., ElementKind::Marker, GuideWindow::Arena, element);
@@ -103,24 +99,8 @@ void AthleticsType::quanliAttack(int propId)
 
 void AthleticsType::markChosen()
 {
-    letChoose(false);
-    m_choice.begin(m_opponentId == Matched ? MessageId::ChooseArenaStake : MessageId::CruelTrialFight);
-}
-
-void AthleticsType::letChoose(bool canChoose)
-{
-    m_hasChosen = !canChoose;
-    m_one->setEnableTouch(canChoose && m_opponentId == Matched, true);
-    m_three->setEnableTouch(canChoose, true);
-}
-
-void AthleticsType::onRefused(int error)
-{
-    if (error == LoadingManager::TimedOut) return;   // the fight may be coming
-    if (error == NeedsProp)
-        letChoose(true);
-    else
-        close();
+    m_hasChosen = true;
+    for (UIGButton* choice : {m_one, m_three}) choice->setEnableTouch(false, true);
 }
 
 void AthleticsType::onTimeUp()

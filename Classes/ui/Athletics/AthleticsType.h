@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/Athletics/CountdownBox.h"
-#include "ui/widgets/notices/PendingReply.h"
 
 // Asks what the player stakes on a fight: one battle coin, or three, which props can make up for. It answers
 // for him when his time is up.
@@ -22,13 +21,10 @@ private:
     void chooseOne();
     void chooseThree();
     void markChosen();
-    void letChoose(bool canChoose);
-    void onRefused(int error);
     void onTimeUp() override;
     void onOpponentGone();
 
     int m_coins = 0, m_opponentId = Matched;
     bool m_hasChosen = false;
     UIGButton *m_one = nullptr, *m_three = nullptr;
-    PendingReply m_choice;
 };

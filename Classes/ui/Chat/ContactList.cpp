@@ -103,7 +103,7 @@ int ContactList::getUnreadMsgCount() const
 void ContactList::addNewMsgToList(ContactListCell& contact, const chatData& line)
 {
     if (contact.newMessages.size() >= UnsavedLines) saveMsgRecord(contact);
-    if (contact.newMessages.size() < UnsavedLines) contact.newMessages.push_front(line);
+    if (contact.newMessages.size() < UnsavedLines || !files()) contact.newMessages.push_front(line);
 }
 
 void ContactList::saveMsgRecord(ContactListCell& contact)

@@ -159,14 +159,14 @@ float PlayerCulturePanel::addAttributes()
     return y;
 }
 
-// Those for VIP 1 are shown to everybody, and none without a price.
+// Those for VIP 1 are shown to everybody.
 float PlayerCulturePanel::addOptions(float y)
 {
     const float step = pictureSize("RadioButton.png", RadioSize).height + 15;
     for (int sign = WithSilver; sign <= LastSign; ++sign)
     {
         const CultureStyle* style = World::getCultureData().styles.find(sign);
-        if (!style || style->vip > std::max(1, getPlayerVipLevel()) || costOf(sign) == 0) continue;
+        if (!style || style->vip > std::max(1, getPlayerVipLevel())) continue;
         const bool isLeft = m_options.size() % 2 == 0;
         if (isLeft) y -= step;
         addOption(sign, style->name, {Box.x + 20 + (isLeft ? 0 : Box.width / 2), y});

@@ -72,7 +72,7 @@ VipBuyEnery* VipBuyEnery::create()
 
 bool VipBuyEnery::init()
 {
-    if (VIPMediator::getInstance()->getBuyEneryRemainCount() < 1)   // then no price is known either
+    if (VIPMediator::getInstance()->getBuyEneryPrice() < 1)   // none is known
     {
         offerVip();
         return true;

@@ -241,11 +241,6 @@ void NewMining::showState()
     m_inviteEverybody->setVisible(hasMine);
     m_inviteEverybody->setEnableTouch(!state.ownMine.broadcast, true);
     m_dig->setEnableTouch(!hasMine, true);
-
-    // The server may let a mine live a moment longer than its countdown, which then doesn't end again.
-    const auto lingers = [](const mining::MineInfo& mine) { return mine.id && mine.secondsLeft <= 0; };
-    unschedule(&NewMining::askAnew);
-    if (lingers(state.ownMine) || lingers(state.helpedMine)) scheduleOnce(&NewMining::askAnew, 2);
 }
 
 void NewMining::askAnew()
@@ -268,7 +263,9 @@ void NewMining::onCountdown(int event, float remaining)
     if (event == MINE_TIMER_UPDATE)
         crew.countdown->setText(text(crew.countdownText) + ("  " + mineTimeText(remaining)));
     if (event == MINE_TIMER_STOP) crew.countdown->setText("");
-    if (event == MINE_TIMER_END) NET_MineGetPlayerMineInfo();
+    if (event != MINE_TIMER_END) return;
+    NET_MineGetPlayerMineInfo();
+    scheduleOnce(&NewMining::askAnew, 2);   // the server may have let the mine live a moment longer
 }
 
 // What the player does

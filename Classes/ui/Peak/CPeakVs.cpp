@@ -229,6 +229,7 @@ void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 void CPeakVs::askForState()
 {
     askWithin(LadderSeconds, MessageId::PeakDuel);
+    m_log.clear();   // it may come in parts
     tell(MessageId::PeakLog);
 }
 
@@ -242,7 +243,6 @@ void CPeakVs::onState(const CReadNetData& packet)
 void CPeakVs::onLog(const CReadNetData& packet)
 {
     const auto message = packet.parse<proto::LogRing::LogRing>();
-    m_log.clear();   // each answer tells all of it
     for (const auto& duel : message.logringlist()) m_log.push_back(peakLogLine(duel));
     showLog();
 }

@@ -148,7 +148,6 @@ void PointsExchange::confirmBuyCallBack(int goodsId)
 
 void PointsExchange::buyItemResult(const CReadNetData& packet)
 {
-    tell(MessageId::ActivityPoints, m_exchangeId);
     int unused = 0, limit = -1;
     packet.read(unused, limit);
     if (!m_sentGoodsId || limit < 0) return;

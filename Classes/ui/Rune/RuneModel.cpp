@@ -73,7 +73,6 @@ void RuneModel::unlock_rune_bag(const CReadNetData& packet)
 void RuneModel::get_rune_shop_info(const CReadNetData& packet)
 {
     const auto list = packet.parse<proto::getAmuletShop::GetAmuletShopList>();
-    m_shopRunes.clear();
     for (const auto& offer : list.amuletshop())
         m_shopRunes.push_back(
             {offer.amuletid(), offer.name(), offer.money(), offer.quality(), offer.exp(),

@@ -6,12 +6,11 @@
 #include "net/common/ReadNetData.h"
 #include "proto/SecretShopProto.pb.h"
 #include "ui/SecretShop/SecretShopView.h"
-#include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/PendingReply.h"
 
 namespace
 {
-constexpr int GoodsSeconds = 15, PurchaseSeconds = 12, PauseSeconds = 10;
+constexpr int GoodsSeconds = 15, PurchaseSeconds = 12;
 
 SecretShopModel::Message shopIn(const CReadNetData& packet)
 {
@@ -51,11 +50,7 @@ void SecretShopController::reroll(SecretGoods::Kind kind)
 
 void SecretShopController::refreshSecretShop()
 {
-    const auto askAgain = [this](int error) {
-        if (error) scheduleOnce(&SecretShopController::refreshSecretShop, PauseSeconds);
-    };
-    tell(MessageId::SecretShopRefreshed);
-    LoadingManager::Instance()->Enter({this, askAgain}, MessageId::SecretShopRefreshed, GoodsSeconds);
+    askWithin(GoodsSeconds, MessageId::SecretShopRefreshed);
 }
 
 void SecretShopController::buy(SecretGoods::Kind kind, int shopId)

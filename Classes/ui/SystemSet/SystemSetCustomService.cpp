@@ -80,11 +80,10 @@ bool SystemSetCustomService::init()
     addButton(ServiceText::Send, 280, {this, &SystemSetCustomService::send});
     addButton(Text::Cancel, 680, {this, &SystemSetCustomService::close});
 
-    listen(UiNotice::AskQuestion, &SystemSetCustomService::askForAnswers);
     listen(UiNotice::Answers, &SystemSetCustomService::onAnswers);
     tutorial().AddUI(this, GuideWindow::CustomerService);
     tell(MessageId::Questions);
-    askForAnswers();
+    tell(MessageId::Answers, player().playerBaseId);
     return true;
 }
 
@@ -109,11 +108,6 @@ void SystemSetCustomService::send()
     if (m_input->getContentLength() == 0) return ShowTexttip(text(ErrorText::QuestionEmpty), Red);
     tell(MessageId::AskQuestion, m_input->getWriting(), std::string(getDeviceModel()));
     m_input->clearContent();
-}
-
-void SystemSetCustomService::askForAnswers()
-{
-    tell(MessageId::Answers, player().playerBaseId);
 }
 
 // A shorter list leaves the exchanges behind its end as they are.

@@ -29,7 +29,6 @@ private:
     void addInput();
     void addButton(int caption, float x, Handler<UIGButton*> click);
     void send();
-    void askForAnswers();
     void onAnswers(const CReadNetData& packet);
     void showExchanges();
 

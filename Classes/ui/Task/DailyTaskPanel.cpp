@@ -197,8 +197,7 @@ void DailyTaskPanel::onList()
 
     if (!std::exchange(m_hasList, true)) addHeader();
     showQuota();
-    m_countdown->start(
-        std::max(quests().getDailyTaskRefreshTime(), 0), {this, [] { ask(MessageId::DailyTasks); }});
+    m_countdown->start(std::max(quests().getDailyTaskRefreshTime(), 0));
 
     m_highlighted = m_detailed = std::nullopt;
     for (const PlayerTask* task : getShownTasks())

@@ -88,7 +88,6 @@ Point PersonalTerritoryItem::getSpot() const
 void PersonalTerritoryItem::updateInfo(const OUTPUTTAG& building)
 {
     m_building = building;
-    unschedule(&PersonalTerritoryItem::askForEnd);
     const int level = building.level;
     m_level->setText(std::to_string(level));
     m_countdown->setVisible(!building.isIdle);
@@ -122,12 +121,6 @@ void PersonalTerritoryItem::updateTimeLabel()
     if (!m_building.isIdle && m_building.buildTime > 0)
         return m_time->setText(hoursText(--m_building.buildTime));
     unschedule(&PersonalTerritoryItem::updateTimeLabel);
-    askForEnd();
-    if (!m_building.isIdle) schedule(&PersonalTerritoryItem::askForEnd, 10);   // until it is answered
-}
-
-void PersonalTerritoryItem::askForEnd()
-{
     tell(MessageId::BuildingDone, int(m_building.type));
 }
 

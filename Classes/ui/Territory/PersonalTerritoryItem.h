@@ -21,7 +21,6 @@ private:
     void updateInfo(const OUTPUTTAG& building);
     void showOutPut();
     void updateTimeLabel();
-    void askForEnd();
 
     void onTap();
     void offerToFinish();

@@ -19,6 +19,7 @@ constexpr char ResumeRecord[] = "resPack.save";
 constexpr char Begun[] = ".tmp";     // ends the name of a download under way
 constexpr int FirstZipSpace = 200;   // MB
 constexpr long ConnectSeconds = 12, SilenceSeconds = 60;
+constexpr int Withdrawn = 404;
 constexpr int NothingBehind = 416;   // the status when a file that is to be resumed is whole
 
 CURL* createTransfer()
@@ -262,6 +263,7 @@ void DownloadLogic::_downloadResumeBrokenThreadfunc()
     if (result == Result::Ended) return;
     if (result == Result::Done && std::rename((path + Begun).c_str(), path.c_str()) == 0)
         return _unpackZipThreadfunc();
+    if (getResponseCode() == Withdrawn) std::remove((path + Begun).c_str());
     __startNewThreadDownload(eRunningStatus::CheckVersion);
 }
 
@@ -362,7 +364,7 @@ DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::st
     std::FILE* file = std::fopen(path.c_str(), m_resumeOffset ? "ab" : "wb");
     if (!file)
     {
-        if (!isList) return Result::Dropped;
+        if (!isList || !m_zipEnabled) return Result::Dropped;
         m_listener->onShowUnzipFailed(eUnzipErrCode::NoSpace);
         return Result::Ended;
     }

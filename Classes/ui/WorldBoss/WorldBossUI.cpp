@@ -5,8 +5,6 @@
 #include "common/nodes/Screen.h"
 #include "engine/text/NumberLabel.h"
 #include "game/marks/BossGauge.h"
-#include "game/records/PlayerData.h"
-#include "game/world/OwnPlayer.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "ui/Copy/CopyTexts.h"
@@ -38,7 +36,6 @@ WorldBossUI* WorldBossUI::create(const GetWorldBossInfo& info)
 bool WorldBossUI::init(const GetWorldBossInfo& info)
 {
     *getWorldBossInfo() = info;
-    getWorldBossInfo()->heroId = player().playerBaseId;
     const WorldBossInfo& boss = info.bossInfo;
     m_gauge = putBossGauge(this, boss.bossHead, boss.bossName, 510);
     if (!EventHud::init(CopyText::TimeLeft, boss.continueTime)) return false;

@@ -141,12 +141,6 @@ void takeDay(Connection& client, const std::string& body)
     sendSevenDays(client);
 }
 
-void sendAll(Connection& client)
-{
-    sendLoginDays(client);
-    sendSevenDays(client);
-}
-
 // "login days" N: he has come on so many days in a row.
 void stageLoginDays(Connection& client, const Words& words)
 {
@@ -154,7 +148,8 @@ void stageLoginDays(Connection& client, const Words& words)
     sendLoginDays(client);
 }
 
-const OnEnter push(OnEnter::Data, sendAll);
+const OnEnter logins(OnEnter::AnyTime, sendLoginDays);
+const OnEnter sevenDays(OnEnter::Data, sendSevenDays);
 const Answers answers{
     {MessageId::SignIn, signIn},
     {MessageId::SignInCalendar, sendMonth},

@@ -257,7 +257,7 @@ const Bonus bonus([](Bonus::Sum& sum) {
     sum.add(trainedBonus());
     for (const auto& [id, level] : wardrobe().spirits) sum.add(spiritBonus(id, level));
 });
-const OnEnter push(OnEnter::Data, sendCostumes);
+const OnEnter push(OnEnter::AnyTime, sendCostumes);
 const Answers answers{
     {MessageId::OriginalParts, sendPlainLook},
     {MessageId::CostumeInfo,

@@ -157,13 +157,20 @@ void stageStream(Connection& client, const Words& words)
         });
 }
 
+using Missed = proto::OffLineChatList::OffLineChatList;   // what he was told while he was away
+
+void sendMissed(Connection& client)
+{
+    const Missed lines = std::exchange(hero().state<Missed>(), {});
+    if (lines.offlinechat_size()) client.send(MessageId::OfflineChat, lines);
+}
+
 // "Name" "text" ...
 void stageOfflineChat(Connection& client, const Words& words)
 {
     const auto sender = findAnybody(words.text(0));
     if (!sender) return;
-    proto::OffLineChatList::OffLineChatList list;
-    auto& chat = *list.add_offlinechat();
+    auto& chat = *hero().state<Missed>().add_offlinechat();
     describeFriend(*chat.mutable_friend_(), *sender);
     for (std::size_t place = 1; place < words.all.size(); ++place)
     {
@@ -172,7 +179,7 @@ void stageOfflineChat(Connection& client, const Words& words)
         line.set_chattime(line.chattime() - Pause * int64_t(words.all.size() - place));
         copyByName(line, *chat.add_chat());
     }
-    client.send(MessageId::OfflineChat, list);
+    if (client.inGame) sendMissed(client);
 }
 
 // KIND N
@@ -185,6 +192,7 @@ void stageReward(Connection& client, const Words& words)
     client.send(MessageId::RewardAnnouncement, rewards);
 }
 
+const OnEnter missed(OnEnter::AnyTime, sendMissed);
 const Answers answers{
     {MessageId::Chat, say},
     {MessageId::PlayerInfo, describePlayer},

@@ -210,6 +210,7 @@ void buyWithPoints(Connection& client, const std::string& body)
     purchases().pointGoods[id] += count;
     client.send(
         MessageId::BuyWithPoints, typed(id, 10 - purchases().pointGoods[id]));   // with a limit or not
+    sendPoints(client, "");
 }
 
 const Answers answers{

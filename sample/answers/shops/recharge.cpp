@@ -41,10 +41,15 @@ std::string giftOf(const Row& tier)
     return tier.find(hero().base.occupation(), "occupation")->text("equip");
 }
 
+void sendTotal(Connection& client)
+{
+    const int claimed = recharges().tiersClaimed;
+    client.send(MessageId::FirstRecharge, typed(double(recharges().total), claimed & 1, claimed >> 1));
+}
+
 void sendOffers(Connection& client)
 {
     const auto [total, claimed, dailyClaimed] = recharges();
-    client.send(MessageId::FirstRecharge, typed(double(total), claimed & 1, claimed >> 1));
     if (!hero().isVeteran()) return;
 
     const int isReady = total > 0;
@@ -118,10 +123,12 @@ void beginPayment(Connection& client, const std::string& body)
 void stageTotal(Connection& client, const Words& words)
 {
     recharges().total = words.number(0);
+    sendTotal(client);
     sendOffers(client);
 }
 
-const OnEnter push(OnEnter::Data, sendOffers);
+const OnEnter total(OnEnter::AnyTime, sendTotal);
+const OnEnter offers(OnEnter::Data, sendOffers);
 const Answers answers{
     {MessageId::RechargeReward, answerTier},
     {MessageId::FirstRechargeReward,

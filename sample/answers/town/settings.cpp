@@ -57,17 +57,18 @@ struct Letters
     proto::GetPlayerBaseSubQuestion::GetPlayerBaseSubQuestions all;
 };
 
+void sendAnswers(Connection& client, const std::string&)
+{
+    client.send(MessageId::Answers, hero().state<Letters>().all);
+}
+
 void takeQuestion(Connection& client, const std::string& body)
 {
     std::string question, device;
     if (!readTyped(body, question, device) || question.empty()) return client.refuse(EmptyQuestion);
     hero().state<Letters>().add(question, "Thank you for your letter. We are looking into it.", 0);
     client.send(MessageId::AskQuestion);
-}
-
-void sendAnswers(Connection& client, const std::string&)
-{
-    client.send(MessageId::Answers, hero().state<Letters>().all);
+    sendAnswers(client, "");
 }
 
 void stageQuestions(Connection& client, const Words& words)

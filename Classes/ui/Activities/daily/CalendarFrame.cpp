@@ -83,8 +83,8 @@ UIGButton* CalendarFrame::createArrow(int months)
 
 void CalendarFrame::turn(int months)
 {
-    displayCalendar(getMonth().plus(months));
-    tell(MessageId::SignInCalendar, m_month.year, m_month.month);
+    const YearMonth month = YearMonth{m_month.year, m_month.month}.plus(months);
+    tell(MessageId::SignInCalendar, month.year, month.month);
 }
 
 void CalendarFrame::displayCalendar(YearMonth month)

@@ -7,15 +7,14 @@
 class Label;
 class UIGButton;
 
-// A month with its signed days, which its owner marks. The arrows turn at once, as far as the first and the
-// last month, and ask the server for those days.
+// A month with its signed days, which its owner marks. The arrows ask the server for another one, between the
+// first and the last month; its owner shows it when it has come.
 class CalendarFrame : public Node
 {
 public:
     static CalendarFrame* create(YearMonth first, YearMonth last);
     bool init(YearMonth first, YearMonth last);
 
-    YearMonth getMonth() const { return {m_month.year, m_month.month}; }
     void displayCalendar(YearMonth month);   // without marks
     void setSignIn(int day) { mark(day, "SignIn/SignInCircle.png", 2); }
     void setFocusDay(int day) { mark(day, "SignIn/TodayFocus.png", 0); }

@@ -133,7 +133,6 @@ void SignIn::onSignedIn()
 {
     ShowTexttip(text(DailyRewardText::SignedIn), Green);
     m_signButton->setEnableTouch(false, true);
-    m_calendar->displayCalendar(m_month);
     RewardHelper::getInstance()->requestNetSignInData(m_month);
     notify(UiNotice::DailyRewards);
 }
@@ -141,14 +140,11 @@ void SignIn::onSignedIn()
 void SignIn::onRecord(const SignInDetail& record)
 {
     const auto& [month, days] = record;
-    if (month == m_calendar->getMonth())
-    {
-        m_calendar->displayCalendar(month);
-        for (int day : days) m_calendar->setSignIn(day);
-        if (month == m_month) m_calendar->setFocusDay(m_today);
-    }
+    m_calendar->displayCalendar(month);
+    for (int day : days) m_calendar->setSignIn(day);
     if (month != m_month) return;
 
+    m_calendar->setFocusDay(m_today);
     m_count->setText(std::to_string(days.size()));
     showChests(int(days.size()));
     if (std::ranges::count(days, m_today)) m_signButton->setEnableTouch(false, true);

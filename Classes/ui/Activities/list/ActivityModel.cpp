@@ -74,9 +74,11 @@ void ActivityMediator::getActivityInfo(const CReadNetData& packet)
 {
     if (!m_model) return;
     const auto message = packet.parse<proto::getActivityInfoList::GetActivityInfoList>();
-    m_model->activities.clear();   // the reply for a window that was closed may come, too
-    for (const auto& activity : message.activityinfo())
-        readActivity(m_model->activities.emplace_back(), activity);
+    for (const auto& activity : message.activityinfo())   // they may come in parts, and twice
+    {
+        ActivityListData* known = m_model->getActivityDataById(activity.id());
+        readActivity(known ? *known : m_model->activities.emplace_back(), activity);
+    }
     m_model->onList();
 }
 

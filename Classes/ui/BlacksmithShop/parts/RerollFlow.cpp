@@ -24,7 +24,8 @@ RerollFlow* RerollFlow::create(Host* host, Caution caution)
     RerollFlow* flow = created(new RerollFlow);
     flow->m_host = host;
     flow->m_caution = caution;
-    flow->m_roll.onFailure({flow, &RerollFlow::endAutomatic});
+    flow->m_roll.onFailure({flow, &RerollFlow::onRefused});
+    flow->m_result.onFailure({flow, &RerollFlow::endAutomatic});
     return flow;
 }
 
@@ -114,12 +115,20 @@ void RerollFlow::tick(float seconds)
     if (!m_buysStones && !m_host->getRerollPrice().hasStones)
         return payForNextRoll();   // gone since the result
     m_roll.begin(MessageId::RerollProperties);
+    m_result.begin(MessageId::RerollResult);
     m_host->sendReroll(*item, false);
+}
+
+void RerollFlow::onRefused()
+{
+    m_result.end();
+    endAutomatic();
 }
 
 void RerollFlow::onResult(const std::vector<PlayerEquipViceProp>& result)
 {
     m_roll.end();
+    m_result.end();
     if (!m_automatic) return;
     if (!isGoldNotLock(result)) return payForNextRoll();
     showNotice(text(SmithText::TopPropertyFound));

@@ -42,13 +42,14 @@ public:
     void beginAutomatic();
     void endAutomatic();
     bool isAutomatic() const { return m_automatic; }
-    bool awaitsResult() const { return m_roll.isPending(); }   // of the automatic
+    bool awaitsResult() const { return m_result.isPending(); }   // of the automatic
     void onResult(const std::vector<PlayerEquipViceProp>& result);
 
     // A top property stands in a row that the item hasn't locked.
     bool isGoldNotLock(const std::vector<PlayerEquipViceProp>& properties) const;
 
 private:
+    void onRefused();
     void checkAndThen(bool automatic);
     void start();
     void arm();
@@ -59,7 +60,7 @@ private:
     Caution m_caution{};
     bool m_automatic = false, m_armed = false, m_buysStones = false;
     float m_armedFor = 0;
-    PendingReply m_roll;
+    PendingReply m_roll, m_result;   // the server answers a roll, and sends its result by itself
 };
 
 int countLocks(const ITEM_ATTRIBUTE& item);   // among the rows that the windows show

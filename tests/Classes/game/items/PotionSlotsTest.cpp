@@ -54,14 +54,14 @@ struct PotionSlotsTest : testing::Test
         item->quality = quality;
         item->levelFlag = level;
     }
-    void find(int kind, EItemPlace place = EItemPlace::Bag)   // and keep
+    void find(int kind)   // and keep
     {
         proto::getplayeritem::GetPlayerItem message;
         auto* item = message.add_playeritem();
         item->set_playeritemid(kind);
         item->set_itemid(kind);
         item->set_itemnumber(1);
-        item->set_itemplace(int(place));
+        item->set_itemplace(int(EItemPlace::Bag));
         item->set_itemtype(int(EItemType::Property));
         item->set_subclass(int(EItemPropSubclassType::Consumable));
         reply(MessageId::ItemsAdded, message);
@@ -131,17 +131,4 @@ TEST_F(PotionSlotsTest, AreFilledAgainWhenAPotionIsUsedUp)
     reply(MessageId::DestroyItem, int(BigHealth));
     EXPECT_TRUE(missing);
     EXPECT_THAT(sent.take(), IsEmpty());
-}
-
-TEST_F(PotionSlotsTest, AreFilledAgainWhenAPotionIsSwappedForOneOfTheWarehouse)
-{
-    for (int kind : {SmallHealth, SmallMana}) find(kind);
-    find(BigHealth, EItemPlace::Warehouse);
-    set(SmallHealth, SmallMana);
-    sent.take();
-    reply(MessageId::ItemsSwapped, int(SmallHealth), 0, 0, int(BigHealth), 0, 0);
-    EXPECT_THAT(sent.take(), ElementsAre(slot(BigHealth, 7)));
-
-    reply(MessageId::ItemsSwapped, int(BigHealth), 0, 0, int(SmallMana), 0, 0);
-    EXPECT_THAT(sent.take(), IsEmpty()) << "within the bag";
 }

@@ -8,7 +8,6 @@
 #include "game/world/WorldNotices.h"
 #include "net/MessageIds.h"
 #include "proto/GetPlayerItemProto.pb.h"
-#include "proto/MallProto.pb.h"
 #include "proto/PlayerBase.pb.h"
 #include "proto/UpdatePlayerVipProto.pb.h"
 #include "tests/Assets.h"
@@ -19,10 +18,8 @@
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
 #include "ui/Copy/CopyTitleView.h"
-#include "ui/Mall/Mall.h"
 #include "ui/Mining/MyMine.h"
 #include "ui/Mining/NewMineXmlData.h"
-#include "ui/WorldBoss/WorldBossUI.h"
 
 #include <gmock/gmock.h>
 
@@ -108,16 +105,12 @@ TEST_F(NextHero, HasNoneOfTheLastOnesRecords)
 {
     SculptureModelData statue;
     statue.fight = 1;
-    proto::mall::Mall offers;
-    offers.add_malllist()->set_mallid(5);
     expectEnded({
         number("sweep", player().copyClear.copyId),
         number("army post", player().playerBaseArmy.armyPosition),
         number("arena points", player().warPoint),
         number("gallery", player().gallery.luckScore),
         number("quick slot", world().getPlayerSetting()[0].settingId),
-        {"mall", [&] { receive(UiNotice::Mall, offers.SerializeAsString()); },
-         [] { return world().getMall()->getMallData(5) != nullptr; }},
         {"old mine", [] { world().GetMyMine()->finds = 1; }, [] { return world().GetMyMine()->finds != 0; }},
         {"statue", [&] { world().getSculptureModelDate()->setSculptureModelData(statue); },
          [] { return world().getSculptureModelDate()->getSculptureModelData().fight != 0; }},
@@ -164,23 +157,4 @@ TEST_F(NextHero, DoesNotGoOnWithTheLastOnesFight)
         {"auto-fight", [] { Player::setFightsAlone(true); }, [] { return Player::fightsAlone(); }},
         cooldown("skill", Cooldowns::Skills),
     });
-}
-
-// He may have lost the connection in the fight, and goes on with it.
-TEST_F(NextHero, FightsTheWorldBossWithNoInspirationButHisOwn)
-{
-    proto::playerbase::PlayerBase hero;
-    GetWorldBossInfo info;
-    info.bossInfo.fightAdd = 30;
-    enterGame();
-    for (const auto& [next, bonus] : {std::pair{7, 30}, {8, 0}})
-    {
-        hero.set_playerbaseid(7);
-        reply(MessageId::EnterGame, hero);
-        WorldBossUI::create(info);
-        notify(WorldNotice::HeroLeft);
-        hero.set_playerbaseid(next);
-        reply(MessageId::EnterGame, hero);
-        EXPECT_EQ(GetWorldBossInfo::last().bossInfo.fightAdd, bonus) << next;
-    }
 }

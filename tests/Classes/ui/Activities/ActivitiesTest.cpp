@@ -53,13 +53,13 @@ struct ActivityList : WindowStage
     }
 };
 
-TEST_F(ActivityList, ALaterListReplacesTheFirst)
+TEST_F(ActivityList, MayComeInParts)
 {
     openInScene(ActivityController::create());
     list({"Spring", "Harvest"});
     tapOn("=Harvest");
     list({"Harvest", "Yule"});
-    EXPECT_EQ(timesShown("Spring"), 0);
+    EXPECT_EQ(timesShown("Spring"), 1);
     EXPECT_EQ(timesShown("Yule"), 1);
     EXPECT_EQ(timesShown("Harvest"), 3);   // with the heading and both looks of its tab
 }

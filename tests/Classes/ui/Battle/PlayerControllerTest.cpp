@@ -5,8 +5,13 @@
 #include "game/scene/BattleNotices.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
+#include "net/MessageIds.h"
+#include "net/ReplyRoutes.h"
 #include "net/Timer.h"
+#include "proto/GetPlayerItemProto.pb.h"
+#include "proto/GetPlayerSettingProto.pb.h"
 #include "tests/FightStage.h"
+#include "tests/Packets.h"
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
 #include "ui/widgets/notices/PendingReply.h"
@@ -71,6 +76,11 @@ struct PlayerControllerTest : FightStage
         item->itemPlace = EItemPlace::Bag;
         item->itemNumber = number;
         return item;
+    }
+    static void receive(int id, const google::protobuf::Message& message)
+    {
+        CReadNetData packet = packetOf(id, message.SerializeAsString());
+        routeReply(packet);
     }
     std::vector<std::string> shown() { return shownTexts(controller); }
 
@@ -245,6 +255,31 @@ TEST_F(PlayerControllerTest, ASkillThatTheHeroLacksLeavesOnlyItsOwnPlaceEmpty)
     EXPECT_NE(controller->getOperateButtonBySkillId(Rush), nullptr);
     EXPECT_THAT(shown(), ElementsAre("3"));
     EXPECT_EQ(controller->onPSPOprateButtonClick(3), 0);
+}
+
+TEST_F(PlayerControllerTest, SkillsAndPotionsMayComeAfterTheFightHasBegun)
+{
+    begin(Map::StoryDungeon, {});
+    proto::getPlayerSetting::GetPlayerSetting slots;
+    for (const auto& [position, setting] : {std::pair{1, Slash}, {7, Healing}})
+    {
+        auto& slot = *slots.add_playersetting();
+        slot.set_position(position);
+        slot.set_settingid(setting);
+        slot.set_level(1);   // learnt
+    }
+    receive(MessageId::SkillSlots, slots);
+    EXPECT_TRUE(controller->getOperateButtonBySkillId(Slash));
+    EXPECT_THAT(shown(), IsEmpty());
+
+    proto::getplayeritem::GetPlayerItem items;
+    auto& potion = *items.add_playeritem();
+    potion.set_playeritemid(1);
+    potion.set_itemid(Healing);
+    potion.set_itemplace(int(EItemPlace::Bag));
+    potion.set_itemnumber(3);
+    receive(MessageId::Items, items);
+    EXPECT_THAT(shown(), ElementsAre("3"));
 }
 
 TEST_F(PlayerControllerTest, PotionsFollowTheBag)

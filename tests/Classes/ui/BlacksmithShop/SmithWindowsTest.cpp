@@ -1,3 +1,4 @@
+#include "common/Texts.h"
 #include "common/text/Format.h"
 #include "game/items/ItemAttribute.h"
 #include "game/tables/ItemTables.h"
@@ -20,6 +21,16 @@ using testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::Not;
 namespace
 {
 constexpr int Sword = 110144, Oilstone = 2020101, Ruby = 2030101;
+
+struct Bench : RerollFlow::Host
+{
+    ITEM_ATTRIBUTE* getRerollItem() const override { return item; }
+    RerollPrice getRerollPrice() const override { return {}; }
+    void sendReroll(const ITEM_ATTRIBUTE&, bool) override {}
+    void onAutomatic(bool) override {}
+
+    ITEM_ATTRIBUTE* item = nullptr;
+};
 
 struct SmithWindows : TownStage
 {
@@ -111,17 +122,31 @@ TEST_F(SmithWindows, ThePriceOfMissingStonesDoesNotWrap)
     EXPECT_THAT(show(XilianAgainPanel::create(own(Sword, EItemType::Equipment))), Contains("10000000000"));
 }
 
+TEST_F(SmithWindows, ARollIsOverWithItsResultOrARefusal)
+{
+    Bench bench;
+    bench.item = world().getItemById(own(Sword, EItemType::Equipment));
+    RerollFlow* flow =
+        put(world().getScene(), RerollFlow::create(&bench, RerollFlow::Caution::AsksForStonesOnly));
+    flow->beginAutomatic();
+    tapOn(text(Text::Ok));
+    wait(1);
+    PendingReply::onReply(MessageId::RerollProperties, 0);
+    EXPECT_TRUE(flow->awaitsResult());
+    PendingReply::onReply(MessageId::RerollResult, 0);
+    EXPECT_FALSE(flow->awaitsResult());
+
+    flow->onResult({});
+    wait(1);
+    EXPECT_TRUE(flow->awaitsResult()) << "of the next roll";
+    PendingReply::onReply(MessageId::RerollProperties, 5);
+    EXPECT_FALSE(flow->awaitsResult());
+    EXPECT_FALSE(flow->isAutomatic());
+}
+
 TEST_F(SmithWindows, OnlyTheRowsOfTheTabCount)
 {
-    struct Bench : RerollFlow::Host
-    {
-        ITEM_ATTRIBUTE* getRerollItem() const override { return item; }
-        RerollPrice getRerollPrice() const override { return {}; }
-        void sendReroll(const ITEM_ATTRIBUTE&, bool) override {}
-        void onAutomatic(bool) override {}
-
-        ITEM_ATTRIBUTE* item;
-    } bench;
+    Bench bench;
     bench.item = world().getItemById(own(Sword, EItemType::Equipment));
     std::vector<PlayerEquipViceProp>& properties = bench.item->playerEquipProp.vicePropertyList;
     for (std::size_t count : {6, 5})

@@ -143,7 +143,7 @@ TEST_F(Character, TheSkillsAreShownOnce)
     EXPECT_EQ(countIn<SkillView>(world().getScene()), 1);
 }
 
-TEST_F(Character, TheRunesHaveOneRowOfMoneyAndTheLatestOffers)
+TEST_F(Character, TheRunesHaveOneRowOfMoneyAndAllPartsOfTheLatestOffers)
 {
     openInScene(RuneMainUI::create());
     proto::getAmuletShop::GetAmuletShopList offers;
@@ -151,10 +151,11 @@ TEST_F(Character, TheRunesHaveOneRowOfMoneyAndTheLatestOffers)
     for (int time = 0; time < 2; ++time)
     {
         answer(MessageId::Runes, UiNotice::Runes);
-        answer(MessageId::RuneShop, UiNotice::RuneShop, offers.SerializeAsString());
+        for (int part = 0; part < 2; ++part)
+            answer(MessageId::RuneShop, UiNotice::RuneShop, offers.SerializeAsString());
     }
     EXPECT_EQ(timesShown(text(RuneText::Exchange)), 1);
-    EXPECT_EQ(RuneHelper::getInstance()->getModel()->m_shopRunes.size(), 1u);
+    EXPECT_EQ(RuneHelper::getInstance()->getModel()->m_shopRunes.size(), 2u);
 }
 
 TEST_F(Character, TheCostumesKeepTapsFromTheTown)

@@ -137,10 +137,10 @@ TEST_F(ChatTest, TheHistoryIsWrittenInBatchesAndReadInOrder)
 TEST_F(ChatTest, WhatIsWhisperedBeforeTheHerosRecordGoesIntoHisFiles)
 {
     player().playerBaseId = 0;
-    whisper(20, "early");
+    for (int line = 0; line < 15; ++line) whisper(20, "early");
     player().playerBaseId = Me;
     chat().clearAllMsg();
-    EXPECT_THAT(history(20), ElementsAre("early"));
+    EXPECT_EQ(history(20).size(), 15u);
     EXPECT_EQ(ChatFiles(Me).readContacts()->size(), 1u);
 }
 

@@ -298,6 +298,18 @@ TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
     EXPECT_GE(first, 50);
 }
 
+TEST_F(DownloadLogicTest, ABegunPackThatTheServerHasWithdrawnGoes)
+{
+    server.cutAfter = 100000;
+    EXPECT_EQ(start(), "no connection");
+    EXPECT_TRUE(fs::exists(folder + "/2.zip.tmp"));
+    server.cutAfter = 0;
+    server.on("/packs/2.zip", [](auto&) { return HttpServer::Reply{"not found", 404}; });
+    setPacks("<Pack ver='0'/><Pack ver='1'/>");
+    EXPECT_EQ(start(), "game 1");
+    EXPECT_FALSE(fs::exists(folder + "/2.zip.tmp"));
+}
+
 TEST_F(DownloadLogicTest, AWholeDownloadIsNotFetchedAgain)
 {
     server.cutAfter = 100000;
@@ -402,14 +414,17 @@ TEST_F(DownloadLogicTest, NeedsSpace)
     EXPECT_EQ(start(), "needs 1000 MB");
 }
 
-// A configuration without the switch: nothing is unpacked or downloaded, but the versions are asked for.
+// A configuration without the switch: nothing is unpacked or downloaded, but the versions are asked for. A
+// list that can't be written doesn't matter then.
 TEST_F(DownloadLogicTest, TheConfigurationDecides)
 {
+    fs::create_directory(folder + "/apkres.xml");
     for (const char* config : {"", "zip=\"\"", "zip=\"tRue\"", "zip=\"true"})
     {
         assets.write("config.txt", config);
         EXPECT_EQ(start(), "game ");
     }
+    fs::remove(folder + "/apkres.xml");
     assets.write("config.txt", "ver=\"1\" zip=\"TRUE\"");
     EXPECT_EQ(start(), "game 3");
 }
