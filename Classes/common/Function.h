@@ -71,6 +71,7 @@ public:
         assert(m_spImpl != NULL);
         return m_spImpl->invoke(arguments...);
     }
+    R invoke(P... arguments) const { return (*this)(arguments...); }   // the same; unused
 
 private:
     SharedPtr<const FunctionBase<R, P...>> m_spImpl;

@@ -3,11 +3,9 @@
 #include "common/Notices.h"
 #include "common/text/ToInt.h"
 #include "engine/base/Log.h"
-#include "engine/input/TouchDispatcher.h"
 #include "engine/java/Device.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Scheduler.h"
-#include "game/scene/Map.h"
 #include "game/world/World.h"
 #include "net/ErrorNotices.h"
 #include "net/ErrorTexts.h"
@@ -109,14 +107,8 @@ bool NetMediator::handOver(const char* frame, unsigned length)
 
 void NetMediator::newClient()
 {
-    // What the server says of those on a new map waits until they are there. And outside of fights nothing
-    // that it says takes a list or a button from under the finger that taps it.
-    auto isReady = [] {
-        if (LoadingProgress::isMakingPeople()) return false;
-        if (!TouchDispatcher::get().isTapping()) return true;
-        const Map* map = Map::getRunningInstance();
-        return map && map->isBattleMode();
-    };
+    // What the server says of those on a new map waits until they are there.
+    auto isReady = [] { return !LoadingProgress::isMakingPeople(); };
     if (!m_client) m_client = std::make_unique<NetClient>(this, isReady);
 }
 

@@ -7,7 +7,8 @@
 namespace
 {
 constexpr float HeldBackDistance = 10;
-constexpr int64_t LongestTap = 500'000;   // in clockTicks; a finger that stays longer holds something
+constexpr float SamePlace = 40;
+constexpr int64_t DoubleTapTicks = 200'000, QuickTapTicks = 400'000;   // from one begin to the next
 
 // Leaves out who is hidden by the cover, and asks that last. What is no node has to know itself.
 void coverWith(CoverLayer* cover, auto& registrations)
@@ -109,7 +110,7 @@ std::vector<TouchDispatcher::Held>::iterator TouchDispatcher::find(int finger)
 void TouchDispatcher::begin(int finger, Point location)
 {
     cancel(finger, location);   // its end was lost
-    m_lastBegin = location;
+    countTaps(location);
     if (m_touches.empty())
     {
         m_gestureStart = location;
@@ -117,8 +118,7 @@ void TouchDispatcher::begin(int finger, Point location)
     }
     RefPtr<Touch> touch = new Touch(finger, location);
     touch->autorelease();
-    // One that comes down during a tap belongs to it, or whoever waits for its end might wait for ever.
-    m_touches.push_back({touch, isTapping() ? m_touches.back().start : clockTicks(), {}});
+    m_touches.push_back({touch, {}});
 
     std::erase_if(m_registrations, [](auto& registration) { return !registration->object; });
     Registrations asked = m_registrations, followers;   // calls add and remove
@@ -138,13 +138,13 @@ void TouchDispatcher::begin(int finger, Point location)
     if (auto held = find(finger); held != m_touches.end()) held->followers = std::move(followers);
 }
 
-bool TouchDispatcher::isTapping() const
+void TouchDispatcher::countTaps(Point location)
 {
-    return std::ranges::any_of(m_touches, [](const Held& held) {
-        return clockTicks() - held.start < LongestTap &&
-               std::ranges::any_of(
-                   held.followers, [](const auto& registration) { return registration->targeted; });
-    });
+    const int64_t now = clockTicks(), pause = now - std::exchange(m_lastBeginTicks, now);
+    const bool goesOn = pause < QuickTapTicks && distance(location, m_lastBegin) <= SamePlace;
+    m_quickTaps = goesOn ? m_quickTaps + 1 : 1;
+    m_isDoubleTap = m_quickTaps == 2 && pause < DoubleTapTicks;
+    m_lastBegin = location;
 }
 
 void TouchDispatcher::move(int finger, Point location)

@@ -30,8 +30,9 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
-    // A finger has just come down on something, and may lift soon: whoever changes what lies there can wait.
-    bool isTapping() const;
+    // It did so right after the one before it, at the same place. Whoever taps on and on means each further
+    // tap.
+    bool isDoubleTap() const { return m_isDoubleTap; }
 
 private:
     struct Registration;
@@ -40,12 +41,12 @@ private:
     struct Held
     {
         RefPtr<Touch> touch;
-        int64_t start;   // in clockTicks
         Registrations followers;
     };
     using TouchCall = void (TouchDelegate::*)(Touch*);
     using TouchesCall = void (TouchDelegate::*)(const std::vector<Touch*>&);
 
+    void countTaps(Point location);
     Registrations::iterator find(const TouchDelegate* delegate, bool targeted);
     void add(TouchDelegate* delegate, bool targeted, int priority, bool swallows);
     void insert(std::shared_ptr<Registration> registration);
@@ -56,5 +57,7 @@ private:
     Registrations m_registrations;   // in the order in which they are asked
     std::vector<Held> m_touches;
     Point m_gestureStart, m_lastBegin;
-    bool m_movesFlow = false;
+    int64_t m_lastBeginTicks = 0;
+    int m_quickTaps = 0;   // at one place
+    bool m_movesFlow = false, m_isDoubleTap = false;
 };

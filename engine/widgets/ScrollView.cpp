@@ -10,6 +10,7 @@ namespace
 constexpr float DragDistance = 10;     // after which a finger scrolls
 constexpr float TapDistance = 20;      // a finger that scrolls nothing and goes no further taps
 constexpr float CreepSpeed = 100;      // a list that glides no faster seems to rest
+constexpr float FlickSpeed = 250;      // on one that glides faster nobody can aim at a button
 constexpr float TrailSeconds = 0.1f;   // over which the speed of a flick is measured
 
 constexpr float Point::*Axes[] = {&Point::x, &Point::y};
@@ -237,10 +238,16 @@ bool ScrollView::leavesTouchTo(const Node* node, const Touch* touch)
     {
         auto* view = dynamic_cast<const ScrollView*>(node);
         if (!view) continue;
-        bool scrolls = view->m_moved && view->m_lastTouch == touch;
+        bool scrolls = view->m_lastTouch == touch ? view->m_moved || view->m_stopsFlick
+                                                  : view->glidesFasterThan(FlickSpeed);
         if (scrolls || !view->getWorldRect().contains(touch->getLocation())) return false;
     }
     return true;
+}
+
+bool ScrollView::glidesFasterThan(float speed) const
+{
+    return m_gliding && distance(m_speed, {}) > speed;
 }
 
 bool ScrollView::touchBegan(Touch* touch)
@@ -253,7 +260,8 @@ bool ScrollView::touchBegan(Touch* touch)
     m_finger = toNodeSpace(touch);
     m_trail.clear();
     m_moved = false;
-    m_stopsGlide = m_gliding && distance(m_speed, {}) > CreepSpeed;
+    m_stopsGlide = glidesFasterThan(CreepSpeed);
+    m_stopsFlick = glidesFasterThan(FlickSpeed);
     m_gliding = false;
     schedule(&ScrollView::advance);
     return true;

@@ -56,7 +56,7 @@ public:
     void letGo();   // of the touch in hand, which then counts for nothing
 
     // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
-    // it is what scrolls.
+    // it is what scrolls, or stops a flick.
     static bool leavesTouchTo(const Node* node, const Touch* touch);
 
     using Layer::addChild;
@@ -84,6 +84,7 @@ private:
     Point getEnd() const;
     void moveTo(Point offset);
     void advance(float seconds);
+    bool glidesFasterThan(float speed) const;
     Point getFingerSpeed();
 
     Direction m_direction = Both;
@@ -97,7 +98,7 @@ private:
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;
 
     bool m_gliding = false;
-    bool m_stopsGlide = false;   // the last touch, and one that the player could see
+    bool m_stopsGlide = false, m_stopsFlick = false;   // the last touch; a glide that the player could see
     Point m_speed;
     Point m_from, m_to;   // of scrollTo, while it has seconds to go
     float m_duration = 0, m_left = 0;

@@ -82,6 +82,13 @@ void Effect::startFollower()
             m_childType, parent, m_next, getPosition(), getZOrder(), GetActor(), GetSkill());
     };
     m_follower = parent == GetActor() ? createIn(GetActor()) : createIn(parent);
+    if (m_delay == 0) shareHurters(m_hurters);
+}
+
+void Effect::shareHurters(const std::shared_ptr<Hurters>& hurters)
+{
+    m_hurters = hurters;
+    if (m_follower && m_delay == 0) m_follower->shareHurters(hurters);
 }
 
 void Effect::RemoveAttributeCallBack(EffectAttribute* attribute)

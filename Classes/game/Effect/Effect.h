@@ -40,6 +40,8 @@ public:
         bool removenext = false;   // the follower ends with it
     };
 
+    using Hurters = std::vector<WeakPtr<Actor>>;
+
     explicit Effect(const Setup& setup);
     ~Effect() override;
 
@@ -64,6 +66,8 @@ public:
     int GetZ() const { return m_z; }
     Actor* GetActor() const;
     BaseSkill* GetSkill() const;
+    // Whom its flight has hit. A follower that starts with it flies along, and hits none of them again.
+    Hurters& getHurters() { return *m_hurters; }
 
     void AddEffectAttribute(const std::vector<EffectAttributeInfo>& infos);
     void AddEffectAttribute(std::unique_ptr<EffectAttribute> attribute);
@@ -81,6 +85,7 @@ protected:
 
 private:
     void startFollower();
+    void shareHurters(const std::shared_ptr<Hurters>& hurters);
     void end();
 
     const EffectChildType m_childType;
@@ -90,6 +95,7 @@ private:
     WeakPtr<BaseSkill> m_skill;
     RefPtr<Object> m_heldOwner, m_heldSkill;   // in the scene, so that a dead monster's arrow still hits
     std::vector<std::unique_ptr<EffectAttribute>> m_attributes;
+    std::shared_ptr<Hurters> m_hurters = std::make_shared<Hurters>();
     WeakPtr<Effect> m_follower;
     Handler<> m_onRemove;
     int m_elapsed = 0;   // milliseconds

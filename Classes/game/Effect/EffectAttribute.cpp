@@ -217,7 +217,6 @@ private:
     void onEnter() override
     {
         m_height = getSkillOffset().y;
-        m_hurters.clear();
         m_flown = m_effect->getPosition();
     }
 
@@ -237,10 +236,10 @@ private:
     {
         BaseSkill* skill = m_effect->GetSkill();
         if (!skill) return;
-        skill->swapHurters(m_hurters);   // others of its cast may be in the air
+        skill->swapHurters(m_effect->getHurters());   // others of its cast may be in the air
         const std::vector<Actor*> hurt = hitAt(place - Point{getSkillOffset().x, m_height});
         if (!hurt.empty() && skill->getId() == SkillId::IceArrow) burstAt(place);
-        skill->swapHurters(m_hurters);
+        skill->swapHurters(m_effect->getHurters());
         if (hurt.empty()) return;
         showHits(hurt);
         if (m_info.removeowen) complete();
@@ -258,7 +257,6 @@ private:
     float m_height = 0;
     std::optional<Point> m_flown;   // up to here
     bool m_isUnderWay = false;
-    BaseSkill::Hurters m_hurters;
 };
 
 // Hits once, after its delay.

@@ -4,6 +4,7 @@
 #include "game/playerState/AttackState.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/GameMediator.h"
+#include "game/scene/Map.h"
 #include "game/skills/BaseSkill.h"
 #include "net/Timer.h"
 
@@ -58,12 +59,12 @@ void ActionQueue::_onNextSyncAction()
     }
 }
 
-// When everything comes at once after a stall, he doesn't repeat casts that ended long ago. What they brought
-// counts.
+// When everything comes at once after a stall, he doesn't repeat casts that ended long ago, since his hits
+// wait behind them in a new fight. What they brought counts.
 bool ActionQueue::isOutdated(const PActionData& action) const
 {
     constexpr double LongAgo = 1000;
-    return action.type == Player::RemoteCast &&
+    return isOnMap(Map::NewFight) && action.type == Player::RemoteCast &&
            action.as<AttackSynch>().endTime < Timer::getInstance()->getServerTime() - LongAgo &&
            std::ranges::count(m_actions, Player::RemoteCast, &PActionData::type) > 1;
 }

@@ -73,16 +73,17 @@ void Actor::callHandlers(void (IActorHandler::*change)(Actor*))
 
 void Actor::UnHurtableWithTime(float seconds)
 {
-    m_isSafe = true;
+    m_safeSeconds = std::max(m_safeSeconds, seconds);
     if (Avatar* avatar = getAvatar()) avatar->setOpacity(128);
-    unschedule(&Actor::endSafety);
-    scheduleOnce(&Actor::endSafety, seconds);
+    schedule(&Actor::passSafety, 0);
 }
 
-void Actor::endSafety()
+void Actor::passSafety(float seconds)
 {
+    m_safeSeconds -= seconds;
+    if (m_safeSeconds > 0) return;
     if (Avatar* avatar = getAvatar()) avatar->setOpacity(255);
-    m_isSafe = false;
+    unschedule(&Actor::passSafety);
 }
 
 bool Actor::hurtOnlyAction(int, int direction, float time)

@@ -66,8 +66,8 @@ public:
     float getBodyRadius() const { return m_bodyRadius; }
 
     void setHurtable(bool hurtable) { m_hurtable = hurtable; }
-    bool isHurtable() const { return m_hurtable && !m_isSafe; }
-    void UnHurtableWithTime(float seconds);   // whatever else happens, and half transparent meanwhile
+    bool isHurtable() const { return m_hurtable && m_safeSeconds <= 0; }
+    void UnHurtableWithTime(float seconds);   // at least, and half transparent meanwhile
     void setInitEndure(int endure) { m_initEndure = endure; }
     virtual int getInvincibility() { return m_initEndure; }   // a weaker hit makes no impression
 
@@ -127,7 +127,7 @@ protected:
 private:
     virtual bool isFrozen() const { return false; }
     void callHandlers(void (IActorHandler::*change)(Actor*));
-    void endSafety();
+    void passSafety(float seconds);
     void _onHurtOver();
 
     const int m_id;
@@ -138,7 +138,8 @@ private:
     int m_bodyRadius = 36;
     float m_speed = 0;
     int m_initEndure = 0;
-    bool m_hurtable = true, m_isSafe = false;
+    bool m_hurtable = true;
+    float m_safeSeconds = 0;   // still to come
     WeakPtr<Actor> m_attacker;
     Avatar::EDirection m_hurtDir = Avatar::Left;
     float m_hurtTime = 0;

@@ -130,11 +130,10 @@ bool Combatant::hurtOnlyNumber(int damage, int direction, bool critical)
 
 int Combatant::takeDamage(const HurtSyncData& hit, bool remainingHp)
 {
-    int damage = remainingHp ? getHP() - std::max(hit.remainHp, 0) : hit.hurtValue;
-    if (getActorType() == MonsterType) damage = std::max(damage, 0);   // one that comes late heals nobody
+    const int damage = remainingHp ? getHP() - std::max(hit.remainHp, 0) : hit.hurtValue;
     setHurtDir(hit.dir);
     setHurtTime(hit.hurtTime);
-    loseHP(damage);
+    loseHP(getActorType() == MonsterType ? std::max(damage, 0) : damage);   // a late one heals no monster
     return damage;
 }
 

@@ -166,8 +166,8 @@ void Player::onStateTransform(int leftId)
     {
         m_machine.setCurrentState(leftId == StateId::Walk && holdsStick ? StateId::Walk : StateId::Idle);
         callAI(leftId);
-        if (hasReeled && isHurtable() && getHurtState()->getLastHurtType() == HurtKind::Down)
-            UnHurtableWithTime(SafeAfterFall);   // a talisman's shield may last longer
+        if (hasReeled && getHurtState()->getLastHurtType() == HurtKind::Down)
+            UnHurtableWithTime(SafeAfterFall);
     }
     if (!m_ai) m_actions->_onNextSyncAction();
 }

@@ -129,9 +129,20 @@ private:
     bool closeIn()
     {
         if (isOnMap(Map::WorldBoss)) return m_player->move(WorldBoss::HerosPlace, nullptr);
-        const Point target = getTarget()->getPosition();
-        const Point place = target + Point{m_player->getPositionX() <= target.x ? -40.f : 40.f, 0};
-        return place != m_player->getPosition() && (walkTo(place) || walkTo(target));
+        const Point here = m_player->getPosition(), target = getTarget()->getPosition();
+        const Point place = target + Point{here.x <= target.x ? -40.f : 40.f, 0};
+        return place != here && (walkTo(place) || walkNear(target));
+    }
+
+    // As near as a way leads: a skill may reach over a fence.
+    bool walkNear(Point target)
+    {
+        constexpr float Stride = 20;
+        const Point back = m_player->getPosition() - target;
+        const int strides = int(distance(back, {}) / Stride);
+        for (int i = 0; i <= strides; ++i)
+            if (walkTo(target + back * (float(i) / (strides + 1)))) return true;
+        return false;
     }
 
     bool m_walking = false;

@@ -100,9 +100,7 @@ struct BufferEffect::Use
     void makeLastStand() const
     {
         const bool isLow = target.getHPRatio() < float(effect.integer("lossHp") / 100.0);
-        const bool isTooLate =
-            effect.getType() == GodModeEffect && target.isDeath();   // kept for his revival
-        if (!effect.m_used && target.getActorType() == Actor::PlayerType && isLow && !isTooLate)
+        if (!effect.m_used && target.getActorType() == Actor::PlayerType && isLow)
         {
             effect.m_used = true;   // first: a player whose HP is set gets this buff again
             (this->*Rescue)();

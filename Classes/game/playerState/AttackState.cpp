@@ -18,7 +18,7 @@ namespace
 constexpr float OwnPreparation = 0.1f;   // seconds
 constexpr double ReplayMargin = 200;     // milliseconds by which a remote cast may end late
 constexpr float LateSpeed = 6;
-constexpr double LongestLateness = 999;   // of an echo, or a line that stalled would lock his blows
+constexpr double LongestLateness = 999;   // of a blow's echo, or a line that stalled would lock it
 }
 
 AttackState::AttackState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)
@@ -89,7 +89,8 @@ void AttackState::confirm(AttackSynch& echo)
     const double now = Timer::getInstance()->getServerTime();
     if (!skill->isPlaying(echo))
     {
-        double lateness = std::clamp(now - echo.endTime, 0.0, LongestLateness);
+        double lateness = std::max(now - echo.endTime, 0.0);
+        if (skill->isBasicAttack()) lateness = std::min(lateness, LongestLateness);
         notify(BattleNotice::SkillCooldown, echo.skillId, lateness);
     }
     echo.effectStartTime = now - echo.effectStartTime;

@@ -3,7 +3,6 @@
 #include "common/nodes/NodeGeometry.h"
 #include "game/actors/Player.h"
 #include "game/records/SyncRecords.h"
-#include "game/scene/Map.h"
 #include "net/Timer.h"
 
 #include <cmath>
@@ -22,8 +21,7 @@ PlayerWalk::PlayerWalk(int id, FSMMachine* machine, Actor* actor, Avatar* avatar
 
 void PlayerWalk::setUnsynchMove(const UnsynchTargetMove& move)
 {
-    m_queue.clear();
-    walkTo({Point(move.x, move.y), move.direction, true, 0});
+    m_queue = {{Point(move.x, move.y), move.direction, true, 0}};
 }
 
 // The last walk was cut short where this one starts.
@@ -31,18 +29,9 @@ void PlayerWalk::setSynchMove(const SynchTargetMove& move)
 {
     if (!m_queue.empty()) m_queue.pop_back();
     const bool stop = move.stop;
-    if (!m_queue.empty()) walkTo({Point(move.startX, move.startY), move.direction, stop, move.startTime});
-    walkTo({Point(move.endX, move.endY), move.direction, stop, move.endTime});
-}
-
-// When several walks come at once, he has missed the turns between them, and something may stand in his way.
-void PlayerWalk::walkTo(const SynchPoint& point)
-{
-    const Point from = m_queue.empty() ? getActor()->getPosition() : m_queue.back().place, to = point.place;
-    std::list<Point> way;
-    if (Map* map = Map::getRunningInstance(); map && !map->isFree(from, to)) map->findPath(from, to, way);
-    way.push_back(to);
-    for (const Point place : way) m_queue.push_back({place, point.direction, point.stop, point.time});
+    if (!m_queue.empty())
+        m_queue.push_back({Point(move.startX, move.startY), move.direction, stop, move.startTime});
+    m_queue.push_back({Point(move.endX, move.endY), move.direction, stop, move.endTime});
 }
 
 void PlayerWalk::onEnter()

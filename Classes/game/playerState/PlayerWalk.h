@@ -31,7 +31,6 @@ private:
         double time;   // on the server's clock, when he is there; 0: any time
     };
 
-    void walkTo(const SynchPoint& point);   // behind the points that he has yet to reach
     float distanceTo(const SynchPoint& point) const;
     float speedFor(const SynchPoint& point) const;
 

@@ -80,8 +80,9 @@ void CopyGateView::update(float seconds)
     if (s_bTrigget) return;
     m_waited += seconds;
     const Player* hero = livingHero();
-    if (m_waited < GraceSeconds || !hero || !circleContainPoint(getPosition(), Radius, hero->getPosition()))
-        return;
+    const bool isInside = hero && circleContainPoint(getPosition(), Radius, hero->getPosition());
+    if (!isInside) m_hasRefused = false;
+    if (!isInside || m_hasRefused || m_waited < GraceSeconds) return;
     m_waited = 0;
     if (!m_repeats.mayAsk()) return;
     s_bTrigget = !m_inSiege;
@@ -91,5 +92,6 @@ void CopyGateView::update(float seconds)
 
 void CopyGateView::onFailure(int)
 {
-    s_bTrigget = false;   // refused, or never sent
+    s_bTrigget = false;
+    m_hasRefused = true;   // or it was never sent
 }

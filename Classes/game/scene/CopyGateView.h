@@ -20,7 +20,8 @@ public:
     // What it shows, which stays while somebody holds it.
     static std::vector<RefPtr<Object>> preLoadResource();
 
-    // The hero has stepped into one. None asks again until a portal comes or goes, or the server refuses him.
+    // The hero has stepped into one. None asks again until a portal comes or goes, or the server refuses him;
+    // the one that did, not before he has left it.
     static bool isTriggetCopyGate() { return s_bTrigget; }
 
     void onEnter() override;
@@ -38,7 +39,8 @@ private:
     Avatar* m_figure = nullptr;
     WeakPtr<GoSign> m_sign;   // in the scene
     bool m_inSiege = false;   // where a portal can be used again and again
-    float m_waited = 0;       // seconds since it came, or since it last asked
+    bool m_hasRefused = false;
+    float m_waited = 0;   // seconds since it came, or since it last asked
     RepeatGuard m_repeats;
     PendingReply m_passage;
 };

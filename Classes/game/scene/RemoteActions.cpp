@@ -3,9 +3,11 @@
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Monster.h"
 #include "game/actors/Player.h"
+#include "game/playerState/AttackState.h"
 #include "game/records/SyncRecords.h"
 #include "game/scene/OnMap.h"
 #include "game/scene/SceneEffects.h"
+#include "game/skills/BaseSkill.h"
 #include "game/world/OwnPlayer.h"
 #include "proto/GetItemCDList.pb.h"
 #include "proto/NewFightProto.pb.h"
@@ -109,7 +111,10 @@ void GameMediator::_onAdjustCharacterPosition(const CReadNetData& packet)
 {
     short x = 0, y = 0;   // unlike other places, counted from the lower edge
     Player* player = Player::getLocalPlayer();
-    if (player && packet.read(x, y)) player->setPosition(x, y);
+    if (!player || !packet.read(x, y)) return;
+    player->setPosition(x, y);
+    const AttackState* cast = player->getAttackState();
+    if (BaseSkill* skill = cast ? cast->getCurrSkill() : nullptr) skill->onCorrected();
 }
 
 // Fights

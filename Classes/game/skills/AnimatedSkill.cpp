@@ -210,7 +210,7 @@ void AnimatedSkill::rush(int frame)
     if (getMaxAttackDistance() == 0) return;
     const float seconds =
         std::abs(way.x / getMaxAttackDistance()) * getAvatar()->getAnimation(0)->getFrameTime(frame, frame);
-    getActor()->runAction(act::easeOut(act::moveBy(seconds, way)));
+    getActor()->runAction(act::easeOut(act::moveBy(seconds, way)))->setTag(RushTag);
 }
 
 void AnimatedSkill::blink(float seconds, float height)

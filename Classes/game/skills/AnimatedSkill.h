@@ -73,6 +73,7 @@ protected:
     void launch(EffectChildType type, int effectId, Point from, int z, double lateness);
 
     // Each goes as far as the skill reaches and the ground is free.
+    static constexpr int RushTag = 1;
     void rush(int frame);   // slowing down; the whole way takes as long as this frame shows
     void blink(float seconds, float height);
     void land();           // after a blink that was cut short

@@ -58,6 +58,7 @@ public:
     void update(float seconds) override;   // already multiplied by the play speed
     virtual void moveTo(const Point& target) {}
     virtual void notify(const std::string& name) {}
+    virtual void onCorrected() {}                   // the server has put the caster elsewhere
     virtual float getExitWaitTime() { return 0; }   // seconds in the attack state after the cast is over
 
     bool isRunning() const { return m_running; }

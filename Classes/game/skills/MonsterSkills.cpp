@@ -48,13 +48,13 @@ void ChargeSkill::endDash()
     if (!m_manner.windsUp) finish();
 }
 
-// The zone has the dash's start for its centre. A wall that ends the dash early takes nothing from it.
+// The zone has the dash's start for its centre, and is as wide as the way that was covered.
 void ChargeSkill::sweep()
 {
     const EAttackType type = getAttackType();
     const Rect zone = getAttackRect();
     const float covered = std::abs(getActor()->getPositionX() - m_dashStart);
-    setAttackRect({-covered, zone.y, getMaxAttackDistance(), zone.height});
+    setAttackRect({-covered, zone.y, covered, zone.height});
     setAttackType(Rectangle);
     clearHurter();
     strike();

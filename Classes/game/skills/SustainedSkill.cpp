@@ -16,6 +16,12 @@ void SustainedSkill::onEnter()
     if (isRunning()) reachHitPoint();
 }
 
+void SustainedSkill::onCorrected()
+{
+    getActor()->stopActionByTag(RushTag);   // it would take him back to its line
+    m_struckFrom = getActor()->getPosition();
+}
+
 void SustainedSkill::strikeIfEnabled()
 {
     if (m_hitEnabled) return strike();

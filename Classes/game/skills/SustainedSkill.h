@@ -10,6 +10,7 @@ public:
     using AnimatedSkill::AnimatedSkill;
 
     void onEnter() override;
+    void onCorrected() override;
     bool isInAttackZoom(Point attackPoint, Actor* target) const override;
 
 protected:

@@ -131,8 +131,8 @@ void XuanfengzhanSkill::chase()
     }
     const Node* prey = getActor()->getActorType() == Actor::MonsterType ? hero : nullptr;
     if (fightsByHimself) prey = hero->GetTarget();
-    if (!prey) return;
-    m_moveTarget = prey->getPosition();
+    if (!prey || !map) return;
+    m_moveTarget = map->findFarPoint(getActor()->getPosition(), prey->getPosition());   // not through a fence
     m_moving = true;
 }
 

@@ -55,7 +55,7 @@ float JoyStick::getOffsetRatio() const
 
 void JoyStick::update(float)
 {
-    if (m_operating) operate();
+    if (m_steering) operate();
 }
 
 void JoyStick::operate()
@@ -79,7 +79,7 @@ void JoyStick::onExit()
 
 bool JoyStick::isTouchValidZoom(Touch* touch)
 {
-    if (m_held || touch->getLocation().x > getScreenWidth() / 2) return false;
+    if (m_steering || touch->getLocation().x > getScreenWidth() / 2) return false;
     setPosition(getParent()->toNodeSpace(touch));
     setVisible(true);
     return true;
@@ -91,24 +91,34 @@ bool JoyStick::onTouchBegan(Touch* touch)
     setOffset(toNodeSpaceFromAnchor(touch->getLocation()));
     setZoom(HeldZoom);
     if (m_background) m_background->setVisible(true);
-    m_operating = m_reported = false;
-    return m_held = true;
+    m_starts[touch] = getPosition();
+    return true;
 }
 
 bool JoyStick::onTouchMoved(Touch* touch)
 {
+    if (!m_steering)
+    {
+        const Point place = getParent()->toNodeSpace(touch);
+        const Point start = m_starts.try_emplace(touch, place).first->second;
+        if (distance(start, place) <= RestingReach) return true;
+        setPosition(start);
+        m_steering = touch;
+        m_reported = false;
+    }
+    if (touch != m_steering) return true;
     const Point finger = toNodeSpaceFromAnchor(touch->getLocation());
     const float length = distance({}, finger), reach = m_dragRadius * HeldZoom;
-    if (!m_operating && length <= RestingReach) return true;
     setOffset(length > reach ? finger * (reach / length) : finger);
     setPosition(getPosition() + finger - m_offset);
-    m_operating = true;
     return true;
 }
 
-bool JoyStick::onTouchEnded(Touch*)
+bool JoyStick::onTouchEnded(Touch* touch)
 {
-    if (m_operating && !m_reported) operate();   // a flick may begin and end between two frames
+    m_starts.erase(touch);
+    if (m_steering && touch != m_steering) return true;
+    if (m_steering && !m_reported) operate();   // a flick may begin and end between two frames
     onTouchLost();
     return true;
 }
@@ -117,7 +127,8 @@ void JoyStick::onTouchLost()
 {
     reset();
     setZoom(1);
-    m_held = m_operating = false;
+    m_starts.clear();
+    m_steering = nullptr;
     call(m_handler, &IJoyStickHandler::onJoyStickCanel, this);
 }
 

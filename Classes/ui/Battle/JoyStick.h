@@ -2,6 +2,8 @@
 
 #include "ui/widgets/touch/UIMTObject.h"
 
+#include <map>
+
 class JoyStick;
 class Sprite;
 
@@ -16,7 +18,8 @@ public:
 };
 
 // The stick that moves the hero in a fight. It jumps under a finger anywhere on the left half of the screen,
-// and follows one that leaves its ring. Further fingers there mean nothing.
+// and follows one that leaves its ring. Of several fingers there the first that moves off steers, until it
+// lifts.
 class JoyStick : public UIMTObject
 {
 public:
@@ -24,7 +27,7 @@ public:
     JoyStick(Sprite* knob, Sprite* background, float travelRadius, float dragRadius);
 
     void setHandler(IJoyStickHandler* handler) { m_handler = handler; }   // until it leaves the scene
-    bool isOperate() const { return m_operating; }
+    bool isOperate() const { return m_steering; }
 
     float getAngle() const;       // radians, positive below the centre
     void setAngle(float angle);   // radians, positive above the centre
@@ -50,7 +53,9 @@ private:
     Sprite* const m_knob;
     Sprite* const m_background;
     const float m_travelRadius, m_dragRadius;
-    Point m_offset;   // of the knob
-    bool m_held = false, m_operating = false, m_reported = false;
+    Point m_offset;                     // of the knob
+    std::map<Touch*, Point> m_starts;   // of the fingers that rest on it
+    Touch* m_steering = nullptr;
+    bool m_reported = false;
     WeakPtr<IJoyStickHandler> m_handler;
 };

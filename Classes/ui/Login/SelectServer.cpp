@@ -124,12 +124,10 @@ void SelectServer::onLoginGameSever(const SeverListData& server)
 void SelectServer::sendLoginMsg(const SeverListData& server)
 {
     NetMediator::getInstance()->stopBuyEneryCountDown();
-    const loginRequestData& login = World::getInstance()->getLoginRequestData();
-    m_oldLogin = login;
-    m_oldLoginServers = World::getInstance()->getSeverData().loginServer;
     m_choice = server;
+    const std::string& token = World::getInstance()->getLoginRequestData().tokenKey;
     m_httpClient->sendHttpRequest(
-        LoginHttpClient::GameLogin, "token_key=" + login.tokenKey + "&areaId=" + std::to_string(server.id));
+        LoginHttpClient::GameLogin, "token_key=" + token + "&areaId=" + std::to_string(server.id));
 }
 
 // Once the old connection is given up, nothing behind the list works any more.
@@ -138,12 +136,6 @@ void SelectServer::closeView()
     if (m_hasLeftServer) return NetMediator::getInstance()->onReturnLogin();
     m_closed();
     removeFromParent();
-}
-
-void SelectServer::takeBack()
-{
-    World::getInstance()->getLoginRequestData() = m_oldLogin;
-    World::getInstance()->getSeverData().loginServer = m_oldLoginServers;
 }
 
 void SelectServer::onRequestCompleted(int)
@@ -165,7 +157,6 @@ void SelectServer::onRequestFailed(int)
 {
     const std::string& error = World::getInstance()->getLoginRequestData().errorText;
     ShowMsgBox(error.empty() ? text(LoginText::LoginFailed) : error, text(Text::Attention), MsgBox::Ok);
-    takeBack();
 }
 
 void SelectServer::onGetCharacterInfo(int value, const CReadNetData* packet)
@@ -181,5 +172,4 @@ void SelectServer::onGetCharacterInfo(int value, const CReadNetData* packet)
         return;
     }
     ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
-    takeBack();
 }

@@ -25,7 +25,6 @@ private:
     createServer(const SeverListData& server, const std::string& picture, float textWidth, float textY);
     void onLoginGameSever(const SeverListData& server);
     void sendLoginMsg(const SeverListData& server);
-    void takeBack();
     void closeView();
     void onGetCharacterInfo(int value, const CReadNetData* packet);
 
@@ -34,8 +33,4 @@ private:
     Size m_background;
     bool m_hasLeftServer = false;
     SeverListData m_choice;
-
-    // As they were before the choice, for a server that refuses the player.
-    loginRequestData m_oldLogin;
-    std::vector<SeverListData> m_oldLoginServers;
 };

@@ -271,7 +271,7 @@ void CAlchemist::onResult(const CReadNetData& packet)
     int left, silver = 0;
     if (packet.read(left, silver) && silver > 0) showGain(silver);
     _TipsNextUseBindGoldAndGetMoney();
-    put(this, DoubleTapGuard::create());   // the next use has another price
+    put(this, DoubleTapGuard::createForReply());   // the next use has another price
     playSound(CoinsSound);
 }
 

@@ -65,7 +65,6 @@ CPlayerDesignation::CPlayerDesignation()
     listen(DesignationNotice::TitleRemoved, &CPlayerDesignation::NetGetDelDesignation);
     listen(DesignationNotice::WearTitle, &CPlayerDesignation::NetGetSelDesignation);
     listen(DesignationNotice::ReadTable, &CPlayerDesignation::OkInitXmlData);
-    m_wearing.onFailure({this, &CPlayerDesignation::onAnswered});
 }
 
 // The table
@@ -130,7 +129,6 @@ void CPlayerDesignation::forgetPlayer()
 {
     m_owned.clear();
     m_selected = m_pending = NoTitle;
-    m_unanswered = 0;
     for (DesignationData& title : m_titles)
     {
         title.receivedAt = 0;
@@ -146,21 +144,7 @@ bool CPlayerDesignation::IsHasDesignationWithID(int id) const
 void CPlayerDesignation::SetPlayerSelDesignationIDTemp(int id, bool send)
 {
     m_pending = id;
-    if (!send) return;
-    ++m_unanswered;
-    m_wearing.begin(MessageId::WearTitle);
-    tell(MessageId::WearTitle, id);
-}
-
-// With the last answer the window marks what he wears, whatever he has tapped.
-void CPlayerDesignation::onAnswered()
-{
-    m_unanswered = std::max(m_unanswered - 1, 0);
-    if (m_unanswered > 0)
-        m_wearing.begin(MessageId::WearTitle);
-    else
-        m_pending = m_selected;
-    notify(SceneNotice::HeroTitle);
+    if (send) tell(MessageId::WearTitle, id);
 }
 
 Node* CPlayerDesignation::creatDrawNode()
@@ -217,5 +201,5 @@ void CPlayerDesignation::NetGetSelDesignation(const CReadNetData& packet)
     m_selected = idIn(packet);
     const DesignationData* title = GetDesignationDataWithID(m_selected);
     player().titleName = title ? title->name : "";
-    onAnswered();
+    notify(SceneNotice::HeroTitle);
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "common/Notices.h"
-#include "ui/widgets/notices/PendingReply.h"
 
 #include <string>
 #include <vector>
@@ -77,11 +76,8 @@ private:
     void NetGetAddDesignation(const CReadNetData& packet);
     void NetGetDelDesignation(const CReadNetData& packet);
     void NetGetSelDesignation(const CReadNetData& packet);
-    void onAnswered();
 
     std::vector<DesignationData> m_titles;
     std::vector<int> m_owned;
     int m_selected = NoTitle, m_pending = NoTitle;
-    int m_unanswered = 0;   // of the titles that he has tapped
-    PendingReply m_wearing;
 };

@@ -3,7 +3,6 @@
 #include "common/Saturated.h"
 #include "common/Texts.h"
 #include "game/records/Enumerations.h"
-#include "game/scene/SceneNotices.h"
 #include "ui/Titles/TitlePageTexts.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
@@ -76,7 +75,6 @@ bool TitlePage::init(CPlayerDesignation* titles)
         if (const DesignationData* title = titles->GetDesignationDataWithID(id))
             owned.insert(owned.end(), title->effects.begin(), title->effects.end());
     addArea(SummaryY, TitlePageText::Summary, sumEffects(owned));
-    listen(SceneNotice::HeroTitle, &TitlePage::showWorn);
     return true;
 }
 

@@ -20,7 +20,6 @@ private:
     std::vector<TableViewListData> listTitles() const;
     void fillRow(ListRow* row, const TableViewListData& title);
     void ButtonSelectCallBack(int id);
-    void showWorn() { m_list->redraw(); }
 
     void showDetails(const TableViewListData& title);
     Node* addArea(float y, int heading, const std::optional<std::vector<TableViewEffectData>>& rows);

@@ -1,6 +1,5 @@
 #include "engine/input/TouchDispatcher.h"
 
-#include "engine/base/Clock.h"
 #include "engine/scene/Layer.h"
 #include "tests/Stage.h"
 
@@ -85,25 +84,6 @@ TEST_F(TouchDispatcherTest, OnlyAClaimSwallows)
     EXPECT_EQ(tap(), "a:began b:began c:began a:ended c:ended");
     c->claims = false;
     EXPECT_EQ(tap(), "a:began b:began c:began c:BEGAN a:ended c:ENDED");
-}
-
-TEST_F(TouchDispatcherTest, AFingerThatSteersOrStaysDownDoesNotTap)
-{
-    static int64_t now = 0;
-    setClockTicks([] { return now; });
-    dispatcher.addUntargeted(ear('a'), 0);
-    dispatcher.begin(0, {100, 100});   // the stick
-    EXPECT_FALSE(dispatcher.isTapping());
-    dispatcher.addTargeted(ear('b'), 0, true);
-    dispatcher.begin(1, {500, 500});
-    EXPECT_TRUE(dispatcher.isTapping());
-    now += 1'000'000;
-    EXPECT_FALSE(dispatcher.isTapping());
-    dispatcher.begin(2, {500, 500});
-    EXPECT_TRUE(dispatcher.isTapping());
-    dispatcher.cancelAll();
-    EXPECT_FALSE(dispatcher.isTapping());
-    setClockTicks(nullptr);
 }
 
 TEST_F(TouchDispatcherTest, HoldsMovesBackUntilTheGestureHasLeftItsPlace)

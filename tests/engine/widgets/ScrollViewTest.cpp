@@ -158,7 +158,7 @@ TEST_F(ScrollViewTest, ADragWhileThePhoneIsBusyDoesntRunAway)
     EXPECT_LT(view->getContentOffset().y - lifted, 200);
 }
 
-TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyTheButtonsInTheList)
+TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyWhatThePlayerCouldAimAt)
 {
     List* list = makeView();
     Button* button = addButton(list);
@@ -173,11 +173,11 @@ TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyTheButtonsInTheList)
         lift(200, 150);
         steps(5);
         EXPECT_EQ(list->getContentOffset(), place);
-        EXPECT_EQ(button->taps, 1);
-        return list->taps;
+        return std::pair(button->taps, list->taps);
     };
-    EXPECT_EQ(stopAfter(6), 0);
-    EXPECT_EQ(stopAfter(90), 1);   // it only creeps
+    EXPECT_EQ(stopAfter(6), std::pair(0, 0));
+    EXPECT_EQ(stopAfter(55), std::pair(1, 0));
+    EXPECT_EQ(stopAfter(90), std::pair(1, 1));   // it only creeps
 }
 
 TEST_F(ScrollViewTest, WhereNothingScrollsATapMayDrift)

@@ -12,8 +12,8 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/StarRing.h"
-#include "ui/Shell/UIMediator.h"
 #include "ui/Shell/openers/Opener.h"
+#include "ui/StarSigns/StarPanel.h"
 #include "ui/widgets/buttons/CommonHelpButton.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
@@ -189,14 +189,10 @@ void CallOfStar::showWayToStarSigns()
     put(this, Sprite::create("Npc/Direct.png")).anchor(1, 0).at(link->boundingBox().x - 15, 23);
 }
 
-// They need this window's place, and may refuse to open.
 void CallOfStar::openStarSigns()
 {
-    const int place = getTag();
-    setTag(NoTag);
-    UIMediator::getInstance()->onConstellationMenu(nullptr);
-    if (isWindowOpen(place)) return removeFromParent();
-    setTag(place);
+    removeFromParent();
+    placeWindow(StarPanel::create(), {});
 }
 
 // What answers a summons is the new state.

@@ -22,7 +22,6 @@ public:
     bool init(Node* normal, Node* touched, Node* disabled);
 
     void setEnable(bool enabled);
-    void letGo();   // takes the finger off it, without the last step
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
@@ -32,6 +31,7 @@ public:
 
 private:
     void repeat(float seconds);
+    void letGo();
     void showState();
 
     Direction m_direction = Up;

@@ -100,11 +100,9 @@ void StrongPanel::addSteppers()
         .center()
         .at(92, 282);
     put(this, label(text(SmithText::Fewer), 20)).at(92, 250);
-    StepButton* more =
-        put(this, StepButton::create(StepButton::Up, plus, picture("plus"), picture("plusSelect")))
-            .center()
-            .at(530, 282);
-    m_purchase.onFailure({more, &StepButton::letGo});   // or it would ask again and again
+    put(this, StepButton::create(StepButton::Up, plus, picture("plus"), picture("plusSelect")))
+        .center()
+        .at(530, 282);
     put(this, label(text(SmithText::More), 20)).at(530, 250);
 
     Node* overStones = Node::create();
@@ -219,7 +217,7 @@ void StrongPanel::onPlus(int step)
         putStones(m_stonesPut + more);
     else if (!m_autoBuy->isCheck() && !m_progress->isPercentFull())
         openQuickBuy();
-    else if (more > 0 && !LoadingManager::Instance()->IsLoading() && m_purchase.begin(MessageId::BuyMallItem))
+    else if (more > 0 && !LoadingManager::Instance()->IsLoading())
         buyFromMall({{Stone, more}});
 }
 

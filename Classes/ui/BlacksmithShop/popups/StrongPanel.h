@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/widgets/frames/DialogFrame.h"
-#include "ui/widgets/notices/PendingReply.h"
 
 class AmountLabel;
 class CheckBox;
@@ -55,6 +54,5 @@ private:
     CheckBox* m_autoBuy = nullptr;
     InputTextField* m_targetLevel = nullptr;
     WeakPtr<Node> m_quickBuy;
-    PendingReply m_purchase;   // of stones, while plus is held
     int m_stonesOwned = 0, m_stonesPut = 0;
 };

@@ -74,7 +74,7 @@ bool JieRiHuoDongMenu::init(const JieRiHuoDongData& holiday)
     write(Points, holiday.integra);
     for (int caption : {TimeCaption, PointsCaption})
         keepBehind(getChildByTag(caption), getChildByTag(caption + 1));
-    Placed(UIGLayer::getItem(this, Close)).click(this, &JieRiHuoDongMenu::close);
+    Placed(UIGLayer::getItem(this, Close)).click(this, &JieRiHuoDongMenu::closeByCross);
 
     const auto& activities = holiday.systemChildActivityList;
     for (int slot = 0; slot < Slots && !activities.empty(); ++slot)

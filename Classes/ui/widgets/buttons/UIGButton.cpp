@@ -4,16 +4,15 @@
 #include "engine/widgets/ScrollView.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
-#include "ui/widgets/lists/UIGPageView.h"
 
 namespace
 {
-constexpr float ScrollDistance = 20;   // from here on a finger in a list or on a page doesn't click
+constexpr float ScrollDistance = 20;   // from here on a finger in a list scrolls and doesn't click
 
-bool canScrollAway(const Node* node)
+bool isInScrollView(const Node* node)
 {
     while ((node = node->getParent()))
-        if (dynamic_cast<const ScrollView*>(node) || dynamic_cast<const UIGPageView*>(node)) return true;
+        if (dynamic_cast<const ScrollView*>(node)) return true;
     return false;
 }
 }
@@ -99,7 +98,7 @@ bool UIGButton::onTouchEnded(Touch* touch)
 {
     setPressed(false);
     Point way = touch->getLocation() - m_lastTouchPoint;
-    bool scrolled = std::max(std::abs(way.x), std::abs(way.y)) > ScrollDistance && canScrollAway(this);
+    bool scrolled = std::max(std::abs(way.x), std::abs(way.y)) > ScrollDistance && isInScrollView(this);
     if (scrolled || !m_handlers[ButtonClick] || !isTouchValidZoom(touch)) return true;
     playSound(m_sound);
     m_handlers[ButtonClick](this);

@@ -22,10 +22,23 @@ Placed<UIGButton>
 GameWindow::addCloseButton(const CloseCorner& corner, const std::string& normal, const std::string& pressed)
 {
     const auto [width, height] = getContentSize();
-    return put(this, button(normal, pressed, this, &GameWindow::close))
+    UIGButton* cross = button(normal, pressed, this, &GameWindow::close);
+    cross->setEventHandler(ButtonDown, this, &GameWindow::loseSecondTap);
+    return put(this, cross)
         .anchor(corner.anchor.x, corner.anchor.y)
         .at(width - corner.left, height - corner.down)
         .z(1);
+}
+
+void GameWindow::closeByCross()
+{
+    loseSecondTap();
+    close();
+}
+
+void GameWindow::loseSecondTap()
+{
+    if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create(0.35f));
 }
 
 bool GameWindow::touchBegan(Touch* touch)

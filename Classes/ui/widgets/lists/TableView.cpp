@@ -99,7 +99,7 @@ void TableView::setTouchPriority(int priority)
 
 bool TableView::touchBegan(Touch* touch)
 {
-    return isShown() && m_table->touchBegan(touch);
+    return isShown() && (m_table->touchBegan(touch) || m_eatsTouches);
 }
 
 void TableView::touchMoved(Touch* touch)

@@ -65,6 +65,7 @@ public:
 
     void setTouchLevel(int priority) { setTouchPriority(priority); }   // -1 at first; unused
     void setTouchPriority(int priority) override;
+    void SetEatTouch(bool eat) { takeTouches(getTouchPriority(), m_eatsTouches = eat); }   // all; unused
 
     // At (0, 0) a bar stands beside the cells. False for a horizontal table, which has none.
     bool SetShowScrollBar(bool show, int x = 0, int y = 0, int priority = 0);
@@ -98,7 +99,7 @@ private:
     ScrollTable* m_table = nullptr;
     Node *m_bar = nullptr, *m_simpleBar = nullptr;
     int m_selected = 0;
-    bool m_tapped = false;   // by the touch that ends
+    bool m_eatsTouches = false, m_tapped = false;   // by the touch that ends
     std::optional<std::string> m_bus;
 
     WeakPtr<Object> m_owner;

@@ -103,5 +103,5 @@ void LoadingManager::end(RefPtr<Loading> loading, int result)
     Node* scene = windowScene();
     if (!m_loadings.empty() || !scene) return;
     scene->removeChildByTag(SceneTag::BusyAnimation);
-    if (result != TimedOut) put(scene, DoubleTapGuard::create(ReactionTime));
+    if (result != TimedOut) put(scene, DoubleTapGuard::createForReply(ReactionTime));
 }

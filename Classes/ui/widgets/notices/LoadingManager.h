@@ -6,7 +6,7 @@ class Loading;
 
 // The waits for the server: while one lasts, a busy animation plays and no touch gets through. Nor does a
 // quick second tap just after it: nobody has read the reply, which may have changed a price or what lies
-// there.
+// there (DoubleTapGuard::createForReply).
 class LoadingManager
 {
 public:

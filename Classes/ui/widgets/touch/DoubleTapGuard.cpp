@@ -5,6 +5,8 @@
 #include "engine/scene/Director.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/touch/UIObject.h"
+#include "ui/widgets/touch/UITouchManager.h"
 
 namespace
 {
@@ -27,6 +29,13 @@ bool DoubleTapGuard::init(float seconds, float reach)
     return true;
 }
 
+DoubleTapGuard* DoubleTapGuard::createForReply(float seconds)
+{
+    DoubleTapGuard* guard = create(seconds);
+    guard->m_asker = UITouchManager::getLastTapped();
+    return guard;
+}
+
 bool DoubleTapGuard::liesOn(Node* node)
 {
     const auto isGuard = [](const auto& child) { return dynamic_cast<DoubleTapGuard*>(child.get()); };
@@ -43,9 +52,11 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
 {
     auto* window = dynamic_cast<CoverLayer*>(getParent());
     if (!isShown() || (window && !window->covers(touch))) return false;
-    const bool isQuickSecond = distance(touch->getLocation(), m_lastTouch) <= m_reach;
-    if (!isQuickSecond) removeFromParent();
-    return isQuickSecond;
+    const bool asksAgain = m_asker && m_asker->isRunning() && m_asker->isTouchValidZoom(touch) &&
+                           !TouchDispatcher::get().isDoubleTap();
+    const bool isLost = distance(touch->getLocation(), m_lastTouch) <= m_reach && !asksAgain;
+    if (!isLost) removeFromParent();
+    return isLost;
 }
 
 void changeMeaning(UIGButton* textButton, const std::string& caption)

@@ -5,6 +5,7 @@
 #include <string>
 
 class UIGButton;
+class UIObject;
 
 // Lies for a moment on what has just opened, changed, or come into sight again. Nobody can have read it by
 // then, so a quick second tap where the last one was is lost. A touch elsewhere is meant, and ends the guard.
@@ -18,6 +19,9 @@ public:
 
     static DoubleTapGuard* create(float seconds = 0.4f, float reach = 40);
     bool init(float seconds, float reach);
+    // Comes with a reply. Whoever taps on and on where he has just asked means it, if the same widget still
+    // lies there; only a double tap's second one is lost.
+    static DoubleTapGuard* createForReply(float seconds = 0.4f);
     static bool liesOn(Node* node);   // for keys, which have no place
 
     bool touchBegan(Touch* touch) override;
@@ -26,6 +30,7 @@ private:
     void countDown(float seconds);
 
     Point m_lastTouch;
+    WeakPtr<UIObject> m_asker;
     float m_secondsLeft = 0, m_reach = 0;
 };
 

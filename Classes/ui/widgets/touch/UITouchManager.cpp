@@ -1,5 +1,6 @@
 #include "ui/widgets/touch/UITouchManager.h"
 
+#include "engine/base/Stopwatch.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/CoverLayer.h"
 #include "engine/widgets/ScrollView.h"
@@ -10,6 +11,13 @@
 namespace
 {
 constexpr float TapSlop = 5;
+
+struct Tap
+{
+    WeakPtr<UIObject> widget;
+    int64_t milliseconds = 0;
+};
+auto& lastTap = *new Tap;
 
 bool isInSight(UITouchable* widget, const Touch* touch)
 {
@@ -31,6 +39,11 @@ UITouchManager* UITouchManager::create(int priority)
         TouchDispatcher::get().addTargeted(manager, priority, true);
     }
     return manager;
+}
+
+UIObject* UITouchManager::getLastTapped()
+{
+    return stopwatchMilliseconds() - lastTap.milliseconds < 500 ? lastTap.widget.get() : nullptr;
 }
 
 void UITouchManager::addTouchable(UITouchable* widget)
@@ -97,6 +110,7 @@ void UITouchManager::touchEnded(Touch* touch)
     UITouchable* holder = std::exchange(m_current, nullptr);
     if (!holder) return;
     CallGuard guard(holder);
+    lastTap = {dynamic_cast<UIObject*>(holder), stopwatchMilliseconds()};
     if (holder->isEnableTouch())
         holder->onTouchEnded(touch);
     else

@@ -2,6 +2,8 @@
 
 #include "ui/widgets/touch/UITouchable.h"
 
+class UIObject;
+
 // Gives each touch to one widget of its priority: the first that takes it. A widget that gives the touch up
 // passes it on to those below it. While one is held further fingers get nothing. Widgets join and leave by
 // themselves, with the scene.
@@ -9,6 +11,7 @@ class UITouchManager : public Object, public TouchDelegate
 {
 public:
     static UITouchManager* create(int priority);   // the one of this priority
+    static UIObject* getLastTapped();              // for half a second; then null
 
     void addTouchable(UITouchable* widget);
     void removeTouchable(UITouchable* widget);   // with the touch that it holds

@@ -216,6 +216,26 @@ TEST_F(EffectTest, TheLastStepOfAFlightStillHitsAndEndsItOnce)
     EXPECT_EQ(placesOf(Spark), (std::vector<Point>{foe->getPosition() + foe->getAvatar()->getHurtPoint()}));
 }
 
+TEST_F(EffectTest, AFollowerThatFliesAlongHitsNobodyASecondTime)
+{
+    struct Wounds : Object, IActorHandler
+    {
+        void onActorChangeHP(Actor*) override { ++count; }
+        int count = 0;
+    } wounds;
+    Player *archer = addPlayer(HeroId, {100, 100}), *foe = addPlayer(OtherId, {500, 100});
+    foe->addActorHandler(&wounds);
+    const std::string flight = "<a type='0' velocity='900' disX='590'/><a type='5'/>";
+    define(picture(First, flight, "next='2'") + picture(Second, flight, "next='3'") + picture(3, flight));
+    const RefPtr<BaseSkill> skill = shotOf(archer);
+    start(First, {100, 100}, archer, skill);
+    wait(0.1f);
+    start(First, {100, 100}, archer, skill);                 // a shot of its own
+    start(First, {100, 100}, archer, skill)->update(0.6f);   // and one that makes up for a late start
+    wait(1);
+    EXPECT_EQ(wounds.count, 3);
+}
+
 TEST_F(EffectTest, HitsWithoutItsPictureToo)
 {
     Player *archer = addPlayer(HeroId, {100, 100}), *foe = addPlayer(OtherId, {700, 100});

@@ -1,4 +1,5 @@
 #include "game/marks/MonsterHead.h"
+#include "game/playerState/HurtState.h"
 #include "game/scene/DropMaterialManager.h"
 #include "game/scene/TimeSlowly.h"
 #include "tests/MonsterStage.h"
@@ -77,8 +78,10 @@ TEST_F(Monsters, TakesTheServersHitsButNotTheHerosTwice)
     EXPECT_EQ(monster->getState(), StateId::Hurt);
 
     hit.remainHp = 60;   // struck earlier, told later
+    hit.hurtType = HurtKind::Float;
     monster->hurtByNetSynch(&hit, true);
     EXPECT_EQ(monster->getHP(), 35);
+    EXPECT_TRUE(monster->getHurtState()->isIn(HurtKind::Float));
 }
 
 TEST_F(Monsters, LeavesItsDropsOnWalkableGroundAndFades)

@@ -55,23 +55,6 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
     EXPECT_EQ(called(), "click ");
 }
 
-TEST_F(PlayerTest, AnotherPlayerWalksAroundWhatStandsInHisWay)
-{
-    constexpr int Ironhold = 2010101;   // with its fountain
-    for (auto type : {Map::Town, Map::Room})
-    {
-        enter(type, Ironhold);
-        Player* other = addPlayer(OtherId, {920, 140});
-        if (type == Map::Town)
-            other->move(UnsynchTargetMove{.x = 1290, .y = 140});
-        else
-            other->move(SynchTargetMove{.endX = 1290, .endY = 140});
-        for (; other->getState() == StateId::Walk; step())
-            ASSERT_TRUE(map->isWalkable(other->getPosition())) << type;
-        EXPECT_EQ(other->getPosition(), Point(1290, 140));
-    }
-}
-
 TEST_F(PlayerTest, AFlourishEndsWhicheverWayHeHasTurned)
 {
     enter(Map::Town);

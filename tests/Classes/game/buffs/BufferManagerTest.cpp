@@ -200,12 +200,12 @@ struct TalismanTest : BufferManagerTest
         Player::setFightsAlone(false);
         model.clear();
     }
-    void wear(int buff)
+    void wear(std::initializer_list<int> buffs)
     {
         proto::magicWeapon::MagicWeapon talisman;
         talisman.set_weaponid(1);
         talisman.set_isequip(1);
-        talisman.mutable_weaponbaseinfo()->add_buffs()->set_buffid(buff);
+        for (const int buff : buffs) talisman.mutable_weaponbaseinfo()->add_buffs()->set_buffid(buff);
         model.parse(talisman);
     }
 
@@ -214,7 +214,7 @@ struct TalismanTest : BufferManagerTest
 
 TEST_F(TalismanTest, SavesTheHeroAloneAndNotFromWhatOthersHaveSeen)
 {
-    wear(10002);
+    wear({10002});
     const struct
     {
         Map::EMapType type;
@@ -244,7 +244,7 @@ TEST_F(TalismanTest, SavesTheHeroAloneAndNotFromWhatOthersHaveSeen)
 
 TEST_F(TalismanTest, ShieldsHimAlsoWhileTheBlowThatCalledItThrowsHim)
 {
-    wear(10001);
+    wear({10001});
     enter(Map::Room);
     hero = addPlayer(HeroId, {500, 150});
     strike(hero, hitOf(HurtKind::Float, 600));
@@ -253,6 +253,18 @@ TEST_F(TalismanTest, ShieldsHimAlsoWhileTheBlowThatCalledItThrowsHim)
         EXPECT_FALSE(hero->isHurtable()) << tenth;
         wait(0.1f);
     }
+}
+
+TEST_F(TalismanTest, BothOfThemSaveHimFromTheNextBlowToo)
+{
+    World::getBuffDataMap().find(10001)->effects = {
+        effectOf("{'type':17,'param':{'lossHp':20,'overTime':3000,'changeAttribute':10001}}")};
+    wear({10001, 10002});
+    enter(Map::Room);
+    hero = addPlayer(HeroId, {500, 150});
+    for (int blow = 0; blow < 2; ++blow)
+        hero->hurt(nullptr, FullHp, HurtKind::Stiff, Avatar::Left, 300, false);
+    EXPECT_EQ(hero->getHP(), 300);
 }
 
 TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)

@@ -75,6 +75,19 @@ TEST_F(HurtStateTest, EachEndsInItsTimeAndLeavesTheFigureAsItWas)
     }
 }
 
+TEST_F(HurtStateTest, WhoeverRisesIsSafeForAWholeSecondAlsoIfAShieldIsAboutToEnd)
+{
+    strike(victimAt(), hitOf(Down));
+    const float time = timeInState(victim);
+    strike(victimAt(), hitOf(Down));
+    victim->UnHurtableWithTime(time + 0.1f);
+    timeInState(victim);
+    wait(0.9f);
+    EXPECT_FALSE(victim->isHurtable());
+    wait(0.2f);
+    EXPECT_TRUE(victim->isHurtable());
+}
+
 TEST_F(HurtStateTest, NobodyHangsInTheAirOrSlidesTooFarInLongFrames)
 {
     for (Kind kind : {Down, Float, Away})

@@ -256,9 +256,14 @@ TEST_F(SkillReachTest, ASingleLongFrameChangesNeitherTheHitsNorThePlaces)
 
 TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
 {
+    const std::pair<Point, int> cases[] = {// a sweep hits around the way that it has covered
+                                           {{50, 150}, 1},
+                                           {{300, 150}, 1},
+                                           {{160, 150}, 0},
+                                           {{160, 400}, 0}};
     enter(Map::StoryDungeon);
     for (const int charge : {GaleDash, SavageCharge, Swoop, Ram})
-        for (const Point from : {Point{50, 150}, {160, 150}, {160, 400}})
+        for (const auto& [from, hits] : cases)
         {
             SCOPED_TRACE(std::to_string(charge) + " from " + std::to_string(int(from.x)));
             clearField();
@@ -267,7 +272,24 @@ TEST_F(SkillFactoryTest, AChargeEndsAtAWallAndOnlyOnce)
             monster->attack(Avatar::Left, charge);
             timeInState(monster);
             EXPECT_EQ(map->isWalkable(monster->getPosition()), map->isWalkable(from));
-            EXPECT_EQ(wounds->count, 1);
+            EXPECT_EQ(wounds->count, charge == Ram ? 1 : hits);
+        }
+}
+
+TEST_F(SkillFactoryTest, APlaceThatTheServerCorrectsIsNoRush)
+{
+    enter(Map::StoryDungeon);
+    for (const int rush : {ThunderRush, WindThrust})
+        for (const float after : {0.15f, 0.3f, 0.5f})
+        {
+            clearField();
+            Player* hero = addCaster(HeroId, {1100, 150}, {infoOf(rush)});
+            const auto wounds = watch(addMonster({640, 150}));
+            hero->skill(rush, Avatar::Right);
+            wait(after);
+            notify(NetNotice::CorrectPosition, 0, packetOf(0, typed(short(150), short(150))));
+            timeInState(hero);
+            EXPECT_EQ(wounds->count, 0) << rush << " after " << after;
         }
 }
 

@@ -69,6 +69,26 @@ TEST_F(JoyStickTest, AFingerThatRestsWalksNobodyAndAFurtherOneChangesNothing)
     EXPECT_EQ(walker->log, "walk stop ");
 }
 
+TEST_F(JoyStickTest, AFingerThatRestsLeavesTheStickToTheOneThatMoves)
+{
+    constexpr int Palm = 1;
+    TouchDispatcher& fingers = TouchDispatcher::get();
+    for (const bool palmIsFirst : {true, false})
+    {
+        if (palmIsFirst) fingers.begin(Palm, {100, 300});
+        press(200, 200);
+        if (!palmIsFirst) fingers.begin(Palm, {100, 300});
+        for (float x : {215, 240}) slide(x, 200);
+        fingers.move(Palm, {100, 340});
+        fingers.end(Palm, {100, 340});
+        step();
+        EXPECT_EQ(walker->log, "walk ") << palmIsFirst;
+        EXPECT_EQ(stick->getAngle(), 0);
+        lift(240, 200);
+        EXPECT_EQ(std::exchange(walker->log, ""), "walk stop ");
+    }
+}
+
 TEST_F(JoyStickTest, ACancelledTouchEndsTheWalk)
 {
     press(200, 200);

@@ -20,7 +20,6 @@
 #include "ui/Titles/CPlayerDesignation.h"
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrame.h"
-#include "ui/widgets/notices/PendingReply.h"
 
 #include <gmock/gmock.h>
 
@@ -88,21 +87,6 @@ TEST_F(Character, ATitleIsChosenThoughTheWornOneIsInNoRow)
     tap(radio.x, radio.y);
     EXPECT_THAT(requests.take(), ElementsAre(requestOf(MessageId::WearTitle, CPlayerDesignation::NoTitle)));
     EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), CPlayerDesignation::NoTitle);
-    titles.forgetPlayer();
-}
-
-TEST_F(Character, ATitleThatIsRefusedIsNoLongerMarked)
-{
-    CPlayerDesignation& titles = *world().GetPlayerDesignation();
-    for (int id : {2, 3, 4}) titles.SetPlayerSelDesignationIDTemp(id, true);
-    PendingReply::onReply(MessageId::WearTitle, 0);
-    receive(DesignationNotice::WearTitle, typed(2));
-    EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), 4);
-    for (int left : {1, 0})
-    {
-        PendingReply::onReply(MessageId::WearTitle, 38401);
-        EXPECT_EQ(titles.GetPlayerSelDesignationIDTemp(), left ? 4 : 2);
-    }
     titles.forgetPlayer();
 }
 

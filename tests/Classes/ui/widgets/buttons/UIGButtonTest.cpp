@@ -3,7 +3,6 @@
 #include "engine/widgets/ScrollView.h"
 #include "tests/WidgetStage.h"
 #include "ui/widgets/buttons/TextButton.h"
-#include "ui/widgets/lists/UIGPageView.h"
 
 namespace
 {
@@ -64,15 +63,6 @@ TEST_F(UIGButtonTest, TheEndOfAScrollIsNoClick)
     EXPECT_EQ(swipe(20), "click ");
     EXPECT_EQ(swipe(28), "");
     button->removeFromParent();
-
-    UIGPageView* pages = put(scene, UIGPageView::create({400, 400}));
-    Node* page = Node::create();
-    pages->addPage(page);
-    add(page);
-    EXPECT_EQ(swipe(20), "click ");
-    EXPECT_EQ(swipe(28), "");
-    pages->removeFromParent();
-
     add(scene);
     EXPECT_EQ(swipe(28), "click ");
 }
