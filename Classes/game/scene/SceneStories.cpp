@@ -134,7 +134,7 @@ void GameMediator::LoadEnterStoryCallBack()
     tell(MessageId::ChangeMap, FirstTown);
 }
 
-// The story has left nothing to do in this scene: without the next one the player goes back to the login.
+// The story has left nothing to do in this scene: if the next one is refused, the player goes back to the login.
 void GameMediator::leaveIfRefused(int request)
 {
     const auto onFailure = [](int error) {
@@ -142,5 +142,5 @@ void GameMediator::leaveIfRefused(int request)
     };
     m_nextScene.end();
     m_nextScene.onFailure({World::getInstance()->getScene(), onFailure});
-    m_nextScene.begin(request);
+    m_nextScene.begin(request, nullptr, 600);   // however slow the line is
 }
