@@ -302,7 +302,9 @@ void Tour::count(const Step& step)
         otherwise = quoted(thing) + " was in sight " + std::to_string(seen) + " times";
         return seen == step.numbers[0];
     };
-    await(isRight, Patience, otherwise);
+    if (step.numbers[0] > 0) return await(isRight, Patience, otherwise);
+    m_frames.finish();
+    if (!isRight()) throw TourFailure(otherwise);
 }
 
 void Tour::shot(const Step& step)

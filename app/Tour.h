@@ -26,7 +26,7 @@ class Window;
 //     outwait THING [20]          the same at the pace of the real clock, for the updater's threads. It must
 //                                 end before the game starts, or the game's timers differ from run to run
 //     gone THING [20]             until it isn't
-//     count THING 3               until it is in sight so many times
+//     count THING 3               until it is in sight so many times. With 0 it must not be there now
 //     opens "bag" THING           until it is in sight; prints what that took the game since the last touch
 //     wait 1.5
 //     shot login                  saves login.png

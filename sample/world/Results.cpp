@@ -149,6 +149,7 @@ void finishDungeon(Connection& client, int dungeonId)
     client.send(MessageId::DungeonResult, result);
     countForQuests(client, PlayerTaskCounter::ClearedDungeon, dungeonId);
     countForQuests(client, PlayerTaskCounter::AnyDungeon);
+    if (currentFight()->type == Map::Room) countForQuests(client, PlayerTaskCounter::UndergroundCity);
     give(client, Currency::Silver, result.money());
     giveOrMail(client, result.copyresultinfo(0).itemid());
     gainExperience(client, result.exp());

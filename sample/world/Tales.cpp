@@ -164,7 +164,7 @@ const Tale Tales[] = {
      {{2030102, 1}},
      0,
      "The roads are free, and that was my last errand. From now on most levels open a new dungeon to you, "
-     "and under Welfare the daily tasks never end."},
+     "here, then in Greenwood and at last in Saltmarsh, and under Welfare the daily tasks never end."},
     {Blade,
      Branch,
      8,

@@ -2,7 +2,6 @@
 
 #include "engine/text/Label.h"
 #include "ui/widgets/texts/Colors.h"
-#include "ui/widgets/texts/Fitted.h"
 
 CharacterHead* CharacterHead::create(const std::string& text, int sex, int occupation)
 {
@@ -24,9 +23,7 @@ bool CharacterHead::init(const std::string& text, int sex, int occupation)
         stretched->setScaleY(1.5f);
     }
     if (m_bar) m_fullBar = m_bar->getTextureRect();
-    Label* name = Label::create(text, "Arial", 20, {.outline = 1});
-    const float barWidth = m_bar ? m_bar->boundingBox().width : 0;
-    put(this, fitted(name, barWidth)).anchor(1, 0).at(-105, 88).z(3).color(Snow);
+    put(this, Label::create(text, "Arial", 20, {.outline = 1})).anchor(1, 0).at(-105, 88).z(3).color(Snow);
     return true;
 }
 

@@ -195,7 +195,8 @@ void GameMediator::createPlayer(const PKPlayer& record)
 
 void GameMediator::_onSetDisplayPlayerNumber()
 {
-    if (!isOnMap(Map::Town)) return;   // a new choice may be confirmed when a fight has begun
+    const Map* map = Map::getRunningInstance();
+    if (!map || map->isBattleMode()) return;   // a new choice may be confirmed when a fight has begun
     switch (playersShown())
     {
     case All:

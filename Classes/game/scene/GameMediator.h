@@ -3,6 +3,7 @@
 #include "engine/base/Object.h"
 #include "game/records/BattleRecords.h"
 #include "game/records/SceneRecords.h"
+#include "ui/widgets/notices/PendingReply.h"
 
 #include <map>
 
@@ -97,6 +98,7 @@ private:
     void _onEnterStory(const CReadNetData& packet);
     void playStoryAfterFight();
     void LoadEnterStoryCallBack();
+    void leaveIfRefused(int request);
     void LoadCopyResourceCallBack();
 
     // SceneChanges.cpp: who comes and goes, and how he looks
@@ -155,4 +157,5 @@ private:
     bool m_startStoryPending = false;
     int m_startStoryDungeon = 0;
     int m_resultStoryId = 0, m_enterStoryId = 0;
+    PendingReply m_nextScene;
 };

@@ -85,7 +85,6 @@ void GameMediator::_onRemoveCharacter(const CReadNetData& packet)
     if (Player* player = findPlayer(id)) player->dealPendingHits();
     leave(m_players, id);
     m_hiddenPlayers.erase(id);
-    _onSetDisplayPlayerNumber();   // somebody else may take his place
 }
 
 void GameMediator::_onUpdatePlayerBody(const CReadNetData& packet)

@@ -33,19 +33,6 @@ bool followsFight(int story)
 {
     return story == AfterFight || story == AfterFightToo;
 }
-
-// The story has left nothing to do in this one: without another the player goes back to the login.
-void awaitNextScene(int request)
-{
-    World* world = World::getInstance();
-    Node* scene = world->getScene();
-    const auto onEnd = [world, scene](int error) {
-        const bool isLost = !NetMediator::getInstance()->getClient();   // which has a box of its own
-        const bool hasNext = world->getScene() != scene;                // a fight begins with another message
-        if (error && !isLost && !hasNext) world->logoutGame();
-    };
-    LoadingManager::Instance()->Enter({scene, onEnd}, MessageId::InitScene, 30, request);
-}
 }
 
 // Over the offer to a hero who has fallen, as the result after it.
@@ -138,11 +125,22 @@ void GameMediator::LoadEnterStoryCallBack()
 {
     if (m_enterStoryId == Prologue)
     {
+        leaveIfRefused(MessageId::EnterStory);
         tell(MessageId::EnterStory, m_enterStoryId);
-        awaitNextScene(MessageId::EnterStory);
     }
     if (!followsFight(m_enterStoryId)) return;
     forgetEffects();
+    leaveIfRefused(MessageId::ChangeMap);
     tell(MessageId::ChangeMap, FirstTown);
-    awaitNextScene(MessageId::ChangeMap);
+}
+
+// The story has left nothing to do in this scene: if the next one is refused, the player goes back to the login.
+void GameMediator::leaveIfRefused(int request)
+{
+    const auto onFailure = [](int error) {
+        if (error != LoadingManager::TimedOut) World::getInstance()->logoutGame();
+    };
+    m_nextScene.end();
+    m_nextScene.onFailure({World::getInstance()->getScene(), onFailure});
+    m_nextScene.begin(request, nullptr, 600);   // however slow the line is
 }

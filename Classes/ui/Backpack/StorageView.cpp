@@ -3,7 +3,6 @@
 #include "common/Texts.h"
 #include "common/nodes/NodeGeometry.h"
 #include "engine/actions/Actions.h"
-#include "game/tables/ItemTables.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Backpack/BackpackTexts.h"
@@ -12,7 +11,6 @@
 #include "ui/Tooltip/Tooltip.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
-#include "ui/widgets/items/ItemFrameHelper.h"
 #include "ui/widgets/items/ItemGrid.h"
 
 namespace
@@ -20,15 +18,6 @@ namespace
 constexpr int Side = 5;   // of a page, in cells
 constexpr Size Page{420, 438};
 constexpr float TidyPause = 5;
-
-void renew(ItemFrame* frame, const ITEM_ATTRIBUTE& item)
-{
-    frame->setItemCount(item.itemNumber);
-    const BaseProperty_Data* kind = getBasePropData(item.itemId);
-    if (!kind || !kind->cdGroup) return;
-    ItemFrameHelper::getInstance()->detachCdProp(frame);
-    frame->requestAddToCdListener(kind->cdGroup);   // or its group wouldn't show the next cool-down
-}
 }
 
 bool StorageView::init(const StorageRules& rules, const Rect& frame)
@@ -47,7 +36,6 @@ bool StorageView::init(const StorageRules& rules, const Rect& frame)
 
     listen(rules.itemAdded, &StorageView::onItemAdded);
     listen(rules.itemRemoved, &StorageView::onItemRemoved);
-    listen(UiNotice::ItemGone, &StorageView::removeLeaving);
     listen(rules.tidied, &StorageView::onTidied);
     listen(rules.droppedIn, &StorageView::onDroppedIn);
     return true;
@@ -55,11 +43,16 @@ bool StorageView::init(const StorageRules& rules, const Rect& frame)
 
 // The items
 
-void StorageView::addItems()
+std::vector<ITEM_ATTRIBUTE*> StorageView::getItems() const
 {
     World::Items items;
     World::getInstance()->getItemsByPlace(m_rules->place, items);
-    for (ITEM_ATTRIBUTE* item : items) addItem(item);
+    return items;
+}
+
+void StorageView::addItems()
+{
+    for (ITEM_ATTRIBUTE* item : getItems()) addItem(item);
 }
 
 void StorageView::addItem(ITEM_ATTRIBUTE* item)
@@ -82,36 +75,19 @@ void StorageView::addItem(ITEM_ATTRIBUTE* item)
 
 void StorageView::onItemAdded(ITEM_ATTRIBUTE& item)
 {
-    if (comesBack(item))
-        renew(std::exchange(m_leaving, {}).get(), item);
-    else
-    {
-        removeLeaving();
-        if (item.itemPlace == m_rules->place) addItem(&item);   // a changed one may have gone elsewhere
-    }
+    if (item.itemPlace == m_rules->place) addItem(&item);   // a changed one may have gone elsewhere
     onItemsChanged();
 }
 
-// A changed item leaves, and comes back in the same go. Its icon waits for that: a finger may hold it.
+// A changed item leaves, too, and comes back in the same go. What the server has put into its cell before it
+// left is shown now.
 void StorageView::onItemRemoved(const ITEM_ATTRIBUTE& item)
 {
-    removeLeaving();
-    m_leaving = m_grid->getFrame(m_grid->findItem(item.playerItemId));
-}
-
-bool StorageView::comesBack(const ITEM_ATTRIBUTE& item) const
-{
-    const ItemFrame* frame = m_leaving.get();
-    return frame && frame->getItemAttribute() == &item && frame->getItemId() == item.itemId &&
-           item.itemPlace == m_rules->place && m_grid->findFrame(frame) == item.itemPosition - 1;
-}
-
-void StorageView::removeLeaving()
-{
-    ItemFrame* frame = std::exchange(m_leaving, {}).get();
-    if (!frame) return;
-    frame->exitFrame();
-    m_grid->setFrame(m_grid->findFrame(frame), nullptr);
+    const int cell = m_grid->findItem(item.playerItemId);
+    if (ItemFrame* frame = m_grid->getFrame(cell)) frame->exitFrame();
+    m_grid->setFrame(cell, nullptr);
+    for (ITEM_ATTRIBUTE* other : getItems())
+        if (other != &item && other->itemPosition == item.itemPosition) addItem(other);
     onItemsChanged();
 }
 

@@ -36,12 +36,11 @@ protected:
     virtual void onTidied();
 
 private:
+    std::vector<ITEM_ATTRIBUTE*> getItems() const;
     void addItems();
     void addItem(ITEM_ATTRIBUTE* item);
     void onItemAdded(ITEM_ATTRIBUTE& item);
     void onItemRemoved(const ITEM_ATTRIBUTE& item);
-    bool comesBack(const ITEM_ATTRIBUTE& item) const;
-    void removeLeaving();
     void onTidyButton(UIGButton* button);
     void onDroppedIn(const ITEM_COMMUNICATIONS& drop);
     void moveTo(const ITEM_ATTRIBUTE& item, Point inWorld);
@@ -49,5 +48,4 @@ private:
     const StorageRules* m_rules = nullptr;
     ItemGrid* m_grid = nullptr;
     CellLocks* m_locks = nullptr;
-    WeakPtr<ItemFrame> m_leaving;   // of an item that may come back at once
 };

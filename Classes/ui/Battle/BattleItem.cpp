@@ -118,7 +118,6 @@ void BattleItem::lockItem(int index)
     Slot& slot = m_slots[index];
     slot.locked = true;
     slot.button->setEnableTouch(false);
-    slot.countLabel->setVisible(false);
     put(slot.view, Sprite::create("skillUi/skillButionLock.png")).z(1);
 }
 

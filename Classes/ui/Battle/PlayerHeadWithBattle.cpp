@@ -15,7 +15,6 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/texts/Caption.h"
-#include "ui/widgets/texts/Fitted.h"
 
 PlayerHeadWithBattle* PlayerHeadWithBattle::create(int touchPriority)
 {
@@ -34,9 +33,7 @@ bool PlayerHeadWithBattle::init(int touchPriority)
     m_mp = addBar("bar_mp.png", mpPlace);
 
     const std::string title = formatText("Lv.%d %s", player().level, player().nickName);
-    put(this, fitted(outlined(title, 20, Snow), m_hp.whole.width))
-        .anchor(0, 0)
-        .at(hpPlace + Point{10, m_hp.whole.height + 5});
+    put(this, outlined(title, 20, Snow)).anchor(0, 0).at(hpPlace + Point{10, m_hp.whole.height + 5});
     put(this, BufferIconLayer::create()).at(mpPlace + Point{0, -5});
 
     if (Player* hero = Player::getLocalPlayer())

@@ -11,7 +11,6 @@
 #include "ui/widgets/frames/UIGLayer.h"
 #include "ui/widgets/items/ItemFrame.h"
 #include "ui/widgets/texts/Caption.h"
-#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -34,8 +33,7 @@ constexpr int RewardSlots[]{7, 8, 9, 11};
 
 constexpr int RewardItemTag = 1;   // in its slot
 constexpr int RewardItemTouches = -100;
-constexpr float WordsWidth = 400, LinkHeight = 25;
-constexpr int SmallestWords = 12;
+constexpr float WordsWidth = 400;
 
 const StoreData* findOrdinaryStore(const std::vector<int>& storeIds)
 {
@@ -70,7 +68,6 @@ bool CNPCInteraction::init(Npc* npc, int headPart)
     if (portrait && face) portrait->setPicture(MenuItem::Normal, face);
     addService();
     ChangeState(NPCInteractionStateType::Open);
-    put(this, DoubleTapGuard::create());   // it opens when the hero arrives, and he may still be sent on
     return true;
 }
 
@@ -104,11 +101,6 @@ void CNPCInteraction::say(const std::string& words)
     label->setAlign(Align::Left);
     label->setBox({WordsWidth, 0});
     label->setText(words);
-    if (!m_wordsSize) m_wordsSize = label->getFontSize();
-    label->setFontSize(m_wordsSize);
-    const float lowest = getFirstLinkPlace().y + LinkHeight;
-    for (int size = m_wordsSize; size > SmallestWords && label->boundingBox().y < lowest;)
-        label->setFontSize(--size);
 }
 
 Point CNPCInteraction::getFirstLinkPlace() const
@@ -163,14 +155,6 @@ void CNPCInteraction::fillReward(const BaseTask& quest, IItemFrameListener* list
 {
     setLabel(SilverLine, text(NpcText::RewardSilver) + std::to_string(quest.rewardMoney));
     setLabel(ExperienceLine, text(NpcText::RewardExperience) + std::to_string(quest.rewardExperience));
-    const Label* experience = getLabel(ExperienceLine);
-    if (Label* silver = getLabel(SilverLine); silver && experience)
-    {
-        silver->setScale(1);
-        const Rect sum = silver->boundingBox();
-        const float room = experience->boundingBox().x - sum.x - 15;
-        if (room > 0 && sum.width > room) silver->setScale(room / sum.width);
-    }
     for (std::size_t i = 0; i < std::size(RewardSlots); ++i)
     {
         Node* slot = UIGLayer::getItem(this, RewardSlots[i]);

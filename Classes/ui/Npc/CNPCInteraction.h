@@ -42,7 +42,6 @@ private:
     void setLabel(int tag, const std::string& text);
     void addService();
 
-    int m_wordsSize = 0;   // of the layout's letters
-    RefPtr<Npc> m_npc;     // who may be taken off the map meanwhile, as a statue is
+    RefPtr<Npc> m_npc;   // who may be taken off the map meanwhile, as a statue is
     NPCInteractionStateManager m_pages{this};
 };

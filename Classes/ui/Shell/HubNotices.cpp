@@ -100,10 +100,11 @@ void UIMediator::__updateDailyTaskState(const CReadNetData& packet)
 
 void UIMediator::getSaleGift(const CReadNetData& packet)
 {
-    if (!std::exchange(m_bSaleGiftRequested, false)) return;
+    if (!m_bSaleGiftRequested) return;
     if (Mall* mall = World::getInstance()->getMall()) mall->getMallMap1(packet);
     if (!Opener{Opener::NoFeature, InRoom | BehindPanel | InFight}.isAllowed()) return;
 
+    m_bSaleGiftRequested = false;
     show({Place::AsMade}, [] { return SaleGiftBag::create(); });
     if (std::exchange(player().saleBoxTip, false)) notify(ShellNotice::SaleGiftMark);
 }

@@ -76,7 +76,6 @@ void MapPanel::addTown(int index)
 // The next town takes the journey up.
 void MapPanel::gotoMap(int index)
 {
-    m_target = index;
     player().pendingAutoTask = true;
     player().pendingNpcId = 0;
     walkTo(index);
@@ -84,7 +83,7 @@ void MapPanel::gotoMap(int index)
 
 void MapPanel::onTown(int index)
 {
-    if (index != m_target) giveUpJourney();
+    giveUpJourney();
     walkTo(index);
 }
 

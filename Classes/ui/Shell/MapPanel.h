@@ -5,7 +5,7 @@
 class UIPlayer;
 
 // The world map. The hero's figure walks to the town that is tapped, and then the server is asked to take him
-// there. For a quest he sets out by himself, until the player chooses another town or closes the map.
+// there. For a quest he sets out by himself, until the player taps a town or closes the map.
 class MapPanel : public GameWindow
 {
 public:
@@ -23,6 +23,5 @@ private:
     void playerMoveOver(int index);
 
     UIPlayer* m_pPlayerMarker = nullptr;
-    int m_target = -1;   // where a quest leads him
     bool m_hasArrived = false;
 };

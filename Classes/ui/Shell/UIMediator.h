@@ -167,5 +167,5 @@ private:
     WeakPtr<BottomMenu> m_pBottomMenu;
     WeakPtr<TopMenuBar> m_pTopMenuBar;
     bool m_bShowJieRiHuoDong = false;
-    bool m_bSaleGiftRequested = false;   // the next list of the mall opens the gift bags
+    bool m_bSaleGiftRequested = false;   // shown with the next list of the mall that finds no other window
 };

@@ -29,7 +29,7 @@ const struct Chore
     {3101, "Rat catcher", {Counter::Kills, 20001, 2}},
     {3201, "Wolf hunt", {Counter::Kills, 20002, 4}},
     {3102, "At the anvil", {Counter::Enhancements, 0, 1}},
-    {3301, "Deep waters", {Counter::ClearedDungeon, 10031, 1}},
+    {3301, "Deep waters of Ironhold", {Counter::ClearedDungeon, 10031, 1}},
     {3103, "Lead into silver", {Counter::Alchemy, 0, 2}, Feature::Metallurgy},
     {3401, "Blood and sand", {Counter::Arena, 0, 3}, Feature::Arena},
     {3202, "Fresh ink", {Counter::Runes, 0, 5}, Feature::Runes},

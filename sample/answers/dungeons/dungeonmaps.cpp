@@ -37,19 +37,28 @@ bool isOpen(const Row& dungeon)
     return dungeon.number("needLevel") <= hero().level() && (prior == 0 || isCleared(rowOfDungeon(prior)));
 }
 
+// With the last dungeon of the area before, which opens the first one here. The client shows the area of
+// whichever comes last: where nothing is cleared yet, that is this area's last one, without a score. Its
+// first wouldn't do, for a dungeon with a record doesn't tell its story.
 void sendProgress(Connection& client, const std::string&)
 {
     const int area = hero().state<Whereabouts>().town;
     proto::PlayerCopy::PlayerCopy message;
     message.set_areareward(progress().openedBoxes.contains(area));
-    for (const Row* dungeon : dungeonsWith("areaid", area))
-    {
-        if (!isCleared(dungeon)) continue;
+    const auto add = [&](const Row* dungeon) {
         auto& record = *message.add_playercopylist();
         record.set_copyid(dungeon->number("id"));
-        record.set_score(progress().scores[record.copyid()]);
-        record.set_extrareward(progress().openedBoxes.contains(record.copyid()));
+        if (isCleared(dungeon)) record.set_score(progress().scores[record.copyid()]);
+        record.set_extrareward(!isCleared(dungeon) || progress().openedBoxes.contains(record.copyid()));
+    };
+    const std::vector<const Row*> dungeons = dungeonsWith("areaid", area);
+    if (const Row* before = rowOfDungeon(dungeons.front()->number("priorCopy")); isCleared(before))
+    {
+        add(before);
+        if (!isCleared(dungeons.front())) add(dungeons.back());
     }
+    for (const Row* dungeon : dungeons)
+        if (isCleared(dungeon)) add(dungeon);
     client.send(MessageId::DungeonProgress, message);
 }
 

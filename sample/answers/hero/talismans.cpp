@@ -8,8 +8,8 @@
 #include "sample/world/Items.h"
 #include "sample/world/Purse.h"
 
-// The veteran has five talismans, and the first is out. Every fifth level wants a breakthrough to the next
-// quality.
+// Everybody has the first talisman. The veteran has five, and the first is out. Every fifth level wants a
+// breakthrough to the next quality.
 namespace
 {
 using namespace sample;
@@ -41,11 +41,11 @@ struct Talismans
     explicit Talismans(const Hero& hero)
     {
         if (!hero.isVeteran()) return;
-        byId = {{1, {1, 1}}, {2, {2, 10}}, {3, {4, 17}}, {4, {7, 32}}, {5, {11, 51}}};
+        byId.insert({{2, {2, 10}}, {3, {4, 17}}, {4, {7, 32}}, {5, {11, 51}}});
         out = 1;
     }
 
-    std::map<int, Talisman> byId;
+    std::map<int, Talisman> byId{{1, {1, 1}}};
     int out = 0;
 };
 

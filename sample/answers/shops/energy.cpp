@@ -7,12 +7,13 @@
 #include "sample/world/Hero.h"
 #include "sample/world/Quests.h"
 
-// How much energy a hero holds at most, and how often he may buy more today: once for each VIP level.
+// How much energy a hero holds at most, how much comes back in a minute, and how often he may buy more today:
+// once for each VIP level.
 namespace
 {
 using namespace sample;
 
-constexpr int Price = 20, Gain = 40, MostEnergy = 200, AssistantActivity = 102;
+constexpr int Price = 20, Gain = 40, MostEnergy = 200, GainInMinute = 5, AssistantActivity = 102;
 
 struct Purchases
 {
@@ -41,13 +42,25 @@ void buy(Connection& client, const std::string&)
     countForAssistant(client, AssistantActivity);
 }
 
+void recover(Connection& client)
+{
+    client.later(60, [&client] {
+        const int missing = MostEnergy - amountOf(Currency::Energy);
+        if (missing > 0) give(client, Currency::Energy, std::min(missing, GainInMinute));
+        recover(client);
+    });
+}
+
 // "energy bought" N: so often today, of which the client is not told.
 void stageBought(Connection&, const Words& words)
 {
     hero().state<Purchases>().today = words.number(0);
 }
 
-const OnEnter push(OnEnter::Data, sendEnergyPurchases);
+const OnEnter push(OnEnter::Data, [](Connection& client) {
+    sendEnergyPurchases(client);
+    recover(client);
+});
 const Answers answers{{MessageId::BuyEnergy, buy}};
 const Stagings stagings{{"energy bought", stageBought}};
 }

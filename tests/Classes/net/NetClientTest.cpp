@@ -206,7 +206,7 @@ TEST(NetClient, HandsOverWhatCameBeforeTheConnectionWasLost)
     for (const char* text : {"why", "farewell"}) server.send(Echo, text);
     server.sendBytes("\1\1half of a packet");
     server.drop();
-    while (player.client->isRuning()) std::this_thread::sleep_for(1ms);
+    outlast([&] { return !player.client->isRuning(); });
     EXPECT_THAT(player.hear(3), ElementsAre("why", "farewell", "error 0"));
     setClockTicks(nullptr);
 }
@@ -223,7 +223,7 @@ TEST(NetClient, KeepsPacketsAndTheLossBehindThemUntilItsListenerIsReady)
     isReady = false;
     server.send(Echo, "farewell");
     server.drop();
-    while (player.client->isRuning()) player.client->update(0);
+    outlast([&] { return !player.client->isRuning(); }, [&] { player.client->update(0); });
     player.client->update(0);
     EXPECT_TRUE(player.heard.empty());
     isReady = true;

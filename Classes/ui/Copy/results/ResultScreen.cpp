@@ -57,6 +57,7 @@ void ResultScreen::start()
 
 void ResultScreen::update(float seconds)
 {
+    if (isWindowOpen(StoryManager::TagInScene)) return;   // which may come after the result
     for (m_steps += seconds * 60; m_steps >= 1; --m_steps) advance();
 }
 

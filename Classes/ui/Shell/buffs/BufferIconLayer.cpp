@@ -11,7 +11,6 @@
 #include "ui/Shell/ShellNotices.h"
 #include "ui/Shell/buffs/BufferTipsView.h"
 #include "ui/Shell/openers/Opener.h"
-#include "ui/widgets/Looks.h"
 
 namespace
 {
@@ -51,7 +50,7 @@ private:
 Sprite* createBuffPicture(const BufferBase& buff)
 {
     const int icon = buff.GetIconID();
-    return icon ? orRoom(Sprite::createWithFrameName(std::to_string(icon) + ".png"), {30, 30}) : nullptr;
+    return icon ? Sprite::createWithFrameName(std::to_string(icon) + ".png") : nullptr;
 }
 
 BufferIconLayer* BufferIconLayer::create()

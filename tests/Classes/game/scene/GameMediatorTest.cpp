@@ -132,9 +132,9 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
     receive(NetNotice::PlayerLook, typed(2, 21204, 0, 0, 0));
     receive(NetNotice::RemovePlayer, typed(3));
 
-    // Others take the places of those who leave.
+    // Nobody takes the places of those who leave.
     for (int id : {200, 199}) receive(NetNotice::RemovePlayer, typed(id));
-    EXPECT_EQ(mediator.getPlayers().size(), 30u);
+    EXPECT_EQ(mediator.getPlayers().size(), 29u);
     for (auto [setting, shown] : {std::pair{1, 30u}, {2, 1u}, {1, 30u}, {0, 50u}})
     {
         show(setting);
@@ -149,14 +149,17 @@ TEST_F(Mediator, TheSettingLimitsATownOfTwoHundred)
 
 TEST_F(Mediator, WhoIsShownAgainStandsWhereHeWentAndAFightHidesNobody)
 {
-    enter(Map::Town);
-    addTownsman(HeroId);
-    addTownsman(OtherId);
-    receive(NetNotice::Walk, typed(OtherId, char(0), short(700), short(500), char(6), SceneId));
-    show(2);
-    EXPECT_FALSE(mediator.findPlayer(OtherId));
-    show(0);
-    EXPECT_EQ(mediator.findPlayer(OtherId)->getPosition(), (Point{700, 220}));
+    for (auto type : {Map::Town, Map::WorldBossHall, Map::SiegeHall})
+    {
+        enter(type);
+        addTownsman(HeroId);
+        addTownsman(OtherId);
+        receive(NetNotice::Walk, typed(OtherId, char(0), short(700), short(500), char(6), SceneId));
+        show(2);
+        EXPECT_FALSE(mediator.findPlayer(OtherId));
+        show(0);
+        EXPECT_EQ(mediator.findPlayer(OtherId)->getPosition(), (Point{700, 220}));
+    }
 
     enter(Map::NewFight);
     addPlayer(HeroId, {400, 100});

@@ -1,10 +1,15 @@
+#include "game/items/ItemAttribute.h"
+#include "proto/AddPlayerItemProto.pb.h"
+#include "tests/Replies.h"
+#include "tests/WindowStage.h"
+#include "ui/Backpack/BackpackView.h"
 #include "ui/Backpack/LockFrameHelper.h"
 #include "ui/Backpack/LockOpenGridNotify.h"
 
-#include <gtest/gtest.h>
-
 namespace
 {
+using Bag = WindowStage;
+
 const std::vector<BackpackTime> Cells{{26, 100, 2}, {27, 200, 4}, {28, 400, 8}, {29, 800, 16}};
 
 std::array<int, 3>
@@ -53,4 +58,32 @@ TEST(LockOpenGridNotify, TellsWaitingTimes)
                                                  {3600, "60:0"}, {3661, "1:1:1"}, {86400, "24:0:0"}};
     for (const auto& [seconds, shown] : cases)
         EXPECT_EQ(LockOpenGridNotify::getDescriptionBySecond(seconds), shown);
+}
+
+// Two items change their places in two messages, so that for a moment they share a cell.
+TEST_F(Bag, WhatLiesInACellIsShownOnceTheOtherItemHasLeftIt)
+{
+    constexpr int Sword = 110101, Boots = 110723;
+    for (const auto& [kind, cell] : {std::pair{Sword, 1}, {Boots, 2}})
+    {
+        auto& item = *(world().getPlayerItemsMap()[kind] = std::make_unique<ITEM_ATTRIBUTE>());
+        std::tie(item.playerItemId, item.itemId, item.itemPosition) = std::tuple(kind, kind, cell);
+        std::tie(item.itemPlace, item.itemType) = std::tuple(EItemPlace::Bag, EItemType::Equipment);
+    }
+    const BackpackView* bag = put(world().getScene(), BackpackView::create(BackpackView::BesideStore));
+    const auto sword = bag->getItemRect(Sword), boots = bag->getItemRect(Boots);
+    for (const auto& [kind, cell] : {std::pair{Sword, 2}, {Boots, 1}})
+    {
+        proto::addplayeritem::AddPlayerItem changed;
+        auto& item = *changed.mutable_playeritem();
+        item.set_playeritemid(kind);
+        item.set_itemid(kind);
+        item.set_itemposition(cell);
+        item.set_itemplace(int(EItemPlace::Bag));
+        item.set_itemtype(int(EItemType::Equipment));
+        reply(MessageId::ItemChanged, changed);
+    }
+    ASSERT_TRUE(sword && boots && bag->getItemRect(Sword) && bag->getItemRect(Boots));
+    EXPECT_EQ(bag->getItemRect(Sword)->x, boots->x);
+    EXPECT_EQ(bag->getItemRect(Boots)->x, sword->x);
 }

@@ -66,7 +66,7 @@ struct CNPCInteractionTest : FightStage
         bram.functionId = function;
         bram.shopIdList = stores;
         put(map, Npc::create(bram, false))->showDialog();
-        wait(0.5f);   // and the player reads
+        wait(0.2f);
     }
     static Node* dialogue()
     {

@@ -7,6 +7,7 @@
 #include "proto/CopyClearProto.pb.h"
 #include "tests/SentRequests.h"
 #include "tests/TownStage.h"
+#include "ui/Recharge/SaleGiftBag.h"
 #include "ui/Shell/MapPanel.h"
 #include "ui/Shell/Trusteeship.h"
 #include "ui/Shell/notes/GameTip.h"
@@ -91,6 +92,30 @@ TEST_F(Hub, TheWorldMapLeadsOutOfAHallAndForgetsWhatIsGivenUp)
     wait(1);
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::ChangeMap, 2010101)));
     EXPECT_EQ(player().pendingNpcId, 0);
+}
+
+TEST_F(Hub, ATapEndsAQuestsJourneyAlsoToItsOwnTown)
+{
+    put(world().getScene(), MapPanel::create(2020101));
+    EXPECT_TRUE(player().pendingAutoTask);
+    step();
+    tap(440, 316);
+    EXPECT_FALSE(player().pendingAutoTask);
+}
+
+TEST_F(Hub, TheGiftBagsOpenWithTheFirstListThatFindsNoOtherWindow)
+{
+    hub().onSaleGiftShopMenu(nullptr);
+    put(world().getScene(), MapPanel::create(0)).tag(SceneTag::FeaturePanel);
+    receive(UiNotice::Mall, "");
+    EXPECT_TRUE(inScene<SaleGiftBag>().empty());
+    closeFeaturePanel();
+    for (int lists = 0; lists < 2; ++lists)
+    {
+        receive(UiNotice::Mall, "");
+        EXPECT_EQ(inScene<SaleGiftBag>().size(), lists == 0);
+        closeFeaturePanel();
+    }
 }
 
 TEST_F(Hub, OnlyOneOfTheFirstRechargesBodiesIsTheOffer)

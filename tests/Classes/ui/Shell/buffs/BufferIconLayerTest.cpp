@@ -24,6 +24,18 @@ struct BufferIconLayerTest : SkillStage
 };
 }
 
+TEST_F(BufferIconLayerTest, ABuffWithoutItsPictureTakesNoPlace)
+{
+    enter(Map::StoryDungeon);
+    Player* hero = addPlayer(HeroId, {500, 150});
+    define(1, 2000).buffIcon = 77;
+    define(2, 60000);
+    for (int id : {1, 2}) hero->getBufferManager()->AddBuffer(id, true, 0);
+    BufferIconLayer* icons = put(map, BufferIconLayer::create());
+    ASSERT_EQ(icons->getChildrenCount(), 1);
+    EXPECT_EQ(icons->getChildren()[0]->getPositionX(), 0);
+}
+
 TEST_F(BufferIconLayerTest, AnIconBlinksBeforeItsOwnBuffEndsHoweverLongTheIds)
 {
     enter(Map::StoryDungeon);

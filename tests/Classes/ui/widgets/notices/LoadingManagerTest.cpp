@@ -65,7 +65,7 @@ TEST_F(LoadingManagerTest, NobodyWaitsForAConnectionThatNoThreadCanMake)
     pthread_attr_t usual, huge;
     pthread_getattr_default_np(&usual);
     huge = usual;
-    pthread_attr_setstacksize(&huge, std::size_t(1) << 46);
+    pthread_attr_setstacksize(&huge, std::size_t(1) << 47);
     pthread_setattr_default_np(&huge);
     NetMediator::getInstance()->onGetCharacter({});
     pthread_setattr_default_np(&usual);
