@@ -11,4 +11,4 @@ def hole(picture, variant, caption):   # in the paper's margin
 
 def letter(picture, variant, caption):   # unread; its texts are bright, and those of an opened one dark
     if variant: return picture.plate(LINE, GOLD, radius=6, width=1)
-    picture.plate(((152, 138, 112), (130, 116, 92)), DULL, radius=6, width=1, grain=20)
+    picture.plate(((184, 168, 134), (164, 146, 112)), DULL, radius=6, width=1, grain=20)

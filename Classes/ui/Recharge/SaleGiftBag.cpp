@@ -123,7 +123,7 @@ void SaleGiftBag::initView()
     float top = panel.y + 9;
     const std::pair<const char*, Size> parts[] = {
         {"saleGiftBag/previewStr.png", {150, 30}},
-        {"saleGiftBag/itemBG.jpg", {530, 205}},
+        {"saleGiftBag/itemBG.jpg", {530, 225}},
         {"saleGiftBag/turnPageBG.jpg", {530, 66}}};
     for (const auto& [picture, size] : parts)
         top = putPicture(this, picture, size).anchor(0, 1).at(panel.x + 5, top)->boundingBox().y - 1;
