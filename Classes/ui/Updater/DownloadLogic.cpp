@@ -370,7 +370,7 @@ DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::st
     }
     configCURL(url, file);
     CURLcode code = curl_easy_perform(m_transfer.get());
-    if (std::fclose(file) != 0) code = CURLE_WRITE_ERROR;
+    if (std::fclose(file) != 0 && (!isList || m_zipEnabled)) code = CURLE_WRITE_ERROR;
 
     curl_off_t received = 0;
     curl_easy_getinfo(m_transfer.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
