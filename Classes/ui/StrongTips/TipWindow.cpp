@@ -196,9 +196,7 @@ bool TipWindow::DesignationLayer()
 
 Label* TipWindow::addFrame(const std::string& title, int actionText, const Action& action, float actionY)
 {
-    put(this, button("CloseButtonNormal.png", "CloseButtonDown.png", &tips(), &CStrongTips::ShowNextTips))
-        .anchor(0, 0)
-        .at(Width - 78, Height - 79);
+    addCloseButton().anchor(0, 0).at(Width - 78, Height - 79).click(&tips(), &CStrongTips::ShowNextTips);
     put(this, textButton(text(actionText), action, {21, {200, 190, 130}}))
         .anchor(0.5f, 0)
         .at(Width / 2, actionY);
