@@ -20,6 +20,7 @@
 #include "ui/widgets/notices/BriefTip.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 struct CWishTree::Wish
 {
@@ -256,6 +257,7 @@ void CWishTree::onResult(const CReadNetData& packet)
 
     m_isOver = result.step() >= player().wishTreeTotalTimes;
     showState();
+    if (restLeft() > 0) put(this, DoubleTapGuard::create());   // another tap would pay for its end
     if (m_isOver)
         ShowMsgBox(
             text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, {.ok = {this, &CWishTree::closeSoon}});
