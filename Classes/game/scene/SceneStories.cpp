@@ -134,7 +134,7 @@ void GameMediator::LoadEnterStoryCallBack()
     tell(MessageId::ChangeMap, FirstTown);
 }
 
-// The story has left nothing to do in this scene: if the next one is refused, the player goes back to the login.
+// The story has left nothing to do in this scene: a refusal of the next one leads back to the login.
 void GameMediator::leaveIfRefused(int request)
 {
     const auto onFailure = [](int error) {

@@ -64,8 +64,8 @@ bool knowsQuickSlots()
     });
 }
 
-// Before the items and the slots have come all would look empty, and the player's choice would be lost. Before
-// his record the items are those of the last hero.
+// Before the items and the slots have come all would look empty, and the player's choice would be lost.
+// Before his record the items are those of the last hero.
 void fillPotionSlots()
 {
     const bool hasItems = player().playerBaseId && !World::getInstance()->getPlayerItemsMap().empty();

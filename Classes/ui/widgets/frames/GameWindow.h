@@ -58,7 +58,7 @@ protected:
     Placed<UIGButton> addCloseButton(
         const CloseCorner& corner = {}, const std::string& normal = "CloseButtonNormal.png",
         const std::string& pressed = "CloseButtonDown.png");
-    void closeByCross();   // of a layout, which addCloseButton didn't add
+    void closeByCross();                            // of a layout, which addCloseButton didn't add
     void announceEnd() { m_announcesEnd = true; }   // it will post ShellNotice::PanelClosed
 
 private:
