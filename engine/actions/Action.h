@@ -12,10 +12,8 @@ public:
     bool isDone() const { return m_done; }
     void setTag(int tag) { m_tag = tag; }
     int getTag() const { return m_tag; }
-    Node* getNode() const
-    {
-        return m_node.get();
-    }   // null when it is gone, or for an action that is run directly
+    // Null when the action has no node, or the node is gone.
+    Node* getNode() const { return m_node.get(); }
 
     // For whoever runs it: the manager, or an action that is made of others.
     void start(Node* node);

@@ -7,8 +7,8 @@ class Animation;
 
 // What a node can do over time:
 //
-//     node->runAction(act::sequence({act::wait(0.4f), act::moveBy(0.2f, {0, 30}), act::call(this,
-//     &Panel::onDone)}));
+//     node->runAction(act::sequence(
+//         {act::wait(0.4f), act::moveBy(0.2f, {0, 30}), act::call(this, &Panel::onDone)}));
 //
 // Times are seconds. What an action starts from is read when its turn comes.
 namespace act
@@ -29,7 +29,7 @@ TimedAction* blink(float seconds, int times);               // visible at its en
 Action* show();                                             // unused
 Action* hide();                                             // unused
 TimedAction* animate(Animation* animation);                 // of a sprite; leaves the last frame
-TimedAction* progressTo(float seconds, float percentage);   // of a RadialProgress
+TimedAction* progressTo(float seconds, float percentage);   // of a RadialProgress; unused
 TimedAction* splitRows(float seconds, int rows);   // tears the node's children, which are hidden from then on
 
 Action* easeOut(TimedAction* action);   // along a sine

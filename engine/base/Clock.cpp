@@ -7,7 +7,7 @@ namespace
 int64_t passedTicks()
 {
     timespec now;
-    clock_gettime(CLOCK_BOOTTIME, &now);   // the usual one stops when the device sleeps
+    clock_gettime(CLOCK_BOOTTIME, &now);   // CLOCK_MONOTONIC stops while the device sleeps
     return now.tv_sec * int64_t(1'000'000) + now.tv_nsec / 1000;
 }
 

@@ -11,7 +11,7 @@ int64_t wallClockSeconds();
 int64_t wallClockMilliseconds();
 std::tm localTime(std::time_t seconds);
 
-// The processor clock as the game means it: the real time that has passed, 1,000,000 ticks a second.
+// Microseconds since a fixed moment, the device's sleep included. Setting the time of day doesn't touch them.
 int64_t clockTicks();
 
 // A tour and the tests put clocks of their own in their place; null: the real one again.

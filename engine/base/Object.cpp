@@ -15,7 +15,8 @@ std::vector<Object*>& pool()
 }
 
 bool draining = false;
-// Once a census has begun; other threads, which may use objects that are not pooled, have none.
+// The living objects that were pooled since `beginCensus`. Null before that, and on other threads, whose
+// objects are never pooled.
 thread_local std::unordered_set<const Object*>* counted = nullptr;
 
 std::string classOf(const Object& object)
@@ -35,7 +36,7 @@ Object::~Object()
 void Object::destroy()
 {
     expire();
-    m_references = 1;   // its destructor may be held and let go, too
+    m_references = 1;   // calls in its destructor may retain and release it
     delete this;
 }
 

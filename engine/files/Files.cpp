@@ -50,7 +50,7 @@ unsigned char* Files::getFileData(const char* name, const char* mode, unsigned l
     const std::string path = find(name);
     std::unique_ptr<std::FILE, int (*)(std::FILE*)> file(std::fopen(path.c_str(), mode), std::fclose);
     if (!file) return nullptr;
-    std::setvbuf(file.get(), nullptr, _IONBF, 0);   // or looking for its end would read a part already
+    std::setvbuf(file.get(), nullptr, _IONBF, 0);   // buffered, the seek to the end would read a block
     std::fseek(file.get(), 0, SEEK_END);
     const long length = std::ftell(file.get());
     std::rewind(file.get());

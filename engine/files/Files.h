@@ -7,8 +7,7 @@
 // with a leading slash is that path alone, and the rest is looked for in the writable path, then in the
 // assets. Reading undoes the scrambling of marked files. From any thread.
 //
-// A missing file is never announced to the player, and nothing is kept between two calls, so there is nothing
-// to switch off, to purge or to release.
+// Nothing is cached, and a missing file shows the player no message.
 class Files
 {
 public:

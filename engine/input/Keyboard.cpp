@@ -14,8 +14,8 @@ void Keyboard::attach(KeyboardClient* client)
     m_client = client;
     ++m_calls;
     if (!m_shownFor || m_shownFor == client) return;
-    // It stays for the next field. Nothing may move under the tap that others still compare with their
-    // places.
+    // The keyboard stays open for the new client, who hears of it in the next frame: it may move a window
+    // under the tap, which others still compare with their places.
     runOnMainThread([this] {
         if (m_shownFor) willShow(m_place, m_place);
     });

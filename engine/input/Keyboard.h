@@ -32,7 +32,7 @@ public:
     void attach(KeyboardClient* client);   // in the place of the one before
     void detach(KeyboardClient* client);
     KeyboardClient* getClient() const { return m_client.get(); }
-    int getCalls() const { return m_calls; }   // the same client calls again if the player has closed it
+    int getCalls() const { return m_calls; }   // of `attach`; a further one reopens a closed keyboard
 
     // From the platform.
     void type(const std::string& text);

@@ -10,7 +10,8 @@ constexpr float HeldBackDistance = 10;
 constexpr float SamePlace = 40;
 constexpr int64_t DoubleTapTicks = 200'000, QuickTapTicks = 400'000;   // from one begin to the next
 
-// Leaves out who is hidden by the cover, and asks that last. What is no node has to know itself.
+// Leaves out untargeted delegates and the nodes that the cover hides, and asks the cover last. A delegate
+// that is no node has to ask `hides` itself.
 void coverWith(CoverLayer* cover, auto& registrations)
 {
     std::erase_if(registrations, [=](auto& registration) {
@@ -25,8 +26,8 @@ void coverWith(CoverLayer* cover, auto& registrations)
 struct TouchDispatcher::Registration
 {
     TouchDelegate* delegate;
-    WeakPtr<Object> object;   // the same; null once it is gone or removed
-    RefPtr<Object> owned;     // the same, when it is no node
+    WeakPtr<Object> object;   // the delegate; null once it is gone or removed
+    RefPtr<Object> owned;     // the delegate, when it is no node
     bool targeted;
     int priority;
     bool swallows;

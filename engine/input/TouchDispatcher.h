@@ -30,8 +30,7 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
-    // It did so right after the one before it, at the same place. Whoever taps on and on means each further
-    // tap.
+    // Whether the last touch began the second of two quick taps at one place; further ones are single.
     bool isDoubleTap() const { return m_isDoubleTap; }
 
 private:

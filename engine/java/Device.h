@@ -25,7 +25,7 @@ void setApkPath(const std::string& path);
 std::string getSharedFolder();   // "/sdcard/", where other apps may read: an installer, say
 void setSharedFolder(const std::string& folder);
 
-// Answered without Java.
+// Answered without Java. The texts are the same on every device; all but the brand are sent to servers.
 const char* getDeviceBrand();
 const char* getDeviceModel();
 const char* getVersionName();

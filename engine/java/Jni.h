@@ -15,8 +15,8 @@ jstring toJava(JNIEnv* env, const std::string& text);
 //     if (JavaMethod pay{"vn/vqj/zt/GameActivity", "PlatformPay", "(IDI)V"})
 //         pay.env->CallStaticVoidMethod(pay.type, pay.id, 1, 9.5, 3);
 //
-// One that is not there is logged, and so is one that throws; that one answers 0. What the call leaves in the
-// VM is released with this object.
+// A method that is missing is logged, and so is one that throws, whose call answers 0. What the call leaves
+// in the VM is released with this object.
 class JavaMethod
 {
 public:

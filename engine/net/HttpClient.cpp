@@ -131,7 +131,7 @@ void HttpClient::deliver(int id)
     auto found = m_transfers.find(id);
     if (found == m_transfers.end()) return;   // broken off
     {
-        // The target may go with the transfer, and may release the client then.
+        // Out of the map first: the target may go with the transfer, and its destructor may call `release`.
         std::unique_ptr<Transfer> transfer = std::move(found->second);
         m_transfers.erase(found);
         transfer->handle.reset();   // the callback, too, may end libcurl

@@ -42,13 +42,13 @@ struct HttpResponse
     std::string body;
 };
 
-std::string escapeBlanks(std::string url);   // which versions and file names may have, as %20
+std::string escapeBlanks(std::string url);   // each becomes %20; versions and file names may have some
 
 // Sends HTTP requests side by side from a thread of its own, and calls back on the main thread.
 class HttpClient
 {
 public:
-    // What is kept in memory may take so much and so long, or it has failed.
+    // Limits for an answer that is kept in memory: a larger or a slower one fails.
     static constexpr int LargestAnswer = 4 << 20, LongestSeconds = 60;
 
     static HttpClient& get();
@@ -73,7 +73,7 @@ private:
 
     int m_connectTimeout = 12, m_timeout = LongestSeconds;
     std::map<int, std::unique_ptr<Transfer>> m_transfers;   // not yet answered
-    std::atomic<int> m_answered = 0;                        // of them; the next frame hands them over
+    std::atomic<int> m_answered = 0;                        // transfers that the next frame hands over
     int m_lastId = 0;
     bool m_releasing = false;
 

@@ -48,7 +48,8 @@ struct JpegErrors : jpeg_error_mgr
     std::jmp_buf back;
 };
 
-// libjpeg writes this down at the beginning of each scan.
+// Whether the last scan of every colour has begun: its table is known then, and `coef_bits` tells that no bit
+// is still to come.
 bool hasBegunAllScans(const jpeg_decompress_struct& jpeg)
 {
     for (int i = 0; i < jpeg.num_components; ++i)

@@ -8,8 +8,8 @@
 
 // A decoded picture: 3 bytes (RGB) or 4 bytes (RGBA) a pixel, rows from the top without gaps.
 //
-// Files are PNG, JPEG, or a container of two JPEGs, the second of which is the alpha channel. What `init` has
-// read is premultiplied. An image that is not pooled may be used on any thread.
+// Files are PNG, JPEG, or a container of JPEGs: the alpha channel, if there is one, and then the colours.
+// What `init` has read is premultiplied. An image that is not pooled may be used on any thread.
 class Image : public Object
 {
 public:
@@ -17,10 +17,6 @@ public:
 
     // Null, with a line in the log, when it can't be read.
     static Image* create(const std::string& file) { return created(new Image, file); }
-    static Image* create(const unsigned char* data, std::size_t size)
-    {
-        return created(new Image, data, size, "a picture in memory");
-    }
     bool init(const std::string& file);
     bool init(const unsigned char* data, std::size_t size, const std::string& nameForLog);
 

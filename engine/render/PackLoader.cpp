@@ -30,7 +30,7 @@ void PackLoader::read(const std::string& pack, const std::string& name, OnRead o
 void PackLoader::finish()
 {
     std::unique_lock lock(m_mutex);
-    m_hasRequests.notify_one();
+    m_hasRequests.notify_one();   // a delayed picture may be due by now
     m_finished.wait(lock, [this] { return !isNextDue() && !m_reading; });
 }
 

@@ -15,8 +15,8 @@ class Image;
 class PackLoader
 {
 public:
-    // Runs on the main thread; null when the pack lacks the picture. It is handed from thread to thread, so
-    // it must not hold objects.
+    // Runs on the main thread; the image is null when the pack lacks it. The function is handed from thread
+    // to thread, so it must not hold objects.
     using OnRead = std::function<void(Image* image)>;
 
     static PackLoader& get();

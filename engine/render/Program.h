@@ -21,7 +21,7 @@ public:
     ~Program() override;
 
     void use(const Transform& toScreen);   // from the world to GL's -1 to 1
-    void setUniform(const char* name, std::initializer_list<float> values);   // up to four
+    void setUniform(const char* name, std::initializer_list<float> values);   // up to four; unused
 
 private:
     unsigned m_name = 0;

@@ -34,7 +34,7 @@ struct Quad
             {corner + right + up, color, {picture.right(), picture.y}}};
     }
 
-    // A vertex within it: where it lies and what it shows, each from (0, 0) at the lower left to (1, 1).
+    // A vertex in the quad: where it lies and what it shows, each from (0, 0) at the lower left to (1, 1).
     Vertex at(Point place, Point picture) const
     {
         auto within = [](Point corner, Point right, Point up, Point part) {

@@ -133,7 +133,7 @@ void SpriteSheets::remove(const std::string& name)
 {
     auto sheet = findSheet(name);
     if (sheet == m_sheets.end() || --sheet->loads > 0) return;
-    // Another sheet may have a picture of the same name.
+    // Drops the textures that `cutOut` made of its frames: another sheet's may differ.
     for (const auto& [frame, part] : sheet->frames)
         if (TextureCache::get().find(frame) && !Files::get().exists(frame)) TextureCache::get().remove(frame);
     m_sheets.erase(sheet);

@@ -7,8 +7,8 @@
 // Holds the frames of sheets: pictures with a .plist that names their parts. Several windows may load the
 // same sheet; its frames go when the last of them has removed it.
 //
-// A picture's name finds it wherever the assets keep it. Where both exist, who asks for a frame gets the one
-// in a sheet, and who asks for a file gets the file.
+// A picture is a frame of a sheet or a file of its own, and its name finds it either way. Where both exist,
+// who asks for a frame gets the one in a sheet, and who asks for a file gets the file.
 class SpriteSheets
 {
 public:

@@ -38,10 +38,10 @@ public:
     void replace(const void* pixels, int x, int y, int width, int height);   // in the texture's own format
     unsigned getName() const { return m_name; }                              // GL's
 
-    // The cache's "remove unused" spares a texture whose level is not 0.
+    // `TextureCache::removeUnused` spares a texture whose level is not 0.
     int getLevel() const { return m_level; }
     void setLevel(int level) { m_level = level; }
-    int getType() const { return m_type; }
+    int getType() const { return m_type; }   // 1: a piece of a map; unused
     void setType(int type) { m_type = type; }
 
     // For pictures that are loaded from now on. By default those without alpha have RGB888, the others

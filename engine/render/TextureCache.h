@@ -28,7 +28,7 @@ public:
     void removeUnused();   // but for those with a level
     void removeAll() { m_textures.clear(); }
 
-    bool IsScaleRes() const { return false; }   // pictures have one scale only
+    bool IsScaleRes() const { return false; }   // unused; pictures have one scale only
 
 private:
     Texture* keep(const std::string& name, Image& image);

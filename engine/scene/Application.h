@@ -10,9 +10,9 @@ public:
     virtual bool launch() = 0;   // once; false: it can't go on
     virtual void enterBackground() = 0;
     virtual void enterForeground() = 0;
-    virtual void setAnimationInterval(double seconds);
-    virtual std::string getCurrentLanguage() const;   // unused; two letters
-    virtual std::string getTargetPlatform() const;    // unused
+    virtual void setAnimationInterval(double seconds);   // unused
+    virtual std::string getCurrentLanguage() const;      // unused; two letters
+    virtual std::string getTargetPlatform() const;       // unused
 
     // The platform has made a surface of this size in pixels. The first one starts the application; when a
     // later one takes its place, nothing has to be done.

@@ -56,8 +56,8 @@ void Director::frame(float seconds)
     if (m_ending) close();
 }
 
-// During a pause nobody could have done anything. And if it is the steps that take long, the rest passes at
-// once: each frame would otherwise be longer than the one before.
+// A frame longer than `Pause` passes in one step: nobody could have played meanwhile. So does what is left
+// when the steps take too long, or each frame would be longer than the one before.
 void Director::pass(float seconds)
 {
     const int64_t start = clockTicks();

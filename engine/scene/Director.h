@@ -33,7 +33,7 @@ public:
     void end() { m_ending = !m_endless; }   // closes the application after this frame's calls
     void setEndless(bool endless) { m_endless = endless; }   // asking for the end does nothing
     bool hasEnded() const { return m_ended; }
-    void close();   // the same at once, for the program's own end
+    void close();   // like `end`, but at once: for the program's own end
 
     Size getWindowSize() const;   // design points
     Size getVisibleSize() const { return getWindowSize(); }

@@ -8,7 +8,8 @@ namespace
 {
 struct Watch
 {
-    // A node that never enters the scene is never told of. When it is gone, another may have its address.
+    // Null once the node is gone. If it never entered the scene, its entry may still be here, and another
+    // node may have its address.
     WeakPtr<Node> node;
     Handler<> call;
 };

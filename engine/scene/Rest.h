@@ -1,8 +1,8 @@
 #pragma once
 
-// The game has rested for so long. In the next frame, before anything else, whoever counts the seconds or the
-// minutes is called for all that have passed, as after a frame of more than a second: the scheduler knows
-// them by their intervals of 1 and 60 seconds without end. What others wait for goes on where it stood.
+// Tells that the game has rested for so long. At the start of the next frame every running countdown, a timer
+// of 1 or 60 seconds without end, is called once for each interval that has passed. Actions and all other
+// timers go on where they stood.
 void makeUpFor(float seconds);
 
-float secondsSinceFrame();   // in real time, since the last one began
+float secondsSinceFrame();   // in real time, since the last frame began

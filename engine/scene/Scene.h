@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 
 // The top of the tree. Its own transform only fits the world to the screen: the renderer applies it last, and
-// no conversion knows it.
+// `toWorldSpace` and its like leave it out.
 class Scene : public Node
 {
 public:

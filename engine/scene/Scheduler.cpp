@@ -30,10 +30,10 @@ void runHandedOver()
     for (auto& function : functions) function();
 }
 
-float rest = 0;          // for which clocks have yet to make up
+float rest = 0;          // for which countdowns have yet to make up
 int64_t lastFrame = 0;   // in ticks
 
-bool isClock(const auto& timer)
+bool isCountdown(const auto& timer)
 {
     return timer.calls == Scheduler::Forever && (timer.interval == 1 || timer.interval == 60);
 }
@@ -41,7 +41,7 @@ bool isClock(const auto& timer)
 void makeUp(auto& timer, float seconds, auto pass)
 {
     const float interval = timer.interval;
-    for (; isClock(timer) && seconds > 0 && !timer.removed; seconds -= interval)
+    for (; isCountdown(timer) && seconds > 0 && !timer.removed; seconds -= interval)
         pass(std::min(seconds, interval));
 }
 }
@@ -116,7 +116,8 @@ void Scheduler::tick(float seconds)
 {
     seconds *= m_timeScale;
     std::size_t known = m_timers.size();   // what is scheduled from now on waits for the next tick
-    const bool isLong = seconds > 1;       // building a scene may take a phone so long: to clocks, a rest
+    // A phone may take so long to build a scene. Countdowns make up for it as for a rest.
+    const bool isLong = seconds > 1;
     if (const float missed = std::exchange(rest, 0.0f) + (isLong ? seconds : 0))
         m_timers.walk(
             known, [&](Timer& timer) { makeUp(timer, missed, [&](float passed) { run(timer, passed); }); });
@@ -125,7 +126,7 @@ void Scheduler::tick(float seconds)
     ActionManager::get().tick(seconds);
     for (bool updates : {true, false})
         m_timers.walk(known, [&](Timer& timer) {
-            if (timer.isUpdate == updates && !(isLong && isClock(timer))) run(timer, seconds);
+            if (timer.isUpdate == updates && !(isLong && isCountdown(timer))) run(timer, seconds);
         });
     m_timers.sweep();
 }
@@ -138,7 +139,7 @@ void Scheduler::run(Timer& timer, float seconds)
     float wait = timer.delay > 0 ? timer.delay : timer.interval - timer.late;
     if (timer.passed < wait) return;
 
-    // A late call lets the next one come earlier, so that clocks keep time; whole intervals are lost.
+    // A late call lets the next one come earlier, so that countdowns keep time; whole intervals are lost.
     timer.late = timer.passed - wait < timer.interval ? timer.passed - wait : 0;
     timer.delay = 0;
     if (timer.calls != Forever && --timer.calls == 0)

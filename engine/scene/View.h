@@ -21,7 +21,7 @@ public:
 
     static View* Getlocal();   // the view on which the design size was last set
     static bool IsOpenViewExternMode();
-    static float GetViewScale();   // the smaller one
+    static float GetViewScale();   // the smaller of the next two
     static float GetViewXScale();
     static float GetViewYScale();
     static float GetXoffset();
@@ -46,8 +46,8 @@ public:
     void touchBegan(int finger, Point pixel);
     void touchMoved(int finger, Point pixel);
     void touchEnded(int finger, Point pixel);
-    void touchCancelled(int finger, Point pixel);
-    void cancelTouches();   // all, also those that wait for a frame
+    void touchCancelled(int finger, Point pixel);   // unused
+    void cancelTouches();                           // all, also those that wait for a frame
     void setMovesSuppressed(bool suppressed) { m_movesSuppressed = suppressed; }
     bool areMovesSuppressed() const { return m_movesSuppressed; }
 

@@ -29,7 +29,7 @@ struct FontFile
     int index = 0;
 };
 
-// That of an installed font by its own name, or of the one that the system puts in its place.
+// The file of an installed font by its own name, or of the one that the system puts in its place.
 FontFile findFont(const char* name);
 
 // The letters behind every font name. What the first file lacks is looked for in the next.

@@ -160,7 +160,7 @@ void Label::layOut()
     setTextureRect({0, 0, m_uncutSize.width, m_uncutSize.height});
 }
 
-// Of the texture rectangle, in the uncut text.
+// The lower left corner of the texture rectangle, in the uncut text.
 Point Label::getCutCorner() const
 {
     return {getTextureRect().x, m_uncutSize.height - getTextureRect().top()};

@@ -35,7 +35,7 @@ struct LabelStyle
 class Label : public Sprite
 {
 public:
-    // Null only when the font can't be used; any font name will do.
+    // Null only when the size is not possible; any font name will do.
     static Label*
     create(const std::string& text, const std::string& font, int size, const LabelStyle& style = {});
     bool init(const std::string& text, const std::string& font, int size, const LabelStyle& style = {});

@@ -18,5 +18,5 @@ inline bool isIdeograph(char32_t character)
 // Changes the letter before it, as an accent or a skin tone does.
 bool isMark(char32_t character);
 
-// Directs a text, and has no picture.
+// Has no picture: a control character, for instance.
 bool isInvisible(char32_t character);

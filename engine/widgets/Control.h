@@ -2,19 +2,17 @@
 
 #include "engine/scene/Layer.h"
 
-// The base of widgets that hold a value: their states, and who is told when the value changes.
+// The base of widgets that hold a value: whether they are enabled, and who is told when the value changes.
 class Control : public Layer
 {
 public:
     void setEnabled(bool enabled) { m_enabled = enabled; }
     bool isEnabled() const { return m_enabled; }
-    void setSelected(bool selected) { m_selected = selected; }
-    bool isSelected() const { return m_selected; }
 
     void onValueChanged(Handler<Object*> handler);   // gets the control; several may listen
     void sendValueChanged();
 
 private:
-    bool m_enabled = true, m_selected = false;
+    bool m_enabled = true;
     std::vector<Handler<Object*>> m_handlers;
 };

@@ -19,7 +19,7 @@ public:
     static MenuItem* create(Node* normal = nullptr, Node* selected = nullptr, Click click = {});
     static MenuItem* create(Node* normal, Node* selected, Node* disabled, Click click = {});
     static MenuItem* createText(const std::string& text, Click click = {});
-    static void setFontName(const std::string& name);   // of the text items to come
+    static void setFontName(const std::string& name);   // of the text items to come; unused
     static void setFontSize(int size);                  // unused
 
     MenuItem();
@@ -34,7 +34,7 @@ public:
     bool isEnabled() const { return m_enabled; }
     virtual void setSelected(bool selected);
 
-    // They act on the pictures.
+    // Opacity and colour are those of the pictures.
     void setOpacity(int opacity) override;
     int getOpacity() const override;
     void setColor(Color3 color) override;

@@ -33,7 +33,7 @@ float dragged(float place, float way, float low)
 bool glided(float& place, float& speed, float low, float seconds)
 {
     constexpr float Friction = 2, Spring = 12, Step = 1 / 480.0f, RestSpeed = 30;
-    float way = 0;   // apart, because a place in a long list is too coarse for small steps
+    float way = 0;   // summed up apart: a place in a long list is too large a number for such small steps
     for (; seconds > 0; seconds -= Step)
     {
         float step = std::min(seconds, Step), beyond = beyondEnd(place + way, low);
@@ -106,7 +106,7 @@ void ScrollView::setContainer(Node* container)
     Layer::addChild(container, container->getZOrder(), container->getTag());
 }
 
-// It may have been taken out by its own removal.
+// Null also when somebody has removed the container from the view.
 Node* ScrollView::getContainer() const
 {
     return m_container && m_container->getParent() == this ? m_container.get() : nullptr;
@@ -177,7 +177,7 @@ void ScrollView::advance(float seconds)
     if (m_touch)
         m_trail.push_back({toNodeSpace(m_touch.get()), seconds});
     else if (m_dragging)
-        letGo();   // its end went to somebody else
+        letGo();   // the touch is over, and this view wasn't told
 
     if (m_left > 0)
     {

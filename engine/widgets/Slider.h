@@ -14,7 +14,8 @@ public:
     void setRange(float lowest, float highest);   // 0 to 1 at first
     void setValue(float value);                   // within the range; tells nobody
     float getValue() const { return m_value; }
-    void onLetGo(Handler<> handler) { m_letGo = std::move(handler); }   // for what is slow: the value stays
+    // Called when the touch is over, for what is too slow to be done at each move.
+    void onLetGo(Handler<> handler) { m_letGo = std::move(handler); }
     void onExit() override;
 
     bool touchBegan(Touch* touch) override;
