@@ -46,7 +46,7 @@ struct Ear : Object
     bool heard = false;
 };
 
-// As they are at the launch. The updater seeds them by the real clock, but only when it takes long.
+// Random numbers begin anew, as at the launch: the updater may have seeded them by the real clock.
 void resetDice()
 {
     unsigned short unseeded[3] = {};
@@ -196,7 +196,7 @@ void Tour::awaitNotice(
 
 Point Tour::placeOf(const Thing& thing)
 {
-    if (!thing.name.empty()) m_frames.finish();   // who looks for a thing sees no more than the last frame
+    if (!thing.name.empty()) m_frames.finish();   // things are looked for in a frame that is up to date
     await([&] { return find(thing).has_value(); }, PatienceOfATouch, quoted(thing) + " is not in sight");
     return *find(thing);
 }

@@ -34,7 +34,7 @@ class Window;
 //     tap THING                   every touch waits up to 3 s for its thing to come into sight. A tap also
 //                                 waits, as a player would, while the game shows that it awaits a reply, and
 //                                 half a second where the last one was, for reading
-//     doubletap THING             a quick second one, which nobody has thought about
+//     doubletap THING             two taps, the second before anybody could see what the first one did
 //     hold THING 2
 //     drag THING THING 0.3        from, to, seconds
 //     press 1 THING               a finger, 1 to 4, that stays down during other steps,
@@ -58,12 +58,12 @@ class Window;
 //     without "ButtonNormal.png"  the pictures that match are missing, and nobody complains
 //
 //     server "item" 2010101 5     stages something in the sample world, see sample/README.md
-//     server "send" RemovePlayer 101   has it send any message: there, too
+//     server "send" RemovePlayer 101   has it send any message, see there, too
 //     server "slow" 1500          has it answer so many milliseconds later
 //     sent UseItem 2010101 * 1    until the server has got that message since the last touch, lastly with
 //                                 these first values
 //     once UseItem 2010101        the same, and half a second later it has still got only one such message
-//     unsent UseItem              it has got none, since the last such step for that message
+//     unsent UseItem              the server has got none since the last such step for that message
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
 //     allow "reply 65"            see below
 //
@@ -98,7 +98,7 @@ public:
     Tour(Script script, Options options, Window& window);
 
     void run();                                                // throws a TourFailure that names the line
-    static std::string_view formOf(const std::string& step);   // what follows its name, see StepKinds
+    static std::string_view formOf(const std::string& step);   // what follows the step's name, see StepKinds
     const std::vector<std::string>& getPictures() const { return m_pictures; }
 
 private:

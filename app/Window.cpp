@@ -37,7 +37,7 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
     {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
     {SDL_SCANCODE_Q, AndroidKey::Select}};
 
-// X11 on a Wayland desktop, too: only there it always has a title, and knows what room the panels leave.
+// X11 on a Wayland desktop, too: only with X11 a window always has a title, and the panels' room is known.
 constexpr char Drivers[] = "x11,wayland,kmsdrm,offscreen";
 constexpr uint32_t Subsystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
 
@@ -54,7 +54,7 @@ bool startVideo()
     return SDL_Init(Subsystems) == 0 && SDL_GL_LoadLibrary(nullptr) == 0;
 }
 
-// Where the screen has room for it and its title, which is larger on finer screens.
+// Where the screen has room for the window and its title, which is larger on finer screens.
 SDL_Rect fitScreen(int width, int height, bool mayGrow)
 {
     constexpr int Steps = 320;   // in which 960 x 640 keeps its shape to the pixel
@@ -133,13 +133,13 @@ void followKeyboard()
 Window::Window(int width, int height, const std::string& title, bool fillsScreen)
 {
     keepFreedMemory();
-    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // it shows itself what is being composed
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // the input method shows what is being composed
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
     SDL_SetHint(SDL_HINT_VIDEODRIVER, Drivers);
     if (!startVideo())
     {
         SDL_QuitSubSystem(Subsystems);
-        // The environment may name the one of another desktop.
+        // The environment may name the video driver of another desktop.
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, Drivers, SDL_HINT_OVERRIDE);
         SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");   // a remote display may have no GLX
         if (!startVideo()) fail("No video");

@@ -11,8 +11,8 @@ struct SDL_Window;
 class Window
 {
 public:
-    // Smaller where the screen is; one that fills it is as large as the screen holds in this shape. Ends the
-    // program with a message when it can't.
+    // Smaller where the screen is; with fillsScreen as large as the screen holds in this shape. Ends the
+    // program with a message when no window can be made.
     Window(int width, int height, const std::string& title, bool fillsScreen = false);
     ~Window();
 

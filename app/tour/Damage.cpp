@@ -45,7 +45,7 @@ void changeBinaryNumber(std::string& content, Dice& dice)
     content.replace(placeIn(content, dice), number.size(), number);
 }
 
-// Some become another number of the same text, which ties records into knots.
+// Some become another number of the same text: records then refer to wrong ones, or to themselves.
 void changeNumbers(std::string& text, Dice& dice)
 {
     constexpr const char* Absurd[] = {"0",          "0",           "-1",   "1",   "-70000", "99999999",
@@ -77,7 +77,7 @@ void dropAttributes(std::string& text, Dice& dice)
     }
 }
 
-// Only those that close all that they open.
+// Only lines that close all elements that they open.
 void dropLines(std::string& text, Dice& dice)
 {
     const unsigned rarity = 1 << dice() % 4;

@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
-// What the sample's second dress adds to words (sample/dress.py), and to names and sums on their way to the
-// client (sample/server/Dress.cpp). Tours and the sample's answers pass over it.
+// What the option --dress adds to the sample's words (sample/dress.py), and to names and sums on their way to
+// the client (sample/server/Dress.cpp). Tours and the sample's answers pass over it.
 namespace dress
 {
 inline constexpr int Sum = 1'200'000'000;   // is added to sums, so that whoever could pay a price still can

@@ -10,14 +10,14 @@
 
 class Window;
 
-// No step can follow.
+// A failure after which no step can follow.
 struct TourEnd : TourFailure
 {
     using TourFailure::TourFailure;
 };
 
 // A tour's time. It passes in steps of 1/60 s, in which the fingers move. At a lower rate or in a hitch not
-// every step brings a frame. That begins only when the sample world has answered what it was asked, on the
+// every step brings a frame. A frame begins only when the sample world has answered what it was asked, on the
 // web, too, and the pictures that are due from the background are there. So every run is the same, at any
 // pace.
 class Frames
@@ -36,14 +36,14 @@ public:
     ~Frames();
 
     // Each throws a TourEnd when the program has ended, and a TourFailure when something was missing.
-    bool next(bool painted = false);   // true if a frame came. Without a screen only saved ones need paint
-    void show(bool painted = false);   // until one has come
-    void finish();                     // the same, unless the last step has brought it
-    void pass(double seconds);         // and hitches beside
+    bool next(bool painted = false);   // true if a frame came. Without a screen only saved frames need paint
+    void show(bool painted = false);   // until a frame has come
+    void finish();                     // the same, unless the last step has brought one
+    void pass(double seconds);         // hitches come on top
     void skip(double seconds);         // without frames
-    int getStepCount() const { return m_stepCount; }   // without those in which nobody saw anything new
+    int getStepCount() const { return m_stepCount; }   // without those that hitches took
 
-    // The main thread's time in the game's own code: in the last touch, and in all frames and moves since.
+    // Both run something in the game and measure the main thread's time for it; `touch` begins to count anew.
     // What comes during a hitch is done after it.
     void touch(const std::function<void()>& deliver);
     void work(const std::function<void()>& run);

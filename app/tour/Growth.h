@@ -12,8 +12,8 @@ class Growth
 public:
     // After each round: looks now and after each of some pauses, so that what is just passing doesn't count.
     void look(const std::function<void()>& pause);
-    // After the last one: looks on for a good while, as long as anything seems to pile up. What does never
-    // comes down again, whereas an idler's timer does.
+    // After the last one: looks on for a good while, as long as anything seems to pile up: what is only
+    // passing gets fewer meanwhile.
     void settle(const std::function<void()>& pause);
 
     // Those of which there were more all through the later rounds than ever in the earlier ones; what only

@@ -6,7 +6,8 @@
 namespace
 {
 constexpr float SamePlace = 40;
-// The clock also passes in the background, where nobody reads.
+// How long a player reads, and at most waits for a reply. In steps, since the clock also goes on in the
+// background.
 constexpr int ReadingSteps = 30, WaitingSteps = 180;
 
 Point toPixel(Point world)

@@ -13,7 +13,8 @@ Rect boxOf(const Node* node, Size size)
     return node->getWorldTransform().box({0, 0, size.width, size.height});
 }
 
-// Where it takes touches: some are larger than their node, as a dungeon on the map with the gate above it.
+// Where an element takes touches: some are larger than their node, as a dungeon on the map with the gate
+// above it.
 Rect targetOf(const ElementStructData& element)
 {
     const bool isOnNode =
@@ -42,7 +43,7 @@ Lesson::~Lesson()
 
 std::optional<Point> Lesson::findFrame() const
 {
-    tutorial().ReciveMsg(ConditionType_Enum::ElementsChanged);   // as long as the element isn't there
+    tutorial().ReciveMsg(ConditionType_Enum::ElementsChanged);   // begins the step once its element is there
     for (const Node* node : nodesInSight())
     {
         if (!dynamic_cast<const ArrowTip*>(node->getParent())) continue;

@@ -114,14 +114,14 @@ bool scrollsAcross(const ScrollView* view)
     return view && view->getDirection() != ScrollView::Vertical && view->getMinOffset().x < 0;
 }
 
-// From under what stands over its view.
+// Whether scrolling brings the text out from under what lies over its view.
 bool canScrollOut(const Drawn& text)
 {
     const ScrollView* view = text.place.view;
     return scrollsAcross(view) || (view && -view->getContentOffset().y > text.seen.height);
 }
 
-// A layer that takes touches on the whole screen is one, too.
+// A layer that takes touches on the whole screen is a window, too.
 bool isWindow(const Node* node)
 {
     auto* layer = dynamic_cast<const Layer*>(node);
@@ -180,7 +180,7 @@ Rect onWholePoints(const Rect& rect)
     return {x, y, std::ceil(rect.right()) - x, std::ceil(rect.top()) - y};
 }
 
-// As the look of a chosen button does, which lies over the other one.
+// Whether another text says the same at the same place, as the look of a chosen button over the plain one.
 bool writesAgain(const Drawn& other, const Drawn& text)
 {
     return textOf(other.node) == textOf(text.node) &&
