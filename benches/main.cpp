@@ -79,8 +79,7 @@ Bench::Bench(const char* name, double limit, Turn turn, std::function<Comparison
 int main(int argc, char** argv)
 {
     setLogEnabled(false);
-    static Window& window = *new Window(960, 640, "bench");
-    (void)window;
+    new Window(960, 640, "bench");   // for the whole program
     View::get().setDesignSize(960, 640, View::ShowAll);
 
     std::vector<std::string> wanted(argv + 1, argv + argc);

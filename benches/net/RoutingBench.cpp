@@ -49,7 +49,7 @@ std::unique_ptr<NetData> reply(int number)
     for (double value : {1.5, 2.5, 3.5, 4.5}) body.write(value);
     CPackingData frame;
     frame.MakeAllOnce(Kinds[number % std::size(Kinds)], body.getAsString(), true, false);
-    NetHelper::getInstance()->putBackKey(frame.data(), frame.getDataSize());   // a server counts no frames
+    NetHelper::getInstance()->putBackKey(frame.data(), frame.getDataSize());   // servers use up no key
     auto data = std::make_unique<NetData>(frame.getDataSize());
     data->write(frame.data(), frame.getDataSize());
     return data;
