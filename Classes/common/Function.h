@@ -78,8 +78,8 @@ private:
 };
 
 template <class R>
-using Function0 = Function<R>;
+using Function0 = Function<R>;   // unused
 template <class R, class P1>
-using Function1 = Function<R, P1>;
+using Function1 = Function<R, P1>;   // unused
 template <class R, class P1, class P2>
 using Function2 = Function<R, P1, P2>;

@@ -96,8 +96,9 @@ private:
     std::vector<std::unique_ptr<Observers>> m_observers;   // by notice, null where nobody ever listened
 };
 
-// A bus, as the notices see it that carry this. Each enumeration of notices has a function busOf, which tells
-// it; so a post without it, or a handler that takes something else, doesn't compile.
+// The name of a bus, and as its type what a notice carries there. Each enumeration of notices has a function
+// busOf that returns it. So a post that lacks what it must carry, or a handler that takes something else,
+// doesn't compile.
 template <class Carried = void>
 struct Bus
 {
@@ -113,7 +114,7 @@ using CarriedBy = decltype(carriedOn(busOf(Notice())));
 template <class Notice>
 MessageSystem* const busFor = MessageSystem::getInstance(busOf(Notice()).name);
 
-// A notice that carries something of its own, or nothing, on the bus of others.
+// A single notice on the bus of the enumeration Others. It carries Carried; void: nothing.
 template <class Others, class Carried>
 struct NoticeWith
 {

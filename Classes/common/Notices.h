@@ -487,7 +487,7 @@ namespace AttributeNotice
 {
 enum Id : int
 {
-    Mp = 6,   // the value: as it was
+    Mp = 6,   // the value is the old one
 };
 constexpr Bus<> busOf(Id)
 {
@@ -499,7 +499,7 @@ namespace DesignationNotice
 {
 enum Id : int
 {
-    ReadTable = 599,   // the first login has read the others
+    ReadTable = 599,   // the first login has read all other tables
 };
 constexpr Bus<> busOf(Id)
 {

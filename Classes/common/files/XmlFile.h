@@ -19,7 +19,7 @@ XmlDocument OpenXmlFile(const char* name);
 
 // The elements in an element, of one name or all; none when it is null.
 std::vector<const xmlNode*> childrenOf(const xmlNode* node, const char* name = nullptr);
-// Those with attributes in the sections of a name.
+// The elements `name` in all elements `section` of the root; those without attributes are left out.
 std::vector<const xmlNode*> rowsOf(const xmlNode* root, const char* section, const char* name);
 std::optional<std::string> attributeOf(const xmlNode* node, const char* name);
 std::string textOf(const xmlNode* node);   // of an element or an attribute

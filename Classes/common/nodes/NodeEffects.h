@@ -10,14 +10,14 @@ class Sprite;
 
 // Small recurring effects on nodes. Durations are seconds for the whole effect.
 
-// From the middle to a pair.
+// Both nodes move from the middle of the screen until they lie side by side.
 void runEffect_OpenTwoView(Node* first, Node* second, float duration);   // unused
 // Grows on its way to the middle.
 void runEffect_OpenView(Node* node, Point start, float duration);   // unused
 void runEffect_Scale(Node* node, float duration);                   // pops in
 
-// There and back so many times, then the callback, if any. A node that still shakes is left alone.
-// The first one is unused.
+// There and back so many times, then the callback, if any. ShakeX and ShakeY do nothing while one of them
+// still shakes the node. ShakeX is unused.
 void runEffect_ShakeX(Node* node, float amplitude, float duration, int times, CallAction* callback = nullptr);
 void runEffect_ShakeY(Node* node, float amplitude, float duration, int times, CallAction* callback = nullptr);
 void runEffect_ShakeScale(Node* node, float scale, float duration, int times, CallAction* callback = nullptr);
@@ -41,6 +41,6 @@ Sprite* createStroke(Sprite* sprite, float size, Color3 color);   // unused
 // While a node draws:
 void drawNodeRect(const Node* node, Color4 color);    // over the node; unused
 void visitNodeRect(const Node* node, Color4 color);   // of its size, with a corner at its position; unused
-// Its outline, from its left corner, in the world.
+// The outline of a rhombus, from its left corner, in the world.
 void drawRhombus(Point left, Size size);                      // unused
 void drawSolidRhombus(Point left, Size size, Color4 color);   // unused

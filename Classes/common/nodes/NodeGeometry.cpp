@@ -11,7 +11,7 @@ Rect inWorld(const Node* node, Point corner)
     return {corner.x, corner.y, box.width, box.height};
 }
 
-// Whole points, toward zero.
+// Whether the step covers the distance, both cut to whole points.
 bool reaches(float step, float distance)
 {
     return std::abs(std::trunc(distance)) < std::abs(std::trunc(step)) + 1;

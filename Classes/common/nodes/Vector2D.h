@@ -2,7 +2,7 @@
 
 #include "engine/base/Geometry.h"
 
-// A vector with the game's own fast normalisation, which leaves it about 0.16 % short.
+// A vector with the game's own fast normalisation, which leaves its length up to 0.17 % off.
 class Vector2D
 {
 public:

@@ -21,6 +21,7 @@ std::vector<_ComRewardInfo> GetRewardInfo(std::string_view text);
 std::string_view GetNumBuff(std::string_view& text);
 
 // What stands between two markers; empty when one is missing. Without a marker from the start, or to the end.
+// Unused.
 std::string_view GetMidBuffer(std::string_view text, std::string_view start, std::string_view end);
 
 int OxToInt(std::string_view text);   // hexadecimal, with or without a sign and 0x; otherwise 0; unused

@@ -18,7 +18,7 @@ public:
 
     static TTFHelper* getInstance();
 
-    int openFont(const std::string& name, unsigned int size);   // 0
+    int openFont(const std::string& name, unsigned int size);   // always returns 0
     int getWCharWidth(unsigned long code);
     int getWCharHeight(unsigned long code);                           // unused
     void getWCharRect(unsigned long code, int* width, int* height);   // unused
