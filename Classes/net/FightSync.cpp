@@ -97,6 +97,7 @@ void net_attackSynch(Actor* actor, BaseSkill* skill)
     SkillInfo info;
     skill->getSkillInfo(&info);
     const int stage = skill->getNextStage();
+    // y from the map's lower edge, unlike a walk's: other clients take it as it is.
     const int x = actor->getPositionX(), y = actor->getPositionY();
     const double startTime = skill->getNextCastTime();
     const double endTime = startTime + skill->getSkillPlayTime(-1) * 1000;

@@ -284,7 +284,7 @@ void NetClient::Recv()
             break;
     }
     {
-        // What has come is still handed over before the end is reported.
+        // Waits a second before it reports the loss, unless the main thread connects anew or ends the worker.
         std::unique_lock lock(m_mutex);
         m_traffic.changing = true;
         m_interrupted.wait_for(

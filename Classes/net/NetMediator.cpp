@@ -233,7 +233,7 @@ void NetMediator::onRecved(NetClient* client, NetData* data)
         Walker walker;
         packet.read(walker.first, walker.second);
         lateWalks.erase(walker);
-        // This packet is one of the backlog.
+        // The count leaves this packet out: at MaxBacklog there is one more.
         if (client->getRecvCachePackCount() >= MaxBacklog) return void(lateWalks.emplace(walker, packet));
     }
 

@@ -39,8 +39,8 @@ public:
         bool scramble = true);
     void sendData(const char* frame, unsigned length);   // unused
 
-    // The same without a wait, and left out of the traffic. Returns the size of the frame, or 0 when there is
-    // no connection or no room.
+    // Sends a request without a wait, and doesn't count it as traffic. Returns the size of the frame, or 0
+    // when there is no connection or no room.
     unsigned
     sendQuietly(unsigned short id, const std::string& body, bool scramble = true, bool protobuf = false);
 

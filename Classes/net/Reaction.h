@@ -37,7 +37,7 @@ private:
 // A notice with this value tells the packet's error code, or the message id of a success.
 constexpr int OwnCode = -1000000;
 
-void updateWorld(const Reaction& message, CReadNetData& packet);   // perhaps under another id
+void updateWorld(const Reaction& message, CReadNetData& packet);   // as another message, if the id names one
 void showTip(const Reaction& text, CReadNetData& packet);
 void showWarning(const Reaction& text, CReadNetData& packet);   // at once, with an icon
 void showSuccess(const Reaction& text, CReadNetData& packet);

@@ -10,12 +10,12 @@
 class RepeatGuard
 {
 public:
-    bool mayAsk()   // and he does
+    bool mayAsk()   // true counts as a request
     {
         const uint64_t heard = NetMediator::getInstance()->getRecvByte();
         return std::exchange(m_heard, heard) != heard;
     }
 
 private:
-    uint64_t m_heard = UINT64_MAX;   // bytes, when he last asked
+    uint64_t m_heard = UINT64_MAX;   // bytes that had come at the last request
 };

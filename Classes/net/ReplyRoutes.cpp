@@ -241,7 +241,7 @@ constexpr Route Routes[] = {
     {MessageId::DestroyItem, updateWorld},
     {MessageId::Equip, UiNotice::Equip},
     {MessageId::Unequip, UiNotice::Unequip},
-    {MessageId::Items, updateWorld, UiNotice::SkillSlots},   // and lack its potions
+    {MessageId::Items, updateWorld, UiNotice::SkillSlots},   // a fight's controls may lack their potions
     {MessageId::BuyItem, UiNotice::BuyItem},
     {MessageId::TidyBackpack, updateWorld},
     {MessageId::UnlockBackpack, UiNotice::UnlockBackpack, updateWorld},

@@ -18,8 +18,8 @@ public:
     Timer();
 
     void run() { m_bRunnig = true; }
-    void stop() { m_bRunnig = false; }
-    void setup();   // the next question follows in five seconds
+    void stop() { m_bRunnig = false; }   // unused
+    void setup();                        // the next question follows in five seconds
 
     double getServerTime() const;                                    // 0 until the server has told it
     double getRunTime() const { return getServerTime(); }            // unused

@@ -13,13 +13,13 @@ public:
     // Bytes of the caller's, which must outlive this object.
     void initWithUnallocate(const char* data, unsigned size);
     void initWithString(const std::string& text);
-    void initWithString(const std::string* text);
+    void initWithString(const std::string* text);   // unused
 
     unsigned adjustMemSize(unsigned size);   // the capacity that a buffer gets for so many bytes
 
-    char* getData() { return m_pData; }
-    int getDataSize() { return m_nCurSize; }
-    bool copyData(char* src, unsigned len);   // to the start; false when it does not fit; unused
+    char* getData() { return m_pData; }        // unused
+    int getDataSize() { return m_nCurSize; }   // unused
+    bool copyData(char* src, unsigned len);    // to the start; false when it does not fit; unused
 
 protected:
     void reserve(unsigned size);

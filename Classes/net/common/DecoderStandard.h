@@ -12,7 +12,7 @@ public:
     void initData(const char* data, unsigned size) { initWithUnallocate(data, size); }
 
     bool read(std::string& value) { return readString(value); }
-    bool read(std::string& value, ECharSet, ECharSet) { return readString(value); }
+    bool read(std::string& value, ECharSet, ECharSet) { return readString(value); }   // unused
     bool read(char& value) { return readByte(value); }
     bool read(short& value) { return readShort(value); }
     bool read(int& value) { return readInt(value); }

@@ -16,13 +16,13 @@ public:
     CEncoderStandard() { initWithAllocate(1024); }
 
     void write(const std::string& value);
-    void write(const std::string& value, ECharSet, ECharSet) { write(value); }   // goes out as it stands
+    void write(const std::string& value, ECharSet, ECharSet) { write(value); }   // as it stands; unused
     void write(const char& value) { writeType(DataType::Byte), writeByte(value); }
     void write(const short& value) { writeType(DataType::Short), writeShort(value); }
     void write(const int& value) { writeType(DataType::Int), writeInt(value); }
     void write(const float& value) { writeType(DataType::Float), writeFloat(value); }
     void write(const double& value) { writeType(DataType::Double), writeDouble(value); }
-    void write(CMixArray& values);
+    void write(CMixArray& values);   // unused
     template <class T>
     void write(const std::vector<T>& values)   // one after the other, without their number
     {

@@ -54,6 +54,6 @@ int NetHelper::__getNewIndex()
 int NetHelper::__generateKeyStart() const
 {
     int sum = 0;
-    for (int i = 0; i < m_count; i += 2) sum += m_values[i];
+    for (int i = 0; i < m_count; i += 2) sum += m_values[i];   // every other key, as the server does
     return sum;
 }

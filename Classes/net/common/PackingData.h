@@ -10,13 +10,13 @@ public:
     static constexpr int MaxBody = MaxSize - 6;
 
     void MakeAllOnce(unsigned short id, const std::string& body, bool scramble, bool protobuf);
-    void MakeAllOnce(unsigned short id, const std::string* body, bool scramble, bool protobuf);
+    void MakeAllOnce(unsigned short id, const std::string* body, bool scramble, bool protobuf);   // unused
 
     // The steps of that, in order. Head and body are made once.
     void MakeEncode(bool scramble);
     void MakeHead(unsigned short id, bool protobuf, int errorNibble);
     void MakeBody(const std::string& body);
-    void MakeBody(const std::string* body);   // null: empty
+    void MakeBody(const std::string* body);   // null: empty; unused
     void MakeEnd();
 
     // The frame. Its size is 0 before the end is made, and for a body that is too long to send.

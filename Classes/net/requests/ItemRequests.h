@@ -14,11 +14,11 @@ void requestEquipment(MessageId::Id change, int id);
 // clang-format off
 
 // The bag, the warehouse and what lies on the ground. An id is that of a player's item, a cell counts from 1.
-inline void NET_DestroyItem(int id) { ask(MessageId::DestroyItem, id); }
+inline void NET_DestroyItem(int id) { ask(MessageId::DestroyItem, id); }   // unused
 inline void NET_EquipItem(int id) { ask(MessageId::Equip, id); }
-inline void NET_MoveToBackpack(int id, int cell) { ask(MessageId::MoveToBackpack, id, cell); }
+inline void NET_MoveToBackpack(int id, int cell) { ask(MessageId::MoveToBackpack, id, cell); }   // unused
 inline void NET_MoveInBackpack(int id) { ask(MessageId::MoveInBackpack, id); }     // to any cell
-inline void NET_TidyBackpack() { ask(MessageId::TidyBackpack); }
+inline void NET_TidyBackpack() { ask(MessageId::TidyBackpack); }   // unused
 inline void NET_MoveToWarehouse(int id, int cell) { ask(MessageId::MoveToWarehouse, id, cell); }   // unused
 inline void NET_MoveInWarehouse(int id) { ask(MessageId::MoveInWarehouse, id); }   // to any cell
 inline void NET_TidyWarehouse() { ask(MessageId::TidyWarehouse); }   // unused
