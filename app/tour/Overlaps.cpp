@@ -60,7 +60,7 @@ public:
         for (std::size_t i = 3; i < pixels.size(); i += 4) m_covered.push_back(pixels[i] >= Opaque);
     }
 
-    // How much of what this one covers the other does, too.
+    // The part of what this stencil covers that the other one covers, too.
     float partUnder(const Stencil& other) const
     {
         int all = 0, under = 0;

@@ -14,6 +14,6 @@ std::tm localTime(std::time_t seconds);
 // Microseconds since a fixed moment, the device's sleep included. Setting the time of day doesn't touch them.
 int64_t clockTicks();
 
-// A tour and the tests put clocks of their own in their place; null: the real one again.
+// A tour and the tests put their own clocks in the place of these; null: the real one again.
 void setWallClock(timeval (*source)());
 void setClockTicks(int64_t (*source)());

@@ -17,7 +17,7 @@ bool isHalfFlag(char32_t character)
     return character >= 0x1f1e6 && character <= 0x1f1ff;
 }
 
-// Emoji are joined, and drawn in colour, by characters that have no picture either.
+// Invisible marks stay: they join emoji, and have them drawn in colour.
 bool isKept(char32_t character)
 {
     return character == '\n' || isMark(character) || !isInvisible(character);

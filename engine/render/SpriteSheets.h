@@ -21,7 +21,7 @@ public:
 
     SpriteFrame* find(const std::string& frame) const;   // null when no loaded sheet has it
     SpriteFrame* need(const std::string& frame) const;   // or else the file of that name; reported if missing
-    Texture* cutOut(const std::string& frame) const;     // as if it were a file; null like `find`
+    Texture* cutOut(const std::string& frame) const;     // as a texture of its own; null like `find`
     std::string nameOf(const Texture* texture, const Rect& rect) const;   // empty when no frame is that part
 
 private:

@@ -15,7 +15,7 @@ public:
 
     // Takes over at the start of the next frame; of several in one frame the last counts.
     void runScene(Scene* scene);
-    // Null before the first. While a scene is taken down, destructors included, it is still this one.
+    // Null before the first scene. One that is taken down is still the running one, destructors included.
     Scene* getRunningScene() const { return m_running; }
 
     // One frame: scene change, time, drawing, pool. The program calls it with the time that has passed.

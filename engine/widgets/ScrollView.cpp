@@ -211,8 +211,8 @@ void ScrollView::letGo()
 Point ScrollView::getFingerSpeed()
 {
     if (m_trail.empty()) return {};
-    // A quick flick on a slow phone has gone its way since the last frame: in about as long a time as that
-    // one took, unless the phone has been busy.
+    // On a slow phone a quick flick may have moved only since the last frame. That took it about as long as a
+    // frame takes, or longer if the phone has been busy.
     if (m_finger != m_trail.back().finger)
         m_trail.push_back({m_finger, std::max(secondsSinceFrame(), m_trail.back().seconds)});
     std::size_t first = m_trail.size() - 1;

@@ -62,7 +62,7 @@ void Slider::touchMoved(Touch* touch)
 
 void Slider::touchEnded(Touch* touch)
 {
-    touchMoved(touch);   // a short way comes only now
+    touchMoved(touch);   // a short move comes only with the end
     touchCancelled(touch);
 }
 
