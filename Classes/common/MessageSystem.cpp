@@ -45,7 +45,7 @@ void MessageSystem::notifyObserver(int id, int value, const Cargo& cargo)
     Observers& observers = *m_observers[id];
     bool removed = false;
     ++observers.posts;
-    for (const MessageHandler& handler : observers.handlers)   // they may become more
+    for (const MessageHandler& handler : observers.handlers)   // calls may add more
         if (handler)
             handler(value, cargo);
         else

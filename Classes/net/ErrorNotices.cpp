@@ -33,7 +33,7 @@ void expectLogout(const Reaction&, CReadNetData&)
     NetMediator::getInstance()->expectLogout();
 }
 
-// Its box lies over that of the lost connection, which follows.
+// The box lies over that of the lost connection, which follows.
 void closeConnection(const Reaction&, CReadNetData&)
 {
     ShowMsgBox(

@@ -172,7 +172,7 @@ void NetClient::sendBuffer()
         fail(Receiving, SendTimeout);
 }
 
-// For a frame's time at most.
+// Hands packets over, for a frame's time at most.
 void NetClient::recvBuffer()
 {
     const int64_t start = clockTicks();
@@ -200,7 +200,7 @@ void NetClient::work()
         if (now == Creating) Create();
         if (now == Connecting) Connect();
         if (now == Receiving) Recv();
-        if (now == Closed) fail(Closed, ConnectFailed);   // before there was a connection
+        if (now == Closed) fail(Closed, ConnectFailed);   // closed before there was a connection
     }
     logLine("recv thread exit");
     std::lock_guard lock(m_mutex);

@@ -169,7 +169,7 @@ void NetMediator::expectLogout()
 
 void NetMediator::onError(NetClient*, int code)
 {
-    deleteClient();   // first, or what ends now would begin again
+    deleteClient();   // first, so that a wait that ends now can't ask the server again
     PendingReply::onLoss();
     LoadingManager::Instance()->onLoss();
 
@@ -180,7 +180,7 @@ void NetMediator::onError(NetClient*, int code)
         reason = ErrorText::ReceiveTimedOut;
     else if (m_logoutExpected)
         reason = ErrorText::LoggedOut;
-    // The game goes on below it: whatever still opens must not hide it or take its touches.
+    // The game goes on below the box: whatever still opens must not hide it or take its touches.
     ShowMsgBoxWithTagAndScene(
         text(reason), text(Text::Attention), MsgBox::Ok, nullptr, LostConnectionBox,
         {.ok = {this, &NetMediator::backToLogin},

@@ -7,10 +7,10 @@
 
 class CReadNetData;
 
-// The game server's clock in milliseconds, for movement, fights and countdowns. Every five seconds it asks
-// the server for the time, and believes the answer that took the shortest way so far, until the clocks may
-// have drifted further apart than a later one is slower; in between it goes by the stopwatch. An answer
-// counts from when it arrived: behind a loading screen it waits for seconds.
+// The game server's clock in milliseconds, for movement, fights and countdowns. It goes by the stopwatch, and
+// asks the server for the time every five seconds. The fastest answer counts, until the clocks may have
+// drifted apart by more than a later one is slower. An answer counts from when it arrived: behind a loading
+// screen it waits for seconds.
 class Timer : public Object
 {
 public:

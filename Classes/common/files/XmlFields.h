@@ -31,7 +31,7 @@ struct XmlField
 };
 std::string_view nextName(std::string_view& names);
 
-// The attributes or elements of a list; returns how many had no field.
+// Reads the attributes or elements of a list into the fields; returns how many had none.
 int readFields(const xmlNode* first, std::span<const XmlField> fields);
 
 template <class... Members>

@@ -12,7 +12,7 @@ public:
     void MakeAllOnce(unsigned short id, const std::string& body, bool scramble, bool protobuf);
     void MakeAllOnce(unsigned short id, const std::string* body, bool scramble, bool protobuf);   // unused
 
-    // The steps of that, in order. Head and body are made once.
+    // The steps of MakeAllOnce, in order. Head and body are made once.
     void MakeEncode(bool scramble);
     void MakeHead(unsigned short id, bool protobuf, int errorNibble);
     void MakeBody(const std::string& body);

@@ -6,7 +6,7 @@
 inline void NET_RequestOnlineReward() { tell(MessageId::OnlineRewardTimer); }
 inline void NET_GetOnlineReward() { ask(MessageId::OnlineReward); }
 
-// A stage begins with the fight (0) and ends with taking the reward (1).
+// The western journey: `end` is 0 when a stage's fight begins, and 1 when its reward is taken.
 inline void NET_WesternJourneyGetInfo() { ask(MessageId::WesternJourney); }
 inline void NET_WesternJourneyRequestInfo(int stage, int end) { ask(MessageId::JourneyStage, stage, end); }
 inline void NET_WesternJourneyResetTimes() { ask(MessageId::ResetJourney); }
