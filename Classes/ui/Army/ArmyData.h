@@ -46,4 +46,5 @@ struct GetArmyEvent
     std::vector<ArmyEvent> events;
 };
 
-void parserGetArmyEvent(GetArmyEvent& list, const proto::getArmyEven::GetArmyEvent& message);   // replaces
+// Replaces the list's events.
+void parserGetArmyEvent(GetArmyEvent& list, const proto::getArmyEven::GetArmyEvent& message);

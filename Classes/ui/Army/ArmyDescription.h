@@ -4,7 +4,7 @@
 
 class InputTextField;
 
-// Lets an officer rewrite the army's description or its notice. The other text goes back as it was.
+// Lets an officer rewrite the army's description or its notice. The other text is sent along unchanged.
 class ArmyDescription : public DialogFrame
 {
 public:

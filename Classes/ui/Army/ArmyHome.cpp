@@ -64,7 +64,7 @@ bool ArmyHome::init()
     return true;
 }
 
-// Each has its place, and moves on where the one before it is longer.
+// Each number has its place, and moves to the right where the one before it is longer.
 void ArmyHome::showNumbers()
 {
     const ArmyData& army = m_army->getArmyData();

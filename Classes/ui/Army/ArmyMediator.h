@@ -18,13 +18,13 @@ public:
     void getArmyMember();   // unused
     void getArmyData();     // unused
     void getArmyEvent();
-    void modifyArmyMsg(const std::string& description, const std::string& notice);
-    void dissolutionArmy();   // unused
+    void modifyArmyMsg(const std::string& description, const std::string& notice);   // unused
+    void dissolutionArmy();                                                          // unused
     void expelMember(int playerBaseId);
     void addGaglist(int playerBaseId, int allMembers, int gag);   // unused
 
     // Counts a donation in, for a server that sends no new record after it.
-    void onDonated(const CReadNetData& packet);
+    void onDonated(const CReadNetData& packet);   // unused
 
 private:
     void onCreated(const CReadNetData& packet);

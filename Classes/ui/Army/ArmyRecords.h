@@ -10,8 +10,8 @@
 #include <deque>
 #include <map>
 
-// What the army's windows show. Messages add to the lists, and what is in them stays in its place, so that a
-// window can point at it; whoever holds a record empties it.
+// What the army's windows show. Messages add to the lists, and what is in them, except for the members, stays
+// in its place, so that a window can point at it; whoever holds a record empties it.
 
 struct ArmyMemberData
 {
@@ -19,7 +19,7 @@ struct ArmyMemberData
     int position = 0;
     int level = 0, occupation = 0, fight = 0;
     int contribute = 0;
-    int offlinetime = 0;   // seconds; 0: he is online
+    int offlinetime = 0;   // when he left, in seconds; 0: he is online
     int playerbaseid = 0;
     int sex = 0;
 
@@ -32,7 +32,7 @@ struct GetArmyMember
     int count = 0, onlineCount = 0;   // of the last message
     std::vector<ArmyMemberData> members;
 };
-// Adds them in the order of the message, unless those who are online go to the front, one before the other.
+// Adds the members in the order of the message. With `onlineFirst` each online one goes to the very front.
 void parserGetArmyMember(
     GetArmyMember& army, const proto::getArmyMember::GetArmyMember& message, bool onlineFirst);
 

@@ -57,7 +57,7 @@ std::vector<Node*> ArmyTable::putCells(
     const int last = int(m_headings.size()) - 1;
     const float y = row->getContentSize().height / 2;
     float end = std::min(row->getContentSize().width, m_listWidth);
-    // By the middle of its column, but no further than there.
+    // By the middle of its column, but not beyond `end`.
     auto putUpTo = [&](Node* piece, float middle) {
         const float half = piece->boundingBox().width / 2;
         return put(row, piece).anchor(0.5f, 0.5f).at(std::min(middle, end - half), y);

@@ -7,8 +7,8 @@ class UIGButton;
 
 // A framed list under a bar of headings, by the window's own coordinates:
 //
-//     m_table = ArmyTable::create({25, 30, 760, 425}, {{ArmyText::Name, 21}, {ArmyText::Level, 65}});
-//     m_list = put(this, m_table)->addList<Applicant>({30, 38, 730}, {735, 50}, {this, &ArmyApply::fillRow});
+//     m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings));
+//     m_list = m_table->addList<ArmyMyApplyData>({30, 34, 730}, {760, 55}, {this, &ArmyMyApply::fillRow});
 class ArmyTable : public Node
 {
 public:
@@ -42,8 +42,8 @@ public:
             .at(place.x, place.y);
     }
 
-    // For the list's rows. The first cell begins with its heading, and the others have its middle, as have
-    // the buttons in the last column, as long as they stay in sight.
+    // Fills a row of the list. The first cell begins where its heading does. The others, and the buttons in
+    // the last column, are centred under theirs, or further left where the row ends.
     std::vector<Node*> putCells(
         ListRow* row, const std::vector<std::string>& cells, TextStyle style = {18},
         const std::vector<Node*>& buttons = {}) const;

@@ -15,7 +15,7 @@ std::string experienceText(int experience, int needed);   // "120/500(24.00%)"
 class ArmyEmblem : public Line
 {
 public:
-    static float leftIn(float width);   // where it begins to stand in the middle of that
+    static float leftIn(float width);   // the x at which it stands in the middle of that width
     static ArmyEmblem* create(int level);
     bool init(int level);
     void setLevel(int level);

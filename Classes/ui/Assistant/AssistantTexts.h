@@ -4,7 +4,7 @@ namespace AssistantText
 {
 enum : int
 {
-    InOpeningTime = 978,   // a piece of OpensAt, and of no button's caption
+    InOpeningTime = 978,   // stands in OpensAt and in no button's caption, which tells them apart
     Unfinished = 979,
     Finished = 980,
     Done = 981,

@@ -33,7 +33,7 @@ public:
 
     void SetTaskStatue(int id, int times);
     std::vector<TaskData> getTasks(bool finished) const;
-    // The caption of its button, or while it is closed the hour of its next opening.
+    // The caption of the task's button, or while the task is closed the hour of its next opening.
     std::string GetTipsData(const TaskData& task, int minuteOfDay) const;
 
     const ActivesData& getTier(int level) const;   // an empty one when there is none

@@ -41,7 +41,7 @@ void ArenaFrame::onTab(int page)
 
     {
         SuspendedGuide quiet;
-        tutorial().RemoveUIByPoint(this);   // the next window needs its numbers
+        tutorial().RemoveUIByPoint(this);   // frees its numbers for the next window
     }
     if (page == Home) placeWindow(AthleticsPanel::create(true), opener.placement);
     if (page == HeroTrial) placeWindow(TrialChampion::create(), opener.placement);

@@ -10,7 +10,7 @@ constexpr UiNotice::Id SearchCancelled{484};
 constexpr UiNotice::Id ToMall{491};
 }
 
-// How he searches for opponents, and what he leaves.
+// Values in requests: how the player searches for opponents, and what he leaves.
 namespace ArenaMessage
 {
 constexpr int Alone = 1, AsTeam = 2;

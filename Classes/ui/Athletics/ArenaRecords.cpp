@@ -47,7 +47,7 @@ void GetArenaRoom::parser(const proto::addArenaRoom::AddArenaRoom& message)
 {
     for (const auto& room : message.roomlist())
     {
-        ArenaRoom* known = find(room.id());   // to a window that is opened twice they are told twice
+        ArenaRoom* known = find(room.id());   // told twice when the window is opened twice
         (known ? *known : rooms.emplace_back()).parser(room);
     }
 }

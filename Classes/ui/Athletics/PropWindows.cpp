@@ -33,7 +33,7 @@ bool PropWindow::init(int coinsWanted, int buttonText, Node* footer)
     return true;
 }
 
-// From below.
+// Puts each row above the one before.
 void PropWindow::addRow(int propId, int needed, const std::string& description, int buttonText)
 {
     const float y = m_slots.empty() ? 30 : m_slots.back()->boundingBox().top() + 10;
@@ -81,7 +81,7 @@ void AthleticsUseProp::onProp(int propId)
     NET_UseItem(propId, OfThatSort, 1);
 }
 
-// At its notice the stack is still there.
+// When the notice comes, the stack is still there.
 void AthleticsUseProp::onItemGone()
 {
     scheduleOnce(&AthleticsUseProp::recount, 0);

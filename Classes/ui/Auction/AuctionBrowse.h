@@ -21,7 +21,7 @@ struct AuctionFilter
 };
 
 // The search for equipment or for props: name, level and quality above, categories on the left, and what was
-// found. A range of levels counts from the next Search on, the others with any request.
+// found. A chosen range of levels waits for a tap on Search; all else counts with any request.
 class AuctionBrowse : public Node
 {
 public:
@@ -56,4 +56,4 @@ private:
     AuctionClassify* m_categories = nullptr;
     AuctionBrowseList* m_list = nullptr;
 };
-using AuctionProp = AuctionBrowse;
+using AuctionProp = AuctionBrowse;   // unused

@@ -4,7 +4,7 @@
 #include "game/tables/AuctionTable.h"
 #include "ui/widgets/lists/RecordList.h"
 
-// The tree of categories beside a search. What is open is noted in the tree's own records.
+// The tree of categories beside a search. What is open is noted in the categories' own records.
 class AuctionClassify : public Node
 {
 public:

@@ -11,7 +11,7 @@ namespace auction
 constexpr Size PageSize{880, 487};
 constexpr Color3 Heading{224, 159, 21}, Cell{244, 229, 158};
 
-void showResult(int result, int success, int failure);   // of a notice, by one of two texts
+void showResult(int result, int success, int failure);   // in a box, by one of the two texts
 
 // A box of 190 x 40 to type a price into, with the currency's icon beside it. The place is the middle of its
 // left edge.

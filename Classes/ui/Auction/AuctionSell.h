@@ -14,7 +14,7 @@ class UIGButton;
 class AuctionSell : public Node, public IItemFrameListener
 {
 public:
-    // With a maximum of 0, which is yet unknown, only the server sets a limit.
+    // A maximum of 0 isn't known yet: then only the server sets a limit.
     static AuctionSell* create(GameWindow* window, const Sales* sales, int maxSales, EItemType kind);
     bool init(GameWindow* window, const Sales* sales, int maxSales, EItemType kind);
 

@@ -22,10 +22,8 @@ public:
 
     void setStatus(LockStatus status);
     LockStatus getStatus() const { return m_status; }
-    void setClick(Handler<LockFrame*> click)
-    {
-        m_click = std::move(click);
-    }   // not of one that can't be used
+    // Isn't called for a cell that can't be used.
+    void setClick(Handler<LockFrame*> click) { m_click = std::move(click); }
     // Fills an opening cell, in place of the progress that runs.
     void setPorgress(int seconds, int fromPercent, int toPercent, Handler<> over);
 

@@ -5,7 +5,7 @@
 
 struct _xmlNode;
 
-struct BackpackTime   // what it takes to open a cell: either of both
+struct BackpackTime   // what opens a cell: so long a wait, or so much bound gold
 {
     int place = 0;
     int time = 0;   // seconds

@@ -79,8 +79,8 @@ void StorageView::onItemAdded(ITEM_ATTRIBUTE& item)
     onItemsChanged();
 }
 
-// A changed item leaves, too, and comes back in the same go. What the server has put into its cell before it
-// left is shown now.
+// Also called for a changed item, which is added again right after. An item that came into the cell while it
+// was taken can be shown now.
 void StorageView::onItemRemoved(const ITEM_ATTRIBUTE& item)
 {
     const int cell = m_grid->findItem(item.playerItemId);

@@ -31,7 +31,7 @@ bool isArmour(const BaseEquip_Data& equip)
            equip.type <= int(EItemEquipSubclassType::Shoes);
 }
 
-// Of "physicalAttack(12)".
+// The 12 of "physicalAttack(12)".
 std::string amountIn(const std::string& effect)
 {
     const std::size_t open = effect.find('(');

@@ -14,7 +14,7 @@ using enum BlacksmithShopTag;
 
 namespace
 {
-// Whatever has that tag already: the bag stays open under the window that its tooltip leads to.
+// Also over a window with the same tag: the bag stays open under the one that its tooltip leads to.
 Node* showOverScene(Node* window, int tag)
 {
     return put(windowScene(), window).center().at(getScreenMiddle()).tag(tag);

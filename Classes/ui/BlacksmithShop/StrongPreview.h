@@ -7,8 +7,8 @@ struct FakeStrongValue
 {
     static constexpr int UnknownValue = -1;   // of an extra property that only the server can tell
 
-    const ITEM_ATTRIBUTE* m_pSrcItem = nullptr;   // as it is
-    int m_nAddLevel = 0;
+    const ITEM_ATTRIBUTE* m_pSrcItem = nullptr;   // as it is; unused
+    int m_nAddLevel = 0;                          // unused
     ITEM_ATTRIBUTE m_item;
 };
 

@@ -106,7 +106,7 @@ void PlayerAttributePanel::onTab(int index)
     showPage(page);
 }
 
-// The page with his equipment wears it: it hears of the same choice as soon as it is there.
+// Only opens the equipment's page, which then gets this same notice, too, and puts the item on.
 void PlayerAttributePanel::onBagItemChosen()
 {
     if (m_tabs->getIndex() == int(PlayerPanelTag::Attributes)) m_tabs->select(int(PlayerPanelTag::Equipment));

@@ -81,7 +81,7 @@ void CChatController::clearAllMsg()
 {
     shutdown();
     getChatModel();
-    m_hasAskedAboutContacts = false;   // their file has old names, and cuts long ones
+    m_hasAskedAboutContacts = false;   // asks anew: the contacts' file has old names, and cuts long ones
 }
 
 void CChatController::clearAllView()
@@ -91,7 +91,8 @@ void CChatController::clearAllView()
     removePanel();
 }
 
-// It goes with the window that has taken it in, or with the scene's full panel, whose tag it may have.
+// Returns home when others remove it: with the window that it lies in, or as the scene's open panel, whose
+// tag it has while the chat is open.
 void CChatController::onExit()
 {
     Node::onExit();
@@ -266,7 +267,7 @@ void CChatController::closeBoardcastAndWidgetView()
 
 Point CChatController::getBoxPlace() const
 {
-    const int menu = tutorial().GetSettingButtonState();   // a room has one of its own
+    const int menu = tutorial().GetSettingButtonState();   // a room has a menu of its own
     const bool isUnfolded = menu == BottomMenu::Unfolding || menu == BottomMenu::Unfolded;
     const Home& home = m_window.node ? m_window : m_scene;
     return home.box + Point{0, isUnfolded ? AboveMenu : 0};

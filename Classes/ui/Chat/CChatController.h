@@ -9,9 +9,9 @@ class CChatView;
 struct PlayerSummary;
 struct clickNameData;
 
-// The way to the chat, which keeps what it shows. While the panel is open it lies over all windows of the
-// scene. Otherwise the mini box and the banner lie at home: beneath the scene's windows, or in a window that
-// has taken them in.
+// The way to the chat; it also keeps what the chat shows. While the panel is open it lies over all windows of
+// the scene. Otherwise the mini box and the banner lie at home: beneath the scene's windows, or in a window
+// that has taken them in.
 class CChatController : public Node
 {
 public:

@@ -195,7 +195,7 @@ void CChatModel::addPublicRewardMsg(const std::string& text)
 void CChatModel::addTipsMsg(const std::string& tip, bool withLabel)
 {
     LineStack* lines = m_delegate ? getContainer(channelType) : nullptr;   // without it the panel has closed
-    if (!lines) return ShowTexttip(tip, Chalk);   // or a refused whisper would seem to be heard
+    if (!lines) return ShowTexttip(tip, Chalk);   // or a refused whisper would seem to have arrived
     MultiFunctionalMessage* label = createLine(PanelWidth, PanelFont, TipColor);
     if (withLabel) label->drawChannel(text(ChatText::TipLabel), TipColor);
     label->appendString(tip);
@@ -207,7 +207,8 @@ void CChatModel::askForContact(const std::string& name, Awaited purpose)
     awaited = purpose;
     awaitedName = name;
     tellQuietly(MessageId::PlayerInfo, name);
-    // It may be another one who was refused. So whoever is new may still be him, but not who whispers.
+    // Another request may have been refused. So a stranger's details still count as awaited, but no longer
+    // those of a contact.
     auto onEnd = [this](int error) {
         if (error) awaitedName.clear();
     };

@@ -17,7 +17,7 @@ public:
     ~CChatView() override;
 
     void changeToPrivateChatView();
-    // Again for the last name, at any line; nobody asks yet.
+    // Opens the menu of the name that was tapped last, for a touch where the lines have their names.
     void clickNamePopUpMenu(const Touch* touch);   // unused
     void close() override;
 

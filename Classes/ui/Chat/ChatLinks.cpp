@@ -63,6 +63,7 @@ std::string dungeonRoomText(const chatData& line)
 std::string arenaRoomText(const chatData& line)
 {
     const int room = leadingNumber(from(line.content, 2));
+    // The rich text knows a link into the arena by this name.
     return link(ChatText::ArenaRoomLine, "alchemistLink", room, room);
 }
 }

@@ -4,7 +4,7 @@
 #include "ui/Chat/ChatData.h"
 #include "ui/widgets/texts/extLabelTTF.h"
 
-// Answers the taps on one kind of link, which carries this.
+// Answers the taps on one kind of link, which carries a `Data`.
 template <class Data>
 class LinkHandler : public Object, public IExtLabelTTFHandler
 {

@@ -36,7 +36,7 @@ ContactListCell* ContactList::find(const std::string& name)
 ContactListCell& ContactList::addToContactList(const ContactDetails& details)
 {
     if (ContactListCell* known = find(details.id)) return *known;
-    files();
+    files();   // remembers whose contacts these are: they may be saved when the next player is in
     if (m_contacts.size() >= Capacity)
     {
         const auto last = m_contacts.rbegin();

@@ -12,7 +12,7 @@ struct ContactListCell : ContactDetails
     std::optional<chatData> newest;     // of the lines in it
     std::deque<chatData> newMessages;   // not in the history yet, the newest first
     bool hasUnread = false;
-    bool infoRefreshed = false;   // the server has been asked about him
+    bool infoRefreshed = false;   // the server needn't be asked about him any more
 };
 
 // The player's contacts in the order of their table, and the one with whom he is talking. No line is lost

@@ -11,7 +11,7 @@ public:
     bool init(const CityWarInfo& info);
 
     static CityWarInfo* getCityWarInfo() { return &CityWarInfo::last(); }
-    static void askForHall();   // of that battlefield, after a death or for a retreat
+    static void askForHall();   // of the last battlefield, after a death or for a retreat
 
 private:
     void onWarMapButton();

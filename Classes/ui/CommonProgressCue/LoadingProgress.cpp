@@ -232,7 +232,7 @@ void LoadingProgress::onDelayRemove()
     removeFromParent();
 }
 
-// The banner of a battle announces it itself, once it has passed.
+// The banner of a battle announces the scene itself, once the banner has passed.
 void LoadingProgress::announce(const Map& map)
 {
     const bool hasBanner = map.IsAddAttributeAdditionUI();

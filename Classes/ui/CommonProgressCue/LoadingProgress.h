@@ -11,7 +11,7 @@ struct BattleInit;
 struct InitPK;
 struct SceneInit;
 
-// Hides a new scene while its people are made, one a frame, and then announces it on "GAME".
+// Hides a new scene while its people are made, one a frame, and then announces it by a SceneNotice.
 class LoadingProgress : public ColorLayer
 {
 public:
@@ -28,7 +28,7 @@ public:
     ~LoadingProgress() override;
     bool init(ELoadType type);
 
-    static bool isLoading() { return s_loadingCount < 1; }   // against its name: none is in a scene
+    static bool isLoading() { return s_loadingCount < 1; }   // against its name, true while there is none
     static bool isMakingPeople() { return s_last && !s_last->m_steps.empty(); }
 
     void onEnter() override;

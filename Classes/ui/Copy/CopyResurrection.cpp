@@ -26,7 +26,7 @@ bool isBeginner()
     return player().level <= 10;
 }
 
-// A scene's id is that of its dungeon, and the number of the room.
+// A scene's id begins with that of its dungeon, which has five digits.
 int dungeonOf(int sceneId)
 {
     return ToInt(std::to_string(sceneId).substr(0, 5));

@@ -109,7 +109,7 @@ bool PlayerCulturePanel::init()
     return true;
 }
 
-// The tutorial's table goes on from the culture button's number here, too.
+// For the tutorial, closing the window counts as a tap on the culture button, too.
 void PlayerCulturePanel::close()
 {
     tutorial().SetClickUIElement(GuideWindow::Culture, CultureElement);

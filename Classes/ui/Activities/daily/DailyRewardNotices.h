@@ -6,7 +6,7 @@ struct SignInDetail;
 
 namespace DailyRewardNotice
 {
-constexpr UiNotice::Id OnlineSecond{168};   // before it is taken off the time that is left
+constexpr UiNotice::Id OnlineSecond{168};   // each second, before the time left goes down
 constexpr UiNotice::Id OnlineStopped{169};
 constexpr UiNotice::Id OnlineStarted{170};
 constexpr UiNotice::Id OnlineRewardTaken{171};

@@ -84,7 +84,7 @@ void SignIn::addVipOffer()
     put(m_rewards, label(text(note), 20)).anchor(0, 0).at(617, 13);
 }
 
-// The chest after the last one that is reached is open.
+// Selects the first chest that isn't reached yet, or else the last one.
 void SignIn::showChests(int signedDays)
 {
     const std::vector<Reward>& chests = RewardHelper::getInstance()->getCumulationReward();

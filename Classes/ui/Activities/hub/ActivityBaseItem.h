@@ -10,13 +10,13 @@ struct ActivityEntry;
 class ActivityBaseItem : public Node
 {
 public:
-    // Null for a feature without a record or an icon. The handler is called after its window has opened.
+    // Null for a feature that is locked or has no record. The handler is called after its window has opened.
     static ActivityBaseItem* create(const ActivityEntry& entry, UI_Enum page, Handler<> opened);
     bool init(const ActivityEntry& entry, UI_Enum page, Handler<> opened);
     void onEnter() override;
 
     void refrashEffects();
-    bool mayOpen() const;   // it is still grey
+    bool mayOpen() const;   // the feature has opened, but the card is still grey
 
     // The hours that come next, of lists like "10#20:30"; empty without any.
     static std::string getTimeFormatString(const std::string& starts, const std::string& ends);

@@ -29,7 +29,7 @@ bool canMine()
     return mine->minesLeft > 0 && mine->miningTime <= 0;
 }
 
-// The chapters tell by their button that they are opened by a tap, which takes no panel's place.
+// Called without a button, the chapters' opener closes an open panel, which a tap on a card mustn't do.
 void openChapters()
 {
     if (!isWindowOpen(SceneTag::FeaturePanel)) UIMediator::getInstance()->onChapterCopyMenu(nullptr);

@@ -13,9 +13,9 @@ struct ActivityEntry
     int id;
     const char* icon;
     void (*open)();
-    Test glowsIf = nullptr;        // while it is open; without one it never does
-    Test openIf = nullptr;         // beside its hours
-    void (*askAnew)() = nullptr;   // for what that goes by: a new day may have begun
+    Test glowsIf = nullptr;        // counts while the feature is open; without one its card never glows
+    Test openIf = nullptr;         // in addition to its hours
+    void (*askAnew)() = nullptr;   // asks for what openIf goes by: a new day may have begun
     Hours hours = AsTheServerSays;
 
     bool isCanShow() const;

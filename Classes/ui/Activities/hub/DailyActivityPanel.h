@@ -12,7 +12,7 @@ class ActivityBaseItem;
 class DailyActivityPanel : public GameWindow, public ScrollViewDelegate
 {
 public:
-    static constexpr UI_Enum SystemTab{80037};   // beside the tutorial's ActivityTab and RewardTab
+    static constexpr UI_Enum SystemTab{80037};   // a page, as GuideWindow::ActivityTab and RewardTab are
 
     // Null when its page has nothing to show.
     static DailyActivityPanel* create(const std::vector<UI_Enum>& pages, const std::string& caption);

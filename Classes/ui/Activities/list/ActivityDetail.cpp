@@ -46,7 +46,7 @@ Node* createDivider()
     return row;
 }
 
-// Its word begins where that of a claim would.
+// Its word begins where that on a claim's button would.
 Node* createEndedClaim()
 {
     UIGButton* button = textButton("", {});

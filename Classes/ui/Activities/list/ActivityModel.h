@@ -15,7 +15,7 @@ struct ActivityReward   // a tier of an activity
     };
 
     std::vector<_ComRewardInfo> items;   // one at least
-    std::string value;                   // with the number, what a claim names it by
+    std::string value;                   // a claim names the tier by this and the number
     int number = 0;
     std::string point;   // its caption
     int isReword = NotAvailable;
@@ -38,7 +38,7 @@ struct ActivityListData   // an activity that the server runs for a time
     bool hasClaimable() const;
 };
 
-// The activities, for as long as their window is open. The latest one made hears from the server.
+// The activities, for as long as their window is open. The latest model made hears from the server.
 struct ActivityModel : Object
 {
     ActivityModel();

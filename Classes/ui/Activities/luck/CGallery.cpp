@@ -164,7 +164,8 @@ void CGallery::showWaitingItems()
         putPicture(m_state, "Copy/copyResultGoldBox.png").at(345, 279);
         return;
     }
-    const float firstX = 348 - 80 * (count / 2) - (count % 2 ? 0 : 40);   // an even number is lopsided
+    // An even number of items stands further left.
+    const float firstX = 348 - 80 * (count / 2) - (count % 2 ? 0 : 40);
     for (int index = 0; index < count; ++index)
         putAroundIcon(m_state, slotOf(items[index]), {firstX + 80 * index, 283});
     put(m_state,

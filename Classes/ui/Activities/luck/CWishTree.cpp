@@ -34,7 +34,7 @@ namespace
 constexpr UI_Enum Window = GuideWindow::WishTree;
 constexpr Point TreeMiddle{308, 270};
 constexpr Color3 Celery{225, 216, 113};
-constexpr int WishTreeCooldown = 114;   // among those that can be cleared
+constexpr int WishTreeCooldown = 114;   // its number among the cooldowns that can be cleared
 constexpr int ClearRestQuestion = 3, WishSound = 30009, LastWishWithRest = 9;
 
 constexpr Refusal UnknownWish{MessageId::Wish, 1}, AllWished{MessageId::Wish, 2}, NoGold{MessageId::Wish, 3},
@@ -257,7 +257,8 @@ void CWishTree::onResult(const CReadNetData& packet)
 
     m_isOver = result.step() >= player().wishTreeTotalTimes;
     showState();
-    if (restLeft() > 0) put(this, DoubleTapGuard::create());   // another tap would pay for its end
+    // A second tap would pay for the end of the rest.
+    if (restLeft() > 0) put(this, DoubleTapGuard::create());
     if (m_isOver)
         ShowMsgBox(
             text(WishText::LastWish), text(Text::Notice), MsgBox::Ok, {.ok = {this, &CWishTree::closeSoon}});

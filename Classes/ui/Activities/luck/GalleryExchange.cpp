@@ -74,7 +74,7 @@ void GalleryExchange::fillRow(ListRow* row, const ExchangeBox& box)
 
 void GalleryExchange::offer(const ExchangeBox& box)
 {
-    // The window asks, because a new list may take this one's place meanwhile.
+    // The handler is the parent's: a new list may have taken this one's place by then.
     ShowMsgBox(
         formatText(TreasureText::BuyFor, box.gold), text(Text::Notice), MsgBox::OkCancel,
         {.ok = {getParent(), [id = box.id] { buy(id); }}, .consumptionTag = PurchaseQuestion});

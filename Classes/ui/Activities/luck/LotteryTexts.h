@@ -44,7 +44,7 @@ namespace StarText
 {
 enum : int
 {
-    FewStars = 1322,   // then those for seven, eight and nine
+    FewStars = 1322,   // up to six; the next three are for seven, eight and nine
     Title = 1326,
     Summon = 1327,
     Collect = 1328,
@@ -127,7 +127,7 @@ enum : int
     TitleCosts = 2955,   // smashes, gold
     NoSmashesLeft = 2956,
     Won = 2957,
-    TooFewSmashes = 2958,   // that it takes
+    TooFewSmashes = 2958,   // the smashes needed
     TitleOwned = 2962,
     SmashFor = 2963,   // the price
 };

@@ -2,7 +2,7 @@
 
 #include "ui/widgets/items/RewardSlot.h"
 
-// Puts a slot where the lower left corner of its icon is given.
+// Puts a slot so that the lower left corner of its icon lies at `iconCorner`.
 inline Placed<RewardSlot> putAroundIcon(Node* parent, RewardSlot* slot, Point iconCorner)
 {
     const ItemFrame* icon = slot->getItemFrame();

@@ -23,5 +23,5 @@ namespace GuideLink   // the ids of entries that are no features
 constexpr int DungeonMap = 1, Quests = 2;
 }
 
-// Opens what an entry of the handbook leads to: one of these, or the feature with that id.
+// Opens what an entry of the handbook leads to: a GuideLink, or the feature with that id.
 void followGuideLink(int id);

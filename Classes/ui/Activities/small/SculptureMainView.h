@@ -5,8 +5,8 @@
 class CNPCInteraction;
 struct SculptureModelData;
 
-// In the talk with the statue's keeper: whom it shows, and a button to worship him, or for his own reward.
-// Its place is that of the talk's service button.
+// In the talk with the statue's keeper: whom the statue shows, and a button that worships him, or takes the
+// reward if he is the player himself. Its place is that of the talk's service button.
 class SculptureMainView : public Node
 {
 public:

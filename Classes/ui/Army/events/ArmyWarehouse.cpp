@@ -206,7 +206,7 @@ void ArmyWarehouse::onDrawn(const CReadNetData& packet)
     m_drawButton->setEnableTouch(true, true);
 }
 
-// What is not in the stock is named by its kind.
+// An id that isn't in the stock stands for a kind of item.
 void ArmyWarehouse::aimAt(int playerItemId)
 {
     int itemId = playerItemId;

@@ -20,7 +20,7 @@ struct ArmyListData
 class ArmyList : public ScreenFrame
 {
 public:
-    // As the panel's own page, for a player without an army, it lets him found one, and closes the panel.
+    // As the panel's page for a player without an army it lets him found one, and the panel closes with it.
     static ArmyList* create(ArmyPanel* panel = nullptr);
     bool init(ArmyPanel* panel);
     void close() override;

@@ -5,7 +5,7 @@
 
 class CReadNetData;
 
-// Shows any army, and lets the player write to its leader or, if he has none, apply to it.
+// Shows any army, and lets the player write to its leader or, if the player has no army, apply to it.
 class ArmyViewLegion : public DialogFrame
 {
 public:

@@ -112,7 +112,7 @@ void ArmyMember::openBox(const ArmyMemberData& member)
     Placed(box).anchor(0, 0).at(200, toNodeSpace(Point{0, y}).y);
 }
 
-// He keeps his row, also in the order of the posts.
+// The list isn't sorted anew: the member keeps his row.
 void ArmyMember::onAppointed(const CReadNetData& packet)
 {
     int id, post;

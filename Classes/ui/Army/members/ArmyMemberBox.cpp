@@ -51,7 +51,7 @@ bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Han
     return true;
 }
 
-// The icons have a step of their own, which goes by the icon before, and the height of their row's first one.
+// Each icon follows the one before at a gap of 110, at the height of its row's first one.
 float ArmyMemberBox::addAction(int name, const char* icon, Handler<UIGButton*> click)
 {
     const std::string shade = "Army/listShade.png";

@@ -12,7 +12,8 @@ public:
     static ArmyBuild* create(e_ArmyType type, int lacking, int nextLevel, int experience);
     bool init(e_ArmyType type, int lacking, int nextLevel, int experience);
 
-    void setDevelop(int lacking) { m_lacking = lacking; }   // the building's window hears of a payment first
+    // Called by the building's window, before `onBuilt`.
+    void setDevelop(int lacking) { m_lacking = lacking; }
 
 private:
     void send(int amount, Currency currency) override;

@@ -15,10 +15,10 @@ class ArmyBuildingWindow : public DialogFrame
 protected:
     bool init(Army* army, e_ArmyType type);
 
-    // The window is hidden until its owner shows it, and goes when no reply comes.
+    // The window is hidden until the derived class shows it, and closes when no reply comes.
     void askAndHide(MessageId::Id request);
 
-    // The building's experience with the button to pay into it. It follows the payments, as does `onBuilt`.
+    // The building's experience with the button to pay into it. Each payment renews it, and calls `onBuilt`.
     Node* createProgress();
     virtual void onBuilt() {}
 

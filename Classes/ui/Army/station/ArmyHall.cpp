@@ -76,7 +76,7 @@ void ArmyHall::addWelfare(int silver)
                           ->boundingBox();
     const bool taken = m_army->getMembership().isArmyReword == 1;
     const TextStyle style{18, taken ? Faded : Pale};
-    const Size size = buttonSize(0.7f);   // under the button that pays for the hall
+    const Size size = buttonSize(0.7f);   // as large as the button above it, which pays for the hall
     put(m_welfare,
         textButton(
             text(taken ? ArmyText::Received : ArmyText::Receive), {this, &ArmyHall::receive}, style, size))

@@ -111,7 +111,7 @@ void ArmyPayment::checkAmount()
     onAmount(amount);
 }
 
-// To what he can pay for; the next frame prices that.
+// Cuts the amount to what he can pay for; the next frame shows its price.
 void ArmyPayment::cutBack()
 {
     m_amount->closeIME();

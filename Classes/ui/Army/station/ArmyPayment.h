@@ -36,7 +36,8 @@ protected:
     int getUnitPrice(Currency currency) const { return quotient(getRate(currency)[0], getRate(currency)[1]); }
     bool hasPrice(Currency currency) const { return getRate(currency)[1] != 0; }
 
-    // The lines of the dialog by their lower left corners. Gold stands at the place, and silver so far right.
+    // The lines of the dialog by their lower left corners. Gold stands at `place`, and silver in the same
+    // line at `silverX`.
     Point addPurses(Point place, float silverX);   // gives the corner of the gold's amount
     void addCurrencies(Point place, float silverX, const Rate& shownGoldRate);
     void addAmount(Point place, int priceCaption, Color3 color);

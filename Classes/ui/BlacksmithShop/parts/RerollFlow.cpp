@@ -34,7 +34,7 @@ bool RerollFlow::isGoldNotLock(const std::vector<PlayerEquipViceProp>& propertie
     const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
     if (!item) return false;
     const auto& present = item->playerEquipProp.vicePropertyList;
-    const bool isTab = m_caution == Caution::AsksForStonesOnly;   // which leaves out what it doesn't show
+    const bool isTab = m_caution == Caution::AsksForStonesOnly;   // which leaves out the rows it doesn't show
     const std::size_t limit = isTab ? RerollRows : present.size();
     for (std::size_t row = 0; row < std::min({present.size(), properties.size(), limit}); ++row)
         if (isTopProperty(properties[row]) && !present[row].isLock) return true;
@@ -113,7 +113,7 @@ void RerollFlow::tick(float seconds)
     const ITEM_ATTRIBUTE* item = m_host->getRerollItem();
     if (!item) return;
     if (!m_buysStones && !m_host->getRerollPrice().hasStones)
-        return payForNextRoll();   // gone since the result
+        return payForNextRoll();   // the stones have gone since the result
     m_roll.begin(MessageId::RerollProperties);
     m_result.begin(MessageId::RerollResult);
     m_host->sendReroll(*item, false);

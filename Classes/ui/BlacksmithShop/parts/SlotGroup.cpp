@@ -57,7 +57,7 @@ void SlotGroup::fill(WorkSlot* slot, ItemFrame* copy)
     m_change();
 }
 
-// Out of it
+// Out of a slot
 
 void SlotGroup::giveBack(WorkSlot* slot, int position)
 {

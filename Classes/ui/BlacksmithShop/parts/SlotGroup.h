@@ -7,7 +7,7 @@
 //
 //     m_slots = put(this, SlotGroup::create(grid));
 //     m_slots->addSlot({128, 301});
-//     m_slots->setChange({this, &InlayTab::showHoles});
+//     m_slots->setChange({this, &XilianAgainPanel::showItem});
 class SlotGroup : public Node
 {
 public:
@@ -32,7 +32,6 @@ protected:
     virtual void dropOnGrid(WorkSlot* slot, Point drop);
 
     void fill(WorkSlot* slot, ItemFrame* copy);   // passes over null
-    WorkGrid* getGrid() const { return m_grid; }
 
 private:
     WorkSlot* findSlot(std::optional<Point> drop) const;

@@ -40,7 +40,7 @@ bool StepButton::init(Node* normal, Node* touched, Node* disabled)
     m_disabled = put(this, disabled).center();
     showState();
     takeTouches(BeforeLists);
-    listen(UiNotice::MessageBox, &StepButton::letGo);   // it lies over the finger that still holds this one
+    listen(UiNotice::MessageBox, &StepButton::letGo);   // the box lies over the finger that holds the button
     return true;
 }
 

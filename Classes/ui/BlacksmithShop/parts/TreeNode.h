@@ -11,7 +11,7 @@ class TreeNode : public Node
 public:
     static TreeNode* createHeading(Size size, const std::string& title);
     static TreeNode* createGroup(Size size, const std::string& title);   // with a plus, or a minus while open
-    static TreeNode* createLeaf(Size size, Handler<bool> chosen);        // and false when it no longer is
+    static TreeNode* createLeaf(Size size, Handler<bool> chosen);        // which hears whether it is chosen
 
     TreeNode* addChildNode(TreeNode* child);   // gives the child
     const std::vector<RefPtr<TreeNode>>& getChildNodes() const { return m_branches; }
@@ -38,7 +38,7 @@ private:
 class TreeNodeContainer : public Node
 {
 public:
-    static TreeNodeContainer* create(Size view);
+    static TreeNodeContainer* create(Size view);   // unused
     bool init(Size view);
 
     TreeNode* getRootNode() const { return m_root; }   // which has no row

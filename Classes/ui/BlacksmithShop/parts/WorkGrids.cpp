@@ -42,7 +42,7 @@ BlacksmithEquipScrollFrame* BlacksmithEquipScrollFrame::create(int rows, int col
 
 bool BlacksmithEquipScrollFrame::init(int rows, int columns)
 {
-    // A tip sends the hero here while the server is still putting his new piece on.
+    // The tip about a better piece opens the inheritance before the server has put that piece on.
     listen(UiNotice::WornItemAdded, &BlacksmithEquipScrollFrame::showTicks);
     return WorkGrid::init(rows, columns);
 }
@@ -54,7 +54,7 @@ void BlacksmithEquipScrollFrame::addItems(const std::vector<ITEM_ATTRIBUTE*>& it
     showTicks();
 }
 
-// They stand in their cell's corner and not, as elsewhere, in the icon's.
+// The ticks stand in their cell's corner and not, as elsewhere, in the icon's.
 void BlacksmithEquipScrollFrame::showTicks()
 {
     for (int position = 0; position < getCellCount(); ++position)

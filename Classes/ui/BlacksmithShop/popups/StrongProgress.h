@@ -16,7 +16,7 @@ public:
     void refereshProgressByCalc(int worth, int progress, int stones);
     bool isPercentFull() const { return m_full; }
 
-    static int getRemainToPercent100(int worth, int progress, int stones);   // may stop short of it
+    static int getRemainToPercent100(int worth, int progress, int stones);   // in stones, rounded down
 
 private:
     void setShown(bool shown);

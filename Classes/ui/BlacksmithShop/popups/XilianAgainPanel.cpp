@@ -199,7 +199,7 @@ void XilianAgainPanel::onAutomaticButton()
         m_flow->beginAutomatic();
     else if (m_status == Automatic)
         m_flow->endAutomatic();
-    else if (!m_flow->awaitsResult())   // which has replaced the one in sight
+    else if (!m_flow->awaitsResult())   // the awaited result may have replaced the one in sight
         NET_XilianSaveCancelProp(Save);
 }
 

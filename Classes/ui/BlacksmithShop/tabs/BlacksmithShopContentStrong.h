@@ -6,7 +6,7 @@ class Label;
 class StrongStoneFrame;
 class UIGButton;
 
-// Never opened.
+// Unused.
 // The tab on which stones of all kinds are laid around a piece of equipment, to see what they are worth. The
 // server takes no such list of stones: it is the StrongPanel that enhances.
 class BlacksmithShopContentStrong : public BlacksmithShopContent

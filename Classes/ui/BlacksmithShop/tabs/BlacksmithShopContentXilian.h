@@ -33,7 +33,8 @@ private:
     SlotGroup* m_slots = nullptr;
     XilianCompare* m_properties = nullptr;
     RerollFlow* m_flow = nullptr;
-    Node *m_costIcon = nullptr, *m_stoneIcon = nullptr, *m_goldIcon = nullptr;   // one of both is the cost's
+    // The cost's icon holds the two others, one of which is shown.
+    Node *m_costIcon = nullptr, *m_stoneIcon = nullptr, *m_goldIcon = nullptr;
     Label *m_stones = nullptr, *m_cost = nullptr;
     UIGButton *m_automaticButton = nullptr, *m_rollButton = nullptr;
 };

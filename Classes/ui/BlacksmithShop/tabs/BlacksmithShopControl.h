@@ -11,8 +11,7 @@ class BlacksmithShopControl : public Object
 public:
     BlacksmithShopControl(const BlacksmithShopModel& model, BlacksmithShopContent* content);
 
-    // Requests of its own, beside those of the tabs; nobody makes the first four. Holes count from 1, and
-    // what is out of range sends nothing.
+    // Requests. Holes count from 1, and one that is out of range sends nothing.
     static void _strongEquip(int playerItemId, int stones, int autoBuy);   // unused
     static void _drillEquip(int playerItemId, int hole);                   // unused
     static void _inlayJewel(int playerItemId, int hole, int jewelId);      // unused

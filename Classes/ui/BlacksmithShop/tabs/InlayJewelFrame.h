@@ -13,7 +13,7 @@ public:
     static InlayJewelItem* create(Handler<> tapOnLock);
     bool init(Handler<> tapOnLock);
 
-    bool isLock() const { return m_locked; }
+    bool isLock() const { return m_locked; }   // unused
     bool isFree() const { return !m_locked && isEmpty(); }
 
     void lockHole(bool withText);

@@ -40,7 +40,7 @@ public:
     static CopyActivitiesPanel* create(ECopyType type);
     bool init(ECopyType type);
 
-    void onBuyTimes();   // no button shows it so far
+    void onBuyTimes();   // its button is never shown
 
 private:
     struct CostGoldInfo

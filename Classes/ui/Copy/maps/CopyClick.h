@@ -12,7 +12,7 @@ public:
     static CopyClick* create(int copyId, bool enabled, bool showLevel);
     bool init(int copyId, bool enabled, bool showLevel);
 
-    // The grade of a score in a box at its right end, which it gives.
+    // Adds a box with the grade of a score at the right end, and gives that box.
     Node* addGrade(int score);
     void setOpacity(int opacity) override;   // of all but the level
 

@@ -9,7 +9,7 @@ class ScrollView;
 class CopyMapPanel : public GameWindow
 {
 public:
-    static CopyMapPanel* create(bool showTip);   // that of the current dungeon, at once
+    static CopyMapPanel* create(bool showTip);   // with showTip it also opens the current dungeon's dialog
     bool init(bool showTip);
 
     void close() override;

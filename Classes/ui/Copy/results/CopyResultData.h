@@ -7,7 +7,8 @@
 
 struct CopyResultInfo   // a reward in its box
 {
-    // The server says 1 of the player's own. The screens then keep the box's state there.
+    // What `isSelf` holds: the server sends 1 for the player's own reward, and the screens then keep the
+    // box's state there.
     enum State : int
     {
         Revealed = -1,

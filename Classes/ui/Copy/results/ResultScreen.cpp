@@ -36,7 +36,7 @@ void ResultScreen::copyResult(const CReadNetData& packet)
     if (!isWindowOpen(StoryManager::TagInScene) && !isWindowOpen(TimeSlowly::Tag)) start();
 }
 
-// The story before it is led by taps.
+// A story that plays before the result is led by taps, which have to reach it.
 bool ResultScreen::covers(const Touch* touch) const
 {
     return !isWindowOpen(StoryManager::TagInScene) && GameWindow::covers(touch);
@@ -45,7 +45,7 @@ bool ResultScreen::covers(const Touch* touch) const
 void ResultScreen::start()
 {
     if (!m_received || m_board) return;
-    m_backdrop = putBackdrop(this, 204);
+    putBackdrop(this, 204);
     m_board = put(this, ScoreBoard::create(m_result, m_style));
     addRewards();
     put(this, label(text(CopyText::ResultHint), 20, Yellow)).anchor(1, 0).at(getScreenWidth() - 15, 10).z(10);

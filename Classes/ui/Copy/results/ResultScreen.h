@@ -22,12 +22,11 @@ public:
 protected:
     ResultScreen(const ScoreBoard::Style& style, float gradeX) : m_style(style), m_gradeX(gradeX) {}
 
-    virtual void addRewards() = 0;   // to the board, which stands
+    virtual void addRewards() = 0;   // once the board stands
     virtual void stamp(Node* grade) = 0;
     virtual void afterCounting() = 0;   // in every step from then on
 
     ScoreBoard* m_board = nullptr;
-    Node* m_backdrop = nullptr;
 
 private:
     void start();

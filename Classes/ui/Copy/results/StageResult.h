@@ -37,11 +37,11 @@ protected:
 
     void leaveEvery(int seconds);   // from now on, for as long as the scene stays
     virtual void leave();           // and waits for the next scene
-    // True, and it counts anew, once the wall clock reads so many whole seconds more.
+    // True once the stopwatch reads so many seconds more, and then it counts anew.
     bool hasWaited(int seconds);
 
 private:
-    void unloadItems();
+    void unloadItems();   // shows the title
 
     Sprite* m_title = nullptr;
     int64_t m_lastSecond = 0;

@@ -6,8 +6,8 @@
 class CReadNetData;
 
 // The open rooms and the player's entries, which all windows of the room dungeons share. The server's lists
-// replace what it holds, so they look a dungeon up whenever they need it. It books each entry that is bought
-// before they hear of that.
+// replace what it holds, so the windows look a dungeon up whenever they need it. An entry that is bought is
+// booked here before they hear of it.
 class HallRecord : public Object, public GetCopyRoomList
 {
 public:

@@ -25,7 +25,7 @@ constexpr int Slots = 6, FirstChoice = 4;
 constexpr int Areas[][Slots] = {{30105, 30106, 30103, 30104, 30101, 30102}, {0, 0, 0, 0, 30107, 30108}};
 
 constexpr int FirstSlotElement = 802, CreateElement = 810;
-constexpr int LevelsToSweep = 10;   // that the player must be beyond a dungeon, and more
+constexpr int LevelsToSweep = 10;   // the player must be more than so many above the dungeon's level
 constexpr Rect Frame{25, 30, 750, 394};
 constexpr float DetailHeight = 184;
 

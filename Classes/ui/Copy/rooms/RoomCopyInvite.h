@@ -12,10 +12,10 @@ public:
         Arena,
     };
 
-    static RoomCopyInvite* create(bool ofDungeon);   // whose request invites everybody
+    static RoomCopyInvite* create(bool ofDungeon);   // decides which request invites everybody
     bool init(bool ofDungeon);
 
-    void setType(int kind) { m_kind = kind; }   // whose request invites one
+    void setType(int kind) { m_kind = kind; }   // decides which request invites one
 
 private:
     std::vector<Guest> getFriends() const override;

@@ -30,7 +30,7 @@ protected:
 
     RoomSeat* addMember(const RoomPlayer& member);   // on the first free seat; null when he gets none
     void setStatus(int playerId, int status);        // 1: he is ready
-    void onLeft(const CReadNetData& packet);         // the player himself has been thrown out
+    void onLeft(const CReadNetData& packet);         // a member has left, or the player was thrown out
 
     bool isCaptain() const { return m_isCaptain; }
     bool areAllReady() const;

@@ -40,7 +40,7 @@ private:
 
     int m_copyId = 0;
     int m_questRounds = 1;   // that a quest still needs
-    int m_rounds = 1;        // ordered: the reply may come after their energy has gone
+    int m_rounds = 1;        // as ordered: when the reply comes, their energy may be gone
     proto::CopyClear::CopyClear m_offline;
 
     Node* m_settings = nullptr;

@@ -62,12 +62,13 @@ void MultiCopySweep::setOfflinepArg(const CReadNetData& packet)
 void MultiCopySweep::showCosts(int64_t price, int64_t silver)
 {
     const auto write = [](const std::string& words) { return label(words, 20, {232, 236, 60}); };
-    const std::pair<Node*, float> pieces[] = {// each with the way from its width to the next one's middle
-                                              {write(text(SweepText::RoomCosts)), 30},
-                                              {Sprite::create("lijin_icon.png"), 10},
-                                              {write(std::to_string(price)), 40},
-                                              {Sprite::create("goldIcon.png"), 20},
-                                              {write(std::to_string(silver)), 0}};
+    // Each with what is added to its width to reach the next one's middle.
+    const std::pair<Node*, float> pieces[] = {
+        {write(text(SweepText::RoomCosts)), 30},
+        {Sprite::create("lijin_icon.png"), 10},
+        {write(std::to_string(price)), 40},
+        {Sprite::create("goldIcon.png"), 20},
+        {write(std::to_string(silver)), 0}};
 
     m_costs->removeAllChildren();
     Point middle{373, 270 - getNodeRect(pieces[0].first).height};
