@@ -18,7 +18,7 @@ public:
     virtual void onBackToCreateRole() = 0;   // from the creation to the selection
     virtual void onChangetToSelectSever() = 0;
     virtual void onChangeRole(int modelIndex) = 0;
-    virtual void onDelOneRole() = 0;   // the last one
+    virtual void onDelOneRole() = 0;   // no character is left to show
 };
 
 namespace RoleNotice
