@@ -122,7 +122,7 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
         .at(x, TitleY);
 }
 
-// It takes the taps in its whole column.
+// The mark takes the taps in its whole column.
 float CInBoxView::addDeleteMark(ListRow* row, int mailId, Point corner)
 {
     Sprite* mark = orRoom(Sprite::createWithFrameName("deleteMail.png"), {26, 26});
