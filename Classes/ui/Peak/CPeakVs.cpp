@@ -258,7 +258,7 @@ void CPeakVs::onTopTen(const CReadNetData& packet)
     m_topTen = readTopTen(packet.parse<proto::ringRange::RingRange>());
 }
 
-// Without an answer those of the last one.
+// Without an answer it shows the top ten that came last.
 void CPeakVs::openTopTen()
 {
     if (m_topTen.empty()) return showBriefTip(text(PeakText::NoRanking));
