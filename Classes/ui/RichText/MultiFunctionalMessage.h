@@ -19,7 +19,8 @@ public:
     };
 
     static MultiFunctionalMessage* create();
-    static MultiFunctionalMessage* create(const std::string& text, const std::string& font, float fontSize);
+    static MultiFunctionalMessage*
+    create(const std::string& text, const std::string& font, float fontSize);   // unused
     bool init() override;
 
     // For what is added from then on
