@@ -216,7 +216,7 @@ void UIMediator::onInitBattleScene()
     if (map->IsTrusteeship() && player().level >= AutoBattleLevel)
         put(scene(), Trusteeship::create()).z(-1);
     else
-        Player::setFightsAlone(false);   // which nobody could do by hand
+        Player::setFightsAlone(false);   // the player would have no switch to end it
     if (type == Map::Waves) addTrialCountdown();
     addClock();
 }
