@@ -8,7 +8,7 @@ class Menu;
 
 // What the layers of the role screen have in common.
 
-// The layers talk to their host alone.
+// By this the layers talk to their host, `RoleLogin`, and to nobody else.
 class IRoleLoginViewListener
 {
 public:
@@ -23,7 +23,7 @@ public:
 
 namespace RoleNotice
 {
-constexpr UiNotice::Id NameAccepted{13};   // and stands in the player's data
+constexpr UiNotice::Id NameAccepted{13};   // the name stands in the player's data
 }
 
 namespace RoleScreen

@@ -114,7 +114,7 @@ void RoleSelect::select(int index)
 
 void RoleSelect::showFigure()
 {
-    if (!isVisible()) return;   // the creation shows its own
+    if (!isVisible()) return;   // the creation shows its own figure
     if (const GetPlayerBaseVOData* role = getSelected())
         call(m_pListener, &IRoleLoginViewListener::onChangeRole, role->getModelIndex());
     else

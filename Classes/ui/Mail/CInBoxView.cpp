@@ -141,7 +141,7 @@ void CInBoxView::askToDelete(int mailId)
     confirm(MailText::DeleteQuestion, {this, [=, this] { m_window->delEMailCallBack(mailId); }});
 }
 
-// Those that are there now: one that comes while the player is asked stays.
+// Deletes the mails that are there now: one that comes while the player is asked stays.
 void CInBoxView::delMessageCallBack()
 {
     std::vector<int> ids;

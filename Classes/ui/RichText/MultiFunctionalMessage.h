@@ -66,7 +66,7 @@ private:
     void startLine();
 
     Node* m_content = nullptr;
-    Point m_pen;               // where the next piece comes to stand in it
+    Point m_pen;               // where the next piece comes to stand in m_content
     bool m_hasLines = false;   // more than one
 
     std::string m_fontName = "Arial";

@@ -36,7 +36,7 @@ namespace
 {
 constexpr int AutoBattleLevel = 15;
 constexpr int DuelSeconds = 300, ArenaSeconds = 120;
-constexpr int DuelDelay = 3;   // seconds before their clock runs
+constexpr int DuelDelay = 3;   // seconds before a duel's clock runs
 
 // Coming back from a map of such a type, the player sees again the window that led there.
 constexpr struct WayBack

@@ -43,7 +43,7 @@ public:
     ~DownloadLogic() override;   // breaks off what is under way
 
     void setListener(IDownloadListener* listener) { m_listener = listener; }
-    // First, with the free space in MB; false when the updater can't run, and the listener knows why.
+    // Comes first, with the free space in MB; false when the updater can't run, and the listener knows why.
     bool initFilePath(int freeSpace = getSDCardFreeSpaceJNI());
     void run();
     void autoDownload();   // starts the phase that is due
