@@ -93,7 +93,7 @@ inline const std::string& text(int id)
     return Multilanguage::getInstance()->getString(id);
 }
 
-// The text with its fields filled.
+// The text with its fields filled. Where a caller gives a value twice, a text may have a second field for it.
 template <class... Values>
 std::string formatText(int id, const Values&... values)
 {

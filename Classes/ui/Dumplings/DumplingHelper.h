@@ -10,7 +10,7 @@ public:
     void parse(const xmlNode* root);   // later rows overwrite what they name
 
     int getSecond() const { return m_second; }   // of a turn
-    int getExgold() const { return m_exgold; }   // the price of one more
+    int getExgold() const { return m_exgold; }   // the price of one more turn
 
 private:
     int m_second = 0, m_exgold = 0;

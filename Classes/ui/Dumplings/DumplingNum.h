@@ -17,7 +17,8 @@ public:
 
 private:
     bool initFrame(int title, Answer left, Answer right);
-    Point addWheels(int digits, float x);   // so far into their background, whose corner it gives
+    // `x` counts from the left edge of their background, whose lower left corner it gives.
+    Point addWheels(int digits, float x);
     void onChangeValue();
 
     void offerPurchase();

@@ -25,7 +25,7 @@ bool DumplingPlate::init(const char* kneadedPicture, Point tipAt)
     m_tipAt = tipAt;
     m_picture = putPicture(this, CleanPlate);
     Node* touchArea = Placed(Node::create()).size(170, 122);
-    // Of this kind two can be held at a time, each by a thumb.
+    // Not a `UIGButton`: while one of those is held, the other plate's would get no touch.
     put(this, Button::create(touchArea, nullptr, nullptr, {this, &DumplingPlate::onTap})).anchor(0, 0);
     return true;
 }
@@ -118,7 +118,8 @@ void DumplingTurn::begin(int seconds)
     m_left->begin();
     m_right->begin();
     Placed(m_digits).visible(true)->setText(std::to_string(seconds));
-    // Not without end: what passes in the background would be made up for, and the turn be lost.
+    // Not without end, as other countdowns are: those make up for the time in the background, and the turn
+    // would be lost.
     unschedule(&DumplingTurn::updateTime);
     schedule(&DumplingTurn::updateTime, 1, std::max(seconds, 0));
 }

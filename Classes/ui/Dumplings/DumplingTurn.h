@@ -17,7 +17,8 @@ public:
         Hit,
     };
 
-    // The first is shown after a tap's own picture; the count rises from that point of the screen.
+    // After a tap's own picture comes `kneadedPicture`. The number of taps rises from `tipAt`, a point of the
+    // screen.
     static DumplingPlate* create(const char* kneadedPicture, Point tipAt);
     bool init(const char* kneadedPicture, Point tipAt);
 

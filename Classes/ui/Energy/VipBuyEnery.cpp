@@ -87,7 +87,8 @@ bool VipBuyEnery::init()
 
 void VipBuyEnery::confirmCallBack()
 {
-    listen(UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);   // sooner it would be another's
+    // Only now: a reply before this belongs to an earlier purchase.
+    listen(UiNotice::BuyEnergy, &VipBuyEnery::getVIPBuyEneryResponse);
     tell(MessageId::BuyEnergy);
     scheduleOnce(&VipBuyEnery::closeMyself, ReplySeconds);
 }

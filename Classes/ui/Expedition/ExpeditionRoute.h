@@ -12,7 +12,7 @@ class ExpeditionRoute : public Node
 public:
     static constexpr int Stops = 5;
 
-    // It lies in that frame, with the tiers in that trough.
+    // The route lies in `frame`, and the tiers in `trough`.
     static ExpeditionRoute*
     create(const PlayerExpedition& state, const Rect& frame, const Rect& trough, Handler<UIGButton*> onStop);
     bool

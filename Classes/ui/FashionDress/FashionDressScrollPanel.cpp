@@ -33,7 +33,7 @@ bool FashionDressCell::init(int dressId, Handler<FashionDressCell*> tapped)
     const Size cardSize{width - 4, height - 6};
     setContentSize({width, height});
 
-    // This kind of button leaves a finger that moves to the pages.
+    // On a `UIDragButton` a finger that moves still turns the pages.
     UIDragButton* card =
         put(this, UIDragButton::create(orRoom(gen9Sprite("FrameUnselect.png", cardSize), cardSize))).center();
     card->setDragEnable(false);

@@ -144,7 +144,7 @@ void TrainPanel::refereshData()
     m_withGold->fitCaption(Right - 5 - GoldOption.x);
 }
 
-// The first stands alone in its row.
+// The first bonus stands alone in its row.
 void TrainPanel::showBonuses()
 {
     const CostumeBonuses &reached = training().currentChangeProperty.bonuses,

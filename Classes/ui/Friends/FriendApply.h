@@ -29,5 +29,5 @@ private:
     RecordList<AddMyFriend>* m_list = nullptr;
 };
 
-void parserGetFriendInfo(   // adds
+void parserGetFriendInfo(   // adds; unused
     std::vector<AddMyFriend>& applicants, const proto::getAddMyFriendList::GetAddMyFriendList& message);

@@ -68,7 +68,7 @@ void FriendBox::initView()
          text(FriendText::BlackList)},
         {.gap = 0, .size = TabSize, .caption = {.drop = 7}, .sound = Sound::ItemSelected, .again = false});
     put(this, tabs).at(130, 561).click(this, &FriendBox::showPage);
-    leaveRoomFor(tabs);   // it is on the screen already
+    leaveRoomFor(tabs);   // the window has entered the scene without them
     if (!hasArmy())
     {
         tabs->getTab(ArmyTab)->replaceDisable(stretched("commonDisableTab.png", TabSize));

@@ -57,7 +57,7 @@ void FriendMediator::sendGetFriendList()
 
 void FriendMediator::sendAddFriend(const std::string& name, int flag)
 {
-    // Who changes lists leaves his place under the finger to the next one.
+    // Who is listed may leave his list. The player waits, so that no tap hits the row that moves up.
     const bool isListed = Friend::getInstance()->getFriendId(name) != 0;
     ::request(
         isListed, MessageId::AddFriend, name,

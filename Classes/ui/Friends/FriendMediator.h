@@ -26,7 +26,7 @@ struct AddFriendRequest
     static constexpr int FromDialog = 3;   // as a friend
 
     std::string name;
-    int flag = 0;   // that, or a FRIENDFLAG
+    int flag = 0;   // FromDialog, or a FRIENDFLAG
 };
 
 // Asks the server about friends, and keeps Friend up to date by its replies. Windows use PlayerActions.h.
@@ -44,8 +44,8 @@ public:
     const std::vector<AddMyFriend>& getAddMyFriendVec() const { return m_addedMe; }   // unused
     void clearAddMyFriendVec() { m_addedMe.clear(); }                                 // unused
 
+    std::map<int, WeakPtr<Player>>& getTPlayerMap() { return m_nearbyActors; }   // always empty
     // The players nearby, by id, while their page is open.
-    std::map<int, WeakPtr<Player>>& getTPlayerMap() { return m_nearbyActors; }
     std::map<int, ScenePlayer>& getTPlayerData() { return m_nearbyRecords; }
 
 private:

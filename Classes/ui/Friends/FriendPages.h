@@ -25,7 +25,7 @@ private:
     std::vector<PlayerSummary> getPlayers() const override;
 };
 
-// The members as they were when it was opened.
+// The members as they were when the page was opened.
 class FriendArmy : public PlayerPage
 {
 public:
@@ -38,7 +38,7 @@ private:
     GetArmyMember m_army;
 };
 
-// Whoever was in the scene when it was opened, also those whom the display setting hides.
+// Whoever was in the scene when the page was opened, also those whom the display setting hides.
 class NearbyPlayerList : public PlayerPage
 {
 public:

@@ -30,5 +30,5 @@ private:
     GuidePage* m_page = nullptr;       // has its topic's row as its tag
 };
 
-// Opens it in a window of its own, unless something forbids that.
+// Opens the panel in a window of its own, unless something forbids that.
 void ShowGuidePanel(int firstPage);

@@ -12,7 +12,7 @@ public:
     void onPlaced() override;
 };
 
-// One of them, with the inscriptions that fit on it.
+// One page of the book, with the inscriptions that fit on it.
 class InscriptionDetailPage : public InscriptionPage
 {
 public:

@@ -32,7 +32,7 @@ int reasonOf(int code, MessageId::Id request)
 void showRefiningRefusal(int reason)
 {
     if (reason >= NothingToRefine && reason <= NoRoom)
-        showBriefTip(text(InscriptionText::NothingToRefine + reason - NothingToRefine));
+        showBriefTip(text(InscriptionText::NothingToRefine + reason - RefiningRefusal::NothingToRefine));
     if (reason == NoInk) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Mithril, text(InscriptionText::NeedsInk));
     if (reason == NoSilver)
         NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(InscriptionText::NeedsSilver));

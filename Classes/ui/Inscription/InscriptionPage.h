@@ -41,7 +41,7 @@ protected:
     static Placed<Label> putNoBonus(Node* parent, Point at);
     void putPageFrame(Node* parent, Point corner, int page, Handler<UIGButton*> click = {});
 
-    virtual void recount();   // what it tells of the bag
+    virtual void recount();   // shows anew what the bag has
 
     static void showBar(TableView* list);
     static UIGButton* pageButton(int caption, Handler<UIGButton*> click);
@@ -49,7 +49,7 @@ protected:
     CInscription* const m_window;   // its parent
 
 private:
-    void recountSoon()   // what goes is still there at its notice
+    void recountSoon()   // at `ItemGone` the item is still in the bag
     {
         scheduleOnce(&InscriptionPage::recount, 0);
     }

@@ -39,7 +39,7 @@ public:
 
     const std::vector<InscriptionSet>& getSets() const { return m_sets; }
     const InscriptionLevel* GetInscriptionLvDataWithLv(int level) const;   // null when there is none
-    int GetItemIDWithLv(int level) const;                                  // and 0
+    int GetItemIDWithLv(int level) const;                                  // 0 when there is none
 
     std::vector<int> getLevels() const;   // from the lowest
     std::vector<int> getLevelsThatFit(int page) const;

@@ -197,7 +197,7 @@ void AcccountLogin::onEntryGame()
     if (m_defaultServers.empty())
         ShowMsgBox(
             text(LoginText::NoServer), text(Text::Attention), MsgBox::Ok,
-            {.ok = {this, &AcccountLogin::reconnection}});   // one may be open by now
+            {.ok = {this, &AcccountLogin::reconnection}});   // a server may be open by now
     else
         selectSeverViewLoginGame(m_defaultServers[0].id, m_defaultServers[0].name);
 }

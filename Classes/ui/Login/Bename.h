@@ -14,7 +14,7 @@ class Bename : public Layer
 {
 public:
     static constexpr int Tag = 146;    // in the scene
-    static inline int m_nItemID = 0;   // that a new name takes
+    static inline int m_nItemID = 0;   // the item of the bag that a rename uses up
 
     // Opens the dialog, or gives the open one more to roll; not in a fight, which can begin meanwhile.
     static void onOfferedNames(const CReadNetData& packet);

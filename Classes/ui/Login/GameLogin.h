@@ -7,5 +7,5 @@ class CReadNetData;
 // Connects to the server of the login record, and leaves the one where the player may be.
 void connectToGameServer();
 
-// Shows the player's characters in a scene of their own. What it takes comes with UiNotice::Login.
+// Shows the player's characters in a scene of their own. Value and packet are those of UiNotice::Login.
 void showRoles(int value, const CReadNetData& packet);

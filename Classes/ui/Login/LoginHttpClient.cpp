@@ -11,7 +11,7 @@
 namespace
 {
 constexpr const char* Paths[] = {"front/login/tirn-login.action?", "front/game-login.action?"};
-constexpr int FirstWait = 10000;   // and one more for the other type
+constexpr int FirstWait = 10000;   // a wait's id is this plus the request's type
 
 // An empty list leaves the old one.
 void severDataProcess(const Json::Value& list, std::vector<SeverListData>& servers)
@@ -55,7 +55,7 @@ bool parseJSonRoot(const Json::Value& root)
     severDataProcess(jsonArray(root, "allServer"), servers.allServer);
     login.tokenKey = jsonText(root, "token_key").value_or(login.tokenKey);
     login.token360 = jsonText(root, "token360").value_or(login.token360);
-    if (!root["user"].isNull())   // what it tells stands beside it
+    if (!root["user"].isNull())   // his id and his name are members of the root
     {
         login.userId = jsonInt(root, "userid").value_or(0);
         login.userName = login.loginUserName = jsonText(root, "username").value_or("");

@@ -23,7 +23,7 @@ class LoginHttpClient : public Node
 public:
     enum Type
     {
-        AccountLogin,   // gets the servers, and the token for the other one
+        AccountLogin,   // gets the servers, and the token for GameLogin
         GameLogin,      // gets a game server's address, and the key to it
     };
 

@@ -139,7 +139,7 @@ void RoleCreate::getNameToCreateCharacter()
 {
     const loginRequestData& login = World::getInstance()->getLoginRequestData();
     m_create->setEnabled(false);
-    tellQuietly(
+    tellQuietly(   // servers expect the 2 in front
         MessageId::CreateRole, char(2),
         login.loginType == LoginByAccount ? login.account : login.loginUserName, player().nickName,
         player().sex, m_nOccupation);

@@ -8,7 +8,7 @@ class Menu;
 
 // What the layers of the role screen have in common.
 
-// The layers talk to their host alone.
+// By this the layers talk to their host, `RoleLogin`, and to nobody else.
 class IRoleLoginViewListener
 {
 public:
@@ -18,12 +18,12 @@ public:
     virtual void onBackToCreateRole() = 0;   // from the creation to the selection
     virtual void onChangetToSelectSever() = 0;
     virtual void onChangeRole(int modelIndex) = 0;
-    virtual void onDelOneRole() = 0;   // the last one
+    virtual void onDelOneRole() = 0;   // no character is left to show
 };
 
 namespace RoleNotice
 {
-constexpr UiNotice::Id NameAccepted{13};   // and stands in the player's data
+constexpr UiNotice::Id NameAccepted{13};   // the name stands in the player's data
 }
 
 namespace RoleScreen

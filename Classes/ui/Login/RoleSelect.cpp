@@ -114,7 +114,7 @@ void RoleSelect::select(int index)
 
 void RoleSelect::showFigure()
 {
-    if (!isVisible()) return;   // the creation shows its own
+    if (!isVisible()) return;   // the creation shows its own figure
     if (const GetPlayerBaseVOData* role = getSelected())
         call(m_pListener, &IRoleLoginViewListener::onChangeRole, role->getModelIndex());
     else
@@ -146,7 +146,7 @@ void RoleSelect::startGameCallBack()
 {
     if (m_nSelectedId < 1) return;
     m_start->setEnabled(false);
-    tellQuietly(MessageId::EnterGame, char(2), m_nSelectedId);
+    tellQuietly(MessageId::EnterGame, char(2), m_nSelectedId);   // servers expect the 2 in front
     LoadingManager::Instance()->Enter(
         {this, &RoleSelect::onStartAnswered}, MessageId::EnterGame, ReplySeconds);
 }

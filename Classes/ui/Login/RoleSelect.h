@@ -48,5 +48,5 @@ private:
     MenuItem *m_start = nullptr, *m_delete = nullptr, *m_create = nullptr;
     Node* m_pCardNode = nullptr;
     Node* m_pSelectFrame = nullptr;
-    Point m_ptCardOrigin;   // the upper left corner of their area
+    Point m_ptCardOrigin;   // the upper left corner of the cards' area
 };

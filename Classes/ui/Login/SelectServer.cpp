@@ -140,7 +140,7 @@ void SelectServer::closeView()
 
 void SelectServer::onRequestCompleted(int)
 {
-    // Not before: the answer may find him in another scene, on the old server.
+    // Recorded only now: until this answer, and without one, the player stays on the old server.
     loginRequestData& login = World::getInstance()->getLoginRequestData();
     std::vector<SeverListData>& loginServers = World::getInstance()->getSeverData().loginServer;
     login.areaId = m_choice.id;

@@ -14,7 +14,7 @@ class SelectServer : public Layer, public ILoginHttpClientListener
 public:
     static SelectServer* create(bool fromGame);
     bool init(bool fromGame);
-    void setCloseHandler(Handler<> closed) { m_closed = std::move(closed); }   // the player goes nowhere
+    void setCloseHandler(Handler<> closed) { m_closed = std::move(closed); }   // for when the player stays
 
     void onRequestCompleted(int type) override;
     void onRequestFailed(int type) override;

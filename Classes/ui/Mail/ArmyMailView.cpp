@@ -49,7 +49,7 @@ bool ArmyMailView::init(eArmyMailType type, const std::string& receiver)
     return true;
 }
 
-// A mail to one player is answered like any other.
+// Of a mail to the whole army. `CMailBoxMediator` shows the result of one to a player.
 void ArmyMailView::onGetSendMailResult(int error)
 {
     constexpr Refusal NoPostage{MessageId::SendArmyMail, 4};

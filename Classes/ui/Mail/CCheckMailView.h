@@ -27,7 +27,7 @@ private:
     void extractMsgCallBack();
     void createPopOptionTips(Point at);
 
-    // Both outlast it.
+    // Both outlast this page.
     CMailBoxModel* m_model = nullptr;
     CMailBoxViewDelegate* m_window = nullptr;
     int m_mailId = 0, m_kind = 0;

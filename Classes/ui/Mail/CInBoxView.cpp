@@ -122,7 +122,7 @@ void CInBoxView::fillRow(ListRow* row, const cellData& mail)
         .at(x, TitleY);
 }
 
-// It takes the taps in its whole column.
+// The mark takes the taps in its whole column.
 float CInBoxView::addDeleteMark(ListRow* row, int mailId, Point corner)
 {
     Sprite* mark = orRoom(Sprite::createWithFrameName("deleteMail.png"), {26, 26});
@@ -141,7 +141,7 @@ void CInBoxView::askToDelete(int mailId)
     confirm(MailText::DeleteQuestion, {this, [=, this] { m_window->delEMailCallBack(mailId); }});
 }
 
-// Those that are there now: one that comes while the player is asked stays.
+// Deletes the mails that are there now: one that comes while the player is asked stays.
 void CInBoxView::delMessageCallBack()
 {
     std::vector<int> ids;

@@ -24,7 +24,7 @@ private:
     void extractCallBack();
     bool hasMail() const { return !m_model->getMails().empty(); }
 
-    // Both outlast it.
+    // Both outlast this page.
     CMailBoxModel* m_model = nullptr;
     CMailBoxViewDelegate* m_window = nullptr;
     RecordList<cellData>* m_list = nullptr;

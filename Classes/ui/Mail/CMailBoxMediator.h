@@ -15,7 +15,7 @@ public:
     void setMailBoxModel(CMailBoxModel* model) { m_model = model; }
     bool getIsNewMail() const { return m_isNewMail; }   // the menu reminds the player of it
     void setIsNewMail(bool isNew) { m_isNewMail = isNew; }
-    void clearAllMail();   // nor does an open mailbox keep any
+    void clearAllMail();   // in an open mailbox, too
 
 private:
     void getMailMsgSucceed(const CReadNetData& packet);

@@ -10,7 +10,7 @@ public:
     virtual void checkEMailCallBack(int mailId) = 0;   // opens it
     virtual void delEMailCallBack(int mailId) = 0;
     virtual void delAllEMailCallBack(const std::vector<int>& mailIds) = 0;
-    virtual void checkboxEMailCallBack() = 0;   // deletes those that are marked; no page can mark any yet
+    virtual void checkboxEMailCallBack() = 0;   // deletes those that are marked; unused
     virtual void extractSingleMailCallBack(int mailId, int playerItemId) = 0;
     virtual void extractMailCallBack(int mailId) = 0;   // all its attachments
     virtual void extractAllCallBack() = 0;              // those of all mails

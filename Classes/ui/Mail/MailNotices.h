@@ -2,7 +2,7 @@
 
 #include "common/Notices.h"
 
-// The model is up to date by then.
+// When these come, `CMailBoxModel` is up to date.
 namespace MailNotice
 {
 constexpr UiNotice::Id AttachmentTaken{113};

@@ -29,10 +29,10 @@ protected:
         Point party, subject;
     };
 
-    // The heading's upper edge stands so far below the frame's.
+    // The heading's upper edge stands `drop` below the frame's.
     void addFrame(const std::string& heading, TextStyle style = {32, Lemon}, float drop = 32);
     LetterPlaces addLetter(const LetterLook& look);
-    // Its place is 0 on the left, and 1 on the right.
+    // `place` is 0 for the left button, and 1 for the right one.
     UIGButton* addButton(int place, const std::string& caption, Handler<UIGButton*> click);
 
 private:

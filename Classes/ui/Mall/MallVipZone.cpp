@@ -52,7 +52,7 @@ void addHeading(Node* card, const MallVipZoneItem& offer)
     put(card, label(getItemNameById(offer.itemId), 22, Tangerine)).anchor(1, 1).at(402, 201);
 }
 
-// Gives the place of the line under them.
+// Gives the place of the line under the prices.
 Point addPrices(Node* card, const MallVipZoneItem& offer, float x)
 {
     const Rect now = put(card, label(text(MallText::Price) + ": ", 25, Honey))
@@ -76,7 +76,7 @@ Point addPrices(Node* card, const MallVipZoneItem& offer, float x)
     return line;
 }
 
-// The place is that of the icon.
+// `place` is the lower left corner of the item's icon.
 void addLimits(Node* card, const MallVipZoneItem& offer, Point place)
 {
     const float height = pictureSize("Mall/strBG.png", {104, 26}).height;

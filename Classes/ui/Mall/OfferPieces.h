@@ -9,7 +9,7 @@
 Node* goldIcon();
 Label* struckThrough(Label* price);
 
-// Puts a piece so far to the right of and above another one's lower right corner.
+// Puts `piece` at `way` from the lower right corner of `before`.
 template <class Piece>
 Placed<Piece> putAfter(Node* parent, const Node* before, Point way, Piece* piece)
 {
@@ -18,14 +18,15 @@ Placed<Piece> putAfter(Node* parent, const Node* before, Point way, Piece* piece
 }
 
 // The strip under the offers: a button that leads to payment, the player's gold, and one that buys.
-// Their places are reckoned for buttons of that size.
+// Their places are reckoned for buttons of the size `button`.
 void putPurchaseBar(Node* page, Handler<UIGButton*> buy, Size button = buttonSize());
 UIGButton* rechargeButton();
 
 // An item with its name above a price, for a purchase dialog.
 Node* offerSummary(int itemId, Node* price, Size size = {408, 105});
 
-// Cards in two columns over that strip, 8 points apart. Each row reads from the right, as far as it is full.
+// Cards in two columns over the strip of `putPurchaseBar`, 8 points apart. The first of a full row stands on
+// the right.
 template <class Offer>
 RecordList<Offer>* putCardGrid(
     Node* page, Size card, std::vector<Offer> offers, typename RecordList<Offer>::Fill fill,

@@ -14,8 +14,7 @@ enum class PriceType
 };
 
 int getPrice(int itemId);   // that of the mall, or the item's own; -1 when it has none
-// The same with all that a window shows. A new icon takes the old one's place, but isn't added to anything
-// yet.
+// Gives `getPrice` and what a window shows with it. The old icon goes, and the new one has no parent.
 void addjustPrice(int itemId, PriceType& type, int& price, Sprite*& icon, std::string& name);
 Sprite* getIconByPriceType(PriceType type);   // null for no price
 

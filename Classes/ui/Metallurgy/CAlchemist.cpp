@@ -223,7 +223,7 @@ Node* CAlchemist::createNextUseTip() const
     return tip;
 }
 
-// A recharge raises the level, and with it the day's uses, by which the next one's number and price are
+// A recharge raises the VIP level, and with it the day's uses, by which the next use's number and price are
 // counted.
 void CAlchemist::onVipRecord()
 {

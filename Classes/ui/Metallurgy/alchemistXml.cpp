@@ -9,7 +9,8 @@
 
 namespace
 {
-constexpr int RisingPrice = 2;   // by so much with each use of its range
+// A row with this price asks 2 for its first use, and 2 more for each further one.
+constexpr int RisingPrice = 2;
 }
 
 alchemistXml::alchemistXml() : alchemistXml(WindowTable("config/metallurgy.xml", "metallurgies").getRoot()) {}

@@ -54,7 +54,7 @@ struct MineInfo : MineBase   // one that the player holds or helps at
     bool broadcast = false;   // everybody has been invited
 
     void parse(const proto::mineNMine::NMine& message);
-    void clearData() { *this = {}; }
+    void clearData() { *this = {}; }   // unused
 };
 
 struct NMine : MineBase   // somebody else's, whose class and sex aren't told

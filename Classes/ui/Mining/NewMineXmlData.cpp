@@ -108,7 +108,7 @@ void NewMineXmlData::__loadData()
         readAttributes(row, FIELDS(reward, price));
     }
     for (const xmlNode* row : rows("numbers", "number")) readAttributes(row, "robbed", m_nRobbed);
-    for (const xmlNode* row : rows("Text", "Rrompt"))
+    for (const xmlNode* row : rows("Text", "Rrompt"))   // spelt so in the table
         readAttributes(row, "contents", m_descriptions.emplace_back());
     for (const xmlNode* row : rows("LevelReward", "Reward"))
     {

@@ -127,7 +127,7 @@ void NewMining::addCounters()
     counters->append(Line::create({m_helpCaption, m_helpWait}, 20));
 }
 
-// Gives where they begin.
+// Gives the place where the buttons begin.
 float NewMining::addCornerButtons()
 {
     const Node* close = addCloseButton({10, 10}, "Copy/copyCloseUp.png", "Copy/copyCloseDown.png");

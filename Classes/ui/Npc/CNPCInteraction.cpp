@@ -71,7 +71,8 @@ bool CNPCInteraction::init(Npc* npc, int headPart)
     return true;
 }
 
-// The deeper in the tree, the sooner it is asked: its links come before it, by the same rule.
+// The deeper a layer lies in the tree, the sooner it gets a touch. The links go by the same rule, and so come
+// before the dialogue.
 void CNPCInteraction::registerWithTouchDispatcher()
 {
     int priority = 0;

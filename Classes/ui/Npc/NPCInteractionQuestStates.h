@@ -64,7 +64,7 @@ private:
     int m_nextNpcId = 0, m_nextMapId = 0;   // the quest may be gone by the time of the reply
 };
 
-// Of a quest that is still running.
+// The page of a quest that is still running.
 class NPCInteractionRecvingState : public NPCInteractionStateBase
 {
 private:

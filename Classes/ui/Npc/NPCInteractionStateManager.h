@@ -24,8 +24,8 @@ public:
     ~NPCInteractionStateManager();
 
     NPCInteractionStateBase* GetState(NPCInteractionStateType type) const;
-    NPCInteractionStateBase* GetCurState() const { return m_current; }
-    void ChangeState(NPCInteractionStateType type, int questId);   // the page that is shown begins anew
+    NPCInteractionStateBase* GetCurState() const { return m_current; }   // unused
+    void ChangeState(NPCInteractionStateType type, int questId);         // the page that is shown begins anew
 
 private:
     template <class State>

@@ -29,11 +29,12 @@ class PayDataList
 public:
     void parse(const CReadNetData& packet);
     void clear() { *this = {}; }
-    const std::map<int, PayList>& getGroups() const { return m_groups; }
+    const std::map<int, PayList>& getGroups() const { return m_groups; }   // unused
 
 private:
     std::map<int, PayList> m_groups;
     bool m_parsed = false;
 };
 
-void insertPayDataById(std::vector<PayData>& items, const PayData& item);   // after those with the same id
+// After those with the same id.
+void insertPayDataById(std::vector<PayData>& items, const PayData& item);   // unused

@@ -11,7 +11,7 @@ class PayMediator : public Object
 public:
     static PayMediator* getInstance();
 
-    void __requestPayList();
+    void __requestPayList();   // unused
 
 private:
     PayMediator();

@@ -43,7 +43,7 @@ enum DisplayTag
 
 constexpr float FirstRow = 532, SecondRow = 490;
 constexpr int Cards = 5, FirstCardElement = 801;
-constexpr int LadderSeconds = 30;                       // it may take its time
+constexpr int LadderSeconds = 30;                       // the ladder may take its time
 constexpr int EndRestQuestion = 22, BuyQuestion = 23;   // their consumption tags
 
 Line* captioned(int textId, Color3 color, int value)
@@ -153,7 +153,7 @@ void CPeakVs::showPower()
 
 void CPeakVs::showChallenges()
 {
-    constexpr float Room = 227;   // before the rest
+    constexpr float Room = 227;   // up to the display of the rest
     Node* left = captioned(PeakText::ChallengesLeft, Yellow, ownDuels().leftTimes);
     Node* more =
         button("skillUi/addButtonDown.png", "skillUi/addButtonUp.png", this, &CPeakVs::offerChallenge);
@@ -229,7 +229,7 @@ void CPeakVs::fillLogRow(ListRow* row, const LabeTTFColorData& line)
 void CPeakVs::askForState()
 {
     askWithin(LadderSeconds, MessageId::PeakDuel);
-    m_log.clear();   // it may come in parts
+    m_log.clear();   // the log may come in parts
     tell(MessageId::PeakLog);
 }
 
@@ -258,7 +258,7 @@ void CPeakVs::onTopTen(const CReadNetData& packet)
     m_topTen = readTopTen(packet.parse<proto::ringRange::RingRange>());
 }
 
-// Without an answer those of the last one.
+// Without an answer it shows the top ten that came last.
 void CPeakVs::openTopTen()
 {
     if (m_topTen.empty()) return showBriefTip(text(PeakText::NoRanking));

@@ -6,7 +6,7 @@
 
 class ListRow;
 
-// Each has the duel's window draw something anew.
+// Each has the duel's window draw something anew. Unused: the game posts none of them.
 namespace PeakRefresh
 {
 enum Id : int

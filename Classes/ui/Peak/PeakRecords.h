@@ -18,11 +18,11 @@ struct PeakPlayerData   // somebody on the ladder
     std::string nickName;
 };
 
-// What the server tells of the ladder. The first one also fills the player's own record.
+// What the server tells of the ladder. `readPeakState` also fills the player's own record.
 std::vector<PeakPlayerData> readPeakState(const proto::ring::Ring& message, __PeakVsData& own, int now);
 std::vector<PeakPlayerData> readTopTen(const proto::ringRange::RingRange& message);
 LabeTTFColorData peakLogLine(const proto::LogRing::LogRingInfo& duel);
 
 std::string peakRewardText(const std::vector<_ComRewardInfo>& rewards);   // "2 Whetstone, 5 Potion "
 std::string peakRewardTime(int rewardDay);
-int peakRestPrice(int secondsLeft);   // the gold that ends it
+int peakRestPrice(int secondsLeft);   // the gold that ends the rest

@@ -65,7 +65,7 @@ public:
     std::vector<BillboardCell> getPage(int page) const;   // empty when there is none
 
     const BillboardCell* getMyCell() const;   // the player's or his army's; null when it isn't ranked
-    int calcMyselfRankAtPage() const;         // 0 then
+    int calcMyselfRankAtPage() const;         // 0 when it isn't ranked
 
 private:
     static int pageOf(int rank) { return rank > 0 ? (rank - 1) / RowsOfAPage + 1 : 0; }

@@ -9,5 +9,5 @@ Size billboardRowSize();
 
 void fillBillboardRow(ListRow* row, const BillboardCell& cell);
 
-// Up or down, as large as that picture. The number of places stands beside it, and may be higher.
+// An arrow up or down, as large as its picture. The number of places stands to its right, `rise` higher.
 Node* createRankArrow(int change, float rise = 0);

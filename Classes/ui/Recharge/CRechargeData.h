@@ -6,7 +6,7 @@
 
 namespace RechargeNotice
 {
-constexpr UiNotice::Id Changed{593};   // the record below
+constexpr UiNotice::Id Changed{593};   // what `CRechargeData` holds
 }
 
 // How much the player has recharged in all, and which of the rewards for that he has taken.

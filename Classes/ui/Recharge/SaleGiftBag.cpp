@@ -22,7 +22,7 @@
 namespace
 {
 
-// It stands to the right of a picture that isn't shown.
+// The panel stands to the right of a picture that isn't shown.
 Rect panelRect()
 {
     const Size girl = pictureSize("saleGiftBag/girl.png", {328, 585}),
@@ -46,7 +46,7 @@ Sprite* iconOf(const giftBagData& bag)
     return icon;
 }
 
-Sprite* stretchedWithBorders(const std::string& file, Size size)
+Sprite* stretchedWhole(const std::string& file, Size size)
 {
     const auto [width, height] = pictureSize(file);
     const Rect whole{0, 0, width, height};
@@ -136,12 +136,12 @@ void SaleGiftBag::initView()
 void SaleGiftBag::createTableViewCell(ListRow* row, const giftBagData& bag)
 {
     const Size size = row->getContentSize();
-    put(row, stretchedWithBorders("FrameUnselect.png", size)).center();
-    put(row, stretchedWithBorders("minipackSlot.jpg", {80, 80})).at(45, 43);
+    put(row, stretchedWhole("FrameUnselect.png", size)).center();
+    put(row, stretchedWhole("minipackSlot.jpg", {80, 80})).at(45, 43);
     put(row, iconOf(bag)).at(45, 43);
     put(row, label(bag.name, 20, Apricot)).at(185, 60);
     put(row, statusOf(bag)).at(185, 30);
-    row->showWhenChosen(put(row, stretchedWithBorders("skillLearn.png", size)).center());
+    row->showWhenChosen(put(row, stretchedWhole("skillLearn.png", size)).center());
 }
 
 void SaleGiftBag::refreshItemData(const giftBagData& bag)

@@ -120,7 +120,8 @@ bool MFMParser::readCommand(MFM_Token& token)
     return true;
 }
 
-// Passes over characters up to one of the stops, which is next then. False without a stop, or a character.
+// Passes over characters up to one of the stops, which is next then. False without a stop, or with nothing
+// before it.
 bool MFMParser::passUntil(std::u32string_view stops)
 {
     std::size_t first = m_at;

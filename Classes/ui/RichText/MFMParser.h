@@ -12,8 +12,8 @@
 //     #color[FF0000]             colours all that follows
 //     #copyLink[57Join us]       a link with a number; CommandList has the others
 //
-// What is incomplete or unknown stays text. In what a player says so does all but faces and items. Characters
-// are measured in the font that TTFHelper has open.
+// What is incomplete or unknown stays text. In a player's own words only faces and items are markup.
+// Characters are measured in the font that TTFHelper has open.
 class MFMParser
 {
 public:

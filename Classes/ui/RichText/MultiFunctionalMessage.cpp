@@ -185,7 +185,7 @@ void MultiFunctionalMessage::add(Node* piece, float above)
     m_pen.x += piece->getContentSize().width;
 }
 
-// There is no room for so much behind what has that width already. An empty line takes anything.
+// Whether `more` has no room behind what the line holds and another `width`. An empty line takes anything.
 bool MultiFunctionalMessage::isFull(float width, float more) const
 {
     float used = m_pen.x + width;

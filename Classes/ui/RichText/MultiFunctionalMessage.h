@@ -19,7 +19,8 @@ public:
     };
 
     static MultiFunctionalMessage* create();
-    static MultiFunctionalMessage* create(const std::string& text, const std::string& font, float fontSize);
+    static MultiFunctionalMessage*
+    create(const std::string& text, const std::string& font, float fontSize);   // unused
     bool init() override;
 
     // For what is added from then on
@@ -65,7 +66,7 @@ private:
     void startLine();
 
     Node* m_content = nullptr;
-    Point m_pen;               // where the next piece comes to stand in it
+    Point m_pen;               // where the next piece comes to stand in m_content
     bool m_hasLines = false;   // more than one
 
     std::string m_fontName = "Arial";

@@ -33,7 +33,7 @@ enum RUNE_BOX_TYPE
 class RuneBox : public Node, public IDragButtonListener
 {
 public:
-    static RuneBox* create(RUNE_BOX_TYPE type, RuneListener* listener);   // who must hold it
+    static RuneBox* create(RUNE_BOX_TYPE type, RuneListener* listener);   // which must outlive it
     bool init(RUNE_BOX_TYPE type, RuneListener* listener);
 
     void createRune(const PlayerAmulet& rune);

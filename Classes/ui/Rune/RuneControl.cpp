@@ -118,7 +118,7 @@ void RuneControl::onAllInfo()
 {
     m_bActive = true;
     if (m_pView) m_pView->onInit();
-    if (model()) model()->m_shopRunes.clear();   // they may come in parts
+    if (model()) model()->m_shopRunes.clear();   // the offers may come in parts
     NET_GetRuneShopInfo();
 }
 

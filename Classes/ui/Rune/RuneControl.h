@@ -36,5 +36,5 @@ private:
 
     WeakPtr<RuneMainUI> m_pView;
     bool m_bActive = false;   // the window has got all that it shows
-    PlayerAmulet m_fed;       // as it was before
+    PlayerAmulet m_fed;       // the rune that is fed, as it was before
 };

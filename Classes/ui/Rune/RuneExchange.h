@@ -3,7 +3,7 @@
 #include "ui/Rune/RuneBox.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
-// One offer, with its price.
+// One offer of the rune shop, with its price.
 class RuneExchangeBox : public Node, public RuneListener
 {
 public:

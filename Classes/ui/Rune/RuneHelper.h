@@ -29,8 +29,8 @@ public:
     void parse(const _xmlNode* root);
 
     const RuneBaseProp* getRuneBaseProp(int amuletId) const;   // null when there is none
-    std::string getRuneName(int amuletId) const;               // then empty
-    Sprite* getRuneSprite(int amuletId) const;                 // then an empty slot
+    std::string getRuneName(int amuletId) const;               // empty for an unknown kind
+    Sprite* getRuneSprite(int amuletId) const;                 // an empty slot for an unknown kind
     int getBoxOpenLevel(int slotIndex) const;                  // from 0; -1 when there is none
 
     bool isOnekeyWriteRuneCanOpen() const;

@@ -28,7 +28,7 @@ public:
     void updateRuneFight();
     void updateRuneExpLabel();
     void addRune();
-    void retateTo();   // the runes that are worn
+    void retateTo();   // turns to the runes that are worn
     RuneBagBox* getBagGrid() const { return m_bag; }
     RuneLoadBox* getLoadGrid() const { return m_worn; }
 

@@ -77,7 +77,7 @@ struct RuneModel
     void get_rune_master_invite_times(const CReadNetData& packet);
     void get_rune_rune_fight_change(const CReadNetData& packet);
 
-    static bool isReachVipLevel(int level);   // never 0
+    static bool isReachVipLevel(int level);   // never true of level 0
     int getBagRuneSize() const { return int(m_bagRunes.size()); }
     bool isBagFull() const { return getBagRuneSize() >= std::min(BagSlots, m_nBagOpenCount); }
     int getRuneFight() const { return m_nRuneFight; }

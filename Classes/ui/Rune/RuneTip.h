@@ -25,7 +25,7 @@ private:
     void addButtons(const PlayerAmulet& rune, const std::vector<Choice>& choices);
 };
 
-// Each takes the place of the one that is open.
+// Each shows a tip in place of the one that is open.
 void ShowRuneTip(Point at, const PlayerAmulet& rune, bool loaded);
 void ShowRuneTip(Point at, const AmuletShop& offer);
 void ShowRuneTip(Point at, const std::string& text);

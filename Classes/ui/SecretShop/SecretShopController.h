@@ -20,7 +20,7 @@ public:
 
     void reroll(SecretGoods::Kind kind);
     void buy(SecretGoods::Kind kind, int shopId);
-    void refreshSecretShop();   // its time is over
+    void refreshSecretShop();   // the goods' time is over
 
 private:
     struct Purchase

@@ -20,7 +20,7 @@ namespace
 constexpr Rect LuckyBox{492, 90, 412, 180};
 constexpr int LinesOfAPage = 5, MostLuckyBuyers = 15;
 
-// By the number of pages, from the left edge of the box.
+// Places the dots by their number, from the left edge of the box.
 void spreadDots(Node* dots)
 {
     constexpr float Starts[] = {0, 190, 160, 100}, Gaps[] = {0, 0, 60, 90};

@@ -121,7 +121,7 @@ void UIMediator::firstRechargInfo(int message, const CReadNetData& packet)
         bar->getDailyFirstRechargeEffect());
 }
 
-// In any window that gives the reward.
+// The reward may have been taken in any window that offers it.
 void UIMediator::onFirstRechargeTaken(int message)
 {
     offerOf(message != MessageId::FirstRechargeReward).isOpen = false;

@@ -73,7 +73,7 @@ void MapPanel::addTown(int index)
         .at(town.place + Point{item->getContentSize().width / 2, -5});
 }
 
-// The next town takes the journey up.
+// By `pendingAutoTask` the next town's scene goes on with the quest.
 void MapPanel::gotoMap(int index)
 {
     player().pendingAutoTask = true;
@@ -111,7 +111,7 @@ void MapPanel::close()
     GameWindow::close();
 }
 
-// A reward may take its place on the way.
+// A reward may close the map before the hero's figure has arrived.
 void MapPanel::onExit()
 {
     if (!m_hasArrived) giveUpJourney();

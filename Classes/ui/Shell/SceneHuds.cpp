@@ -36,7 +36,7 @@ namespace
 {
 constexpr int AutoBattleLevel = 15;
 constexpr int DuelSeconds = 300, ArenaSeconds = 120;
-constexpr int DuelDelay = 3;   // seconds before their clock runs
+constexpr int DuelDelay = 3;   // seconds before a duel's clock runs
 
 // Coming back from a map of such a type, the player sees again the window that led there.
 constexpr struct WayBack
@@ -216,7 +216,7 @@ void UIMediator::onInitBattleScene()
     if (map->IsTrusteeship() && player().level >= AutoBattleLevel)
         put(scene(), Trusteeship::create()).z(-1);
     else
-        Player::setFightsAlone(false);   // which nobody could do by hand
+        Player::setFightsAlone(false);   // the player would have no switch to end it
     if (type == Map::Waves) addTrialCountdown();
     addClock();
 }

@@ -14,7 +14,7 @@ constexpr UiNotice::Id BuffIconsRebuilt{581};
 constexpr UiNotice::Id RechargeRewardReady{596};
 constexpr UiNotice::With<int> HighlightButton{631};   // a BottomTag; the value switches it on or off
 
-// The top menu bar looks again.
+// Each has the top menu bar renew one of its buttons.
 constexpr UiNotice::Id DailyTaskMark{265};
 constexpr UiNotice::Id TrackedQuest{313};
 constexpr UiNotice::Id MallMark{380};

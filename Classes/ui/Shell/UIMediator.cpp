@@ -25,7 +25,7 @@ UIMediator::UIMediator()
 {
     listen(AppNotice::Start, &UIMediator::onAppStartup);
     listen(WorldNotice::HeroLeft, &UIMediator::forgetHero);
-    listen(UiNotice::Login, &UIMediator::forgetServer);   // this may be another one's
+    listen(UiNotice::Login, &UIMediator::forgetServer);   // the player may have come to another server
     listen(UiNotice::TownEntered, &UIMediator::onInitScene);
     listen(UiNotice::BattleEntered, &UIMediator::onInitBattleScene);
     listen(UiNotice::WorldBossWaitEntered, &UIMediator::onInitWaitScene);

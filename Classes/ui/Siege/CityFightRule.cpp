@@ -19,7 +19,7 @@ constexpr struct
     {SiegeText::RuleOfBidding}, {SiegeText::RulesOfDeclaring, true}, {SiegeText::RuleOfIncome},
     {SiegeText::RuleOfCities},  {SiegeText::RulesOfCities, true}};
 
-// Each stands at a height, and gives its own.
+// Each puts its row at the height `y`, and gives the row's own height.
 float addHeading(Node* column, int heading, float y)
 {
     Node* strip = putBox(column, {0, y, View.width, HeadingHeight}, "pageFrame.png");

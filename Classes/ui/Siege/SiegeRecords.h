@@ -9,8 +9,7 @@
 #include <deque>
 #include <string>
 
-// What the windows of the city siege show. Messages add to the lists, and what is in them stays in its place,
-// so that a window can point at it; whoever holds a record empties it.
+// What the windows of the city siege show. `parser` adds to the lists: begin with an empty record.
 
 struct HostCity
 {
@@ -87,7 +86,7 @@ struct FortifiedPoint   // a stronghold
     std::string armyName;
 };
 
-struct GetFortifiedPointList   // three lines of them
+struct GetFortifiedPointList   // three lines of strongholds
 {
     std::deque<FortifiedPoint> up, middle, down;
 

@@ -53,7 +53,7 @@ AmountLabel* requirement(const Money& money, int price, const std::string& words
         {.fontSize = 18, .color = Wheat, .format = [=](int64_t) { return words; }});
 }
 
-// Only the first of them is shown.
+// Only the first of the items is shown.
 AmountLabel* itemRequirement(const std::string& costs)
 {
     std::vector<int> ids, counts;

@@ -11,7 +11,7 @@ struct SkillProtos   // a skill of the player
     int skillLevel = 0;   // 0: not learnt
 };
 
-// In the order of the reply. That to an upgrade lists the changed ones, in the same form.
+// In the order of the reply. The reply to an upgrade has the same form, and lists only the changed skills.
 std::vector<SkillProtos> readSkills(const CReadNetData& packet);
 
 constexpr int DamageSkill = 1;   // the type of those that are cast

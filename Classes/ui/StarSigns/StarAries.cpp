@@ -83,7 +83,7 @@ int64_t StarAries::getAddVal() const
     return sum;
 }
 
-// What marks a star stands so far above this.
+// A point 25 below the star. What marks the star stands its height above this.
 std::optional<Point> StarAries::getMarkPlace(int index) const
 {
     const Node* star = UIGLayer::getItem(this, FirstStarTag + index);

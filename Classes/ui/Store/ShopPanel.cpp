@@ -156,7 +156,7 @@ void ShopPanel::selectAndPrepareSellItem(ArticleContent* goods)
         openPicker(*goods);
 }
 
-// It lies in the window, over the bag too, and so goes with both.
+// The picker lies in the window, over the bag too, and so goes with both.
 void ShopPanel::openPicker(const ArticleContent& goods)
 {
     m_picker = NumScrollBox::create();
@@ -174,7 +174,7 @@ void ShopPanel::closePicker()
 {
     if (m_picker) m_picker->removeFromParent();
     m_picker = nullptr;
-    put(this, DoubleTapGuard::create());   // the goods' buttons lie under its own
+    put(this, DoubleTapGuard::create());   // the goods' buttons lie under the picker's
 }
 
 void ShopPanel::getPurchaseNumToBuy(const ArticleContent& goods, int count)

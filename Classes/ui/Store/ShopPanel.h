@@ -26,7 +26,7 @@ public:
     void repurchaseItems(int playerItemId);
     void tipButton1(Tooltip* tooltip);
 
-    void update(float) override { m_goods->updateCells(); }   // prices are red while he is short of it
+    void update(float) override { m_goods->updateCells(); }   // a price is red while the player can't pay it
 
 private:
     enum Tab

@@ -45,5 +45,5 @@ public:
     void onDragButtonClick(UIDragButton* button) override;
 };
 
-// Of the same kind.
+// Whether both are of the same kind.
 bool compareByItemAttribut(const ArticleContent* article, const ITEM_ATTRIBUTE* item);   // unused

@@ -182,7 +182,7 @@ void CStrongTips::UiAddNewDesignation(const DesignationData& title)
     showOrHide();
 }
 
-// Its tip shows with the next event.
+// The tip shows with the next event.
 void CStrongTips::NetSkillZhanHun()
 {
     if (!isPlayerPresent() || player().level <= 5) return;

@@ -11,7 +11,7 @@ struct ITEM_ATTRIBUTE;
 
 namespace StrengthNotice
 {
-constexpr NoticeWith<StrongTipsNotice::Reply, Node&> Show{655};   // in there
+constexpr NoticeWith<StrongTipsNotice::Reply, Node&> Show{655};   // puts a `StrengthView` into the node
 constexpr NoticeWith<StrongTipsNotice::Reply, void> Rated{656};   // the server's rating has come
 }
 
@@ -35,7 +35,7 @@ enum class EStrongTipsType
 struct _OpenTipsData   // a tip; its kind uses some of the fields
 {
     EStrongTipsType nType{};
-    int nPlayerItemId = 0, nItemId = 0;   // of equipment or a gift bag; the kind is 0 once the bag is gone
+    int nPlayerItemId = 0, nItemId = 0;   // of equipment or a gift bag; nItemId is 0 once the bag is gone
     int nSlot = 0, nAddFight = 0;
     int nReplacedId = 0;   // the item worn there, which may hand its strength on
     std::string strText = "", strItemName = "";

@@ -18,7 +18,7 @@ public:
     void touchCancelled(Touch* touch) override { touchEnded(touch); }
 
 private:
-    float getEnd(const Node* knob, bool off) const;   // where its left edge stands then
+    float getEnd(const Node* knob, bool off) const;   // where the knob's left edge then stands
     bool isNearerToOff(float x) const;
     void showPressed(bool pressed);
     void moveKnob(float x);

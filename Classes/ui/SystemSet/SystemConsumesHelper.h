@@ -13,8 +13,9 @@ public:
     static SystemConsumesHelper* getInstance();
 
     bool get(int tag);   // true: the player is not asked any more
-    void set(int tag, bool confirmed) { m_flags[tag] = confirmed ? '1' : '0'; }   // known here only, until
-    void sendToNetConfig();                                                       // this stores all of them
+    // Not stored yet: the next `get` reads the stored choices again.
+    void set(int tag, bool confirmed) { m_flags[tag] = confirmed ? '1' : '0'; }
+    void sendToNetConfig();   // has the server store all choices
 
 private:
     SystemConsumesHelper();

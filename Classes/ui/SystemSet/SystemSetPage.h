@@ -13,6 +13,6 @@ public:
 protected:
     static constexpr Rect Upper{22, 317, 606, 145}, Middle{22, 171, 606, 145}, Lower{22, 25, 606, 145};
 
-    // Gives the box of its heading, which stands so far below its top.
+    // Gives the box of the heading, which stands `margin` below the section's top.
     Rect addSection(const Rect& section, int heading, float margin);
 };

@@ -176,7 +176,7 @@ void SystemSetSystem::addPlayersShown()
     markPlayersShown();
 }
 
-// It ends at the place, but takes the touches on the caption behind it too.
+// The ring ends at `place`, but takes the touches on the caption behind it, too.
 void SystemSetSystem::addChoice(int mode, Point place)
 {
     Node* ring = put(this, orRoom(Sprite::create("RadioButton.png"), {40, 41})).anchor(1, 0.5f).at(place);

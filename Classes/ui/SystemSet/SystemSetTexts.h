@@ -36,7 +36,7 @@ enum : int
 };
 }
 
-// Those of the customer service.
+// The texts of the customer service.
 namespace ServiceText
 {
 enum : int

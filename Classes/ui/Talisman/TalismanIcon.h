@@ -10,7 +10,7 @@ class TalismanIcon : public Node
 public:
     static constexpr float Side = 85;
 
-    // The mark of the one that is out is written in that size.
+    // `markSize` is the font size of the mark on the talisman that is out.
     static TalismanIcon* create(const TalismanItemData* talisman, int markSize = 16);
     bool init(const TalismanItemData* talisman, int markSize);
 

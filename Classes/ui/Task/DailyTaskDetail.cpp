@@ -145,7 +145,7 @@ void DailyTaskDetail::proceed()
     }
 }
 
-// What it asks for has no reply of its own, but a new status.
+// The request has no reply of its own: the task's new status answers it.
 void DailyTaskDetail::change(MessageId::Id request)
 {
     tell(request, m_task.playerTaskId);

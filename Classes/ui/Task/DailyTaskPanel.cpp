@@ -190,7 +190,7 @@ bool DailyTaskPanel::isSomeUnderWay() const
 
 void DailyTaskPanel::onList()
 {
-    constexpr int BeyondAnyReward = 200;   // stars
+    constexpr int BeyondAnyReward = 200;   // more stars than this raise no reward any further
     for (PlayerTask& task : quests().getDailyTaskVec())
         for (int star = 1; star < std::min(task.upgradeTimes, BeyondAnyReward); ++star)
             raiseRewards(task.baseTask);

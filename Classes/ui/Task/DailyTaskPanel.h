@@ -24,7 +24,7 @@ private:
     void onRefresh();
 
     std::vector<PlayerTask*> getShownTasks() const;   // none before the first list
-    PlayerTask* findTask(int playerTaskId) const;     // among those
+    PlayerTask* findTask(int playerTaskId) const;     // among the shown ones
     bool isSomeUnderWay() const;
 
     void onList();

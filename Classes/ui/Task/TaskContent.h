@@ -4,8 +4,8 @@
 
 struct PlayerTask;
 
-// The sheet of one quest, as that was at this moment: its goals, its rewards and its story. It is empty for a
-// quest that the player doesn't have.
+// The sheet of one quest, as it was when the sheet was made: its goals, its rewards and its story. It is
+// empty for a quest that the player doesn't have.
 class TaskContent : public Node
 {
 public:

@@ -84,7 +84,8 @@ Point PersonalTerritoryItem::getSpot() const
     return Layouts[m_building.getKindIndex()].spots[look];
 }
 
-// A countdown that has lost its time runs on, and reports its end at the next tick.
+// The countdown of a building that has become idle isn't stopped here: its next tick stops it, and tells the
+// server.
 void PersonalTerritoryItem::updateInfo(const OUTPUTTAG& building)
 {
     m_building = building;

@@ -11,7 +11,7 @@
 
 namespace
 {
-// The outer ones are laid out for a wide screen, and move in on a narrow one.
+// The outer buildings are laid out for a wide screen, and move in on a narrow one.
 Point placeOf(const OUTPUTTAG& building)
 {
     constexpr Point Places[] = {{-95, 255}, {229, 90}, {508, 337}, {744, 274}, {499, 40}};

@@ -27,7 +27,7 @@ struct OUTPUTTAG
     void parser(const proto::playerTerritorys::PlayerTerritoryInfo& message);
     int getKindIndex() const;   // from 0; an unknown kind counts as the last one
     std::string getName() const;
-    std::string getPicture(int atLevel) const;   // it changes at every second one
+    std::string getPicture(int atLevel) const;   // it changes at every second level
     int getMinutesLeft() const;                  // a begun one counts
 
     int id = 0;

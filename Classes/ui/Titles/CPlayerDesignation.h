@@ -43,13 +43,13 @@ class CPlayerDesignation : public Object
 public:
     static constexpr int NoTitle = 0;   // which everybody has
 
-    static CPlayerDesignation* create();   // with its table; the world's reads it at the first login
+    static CPlayerDesignation* create();   // with its table read; unused
     CPlayerDesignation();
-    bool init() { return InitXmlData(); }
+    bool init() { return InitXmlData(); }   // unused
 
-    bool InitXmlData();
+    bool InitXmlData();    // reads the table, at the first login
     void ReSetData();      // empties the table, too
-    void forgetPlayer();   // and this keeps it
+    void forgetPlayer();   // keeps the table
 
     const std::vector<DesignationData>& getTitles() const { return m_titles; }   // as the table has them
     const std::vector<int>& getOwnedIds() const { return m_owned; }              // as they came

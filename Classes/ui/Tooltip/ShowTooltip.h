@@ -24,7 +24,7 @@ TooltipScrollBox* ShowTooltip(
     const TipTargetHandles& buttons = {});
 TooltipScrollBox* ShowTooltipByPlayerItemId(
     Point touch, int playerItemId, TOOLTIP_NOTIFY_TYPE type = TOOLTIP_NOTIFY_NONE,
-    const TipTargetHandles& buttons = {});
+    const TipTargetHandles& buttons = {});   // unused
 
 // Of a kind of items. Only money and the like tell the count, in their description.
 TooltipScrollBox* ShowTooltip(

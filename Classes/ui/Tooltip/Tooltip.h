@@ -19,7 +19,7 @@ enum TOOLTIP_TITLE_TYPE : int
 };
 
 // The description of one item: a column of sections, which TooltipFactory chooses. It shows the item as it
-// was at that moment.
+// was when the tooltip was made.
 class Tooltip : public Node
 {
 public:

@@ -8,5 +8,5 @@
 std::vector<TOOLTIP_BUTTON_TYPE> getTooltipButtons(int itemId, TOOLTIP_NOTIFY_TYPE type);
 const std::string& getTooltipButtonCaption(TOOLTIP_BUTTON_TYPE button);
 
-// Where a button leads, if there.
+// The blacksmith's page to which a button leads, if it does.
 std::optional<BlacksmithShopTag> getBlacksmithTag(TOOLTIP_BUTTON_TYPE button);

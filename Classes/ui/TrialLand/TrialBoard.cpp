@@ -70,7 +70,7 @@ void TrialBoard::addState(int startsLeft)
                   .at(width / 2, timeY - 10);
 }
 
-// The first one is the lowest.
+// The first drop stands lowest.
 void TrialBoard::addDrops(const std::vector<DropMsg>& drops)
 {
     const float width = getContentSize().width;

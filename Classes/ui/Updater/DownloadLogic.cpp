@@ -14,7 +14,7 @@
 namespace
 {
 constexpr char FirstZipFinished[] = "FIRST_ZIP_FINISHED";   // the package's resources have been unpacked
-constexpr char PreviousVersion[] = "PREV_CODE_VER";         // and by this client
+constexpr char PreviousVersion[] = "PREV_CODE_VER";         // the version of the client that was set up last
 constexpr char ResumeRecord[] = "resPack.save";
 constexpr char Begun[] = ".tmp";     // ends the name of a download under way
 constexpr int FirstZipSpace = 200;   // MB
@@ -169,7 +169,7 @@ void DownloadLogic::__loadResPackFile()
     m_packVersion = packVersion;
 }
 
-// Without a version everything is loaded anew; with a wrong one nothing is.
+// The record is replaced whole: a lost version would have all resources loaded anew, and a wrong one none.
 bool DownloadLogic::__saveResPackFile()
 {
     std::string record;
@@ -247,7 +247,7 @@ void DownloadLogic::_firstZipThreadfunc()
     __startNewThreadDownload(eRunningStatus::CheckVersion);
 }
 
-// The version check has a damaged one loaded anew.
+// A damaged pack is deleted, and the version check has it loaded again.
 void DownloadLogic::_unpackZipThreadfunc()
 {
     if (installPack(pathOfBegunPack()) != Result::Ended)
@@ -526,7 +526,7 @@ void DownloadLogic::removeBegunPack()
     std::remove((pathOfBegunPack() + Begun).c_str());
 }
 
-// Drops a damaged one.
+// Deletes a damaged archive.
 DownloadLogic::Result DownloadLogic::unpack(const std::string& zip)
 {
     m_downloadStatus = eDownloadStatus::Unzipping;

@@ -43,7 +43,7 @@ public:
     ~DownloadLogic() override;   // breaks off what is under way
 
     void setListener(IDownloadListener* listener) { m_listener = listener; }
-    // First, with the free space in MB; false when the updater can't run, and the listener knows why.
+    // Comes first, with the free space in MB; false when the updater can't run, and the listener knows why.
     bool initFilePath(int freeSpace = getSDCardFreeSpaceJNI());
     void run();
     void autoDownload();   // starts the phase that is due
@@ -61,7 +61,7 @@ public:
     std::string getResPackVerison() const;
     const std::string& getCodeVersion() const { return m_codeVersion; }
 
-    static bool copyFile(const char* source, const char* destination);
+    static bool copyFile(const char* source, const char* destination);   // unused
 
 private:
     enum class Result
@@ -73,7 +73,7 @@ private:
 
     bool initConfigData();
     void __loadResPackFile();
-    bool __saveResPackFile();   // or the listener knows that there is no room
+    bool __saveResPackFile();   // false without room, which the listener is told
 
     void startThread(void (DownloadLogic::*phase)());
     void __startNewThreadDownload(eRunningStatus next);
@@ -104,7 +104,7 @@ private:
     void removeBegunPack();
     Result unpack(const std::string& zip);
     Result installPack(const std::string& zip);
-    bool __setResPackNewVerison(const std::string& version);   // as __saveResPackFile
+    bool __setResPackNewVerison(const std::string& version);   // also saves the record; false without room
     void __removeUnusedResFile();
 
     IDownloadListener* m_listener = nullptr;

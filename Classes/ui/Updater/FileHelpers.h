@@ -11,7 +11,8 @@ bool createDir(const char* path);                 // one level; true when it is 
 bool createMultiLevelDir(std::string path);       // either slash parts the levels
 long long getFileSize(const std::string& path);   // 0 when there is no such file
 
-std::vector<std::string> split(const std::string& text, const std::string& delimiter);   // empty pieces too
+// Empty pieces, too.
+std::vector<std::string> split(const std::string& text, const std::string& delimiter);   // unused
 // A new array, which the caller deletes, and its length; null when the file can't be read.
 unsigned char* loadFile(const char* path, const char* mode, unsigned long* length);
 

@@ -19,7 +19,7 @@ class IDownloadListener
 {
 public:
     virtual ~IDownloadListener() = default;
-    virtual void onDownloadSuccessed() = 0;     // nobody calls it
+    virtual void onDownloadSuccessed() = 0;     // unused
     virtual void onStartScheduleUpdate() = 0;   // a next phase waits for autoDownload, on the main thread
     virtual void onShowWarning() = 0;           // not enough space, see getCurrDownloadFileSize
     virtual void onShowUnzipFailed(eUnzipErrCode code) = 0;

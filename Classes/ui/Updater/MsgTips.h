@@ -22,7 +22,7 @@ public:
         MenuItem::Click cancel = {});
     static MsgTips* create(
         eMsgTipsType type, Node* content, MenuItem::Click confirm, const std::string& label = "",
-        MenuItem::Click cancel = {});
+        MenuItem::Click cancel = {});   // unused
     bool init(
         eMsgTipsType type, Node* content, float contentY, MenuItem::Click confirm, const std::string& label,
         MenuItem::Click cancel);

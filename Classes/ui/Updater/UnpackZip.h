@@ -22,10 +22,11 @@ class UnpackZip
 {
 public:
     eUnzipErrCode UnpackZipToDir(const std::string& destination, const std::string& archive);
-    // Only what lies under the prefix, which is left out of the names.
+    // Only entries whose names contain the prefix, at any place; it is cut out of them.
     eUnzipErrCode
     UnpackApkToDir(const std::string& archive, const std::string& destination, const std::string& prefix);
-    void CreateFileFromZip(const std::string& archive, const std::string& output);   // the first entry
+    // Only the first entry.
+    void CreateFileFromZip(const std::string& archive, const std::string& output);   // unused
 
     void stop() { m_stopped = true; }   // from another thread: the extraction ends as if it were damaged
 

@@ -13,7 +13,7 @@ public:
     PlayerVip getVIPdata() const { return m_vip; }
     std::string getName() const { return m_name; }
     int getSelectVipType() const { return m_selectedType; }
-    void setSelectVipType(int type) { m_selectedType = type; }
+    void setSelectVipType(int type) { m_selectedType = type; }   // unused
 
 private:
     PlayerVip m_vip;

@@ -115,7 +115,7 @@ void VipChargePage::addCard()
     addProgress(next->scroe, namePlace - Point{0, 12});
 }
 
-// The place is its upper left corner.
+// `place` is the bar's upper left corner.
 void VipChargePage::addProgress(int required, Point place)
 {
     Node* groove = putSheetPicture(m_content, "VIPLvlBG.png", {500, 26}).anchor(0, 1).at(place);

@@ -29,5 +29,5 @@ struct VipPowerData   // a row in the table of privileges
 std::vector<lineData> LoadVipIntroduce(int level);
 std::vector<lineData> readVipLines(const _xmlNode* root, int level);
 
-int64_t getMissingVipScore(const PlayerVip& vip);   // for the next level; at least 0
-int64_t getVipLevelUpAmount(const PlayerVip& vip);
+int64_t getMissingVipScore(const PlayerVip& vip);    // for the next level; at least 0
+int64_t getVipLevelUpAmount(const PlayerVip& vip);   // unused

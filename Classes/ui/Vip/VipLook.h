@@ -10,11 +10,12 @@ inline constexpr Color3 VipGold{255, 210, 1};
 
 Label* strokedLabel(const std::string& text, int fontSize, Color3 color = Cream);
 TabRow* putVipTabs(Node* page, int firstCaption, int secondCaption, Handler<int> click);
-UIGButton* strokedButton(const std::string& text, Handler<UIGButton*> click);
-// The glow stands so far from the button's middle.
+UIGButton* strokedButton(const std::string& text, Handler<UIGButton*> click);   // unused
+// `glow` leads from the button's middle to its glow.
 void putGlowingButton(
     Node* page, const std::string& text, Handler<UIGButton*> click, Point place, Point glow = {-1.5f, 2});
 
-// A question without a title. The second form leads to payment.
+// Unused.
+// Questions without a title. The second one leads to payment.
 void askVipQuestion(const std::string& question, Handler<Object*> ok);
 void offerPayment(Object* owner, const std::string& question);

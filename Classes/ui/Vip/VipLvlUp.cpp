@@ -81,7 +81,7 @@ bool VipLvlUp::init()
     return true;
 }
 
-// The place is its upper left corner.
+// `place` is the line's upper left corner.
 void VipLvlUp::__setMultiWord(Point place)
 {
     if (vip().leftSecond < Day) return;

@@ -25,7 +25,8 @@ void WesternJourneyCopyResultView::setRewardInfo(const CReadNetData& packet)
     {
         const auto [titleWidth, titleHeight] = title->getContentSize();
         const Point effect = title->getPosition() + Point{titleWidth / 2 + 92, titleHeight / 2 + 52};
-        revealTitle(outcome, effect - corner);   // it is reckoned on the screen
+        // `effect` counts as a place on the screen, though the title's is one in the box.
+        revealTitle(outcome, effect - corner);
     }
     leaveEvery(5);
 }

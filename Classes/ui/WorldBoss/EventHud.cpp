@@ -106,7 +106,7 @@ void EventHud::fadeHero() const
     if (m_isHeroFaded) setHerosOpacity(100);
 }
 
-// By the time of the answer another one may have taken this one's place.
+// By the time of the answer another `EventHud` may have taken this one's place.
 void EventHud::onReviveButton(int price, int consumptionTag)
 {
     const auto revive = [] {

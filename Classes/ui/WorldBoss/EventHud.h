@@ -19,7 +19,7 @@ public:
 protected:
     bool init(int timePrefix, int seconds);   // of the title bar's clock
 
-    void waitForStart(int seconds);   // that clock stands still meanwhile
+    void waitForStart(int seconds);   // the title bar's clock stands still meanwhile
     void waitForRevival(int seconds, int price, int consumptionTag);
 
 private:

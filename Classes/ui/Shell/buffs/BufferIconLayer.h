@@ -35,5 +35,5 @@ private:
     RefPtr<BufferManager> m_itemBuffs;
 };
 
-// A buff's picture before its frame, at its middle; null when it has none.
+// A buff's picture, without a frame; null when it has none.
 class Sprite* createBuffPicture(const BufferBase& buff);

@@ -28,8 +28,8 @@ public:
     UITipIcon();
 
     GetPlayerMessageBoxList& getGetPlayerMessageBoxList() { return m_messages; }   // their window erases them
-    void openIcon();                                                               // unless there are none
-    void closeIcon();                                                              // they stay
+    void openIcon();    // unless there are no messages
+    void closeIcon();   // the messages stay
     void clearPanel();
 
 private:

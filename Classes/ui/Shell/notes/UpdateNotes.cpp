@@ -74,6 +74,7 @@ bool UpdateNotes::init(const std::string& version)
     const std::string folder = Files::get().getWritablePath() + "config/";
     std::error_code unused;   // the download then fails
     std::filesystem::create_directories(folder, unused);
+    // Under this name `OpenXmlFile` looks for "updatanotice.xml".
     HttpDownload* download = put(this, HttpDownload::create(folder + "updatanotice.xm"));
     download->setListener(this);
     download->sendHttpRequest(getAddress(version));

@@ -9,9 +9,9 @@
 enum class Place
 {
     AsMade,
-    Corner,    // anchored at its lower left corner, wherever it stands
-    Origin,    // that corner at the screen's
-    Centred,   // that corner where its size needs it
+    Corner,    // where it is, but anchored at its lower left corner
+    Origin,    // so anchored, in the screen's lower left corner
+    Centred,   // so anchored, in the middle of the screen
 };
 
 struct Placement

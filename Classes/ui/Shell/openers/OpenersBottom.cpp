@@ -31,7 +31,7 @@
 
 namespace
 {
-// It lies behind the first row, from edge to edge.
+// The strip lies behind the menu's first row, from edge to edge.
 void showMenuStrip(Node* scene)
 {
     if (Node* strip = scene->getChildByTag(SceneTag::MenuStrip)) return strip->setVisible(true);

@@ -17,7 +17,7 @@ struct OnHook
     void remove() { *this = {.lastExp = lastExp}; }
 };
 
-// Keeps that record as the server tells of it. It hears before the window does.
+// Keeps the hero's `OnHook` as the server tells of it. It hears before the window does.
 class OnHookMediator : public Object
 {
 public:
