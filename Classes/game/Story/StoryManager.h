@@ -61,7 +61,7 @@ public:
     int onPSPOprateButtonClick(int index) override;
     void onPSPOprateButtonDir(int, int pressed) override
     {
-        if (pressed) onPSPOprateButtonClick(0);   // a stroke turns one line, not two
+        if (pressed) onPSPOprateButtonClick(0);   // only when the key goes down
     }
     void onPSPButtonClick(int index) override { onPSPOprateButtonClick(index); }
 

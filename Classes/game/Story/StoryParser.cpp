@@ -35,7 +35,7 @@ void StoryParser::LoadStory(const std::string& path)
         for (const xmlNode* step : childrenOf(section)) LoadProcess(step);
 }
 
-// Its two attributes go by their places.
+// An entry's two attributes go by their places, whatever they are called.
 void StoryParser::LoadAsset(const xmlNode* entry)
 {
     const std::vector<std::string> values = attributeValuesOf(entry);

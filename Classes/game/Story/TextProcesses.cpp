@@ -87,7 +87,7 @@ std::string ProcessSay::getWords() const
                                              : m_info.msg;
 }
 
-// On the scene, so that a pan of the story doesn't move it.
+// The curtain hangs on the scene, so that a pan of the story doesn't move it.
 void ProcessAside::onEnter()
 {
     const Rect screen = getWholeScreen();

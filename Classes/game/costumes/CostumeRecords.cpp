@@ -9,7 +9,8 @@ std::string bonusText(const CostumeBonuses& bonuses, std::size_t index, const ch
     return getEPropertyTypeName(CostumeAttributes[index]) + plus + std::to_string(bonuses[index]);
 }
 
-// When its time has run out, and if no answer changes that, from the 7th to the 14th minute after it.
+// The server is asked when the costume's time runs out and, unless an answer changes that time, every minute
+// from the 7th to the 14th after.
 bool FashionDressBaseInfo::countDownMinute()
 {
     constexpr int Minute = 60, RunOut = -1, FirstReminder = -401, LastReminder = -899;

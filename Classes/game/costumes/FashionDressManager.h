@@ -35,7 +35,7 @@ public:
     const FashionDressBaseInfo* getFashionBaseInfoByDressId(int equipId) const;
     bool isHaveDress() const;
     int getDressIdByCurrentModel() const;                                      // that the hero wears, or 0
-    const std::vector<int>& getOriginParts() const { return m_originParts; }   // his look without one
+    const std::vector<int>& getOriginParts() const { return m_originParts; }   // his look without a costume
     void toggleCheckBoxStatus(int isHide) { m_total.isHide = isHide; }
 
     const FashionTrainData* getTrainInfo() const { return &m_training; }

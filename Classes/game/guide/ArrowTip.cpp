@@ -177,7 +177,7 @@ void ArrowTip::addBubble(const std::string& text)
         act::repeatForever(act::sequence({act::moveBy(0.5f, way), act::moveBy(0.5f, way * -1)})));
 }
 
-// The point is in the middle, between two stretched sides. Both functions answer where the label goes.
+// The bubble points from its middle, between two stretched sides. Returns where the label goes.
 Point ArrowTip::addUprightSlices(Node* bubble, Size label)
 {
     constexpr float Side = 50, Height = 99;
@@ -193,7 +193,7 @@ Point ArrowTip::addUprightSlices(Node* bubble, Size label)
     return {(m_bubble.width - label.width) / 2, down ? 55.0f : 26.0f};
 }
 
-// The picture points to the right.
+// The picture points to the right. Returns where the label goes.
 Point ArrowTip::addSidewaysSlices(Node* bubble, Size label)
 {
     constexpr float Half = 74, PointWidth = 45, Height = 72;

@@ -23,7 +23,8 @@ std::vector<ArrowTipsData> parseTerm(const std::string& term);   // "value,dir,a
 class ArrowTip : public Node
 {
 public:
-    static ArrowTip* create(const ArrowTipsData& data, TargetFinder target);   // in its future parent's space
+    // The target's rectangle counts in the space of the tip's future parent.
+    static ArrowTip* create(const ArrowTipsData& data, TargetFinder target);
     bool init(const ArrowTipsData& data, TargetFinder target);
     void visit() override;
 

@@ -38,7 +38,7 @@ int whatHoldsBack(const FunModuleButtonData& feature)
     return tutorial().GetTaskState(feature.taskid) == GuideTasks::Finished ? 0 : ShellText::QuestNotFinished;
 }
 
-// Both answer whether the screen is as it should be, and otherwise set about it.
+// True when the menu is in the wanted state. Otherwise it changes now.
 bool bringMenuTo(BottomMenu::State wanted)
 {
     if (tutorial().GetSettingButtonState() == wanted) return true;
@@ -46,6 +46,7 @@ bool bringMenuTo(BottomMenu::State wanted)
     return false;
 }
 
+// True when none was open.
 bool closeActivityHubs()
 {
     bool wasFree = true;
@@ -269,7 +270,7 @@ void CAddFunModuleButton::ActionEndCallBack()
     if (m_queue.empty()) stopAnnouncing();
 }
 
-// Before its end: a new scene or a reward has taken its place. Its entry is shown again.
+// A new scene or a reward may take the announcement's place before its end. Its entry is shown again then.
 void CAddFunModuleButton::onAnnouncementLeft()
 {
     if (std::exchange(m_shown, nullptr)) tutorial().RemoveUIByPoint(this);

@@ -37,8 +37,8 @@ private:
     std::vector<Entry> m_entries;
 };
 
-// The same with several arrows in one window. The screen is locked on the first target itself, whatever
-// its area.
+// A step with several arrows in one window. The screen is locked on the first target's own rectangle,
+// whatever its area.
 class CArrowTipsTerm : public CArrowTips
 {
 public:

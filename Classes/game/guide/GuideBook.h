@@ -36,5 +36,6 @@ private:
     static void finish(int id, Guide& guide);
 
     std::map<int, Guide> m_guides;
-    std::vector<RefPtr<GuideResultBase>> m_listeners;   // the first one is the current step
+    // Steps that show arrows over the scene. The first one is the current step.
+    std::vector<RefPtr<GuideResultBase>> m_listeners;
 };

@@ -147,7 +147,8 @@ enum UIElementType_Enum : int
 }
 using ElementKind::UIElementType_Enum;
 
-// An element's number counts within its window, which names the others itself.
+// An element's number counts only within its window. Those that only the window's own code uses are named
+// there.
 namespace GuideElement
 {
 enum : int
@@ -180,6 +181,7 @@ enum : int
     SecretShop = 923,
     CumulativeRecharge = 924,
     DailyFirstRecharge = 925,
+    // The tutorial's table has one number for both buttons. The one that was added last has it.
     DailyTasks = DailyFirstRecharge,
     FirstRecharge = 926,
 };
@@ -189,7 +191,7 @@ namespace BattleElement
 {
 enum : int
 {
-    FirstSkill = 800,   // four buttons
+    FirstSkill = 800,   // three buttons
     JoyStick = 803,
     StoryMap = 804,
 };

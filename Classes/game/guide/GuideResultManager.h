@@ -70,7 +70,6 @@ public:
 
     CAddFunModuleButton* GetFunModulePoint() const { return m_features.get(); }
     GuideBook& getGuides() const { return *m_guides; }
-    GuideTasks& getTasks() const { return *m_tasks; }
 
     // The lock, which is switched on after the event during which it was asked for.
     void SetLockScreenRect(TargetFinder open, bool listsScroll);

@@ -201,6 +201,7 @@ std::optional<Rect> GuideUIRegistry::GetUIElementRect(int id, int element) const
 
     const ElementStructData* found = GetUIElement(id, element);
     if (!found) return {};
+    // Unused: no window registers this button.
     if (id == DungeonMap && element == DungeonMapElement::Enter) return Rect{384, 293, 200, 55};
     if (isOneOf(id, {RewardTab, ActivityTab}) && found->kind == ElementKind::MenuButton)
         return askWindow(id, element);

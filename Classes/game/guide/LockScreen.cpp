@@ -50,7 +50,7 @@ void LockScreen::SetTrackTouchFun(Layer* layer, bool began, bool moved, bool end
     m_passesEnded = ended;
 }
 
-// Empty when it holds nobody.
+// The place that the player may touch; empty when he may touch everything.
 std::optional<Rect> LockScreen::getOpen() const
 {
     return m_enabled && m_open && m_passed < EnoughTouches ? m_open() : std::nullopt;

@@ -16,7 +16,6 @@ public:
     void onExit() override;
 
     void SetEnable(bool enabled);
-    bool isEnabled() const { return m_enabled; }
     void SetLockRect(const Rect& open);
     // It is asked for at each touch. Lists beneath it scroll or not.
     void SetTrack(TargetFinder open, bool listsScroll);

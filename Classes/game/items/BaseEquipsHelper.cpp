@@ -7,7 +7,7 @@
 
 namespace
 {
-// By quality from 1 on, and by place and property
+// By quality, from 1 on
 constexpr float QualityBase[] = {0.8f, 1.0f, 1.2f, 1.5f, 2.0f, 2.0f};
 
 using Rates = std::array<float, 16>;
@@ -17,6 +17,7 @@ constexpr Rates attacking(float avoid)
 }
 constexpr Rates Defending{0.1f,    0.1f,    0.1f, 0.1f,    0.1f, 0.1f,    0, 0,
                           0.1667f, 0.1667f, 0,    0.1667f, 0,    0.1667f, 0, 0.1f};
+// By EItemEquipSubclassType, then by EAdditionPropertyType, both from 1 on
 constexpr Rates PropAdditionProbability[] = {attacking(0),      Defending,       Defending, Defending,
                                              Defending,         Defending,       Defending, attacking(0.125f),
                                              attacking(0.125f), attacking(0.15f)};

@@ -24,6 +24,7 @@ public:
         return extra.drillFactor / 100.0f;
     }
     float getAdditionInitValue(const ITEM_ATTRIBUTE* item, const PlayerEquipViceProp& extra, int level) const;
+    // At the property's own drillLevel; level is ignored.
     int getAbsoluteStrongAdditionValue(
         const ITEM_ATTRIBUTE* item, const PlayerEquipViceProp& extra, int level = 0) const;
 

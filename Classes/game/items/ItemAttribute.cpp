@@ -18,7 +18,7 @@ PlayerEquipViceProp readViceProp(const Message& message)
 {
     PlayerEquipViceProp property{
         EAdditionPropertyType(message.propertytype()), message.propertyvalue(), message.islock()};
-    // The army's warehouse shows its items as they came from the forge.
+    // For the army's warehouse drillFactor and drillLevel stay 0, though its messages have them.
     if (std::is_same_v<Message, proto::GetArmyStocks::PlayerEquipViceProp>) return property;
     // Some packages lack these, and that of the chat spells them its own way.
     if constexpr (requires { message.drillfactor(); }) property.drillFactor = message.drillfactor();

@@ -54,5 +54,5 @@ struct ITEM_ATTRIBUTE : Trackable
     PlayerEquipProp playerEquipProp;
 };
 
-// From the PlayerItem of the packages getplayeritem, addplayeritem and GetArmyStocks.
+// From the PlayerItem of any package that has one.
 void parserItemAttribute(ITEM_ATTRIBUTE& item, const auto& message);

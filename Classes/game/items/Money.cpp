@@ -20,7 +20,7 @@ Money Money::anyGold()
 
 Money Money::silver()
 {
-    return {"goldIcon.png", [] { return player().silver; }};
+    return {"goldIcon.png", [] { return player().silver; }};   // despite its name it shows silver
 }
 
 Money Money::starStones()

@@ -43,7 +43,7 @@ bool canUse(const BaseProperty_Data& item)
     return player().level >= item.levelFlag;
 }
 
-// The best one in the bag; 0 when there is none.
+// The best potion of a kind in the bag; 0 when there is none.
 int getPlayerSettingPropItemId(std::string_view kind)
 {
     World::Items items;

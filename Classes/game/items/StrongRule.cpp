@@ -146,7 +146,7 @@ int StrongRule::getMaxInlayStoneLevel(int equipItemId) const
     const BaseEquip_Data* equip = getBaseEquipData(equipItemId);
     if (!equip || m_stoneLevels.empty()) return 0;
 
-    // The row that has the last bound counts as the last one.
+    // Where a row's bound isn't below that of the last row, the last row counts.
     const InlayStoneLevel& last = m_stoneLevels.back();
     for (const InlayStoneLevel& row : m_stoneLevels)
         if (row.equipLevMax > equip->levelFlag)

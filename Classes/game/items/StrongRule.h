@@ -34,8 +34,8 @@ public:
     int getStrongBaseAdditionValue(EAdditionPropertyType property, int level) const;
     int getMaxStrongLevelByItemId(int itemId) const;   // -1 for what is no equipment
 
-    int getStrongStoneFactor(int stoneItemId) const;        // what a stone is worth,
-    int getEquipFactor(const ITEM_ATTRIBUTE* item) const;   // and the worth that makes its next level certain
+    int getStrongStoneFactor(int stoneItemId) const;        // what a stone is worth
+    int getEquipFactor(const ITEM_ATTRIBUTE* item) const;   // the worth that makes the next level certain
     // In per cent.
     float getStrongSuccessRate(const ITEM_ATTRIBUTE* item, const std::vector<int>& stoneItemIds) const;
     // Silver, for each stone on the way to that level.

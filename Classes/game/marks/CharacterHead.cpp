@@ -48,7 +48,7 @@ void CharacterHead::onActorChangeHP(Actor* actor)
     if (actor) setHpRatio(actor->getHPRatio());
 }
 
-// The bar jumps; only a fall from full to empty takes a step in between.
+// The bar jumps; only a new one that falls straight from full to empty takes a step in between.
 void CharacterHead::update(float seconds)
 {
     if (m_shown == m_target) return;

@@ -22,7 +22,7 @@ struct Look
     Point deathFlagPlace;
     Place backgroundPlace, barPlace, namePlace;
     float nameOutline;
-    Point countPlace;   // from the background's width on the left
+    Point countPlace;   // from as far left as the background is wide
     int countSize;
     float countOutline;
     Size frameSize = FingerSize, backgroundSize = {340, 26};   // without their pictures

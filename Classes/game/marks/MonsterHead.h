@@ -19,7 +19,7 @@ public:
 
     static MonsterHead* create(EBarType type, Sprite* portrait, const char* name, int barCount);
     bool init(EBarType type, Sprite* portrait, const char* name, int barCount);
-    static void preLoadResource() {}
+    static void preLoadResource() {}   // unused
 
     EBarType getType() const { return m_type; }
     void setHpRatio(float ratio);

@@ -17,14 +17,14 @@ struct QuestGoal
     void (*go)(const PlayerTaskCounter& counter);
     const char* icon;   // of the tracker, in Copy/; without one it shows the NPC who waits
     Name tracked;
-    int verb = 0;          // on the quest's sheet,
-    Name link = nullptr;   // and after that
+    int verb = 0;          // before the link on the quest's sheet
+    Name link = nullptr;   // the text of that link
     int dailyText = 0;     // without one, a daily task of this type leads nowhere
     Suggestion suggestion = {};
 
     static const QuestGoal& of(const PlayerTaskCounter& counter);   // also for an unknown type
 
-    bool beginsInTown() const;                           // in that of the quest
+    bool beginsInTown() const;                           // in the one where the quest is taken
     bool isInDungeon() const;                            // which the sheet names first
     bool isToReach() const { return suggestion.icon; }   // a state, so that nothing is counted
     bool linksToItem() const;                            // which has the colour of its quality

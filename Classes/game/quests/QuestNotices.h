@@ -11,7 +11,7 @@ constexpr UiNotice::Id GiveUp{319};
 
 constexpr UiNotice::Id DailyTasksReplaced{268};
 
-// What its lists and its sheet tell the quest window. The value of the first two: the quest's id.
+// What the quest window's own lists and sheet tell it. The value of the first two: the quest's id.
 constexpr UiNotice::Id AskToGiveUp{311};
 constexpr UiNotice::Id Selected{312};
 constexpr UiNotice::Id HeroSetsOut{318};

@@ -37,8 +37,8 @@ public:
     int getTaskVec(int index, ETaskState state, ETaskType type) const;   // 0 outside the list; unused
     static int getVecIndex(int id, const std::vector<int>& list);        // -1 when it is not there; unused
     void addTaskVec(int id, ETaskState state, ETaskType type);
-    void delTaskVec(int id, ETaskType type);   // once: the last that the type's lists have of it
-    void delTaskIdAllVec(int id);
+    void delTaskVec(int id, ETaskType type);   // the last one only, should an id stand there twice
+    void delTaskIdAllVec(int id);              // unused
 
     // Of the first type with any quests: 1 when one was taken, otherwise 0. Without quests -1.
     int getgetTaskTargetType() const;   // unused

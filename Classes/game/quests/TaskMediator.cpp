@@ -181,7 +181,6 @@ void TaskMediator::getPickTask(const CReadNetData& packet)
     if (task.playerTaskId != 0)
     {
         m_task.delData(task.playerTaskId);
-        m_task.delTaskVec(task.playerTaskId, task.baseTask.type);
         m_task.addData(task.playerTaskId, task);
         notify(ShellNotice::TrackedQuest);
         renewNpcMarks(task);
@@ -197,9 +196,7 @@ void TaskMediator::getCompleteTask()
 void TaskMediator::getGiveUpTask(const CReadNetData& packet)
 {
     int id;
-    const PlayerTask* task = packet.read(id) ? m_task.getData(id) : nullptr;
-    if (!task) return;
-    m_task.delTaskVec(id, task->baseTask.type);
+    if (!packet.read(id) || !m_task.getData(id)) return;
     m_task.delData(id);
     announceChange();
 }
@@ -217,7 +214,6 @@ void TaskMediator::delTask(const CReadNetData& packet)
         task->status = TaskStatus::Removed;
         renewNpcMarks(*task);
         m_task.delData(id);
-        m_task.delTaskIdAllVec(id);
     }
     displayTaskNpcIcon();
     announceChange();

@@ -24,7 +24,7 @@ public:
     // The goal that an item or a kind of monster counts for; null when there is none.
     const PlayerTaskCounter* getPlayerTaskCounter(int targetId, GoalKind kind) const;
 
-    // The day's tasks are in no list of the store. Their panel keeps them up to date.
+    // The daily tasks, which getTask() doesn't hold. Their panel keeps them up to date.
     std::vector<PlayerTask>& getDailyTaskVec() { return m_vecDailyTask; }
     int getDailyTaskRefreshTime() const { return m_nDailyTaskRefreshTime; }   // seconds, when they came
     int& getDailyTaskFinishTimes() { return m_nDailyTaskFinishTimes; }        // how many may still be done

@@ -66,6 +66,7 @@ void MonsterAi::parser(const auto& message)
     num = message.num();
     stop = message.stop();
     next = message.next();
+    // Monsters that come later, and those of duels, go without staticHurtPer and waitTime.
     constexpr bool isFull = std::is_same_v<decltype(message), const proto::InitBattle::MonsterAi&>;
     action = readAction(message.action(), isFull);
     const Json::Value conditions = parseJson(message.condition());

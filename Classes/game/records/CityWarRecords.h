@@ -47,7 +47,7 @@ struct GetLinePointList   // the line in which the hero fights
     std::vector<HoldPoint> linePoint;
     int attackNum = 0, defendNum = 0;   // players at his stronghold
     int currentPointId = 0;
-    int host = 0;   // of that one
+    int host = 0;   // who holds the current point
 
     void parser(const proto::getLinePointList::GetLinePointList& message);
 };

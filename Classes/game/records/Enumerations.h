@@ -38,7 +38,7 @@ enum class EItemQuality : int
 enum class EBindStatus : int
 {
     None,
-    Tradable,
+    Tradable,       // an item's tip says "binds when picked up"
     WhenUsed = 3,   // worn or worked on: ask the player first
     Bound,
 };

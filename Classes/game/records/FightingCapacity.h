@@ -14,5 +14,7 @@ int compareEquipFightCapcity(const ITEM_ATTRIBUTE* a, const ITEM_ATTRIBUTE* b);
 int compareEquipFightCapcity(int playerItemId, int otherId);
 int compareEquipCapcity(const ITEM_ATTRIBUTE* a, const ITEM_ATTRIBUTE* b);   // unused
 
+// The second less the first, without strengthening and jewels; 0 when the player can't wear the second. Both
+// do the same.
 int Compare(int playerItemId, int otherId);
 int isNeedEquipeItem(int playerItemId, int otherId);

@@ -87,10 +87,11 @@ struct __PeakVsRewardData
 
 struct __PeakVsData   // the ranked duel
 {
+    // How long the player rests, when the server told it, and when the window showed it.
     int cdSeconds = 0, cdRecvSecond = 0, cdShowSecond = 0;
     int leftTimes = 0, buyCost = 0;
     int rewardDay = 0;
-    int range = 0;
+    int range = 0;         // the player's place on the ladder
     bool uiOpen = false;   // the window comes back when the player returns to the town
     std::vector<__PeakVsRewardData> rewardList;
 };
@@ -106,7 +107,7 @@ struct __Gallery   // the treasure gallery
 
 struct __ButtonMenuEffect   // what glows on a button of the bottom menu
 {
-    WeakPtr<Node> effect;
+    WeakPtr<Node> effect;   // unused
     bool isOn = false;
 };
 
@@ -161,7 +162,7 @@ struct PlayerData
     int stone = 0;                       // for rolling properties anew
     int techPoint = 0;                   // for skills
     int power = 0;                       // energy
-    int aneryRemainCount = 0;            // the energy from which none need be bought
+    int aneryRemainCount = 0;            // full energy: from there on none can be bought
     int bagNumber = 0, wareNumber = 0;   // open cells
     int magicBottle = 0;                 // of the runes
     int armyId = 0;                      // 0 without an army
@@ -179,10 +180,10 @@ struct PlayerData
 
     // Where the player is and goes
     int sceneId = 0;                // of the map, not of its scene
-    int lastCopyId = 0;             // the dungeon that was confirmed last
+    int lastCopyId = 0;             // the dungeon that he asked to enter last
     int resurrectionCount = 0;      // free revivals
     bool inRoom = false;            // waits in a room of a dungeon or of the arena
-    int autoTaskTarget = 0;         // of the quest that is walked to
+    int autoTaskTarget = 0;         // the dungeon to which a quest leads the hero
     bool pendingAutoTask = false;   // the next scene resumes this quest,
     int pendingAutoTaskId = 0;
     int pendingNpcId = 0;   // to whom the next scene walks the player
@@ -198,8 +199,8 @@ struct PlayerData
     _RechargeInfo firstRecharge, dailyFirstRecharge;   // ever, and today
 
     // Events. A "loaded" or "updated" flag tells that the server's answer is there.
-    std::array<int, 4> undercityCounts{};
-    int warPoint = 0, honour = 0;   // of the arena
+    std::array<int, 4> undercityCounts{};   // underground cities done today, of how many; then the hard ones
+    int warPoint = 0, honour = 0;           // of the arena
     __PeakVsData peakVsData;
     bool wishTreeLoaded = false;
     int wishTreeStep = 0, wishTreeTotalTimes = 0;   // today's wishes, and how many a day has

@@ -33,7 +33,7 @@ struct SkillInfo
     int condition = 0;   // how the hurt react
     int baseHurt = 0;
     int seniorHurt = 0;   // of the attack, in ten-thousandths
-    int weakenPer = 0;
+    int weakenPer = 0;    // the damage is divided by it
     int buffer = 0, bufferTime = 0, bufferData = 0;
     int negativeTime = 0, stunTime = 0, freezeTime = 0, hangTime = 0;
     int flyBurstRange = 0, flyHeight = 0, secondFlyHeight = 0, knockBackLength = 0;

@@ -8,8 +8,8 @@ class CDecoderStandard;
 
 // What the server tells of the walks, attacks and hits of others: as typed values, or in a new fight as
 // protobuf. The types of actors are those of Actor::EActorType, times are milliseconds on the server's clock.
-// Walks count y from the map's upper edge until the mediator has turned them; attacks and hits are never
-// turned.
+// Walks count y from the map's upper edge until GameMediator has turned them over, attacks and hits from the
+// lower edge.
 
 struct UnsynchTargetMove   // a move without a time
 {
@@ -55,7 +55,7 @@ struct SynchTargetMove   // a walk with its times, or its end
 
     void parser(CDecoderStandard& body);
     void parser(const proto::newFight::WalkSync& message);
-    void copyData(const AttackSynch* attack);   // a stop where it is made
+    void copyData(const AttackSynch* attack);   // becomes a stop at the attack's place
 };
 
 struct HurtSyncData   // one hit that one actor takes

@@ -26,15 +26,17 @@ private:
 struct TableRules
 {
     const char* keylessText = "id must first parse";   // logged for a row that doesn't begin with its key
-    const char* key = "id";                    // the first attribute, or else the first element in the row,
-    bool keyAnywhere = false;                  // or whichever attribute
-    std::function<void(int key)> again = {};   // called for a further row with the same key,
-    bool lastWins = false;                     // which replaces the record
+    const char* key = "id";                    // an attribute that comes first, or else the first element
+    bool keyAnywhere = false;                  // the attribute may come later
+    std::function<void(int key)> again = {};   // called for a further row with the same key
+    bool lastWins = false;                     // such a row replaces the record
     const char* wrongRootText = "";
 };
 
-// The record for a row; null when the row has no key, or that of another row.
+// The row's key; empty, and logged, when it isn't where the rules want it.
 std::optional<int> keyOf(const xmlNode* row, const TableRules& rules = {});
+
+// An empty record for a row; null when the row has no key, or when the key is taken and lastWins isn't set.
 template <class T>
 T* addRecord(const xmlNode* row, Table<T>& table, const TableRules& rules = {})
 {

@@ -24,8 +24,8 @@ Table<NightmareCopy>& World::getNightmareCopyMap()
     return copies;
 }
 
-// Where its attributes stand tells whose they are: type and chapter are also its own if they come before its
-// id.
+// The attributes type and chapter are those of its dungeons. The chapter's own record takes them only if they
+// stand before its id. Its goods go into box.
 void GameCopyData::parseChapter(const xmlAttr* itsId)
 {
     readFields(reinterpret_cast<const xmlNode*>(itsId), "id, name, goods", id, name, box);

@@ -7,7 +7,7 @@
 
 namespace
 {
-// Also the empty piece at the end, and that of an empty text.
+// Unlike with SplitStr, an empty text has one piece, an empty one.
 std::vector<std::string> piecesOf(const std::string& text)
 {
     return text.empty() ? std::vector{text} : SplitStr(text, "#");

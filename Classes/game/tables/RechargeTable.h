@@ -49,7 +49,7 @@ RechargeFirst* getRechargeFirstData();
 RechargeFirst* getRechargeDailyFirstData();
 std::map<int, RechargeStuff>* getRechargeAccumulation();
 
-// The formats of the table and of the server. They add to the lists.
+// The table and the server write these lists as texts. What a text holds is added to the list.
 // From "id,count#id,count".
 void parseStrToEquipVector(const std::string& text, std::vector<StuffReward>& rewards);
 // From "big#text#normal#text".

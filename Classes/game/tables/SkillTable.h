@@ -70,8 +70,8 @@ struct SkillProp : SkillBase, SkillLvData   // a skill at one level
     int levelCount = 0;
 };
 
-// At level 0 a skill costs and does what it will at level 1. A level that there isn't costs and does nothing,
-// and neither is there anything in an unknown skill.
+// At level 0 a skill costs and does what it will at level 1. A level or a skill that there isn't costs and
+// does nothing.
 SkillProp getSkillProp(int skillId, int level);
 
 // Odd when the player may learn the skill now; 2 or more when its first level is one that is learnt.

@@ -6,7 +6,7 @@
 
 namespace
 {
-// Those of a normal store are in the first "item" below it, going down by first children.
+// The goods of a normal store are in the first "item" below it, going down by first children.
 void parseGoods(const xmlNode* row, std::vector<int>& goods)
 {
     const xmlNode* item = row->children;

@@ -57,7 +57,7 @@ struct StoreData
     int id = 0;
     int storeType = 0;
     int npc = 0;        // whose store it is
-    std::string name;   // offered by the NPC; without one it is not
+    std::string name;   // what the NPC offers it as; without a name he doesn't
 
     // Only the list of its type has goods.
     std::vector<int> goods;   // item ids

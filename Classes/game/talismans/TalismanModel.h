@@ -30,7 +30,7 @@ struct TalismanGrowUpCost   // what the next step costs
     int silver = 0, star = 0;
     std::vector<NeedCostItem> items;
 
-    bool needsBreakUp() const { return silver == -1 && star == -1; }   // it evolves no further without
+    bool needsBreakUp() const { return silver == -1 && star == -1; }   // it evolves only after a breakthrough
     void parse(const proto::magicWeapon::CostItem& message);
     void parse(const std::string& text);   // "id#count,id#count"; an empty one changes nothing
     void clear() { items.clear(); }

@@ -39,7 +39,7 @@ int backgroundOf(int mapId, bool battle, bool second)
     }
 }
 
-// Of the attacks that skills begin with, the last blow sounds different.
+// One blow of each basic attack sounds different: the mage's second, the last of the others.
 int skillSoundOf(int skillId, int stage)
 {
     if (skillId == SkillId::Slash && stage == 4) return 2;

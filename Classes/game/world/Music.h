@@ -39,7 +39,7 @@ public:
 
     void playUIMusic(int sound);
     void playUIMusic(int sound, bool loop);   // until it is stopped; of several only the last one can be
-    void stopUIMusic(int sound);              // that one, whichever it is
+    void stopUIMusic(int sound);              // what playUIMusic(sound, loop) began last; sound is ignored
     void setUIMusicVolume(int volume);        // unused
     void stopAllEffectMusic();                // unused
 

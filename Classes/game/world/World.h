@@ -68,12 +68,12 @@ public:
     void getItemsByPlace(EItemPlace place, Items& items) const;
     void getItemsByPlaceAndType(EItemPlace place, EItemType type, Items& items) const;
     void getItemsByPlaceAndItemId(EItemPlace place, int itemId, Items& items) const;
-    void getItemsByType(EItemType type, Items& items) const;
-    void getItemsByEquipmentSubclass(EItemEquipSubclassType subclass, Items& items) const;
-    void getItemsByPropertySubclass(EItemPropSubclassType subclass, Items& items) const;
+    void getItemsByType(EItemType type, Items& items) const;                                 // unused
+    void getItemsByEquipmentSubclass(EItemEquipSubclassType subclass, Items& items) const;   // unused
+    void getItemsByPropertySubclass(EItemPropSubclassType subclass, Items& items) const;     // unused
     void
     getItemsByPropertySubclassAndPlace(EItemPlace place, EItemPropSubclassType subclass, Items& items) const;
-    template <class Owner, class Test>   // a member that takes an item and answers whether it is wanted
+    template <class Owner, class Test>   // a member that tells of an item whether it is wanted; unused
     void getItemsByCompareFunc(Owner* owner, Test test, Items& items) const
     {
         Items all;
@@ -82,7 +82,7 @@ public:
             if ((owner->*test)(item)) items.push_back(item);
     }
     int getBackpackItemNum(int itemId) const;   // how many of a kind lie in the bag
-    bool removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy = nullptr);   // unnoticed
+    bool removeItemById(int playerItemId, ITEM_ATTRIBUTE* copy = nullptr);   // posts no notice
 
     // What features keep. Null before the start.
     class ActivityMediator* getActivityMediator() const { return m_activityMediator.get(); }

@@ -2,8 +2,8 @@
 #include "common/Saturated.h"
 #include "common/Texts.h"
 #include "common/text/ToInt.h"
-#include "engine/base/Stopwatch.h"
 #include "engine/base/Log.h"
+#include "engine/base/Stopwatch.h"
 #include "engine/scene/Scheduler.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
@@ -223,6 +223,7 @@ ConfigItem* World::getVipConfigByLevel(int level) const
 void World::Replies::_onUndergroundcityDada(const CReadNetData& packet)
 {
     auto& counts = player().undercityCounts;
+    // The server tells how many there are before how many are done.
     packet.read(counts[1], counts[0], counts[3], counts[2]);
 }
 

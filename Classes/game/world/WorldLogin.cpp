@@ -79,7 +79,8 @@ void World::Replies::_onLoginSucceed(const CReadNetData& packet)
     NetInterface::NET_TalismanGetAllInfo();
 }
 
-// Ends what the server only sends after its reply. The rest may come sooner, and ends when a hero leaves.
+// Ends what the server only sends after its reply to a login. The rest may come sooner, and ends when a hero
+// leaves.
 void World::beginAnew()
 {
     if (m_tipIcon) m_tipIcon->clearPanel();
