@@ -41,7 +41,8 @@ using EffectData = std::map<std::string, EffectAnim>;   // the animations of one
 class EffectFiles
 {
 public:
-    void set(const std::string& path, const std::vector<EffectAnim>& animations);   // of one name, the last
+    // Of two animations with one name the last counts.
+    void set(const std::string& path, const std::vector<EffectAnim>& animations);
     void clear() { m_files.clear(); }
     const EffectData* find(const std::string& path) const;
     const EffectAnim* find(const std::string& path, const std::string& name) const;

@@ -9,7 +9,7 @@ public:
     void setTextureFolder(const std::string& folder) { m_textureFolder = folder; }
     void loadAnimateFromXml(const std::string& path);
     HighAnimation* getAnimation(const std::string& name) const;   // null when there is none
-    void cleanup() { m_animations.clear(); }
+    void cleanup() { m_animations.clear(); }                      // unused
 
 private:
     std::map<std::string, RefPtr<HighAnimation>> m_animations;

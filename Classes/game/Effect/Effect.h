@@ -47,10 +47,8 @@ public:
 
     void Active();       // starts it, once it has its parent
     void RemoveOwen();   // ends it
-    void SetRemoveCallBack(const Handler<>& onRemove)
-    {
-        m_onRemove = onRemove;
-    }   // not run if its parent goes
+    // Not run when the effect goes with its parent.
+    void SetRemoveCallBack(const Handler<>& onRemove) { m_onRemove = onRemove; }
     virtual void setEffectPlaySpeed(float speed) { m_speed = speed; }
     void update(float seconds) override;   // may be called to catch up with a late start
 

@@ -22,8 +22,8 @@ EffectCopy::Bytes bytesOf(const std::string& data)
     return {reinterpret_cast<const unsigned char*>(data.data()), data.size()};
 }
 
-// An actor takes his animations out of the same few packs, one by one. So what is read stays until the
-// frame's end, and a pack that was opened until the next one is.
+// An actor takes his animations out of the same few packs, one by one. So packs stay open until the frame's
+// end; once they fill more than `MostBytes`, the next call of `open` closes them.
 class OpenPacks : public Object
 {
 public:

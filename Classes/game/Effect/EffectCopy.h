@@ -21,7 +21,7 @@ public:
     void AddTextureCacheFile(const std::string& xmlPath, int level, bool reload = false);
     void AddTextureCacheFileForArray(const std::string& xmlPath, const std::vector<std::string>& names);
     bool checkTexturesByVec(const std::vector<std::string>& names) const;   // all are in the cache
-    Texture* PackGetBuffForName(Bytes pack, const std::string& name);
+    Texture* PackGetBuffForName(Bytes pack, const std::string& name);       // unused
 
     // Null when the file has no such animation. A deferred one leaves missing pictures to the caller.
     HighAnimation*
@@ -32,11 +32,12 @@ public:
     void clearAllXFilesNames() { m_usedPacks.clear(); }
     void reloadAllXFiles();   // renews their textures; unused
 
+    void RemoveAllXmlDatas() { m_records.clear(); }   // the records below
+
     // Animation files, kept as records. Unused.
     void AddXmlData(const std::string& xmlPath);
     const EffectData* FindXmlData(const std::string& xmlPath) const { return m_records.find(xmlPath); }
     const EffectAnim* FindHighAnimation(const std::string& xmlPath, const std::string& name) const;
-    void RemoveAllXmlDatas() { m_records.clear(); }
 
     // Packs, kept as bytes under their own paths. Unused.
     void AddEffectXFile(const std::string& xPath);

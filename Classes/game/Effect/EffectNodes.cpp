@@ -75,7 +75,7 @@ EffectXML::create(const Setup& setup, const std::string& xmlPath, const std::str
 bool EffectXML::init(const std::string& xmlPath, const std::string& name, bool loop)
 {
     HighAnimation* look = EffectCopy::GetInstance()->CreateHighAnimation(xmlPath, name);
-    if (!look && GetSkill())   // as above
+    if (!look && GetSkill())   // it flies and hurts all the same
     {
         look = HighAnimation::create();
         look->addFrameByFile("", 0.1f, {}, 0);

@@ -9,7 +9,7 @@ public:
     static EffectParser* getInstance();
     EffectParser();
 
-    const EffectData* FindXmlData(const std::string& path) const;
+    const EffectData* FindXmlData(const std::string& path) const;   // unused
     const EffectAnim* FindHighAnimation(const std::string& path, const std::string& name) const;
 
 private:

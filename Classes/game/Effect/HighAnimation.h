@@ -50,8 +50,8 @@ public:
     // Events run just before their frame shows. Those of the first frame run at the entry into the scene, but
     // not when a loop comes round.
     void registerEvent(int index, const std::string& name);   // after the frame has been added
-    void unregisterEvent(const std::string& name) { m_events.erase(name); }
-    void addEventHandler(int index, const EventHandler& handler);   // of a frame, or of the `End`
+    void unregisterEvent(const std::string& name) { m_events.erase(name); }   // unused
+    void addEventHandler(int index, const EventHandler& handler);             // of a frame, or of the `End`
     void addEventHandler(const std::string& name, const EventHandler& handler);
     void removeEventHandler(int index);   // everybody's
     void removeEventHandler(const std::string& name);
@@ -110,7 +110,7 @@ private:
     void _reset();
 
     Sprite* m_sprite;
-    RefPtr<Sprite> m_shadow;
+    RefPtr<Sprite> m_shadow;   // unused
     RefPtr<Node> m_effect;
     std::vector<AnimFrame> m_frames;
     std::vector<EventHandler> m_endHandlers;

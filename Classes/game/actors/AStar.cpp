@@ -53,18 +53,17 @@ void AStar::spread(int area, Cell from)
 
 bool AStar::FindPath(const AStarPoint& start, AStarPoint& end, std::list<AStarPoint>& path)
 {
-    const Cell endCell = cellOf(end);
     const bool isThere =
         wholePoints(start.x) == wholePoints(end.x) && wholePoints(start.y) == wholePoints(end.y);
     if (isThere || !HasPath(start, end)) return false;
-    const std::optional<Cell> first = _FindValidPos(cellOf(start)), last = _FindValidPos(endCell);
+    const std::optional<Cell> first = _FindValidPos(cellOf(start)), last = _FindValidPos(cellOf(end));
     if (first == last) return false;
     AStarNode* goal = _Searching(*first, *last);
 
     _SmoothPath(goal);
     for (const AStarNode* node = goal->parent; node->parent; node = node->parent)
         path.push_front(centreOf(node->cell));
-    if ((last->col != endCell.col && last->row != endCell.row) || _IsNearBlock(*last)) end = centreOf(*last);
+    if (_IsNearBlock(*last)) end = centreOf(*last);
     path.push_back(end);
     return true;
 }
@@ -194,7 +193,7 @@ void AStar::_Reset()
     m_open.assign(1, nullptr);
 }
 
-// Between different cells of an area.
+// Start and goal must be different cells of one area, so that there is a way.
 AStar::AStarNode* AStar::_Searching(Cell start, Cell goal)
 {
     _Reset();
@@ -245,7 +244,7 @@ bool AStar::_PushOpenList(AStarNode* parent, int right, int down, int cost)
 // How ties are broken shapes the path, and every client must find the same: hence no std::pop_heap.
 AStar::AStarNode* AStar::_PopOpenList()
 {
-    const int count = int(m_open.size()) - 2;   // afterwards
+    const int count = int(m_open.size()) - 2;   // of the nodes that stay
     AStarNode* best = m_open[1];
     best->state = AStarNode::Closed;
     swapOpen(1, count + 1);
@@ -282,6 +281,6 @@ void AStar::_SmoothPath(AStarNode* goal) const
         if (_Walkable(anchor->cell, beyond->cell))
             anchor->parent = beyond;
         else
-            anchor = beyond;
+            anchor = beyond;   // not `anchor->parent`: every client must find the same path
     }
 }

@@ -11,7 +11,7 @@ struct AStarPoint
 };
 
 // Finds the way on a map's walk grid. It goes to all eight neighbours of a cell but cuts no corner, and then
-// leaves out every waypoint that can be seen past.
+// leaves out waypoints that can be seen past.
 class AStar
 {
 public:
@@ -44,7 +44,7 @@ private:
         };
 
         Cell cell;
-        int area = 0;   // between two of these there is no way; 0 is blocked
+        int area = 0;   // between two areas there is no way; 0 is blocked
         State state = Unseen;
         int g = 0, f = 0;   // the cost from the start, and with what is guessed of the rest
         int heapIndex = 0;

@@ -60,7 +60,7 @@ void ActionQueue::_onNextSyncAction()
 }
 
 // When everything comes at once after a stall, he doesn't repeat casts that ended long ago, since his hits
-// wait behind them in a new fight. What they brought counts.
+// wait behind them in a new fight. He still gets their buffs.
 bool ActionQueue::isOutdated(const PActionData& action) const
 {
     constexpr double LongAgo = 1000;

@@ -12,7 +12,7 @@ public:
     explicit ActionQueue(Player* player) : m_player(player) {}
 
     void push(Player::EActionType type, double syncTime, Player::ActionRecord record);
-    void _onNextSyncAction();   // for whoever may have freed the player
+    void _onNextSyncAction();   // to be called when the player may have become free
     void cancelPending();
     void dealHits();   // at once, and drops the rest
     void clear();

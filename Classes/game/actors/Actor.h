@@ -19,7 +19,7 @@ public:
     virtual void onActorChangeMP(Actor* actor) {}
     virtual void onActorChangeMaxHP(Actor* actor) {}
     virtual void onActorChangeMaxMP(Actor* actor) {}
-    virtual void onActorDeath(Actor* actor) {}   // whenever its HP is set to 0, and stays so
+    virtual void onActorDeath(Actor* actor) {}   // its HP was set to 0, and no handler has raised it again
 };
 
 // Whoever fights on a map. It stands on the ground; the y of its avatar is its height above it.
@@ -42,8 +42,8 @@ public:
     int getId() const { return m_id; }   // the server's
     bool isLocalPlayer() const;
 
-    void addActorHandler(IActorHandler* handler);   // until the actor leaves the scene
-    void removeActorHandler(IActorHandler* handler);
+    void addActorHandler(IActorHandler* handler);      // until the actor leaves the scene
+    void removeActorHandler(IActorHandler* handler);   // unused
 
     // A new maximum leaves the value as it is.
     virtual void setHP(int hp);
@@ -67,13 +67,12 @@ public:
 
     void setHurtable(bool hurtable) { m_hurtable = hurtable; }
     bool isHurtable() const { return m_hurtable && m_safeSeconds <= 0; }
-    void UnHurtableWithTime(float seconds);   // at least, and half transparent meanwhile
+    void UnHurtableWithTime(float seconds);   // for so long at least, half transparent meanwhile
     void setInitEndure(int endure) { m_initEndure = endure; }
     virtual int getInvincibility() { return m_initEndure; }   // a weaker hit makes no impression
 
-    // Each answers whether the hit was taken. The kinds are HurtKinds, the time is in milliseconds. With
-    // `hurtOnlyAction` another client works out the damage; `hurtOnlyNumber` has no reaction but to fall
-    // dead.
+    // Each answers whether the hit was taken. The kinds are HurtKinds, the time is in milliseconds.
+    // `hurtOnlyAction` only notes the hit's side and time; `hurtOnlyNumber` has no reaction but to fall dead.
     virtual bool hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical)
     {
         return false;
@@ -87,7 +86,7 @@ public:
     void setHurtDir(int direction) { m_hurtDir = direction == Avatar::Left ? Avatar::Left : Avatar::Right; }
     Avatar::EDirection getHurtDir() const { return m_hurtDir; }   // the side that it came from
     void setHurtTime(float time) { m_hurtTime = time; }
-    float getHurtTime() const { return m_hurtTime; }
+    float getHurtTime() const { return m_hurtTime; }   // unused
 
     int getState() const { return m_machine.getCurrentState(); }   // a StateId, or FSMMachine::NoState
     FSMState* getStatePtr() const { return getStatePtr(getState()); }
@@ -99,7 +98,7 @@ public:
     virtual Point getHurtPosition() { return getPosition(); }   // where hits look for it
     virtual Point getLastSyncPoint(double time) { return getPosition(); }
     virtual void showHead() {}                               // at the top of the screen
-    virtual void adjustHeadLabel(bool preferBodyHeight) {}   // to the height of the picture that shows
+    virtual void adjustHeadLabel(bool preferBodyHeight) {}   // to the height of the picture, or of the body
 
     // Null, or nothing, for an actor that has none.
     virtual BufferManager* getBufferManager() { return nullptr; }

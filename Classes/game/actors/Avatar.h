@@ -32,7 +32,7 @@ public:
         Right = 6,
     };
 
-    static inline double m_lastCreateTime = 0;   // when one last entered the scene
+    static inline double m_lastCreateTime = 0;   // when one last entered the scene; unused
 
     static Avatar* create(const std::vector<int>& partIds);
     static Avatar*
@@ -85,7 +85,7 @@ public:
 
     void loadTextures(const Handler<>& onDone = {});   // ignored unless it is without them
     void clearTextures();
-    void setRunningWithoutTexture();                                    // only outside the scene
+    void setRunningWithoutTexture();                                    // does nothing in the scene
     bool isRunningWithoutTexture() const { return m_withoutTexture; }   // unused
     bool isAsynch() const { return m_asynch; }
     bool checkAvatarUseTeturesHasLoaded() const;   // unused

@@ -24,6 +24,6 @@ struct AvatarData
 {
     float hurtRadius = 30;
     float bodyHeight = 0;
-    float scale = 1;
+    float scale = 1;   // unused
     std::vector<Animation_G> animations;
 };

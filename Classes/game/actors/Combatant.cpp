@@ -133,7 +133,7 @@ int Combatant::takeDamage(const HurtSyncData& hit, bool remainingHp)
     const int damage = remainingHp ? getHP() - std::max(hit.remainHp, 0) : hit.hurtValue;
     setHurtDir(hit.dir);
     setHurtTime(hit.hurtTime);
-    loseHP(getActorType() == MonsterType ? std::max(damage, 0) : damage);   // a late one heals no monster
+    loseHP(getActorType() == MonsterType ? std::max(damage, 0) : damage);   // a late report heals no monster
     return damage;
 }
 

@@ -28,7 +28,8 @@ public:
 
     bool hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical) override;
     bool hurtOnlyNumber(int damage, int direction, bool critical) override;
-    virtual bool hurtByNetSynch(HurtSyncData* hit, bool remainingHp) = 0;   // the flag: that is what counts
+    // A hit that the server tells of. With `remainingHp` the HP that it leaves count, not its damage.
+    virtual bool hurtByNetSynch(HurtSyncData* hit, bool remainingHp) = 0;
 
     void update(float seconds) override;
     void onEnter() override;

@@ -17,12 +17,12 @@ public:
     {
         Timer::getInstance()->recordTime(m_name, std::to_string(key), inMilliseconds);
     }
-    // One that never began is as old as the clock, which no int holds in milliseconds.
+    // A cooldown that never began is as old as the server's clock, which no int holds in milliseconds.
     int64_t getSecondsSince(int key) const
     {
         return int64_t(Timer::getInstance()->getDelayOfRecordTime(m_name, std::to_string(key))) / 1000;
     }
-    // Of one that lasts so many. Before the clock is known none seems to have begun.
+    // Until a cooldown of this duration is over; 0 while the server's clock isn't known yet.
     int getSecondsLeft(int key, int duration) const
     {
         const double since = Timer::getInstance()->getDelayOfRecordTime(m_name, std::to_string(key));

@@ -51,7 +51,7 @@ public:
 
     bool setCurrentState(int id);   // whether that was a change
     void transformState();          // ends the current state and lets the controller choose the next
-    // Calls a method of that state, current or not. One of another class passes over it.
+    // Calls a method of that state, current or not. A state of another class ignores the call.
     template <class State, class Value>
     void sendMessage(int stateId, void (State::*message)(Value), std::type_identity_t<Value> value)
     {

@@ -161,6 +161,7 @@ bool Monster::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
     };
     if (isByHero(1)) return false;   // taken when he struck
 
+    // By the protocol, a hit by ten times the hero's id only takes HP.
     if (takeDamage(*hit, remainingHp) == 0 || isByHero(10)) return true;
     reactTo(*hit);
     if (hit->buffId > 0) getBufferManager()->AddBuffer(hit->buffId, false, -1);

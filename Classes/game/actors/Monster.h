@@ -84,7 +84,7 @@ private:
 
     BattleMonster m_record;
     BattleAttribute m_attribute;   // as the server sent it
-    Point m_bornPoint;
+    Point m_bornPoint;             // unused
     std::unique_ptr<AIStateManager> m_ai;
     std::optional<ActionData> m_action;
 

@@ -200,6 +200,7 @@ void Player::onEnter()
 {
     Combatant::onEnter();
     m_machine.setCurrentState(isFallen() ? StateId::Death : StateId::Idle);
+    // `isLoading` is true while no loading screen is up.
     if (isFallen() && !LoadingProgress::isLoading()) onActorDeath(this);
     adjustHeadLabel(getAvatar()->isAsynch());
 
@@ -241,7 +242,7 @@ void Player::update(float seconds)
     m_labels->changeTalismanIconDirection(getAvatar()->getDirection());
 }
 
-// A hero who stands about in a town begins to train by himself.
+// A hero who stands about in a town begins to rest.
 void Player::countIdleTime(float seconds)
 {
     const bool idles = m_mayAskForHook && getState() == StateId::Idle && isOnMap(Map::Town);

@@ -30,9 +30,9 @@ public:
     {
         SynchWalk,     // SynchTargetMove
         RemoteCast,    // AttackSynch
-        LocalWalk,     // Point
+        LocalWalk,     // Point; unused
         UnsynchMove,   // UnsynchTargetMove
-        SkillMove,     // Point
+        SkillMove,     // Point; unused
         CastEcho,      // AttackSynch
         Hurts,         // HurtSynch
     };
@@ -102,7 +102,7 @@ public:
     void clearPreActionData();
     void dealPendingHits();                                  // for one who leaves
     int getSyncWalkFlag() const { return m_syncWalkFlag; }   // tells old reports of a walk from new ones
-    bool isStale(int flag) const;                            // a hit has come between that report and now
+    bool isStale(int flag) const;                            // a hit has come since the report with this flag
     Point getHurtPosition() override;
 
     bool hurt(BaseSkill* skill, int damage, int kinds, int direction, float time, bool critical) override;
@@ -116,7 +116,7 @@ public:
     static int getMaxHitCount() { return s_nMaxHitCount; }   // the local hero's best series of hits
 
     // Fighting by himself, which outlasts the scene. The setter sees to all of it: his machine, the word over
-    // his head, and the switch.
+    // his head, and the switch on the screen.
     static bool fightsAlone() { return s_bFightForAI; }
     static void setFightsAlone(bool on);
     void ChangeAIState(PlayerAIStateType state);
@@ -162,7 +162,7 @@ private:
     void showEquippedTalisman();
     void upDateTalismanHead(int equipped);
 
-    bool isFallen() const;   // dead, where that counts
+    bool isFallen() const;   // dead in a battle
     bool takesWalk(bool ofHero) const;
     bool walk(auto message, const auto& value);
     void turnTo(int direction);

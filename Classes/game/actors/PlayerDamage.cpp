@@ -89,7 +89,7 @@ void Player::setHP(int hp)
     Combatant::setHP(hp);
 }
 
-// Others hear of the change only after him, and of no death from which this has saved him.
+// He is the first to hear of the change, so his talisman may save him before anybody hears of a death.
 void Player::onActorChangeHP(Actor*)
 {
     m_labels->setHpRatio(getHPRatio());
@@ -153,7 +153,7 @@ void Player::startDeathRequests()
 
 void Player::__sendPlayerDeathRequest()
 {
-    tell(MessageId::ArenaReward, m_pkPlayer.playerBaseId);   // his comrades may fight on
+    tell(MessageId::ArenaReward, m_pkPlayer.playerBaseId);   // `ask` would stop the hero, who may fight on
 }
 
 void Player::__stopSendDeathRequest()

@@ -10,7 +10,7 @@ class WorldBoss : public FixedActor
 {
 public:
     static constexpr int StoneBoss = 820001;        // its kind, and its model
-    static constexpr Point HerosPlace{1176, 556};   // from where who fights alone strikes it
+    static constexpr Point HerosPlace{1176, 556};   // where the auto-fight leads the hero to strike it
 
     static WorldBoss* create(const BattleMonster& record);   // null for any other kind
     explicit WorldBoss(const BattleMonster& record);
@@ -19,7 +19,7 @@ public:
     static void setRunAi(bool run) { s_bRunAi = run; }   // off while its scene loads
 
     void attack(int skillId);                // unless it is busy or dead
-    float getHurtRatio(int skillId) const;   // of the hero's most HP
+    float getHurtRatio(int skillId) const;   // a hit's share of the hero's maximum HP
     Point getHurtPosition() override { return m_hurtPosition; }
     void setHurtPosition(Point place) { m_hurtPosition = place; }
 

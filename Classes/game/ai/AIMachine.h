@@ -19,8 +19,8 @@ public:
 
     virtual void OnMoveUp() = 0;
     virtual void OnAttackUp() = 0;
-    virtual void OnAttackedUp() = 0;   // and lives
-    virtual void OnIceUp() = 0;
+    virtual void OnAttackedUp() = 0;   // the actor has recovered from a hit
+    virtual void OnIceUp() = 0;        // unused
 
     void Pause() { m_paused = true; }
     void Resume() { m_paused = false; }

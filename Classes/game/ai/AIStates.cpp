@@ -120,7 +120,7 @@ private:
     }
 };
 
-// The same, with an eye for the hero.
+// Walks to some place nearby, and goes after the hero when it notices him.
 class AIStateWalk : public AIStateAttackWalk
 {
 public:
@@ -181,7 +181,7 @@ private:
         return centre + Point{float(Closeness * std::cos(angle)), float(Closeness * std::sin(angle))};
     }
 
-    std::optional<float> m_sincePlan;   // nothing before the first
+    std::optional<float> m_sincePlan;   // nothing before the first plan
 };
 
 // Creeps up on the hero, a step at a time.

@@ -63,7 +63,7 @@ void MonsterAIManager::AddActionResultByMonster(
 
 void MonsterAIManager::AddActionResultByMonsterJusetForHook(Actor* monster)
 {
-    // A hero who has nothing but his basic attack fights this monster too.
+    // Entered even without rules: while no monster is entered, the auto-fight casts nothing at all.
     Entry& entry = GetInstanceForPlayerHook()->m_monsters[monster] = {};
     for (const MonsterAi& record : GetPlayerHookDefaultAi()) entry.rules.emplace_back(record, HookRange);
 }
@@ -84,7 +84,7 @@ bool MonsterAIManager::UpdateMonsterIsAllConditionSatisfied(Actor* monster)
     return !entry.pending.empty();
 }
 
-// With those that follow it, up to one that doesn't hold or has been passed.
+// Notes the actions of this rule and its successors, up to one that doesn't hold or comes round again.
 void MonsterAIManager::Entry::fire(MonsterRule& first, const Actor* monster)
 {
     std::vector<const MonsterRule*> passed;

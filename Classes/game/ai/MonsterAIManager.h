@@ -25,7 +25,7 @@ public:
     void RemoveActionResultByMonster(Actor* monster, bool forHookToo);
 
     bool UpdateMonsterIsAllConditionSatisfied(Actor* monster);     // whether any rule holds now
-    const Actions* GetMonsterActionResult(Actor* monster) const;   // of those that did; null for none
+    const Actions* GetMonsterActionResult(Actor* monster) const;   // of the rules that held; null for none
     bool SetMonsterSKillCDState(Actor* monster, int skillId, bool cooling);
 
     // Of the auto-fight

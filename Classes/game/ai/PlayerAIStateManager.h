@@ -32,7 +32,7 @@ public:
 
 protected:
     void changeTo(PlayerAIStateType state);
-    Actor* getTarget() const;         // null also when he is after a drop or a portal
+    Actor* getTarget() const;         // null when he has none
     bool walkTo(Point destination);   // false when there is no way
 
     // Of the enemies that can be hit, and if possible of those to whom there is a way. Null when there is

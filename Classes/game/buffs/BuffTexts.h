@@ -2,7 +2,7 @@
 
 #include "common/Texts.h"
 
-// What the last stands say.
+// What the player reads when a buff of his talisman saves him.
 namespace BuffText
 {
 enum : int

@@ -38,7 +38,7 @@ struct BufferSkillAttribute
     std::map<int, SkillBuff> selfBuffs, enemyBuffs;
 };
 
-// And what they add to the actor itself, whose own records they never change.
+// What an actor's buffs add to its skills and to itself. They never change its own records.
 class BufferAttribute : public BufferSkillAttribute
 {
 public:

@@ -14,7 +14,7 @@ public:
     {
         ServerBuffer,      // only shown: the server applies it
         AttributeBuffer,   // its effects hold while it lasts
-        CycleBuffer,       // they come again and again
+        CycleBuffer,       // its effects come again and again
     };
     struct BufferParam
     {
@@ -42,7 +42,7 @@ public:
     virtual int getBaseValue() const { return 0; }   // of which damage over time is a share
 
     virtual void onEnter() { m_elapsed = m_initialElapsed; }
-    virtual void onEnterAgain() {}   // after its exit, when it has changed sides
+    virtual void onEnterAgain() {}   // after its exit, when `isLocal` has changed
     virtual void onExit() {}
     virtual void map(const BufferBase& newer) {}   // takes over from one of its kind that came again
     virtual bool advance(float seconds);           // false when its time is over

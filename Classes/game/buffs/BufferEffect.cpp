@@ -92,6 +92,7 @@ struct BufferEffect::Use
 
     void regenerate() const
     {
+        // The HP become this percentage of the maximum: `addHp` adds nothing.
         target.setHP(int(float(target.getMaxHP()) * effect.integer("addHp") / 100.0));
         ShowTexttip(text(BuffText::Regenerated), Green);
     }

@@ -32,7 +32,7 @@ public:
         BuffHpHot,
         BuffMpHot,
         BuffSkillChangeMine1,   // an attribute, in per cent
-        BuffSkillChangeMine2,   // by an amount
+        BuffSkillChangeMine2,   // an attribute, by an amount
         GodModeEffect,
         RegeneratesHpEffect,
     };
@@ -50,7 +50,7 @@ public:
     int getAttrType() const;
     int getEffectValue() const;   // by which it changes that attribute
 
-    bool getUseState() const { return m_used; }   // a last stand works once
+    bool getUseState() const { return m_used; }   // what saves a dying player works once
     void setUsedState(bool used) { m_used = used; }
 
 private:

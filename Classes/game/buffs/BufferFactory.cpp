@@ -25,7 +25,7 @@ public:
     void onExit() override { applyEffects(-1); }
 };
 
-// Its effects come in its first frame, and then once a period.
+// Its effects come in its first frame, and then once in the period that the last of them gives.
 class BufferCycle : public BufferBase
 {
 public:

@@ -116,6 +116,7 @@ BufferBase* BufferManager::AddBuffer(Actor* source, int id, bool local, int rema
     BufferBase* buff = BufferFactory::GetInstance()->CreateBuffer(id, remaining, m_actor.get(), source);
     if (!buff) return nullptr;
     const bool ticksHere = local && buff->GetBaseType() == BufferBase::CycleBuffer;
+    // With an id of its own a buff that ticks here replaces the same one that ticks elsewhere.
     buff->SetID(int(id * 10LL + ticksHere));
     return AddBuffer(buff, local);
 }
@@ -135,7 +136,7 @@ BufferBase* BufferManager::AddBuffer(BufferBase* buff, bool local)
     BufferBase* older = findBufferByType(slot);
     if (older && older->GetID() == buff->GetID() && older->isLocal() != local)
     {
-        older->onExit();   // some effects hold only on one side
+        older->onExit();   // some effects hold only while it is local
         older->setLocal(local);
         older->map(*buff);
         older->onEnterAgain();

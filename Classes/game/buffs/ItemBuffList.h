@@ -10,8 +10,8 @@ class CReadNetData;
 struct ItemBuffData   // a buff of the player that comes from an item
 {
     int id = 0;
-    int64_t beginTime = 0;   // the time that it had left when the server told of it,
-    int64_t toldAt = 0;      // which was then, by the stopwatch; both in milliseconds
+    int64_t beginTime = 0;   // milliseconds that it had left when the server told of it
+    int64_t toldAt = 0;      // when that was, in milliseconds of the stopwatch
 
     void parse(const proto::getPlayerBuffList::PlayerBuff& message, int64_t now);
 };

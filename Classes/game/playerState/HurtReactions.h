@@ -83,7 +83,7 @@ public:
     explicit HurtFrozen(HurtState* state) : HurtHold(state, HurtKind::Frozen, &HurtParams::frozenTime) {}
 
     void onEnter() override;
-    void onEnterAgain() override {}   // ice lasts no longer for it
+    void onEnterAgain() override {}   // the ice lasts no longer for a further hit
     void onExit() override;
 };
 

@@ -33,7 +33,7 @@ public:
     // For the kinds
     void enter(_HurtStateType_ kind);                   // unless an active one forbids it
     void slide(float distance, float time);             // away from the hit, whatever else is active
-    void exitState(_HurtStateType_ kind, bool leave);   // the flag: the state too, if no kind is left
+    void exitState(_HurtStateType_ kind, bool leave);   // with `leave` the state too, if no kind is left
 
     void update(float seconds) override;
     void onExit() override;

@@ -8,7 +8,7 @@ class Avatar;
 class GoSign;
 struct CopyGateVo;
 
-// Of a circle on the ground, which is half as high on the screen as it is wide.
+// Whether a point lies in a circle on the ground, which is half as high on the screen as it is wide.
 bool circleContainPoint(Point center, float radius, Point point);
 
 // A portal that leads on in a dungeon: asks the server for the next room when the hero steps into it.
@@ -17,11 +17,11 @@ class CopyGateView : public Node
 public:
     static CopyGateView* create(const CopyGateVo& gate);
     bool init(const CopyGateVo& gate);
-    // What it shows, which stays while somebody holds it.
+    // The pictures and the animation of a portal, which stay loaded while somebody holds them.
     static std::vector<RefPtr<Object>> preLoadResource();
 
-    // The hero has stepped into one. None asks again until a portal comes or goes, or the server refuses him;
-    // the one that did, not before he has left it.
+    // A portal has asked the server for the next room, or a siege is over. None asks again until a portal
+    // comes or goes, or the server refuses; the refused one also waits until the hero has left it.
     static bool isTriggetCopyGate() { return s_bTrigget; }
 
     void onEnter() override;

@@ -58,7 +58,7 @@ public:
     void createTower(const BattleMonster& record);
     void createNpc(const NpcObject& record, bool asyncAvatar);
 
-    void dealHits(HurtSynch& hits);   // to the heroes and monsters that they name
+    void dealHits(HurtSynch& hits);   // to the players and monsters that they name
 
     bool removeMonster(int id);   // from the table only; false when it wasn't there
     void removeAllMonsterAndDelete(bool removeNodes);

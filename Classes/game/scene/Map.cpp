@@ -219,7 +219,7 @@ Node* Map::createLowHpEffect() const
     const struct
     {
         Point corner;
-        float rotation, length, inwards;   // the last in widths of the effect, upwards
+        float rotation, length, lift;   // the last in widths of the effect
     } edges[] = {
         {{0, height}, 0, width, 0},
         {{width, 0}, 180, width, 0},
@@ -232,7 +232,7 @@ Node* Map::createLowHpEffect() const
         if (glowWidth <= 0) continue;
         glow->setRotation(edge.rotation);
         glow->setScaleX(edge.length / glowWidth);
-        glow->setPosition(edge.corner + Point{0, edge.inwards * glowWidth});
+        glow->setPosition(edge.corner + Point{0, edge.lift * glowWidth});
     }
     return frame;
 }

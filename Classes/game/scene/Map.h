@@ -18,7 +18,7 @@ public:
         SiegeHall = -5,   // where one waits for the fight
         WorldBossHall = -4,
         NewFight = -3,    // the server echoes every attack before it counts
-        PlainDuel = -2,   // that and the new fight are those whose start names no type
+        PlainDuel = -2,   // the server names no type for this and the new fight
         Town = -1,
         StoryDungeon = 0,
         Room = 1,   // a dungeon for several players

@@ -6,7 +6,7 @@
 
 namespace
 {
-constexpr int SecondTown = 2020101, SecondTownSkyTag = 100;
+constexpr int SecondTown = 2020101, SecondTownSkyTag = 100;   // the tag is unused
 constexpr Map::EMapLayer Layers[] = {Map::FarLayer, Map::MiddleLayer, Map::FrontLayer};
 }
 

@@ -39,5 +39,5 @@ bool leave(GameMediator::ById<T>& table, int id)
     return table.erase(id);
 }
 
-void forgetEffects();   // the pictures and animations of the last scene
+void forgetEffects();   // clears what only unused functions of `EffectCopy` read
 }

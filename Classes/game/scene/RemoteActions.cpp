@@ -58,7 +58,7 @@ void showOn(Player* player, int effect)
 
 void replay(Player* player, const std::shared_ptr<AttackSynch>& attack)
 {
-    if (attack->attackerId <= 0) return player->skill(attack->skillId, attack->dir);   // a robot
+    if (attack->attackerId <= 0) return player->skill(attack->skillId, attack->dir);   // no client: a robot
     if (isHero(attack->attackerId)) return player->pushPreActionData(Player::CastEcho, 0, attack);
     auto stop = std::make_shared<SynchTargetMove>();
     stop->copyData(attack.get());

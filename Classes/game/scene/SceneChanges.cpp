@@ -35,7 +35,7 @@ bool takesIcon(const NpcQuestState& quest, const Npc& npc)
     return hasIcon && quest.state != shown && shown != TaskStatus::Ready;
 }
 
-// Whoever is built anew has somewhere to go, and perhaps somebody to talk to.
+// A player who is built anew while he walks goes on; the hero still talks to his NPC at the end.
 void walkOn(const Player& player, const Player& former)
 {
     if (former.getState() != StateId::Walk) return;

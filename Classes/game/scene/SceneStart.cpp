@@ -54,7 +54,7 @@ void markCamps(auto& fighters)
     for (Fighter& fighter : fighters) fighter.isSameCamp = fighter.camp == camp;
 }
 
-// Of a type that its start names.
+// The duels whose type the server names; it names none for the plain duel and the new fight.
 bool isNamedDuel(int type)
 {
     return type == Map::PeakDuel || type == Map::TimedDuel || type == Map::WesternJourney;

@@ -35,7 +35,7 @@ bool followsFight(int story)
 }
 }
 
-// Over the offer to a hero who has fallen, as the result after it.
+// A story lies above the offer to revive a fallen hero, as a dungeon's result does.
 void GameMediator::LoadStory(int storyId, StoryEnd end)
 {
     m_startStoryPending = false;
@@ -56,7 +56,8 @@ void GameMediator::SetLoadStory(bool pending, int dungeonId)
 bool GameMediator::LoadStartStory()
 {
     const GameCopyData* dungeon = World::getGameCopyMap().find(m_startStoryDungeon);
-    const bool isAnother = m_startStoryDungeon != player().lastCopyId;   // that one has refused the hero
+    // The dungeon of the story has refused the hero, and he comes into another one.
+    const bool isAnother = m_startStoryDungeon != player().lastCopyId;
     if (!m_startStoryPending || isAnother || !dungeon || dungeon->startStory <= 0) return false;
     LoadStory(dungeon->startStory, &GameMediator::LoadCopyResourceCallBack);
     return true;

@@ -201,7 +201,7 @@ Point AnimatedSkill::prepareDash()
     const Point from = getActor()->getPosition();
     const float reach = getFacing() == Avatar::Left ? -getMaxAttackDistance() : getMaxAttackDistance();
     const float way = map ? map->findFarPoint(from, from + Point{reach, 0}).x - from.x : 0;
-    return {way * reach > 0 ? way : 0, 0};   // never backwards, which is where the ground may lie
+    return {way * reach > 0 ? way : 0, 0};   // never backwards: the middle of his cell may lie behind him
 }
 
 void AnimatedSkill::rush(int frame)

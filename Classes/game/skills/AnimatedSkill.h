@@ -44,7 +44,7 @@ protected:
         handle(m_animType, event, handler);
     }
 
-    // Without such an animation they end the cast, which would wait for ever, and answer false.
+    // Without such an animation this ends the cast, which would wait for ever, and answers false.
     bool play(Avatar::EAnimType type, Avatar::EDirection facing, int frame = 0);
     void begin();                      // plays its own, tells the handler and shows the effects
     bool isAnimationRunning() const;   // its own, from a cast before this one
@@ -69,7 +69,7 @@ protected:
     SkillEffectSyncData getShotSyncData() const;
     const AttackSynch* getLateRecord() const;   // by which the shot should be under way; null: it starts now
     void shoot(EffectPair effect, EffectChildType type = EffectAboveCaster);
-    // One that should have started so many milliseconds ago catches up, and hits whom it has passed.
+    // A shot that should have started so many milliseconds ago catches up, and hits whom it has passed.
     void launch(EffectChildType type, int effectId, Point from, int z, double lateness);
 
     // Each goes as far as the skill reaches and the ground is free.

@@ -33,7 +33,7 @@ enum class Targets
 enum class Harm
 {
     None,       // the server will tell; until then he only shows the hit's effect
-    Reaction,   // another client works out the damage
+    Reaction,   // only buffs and the hit's effect; another client works out the rest
     Full,
     HeroOnly,     // full; other players' clients see to theirs
     NumberOnly,   // bosses and towers don't reel

@@ -77,7 +77,7 @@ void BaseSkill::preToPlay(float delay)
     m_syncConfirmed = m_nextStageConfirmed = !needWaitForSync();
     m_attackReached = m_paid = false;
     preToPlayCallBack();
-    // Unscaled: it only names the cast.
+    // Other clients go by this time; `delay`, in seconds, adds next to nothing to it.
     m_castTime = m_nextCastTime = Timer::getInstance()->getServerTime() + delay;
     announce();
     if (delay > BaseState::HalfAFrame)

@@ -119,7 +119,7 @@ public:
     bool hasHurter(const Actor* actor) const;
     void clearHurter();
     using Hurters = std::vector<WeakPtr<Actor>>;
-    void swapHurters(Hurters& others) { m_hurters.swap(others); }   // for what keeps a list of its own
+    void swapHurters(Hurters& others) { m_hurters.swap(others); }   // for an effect with a list of its own
 
 protected:
     virtual void preToPlayCallBack() {}

@@ -24,7 +24,7 @@ enum BossEffect : int
 constexpr const char* ShadowPicture = "actor_shadow.png";
 constexpr float FistHeight = 1000;
 
-// It keeps the cast's time, so it is there even when its picture isn't.
+// A prop's actions time the cast, so it is there even when its picture isn't.
 Node* createProp(const char* picture, Point anchor)
 {
     Node* prop = Sprite::create(picture);
@@ -33,7 +33,7 @@ Node* createProp(const char* picture, Point anchor)
     return prop;
 }
 
-// Within so much of the centre, or as much of the map's edge.
+// At most `range` from the centre; near an edge of the map, at most twice that from the edge.
 float randomAround(float centre, int range, int extent)
 {
     const int random = 2 * (rand() % range);
@@ -154,7 +154,7 @@ void StoneAttack::removeShadow()
     m_shadows.pop_front();
 }
 
-// Stones that haven't begun to fall by then never do.
+// Stones that haven't begun to fall when the cast ends never do.
 void StoneAttack::onExit()
 {
     for (; !m_landingPoints.empty(); m_landingPoints.pop_back())

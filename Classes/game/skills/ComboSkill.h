@@ -78,7 +78,7 @@ private:
     const EffectPair m_heavyShot;
 };
 
-// The mage's.
+// The mage's basic attack.
 class NengLiangChongJiSkill : public RangedCombo
 {
 public:
@@ -90,7 +90,7 @@ private:
     void onStageBegin() override;
 };
 
-// The archer's.
+// The archer's basic attack.
 class SheJiSkill : public RangedCombo
 {
 public:

@@ -63,7 +63,7 @@ int shareOfDamage(const BaseSkill* skill, int damage, int targetLevel)
     else if (stage < std::size(factors))
         damage *= factors[stage];
     if (damage != 0) return damage;
-    return targetLevel > 19 ? 10 + lrand48() % 10 : 5 + lrand48() % 4;   // it was no miss
+    return targetLevel > 19 ? 10 + lrand48() % 10 : 5 + lrand48() % 4;   // 0 would mean a miss
 }
 
 int getHurtType(const BaseSkill* skill, Actor* attacker, Actor* target)
@@ -85,7 +85,7 @@ int getHurtDir(const Actor* attacker, const BaseSkill* skill, const Actor* targe
 
 float getHurtTime(const BaseSkill* skill, int hurtType, Actor* attacker)
 {
-    constexpr float NoControl = 0.4f;   // as the server knows it
+    constexpr float NoControl = 0.4f;   // what the server is told of a hit without ice or stun
     const BufferManager* buffs = getBufferManager(attacker);
     const float time = buffs ? buffs->getControlTime(skill, hurtType) : 0;
     return time == 0 ? NoControl : time;

@@ -46,7 +46,7 @@ private:
     void showBeginEffects() override { showOnFloor(getFloorEffect()); }
 };
 
-// A ray, for which the monster holds its last pose.
+// A ray, during which the last two frames of the monster's animation repeat.
 class DongGanGuangBo : public MonsterSkill
 {
 public:

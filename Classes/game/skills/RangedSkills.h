@@ -61,8 +61,8 @@ protected:
     void onHit() override;
 };
 
-// The same with an eagle at every such frame. One that leaves before the cast is confirmed hurts nobody: when
-// the echo comes, another takes its place, and hits whom it has passed.
+// Every "attack" frame hits everybody anew, and sends out an eagle. One that leaves before the cast is
+// confirmed hurts nobody: when the echo comes, another takes its place, and hits whom it has passed.
 class ShenYingYangYi : public ShuangZhiXinXing
 {
 public:

@@ -15,7 +15,7 @@ constexpr EffectPair Spikes{10156, 10157};
 struct PillarRow
 {
     int count;
-    int behind;   // the caster; the first pillar stands one gap ahead of this
+    int behind;   // so far behind the caster the row begins; its first pillar stands one gap ahead
 };
 constexpr PillarRow PillarsByLevel[] = {{1, 0}, {4, 480}, {6, 720}, {8, 720}};
 constexpr int PillarGap = 240;

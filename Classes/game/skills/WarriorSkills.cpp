@@ -117,7 +117,7 @@ void XuanfengzhanSkill::update(float seconds)
     if (m_moving && updateMoveTo(getActor(), m_moveTarget, getActor()->getSpeed(), seconds)) m_moving = false;
 }
 
-// Where nobody steers it: a monster's follows the hero, and his own the foe that the auto-fight has chosen.
+// A monster's whirlwind follows the hero, and that of the auto-fight its target.
 void XuanfengzhanSkill::chase()
 {
     const Map* map = Map::getRunningInstance();

@@ -26,7 +26,7 @@ Sprite* picture(const std::string& name)
     return Sprite::create("AttributeAddition/" + name + ".png");
 }
 
-// The strip has its point where the colon would be, and its sign after that.
+// The strip of digits has its point in the place of ':', and its times sign in that of ';'.
 Node* createBonus(const std::string& format, float bonus)
 {
     std::string digits = formatText(format, bonus);

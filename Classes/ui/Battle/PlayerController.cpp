@@ -370,6 +370,7 @@ void PlayerController::onOperateButtonDown(OperateButton* button)
 int PlayerController::onPSPOprateButtonClick(int index)
 {
     // What covers the buttons before a fight doesn't stop a key, which would strike foes that are still held.
+    // `isLoading` is true while no loading screen is up.
     if (!LoadingProgress::isLoading() || AttributeAdditionUI::holdsInput()) return 0;
     if (Player::fightsAlone() || index < 0 || index >= std::ssize(m_buttons)) return 0;
     const OperateButton* button = m_buttons[index];

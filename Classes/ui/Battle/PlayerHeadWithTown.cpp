@@ -174,7 +174,7 @@ void PlayerHeadWithTown::onBindGoldUpdate()
 void PlayerHeadWithTown::onLevelUpdate()
 {
     setLevel(player().level);
-    if (getParent() != World::getInstance()->getScene()) return;   // a room's, over that of the town
+    if (getParent() != World::getInstance()->getScene()) return;   // in a `RoomView`: the town's does it
     if (Player* hero = Player::getLocalPlayer())
         EffectFactory::GetInstance()->CreateEffect(EffectOnHero, hero, LevelUpEffect, {});
     playSound(LevelUpSound);
