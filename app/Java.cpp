@@ -37,7 +37,7 @@ JNIEnv* createVM()
     JavaVMOption options[] = {
         {classes.data(), nullptr},
         {const_cast<char*>("--enable-native-access=ALL-UNNAMED"), nullptr},   // newer ones ask for it
-        {const_cast<char*>("-Xrs"), nullptr},   // signals stay with the program
+        {const_cast<char*>("-Xrs"), nullptr},                                 // signals stay with the program
         {const_cast<char*>("-Xmx64m"), nullptr},
         {const_cast<char*>("-XX:+UseSerialGC"), nullptr}};
     JavaVMInitArgs arguments{JNI_VERSION_1_4, std::size(options), options, false};

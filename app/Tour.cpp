@@ -5,8 +5,8 @@
 #include "app/tour/Damage.h"
 #include "app/tour/Growth.h"
 #include "app/tour/Lesson.h"
-#include "app/tour/Messages.h"
 #include "app/tour/Monkey.h"
+#include "app/tour/Names.h"
 #include "app/tour/Overlaps.h"
 #include "app/tour/Places.h"
 #include "app/tour/Sight.h"
@@ -100,8 +100,8 @@ void Tour::run()
     }
 }
 
-// What each step takes, and does. T is a thing, n a number, m a message, w a word, and * any words. What
-// follows a ? may be left out.
+// What each step takes, and does. T is a thing, n a number, m a message, f a feature, g a window of the
+// tutorial's and e any of its elements, w a word, and * any words. What follows a ? may be left out.
 struct Tour::StepKind
 {
     std::string_view form;
@@ -145,8 +145,8 @@ const std::map<std::string, Tour::StepKind> Tour::StepKinds = {
     {"key", {"w", &Tour::key}},
     {"pad", {"w?w", &Tour::pad}},
     {"keyboard", {"n", &Tour::keyboard}},
-    {"open", {"n", &Tour::open}},
-    {"guide", {"n*", &Tour::guide}},
+    {"open", {"f", &Tour::open}},
+    {"guide", {"ge", &Tour::guide}},
     {"background", {"n", &Tour::background}},
     {"monkey", {"nn", [](Tour& tour, const Step& step) {
         runMonkey(unsigned(step.numbers[0]), int(step.numbers[1]), tour.m_hand, tour.m_frames);
@@ -336,10 +336,12 @@ void Tour::open(const Step& step)
 
 void Tour::guide(const Step& step)
 {
-    for (const std::string& element : step.words)
+    for (std::size_t i = 1; i < step.numbers.size(); ++i)
     {
-        const Lesson lesson(int(step.numbers[0]), std::stoi(element));
-        await([&] { return lesson.findFrame().has_value(); }, PatienceOfATouch, "no arrow led to " + element);
+        const Lesson lesson(int(step.numbers[0]), int(step.numbers[i]));
+        await(
+            [&] { return lesson.findFrame().has_value(); }, PatienceOfATouch,
+            "no arrow led to " + std::to_string(int(step.numbers[i])));
         m_hand.tap(m_hand.read([&] { return lesson.findFrame().value(); }));
     }
 }

@@ -45,11 +45,10 @@ class Window;
 //     pad a                       or b, x, y, l1, start, select, up, down, left, right
 //     pad left down               and later: pad left up
 //     keyboard 300                one on the screen rises so high; 0: it goes
-//     open 914                    the window of a feature, as a link to it does
-//     guide 80003 801 904 800     taps these elements of a window as the tutorial leads to them: each must
+//     open Friends                the window of a feature, as a link to it does
+//     guide Skills 801 904 Close  taps these elements of a window as the tutorial leads to them: each must
 //                                 have the arrow's frame on it, and nothing else can be touched meanwhile.
-//                                 The numbers are those of game/guide/GuideIds.h, and items in the bag go
-//                                 by their kind
+//                                 Items in the bag go by their kind
 //     background 60               the application pauses for so long
 //     monkey 7 300                with that seed, so many touches and keys at random
 //     damage "config/*" 7         half of the assets that match, with that seed. From here on a step that
@@ -67,7 +66,8 @@ class Window;
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
 //     allow "reply 65"            see below
 //
-// A message goes by its name in net/MessageIds.h.
+// A message goes by its name in net/MessageIds.h, a feature by that in game/guide/Features.h, and a window of
+// the tutorial's and its elements by those in game/guide/GuideIds.h, or by their numbers.
 //
 // A THING is a place in design points (480 320), a label that contains a text ("Enter game"; one that is just
 // that text comes first, and "=5" finds only those), or a picture by its file or frame

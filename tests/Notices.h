@@ -1,10 +1,16 @@
 #pragma once
 
-#include "common/MessageSystem.h"
+#include "common/Notices.h"
 
 #include <list>
 
-// Writes down what is posted on some buses: "UI 511 2", the notice and its value.
+// A notice and its value as text: "UI 511 2".
+std::string noticeOf(auto notice, int value = 0)
+{
+    return busOf(notice).name + (" " + std::to_string(int(notice))) + " " + std::to_string(value);
+}
+
+// Writes down what is posted on some buses, as noticeOf does.
 class HeardNotices
 {
 public:

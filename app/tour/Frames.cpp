@@ -1,7 +1,7 @@
 #include "app/tour/Frames.h"
 
 #include "app/Window.h"
-#include "app/tour/Messages.h"
+#include "app/tour/Names.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Missing.h"
 #include "engine/net/HttpClient.h"

@@ -1,5 +1,5 @@
 #include "app/Tour.h"
-#include "app/tour/Messages.h"
+#include "app/tour/Names.h"
 
 #include <cctype>
 #include <fstream>
@@ -83,6 +83,10 @@ Step readStep(LineReader& line)
         if (part == 'T') step.things.push_back(line.thing());
         if (part == 'n') step.numbers.push_back(line.number());
         if (part == 'm') step.numbers.push_back(messageNamed(line.word()));
+        if (part == 'f') step.numbers.push_back(featureNamed(line.word()));
+        if (part == 'g') step.numbers.push_back(guideWindowNamed(line.word()));
+        while (part == 'e' && !line.isAtEnd())
+            step.numbers.push_back(guideElementNamed(int(step.numbers[0]), line.word()));
         if (part == 'w') step.words.push_back(line.word());
         while (part == '*' && !line.isAtEnd()) step.words.push_back(line.value());
     }

@@ -16,12 +16,14 @@ TEST(ErrorNotices, ReachTheWindowThatWaits)
         int id, error;
         std::vector<std::string> notices;
     } cases[] = {
-        {MessageId::EnterGame, 1, {"UI 4 201"}},              // tells the code,
-        {MessageId::Login, 2, {"UI 10 -1"}},                  // a number of its own
-        {MessageId::EvolveTalisman, 4, {"NET 730 100204"}},   // or the code without the packet
-        {MessageId::EnterDungeon, 5, {"UI 430 1"}},
-        {MessageId::SaveCulture, 1, {"UI 553 0", "UI 554 0"}},
-        {MessageId::PeakChallenge, 2, {"PeakVs 628 0"}},
+        {MessageId::EnterGame, 1, {noticeOf(UiNotice::EnterGameRefused, 201)}},   // tells the code,
+        {MessageId::Login, 2, {noticeOf(UiNotice::Login, -1)}},                   // a number of its own
+        {MessageId::EvolveTalisman,
+         4,
+         {noticeOf(NetNotice::TalismanRefused, 100204)}},   // or the code without the packet
+        {MessageId::EnterDungeon, 5, {noticeOf(UiNotice::InvasionRefused, 1)}},
+        {MessageId::SaveCulture, 1, {noticeOf(UiNotice::CultureSaved), noticeOf(UiNotice::CultureDropped)}},
+        {MessageId::PeakChallenge, 2, {noticeOf(PeakVsNotice::Refused)}},
         {MessageId::TakeQuest, 2, {}},
         {MessageId::CreateRole, 5, {}},
         {2047, 15, {}},

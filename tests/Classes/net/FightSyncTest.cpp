@@ -78,7 +78,7 @@ TEST_F(FightSync, WalksTakeTheirTime)
         net_walkSynchWithTime(hero, {x, 500.5}, true, false);
         const short y = 139;
         const std::string walk =
-            requestOf(93, short(100), y, 0.0, endX, y, endTime, direction, char(1), 0, 77);
+            requestOf(MessageId::TimedWalk, short(100), y, 0.0, endX, y, endTime, direction, char(1), 0, 77);
         EXPECT_THAT(sent.take(), ElementsAre(walk)) << x;
     }
 }
@@ -99,7 +99,9 @@ TEST_F(FightSync, DuelsSpeakProtobuf)
     EXPECT_EQ(hits.attackerid(), 3);
     EXPECT_THAT(
         sent.take(),
-        ElementsAre(StartsWith("564 "), StartsWith("565 "), "566 " + hex(hits.SerializeAsString())));
+        ElementsAre(
+            StartsWith(requestOf(MessageId::WalkSync)), StartsWith(requestOf(MessageId::AttackSync)),
+            requestOf(MessageId::HurtSync) + hex(hits.SerializeAsString())));
 }
 
 TEST_F(FightSync, HitsNeedNeitherAttackerNorMapNorPlayer)
@@ -124,9 +126,9 @@ TEST_F(FightSync, HitsNeedNeitherAttackerNorMapNorPlayer)
     enter(0);
     EXPECT_THAT(hit(), IsEmpty());
     monster->setHP(0);
-    EXPECT_THAT(hit(), ElementsAre(requestOf(64, 7, 0, 1, 0, 1)));
+    EXPECT_THAT(hit(), ElementsAre(requestOf(MessageId::MonsterKilled, 7, 0, 1, 0, 1)));
     addMonster(8, 50);
-    EXPECT_THAT(hit(), ElementsAre(requestOf(64, 7, 0, 1, 0, 0)));
+    EXPECT_THAT(hit(), ElementsAre(requestOf(MessageId::MonsterKilled, 7, 0, 1, 0, 0)));
     hero = nullptr;
     EXPECT_THAT(hit(), IsEmpty());
 }
@@ -139,11 +141,11 @@ TEST_F(FightSync, TellsTheMonstersThatFitIntoAFrame)
     addMonster(12, 300);
     addMonster(7, 0);
     net_allMonsterHP();
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(563, "7,0#12,300#"s, 1)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::MonstersHp, "7,0#12,300#"s, 1)));
 
     std::string text = "7,0#12,300#";
     for (int id = 1000; id < 2000; ++id) addMonster(id, 50);
     for (int id = 1000; text.size() + 8 <= 4080; ++id) text += std::to_string(id) + ",50#";
     net_allMonsterHP();
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(563, text, 1)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::MonstersHp, text, 1)));
 }

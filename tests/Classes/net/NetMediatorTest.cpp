@@ -63,7 +63,7 @@ TEST_F(NetMediatorTest, LogsInAgainAfterALoss)
     {
         mediator->backToLogin();
         connect();
-        EXPECT_THAT(hear(), Contains("UI 10 0"));
+        EXPECT_THAT(hear(), Contains(noticeOf(UiNotice::Login)));
         server.drop();
         EXPECT_TRUE(until([&] { return !isConnected(); }));
     }
@@ -105,12 +105,14 @@ TEST_F(NetMediatorTest, OfALongBacklogOnlyTheLastMovementCountsOnceItIsOver)
         outlast([&] { return client.getRecvCachePackCount() == waiting; });
         for (auto id : {MessageId::Walk, MessageId::Walk, MessageId::Mp}) receive(frameOf(id), &client);
         if (waiting < 50)
-            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0", "NET 24 0", "NET 43 0"));
+            EXPECT_THAT(
+                heard.take(),
+                ElementsAre(noticeOf(NetNotice::Walk), noticeOf(NetNotice::Walk), noticeOf(NetNotice::Mp)));
         else
         {
-            EXPECT_THAT(heard.take(), ElementsAre("NET 43 0"));
+            EXPECT_THAT(heard.take(), ElementsAre(noticeOf(NetNotice::Mp)));
             mediator->update(0);
-            EXPECT_THAT(heard.take(), ElementsAre("NET 24 0"));
+            EXPECT_THAT(heard.take(), ElementsAre(noticeOf(NetNotice::Walk)));
         }
     }
 }

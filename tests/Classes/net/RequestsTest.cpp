@@ -25,27 +25,28 @@ TEST(Requests, WriteTheirValuesInOrder)
     NetInterface::NET_TalismanAction(1, 0);
     EXPECT_THAT(
         sent.take(), ElementsAre(
-                         "771 ", "131 04 00 00 00 05 04 00 00 00 02", "139 00 00 00 00 00 03 33 2c 32",
-                         "791 04 00 00 00 08", "1004 04 00 00 00 01 04 00 00 00 00"));
+                         requestOf(MessageId::Costumes), requestOf(MessageId::RerollProperties, 5, 2),
+                         "139 00 00 00 00 00 03 33 2c 32", requestOf(MessageId::BuyShopGoods, 8),
+                         requestOf(MessageId::UseTalisman, 1, 0)));
 }
 
 TEST(Requests, ThatNoButtonSendsAreWrittenLikeTheOthers)
 {
     SentRequests& sent = SentRequests::get();
     const std::pair<void (*)(), std::string> cases[] = {
-        {[] { NET_PickupRune(5); }, requestOf(455, 5)},
-        {[] { NET_OneKeyGetRune(2); }, requestOf(457, 2)},
-        {[] { NET_AutoCompoundLowLevelRune(); }, requestOf(459)},
-        {[] { NET_UnlockRuneBag(19); }, requestOf(462, 19)},
-        {[] { NET_FashionDressPutOn(106); }, requestOf(772, 106)},
-        {[] { NET_ShopDataRefreshFromType(WesternJourneyShop); }, requestOf(792, 8)},
-        {[] { NET_ResetSkills(); }, requestOf(33)},
-        {[] { NET_GiveMallItem(7, 1); }, requestOf(53, 7, 1)},
+        {[] { NET_PickupRune(5); }, requestOf(MessageId::PickUpRune, 5)},
+        {[] { NET_OneKeyGetRune(2); }, requestOf(MessageId::PickUpRunes, 2)},
+        {[] { NET_AutoCompoundLowLevelRune(); }, requestOf(MessageId::CompoundLowRunes)},
+        {[] { NET_UnlockRuneBag(19); }, requestOf(MessageId::UnlockRuneBag, 19)},
+        {[] { NET_FashionDressPutOn(106); }, requestOf(MessageId::WearCostume, 106)},
+        {[] { NET_ShopDataRefreshFromType(WesternJourneyShop); }, requestOf(MessageId::RefreshShop, 8)},
+        {[] { NET_ResetSkills(); }, requestOf(MessageId::ResetSkills)},
+        {[] { NET_GiveMallItem(7, 1); }, requestOf(MessageId::GiveMallItem, 7, 1)},
         {[] {
              tellQuietly(MessageId::DeleteMail, std::vector{5, 6});
          },
-         requestOf(181, 5, 6)},
-        {[] { TaskMediator().sendGetPlayerTask(); }, requestOf(250)}};
+         requestOf(MessageId::DeleteMail, 5, 6)},
+        {[] { TaskMediator().sendGetPlayerTask(); }, requestOf(MessageId::QuestList)}};
     for (const auto& [send, expected] : cases)
     {
         send();
@@ -59,5 +60,8 @@ TEST(Requests, AreRefusedWholeWhenTheyAreTooLong)
     NET_Explode(std::string(4083, '#'), "");
     NET_MineRob(7);
     NET_SetConsumes("1#0");
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(837, 7), requestOf(173, std::string("1#0"))));
+    EXPECT_THAT(
+        sent.take(),
+        ElementsAre(
+            requestOf(MessageId::RobMine, 7), requestOf(MessageId::SetConfirmations, std::string("1#0"))));
 }

@@ -30,8 +30,9 @@ TEST(ItemOperatorFromLocal, DestroysAnItemAtOnce)
     HeardNotices heard{"UI"};
 
     local.requestDestroyItem(9);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0", "UI 164 0"));
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(100, 9)));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(noticeOf(UiNotice::BackpackItemRemoved), noticeOf(UiNotice::ItemGone)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::DestroyItem, 9)));
     EXPECT_EQ(world.getItemById(9), nullptr);
     World::shutdown();
 }

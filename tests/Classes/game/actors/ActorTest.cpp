@@ -1,3 +1,4 @@
+#include "game/scene/SceneNotices.h"
 #include "tests/FightStage.h"
 #include "tests/Notices.h"
 
@@ -45,7 +46,10 @@ TEST_F(ActorTest, OnlyTheLivingHeroIsWarnedOfLowHp)
     HeardNotices heard{"UI"};
     other->setHP(1);
     for (int hp : {300, 299, 0}) hero->setHP(hp);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 60 0", "UI 60 1", "UI 60 0"));
+    EXPECT_THAT(
+        heard.take(),
+        ElementsAre(
+            noticeOf(SceneNotice::LowHp), noticeOf(SceneNotice::LowHp, 1), noticeOf(SceneNotice::LowHp)));
 }
 
 TEST_F(ActorTest, StaysRedForHalfASecondAfterTheLastHit)

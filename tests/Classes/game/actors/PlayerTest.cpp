@@ -18,10 +18,10 @@ namespace
 {
 struct PlayerTest : FightStage
 {
-    std::vector<std::string> sentOf(const std::string& message)
+    std::vector<std::string> sentOf(MessageId::Id message)
     {
         std::vector<std::string> requests = sent.take();
-        std::erase_if(requests, [&](auto& request) { return !request.starts_with(message + " "); });
+        std::erase_if(requests, [&](auto& request) { return !request.starts_with(requestOf(message)); });
         return requests;
     }
 
@@ -35,7 +35,7 @@ struct PlayerTest : FightStage
 
 std::string walkTo(short x, short y, char direction)
 {
-    return requestOf(21, x, short(720 - y), direction, 77);
+    return requestOf(MessageId::Walk, x, short(720 - y), direction, 77);
 }
 }
 
@@ -46,7 +46,8 @@ TEST_F(PlayerTest, InATownTheServerHearsOfEveryLegOfAWalk)
     ASSERT_TRUE(hero->move({{220, 100}, {220, 227}}));
     EXPECT_NEAR(timeInState(hero), 0.5 + 0.5, 0.05);
     EXPECT_EQ(hero->getPosition(), Point(220, 227));
-    EXPECT_THAT(sentOf("21"), ElementsAre(walkTo(220, 100, 2), walkTo(220, 227, 2), walkTo(220, 227, 6)));
+    EXPECT_THAT(
+        sentOf(MessageId::Walk), ElementsAre(walkTo(220, 100, 2), walkTo(220, 227, 2), walkTo(220, 227, 6)));
 
     EXPECT_EQ(hero->getAttackState(), nullptr);
     EXPECT_FALSE(strike(hero, hitOf(2)));
@@ -128,12 +129,14 @@ TEST_F(PlayerTest, DeadInADuelHeAsksForTheResultUntilItComes)
     hero->pushPreActionData(Player::CastEcho, 0, std::make_shared<AttackSynch>());   // refused
     EXPECT_EQ(hero->getState(), StateId::Death);
     for (int second = 0; second < 12; ++second) step(1);
-    EXPECT_THAT(sentOf("334"), ElementsAre(requestOf(334, HeroId), requestOf(334, HeroId)));
+    EXPECT_THAT(
+        sentOf(MessageId::ArenaReward),
+        ElementsAre(requestOf(MessageId::ArenaReward, HeroId), requestOf(MessageId::ArenaReward, HeroId)));
     CReadNetData reward = packetOf(MessageId::ArenaReward, "");
     notify(UiNotice::ArenaReward, 0, reward);
     strike(other, hitOf(2, FullHp));   // he falls after it
     wait(8);
-    EXPECT_THAT(sentOf("334"), IsEmpty());
+    EXPECT_THAT(sentOf(MessageId::ArenaReward), IsEmpty());
 }
 
 TEST_F(PlayerTest, InEveryDuelHeBearsLightHits)

@@ -1,5 +1,6 @@
 #include "game/ai/PlayerAIStateManager.h"
 
+#include "game/scene/BattleNotices.h"
 #include "game/scene/DropMaterialManager.h"
 #include "tests/MonsterStage.h"
 #include "tests/Notices.h"
@@ -70,6 +71,8 @@ TEST_F(AutoFight, AsksOnceForThePotionThatIsNeeded)
         HeardNotices notices{"GAME"};
         Player::setFightsAlone(true);
         pass(0.2f);
-        EXPECT_EQ(std::ranges::count(notices.take(), "GAME 48 0"), type == Map::PeakDuel ? 0 : 1);
+        EXPECT_EQ(
+            std::ranges::count(notices.take(), noticeOf(BattleNotice::UseHpItem)),
+            type == Map::PeakDuel ? 0 : 1);
     }
 }

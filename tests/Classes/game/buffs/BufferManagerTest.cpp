@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "common/files/Json.h"
 #include "engine/base/Stopwatch.h"
+#include "game/buffs/BuffNotices.h"
 #include "game/buffs/ItemBuffList.h"
 #include "game/playerState/HurtParams.h"
 #include "game/tables/BuffTable.h"
@@ -91,7 +92,7 @@ TEST_F(BufferManagerTest, ASlotHoldsOneBuffWhoseBonusEndsWithIt)
     HeardNotices heard{"UI"};
     buffs->update(2);
     EXPECT_EQ(attack(), 110);
-    EXPECT_THAT(heard.take(), testing::ElementsAre("UI 579 0"));
+    EXPECT_THAT(heard.take(), testing::ElementsAre(noticeOf(BuffNotice::Changed)));
 }
 
 TEST_F(BufferManagerTest, WhatHoldsOnlyWhereItIsWorkedOutComesAndGoesWithThat)
@@ -281,6 +282,6 @@ TEST_F(BufferManagerTest, AnItemBuffIsShownUntilTheServerEndsIt)
     for (ItemBuffData told : {ItemBuffData{1, 3000}, ItemBuffData{2, 0}}) notify(UiNotice::ItemBuff, 0, told);
     EXPECT_EQ(buffs->findBufferByType(1)->GetLeftTime(), 3000);
     EXPECT_FALSE(buffs->findBufferByType(2));
-    EXPECT_THAT(heard.take(), testing::Contains("UI 579 0").Times(2));
+    EXPECT_THAT(heard.take(), testing::Contains(noticeOf(BuffNotice::Changed)).Times(2));
 }
 }

@@ -81,12 +81,12 @@ TEST_F(Tutorial, AnArrowLocksTheScreenUntilItsTargetIsClickedAndThenTheNextGuide
     EXPECT_FALSE(isOtherButtonFree());
 
     tap(120, 120);
-    EXPECT_THAT(sent.take(), testing::Contains(requestOf(46, 1)));
+    EXPECT_THAT(sent.take(), testing::Contains(requestOf(MessageId::GuideFinished, 1)));
     EXPECT_EQ(inScene<ArrowTip>().size(), 1);
     EXPECT_FALSE(isOtherButtonFree());
 
     tapMainButton();
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 2)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::GuideFinished, 2)));
     EXPECT_THAT(inScene<ArrowTip>(), IsEmpty());
     EXPECT_TRUE(isOtherButtonFree());
 }
@@ -118,10 +118,10 @@ TEST_F(Tutorial, TheLastStepFinishesAGuideAndOneBadRowDropsAll)
                               stepOf(1, AtMainButton, condition(106, 80001), condition(106, 80001));
     start(guide);
     EXPECT_THAT(inScene<ArrowTip>(), IsEmpty());
-    EXPECT_THAT(sent.take(), testing::Contains(requestOf(46, 1)));
+    EXPECT_THAT(sent.take(), testing::Contains(requestOf(MessageId::GuideFinished, 1)));
 
     start(guide + stepOf(2, AtLearn, condition(125, 0), ""));
-    EXPECT_THAT(sent.take(), testing::Not(testing::Contains(requestOf(46, 1))));
+    EXPECT_THAT(sent.take(), testing::Not(testing::Contains(requestOf(MessageId::GuideFinished, 1))));
 }
 
 TEST_F(Tutorial, WindowsAndElementsEndWithTheirNodesButNotWithThoseOfAnOldScene)
@@ -193,9 +193,9 @@ TEST_F(Tutorial, OneUseOfASkillEndsOneGuide)
     start(stepOf(1, "type='202'", condition(103, 1), use) + stepOf(2, "type='202'", condition(101, 1), use));
     sent.take();
     tutorial().TransferSkillID(10101);
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 1)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::GuideFinished, 1)));
     tutorial().TransferSkillID(10101);
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(46, 2)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::GuideFinished, 2)));
 }
 
 TEST_F(Tutorial, EventsAreDroppedUntilEverySuspensionHasEnded)
@@ -217,9 +217,9 @@ TEST_F(Tutorial, EventsAreDroppedUntilEverySuspensionHasEnded)
 TEST_F(Tutorial, TheServerIsAskedForQuestsInTheFirstTownAndItsAnswerStartsAGuide)
 {
     start(stepOf(1, AtMainButton, condition(102, 501), condition(120, BottomMenu::Unfolded)));
-    EXPECT_THAT(sent.take(), testing::Contains(requestOf(260, 501)));
+    EXPECT_THAT(sent.take(), testing::Contains(requestOf(MessageId::GuideQuestState, 501)));
     enterTown();
-    EXPECT_THAT(sent.take(), testing::Not(testing::Contains(requestOf(260, 501))));
+    EXPECT_THAT(sent.take(), testing::Not(testing::Contains(requestOf(MessageId::GuideQuestState, 501))));
 
     CReadNetData answer = packetOf(260, typed(3, 501));
     notify(GuideTaskNotice::GuideQuestState, 0, answer);

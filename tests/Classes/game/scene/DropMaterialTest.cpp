@@ -47,12 +47,13 @@ TEST_F(DropMaterialTest, IsAskedForWhenItLiesWithinReachAndTheOthersWithTheResul
     EXPECT_THAT(sent.take(), IsEmpty());
     for (int frame = 0; frame < 6 && !near->IsDrop(); ++frame) step();
     notify(BattleNotice::PickUpAllDrops);   // before the server can answer
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 11), requestOf(65, 12)));
+    EXPECT_THAT(
+        sent.take(), ElementsAre(requestOf(MessageId::PickUpDrop, 11), requestOf(MessageId::PickUpDrop, 12)));
 
     constexpr Refusal BagFull{MessageId::PickUpDrop, 2};
     notify(NetNotice::PickUpRefused, BagFull, packetOf(65, typed(11)));
     notify(BattleNotice::PickUpAllDrops);
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 11)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::PickUpDrop, 11)));
 }
 
 TEST_F(DropMaterialTest, IsAskedForOnceWhenTheResultFindsItInTheAir)
@@ -60,7 +61,7 @@ TEST_F(DropMaterialTest, IsAskedForOnceWhenTheResultFindsItInTheAir)
     drop(13, {100, 100});
     notify(BattleNotice::PickUpAllDrops);
     wait(1);
-    EXPECT_THAT(sent.take(), ElementsAre(requestOf(65, 13)));
+    EXPECT_THAT(sent.take(), ElementsAre(requestOf(MessageId::PickUpDrop, 13)));
 }
 
 TEST_F(DropMaterialTest, WhatIsPublicStaysWhenAnotherPicksItUp)

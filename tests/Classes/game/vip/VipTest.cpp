@@ -41,7 +41,7 @@ TEST_F(Vip, AMembershipIsCountedDownAndThenTheServerIsAskedOnce)
     state(3, 1);
     for (int second = 0; second < 6; ++second) step(1.01f);
     EXPECT_EQ(vip.leftSecond, 0);
-    EXPECT_EQ(std::ranges::count(sent.take(), requestOf(18)), 1);
+    EXPECT_EQ(std::ranges::count(sent.take(), requestOf(MessageId::VipState)), 1);
 }
 
 TEST_F(Vip, ARiseIsFlaggedUpToLevel12)

@@ -4,6 +4,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
 #include "game/actors/Player.h"
+#include "game/scene/BattleNotices.h"
 #include "game/scene/Map.h"
 #include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
@@ -51,7 +52,7 @@ TEST_F(WorldEventsTest, TheWishTreeRestsForSomeSeconds)
     EXPECT_EQ(world.getWishTreeCDsecond(), 7);
     heard.take();
     step(1.1f);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 267 0"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(UiNotice::DailyRewards)));
     pass(7000);
     steps(2);
     step(1.1f);
@@ -89,8 +90,10 @@ TEST_F(WorldEventsTest, WhatADayOffers)
     reply(MessageId::SpecialActivity, 1);
     EXPECT_TRUE(world.getRecievedMsgMark());
     EXPECT_THAT(
-        heard.take(),
-        ElementsAre("UI 610 0", "UI 610 0", "Alchemist 525 0", "Alchemist 525 0", "UI 267 0", "UI 531 1"));
+        heard.take(), ElementsAre(
+                          noticeOf(UiNotice::SevenDayRewards), noticeOf(UiNotice::SevenDayRewards),
+                          noticeOf(AlchemistNotice::Alchemist), noticeOf(AlchemistNotice::Alchemist),
+                          noticeOf(UiNotice::DailyRewards), noticeOf(UiNotice::SpecialActivity, 1)));
 }
 
 TEST_F(WorldEventsTest, AUseOfTheAlchemistCountsThoughHisWindowIsClosed)
@@ -139,7 +142,7 @@ TEST_F(WorldEventsTest, ADuelEndsTheAutomaticFightAndIsLeftOnce)
     map = Map::create(1, Map::TimedDuel, 1);
     reply(MessageId::PeakResult);
     EXPECT_FALSE(Player::fightsAlone());
-    EXPECT_THAT(heard.take(), ElementsAre("GAME 50 0"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(BattleNotice::FightsAlone)));
 
     Node* window = put(scene, Node::create());
     Label* label = put(window, Label::create("", "Arial", 28)).tag(101);

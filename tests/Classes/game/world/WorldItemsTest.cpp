@@ -93,23 +93,36 @@ TEST_F(WorldItemsTest, TellWhereTheyLeaveAndArrive)
     EXPECT_THAT(heard.take(), IsEmpty());
 
     receive(MessageId::ItemsAdded, {{11, Sword, EItemPlace::BuyBack}, {3, Potion, EItemPlace::Bag}});
-    EXPECT_THAT(heard.take(), ElementsAre("UI 144 0", "UI 165 0", "UI 119 0", "UI 165 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(
+                          noticeOf(UiNotice::RepurchaseItemAdded), noticeOf(UiNotice::ItemAdded),
+                          noticeOf(UiNotice::BackpackItemAdded), noticeOf(UiNotice::ItemAdded)));
 
     proto::addplayeritem::AddPlayerItem change;
     write(*change.mutable_playeritem(), {7, Sword, EItemPlace::Bag});
     reply(MessageId::ItemChanged, change);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 95 0", "UI 94 0", "UI 163 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(
+                          noticeOf(UiNotice::WornItemRemoved), noticeOf(UiNotice::WornItemAdded),
+                          noticeOf(UiNotice::ItemModified)));
     EXPECT_EQ(world.getItemById(7)->itemPlace, EItemPlace::Bag);
 
     reply(MessageId::ItemMoved, 7, 0, int(EItemPlace::Worn), 1);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0", "UI 94 0", "UI 164 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(
+                          noticeOf(UiNotice::BackpackItemRemoved), noticeOf(UiNotice::WornItemAdded),
+                          noticeOf(UiNotice::ItemGone)));
 
     reply(MessageId::ItemsSwapped, 9, 0, 0, 7, 0, 0);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 120 0", "UI 95 0", "UI 94 0", "UI 119 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(
+                          noticeOf(UiNotice::BackpackItemRemoved), noticeOf(UiNotice::WornItemRemoved),
+                          noticeOf(UiNotice::WornItemAdded), noticeOf(UiNotice::BackpackItemAdded)));
     EXPECT_EQ(world.getItemById(7)->itemPosition, 4);
 
     reply(MessageId::DestroyItem, 5);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 132 0", "UI 164 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(noticeOf(UiNotice::WarehouseItemRemoved), noticeOf(UiNotice::ItemGone)));
     EXPECT_EQ(world.getItemById(5), nullptr);
 }
 
@@ -133,7 +146,7 @@ TEST_F(WorldItemsTest, LieInTheOrderThatTidyingGivesThem)
     reply(MessageId::TidyBackpack, 9, 100, 3);
     EXPECT_EQ(world.getItemById(9)->itemPosition, 1);
     EXPECT_EQ(world.getItemById(3)->itemPosition, 3);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 121 0"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(UiNotice::BackpackTidied)));
 }
 
 TEST_F(WorldItemsTest, RecordsStayWhereTheyAreUntilTheItemIsGone)

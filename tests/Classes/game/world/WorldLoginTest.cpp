@@ -40,7 +40,7 @@ TEST(WorldLogin, ReadsTheTablesOnceAndForgetsThePlayerBefore)
     reply(MessageId::EnterGame, message);
     EXPECT_EQ(player().nickName, "Anh");
     EXPECT_EQ(world.getSkillPropMap().size(), 1);
-    EXPECT_THAT(heard.take(), testing::ElementsAre("Designation 599 0"));
+    EXPECT_THAT(heard.take(), testing::ElementsAre(noticeOf(DesignationNotice::ReadTable)));
     EXPECT_TRUE(world.getItemById(5));
 
     assets.write("config/skillBase.xm", "<skills/>");

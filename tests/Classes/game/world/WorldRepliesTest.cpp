@@ -36,12 +36,18 @@ TEST_F(WorldRepliesTest, ChangeOneValueAndTellTheWindows)
         const int& value;
         std::vector<std::string> notices;
     } cases[] = {
-        {10, player().power, {"UI 71 0"}},       {11, player().silver, {"UI 6 0"}},
-        {12, player().gold, {"UI 7 0"}},         {15, player().techPoint, {"UI 8 0"}},
-        {16, player().bindGold, {"UI 9 0"}},     {30, player().stone, {"UI 63 0"}},
-        {109, player().bagNumber, {}},           {114, player().wareNumber, {}},
-        {143, player().starStone, {"UI 451 0"}}, {172, world.getSystemSetData().playersShown, {"UI 439 0"}},
-        {229, player().wishTreeTotalTimes, {}},  {532, player().militaryRank, {"GAME 47 0"}},
+        {10, player().power, {noticeOf(UiNotice::Energy)}},
+        {11, player().silver, {noticeOf(UiNotice::Silver)}},
+        {12, player().gold, {noticeOf(UiNotice::Gold)}},
+        {15, player().techPoint, {noticeOf(UiNotice::SkillPoints)}},
+        {16, player().bindGold, {noticeOf(UiNotice::BoundGold)}},
+        {30, player().stone, {noticeOf(UiNotice::RerollStones)}},
+        {109, player().bagNumber, {}},
+        {114, player().wareNumber, {}},
+        {143, player().starStone, {noticeOf(UiNotice::StarStones)}},
+        {172, world.getSystemSetData().playersShown, {noticeOf(UiNotice::PlayersShown)}},
+        {229, player().wishTreeTotalTimes, {}},
+        {532, player().militaryRank, {noticeOf(GameNotice::MilitaryRank)}},
     };
     for (auto& [id, value, notices] : cases)
     {
@@ -60,7 +66,10 @@ TEST_F(WorldRepliesTest, ChangeOneValueAndTellTheWindows)
     EXPECT_EQ(player().armyName, "Wolves");
     reply(MessageId::TrialLandTimeLeft, 77);
     EXPECT_EQ(world.getTrialsLandLeftTime(), 77);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 71 0", "UI 61 0", "UI 507 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(
+                          noticeOf(UiNotice::Energy), noticeOf(UiNotice::PlayerArmy),
+                          noticeOf(UiNotice::TrialLandTimeLeft)));
     reply(MessageId::VipTexts, 0);
     EXPECT_FALSE(world.isVipDescriptReadFromPropXml());
 }
@@ -71,7 +80,7 @@ TEST_F(WorldRepliesTest, LevelAndExperience)
     EXPECT_EQ(player().level, 5);
     EXPECT_EQ(player().experience, std::numeric_limits<int>::max());
     EXPECT_EQ(player().playerAttribute.levelExp, 2000);
-    EXPECT_THAT(heard.take(), Contains("NET 70 0"));
+    EXPECT_THAT(heard.take(), Contains(noticeOf(NetNotice::Level)));
     reply(MessageId::Level, 5, 30.9, 2000.0);
     EXPECT_EQ(player().experience, 30);
     EXPECT_THAT(heard.take(), IsEmpty());
@@ -87,7 +96,7 @@ TEST_F(WorldRepliesTest, AttributesComeWithTheOldMana)
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType::Mp), 50);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType::Avoid), 3);
     EXPECT_EQ(world.getPlayerAttributeValueByType(EAdditionPropertyType(17)), 0);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 69 0", "ATTRCHANGE 6 40"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(UiNotice::Attributes), noticeOf(AttributeNotice::Mp, 40)));
 }
 
 TEST_F(WidgetStage, ATipTellsOfAnotherFightingCapacity)
@@ -143,5 +152,6 @@ TEST_F(WorldRepliesTest, ConfirmationsFitTheirPlace)
     reply(MessageId::SetConfirmations, std::string("01"));
     EXPECT_STREQ(tips, "01");
     EXPECT_EQ(tips[2], 0);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 439 0", "UI 440 0"));
+    EXPECT_THAT(
+        heard.take(), ElementsAre(noticeOf(UiNotice::PlayersShown), noticeOf(UiNotice::ConsumptionTips)));
 }

@@ -20,10 +20,12 @@ TEST(ItemRequests, AskForANameBeforeItsItemIsUsed)
         items[5]->itemId = itemId;
         NET_UseItem(5, 0, 1);
         const bool renamesHero = itemId == 2050167;   // for whom the server offers names
-        EXPECT_EQ(sent.take(), std::vector<std::string>(renamesHero, requestOf(48, 0)));
+        EXPECT_EQ(sent.take(), std::vector<std::string>(renamesHero, requestOf(MessageId::RandomNames, 0)));
         NET_UseItem(5, 1, 1);
         NET_UseItem(6, 0, 1);
-        EXPECT_THAT(sent.take(), ElementsAre(requestOf(126, 5, 1, 1), requestOf(126, 6, 0, 1)));
+        EXPECT_THAT(
+            sent.take(),
+            ElementsAre(requestOf(MessageId::UseItem, 5, 1, 1), requestOf(MessageId::UseItem, 6, 0, 1)));
     }
     items.clear();
 }
@@ -37,5 +39,5 @@ TEST(ItemRequests, LeaveTheEquipmentAloneInFights)
         return sent.take();
     };
     EXPECT_THAT(equipOn(Map::Room), IsEmpty());
-    EXPECT_THAT(equipOn(Map::Town), ElementsAre(requestOf(101, 5)));
+    EXPECT_THAT(equipOn(Map::Town), ElementsAre(requestOf(MessageId::Equip, 5)));
 }

@@ -135,8 +135,9 @@ TEST_F(ArmyRequests, TheMediatorsRequestsReachTheServer)
     mediator->addGaglist(104, 0, 1);
     EXPECT_THAT(
         server.take(), ElementsAre(
-                           requestOf(404), requestOf(403), requestOf(406, "We hunt"s, "At eight"s),
-                           requestOf(411), requestOf(421, 104, 0, 1)));
+                           requestOf(MessageId::ArmyMembers), requestOf(MessageId::Army),
+                           requestOf(MessageId::ChangeArmyText, "We hunt"s, "At eight"s),
+                           requestOf(MessageId::DissolveArmy), requestOf(MessageId::MuteMember, 104, 0, 1)));
 }
 
 TEST_F(ArmyRequests, TheHomeTabCanListTheOtherArmies)

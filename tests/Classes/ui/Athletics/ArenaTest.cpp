@@ -116,7 +116,7 @@ TEST_F(ArenaTest, WithoutItsRecordThePanelGoesAndSaysNothing)
     hub().onManyPeopleArenaMenu(nullptr);
     LoadingManager::Instance()->OnMsg(MessageId::Arena, LoadingManager::TimedOut);
     EXPECT_THAT(inScene<AthleticsPanel>(), IsEmpty());
-    EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(315)));
+    EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(MessageId::Arena)));
 }
 
 TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
@@ -126,7 +126,9 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     invitation->setInvateAddCopyRoom({"Thanh", "", 21});
     openInScene(invitation);
     tapOn(text(Text::Ok));
-    EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(315), requestOf(317, 21, 1)));
+    EXPECT_THAT(
+        takeRequests(sent),
+        ElementsAre(requestOf(MessageId::Arena), requestOf(MessageId::EnterArenaRoom, 21, 1)));
 
     sendRecord();
     answer(MessageId::EnterArenaRoom, UiNotice::ArenaRoomEntered, typed(21, 9, 1, 600));

@@ -23,12 +23,12 @@ TEST_F(Banner, ItHoldsTheFightBackUntilItHasPassed)
         int mode;
         bool othersStart;
         float seconds;
-        const char* posted;
+        std::string posted;
     } cases[] = {
-        {14, Map::StoryDungeon, DungeonEntry::Wait, false, 0.1f, "GAME 21 0"},
-        {15, Map::Room, DungeonEntry::Wait, true, 1.6f, "GAME 21 1"},
-        {15, Map::Room, DungeonEntry::Rejoin, false, 1.6f, "GAME 21 2"},
-        {15, Map::NewFight, DungeonEntry::Wait, false, 3.2f, "GAME 22 0"},
+        {14, Map::StoryDungeon, DungeonEntry::Wait, false, 0.1f, noticeOf(SceneNotice::DungeonLoaded)},
+        {15, Map::Room, DungeonEntry::Wait, true, 1.6f, noticeOf(SceneNotice::DungeonLoaded, 1)},
+        {15, Map::Room, DungeonEntry::Rejoin, false, 1.6f, noticeOf(SceneNotice::DungeonLoaded, 2)},
+        {15, Map::NewFight, DungeonEntry::Wait, false, 3.2f, noticeOf(SceneNotice::DuelLoaded)},
     };
     // It needs a started world.
     MessageSystem::getInstance("GAME")->removeObserver(GameMediator::getInstance());

@@ -334,6 +334,7 @@ TEST_F(PlayerControllerTest, TheAutoFightDrinksWhatIsReady)
         sent.take();
         notify(BattleNotice::UseMpItem);
         notify(BattleNotice::UseHpItem);
-        EXPECT_EQ(sent.take(), std::vector(type == Map::StoryDungeon, requestOf(126, Healing, 1)));
+        EXPECT_EQ(
+            sent.take(), std::vector(type == Map::StoryDungeon, requestOf(MessageId::UseItem, Healing, 1)));
     }
 }

@@ -223,7 +223,9 @@ TEST_F(SmithWindows, TheControlAsksOnlyAboutHolesThatThereAre)
     BlacksmithShopControl::_strongEquip(7, 3, 1);
     BlacksmithShopControl::_xilianLockAdditionalProperty(7, 5, true);
     EXPECT_THAT(
-        server.take(), ElementsAre(
-                           requestOf(132, 7, 4), requestOf(133, 7, 4, Ruby), requestOf(134, 7, 4),
-                           requestOf(130, 7, 3, 1), requestOf(136, 7, 5, 1)));
+        server.take(),
+        ElementsAre(
+            requestOf(MessageId::DrillHole, 7, 4), requestOf(MessageId::InlayJewel, 7, 4, Ruby),
+            requestOf(MessageId::RemoveJewel, 7, 4), requestOf(MessageId::StrengthenEquip, 7, 3, 1),
+            requestOf(MessageId::LockProperty, 7, 5, 1)));
 }

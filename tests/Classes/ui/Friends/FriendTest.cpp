@@ -65,5 +65,6 @@ TEST_F(FriendApplications, AnAnswerNamesThePlayerInAText)
     Node* window = FriendApply::create({{101, "Borin", 72, 1, 14700}});
     openInScene(window);
     tapOn(findLabel(window, text(FriendText::Answer)));
-    EXPECT_THAT(server.take(), testing::Contains(requestOf(210, std::string("101"))));
+    EXPECT_THAT(
+        server.take(), testing::Contains(requestOf(MessageId::AnswerFriendApplicant, std::string("101"))));
 }

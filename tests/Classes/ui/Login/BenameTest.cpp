@@ -44,7 +44,9 @@ struct NameChoice : WidgetStage
     Requests sentNames()
     {
         Requests requests = sent.take();
-        std::erase_if(requests, [](const std::string& request) { return request.starts_with("48 "); });
+        std::erase_if(requests, [](const std::string& request) {
+            return request.starts_with(requestOf(MessageId::RandomNames));
+        });
         return requests;
     }
 

@@ -19,9 +19,9 @@ TEST(MyMine, CountsItsTimesDownAndReadsOnAfterOneThatIsMissing)
 
     HeardNotices heard{"UI"};
     Scheduler::get().tick(1);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 570 0"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(MyMineNotice::MiningStep)));
     for (int second = 0; second < 3; ++second) Scheduler::get().tick(1);
-    EXPECT_THAT(heard.take(), ElementsAre("UI 574 0"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(MyMineNotice::RequestWait)));
 
     receive(UiNotice::FindMine, typed(5, std::string("3#5")));
     receive(UiNotice::FindMine, typed(1, std::string()));

@@ -129,7 +129,7 @@ TEST_F(CStrongTipsTest, WearWhatWasAskedAboutThoughAnotherTipIsFirstByThen)
     steps(30);   // the player reads the question
     KeyDispatcher::get().deliver(AndroidKey::Start);
     steps(2);
-    EXPECT_THAT(sent.take(), Contains("101 04 00 00 00 02"));
+    EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::Equip, 2)));
     EXPECT_THAT(queued(&_OpenTipsData::nPlayerItemId), ElementsAre(4));
 }
 

@@ -1,6 +1,7 @@
 #include "ui/Titles/CPlayerDesignation.h"
 
 #include "game/records/PlayerData.h"
+#include "game/scene/SceneNotices.h"
 #include "game/tables/Tables.h"
 #include "game/world/OwnPlayer.h"
 #include "game/world/World.h"
@@ -75,7 +76,7 @@ TEST_F(Titles, TheWornOneNamesTheHeroAndTheNextPlayerHasNone)
     grant({2}, -1);
     HeardNotices heard{"UI"};
     receive(DesignationNotice::WearTitle, typed(2));
-    EXPECT_THAT(heard.take(), ElementsAre("UI 604 0"));
+    EXPECT_THAT(heard.take(), ElementsAre(noticeOf(SceneNotice::HeroTitle)));
     EXPECT_EQ(player().titleName, "Wolf Hunter");
 
     titles.forgetPlayer();

@@ -120,7 +120,10 @@ TEST_F(MsgBoxTest, KeepsTheScreenToItself)
     EXPECT_EQ(called(), "click ");
     read();
     EXPECT_EQ(scene->getChildrenCount(), 1);
-    EXPECT_THAT(heard.take(), testing::ElementsAre("UI 59 1", "UI 59 1", "UI 59 0", "UI 59 0"));
+    EXPECT_THAT(
+        heard.take(), testing::ElementsAre(
+                          noticeOf(UiNotice::MessageBox, 1), noticeOf(UiNotice::MessageBox, 1),
+                          noticeOf(UiNotice::MessageBox), noticeOf(UiNotice::MessageBox)));
 }
 
 TEST_F(MsgBoxTest, ALongTextScrollsBesideItsButtons)
