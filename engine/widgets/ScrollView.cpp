@@ -1,6 +1,5 @@
 #include "engine/widgets/ScrollView.h"
 
-#include "engine/input/TouchDispatcher.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Rest.h"
 #include "engine/scene/View.h"
@@ -56,7 +55,7 @@ ScrollView* ScrollView::create(Size viewSize, Node* container)
 
 ScrollView::ScrollView()
 {
-    setTouchEnabled(true);
+    takeTouches(0, false);
 }
 
 bool ScrollView::init(Size viewSize, Node* container)
@@ -219,11 +218,6 @@ Point ScrollView::getFingerSpeed()
     float seconds = 0;
     while (first > 0 && seconds < TrailSeconds) seconds += m_trail[first--].seconds;
     return seconds > 0 ? (m_trail.back().finger - m_trail[first].finger) * (1 / seconds) : Point{};
-}
-
-void ScrollView::registerWithTouchDispatcher()
-{
-    TouchDispatcher::get().addTargeted(this, getTouchPriority(), false);
 }
 
 void ScrollView::onExit()

@@ -63,7 +63,6 @@ public:
     void addChild(Node* child, int zOrder, int tag) override;
     void visit() override;
     void onExit() override;
-    void registerWithTouchDispatcher() override;
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
     void touchEnded(Touch* touch) override;
