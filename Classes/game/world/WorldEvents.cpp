@@ -2,8 +2,8 @@
 #include "common/Saturated.h"
 #include "common/Texts.h"
 #include "common/text/ToInt.h"
-#include "engine/base/Stopwatch.h"
 #include "engine/base/Log.h"
+#include "engine/base/Stopwatch.h"
 #include "engine/scene/Scheduler.h"
 #include "engine/text/Label.h"
 #include "engine/widgets/Menu.h"
@@ -191,8 +191,7 @@ int World::getWishTreeCDsecond()
 void World::_updateWishTreeCDState()
 {
     Scheduler::get().cancel(this, MethodKey(&World::_updateWishTreeCDState));
-    if (getWishTreeCDsecond() > 0)
-        Scheduler::get().schedule({this, &World::_updateWishTreeCDState}, 1, false, 0);
+    if (getWishTreeCDsecond() > 0) Scheduler::get().scheduleOnce({this, &World::_updateWishTreeCDState}, 1);
     notify(UiNotice::DailyRewards);
 }
 
