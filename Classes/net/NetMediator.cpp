@@ -284,7 +284,7 @@ void NetMediator::startBuyEneryCountDown(const CReadNetData& packet)
     int seconds = 0;
     packet.read(seconds);
     stopBuyEneryCountDown();
-    if (seconds > 0) Scheduler::get().schedule({this, &NetMediator::buyEneryCountDown}, seconds, false, 0);
+    if (seconds > 0) Scheduler::get().scheduleOnce({this, &NetMediator::buyEneryCountDown}, seconds);
 }
 
 void NetMediator::stopBuyEneryCountDown()

@@ -43,17 +43,13 @@ void Keyboard::backspace()
 
 void Keyboard::enter()
 {
-    if (!m_client) return;
-    std::string text = m_client->getEditedText();
-    replace(text.empty() ? "\n" : text, true);
+    if (m_client) replace(m_client->getEditedText(), true);
 }
 
 void Keyboard::replace(const std::string& text, bool withEnter)
 {
-    KeyboardClient* client = m_client.get();
-    CallGuard guard(client);
-    if (!client->getEditedText().empty()) client->deleteBackward();
-    if (m_client == client) client->insertText(text, withEnter);
+    CallGuard guard(m_client.get());
+    m_client->insertText(text, withEnter);
 }
 
 void Keyboard::willShow(const Rect& from, const Rect& to)

@@ -5,14 +5,12 @@
 
 #include <string>
 
-// Who can be written into. Each edit arrives as one `deleteBackward`, when there was a text, and one
-// `insertText` with the whole new one.
+// Who can be written into.
 class KeyboardClient
 {
 public:
     virtual std::string getEditedText() const = 0;
-    virtual void deleteBackward() = 0;
-    virtual void insertText(const std::string& text, bool withEnter) = 0;
+    virtual void insertText(const std::string& text, bool withEnter) = 0;   // all of the new text
     virtual Rect getWritingPlace() const = 0;   // in the world; an input method opens its list there
 
     // A keyboard on the screen moves from one place to another, in design points.

@@ -32,10 +32,10 @@ public:
     virtual void touchEnded(Touch* touch) {}
     virtual void touchCancelled(Touch* touch) {}
 
-    virtual void touchesBegan(const std::vector<Touch*>& touches) {}
-    virtual void touchesMoved(const std::vector<Touch*>& touches) {}
-    virtual void touchesEnded(const std::vector<Touch*>& touches) {}
-    virtual void touchesCancelled(const std::vector<Touch*>& touches) {}
+    virtual void touchesBegan(Touch* touch) {}
+    virtual void touchesMoved(Touch* touch) {}
+    virtual void touchesEnded(Touch* touch) {}
+    virtual void touchesCancelled(Touch* touch) {}
 
 protected:
     ~TouchDelegate() = default;

@@ -130,7 +130,7 @@ void TouchDispatcher::begin(int finger, Point location)
         if (!object) continue;
         CallGuard guard(object);
         if (!registration->targeted)
-            registration->delegate->touchesBegan({touch});
+            registration->delegate->touchesBegan(touch);
         else if (!registration->delegate->touchBegan(touch))
             continue;
         followers.push_back(registration);
@@ -178,7 +178,7 @@ void TouchDispatcher::cancelAll()
     }
 }
 
-void TouchDispatcher::finish(int finger, Point location, TouchCall single, TouchesCall several)
+void TouchDispatcher::finish(int finger, Point location, TouchCall single, TouchCall several)
 {
     auto place = find(finger);
     if (place == m_touches.end()) return;
@@ -188,16 +188,13 @@ void TouchDispatcher::finish(int finger, Point location, TouchCall single, Touch
     deliver(std::move(held), single, several);
 }
 
-void TouchDispatcher::deliver(Held held, TouchCall single, TouchesCall several)
+void TouchDispatcher::deliver(Held held, TouchCall single, TouchCall several)
 {
     for (auto& registration : held.followers)
     {
         Object* object = registration->object.get();
         if (!object) continue;
         CallGuard guard(object);
-        if (registration->targeted)
-            (registration->delegate->*single)(held.touch);
-        else
-            (registration->delegate->*several)({held.touch});
+        (registration->delegate->*(registration->targeted ? single : several))(held.touch);
     }
 }

@@ -43,15 +43,14 @@ private:
         Registrations followers;
     };
     using TouchCall = void (TouchDelegate::*)(Touch*);
-    using TouchesCall = void (TouchDelegate::*)(const std::vector<Touch*>&);
 
     void countTaps(Point location);
     Registrations::iterator find(const TouchDelegate* delegate, bool targeted);
     void add(TouchDelegate* delegate, bool targeted, int priority, bool swallows);
     void insert(std::shared_ptr<Registration> registration);
     std::vector<Held>::iterator find(int finger);
-    void deliver(Held held, TouchCall single, TouchesCall several);
-    void finish(int finger, Point location, TouchCall single, TouchesCall several);
+    void deliver(Held held, TouchCall single, TouchCall several);
+    void finish(int finger, Point location, TouchCall single, TouchCall several);
 
     Registrations m_registrations;   // in the order in which they are asked
     std::vector<Held> m_touches;

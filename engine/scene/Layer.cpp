@@ -33,16 +33,12 @@ void Layer::setTouchEnabled(bool enabled)
 
 void Layer::registerWithTouchDispatcher()
 {
-    if (m_targeted)
-        TouchDispatcher::get().addTargeted(this, getTouchPriority(), m_swallows);
-    else
-        TouchDispatcher::get().addUntargeted(this, getTouchPriority());
+    TouchDispatcher::get().addTargeted(this, getTouchPriority(), m_swallows);
 }
 
 void Layer::takeTouches(int priority, bool swallows)
 {
     setTouchEnabled(false);
-    m_targeted = true;
     m_swallows = swallows;
     setTouchPriority(priority);
     setTouchEnabled(true);

@@ -12,14 +12,13 @@ public:
     Layer();
     bool init() override;   // gives it the window's size
 
-    // Gets single touches (touchBegan and so on) from now on, and keeps those that it claims from everybody
-    // behind it, or not.
+    // Gets touches from now on, and keeps those that it claims from everybody behind it, or not.
     void takeTouches(int priority, bool swallows = true);
 
     // Registration follows the switch: at once in a running scene, otherwise with the entry.
     virtual void setTouchEnabled(bool enabled);
     bool isTouchEnabled() const { return m_touchEnabled; }
-    virtual void registerWithTouchDispatcher();    // untargeted, before takeTouches
+    virtual void registerWithTouchDispatcher();
     virtual void setTouchPriority(int priority);   // a new one registers again at once
     virtual int getTouchPriority() const { return m_touchPriority; }
     void setKeyEnabled(bool enabled);
@@ -28,7 +27,7 @@ public:
     void onExit() override;
 
 private:
-    bool m_touchEnabled = false, m_targeted = false, m_swallows = false;
+    bool m_touchEnabled = false, m_swallows = false;
     bool m_keyEnabled = false;
     int m_touchPriority = 0;
 };

@@ -358,7 +358,7 @@ void Node::pause()
 
 void Node::scheduleUpdate()
 {
-    Scheduler::get().scheduleUpdate(this, true);
+    Scheduler::get().scheduleUpdate(this, this);
 }
 
 void Node::unscheduleUpdate()

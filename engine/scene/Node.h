@@ -115,7 +115,7 @@ public:
         Result (Owner::*tick)(Arguments...), float interval = 0, int repeat = Scheduler::Forever,
         float delay = 0)
     {
-        Scheduler::get().schedule({static_cast<Owner*>(this), tick}, interval, true, repeat, delay);
+        Scheduler::get().schedule({static_cast<Owner*>(this), tick}, interval, repeat, delay, this);
     }
     template <class Owner, class Result, class... Arguments>
     void scheduleOnce(Result (Owner::*tick)(Arguments...), float delay)

@@ -78,7 +78,7 @@ Scheduler::Timer* Scheduler::find(Object* target, bool isUpdate, const MethodKey
     return nullptr;
 }
 
-void Scheduler::schedule(Handler<float> call, float interval, bool paused, int repeat, float delay)
+void Scheduler::schedule(Handler<float> call, float interval, int repeat, float delay, const Node* restsWith)
 {
     Object* target = call.getTarget();
     if (!target) return;
@@ -86,7 +86,7 @@ void Scheduler::schedule(Handler<float> call, float interval, bool paused, int r
         timer->interval = interval;
     else
         m_timers.add(
-            {target, std::move(call), false, paused, dynamic_cast<Node*>(target), interval, delay,
+            {target, std::move(call), false, restsWith, interval, delay,
              repeat == Forever ? Forever : repeat + 1});
 }
 
@@ -95,11 +95,10 @@ void Scheduler::cancel(Object* target, const MethodKey& function)
     if (Timer* timer = find(target, false, function)) m_timers.remove(*timer);
 }
 
-void Scheduler::scheduleUpdate(Object* target, bool paused)
+void Scheduler::scheduleUpdate(Object* target, const Node* restsWith)
 {
     Handler<float> call(target, &Object::update);
-    if (!find(target, true, call.getKey()))
-        m_timers.add({target, std::move(call), true, paused, dynamic_cast<Node*>(target)});
+    if (!find(target, true, call.getKey())) m_timers.add({target, std::move(call), true, restsWith});
 }
 
 void Scheduler::cancelUpdate(Object* target)
@@ -134,7 +133,7 @@ void Scheduler::tick(float seconds)
 void Scheduler::run(Timer& timer, float seconds)
 {
     if (!timer.call.getTarget()) return m_timers.remove(timer);
-    if (timer.paused && !(timer.node && timer.node->isTicking())) return;
+    if (timer.restsWith && !timer.restsWith->isTicking()) return;
     timer.passed += seconds;
     float wait = timer.delay > 0 ? timer.delay : timer.interval - timer.late;
     if (timer.passed < wait) return;

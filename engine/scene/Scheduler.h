@@ -18,14 +18,17 @@ public:
     // after an interval, and never in the frame that is running. A function that is scheduled already keeps
     // its timer and the time it has counted, and only its interval changes.
     //
-    // A paused timer stands still unless its target is a node that is in the running scene and not paused.
-    void
-    schedule(Handler<float> call, float interval, bool paused = false, int repeat = Forever, float delay = 0);
+    // `restsWith` is the target itself, if that is a node, or null. The timer then stands still while the
+    // node is paused or outside the running scene.
+    void schedule(
+        Handler<float> call, float interval, int repeat = Forever, float delay = 0,
+        const Node* restsWith = nullptr);
+    void scheduleOnce(Handler<float> call, float delay) { schedule(std::move(call), delay, 0); }
     void cancel(Object* target, const MethodKey& function);
     void cancelAll(Object* target);   // timers and updates
 
     // `update` in every frame, before the timers.
-    void scheduleUpdate(Object* target, bool paused = false);
+    void scheduleUpdate(Object* target, const Node* restsWith = nullptr);
     void cancelUpdate(Object* target);
 
     void setTimeScale(float scale) { m_timeScale = scale; }   // slows updates, timers and actions alike
@@ -41,8 +44,7 @@ private:
         const Object* owner;   // to compare, also when it is gone
         Handler<float> call;
         bool isUpdate;
-        bool paused;
-        const Node* node;   // the owner, if it is one and the timer is paused
+        const Node* restsWith;   // the target, or null
         float interval = 0;
         float delay = 0;       // before the first call, if not the interval
         int calls = Forever;   // still to come

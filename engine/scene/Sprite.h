@@ -17,7 +17,7 @@ public:
     static Sprite* createWithTexture(Texture* texture, const Rect& rect);
     Sprite();
 
-    virtual void setTexture(Texture* texture);   // keeps place and size; null: nothing is drawn
+    void setTexture(Texture* texture);   // keeps place and size; null: nothing is drawn
     Texture* getTexture() const { return m_texture; }
     virtual void setTextureRect(const Rect& rect);   // sets the content size too
     const Rect& getTextureRect() const { return m_rect; }

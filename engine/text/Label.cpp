@@ -44,8 +44,7 @@ bool Label::init(const std::string& text, const std::string& font, int size, con
 void Label::setText(const std::string& text)
 {
     const Rect whole{0, 0, m_uncutSize.width, m_uncutSize.height};
-    if (text == m_text && !getTexture() && getTextureRect() == whole && getContentSize() == m_uncutSize)
-        return;
+    if (text == m_text && getTextureRect() == whole && getContentSize() == m_uncutSize) return;
     m_text = text;
     layOut();
 }
@@ -75,12 +74,6 @@ void Label::setOutline(float width, Color3 color)
     m_style.outline = width;
     m_style.outlineColor = color;
     m_atlasEdition = 0;
-}
-
-void Label::setTexture(Texture* texture)
-{
-    Sprite::setTexture(texture);
-    if (texture) setColor(White);
 }
 
 void Label::setTextureRect(const Rect& rect)
@@ -156,7 +149,6 @@ void Label::layOut()
         m_end = {float(indent + line.width), float(y) - std::lround(m_fontSize * BaseLine)};
         y -= pitch;
     }
-    Sprite::setTexture(nullptr);
     setTextureRect({0, 0, m_uncutSize.width, m_uncutSize.height});
 }
 
@@ -201,7 +193,6 @@ void Label::fetchParts(float outline)
 
 void Label::draw()
 {
-    if (getTexture()) return Sprite::draw();
     unsigned edition = GlyphAtlas::get().refresh();
     if (std::exchange(m_atlasEdition, edition) != edition)
     {

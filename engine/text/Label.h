@@ -50,8 +50,6 @@ public:
     void setOutline(float width, Color3 color = Black);
     Point getEnd() const;   // the lower right corner of the last letter
 
-    // A picture in the text's place, until the text changes. It brings its own colours.
-    void setTexture(Texture* texture) override;
     // Cuts the text, from the upper left of its box. At the box's own edges nothing is cut.
     void setTextureRect(const Rect& rect) override;
     void draw() override;

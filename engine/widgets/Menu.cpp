@@ -1,6 +1,5 @@
 #include "engine/widgets/Menu.h"
 
-#include "engine/input/TouchDispatcher.h"
 #include "engine/widgets/ScrollView.h"
 
 Menu* Menu::create(std::initializer_list<MenuItem*> items)
@@ -12,8 +11,7 @@ Menu* Menu::create(std::initializer_list<MenuItem*> items)
 
 Menu::Menu()
 {
-    setTouchPriority(-128);
-    setTouchEnabled(true);
+    takeTouches(-128);
 }
 
 bool Menu::init()
@@ -21,11 +19,6 @@ bool Menu::init()
     if (!Layer::init()) return false;
     setPosition(getContentSize().width / 2, getContentSize().height / 2);
     return true;
-}
-
-void Menu::registerWithTouchDispatcher()
-{
-    TouchDispatcher::get().addTargeted(this, getTouchPriority(), true);
 }
 
 void Menu::onExit()

@@ -16,7 +16,6 @@ public:
     void setEnabled(bool enabled) { m_enabled = enabled; }
     bool isEnabled() const { return m_enabled; }
 
-    void registerWithTouchDispatcher() override;
     void onExit() override;
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;

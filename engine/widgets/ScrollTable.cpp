@@ -160,32 +160,10 @@ void ScrollTable::reloadCell(int index)
         }
 }
 
-void ScrollTable::removeCell(int index)
-{
-    if (index < 0 || index >= m_count) return;
-    for (std::size_t place = m_cells.size(); place-- > 0;)
-    {
-        TableCell* cell = m_cells[place];
-        if (cell->getIndex() == index)
-            free(place);
-        else if (cell->getIndex() > index)
-            cell->setIndex(cell->getIndex() - 1);
-    }
-    resize(m_count - 1, getScrolled());
-    for (auto& cell : m_cells) cell->setPosition(getCorner(cell->getIndex()));
-    m_hasGap = true;
-}
-
 void ScrollTable::didScroll()
 {
     fill();
     ScrollView::didScroll();
-}
-
-void ScrollTable::visit()
-{
-    if (std::exchange(m_hasGap, false)) didScroll();
-    ScrollView::visit();
 }
 
 void ScrollTable::tapped(const Touch* touch)

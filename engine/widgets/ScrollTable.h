@@ -53,14 +53,11 @@ public:
     // Row 0 is on screen after the first time; later what is seen stays where it is.
     void reload();
     void reloadCell(int index);
-    void removeCell(int index);   // before it leaves the source: later rows take the smaller numbers
 
     TableCell* takeFreeCell();             // null when there is none
     TableCell* getCell(int index) const;   // null when the row is not on screen
     const std::vector<RefPtr<TableCell>>& getCells() const { return m_cells; }   // on screen
     int getIndexAt(Point corner) const;   // the row whose lower left corner is there, or TableCell::NoRow
-
-    void visit() override;
 
 protected:
     void didScroll() override;
@@ -78,7 +75,6 @@ private:
     WeakPtr<TableSource> m_source;
     WeakPtr<TableDelegate> m_delegate;
     bool m_fromTop = false, m_loaded = false;
-    bool m_hasGap = false;   // a row has left, and the source knows it by the next frame
     int m_count = 0, m_filling = TableCell::NoRow;
     Size m_cellSize;
     std::vector<RefPtr<TableCell>> m_cells, m_freeCells;

@@ -1,6 +1,5 @@
 #include "engine/widgets/ScrollView.h"
 
-#include "engine/input/TouchDispatcher.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/Rest.h"
 #include "engine/scene/View.h"
@@ -56,7 +55,7 @@ ScrollView* ScrollView::create(Size viewSize, Node* container)
 
 ScrollView::ScrollView()
 {
-    setTouchEnabled(true);
+    takeTouches(0, false);
 }
 
 bool ScrollView::init(Size viewSize, Node* container)
@@ -221,11 +220,6 @@ Point ScrollView::getFingerSpeed()
     return seconds > 0 ? (m_trail.back().finger - m_trail[first].finger) * (1 / seconds) : Point{};
 }
 
-void ScrollView::registerWithTouchDispatcher()
-{
-    TouchDispatcher::get().addTargeted(this, getTouchPriority(), false);
-}
-
 void ScrollView::onExit()
 {
     letGo();
@@ -238,16 +232,16 @@ bool ScrollView::leavesTouchTo(const Node* node, const Touch* touch)
     {
         auto* view = dynamic_cast<const ScrollView*>(node);
         if (!view) continue;
-        bool scrolls = view->m_lastTouch == touch ? view->m_moved || view->m_stopsFlick
-                                                  : view->glidesFasterThan(FlickSpeed);
+        bool scrolls = view->m_lastTouch == touch ? view->m_moved || view->m_stoppedSpeed > FlickSpeed
+                                                  : view->getGlideSpeed() > FlickSpeed;
         if (scrolls || !view->getWorldRect().contains(touch->getLocation())) return false;
     }
     return true;
 }
 
-bool ScrollView::glidesFasterThan(float speed) const
+bool ScrollView::wasTapped() const
 {
-    return m_gliding && distance(m_speed, {}) > speed;
+    return !m_moved && m_stoppedSpeed <= CreepSpeed;
 }
 
 bool ScrollView::touchBegan(Touch* touch)
@@ -260,10 +254,10 @@ bool ScrollView::touchBegan(Touch* touch)
     m_finger = toNodeSpace(touch);
     m_trail.clear();
     m_moved = false;
-    m_stopsGlide = glidesFasterThan(CreepSpeed);
-    m_stopsFlick = glidesFasterThan(FlickSpeed);
+    m_stoppedSpeed = getGlideSpeed();
     m_gliding = false;
     schedule(&ScrollView::advance);
+    taken(touch);
     return true;
 }
 

@@ -52,8 +52,8 @@ public:
 
     void setDragEnabled(bool enabled) { m_dragEnabled = enabled; }
     bool isDragging() const { return m_dragging; }
-    bool wasTapped() const { return !m_moved && !m_stopsGlide; }   // by the last touch, wherever it lifted
-    void letGo();   // of the touch in hand, which then counts for nothing
+    bool wasTapped() const;   // by the last touch, wherever it lifted
+    void letGo();             // of the touch in hand, which then counts for nothing
 
     // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
     // it is what scrolls, or stops a flick.
@@ -63,7 +63,6 @@ public:
     void addChild(Node* child, int zOrder, int tag) override;
     void visit() override;
     void onExit() override;
-    void registerWithTouchDispatcher() override;
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;
     void touchEnded(Touch* touch) override;
@@ -71,6 +70,7 @@ public:
 
 protected:
     virtual void didScroll();
+    virtual void taken(const Touch* touch) {}    // a finger has taken hold of the list
     virtual void tapped(const Touch* touch) {}   // which has neither scrolled nor stopped a glide
 
 private:
@@ -84,7 +84,7 @@ private:
     Point getEnd() const;
     void moveTo(Point offset);
     void advance(float seconds);
-    bool glidesFasterThan(float speed) const;
+    float getGlideSpeed() const { return m_gliding ? distance(m_speed, {}) : 0; }
     Point getFingerSpeed();
 
     Direction m_direction = Both;
@@ -98,8 +98,8 @@ private:
     bool m_dragEnabled = true, m_dragging = false, m_moved = false;
 
     bool m_gliding = false;
-    bool m_stopsGlide = false, m_stopsFlick = false;   // the last touch; a glide that the player could see
     Point m_speed;
-    Point m_from, m_to;   // of scrollTo, while it has seconds to go
+    float m_stoppedSpeed = 0;   // of the glide that the last touch has stopped
+    Point m_from, m_to;         // of scrollTo, while it has seconds to go
     float m_duration = 0, m_left = 0;
 };

@@ -1,7 +1,5 @@
 #include "engine/widgets/TextField.h"
 
-#include "engine/input/Typing.h"
-
 namespace
 {
 constexpr Color3 PlaceholderColor{127, 127, 127};
@@ -39,16 +37,9 @@ void TextField::show()
     Label::setColor(m_entered.empty() ? PlaceholderColor : m_color);
 }
 
-void TextField::deleteBackward()
-{
-    std::string text = m_entered;
-    removeLastLetter(text);
-    setText(text);
-}
-
 void TextField::insertText(const std::string& text, bool withEnter)
 {
-    if (!withEnter || text != "\n") setText(text);
+    setText(text);
     if (withEnter) detachKeyboard();
 }
 

@@ -20,7 +20,6 @@ public:
     void detachKeyboard() { Keyboard::get().detach(this); }
 
     std::string getEditedText() const override { return m_entered; }
-    void deleteBackward() override;
     void insertText(const std::string& text, bool withEnter) override;
     Rect getWritingPlace() const override;
 

@@ -21,7 +21,6 @@ struct WindowTest : Stage
         }
         void onPSPOprateButtonDir(int bits, int) override { heard += "dir" + std::to_string(bits) + " "; }
         std::string getEditedText() const override { return text; }
-        void deleteBackward() override {}
         void insertText(const std::string& whole, bool withEnter) override
         {
             text = whole;

@@ -53,7 +53,7 @@ void ActionQueue::_onNextSyncAction()
         if (preTime > BaseState::HalfAFrame)
         {
             m_pending = std::move(action);
-            return Scheduler::get().schedule({this, &ActionQueue::onDue}, preTime, false, 0);
+            return Scheduler::get().scheduleOnce({this, &ActionQueue::onDue}, preTime);
         }
         if (!replay(action)) return;
     }

@@ -125,7 +125,7 @@ void GuideResultManager::DeleyTimeForMsg(float delay, ConditionType_Enum event)
 {
     m_delayedEvent = event;
     if (delay <= 0) return DeleyTimeCallBack();
-    Scheduler::get().schedule({this, &GuideResultManager::DeleyTimeCallBack}, delay, false, 0);
+    Scheduler::get().scheduleOnce({this, &GuideResultManager::DeleyTimeCallBack}, delay);
 }
 
 void GuideResultManager::DeleyTimeCallBack()

@@ -165,7 +165,7 @@ void AttackState::onSkillOver(BaseSkill* skill)
     reportStop();
     const float wait = skill->getExitWaitTime();
     if (wait > HalfAFrame)
-        Scheduler::get().schedule({this, &AttackState::_exitState}, wait, false, 0);
+        Scheduler::get().scheduleOnce({this, &AttackState::_exitState}, wait);
     else
         _exitState();
 }

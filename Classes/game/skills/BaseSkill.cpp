@@ -81,7 +81,7 @@ void BaseSkill::preToPlay(float delay)
     m_castTime = m_nextCastTime = Timer::getInstance()->getServerTime() + delay;
     announce();
     if (delay > BaseState::HalfAFrame)
-        Scheduler::get().schedule({this, &BaseSkill::playInTime}, delay, false, 0);
+        Scheduler::get().scheduleOnce({this, &BaseSkill::playInTime}, delay);
     else
         playInTime();
 }

@@ -100,7 +100,7 @@ void ComboSkill::_prePlayNextAnim()
     const float wait = getExitWaitTime();
     if (wait <= BaseState::HalfAFrame) return _playNextAnim();
     getAvatar()->pause();
-    Scheduler::get().schedule({this, &ComboSkill::_playNextAnim}, wait, false, 0);
+    Scheduler::get().scheduleOnce({this, &ComboSkill::_playNextAnim}, wait);
 }
 
 void ComboSkill::_playNextAnim()

@@ -176,7 +176,7 @@ Node* World::transformScene()
 
 void World::logoutGame()
 {
-    if (m_scene) Scheduler::get().schedule({this, &World::schecduleLogoutGame}, 0, false, 0);
+    if (m_scene) Scheduler::get().scheduleOnce({this, &World::schecduleLogoutGame}, 0);
 }
 
 void World::schecduleLogoutGame()

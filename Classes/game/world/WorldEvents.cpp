@@ -191,8 +191,7 @@ int World::getWishTreeCDsecond()
 void World::_updateWishTreeCDState()
 {
     Scheduler::get().cancel(this, MethodKey(&World::_updateWishTreeCDState));
-    if (getWishTreeCDsecond() > 0)
-        Scheduler::get().schedule({this, &World::_updateWishTreeCDState}, 1, false, 0);
+    if (getWishTreeCDsecond() > 0) Scheduler::get().scheduleOnce({this, &World::_updateWishTreeCDState}, 1);
     notify(UiNotice::DailyRewards);
 }
 

@@ -116,7 +116,7 @@ void AcccountLogin::platformLogin(const char* token)
     const std::string received = token;
     if (!received.empty() && received == m_token) return;   // of an impatient second tap
     m_token = received;
-    Scheduler::get().schedule({this, &AcccountLogin::schecduleSendHttpRequest}, 0, false, 0);
+    Scheduler::get().scheduleOnce({this, &AcccountLogin::schecduleSendHttpRequest}, 0);
 }
 
 void AcccountLogin::schecduleSendHttpRequest()

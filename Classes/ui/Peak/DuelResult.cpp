@@ -28,5 +28,5 @@ void showDuelResult(bool hasWon, const std::string& rewardLine)
     const auto countDown = [=, left = std::make_shared<int>(Seconds)] {
         world->_exitPeakCopyMapCallBack(view, --*left);
     };
-    Scheduler::get().schedule({view, countDown}, 1, false, Seconds - 1);
+    Scheduler::get().schedule({view, countDown}, 1, Seconds - 1);
 }

@@ -68,7 +68,7 @@ void UIMediator::onAppStartup()
 
 void UIMediator::clearTexturesForUI()
 {
-    Scheduler::get().schedule({this, &UIMediator::openUIInNextFram}, 0, false, 0);
+    Scheduler::get().scheduleOnce({this, &UIMediator::openUIInNextFram}, 0);
     notify(ShellNotice::TexturesCleared);
     LoadingManager::Instance()->Enter(nullptr, NoMessage, NoLimit);
 }

@@ -248,9 +248,7 @@ void ShopPanel::repurchaseItems(int playerItemId)
 void ShopPanel::get_shop_repurchase_del(const ITEM_ATTRIBUTE& item)
 {
     const int playerItemId = item.playerItemId;
-    if (const ArticleContent* article = m_sold->getContentByPlayerItemId(playerItemId))
-        m_sold->DelItem(article);
-    m_sold->updateTableView();
+    m_sold->DelItem(m_sold->getContentByPlayerItemId(playerItemId));
     if (playerItemId != m_repurchasedId) return;
     m_repurchasedId = 0;
     ShowTexttip(text(StoreText::BoughtBack), Green, ConfirmationTip);

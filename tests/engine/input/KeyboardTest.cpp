@@ -6,16 +6,9 @@
 
 namespace
 {
-// Takes every insertion for the whole text, and empties itself at a delete.
 struct Client : Object, KeyboardClient
 {
     std::string getEditedText() const override { return text; }
-    void deleteBackward() override
-    {
-        text.clear();
-        heard += "- ";
-        if (onDelete) onDelete();
-    }
     void insertText(const std::string& whole, bool withEnter) override
     {
         text = whole;
@@ -27,7 +20,6 @@ struct Client : Object, KeyboardClient
 
     std::string text, heard;
     float top = 0;
-    std::function<void()> onDelete;
 };
 
 struct KeyboardTest : testing::Test
@@ -38,7 +30,7 @@ struct KeyboardTest : testing::Test
 };
 }
 
-TEST_F(KeyboardTest, ReportsEachEditAsADeleteAndTheWholeNewText)
+TEST_F(KeyboardTest, ReportsEachEditAsTheWholeNewText)
 {
     keyboard.type("lost");
     keyboard.attach(&client);
@@ -47,12 +39,12 @@ TEST_F(KeyboardTest, ReportsEachEditAsADeleteAndTheWholeNewText)
     keyboard.backspace();
     keyboard.backspace();
     keyboard.backspace();
-    EXPECT_EQ(client.heard, "+a - +a\xe4\xbd\xa0 - +a - + ");
+    EXPECT_EQ(client.heard, "+a +a\xe4\xbd\xa0 +a + ");
     client.heard.clear();
     keyboard.enter();
     client.text = "code";
     keyboard.enter();
-    EXPECT_EQ(client.heard, "+\n! - +code! ");
+    EXPECT_EQ(client.heard, "+! +code! ");
 }
 
 TEST_F(KeyboardTest, WritesToOneClientAtATime)
@@ -63,10 +55,6 @@ TEST_F(KeyboardTest, WritesToOneClientAtATime)
     keyboard.type("a");
     EXPECT_EQ(other.text, "a");
     EXPECT_EQ(client.text, "");
-
-    other.onDelete = [&] { keyboard.detach(&other); };
-    keyboard.type("b");
-    EXPECT_EQ(other.text, "");
 }
 
 TEST_F(KeyboardTest, WhoRoseForTheKeyboardHearsItHide)
@@ -95,5 +83,5 @@ TEST_F(KeyboardTest, ALineBreakByItselfIsTheEnterKey)
     keyboard.attach(&client);
     keyboard.type("a\nb");
     keyboard.type("\n");
-    EXPECT_EQ(client.heard, "+a\nb - +a\nb! ");
+    EXPECT_EQ(client.heard, "+a\nb +a\nb! ");
 }

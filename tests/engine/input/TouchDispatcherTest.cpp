@@ -5,7 +5,7 @@
 
 namespace
 {
-// Writes down what it hears: "a:began a:ended", sets of touches in capitals.
+// Writes down what it hears: "a:began a:ended", calls to an untargeted one in capitals.
 struct Ear : Node, TouchDelegate
 {
     Ear(std::string& heard, char name, bool claims = true) : heard(heard), name(name), claims(claims)
@@ -22,9 +22,9 @@ struct Ear : Node, TouchDelegate
     void touchMoved(Touch*) override { note("moved"); }
     void touchEnded(Touch*) override { note("ended"); }
     void touchCancelled(Touch*) override { note("cancelled"); }
-    void touchesBegan(const std::vector<Touch*>&) override { note("BEGAN"); }
-    void touchesMoved(const std::vector<Touch*>&) override { note("MOVED"); }
-    void touchesEnded(const std::vector<Touch*>&) override { note("ENDED"); }
+    void touchesBegan(Touch*) override { note("BEGAN"); }
+    void touchesMoved(Touch*) override { note("MOVED"); }
+    void touchesEnded(Touch*) override { note("ENDED"); }
 
     std::string& heard;
     char name;

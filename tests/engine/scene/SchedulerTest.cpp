@@ -47,7 +47,7 @@ TEST_F(SchedulerTest, CallsAtTheTimesThatWereAskedFor)
     {
         clock->times.clear();
         std::vector<int> called;
-        scheduler.schedule({clock.get(), &Clock::tick}, interval, false, repeat, delay);
+        scheduler.schedule({clock.get(), &Clock::tick}, interval, repeat, delay);
         for (int frame = 1; frame <= 60; ++frame)
         {
             std::size_t before = clock->times.size();
@@ -89,7 +89,7 @@ TEST_F(SchedulerTest, ClocksMakeUpForARest)
     for (const auto& [interval, repeat, calls] : cases)
     {
         clock->times.clear();
-        scheduler.schedule({clock.get(), &Clock::tick}, interval, false, repeat);
+        scheduler.schedule({clock.get(), &Clock::tick}, interval, repeat);
         makeUpFor(240.5f);
         step();
         EXPECT_EQ(clock->times.size(), calls) << interval << " " << repeat;

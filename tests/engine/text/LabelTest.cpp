@@ -1,6 +1,5 @@
 #include "engine/text/Label.h"
 
-#include "engine/scene/RenderTarget.h"
 #include "engine/text/GlyphAtlas.h"
 #include "tests/Stage.h"
 
@@ -162,23 +161,6 @@ TEST_F(LabelTest, IsDrawnBeyondItsBoxAndCutByATextureRectangle)
 
     label->setText("ẤgjẤgj");
     EXPECT_EQ(draw(label->boundingBox()), whole);
-}
-
-// As underlined texts are made: the label is drawn into a picture, and shows that instead.
-TEST_F(LabelTest, ShowsAPictureUntilTheTextChanges)
-{
-    Label* label = put(scene, Label::create("Hm", "Arial", 20)).anchor(0, 0).color(Green);
-    Rect box = label->boundingBox();
-    Picture text = draw(box, 0);
-    RenderTarget* target = RenderTarget::create(int(box.width), int(box.height));
-    target->draw(label);
-    label->setTexture(target->getTexture());
-    EXPECT_EQ(draw(box, 0), text);
-    label->setTextureRect({0, 0, 8, 20});
-    EXPECT_EQ(label->getContentSize(), (Size{8, 20}));
-
-    label->setText("Hm");
-    EXPECT_EQ(count(draw(box, 0), White), count(text, {0, 255, 0}));
 }
 
 TEST_F(LabelTest, SurvivesTextThatBreaksInsideACharacter)

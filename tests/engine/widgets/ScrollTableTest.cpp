@@ -109,28 +109,6 @@ TEST_F(ScrollTableTest, ReloadingKeepsWhatIsSeen)
     EXPECT_EQ(shown(), "");
 }
 
-TEST_F(ScrollTableTest, ARowLeavesBeforeItsData)
-{
-    fill(10);
-    auto remove = [&](int row) {
-        table->removeCell(row);
-        owner->rows.erase(owner->rows.begin() + row);
-        step();
-    };
-    remove(1);
-    EXPECT_EQ(shown(), "0 2 3 4 ");
-    EXPECT_EQ(table->getCell(1)->getTag(), 2);
-    table->setContentOffset({0, 0});
-    EXPECT_EQ(shown(), "6 7 8 9 ");
-    remove(0);   // off screen
-    EXPECT_EQ(shown(), "6 7 8 9 ");
-    EXPECT_EQ(table->getCell(7)->getTag(), 9);
-    remove(7);
-    EXPECT_EQ(shown(), "5 6 7 8 ");
-    for (int left = 7; left > 0; --left) remove(0);
-    EXPECT_EQ(shown(), "");
-}
-
 TEST_F(ScrollTableTest, FillsFromEitherEndOrSideways)
 {
     auto indexAt = [&](float x, float y) { return table->getIndexAt({x, y}); };

@@ -51,11 +51,10 @@ void UIDragButton::onExit()
 bool UIDragButton::onTouchBegan(Touch* touch)
 {
     m_lastPoint = touch->getLocation();
-    m_held = false;
+    m_finger = Down;
     unschedule(&UIDragButton::allowDrag);
     scheduleOnce(&UIDragButton::allowDrag, HoldSeconds);
     if (m_tapsAtOnce) return true;
-    m_pressed = true;
     ++m_taps;
     scheduleOnce(&UIDragButton::checkTaps, TapSeconds);   // counts from the first tap
     return true;
@@ -64,9 +63,9 @@ bool UIDragButton::onTouchBegan(Touch* touch)
 void UIDragButton::checkTaps()
 {
     // A second tap that has begun in time may still end.
-    if (m_pressed && m_taps > 1 && !m_held) return scheduleOnce(&UIDragButton::checkTaps, 0);
+    if (m_finger == Down && m_taps > 1) return scheduleOnce(&UIDragButton::checkTaps, 0);
     int taps = std::exchange(m_taps, 0);
-    if (m_pressed || !isShown()) return;
+    if (m_finger != Up || !isShown()) return;
     call(
         m_listener,
         taps == 1 ? &IDragButtonListener::onDragButtonClick : &IDragButtonListener::onDragButtonDoubleClick,
@@ -78,11 +77,10 @@ bool UIDragButton::onTouchMoved(Touch* touch)
     if (!m_dragEnabled) return false;
     Point point = touch->getLocation();
     logLine("UIDragButton onTouchMoved %f %f", point.x, point.y);
-    if (!m_held) return false;
+    if (m_finger < Rested) return false;
     m_shadow->setPosition(m_shadow->getPosition() + point - m_lastPoint);
     m_lastPoint = point;
-    if (m_dragging) return true;
-    m_dragging = true;
+    if (std::exchange(m_finger, Drags) == Drags) return true;
     m_taps = 0;   // however soon it is dropped
     unschedule(&UIDragButton::checkTaps);
     openExclusiveMode();
@@ -99,8 +97,7 @@ void UIDragButton::beginDrag()
 
 bool UIDragButton::onTouchEnded(Touch* touch)
 {
-    m_pressed = false;
-    if (m_dragging)
+    if (std::exchange(m_finger, Up) == Drags)
     {
         Point point = touch->getLocation();
         logLine("UIDragButton onTouchEnded %f %f", point.x, point.y);
@@ -120,17 +117,15 @@ bool UIDragButton::onTouchEnded(Touch* touch)
 
 void UIDragButton::onTouchLost()
 {
-    m_pressed = false;
     m_taps = 0;
     unschedule(&UIDragButton::checkTaps);
-    if (!m_dragging) return;
+    if (std::exchange(m_finger, Up) != Drags) return;
     m_shadow->setPosition(toWorldSpace(getAnchorPointInPoints()));   // dropped where it was taken
     letGo();
 }
 
 void UIDragButton::letGo()
 {
-    m_dragging = false;
     closeExclusiveMode();
     scheduleOnce(&UIDragButton::endDrag, 0);
 }

@@ -43,8 +43,19 @@ public:
     void onTouchLost() override;
 
 private:
+    enum Finger
+    {
+        Up,
+        Down,
+        Rested,   // long enough for a drag
+        Drags
+    };
+
     void checkTaps();
-    void allowDrag() { m_held = true; }
+    void allowDrag()
+    {
+        if (m_finger == Down) m_finger = Rested;
+    }
     void beginDrag();
     void letGo();
     void endDrag();
@@ -52,6 +63,7 @@ private:
     WeakPtr<IDragButtonListener> m_listener;
     RefPtr<Sprite> m_normal, m_shadow = Sprite::create();
     Point m_lastPoint;
-    bool m_dragEnabled = true, m_tapsAtOnce = false, m_pressed = false, m_held = false, m_dragging = false;
+    bool m_dragEnabled = true, m_tapsAtOnce = false;
+    Finger m_finger = Up;
     int m_taps = 0;
 };

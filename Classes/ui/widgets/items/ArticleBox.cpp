@@ -68,15 +68,9 @@ void ArticleBox::AddItem(std::unique_ptr<ArticleContent> article)
 
 void ArticleBox::DelItem(const ArticleContent* article)
 {
-    for (int row = 0; row < int(m_articles.size()); ++row)
-    {
-        if (getArticle(row) != article) continue;
-        m_table->removeCell(row);
-        if (m_focus == article) m_focus = nullptr;
-        if (m_tapped == article) m_tapped = nullptr;
-        std::erase_if(m_articles, [=](auto& other) { return other.get() == article; });
-        return;
-    }
+    if (m_focus == article) m_focus = nullptr;
+    if (m_tapped == article) m_tapped = nullptr;
+    if (std::erase_if(m_articles, [=](auto& other) { return other.get() == article; })) m_table->reload();
 }
 
 ArticleContent* ArticleBox::getArticle(int row) const

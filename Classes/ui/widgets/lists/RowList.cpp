@@ -30,21 +30,6 @@ class RowList::Table : public RowTable
 public:
     explicit Table(RowList* list) : m_list(list) {}
 
-    bool touchBegan(Touch* touch) override
-    {
-        if (!RowTable::touchBegan(touch)) return false;
-        if (m_finger) return true;
-        m_finger = touch;
-        const ListRow* row = getRowUnder(touch);
-        m_touched = row ? m_list->idAt(row->getTag()) : std::nullopt;
-        return true;
-    }
-    void touchEnded(Touch* touch) override
-    {
-        RowTable::touchEnded(touch);
-        if (m_finger == touch) m_finger = nullptr;
-    }
-
 private:
     ListRow* getRowUnder(const Touch* touch) const
     {
@@ -52,13 +37,17 @@ private:
             if (touch->isOn(row)) return row;
         return nullptr;
     }
+    void taken(const Touch* touch) override
+    {
+        const ListRow* row = getRowUnder(touch);
+        m_touched = row ? m_list->idAt(row->getTag()) : std::nullopt;
+    }
     void rowTapped(const Touch* touch) override
     {
         if (ListRow* row = m_touched ? m_list->getRow(*m_touched) : getRowUnder(touch)) m_list->onTap(row);
     }
 
     RowList* const m_list;   // which it is a part of
-    WeakPtr<Touch> m_finger;
     std::optional<int> m_touched;
 };
 

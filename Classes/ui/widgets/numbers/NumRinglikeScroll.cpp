@@ -54,29 +54,23 @@ int NumRinglikeScroll::getFocusNum() const
 
 void NumRinglikeScroll::setFocusNum(int number)
 {
-    if (number < 0 || number >= Digits || (number == getFocusNum() && !m_scrolling)) return;
+    if (number < 0 || number >= Digits || (number == getFocusNum() && !isScrolling())) return;
     turnBy(number * m_digitHeight - m_turned);
-    m_phase = Still;
-    m_scrolling = false;
+    m_phase = Resting;
     call(m_notifier, &NumRingLikeScrollNotify::onStartFixCellPosition, this);
     call(m_notifier, &NumRingLikeScrollNotify::onChangeValue, this);
 }
 
-void NumRinglikeScroll::begin(Phase phase)
+void NumRinglikeScroll::changeTo(Phase next)
 {
     using Notify = NumRingLikeScrollNotify;
-    m_phase = phase;
-    m_scrolling = true;
+    const Phase before = std::exchange(m_phase, next);
+    if (before == Gliding) call(m_notifier, &Notify::onEndScrollling, this);
+    if (before == Snapping) call(m_notifier, &Notify::onEndFixCellPosition, this);
+    if (next < Gliding) return;
     m_settling = SettleSeconds;
     scheduleUpdate();
-    call(m_notifier, phase == Gliding ? &Notify::onStartScrolling : &Notify::onStartFixCellPosition, this);
-}
-
-void NumRinglikeScroll::endPhase()
-{
-    const Phase phase = std::exchange(m_phase, Still);
-    if (phase == Gliding) call(m_notifier, &NumRingLikeScrollNotify::onEndScrollling, this);
-    if (phase == Snapping) call(m_notifier, &NumRingLikeScrollNotify::onEndFixCellPosition, this);
+    call(m_notifier, next == Gliding ? &Notify::onStartScrolling : &Notify::onStartFixCellPosition, this);
 }
 
 void NumRinglikeScroll::update(float seconds)
@@ -95,9 +89,7 @@ void NumRinglikeScroll::glide(float seconds)
     const float loss = std::copysign(Deceleration * time, m_speed);
     turnBy((m_speed - loss / 2) * time);
     m_speed -= loss;
-    if (time == seconds) return;
-    endPhase();
-    begin(Snapping);
+    if (time < seconds) changeTo(Snapping);
 }
 
 void NumRinglikeScroll::snap(float seconds)
@@ -105,9 +97,7 @@ void NumRinglikeScroll::snap(float seconds)
     const float way = std::round(m_turned / m_digitHeight) * m_digitHeight - m_turned;
     turnBy(seconds < m_settling ? way * seconds / m_settling : way);
     m_settling -= seconds;
-    if (m_settling > 0) return;
-    m_scrolling = false;
-    endPhase();
+    if (m_settling <= 0) changeTo(Resting);
 }
 
 bool NumRinglikeScroll::touchBegan(Touch* touch)
@@ -116,7 +106,7 @@ bool NumRinglikeScroll::touchBegan(Touch* touch)
     m_touch = touch;
     m_moved = false;
     m_start = m_last = {toNodeSpace(touch).y, clockTicks()};
-    endPhase();
+    if (isScrolling()) changeTo(InHand);
     return true;
 }
 
@@ -129,7 +119,8 @@ void NumRinglikeScroll::touchMoved(Touch* touch)
         m_start = m_last;
     m_last = now;
     if (way == 0) return;
-    m_moved = m_scrolling = true;
+    m_moved = true;
+    m_phase = InHand;
     if (isHit(this, touch)) turnBy(way);
 }
 
@@ -140,14 +131,14 @@ void NumRinglikeScroll::touchEnded(Touch* touch)
     m_touch = nullptr;
     int64_t ticks = m_last.ticks - m_start.ticks;
     m_speed = ticks >= ShortestWay ? (m_last.finger - m_start.finger) * TicksPerSecond / ticks : 0;
-    begin(m_moved ? Gliding : Snapping);
+    changeTo(m_moved ? Gliding : Snapping);
 }
 
 void NumRinglikeScroll::touchCancelled(Touch* touch)
 {
     if (m_touch != touch) return;
     m_touch = nullptr;
-    begin(Snapping);
+    changeTo(Snapping);
 }
 
 void NumRinglikeScroll::visit()

@@ -26,7 +26,7 @@ public:
 
     void setFocusNum(int number);   // stands still there
     int getFocusNum() const;        // the digit in the middle
-    bool isScrolling() const { return m_scrolling; }
+    bool isScrolling() const { return m_phase != Resting; }
     void setNotifier(NumRingLikeScrollNotify* notifier) { m_notifier = notifier; }
 
     void update(float seconds) override;
@@ -39,7 +39,8 @@ public:
 private:
     enum Phase
     {
-        Still,   // or in the finger's hand
+        Resting,
+        InHand,   // turned by a finger, or caught by it
         Gliding,
         Snapping
     };
@@ -52,8 +53,7 @@ private:
     void turnBy(float way);
     void glide(float seconds);
     void snap(float seconds);
-    void begin(Phase phase);
-    void endPhase();
+    void changeTo(Phase next);
 
     Node* m_columns[2] = {};   // one continues the other
     float m_digitHeight = 0;
@@ -63,7 +63,7 @@ private:
     Moment m_start, m_last;   // of the finger's way in one direction
     float m_speed = 0;        // of the glide that follows
     float m_settling = 0;     // seconds until it stands on a digit
-    Phase m_phase = Still;
-    bool m_moved = false, m_scrolling = false;
+    Phase m_phase = Resting;
+    bool m_moved = false;
     WeakPtr<NumRingLikeScrollNotify> m_notifier;
 };

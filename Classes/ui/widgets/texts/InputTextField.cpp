@@ -113,7 +113,7 @@ void InputTextField::insertText(const std::string& text, bool withEnter)
     std::string fitting = text;
     while (lengthOf(withoutBlanks(fitting)) > m_limit + m_inserted) removeLastLetter(fitting);
     const bool fits = fitting.size() == text.size();
-    if (!m_hasLines && fitting != "\n") std::ranges::replace(fitting, '\n', ' ');
+    if (!m_hasLines) std::ranges::replace(fitting, '\n', ' ');
     TextField::insertText(fitting, withEnter);
     Node* scene = windowScene();
     if (fits || !scene || scene->getChildByTag(TooLongBox)) return;   // he may still be typing

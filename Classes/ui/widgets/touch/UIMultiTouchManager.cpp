@@ -22,7 +22,7 @@ void UIMultiTouchManager::removeTouchable(UITouchable* widget)
         widget->onTouchLost();
 }
 
-void UIMultiTouchManager::offer(Touch* touch)
+void UIMultiTouchManager::touchesBegan(Touch* touch)
 {
     for (UITouchable* widget : m_widgets.getAll())
     {
@@ -34,41 +34,18 @@ void UIMultiTouchManager::offer(Touch* touch)
     }
 }
 
-void UIMultiTouchManager::touchesBegan(const std::vector<Touch*>& touches)
+void UIMultiTouchManager::touchesMoved(Touch* touch)
 {
-    for (Touch* touch : touches) offer(touch);
+    if (auto held = m_holders.find(touch); held != m_holders.end())
+        call(WeakPtr(held->second), &UITouchable::onTouchMoved, touch);
 }
 
-template <class Call>
-void UIMultiTouchManager::callHolders(const std::vector<Touch*>& touches, Call call)
+void UIMultiTouchManager::touchesEnded(Touch* touch)
 {
-    for (Touch* touch : touches)
-    {
-        auto entry = m_holders.find(touch);
-        if (entry == m_holders.end()) continue;
-        UITouchable* holder = entry->second;
-        CallGuard guard(holder);
-        call(holder, touch);
-    }
+    if (auto held = m_holders.extract(touch)) call(WeakPtr(held.mapped()), &UITouchable::onTouchEnded, touch);
 }
 
-void UIMultiTouchManager::touchesMoved(const std::vector<Touch*>& touches)
+void UIMultiTouchManager::touchesCancelled(Touch* touch)
 {
-    callHolders(touches, [](UITouchable* holder, Touch* touch) { holder->onTouchMoved(touch); });
-}
-
-void UIMultiTouchManager::touchesEnded(const std::vector<Touch*>& touches)
-{
-    callHolders(touches, [this](UITouchable* holder, Touch* touch) {
-        m_holders.erase(touch);
-        holder->onTouchEnded(touch);
-    });
-}
-
-void UIMultiTouchManager::touchesCancelled(const std::vector<Touch*>& touches)
-{
-    callHolders(touches, [this](UITouchable* holder, Touch* touch) {
-        m_holders.erase(touch);
-        holder->onTouchLost();
-    });
+    if (auto held = m_holders.extract(touch)) call(WeakPtr(held.mapped()), &UITouchable::onTouchLost);
 }

@@ -13,16 +13,12 @@ public:
     void addTouchable(UITouchable* widget);
     void removeTouchable(UITouchable* widget);   // with the touches that it holds
 
-    void touchesBegan(const std::vector<Touch*>& touches) override;
-    void touchesMoved(const std::vector<Touch*>& touches) override;
-    void touchesEnded(const std::vector<Touch*>& touches) override;
-    void touchesCancelled(const std::vector<Touch*>& touches) override;
+    void touchesBegan(Touch* touch) override;
+    void touchesMoved(Touch* touch) override;
+    void touchesEnded(Touch* touch) override;
+    void touchesCancelled(Touch* touch) override;
 
 private:
-    void offer(Touch* touch);
-    template <class Call>
-    void callHolders(const std::vector<Touch*>& touches, Call call);
-
     UITouchables m_widgets;
     std::map<Touch*, UITouchable*> m_holders;   // always of widgets that are here
 };
