@@ -73,7 +73,7 @@ void AttackState::replay(const AttackSynch& cast)
     m_current->setSkillPlaySpeedMuti(timeLeft > 0 ? m_current->getSkillPlayTime(-1) / timeLeft : LateSpeed);
 
     const auto record = std::make_shared<AttackSynch>(cast);
-    if (record->effectStartTime > 0) record->effectStartTime = now - record->effectStartTime;
+    if (record->effectStartTime > 0) record->effectLateness = now - record->effectStartTime;
     m_current->setAttackSyncData(record);
 
     const Point place(cast.x, cast.y), step{10, 0};
@@ -93,7 +93,7 @@ void AttackState::confirm(AttackSynch& echo)
         if (skill->isBasicAttack()) lateness = std::min(lateness, LongestLateness);
         notify(BattleNotice::SkillCooldown, echo.skillId, lateness);
     }
-    echo.effectStartTime = now - echo.effectStartTime;
+    echo.effectLateness = now - echo.effectStartTime;
     skill->onSyncSuccess(&echo);
 }
 
