@@ -56,7 +56,8 @@ void ComboSkill::playStage()
 
 bool ComboSkill::onEnterAgain()
 {
-    if (m_preToPlaying || isLastStage(m_stage) || getAvatar()->getAnimType() != getAnimationOf(m_stage))
+    if (m_phase == Phase::Prepared || isLastStage(m_stage) ||
+        getAvatar()->getAnimType() != getAnimationOf(m_stage))
         return false;
     if (m_furthestStage != m_stage) return m_furthestStage > m_stage;
 
