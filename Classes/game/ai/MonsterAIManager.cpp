@@ -149,19 +149,17 @@ Actor* MonsterAIManager::GetNearestDistanceMonsterForPlayer(Player* player) cons
     return farthest == m_monsters.end() ? nullptr : farthest->first;
 }
 
-const MonsterAIManager::Actions* MonsterAIManager::GetPlayerHookActionResult()
+int MonsterAIManager::GetPlayerHookActionResult()
 {
     Player* hero = livingHero();
     Actor* monster = hero ? GetNearestDistanceMonsterForPlayer(hero) : nullptr;
-    if (!monster) return nullptr;
+    if (!monster) return 0;
 
     UpdateMonsterIsAllConditionSatisfied(monster);
-    Actions& actions = m_monsters[monster].pending;
-    auto isUsable = [hero](ActionData action) { return IsOkToUseThisSkill(hero, action.skillId); };
-    actions.erase(actions.begin(), std::ranges::find_if(actions, isUsable));
-    if (const Repertoire* repertoire = repertoireOf(hero); repertoire && actions.empty())
-        actions.push_back({ActionResultType::UseSkill, repertoire->basicAttack});
-    return GetMonsterActionResult(monster);
+    for (ActionData action : m_monsters[monster].pending)
+        if (IsOkToUseThisSkill(hero, action.skillId)) return action.skillId;
+    const Repertoire* repertoire = repertoireOf(hero);
+    return repertoire ? repertoire->basicAttack : 0;
 }
 
 bool MonsterAIManager::IsOkToUseThisSkill(Player* player, int skillId)

@@ -29,7 +29,7 @@ public:
     bool SetMonsterSKillCDState(Actor* monster, int skillId, bool cooling);
 
     // Of the auto-fight
-    const Actions* GetPlayerHookActionResult();   // the first one is what to cast; null for nothing
+    int GetPlayerHookActionResult();   // the skill to cast; 0 for none
     bool SetPlayerHookSKillCDState(int skillId, bool cooling);
     static bool IsOkToUseThisSkill(Player* player, int skillId);
 
