@@ -75,7 +75,7 @@ bool Player::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
         showDamage(damage, hit->isCritical, {hit->hurtPosX, hit->hurtPosY + 200}, getZOrder() + 1);
     if (damage == 0) return true;
     reactTo(*hit, hit->skillId > 0);
-    if (hit->buffId > 0) getBufferManager()->AddBuffer(findAttacker(*hit), hit->buffId, false, 0);
+    if (hit->buffId > 0) getBufferManager()->AddBuffer(findAttacker(*hit), hit->buffId, false);
     return true;
 }
 
@@ -95,7 +95,7 @@ void Player::onActorChangeHP(Actor*)
     m_labels->setHpRatio(getHPRatio());
     if (!isRunning() || !m_mayBeSaved) return;
     for (int buffId : std::vector(m_talismanBuffs))
-        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, true, -1);
+        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, true);
 }
 
 bool Player::hasTalismanBuffs()

@@ -50,15 +50,14 @@ MonsterAIManager* MonsterAIManager::GetInstanceForPlayerHook()
     return instance;
 }
 
-void MonsterAIManager::AddActionResultByMonster(
-    Monster* monster, const std::vector<MonsterAi>& records, bool forHookToo)
+void MonsterAIManager::AddActionResultByMonster(Monster* monster, const std::vector<MonsterAi>& records)
 {
     if (std::ranges::all_of(records, MonsterRule::isKnown, &MonsterAi::action))
         for (const MonsterAi& record : records)
             m_monsters[monster].rules.emplace_back(record, monster->getBattleMonster().range);
     else
-        RemoveActionResultByMonster(monster, true);
-    if (forHookToo) AddActionResultByMonsterJusetForHook(monster);
+        RemoveActionResultByMonster(monster);
+    AddActionResultByMonsterJusetForHook(monster);
 }
 
 void MonsterAIManager::AddActionResultByMonsterJusetForHook(Actor* monster)
@@ -68,10 +67,10 @@ void MonsterAIManager::AddActionResultByMonsterJusetForHook(Actor* monster)
     for (const MonsterAi& record : GetPlayerHookDefaultAi()) entry.rules.emplace_back(record, HookRange);
 }
 
-void MonsterAIManager::RemoveActionResultByMonster(Actor* monster, bool forHookToo)
+void MonsterAIManager::RemoveActionResultByMonster(Actor* monster)
 {
     m_monsters.erase(monster);
-    if (forHookToo) GetInstanceForPlayerHook()->m_monsters.erase(monster);
+    GetInstanceForPlayerHook()->m_monsters.erase(monster);
 }
 
 bool MonsterAIManager::UpdateMonsterIsAllConditionSatisfied(Actor* monster)
