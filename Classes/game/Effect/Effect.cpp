@@ -74,14 +74,10 @@ void Effect::update(float seconds)
 
 void Effect::startFollower()
 {
-    Node* parent = getParent();
-    if (m_chained || !parent) return;
+    if (m_chained || !getParent()) return;
     m_chained = true;
-    auto createIn = [this](auto* parent) {
-        return EffectFactory::GetInstance()->CreateEffect(
-            m_childType, parent, m_next, getPosition(), getZOrder(), GetActor(), GetSkill());
-    };
-    m_follower = parent == GetActor() ? createIn(GetActor()) : createIn(parent);
+    m_follower = EffectFactory::GetInstance()->CreateEffect(
+        m_childType, getParent(), m_next, getPosition(), getZOrder(), GetActor(), GetSkill());
     if (m_delay == 0) shareHurters(m_hurters);
 }
 

@@ -115,20 +115,18 @@ EffectCopy* EffectCopy::GetInstance()
     return &instance;
 }
 
-void EffectCopy::AddTextureCacheFile(const std::string& xmlPath, int level, bool reload)
+void EffectCopy::AddTextureCacheFile(const std::string& xmlPath, int level)
 {
-    if (!reload) insertToUsedList(xmlPath, level);
-    if (const ImagePack* pack = openPack(xmlPath)) PackGetBuff(*pack, level, reload);
+    insertToUsedList(xmlPath, level);
+    if (const ImagePack* pack = openPack(xmlPath)) PackGetBuff(*pack, level);
 }
 
-void EffectCopy::PackGetBuff(const ImagePack& pack, int level, bool reload)
+void EffectCopy::PackGetBuff(const ImagePack& pack, int level)
 {
     bool failed = false;
     for (const ImagePack::Entry& entry : pack.getEntries())
     {
-        if (reload)
-            renew(entry);
-        else if (Texture* texture = addToCache(entry))
+        if (Texture* texture = addToCache(entry))
             texture->setLevel(level);
         else
         {
@@ -181,7 +179,9 @@ void EffectCopy::insertToUsedList(const std::string& xmlPath, int level)
 
 void EffectCopy::reloadAllXFiles()
 {
-    for (const auto& [xmlPath, level] : m_usedPacks) AddTextureCacheFile(xmlPath, level, true);
+    for (const auto& [xmlPath, level] : m_usedPacks)
+        if (const ImagePack* pack = openPack(xmlPath))
+            for (const ImagePack::Entry& entry : pack->getEntries()) renew(entry);
 }
 
 void EffectCopy::AddXmlData(const std::string& xmlPath)

@@ -18,7 +18,7 @@ public:
     static EffectCopy* GetInstance();
 
     // Loads all the pictures that the file names.
-    void AddTextureCacheFile(const std::string& xmlPath, int level, bool reload = false);
+    void AddTextureCacheFile(const std::string& xmlPath, int level);
     void AddTextureCacheFileForArray(const std::string& xmlPath, const std::vector<std::string>& names);
     bool checkTexturesByVec(const std::vector<std::string>& names) const;   // all are in the cache
     Texture* PackGetBuffForName(Bytes pack, const std::string& name);       // unused
@@ -45,7 +45,7 @@ public:
     Texture* AddImageFromXFile(const std::string& xPath, const std::string& name);
 
 private:
-    void PackGetBuff(const ImagePack& pack, int level, bool reload);
+    void PackGetBuff(const ImagePack& pack, int level);
 
     std::map<std::string, int> m_usedPacks;
     EffectFiles m_records;

@@ -151,14 +151,7 @@ Effect* EffectFactory::CreateEffect(
     effect->setPosition(position);
     parent->addChild(effect, zOrderOf(*effect, z), m_nextTag++);
     effect->Active();
-    return effect;
-}
-
-Effect* EffectFactory::CreateEffect(
-    EffectChildType type, Actor* parent, int effectId, Point position, int z, Actor* owner, BaseSkill* skill)
-{
-    Effect* effect = CreateEffect(type, static_cast<Node*>(parent), effectId, position, z, owner, skill);
-    if (effect && skill)
+    if (skill && dynamic_cast<Actor*>(parent))
     {
         skill->appendEffectTag(effect->getTag());
         effect->setEffectPlaySpeed(skill->getSkillPlaySpeedMuti());

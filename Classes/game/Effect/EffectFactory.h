@@ -20,13 +20,9 @@ public:
     const EffectInfo* GetEffectInfo(int effectId) const;
 
     // Null when there is no such effect, or its pictures are missing. Those of a skill do without: they may
-    // hurt.
+    // hurt. On an actor such an effect ends with the cast, and plays at its speed.
     Effect* CreateEffect(
         EffectChildType type, Node* parent, int effectId, Point position, int z = 0, Actor* owner = nullptr,
-        BaseSkill* skill = nullptr);
-    // On an actor the skill also notes the effect's tag, and gives it its play speed.
-    Effect* CreateEffect(
-        EffectChildType type, Actor* parent, int effectId, Point position, int z = 0, Actor* owner = nullptr,
         BaseSkill* skill = nullptr);
     // What a skill shows on those whom it has hit.
     void

@@ -55,7 +55,7 @@ Monster::Monster(int id, const std::vector<int>& parts, const std::vector<int>& 
 
 Monster::~Monster()
 {
-    MonsterAIManager::GetInstance()->RemoveActionResultByMonster(this, true);
+    MonsterAIManager::GetInstance()->RemoveActionResultByMonster(this);
 }
 
 void Monster::setBattleMonster(const BattleMonster& record)
@@ -84,7 +84,7 @@ void Monster::CreateAI(int aiType)
 void Monster::CreateAI(int aiType, const std::vector<MonsterAi>& rules)
 {
     CreateAI(aiType);
-    MonsterAIManager::GetInstance()->AddActionResultByMonster(this, rules, true);
+    MonsterAIManager::GetInstance()->AddActionResultByMonster(this, rules);
 }
 
 void Monster::ChangeAIState(AIStateType state)
@@ -164,7 +164,7 @@ bool Monster::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
     // By the protocol, a hit by ten times the hero's id only takes HP.
     if (takeDamage(*hit, remainingHp) == 0 || isByHero(10)) return true;
     reactTo(*hit);
-    if (hit->buffId > 0) getBufferManager()->AddBuffer(hit->buffId, false, -1);
+    if (hit->buffId > 0) getBufferManager()->AddBuffer(hit->buffId, false);
     return true;
 }
 

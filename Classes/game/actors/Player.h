@@ -197,8 +197,8 @@ private:
     bool m_mayAskForHook = true;
     float m_idleTime = 0;
     bool m_deathHandled = false;
-    bool m_mayAskForResult = true;   // of a duel in which he has fallen; a siege's only comes
-    bool m_mayBeSaved = true;        // by his talisman
+    bool m_hasResult = false;   // of the duel or the siege
+    bool m_mayBeSaved = true;   // by his talisman
 
     std::shared_ptr<PlayerAIStateManager> m_ai;   // shared with a call on it, which may switch it off
     WeakPtr<Node> m_target;

@@ -75,7 +75,7 @@ bool Player::hurtByNetSynch(HurtSyncData* hit, bool remainingHp)
         showDamage(damage, hit->isCritical, {hit->hurtPosX, hit->hurtPosY + 200}, getZOrder() + 1);
     if (damage == 0) return true;
     reactTo(*hit, hit->skillId > 0);
-    if (hit->buffId > 0) getBufferManager()->AddBuffer(findAttacker(*hit), hit->buffId, false, 0);
+    if (hit->buffId > 0) getBufferManager()->AddBuffer(findAttacker(*hit), hit->buffId, false);
     return true;
 }
 
@@ -95,7 +95,7 @@ void Player::onActorChangeHP(Actor*)
     m_labels->setHpRatio(getHPRatio());
     if (!isRunning() || !m_mayBeSaved) return;
     for (int buffId : std::vector(m_talismanBuffs))
-        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, true, -1);
+        if (std::ranges::count(LastStandBuffs, buffId)) getBufferManager()->AddBuffer(buffId, true);
 }
 
 bool Player::hasTalismanBuffs()
@@ -140,15 +140,14 @@ void Player::_onDeathDelay()
     if (!map || !isDeath()) return;
     if (map->IsCopyResurrection())
         openInScene(CopyResurrection::create(map->GetSceneID()), NoTag, CopyResurrection::ZOrder);
-    else if (map->getMapType() == Map::Siege && m_mayAskForResult)   // which would be gone in the hall
+    else if (map->getMapType() == Map::Siege && !m_hasResult)   // the hall would close the result
         CityWarUI::askForHall();
 }
 
-// Such a fight ends when the server answers.
+// Asks for the fight's result every few seconds until it comes.
 void Player::startDeathRequests()
 {
-    if (std::exchange(m_mayAskForResult, false))
-        schedule(&Player::__sendPlayerDeathRequest, DeathRequestInterval);
+    if (!m_hasResult) schedule(&Player::__sendPlayerDeathRequest, DeathRequestInterval);
 }
 
 void Player::__sendPlayerDeathRequest()
@@ -158,7 +157,7 @@ void Player::__sendPlayerDeathRequest()
 
 void Player::__stopSendDeathRequest()
 {
-    m_mayAskForResult = false;
+    m_hasResult = true;
     unschedule(&Player::__sendPlayerDeathRequest);
 }
 

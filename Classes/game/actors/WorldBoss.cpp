@@ -95,7 +95,7 @@ WorldBoss::WorldBoss(const BattleMonster& record)
 
 WorldBoss::~WorldBoss()
 {
-    MonsterAIManager::GetInstance()->RemoveActionResultByMonster(this, true);
+    MonsterAIManager::GetInstance()->RemoveActionResultByMonster(this);
 }
 
 void WorldBoss::addTimer(const MonsterAi& rule)

@@ -50,15 +50,14 @@ MonsterAIManager* MonsterAIManager::GetInstanceForPlayerHook()
     return instance;
 }
 
-void MonsterAIManager::AddActionResultByMonster(
-    Monster* monster, const std::vector<MonsterAi>& records, bool forHookToo)
+void MonsterAIManager::AddActionResultByMonster(Monster* monster, const std::vector<MonsterAi>& records)
 {
     if (std::ranges::all_of(records, MonsterRule::isKnown, &MonsterAi::action))
         for (const MonsterAi& record : records)
             m_monsters[monster].rules.emplace_back(record, monster->getBattleMonster().range);
     else
-        RemoveActionResultByMonster(monster, true);
-    if (forHookToo) AddActionResultByMonsterJusetForHook(monster);
+        RemoveActionResultByMonster(monster);
+    AddActionResultByMonsterJusetForHook(monster);
 }
 
 void MonsterAIManager::AddActionResultByMonsterJusetForHook(Actor* monster)
@@ -68,10 +67,10 @@ void MonsterAIManager::AddActionResultByMonsterJusetForHook(Actor* monster)
     for (const MonsterAi& record : GetPlayerHookDefaultAi()) entry.rules.emplace_back(record, HookRange);
 }
 
-void MonsterAIManager::RemoveActionResultByMonster(Actor* monster, bool forHookToo)
+void MonsterAIManager::RemoveActionResultByMonster(Actor* monster)
 {
     m_monsters.erase(monster);
-    if (forHookToo) GetInstanceForPlayerHook()->m_monsters.erase(monster);
+    GetInstanceForPlayerHook()->m_monsters.erase(monster);
 }
 
 bool MonsterAIManager::UpdateMonsterIsAllConditionSatisfied(Actor* monster)
@@ -149,19 +148,17 @@ Actor* MonsterAIManager::GetNearestDistanceMonsterForPlayer(Player* player) cons
     return farthest == m_monsters.end() ? nullptr : farthest->first;
 }
 
-const MonsterAIManager::Actions* MonsterAIManager::GetPlayerHookActionResult()
+int MonsterAIManager::GetPlayerHookActionResult()
 {
     Player* hero = livingHero();
     Actor* monster = hero ? GetNearestDistanceMonsterForPlayer(hero) : nullptr;
-    if (!monster) return nullptr;
+    if (!monster) return 0;
 
     UpdateMonsterIsAllConditionSatisfied(monster);
-    Actions& actions = m_monsters[monster].pending;
-    auto isUsable = [hero](ActionData action) { return IsOkToUseThisSkill(hero, action.skillId); };
-    actions.erase(actions.begin(), std::ranges::find_if(actions, isUsable));
-    if (const Repertoire* repertoire = repertoireOf(hero); repertoire && actions.empty())
-        actions.push_back({ActionResultType::UseSkill, repertoire->basicAttack});
-    return GetMonsterActionResult(monster);
+    for (ActionData action : m_monsters[monster].pending)
+        if (IsOkToUseThisSkill(hero, action.skillId)) return action.skillId;
+    const Repertoire* repertoire = repertoireOf(hero);
+    return repertoire ? repertoire->basicAttack : 0;
 }
 
 bool MonsterAIManager::IsOkToUseThisSkill(Player* player, int skillId)

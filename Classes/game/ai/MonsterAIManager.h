@@ -18,18 +18,18 @@ public:
     static MonsterAIManager* GetInstance();
     static MonsterAIManager* GetInstanceForPlayerHook();
 
-    // One record of an unknown action leaves the monster without any. With `forHookToo` the auto-fight learns
-    // of the monster as well. Whoever has rules has to be removed before it ends.
-    void AddActionResultByMonster(Monster* monster, const std::vector<MonsterAi>& records, bool forHookToo);
+    // One record of an unknown action leaves the monster without any. The auto-fight learns of the monster as
+    // well. Whoever has rules has to be removed before it ends.
+    void AddActionResultByMonster(Monster* monster, const std::vector<MonsterAi>& records);
     void AddActionResultByMonsterJusetForHook(Actor* monster);
-    void RemoveActionResultByMonster(Actor* monster, bool forHookToo);
+    void RemoveActionResultByMonster(Actor* monster);
 
     bool UpdateMonsterIsAllConditionSatisfied(Actor* monster);     // whether any rule holds now
     const Actions* GetMonsterActionResult(Actor* monster) const;   // of the rules that held; null for none
     bool SetMonsterSKillCDState(Actor* monster, int skillId, bool cooling);
 
     // Of the auto-fight
-    const Actions* GetPlayerHookActionResult();   // the first one is what to cast; null for nothing
+    int GetPlayerHookActionResult();   // the skill to cast; 0 for none
     bool SetPlayerHookSKillCDState(int skillId, bool cooling);
     static bool IsOkToUseThisSkill(Player* player, int skillId);
 

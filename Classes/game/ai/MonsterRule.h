@@ -15,7 +15,7 @@ enum class ActionResultType : int
 // What a rule that holds leaves to do.
 struct ActionData
 {
-    ActionResultType type = ActionResultType::UseSkill;
+    ActionResultType type = ActionResultType::UseSkill;   // unused
     int skillId = 0;
 };
 

@@ -277,8 +277,8 @@ bool PlayerAIStateBase::IsAttack(Actor* target, std::optional<Point>& standPoint
 {
     if (!target) return false;
     m_player->SetCurSkillID(0);
-    const auto* actions = MonsterAIManager::GetInstanceForPlayerHook()->GetPlayerHookActionResult();
-    const BaseSkill* skill = actions ? findSkill(m_player, actions->front().skillId) : nullptr;
+    const int skillId = MonsterAIManager::GetInstanceForPlayerHook()->GetPlayerHookActionResult();
+    const BaseSkill* skill = findSkill(m_player, skillId);
     if (!skill) return false;
 
     auto reaches = [&](Actor* enemy) { return skill->isInAttackRange(m_player->getPosition(), enemy); };

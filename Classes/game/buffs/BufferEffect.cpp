@@ -41,29 +41,30 @@ struct BufferEffect::Use
         range.flyBurstRange += change("flyBurstRange");
     }
 
-    static const char* timeKeyOf(HurtKind::Kind kind) { return kind == HurtKind::Stun ? "stun" : "frozen"; }
-
-    template <HurtKind::Kind Control>
-    void addControlTime() const
+    void addControlTime(HurtKind::Kind kind, std::string_view key) const
     {
-        add(sums.controlTimes[skillId()][Control], timeKeyOf(Control));
+        add(sums.controlTimes[skillId()][kind], key);
     }
+    void addStunTime() const { addControlTime(HurtKind::Stun, "stun"); }
+    void addFrozenTime() const { addControlTime(HurtKind::Frozen, "frozen"); }
 
-    template <HurtKind::Kind Control>
-    void addControlChance() const
+    void addControlChance(HurtKind::Kind kind, std::string_view key) const
     {
-        const int time = effect.integer(timeKeyOf(Control));
+        const int time = effect.integer(key);
         auto& chances = sums.controlChances[skillId()];
-        SkillConType& control = chances.try_emplace(Control, SkillConType{0, time}).first->second;
+        SkillConType& control = chances.try_emplace(kind, SkillConType{0, time}).first->second;
         addChance(control.chance);
         control.time = std::min(control.time, time);
     }
+    void addStunChance() const { addControlChance(HurtKind::Stun, "stun"); }
+    void addFrozenChance() const { addControlChance(HurtKind::Frozen, "frozen"); }
 
-    template <auto Table>
-    void addChildBuff() const
+    void addChildBuff(std::map<int, SkillBuff>& table) const
     {
-        addChance((sums.*Table)[skillId()][effect.integer("ChildBuff")]);
+        addChance(table[skillId()][effect.integer("ChildBuff")]);
     }
+    void addSelfBuff() const { addChildBuff(sums.selfBuffs); }
+    void addEnemyBuff() const { addChildBuff(sums.enemyBuffs); }
 
     void dealDamage() const
     {
@@ -97,17 +98,18 @@ struct BufferEffect::Use
         ShowTexttip(text(BuffText::Regenerated), Green);
     }
 
-    template <auto Rescue>
-    void makeLastStand() const
+    void makeLastStand(void (Use::*rescue)() const) const
     {
         const bool isLow = target.getHPRatio() < float(effect.integer("lossHp") / 100.0);
         if (!effect.m_used && target.getActorType() == Actor::PlayerType && isLow)
         {
             effect.m_used = true;   // first: a player whose HP is set gets this buff again
-            (this->*Rescue)();
+            (this->*rescue)();
         }
         sums.RemoveBuffer(sums.findBufferByType(effect.integer("changeAttribute")));
     }
+    void shieldOnce() const { makeLastStand(&Use::shield); }
+    void regenerateOnce() const { makeLastStand(&Use::regenerate); }
 };
 
 struct BufferEffect::Kind
@@ -127,7 +129,6 @@ struct BufferEffect::Kind
 const BufferEffect::Kind& BufferEffect::getKind() const
 {
     using enum Kind::Scope;
-    using HurtKind::Frozen, HurtKind::Stun;
     // clang-format off
     static const std::map<EffectType, Kind> kinds = {
         {BuffSeniorHurt,       {LocalBuffs, {"skillId", "seniorHurt"}, &Use::addSeniorHurt}},
@@ -136,24 +137,20 @@ const BufferEffect::Kind& BufferEffect::getKind() const
         {BuffSkillRange,       {AllBuffs,   {"skillId"}, &Use::addRange,
                                             {"rangex", "rangey", "rangetargetx", "rangetargety", "attackHeight",
                                              "attackHeightOffset", "range", "flyBurstRange"}}},
-        {BuffStunContinue,     {AllBuffs,   {"skillId", "stun"}, &Use::addControlTime<Stun>}},
-        {BuffFrozenContinue,   {AllBuffs,   {"skillId", "frozen"}, &Use::addControlTime<Frozen>}},
-        {BuffSkillStun,        {LocalBuffs, {"skillId", "prob", "stun"}, &Use::addControlChance<Stun>}},
-        {BuffSkillFrozen,      {LocalBuffs, {"skillId", "prob", "frozen"}, &Use::addControlChance<Frozen>}},
-        {BuffSelfBuff,         {AllBuffs,   {"skillId", "prob", "ChildBuff"},
-                                            &Use::addChildBuff<&BufferManager::selfBuffs>}},
-        {BuffHurterBuff,       {AllBuffs,   {"skillId", "prob", "ChildBuff"},
-                                            &Use::addChildBuff<&BufferManager::enemyBuffs>}},
+        {BuffStunContinue,     {AllBuffs,   {"skillId", "stun"}, &Use::addStunTime}},
+        {BuffFrozenContinue,   {AllBuffs,   {"skillId", "frozen"}, &Use::addFrozenTime}},
+        {BuffSkillStun,        {LocalBuffs, {"skillId", "prob", "stun"}, &Use::addStunChance}},
+        {BuffSkillFrozen,      {LocalBuffs, {"skillId", "prob", "frozen"}, &Use::addFrozenChance}},
+        {BuffSelfBuff,         {AllBuffs,   {"skillId", "prob", "ChildBuff"}, &Use::addSelfBuff}},
+        {BuffHurterBuff,       {AllBuffs,   {"skillId", "prob", "ChildBuff"}, &Use::addEnemyBuff}},
         {BuffHpDot,            {LocalBuffs, {"overTime", "lossHpOverTime"}, &Use::dealDamage}},
         {BuffMpDot,            {LocalBuffs, {"overTime", "lossMpOverTime"}}},
         {BuffHpHot,            {LocalBuffs, {"overTime", "AddHpOverTime"}}},
         {BuffMpHot,            {LocalBuffs, {"overTime", "AddMpOverTime"}}},
         {BuffSkillChangeMine1, {AllBuffs,   {"changeAttribute", "changeValue"}, &Use::addAttributeShare}},
         {BuffSkillChangeMine2, {AllBuffs,   {"changeAttribute", "changeValue"}, &Use::addAttribute}},
-        {GodModeEffect,        {AllBuffs,   {"overTime", "lossHp", "changeAttribute"},
-                                            &Use::makeLastStand<&Use::shield>}},
-        {RegeneratesHpEffect,  {AllBuffs,   {"lossHp", "addHp", "changeAttribute"},
-                                            &Use::makeLastStand<&Use::regenerate>}},
+        {GodModeEffect,        {AllBuffs,   {"overTime", "lossHp", "changeAttribute"}, &Use::shieldOnce}},
+        {RegeneratesHpEffect,  {AllBuffs,   {"lossHp", "addHp", "changeAttribute"}, &Use::regenerateOnce}},
     };
     // clang-format on
     return kinds.at(m_type);

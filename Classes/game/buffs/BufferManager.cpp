@@ -56,7 +56,7 @@ void BufferManager::initBuffer(const std::vector<SkillInfo>& skills)
     const bool local = canCastLocalBuffer(nullptr);
     for (const SkillInfo& skill : skills)
         if (skill.type == SkillInfo::Passive && skill.buffer > 0)
-            AddBuffer(m_actor.get(), skill.buffer, local, 0);
+            AddBuffer(m_actor.get(), skill.buffer, local);
 
     const ItemBuffList* itemBuffs =
         isLocalPlayer(m_actor.get()) ? World::getInstance()->getBufferServerList() : nullptr;
@@ -233,7 +233,7 @@ float BufferManager::getControlTime(const BaseSkill* skill, int hurtType) const
 void BufferManager::addBuffForSelf(int skillId)
 {
     for (const auto& [id, chance] : entryOf(selfBuffs, skillId))
-        if (roll(chance)) AddBuffer(id, canCastLocalBuffer(nullptr), -1);
+        if (roll(chance)) AddBuffer(id, canCastLocalBuffer(nullptr));
 }
 
 int BufferManager::addBuffForEnemy(int skillId, Actor* target, const BufferBase::BufferParam& param)

@@ -20,8 +20,8 @@ public:
     void initBuffer(const std::map<int, ItemBuffData>& itemBuffs);
 
     // They answer the buff that is kept, if one is. With nothing remaining a buff has its full life.
-    BufferBase* AddBuffer(Actor* source, int id, bool local, int remaining);
-    BufferBase* AddBuffer(int id, bool local, int remaining)
+    BufferBase* AddBuffer(Actor* source, int id, bool local, int remaining = 0);
+    BufferBase* AddBuffer(int id, bool local, int remaining = 0)
     {
         return AddBuffer(nullptr, id, local, remaining);
     }

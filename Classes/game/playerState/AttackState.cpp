@@ -4,7 +4,6 @@
 #include "game/actors/Actor.h"
 #include "game/buffs/BufferManager.h"
 #include "game/records/SyncRecords.h"
-#include "game/scene/BattleNotices.h"
 #include "game/skills/AttackHandler.h"
 #include "game/skills/BaseSkill.h"
 #include "game/skills/SkillFactory.h"
@@ -18,7 +17,6 @@ namespace
 constexpr float OwnPreparation = 0.1f;   // seconds
 constexpr double ReplayMargin = 200;     // milliseconds by which a remote cast may end late
 constexpr float LateSpeed = 6;
-constexpr double LongestLateness = 999;   // of a blow's echo, or a line that stalled would lock it
 }
 
 AttackState::AttackState(int id, FSMMachine* machine, Actor* actor, Avatar* avatar)
@@ -73,7 +71,7 @@ void AttackState::replay(const AttackSynch& cast)
     m_current->setSkillPlaySpeedMuti(timeLeft > 0 ? m_current->getSkillPlayTime(-1) / timeLeft : LateSpeed);
 
     const auto record = std::make_shared<AttackSynch>(cast);
-    if (record->effectStartTime > 0) record->effectStartTime = now - record->effectStartTime;
+    if (record->effectStartTime > 0) record->effectLateness = now - record->effectStartTime;
     m_current->setAttackSyncData(record);
 
     const Point place(cast.x, cast.y), step{10, 0};
@@ -86,15 +84,8 @@ void AttackState::confirm(AttackSynch& echo)
 {
     BaseSkill* skill = getSkill(echo.skillId);
     if (!skill) return;
-    const double now = Timer::getInstance()->getServerTime();
-    if (!skill->isPlaying(echo))
-    {
-        double lateness = std::max(now - echo.endTime, 0.0);
-        if (skill->isBasicAttack()) lateness = std::min(lateness, LongestLateness);
-        notify(BattleNotice::SkillCooldown, echo.skillId, lateness);
-    }
-    echo.effectStartTime = now - echo.effectStartTime;
-    skill->onSyncSuccess(&echo);
+    echo.effectLateness = Timer::getInstance()->getServerTime() - echo.effectStartTime;
+    skill->onSyncSuccess(echo);
 }
 
 void AttackState::onEnter()

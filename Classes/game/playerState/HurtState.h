@@ -10,7 +10,8 @@ class HurtReaction;
 struct HurtSyncData;
 
 // The actor reels under hits, in several ways at once, until the last of them has ended. A hit gives first
-// its parameters, then its kinds, and then makes the state current.
+// its parameters, while the actor stands where it met him; then the state becomes current, since the old
+// one's exit may move him or start another animation; and then come the kinds.
 class HurtState : public BaseState
 {
 public:

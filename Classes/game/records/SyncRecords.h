@@ -32,6 +32,7 @@ struct AttackSynch
     int x = 0, y = 0;
     double startTime = 0, endTime = 0;
     double effectStartTime = 0;
+    double effectLateness = 0;   // milliseconds since then, once the cast is replayed or echoed
     int zOrder = 0;   // of the effect
     int flag = 0;
     bool castSuccess = false;

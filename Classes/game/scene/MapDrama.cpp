@@ -9,7 +9,6 @@ MapDrama* MapDrama::create(int mapId)
 
 bool MapDrama::init(int mapId)
 {
-    MapFactory::ParseMapLayerData(mapId);
-    MapFactory::loadDrama(this);
+    MapFactory::loadDrama(this, mapId);
     return true;
 }

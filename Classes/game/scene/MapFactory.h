@@ -11,13 +11,8 @@ class MapFactory
 public:
     static Map* createMap(int mapId);
 
-    static void ParseMapLayerData(int mapId);   // the project that the others build from now on
-    static Map* create(int mapId);              // without its layers
+    static MapLayerData ParseMapLayerData(int mapId);   // its project
+    static Map* create(int mapId);                      // without its layers
     static Map* mapBaseCreate(int mapId);
-    static void loadDrama(Node* drama);
-
-private:
-    static Node* createLayer(int index);   // null when the project has none there
-
-    static inline MapLayerData m_mapLayerData;
+    static void loadDrama(Node* drama, int mapId);
 };

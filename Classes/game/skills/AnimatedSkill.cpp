@@ -171,7 +171,7 @@ SkillEffectSyncData AnimatedSkill::getShotSyncData() const
 const AttackSynch* AnimatedSkill::getLateRecord() const
 {
     const AttackSynch* record = getAttackSyncData();
-    return record && record->effectStartTime > 0 ? record : nullptr;
+    return record && record->effectLateness > 0 ? record : nullptr;
 }
 
 void AnimatedSkill::shoot(EffectPair effect, EffectChildType type)
@@ -182,7 +182,7 @@ void AnimatedSkill::shoot(EffectPair effect, EffectChildType type)
     if (direction != Avatar::Left && direction != Avatar::Right) return;
     const Point from = (late ? Point(late->x, late->y) : caster->getPosition()) + getEffectOffset(direction);
     const int z = late && late->zOrder ? late->zOrder : caster->getZOrder();
-    launch(type, effect.facing(direction), from, z, late ? late->effectStartTime : 0);
+    launch(type, effect.facing(direction), from, z, late ? late->effectLateness : 0);
 }
 
 void AnimatedSkill::launch(EffectChildType type, int effectId, Point from, int z, double lateness)

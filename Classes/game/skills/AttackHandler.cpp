@@ -252,7 +252,7 @@ Hit Strike::measure(Actor* target) const
 {
     Hit hit;
     if (m_branch.harm == Harm::None) return hit;
-    hit.critical = m_branch.harm == Harm::NumberOnly || m_branch.harm == Harm::ShareOfHp;
+    hit.critical = m_branch.harm == Harm::ShareOfHp;
     if (m_branch.harm == Harm::ShareOfHp)
         hit.damage = target->getMaxHP() * static_cast<WorldBoss*>(m_attacker)->getHurtRatio(m_skill->getId());
     else if (dealsDamage())

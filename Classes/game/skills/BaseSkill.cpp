@@ -13,6 +13,8 @@
 
 namespace
 {
+constexpr double LongestLateness = 999;   // of a basic attack's echo: a whole second would lock its button
+
 // The ground is seen at a slant.
 Point withDepthDoubled(Point point)
 {
@@ -70,9 +72,9 @@ bool BaseSkill::isHeroCasting() const
 
 void BaseSkill::preToPlay(float delay)
 {
-    if (m_preToPlaying) return;
+    if (m_phase == Phase::Prepared) return;
     greyButton(true);
-    m_preToPlaying = true;
+    m_phase = Phase::Prepared;
     autoSetPreAttackDir();
     m_syncConfirmed = m_nextStageConfirmed = !needWaitForSync();
     m_attackReached = m_paid = false;
@@ -103,7 +105,6 @@ void BaseSkill::playInTime()
     const Actor::EActorType type = m_actor->getActorType();
     const bool hasStates = type == Actor::PlayerType || type == Actor::MonsterType;
     if (hasStates && m_actor->getState() != StateId::Attack) return;
-    m_preToPlaying = false;
     onEnter();
 }
 
@@ -112,7 +113,7 @@ void BaseSkill::onEnter()
     m_attackDir = m_replayed ? m_replayed->dir : m_preDir;
     m_addBuffer4Self = true;
     m_avatar->setPlaySpeed(m_playSpeed);
-    m_running = true;
+    m_phase = Phase::Running;
     m_movingToSync = m_replayed != nullptr;
 }
 
@@ -125,11 +126,10 @@ void BaseSkill::update(float seconds)
 void BaseSkill::onExit()
 {
     m_replayed = nullptr;
-    m_preToPlaying = false;
     if (!needWaitForSync()) greyButton(false);
     // The server counts a cast that it has echoed, also one that was cut short before its hit.
     const bool counts = needWaitForSync() ? m_syncConfirmed : castSuccess();
-    if (isHeroCasting() && counts && !m_paid) ::notify(BattleNotice::SkillCooldown, m_id, 0);
+    if (isHeroCasting() && counts && !m_paid) pay(0);
     Scheduler::get().cancel(this, MethodKey(&BaseSkill::playInTime));
     if (m_actor)
     {
@@ -138,7 +138,8 @@ void BaseSkill::onExit()
     }
     m_effectTags.clear();
     setSkillPlaySpeedMuti(1);
-    m_running = m_syncConfirmed = m_attackReached = false;
+    m_syncConfirmed = m_attackReached = false;
+    m_phase = Phase::Idle;
 }
 
 // The tags of effects count from 0, so the caster's other children may have the same ones.
@@ -181,7 +182,12 @@ void BaseSkill::finish()
 void BaseSkill::reachHitPoint()
 {
     m_attackReached = true;
-    onSyncSuccess(nullptr);
+    hitIfDue();
+}
+
+void BaseSkill::hitIfDue()
+{
+    if (castSuccess()) onHit();
 }
 
 bool BaseSkill::needWaitForSync() const
@@ -190,41 +196,39 @@ bool BaseSkill::needWaitForSync() const
     return isHeroCasting() && map && map->IsNewFightMode();
 }
 
-bool BaseSkill::isPlaying(const AttackSynch& echo) const
+// The server has echoed a cast of the hero's: this one, its next stage, or one that is over and is still owed
+// its hit.
+void BaseSkill::onSyncSuccess(const AttackSynch& echo)
 {
-    return m_running && m_stage == echo.stage && m_castTime <= echo.startTime;
-}
+    const bool isOfThisCast = m_phase != Phase::Idle && echo.startTime >= m_castTime;
+    const bool isOfThisStage = isOfThisCast && isRunning() && m_stage == echo.stage;
+    if (!isOfThisStage) pay(latenessOf(echo));   // otherwise he pays at the cast's end
+    if (isOfThisCast && !isOfThisStage) m_paid = true;
 
-void BaseSkill::onSyncSuccess(const AttackSynch* echo)
-{
-    if (echo)
-        takeEcho(*echo);
-    else if (castSuccess())
-        onHit();
-}
-
-void BaseSkill::takeEcho(const AttackSynch& echo)
-{
-    const bool isOfThisCast = (m_preToPlaying || m_running) && echo.startTime >= m_castTime;
-    if (isOfThisCast && !isPlaying(echo)) m_paid = true;
     m_nextStageConfirmed = echo.startTime > m_castTime;
     if (m_nextStageConfirmed) return;
-
     m_echo = &echo;
-    if (isOfThisCast)
-    {
-        m_syncConfirmed = true;
-        onSyncSuccess(nullptr);
-    }
-    else
-        onHit();   // that cast is over, and is still owed its hit
+    if (isOfThisCast) m_syncConfirmed = true;
+    isOfThisCast ? hitIfDue() : onHit();
     m_echo = nullptr;
+}
+
+double BaseSkill::latenessOf(const AttackSynch& echo) const
+{
+    const double lateness = std::max(Timer::getInstance()->getServerTime() - echo.endTime, 0.0);
+    return isBasicAttack() ? std::min(lateness, LongestLateness) : lateness;
+}
+
+// With MP and the cooldown, which is longer by these milliseconds.
+void BaseSkill::pay(double lateness) const
+{
+    ::notify(BattleNotice::SkillCooldown, m_id, lateness);
 }
 
 void BaseSkill::setSkillPlaySpeedMuti(float speed)
 {
     speed = speed > 1 ? std::min(speed, 1.5f) : 1;
-    if (std::exchange(m_playSpeed, speed) == speed || !m_running) return;
+    if (std::exchange(m_playSpeed, speed) == speed || !isRunning()) return;
     if (m_avatar) m_avatar->setPlaySpeed(speed);
     for (Effect* effect : getEffectsOnCaster()) effect->setEffectPlaySpeed(speed);
 }

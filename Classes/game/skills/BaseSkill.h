@@ -61,7 +61,7 @@ public:
     virtual void onCorrected() {}                   // the server has put the caster elsewhere
     virtual float getExitWaitTime() { return 0; }   // seconds in the attack state after the cast is over
 
-    bool isRunning() const { return m_running; }
+    bool isRunning() const { return m_phase == Phase::Running; }
     int getStage() const { return m_stage; }
     void setStage(int stage) { m_stage = stage; }
     int getNextStage() const { return m_nextStage; }
@@ -80,12 +80,10 @@ public:
     void setAttackSyncData(std::shared_ptr<AttackSynch> record)
     {
         m_replayed = std::move(record);
-    }                                              // to replay
-    void onSyncSuccess(const AttackSynch* echo);   // null: the hit is due, if it is confirmed
+    }   // to replay
+    void onSyncSuccess(const AttackSynch& echo);
     bool needWaitForSync() const;
     bool castSuccess() const { return m_syncConfirmed && m_attackReached; }
-    // The hero pays for a cast at its end. For an echo of which this is false, he pays when it comes.
-    bool isPlaying(const AttackSynch& echo) const;
 
     // Its effects
     void appendEffectTag(int tag) { m_effectTags.push_back(tag); }   // on the caster: it ends with the cast
@@ -122,6 +120,13 @@ public:
     void swapHurters(Hurters& others) { m_hurters.swap(others); }   // for an effect with a list of its own
 
 protected:
+    enum class Phase
+    {
+        Idle,
+        Prepared,
+        Running,
+    };
+
     virtual void preToPlayCallBack() {}
     virtual void onHit() {}   // the hit point is reached and the cast confirmed, whichever came last
 
@@ -141,14 +146,16 @@ protected:
     int m_nextStage = 0;   // the one that the server is told of
     int m_preDir = 0;      // the facing that was chosen for it
     double m_castTime = 0, m_nextCastTime = 0;
-    bool m_preToPlaying = false;
+    Phase m_phase = Phase::Idle;
     bool m_syncConfirmed = false, m_nextStageConfirmed = false;
     bool m_attackReached = false;
     bool m_movingToSync = false;   // a replayed cast walks to where it was made
 
 private:
     void playInTime();
-    void takeEcho(const AttackSynch& echo);
+    void hitIfDue();
+    void pay(double lateness) const;
+    double latenessOf(const AttackSynch& echo) const;
     void greyButton(bool grey) const;
     std::vector<Effect*> getEffectsOnCaster() const;
     Point getZoneCentre(Point from, float toTheRight) const;
@@ -169,9 +176,8 @@ private:
     float m_attackHeight = 0, m_attackHeightOffset = 0;
     float m_burstRange = 0;
 
-    bool m_running = false;
     bool m_addBuffer4Self = false;
-    bool m_paid = false;   // when its echo came
+    bool m_paid = false;   // MP and cooldown were charged when its echo came
     float m_playSpeed = 1;
     std::map<int, float> m_stagePlayTimes;
     Hurters m_hurters;

@@ -42,7 +42,7 @@ Avatar::EAnimType ComboSkill::getAnimationOf(int stage) const
 void ComboSkill::start()
 {
     m_stage = getAttackSyncData() ? std::max(m_stage, 1) : m_nextStage;
-    m_furthestStage = m_stage;
+    m_queue = Queue::Open;
     playStage();
 }
 
@@ -56,11 +56,13 @@ void ComboSkill::playStage()
 
 bool ComboSkill::onEnterAgain()
 {
-    if (m_preToPlaying || isLastStage(m_stage) || getAvatar()->getAnimType() != getAnimationOf(m_stage))
+    if (m_phase == Phase::Prepared || isLastStage(m_stage) ||
+        getAvatar()->getAnimType() != getAnimationOf(m_stage))
         return false;
-    if (m_furthestStage != m_stage) return m_furthestStage > m_stage;
+    if (m_queue != Queue::Open) return m_queue == Queue::Taken;
 
-    m_furthestStage = m_nextStage = m_stage + 1;
+    m_queue = Queue::Taken;
+    m_nextStage = m_stage + 1;
     m_queuedDelay = std::max(m_stageTimeLeft, ShortestQueueDelay);
     m_nextCastTime = Timer::getInstance()->getServerTime() + m_queuedDelay * 1000;
     autoSetPreAttackDir();
@@ -70,7 +72,7 @@ bool ComboSkill::onEnterAgain()
 
 void ComboSkill::notify(const std::string& name)
 {
-    if (name == ClearFlag) m_furthestStage = 0;
+    if (name == ClearFlag) m_queue = Queue::CalledOff;
 }
 
 void ComboSkill::update(float seconds)
@@ -88,7 +90,7 @@ float ComboSkill::getExitWaitTime()
 void ComboSkill::onAnimationOver()
 {
     m_castTime = m_nextCastTime;
-    if (m_furthestStage <= m_stage) return finish();
+    if (m_queue != Queue::Taken) return finish();
     m_attackReached = false;
     m_syncConfirmed = std::exchange(m_nextStageConfirmed, !needWaitForSync());   // an echo confirms one stage
     _prePlayNextAnim();
@@ -106,8 +108,9 @@ void ComboSkill::_prePlayNextAnim()
 void ComboSkill::_playNextAnim()
 {
     if (!getActor()) return;
-    if (m_furthestStage <= m_stage) return finish();   // called off during the wait
+    if (m_queue != Queue::Taken) return finish();   // called off during the wait
     m_stage = m_nextStage;
+    m_queue = Queue::Open;
     setAttackDir(m_preDir == Avatar::Left ? Avatar::Left : Avatar::Right);
     playStage();
 }
@@ -115,7 +118,7 @@ void ComboSkill::_playNextAnim()
 void ComboSkill::onExit()
 {
     m_nextStage = 1;
-    m_furthestStage = 0;
+    m_queue = Queue::CalledOff;
     m_queuedDelay = 0;
     Scheduler::get().cancel(this, MethodKey(&ComboSkill::_playNextAnim));
     AnimatedSkill::onExit();

@@ -32,7 +32,12 @@ private:
     void _playNextAnim();
 
     const std::vector<Avatar::EAnimType> m_stages;
-    int m_furthestStage = 0;   // that has been played or queued; 0: no further one may follow
+    enum class Queue
+    {
+        Open,
+        Taken,
+        CalledOff,
+    } m_queue = Queue::CalledOff;   // for the next stage
     float m_queuedDelay = 0, m_stageTimeLeft = -1;
 };
 

@@ -23,6 +23,9 @@ private:
     void onHit() override;
 
     Point m_struckFrom;
+    // Before its echo (the flag is false) the cast notes whom each blow reaches; without a list it hasn't
+    // struck yet. Both are set only while that debt is paid: then the zone is the list. An empty list is a
+    // blow at nobody, which still brings the caster's own buff.
     bool m_hitEnabled = false;
-    std::optional<std::vector<WeakPtr<Actor>>> m_owed;   // whom it has struck at before that, if it has
+    std::optional<std::vector<WeakPtr<Actor>>> m_owed;
 };

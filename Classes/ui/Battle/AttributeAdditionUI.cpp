@@ -3,7 +3,6 @@
 #include "common/text/Format.h"
 #include "engine/actions/Actions.h"
 #include "engine/text/NumberLabel.h"
-#include "game/actors/Monster.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/Map.h"
 #include "game/scene/SceneNotices.h"
@@ -96,7 +95,6 @@ void AttributeAdditionUI::createJunXian()
     Node* banner = slideBanner(&AttributeAdditionUI::JunXianOver);
     putRow(banner, UpperRow, picture("JunXian"), picture(rank ? std::to_string(rank) : "Non"));
     putRow(banner, LowerRow, picture("AllAttribute"), createRankBonus(rank));
-    holdMonsters();
 }
 
 void AttributeAdditionUI::createQuanLi()
@@ -106,13 +104,11 @@ void AttributeAdditionUI::createQuanLi()
     Node* bonus = privileged ? createBonus(";%.1f", PrivilegeBonus) : picture("NonAddition");
     putRow(banner, LowerRow, picture("AllAttribute"), bonus);
     put(banner, picture(privileged ? "QuanLi" : "PuTong")).at(190, UpperRow);
-    holdMonsters();
 }
 
 void AttributeAdditionUI::createNon()
 {
     runAction(act::sequence({act::wait(0.1f), act::call(this, &AttributeAdditionUI::NonOver)}));
-    holdMonsters();
 }
 
 Node* AttributeAdditionUI::slideBanner(void (AttributeAdditionUI::*over)())
@@ -126,17 +122,6 @@ Node* AttributeAdditionUI::slideBanner(void (AttributeAdditionUI::*over)())
         {act::moveTo(0.3f, {screen.width / 2, y}), act::wait(1), act::moveTo(0.3f, {screen.width + width, y}),
          act::call(this, over)}));
     return banner;
-}
-
-void AttributeAdditionUI::holdMonsters()
-{
-    if (m_mode != DungeonEntry::Rejoin) Monster::setRunLocalAI(false);
-}
-
-void AttributeAdditionUI::JunXianOver()
-{
-    Monster::setRunLocalAI(true);
-    NonOver();
 }
 
 void AttributeAdditionUI::NonOver()

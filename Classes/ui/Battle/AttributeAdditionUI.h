@@ -21,9 +21,8 @@ private:
     void createQuanLi();    // of a fight between players
     void createNon();
     Node* slideBanner(void (AttributeAdditionUI::*over)());
-    void holdMonsters();
 
-    void JunXianOver();
+    void JunXianOver() { NonOver(); }
     void QuanLiOver() { createJunXian(); }
     void NonOver();
     void readyToEnterCopy();

@@ -31,8 +31,7 @@ struct MonsterRules : MonsterStage
     }
     static int herosChoice()
     {
-        const auto* actions = MonsterAIManager::GetInstanceForPlayerHook()->GetPlayerHookActionResult();
-        return actions ? actions->front().skillId : 0;
+        return MonsterAIManager::GetInstanceForPlayerHook()->GetPlayerHookActionResult();
     }
 };
 }

@@ -161,7 +161,7 @@ TEST_F(BaseSkillTest, ALateReplayCatchesUpByNoMoreThanTenSeconds)
     EXPECT_EQ(skill->getSkillPlaySpeedMuti(), 1.5f);
 
     skill->setAttackSyncData(std::make_shared<AttackSynch>(
-        AttackSynch{.dir = Avatar::Right, .x = 300, .y = 150, .effectStartTime = 1.8e12}));
+        AttackSynch{.dir = Avatar::Right, .x = 300, .y = 150, .effectLateness = 1.8e12}));
     const int before = map->getChildrenCount();
     EXPECT_NEAR(timeInState(archer), 0.4, 0.11);
     EXPECT_EQ(map->getChildrenCount(), before);   // the arrow has long arrived
