@@ -110,7 +110,6 @@ void World::startup()
     Trigger_Manager::GetInstance()->Run();
     runNewScene();
     notify(AppNotice::Start);
-    GuideResultManager::GetInstance()->SetIsDistributeMsg(false);
 }
 
 // Each observes its buses from now on, in this order.
@@ -160,17 +159,15 @@ void World::runNewScene()
 
 Node* World::transformScene()
 {
-    GuideResultManager* guide = GuideResultManager::GetInstance();
-    guide->SetIsDistributeMsg(false);
-    guide->SetDisableLockScreen();
+    const SuspendedGuide quiet;
+    tutorial().SetDisableLockScreen();
     if (m_scene) m_scene->cleanup();
     SpriteSheets::get().removeAllFrames();
     TextureCache::get().removeAll();
     runNewScene();
     GameMediator::getInstance()->cleanup();
     UIMediator::getInstance()->clearup();
-    guide->ChangeScene();
-    guide->SetIsDistributeMsg(true);
+    tutorial().ChangeScene();
     return getScene();
 }
 
