@@ -48,19 +48,8 @@
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 
-struct World::PlayerRecords : Object
+struct World::PlayerRecords
 {
-    PlayerRecords() { listen(WorldNotice::HeroLeft, &PlayerRecords::forgetHero); }
-
-    void forgetHero()
-    {
-        PlayerData nobody;
-        nobody.vipConfig = std::move(data.vipConfig);   // the same for all heroes
-        data = std::move(nobody);
-        std::ranges::fill(settings, PlayerSetting{});
-        std::ranges::fill(systemSetData.consumptionTips, 0);
-    }
-
     PlayerData data;
     SystemSetData systemSetData{};
     loginRequestData login;
