@@ -310,7 +310,7 @@ void TopMenuBar::onGetJieRiHuoDongInfo(const CReadNetData& packet)
 {
     JieRiHuoDongData holiday;
     holiday.parser(packet.parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
-    show({Place::AsMade}, [&] { return JieRiHuoDongMenu::create(holiday); });
+    placeWindow(JieRiHuoDongMenu::create(holiday), {Place::AsMade});
 }
 
 void TopMenuBar::updateTopMenuBar()
