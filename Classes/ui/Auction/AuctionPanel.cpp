@@ -50,6 +50,7 @@ bool AuctionPanel::init()
         .at(180, 561)
         .click(this, &AuctionPanel::onTab);
 
+    // Before its pages do: at the same notices they read the lists that the panel has just taken over.
     listen(UiNotice::AuctionEquips, &AuctionPanel::onList, Equipment);
     listen(UiNotice::AuctionProps, &AuctionPanel::onList, Props);
     for (UiNotice::Reply list : {UiNotice::MySales, UiNotice::SalesChanged})
