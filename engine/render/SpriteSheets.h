@@ -38,16 +38,3 @@ private:
 
     std::vector<Sheet> m_sheets;   // where two have a frame of the same name, the first one's counts
 };
-
-// Keeps the frames of a sheet for as long as it lives: a member of the window that shows them.
-class SheetInUse
-{
-public:
-    explicit SheetInUse(const char* sheet) : m_sheet(sheet) { SpriteSheets::get().load(m_sheet); }
-    SheetInUse(const SheetInUse&) = delete;
-    SheetInUse& operator=(const SheetInUse&) = delete;
-    ~SheetInUse() { SpriteSheets::get().remove(m_sheet); }
-
-private:
-    const char* const m_sheet;
-};

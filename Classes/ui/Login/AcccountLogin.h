@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/SpriteSheets.h"
+#include "engine/render/SheetInUse.h"
 #include "engine/scene/Layer.h"
 #include "game/records/LoginRequestData.h"
 #include "ui/Login/LoginHttpClient.h"

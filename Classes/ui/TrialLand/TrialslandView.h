@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/SpriteSheets.h"
+#include "engine/render/SheetInUse.h"
 #include "ui/Chat/ChatOptions.h"
 
 // What can be done with a player who has found something in the trial land. It stays after a choice.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/SpriteSheets.h"
+#include "engine/render/SheetInUse.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
 class CReadNetData;
