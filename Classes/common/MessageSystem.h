@@ -133,6 +133,13 @@ void Object::listen(Notice notice, Function Owner::*function)
 {
     busFor<Notice>->template addObserver<CarriedBy<Notice>>(notice, static_cast<Owner*>(this), function);
 }
+template <class Notice, class Owner, class Value, class... Brought>
+void Object::listen(
+    Notice notice, void (Owner::*function)(Value, Brought...), std::type_identity_t<Value> value)
+{
+    const auto call = [=](Owner* owner, Brought... brought) { (owner->*function)(value, brought...); };
+    busFor<Notice>->template addObserver<CarriedBy<Notice>>(notice, static_cast<Owner*>(this), call);
+}
 
 template <class Notice>
 requires std::is_void_v<CarriedBy<Notice>>

@@ -101,7 +101,7 @@ bool Frames::awaitsOutside() const
 
 // Until web requests have their answers, and a connection is made or has ended. One that is cut off first
 // gets a frame to hand over its last packets.
-void Frames::awaitOutside() const
+void Frames::sleepUntilAnswered() const
 {
     while (HttpClient::get().isBusy() || (traffic().changing && (m_isCutOff || !traffic().port)))
         std::this_thread::sleep_for(Glance);
@@ -110,7 +110,7 @@ void Frames::awaitOutside() const
 bool Frames::next(bool painted)
 {
     if (!m_window.pumpEvents()) throw TourEnd("the window was closed");
-    if (m_pace.fast) awaitOutside();
+    if (m_pace.fast) sleepUntilAnswered();
     ++m_stepsUntold;
     if (m_hitch == 0) ++m_stepCount;
     if (m_hasConnected) timeOfDay += StepTicks;

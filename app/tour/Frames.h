@@ -64,7 +64,7 @@ private:
     void draw(bool painted);
     void throwHitch();
     void keepPace();
-    void awaitOutside() const;
+    void sleepUntilAnswered() const;
     void stepWorld();
     void complain(const std::string& missing);
 

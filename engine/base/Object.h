@@ -32,6 +32,9 @@ protected:
     // listen(UiNotice::ParcelCount, &ParcelPanel::onCount). The game's buses define it.
     template <class Notice, class Owner, class Function>
     void listen(Notice notice, Function Owner::*function);
+    // The function gets this value first, and then what the notice brings.
+    template <class Notice, class Owner, class Value, class... Brought>
+    void listen(Notice notice, void (Owner::*function)(Value, Brought...), std::type_identity_t<Value> value);
 
 private:
     void destroy();

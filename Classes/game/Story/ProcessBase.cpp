@@ -134,6 +134,7 @@ ProcessBase* make()
 
 ProcessBase* ProcessBase::create(StoryManager* owner, const ProcessBaseInfo& info)
 {
+    // In the order of ProcessBaseInfo::Type
     constexpr ProcessBase* (*Kinds[])() = {
         make<ProcessMap>,   make<ProcessRole>,       make<ProcessNpc>,     make<ProcessItem>,
         make<ProcessSay>,   make<ProcessMoveAvatar>, make<ProcessMoveMap>, make<ProcessDirection>,

@@ -23,6 +23,17 @@ StoryInfo::Figure figureOf(const std::string& parts, const std::string& id)
 }
 }
 
+// Its first attribute, whatever it is called, tells the type.
+void ProcessBaseInfo::parse(const xmlNode* step)
+{
+    readFields(
+        reinterpret_cast<const xmlNode*>(step->properties->next),
+        FIELDS(
+            wait, id, sign, x, y, time, dir, face, name, msg, imagename, posx, posy, movedisspacex,
+            movedisspacey, movetime));
+    wait = std::max(wait, UntilTap);
+}
+
 void StoryParser::LoadStory(const std::string& path)
 {
     XmlConfig::Complaints complaints = XmlConfig::usualComplaints();
@@ -47,19 +58,11 @@ void StoryParser::LoadAsset(const xmlNode* entry)
     if (kind == "head") m_story.heads.push_back({ToInt(values[0]), ToInt(values[1])});
 }
 
-// The first attribute, whatever it is called, tells the kind.
 void StoryParser::LoadProcess(const xmlNode* step)
 {
     const std::vector<std::string> values = attributeValuesOf(step);
     if (values.size() < 2 || !Kinds.contains(values[0])) return;
     Info& info = m_story.steps.emplace_back();
-    auto& [type, wait, id, sign, x, y, time, dir, face, name, msg, imagename, posx, posy, movedisspacex, movedisspacey, movetime] =
-        info;
-    type = Kinds.at(values[0]);
-    readFields(
-        reinterpret_cast<const xmlNode*>(step->properties->next),
-        FIELDS(
-            wait, id, sign, x, y, time, dir, face, name, msg, imagename, posx, posy, movedisspacex,
-            movedisspacey, movetime));
-    wait = std::max(wait, Info::UntilTap);
+    info.processType = Kinds.at(values[0]);
+    info.parse(step);
 }

@@ -33,6 +33,8 @@ struct ProcessBaseInfo
     int dir = 0;   // 1: the speaker stands on the left
     std::string face, name, msg, imagename;
     int posx = 0, posy = 0, movedisspacex = 0, movedisspacey = 0, movetime = 0;
+
+    void parse(const xmlNode* step);   // all but its type
 };
 
 struct StoryInfo

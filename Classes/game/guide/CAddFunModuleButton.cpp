@@ -280,7 +280,6 @@ void CAddFunModuleButton::stopAnnouncing()
 {
     m_announcing = false;
     Scheduler::get().cancel(this, MethodKey(&CAddFunModuleButton::RunAction));
-    tutorial().SetIsDistributeMsg(true);
     tutorial().RemoveUIByPoint(this);
 }
 

@@ -35,17 +35,17 @@ void CArrowTips::Start()
 
 void CArrowTips::Stop()
 {
+    if (!std::exchange(m_drawn, false)) return;
     for (Entry& entry : m_entries)
     {
-        if (!entry.drawn) continue;
         if (entry.tip && !entry.onMapEntry) entry.tip->removeFromParent();
         entry = {entry.arrow};
-        tutorial().getGuides().RemoveResultLister(this);
-        if (locks()) tutorial().SetDisableLockScreen();
     }
+    tutorial().getGuides().RemoveResultLister(this);
+    if (locks()) tutorial().SetDisableLockScreen();
 }
 
-bool CArrowTips::drawOnMapEntry(Entry& entry) const
+bool CArrowTips::drawOnMapEntry(Entry& entry)
 {
     const ElementStructData* element = tutorial().GetUIElement(m_window, entry.arrow.value);
     if (m_window != GuideWindow::DungeonMap || !element || element->kind != ElementKind::MapEntry)
@@ -57,7 +57,8 @@ bool CArrowTips::drawOnMapEntry(Entry& entry) const
     });
     put(element->node.get(), tip).tag(TipTag);
     element->node->setZOrder(RaisedEntryZ);
-    entry = {entry.arrow, tip, true, true};
+    entry = {entry.arrow, tip, true};
+    m_drawn = true;
     return true;
 }
 
@@ -70,7 +71,8 @@ void CArrowTips::drawOnScene(Entry& entry, bool& lockTaken)
 
     ArrowTip* tip = ArrowTip::create(arrow, finderOf(arrow, arrow.area));
     put(World::getInstance()->getScene(), tip).z(ArrowZ);
-    entry = {arrow, tip, true, false};
+    entry = {arrow, tip};
+    m_drawn = true;
     tutorial().getGuides().SetResultLister(this);
 }
 

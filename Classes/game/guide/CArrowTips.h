@@ -22,19 +22,19 @@ private:
     {
         ArrowTipsData arrow;
         WeakPtr<ArrowTip> tip = {};
-        bool drawn = false;        // since the last stop, though the tip may have gone with its scene
         bool onMapEntry = false;   // the tip is the entry's child, and stays with it
 
         bool isShown() const;
     };
 
-    bool drawOnMapEntry(Entry& entry) const;
+    bool drawOnMapEntry(Entry& entry);
     void drawOnScene(Entry& entry, bool& lockTaken);
     void lockOn(const ArrowTipsData& arrow) const;
     TargetFinder finderOf(const ArrowTipsData& arrow, const std::optional<Rect>& area) const;
 
     const int m_window;
     std::vector<Entry> m_entries;
+    bool m_drawn = false;   // since the last stop, though the tips may have gone with their scene
 };
 
 // A step with several arrows in one window. The screen is locked on the first target's own rectangle,

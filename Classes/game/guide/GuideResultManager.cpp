@@ -46,12 +46,14 @@ GuideResultManager::~GuideResultManager() = default;
 
 void GuideResultManager::GuideReload()
 {
-    SetIsDistributeMsg(false);
-    m_guides->clear();
-    m_tasks->clear();
-    forgetWindows();
-    m_features->ResetData();
-    InitData();
+    {
+        const SuspendedGuide quiet;
+        m_guides->clear();
+        m_tasks->clear();
+        forgetWindows();
+        m_features->ResetData();
+        InitData();
+    }
     m_guides->LoadXml();
     CStrongTips::GetInstence()->ReSetData();
 }
@@ -61,8 +63,7 @@ void GuideResultManager::InitData()
     if (m_lock) m_lock->removeFromParent();
     m_lock = nullptr;
     m_bottomMenu = nullptr;
-    m_lockAttached = false;
-    m_suspended = m_npc = m_shop = m_lastBagItem = 0;
+    m_npc = m_shop = m_lastBagItem = 0;
     m_usedSkill.reset();
     m_skillLevels.clear();
 }
@@ -74,9 +75,7 @@ void GuideResultManager::parserGuiderList(const proto::playerbase::PlayerBase& m
 
 void GuideResultManager::Run()
 {
-    if (m_guides->isEmpty() || m_lockAttached) return;
-    m_lockAttached = true;
-    attachLock();
+    if (!m_guides->isEmpty()) attachLock();
 }
 
 // The old scene's windows leave it only in the next frame, when their successors may have registered.

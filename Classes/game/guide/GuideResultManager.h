@@ -36,7 +36,7 @@ public:
     void ReciveMsg(ConditionType_Enum event);
     void DistributeMsg(ConditionType_Enum event) { ReciveMsgWithObjects(event, Audience::All); }
     void ReciveMsgWithObjects(ConditionType_Enum event, Audience audience);
-    void SetIsDistributeMsg(bool on);                              // counts; SuspendedGuide does both
+    void SetIsDistributeMsg(bool on);   // each call with false needs one with true; SuspendedGuide makes both
     void DeleyTimeForMsg(float delay, ConditionType_Enum event);   // resumes once, and reports; unused
     void DeleyForVipLiveUpBox();
 
@@ -44,8 +44,8 @@ public:
     void GuideReload();
     void parserGuiderList(const proto::playerbase::PlayerBase& message);
     void Run();
-    void StopUpdate() { m_lockAttached = false; }   // unused
-    void ChangeScene();                             // the world has a new scene
+    void StopUpdate() {}   // unused
+    void ChangeScene();    // the world has a new scene
 
     // What the conditions of the guides ask for
     void TransferNpcID(int npc);   // its dialogue opens
@@ -91,7 +91,7 @@ private:
     RefPtr<GuideTasks> m_tasks;
     std::unique_ptr<GuideBook> m_guides;
     WeakPtr<LockScreen> m_lock;
-    bool m_lockAttached = false, m_lockRequested = false;
+    bool m_lockRequested = false;
     int m_suspended = 0;   // so many times
     ConditionType_Enum m_delayedEvent{};
 

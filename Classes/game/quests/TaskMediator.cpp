@@ -297,12 +297,7 @@ void TaskMediator::onAutoTask(int playerTaskId)
 void TaskMediator::moveToNpc(int npcId, int mapId)
 {
     if (!isElsewhere(mapId)) return walkToNpc(npcId);
-    open({}, [=] {
-        MapPanel* map = MapPanel::create(mapId);
-        player().pendingAutoTask = false;   // it is this NPC to whom the next town leads
-        player().pendingNpcId = npcId;
-        return map;
-    });
+    open({}, [=] { return MapPanel::create(mapId, npcId); });
 }
 
 void TaskMediator::drawNowTask(Label* label, Sprite* icon, const PlayerTask* given)

@@ -48,19 +48,8 @@
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/items/ItemFrameHelper.h"
 
-struct World::PlayerRecords : Object
+struct World::PlayerRecords
 {
-    PlayerRecords() { listen(WorldNotice::HeroLeft, &PlayerRecords::forgetHero); }
-
-    void forgetHero()
-    {
-        PlayerData nobody;
-        nobody.vipConfig = std::move(data.vipConfig);   // the same for all heroes
-        data = std::move(nobody);
-        std::ranges::fill(settings, PlayerSetting{});
-        std::ranges::fill(systemSetData.consumptionTips, 0);
-    }
-
     PlayerData data;
     SystemSetData systemSetData{};
     loginRequestData login;
@@ -110,7 +99,6 @@ void World::startup()
     Trigger_Manager::GetInstance()->Run();
     runNewScene();
     notify(AppNotice::Start);
-    GuideResultManager::GetInstance()->SetIsDistributeMsg(false);
 }
 
 // Each observes its buses from now on, in this order.
@@ -160,17 +148,15 @@ void World::runNewScene()
 
 Node* World::transformScene()
 {
-    GuideResultManager* guide = GuideResultManager::GetInstance();
-    guide->SetIsDistributeMsg(false);
-    guide->SetDisableLockScreen();
+    const SuspendedGuide quiet;
+    tutorial().SetDisableLockScreen();
     if (m_scene) m_scene->cleanup();
     SpriteSheets::get().removeAllFrames();
     TextureCache::get().removeAll();
     runNewScene();
     GameMediator::getInstance()->cleanup();
     UIMediator::getInstance()->clearup();
-    guide->ChangeScene();
-    guide->SetIsDistributeMsg(true);
+    tutorial().ChangeScene();
     return getScene();
 }
 

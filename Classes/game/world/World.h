@@ -46,7 +46,7 @@ public:
     void sendNode(int node) {}   // tells which step the player has reached; nobody listens; unused
 
     bool m_bInGame = false;   // the player is in the world, not at the login
-    bool m_bNaming = false;   // the player is choosing a name
+    bool m_bNaming = false;   // the hero is getting another name, not his first
 
     // The player
     struct PlayerData& getPlayerData() const;

@@ -17,6 +17,7 @@
 #include "game/tables/Tables.h"
 #include "game/talismans/TalismanModel.h"
 #include "game/world/OwnPlayer.h"
+#include "game/world/SystemSetData.h"
 #include "game/world/WorldReplies.h"
 #include "net/requests/TalismanRequests.h"
 #include "proto/PlayerBase.pb.h"
@@ -100,6 +101,12 @@ void World::beginAnew()
 
 void World::forgetHero()
 {
+    PlayerData nobody;
+    nobody.vipConfig = std::move(player().vipConfig);   // the same for all heroes
+    player() = std::move(nobody);
+    std::ranges::fill(getPlayerSetting(), PlayerSetting{});
+    std::ranges::fill(getSystemSetData().consumptionTips, 0);
+
     m_myMine = std::make_shared<MyMine>();
     m_sculptureModel = std::make_shared<SculptureModel>();
     m_nTrialsLandLeftTime = 0;

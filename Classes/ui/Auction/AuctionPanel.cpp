@@ -50,18 +50,19 @@ bool AuctionPanel::init()
         .at(180, 561)
         .click(this, &AuctionPanel::onTab);
 
-    listen(UiNotice::AuctionEquips, &AuctionPanel::onList<Equipment>);
-    listen(UiNotice::AuctionProps, &AuctionPanel::onList<Props>);
+    // Before its pages do: at the same notices they read the lists that the panel has just taken over.
+    listen(UiNotice::AuctionEquips, &AuctionPanel::onList, Equipment);
+    listen(UiNotice::AuctionProps, &AuctionPanel::onList, Props);
     for (UiNotice::Reply list : {UiNotice::MySales, UiNotice::SalesChanged})
-        listen(list, &AuctionPanel::onList<MySales>);
+        listen(list, &AuctionPanel::onList, MySales);
     for (UiNotice::Reply list : {UiNotice::MyBids, UiNotice::BidsChanged})
-        listen(list, &AuctionPanel::onList<MyBids>);
+        listen(list, &AuctionPanel::onList, MyBids);
     listen(UiNotice::CancelSale, &AuctionPanel::__auctionExitauction);
     listen(UiNotice::StartSale, &AuctionPanel::__sendAuction);
     listen(UiNotice::BuyOut, &AuctionPanel::__auctionBuy);
     listen(UiNotice::Bid, &AuctionPanel::__auctionAuction);
-    listen(AuctionNotice::SellEquipment, &AuctionPanel::__auctionSellPanel<EItemType::Equipment>);
-    listen(AuctionNotice::SellProps, &AuctionPanel::__auctionSellPanel<EItemType::Property>);
+    listen(AuctionNotice::SellEquipment, &AuctionPanel::__auctionSellPanel, EItemType::Equipment);
+    listen(AuctionNotice::SellProps, &AuctionPanel::__auctionSellPanel, EItemType::Property);
     listen(AuctionNotice::SellClosed, &AuctionPanel::__auctionSellPanelExit);
     listen(AuctionNotice::BuyOpened, &AuctionPanel::__intoBuypanel);
     listen(AuctionNotice::BuyClosed, &AuctionPanel::__exitBuypanel);
@@ -97,13 +98,12 @@ void AuctionPanel::askForList()
     AuctionFilter().request(m_tab == Equipment ? EItemType::Equipment : EItemType::Property, 1, "");
 }
 
-template <AuctionPanel::Tab Listed>
-void AuctionPanel::onList(const CReadNetData& packet)
+void AuctionPanel::onList(Tab tab, const CReadNetData& packet)
 {
     if (m_isBuying)
-        m_heldBack[Listed] = packet;
+        m_heldBack[tab] = packet;
     else
-        takeOver(Listed, packet);
+        takeOver(tab, packet);
 }
 
 void AuctionPanel::__exitBuypanel()
@@ -149,12 +149,11 @@ void AuctionPanel::addPage(Node* page)
     m_page = page;
 }
 
-template <EItemType Kind>
-void AuctionPanel::__auctionSellPanel()
+void AuctionPanel::__auctionSellPanel(EItemType kind)
 {
     showSales(false);
     const int maxSales = std::max(m_equipment.maxAuction, m_props.maxAuction);   // whichever search told it
-    m_sellDialog = AuctionSell::create(this, &m_mySales, maxSales, Kind);
+    m_sellDialog = AuctionSell::create(this, &m_mySales, maxSales, kind);
     put(this, m_sellDialog.get()).at(PagePlace);
 }
 

@@ -33,8 +33,7 @@ private:
     void askForList();
     void showPage(Tab tab);
     void addPage(Node* page);
-    template <Tab Listed>
-    void onList(const CReadNetData& packet);
+    void onList(Tab tab, const CReadNetData& packet);
     void takeOver(Tab tab, const CReadNetData& packet);
     bool readList(Tab tab, const CReadNetData& packet);   // false while a search is unfinished
 
@@ -42,8 +41,7 @@ private:
     void __sendAuction(const CReadNetData& packet);
     void __auctionBuy(const CReadNetData& packet);
     void __auctionAuction(const CReadNetData& packet);
-    template <EItemType Kind>
-    void __auctionSellPanel();
+    void __auctionSellPanel(EItemType kind);
     void __auctionSellPanelExit() { showSales(true); }
     void showSales(bool shown);
     void __intoBuypanel() { m_isBuying = true; }

@@ -2,12 +2,10 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "engine/render/SpriteSheets.h"
 #include "engine/widgets/ScrollView.h"
 #include "ui/Chat/CAddContactView.h"
 #include "ui/Chat/CChatController.h"
 #include "ui/Chat/ChatInputBar.h"
-#include "ui/Chat/ChatOptions.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Chat/ContactPane.h"
 #include "ui/Friends/PlayerActions.h"
@@ -44,7 +42,6 @@ CChatView* CChatView::createView(CChatModel& model)
 
 bool CChatView::init(CChatModel& model)
 {
-    SpriteSheets::get().load(ChatSheet);
     if (!ScreenFrame::init(text(ChatText::Title), {32, Lemon}, {0, 13})) return false;
     Placed(getTitle()).anchor(0, 1).at(34, getContentSize().height - 34);
     m_model = &model;
@@ -61,11 +58,6 @@ bool CChatView::init(CChatModel& model)
     addTabs();
     switchChatChannel(ChatChannel::All);
     return true;
-}
-
-CChatView::~CChatView()
-{
-    SpriteSheets::get().remove(ChatSheet);
 }
 
 void CChatView::close()

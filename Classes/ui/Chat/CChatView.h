@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "ui/Chat/CChatModel.h"
+#include "ui/Chat/ChatOptions.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class ChatInputBar;
@@ -14,7 +16,6 @@ class CChatView : public ScreenFrame, public CChatModelDelegate
 public:
     static CChatView* createView(CChatModel& model);
     bool init(CChatModel& model);
-    ~CChatView() override;
 
     void changeToPrivateChatView();
     // Opens the menu of the name that was tapped last, for a touch where the lines have their names.
@@ -34,6 +35,7 @@ private:
     void changeUnreadLabel();
     void addContactMenuCallBack();
 
+    const SheetInUse m_sheet{ChatSheet};
     CChatModel* m_model = nullptr;   // which outlasts the panel
     TabRow* m_tabs = nullptr;
     Node *m_frame = nullptr, *m_bubble = nullptr;

@@ -25,3 +25,11 @@ constexpr UiNotice::Id EnteringRoom{468};   // the value: its number
 // A window of the holiday's menu opens (0) or closes (1).
 constexpr UiNotice::Id HolidayWindow{682};
 }
+
+// A member of each window that the holiday's menu opens: tells it when the window comes and goes.
+struct HolidayWindow
+{
+    HolidayWindow() { notify(CopyNotice::HolidayWindow, 0); }
+    HolidayWindow(const HolidayWindow&) = delete;
+    ~HolidayWindow() { notify(CopyNotice::HolidayWindow, 1); }
+};

@@ -4,7 +4,6 @@
 #include "common/nodes/Screen.h"
 #include "common/platform/GamePlatform.h"
 #include "engine/java/Device.h"
-#include "engine/render/SpriteSheets.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NineSlice.h"
 #include "engine/widgets/Menu.h"
@@ -57,15 +56,9 @@ AcccountLogin* AcccountLogin::getInstance()
     return latest.get();
 }
 
-AcccountLogin::~AcccountLogin()
-{
-    SpriteSheets::get().remove("loginView.plist");
-}
-
 bool AcccountLogin::init()
 {
     if (!Layer::init()) return false;
-    SpriteSheets::get().load("loginView.plist");
     const auto [width, height] = getContentSize();
     m_layer = put(this, Node::create()).size(width, height);
     putPicture(m_layer, "bgLogo.jpg");

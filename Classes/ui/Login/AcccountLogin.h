@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "engine/scene/Layer.h"
 #include "game/records/LoginRequestData.h"
 #include "ui/Login/LoginHttpClient.h"
@@ -15,7 +16,6 @@ class AcccountLogin : public Layer, public ILoginHttpClientListener
 public:
     static AcccountLogin* create();
     static AcccountLogin* getInstance();   // the latest one; null when that is gone
-    ~AcccountLogin() override;
     bool init() override;
 
     void platformLogin(const char* token);                            // the platform lets the player in
@@ -34,6 +34,7 @@ private:
     void reconnection();
     void onExitCallBack();
 
+    const SheetInUse m_sheet{"loginView.plist"};
     std::string m_token;
     LoginHttpClient* m_httpClient = nullptr;
     Node* m_layer = nullptr;   // all that is seen; hidden behind the server list

@@ -1,7 +1,6 @@
 #include "ui/Login/RoleLogin.h"
 
 #include "common/platform/GamePlatform.h"
-#include "engine/render/SpriteSheets.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Sprite.h"
@@ -31,16 +30,6 @@ constexpr struct
 RoleLogin* RoleLogin::create()
 {
     return created(new RoleLogin);
-}
-
-RoleLogin::RoleLogin()
-{
-    SpriteSheets::get().load(RoleScreen::Sheet);
-}
-
-RoleLogin::~RoleLogin()
-{
-    SpriteSheets::get().remove(RoleScreen::Sheet);
 }
 
 bool RoleLogin::init()

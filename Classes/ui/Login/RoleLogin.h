@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "engine/scene/Layer.h"
 #include "ui/Login/RoleScreens.h"
 
@@ -12,8 +13,6 @@ class RoleLogin : public Layer, public IRoleLoginViewListener
 {
 public:
     static RoleLogin* create();
-    RoleLogin();
-    ~RoleLogin() override;
     bool init() override;
 
     // What came of the login at the game server: the value of UiNotice::Login, and its packet.
@@ -28,6 +27,7 @@ public:
 private:
     void onBackToLogin();
 
+    const SheetInUse m_sheet{"roleSelectRes.plist"};
     RoleSelect* m_pRoleSelect = nullptr;
     RoleCreate* m_pRoleCreate = nullptr;
     int m_nOccupation = 1, m_nSex = 0;   // that the server proposes for a new character

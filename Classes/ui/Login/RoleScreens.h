@@ -28,7 +28,6 @@ constexpr UiNotice::Id NameAccepted{13};   // the name stands in the player's da
 
 namespace RoleScreen
 {
-constexpr const char* Sheet = "roleSelectRes.plist";
 constexpr int Touches = -2;   // behind every menu, and behind the name dialog
 constexpr int Male = 1, Female = 2;
 constexpr int Classes = 3;

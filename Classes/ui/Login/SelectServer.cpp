@@ -166,10 +166,8 @@ void SelectServer::onGetCharacterInfo(int value, const CReadNetData* packet)
         {-2, LoginText::NewGameServerAway},
         {-3, LoginText::NewGameServerFull}};
     auto refusal = refusals.find(value);
-    if (refusal == refusals.end())
-    {
-        if (packet) showRoles(value, *packet);
-        return;
-    }
-    ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
+    if (refusal != refusals.end())
+        ShowMsgBox(text(refusal->second), text(Text::Attention), MsgBox::Ok);
+    else if (packet)
+        showRoles(value, *packet);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "ui/Mail/MailPage.h"
 #include "ui/widgets/frames/GameWindow.h"
 
@@ -21,5 +22,5 @@ public:
 private:
     void onGetSendMailResult(int error);
 
-    const MailSheet m_sheet;
+    const SheetInUse m_sheet{MailSheet};
 };

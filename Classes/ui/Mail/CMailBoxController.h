@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "ui/Mail/CMailBoxModel.h"
 #include "ui/Mail/CMailBoxViewDelegate.h"
 #include "ui/Mail/MailPage.h"
@@ -35,7 +36,7 @@ private:
     void onTab(int tab);
     void showLetter(Node* letter);   // null: the inbox
 
-    const MailSheet m_sheet;
+    const SheetInUse m_sheet{MailSheet};
     CMailBoxModel m_model;
     CInBoxView* m_inbox = nullptr;
     TabRow* m_tabs = nullptr;

@@ -1,7 +1,6 @@
 #include "ui/Mail/MailPage.h"
 
 #include "common/Texts.h"
-#include "engine/render/SpriteSheets.h"
 #include "ui/Mail/MailTexts.h"
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
@@ -9,19 +8,8 @@
 
 namespace
 {
-constexpr const char* Sheet = "mailBox.plist";
 constexpr int Rules = 12;
 constexpr float CaptionX = 32, BoxWidth = 230;
-}
-
-MailSheet::MailSheet()
-{
-    SpriteSheets::get().load(Sheet);
-}
-
-MailSheet::~MailSheet()
-{
-    SpriteSheets::get().remove(Sheet);
 }
 
 void MailPage::addFrame(const std::string& heading, TextStyle style, float drop)

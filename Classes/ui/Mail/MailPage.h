@@ -5,6 +5,8 @@
 
 class UIGButton;
 
+constexpr const char* MailSheet = "mailBox.plist";   // each window with such pages keeps it in use
+
 // A page of the mailbox, with its frame and its heading.
 class MailPage : public Node
 {
@@ -37,12 +39,4 @@ protected:
 
 private:
     float m_headingY = 0;
-};
-
-// Keeps the frames of the mailbox's pictures for as long as it lives.
-struct MailSheet
-{
-    MailSheet();
-    ~MailSheet();
-    MailSheet(const MailSheet&) = delete;
 };

@@ -70,8 +70,8 @@ bool NewMining::init()
 
     listen(MineNotice::Reply, &NewMining::__getNetData);
     listen(MineNotice::HelpWait, &NewMining::__updateCanHelpTimerEvent);
-    listen(MineNotice::OwnMine, &NewMining::onCountdown<&NewMining::m_own>);
-    listen(MineNotice::HelpedMine, &NewMining::onCountdown<&NewMining::m_helped>);
+    listen(MineNotice::OwnMine, &NewMining::onCountdown, &m_own);
+    listen(MineNotice::HelpedMine, &NewMining::onCountdown, &m_helped);
     announceEnd();
     mines().setEnableUpdateTimeNotify(true);
     NET_MineGetPlayerMineInfo();
@@ -256,13 +256,11 @@ void NewMining::__updateCanHelpTimerEvent(int event, float remaining)
     m_helpWait->setText(waits ? mineTimeText(remaining) : "");
 }
 
-template <NewMining::Crew NewMining::*Which>
-void NewMining::onCountdown(int event, float remaining)
+void NewMining::onCountdown(const Crew* crew, int event, float remaining)
 {
-    const Crew& crew = this->*Which;
     if (event == MINE_TIMER_UPDATE)
-        crew.countdown->setText(text(crew.countdownText) + ("  " + mineTimeText(remaining)));
-    if (event == MINE_TIMER_STOP) crew.countdown->setText("");
+        crew->countdown->setText(text(crew->countdownText) + ("  " + mineTimeText(remaining)));
+    if (event == MINE_TIMER_STOP) crew->countdown->setText("");
     if (event != MINE_TIMER_END) return;
     NET_MineGetPlayerMineInfo();
     scheduleOnce(&NewMining::askAnew, 2);   // the server may have let the mine live a moment longer

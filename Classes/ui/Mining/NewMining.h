@@ -38,8 +38,7 @@ private:
     void showState();
     void askAnew();
     void __updateCanHelpTimerEvent(int event, float remaining);
-    template <Crew NewMining::*Which>
-    void onCountdown(int event, float remaining);
+    void onCountdown(const Crew* crew, int event, float remaining);
 
     void __oreClick(std::size_t index, Point place);
     void __mineButton();

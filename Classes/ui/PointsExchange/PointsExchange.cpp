@@ -6,7 +6,6 @@
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
 #include "proto/MallSpecialProto.pb.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/Mall/MallTexts.h"
 #include "ui/Mall/OfferPieces.h"
 #include "ui/PointsExchange/PointsExchangeBuy.h"
@@ -19,12 +18,6 @@ namespace
 {
 constexpr Size Card{422, 142};
 constexpr Color3 Pink{235, 11, 135};
-
-enum Blocking
-{
-    Opened,
-    Closed
-};
 
 SingleExchangeData goodsOf(const proto::mallSpecial::MallSpecialInfo& info)
 {
@@ -57,15 +50,9 @@ PointsExchange* PointsExchange::create(int exchangeId)
     return created(new PointsExchange, exchangeId);
 }
 
-PointsExchange::~PointsExchange()
-{
-    notify(CopyNotice::HolidayWindow, Closed);
-}
-
 bool PointsExchange::init(int exchangeId)
 {
     m_exchangeId = exchangeId;
-    notify(CopyNotice::HolidayWindow, Opened);
     if (!ScreenFrame::init(text(PointsText::Title), {32, Apricot}, {0, 13})) return false;
     Placed(getTitle()).anchor(0.5f, 0.5f).at(100, getContentSize().height - 50);
     addBar();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/Copy/CopyNotices.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 #include "ui/widgets/lists/RecordList.h"
 
@@ -24,7 +25,6 @@ public:
     static constexpr int OfEvents = -500;   // a holiday's activity gives its own id instead
 
     static PointsExchange* create(int exchangeId);
-    ~PointsExchange() override;
     bool init(int exchangeId);
 
     void confirmBuyCallBack(int goodsId);   // buys without asking how many; unused
@@ -37,6 +37,7 @@ private:
     void buyItemResult(const CReadNetData& packet);
     void pointUpdate(const CReadNetData& packet);
 
+    const HolidayWindow m_holiday;
     int m_exchangeId = 0;
     RecordList<SingleExchangeData>* m_grid = nullptr;   // from the first goods on
     Label* m_points = nullptr;

@@ -19,11 +19,11 @@ BillboardController* BillboardController::create(BillboardKind wanted)
 
 bool BillboardController::init(BillboardKind wanted)
 {
-    using enum BillboardKind;
     m_wanted = wanted;
-    listenFor<Level, Fight, Silver, Prosperity, ArmyBattle>();
+    for (const Billboard& board : Billboard::all())
+        listen(board.reply, &BillboardController::onReply, &board);
     tutorial().AddUI(this, GuideWindow::Rankings);
-    askForBoard(Billboard::of(Level));
+    askForBoard(Billboard::of(BillboardKind::Level));
     scheduleOnce(&BillboardController::onOverTime, Patience);
     return true;
 }
@@ -31,12 +31,6 @@ bool BillboardController::init(BillboardKind wanted)
 BillboardController::~BillboardController()
 {
     notify(ShellNotice::PanelClosed);
-}
-
-template <BillboardKind... Kinds>
-void BillboardController::listenFor()
-{
-    (listen(Billboard::of(Kinds).reply, &BillboardController::onReply<Kinds>), ...);
 }
 
 void BillboardController::askForBoard(const Billboard& board)
@@ -49,15 +43,9 @@ void BillboardController::askForBoard(const Billboard& board)
     LoadingManager::Instance()->Enter({this, onEnd}, board.request, BoardWait);
 }
 
-template <BillboardKind Kind>
-void BillboardController::onReply(const CReadNetData& packet)
+void BillboardController::onReply(const Billboard* board, const CReadNetData& packet)
 {
-    m_model.read(Billboard::of(Kind), packet);
-    showBoard();
-}
-
-void BillboardController::showBoard()
-{
+    m_model.read(*board, packet);
     if (m_view) return m_view->resetView();
     m_view = put(this, BillboardView::createWithModel(m_model, *this));
     if (!m_view) return close();

@@ -17,11 +17,7 @@ public:
     void close() override { removeFromParent(); }
 
 private:
-    template <BillboardKind... Kinds>
-    void listenFor();
-    template <BillboardKind Kind>
-    void onReply(const CReadNetData& packet);
-    void showBoard();
+    void onReply(const Billboard* board, const CReadNetData& packet);
     void onOverTime();
 
     BillboardModel m_model;

@@ -58,12 +58,8 @@ RuneControl* RuneControl::getInstance()
 
 RuneControl::RuneControl()
 {
-    [this]<std::size_t... Row>(std::index_sequence<Row...>)
-    {
-        (listen(Replies[Row].notice, &RuneControl::onReply<Row>), ...);
-    }
-    (std::make_index_sequence<std::size(Replies)>());
-
+    for (int row = 0; row < std::ssize(Replies); ++row)
+        listen(Replies[row].notice, &RuneControl::onReply, row);
     listen(UiNotice::Runes, &RuneControl::onAllInfo);
     listen(UiNotice::SellRuneFragment, &RuneControl::onFragmentsSold);
     listen(UiNotice::SellRuneFragments, &RuneControl::onFragmentsSold);
@@ -106,10 +102,9 @@ void RuneControl::premingSigleRune(const PlayerAmulet& rune)
     NET_premingSigleRune(rune.id);
 }
 
-template <std::size_t Row>
-void RuneControl::onReply(const CReadNetData& packet)
+void RuneControl::onReply(int row, const CReadNetData& packet)
 {
-    const Reply& reply = Replies[Row];
+    const Reply& reply = Replies[row];
     if (model()) (model()->*reply.store)(packet);
     if (RuneMainUI* view = getActiveView(); view && reply.refresh) (view->*reply.refresh)();
 }

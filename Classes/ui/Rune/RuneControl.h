@@ -26,8 +26,7 @@ private:
     RuneControl();
     RuneMainUI* getActiveView() const { return m_bActive ? m_pView.get() : nullptr; }
 
-    template <std::size_t Row>
-    void onReply(const CReadNetData& packet);
+    void onReply(int row, const CReadNetData& packet);
     void onAllInfo();
     void onFragmentsSold();
     void onEssence(const CReadNetData& packet);

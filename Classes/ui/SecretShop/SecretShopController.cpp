@@ -30,8 +30,8 @@ bool SecretShopController::init()
 
     listen(UiNotice::SecretShop, &SecretShopController::getSecretShopData);
     listen(UiNotice::SecretShopRefreshed, &SecretShopController::getSecretShopData);
-    listen(UiNotice::RefreshCommonGoods, &SecretShopController::onRerolled<SecretGoods::Common>);
-    listen(UiNotice::RefreshPreciousGoods, &SecretShopController::onRerolled<SecretGoods::Precious>);
+    listen(UiNotice::RefreshCommonGoods, &SecretShopController::onRerolled, SecretGoods::Common);
+    listen(UiNotice::RefreshPreciousGoods, &SecretShopController::onRerolled, SecretGoods::Precious);
     listen(UiNotice::BuySecretGoods, &SecretShopController::secretShopBuyItem);
 
     tell(MessageId::SecretShop);
@@ -68,13 +68,12 @@ void SecretShopController::getSecretShopData(const CReadNetData& packet)
     m_view->showShop();
 }
 
-template <SecretGoods::Kind Kind>
-void SecretShopController::onRerolled(const CReadNetData& packet)
+void SecretShopController::onRerolled(SecretGoods::Kind kind, const CReadNetData& packet)
 {
     const SecretShopModel::Message shop = shopIn(packet);
-    if (!m_model.readReroll(Kind, shop)) return;
-    if (m_purchase && m_purchase->kind == Kind) m_purchase.reset();
-    m_view->showReroll(Kind, shop.remaingold(), shop.remainsilver());
+    if (!m_model.readReroll(kind, shop)) return;
+    if (m_purchase && m_purchase->kind == kind) m_purchase.reset();
+    m_view->showReroll(kind, shop.remaingold(), shop.remainsilver());
 }
 
 void SecretShopController::secretShopBuyItem(const CReadNetData& packet)

@@ -30,8 +30,7 @@ private:
     };
 
     void getSecretShopData(const CReadNetData& packet);
-    template <SecretGoods::Kind Kind>
-    void onRerolled(const CReadNetData& packet);
+    void onRerolled(SecretGoods::Kind kind, const CReadNetData& packet);
     void secretShopBuyItem(const CReadNetData& packet);
 
     SecretShopModel m_model;

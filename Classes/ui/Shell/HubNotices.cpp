@@ -105,7 +105,7 @@ void UIMediator::getSaleGift(const CReadNetData& packet)
     if (!Opener{Opener::NoFeature, InRoom | BehindPanel | InFight}.isAllowed()) return;
 
     m_bSaleGiftRequested = false;
-    show({Place::AsMade}, [] { return SaleGiftBag::create(); });
+    placeWindow(SaleGiftBag::create(), {Place::AsMade});
     if (std::exchange(player().saleBoxTip, false)) notify(ShellNotice::SaleGiftMark);
 }
 

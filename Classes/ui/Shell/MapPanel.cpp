@@ -30,9 +30,9 @@ void giveUpJourney()
 }
 }
 
-MapPanel* MapPanel::create(int targetMapId)
+MapPanel* MapPanel::create(int targetMapId, std::optional<int> npcId)
 {
-    return created(new MapPanel, targetMapId);
+    return created(new MapPanel, targetMapId, npcId);
 }
 
 int MapPanel::getMapPosIndex(int mapId)
@@ -41,7 +41,7 @@ int MapPanel::getMapPosIndex(int mapId)
     return town != std::end(Towns) ? int(town - Towns) : 0;
 }
 
-bool MapPanel::init(int targetMapId)
+bool MapPanel::init(int targetMapId, std::optional<int> npcId)
 {
     const Node* picture = put(this, orRoom(Sprite::create("map/map.png"), getScreenSize())).anchor(0, 0);
     if (!GameWindow::init(picture->getContentSize())) return false;
@@ -55,7 +55,7 @@ bool MapPanel::init(int targetMapId)
     m_pPlayerMarker = put(this, UIPlayer::create()).at(Towns[getMapPosIndex(player().sceneId)].place);
 
     const int target = getMapPosIndex(targetMapId);
-    if (Towns[target].mapId == targetMapId) gotoMap(target);
+    if (Towns[target].mapId == targetMapId) gotoMap(target, npcId);
     return true;
 }
 
@@ -73,11 +73,11 @@ void MapPanel::addTown(int index)
         .at(town.place + Point{item->getContentSize().width / 2, -5});
 }
 
-// By `pendingAutoTask` the next town's scene goes on with the quest.
-void MapPanel::gotoMap(int index)
+// The next town's scene goes on with the quest, or leads him to the NPC.
+void MapPanel::gotoMap(int index, std::optional<int> npcId)
 {
-    player().pendingAutoTask = true;
-    player().pendingNpcId = 0;
+    player().pendingAutoTask = !npcId;
+    player().pendingNpcId = npcId.value_or(0);
     walkTo(index);
 }
 

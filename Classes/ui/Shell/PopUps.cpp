@@ -30,20 +30,14 @@ constexpr Opener Sweep{
     Opener::NoFeature, BehindPanel, {Place::Centred, SceneTag::FeaturePanel, SceneZ::Sweep}};
 
 // A reward takes the place of whatever panel is open, and lies over the offer to a hero who has fallen.
-template <class Make>
-void showReward(Make make)
+template <class Window>
+void showReward(void (Window::*fill)(const CReadNetData&), const CReadNetData& packet)
 {
     closeFeaturePanel();
     playSound(Sound::Reward);
-    show({Place::Centred, SceneTag::FeaturePanel, SceneZ::DungeonResult}, make);
-}
-
-template <class Window>
-Window* filled(void (Window::*fill)(const CReadNetData&), const CReadNetData& packet)
-{
     Window* window = Window::create();
     (window->*fill)(packet);
-    return window;
+    placeWindow(window, {Place::Centred, SceneTag::FeaturePanel, SceneZ::DungeonResult});
 }
 
 void keepSweep(const CReadNetData& packet)
@@ -66,34 +60,34 @@ void UIMediator::copyResult(const CReadNetData& packet)
 
 void UIMediator::athleticsSendReward(const CReadNetData& packet)
 {
-    showReward([&] { return filled(&AthleticsReward::setReward, packet); });
+    showReward(&AthleticsReward::setReward, packet);
 }
 
 void UIMediator::athleticsSendActionReward(const CReadNetData& packet)
 {
-    showReward([&] { return filled(&AthleticsReward::setActionReward, packet); });
+    showReward(&AthleticsReward::setActionReward, packet);
 }
 
 void UIMediator::cityFightReward(const CReadNetData& packet)
 {
-    showReward([&] { return filled(&AthleticsReward::setCityFightReward, packet); });
+    showReward(&AthleticsReward::setCityFightReward, packet);
 }
 
 void UIMediator::expeditionSendReward(const CReadNetData& packet)
 {
-    showReward([&] { return filled(&ExpeditionReward::setReward, packet); });
+    showReward(&ExpeditionReward::setReward, packet);
 }
 
 void UIMediator::trialslandSendReward(const CReadNetData& packet)
 {
     Player::setFightsAlone(false);
-    showReward([&] { return filled(&TrialslandReward::setReward, packet); });
+    showReward(&TrialslandReward::setReward, packet);
 }
 
 void UIMediator::monsterinvadeReward(const CReadNetData& packet)
 {
     Player::setFightsAlone(false);
-    showReward([&] { return filled(&TrialslandReward::setRewardGuaiWuRuQing, packet); });
+    showReward(&TrialslandReward::setRewardGuaiWuRuQing, packet);
 }
 
 void UIMediator::westernJourneyCopyResult(const CReadNetData& packet)
@@ -101,7 +95,7 @@ void UIMediator::westernJourneyCopyResult(const CReadNetData& packet)
     Player::setFightsAlone(false);
     const Map* map = Map::getRunningInstance();
     if (!map || map->getMapType() != Map::WesternJourney) return closeFeaturePanel();
-    showReward([&] { return filled(&WesternJourneyCopyResultView::setRewardInfo, packet); });
+    showReward(&WesternJourneyCopyResultView::setRewardInfo, packet);
 }
 
 void UIMediator::copyOfflineSweep(const CReadNetData& packet)

@@ -1,6 +1,5 @@
 #include "ui/Shell/UIMediator.h"
 
-#include "game/guide/GuideResultManager.h"
 #include "game/world/World.h"
 #include "game/world/WorldNotices.h"
 #include "ui/Login/AcccountLogin.h"
@@ -63,7 +62,6 @@ void UIMediator::clearup()
 void UIMediator::onAppStartup()
 {
     put(World::getInstance()->getScene(), AcccountLogin::create()).tag(SceneTag::AccountLogin);
-    tutorial().SetIsDistributeMsg(false);
 }
 
 void UIMediator::clearTexturesForUI()

@@ -123,14 +123,20 @@ void CStrongTips::RecvMsg(Event event)
 {
     if (isPlayerPresent())
     {
-        const bool searches =
-            event == Event::StrongerByLevel || (event == Event::LevelChanged && !m_hasSearchedBag);
-        if (event == Event::LevelChanged) m_hasSearchedBag = true;
-        RecvMsgForGifData(searches ? Event::StrongerByLevel : event);
-        if (searches) CheckEquipmentForTips();
+        const bool isFirst = event == Event::LevelChanged && !std::exchange(m_hasSearchedBag, true);
+        if (isFirst || event == Event::StrongerByLevel) searchBag();
+        RecvMsgForGifData(event);
         queueFor(event);
     }
     showOrHide();
+}
+
+void CStrongTips::searchBag()
+{
+    for (const _GifBagData& gift : m_vGifBagData)
+        queueGiftBag(gift, tutorial().GetBackPackItemWithID(gift.id));
+    SetRoleMenuIconEffect(0);
+    CheckEquipmentForTips();
 }
 
 void CStrongTips::queueFor(Event event)
@@ -205,13 +211,7 @@ void CStrongTips::NetGetFightNoticeData(const CReadNetData& packet)
 void CStrongTips::RecvMsgForGifData(Event event)
 {
     const ITEM_ATTRIBUTE* item = tutorial().GetBackPackItemUpdate();
-    if (event == Event::StrongerByLevel)
-    {
-        for (const _GifBagData& gift : m_vGifBagData)
-            queueGiftBag(gift, tutorial().GetBackPackItemWithID(gift.id));
-        SetRoleMenuIconEffect(0);
-    }
-    else if (event == Event::ItemAdded && isInBag(item))
+    if (event == Event::ItemAdded && isInBag(item))
     {
         for (const _GifBagData& gift : m_vGifBagData) queueGiftBag(gift, item);
         SetRoleMenuIconEffect(0);

@@ -78,6 +78,7 @@ private:
     void NetInitJueSeStrongData(const CReadNetData& packet);
     void NetShowJueSeStrongTips(Node& parent);
 
+    void searchBag();   // for gifts, then for equipment
     void queueFor(ConditionType_Enum event);
     void queueOnce(const _OpenTipsData& tip);
     void queueDefeat();

@@ -68,6 +68,7 @@ TipWindow* TipWindow::create(const _OpenTipsData& tip)
 
 bool TipWindow::init(const _OpenTipsData& tip)
 {
+    // In the order of EStrongTipsType
     constexpr bool (TipWindow::*Builders[])() = {&TipWindow::EquipmentLayer, &TipWindow::SkillLayer,
                                                  &TipWindow::DefeatLayer,    &TipWindow::NoYaoShui,
                                                  &TipWindow::GifLayer,       &TipWindow::DesignationLayer,

@@ -1,8 +1,6 @@
 #include "ui/TrialLand/TrialslandView.h"
 
 #include "common/Texts.h"
-#include "engine/render/SpriteSheets.h"
-#include "ui/Chat/ChatOptions.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Friends/PlayerActions.h"
 
@@ -13,15 +11,9 @@ TrialslandView* TrialslandView::create(const std::string& name)
 
 bool TrialslandView::init(const std::string& name)
 {
-    SpriteSheets::get().load(ChatSheet);
     const ChatOption befriend{
         ChatIcons::Befriend, ChatText::Befriend, {this, [name] { PlayerActions::befriend(name); }}};
     const ChatOption view{
         ChatIcons::View, ChatText::View, {this, [name] { PlayerActions::viewEquipment(name); }}};
     return OptionStrip::init(createOptionsBackground(), {withIcons(befriend), withIcons(view)}, true);
-}
-
-TrialslandView::~TrialslandView()
-{
-    SpriteSheets::get().remove(ChatSheet);
 }

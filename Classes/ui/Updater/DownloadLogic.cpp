@@ -225,7 +225,6 @@ void DownloadLogic::__startNewThreadDownload(eRunningStatus next)
 {
     m_runningStatus = next;
     m_percent = 0;
-    m_resumeOffset = 0;
     m_downloadStatus = eDownloadStatus::Checking;
     m_listener->onStartScheduleUpdate();
 }
@@ -257,9 +256,8 @@ void DownloadLogic::_unpackZipThreadfunc()
 void DownloadLogic::_downloadResumeBrokenThreadfunc()
 {
     const std::string path = pathOfBegunPack();
-    m_resumeOffset = getFileSize(path + Begun);
     __setDownloadCount(1, 1);
-    const Result result = fetch(m_downloadUrl, path + Begun);
+    const Result result = fetch(m_downloadUrl, path + Begun, Transfer::RestOfFile);
     if (result == Result::Ended) return;
     if (result == Result::Done && std::rename((path + Begun).c_str(), path.c_str()) == 0)
         return _unpackZipThreadfunc();
@@ -356,21 +354,22 @@ bool DownloadLogic::checkIsConnectNet(CURLcode code)
     return false;
 }
 
-// Downloads to a file; from the resume offset on, if there is one. A broken download stays, to be resumed.
-DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::string& path, bool isList)
+// Downloads to a file. A broken download stays, to be resumed.
+DownloadLogic::Result DownloadLogic::fetch(const std::string& url, const std::string& path, Transfer what)
 {
-    m_isList = isList;
+    m_isList = what == Transfer::List;
+    m_resumeOffset = what == Transfer::RestOfFile ? getFileSize(path) : 0;
     m_isTooLong = false;
     std::FILE* file = std::fopen(path.c_str(), m_resumeOffset ? "ab" : "wb");
     if (!file)
     {
-        if (!isList || !m_zipEnabled) return Result::Dropped;
+        if (!m_isList || !m_zipEnabled) return Result::Dropped;
         m_listener->onShowUnzipFailed(eUnzipErrCode::NoSpace);
         return Result::Ended;
     }
     configCURL(url, file);
     CURLcode code = curl_easy_perform(m_transfer.get());
-    if (std::fclose(file) != 0 && (!isList || m_zipEnabled)) code = CURLE_WRITE_ERROR;
+    if (std::fclose(file) != 0 && (!m_isList || m_zipEnabled)) code = CURLE_WRITE_ERROR;
 
     curl_off_t received = 0;
     curl_easy_getinfo(m_transfer.get(), CURLINFO_SIZE_DOWNLOAD_T, &received);
@@ -408,7 +407,7 @@ DownloadLogic::fetchList(const std::string& name, const std::string& page, eDown
     const std::string url = getAccountCentre() + "front/mobile/" + page +
                             ".action?ptCode=" + GamePlatform::GetGamePlatformSign() +
                             "&type=android&imei=" + getImei() + "&ver=" + m_codeVersion;
-    const Result result = fetch(url, m_folder + name, true);
+    const Result result = fetch(url, m_folder + name, Transfer::List);
     if (result != Result::Done) return result;
     const bool isRead = m_parser.openXmlFile(name) && m_parser.doParseXml(type);
     std::remove((m_folder + name).c_str());

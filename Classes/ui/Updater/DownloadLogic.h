@@ -71,6 +71,13 @@ private:
         Ended      // the run is over
     };
 
+    enum class Transfer
+    {
+        List,
+        File,   // a pack or a client
+        RestOfFile
+    };
+
     bool initConfigData();
     void __loadResPackFile();
     bool __saveResPackFile();   // false without room, which the listener is told
@@ -88,7 +95,7 @@ private:
         void* logic, curl_off_t expected, curl_off_t received, curl_off_t toSend, curl_off_t sent);
     bool checkIsConnectNet(CURLcode code);
     int getResponseCode() const;
-    Result fetch(const std::string& url, const std::string& path, bool isList = false);
+    Result fetch(const std::string& url, const std::string& path, Transfer what = Transfer::File);
 
     Result fetchList(const std::string& name, const std::string& page, eDownloadType type);
     void onParseXmlCompleted(const DownloadPackData& record) override;

@@ -1,7 +1,6 @@
 #include "ui/Vip/VIPView.h"
 
 #include "common/Texts.h"
-#include "engine/render/SpriteSheets.h"
 #include "game/guide/GuideResultManager.h"
 #include "ui/Vip/VipChargePage.h"
 #include "ui/Vip/VipIntroPage.h"
@@ -9,26 +8,15 @@
 #include "ui/Vip/VipPurchaseSection.h"
 #include "ui/Vip/VipTexts.h"
 
-namespace
-{
-constexpr const char* Sheet = "VIPres.plist";
-}
-
 VIPView* VIPView::createWithModel(VIPModel* model, VipViewDelegate* delegate)
 {
     return created(new VIPView, model, delegate);
-}
-
-VIPView::~VIPView()
-{
-    SpriteSheets::get().remove(Sheet);
 }
 
 bool VIPView::init(VIPModel* model, VipViewDelegate* delegate)
 {
     m_model = model;
     m_delegate = delegate;
-    SpriteSheets::get().load(Sheet);
     if (!ScreenFrame::init(text(VipText::Title), {32, Lemon}, {0, 13})) return false;
     Placed(getTitle()).anchor(0, 1).at(40, getContentSize().height - 32)->setOutline(1, Soot);
     put(this, m_chargePage = VipChargePage::create(model));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class VipChargePage;
@@ -12,7 +13,6 @@ class VIPView : public ScreenFrame
 {
 public:
     static VIPView* createWithModel(VIPModel* model, VipViewDelegate* delegate);
-    ~VIPView() override;
     bool init(VIPModel* model, VipViewDelegate* delegate);
     void close() override { getParent()->removeFromParent(); }
 
@@ -23,6 +23,7 @@ public:
 private:
     void showOnly(Node* page);
 
+    const SheetInUse m_sheet{"VIPres.plist"};
     VIPModel* m_model = nullptr;
     VipViewDelegate* m_delegate = nullptr;
     VipChargePage* m_chargePage = nullptr;

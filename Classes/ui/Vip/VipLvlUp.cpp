@@ -1,7 +1,6 @@
 #include "ui/Vip/VipLvlUp.h"
 
 #include "common/Texts.h"
-#include "engine/render/SpriteSheets.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/OwnPlayer.h"
 #include "ui/Pay/PayNotices.h"
@@ -17,7 +16,6 @@
 
 namespace
 {
-constexpr const char* Sheet = "vipLvlUp.plist";
 constexpr int LastBadge = 11, LastLevelWithTwoPages = 9;
 constexpr int Day = 24 * 60 * 60;
 
@@ -42,14 +40,8 @@ VipLvlUp* VipLvlUp::create()
     return created(new VipLvlUp);
 }
 
-VipLvlUp::~VipLvlUp()
-{
-    SpriteSheets::get().remove(Sheet);
-}
-
 bool VipLvlUp::init()
 {
-    SpriteSheets::get().load(Sheet);
     Node* background = orRoom(Sprite::createWithFrameName("vipLvlUpBG.png"), {760, 520});
     if (!GameWindow::init(background->getContentSize())) return false;
     put(this, background).center();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "ui/widgets/frames/GameWindow.h"
 
 struct lineData;
@@ -10,7 +11,6 @@ class VipLvlUp : public GameWindow
 {
 public:
     static VipLvlUp* create();   // null without its background
-    ~VipLvlUp() override;
     bool init() override;
 
 private:
@@ -23,6 +23,7 @@ private:
     void tabToVIPIntroduction();
     void tabToVIPView();
 
+    const SheetInUse m_sheet{"vipLvlUp.plist"};
     int m_level = 0;   // as far as there are badges
     int m_page = 0;    // from 1
     Label *m_levelLabel = nullptr, *m_pageLabel = nullptr;

@@ -7,6 +7,7 @@
 #include "ui/Activities/daily/CSevenDaysGoods.h"
 #include "ui/Activities/daily/OnlineRewardHelper.h"
 #include "ui/Activities/daily/RewardHelper.h"
+#include "ui/Activities/hub/DailyActivityPanel.h"
 #include "ui/Activities/luck/CWishTree.h"
 #include "ui/Activities/luck/CallOfStar.h"
 #include "ui/Athletics/ArenaIds.h"
@@ -35,59 +36,66 @@ void openChapters()
     if (!isWindowOpen(SceneTag::FeaturePanel)) UIMediator::getInstance()->onChapterCopyMenu(nullptr);
 }
 
-constexpr ActivityEntry alwaysOpen(int id, const char* icon, void (*open)())
+constexpr ActivityEntry alwaysOpen(int id, UI_Enum page, const char* icon, void (*open)())
 {
-    return {.id = id, .icon = icon, .open = open, .hours = ActivityEntry::Always};
+    return {.id = id, .page = page, .icon = icon, .open = open, .hours = ActivityEntry::Always};
 }
 
+constexpr UI_Enum Activities = GuideWindow::ActivityTab, Rewards = GuideWindow::RewardTab,
+                  System = DailyActivityPanel::SystemTab;
+constexpr UI_Enum NoPage{};   // no card, but others ask for its state
+
 using Menus = UIMediator;
+// The cards of a page lie in this order, the open ones first.
 constexpr ActivityEntry Entries[] = {
-    {Feature::RoomDungeons, "DiXiaCheng", press<&Menus::onUndergroundCityMenu>},
-    {Feature::TrialLand, "ShengCunDaTiaoZhan", press<&Menus::onLiveChallengeMenu>},
-    {Feature::Expedition, "YongChuangShenYuan", press<&Menus::onRushAbyssMenu>},
-    {Feature::StarSummoning, "XingChenZhaoHuan", press<&Menus::onStarSummonMenu>,
+    {Feature::Chapters, Activities, "EMengZhiYuan", openChapters},
+    {Feature::SecretRealm, Activities, "MiJingXunBao", press<&Menus::onFamHurtMenu>},
+    {Feature::RoomDungeons, Activities, "DiXiaCheng", press<&Menus::onUndergroundCityMenu>},
+    {Feature::TrialLand, Activities, "ShengCunDaTiaoZhan", press<&Menus::onLiveChallengeMenu>},
+    {Feature::Arena, Activities, "JingJiChang", press<&Menus::onArenaMenu>,
+     [] { return player().honour == AllBattleCoins; }},
+    {Feature::PeakDuel, Activities, "DianFengDuiJue", press<&Menus::onDianFengDuiJueMenu>},
+    {Feature::WorldBoss, Activities, "shiJieboss", press<&Menus::onWorldBossMenu>, [] { return true; }},
+    {Feature::TeamArena, Activities, "ZuDuiJingJi", press<&Menus::onManyPeopleArenaMenu>},
+    {Feature::WesternJourney, Activities, "WesternJourney", press<&Menus::onWesternJourneyMenu>},
+    {Feature::DailyTasks, Rewards, "RiChangRenWu", press<&Menus::oneDailyTask>,
+     [] { return player().dailyTaskTip; }},
+    {Feature::Assistant, Rewards, "XiaoZhuShou", press<&Menus::onHelperMenu>},
+    {Feature::TreasureGallery, Rewards, "BaiBaoXiang", press<&Menus::onGalleryMenu>},
+    {Feature::Metallurgy, Rewards, "LianJin", press<&Menus::onAlchemistMenu>, nullptr, CAlchemist::IsShow,
+     [] { tell(MessageId::Alchemist); }},
+    {Feature::Mining, Rewards, "WaJinKuang", press<&Menus::onGoldMiningMenu>, canMine},
+    {Feature::StarSummoning, Rewards, "XingChenZhaoHuan", press<&Menus::onStarSummonMenu>,
      [] { return player().callStarUpdated; },
      [] { return !player().callStarUpdated || CallOfStar::hasStarsLeft(); },
      [] { tell(MessageId::StarSummoning); }},
-    {Feature::Mining, "WaJinKuang", press<&Menus::onGoldMiningMenu>, canMine},
-    {Feature::Arena, "JingJiChang", press<&Menus::onArenaMenu>,
-     [] { return player().honour == AllBattleCoins; }},
-    {Feature::WishTree, "XuYuanShu", press<&Menus::onWishTreeMenu>,
+    {Feature::WishTree, Rewards, "XuYuanShu", press<&Menus::onWishTreeMenu>,
      [] { return World::getInstance()->getWishTreeCDsecond() == 0; }, CWishTree::IsShow,
      [] { tell(MessageId::WishTree); }},
-    {Feature::Metallurgy, "LianJin", press<&Menus::onAlchemistMenu>, nullptr, CAlchemist::IsShow,
-     [] { tell(MessageId::Alchemist); }},
-    {Feature::SignIn, "QianDao", press<&Menus::onSignInMenu>,
+    {Feature::SignIn, Rewards, "QianDao", press<&Menus::onSignInMenu>,
      [] { return !RewardHelper::getInstance()->isTodayAlreadySignIn(); }},
-    {Feature::ContinuousLogin, "DengLu", press<&Menus::oneLoginMenu>,
+    alwaysOpen(Feature::GoldDungeon, Rewards, "goldCopy", press<&Menus::onGoldCopyMenu>),
+    alwaysOpen(Feature::StarDungeon, Rewards, "starCopy", press<&Menus::onStarCopyMenu>),
+    alwaysOpen(Feature::JewelDungeon, Rewards, "BaoshiFuben", press<&Menus::onJewelCopyMenu>),
+    alwaysOpen(Feature::LectionDungeon, Rewards, "JinwenFuben", press<&Menus::onLectionCopyMenu>),
+    {Feature::RewardCode, Rewards, "JiangPinDuiHuan", press<&Menus::onExchangeRewardMenu>},
+    {Feature::SevenDays, Rewards, "QiTianJiangLi", press<&Menus::onSevenDaysMenu>,
+     CSevenDaysGoods::IsShowEffect},
+    alwaysOpen(Feature::Settings, System, "SheZhi", press<&Menus::onSettingMenu>),
+    alwaysOpen(Feature::Mail, System, "YouJian", press<&Menus::onMailMenu>),
+    alwaysOpen(Feature::GameGuide, System, "YouXiZhiYin", press<&Menus::onGuideMenu>),
+    alwaysOpen(Feature::CustomerService, System, "CustomerService", press<&Menus::onCustomerServiceMenu>),
+    {Feature::Expedition, NoPage, "YongChuangShenYuan", press<&Menus::onRushAbyssMenu>},
+    {Feature::ContinuousLogin, NoPage, "DengLu", press<&Menus::oneLoginMenu>,
      [] { return RewardHelper::getInstance()->isContinuousLoginHaveReward(); }},
-    {Feature::OnlineReward, "ZaiXianJiangLi", press<&Menus::onRewardMenu>,
+    {Feature::OnlineReward, NoPage, "ZaiXianJiangLi", press<&Menus::onRewardMenu>,
      [] { return onlineStatus() == OnlineRewardStatus::Ready; },
      [] { return onlineStatus() != OnlineRewardStatus::Finished; }},
-    {Feature::DailyTasks, "RiChangRenWu", press<&Menus::oneDailyTask>, [] { return player().dailyTaskTip; }},
-    {Feature::Assistant, "XiaoZhuShou", press<&Menus::onHelperMenu>},
-    {Feature::WorldBoss, "shiJieboss", press<&Menus::onWorldBossMenu>, [] { return true; }},
-    {Feature::RewardCode, "JiangPinDuiHuan", press<&Menus::onExchangeRewardMenu>},
-    {Feature::SevenDays, "QiTianJiangLi", press<&Menus::onSevenDaysMenu>, CSevenDaysGoods::IsShowEffect},
-    {Feature::PeakDuel, "DianFengDuiJue", press<&Menus::onDianFengDuiJueMenu>},
-    {Feature::TrialChampion, "YongShiShiLian", press<&Menus::onTrialChampionMenu>},
-    {Feature::CruelTrial, "CanKuShiLian", press<&Menus::onCruelTrialMenu>},
-    {Feature::TeamArena, "ZuDuiJingJi", press<&Menus::onManyPeopleArenaMenu>},
-    {Feature::SecretRealm, "MiJingXunBao", press<&Menus::onFamHurtMenu>},
-    {Feature::Chapters, "EMengZhiYuan", openChapters},
-    {Feature::TreasureGallery, "BaiBaoXiang", press<&Menus::onGalleryMenu>},
-    {Feature::Invitation, "Invite", press<&Menus::onInviteMenu>},
-    {Feature::WesternJourney, "WesternJourney", press<&Menus::onWesternJourneyMenu>},
-    alwaysOpen(Feature::OnHook, "GuaJi", press<&Menus::onHookMenu>),
-    alwaysOpen(Feature::Settings, "SheZhi", press<&Menus::onSettingMenu>),
-    alwaysOpen(Feature::Mail, "YouJian", press<&Menus::onMailMenu>),
-    alwaysOpen(Feature::CustomerService, "CustomerService", press<&Menus::onCustomerServiceMenu>),
-    alwaysOpen(Feature::GameGuide, "YouXiZhiYin", press<&Menus::onGuideMenu>),
-    alwaysOpen(Feature::StarDungeon, "starCopy", press<&Menus::onStarCopyMenu>),
-    alwaysOpen(Feature::JewelDungeon, "BaoshiFuben", press<&Menus::onJewelCopyMenu>),
-    alwaysOpen(Feature::GoldDungeon, "goldCopy", press<&Menus::onGoldCopyMenu>),
-    alwaysOpen(Feature::LectionDungeon, "JinwenFuben", press<&Menus::onLectionCopyMenu>),
-    alwaysOpen(Feature::RuneDungeon, "FuwenFuben", press<&Menus::onRunExpCopyMenu>),
+    {Feature::TrialChampion, NoPage, "YongShiShiLian", press<&Menus::onTrialChampionMenu>},
+    {Feature::CruelTrial, NoPage, "CanKuShiLian", press<&Menus::onCruelTrialMenu>},
+    {Feature::Invitation, NoPage, "Invite", press<&Menus::onInviteMenu>},
+    alwaysOpen(Feature::OnHook, NoPage, "GuaJi", press<&Menus::onHookMenu>),
+    alwaysOpen(Feature::RuneDungeon, NoPage, "FuwenFuben", press<&Menus::onRunExpCopyMenu>),
 };
 }
 
@@ -110,4 +118,12 @@ const ActivityEntry* getActivityItemInstance(int feature)
 {
     const ActivityEntry* found = std::ranges::find(Entries, feature, &ActivityEntry::id);
     return found == std::end(Entries) ? nullptr : found;
+}
+
+std::vector<const ActivityEntry*> entriesOf(UI_Enum page)
+{
+    std::vector<const ActivityEntry*> entries;
+    for (const ActivityEntry& entry : Entries)
+        if (entry.page == page) entries.push_back(&entry);
+    return entries;
 }

@@ -1,6 +1,10 @@
 #pragma once
 
-// What the activity hub knows of a feature: its icon, its window, and the state that it is in.
+#include "game/guide/GuideIds.h"
+
+#include <vector>
+
+// What the activity hub knows of a feature: its page, its icon, its window, and the state that it is in.
 struct ActivityEntry
 {
     using Test = bool (*)();
@@ -11,6 +15,7 @@ struct ActivityEntry
     };
 
     int id;
+    UI_Enum page;   // on which its card lies
     const char* icon;
     void (*open)();
     Test glowsIf = nullptr;        // counts while the feature is open; without one its card never glows
@@ -24,3 +29,4 @@ struct ActivityEntry
 };
 
 const ActivityEntry* getActivityItemInstance(int feature);   // null when the hub doesn't know it
+std::vector<const ActivityEntry*> entriesOf(UI_Enum page);   // in the order of their cards

@@ -1,6 +1,5 @@
 #include "ui/Activities/hub/DailyActivityPanel.h"
 
-#include "game/guide/Features.h"
 #include "game/guide/GuideNotices.h"
 #include "game/guide/GuideResultManager.h"
 #include "ui/Activities/hub/ActivityBaseItem.h"
@@ -15,27 +14,6 @@ namespace
 constexpr Size PanelSize{800, 500};
 constexpr Rect ListView{0, 20, 800, 390};
 constexpr float RowHeight = 130;
-
-std::vector<int> featuresOf(UI_Enum page)
-{
-    using namespace Feature;
-    if (page == GuideWindow::ActivityTab)
-        return {Chapters, SecretRealm, RoomDungeons, TrialLand,     Arena,
-                PeakDuel, WorldBoss,   TeamArena,    WesternJourney};
-    if (page == GuideWindow::RewardTab)
-        return {DailyTasks,    Assistant,      TreasureGallery, Metallurgy,  Mining,
-                StarSummoning, WishTree,       SignIn,          GoldDungeon, StarDungeon,
-                JewelDungeon,  LectionDungeon, RewardCode,      SevenDays};
-    if (page == DailyActivityPanel::SystemTab) return {Settings, Mail, GameGuide, CustomerService};
-    return {};
-}
-
-std::vector<const ActivityEntry*> entriesOf(UI_Enum page)
-{
-    std::vector<const ActivityEntry*> entries;
-    for (int feature : featuresOf(page)) entries.push_back(getActivityItemInstance(feature));
-    return entries;
-}
 
 std::string captionOf(UI_Enum page)
 {

@@ -4,7 +4,6 @@
 #include "common/files/XmlFile.h"
 #include "common/text/ToInt.h"
 #include "engine/base/MessageBox.h"
-#include "engine/render/SpriteSheets.h"
 #include "game/guide/GuideResultManager.h"
 #include "game/world/Music.h"
 #include "game/world/OwnPlayer.h"
@@ -24,7 +23,6 @@
 namespace
 {
 constexpr UI_Enum Window = GuideWindow::StarSummoning;
-constexpr const char* Sheet = "callOfStar.plist";
 constexpr float MiddleX = 341, ButtonWidth = 198, WaitSeconds = 15;
 constexpr float SummonX = MiddleX - ButtonWidth / 2, CollectX = MiddleX - ButtonWidth - 25,
                 LuckX = MiddleX + 25;
@@ -68,8 +66,6 @@ bool CallOfStar::init()
     if (!readRewards() || !DialogFrame::init({682, 600}, text(StarText::Title), style, {.close = {0, 13}}))
         return false;
     Placed(getTitle()).anchor(0.5f, 1).at(MiddleX, 565);
-    SpriteSheets::get().load(Sheet);
-    m_hasSheet = true;
     tutorial().AddUI(this, Window);
     tutorial().AddUIElement(nullptr, getCloseButton(), ElementKind::Button, Window, GuideElement::Close);
     announceEnd();
@@ -94,11 +90,6 @@ bool CallOfStar::init()
     requestAndAwait(MessageId::StarSummoning, MessageId::StarSummoning);
     scheduleOnce(&CallOfStar::closeWithoutState, WaitSeconds + 1);
     return true;
-}
-
-CallOfStar::~CallOfStar()
-{
-    if (m_hasSheet) SpriteSheets::get().remove(Sheet);
 }
 
 bool CallOfStar::hasStarsLeft()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "ui/widgets/frames/DialogFrame.h"
 
 class CReadNetData;
@@ -12,7 +13,6 @@ class CallOfStar : public DialogFrame
 public:
     static CallOfStar* create();   // null without its table
     bool init() override;
-    ~CallOfStar() override;
     void close() override;
 
     static bool hasStarsLeft();   // to summon, or to collect
@@ -39,9 +39,10 @@ private:
     void onRefused(int error);
     void closeWithoutState();
 
+    const SheetInUse m_sheet{"callOfStar.plist"};
     std::vector<int> m_rewards;   // for one lit star, and so on
     int m_summonsLeft = 0, m_freeLuck = 0;
-    bool m_hasSheet = false, m_hasState = false, m_hasCalled = false;
+    bool m_hasState = false, m_hasCalled = false;
     StarRing* m_ring = nullptr;
     UIGButton *m_summon = nullptr, *m_collect = nullptr, *m_lucky = nullptr, *m_paidLuck = nullptr;
     Label *m_stones = nullptr, *m_luckCount = nullptr, *m_summonCount = nullptr, *m_reward = nullptr,

@@ -3,14 +3,12 @@
 #include "net/common/ReadNetData.h"
 #include "ui/Activities/luck/LotteryTexts.h"
 #include "ui/Activities/luck/PutAroundIcon.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/PointsExchange/PointsExchange.h"
 #include "ui/widgets/texts/Line.h"
 
 namespace
 {
 constexpr std::size_t MostRewards = 6;
-constexpr int Opens = 0, Closes = 1;
 }
 
 bool FestivalPage::init(const std::string& title, const FestivalLook& look)
@@ -33,13 +31,7 @@ bool FestivalPage::init(const std::string& title, const FestivalLook& look)
     putBox(this, {683, 137, 225, 381});
     putPicture(this, "Gallery/tittle1.png").at(756, 484);
     m_rewards = put(this, Node::create());
-    notify(CopyNotice::HolidayWindow, Opens);
     return true;
-}
-
-FestivalPage::~FestivalPage()
-{
-    if (m_rewards) notify(CopyNotice::HolidayWindow, Closes);
 }
 
 void FestivalPage::showRewards(std::vector<_ComRewardInfo> rewards)

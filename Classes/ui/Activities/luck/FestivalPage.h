@@ -1,6 +1,7 @@
 #pragma once
 
 #include "common/text/NumberText.h"
+#include "ui/Copy/CopyNotices.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
 class CReadNetData;
@@ -16,15 +17,13 @@ struct FestivalLook
     float pointsGap = 0;   // after their caption
 };
 
-// What the holiday's lotteries have in common: their boxes, six rewards, the points and the way to their
-// shop. The holiday's menu is told while one is open.
+// What the holiday's lotteries have in common: boxes, six rewards, the points and the way to their shop.
 class FestivalPage : public ScreenFrame
 {
 public:
     static constexpr int Tag = 145;   // in the scene
 
     bool init(const std::string& title, const FestivalLook& look);
-    ~FestivalPage() override;
 
 protected:
     void showRewards(std::vector<_ComRewardInfo> rewards);
@@ -34,6 +33,7 @@ protected:
 private:
     void openPointsShop();
 
+    const HolidayWindow m_holiday;
     Node* m_rewards = nullptr;
     Label* m_points = nullptr;
 };

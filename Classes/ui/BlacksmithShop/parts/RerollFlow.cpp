@@ -155,5 +155,6 @@ void RerollFlow::payForNextRoll()
             .confirm(text(SmithText::AutomaticBuysStones), {text(SmithText::RerollQuestion)})
             .then([this] { start(); });
     }
+    // Last: what needed no question has begun anew by now, and must not go on.
     endAutomatic();
 }

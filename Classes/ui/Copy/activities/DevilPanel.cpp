@@ -8,7 +8,6 @@
 #include "net/common/ReadNetData.h"
 #include "proto/GetDemonProto.pb.h"
 #include "ui/Copy/CopyDoors.h"
-#include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/ActivityDungeonTexts.h"
 #include "ui/PointsExchange/PointsExchange.h"
 #include "ui/RichText/MultiFunctionalMessage.h"
@@ -38,14 +37,8 @@ DevilPanel* DevilPanel::create()
     return created(new DevilPanel);
 }
 
-DevilPanel::~DevilPanel()
-{
-    notify(CopyNotice::HolidayWindow, 1);
-}
-
 bool DevilPanel::init()
 {
-    notify(CopyNotice::HolidayWindow, 0);
     if (!ScreenFrame::init("")) return false;
     setVisible(false);
     tutorial().AddUI(this, GuideWindow::Devil);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/Copy/CopyNotices.h"
 #include "ui/Copy/activities/DemonData.h"
 #include "ui/widgets/frames/ScreenFrame.h"
 
@@ -11,7 +12,6 @@ class DevilPanel : public ScreenFrame
 {
 public:
     static DevilPanel* create();
-    ~DevilPanel() override;
     bool init() override;
     void close() override;
 
@@ -34,6 +34,7 @@ private:
     void enter(int copyId);
     void askToReset();
 
+    const HolidayWindow m_holiday;
     DemonData m_data;
     Node* m_page = nullptr;   // what changes; null before the first reply
     Label *m_score = nullptr, *m_time = nullptr;

@@ -50,6 +50,6 @@ private:
     int m_unannounced = 0;   // rewards of members that the server has not placed yet
     bool m_pickedByItself = false;
     int m_retries = 0;
-    bool m_revealPending = false, m_revealed = false, m_hasLeft = false;
-    int64_t m_openedAt = 0, m_since = 0;   // the last pick, fill or reveal
+    bool m_revealPending = false, m_revealed = false, m_hasLeft = false;   // a late notice may reveal again
+    int64_t m_openedAt = 0, m_since = 0;                                   // the last pick, fill or reveal
 };

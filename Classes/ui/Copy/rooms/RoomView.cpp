@@ -178,10 +178,8 @@ void RoomView::onLeft(const CReadNetData& packet)
 
 bool RoomView::areAllReady() const
 {
-    return std::ranges::all_of(m_members, [this](const Member& member) {
-        const bool leads =
-            m_isCaptain ? member.record.playerBaseId == player().playerBaseId : member.record.captain == 1;
-        return leads || member.record.status == 1;
+    return std::ranges::all_of(m_members, [](const Member& member) {
+        return member.record.playerBaseId == player().playerBaseId || member.record.status == 1;
     });
 }
 

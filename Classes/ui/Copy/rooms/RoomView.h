@@ -33,7 +33,7 @@ protected:
     void onLeft(const CReadNetData& packet);         // a member has left, or the player was thrown out
 
     bool isCaptain() const { return m_isCaptain; }
-    bool areAllReady() const;
+    bool areAllReady() const;   // but for the player himself
     bool isSearching() const { return m_isSearching; }
     void setSearching(bool searching);   // for opponents; meanwhile nobody starts, cancels or invites
     void showReady(bool ready);          // which of his two buttons a member sees

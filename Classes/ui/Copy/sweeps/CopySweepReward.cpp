@@ -39,7 +39,6 @@ bool CopySweepReward::init(bool multi)
 void CopySweepReward::setSweepTime(int seconds)
 {
     m_seconds = seconds;
-    m_timeSet = true;
     m_lastTick.reset();
 }
 
@@ -73,7 +72,7 @@ void CopySweepReward::append(const proto::CopyClear::CopyClear& message)
 
 void CopySweepReward::update(float)
 {
-    if (!isVisible() || (isOfflineSweepPending() && !m_timeSet)) return;
+    if (!isVisible()) return;
     // Whole seconds since the start: any sooner the server has no round yet, and the end would cancel it.
     const int64_t now = stopwatchMilliseconds();
     const int64_t seconds = m_lastTick ? (now - *m_lastTick) / 1000 : 0;

@@ -39,6 +39,5 @@ private:
     Handler<> m_listed;
 
     int m_seconds = 0;   // -1 from the second after the end on
-    bool m_timeSet = false;
     std::optional<int64_t> m_lastTick;
 };

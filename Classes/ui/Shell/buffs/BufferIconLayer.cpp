@@ -1,6 +1,5 @@
 #include "ui/Shell/buffs/BufferIconLayer.h"
 
-#include "engine/render/SpriteSheets.h"
 #include "engine/scene/Sprite.h"
 #include "game/actors/Player.h"
 #include "game/buffs/BuffNotices.h"
@@ -14,7 +13,6 @@
 
 namespace
 {
-constexpr char Sheet[] = "Buff/buffTexture.plist";
 constexpr int Columns = 5, MostIcons = 10;
 constexpr float IconSize = 30, ColumnStep = IconSize + 8, RowStep = IconSize + 6;
 constexpr Rect TouchArea{0, -66, 182, 66};
@@ -58,15 +56,9 @@ BufferIconLayer* BufferIconLayer::create()
     return created(new BufferIconLayer);
 }
 
-BufferIconLayer::BufferIconLayer() : m_itemBuffs(BufferManager::getNewInstance(nullptr))
-{
-    SpriteSheets::get().load(Sheet);
-}
+BufferIconLayer::BufferIconLayer() : m_itemBuffs(BufferManager::getNewInstance(nullptr)) {}
 
-BufferIconLayer::~BufferIconLayer()
-{
-    SpriteSheets::get().remove(Sheet);
-}
+BufferIconLayer::~BufferIconLayer() = default;
 
 bool BufferIconLayer::init()
 {

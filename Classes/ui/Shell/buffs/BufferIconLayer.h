@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/render/SheetInUse.h"
 #include "engine/scene/Layer.h"
 
 class BufferBase;
@@ -31,6 +32,7 @@ private:
     void relayoutIcons();
     void showBuffTips();
 
+    const SheetInUse m_sheet{"Buff/buffTexture.plist"};
     Buffs m_buffs;
     RefPtr<BufferManager> m_itemBuffs;
 };

@@ -138,15 +138,15 @@ bool TopMenuBar::init()
     for (const auto& [tag, place] : getPlaces()) getButton(tag)->setPosition(place);
 
     listen(ShellNotice::TrackedQuest, &TopMenuBar::__updateTask);
-    listen(ShellNotice::DailyTaskMark, &TopMenuBar::onMarkChanged<TopTag::DailyTasks>);
-    listen(UiNotice::ActivityHub, &TopMenuBar::onMarkChanged<TopTag::BattleHall>);
-    listen(UiNotice::DailyRewards, &TopMenuBar::onMarkChanged<TopTag::Welfare>);
+    listen(ShellNotice::DailyTaskMark, &TopMenuBar::refreshMark, TopTag::DailyTasks);
+    listen(UiNotice::ActivityHub, &TopMenuBar::refreshMark, TopTag::BattleHall);
+    listen(UiNotice::DailyRewards, &TopMenuBar::refreshMark, TopTag::Welfare);
     listen(UiNotice::ActivityText, &TopMenuBar::__setActivityButtonEnable);
     listen(UiNotice::SpecialActivity, &TopMenuBar::__setSpecialActivityEffectState);
     listen(UiNotice::HolidayActivities, &TopMenuBar::onGetJieRiHuoDongInfo);
-    listen(ShellNotice::SaleGiftMark, &TopMenuBar::onMarkChanged<TopTag::SaleGifts>);
-    listen(ShellNotice::MallMark, &TopMenuBar::onMarkChanged<TopTag::Mall>);
-    listen(ShellNotice::AssistantMark, &TopMenuBar::onMarkChanged<TopTag::Assistant>);
+    listen(ShellNotice::SaleGiftMark, &TopMenuBar::refreshMark, TopTag::SaleGifts);
+    listen(ShellNotice::MallMark, &TopMenuBar::refreshMark, TopTag::Mall);
+    listen(ShellNotice::AssistantMark, &TopMenuBar::refreshMark, TopTag::Assistant);
     return true;
 }
 
@@ -310,7 +310,7 @@ void TopMenuBar::onGetJieRiHuoDongInfo(const CReadNetData& packet)
 {
     JieRiHuoDongData holiday;
     holiday.parser(packet.parse<proto::getSystemActivityDetail::GetSystemChildActivityList>());
-    show({Place::AsMade}, [&] { return JieRiHuoDongMenu::create(holiday); });
+    placeWindow(JieRiHuoDongMenu::create(holiday), {Place::AsMade});
 }
 
 void TopMenuBar::updateTopMenuBar()

@@ -44,11 +44,6 @@ private:
     void setGlow(int tag, bool shown);
     void refreshMark(int tag);
 
-    template <int Tag>
-    void onMarkChanged()
-    {
-        refreshMark(Tag);
-    }
     void __updateTask();
     void __setActivityButtonEnable();
     void __setSpecialActivityEffectState(int news);

@@ -47,22 +47,18 @@ void closeFeaturePanel();   // for a window that can't wait
 bool refuseInRoom();        // true when the player waits in a room, and is told so
 Node* placeWindow(Node* window, const Placement& where);   // and adds it to the scene; passes over null
 
+//     open({Feature::Skills}, [] { return SkillPanel::create(); });
+//
 // `make` either answers the window, which is then placed, or answers nothing and shows one by itself.
 template <class Make>
-Node* show(const Placement& where, Make make)
+Node* open(const Opener& opener, Make make)
 {
+    if (!opener.isAllowed()) return nullptr;
     if constexpr (std::is_void_v<decltype(make())>)
     {
         make();
         return nullptr;
     }
     else
-        return placeWindow(make(), where);
-}
-
-//     open({Feature::Skills}, [] { return SkillPanel::create(); });
-template <class Make>
-Node* open(const Opener& opener, Make make)
-{
-    return opener.isAllowed() ? show(opener.placement, make) : nullptr;
+        return placeWindow(make(), opener.placement);
 }

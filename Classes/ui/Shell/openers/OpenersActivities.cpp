@@ -205,5 +205,5 @@ void UIMediator::onWesternJourneyMenu(UIGButton*)
 
 void UIMediator::armyMonsterInvateUI(bool confirmCost, int touchPriority)
 {
-    show({Place::Centred, Node::NoTag, InvasionZ}, [&] { return MonsterInvadeUI::create(confirmCost); });
+    placeWindow(MonsterInvadeUI::create(confirmCost), {Place::Centred, Node::NoTag, InvasionZ});
 }

@@ -41,7 +41,7 @@ void UIMediator::showActivityUI(const std::vector<UI_Enum>& tabs, const std::str
 {
     {
         SuspendedGuide quiet;
-        show({Place::Centred, Node::NoTag}, [&] { return DailyActivityPanel::create(tabs, caption); });
+        placeWindow(DailyActivityPanel::create(tabs, caption), {Place::Centred, Node::NoTag});
     }
     tutorial().ReciveMsg(ConditionType_Enum::WindowsChanged);
 }
