@@ -74,7 +74,7 @@ void spoil(HttpServer& http, const std::string& packs, const std::string& fault)
              game.send(words.number(0), bodyOf({words.all.begin() + 1, words.all.end()}));
          }},
         {"slow", [&](const Words& words) { game.mischief.slowDown(words.number(0), words.number(1)); }},
-        {"unreliable", [&](const Words& words) { game.mischief.mix(words.number(0, 1)); }},
+        {"unreliable", [&](const Words& words) { game.mischief.spoilReplies(words.number(0, 1)); }},
         {"stall", [&](const Words& words) { game.mischief.stall(words.number(0)); }},
         {"stalling", [&](const Words& words) { game.mischief.stallAgainAndAgain(words.number(0)); }},
         {"cut", [&](const Words&) { game.drop(); }}};

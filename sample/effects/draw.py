@@ -15,13 +15,10 @@ FRAME_RATE, FEWEST_FRAMES, MOST_FRAMES = 20, 4, 12
 
 # The words for attributes: their type, what their numbers are called, and what else they say
 ATTRIBUTES = {
-    "move": (0, ["velocity", "disX", "disY"], {}), "turn": (1, ["time", "rotate"], {}),
-    "spin": (1, ["time"], {"rotate": 360, "loop": True}), "fadein": (2, ["time"], {}), "last": (3, ["sustained"], {}),
-    "area": (4, ["spacetime"], {}), "fly": (5, [], {"removeowen": True}), "pierce": (5, [], {}), "hit": (6, [], {}),
-    "upend": (7, [], {"flipy": True}), "fadeout": (8, ["time"], {}), "depth": (9, [], {}),
+    "move": (0, ["velocity", "disX", "disY"], {}), "last": (3, ["sustained"], {}), "area": (4, ["spacetime"], {}),
+    "fly": (5, [], {"removeowen": True}), "pierce": (5, [], {}), "hit": (6, [], {}),
 }
-OPTIONS = {"at": [0, 0], "time": [500], "wait": [0], "z": [1], "next": [0, 0], "seed": [0], "loop": None, "still": None,
-           "emit": None, "removenext": None}
+OPTIONS = {"at": [0, 0], "time": [500], "wait": [0], "z": [1], "seed": [0], "loop": None, "emit": None}
 
 
 class Look(namedtuple("Look", "folder drawing color width height frames seed")):
@@ -42,8 +39,8 @@ class Effect:
         self.id, self.side, self.options, self.attributes = id, side, dict(OPTIONS), []
         for word in words: self.read(word)
         frames = min(max(self.options["time"][0] * FRAME_RATE // 1000, FEWEST_FRAMES), MOST_FRAMES)
-        self.look = Look(FOLDERS[id >= FIRST_OF_SKILLS], drawing, color, *map(int, size.split("x")),
-                         1 if self.has("still") else frames, self.options["seed"][0])
+        self.look = Look(FOLDERS[id >= FIRST_OF_SKILLS], drawing, color, *map(int, size.split("x")), frames,
+                         self.options["seed"][0])
         getattr(drawings, drawing), drawings.COLORS[color]   # so that a slip is told with its line
 
     def read(self, word):
@@ -61,15 +58,10 @@ class Effect:
     def has(self, option): return self.options[option] is not None
 
     def definition(self):
-        follower, delay = self.options["next"]
-        order = {"z": self.options["z"][0], "next": follower, "delay": delay,
-                 "removenext": self.has("removenext")}
-        if self.has("still"): return element("Effect", self.attributes, type=1, id=self.id, filename=self.still(), **order)
         emitter = dict(zip(("time", "spacetime", "radius"), self.options["emit"] or ()))
-        return element("Effect", self.attributes, type=2 if emitter else 0, id=self.id, filename=self.id, **order,
+        return element("Effect", self.attributes, type=2 if emitter else 0, id=self.id, filename=self.id,
+                       z=self.options["z"][0], next=0, delay=0, removenext=False,   # no effect follows
                        xml=f"{self.look.folder}/config/{self.look.name()}.xml", loop=self.has("loop"), **emitter)
-
-    def still(self): return f"Effect/{self.look.name()}.png"
 
     def animation(self):
         look, (x, y), (wait,) = self.look, self.options["at"], self.options["wait"]
@@ -104,9 +96,7 @@ def draw_pack(assets, look):
 def main(assets, *lists):
     effects, animations = read_lists(lists), {}
     write(assets, "Effect/Effect.xml", element("Effects", [effect.definition() for effect in effects]))
-    for effect in effects:
-        if effect.has("still"): write(assets, effect.still(), effect.look.draw(0))
-        else: animations.setdefault(effect.look, []).append(effect.animation())
+    for effect in effects: animations.setdefault(effect.look, []).append(effect.animation())
     for look, rows in animations.items():
         write(assets, f"{look.folder}/config/{look.name()}.xml", element("animationList", rows))
     for folder in FOLDERS:

@@ -35,7 +35,7 @@ public:
     // What a bad line or server does.
     void stop();
     std::atomic<int> cutAfter = 0;         // bytes of a reply, then the line breaks; 0: never
-    std::atomic<int> stallAfter = 0;       // the same, then nothing comes until this is 0 again
+    std::atomic<int> stallAfter = 0;       // bytes of a reply, then nothing comes until this is 0 again
     std::atomic<int> bytesPerSecond = 0;   // 0: as fast as it goes
     std::atomic<bool> ignoresRanges = false;
 

@@ -271,10 +271,6 @@ def snag(c, x, height, color):
     grow(x, HORIZON - 14, c.any(-.1, .1), height * .36)
 
 
-def canopy(c, color):
-    for x in c.steps(0, c.width + 60, 110, 170): _foliage(c, x, c.any(670, 715), 140, 85, color)
-
-
 def bush(c, x, color, y=HORIZON + 8):
     _foliage(c, x, y, 56, 36, color)
 

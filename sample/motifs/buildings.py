@@ -5,7 +5,7 @@ from .goods import coin, coins, tome
 from .nature import rock
 from .tools import crates, dummy, pick, scales, stall
 
-PLASTER, MASONRY, LAMP, SLATE = "#f0dcb0", "#c4bcb0", "#ffd870", "#687898"
+PLASTER, MASONRY, LAMP = "#f0dcb0", "#c4bcb0", "#ffd870"
 GROUND = -47
 
 

@@ -26,7 +26,7 @@ public:
         send(id, dress::bodyOf(message));
     }
     void refuse(Refusal refusal) { send(refusal.message, "", refusal.error); }
-    void sendFrame(int id, const std::string& body, int error);   // whatever the line's mood
+    void sendFrame(int id, const std::string& body, int error);   // isn't spoilt by Mischief
     void sendBytes(const std::string& bytes);
     void sendKeys();   // the key table; from then on the answers are scrambled
     void drop();

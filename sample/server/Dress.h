@@ -14,6 +14,6 @@ namespace dress
 inline constexpr char Variable[] = "SAMPLE_DRESS";   // of the environment
 
 std::string bodyOf(const google::protobuf::Message& message);
-std::string putOn(int messageId, const std::string& body);   // passes over messages, which wear it already
+std::string putOn(int messageId, const std::string& body);   // on typed values; messages wear it since bodyOf
 std::string takeOff(const std::string& request);
 }

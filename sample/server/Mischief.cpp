@@ -8,9 +8,9 @@
 
 #include <climits>
 
-void Mischief::mix(unsigned seed)
+void Mischief::spoilReplies(unsigned seed)
 {
-    m_mixes = seed != 0;
+    m_spoilsReplies = seed != 0;
     m_dice.seed(seed);
 }
 
@@ -73,7 +73,7 @@ bool Mischief::takesRequest(Connection& client, int id)
 
 bool Mischief::takesReply(Connection& client, int id, const std::string& body)
 {
-    if (!m_mixes || !client.inGame || m_dice() % 5) return false;
+    if (!m_spoilsReplies || !client.inGame || m_dice() % 5) return false;
     switch (m_dice() % 5)
     {
     case 0:

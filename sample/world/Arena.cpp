@@ -174,7 +174,7 @@ void judge(Connection& client, const std::string& body)
     sendResult(client, camp == HerosCamp ? Lost : Won);
 }
 
-// Everybody, as long as he stands.
+// Everybody strikes again and again, as long as he stands.
 void keepFighting(Connection& client)
 {
     laterInScene(client, 4, [&client] {

@@ -42,7 +42,7 @@ struct OwnArmy
     bool isLed() { return own().armyposition() == Leader; }
     void addEvent(EventKind kind, const std::string& event);
 
-    proto::getArmy::Army record;     // of id 0 without one
+    proto::getArmy::Army record;     // its id is 0 when he is in none
     std::vector<Comrade> comrades;   // all members but the hero
     std::vector<Comrade> applicants;
     std::set<int> muted;

@@ -137,7 +137,7 @@ void goOn(Connection& client, int seed, int pause)
     });
 }
 
-// SEED, and the milliseconds between two messages.
+// "busy" SEED MS: so many milliseconds lie between two messages.
 void stageBustle(Connection& client, const Words& words)
 {
     running = words.number(0);

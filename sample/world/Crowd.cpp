@@ -114,7 +114,8 @@ void stageCrowd(Connection& client, const Words& words)
     while (crowd.size() < wanted) come(client, anywhere());
 }
 
-// In an empty town: somebody comes at the first place, walks to the second, and faces that way there.
+// "passer-by" X Y X Y FACING, in an empty town: somebody comes at the first place, walks to the second, and
+// faces that way there.
 void stagePasserBy(Connection& client, const Words& words)
 {
     come(client, {words.number(0), words.number(1)});
@@ -133,7 +134,8 @@ void gatherCrowd(proto::InitScene::InitScene& town)
     comers = 0;
     dice.seed(7);
     while (crowd.size() < wanted) describeComer(*town.add_sceneplayerlist(), anywhere());
-    describeComer(*town.add_sceneplayerlist(), {700, 50});   // he is about to leave
+    // One more, whom stirCrowd removes while the client still loads the town.
+    describeComer(*town.add_sceneplayerlist(), {700, 50});
 }
 
 std::optional<OtherPlayer> findStroller(int id)

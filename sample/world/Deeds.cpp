@@ -120,7 +120,7 @@ struct Hit
 {
     int id = 0, type = 0;
     Spot at{};
-    int from = 0;   // that side
+    int from = 0;   // the side from which it comes: FacingLeft or FacingRight
     int skill = 0, damage = 0, hpLeft = 0;
     Blow blow{};
 

@@ -58,7 +58,7 @@ void hearHits(Connection& client, const std::string& body)
     }
 }
 
-// The robot's class, how far from the hero it stands, and the hero's MP.
+// "duel" CLASS DISTANCE MP: the robot's class, how far from the hero it stands, and the hero's MP.
 void stageDuel(Connection& client, const Words& words)
 {
     const OtherPlayer robot{RobotId, "Ironhand", words.number(0, 1), 2, hero().level(), 0, 0, true};

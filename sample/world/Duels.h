@@ -5,11 +5,12 @@
 // Opponents who have no client of their own.
 namespace sample
 {
-constexpr int RobotId = -1;   // of the first one. Below 1: the hero's client works out its hits
+// Of the first robot. The hero's client works out the hits of everybody whose id is below 1.
+constexpr int RobotId = -1;
 
 Fighter robotOf(OtherPlayer player, Spot spot, int number = 0);
 
-// For the ladder and the journey, on whose maps blows hit only monsters: one with his looks and his basic
-// attack.
+// For the ladder and the journey, on whose maps blows hit only monsters: a monster with the player's looks
+// and basic attack.
 Foe rivalOf(const OtherPlayer& player, Spot spot);
 }

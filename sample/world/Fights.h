@@ -30,7 +30,7 @@ struct Fight
 {
     using Call = std::function<void(Connection& client)>;
 
-    // The types of duels are sent as such; the client takes those below 0 from whether there are monsters.
+    // PlainDuel and NewFight are sent as type 0: the client tells them apart by whether there are monsters.
     Map::EMapType type = Map::StoryDungeon;
     int mapId = MapId::Fields;
     int sceneId = 1;
@@ -46,7 +46,7 @@ struct Fight
 
     // A call may start the next scene. While the fight runs, HP and places above follow what the client
     // reports.
-    Call onReady{};                                             // it has asked for the countdown
+    Call onReady{};                                             // the client has asked for the countdown
     std::function<void(Connection& client, int id)> onKill{};   // a monster or another player
     Call onCleared{};   // all monsters and all of the other camp are dead
     Call onHeroDead{};
@@ -80,7 +80,7 @@ struct Blow
     int buff = 0;
 };
 void sendWalk(Connection& client, int id, Spot to);
-void sendCast(Connection& client, int id, int skill = 0);   // towards his nearest foe; 0: his first one
+void sendCast(Connection& client, int id, int skill = 0);   // towards his nearest foe; skill 0: his first one
 void sendHit(Connection& client, int id, int damage, Blow blow = {});
 void sendAssault(Connection& client, int id, int damage);   // he goes up to his nearest foe and strikes him
 void sendLeave(Connection& client, int id);

@@ -15,8 +15,9 @@ struct Refusals
 // Takes the price and gives the items, or else refuses and changes nothing.
 bool sell(Connection& client, int kind, int number, Currency currency, int64_t price, Refusals refusals);
 
-bool hasRoomFor(const std::string& goods);                      // "kind,number#kind,number"
-void giveGoods(Connection& client, const std::string& goods);   // the same
+// Goods are written as "kind,number#kind,number".
+bool hasRoomFor(const std::string& goods);
+void giveGoods(Connection& client, const std::string& goods);
 
 int vipLevel();
 int goldValueOf(int kind);   // of one piece, by its quality

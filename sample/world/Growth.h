@@ -24,10 +24,11 @@ int worthOf(const Gain& gain);     // in fighting capacity, as the client tells 
 
 // What a feature adds for as long as he has it:
 //     const Bonus bonus([](Bonus::Sum& sum) { if (isWorn) sum.add({{5, 20}}); });
-// His level counts what he has when he first enters the game.
+// What he has when he first enters the game counts as part of his level's attributes.
 struct Bonus
 {
-    // Each thing is worth a whole number. So it is added whole, for his power to change by what is promised.
+    // The worth of each thing is rounded down: added in pieces, it could raise his power by less than the
+    // client tells.
     struct Sum
     {
         void add(const Gain& thing);

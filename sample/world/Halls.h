@@ -13,7 +13,7 @@ struct HallVisit
 {
     static constexpr int RevivalSeconds = 30, RevivalPrice = 20;
 
-    void begin() { scene = sceneCount(); }   // after the hall has been sent
+    void begin() { scene = sceneCount(); }   // call it after the hall has been sent
     bool isOn() const { return scene == sceneCount(); }
     bool sellRevival(Connection& client);   // false when he is not in this hall
 

@@ -98,7 +98,7 @@ struct OnEnter
     OnEnter(Moment moment, std::function<void(Connection&)> call);
 };
 
-// What it does when he has come from one level to another.
+// What a feature does when the hero has come from one level to another.
 struct OnNewLevel
 {
     explicit OnNewLevel(std::function<void(Connection&, int before)> call);

@@ -20,14 +20,14 @@ const Row* rowOfItem(int kind);            // null for an unknown one
 int kindFor(const Hero& hero, int kind);   // of equipment, the piece of his class that is like it
 // As the tables describe it, with an id of its own, and nowhere yet.
 Item makeItem(int kind, int number = 1);
-// For an Outfit: into the first free cell, unnoticed.
+// For an Outfit: into the first free cell, without a word to the client.
 Item& addItem(Hero& hero, Item item, Place place = Bag);
 
 Item* findItem(int playerItemId);
 Item* itemAt(Place place, int position);
 int freeCell(Place place);   // 0 when the open cells are full
 int freeCellsInBag();
-int newCellsFor(int kind, int number);   // of the bag, beside the stacks that have room
+int newCellsFor(int kind, int number);   // that they take in the bag once its stacks are full
 int countInBag(int kind);
 Item* smallestStack(int kind);   // in the bag; null when there is none
 

@@ -96,7 +96,7 @@ void announce(Connection& client, int id, int status)
     client.send(MessageId::NewQuests, list);
 }
 
-// Nobody has a word for him sooner.
+// Announces the quests that have waited for the hero's level.
 void announceAwaited(Connection& client)
 {
     std::erase_if(questLog().awaited, [&](int id) {

@@ -30,7 +30,8 @@ struct DungeonRun   // hero().state<DungeonRun>(): the one that he is in
 };
 
 const Row* rowOfDungeon(int id);   // of gameCopy.xml; null when there is none
-std::vector<const Row*> dungeonsWith(const std::string& attribute, int value);   // theirs or their group's
+// Those that have the attribute with this value, or lie in a group that has it.
+std::vector<const Row*> dungeonsWith(const std::string& attribute, int value);
 std::vector<int> goodsOf(const Row& dungeon);
 
 // Sends the result with a box for the hero, and one for each of the others in the fight.

@@ -8,7 +8,7 @@ namespace sample
 {
 struct Hero;
 
-// A skill as a battle's records carry it, from skillBase.xml. A level that it lacks is its highest.
+// A skill as a battle's records carry it, from skillBase.xml. A level beyond its highest counts as that.
 proto::SkillInfo::SkillInfo skillInfoOf(int skillId, int level = 1);
 
 // What a hero has learnt: hero().state<LearntSkills>(). At first that is the basic attack, and for the

@@ -29,5 +29,5 @@ struct Tale
 
 constexpr int Rats = 1001, Blade = 2001, Oath = 2002, LastGate = 2003, Steel = 4001;
 
-const Tale& taleOf(int id);   // the staged ones are all like the blade's
+const Tale& taleOf(int id);   // Blade's for an unknown id, as those that tours stage have
 }

@@ -81,7 +81,7 @@ void grantAll(Connection& client, const Words&)
     countBonuses(client);
 }
 
-const Bonus bonus([](Bonus::Sum& sum) {   // whichever he wears
+const Bonus bonus([](Bonus::Sum& sum) {   // of all his titles, worn or not
     for (const auto& [id, seconds] : hero().state<Titles>().seconds)
         if (const Row* title = table("config/titles").find(id)) sum.addBuff(title->number("buffid"));
 });

@@ -4,5 +4,5 @@ class Connection;
 
 namespace sample
 {
-void grantTitle(Connection& client, int id, int seconds = -1);   // for ever
+void grantTitle(Connection& client, int id, int seconds = -1);   // -1: for ever
 }

@@ -97,6 +97,7 @@ void rememberPlace(Connection&, const std::string& body)
 void putHeroAt(Connection& client, Spot spot)
 {
     if (isInTown() || client.muted) hero().state<Whereabouts>().spot = spot;
+    // The client counts this y from the lower edge.
     client.send(MessageId::CorrectPosition, typed(short(spot.x), short(spot.y)));
 }
 

@@ -52,8 +52,8 @@ void sendLook(Connection& client);                      // the hero's parts and 
 
 // For those who start scenes of their own. One that a tour stages before the hero enters becomes his first.
 void sendScene(Connection& client, int messageId, const google::protobuf::Message& start);
-int sceneCount();   // grows with each
-// Unless another has begun.
+int sceneCount();   // grows with each scene
+// Calls back after so many seconds, unless another scene has begun.
 void laterInScene(Connection& client, double seconds, std::function<void()> call);
 int sceneOn(int mapId);   // the id of a peaceful scene, which isn't the map's
 std::string nameOfMap(int mapId);

@@ -107,7 +107,7 @@ private:
         ++m_walks;
         m_mostInFrame = std::max(m_mostInFrame, ++m_walksInFrame);
     }
-    // A frame has time for four, and only a long backlog leaves some out.
+    // A frame has time for four of these messages, and only a long backlog leaves some out.
     void onBurstEnd() { m_told->setText(m_walks > 40 && m_mostInFrame <= 4 ? "Smooth" : "Held up"); }
 
     void cut()

@@ -12,8 +12,8 @@ Size itemSlotSize();                                                  // of the 
 Placed<Sprite> putPicture(Node* parent, const std::string& file, Size usual = FingerSize);
 Placed<Sprite> putSheetPicture(Node* parent, const std::string& frame, Size usual = FingerSize);
 
-// Pictures stretched to a size; null when there is no such picture. The first two stand with their middle at
-// their place, the last one with its lower left corner.
+// Pictures stretched to a size; null when there is no such picture. They stand with their middle at their
+// place, but Creat9Sprite's with its lower left corner.
 NineSlice* gen9Sprite(const std::string& file, Size size);
 NineSlice* gen9Sprite(const std::string& file, const Rect& rect, const Rect& capInsets, Size size);
 NineSlice* Creat9Sprite(const std::string& file, float width, float height);

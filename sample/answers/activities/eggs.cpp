@@ -6,7 +6,7 @@
 #include "sample/world/Purse.h"
 #include "sample/world/Titles.h"
 
-// The holiday's eggs, and its title.
+// The holiday's eggs, and the title that can be bought once some are smashed.
 namespace
 {
 using namespace sample;

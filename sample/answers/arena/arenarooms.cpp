@@ -102,7 +102,7 @@ void awaitGuest(Connection& client, int id, double seconds)
     });
 }
 
-// The hero follows a captain who leaves.
+// When the captain leaves, the hero takes his place.
 void dismiss(Connection& client, int id)
 {
     if (!isInTeam(id)) return;
@@ -220,7 +220,7 @@ void leave(Connection& client, const std::string& body)
     client.send(MessageId::LeaveArena, body);
 }
 
-// So many more.
+// "arena rooms" N: so many more.
 void stageRooms(Connection& client, const Words& words)
 {
     const int lastKnown = lobby().lastRoomId;
@@ -232,7 +232,7 @@ void stageRooms(Connection& client, const Words& words)
     sendRoomsAfter(client, lastKnown);
 }
 
-// ROOM PLAYERS
+// "arena room count" ROOM PLAYERS
 void stageCount(Connection& client, const Words& words)
 {
     lobby().players[words.number(0)] = words.number(1);
@@ -240,7 +240,7 @@ void stageCount(Connection& client, const Words& words)
     client.send(MessageId::ArenaMemberCount, typed(words.number(0), words.number(1)));
 }
 
-// ROOM STATE
+// "arena room state" ROOM STATE
 void stageState(Connection& client, const Words& words)
 {
     client.send(MessageId::ArenaRoomState, typed(words.number(0), words.number(1)));

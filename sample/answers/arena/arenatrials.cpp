@@ -92,7 +92,7 @@ void sendHours(Connection& client, const std::string&)
     client.send(MessageId::CruelTrialChampion, typed(trial().score, Hours));
 }
 
-// PLAYERS CHALLENGES
+// "cruel trial" PLAYERS CHALLENGES
 void stageTrial(Connection&, const Words& words)
 {
     trial().players = words.number(0);

@@ -174,7 +174,7 @@ bool endRest(Connection& client, const std::string& body)
     return true;
 }
 
-// PLACE CHALLENGES REST
+// "ladder" PLACE CHALLENGES REST
 void stageLadder(Connection&, const Words& words)
 {
     ladder().place = std::clamp<int>(words.number(0), 1, otherPlayers().size());
@@ -182,7 +182,7 @@ void stageLadder(Connection&, const Words& words)
     ladder().endOfRest.setIn(words.number(2));
 }
 
-// So many more lines.
+// "duel log" N: so many more lines.
 void stageLog(Connection&, const Words& words)
 {
     for (int i = 0; i < words.number(0); ++i)

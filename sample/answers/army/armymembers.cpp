@@ -141,7 +141,7 @@ void fillUp(std::vector<Comrade>& players, int count, int firstNumber)
     players.resize(count);
 }
 
-// So many, from the last one on.
+// "army muted" N: so many of the comrades, from the last one on.
 void stageMuted(Connection&, const Words& words)
 {
     for (const Comrade& comrade : army().comrades | std::views::reverse | std::views::take(words.number(0)))

@@ -37,9 +37,9 @@ bool isOpen(const Row& dungeon)
     return dungeon.number("needLevel") <= hero().level() && (prior == 0 || isCleared(rowOfDungeon(prior)));
 }
 
-// With the last dungeon of the area before, which opens the first one here. The client shows the area of
-// whichever comes last: where nothing is cleared yet, that is this area's last one, without a score. Its
-// first wouldn't do, for a dungeon with a record doesn't tell its story.
+// First comes the dungeon that opens this area, and lies in the one before. The client shows the area of the
+// last record: so while nothing is cleared here, this area's last dungeon has a record, too, without a score.
+// Its first dungeon can't have one, for a dungeon with a record doesn't tell its story.
 void sendProgress(Connection& client, const std::string&)
 {
     const int area = hero().state<Whereabouts>().town;

@@ -32,6 +32,7 @@ void sendCooldowns(Connection& client)
 bool drink(Connection& client, const std::string& body)
 {
     constexpr int NotThere = 1;
+    // The client sends two values for a battle's potion, and three for any other use of an item.
     int kind, number, third;
     if (!readTyped(body, kind, number) || readTyped(body, kind, number, third)) return false;
     const Row* potion = rowOfItem(kind);

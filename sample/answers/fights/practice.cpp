@@ -24,7 +24,7 @@ Foe makeDummy(Spot spot, int hp)
     return dummy;
 }
 
-// The hero's MP and the dummies' HP; then where each stands, counted from the hero.
+// "practice" MP HP X...: the hero's MP and the dummies' HP; then where each stands, counted from the hero.
 void stagePractice(Connection& client, const Words& words)
 {
     Fight practice{.hero = heroAsFighter({Middle, 140})};

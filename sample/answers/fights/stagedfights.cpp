@@ -58,7 +58,7 @@ void stageSlay(Connection& client, const Words&)
         if (monster.hp() > 0) sendHit(client, monster.id(), monster.hp());
 }
 
-// WHOM DAMAGE REACTIONS BUFF: with the basic attack; 0 is the hero.
+// "strike" ID WHOM DAMAGE REACTIONS BUFF: with the basic attack; 0 is the hero.
 void stageStrike(Connection& client, const Words& words)
 {
     const int target = words.number(1) ? words.number(1) : hero().id();

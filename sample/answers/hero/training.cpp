@@ -82,7 +82,7 @@ const Bonus passive([](Bonus::Sum& sum) {
             sum.add({{attributeCalled(skill->text("raises")), level * skill->number("by")}});
 });
 
-// As many as the level that he comes to.
+// Each new level gives as many skill points as its number.
 const OnNewLevel points([](Connection& client, int before) {
     int gain = 0;
     for (int level = before + 1; level <= hero().level(); ++level) gain += level;

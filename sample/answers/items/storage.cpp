@@ -139,7 +139,7 @@ const Outfit outfit([](Hero& hero) {
     addItem(hero, makeItem(Ink, 25), Warehouse);
 });
 
-// Before the hero enters.
+// "full storage", before the hero enters.
 void stageFullStorage(Connection&, const Words&)
 {
     hero().base.set_bagnumber(lastCell(Bag));

@@ -43,7 +43,7 @@ lineOf(int channel, const std::string& content, const std::optional<OtherPlayer>
     line.set_content(content);
     line.set_chattime(wallClockMilliseconds());
     if (!sender) return line;
-    // A name ends with its colon.
+    // The client writes the text right behind the colon of the name.
     if (channel != Private && channel != World) line.set_content(' ' + content);
     line.set_sender(sender->name);
     line.set_senderid(sender->id);
@@ -121,7 +121,7 @@ void describeContacts(Connection& client, const std::string& body)
     client.send(MessageId::ContactInfos, reply);
 }
 
-// CHANNEL "Name" "text"; nobody has an empty name.
+// "chat" CHANNEL "Name" "text": without a sender when the name is empty.
 void stageLine(Connection& client, const Words& words)
 {
     client.send(MessageId::Chat, lineOf(words.number(0), words.text(2), findAnybody(words.text(1))));
@@ -144,7 +144,7 @@ void stageEveryChannel(Connection& client, const Words&)
         client.send(MessageId::Chat, lineOf(channel, text, findAnybody(name)));
 }
 
-// CHANNEL LINES SPEAKERS, a line every twentieth of a second.
+// "chat stream" CHANNEL LINES SPEAKERS: a line every twentieth of a second.
 void stageStream(Connection& client, const Words& words)
 {
     for (int number = 1; number <= words.number(1); ++number)
@@ -165,7 +165,7 @@ void sendMissed(Connection& client)
     if (lines.offlinechat_size()) client.send(MessageId::OfflineChat, lines);
 }
 
-// "Name" "text" ...
+// "offline chat" "Name" "text" ...
 void stageOfflineChat(Connection& client, const Words& words)
 {
     const auto sender = findAnybody(words.text(0));
@@ -182,7 +182,7 @@ void stageOfflineChat(Connection& client, const Words& words)
     if (client.inGame) sendMissed(client);
 }
 
-// KIND N
+// "reward line" KIND N
 void stageReward(Connection& client, const Words& words)
 {
     proto::SendTip::SendTip rewards;

@@ -91,7 +91,7 @@ bool isOwn(const Sale& sale)
     return sale.name() == hero().base.nickname();
 }
 
-// Its item goes to the hero.
+// Ends a sale, whose item goes to the hero.
 void handOver(Connection& client, int id)
 {
     Item item;
@@ -100,7 +100,7 @@ void handOver(Connection& client, int id)
     giveOrMail(client, item);
 }
 
-// Whose time is up goes to the highest bidder, or back to its seller.
+// What is on sale goes to the highest bidder, or back to its seller, when its time is up.
 void closeSales(Connection& client)
 {
     std::vector<int> herosOwn;
@@ -117,7 +117,7 @@ void closeSales(Connection& client)
 
 struct Filter
 {
-    // What no table knows passes.
+    // An item that no table knows passes.
     bool passes(const Row* kind, const char* detailName) const
     {
         if (!kind) return true;
@@ -242,7 +242,7 @@ void sell(Connection& client, const std::string& body)
     client.send(MessageId::StartSale, reply);
 }
 
-// So many sales of his own, and as many bids.
+// "trader" N: so many sales of the hero's own, and as many bids.
 void stageTrader(Connection&, const Words& words)
 {
     const int count = words.number(0);
@@ -262,7 +262,7 @@ void stageWares(Connection& client, const Words&)
     giveItem(client, bound);
 }
 
-// Equipment of that kind, which the tables needn't know, at that price and without a buy-out.
+// "offer" KIND PRICE: equipment, which the tables needn't know, without a buy-out.
 void stageOffer(Connection&, const Words& words)
 {
     Item item = makeItem(words.number(0));

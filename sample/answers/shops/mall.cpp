@@ -209,7 +209,7 @@ void buyWithPoints(Connection& client, const std::string& body)
     hero().holidayPoints -= goods.score() * count;
     purchases().pointGoods[id] += count;
     client.send(
-        MessageId::BuyWithPoints, typed(id, 10 - purchases().pointGoods[id]));   // with a limit or not
+        MessageId::BuyWithPoints, typed(id, 10 - purchases().pointGoods[id]));   // also without a limit
     sendPoints(client, "");
 }
 

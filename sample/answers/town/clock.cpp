@@ -15,7 +15,7 @@ static void sendTime(Connection& client, const std::string& body)
 
 static const Answers answers{{MessageId::ServerClock, sendTime}};
 
-// It would ask only after five seconds, and a tour is in its first fight by then.
+// The client would ask only after five seconds, and a tour is in its first fight by then.
 static const sample::OnEnter setClock(sample::OnEnter::Data, [](Connection& client) {
     sendTime(client, typed(0.0, 0.0));
 });

@@ -155,7 +155,7 @@ void sendState(Connection& client, const std::string& = "")
     client.send(MessageId::MiningState, state);
 }
 
-// Below 1: the page of his own mine, or else the first.
+// A page below 1 is that of his own mine, or else the first.
 void sendPage(Connection& client, const std::string& body)
 {
     Mountain& all = mountain(client);
@@ -251,7 +251,7 @@ void sendIdleFriends(Connection& client, const std::string&)
     client.send(MessageId::MiningFriends, ids);
 }
 
-// The owner is tired from digging.
+// The owner defends his mine with a tenth of his HP.
 void rob(Connection& client, const std::string& body)
 {
     constexpr int RobotId = -1;

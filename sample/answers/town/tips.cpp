@@ -20,7 +20,7 @@ struct Share   // of all that he could have at his level
 {
     int reached = 0, possible = 0;
 
-    // A score of 1000, and its quarter in ten thousands.
+    // As the client reads it: 10,000 for each grade, from 1 to 4, and a score up to 1000.
     int rating() const
     {
         const int score = possible > 0 ? std::min(1000 * reached / possible, 1000) : 0;
@@ -67,7 +67,8 @@ void rateStrength(Connection& client, const std::string&)
             rate(Feature::Enhancement, enhancement), rate(Feature::Inlaying, jewels), armys));
 }
 
-// From level 3 it leads to level 5, and it has a better weapon that binds.
+// The welcome gift: experience that leads from level 3 to level 5, and a better weapon, which binds when it
+// is worn.
 bool openGift(Connection& client, const std::string& body)
 {
     int id;

@@ -35,7 +35,7 @@ struct NetMediatorTest : testing::Test
     }
     bool isConnected() { return mediator->sendQuietly(MessageId::Mall, "") > 0; }
 
-    // Runs frames until then.
+    // Runs frames until the condition holds.
     template <class Condition>
     bool until(Condition condition)
     {

@@ -71,11 +71,11 @@ TEST_F(DeviceTest, KnowsWhoSignedTheInstalledPackage)
     EXPECT_FALSE(isOurs("foreign"));
     EXPECT_FALSE(isOurs("unsigned"));
     EXPECT_FALSE(isOurs("missing"));
-    // Its directory, of 128 MB, is larger than the memory that Java has here.
+    // An archive whose directory, of 128 MB, is larger than the memory that Java has here.
     std::ofstream(folder + "/huge").seekp(128 << 20)
         << std::string_view("PK\5\6\0\0\0\0\1\0\1\0\0\0\0\x8\0\0\0\0\0\0", 22);
     EXPECT_FALSE(isOurs("huge"));
-    // Something was added after it was signed.
+    // Something was added to a signed archive.
     ASSERT_TRUE(run("jar uf next keys"));
     EXPECT_FALSE(isOurs("next"));
     std::filesystem::remove(getApkPath());

@@ -20,8 +20,8 @@ public:
     {
         m_click = {target, function};
     }
-    void setClick(Handler<Button*> click) { m_click = std::move(click); }   // the same
-    // Comes first.
+    void setClick(Handler<Button*> click) { m_click = std::move(click); }   // the same; unused
+    // Called before the handler of setHandleTarget.
     void setClickHandler(std::function<void()> call) { m_clickHandler = std::move(call); }   // unused
 
     void setEnabled(bool enabled);   // unused
@@ -58,9 +58,10 @@ private:
 };
 
 // The game's standard buttons: in their own size or in another one, and perhaps with a disabled look.
-Button* CreateNormalButton(std::optional<std::string> text = {}, bool withDisabled = false);
+Button* CreateNormalButton(std::optional<std::string> text = {}, bool withDisabled = false);   // unused
 Button* CreateNormalButton(Size size, std::optional<std::string> text = {}, bool withDisabled = false);
 Button* CreateCloseButton();   // unused
+// Unused.
 // Keeps its touches to itself; null without a name.
 Button* CreatePictureButton(
     const std::string& normal, const std::string& selected = "", const std::string& disabled = "");

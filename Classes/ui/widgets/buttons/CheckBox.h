@@ -22,7 +22,7 @@ public:
     void setDescript(const std::string& text, Point offset, int fontSize, Color3 color);
     void fitCaption(float right);   // makes it smaller until it ends there, in the box's space
     void setSound(int sound) { m_sound = sound; }                // of a tap; none at first
-    void setTouchScale(float scale) { m_fTouchScale = scale; }   // of the area that takes touches
+    void setTouchScale(float scale) { m_fTouchScale = scale; }   // of the area that takes touches; unused
 
     // Each entry into a scene lowers the priority by one for every node above the check box, so that it comes
     // before all of them.

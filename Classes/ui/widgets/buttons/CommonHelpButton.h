@@ -34,8 +34,7 @@ public:
         Talismans = 10046,
     };
 
-    // Null without its text. The second form adds it to a parent, with its middle at the
-    // point.
+    // Null without its text. The second form adds it to a parent, with its middle at the point.
     static CommonHelpButton* create(ResType type, UIFlags flags);
     static CommonHelpButton*
     create(Node* parent, ResType type, UIFlags flags, Point point, int priority = 0, int zOrder = 0);

@@ -52,7 +52,8 @@ bool OptionStrip::init(Node* background, const std::vector<Option>& options, boo
     float x = 0;
     for (const Option& option : options)
     {
-        // Icons that look pressed stand as far in as the first one, a plain one in its option's middle.
+        // An icon with a pressed look begins as far in as the first icon; a plain one stands in its option's
+        // middle.
         const Point place = option.pressedIcon ? Point{left, 50} : Point{leftWhenCentred(option.icon), 48};
         Node* pressed = option.pressedIcon ? createLook(option.pressedIcon, place, size.height) : nullptr;
         UIGButton* button =

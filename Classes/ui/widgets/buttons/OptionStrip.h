@@ -4,8 +4,8 @@
 
 // Options side by side, each an icon over a word. It goes when one is chosen, or at a touch beside it:
 //
-//     put(this, OptionStrip::create(background, {{icon, pressedIcon, text(ChatText::Top), {this,
-//     ...}}})).at(x, y);
+//     const OptionStrip::Option top{icon, pressedIcon, text(ChatText::Top), {this, &ChatPanel::onTop}};
+//     put(this, OptionStrip::create(background, {top})).at(x, y);
 class OptionStrip : public GameWindow
 {
 public:

@@ -18,7 +18,7 @@ public:
 
 // A picture that can be tapped, tapped twice, or held and then dragged. What is dragged is its shadow, a copy
 // over the whole scene. A finger that moves at once is left to the widgets below: it turns a page, say. A tap
-// is told when no second one has followed it, and none of a finger that rested.
+// is told when no second one has followed it; a finger that rests makes none.
 class UIDragButton : public UIObject
 {
 public:

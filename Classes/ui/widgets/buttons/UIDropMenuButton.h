@@ -24,9 +24,9 @@ public:
     bool init(DROPMENUTYPE type);
 
     void append(const std::string& text, Color3 color, int value = -1);   // negative: its index
-    void setSelectIndex(int index);                                       // any other one: nothing is chosen
-    DropItemInfo getSelectItem() const;                                   // then it is empty, with value -1
-    int getSelectIndex() const { return getSelectItem().value; }          // the chosen entry's value
+    void setSelectIndex(int index);       // none is chosen where there is no such entry
+    DropItemInfo getSelectItem() const;   // empty, with value -1, when none is chosen
+    int getSelectIndex() const { return getSelectItem().value; }   // the chosen entry's value
     void closeDropItemsView();
 
     void setContentSize(Size size) override;

@@ -9,7 +9,7 @@ class IRoundButtonHandler
 public:
     virtual ~IRoundButtonHandler() = default;
     virtual void onRoundButtonClick(UIRoundButton* button) {}   // the finger comes down
-    virtual void onRoundButtonUp(UIRoundButton* button) {}      // and goes up on the button
+    virtual void onRoundButtonUp(UIRoundButton* button) {}      // the finger goes up on the button
 };
 
 // A picture around the button's place that takes touches within a radius.

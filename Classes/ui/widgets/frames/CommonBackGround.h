@@ -14,7 +14,7 @@ public:
     static CommonBackGround*
     create(const std::string& imageName, const Rect& panelRect, bool swallowOutside, int touchPriority);
     bool init(const std::string& imageName, const Rect& rect);
-    bool reset(const std::string& imageName, const Rect& rect);   // the panel keeps claiming where it did
+    bool reset(const std::string& imageName, const Rect& rect);   // the panel's rectangle stays; unused
     // Only the frame's picture; null when there is none.
     static Sprite* createPicture(const std::string& imageName, Size size);
 

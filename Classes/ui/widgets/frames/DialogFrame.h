@@ -9,7 +9,7 @@ struct DialogLayout
     bool keepsBorders = false;   // of the frame's picture, instead of a third of it on each side
     GameWindow::Beside beside = GameWindow::Beside::Blocked;
 };
-// The one of the crafts, the costumes and the purchases.
+// The layout that the dialogs of the crafts, costumes, mines and purchases share.
 inline constexpr DialogLayout PopupLayout{45, {1, 12}, true};
 
 // A window in the usual small frame, with a title and a close button:
@@ -30,7 +30,7 @@ public:
     UIGButton* getCloseButton() const { return m_closeButton; }
 
     Node* addInnerBox(float height);   // at (25, 90), above the buttons
-    // Cancel closes the window, and OK has to do so itself. Gives OK.
+    // Cancel closes the window; `ok` has to do so itself. Gives the OK button.
     UIGButton* addOkAndCancel(Handler<UIGButton*> ok, TextStyle captions = {});
 
 private:

@@ -24,11 +24,11 @@ bool NameDialog::init(const Look& look)
     setTapArea(m_field, {DialogSize.width - 100, 50}, 20);
 
     // The first hangs under the field, and the next one stands above it.
-    float y = frame.y - 30, share = 1;
+    float y = frame.y - 30, anchorY = 1;
     for (const std::string& hint : look.hints)
     {
         const Node* line = put(this, FittedLine::create(box.width - 8, {label(hint, look.fontSize, Dust)}))
-                               .anchor(0, std::exchange(share, 0))
+                               .anchor(0, std::exchange(anchorY, 0))
                                .at(box.x + 4, y);
         y = line->boundingBox().top() + 10;
     }

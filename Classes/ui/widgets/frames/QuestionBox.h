@@ -4,8 +4,8 @@
 
 // A window's own question, in a dialog of 590 x 300. Every button closes it, and OK calls the handler first:
 //
-//     open(QuestionBox::create(text(TaskText::GiveUp), text(TaskText::Really), {this, [=] { giveUp(taskId);
-//     }}));
+//     auto onOk = [=, this] { giveUp(taskId); };
+//     open(QuestionBox::create(text(TaskText::GiveUp), text(TaskText::Really), {this, onOk}));
 class QuestionBox : public DialogFrame
 {
 public:

@@ -21,8 +21,8 @@ public:
     UIGButton* getCloseButton() const { return m_closeButton; }
 
 protected:
-    void
-    leaveRoomFor(const TabRow* tabs);   // by a shorter title; for those that it has when it enters, by itself
+    // Makes the title end before the tabs. Those that are on the window when it enters need no call.
+    void leaveRoomFor(const TabRow* tabs);
 
 private:
     Label* m_title = nullptr;

@@ -19,6 +19,8 @@ public:
     //     1,name,x,y,anchor x,anchor y,-,-,z,tag,rotation,placeholder,font,size,red,green,blue,limit,
     //         no (or a password),tap x,tap y,width,height
     //     2,name,x,y,anchor x,anchor y,-,-,z,tag,rotation,text,font,size,red,green,blue
+    //
+    // An item without a pressed picture takes no touches, such as a layout's frames and slots.
     static void Load(Node* node, std::string_view text);
 
     static UIMenuItem* getItem(const Node* node, int tag);   // null when there is none

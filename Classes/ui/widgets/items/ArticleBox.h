@@ -15,9 +15,10 @@ struct ArticleContent
     std::string name, description;
     int count = 0;
     int buyPrice = 0, sellPrice = 0;
-    int exchangeItemId = 0, exchangePrice = 0, exchangeExtra = 0;   // for stores that take no money
-    int playerItemId = 0;                                           // of an item of the player
-    WeakPtr<ITEM_ATTRIBUTE> item;                                   // the same
+    int exchangeItemId = 0, exchangePrice = 0;   // for stores that take no money
+    int exchangeExtra = 0;                       // unused
+    int playerItemId = 0;                        // when it is an item of the player
+    WeakPtr<ITEM_ATTRIBUTE> item;                // that item
 };
 
 // Decorates the rows of a box, and decides what becomes of an article.

@@ -11,19 +11,16 @@ class ItemFrame;
 class BagItemButton : public UIGButton
 {
 public:
-    // Which gets the id, after the tooltip.
+    // `tapped` gets the item's id, once the tooltip is open.
     static BagItemButton* create(int itemId, Handler<int> tapped = {});
     bool init(int itemId, Handler<int> tapped);
 
-    int getItemId() const { return m_itemId; }
     Point getIconCorner() const { return m_iconCorner; }   // in its slot
 
 private:
     void onTap();
-    void recountSoon()
-    {
-        scheduleOnce(&BagItemButton::recount, 0);
-    }   // what goes is still there at its notice
+    // When a notice tells that an item goes, the item still lies in the bag.
+    void recountSoon() { scheduleOnce(&BagItemButton::recount, 0); }
     void recount();
 
     int m_itemId = 0;

@@ -212,7 +212,7 @@ void ItemFrame::clearColorShade()
     if (m_levelMark) m_levelMark->setVisible(false);
 }
 
-// What is red is the picture in the player's hand, or the one that lies there.
+// What the player can't use is red: the copy that he drags, or else the icon in its place.
 void ItemFrame::refereshColorShade(bool dragging)
 {
     if (!m_shades || !m_cannotUse) return;

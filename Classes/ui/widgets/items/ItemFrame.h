@@ -36,8 +36,8 @@ enum ItemFrameEvent
 class ItemFrame : public Node, public IDragButtonListener
 {
 public:
-    // Of a kind of items, or of an item of the player. That one is gone from the screen when it is gone from
-    // the player. Null without a picture.
+    // Of a kind of items, or of an item of the player. The icon of a player's item is no longer seen when he
+    // has lost it. Null without a picture.
     static ItemFrame* create(int itemId, int count);
     static ItemFrame* create(ITEM_ATTRIBUTE* item);
     bool init(int itemId, int count);
@@ -52,7 +52,7 @@ public:
     void setListener(IItemFrameListener* listener) { m_listener = listener; }
     void setDoubleClickHandler(std::function<void()> call) { m_doubleClick = std::move(call); }   // unused
     template <class Owner, class Function>
-    void setEventCallback(Owner* target, Function function)   // gets the event and the frame
+    void setEventCallback(Owner* target, Function function)   // gets the event and the frame; unused
     {
         m_eventCallback = {target, function};
     }
@@ -64,7 +64,8 @@ public:
     Sprite* getShadowSpr() const { return m_button->getShadowSpr(); }   // the copy that is dragged
     Point getTouchPoint() const { return m_button->getTouchPoint(); }
 
-    // The count stands in its corner as soon as it is set while it may be seen.
+    // The count stands in the icon's corner. setItemCount writes it only while it is displayed, so call
+    // setDisplayItemCount first.
     void setDisplayItemCount(bool shown);
     void setItemCount(int count, Color3 color = White);
     void setIsUnknownNumbers(bool unknown);   // a question mark instead
@@ -77,11 +78,11 @@ public:
     void setNormalGrey(bool grey);
     void setShadowGrey(bool grey);   // unused
 
-    // A frame around the chosen item, from a tap on, where that is wanted.
+    // A frame around the chosen item. When it is enabled a tap shows it.
     void setEnableSelectFrame(bool enabled);
     void normalSelectFrameOn();
     void normalSelectFrameOff();
-    void addMessageByTooltip();   // until the tooltip closes
+    void addMessageByTooltip();   // calls normalSelectFrameOff when the tooltip closes
 
     void refereshStrongLevelOnFrame();                // follows the item by itself, too
     void requestAddToCdListener(int cooldownGroup);   // shows when items of this group can be used again

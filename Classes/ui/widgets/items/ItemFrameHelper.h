@@ -13,7 +13,7 @@ class ItemFrameHelper : public Object
 public:
     static ItemFrameHelper* getInstance();
 
-    // How long the items of a group cool down, in seconds. The first to say so is right.
+    // How long the items of a group cool down, in seconds. The first value of a group counts.
     void addCdgroupWithCd(int group, unsigned length) { m_lengths.try_emplace(group, length); }
     unsigned getCdByCdGroup(int group) const;   // 0 for an unknown group
 

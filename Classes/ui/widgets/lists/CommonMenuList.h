@@ -15,15 +15,16 @@ public:
     void setClick(Handler<int> click) { m_click = std::move(click); }
 
     void AddMenuListTittle(const std::string& title, int tag);   // nothing when there is one with this tag
-    void RemoveMenuListTittle(const std::string& title);
-    void RemoveMenuListTittleWithTag(int tag);   // unused
+    void RemoveMenuListTittle(const std::string& title);         // unused
+    void RemoveMenuListTittleWithTag(int tag);                   // unused
 
     // These call nobody.
-    void SetSelectTittle(const std::string& title);
+    void SetSelectTittle(const std::string& title);   // unused
     void SetSelectTittleWithTag(int tag);
     void SetOpenCloseState(bool open);
     void SetAutoOpenCloseMode(bool closes) { m_bAutoClose = closes; }   // after each choice
 
+    // Unused.
     void SetButtonImage(const std::string& open, const std::string& highlight);
     void SetFrameImage(const std::string& title, const std::string& row, const std::string& highlight);
 

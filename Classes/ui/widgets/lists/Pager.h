@@ -35,7 +35,6 @@ public:
 
     void setPage(int page, int count);   // 1/1 at first; a button that leads nowhere is disabled
     int getPage() const { return m_page; }
-    int getCount() const { return m_count; }
     Label* getLabel() const { return m_label; }   // in the middle of its frame
     void setTouchPriority(int priority);          // unused
 

@@ -56,6 +56,7 @@ bool RowList::init(const ListLayout& layout)
     m_layout = layout;
     m_layout.columns = std::max(layout.columns, 1);
     setContentSize(layout.view);
+    // The table is asked just before its rows' buttons, and swallows no touch: a drag may begin on them.
     put(this, m_table = created(new Table(this), this, layout.view, nullptr)).priority(-1);
     m_table->setFromTop(true);
     m_table->reload();

@@ -42,8 +42,6 @@ public:
     void scrollTo(int id);           // as far as it takes to see it
     ListRow* getRow(int id) const;   // null when it is out of sight
     ScrollTable* getTable() const { return m_table; }
-    // It is -1, just before the buttons in the rows, so that a drag may begin on them. It swallows no touch.
-    void setTouchPriority(int priority) { m_table->setTouchPriority(priority); }
 
     int numberOfCellsInTableView(ScrollTable*) override;
     Size cellSizeForTable(ScrollTable*) override { return {m_layout.view.width, m_layout.row.height}; }

@@ -13,13 +13,13 @@ public:
     void addPage(Node* page);
     Node* getPage(int index) const;   // null when there is none
     int getPageCount() const { return m_container->getChildrenCount(); }
-    int getPageIndex() const { return m_index; }   // -1 without pages
-    Node* getContainer() const { return m_container; }
+    int getPageIndex() const { return m_index; }           // -1 without pages
+    Node* getContainer() const { return m_container; }     // unused
     Node* getIcons() const { return m_icons; }             // to be moved once all pages are there
     void jumpToPage(int index);                            // at once; nothing when there is none
     void setIndexIcon(Sprite* selected, Sprite* normal);   // without both there is no row
-    // A finger turns a page when it goes further, however slow. At first that takes 50 points within 0.4 s,
-    // or half a page, and pages come to rest in 0.1 s.
+    // A finger turns a page when it goes further than `distance`, however slowly. At first that takes 50
+    // points within 0.4 s, or half a page, and pages come to rest in 0.1 s.
     void setTurning(float distance, float settleSeconds);
 
     void visit() override;

@@ -16,15 +16,15 @@ public:
 
     // Waits for a reply, by its message id, at most so many seconds; a negative limit is none. The callback
     // gets the reply's error code, 0 for a success, or TimedOut. After the loss of the connection there is no
-    // wait for a message, and the callback gets TimedOut in the next frame.
-    // What answers a request may be another message. A refusal of the request then ends the wait, too.
+    // wait for a message, and the callback gets TimedOut in the next frame. `request` is the id of the
+    // request where the reply has another one: a refusal then ends the wait, too.
     void Enter(Handler<int> callback, int id, float seconds, int request = NoRequest);
 
     void OnMsg(int id, int result)   // ends the waits for that reply
     {
         if (!m_loadings.empty()) endWaits(id, result);   // every packet asks
     }
-    void onLoss();   // and all, or the box that tells of it would lie under them
+    void onLoss();   // of the connection: ends all waits
     bool IsLoading() const;
 
 private:

@@ -45,7 +45,7 @@ Node* createText(const std::string& text, float width)
     return label;
 }
 
-// With its bar. The box, which takes all touches, comes after it.
+// The content with a scroll bar. It is asked for a touch before the box, which takes all.
 Node* createScrolling(Node* content, float height, int touchPriority)
 {
     constexpr float BarWidth = 20;
@@ -68,7 +68,7 @@ void show(const MsgBox::Question& question, Node* parent = nullptr, int tag = No
     if (!place) return;
     if (!question.content) logLine("[Msg][%s][%s] ", question.title.c_str(), question.text.c_str());
 
-    // On a window it lies right behind the box: in the scene it would lie over both.
+    // The shade of a box on a window lies on that window, too: in the scene it would cover both.
     const Rect screen = getWholeScreen();
     ColorLayer* shade = put(place, ColorLayer::create({Black, 128}, screen.width, screen.height))
                             .at(place->toNodeSpace(Point{screen.x, screen.y}))
@@ -125,7 +125,7 @@ MsgBox::MsgBox(Node* shade) : m_shade(shade)
     notify(UiNotice::MessageBox, 1);
 }
 
-// Also when the window on which it stands is closed.
+// The box may also go with the window on which it stands.
 MsgBox::~MsgBox()
 {
     std::erase(boxes, this);

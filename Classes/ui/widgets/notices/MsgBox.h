@@ -87,9 +87,9 @@ void ShowMsgBox(
 void ShowMsgBox(
     Node* content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, const BoxOptions& options = {});
 
-void showNotice(const std::string& content);   // with the title that says so, and one button
+void showNotice(const std::string& content);   // with the title of notices, and one button
 
-// The same on a node of its own, or in the scene for null, with a tag by which the box is found again.
+// As ShowMsgBox, but on `parent`, or in the scene for null, and with a tag by which the box is found again.
 void ShowMsgBoxWithTagAndScene(
     const std::string& content, const std::string& title, MsgBox::EMSG_BOX_TYPE type, Node* parent, int tag,
     const BoxOptions& options = {});

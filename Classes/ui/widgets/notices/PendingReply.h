@@ -26,7 +26,7 @@ public:
     {
         if (!s_pending.empty()) endFirst(id, error);
     }
-    static void onUnsent(int id);   // of a request, which the last one has just begun to await
+    static void onUnsent(int id);   // of a request: ends the last wait that has begun for its reply
     static void onLoss();           // of the connection
 
 private:

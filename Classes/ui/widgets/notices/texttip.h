@@ -9,8 +9,8 @@ enum TipKind
     ConfirmationTip,   // the same with another icon
 };
 
-// Shows a short text that rises and goes by itself. Icon tips have their own times, and every tip its own
-// font, whatever is given.
+// Shows a short text that rises and goes by itself. Icon tips pass over the times that they are given, and
+// all tips over the font.
 void ShowTexttip(
     const std::string& text, Color3 color, int kind = PlainTip, Point at = {480, 320}, float stay = 0,
     float flight = 2, float x = 0, float y = 200, const char* font = "Arial", int fontSize = 25);

@@ -1,25 +1,11 @@
 #include "ui/widgets/numbers/Countdown.h"
 
 #include "engine/text/Label.h"
-#include "engine/text/NumberLabel.h"
-
-namespace
-{
-Countdown* writeInto(auto* label, const Countdown::Format& format)
-{
-    if (!label) return nullptr;
-    return put(label, Countdown::create({label, [=](int seconds) { label->setText(format(seconds)); }}));
-}
-}
 
 Countdown* Countdown::on(Label* label, Format format)
 {
-    return writeInto(label, format);
-}
-
-Countdown* Countdown::on(NumberLabel* label, Format format)
-{
-    return writeInto(label, format);
+    if (!label) return nullptr;
+    return put(label, Countdown::create({label, [=](int seconds) { label->setText(format(seconds)); }}));
 }
 
 Countdown* Countdown::create(Handler<int> show)

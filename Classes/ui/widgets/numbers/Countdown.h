@@ -4,7 +4,6 @@
 #include "engine/scene/Node.h"
 
 class Label;
-class NumberLabel;
 
 // Counts seconds down to 0 in a label, with which it lives:
 //
@@ -19,7 +18,6 @@ public:
 
     // It shows 0 until it is started. Where the label is missing there is none.
     static Countdown* on(Label* label, Format format = hoursText);
-    static Countdown* on(NumberLabel* label, Format format = hoursText);
     static Countdown* create(Handler<int> show);   // for another look; put it into the window
 
     void start(int seconds, Handler<> over = {});   // anew; `over` is called when it has come down to 0

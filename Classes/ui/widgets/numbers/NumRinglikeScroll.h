@@ -4,7 +4,8 @@
 
 class NumRinglikeScroll;
 
-// A drag begins and ends a glide, and then a snap to the nearest digit; a tap only snaps.
+// After a drag the wheel glides (Scrolling), and then snaps to the nearest digit (FixCellPosition); after a
+// tap it only snaps.
 class NumRingLikeScrollNotify
 {
 public:

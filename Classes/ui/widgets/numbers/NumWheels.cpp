@@ -5,7 +5,7 @@
 namespace
 {
 constexpr Size WheelSize{100, 122};
-constexpr int WheelPriority = -20;   // beside that of the number
+constexpr int WheelPriority = -20;   // added to that of the whole
 
 Sprite* stretchedOver(Size least, Sprite* picture)
 {

@@ -20,7 +20,7 @@ public:
     int getMax() const { return m_nMax; }
 
     void addDesc(const std::string& text, int fontSize, Color3 color, bool layoutNow);   // beside the others
-    void layoutDesc();   // shows what was added without
+    void layoutDesc();   // shows what was added without `layoutNow`
     void clearDesc();
 
     void addHead(const std::string& fileName);   // in the place of the one that is there

@@ -15,13 +15,13 @@ using LabeTTFColorData = std::vector<ColorText>;
 
 // Reads the markup of texts from outside, as far as it is sound; a piece of it is
 // #Color[0,255,0]#UnderLine[false]#String[24:00]#End.
-LabeTTFColorData MakeColorLabeTTFData(std::string_view markup);
+LabeTTFColorData MakeColorLabeTTFData(std::string_view markup);   // unused
 
 // One line, as large as its text.
 Node* CreatColorLabeTTF(
     const LabeTTFColorData& data, const std::string& font, int fontSize, float outlineWidth = 0);
 
-// With smaller letters, until it isn't wider: the names in it may be long.
+// One line in smaller letters, until it isn't wider: the names in it may be long.
 Node* fittedColorLine(const LabeTTFColorData& data, int fontSize, float outlineWidth, float width);
 
 // Several lines, the last one at the node's place. A piece that is empty or "\n" begins a new one.

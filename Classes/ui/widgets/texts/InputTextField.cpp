@@ -116,7 +116,7 @@ void InputTextField::insertText(const std::string& text, bool withEnter)
     if (!m_hasLines) std::ranges::replace(fitting, '\n', ' ');
     TextField::insertText(fitting, withEnter);
     Node* scene = windowScene();
-    if (fits || !scene || scene->getChildByTag(TooLongBox)) return;   // he may still be typing
+    if (fits || !scene || scene->getChildByTag(TooLongBox)) return;   // one box is enough
     ShowMsgBoxWithTagAndScene(
         cutText(formatText(Text::InputTooLong, m_limit, m_limit), MessageSize), ::text(Text::Warning),
         MsgBox::Ok, nullptr, TooLongBox);

@@ -22,7 +22,7 @@ public:
 
     // Without the blanks around it: keyboards that complete words leave one behind them.
     std::string getTextContent() const;
-    std::string getWriting() const;   // with those before it: a letter may begin with an indent
+    std::string getWriting() const;   // with the blanks before it: a letter may begin with an indent
     int getContentLength() const { return int(getTextContent().size()); }   // in bytes
     // 0 of an empty text, and -1 if anything but digits is in it: "1.000" isn't 1.
     int getNumber() const;
@@ -63,7 +63,7 @@ private:
     void sink();
 
     int m_limit = 60;
-    int m_inserted = 0;   // of its length: wasn't typed, so the limit doesn't count it
+    int m_inserted = 0;   // what code has put in: by so much the text may exceed m_limit
     bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;

@@ -29,15 +29,15 @@ public:
         const std::string& text, const std::string& font, float fontSize, float strokeSize,
         Color3 strokeColor);
 
-    void setString(const std::string& text);
-    void wrap(float width);   // several lines, from the left
+    void setString(const std::string& text);   // unused
+    void wrap(float width);                    // several lines, from the left
     void setColor(Color3 color) override { m_label->setColor(color); }
     Color3 getColor() const override { return m_label->getColor(); }
     void setNeedUnderline(bool underline) { m_underline = underline; }
     void setExtTouchHeight(float height) { m_extTouchHeight = height; }   // above and below the text
 
     void setHandler(IExtLabelTTFHandler* handler) { m_handler = handler; }
-    // What it gets.
+    // What the handler gets.
     void setToucheBeganTouchedData(std::any data) { m_beganData = std::move(data); }   // unused
     void setTouchEndedData(std::any data) { m_endedData = std::move(data); }
 

@@ -7,7 +7,7 @@
 class TouchLayer : public Layer
 {
 public:
-    static TouchLayer* create();   // of size 0
+    static TouchLayer* create();   // of size 0; unused
     bool init() override { return true; }
 
     void setTouchEnabled(bool enabled) override;
@@ -29,16 +29,16 @@ public:
     {
         addTouchChild(static_cast<Widget*>(child), priorityOffset);
     }
-    virtual void setSomeOther() {}   // follows every setTouchPriority
+    virtual void setSomeOther() {}   // called after every setTouchPriority
 
     // Takes its size, and stands with the middle at its place from now on.
     void setBackground(Node* node);   // unused
     template <class Owner, class Function>
-    void setHandler(Owner* target, Function function)   // called with the layer when a touch ends on it
+    void setHandler(Owner* target, Function function)   // called when a touch ends on the layer; unused
     {
         m_handler = {target, function};
     }
-    void exitLayer() { removeFromParent(); }
+    void exitLayer() { removeFromParent(); }   // unused
 
     bool touchBegan(Touch* touch) override;
     void touchEnded(Touch* touch) override;

@@ -4,7 +4,8 @@
 #include "ui/widgets/touch/UITouchable.h"
 
 // The base of widgets that are held at the same time as others, each by a finger of its own: the joystick and
-// the skill buttons, say. Whether it takes touches while they are disabled is its own matter.
+// the skill buttons, say. Its manager doesn't ask isEnableTouch: a widget that can be disabled has to do that
+// itself.
 class UIMTObject : public Node, public UITouchable
 {
 public:

@@ -30,8 +30,8 @@ private:
     bool offerAll(Touch* touch, const UITouchable* above = nullptr);
 
     UITouchables m_widgets;
-    UITouchable* m_current = nullptr;   // holds m_touch; always one of the widgets, and so is the next
+    UITouchable* m_current = nullptr;   // holds m_touch; null, or one of m_widgets
     WeakPtr<Touch> m_touch;
     Point m_touchDown;
-    UITouchable* m_exclusive = nullptr;
+    UITouchable* m_exclusive = nullptr;   // null, or one of m_widgets
 };

@@ -61,7 +61,7 @@ protected:
         return places;
     }
 
-    // One whose effects hit whom they all but touch.
+    // A skill whose effects also hit whoever they nearly touch.
     static RefPtr<BaseSkill> shotOf(Actor* caster, int id = SkillId::MagicArrow)
     {
         RefPtr<BaseSkill> skill = new BaseSkill(id, caster, caster->getAvatar());

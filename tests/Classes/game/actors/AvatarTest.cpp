@@ -46,7 +46,7 @@ protected:
 
     Avatar* make(const std::vector<int>& parts) { return created(new TestAvatar(*models, parts)); }
 
-    // One that stands in the scene and has not asked for its pictures yet.
+    // An avatar that stands in the scene and has not asked for its pictures yet.
     Avatar* makeWithoutTextures(const std::vector<int>& parts)
     {
         Avatar* avatar = make(parts);

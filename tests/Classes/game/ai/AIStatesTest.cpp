@@ -92,5 +92,5 @@ TEST_F(MonsterMind, APetKeepsToItsOwner)
     EXPECT_TRUE(comes(4, [=] { return distance(pet->getPosition(), hero->getPosition()) < 60; }));
 
     hero->removeFromParent();
-    pass(1);   // and bears his loss
+    pass(1);   // the pet goes on without its master
 }

@@ -34,7 +34,7 @@ protected:
         return createBuffFromJson(parseJson(json));
     }
 
-    // Kept for two seconds, in a slot of its own.
+    // A buff that is kept for two seconds, in a slot of its own.
     static BuffData& define(int id, std::initializer_list<const char*> effects)
     {
         BuffData& data = *World::getBuffDataMap().add(id);
@@ -153,7 +153,8 @@ TEST_F(BufferManagerTest, PoisonTakesItsShareOfTheHitOnlyWhereTheHitWasWorkedOut
         EXPECT_TRUE(foe->getBufferManager()->getBufferMap().empty());
     }
 
-    // There a player would lie dead here, and fight on for everybody else. A robot is seen by the hero alone.
+    // In a new fight nobody else hears of this poison: a player who died of it here would fight on for all
+    // others. A robot is seen by the hero alone.
     for (const auto& [id, left] : {std::pair{OtherId, FullHp}, {-1, FullHp - 4 * 50}})
     {
         enter(Map::NewFight);
@@ -188,7 +189,7 @@ TEST_F(BufferManagerTest, ALastStandWorksOnceEvenWhenThePoisonThatCallsItIsWhatI
     EXPECT_EQ(hero->getHP(), 10);
 }
 
-// The hero wears one that heals him to three tenths, and another that shields him for three seconds.
+// One talisman heals the hero to three tenths of his HP, and another shields him for three seconds.
 struct TalismanTest : BufferManagerTest
 {
     TalismanTest()

@@ -101,7 +101,7 @@ TEST_F(SkillFactoryTest, EveryMonstersSkillHitsAHeroInItsReach)
         }
 }
 
-// Frames of any length, and a server that echoes a cast after a while. Its clock passes with the frames.
+// Frames of any length, and a server that echoes a cast after a while. The clock goes with the frames.
 class SkillReachTest : public SkillStage
 {
 protected:

@@ -38,7 +38,7 @@ struct ArenaTest : TownStage
 
     static Node* scene() { return world().getScene(); }
 
-    // But for the clock's, which come at any time.
+    // All but the clock's requests, which come at any time.
     static std::vector<std::string> takeRequests(SentRequests& sent)
     {
         std::vector<std::string> requests = sent.take();

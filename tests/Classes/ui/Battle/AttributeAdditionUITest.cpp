@@ -30,7 +30,7 @@ TEST_F(Banner, ItHoldsTheFightBackUntilItHasPassed)
         {15, Map::Room, DungeonEntry::Rejoin, false, 1.6f, noticeOf(SceneNotice::DungeonLoaded, 2)},
         {15, Map::NewFight, DungeonEntry::Wait, false, 3.2f, noticeOf(SceneNotice::DuelLoaded)},
     };
-    // It needs a started world.
+    // The mediator would need a started world.
     MessageSystem::getInstance("GAME")->removeObserver(GameMediator::getInstance());
     for (const auto& each : cases)
     {

@@ -53,7 +53,7 @@ struct SmithWindows : TownStage
     }
     ~SmithWindows() override { world().getPlayerItemsMap().clear(); }
 
-    // Only the last one takes rubies.
+    // Recipes of which only the last one takes rubies.
     static std::string jewelRecipes(int count)
     {
         std::string rows;

@@ -124,7 +124,7 @@ TEST_F(ChatTest, TheHistoryIsWrittenInBatchesAndReadInOrder)
         whisper(20, said.emplace_back(std::to_string(number)), 1000 + number / 2);
     EXPECT_EQ(history(20).size(), 10u);
 
-    player().playerBaseId = Me + 1;   // the next one is in already
+    player().playerBaseId = Me + 1;   // another hero is in the game already
     chat().clearAllMsg();
     EXPECT_EQ(history(20), said);
 

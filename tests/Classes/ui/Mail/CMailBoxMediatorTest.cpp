@@ -76,7 +76,7 @@ TEST_F(CMailBoxMediatorTest, TheNextHerosMailMayHaveAKnownId)
     receiveNew(2);
     forgetChatMailAndFriends();
     receiveNew(2);
-    EXPECT_THAT(rows(), ElementsAre("2:", "2:"));   // the window would be a new one
+    EXPECT_THAT(rows(), ElementsAre("2:", "2:"));   // two rows, since the next hero's window is a new one
 }
 
 TEST_F(CMailBoxMediatorTest, OnlyWhatAReplyNamesIsTaken)

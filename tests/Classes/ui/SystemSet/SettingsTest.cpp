@@ -66,7 +66,7 @@ TEST_F(SystemSetTest, TheSoundHoldsAfterANewStart)
     EXPECT_EQ(settings.soundOff, 1);
 }
 
-// At each step the thumb would wait for the disk.
+// If each step were saved, the slider would wait for the disk.
 TEST_F(SystemSetTest, AVolumeIsHeardAtOnceAndSavedWhenTheFingerGoes)
 {
     const auto dragTo = [this](float x) {

@@ -273,7 +273,7 @@ TEST_F(DownloadLogicTest, GoesOnWhereItWasLeft)
     EXPECT_GE(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size() / 2);
     EXPECT_LT(fs::file_size(folder + "/2.zip.tmp"), packs["2"].size());
 
-    // A hotel's portal answers everything with its own page, and costs him nothing of it.
+    // A hotel's portal answers everything with its own page. What has been downloaded so far is kept.
     const auto begun = fs::file_size(folder + "/2.zip.tmp");
     const std::string pack = packs["2"];
     server.on("/front/mobile/res-version.action", [](auto&) { return HttpServer::Reply{"<html/>"}; });

@@ -51,7 +51,7 @@ TEST_F(ArticleBoxTest, TwoQuickTapsChooseAnArticle)
     tapRow(1);
     EXPECT_EQ(called(), "b ");
 
-    // What has moved under the finger is another one.
+    // The article that has moved up under the finger isn't tapped twice.
     tapRow(0);
     box->DelItem(box->getContentByItemId('a'));
     step();

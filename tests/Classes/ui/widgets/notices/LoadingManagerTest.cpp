@@ -83,7 +83,7 @@ TEST_F(LoadingManagerTest, EndsWithTheRefusalOfItsRequest)
 
 TEST_F(LoadingManagerTest, BearsWhatCallbacksDo)
 {
-    // It tries again, and ends the next wait.
+    // The callback begins another wait, and ends the one for 252.
     waits->Enter(
         {owner.get(),
          [this](int result) {
