@@ -226,15 +226,24 @@ void ScrollView::onExit()
     Layer::onExit();
 }
 
+bool ScrollView::showsPlace(const Node* node, Point place)
+{
+    while ((node = node->getParent()))
+        if (auto* view = dynamic_cast<const ScrollView*>(node); view && !view->getWorldRect().contains(place))
+            return false;
+    return true;
+}
+
 bool ScrollView::leavesTouchTo(const Node* node, const Touch* touch)
 {
+    if (!showsPlace(node, touch->getLocation())) return false;
     for (node = node->getParent(); node; node = node->getParent())
     {
         auto* view = dynamic_cast<const ScrollView*>(node);
         if (!view) continue;
         bool scrolls = view->m_lastTouch == touch ? view->m_moved || view->m_stoppedSpeed > FlickSpeed
                                                   : view->getGlideSpeed() > FlickSpeed;
-        if (scrolls || !view->getWorldRect().contains(touch->getLocation())) return false;
+        if (scrolls) return false;
     }
     return true;
 }

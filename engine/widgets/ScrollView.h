@@ -58,6 +58,8 @@ public:
     // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
     // it is what scrolls, or stops a flick.
     static bool leavesTouchTo(const Node* node, const Touch* touch);
+    // False when a scroll view above the node has scrolled the place out of sight, however fast it glides.
+    static bool showsPlace(const Node* node, Point place);
 
     using Layer::addChild;
     void addChild(Node* child, int zOrder, int tag) override;

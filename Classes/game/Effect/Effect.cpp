@@ -87,6 +87,11 @@ void Effect::shareHurters(const std::shared_ptr<Hurters>& hurters)
     if (m_follower && m_delay == 0) m_follower->shareHurters(hurters);
 }
 
+void Effect::beginFlight()
+{
+    if (std::exchange(m_hasFlown, true)) m_hurters->clear();
+}
+
 void Effect::RemoveAttributeCallBack(EffectAttribute* attribute)
 {
     if (attribute->GetType() == EffectAttributeType::Sustained || isHurt(attribute->GetType()))

@@ -66,6 +66,7 @@ public:
     BaseSkill* GetSkill() const;
     // Whom its flight has hit. A follower that starts with it flies along, and hits none of them again.
     Hurters& getHurters() { return *m_hurters; }
+    void beginFlight();   // a second one may hit them again
 
     void AddEffectAttribute(const std::vector<EffectAttributeInfo>& infos);
     void AddEffectAttribute(std::unique_ptr<EffectAttribute> attribute);
@@ -98,6 +99,6 @@ private:
     Handler<> m_onRemove;
     int m_elapsed = 0;   // milliseconds
     float m_speed = 1;
-    bool m_active = false, m_chained = false;
+    bool m_active = false, m_chained = false, m_hasFlown = false;
     bool m_ticking = false, m_ending = false;
 };

@@ -218,6 +218,7 @@ private:
     {
         m_height = getSkillOffset().y;
         m_flown = m_effect->getPosition();
+        m_effect->beginFlight();
     }
 
     // However far a frame has carried it.

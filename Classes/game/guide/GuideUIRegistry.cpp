@@ -20,7 +20,8 @@ bool canBeTouched(Node* node, const Rect& place)
     if (place.width == 0 || place.height == 0) return false;
     const Touch touch(0, place.middle());
     CoverLayer* cover = CoverLayer::findTop(&touch);
-    return node->isShown() && ScrollView::leavesTouchTo(node, &touch) && !(cover && cover->hides(node, 0));
+    return node->isShown() && ScrollView::showsPlace(node, place.middle()) &&
+           !(cover && cover->hides(node, 0));
 }
 
 std::optional<Rect> rectByKind(const Node* node, UIElementType_Enum kind)

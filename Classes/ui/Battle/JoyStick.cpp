@@ -79,7 +79,8 @@ void JoyStick::onExit()
 
 bool JoyStick::isTouchValidZoom(Touch* touch)
 {
-    if (m_steering || touch->getLocation().x > getScreenWidth() / 2) return false;
+    if (touch->getLocation().x > getScreenWidth() / 2) return false;
+    if (m_steering) return true;
     setPosition(getParent()->toNodeSpace(touch));
     setVisible(true);
     return true;
@@ -88,6 +89,7 @@ bool JoyStick::isTouchValidZoom(Touch* touch)
 bool JoyStick::onTouchBegan(Touch* touch)
 {
     if (!isVisible() || !getParent()->isVisible()) return false;
+    if (m_steering) return true;   // it may steer once that one has lifted
     setOffset(toNodeSpaceFromAnchor(touch->getLocation()));
     setZoom(HeldZoom);
     if (m_background) m_background->setVisible(true);

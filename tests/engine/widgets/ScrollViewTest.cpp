@@ -180,6 +180,16 @@ TEST_F(ScrollViewTest, ATouchThatStopsAGlideTapsOnlyWhatThePlayerCouldAimAt)
     EXPECT_EQ(stopAfter(90), std::pair(1, 1));   // it only creeps
 }
 
+TEST_F(ScrollViewTest, WhatGlidesTooFastForATapIsSeen)
+{
+    const Button* button = addButton(makeView());
+    flick(60);
+    const Touch touch(0, {200, 150});
+    EXPECT_FALSE(ScrollView::leavesTouchTo(button, &touch));
+    EXPECT_TRUE(ScrollView::showsPlace(button, {200, 150}));
+    EXPECT_FALSE(ScrollView::showsPlace(button, {200, 350}));
+}
+
 TEST_F(ScrollViewTest, WhereNothingScrollsATapMayDrift)
 {
     List* list = makeView();

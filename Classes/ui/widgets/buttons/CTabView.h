@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/TouchDispatcher.h"
 #include "engine/scene/Layer.h"
 #include "ui/widgets/buttons/CTabItemSprite.h"
 
@@ -20,6 +21,9 @@ public:
     void setTabContentSize(Size size) { m_pageSize = size; }   // unused
     void alignItemsHorizontally(float padding = 5);   // in a row on top of the pages; opens the first tab
     void activeCurrentItem(CTabItemSprite* item);     // opens it
+
+    // Unused. Until it registers anew.
+    void setHandlerPriority(int priority) { TouchDispatcher::get().setPriority(this, priority); }
 
     bool touchBegan(Touch* touch) override;
     void touchMoved(Touch* touch) override;

@@ -72,7 +72,7 @@ int InputTextField::getNumber() const
 
 void InputTextField::setText(const std::string& text)
 {
-    const int length = lengthOf(withoutBlanks(text));
+    const int length = lengthOf(withoutBlanksBehind(text));
     m_inserted = std::max(std::min(m_inserted, length), length - m_limit);
     TextField::setText(text);
     Size size = getContentSize();
@@ -111,7 +111,7 @@ void InputTextField::insertString(const std::string& text)
 void InputTextField::insertText(const std::string& text, bool withEnter)
 {
     std::string fitting = text;
-    while (lengthOf(withoutBlanks(fitting)) > m_limit + m_inserted) removeLastLetter(fitting);
+    while (lengthOf(withoutBlanksBehind(fitting)) > m_limit + m_inserted) removeLastLetter(fitting);
     const bool fits = fitting.size() == text.size();
     if (!m_hasLines) std::ranges::replace(fitting, '\n', ' ');
     TextField::insertText(fitting, withEnter);

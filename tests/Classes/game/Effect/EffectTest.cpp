@@ -216,13 +216,15 @@ TEST_F(EffectTest, TheLastStepOfAFlightStillHitsAndEndsItOnce)
     EXPECT_EQ(placesOf(Spark), (std::vector<Point>{foe->getPosition() + foe->getAvatar()->getHurtPoint()}));
 }
 
+struct Wounds : Object, IActorHandler
+{
+    void onActorChangeHP(Actor*) override { ++count; }
+    int count = 0;
+};
+
 TEST_F(EffectTest, AFollowerThatFliesAlongHitsNobodyASecondTime)
 {
-    struct Wounds : Object, IActorHandler
-    {
-        void onActorChangeHP(Actor*) override { ++count; }
-        int count = 0;
-    } wounds;
+    Wounds wounds;
     Player *archer = addPlayer(HeroId, {100, 100}), *foe = addPlayer(OtherId, {500, 100});
     foe->addActorHandler(&wounds);
     const std::string flight = "<a type='0' velocity='900' disX='590'/><a type='5'/>";
@@ -234,6 +236,19 @@ TEST_F(EffectTest, AFollowerThatFliesAlongHitsNobodyASecondTime)
     start(First, {100, 100}, archer, skill)->update(0.6f);   // and one that makes up for a late start
     wait(1);
     EXPECT_EQ(wounds.count, 3);
+}
+
+TEST_F(EffectTest, ASecondFlightOfOneEffectHitsAgain)
+{
+    Wounds wounds;
+    Player *archer = addPlayer(HeroId, {100, 100}), *foe = addPlayer(OtherId, {100, 100});
+    foe->addActorHandler(&wounds);
+    define(picture(First, "<a type='5' delay='500'/><a type='5'/><a type='3' sustained='2000'/>"));
+    start(First, {100, 100}, archer, shotOf(archer));
+    wait(0.4f);
+    EXPECT_EQ(wounds.count, 1);
+    wait(0.4f);
+    EXPECT_EQ(wounds.count, 2);
 }
 
 TEST_F(EffectTest, HitsWithoutItsPictureToo)

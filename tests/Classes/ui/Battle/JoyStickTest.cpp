@@ -89,6 +89,24 @@ TEST_F(JoyStickTest, AFingerThatRestsLeavesTheStickToTheOneThatMoves)
     }
 }
 
+TEST_F(JoyStickTest, AFingerThatCameLaterSteersOnceTheFirstHasLifted)
+{
+    constexpr int Later = 1;
+    TouchDispatcher& fingers = TouchDispatcher::get();
+    press(200, 200);
+    for (float x : {215, 240}) slide(x, 200);
+    const Point place = stick->getPosition();
+    fingers.begin(Later, {100, 300});
+    EXPECT_EQ(stick->getPosition(), place);
+    lift(240, 200);
+    EXPECT_EQ(std::exchange(walker->log, ""), "walk stop ");
+    for (float y : {301, 330}) fingers.move(Later, {100, y});
+    step();
+    EXPECT_FLOAT_EQ(stick->getAngle(), -std::numbers::pi / 2);
+    fingers.end(Later, {100, 330});
+    EXPECT_EQ(walker->log, "walk stop ");
+}
+
 TEST_F(JoyStickTest, ACancelledTouchEndsTheWalk)
 {
     press(200, 200);

@@ -71,6 +71,9 @@ TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
     EXPECT_EQ(field->getTextContent(), "123456789012");
     EXPECT_EQ(scene->getChildrenCount(), before + 2);   // one box, with its shade
     field->clearContent();
+    type("  1234567890123");
+    EXPECT_EQ(field->getWriting(), "  1234567890");
+    field->clearContent();
 
     Keyboard::get().type("六个字的名字");   // each counts twice
     EXPECT_EQ(field->getContentLength(), 18);
