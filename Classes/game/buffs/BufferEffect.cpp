@@ -59,12 +59,12 @@ struct BufferEffect::Use
     void addStunChance() const { addControlChance(HurtKind::Stun, "stun"); }
     void addFrozenChance() const { addControlChance(HurtKind::Frozen, "frozen"); }
 
-    void addChildBuff(std::map<int, SkillBuff>& table) const
+    void addChildBuff(BufferManager::SkillBuff& chances) const
     {
-        addChance(table[skillId()][effect.integer("ChildBuff")]);
+        addChance(chances[effect.integer("ChildBuff")]);
     }
-    void addSelfBuff() const { addChildBuff(sums.selfBuffs); }
-    void addEnemyBuff() const { addChildBuff(sums.enemyBuffs); }
+    void addSelfBuff() const { addChildBuff(sums.selfBuffs[skillId()]); }
+    void addEnemyBuff() const { addChildBuff(sums.enemyBuffs[skillId()]); }
 
     void dealDamage() const
     {

@@ -5,6 +5,7 @@
 class CReadNetData;
 class CopyTitleView;
 class Npc;
+class NumberLabel;
 
 // What lies over the hall of the world boss or of a siege: a title bar, and perhaps a countdown during which
 // the gates stay shut. Every status from the server makes a new one.
