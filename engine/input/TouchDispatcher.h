@@ -30,6 +30,7 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
+    bool hasJustBegun() const;                           // it did so within the last half second
     // It did so right after the one before it, at the same place. Whoever taps on and on means each further
     // tap.
     bool isDoubleTap() const { return m_isDoubleTap; }

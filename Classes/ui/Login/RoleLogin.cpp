@@ -14,6 +14,7 @@
 #include "ui/Login/RoleTexts.h"
 #include "ui/Login/SelectServer.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -98,6 +99,7 @@ void RoleLogin::onBackToCreateRole()
         onDelOneRole();
     m_pRoleSelect->setVisible(true);
     m_pRoleCreate->setVisible(false);
+    put(this, DoubleTapGuard::create());
 }
 
 void RoleLogin::onChangetToSelectSever()

@@ -106,7 +106,11 @@ void UITouchManager::touchMoved(Touch* touch)
 
 void UITouchManager::touchEnded(Touch* touch)
 {
-    if (touch != m_touch) return;
+    if (touch != m_touch)
+    {
+        if (!m_exclusive) touchCancelled(m_touch.get());
+        return;
+    }
     UITouchable* holder = std::exchange(m_current, nullptr);
     if (!holder) return;
     CallGuard guard(holder);
