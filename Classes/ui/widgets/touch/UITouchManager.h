@@ -30,8 +30,8 @@ private:
     bool offerAll(Touch* touch, const UITouchable* above = nullptr);
 
     UITouchables m_widgets;
-    UITouchable* m_current = nullptr;   // holds m_touch; always one of the widgets, and so is the next
-    WeakPtr<Touch> m_touch;
+    UITouchable* m_current = nullptr;    // holds m_touch; always one of the widgets, and so is the next
+    WeakPtr<Touch> m_touch, m_further;   // the second one came down later
     Point m_touchDown;
     UITouchable* m_exclusive = nullptr;
 };

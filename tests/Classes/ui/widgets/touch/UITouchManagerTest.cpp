@@ -176,6 +176,14 @@ TEST_F(UITouchManagerTest, AFurtherFingerLetsGoOfWhatIsHeldUnlessItIsDragged)
     EXPECT_EQ(said(), "bbegan bended ");
 
     press(150, 150);
+    TouchDispatcher::get().begin(1, {150, 150});   // who drums with two fingers lifts the other one late
+    lift(150, 150);
+    press(150, 150);
+    TouchDispatcher::get().end(1, {150, 150});
+    lift(150, 150);
+    EXPECT_EQ(said(), "abegan aended abegan aended ");
+
+    press(150, 150);
     TouchDispatcher::get().begin(1, {350, 150});
     a->openExclusiveMode();
     TouchDispatcher::get().end(1, {350, 150});
