@@ -99,6 +99,7 @@ void onKeyDown(const SDL_KeyboardEvent& key)
     case SDLK_KP_ENTER:
         return Keyboard::get().enter();
     case SDLK_ESCAPE:
+        if (KeyboardClient* client = Keyboard::get().getClient()) return Keyboard::get().detach(client);
         return KeyDispatcher::get().deliver(AndroidKey::Back);
     case SDLK_MENU:
         return KeyDispatcher::get().deliver(AndroidKey::Menu);

@@ -148,6 +148,11 @@ void TouchDispatcher::countTaps(Point location)
     m_lastBegin = location;
 }
 
+bool TouchDispatcher::hasJustBegun() const
+{
+    return clockTicks() - m_lastBeginTicks < 500'000;
+}
+
 void TouchDispatcher::move(int finger, Point location)
 {
     auto held = find(finger);

@@ -89,6 +89,20 @@ TEST_F(WindowTest, KeysStandInForThePadUnlessATextIsWritten)
     EXPECT_EQ(ear->heard, "dir1 dir4368 pad1 ");
 }
 
+TEST_F(WindowTest, EscapeFirstEndsTheWriting)
+{
+    ear->setKeyEnabled(true);
+    scene->addChild(ear);
+    Keyboard::get().attach(ear);
+    key(SDLK_ESCAPE);
+    window->pumpEvents();
+    EXPECT_FALSE(Keyboard::get().getClient());
+    EXPECT_EQ(ear->heard, "");
+    key(SDLK_ESCAPE);
+    window->pumpEvents();
+    EXPECT_EQ(ear->heard, "back ");
+}
+
 TEST_F(WindowTest, KeysEditTheTextThatIsWritten)
 {
     Keyboard::get().attach(ear);

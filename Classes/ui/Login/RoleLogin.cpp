@@ -13,6 +13,7 @@
 #include "ui/Login/RoleTexts.h"
 #include "ui/Login/SelectServer.h"
 #include "ui/widgets/Pictures.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -87,6 +88,7 @@ void RoleLogin::onBackToCreateRole()
         onDelOneRole();
     m_pRoleSelect->setVisible(true);
     m_pRoleCreate->setVisible(false);
+    put(this, DoubleTapGuard::create());
 }
 
 void RoleLogin::onChangetToSelectSever()

@@ -14,6 +14,7 @@
 #include "ui/widgets/buttons/TabRow.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -98,6 +99,7 @@ void CMailBoxController::showLetter(Node* letter)
     if (m_letter) m_letter->removeFromParent();
     m_letter = put(this, letter);
     m_inbox->setVisible(!letter);
+    put(this, DoubleTapGuard::create());
     if (letter) return;
     m_tabs->mark(InboxTab);
     m_inbox->reload();

@@ -80,7 +80,7 @@ bool BillboardView::init()
     putBackdrop(this);
     for (const auto& [tag, words] : FirstTexts) write(tag, words);
     const auto item = [this](ItemTag tag) { return Placed(UIGLayer::getItem(this, tag)); };
-    item(CloseButton).click(this, &BillboardView::closeByCross);
+    item(CloseButton).click(this, &BillboardView::close);
     item(ViewButton).click(this, &BillboardView::onView);
     item(AddButton).click(this, &BillboardView::onAdd);
     item(MyRankButton).click(this, &BillboardView::onMyRank);

@@ -72,7 +72,7 @@ void FirstChargeUI::bindButtons()
 {
     const auto item = [this](int tag) { return Placed(UIGLayer::getItem(this, tag)); };
     const bool isReady = (m_daily ? player().dailyFirstRecharge : player().firstRecharge).isReady;
-    item(CloseItem).click(this, &FirstChargeUI::closeByCross);
+    item(CloseItem).click(this, &FirstChargeUI::close);
     item(RechargeItem).click(this, &FirstChargeUI::onChargeBtnEvent).visible(!isReady);
     if (const Node* claim = item(ClaimItem).click(this, &FirstChargeUI::onGetBtnEvent).visible(isReady))
         putEffect(this, ButtonGlow, claim->getPosition());

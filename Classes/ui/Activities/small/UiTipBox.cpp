@@ -67,6 +67,7 @@ void UiTipBox::showMessages()
 {
     m_list->setRecords({messages().rbegin(), messages().rend()});
     m_list->scrollToTop();
+    put(this, DoubleTapGuard::create());   // others have moved under the finger
 }
 
 void UiTipBox::fillRow(ListRow* row, const PlayerMessageBox& message)
@@ -95,7 +96,6 @@ void UiTipBox::answer(int messageId, bool accepted)
         if (accepted) accept(message);
     }
     showMessages();
-    put(this, DoubleTapGuard::create());   // another message has moved under the finger
 }
 
 void UiTipBox::acceptAll()

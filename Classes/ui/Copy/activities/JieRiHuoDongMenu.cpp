@@ -64,7 +64,7 @@ bool JieRiHuoDongMenu::init(const JieRiHuoDongData& holiday)
     write(Time, holiday.date);
     write(PointsCaption, text(ActivityDungeonText::HolidayPoints));
     write(Points, holiday.integra);
-    Placed(UIGLayer::getItem(this, Close)).click(this, &JieRiHuoDongMenu::closeByCross);
+    Placed(UIGLayer::getItem(this, Close)).click(this, &JieRiHuoDongMenu::close);
 
     const auto& activities = holiday.systemChildActivityList;
     for (int slot = 0; slot < Slots && !activities.empty(); ++slot)

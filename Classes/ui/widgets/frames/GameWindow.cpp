@@ -1,6 +1,7 @@
 #include "ui/widgets/frames/GameWindow.h"
 
 #include "common/nodes/Screen.h"
+#include "engine/input/TouchDispatcher.h"
 #include "ui/Shell/ShellNotices.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/touch/DoubleTapGuard.h"
@@ -22,23 +23,20 @@ Placed<UIGButton>
 GameWindow::addCloseButton(const CloseCorner& corner, const std::string& normal, const std::string& pressed)
 {
     const auto [width, height] = getContentSize();
-    UIGButton* cross = button(normal, pressed, this, &GameWindow::close);
-    cross->setEventHandler(ButtonDown, this, &GameWindow::loseSecondTap);
-    return put(this, cross)
+    return put(this, button(normal, pressed, this, &GameWindow::close))
         .anchor(corner.anchor.x, corner.anchor.y)
         .at(width - corner.left, height - corner.down)
         .z(1);
 }
 
-void GameWindow::closeByCross()
+// A quick second tap on what closed it isn't meant for what lay under it.
+void GameWindow::onExit()
 {
-    loseSecondTap();
-    close();
-}
-
-void GameWindow::loseSecondTap()
-{
-    if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create(0.35f));
+    CoverLayer::onExit();
+    const Touch last(0, TouchDispatcher::get().getLastBegin());
+    Node* scene = windowScene();
+    if (scene && scene->isRunning() && isShown() && covers(&last) && TouchDispatcher::get().hasJustBegun())
+        put(scene, DoubleTapGuard::create(0.35f));
 }
 
 bool GameWindow::touchBegan(Touch* touch)

@@ -50,6 +50,7 @@ public:
         return put(this, popup).center().at(middle).z(PopupZ);
     }
 
+    void onExit() override;
     bool covers(const Touch* touch) const override { return m_beside != Beside::Passes || touch->isOn(this); }
     bool touchBegan(Touch* touch) override;
     void touchEnded(Touch* touch) override;
@@ -58,14 +59,12 @@ protected:
     Placed<UIGButton> addCloseButton(
         const CloseCorner& corner = {}, const std::string& normal = "CloseButtonNormal.png",
         const std::string& pressed = "CloseButtonDown.png");
-    void closeByCross();                            // of a layout, which addCloseButton didn't add
     void announceEnd() { m_announcesEnd = true; }   // it will post ShellNotice::PanelClosed
 
 private:
     static constexpr int PopupZ = 1000;
 
     using Layer::init;
-    void loseSecondTap();   // on a cross: it isn't meant for what lies under the window
 
     Beside m_beside = Beside::Blocked;
     bool m_beganBeside = false, m_announcesEnd = false;

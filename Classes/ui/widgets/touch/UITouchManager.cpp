@@ -90,6 +90,7 @@ bool UITouchManager::offerAll(Touch* touch, const UITouchable* above)
 
 bool UITouchManager::touchBegan(Touch* touch)
 {
+    m_further = m_current ? touch : nullptr;
     if (m_current) return !m_exclusive;
     m_touchDown = touch->getLocation();
     return m_exclusive ? offer(touch, m_exclusive) : offerAll(touch);
@@ -106,6 +107,7 @@ void UITouchManager::touchMoved(Touch* touch)
 
 void UITouchManager::touchEnded(Touch* touch)
 {
+    if (touch == m_further && !m_exclusive) touchCancelled(m_touch.get());
     if (touch != m_touch) return;
     UITouchable* holder = std::exchange(m_current, nullptr);
     if (!holder) return;

@@ -5,8 +5,8 @@
 class UIObject;
 
 // Gives each touch to one widget of its priority: the first that takes it. A widget that gives the touch up
-// passes it on to those below it. While one is held further fingers get nothing. Widgets join and leave by
-// themselves, with the scene.
+// passes it on to those below it. While one is held further fingers get nothing, but the end of
+// theirs lets go of it, unless it is dragged. Widgets join and leave by themselves, with the scene.
 class UITouchManager : public Object, public TouchDelegate
 {
 public:
@@ -32,6 +32,7 @@ private:
     UITouchables m_widgets;
     UITouchable* m_current = nullptr;   // holds m_touch; null, or one of m_widgets
     WeakPtr<Touch> m_touch;
+    WeakPtr<Touch> m_further;   // the last that came down meanwhile
     Point m_touchDown;
     UITouchable* m_exclusive = nullptr;   // null, or one of m_widgets
 };

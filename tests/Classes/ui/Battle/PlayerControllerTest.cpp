@@ -175,7 +175,12 @@ TEST_F(PlayerControllerTest, AKeyThatIsHeldCountsAsSoonAsTheHeroCanObey)
     wait(0.1f);
     EXPECT_EQ(hero->getState(), StateId::Walk);
 
-    begin(Map::StoryDungeon);   // the next room
+    begin(Map::StoryDungeon);   // the next room, where the banners come first
+    Node* banner = put(map->getParent(), AttributeAdditionUI::create(DungeonEntry::Wait));
+    wait(0.5f);
+    EXPECT_EQ(hero->getPositionX(), 400);
+    banner->removeFromParent();
+    Monster::setRunLocalAI(true);
     wait(0.5f);
     EXPECT_GT(hero->getPositionX(), 400);
     key(-AndroidKey::Right);

@@ -1,5 +1,6 @@
 #include "ui/widgets/frames/GameWindow.h"
 
+#include "engine/base/Clock.h"
 #include "engine/widgets/Menu.h"
 #include "tests/WidgetStage.h"
 
@@ -69,5 +70,34 @@ TEST_F(GameWindows, ATouchBesidePassesOrCloses)
     EXPECT_TRUE(tip->getParent());
     EXPECT_EQ(tapped(425, 25), "");
     EXPECT_FALSE(tip->getParent());
+}
+
+TEST_F(GameWindows, ASecondTapThatWasForAWindowIsLostWhenItHasClosed)
+{
+    const struct
+    {
+        Beside beside;
+        float x;
+        int64_t ticks;   // from the first tap until it closes
+        const char* second;
+    } cases[] = {
+        {Beside::Blocked, 25, 400'000, ""},      {Beside::Blocked, 425, 400'000, ""},
+        {Beside::Passes, 25, 400'000, ""},       {Beside::Passes, 425, 400'000, "beside"},
+        {Beside::Blocked, 25, 600'000, "under"},
+    };
+    static int64_t ticks = 0;
+    setClockTicks([] { return ticks; });
+    addButton(scene, {0, 0}, "under");
+    addButton(scene, {400, 0}, "beside");
+    for (const auto& each : cases)
+    {
+        GameWindow* window = addWindow(scene, each.beside);
+        tapped(each.x, 25);
+        ticks += each.ticks;
+        window->close();
+        EXPECT_EQ(tapped(each.x, 25), each.second) << int(each.beside) << " " << each.x;
+        wait(1);   // the guard goes
+    }
+    setClockTicks(nullptr);
 }
 }

@@ -164,15 +164,31 @@ TEST_F(UITouchManagerTest, AnExclusiveWidgetKeepsItsTouchAndOthersGetNone)
     EXPECT_EQ(said(), "bbegan bmoved bended ");
 }
 
-TEST_F(UITouchManagerTest, FurtherFingersLeaveWhatIsHeldAlone)
+TEST_F(UITouchManagerTest, AFurtherFingerLetsGoOfWhatIsHeldUnlessItIsDragged)
 {
-    add("a");
+    Widget* a = add("a");
     add("b", 0, 300);
     press(150, 150);
     secondFinger(350);
-    EXPECT_EQ(said(), "abegan ");
+    EXPECT_EQ(said(), "abegan alost ");
+    secondFinger(350);
     lift(150, 150);
-    EXPECT_EQ(said(), "aended ");
+    EXPECT_EQ(said(), "bbegan bended ");
+
+    press(150, 150);
+    TouchDispatcher::get().begin(1, {150, 150});   // who drums with two fingers lifts the other one late
+    lift(150, 150);
+    press(150, 150);
+    TouchDispatcher::get().end(1, {150, 150});
+    lift(150, 150);
+    EXPECT_EQ(said(), "abegan aended abegan aended ");
+
+    press(150, 150);
+    TouchDispatcher::get().begin(1, {350, 150});
+    a->openExclusiveMode();
+    TouchDispatcher::get().end(1, {350, 150});
+    lift(150, 150);
+    EXPECT_EQ(said(), "abegan aended ");
 }
 
 TEST_F(UITouchManagerTest, WhatAListHidesTakesNoTouch)
