@@ -27,7 +27,8 @@ namespace
 {
 constexpr char Usage[] =
     "usage: client [--storage FOLDER] [--tour SCRIPT [--out FOLDER] [--fast] [--places] [--rate 1...60]\n"
-    "              [--hitches SEED] [--late SECONDS]]\n";
+    "              [--hitches SEED] [--late SECONDS]]\n"
+    "./play also takes --no-world, --gallery and --dress.\n";
 constexpr char BuiltInTour[] = "wait 1\nshot logo\nwait 4\nshot update\nwait 8\nshot login\n";
 constexpr auto FrameTime = std::chrono::microseconds(1000000 / 60);
 
@@ -136,7 +137,11 @@ std::optional<Options> readOptions(int argc, char** argv)
         else if (option != switches.end())
             *option->second = true;
         else
+        {
+            if (argv[i] != std::string_view("--help"))
+                std::fprintf(stderr, "%s is no option, or needs a value.\n", argv[i]);
             return {};
+        }
     }
     pace.rate = std::atoi(rate.c_str());
     pace.hitches = unsigned(std::atoi(hitches.c_str()));

@@ -37,9 +37,18 @@ enum Outcome
 
 struct Standing   // hero().state<Standing>()
 {
-    int streak = 2;
-    Deadline endOfStreak{StreakSeconds};
-    int winsToday = 4, place = 17;
+    explicit Standing(const Hero& hero)
+    {
+        if (!hero.isVeteran()) return;
+        streak = 2;
+        endOfStreak.setIn(StreakSeconds);
+        winsToday = 4;
+        place = 17;
+    }
+
+    int streak = 0;
+    Deadline endOfStreak;
+    int winsToday = 0, place = 41;
     int teamIncomes = 3;
 
     int searches = 0;   // so far; one that was cancelled finds nobody

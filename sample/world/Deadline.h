@@ -2,6 +2,8 @@
 
 #include "engine/base/Clock.h"
 
+#include <utility>
+
 namespace sample
 {
 // A time to come, of which the client is told how far off it is.
@@ -19,5 +21,22 @@ public:
 
 private:
     int64_t m_time = 0;
+};
+
+// The end of the server's day, after which what may be done so often a day begins anew.
+class Midnight
+{
+public:
+    static int secondsLeft() { return int(Day - wallClockSeconds() % Day); }
+    bool hasPassed()   // since it was last asked
+    {
+        const int64_t today = wallClockSeconds() / Day;
+        return std::exchange(m_day, today) != today;
+    }
+
+private:
+    static constexpr int64_t Day = 24 * 3600;
+
+    int64_t m_day = wallClockSeconds() / Day;
 };
 }

@@ -62,7 +62,7 @@ struct Account
     Hero* find(int id);
 
     std::list<Hero> heroes;
-    int lastPlayed = Hero::Veteran;
+    int lastPlayed = Hero::Beginner;
 };
 
 Account& account();

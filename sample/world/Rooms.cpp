@@ -8,6 +8,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Fights.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Players.h"
@@ -42,6 +43,7 @@ struct Hall   // hero().state<Hall>()
 {
     std::vector<OpenRoom> rooms{{12, 30101, 1}, {15, 30103, 3}, {21, 30102, 2}, {34, 30106, 1}};
     std::map<int, DailyEntries> entries;
+    Midnight midnight;
     std::optional<Members> room;   // the hero's
     int lastRoomId = 40;
     std::map<int, int> boxOwners;   // by the box's number
@@ -339,6 +341,7 @@ const Stagings stagings{
 
 DailyEntries& entriesTo(int dungeonId)
 {
+    if (hall().midnight.hasPassed()) hall().entries.clear();
     return hall().entries[dungeonId];
 }
 }

@@ -16,10 +16,11 @@ namespace
 {
 constexpr Size Row{248, 80};
 constexpr std::size_t RowsInSight = 5;
+constexpr int UnreadMark = 1;   // a tag
 constexpr Point DetailsAt{306, 435};
 constexpr Color3 NameColor{255, 239, 164};
 
-Rect putHead(Node* parent, const ContactListCell& contact, Point frameAt, Point iconAt)
+Rect putHead(Node* parent, const PlayerSummary& contact, Point frameAt, Point iconAt)
 {
     putSheetPicture(parent, "chatHeadFrame.png").at(frameAt);
     // A stranger's class comes after his words.
@@ -50,9 +51,10 @@ bool ContactPane::init(ContactList& contacts, Handler<> changed, Handler<> add)
     put(this, textButton(text(ChatText::AddContact), {this, [add] { add(); }}))
         .at(strip.x + 25, strip.y + (strip.height - 47) / 2);
 
-    m_table = RecordList<int>::create(
-        {.view = {Row.width, 402}, .row = Row, .bar = false}, {this, &ContactPane::fillRow}, std::identity());
-    put(this, m_table).at(40, 118).click(this, &ContactPane::choose);
+    m_table = RecordList<PlayerSummary>::create(
+        {.view = {Row.width, 402}, .row = Row, .bar = false}, {this, &ContactPane::fillRow},
+        &PlayerSummary::id);
+    put(this, m_table).at(40, 118).click(this, [this](const PlayerSummary& contact) { choose(contact.id); });
     return true;
 }
 
@@ -67,10 +69,16 @@ void ContactPane::refresh()
         current->hasUnread = false;
         showDetails(*current);
     }
-    std::vector<int> ids;
-    for (const ContactListCell& contact : m_contacts->getContactDeque()) ids.push_back(contact.id);
-    m_table->setPositionY(ids.size() > RowsInSight ? 118 : 116);
-    m_table->setRecords(std::move(ids));
+    const auto& contacts = m_contacts->getContactDeque();
+    std::vector<PlayerSummary> shown(contacts.begin(), contacts.end());
+    if (shown != m_table->getRecords())   // a new line leaves the rows standing, and the finger on one
+    {
+        m_table->setPositionY(shown.size() > RowsInSight ? 118 : 116);
+        m_table->setRecords(std::move(shown));
+    }
+    for (const ContactListCell& contact : contacts)
+        if (const ListRow* row = m_table->getRow(contact.id))
+            row->getChildByTag(UnreadMark)->setVisible(contact.hasUnread);
     if (current) m_table->choose(current->id);
 }
 
@@ -78,21 +86,20 @@ void ContactPane::scrollToCurrent()
 {
     const std::optional<int> id = m_table->getChosenId();
     if (!id) return;
-    m_table->scrollTo(m_table->getRecords().back());   // from below, so that he stands as high as he can
+    m_table->scrollTo(m_table->getRecords().back().id);   // from below, so that he stands as high as he can
     m_table->scrollTo(*id);
 }
 
-void ContactPane::fillRow(ListRow* row, int contactId)
+void ContactPane::fillRow(ListRow* row, const PlayerSummary& contact)
 {
-    const ContactListCell* contact = m_contacts->find(contactId);
-    if (!contact) return;
     putSheetPicture(row, "normalRoleBG.jpg");
     row->showWhenChosen(putSheetPicture(row, "selectedRoleBG.jpg"));
-    const Rect head = putHead(row, *contact, {6, 6}, {9, 14});
-    if (contact->hasUnread) putSheetPicture(row, "unreadMsgRemind.png");
+    const Rect head = putHead(row, contact, {6, 6}, {9, 14});
+    const ContactListCell* talk = m_contacts->find(contact.id);
+    putSheetPicture(row, "unreadMsgRemind.png").tag(UnreadMark).visible(talk && talk->hasUnread);
 
-    auto openOptions = [=, this](UIGButton* button) {
-        createPrivatePopOption(contactId, row->toWorldSpace({button->boundingBox().x, -2}));
+    auto openOptions = [=, id = contact.id, this](UIGButton* button) {
+        createPrivatePopOption(id, row->toWorldSpace({button->boundingBox().x, -2}));
     };
     const Node* options = put(row, UIGButton::create(Sprite::createWithFrameName("chatNormalNameOption.png")))
                               .anchor(1, 0.5f)
@@ -100,11 +107,11 @@ void ContactPane::fillRow(ListRow* row, int contactId)
                               .click(this, openOptions);
 
     const float x = head.width + 13, room = options->boundingBox().x - x;
-    const Rect level = put(row, label(formatText("Lv. %d", contact->level), 20))
+    const Rect level = put(row, label(formatText("Lv. %d", contact.level), 20))
                            .anchor(0, 0)
                            .at(x, head.y + 6)
                            ->boundingBox();
-    Label* name = fitted(label(contact->name, 18), room);
+    Label* name = fitted(label(contact.name, 18), room);
     put(row, name).anchor(0, 1).at(x, std::max(head.top() - 24, level.top() + name->getContentSize().height));
 }
 

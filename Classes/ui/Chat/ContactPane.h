@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ui/Friends/PlayerSummary.h"
 #include "ui/widgets/lists/RecordList.h"
 
 class ContactList;
@@ -17,7 +18,7 @@ public:
     void scrollToCurrent();
 
 private:
-    void fillRow(ListRow* row, int contactId);
+    void fillRow(ListRow* row, const PlayerSummary& contact);
     void showDetails(const ContactListCell& contact);
     void choose(int contactId);
     void createPrivatePopOption(int contactId, Point inWorld);
@@ -26,7 +27,7 @@ private:
 
     ContactList* m_contacts = nullptr;   // which outlast the panel
     Handler<> m_changed;
-    RecordList<int>* m_table = nullptr;
+    RecordList<PlayerSummary>* m_table = nullptr;
     Node* m_details = nullptr;
     UIGButton* m_history = nullptr;   // stays while a line comes, and so does the finger on it
 };

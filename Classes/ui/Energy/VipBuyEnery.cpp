@@ -72,7 +72,8 @@ VipBuyEnery* VipBuyEnery::create()
 
 bool VipBuyEnery::init()
 {
-    if (VIPMediator::getInstance()->getBuyEneryPrice() < 1)   // none is known
+    const VIPMediator* vip = VIPMediator::getInstance();
+    if (vip->getBuyEneryPrice() < 1 && vip->getBuyEneryRemainCount() < 1)   // no offer is known
     {
         offerVip();
         return true;

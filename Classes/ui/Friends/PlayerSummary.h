@@ -20,4 +20,5 @@ struct PlayerSummary
     static PlayerSummary of(const ScenePlayer& player);
 
     bool isOnline() const { return status == 0; }
+    bool operator==(const PlayerSummary&) const = default;
 };

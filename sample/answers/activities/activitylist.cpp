@@ -37,8 +37,8 @@ constexpr Plan Plans[] = {
      "Each tier can be claimed once, as soon as you have its level.", "Reach level ", 20, 4, 0},
     {30, Claimed, "Patron's thanks", "All gold that you buy during this week counts towards these gifts.",
      "Bound gold does not count.", "Gold bought: ", 500, 3, 1},
-    {2, OnlyShown, "Wolf hunt", "The wolves of the hollow have grown bold. Thin them out!",
-     "The rewards come by mail when the hunt is over.", "Wolves slain: ", 100, 3, 0},
+    {2, OnlyShown, "Great hunt", "The hunt is over, and the hollow is quiet again.",
+     "The rewards came by mail.", "Wolves slain: ", 100, 3, 0, true},
     {3, Claimed, "Spring fair", "The fair has left the town.", "It comes back next year.",
      "Days at the fair: ", 2, 2, 1, true},
 };

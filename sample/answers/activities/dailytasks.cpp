@@ -1,10 +1,10 @@
-#include "engine/base/Clock.h"
 #include "game/guide/Features.h"
 #include "net/MessageIds.h"
 #include "sample/server/Answers.h"
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Hero.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
@@ -17,7 +17,7 @@ namespace
 using namespace sample;
 using Counter = PlayerTaskCounter;
 
-constexpr int Day = 86400, FinishPrice = 10, RefreshPrice = 20;
+constexpr int ADay = 20, FinishPrice = 10, RefreshPrice = 20;
 
 const struct Chore
 {
@@ -69,7 +69,8 @@ struct DailyTasks
     }
 
     std::vector<Quest> tasks;
-    int deals = 0, tries = 0, left = 20;
+    int deals = 0, tries = 0, left = ADay;
+    Midnight midnight;
 };
 
 DailyTasks& today()
@@ -88,10 +89,15 @@ Quest* taskIn(const std::string& body, int status)
 
 void sendList(Connection& client, int messageId)
 {
+    if (today().midnight.hasPassed())
+    {
+        today().left = ADay;
+        today().deal();
+    }
     proto::getPlayerTask::GetPlayerTask list;
     for (const Quest& task : today().tasks)
         if (isOpen(task)) *list.add_playertasklist() = task;
-    list.set_remaintime(Day - wallClockMilliseconds() / 1000 % Day);
+    list.set_remaintime(Midnight::secondsLeft());
     list.set_times(today().left);
     client.send(messageId, list);
 }

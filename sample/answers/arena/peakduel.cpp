@@ -50,12 +50,19 @@ struct Duel
 
 struct Ladder   // hero().state<Ladder>()
 {
-    int place = 21, challengesLeft = 5, price = PriceStep;
+    explicit Ladder(const Hero& hero)
+    {
+        if (!hero.isVeteran()) return;
+        place = 21;
+        log = {
+            {Duel::Challenged, "Elowen", false, Duel::Fell, 21},
+            {Duel::Challenger, "Elowen", true, Duel::Rose, 20},
+            {Duel::Onlooker, "Borin", false, Duel::Untold, 0}};
+    }
+
+    int place = 40, challengesLeft = 5, price = PriceStep;
     Deadline endOfRest;
-    std::vector<Duel> log{// the newest first
-                          {Duel::Challenged, "Elowen", false, Duel::Fell, 21},
-                          {Duel::Challenger, "Elowen", true, Duel::Rose, 20},
-                          {Duel::Onlooker, "Borin", false, Duel::Untold, 0}};
+    std::vector<Duel> log;   // the newest first
 };
 
 Ladder& ladder()

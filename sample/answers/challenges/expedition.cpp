@@ -10,7 +10,7 @@
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
 
-// The expedition. The hero has cleared seven stages of its first tier, and stands at its beginning.
+// The expedition. The veteran has cleared seven stages of its first tier, and stands at its beginning.
 namespace
 {
 using namespace sample;
@@ -32,7 +32,7 @@ struct Expedition   // hero().state<Expedition>()
                "," + std::to_string(dust());   // the oilstone has no count
     }
 
-    int tier = 1, level = 1, best = 7, rests = 2;
+    int tier = 1, level = 1, best = 0, rests = 2;
 };
 
 Expedition& expedition()
@@ -108,6 +108,9 @@ void stage(Connection& client, const Words& words)   // the tier, the current st
     sendState(client, MessageId::Expedition);
 }
 
+const Outfit progress([](Hero& hero) {
+    if (hero.isVeteran()) hero.state<Expedition>().best = 7;
+});
 const Answers answers{
     {MessageId::Expedition, [](Connection& client, auto&) { sendState(client, MessageId::Expedition); }},
     {MessageId::StartExpedition, challenge},

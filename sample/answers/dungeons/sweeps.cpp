@@ -104,6 +104,7 @@ Report clearUpTo(Connection& client, int rounds)
         countKills(client, running.dungeon);
         countForQuests(client, PlayerTaskCounter::ClearedDungeon, running.dungeon);
         countForQuests(client, PlayerTaskCounter::AnyDungeon);
+        if (running.kind == &OfRoom) countForQuests(client, PlayerTaskCounter::UndergroundCity);
         payForRound(client);
     }
     report.set_copyid(running.dungeon);

@@ -49,7 +49,7 @@ void redeem(Connection& client, const std::string& body)
     bool& isUsed = hero().state<Inbox>().hasUsedCode;
     if (code != "WELCOME" || isUsed)
         return client.send(MessageId::RewardCode, typed(1, "This+code+is+not+valid."s));
-    isUsed = giveGifts(client, "2990002,50#2060101,1");
+    isUsed = giveGifts(client, "2990002,50#2010101,10");
     client.send(MessageId::RewardCode, isUsed ? typed(0, ""s) : typed(1, "Your+bag+is+full."s));
 }
 

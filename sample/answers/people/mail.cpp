@@ -52,7 +52,8 @@ struct Mailbox
         {
             add(
                 {"", "Welcome to Ironhold",
-                 "May your blade stay sharp. Captain Bram, beside Pip's stall, has work for you."});
+                 "May your blade stay sharp. Captain Bram, beside Pip's stall, has work for you. And once "
+                 "Welfare opens, the code WELCOME brings you a gift."});
             return;
         }
         add(

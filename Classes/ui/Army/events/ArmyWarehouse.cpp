@@ -22,7 +22,7 @@
 
 namespace
 {
-constexpr Size LogBoard{340, 282};
+constexpr Size LogBoard{340, 299};   // at most
 constexpr int Columns = 5, Slots = 20;
 constexpr int TooLittleContribution = -1000;   // in the place of the drawn item
 
@@ -105,7 +105,7 @@ void ArmyWarehouse::addDesk()
                              .at(5 + size.width / 2, 80 + size.height)
                              ->boundingBox();
     constexpr Point LogAt{25, 105};
-    const Size view{size.width - 35, heading.y - 1 - LogAt.y};
+    const Size view{size.width - 35, std::min(heading.y - 1 - LogAt.y, 238.0f)};
     const Size row{view.width, label("0", 16)->getContentSize().height};
     m_log =
         put(box,
