@@ -22,8 +22,8 @@ private:
     Point m_location;
 };
 
-// Who can be asked by the touch dispatcher. The singular calls go to targeted delegates, the plural ones to
-// untargeted ones.
+// Who can be asked by the touch dispatcher. The singular calls go to targeted delegates, the plural ones,
+// which bring a single touch as well, to untargeted ones.
 class TouchDelegate
 {
 public:

@@ -73,7 +73,7 @@ public:
 protected:
     virtual void didScroll();
     virtual void taken(const Touch* touch) {}    // a finger has taken hold of the list
-    virtual void tapped(const Touch* touch) {}   // which has neither scrolled nor stopped a glide
+    virtual void tapped(const Touch* touch) {}   // by a touch that neither scrolled nor stopped a glide
 
 private:
     struct Trace   // where the finger was after a frame, and how long that took

@@ -221,7 +221,7 @@ private:
         m_effect->beginFlight();
     }
 
-    // However far a frame has carried it.
+    // Touches whoever stands on the way since the last frame, however long that is.
     void onUpdate(float) override
     {
         constexpr float Stride = 25;

@@ -76,11 +76,8 @@ public:
     bool getAddBuffer4Self() const { return m_addBuffer4Self; }
     void setAddBuffer4Self(bool add) { m_addBuffer4Self = add; }
 
-    // The server's word on it
-    void setAttackSyncData(std::shared_ptr<AttackSynch> record)
-    {
-        m_replayed = std::move(record);
-    }   // to replay
+    // What the server says of the cast. The first is called for one of another player's, to replay it.
+    void setAttackSyncData(std::shared_ptr<AttackSynch> record) { m_replayed = std::move(record); }
     void onSyncSuccess(const AttackSynch& echo);
     bool needWaitForSync() const;
     bool castSuccess() const { return m_syncConfirmed && m_attackReached; }

@@ -36,5 +36,5 @@ private:
     CopyResult& m_screen;
     const int m_slot;
     bool m_turned = false, m_done = false, m_revealed = false;   // each implies those before it
-    int64_t m_since = 0;                                         // the last that has happened
+    int64_t m_since = 0;                                         // when something last happened
 };

@@ -10,8 +10,9 @@ namespace
 {
 constexpr int Digits = 10;
 constexpr float TicksPerSecond = 1000000;
-constexpr int64_t LongestWay = 1000000;   // ticks, after which the finger's speed is measured anew
-constexpr int64_t ShortestWay = 5000;   // moves that come with one frame are told together, and have no speed
+constexpr int64_t LongestTime = 1000000;   // ticks, after which the finger's speed is measured anew
+// Moves that come with one frame are told together, and have no speed.
+constexpr int64_t ShortestTime = 5000;
 constexpr float Deceleration = 5000, SettleSeconds = 0.1f;
 }
 
@@ -115,7 +116,7 @@ void NumRinglikeScroll::touchMoved(Touch* touch)
     if (m_touch != touch) return;
     Moment now{toNodeSpace(touch).y, clockTicks()};
     float way = now.finger - m_last.finger;
-    if (way * (m_last.finger - m_start.finger) < 0 || now.ticks - m_start.ticks > LongestWay)
+    if (way * (m_last.finger - m_start.finger) < 0 || now.ticks - m_start.ticks > LongestTime)
         m_start = m_last;
     m_last = now;
     if (way == 0) return;
@@ -130,7 +131,7 @@ void NumRinglikeScroll::touchEnded(Touch* touch)
     touchMoved(touch);   // the whole way of a quick flick may come with its end
     m_touch = nullptr;
     int64_t ticks = m_last.ticks - m_start.ticks;
-    m_speed = ticks >= ShortestWay ? (m_last.finger - m_start.finger) * TicksPerSecond / ticks : 0;
+    m_speed = ticks >= ShortestTime ? (m_last.finger - m_start.finger) * TicksPerSecond / ticks : 0;
     changeTo(m_moved ? Gliding : Snapping);
 }
 
