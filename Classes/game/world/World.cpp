@@ -99,6 +99,7 @@ void World::startup()
     Trigger_Manager::GetInstance()->Run();
     runNewScene();
     notify(AppNotice::Start);
+    GuideResultManager::GetInstance();   // observes the bag from now on
 }
 
 // Each observes its buses from now on, in this order.
