@@ -12,6 +12,7 @@
 #include "net/Requests.h"
 #include "net/Timer.h"
 #include "sample/server/GameServer.h"
+#include "sample/world/Hero.h"
 #include "tests/gallery/Gallery.h"
 #include "ui/Backpack/StorageWindows.h"
 #include "ui/Friends/Friend.h"
@@ -53,6 +54,7 @@ public:
         listen(UiNotice::Login, &Customer::onLogin);
         listen(UiNotice::PayList, &Customer::onPayList);
         listen(UiNotice::VipChanged, &Customer::addButtons);
+        sample::account().lastPlayed = sample::Hero::Veteran;   // who has VIP
         NetMediator::getInstance()->newClient();
         Timer::getInstance()->run();
         Msg_Request_Login login;

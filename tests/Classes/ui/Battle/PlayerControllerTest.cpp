@@ -3,8 +3,10 @@
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/BattleNotices.h"
+#include "game/scene/SceneNotices.h"
 #include "game/tables/ItemTables.h"
 #include "game/tables/Table.h"
+#include "game/world/OwnPlayer.h"
 #include "net/MessageIds.h"
 #include "net/ReplyRoutes.h"
 #include "net/Timer.h"
@@ -14,6 +16,7 @@
 #include "tests/Packets.h"
 #include "tests/SentRequests.h"
 #include "tests/Shown.h"
+#include "ui/Battle/AttributeAdditionUI.h"
 #include "ui/widgets/notices/PendingReply.h"
 
 #include <gmock/gmock.h>
@@ -175,12 +178,12 @@ TEST_F(PlayerControllerTest, AKeyThatIsHeldCountsAsSoonAsTheHeroCanObey)
     wait(0.1f);
     EXPECT_EQ(hero->getState(), StateId::Walk);
 
+    player().level = 15;
     begin(Map::StoryDungeon);   // the next room, where the banners come first
     Node* banner = put(map->getParent(), AttributeAdditionUI::create(DungeonEntry::Wait));
     wait(0.5f);
     EXPECT_EQ(hero->getPositionX(), 400);
     banner->removeFromParent();
-    Monster::setRunLocalAI(true);
     wait(0.5f);
     EXPECT_GT(hero->getPositionX(), 400);
     key(-AndroidKey::Right);

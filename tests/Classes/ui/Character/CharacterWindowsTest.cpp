@@ -155,6 +155,7 @@ TEST_F(Character, TheCostumesKeepTapsFromTheTown)
     LoadingManager::Instance()->OnMsg(MessageId::OriginalParts, 0);
     EXPECT_FALSE(walks());
     inScene<FashionDress>().front()->removeFromParent();
+    steps(30);   // a second tap would be for the window
     EXPECT_TRUE(walks());
 }
 

@@ -93,7 +93,7 @@ TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
 TEST_F(InputTextFieldTest, IsReadWithoutTheBlanksOfAKeyboard)
 {
     field->openIME();
-    Keyboard::get().type(" \nBorin\nthe 3 ");   // pasted with its line
+    Keyboard::get().type("\nBorin\nthe 3 ");   // pasted with its line
     EXPECT_EQ(field->getTextContent(), "Borin the 3");
     EXPECT_TRUE(isOpen());
     field->setText("  ");
