@@ -62,7 +62,7 @@ class Window;
 //     sent UseItem 2010101 * 1    until the server has got that message since the last touch, lastly with
 //                                 these first values
 //     once UseItem 2010101        the same, and half a second later it has still got only one such message
-//     unsent UseItem              the server has got none since the last such step for that message
+//     unsent UseItem              the server has got none since the last "sent" or "once" for that message
 //     platform "payment of 6.0"   until the platform's stand-in has logged that, since the last such step
 //     allow "reply 65"            see below
 //

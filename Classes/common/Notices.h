@@ -395,7 +395,7 @@ constexpr With<ITEM_ATTRIBUTE&> WarehouseItemAdded{131}, WarehouseItemRemoved{13
 constexpr With<ITEM_ATTRIBUTE&> RepurchaseItemAdded{144}, RepurchaseItemRemoved{145};
 constexpr With<ITEM_ATTRIBUTE&> ItemAdded{165};
 constexpr With<ITEM_ATTRIBUTE&> ItemModified{163};
-constexpr With<ITEM_ATTRIBUTE&> ItemGone{164};   // or moved; it ends after the post
+constexpr With<ITEM_ATTRIBUTE&> ItemGone{164};   // or moved; one that is gone ends after the post
 }
 
 namespace NetNotice

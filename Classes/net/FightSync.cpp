@@ -143,6 +143,7 @@ void net_hurtSynch(
         compact["indentation"] = "";
 
         const bool isPlayer = hurtActor->getActorType() == Actor::PlayerType || map->IsPVP();
+        // Unlike an attack's, this y counts from the map's upper edge: the server expects it so.
         const int x = hurtActor->getPositionX(), y = map->getMapHeight() - hurtActor->getPositionY();
         tell(
             MessageId::Hurt, hurtActor->getId(), isPlayer ? 1 : 2, x, y, int(hurtActor->getHurtDir()),

@@ -107,7 +107,7 @@ bool NetMediator::handOver(const char* frame, unsigned length)
 
 void NetMediator::newClient()
 {
-    // What the server says of those on a new map waits until they are there.
+    // What the server says of people and monsters on a new map waits until they have been made.
     auto isReady = [] { return !LoadingProgress::isMakingPeople(); };
     if (!m_client) m_client = std::make_unique<NetClient>(this, isReady);
 }

@@ -27,7 +27,7 @@ public:
 
     struct Pace
     {
-        bool fast = false;
+        bool fast = false;   // frames don't wait for the real time to pass
         int rate = HighestRate;
         unsigned hitches = 0;   // their seed; 0: none
         double late = 0;        // seconds that a picture from the background takes

@@ -30,7 +30,7 @@ public:
     void cancelAll();
 
     Point getLastBegin() const { return m_lastBegin; }   // where a finger came down last
-    bool hasJustBegun() const;                           // that was within the last half second
+    bool hasJustBegun() const;                           // a finger came down within the last half second
     // Whether the last touch began the second of two quick taps at one place; further ones are single.
     bool isDoubleTap() const { return m_isDoubleTap; }
 

@@ -11,7 +11,7 @@
 #include <jpeglib.h>
 #include <png.h>
 
-#include <jerror.h>   // whose numbers go by the version in jpeglib.h
+#include <jerror.h>   // after jpeglib.h, whose version decides its numbers
 
 namespace
 {

@@ -115,7 +115,7 @@ void Scheduler::tick(float seconds)
 {
     seconds *= m_timeScale;
     std::size_t known = m_timers.size();   // what is scheduled from now on waits for the next tick
-    // A phone may take so long to build a scene. Countdowns make up for it as for a rest.
+    // A phone may take more than a second to build a scene: countdowns make up for it as for a rest.
     const bool isLong = seconds > 1;
     if (const float missed = std::exchange(rest, 0.0f) + (isLong ? seconds : 0))
         m_timers.walk(

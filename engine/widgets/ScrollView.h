@@ -55,8 +55,8 @@ public:
     bool wasTapped() const;   // by the last touch, wherever it lifted
     void letGo();             // of the touch in hand, which then counts for nothing
 
-    // False when a scroll view above the node keeps the touch from it: its place is scrolled out of sight, or
-    // it is what scrolls, or stops a flick.
+    // False when a scroll view above the node hides the touched place, scrolls by this touch, or was just
+    // flicking.
     static bool leavesTouchTo(const Node* node, const Touch* touch);
     // False when a scroll view above the node has scrolled the place out of sight, however fast it glides.
     static bool showsPlace(const Node* node, Point place);

@@ -17,7 +17,7 @@ namespace
 {
 constexpr int Potion = 2010101, GreatPotion = 2010103, Silver = 2990001, Sword = 110101;
 
-// A warrior of level 30, with one item in each place.
+// Gives the player three of an item, in that place.
 ITEM_ATTRIBUTE* itemOfPlayer(int itemId, EItemType type, EItemPlace place, int strongLevel = 0)
 {
     auto& items = World::getInstance()->getPlayerItemsMap();
@@ -30,6 +30,7 @@ ITEM_ATTRIBUTE* itemOfPlayer(int itemId, EItemType type, EItemPlace place, int s
     return (items[int(items.size()) + 1] = std::move(item)).get();
 }
 
+// The player is a warrior of level 30.
 void prepareWorld()
 {
     if (World::getBaseEquipMap().size() == 0) parseTables();

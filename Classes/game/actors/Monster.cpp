@@ -306,6 +306,7 @@ void Monster::showAsOpponent()
                       .z(1);
 }
 
+// Only Death calls this: each call lowers the small bar to half its height.
 void Monster::adjustHeadLabel(bool preferBodyHeight)
 {
     const Avatar* avatar = getAvatar();

@@ -262,7 +262,8 @@ bool isLocalPlayer(const Actor* actor)
 
 void doBuffHurt(Actor*, Actor* target, int damage)
 {
-    // Other players' clients hear nothing of it in a new fight. A robot has none.
+    // In a new fight a buff takes HP only from robots, whose ids are below 1: a player's own client wouldn't
+    // hear of it.
     const bool counts = !isOnMap(Map::NewFight) || target->getId() < 1;
     if (target->isDeath() || !counts) return;
     const Avatar* avatar = target->getAvatar();

@@ -45,6 +45,7 @@ bool LoadCondition(const xmlNode* element, ConditionBaseStructData& group)
     const GuideCondition condition{ConditionType_Enum(type), value, uiid, skillid};
     if (!condition.isKnown()) return false;
 
+    // Not for its answer: it makes the quest tracked, whose changes begin the steps that wait for them.
     if (condition.isAboutQuest()) tutorial().GetTaskState(value);
     (exclude == NoGroup ? group.plain : group.alternatives).push_back(condition);
     return true;

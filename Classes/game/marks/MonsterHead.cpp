@@ -22,7 +22,7 @@ struct Look
     Point deathFlagPlace;
     Place backgroundPlace, barPlace, namePlace;
     float nameOutline;
-    Point countPlace;   // from as far left as the background is wide
+    Point countPlace;   // x counts from the head's place, less the background's width
     int countSize;
     float countOutline;
     Size frameSize = FingerSize, backgroundSize = {340, 26};   // without their pictures

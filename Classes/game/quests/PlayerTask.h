@@ -47,8 +47,8 @@ struct BaseTask   // what a quest is for everybody
     int rewardMoney = 0, rewardExperience = 0;
     std::vector<SimpleItem> rewardItemList;
     std::vector<TaskTalk> taskTalk;             // what is said before it is taken
-    std::string recvText, questionText;         // of the NPC and of the player when it is taken,
-    std::string answerText, submitButtonText;   // and when it is handed in
+    std::string recvText, questionText;         // what the NPC says when it is taken, and the player's answer
+    std::string answerText, submitButtonText;   // the same when it is handed in
 };
 
 struct PlayerTaskCounter   // a goal, and how far the player has come

@@ -29,6 +29,7 @@ public:
     const std::map<int, PlayerTask>& getTaskMap() const { return m_mapPlayerTask; }
 
     bool isTask(int baseTaskId, int status);
+    // True while the quest is running, against the function's name.
     bool taskDoNotIs(int baseTaskId) { return isTask(baseTaskId, TaskStatus::Running); }
 
     // The lists. Those of other types and states read as empty, and take nothing.

@@ -184,7 +184,7 @@ struct PlayerData
     int resurrectionCount = 0;      // free revivals
     bool inRoom = false;            // waits in a room of a dungeon or of the arena
     int autoTaskTarget = 0;         // the dungeon to which a quest leads the hero
-    bool pendingAutoTask = false;   // the next scene resumes this quest,
+    bool pendingAutoTask = false;   // the next scene resumes the quest pendingAutoTaskId
     int pendingAutoTaskId = 0;
     int pendingNpcId = 0;   // to whom the next scene walks the player
     CopyClear copyClear;

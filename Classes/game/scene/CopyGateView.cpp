@@ -13,7 +13,7 @@ namespace
 {
 constexpr int PortalModel = 10997;
 constexpr float Radius = 80, GraceSeconds = 2;
-constexpr float RefusalSeconds = 3600;   // it may come late, and a passage needs no answer
+constexpr float RefusalSeconds = 3600;   // a passage has no answer, and a time-out would be a refusal
 }
 
 bool circleContainPoint(Point center, float radius, Point point)

@@ -56,7 +56,7 @@ void GameMediator::SetLoadStory(bool pending, int dungeonId)
 bool GameMediator::LoadStartStory()
 {
     const GameCopyData* dungeon = World::getGameCopyMap().find(m_startStoryDungeon);
-    // The dungeon of the story has refused the hero, and he comes into another one.
+    // The hero may come into another dungeon, after the story's own has refused him.
     const bool isAnother = m_startStoryDungeon != player().lastCopyId;
     if (!m_startStoryPending || isAnother || !dungeon || dungeon->startStory <= 0) return false;
     LoadStory(dungeon->startStory, &GameMediator::LoadCopyResourceCallBack);

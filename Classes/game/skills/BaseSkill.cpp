@@ -79,7 +79,8 @@ void BaseSkill::preToPlay(float delay)
     m_syncConfirmed = m_nextStageConfirmed = !needWaitForSync();
     m_attackReached = m_paid = false;
     preToPlayCallBack();
-    // Other clients go by this time; `delay`, in seconds, adds next to nothing to it.
+    // Other clients replay the cast at this time. If the delay were turned into milliseconds, they would
+    // begin later.
     m_castTime = m_nextCastTime = Timer::getInstance()->getServerTime() + delay;
     announce();
     if (delay > BaseState::HalfAFrame)

@@ -23,9 +23,8 @@ private:
     void onHit() override;
 
     Point m_struckFrom;
-    // Before its echo (the flag is false) the cast notes whom each blow reaches; without a list it hasn't
-    // struck yet. Both are set only while that debt is paid: then the zone is the list. An empty list is a
-    // blow at nobody, which still brings the caster's own buff.
-    bool m_hitEnabled = false;
+    bool m_hitEnabled = false;   // the server has echoed the cast, or needn't: blows strike at once
+    // Whom the blows before the echo have reached: at the echo they are struck, and nobody else. An empty
+    // list is a blow at nobody, which still brings the caster's own buff.
     std::optional<std::vector<WeakPtr<Actor>>> m_owed;
 };

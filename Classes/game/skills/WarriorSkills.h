@@ -24,7 +24,7 @@ private:
     void runThrough();
 };
 
-// He stands and cuts upwards.
+// The warrior stands and cuts upwards.
 class ShenglongjiSkill : public AnimatedSkill
 {
 public:
@@ -60,7 +60,7 @@ private:
     bool m_moving = false;
 };
 
-// He thrusts through his foes, turns and thrusts back.
+// The warrior thrusts through his foes, turns and thrusts back.
 class XifengciSkill : public SustainedSkill
 {
 public:
@@ -84,7 +84,7 @@ private:
     void thrust();
 };
 
-// He vanishes, and comes down further on with a clap of thunder.
+// The warrior vanishes, and comes down further on with a clap of thunder.
 class LeitingSkill : public SustainedSkill
 {
 public:

@@ -12,7 +12,7 @@ struct BuffData   // a state in which an actor is for a time
     enum TimeType : int
     {
         RealTime = 1,   // an item's buff runs down outside of battles too
-        Standing = 2,   // its clock never runs
+        Standing = 2,   // its clock never runs; without a positive time it ends in its first frame
     };
     enum Kind : int
     {

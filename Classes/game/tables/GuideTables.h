@@ -37,7 +37,7 @@ struct DramasData   // a chapter
 struct GuideData   // the handbook
 {
     std::vector<DramasData> story;
-    // By their names in the file: "fight", "money", ...
+    // By their names in the file: "fight", "money", ...; but "xilianshi" is "stone" here.
     std::map<std::string, std::vector<_GuideData>> topics;
 
     void parse(const xmlNode* root);

@@ -16,7 +16,7 @@ MapData* getMapData(int mapId);   // null when there is none; unused
 
 constexpr int LongestMapSide = 1 << 16;   // a file that says more is damaged
 
-struct LayerData   // pictures that lie behind a map
+struct LayerData   // one layer of a map's picture, behind the people or before them
 {
     bool valid = false;   // drawn
     int width = 0, height = 0;

@@ -23,7 +23,7 @@ constexpr Color3 NameColor{255, 239, 164};
 Rect putHead(Node* parent, const PlayerSummary& contact, Point frameAt, Point iconAt)
 {
     putSheetPicture(parent, "chatHeadFrame.png").at(frameAt);
-    // A stranger's class comes after his words.
+    // A stranger has no icon until the server has told his class.
     Sprite* icon = orRoom(createHeadIcon(contact.sex, contact.occupation), {62, 69});
     return put(parent, icon).anchor(0, 0).at(iconAt)->boundingBox();
 }
@@ -70,7 +70,9 @@ void ContactPane::refresh()
         showDetails(*current);
     }
     const auto& contacts = m_contacts->getContactDeque();
-    std::vector<PlayerSummary> shown(contacts.begin(), contacts.end());
+    std::vector<PlayerSummary> shown;   // with what a row shows alone
+    for (const ContactListCell& contact : contacts)
+        shown.push_back({contact.id, contact.name, contact.sex, contact.occupation, contact.level});
     if (shown != m_table->getRecords())   // a new line leaves the rows standing, and the finger on one
     {
         m_table->setPositionY(shown.size() > RowsInSight ? 118 : 116);

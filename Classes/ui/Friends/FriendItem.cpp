@@ -109,7 +109,7 @@ void FriendItem::chatButtonCallBack(UIGButton*)
 {
     if (PlayerActions::isMyself(m_player.id)) return showNotice(text(FriendText::ChatWithYourself));
     PlayerSummary partner = m_player;
-    if (m_list == FRIENDFLAG_NEARBY) partner.status = 1;   // the file of contacts has them as offline
+    if (m_list == FRIENDFLAG_NEARBY) partner.status = 1;   // a contact who is met nearby is stored as offline
     PlayerActions::chatWith(partner);
 }
 

@@ -37,7 +37,7 @@ public:
     void showDetail(int page);
     static constexpr int PatienceSeconds = 30;   // of its requests
 
-    // One key refines a set step by step: a request, its reply, a pause, and again.
+    // One tap refines a set step by step: a request, its reply, a pause, and again.
     void beginRefiningSet(int setId, int mode);
     void StartToNextJingLian();
     void StopNextJingLian();

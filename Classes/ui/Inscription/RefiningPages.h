@@ -41,7 +41,7 @@ private:
     std::vector<AdditiveCount> m_additiveCounts;
 };
 
-// The sets, each of which can be refined with one key until it is complete.
+// The sets, each of which can be refined with one tap until it is complete.
 class InscriptionSetPage : public InscriptionPage
 {
 public:

@@ -35,7 +35,7 @@ enum class eRunningStatus
 // worker thread and lets the listener start the next one. A failure is reported to the listener and ends the
 // run; the next start of the program goes on where this one stopped.
 //
-// The queries may be called at any time, everything on the main thread.
+// All of it is called on the main thread; the queries also while a phase runs.
 class DownloadLogic : public IParseXmlListener
 {
 public:

@@ -42,6 +42,7 @@ void WorldBossRank::updateRank(const GetWorldBossRange& ranking)
     if (entries.empty()) return;
     removeAllChildren();
     addRow(0, "   " + text(WorldBossText::OwnDamage), entries.back());
+    // The last entry is the hero's own, and no place.
     for (int place = 1; place <= Leaders && place < std::ssize(entries); ++place)
         addRow(place, formatText("%d  %s", place, entries[place - 1].nickName), entries[place - 1]);
 }

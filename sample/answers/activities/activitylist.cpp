@@ -101,7 +101,7 @@ bool Activities::hasClaimable() const
     });
 }
 
-// The reply's message has the fields of the list's.
+// The client reads the reply as another message, whose fields are numbered alike.
 void claim(Connection& client, const std::string& body)
 {
     auto& list = hero().state<Activities>().list;

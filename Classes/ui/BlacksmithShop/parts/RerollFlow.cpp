@@ -155,6 +155,6 @@ void RerollFlow::payForNextRoll()
             .confirm(text(SmithText::AutomaticBuysStones), {text(SmithText::RerollQuestion)})
             .then([this] { start(); });
     }
-    // Last: what needed no question has begun anew by now, and must not go on.
+    // Comes last: where nothing had to be asked, start() has run by now, and this ends it again.
     endAutomatic();
 }

@@ -40,7 +40,8 @@ private:
     void onMinus(int step);
     void openQuickBuy();
     void onStonesBought();
-    void recountSoon() { scheduleOnce(&StrongPanel::recount, 0); }   // what goes is still there at its notice
+    // When a notice tells that an item goes, the item still lies in the bag.
+    void recountSoon() { scheduleOnce(&StrongPanel::recount, 0); }
     void recount();
 
     void onEnhance();

@@ -41,7 +41,7 @@ void RoomCopyInvite::invite(int playerId)
 
 void RoomCopyInvite::inviteAll()
 {
-    constexpr int Pause = 29999;
+    constexpr int Pause = 29999;   // seconds, not milliseconds: in effect once for each opened window
     const int64_t now = stopwatchSeconds();
     if (m_allInvitedAt && now - *m_allInvitedAt <= Pause)
         return ShowTexttip(text(RoomText::InvitedAlready), Green);

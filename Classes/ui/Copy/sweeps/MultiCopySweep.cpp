@@ -93,6 +93,7 @@ void MultiCopySweep::onChoice()
 
     const CopySweepConsumeInfo* costs = World::getSweepConsumeMap().find(m_copyId);
     if (!costs) return showCosts(0, 0);
+    // Prices go by the dungeon's level; needLevel is the one from which the hero may sweep it, 10 above.
     const int entryPrice = std::max(
         VipHelper::getInstance()->getCopyConsumeGold(1, saturated(int64_t(costs->needLevel) - 10)), 0);
     showCosts(

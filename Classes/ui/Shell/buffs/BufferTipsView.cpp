@@ -33,6 +33,13 @@ bool BufferTipsView::init(BufferIconLayer* strip)
     return build();
 }
 
+// Hidden windows leave no guard: who fights on means his next tap where he closed this one.
+void BufferTipsView::close()
+{
+    setVisible(false);
+    GameWindow::close();
+}
+
 bool BufferTipsView::build()
 {
     if (!m_strip || m_strip->getBuffs().empty()) return false;

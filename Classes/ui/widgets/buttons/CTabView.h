@@ -22,7 +22,7 @@ public:
     void alignItemsHorizontally(float padding = 5);   // in a row on top of the pages; opens the first tab
     void activeCurrentItem(CTabItemSprite* item);     // opens it
 
-    // Unused. Until it registers anew.
+    // Unused. The priority holds until it registers anew.
     void setHandlerPriority(int priority) { TouchDispatcher::get().setPriority(this, priority); }
 
     bool touchBegan(Touch* touch) override;

@@ -99,7 +99,8 @@ private:
     ScrollTable* m_table = nullptr;
     Node *m_bar = nullptr, *m_simpleBar = nullptr;
     int m_selected = 0;
-    bool m_eatsTouches = false, m_tapped = false;   // by the touch that ends
+    bool m_eatsTouches = false;
+    bool m_tapped = false;   // a cell, by the touch that ends
     std::optional<std::string> m_bus;
 
     WeakPtr<Object> m_owner;

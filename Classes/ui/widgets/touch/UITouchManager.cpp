@@ -107,7 +107,8 @@ void UITouchManager::touchMoved(Touch* touch)
 
 void UITouchManager::touchEnded(Touch* touch)
 {
-    if (touch == m_further && !m_exclusive) touchCancelled(m_touch.get());
+    if (touch == m_further && m_current && !m_exclusive && !m_current->isTouchValidZoom(touch))
+        touchCancelled(m_touch.get());
     if (touch != m_touch) return;
     UITouchable* holder = std::exchange(m_current, nullptr);
     if (!holder) return;

@@ -5,8 +5,8 @@
 class UIObject;
 
 // Gives each touch to one widget of its priority: the first that takes it. A widget that gives the touch up
-// passes it on to those below it. While one is held further fingers get nothing, but the end of
-// theirs lets go of it, unless it is dragged. Widgets join and leave by themselves, with the scene.
+// passes it on to those below it. While one is held further fingers get nothing; but one that lifts beside it
+// lets go of it, unless it is dragged. Widgets join and leave by themselves, with the scene.
 class UITouchManager : public Object, public TouchDelegate
 {
 public:

@@ -176,6 +176,11 @@ TEST_F(UITouchManagerTest, AFurtherFingerLetsGoOfWhatIsHeldUnlessItIsDragged)
     EXPECT_EQ(said(), "bbegan bended ");
 
     press(150, 150);
+    secondFinger(150);   // a broad thumb
+    lift(150, 150);
+    EXPECT_EQ(said(), "abegan aended ");
+
+    press(150, 150);
     TouchDispatcher::get().begin(1, {150, 150});   // who drums with two fingers lifts the other one late
     lift(150, 150);
     press(150, 150);
