@@ -18,7 +18,7 @@ public:
     // after an interval, and never in the frame that is running. A function that is scheduled already keeps
     // its timer and the time it has counted, and only its interval changes.
     //
-    // `restsWith` is the target itself, if that is a node, or null. The timer then stands still while the
+    // `restsWith` is null, or the target itself, if that is a node: then the timer stands still while the
     // node is paused or outside the running scene.
     void schedule(
         Handler<float> call, float interval, int repeat = Forever, float delay = 0,

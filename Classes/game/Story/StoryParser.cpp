@@ -23,7 +23,7 @@ StoryInfo::Figure figureOf(const std::string& parts, const std::string& id)
 }
 }
 
-// Its first attribute, whatever it is called, tells the type.
+// A step's first attribute, whatever it is called, tells the type, which LoadProcess has read.
 void ProcessBaseInfo::parse(const xmlNode* step)
 {
     readFields(

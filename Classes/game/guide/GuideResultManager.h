@@ -108,8 +108,8 @@ inline GuideResultManager& tutorial()
 
 bool isPlayerPresent();   // has a name, and is in the world
 
-// The tutorial hears nothing while this lives: for several changes in a row, after which one event is
-// reported.
+// The tutorial hears nothing while this lives: for several changes in a row. Whoever wants it to look again
+// reports an event afterwards.
 class SuspendedGuide
 {
 public:

@@ -1,6 +1,5 @@
 #include "ui/TrialLand/TrialslandView.h"
 
-#include "common/Texts.h"
 #include "ui/Chat/ChatTexts.h"
 #include "ui/Friends/PlayerActions.h"
 

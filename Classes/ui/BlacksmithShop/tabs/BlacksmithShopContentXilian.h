@@ -3,7 +3,6 @@
 #include "ui/BlacksmithShop/parts/RerollFlow.h"
 #include "ui/BlacksmithShop/tabs/BlacksmithShopContent.h"
 
-class AmountLabel;
 class Label;
 class UIGButton;
 class XilianCompare;

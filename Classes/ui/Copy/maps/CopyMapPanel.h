@@ -2,8 +2,6 @@
 
 #include "ui/widgets/frames/GameWindow.h"
 
-class ScrollView;
-
 // The story's dungeons of the player's area, on a map over the whole screen. It shows once the server has
 // told how far he has come.
 class CopyMapPanel : public GameWindow
