@@ -28,7 +28,7 @@ public:
 
     // By which the values of an item's base, or of its extra properties, are multiplied at a level.
     float getStrongIncreaseRatio(int level) const;
-    float getAdditionIncreaseRatio(int level) const;
+    float getAdditionIncreaseRatio(int level) const;   // 1 at level 0 and beyond the table
 
     // What a level adds on top of that, to attack and defence only.
     int getStrongBaseAdditionValue(EAdditionPropertyType property, int level) const;

@@ -169,6 +169,7 @@ std::string describeDailyGoal(const PlayerTaskCounter& counter)
     const QuestGoal& goal = QuestGoal::of(counter);
     const int done = counter.counterNumber, needed = counter.totoalNumber;
     if (!goal.dailyText) return "";
+    // A daily task names its dungeon by targetId alone, other quests by copyId.
     if (goal.type == Counter::ClearedDungeon)
         return formatText(goal.dailyText, getCopyMonsterData(counter.targetId).name, done, needed);
     if (!goal.isInDungeon()) return formatText(goal.dailyText, done, needed);

@@ -19,7 +19,8 @@ short wholePoints(float place)
     return std::isnan(place) ? 0 : short(std::clamp<float>(place, INT16_MIN, INT16_MAX));
 }
 
-int actorType(int typed)   // typed values count from 1
+// In attacks and hits the types count from 1, in walks and in "flagId" from 0.
+int actorType(int typed)
 {
     return std::max(typed, 0) - 1;
 }

@@ -49,7 +49,7 @@ void VIPMediator::getVIPPushMsg(const CReadNetData& packet)
     vip.vipScore = message.vipscore();
     vip.leftSecond = message.leftsecond();
     vip.vipBagRecord = message.vipbagrecord();
-    vip.isVip = vip.level > 0;
+    vip.isVip = vip.level > 0;   // unlike at the login, where the time left counts, too
     if (vip.level > LastAnnouncedLevel) m_levelRose = false;
 
     notify(VipNotice::RecordChanged);

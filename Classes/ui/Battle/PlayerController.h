@@ -17,7 +17,7 @@ class PlayerController : public UIMTObject,
                          public KeyDelegate
 {
 public:
-    enum Direction : int   // bits; two of them make a diagonal
+    enum Direction : int   // bits, as the KeyDispatcher delivers them; two make a diagonal
     {
         Up = 0x0001,
         Down = 0x0010,

@@ -13,7 +13,7 @@ enum : int
     World,   // its lines begin with the kind of their link, see ChatLinks.h
     Horn,
     System,       // here and on the next one no player can speak
-    Notice,       // its lines may begin with a priority
+    Notice,       // its lines may begin with a priority, a digit and a space
     GameMaster,   // only to the server
 };
 }

@@ -10,7 +10,7 @@ struct lineData;
 class VipLvlUp : public GameWindow
 {
 public:
-    static VipLvlUp* create();   // null without its background
+    static VipLvlUp* create();
     bool init() override;
 
 private:

@@ -7,6 +7,7 @@ namespace
 FightPlayerData::State stateOf(int index, int current, FightPlayerData::State stateOfCurrent)
 {
     using enum FightPlayerData::State;
+    // At the start of a journey its first stage is open until it is won, whatever the server says of it.
     if (index == 0 && current == 0) return stateOfCurrent == Won ? Won : Open;
     if (index < current) return Taken;
     if (index == current) return stateOfCurrent;

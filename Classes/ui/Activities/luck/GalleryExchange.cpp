@@ -13,6 +13,7 @@
 
 namespace
 {
+// A consumption tag, which the world boss's inspiration has, too: the server keeps one choice for both.
 constexpr int PurchaseQuestion = 9;
 
 int& luckPoints()

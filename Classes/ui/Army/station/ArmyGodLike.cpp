@@ -88,6 +88,7 @@ void ArmyGodLike::onOffers(const CReadNetData& packet)
 
 void ArmyGodLike::onWorshipped(const CReadNetData& packet)
 {
+    // The level comes before the experience here, unlike in the reply to a payment.
     int type, level, experience;
     if (!packet.read(type, level, experience)) return;
     for (ArmyGod& offer : m_offers.armyGod)

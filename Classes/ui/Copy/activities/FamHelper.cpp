@@ -30,6 +30,7 @@ const FamHelper* FamHelper::getInstance()
 
 void FamHelper::parse(const xmlNode* root)
 {
+    // The game's table spells it "mun".
     readRows(root, "buys", "buy", "mun, price", m_prices);
     readRows(root, "jianglis", "jiangli", "mun, getitem", m_rewards);
 }

@@ -80,6 +80,7 @@ void RoomCopyPanel::addHeading()
     UIGButton* shop = put(this, textButton(text(RoomText::Shop), {this, &RoomCopyPanel::openShop}, {18}));
     const auto [width, height] = shop->getContentSize();
     shop->setPosition(getContentSize().width - 150 - width, getTitleY() - height / 2);
+    // Not of DungeonRooms, where the number stands for the first dungeon of RoomCopyCreate.
     tutorial().AddUIElement(nullptr, shop, ElementKind::Button, GuideWindow::Arena, ShopElement);
 
     const Rect close = getNodeRect(Placed(getCloseButton()).click(this, &RoomCopyPanel::leave));

@@ -74,6 +74,7 @@ void RoomCopyRoom::onJoined(const CReadNetData& packet)
 
 void RoomCopyRoom::onStatus(const CReadNetData& packet)
 {
+    // Unlike the arena's, this message begins with the status.
     if (int status, playerId; packet.read(status, playerId)) setStatus(playerId, status);
 }
 

@@ -93,7 +93,7 @@ void MultiCopySweep::onChoice()
 
     const CopySweepConsumeInfo* costs = World::getSweepConsumeMap().find(m_copyId);
     if (!costs) return showCosts(0, 0);
-    // Prices go by the dungeon's level; needLevel is the one from which the hero may sweep it, 10 above.
+    // Prices go by the dungeon's level; needLevel is 10 more, and only above it the hero may sweep.
     const int entryPrice = std::max(
         VipHelper::getInstance()->getCopyConsumeGold(1, saturated(int64_t(costs->needLevel) - 10)), 0);
     showCosts(

@@ -37,7 +37,7 @@ class ItemFrame : public Node, public IDragButtonListener
 {
 public:
     // Of a kind of items, or of an item of the player. The icon of a player's item is no longer seen when he
-    // has lost it. Null without a picture.
+    // has lost it. Null only for a null item.
     static ItemFrame* create(int itemId, int count);
     static ItemFrame* create(ITEM_ATTRIBUTE* item);
     bool init(int itemId, int count);

@@ -6,7 +6,7 @@
 class CommonHelpBox : public GameWindow
 {
 public:
-    // A backslash and an n break the line. Null without a text or the box's picture.
+    // A backslash and an n break the line. Null without a text.
     static CommonHelpBox* create(const std::string& text, int priority);
     bool init(const std::string& text, int priority);
 };

@@ -172,6 +172,7 @@ bool MsgBox::init(const Question& question)
         y -= part.node->getContentSize().height;
     }
     const BoxOptions& options = question.options;
+    // By the type: the close button answers as OK where that is the only button, or else as Cancel.
     const Handler<Object*> answers[] = {options.ok, options.cancel, {}};
     addButton(this, "CloseButtonNormal.png", "CloseButtonDown.png", answers[question.type])
         .anchor(1, 1)

@@ -49,7 +49,7 @@ private:
     void keepCheck();
 
     const WeakPtr<Node> m_shade;
-    std::vector<UIMenuItem*> m_buttons;   // the last one only closes the box
+    std::vector<UIMenuItem*> m_buttons;   // the last one is the close button in the corner
     Node *m_check = nullptr, *m_tick = nullptr;
     int m_consumptionTag = -1;
     bool m_closed = false;
