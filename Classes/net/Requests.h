@@ -4,7 +4,8 @@
 #include "net/NetMediator.h"
 #include "net/common/EncoderStandard.h"
 
-// Requests of plain values, which the server reads one by one: each must have the type that it expects.
+// Requests of plain values, which the server reads one by one: each must have the type that it expects, which
+// for some numbers is a text.
 //
 //     ask(MessageId::MoveToBackpack, itemId, cell);   // the player waits for the reply, at most ten seconds
 //     askWithin(15, MessageId::PointsShop, shopId);   // or as many as it says

@@ -6,7 +6,7 @@
 
 struct ConsumptionSet   // a kind of spending that the player may want to confirm
 {
-    int id = 0;
+    int id = 0;   // the consumption tag of its question, plus 1
     std::string name;
     int num = 0;
 

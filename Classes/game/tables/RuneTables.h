@@ -33,7 +33,7 @@ std::string getERuneQualityColorWord(int quality);
 
 struct StarLvData
 {
-    int id = 0;
+    int id = 0;        // the hero's level from which on the star can be lit
     int value = 0;     // is added to the sign's attribute
     int xingshi = 0;   // star stones that it takes
 

@@ -21,6 +21,6 @@ constexpr OfItem ItemChosen{122};         // in the bag, by a double tap or its 
 constexpr OfItem ItemDraggedOut{123};     // of the bag
 constexpr OfItem OtherItemDropped{124};   // the bag takes it if it lies on one of its cells
 
-constexpr UiNotice::With<UIDragButton&> GoodsDropped{125};   // of a store
-constexpr UiNotice::With<UIDragButton&> GoodsInBag{146};     // the purchase may begin
+constexpr UiNotice::With<UIDragButton&> GoodsDropped{125};   // of a store; unused
+constexpr UiNotice::With<UIDragButton&> GoodsInBag{146};     // the purchase may begin; unused
 }

@@ -149,7 +149,7 @@ void Dumpling::chooseKind()
 
 void Dumpling::onTargets(const CReadNetData& packet)
 {
-    packet.read(m_rightTarget, m_leftTarget);
+    packet.read(m_rightTarget, m_leftTarget);   // only here does the right plate come first
     m_turn->makeReady(m_leftTarget, m_rightTarget);
 }
 

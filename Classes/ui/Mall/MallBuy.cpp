@@ -15,7 +15,7 @@
 
 namespace
 {
-constexpr int LevelForVipPrices = 3;
+constexpr int LevelForVipPrices = 3;   // in the mall; `getPrice` gives them to every VIP player
 }
 
 int getMallUnitPrice(const MallData& offer)

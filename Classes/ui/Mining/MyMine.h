@@ -14,6 +14,7 @@ class GetMyMineInfo;
 class Mine;
 }
 
+// The steps of its countdowns. Unused: nobody listens.
 namespace MyMineNotice
 {
 enum Id : int

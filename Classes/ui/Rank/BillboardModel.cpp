@@ -77,6 +77,7 @@ Cells readArmyBattles(const CReadNetData& reply)
     return cellsOf(reply.parse<RangeArmyBattle>().rangearmybattlelist(), &RangeArmyBattleVo::battle);
 }
 
+// In the order of `BillboardKind`, whose numbers `RankingTarget` has, too.
 constexpr Billboard Boards[] = {
     {BillboardKind::Level, PlayerBoards, 0, MessageId::LevelRanking, UiNotice::LevelRanking,
      RankText::LevelTab, RankText::LevelColumn, readLevels},

@@ -44,6 +44,7 @@ void RuneGrid::addBox(RUNE_BOX_TYPE type, Point place)
 std::vector<RuneBox*> RuneGrid::showRunes(
     const std::vector<PlayerAmulet>& runes, int PlayerAmulet::*slot, int openSlots, int logText)
 {
+    // The bag's slots are never locked: the server refuses those beyond the opened ones.
     for (RuneBox* box : m_boxes) box->removeRune(box->getType() == LoadRuneBox && box->getTag() >= openSlots);
 
     std::vector<RuneBox*> filled;

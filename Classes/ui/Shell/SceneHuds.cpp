@@ -152,7 +152,7 @@ void addTrialCountdown()
 }
 }
 
-// The menu's place is counted from the design area's lower right corner.
+// `menuAt` is a point of the design area. The menu keeps its distance from the screen's lower right corner.
 void UIMediator::addTownControls(Point menuAt)
 {
     const Point margin{getScreenOffsetX(), getScreenOffsetY()};

@@ -5,9 +5,9 @@
 // What the main screen tells and is told, beside the replies of the server.
 namespace ShellNotice
 {
-constexpr UiNotice::Id TexturesCleared{79};
-constexpr UiNotice::Id TownHudBuilt{80};
-constexpr UiNotice::Id PanelClosed{81};
+constexpr UiNotice::Id TexturesCleared{79};   // unused: nobody listens
+constexpr UiNotice::Id TownHudBuilt{80};      // unused, too
+constexpr UiNotice::Id PanelClosed{81};       // by windows with `announceEnd`; unused, too
 constexpr UiNotice::Id MallOpenedFromArena{379};
 constexpr UiNotice::Id ArenaOpenedFromMall{492};
 constexpr UiNotice::Id BuffIconsRebuilt{581};
@@ -18,6 +18,6 @@ constexpr UiNotice::With<int> HighlightButton{631};   // a BottomTag; the value 
 constexpr UiNotice::Id DailyTaskMark{265};
 constexpr UiNotice::Id TrackedQuest{313};
 constexpr UiNotice::Id MallMark{380};
-constexpr UiNotice::Id AssistantMark{542};
+constexpr UiNotice::Id AssistantMark{542};   // unused: nobody posts it
 constexpr UiNotice::Id SaleGiftMark{687};
 }

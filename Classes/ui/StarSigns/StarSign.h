@@ -7,7 +7,7 @@ struct StarSign
 {
     const char* layout;
     int stripText, tipText;
-    std::vector<int> lines;   // from how many lit stars on each of them is lit
+    std::vector<int> lines;   // for each line between the stars, how many lit ones it takes
 
     static const StarSign* find(int type);   // null outside 1 to 12
 };

@@ -4,8 +4,8 @@
 
 class ShopPanel;
 
-// Gives each row of a store's list a price and a button. An icon that is to be dragged carries its article,
-// or the sold item, as its user data.
+// Gives each row of a store's list a price and a button. Its handlers of drag buttons are unused: no row has
+// one. Such a button would carry its article, or the sold item, as its user data.
 class StoreRows : public Object, public IArticleBoxController, public IDragButtonListener
 {
 public:

@@ -22,6 +22,7 @@ constexpr int Touches = -500, FullScore = 1000;
 constexpr float TableWidth = 624;
 const std::string Folder = "EffectPlayerGuide/strongtips/";
 
+// In the order in which the server sends the ratings.
 constexpr struct
 {
     int name, feature;

@@ -33,7 +33,7 @@ bool BufferTipsView::init(BufferIconLayer* strip)
     return build();
 }
 
-// Hidden windows leave no guard: who fights on means his next tap where he closed this one.
+// Hidden, it leaves no DoubleTapGuard: in a fight the next tap is meant for what lies under the window.
 void BufferTipsView::close()
 {
     setVisible(false);
