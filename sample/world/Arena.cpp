@@ -141,9 +141,10 @@ bool blowHorn(Connection& client, const std::string& body)
 
 // The match
 
+// The further down the hero stands, the weaker they are.
 const OtherPlayer& opponent(int number = 0)
 {
-    return otherPlayers()[(standing().winsToday + number) % 10 + 10];
+    return otherPlayers()[std::clamp(standing().place - 3, 0, 37) + number];
 }
 
 void countWin(Connection& client)
@@ -164,7 +165,8 @@ void sendResult(Connection& client, Outcome outcome)
     if (stake && outcome == Won) countWin(client);
     if (stake && outcome == Lost) standing().streak = 0;
 
-    const int points = std::max(stake, 1) * (outcome == Won ? 12 : outcome == Lost ? -8 : 0);
+    const int change = std::max(stake, 1) * (outcome == Won ? 12 : outcome == Lost ? -8 : 0);
+    const int points = std::max(change, -hero().warPoints);
     hero().warPoints += points;
     client.send(MessageId::ArenaReward, typed(int(outcome), points, stake ? standing().streak : 0, Emblems));
 }

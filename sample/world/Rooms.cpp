@@ -260,10 +260,7 @@ void buyEntry(Connection& client, const std::string& body)
     readTyped(body, dungeon);
     DailyEntries& entries = entriesTo(dungeon);
     if (entries.purchasesLeft == 0 || !rowOfDungeon(dungeon)) return client.refuse(NoMorePurchases);
-    const Row* prices =
-        table("config/vip").child("CopyConsumeGold")->find(rowOfDungeon(dungeon)->number("level"), "number");
-    const int price =
-        prices ? GetIntInfo(prices->text("bindgold"))[DailyEntries::Purchases - entries.purchasesLeft] : 0;
+    const int price = priceOfEntry(dungeon, DailyEntries::Purchases - entries.purchasesLeft);
     if (!payAnyGold(client, price, NeedsGold)) return;
     ++entries.left;
     --entries.purchasesLeft;
@@ -343,5 +340,13 @@ DailyEntries& entriesTo(int dungeonId)
 {
     if (hall().midnight.hasPassed()) hall().entries.clear();
     return hall().entries[dungeonId];
+}
+
+int priceOfEntry(int dungeonId, int purchase)
+{
+    const Row* prices = table("config/vip")
+                            .child("CopyConsumeGold")
+                            ->find(rowOfDungeon(dungeonId)->number("level"), "number");
+    return prices ? GetIntInfo(prices->text("bindgold"))[purchase] : 0;
 }
 }

@@ -10,4 +10,5 @@ struct DailyEntries
     int left = 3, purchasesLeft = Purchases;
 };
 DailyEntries& entriesTo(int dungeonId);
+int priceOfEntry(int dungeonId, int purchase = 0);   // which counts from 0 each day
 }

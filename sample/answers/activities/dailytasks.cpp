@@ -92,7 +92,10 @@ void sendList(Connection& client, int messageId)
     if (today().midnight.hasPassed())
     {
         today().left = ADay;
-        today().deal();
+        const auto isUnderWay = [](const Quest& task) {
+            return task.status() == TaskStatus::Running || task.status() == TaskStatus::Ready;
+        };
+        if (std::ranges::none_of(today().tasks, isUnderWay)) today().deal();
     }
     proto::getPlayerTask::GetPlayerTask list;
     for (const Quest& task : today().tasks)

@@ -15,14 +15,16 @@ namespace
 using namespace sample;
 
 const std::string Hours = "00:00 - 24:00";
-constexpr int HerosRow = 2, LeastLevel = 42, TrialScene = 950;
+constexpr int LeastLevel = 42, TrialScene = 950;
 constexpr Refusal NotQualified{MessageId::CruelTrial, 4}, NoChallenges{MessageId::CruelTrial, 2},
     OpponentGone{MessageId::CruelTrialFight, 1}, NeedsProp{MessageId::ChooseArenaStake, 2};
 
 struct Trial   // hero().state<Trial>()
 {
+    explicit Trial(const Hero& hero) : score(hero.isVeteran() ? 940 : 0) {}
+
     int players = 12, challengesLeft = 5;
-    int score = 940;
+    int score;
     bool isUndecided = false;   // the fight that runs
 };
 
@@ -38,15 +40,16 @@ void sendPlayers(Connection& client, const std::string&)
     reply.set_leftthreatsnum(trial().challengesLeft);
     reply.set_battlecoin(hero().honour);
     reply.set_activitytime(Hours);
+    const int herosRow = hero().isVeteran() ? 2 : trial().players - 1;
     for (int i = 0; i < trial().players; ++i)
     {
         const OtherPlayer& player = otherPlayers()[i % otherPlayers().size()];
         auto& row = *reply.add_playerlist();
-        row.set_playerbaseid(i == HerosRow ? hero().id() : player.id);
-        row.set_name(i == HerosRow ? hero().base.nickname() : player.name);
-        row.set_scoreday(i == HerosRow ? trial().score : 960 - 9 * i);
+        row.set_playerbaseid(i == herosRow ? hero().id() : player.id);
+        row.set_name(i == herosRow ? hero().base.nickname() : player.name);
+        row.set_scoreday(i == herosRow ? trial().score : 960 - 9 * i);
         row.set_promotedstatus(std::min(i / 2 + 1, 4));
-        row.set_fight(i == HerosRow ? hero().base.playerattribute().fight() : player.fight);
+        row.set_fight(i == herosRow ? hero().base.playerattribute().fight() : player.fight);
     }
     client.send(MessageId::CruelTrial, reply);
 }

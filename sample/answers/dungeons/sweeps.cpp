@@ -157,10 +157,11 @@ void sweepRoomDungeon(Connection& client, const std::string& body)
     if (!costs) return client.refuse(RoomSweepClosed);
 
     const DailyEntries& entries = entriesTo(dungeon);
-    const int rounds = mode == Once ? std::min(entries.left, 1)
-                                    : entries.left + (mode == WithPurchases ? entries.purchasesLeft : 0);
+    const int bought = mode == WithPurchases ? entries.purchasesLeft : 0;
+    const int rounds = mode == Once ? std::min(entries.left, 1) : entries.left + bought;
     if (rounds == 0) return client.refuse(NoEntries);
-    if (!payAnyGold(client, rounds * costs->number("price"), RoomSweepClosed)) return;
+    const int price = rounds * costs->number("price") + bought * priceOfEntry(dungeon);
+    if (!payAnyGold(client, price, RoomSweepClosed)) return;
     pay(client, Currency::Silver, rounds * costs->number("silver"));
     sweep() = {.kind = &OfRoom, .dungeon = dungeon, .rounds = rounds};
     client.send(MessageId::SweepDungeons);
