@@ -305,7 +305,8 @@ void PlayerController::endStickLesson()
 // The stick is asked in every frame, and a held button strikes again and again: so do the keys.
 void PlayerController::obeyHeldKeys(float seconds)
 {
-    if (Player::fightsAlone() || AttributeAdditionUI::holdsInput()) return;
+    // As for a press, `isLoading` is true while no loading screen is up.
+    if (Player::fightsAlone() || !LoadingProgress::isLoading() || AttributeAdditionUI::holdsInput()) return;
     const HeldKeys& keys = HeldKeys::get();
     int direction = 0;
     for (auto [key, bit] : DirectionKeys)
