@@ -142,9 +142,13 @@ bool blowHorn(Connection& client, const std::string& body)
 // The match
 
 // The further down the hero stands, the weaker they are.
-const OtherPlayer& opponent(int number = 0)
+OtherPlayer opponent(int number = 0)
 {
-    return otherPlayers()[std::clamp(standing().place - 3, 0, 37) + number];
+    std::vector<OtherPlayer> others = otherPlayers();
+    std::erase_if(others, [](const OtherPlayer& player) {
+        return std::ranges::count(standing().companions, player.id);
+    });
+    return others[std::clamp(standing().place - 3, 0, int(others.size()) - 3) + number];
 }
 
 void countWin(Connection& client)

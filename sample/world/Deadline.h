@@ -28,15 +28,15 @@ class Midnight
 {
 public:
     static int secondsLeft() { return int(Day - wallClockSeconds() % Day); }
+    static int64_t today() { return wallClockSeconds() / Day; }
     bool hasPassed()   // since it was last asked
     {
-        const int64_t today = wallClockSeconds() / Day;
-        return std::exchange(m_day, today) != today;
+        return std::exchange(m_day, today()) != today();
     }
 
 private:
     static constexpr int64_t Day = 24 * 3600;
 
-    int64_t m_day = wallClockSeconds() / Day;
+    int64_t m_day = today();
 };
 }

@@ -9,7 +9,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
-#include "sample/world/Items.h"
+#include "sample/world/Gifts.h"
 #include "sample/world/Quests.h"
 
 namespace sample
@@ -180,6 +180,9 @@ void passGate(Connection& client, const std::string& body)
         return client.send(MessageId::PassGate, "", Closed);
     running->hero.set_hp(hp);
     running->hero.set_mp(mp);
+    for (const Foe& monster : running->monsters)   // he takes along what still lies there
+        for (const DropInfo& drop : monster.droplist())
+            if (findDrop(drop.id())) giveOrMail(client, drop.itemid(), drop.number());
     callBack(client, running->onGate);
 }
 

@@ -4,6 +4,7 @@
 #include "sample/server/Connection.h"
 #include "sample/server/Stagings.h"
 #include "sample/server/Values.h"
+#include "sample/world/Deadline.h"
 #include "sample/world/Gifts.h"
 #include "sample/world/Purse.h"
 #include "sample/world/Quests.h"
@@ -43,7 +44,7 @@ struct Sweep   // hero().state<Sweep>()
     int rounds = 0, done = 0;
     int chapter = 0;
     bool sells = false;
-    int64_t begin = wallClockMilliseconds();
+    int64_t begin = wallClockMilliseconds(), day = Midnight::today();
 
     int secondsEach() const { return hero().base.playervip().level() >= kind->fastFromVip ? 1 : 60; }
     int secondsGone() const { return int((wallClockMilliseconds() - begin) / 1000); }
@@ -72,7 +73,7 @@ void payForRound(Connection& client)
     Sweep& running = sweep();
     if (running.kind == &OfDungeon) pay(client, Currency::Energy, 1);
     if (running.kind == &OfChapter) hero().state<DungeonProgress>().scores[running.dungeon++] = 1;
-    if (running.kind != &OfRoom) return;
+    if (running.kind != &OfRoom || running.day != Midnight::today()) return;
     DailyEntries& entries = entriesTo(running.dungeon);
     --(entries.left > 0 ? entries.left : entries.purchasesLeft);
 }
@@ -161,8 +162,10 @@ void sweepRoomDungeon(Connection& client, const std::string& body)
     const int rounds = mode == Once ? std::min(entries.left, 1) : entries.left + bought;
     if (rounds == 0) return client.refuse(NoEntries);
     const int price = rounds * costs->number("price") + bought * priceOfEntry(dungeon);
+    const int silver = rounds * costs->number("silver");
+    if (amountOf(Currency::Silver) < silver) return client.refuse(RoomSweepClosed);
     if (!payAnyGold(client, price, RoomSweepClosed)) return;
-    pay(client, Currency::Silver, rounds * costs->number("silver"));
+    pay(client, Currency::Silver, silver);
     sweep() = {.kind = &OfRoom, .dungeon = dungeon, .rounds = rounds};
     client.send(MessageId::SweepDungeons);
 }

@@ -31,8 +31,8 @@ struct Requests
 void sendOffers(Connection& client)
 {
     hero().state<Requests>() = {};
+    client.send(MessageId::HolidayFlag, typed(char(hero().isVeteran())));
     if (!hero().isVeteran()) return;
-    client.send(MessageId::HolidayFlag, typed(char(1)));
     client.send(MessageId::DailyTaskStatus, typed(0, DailyTaskOpen));
 }
 

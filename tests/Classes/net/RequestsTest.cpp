@@ -25,9 +25,8 @@ TEST(Requests, WriteTheirValuesInOrder)
     NetInterface::NET_TalismanAction(1, 0);
     EXPECT_THAT(
         sent.take(), ElementsAre(
-                         requestOf(MessageId::Costumes), requestOf(MessageId::RerollProperties, 5, 2),
-                         "139 00 00 00 00 00 03 33 2c 32", requestOf(MessageId::BuyShopGoods, 8),
-                         requestOf(MessageId::UseTalisman, 1, 0)));
+                         "771 ", "131 04 00 00 00 05 04 00 00 00 02", "139 00 00 00 00 00 03 33 2c 32",
+                         "791 04 00 00 00 08", "1004 04 00 00 00 01 04 00 00 00 00"));
 }
 
 TEST(Requests, ThatNoButtonSendsAreWrittenLikeTheOthers)

@@ -1,6 +1,7 @@
 #include "game/skills/AttackHandler.h"
 
 #include "game/actors/CityWarTower.h"
+#include "game/actors/WorldBoss.h"
 #include "game/playerState/HurtParams.h"
 #include "game/skills/HurtMeasure.h"
 #include "tests/SkillStage.h"
@@ -12,17 +13,24 @@ class AttackHandlerTest : public SkillStage
 protected:
     static constexpr int RobotId = -1;
 
-    // Who is listed by a burst that reaches everybody, with a star when he has lost HP.
-    static std::string burstOf(Actor* attacker, const std::map<Actor*, std::string>& names)
+    // Whom a burst hits that reaches everybody.
+    static std::vector<Actor*> hitBy(Actor* attacker)
     {
         BaseSkill skill(1, attacker, attacker->getAvatar());
         skill.setAttackType(BaseSkill::Circle);
-        skill.setBurstRange(1000);
+        skill.setBurstRange(2000);
         std::vector<Actor*> hit;
         for (int twice = 0; twice < 2; ++twice)
             AttackHandler::getInstance()->handleAttack(attacker, &skill, {500, 150}, &hit);
+        return hit;
+    }
+
+    // Their names, with a star for those who have lost HP.
+    static std::string burstOf(Actor* attacker, const std::map<Actor*, std::string>& names)
+    {
         std::string told;
-        for (Actor* actor : hit) told += names.at(actor) + (actor->getHP() < actor->getMaxHP() ? "* " : " ");
+        for (Actor* actor : hitBy(attacker))
+            told += names.at(actor) + (actor->getHP() < actor->getMaxHP() ? "* " : " ");
         return told;
     }
 };
@@ -58,6 +66,22 @@ TEST_F(AttackHandlerTest, TheMapDecidesWhoHitsWhom)
         Actor* attacker =
             std::ranges::find_if(names, [&](auto& entry) { return entry.second == c.attacker; })->first;
         EXPECT_EQ(burstOf(attacker, names), c.hit) << c.attacker << " on " << c.type;
+    }
+}
+
+TEST_F(AttackHandlerTest, WhereverThereAreFoesTheHeroHitsThem)
+{
+    for (int type = Map::SiegeHall; type <= SCHAR_MAX; ++type)
+    {
+        enter(Map::EMapType(type));
+        if (!map->IsPVE() && !map->IsPVP() && !map->IsCreateMonsterAI()) continue;
+        addPlayer(OtherId, {550, 150});
+        BattleMonster foe;
+        foe.monsterId = WorldBoss::StoneBoss;   // what comes on the boss's map is one
+        foe.partList = {Bandit};
+        foe.hp = foe.monsterAttribute.hp = Ample;
+        GameMediator::getInstance()->createMonster(foe);
+        EXPECT_THAT(hitBy(addPlayer(HeroId, {500, 150})), SizeIs(1)) << "on a map of type " << type;
     }
 }
 
