@@ -71,9 +71,10 @@ TEST_F(AttackHandlerTest, TheMapDecidesWhoHitsWhom)
 
 TEST_F(AttackHandlerTest, WhereverThereAreFoesTheHeroHitsThem)
 {
+    constexpr int WithoutPictures = 0;   // loading them would take long
     for (int type = Map::SiegeHall; type <= SCHAR_MAX; ++type)
     {
-        enter(Map::EMapType(type));
+        enter(Map::EMapType(type), WithoutPictures);
         if (!map->IsPVE() && !map->IsPVP() && !map->IsCreateMonsterAI()) continue;
         addPlayer(OtherId, {550, 150});
         BattleMonster foe;
@@ -81,7 +82,7 @@ TEST_F(AttackHandlerTest, WhereverThereAreFoesTheHeroHitsThem)
         foe.partList = {Bandit};
         foe.hp = foe.monsterAttribute.hp = Ample;
         GameMediator::getInstance()->createMonster(foe);
-        EXPECT_THAT(hitBy(addPlayer(HeroId, {500, 150})), SizeIs(1)) << "on a map of type " << type;
+        EXPECT_EQ(hitBy(addPlayer(HeroId, {500, 150})).size(), 1u) << "on a map of type " << type;
     }
 }
 
