@@ -18,6 +18,9 @@ public:
     // after an interval, and never in the frame that is running. A function that is scheduled already keeps
     // its timer and the time it has counted, and only its interval changes.
     //
+    // A timer of 1 or 60 seconds without end is a countdown: after a rest in the background, or a frame of
+    // more than a second, it is called for each interval that has passed.
+    //
     // `restsWith` is null, or the target itself, if that is a node: then the timer stands still while the
     // node is paused or outside the running scene.
     void schedule(
