@@ -151,7 +151,7 @@ bool Window::pumpEvents()
             obeyKeys(event);
         }
         if ((event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN) && askForLastWord())
-            return true;   // the finger may have lifted, too
+            return true;   // its end waits for the word
     }
     return true;
 }
