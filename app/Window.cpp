@@ -1,7 +1,6 @@
 #include "app/Window.h"
 
-#include "engine/input/KeyDispatcher.h"
-#include "engine/input/Keyboard.h"
+#include "app/Keys.h"
 #include "engine/render/Renderer.h"
 #include "engine/scene/View.h"
 
@@ -15,28 +14,6 @@
 
 namespace
 {
-constexpr std::pair<int, int> PadKeys[] = {
-    {SDL_CONTROLLER_BUTTON_DPAD_UP, AndroidKey::Up},
-    {SDL_CONTROLLER_BUTTON_DPAD_DOWN, AndroidKey::Down},
-    {SDL_CONTROLLER_BUTTON_DPAD_LEFT, AndroidKey::Left},
-    {SDL_CONTROLLER_BUTTON_DPAD_RIGHT, AndroidKey::Right},
-    {SDL_CONTROLLER_BUTTON_A, AndroidKey::A},
-    {SDL_CONTROLLER_BUTTON_B, AndroidKey::B},
-    {SDL_CONTROLLER_BUTTON_X, AndroidKey::X},
-    {SDL_CONTROLLER_BUTTON_Y, AndroidKey::Y},
-    {SDL_CONTROLLER_BUTTON_LEFTSHOULDER, AndroidKey::L1},
-    {SDL_CONTROLLER_BUTTON_START, AndroidKey::Start},
-    {SDL_CONTROLLER_BUTTON_BACK, AndroidKey::Select}};
-
-// A mouse is one finger, so the keys stand in for a game pad.
-constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
-    {SDL_SCANCODE_UP, AndroidKey::Up},     {SDL_SCANCODE_DOWN, AndroidKey::Down},
-    {SDL_SCANCODE_LEFT, AndroidKey::Left}, {SDL_SCANCODE_RIGHT, AndroidKey::Right},
-    {SDL_SCANCODE_A, AndroidKey::A},       {SDL_SCANCODE_S, AndroidKey::B},
-    {SDL_SCANCODE_D, AndroidKey::X},       {SDL_SCANCODE_F, AndroidKey::Y},
-    {SDL_SCANCODE_LSHIFT, AndroidKey::L1}, {SDL_SCANCODE_E, AndroidKey::Start},
-    {SDL_SCANCODE_Q, AndroidKey::Select}};
-
 // X11 on a Wayland desktop, too: only with X11 a window always has a title, and the panels' room is known.
 constexpr char Drivers[] = "x11,wayland,kmsdrm,offscreen";
 constexpr uint32_t Subsystems = SDL_INIT_VIDEO | SDL_INIT_GAMECONTROLLER;
@@ -88,54 +65,14 @@ Point placeOf(const SDL_Event& event)
     Size frame = View::get().getFrameSize();
     return {event.tfinger.x * frame.width, event.tfinger.y * frame.height};
 }
-
-void onKeyDown(const SDL_KeyboardEvent& key)
-{
-    if (key.keysym.sym == SDLK_BACKSPACE) Keyboard::get().backspace();
-    if (key.repeat) return;
-    switch (key.keysym.sym)
-    {
-    case SDLK_RETURN:
-    case SDLK_KP_ENTER:
-        return Keyboard::get().enter();
-    case SDLK_ESCAPE:
-        if (KeyboardClient* client = Keyboard::get().getClient()) return Keyboard::get().detach(client);
-        return KeyDispatcher::get().deliver(AndroidKey::Back);
-    case SDLK_MENU:
-        return KeyDispatcher::get().deliver(AndroidKey::Menu);
-    }
-}
-
-// A key that went down before a text field had the keyboard still comes up.
-void pressPad(const SDL_KeyboardEvent& event)
-{
-    const bool down = event.state == SDL_PRESSED;
-    if (event.repeat || (down && Keyboard::get().getClient())) return;
-    for (auto [place, key] : PadOnKeys)
-        if (place == event.keysym.scancode) KeyDispatcher::get().deliver(down ? key : -key);
-}
-
-// Keys go through the input method only while a text is written, and its list opens beside that text.
-void followKeyboard()
-{
-    static std::pair<KeyboardClient*, int> last;
-    KeyboardClient* client = Keyboard::get().getClient();
-    const std::pair call{client, Keyboard::get().getCalls()};
-    if (std::exchange(last, call) == call) return;
-    if (!client) return SDL_StopTextInput();
-    Rect place = View::get().toPixels(client->getWritingPlace());
-    float top = View::get().getFrameSize().height - place.top();
-    SDL_Rect window{int(place.x), int(top), int(place.width), int(place.height)};
-    SDL_SetTextInputRect(&window);
-    SDL_StartTextInput();
-}
 }
 
 Window::Window(int width, int height, const std::string& title, bool fillsScreen)
 {
     keepFreedMemory();
-    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");   // the input method shows what is being composed
-    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");     // fingers come as fingers
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");       // the input method shows what is being composed
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");         // fingers come as fingers
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // a click that brings the focus counts
     SDL_SetHint(SDL_HINT_VIDEODRIVER, Drivers);
     if (!startVideo())
     {
@@ -180,26 +117,26 @@ bool Window::isSeen() const
 
 bool Window::pumpEvents()
 {
-    followKeyboard();
+    followWriting();
     SDL_Event event;
     while (SDL_PollEvent(&event))
     {
         View& view = View::get();
+        if (event.type == SDL_MOUSEBUTTONUP || event.type == SDL_FINGERUP) takeLastWord();
         switch (event.type)
         {
         case SDL_QUIT:
             return false;
+        case SDL_WINDOWEVENT:
+            onFocus(event.window.event);
+            break;
         case SDL_MOUSEBUTTONDOWN:
-            if (event.button.button == SDL_BUTTON_LEFT)
-                view.touchBegan(0, {float(event.button.x), float(event.button.y)});
+        case SDL_MOUSEBUTTONUP:
+            onMouseButton(event.button);
             break;
         case SDL_MOUSEMOTION:
             if (event.motion.state & SDL_BUTTON_LMASK)
                 view.touchMoved(0, {float(event.motion.x), float(event.motion.y)});
-            break;
-        case SDL_MOUSEBUTTONUP:
-            if (event.button.button == SDL_BUTTON_LEFT)
-                view.touchEnded(0, {float(event.button.x), float(event.button.y)});
             break;
         case SDL_FINGERDOWN:
             view.touchBegan(fingerOf(event), placeOf(event));
@@ -210,31 +147,33 @@ bool Window::pumpEvents()
         case SDL_FINGERUP:
             view.touchEnded(fingerOf(event), placeOf(event));
             break;
-        case SDL_KEYDOWN:
-            onKeyDown(event.key);
-            pressPad(event.key);
-            break;
-        case SDL_KEYUP:
-            pressPad(event.key);
-            break;
-        case SDL_TEXTINPUT:
-            Keyboard::get().type(event.text.text);
-            break;
-        case SDL_CONTROLLERDEVICEADDED:
-            SDL_GameControllerOpen(event.cdevice.which);
-            break;
-        case SDL_CONTROLLERDEVICEREMOVED:
-            SDL_GameControllerClose(SDL_GameControllerFromInstanceID(event.cdevice.which));
-            break;
-        case SDL_CONTROLLERBUTTONDOWN:
-        case SDL_CONTROLLERBUTTONUP:
-            for (auto [button, key] : PadKeys)
-                if (button == event.cbutton.button)
-                    KeyDispatcher::get().deliver(event.cbutton.state == SDL_PRESSED ? key : -key);
-            break;
+        default:
+            obeyKeys(event);
         }
+        if ((event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN) && askForLastWord())
+            return true;   // its end waits for the word
     }
     return true;
+}
+
+// Nobody tells of a button that is let go over another window.
+void Window::onFocus(int change)
+{
+    if (change == SDL_WINDOWEVENT_FOCUS_GAINED) m_hasFocus = true;
+    if (change != SDL_WINDOWEVENT_FOCUS_LOST) return;
+    m_hasFocus = m_isPressed = false;
+    View::get().touchCancelled(0, {});
+}
+
+void Window::onMouseButton(const SDL_MouseButtonEvent& event)
+{
+    if (event.button != SDL_BUTTON_LEFT) return;
+    const Point place{float(event.x), float(event.y)};
+    const bool isPressed = event.state == SDL_PRESSED;
+    const bool wasPressed = std::exchange(m_isPressed, isPressed);
+    // SDL takes that button for pressed until the next click is over, and tells only of that one's end.
+    if (isPressed || (!wasPressed && m_hasFocus)) View::get().touchBegan(0, place);
+    if (!isPressed) View::get().touchEnded(0, place);
 }
 
 void Window::show()

@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+struct SDL_MouseButtonEvent;
 struct SDL_Window;
 
 // The window on the desktop, or an unseen one of SDL's offscreen driver, with its GL context and the engine's
@@ -26,7 +27,11 @@ public:
     bool savePicture(const std::string& path) const;
 
 private:
+    void onFocus(int change);
+    void onMouseButton(const SDL_MouseButtonEvent& event);
+
     int m_width, m_height;
     SDL_Window* m_window;
     void* m_context;
+    bool m_hasFocus = false, m_isPressed = false;   // the mouse button, too
 };

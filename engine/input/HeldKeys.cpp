@@ -2,6 +2,15 @@
 
 #include "engine/input/KeyDispatcher.h"
 
+namespace
+{
+int getOpposite(int key)   // 0 for what is no direction
+{
+    const bool isDirection = key >= AndroidKey::Up && key <= AndroidKey::Right;
+    return isDirection ? AndroidKey::Up + ((key - AndroidKey::Up) ^ 1) : 0;
+}
+}
+
 HeldKeys& HeldKeys::get()
 {
     static auto& keys = *new HeldKeys;
@@ -10,17 +19,17 @@ HeldKeys& HeldKeys::get()
 
 void HeldKeys::note(int keyCode)
 {
-    if (keyCode < 0)
-    {
-        m_keys.erase(-keyCode);
-        return;
-    }
-    m_keys.insert(keyCode);
-    if (keyCode >= AndroidKey::Up && keyCode <= AndroidKey::Right)
-        m_keys.erase(AndroidKey::Up + ((keyCode - AndroidKey::Up) ^ 1));
+    std::erase(m_keys, std::abs(keyCode));
+    if (keyCode > 0) m_keys.push_back(keyCode);
+}
+
+bool HeldKeys::contains(int key) const
+{
+    const auto pressed = std::ranges::find(m_keys, key);
+    return pressed != m_keys.end() && std::find(pressed, m_keys.end(), getOpposite(key)) == m_keys.end();
 }
 
 void HeldKeys::letGo()
 {
-    for (int key : std::set(m_keys)) KeyDispatcher::get().deliver(-key);
+    for (int key : std::vector(m_keys)) KeyDispatcher::get().deliver(-key);
 }

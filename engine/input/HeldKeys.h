@@ -1,18 +1,18 @@
 #pragma once
 
-#include <set>
+#include <vector>
 
-// Which keys are down, for those who can't obey a key at once. A direction is no longer held once the
-// opposite one is pressed.
+// Which keys are down, for those who can't obey a key at once. Of two opposite directions only the one that
+// was pressed last counts.
 class HeldKeys
 {
 public:
     static HeldKeys& get();
 
     void note(int keyCode);   // as the dispatcher delivers it
-    bool contains(int key) const { return m_keys.contains(key); }
+    bool contains(int key) const;
     void letGo();   // of all, as if they had come up
 
 private:
-    std::set<int> m_keys;
+    std::vector<int> m_keys;   // as they were pressed
 };

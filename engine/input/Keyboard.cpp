@@ -13,6 +13,7 @@ void Keyboard::attach(KeyboardClient* client)
 {
     m_client = client;
     ++m_calls;
+    m_isAllChosen = false;
     if (!m_shownFor || m_shownFor == client) return;
     // The keyboard stays open for the new client, who hears of it in the next frame: it may move a window
     // under the tap, which others still compare with their places.
@@ -29,12 +30,13 @@ void Keyboard::detach(KeyboardClient* client)
 void Keyboard::type(const std::string& text)
 {
     if (text == "\n") return enter();   // some keyboards send it as a letter
+    eraseChosen();
     if (m_client) replace(tidied(m_client->getEditedText() + text));
 }
 
 void Keyboard::backspace()
 {
-    if (!m_client) return;
+    if (!m_client || eraseChosen()) return;
     std::string text = m_client->getEditedText();
     if (text.empty()) return;
     removeLastLetter(text);
@@ -44,6 +46,13 @@ void Keyboard::backspace()
 void Keyboard::enter()
 {
     if (m_client) replace(m_client->getEditedText(), true);
+}
+
+bool Keyboard::eraseChosen()
+{
+    if (!m_client || !std::exchange(m_isAllChosen, false)) return false;
+    replace("");
+    return true;
 }
 
 void Keyboard::replace(const std::string& text, bool withEnter)

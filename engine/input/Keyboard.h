@@ -36,14 +36,17 @@ public:
     void type(const std::string& text);
     void backspace();
     void enter();
+    void chooseAll() { m_isAllChosen = true; }   // what is typed next replaces it, and `backspace` empties it
     void willShow(const Rect& from, const Rect& to);
     void willHide(const Rect& from, const Rect& to);
 
 private:
     void replace(const std::string& text, bool withEnter = false);
+    bool eraseChosen();
 
     WeakPtr<KeyboardClient> m_client;
     int m_calls = 0;
+    bool m_isAllChosen = false;
     WeakPtr<KeyboardClient> m_shownFor;   // who has to hear that it hides
     Rect m_place;                         // while it is shown
 };

@@ -46,8 +46,8 @@ public:
     void touchBegan(int finger, Point pixel);
     void touchMoved(int finger, Point pixel);
     void touchEnded(int finger, Point pixel);
-    void touchCancelled(int finger, Point pixel);   // unused
-    void cancelTouches();                           // all, also those that wait for a frame
+    void touchCancelled(int finger, Point pixel);
+    void cancelTouches();   // all, also those that wait for a frame
     void setMovesSuppressed(bool suppressed) { m_movesSuppressed = suppressed; }
     bool areMovesSuppressed() const { return m_movesSuppressed; }
 

@@ -113,6 +113,7 @@ void InputTextField::insertText(const std::string& text, bool withEnter)
     std::string fitting = text;
     while (lengthOf(withoutBlanksBehind(fitting)) > m_limit + m_inserted) removeLastLetter(fitting);
     const bool fits = fitting.size() == text.size();
+    if (!fits) fitting = withoutBlanksBehind(fitting);
     if (!m_hasLines) std::ranges::replace(fitting, '\n', ' ');
     TextField::insertText(fitting, withEnter);
     Node* scene = windowScene();

@@ -115,6 +115,9 @@ TEST_F(PlayerControllerTest, KeysWalkTheHeroWithAndWithoutAStick)
         key(AndroidKey::Left);
         EXPECT_EQ(controller->getJoyStickDir(), Left | Up);
         key(-AndroidKey::Left);
+        wait(0.1f);
+        EXPECT_EQ(controller->getJoyStickDir(), Right | Up) << "Right is still held";
+        key(-AndroidKey::Right);
         const Point released = hero->getPosition();
         key(-AndroidKey::Up);
         wait(0.5f);

@@ -70,6 +70,8 @@ TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
     type("345");
     EXPECT_EQ(field->getTextContent(), "123456789012");
     EXPECT_EQ(scene->getChildrenCount(), before + 2);   // one box, with its shade
+    type(" 3 4 5");
+    EXPECT_EQ(field->getText(), "123456789012") << "unseen blanks don't pile up";
     field->clearContent();
     type("  1234567890123");
     EXPECT_EQ(field->getWriting(), "  1234567890");
