@@ -6,6 +6,7 @@
 #include "game/actors/AvatarParser.h"
 #include "game/scene/GameMediator.h"
 #include "game/scene/MapDrama.h"
+#include "ui/widgets/Layers.h"
 
 namespace
 {
@@ -117,6 +118,7 @@ int StoryManager::onPSPOprateButtonClick(int)
 {
     const ProcessBase* step = getCurrent();
     if (!step || step->GetWaitTime() != ProcessBaseInfo::UntilTap) return 0;
+    if (getParent()->getChildByTag(SceneTag::MessageBoxShade)) return 0;   // the key was meant for the box
     NextProcess();
     return 1;
 }

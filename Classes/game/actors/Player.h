@@ -75,7 +75,7 @@ public:
     void showHead() override;
 
     // Only the local hero has one, while he is in the scene.
-    PlayerController* getPlayerController() const;   // unused
+    PlayerController* getPlayerController() const;
     void setControllable(bool controllable);
     void greySkillButton(int skillId, bool grey) const;
     std::optional<int> getStickSide() const;   // Avatar::Left or Right, while the stick is held to a side

@@ -10,6 +10,7 @@
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Battle/Cooldown.h"
+#include "ui/Battle/PlayerController.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/Caption.h"
 #include "ui/widgets/texts/Colors.h"
@@ -123,7 +124,9 @@ void BattleItem::lockItem(int index)
 
 void BattleItem::onPSPButtonClick(int index)
 {
-    requestUse(index);
+    const Player* hero = Player::getLocalPlayer();
+    const PlayerController* controls = hero ? hero->getPlayerController() : nullptr;
+    if (controls && isFilled(index) && controls->mayKeyPress(m_slots[index].button)) requestUse(index);
 }
 
 void BattleItem::requestUseOf(Kind kind)

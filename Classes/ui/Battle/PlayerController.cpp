@@ -4,6 +4,7 @@
 #include "common/nodes/Screen.h"
 #include "engine/input/HeldKeys.h"
 #include "engine/scene/View.h"
+#include "game/Story/StoryManager.h"
 #include "game/actors/Cooldowns.h"
 #include "game/actors/Player.h"
 #include "game/guide/GuideResultManager.h"
@@ -18,7 +19,9 @@
 #include "ui/Battle/BattleItem.h"
 #include "ui/Battle/BattleTexts.h"
 #include "ui/CommonProgressCue/LoadingProgress.h"
+#include "ui/Shell/openers/Opener.h"
 #include "ui/widgets/Looks.h"
+#include "ui/widgets/touch/UITouchManager.h"
 
 namespace
 {
@@ -74,6 +77,14 @@ Point findEnd(const Map& map, Point from, Point way)
 {
     const Point end = map.findFarPoint(from, from + way), free = end - from;
     return free.x * way.x + free.y * way.y > 0 ? end : from;
+}
+
+// Not behind the loading screen, a dungeon's story and the banners, which come in this order. `isLoading` is
+// true while no loading screen is up.
+bool hasSceneBegun()
+{
+    return LoadingProgress::isLoading() && !isWindowOpen(StoryManager::TagInScene) &&
+           !AttributeAdditionUI::holdsInput();
 }
 
 int getOpposite(int direction)
@@ -248,6 +259,7 @@ void PlayerController::onJoyStickOperate(JoyStick* stick)
 
 void PlayerController::onPSPOprateButtonDir(int bits, int pressed)
 {
+    if (pressed && !hasSceneBegun()) return;   // `obeyHeldKeys` takes it up once it has
     if (!Player::fightsAlone() && maySteer())
         return steer(pressed ? (m_direction & ~getOpposite(bits)) | bits : m_direction & bits, true);
 
@@ -305,8 +317,7 @@ void PlayerController::endStickLesson()
 // The stick is asked in every frame, and a held button strikes again and again: so do the keys.
 void PlayerController::obeyHeldKeys(float seconds)
 {
-    // As for a press, `isLoading` is true while no loading screen is up.
-    if (Player::fightsAlone() || !LoadingProgress::isLoading() || AttributeAdditionUI::holdsInput()) return;
+    if (Player::fightsAlone() || !hasSceneBegun()) return;
     const HeldKeys& keys = HeldKeys::get();
     int direction = 0;
     for (auto [key, bit] : DirectionKeys)
@@ -368,14 +379,17 @@ void PlayerController::onOperateButtonDown(OperateButton* button)
     if (std::ranges::count(SkillId::BasicAttacks, button->getTag())) cast(button->getTag());
 }
 
+bool PlayerController::mayKeyPress(Node* button) const
+{
+    return mayAct() && hasSceneBegun() && !UITouchManager::isCovered(button);
+}
+
 int PlayerController::onPSPOprateButtonClick(int index)
 {
-    // What covers the buttons before a fight doesn't stop a key, which would strike foes that are still held.
-    // `isLoading` is true while no loading screen is up.
-    if (!LoadingProgress::isLoading() || AttributeAdditionUI::holdsInput()) return 0;
     if (Player::fightsAlone() || index < 0 || index >= std::ssize(m_buttons)) return 0;
-    const OperateButton* button = m_buttons[index];
-    return button->isEnableTouch() && button->isVisible() && !button->isGray() && cast(button->getTag());
+    OperateButton* button = m_buttons[index];
+    return button->isEnableTouch() && button->isVisible() && !button->isGray() && mayKeyPress(button) &&
+           cast(button->getTag());
 }
 
 void PlayerController::onSkillCD(int skillId, double extraMilliseconds)

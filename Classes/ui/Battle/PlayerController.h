@@ -33,6 +33,7 @@ public:
     void setEnableOperate(bool enable) { m_enableOperate = enable; }
     bool isJoyStickOperate() const { return m_stick && m_stick->isOperate(); }
     int getJoyStickDir() const { return m_direction; }
+    bool mayKeyPress(Node* button) const;   // a key that stands for it: only where a finger could
     OperateButton* getOperateButtonBySkillId(int skillId) const;   // null when it has no button
 
     void onEnter() override;

@@ -16,6 +16,7 @@
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Caption.h"
+#include "ui/widgets/touch/UITouchManager.h"
 
 namespace
 {
@@ -58,15 +59,14 @@ bool CopyTitleView::init(
 
 void CopyTitleView::addExit()
 {
-    UIGButton* exit =
-        put(this, button("map/copy_exit_0.png", "map/copy_exit_1.png", this, &CopyTitleView::askToLeave))
-            .at(333, 16);
+    m_exit = put(this, button("map/copy_exit_0.png", "map/copy_exit_1.png", this, &CopyTitleView::askToLeave))
+                 .at(333, 16);
     const int name = isOnMap(Map::Siege) ? CopyText::Retreat : CopyText::Exit;
-    put(exit, outlined(text(name), 18, Maize)).at(50, 25);
+    put(m_exit, outlined(text(name), 18, Maize)).at(50, 25);
 
     const Map* map = Map::getRunningInstance();
     if (!map || !map->IsPVE() || map->getMapType() == Map::WorldBoss) return;
-    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0, 0).at(getNodeRect(exit).right() + 10, 21);
+    m_monsters = put(this, outlined("", 20, Green, 2)).anchor(0, 0).at(getNodeRect(m_exit).right() + 10, 21);
     countMonsters();
 }
 
@@ -112,7 +112,8 @@ void CopyTitleView::countMonsters()
 // A frame later, or the box would hear the same key.
 void CopyTitleView::onPSPButtonClick(int index)
 {
-    if (index == LeaveKey && !m_boxShown) scheduleOnce(&CopyTitleView::askToLeave, 1 / 60.0f);
+    if (index == LeaveKey && !m_boxShown && !UITouchManager::isCovered(m_exit))
+        scheduleOnce(&CopyTitleView::askToLeave, 1 / 60.0f);
 }
 
 void CopyTitleView::askToLeave()

@@ -3,6 +3,8 @@
 #include "common/nodes/TimerView.h"
 #include "engine/input/KeyDispatcher.h"
 
+class UIGButton;
+
 // The title bar of a fight: its name, a clock, the monsters that are left, and a way out.
 class CopyTitleView : public Node, public KeyDelegate
 {
@@ -44,4 +46,5 @@ private:
     int m_seconds = 0, m_startDelay = 0;
     bool m_running = true, m_boxShown = false;
     Label *m_time = nullptr, *m_monsters = nullptr;
+    UIGButton* m_exit = nullptr;
 };

@@ -59,6 +59,7 @@ bool OnHookPanel::init()
     listen(UiNotice::OnHookLoss, &OnHookPanel::showExperience);
     listen(UiNotice::RetrieveOnHook, &OnHookPanel::__onhookRepurchaseExperience);
     takeTouches(Priority);
+    setKeyEnabled(true);
     scheduleUpdate();
     m_lastTick = stopwatchSeconds();
     return true;

@@ -7,8 +7,8 @@
 
 class Label;
 
-// Shows the on-hook time and what it has brought. Any touch beside its buttons closes it, and however it
-// goes, the time ends with it.
+// Shows the on-hook time and what it has brought. Any touch beside its buttons closes it, as does an arrow,
+// which leads the hero away; and however it goes, the time ends with it.
 class OnHookPanel : public Layer
 {
 public:
@@ -17,6 +17,10 @@ public:
     void onExit() override;
     void update(float) override;
     bool touchBegan(Touch*) override;
+    void onPSPOprateButtonDir(int, int pressed) override
+    {
+        if (pressed) __exitButtonCallBack();
+    }
 
 private:
     Label* addRow(Node* parent, int caption, float y, Color3 color);

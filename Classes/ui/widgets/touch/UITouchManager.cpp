@@ -1,5 +1,6 @@
 #include "ui/widgets/touch/UITouchManager.h"
 
+#include "common/nodes/NodeGeometry.h"
 #include "engine/base/Stopwatch.h"
 #include "engine/input/TouchDispatcher.h"
 #include "engine/scene/CoverLayer.h"
@@ -44,6 +45,13 @@ UITouchManager* UITouchManager::create(int priority)
 UIObject* UITouchManager::getLastTapped()
 {
     return stopwatchMilliseconds() - lastTap.milliseconds < 500 ? lastTap.widget.get() : nullptr;
+}
+
+bool UITouchManager::isCovered(Node* button)
+{
+    const Touch middle(0, getViewRect(button).middle());
+    CoverLayer* cover = CoverLayer::findTop(&middle);
+    return cover && cover->hides(button, 0);
 }
 
 void UITouchManager::addTouchable(UITouchable* widget)

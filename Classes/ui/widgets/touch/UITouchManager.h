@@ -2,6 +2,7 @@
 
 #include "ui/widgets/touch/UITouchable.h"
 
+class Node;
 class UIObject;
 
 // Gives each touch to one widget of its priority: the first that takes it. A widget that gives the touch up
@@ -12,6 +13,7 @@ class UITouchManager : public Object, public TouchDelegate
 public:
     static UITouchManager* create(int priority);   // the one of this priority
     static UIObject* getLastTapped();              // for half a second; then null
+    static bool isCovered(Node* button);           // a finger couldn't press it, so nor does its key
 
     void addTouchable(UITouchable* widget);
     void removeTouchable(UITouchable* widget);   // with the touch that it holds

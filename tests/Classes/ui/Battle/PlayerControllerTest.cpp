@@ -1,5 +1,6 @@
 #include "ui/Battle/PlayerController.h"
 
+#include "game/Story/StoryManager.h"
 #include "game/items/ItemAttribute.h"
 #include "game/records/PlayerData.h"
 #include "game/scene/BattleNotices.h"
@@ -182,7 +183,10 @@ TEST_F(PlayerControllerTest, AKeyThatIsHeldCountsAsSoonAsTheHeroCanObey)
     EXPECT_EQ(hero->getState(), StateId::Walk);
 
     player().level = 15;
-    begin(Map::StoryDungeon);   // the next room, where the banners come first
+    begin(Map::StoryDungeon);   // the next one, where a story and the banners come first
+    Node* story = put(map->getParent(), StoryManager::create(11, {}, nullptr)).tag(StoryManager::TagInScene);
+    wait(0.5f);
+    story->removeFromParent();
     Node* banner = put(map->getParent(), AttributeAdditionUI::create(DungeonEntry::Wait));
     wait(0.5f);
     EXPECT_EQ(hero->getPositionX(), 400);
