@@ -30,29 +30,26 @@ void Keyboard::detach(KeyboardClient* client)
 void Keyboard::type(const std::string& text)
 {
     if (text == "\n") return enter();   // some keyboards send it as a letter
-    eraseChosen();
-    if (m_client) replace(tidied(m_client->getEditedText() + text));
+    if (!m_client) return;
+    const std::string kept = std::exchange(m_isAllChosen, false) ? "" : m_client->getEditedText();
+    replace(tidied(kept + text));
 }
 
 void Keyboard::backspace()
 {
-    if (!m_client || eraseChosen()) return;
+    if (!m_client) return;
     std::string text = m_client->getEditedText();
     if (text.empty()) return;
-    removeLastLetter(text);
+    if (std::exchange(m_isAllChosen, false))
+        text.clear();
+    else
+        removeLastLetter(text);
     replace(text);
 }
 
 void Keyboard::enter()
 {
     if (m_client) replace(m_client->getEditedText(), true);
-}
-
-bool Keyboard::eraseChosen()
-{
-    if (!m_client || !std::exchange(m_isAllChosen, false)) return false;
-    replace("");
-    return true;
 }
 
 void Keyboard::replace(const std::string& text, bool withEnter)

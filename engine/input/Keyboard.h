@@ -42,7 +42,6 @@ public:
 
 private:
     void replace(const std::string& text, bool withEnter = false);
-    bool eraseChosen();
 
     WeakPtr<KeyboardClient> m_client;
     int m_calls = 0;
