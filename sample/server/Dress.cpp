@@ -53,7 +53,7 @@ void widenNames(std::string& text)
     for (const sample::OtherPlayer& player : sample::otherPlayers()) widen(player.name);
 }
 
-std::string dressed(std::string text, const std::string& field)
+std::string dressed(std::string text, std::string_view field)
 {
     widenNames(text);
     if (field == "proto.getmessage.MessageVo.content" || field == "proto.addmessage.MessageVo.content")

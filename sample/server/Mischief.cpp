@@ -136,8 +136,9 @@ bool Mischief::spoilMessage(std::string& body)
     {
         UnknownField& field = *fields.mutable_field(i);
         if (field.type() == UnknownField::TYPE_VARINT) field.set_varint(extremeOr(field.varint()));
-        if (field.type() == UnknownField::TYPE_LENGTH_DELIMITED)
-            spoilMessage(*field.mutable_length_delimited());
+        if (field.type() != UnknownField::TYPE_LENGTH_DELIMITED) continue;
+        std::string part(field.length_delimited());
+        if (spoilMessage(part)) field.set_length_delimited(part);
     }
     return fields.SerializeToString(&body);
 }

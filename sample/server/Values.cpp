@@ -100,9 +100,25 @@ std::optional<std::vector<TypedValue>> typedValues(const std::string& body)
 
 void copyByName(const google::protobuf::Message& from, google::protobuf::Message& to)
 {
-    google::protobuf::LogSilencer aboutUnknownFields;
-    google::protobuf::TextFormat::Parser parser;
-    parser.AllowUnknownField(true);
-    parser.AllowPartialMessage(true);
-    parser.MergeFromString(from.DebugString(), &to);
+    using namespace google::protobuf;
+    const Reflection &source = *from.GetReflection(), &target = *to.GetReflection();
+    std::vector<const FieldDescriptor*> fields;
+    source.ListFields(from, &fields);
+    for (const FieldDescriptor* field : fields)
+    {
+        const FieldDescriptor* copy = to.GetDescriptor()->FindFieldByName(field->name());
+        if (!copy) continue;
+        const bool isList = field->is_repeated();
+        for (int i = 0; i < (isList ? source.FieldSize(from, field) : 1); ++i)
+            if (field->cpp_type() == field->CPPTYPE_MESSAGE)
+                copyByName(
+                    isList ? source.GetRepeatedMessage(from, field, i) : source.GetMessage(from, field),
+                    isList ? *target.AddMessage(&to, copy) : *target.MutableMessage(&to, copy));
+            else
+            {
+                std::string value;
+                TextFormat::PrintFieldValueToString(from, field, isList ? i : -1, &value);
+                (void)TextFormat::ParseFieldValueFromString(value, copy, &to);
+            }
+    }
 }

@@ -72,7 +72,7 @@ std::string changed(const std::string& body)
     if (!fields.ParseFromString(body)) return body;
     for (int i = 0; i < fields.field_count(); ++i)
         if (const UnknownField& field = fields.field(i); field.type() == UnknownField::TYPE_LENGTH_DELIMITED)
-            lists[field.number()].push_back(field.length_delimited());
+            lists[field.number()].emplace_back(field.length_delimited());
         else
             others.AddField(field);
     for (auto& [number, rows] : lists)
@@ -82,7 +82,7 @@ std::string changed(const std::string& body)
         for (const std::string& row : rows) others.AddLengthDelimited(number, row);
     }
     std::string result;
-    others.SerializeToString(&result);
+    (void)others.SerializeToString(&result);
     return result;
 }
 

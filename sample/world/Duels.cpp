@@ -45,7 +45,7 @@ void hearWalk(Connection&, const std::string& body)
 void hearHits(Connection& client, const std::string& body)
 {
     newFight::HurtSync hits;
-    hits.ParseFromString(body);
+    if (!hits.ParseFromString(body)) return;
     for (const auto& hit : hits.syncdatas())
     {
         if (!currentFight()) return;

@@ -116,7 +116,7 @@ void take(Connection& client, const std::string& body)
     const Quest& quest = questLog().add(id, taleOf(id).goal.type ? TaskStatus::Running : TaskStatus::Ready);
 
     proto::addPlayerTask::AddPlayerTask taken;
-    taken.mutable_playertask()->ParseFromString(quest.SerializeAsString());
+    (void)taken.mutable_playertask()->ParseFromString(quest.SerializeAsString());
     client.send(MessageId::QuestTaken, taken);
     client.send(MessageId::TakeQuest);
     checkForQuests(client);

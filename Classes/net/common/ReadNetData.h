@@ -30,7 +30,7 @@ public:
     Message parse() const
     {
         Message message;
-        message.ParseFromString(m_body);
+        (void)message.ParseFromString(m_body);
         return message;
     }
 

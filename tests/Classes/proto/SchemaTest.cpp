@@ -1,6 +1,9 @@
 #include <google/protobuf/descriptor.h>
 #include <google/protobuf/message.h>
+#include <google/protobuf/text_format.h>
 #include <gtest/gtest.h>
+
+#include <regex>
 
 using namespace std::string_literals;
 
@@ -35,6 +38,8 @@ TEST(Schema, ReadsWhatTheServerSends)
         std::unique_ptr<google::protobuf::Message> message(
             google::protobuf::MessageFactory::generated_factory()->GetPrototype(type)->New());
         EXPECT_TRUE(message->ParseFromString(body));
-        EXPECT_EQ(message->ShortDebugString(), content);
+        std::string text;
+        ASSERT_TRUE(google::protobuf::TextFormat::PrintToString(*message, &text));
+        EXPECT_EQ(std::regex_replace(text, std::regex("\\s+"), " "), content + " "s);
     }
 }

@@ -57,8 +57,7 @@ void ItemFrameHelper::setCanNotifyCDItem(bool can)
 
 void ItemFrameHelper::onCdGroupUpdate(const CReadNetData& packet)
 {
-    proto::getItemCDList::GetItemCDList list;
-    list.ParseFromString(packet.getBody());
+    const auto list = packet.parse<proto::getItemCDList::GetItemCDList>();
     for (const auto& item : list.itemcd())
     {
         m_groups[item.cdgroup()].begin = now() - item.times() / 1e3;
