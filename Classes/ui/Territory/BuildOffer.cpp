@@ -6,9 +6,11 @@
 #include "net/Requests.h"
 #include "ui/Territory/TerritoryTexts.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/texts/Line.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 using namespace TerritoryText;
 
@@ -103,4 +105,5 @@ void BuildOffer::build()
 {
     tell(MessageId::StartBuilding, int(m_building.type));
     if (auto* box = dynamic_cast<MsgBox*>(getParent())) box->close();
+    put(windowScene(), DoubleTapGuard::create());   // for what lay under the button
 }

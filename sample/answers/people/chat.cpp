@@ -62,7 +62,8 @@ proto::chat::CHAT ownLine(int channel, const std::string& text)
     proto::chat::CHAT line = lineOf(channel, channel == World ? "1  " + text : text, heroAsPlayer());
     for (const auto& [id, item] : hero().items)
         if (text.find('#' + std::to_string(id) + ']') != text.npos)
-            (void)line.add_playeritem()->ParseFromString(item.SerializeAsString());   // only some names differ
+            // Only some names differ.
+            (void)line.add_playeritem()->ParseFromString(item.SerializeAsString());
     return line;
 }
 
