@@ -1,7 +1,9 @@
 #include "app/tour/Hand.h"
 
+#include "engine/scene/Director.h"
 #include "engine/scene/View.h"
 #include "ui/widgets/notices/LoadingManager.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -16,6 +18,14 @@ Point toPixel(Point world)
     const Rect pixels = view.toPixels({world.x, world.y, 0, 0});
     return {pixels.x, view.getFrameSize().height - pixels.y};
 }
+
+bool hasJustOpened(Node* node, const Touch& touch)   // it, or what lies in it, where that touch is
+{
+    const auto* guard = dynamic_cast<DoubleTapGuard*>(node);
+    if (guard && guard->isOnUnseen(&touch)) return true;
+    return std::ranges::any_of(
+        node->getChildren(), [&](const auto& child) { return hasJustOpened(child, touch); });
+}
 }
 
 Point Hand::read(const std::function<Point()>& find)
@@ -29,6 +39,7 @@ Point Hand::read(const std::function<Point()>& find)
     }
     if (distance(find(), m_lastTap) <= SamePlace)
         while (m_frames.getStepCount() - m_lastTapStep < ReadingSteps) m_frames.next();
+    while (hasJustOpened(Director::get().getRunningScene(), Touch(0, find()))) m_frames.next();
     return find();
 }
 

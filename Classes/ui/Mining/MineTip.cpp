@@ -12,6 +12,7 @@
 #include "ui/widgets/Looks.h"
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -26,6 +27,7 @@ MineTip* MineTip::create(const mining::MinePlayerBaseInfo& mine, const mining::I
 bool MineTip::init(const mining::MinePlayerBaseInfo& mine, int ownMineId, int helpedMineId, int robberiesLeft)
 {
     if (!GameWindow::init({}, Beside::Closes)) return false;
+    put(this, DoubleTapGuard::createForOpening());
     setIgnoreAnchorForPosition(false);
     m_mine = mine;
     m_worksThere = mine.id == ownMineId || mine.id == helpedMineId;

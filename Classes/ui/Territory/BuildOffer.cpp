@@ -101,6 +101,6 @@ void BuildOffer::addButton()
 
 void BuildOffer::build()
 {
-    ask(MessageId::StartBuilding, int(m_building.type));
+    tell(MessageId::StartBuilding, int(m_building.type));
     if (auto* box = dynamic_cast<MsgBox*>(getParent())) box->close();
 }

@@ -22,7 +22,7 @@ TooltipScrollBox* open(Point touch, std::vector<Tooltip*> columns, const TipTarg
     CloseToolTip();
     for (Tooltip* column : columns) column->setTargetHandleList(buttons);
     TooltipScrollBox* box = put(windowScene(), TooltipScrollBox::create(touch, columns)).tag(BoxTag).z(BoxZ);
-    put(box, DoubleTapGuard::create());   // a high one has its buttons under the finger
+    put(box, DoubleTapGuard::createForOpening());
     return box;
 }
 

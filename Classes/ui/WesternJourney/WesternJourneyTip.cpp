@@ -10,6 +10,7 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/Line.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -46,6 +47,7 @@ bool WesternJourneyTip::init(Kind kind, int stageIndex, int maxLayer, const Figh
     const float height = kind == Opponent ? 256 : 296;
     const Rect panel = kind == Opponent ? Rect{26, 32, 394, 124} : Rect{28, 68, 390, 124};
     if (!GameWindow::init({Width, height})) return false;
+    put(this, DoubleTapGuard::createForOpening());
 
     m_stageIndex = stageIndex;
     putBox(this, {0, 0, Width, height}, "commonSmallBG.png");

@@ -1,6 +1,5 @@
 #include "ui/Army/members/ArmyMember.h"
 
-#include "common/nodes/Screen.h"
 #include "common/time/GameTime.h"
 #include "net/Requests.h"
 #include "net/common/ReadNetData.h"
@@ -107,7 +106,8 @@ void ArmyMember::openBox(const ArmyMemberData& member)
         open(ArmyMemberBox::create(member, m_army->getArmyData(), {this, &ArmyMember::updateDelMemberList}));
     if (!row || !box) return;
 
-    const float highest = getScreenHeight() - box->getContentSize().height;
+    const float title = toWorldSpace({0, getCloseButton()->boundingBox().y}).y;
+    const float highest = title - box->getContentSize().height;
     const float y = std::clamp(row->toWorldSpace({0, 60}).y, ArmyMemberBox::RoomBelow, highest);
     Placed(box).anchor(0, 0).at(200, toNodeSpace(Point{0, y}).y);
 }

@@ -12,6 +12,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -28,6 +29,7 @@ ArmyMemberBox::create(const ArmyMemberData& member, const ArmyData& army, Handle
 bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Handler<int> expelled)
 {
     if (!GameWindow::init(BoxSize, Beside::Closes)) return false;
+    put(this, DoubleTapGuard::createForOpening());
     m_member = member;
     m_ownPost = army.playerBaseArmy.armyPosition;
     m_expelled = std::move(expelled);

@@ -61,5 +61,7 @@ bool ArmySkillTip::init(Point point, const ArmySkill& skill, int level, Means me
 
 void ArmySkillTip::touchEnded(Touch*)
 {
-    if (!m_box || !m_box->getParent()) close();
+    if (m_box && m_box->getParent()) return;
+    setVisible(false);   // so it leaves no DoubleTapGuard: the next tap is meant for another skill
+    close();
 }

@@ -14,6 +14,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/TextButton.h"
 #include "ui/widgets/notices/MsgBox.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 CopyShowTip* CopyShowTip::create(int copyId, int score)
 {
@@ -23,6 +24,7 @@ CopyShowTip* CopyShowTip::create(int copyId, int score)
 bool CopyShowTip::init(int copyId, int score)
 {
     if (!RewardDialog::init(copyId, CopyText::MayDrop)) return false;
+    put(this, DoubleTapGuard::createForOpening());
     m_copyId = copyId;
     m_score = score;
     const float slot = itemSlotSize().width + 15;

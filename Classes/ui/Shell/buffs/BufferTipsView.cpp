@@ -33,13 +33,6 @@ bool BufferTipsView::init(BufferIconLayer* strip)
     return build();
 }
 
-// Hidden, it leaves no DoubleTapGuard: in a fight the next tap is meant for what lies under the window.
-void BufferTipsView::close()
-{
-    setVisible(false);
-    GameWindow::close();
-}
-
 bool BufferTipsView::build()
 {
     if (!m_strip || m_strip->getBuffs().empty()) return false;

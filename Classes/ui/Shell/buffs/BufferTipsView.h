@@ -13,7 +13,6 @@ class BufferTipsView : public GameWindow
 public:
     static BufferTipsView* create(BufferIconLayer* strip);   // null without buffs
     bool init(BufferIconLayer* strip);
-    void close() override;
 
 private:
     bool build();

@@ -3,6 +3,7 @@
 #include "ui/widgets/Layers.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/texts/FittedLine.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -45,6 +46,7 @@ bool OptionStrip::init(Node* background, const std::vector<Option>& options, boo
     const Size size{
         OptionWidth * options.size(), background ? background->getContentSize().height : UsualHeight};
     if (!GameWindow::init(size, lasts ? Beside::Closes : Beside::Passes)) return false;
+    put(this, DoubleTapGuard::createForOpening());
     put(this, background).size(size.width, size.height).center();
     if (!lasts) put(this, created(new Dismisser));
 

@@ -29,13 +29,15 @@ GameWindow::addCloseButton(const CloseCorner& corner, const std::string& normal,
         .z(1);
 }
 
-// A quick second tap on what closed it isn't meant for what lay under it.
+// A quick second tap on what closed it isn't meant for what lay under it. After a touch beside a tip it is.
 void GameWindow::onExit()
 {
     CoverLayer::onExit();
     const Touch last(0, TouchDispatcher::get().getLastBegin());
+    const bool wasMeant = m_beside == Beside::Closes && !last.isOn(this);
     Node* scene = windowScene();
-    if (scene && scene->isRunning() && isShown() && covers(&last) && TouchDispatcher::get().hasJustBegun())
+    if (scene && scene->isRunning() && isShown() && covers(&last) && !wasMeant &&
+        TouchDispatcher::get().hasJustBegun())
         put(scene, DoubleTapGuard::create(0.35f));
 }
 

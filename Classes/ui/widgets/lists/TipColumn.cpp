@@ -3,6 +3,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/lists/ScrollBox.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 bool TipColumn::init()
 {
@@ -16,7 +17,9 @@ void TipColumn::show(Point point, int tag, int touchPriority)
 {
     constexpr int ZOrder = 9998;
     close(tag);
-    Placed(showScrollTip(point, this, touchPriority, {6, 10}, {Width, 400})).tag(tag).z(ZOrder);
+    ScrollBox* box =
+        Placed(showScrollTip(point, this, touchPriority, {6, 10}, {Width, 400})).tag(tag).z(ZOrder);
+    put(box, DoubleTapGuard::createForOpening());
 }
 
 void TipColumn::close(int tag)

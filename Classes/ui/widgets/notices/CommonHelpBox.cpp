@@ -2,7 +2,9 @@
 
 #include "common/text/Format.h"
 #include "engine/widgets/ScrollView.h"
+#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/lists/Column.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -26,4 +28,11 @@ bool CommonHelpBox::init(const std::string& text, int priority)
     putScrolling(this, {Margin, Margin, TextWidth, height - 2 * Margin}, help, false)
         ->setTouchPriority(priority - 1);
     return true;
+}
+
+// Beside a help text lies what costs something.
+void CommonHelpBox::close()
+{
+    GameWindow::close();
+    put(windowScene(), DoubleTapGuard::create(0.35f));
 }

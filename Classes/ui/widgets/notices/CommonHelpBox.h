@@ -9,4 +9,5 @@ public:
     // A backslash and an n break the line. Null without a text.
     static CommonHelpBox* create(const std::string& text, int priority);
     bool init(const std::string& text, int priority);
+    void close() override;
 };

@@ -36,7 +36,7 @@ bool NumScrollBox::init()
     const int store = saturated(int64_t(GuideWindow::FirstStore) + tutorial().GetShopID());
     tutorial().AddUIElement(nullptr, m_ok, ElementKind::Button, store, OkElement);
     takeTouches(0);
-    put(this, DoubleTapGuard::create());
+    put(this, DoubleTapGuard::createForOpening());
     return true;
 }
 

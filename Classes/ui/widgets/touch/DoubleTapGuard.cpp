@@ -12,6 +12,7 @@ namespace
 {
 constexpr int Priority = TouchPriority::QuitMenu - 1;   // before every question and its buttons
 constexpr float SlowestFrame = 1 / 20.0f;   // a longer one loads something, and shows nothing new meanwhile
+constexpr float ReactionTime = 0.3f;
 }
 
 DoubleTapGuard* DoubleTapGuard::create(float seconds, float reach)
@@ -29,6 +30,13 @@ bool DoubleTapGuard::init(float seconds, float reach)
     return true;
 }
 
+DoubleTapGuard* DoubleTapGuard::createForOpening()
+{
+    DoubleTapGuard* guard = create();
+    guard->m_secondsUnseen = ReactionTime;
+    return guard;
+}
+
 DoubleTapGuard* DoubleTapGuard::createForReply(float seconds)
 {
     DoubleTapGuard* guard = create(seconds);
@@ -44,14 +52,22 @@ bool DoubleTapGuard::liesOn(Node* node)
 
 void DoubleTapGuard::countDown(float seconds)
 {
-    if (isShown() && !Director::get().isCatchingUp()) m_secondsLeft -= std::min(seconds, SlowestFrame);
+    if (!isShown() || Director::get().isCatchingUp()) return;
+    m_secondsUnseen -= std::min(seconds, SlowestFrame);
+    m_secondsLeft -= std::min(seconds, SlowestFrame);
     if (m_secondsLeft <= 0) removeFromParent();
+}
+
+bool DoubleTapGuard::isOnUnseen(const Touch* touch) const
+{
+    return m_secondsUnseen > 0 && isShown() && touch->isOn(getParent());
 }
 
 bool DoubleTapGuard::touchBegan(Touch* touch)
 {
     auto* window = dynamic_cast<CoverLayer*>(getParent());
     if (!isShown() || (window && !window->covers(touch))) return false;
+    if (isOnUnseen(touch)) return true;
     const bool asksAgain = m_asker && m_asker->isRunning() && m_asker->isTouchValidZoom(touch) &&
                            !TouchDispatcher::get().isDoubleTap();
     const bool isLost = distance(touch->getLocation(), m_lastTouch) <= m_reach && !asksAgain;

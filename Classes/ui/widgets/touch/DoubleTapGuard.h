@@ -19,10 +19,15 @@ public:
 
     static DoubleTapGuard* create(float seconds = 0.4f, float reach = 40);
     bool init(float seconds, float reach);
+    // For a question, and for what opens over rows or places of which the next one may be tapped already: it
+    // takes no touch at all until somebody can have seen it. A window whose buttons a player finds blindly
+    // needs none.
+    static DoubleTapGuard* createForOpening();
     // Comes with a reply. Whoever taps on and on where he has just asked means it, if the same widget still
     // lies there; only a double tap's second one is lost.
     static DoubleTapGuard* createForReply(float seconds = 0.4f);
-    static bool liesOn(Node* node);   // for keys, which have no place
+    static bool liesOn(Node* node);              // for keys, which have no place
+    bool isOnUnseen(const Touch* touch) const;   // on what has opened so lately
 
     bool touchBegan(Touch* touch) override;
 
@@ -32,6 +37,7 @@ private:
     Point m_lastTouch;
     WeakPtr<UIObject> m_asker;
     float m_secondsLeft = 0, m_reach = 0;
+    float m_secondsUnseen = 0;
 };
 
 // Gives a text button another caption, and guards it: a second tap, or a finger that is still on it, was

@@ -87,13 +87,12 @@ TEST_F(TooltipTest, AButtonIsAnsweredByTheHandleInItsSlot)
     handles.push_back(
         {world().getScene(), [&](Tooltip* tip) { heard.push_back(tip->getCurrentTooltipButtonType()); }});
     WeakPtr<Node> box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
+    tapOn(findLabel(box.get(), text(Text::Buy)));   // so soon that nobody has seen it
+    EXPECT_TRUE(box);
+    steps(20);
     tapOn(findLabel(box.get(), text(Text::Buy)));
     EXPECT_THAT(heard, ElementsAre(TOOLTIP_BUTTON_BUY));
     EXPECT_FALSE(box);
-
-    box = ShowTooltipByItemId({}, Potion, TOOLTIP_NOTIFY_STORE_BUY, handles);
-    tapOn(findLabel(box.get(), text(Text::Buy)));   // so soon that nobody has read it
-    EXPECT_TRUE(box);
 }
 
 TEST_F(TooltipTest, AKindShowsAPlaceholderForEachExtraProperty)

@@ -83,6 +83,7 @@ TEST_F(GameWindows, ASecondTapThatWasForAWindowIsLostWhenItHasClosed)
     } cases[] = {
         {Beside::Blocked, 25, 400'000, ""},      {Beside::Blocked, 425, 400'000, ""},
         {Beside::Passes, 25, 400'000, ""},       {Beside::Passes, 425, 400'000, "beside"},
+        {Beside::Closes, 25, 400'000, ""},       {Beside::Closes, 425, 400'000, "beside"},
         {Beside::Blocked, 25, 600'000, "under"},
     };
     static int64_t ticks = 0;

@@ -32,7 +32,7 @@ struct MsgBoxTest : WidgetStage
     }
     Node* front() { return boxes().back(); }
     bool isAsking() { return !boxes().empty(); }
-    void read()   // a box takes no quick second tap
+    void read()   // a box takes no touch before that
     {
         for (int frame = 0; frame < 9; ++frame) step(1 / 20.0f);
     }
@@ -132,7 +132,7 @@ TEST_F(MsgBoxTest, ALongTextScrollsBesideItsButtons)
     for (int line = 1; line <= 40; ++line) text += "Line " + std::to_string(line) + '\n';
     ShowMsgBox(text, "", MsgBox::Ok, {.ok = {owner.get(), &Owner::onClick}});
     EXPECT_LE(front()->getContentSize().height, 640);
-    step();
+    read();
     const Node* words = nullptr;
     for (const auto& child : front()->getChildren())
         for (const auto& inner : child->getChildren())

@@ -51,6 +51,18 @@ TEST_F(DoubleTapGuardTest, EndsWhenTheQuestionCanHaveBeenRead)
     EXPECT_TRUE(getsTap(300, 200));
 }
 
+TEST_F(DoubleTapGuardTest, WhatHasJustOpenedTakesNoTouchAtAll)
+{
+    tap(300, 200);
+    Node* box = Placed(put(scene, Node::create())).size(200, 200);
+    put(box, DoubleTapGuard::createForOpening());
+    EXPECT_TRUE(getsTap(400, 100));   // beside it
+    put(box, DoubleTapGuard::createForOpening());
+    for (int click = 0; click < 2; ++click) EXPECT_FALSE(getsTap(100, 100));
+    wait(0.35f);
+    EXPECT_TRUE(getsTap(100, 100));
+}
+
 TEST_F(DoubleTapGuardTest, AFingerThatIsDownMeansWhatTheButtonSaidThen)
 {
     UIGButton* button = put(scene, textButton("Stop", {owner.get(), &Owner::onClick})).at(300, 200);
