@@ -83,7 +83,7 @@ TEST_F(ArmyRequests, ADonationIsWhatWasAskedAboutWhateverIsTypedAfterIt)
     amount->insertString("5");
     tapOn(donate);
     amount->insertString("0");
-    step();
+    steps(20);
     tapOk(world().getScene());
     EXPECT_THAT(server.take(), ElementsAre(requestOf(MessageId::DonateToArmy, 5, 1)));
     LoadingManager::Instance()->OnMsg(MessageId::DonateToArmy, 0);

@@ -129,6 +129,7 @@ TEST_F(SmithWindows, ARollIsOverWithItsResultOrARefusal)
     RerollFlow* flow =
         put(world().getScene(), RerollFlow::create(&bench, RerollFlow::Caution::AsksForStonesOnly));
     flow->beginAutomatic();
+    steps(20);
     tapOn(text(Text::Ok));
     wait(1);
     PendingReply::onReply(MessageId::RerollProperties, 0);
@@ -171,7 +172,7 @@ TEST_F(SmithWindows, AHeldButtonGivesNoStepsUnderABox)
 {
     StepInputControl* stones = put(world().getScene(), StepInputControl::create(nullptr)).at(100, 100);
     press(250, 115);   // plus
-    wait(0.4f);
+    steps(20);
     const int before = stones->getValue();
     EXPECT_GT(before, 0);
     ShowMsgBox("Not enough gold", "", MsgBox::Ok);

@@ -199,7 +199,7 @@ TEST_F(Dungeons, ARefusedEntryLeavesNoStoryForAnotherDungeon)
     World::getGameCopyMap().find(OldMill)->startStory = 1;
     CopyShowTip* tip = CopyShowTip::create(OldMill, CopyScore::Unknown);
     openInScene(tip);
-    step();
+    steps(20);
     tapOn(findLabel(tip, text(CopyText::Enter)));
     LoadingManager::Instance()->OnMsg(MessageId::EnterDungeon, 1);
     for (const int entered : {WolfHollow, OldMill})

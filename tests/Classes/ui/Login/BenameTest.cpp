@@ -36,6 +36,7 @@ struct NameChoice : WidgetStage
 
     void tapOn(const std::string& name)
     {
+        steps(20);   // until what has opened can be seen
         const std::optional<Point> place = find({name});
         ASSERT_TRUE(place) << name;
         tap(place->x, place->y);

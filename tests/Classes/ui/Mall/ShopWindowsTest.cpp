@@ -256,6 +256,7 @@ TEST_F(Shops, TheGiftBagsKeepToTheChosenRowAndToTheBagThatWasNamed)
     tapOn("Buy");
     answer(MessageId::BuyMallItem, UiNotice::BuyMallItem, typed(HealersBag, 0, 1));
     EXPECT_EQ(timesShown("Jeweller's bag"), 2);
+    steps(20);
     tapOn("OK");
     EXPECT_THAT(
         requests.take(), ElementsAre(requestOf(MessageId::BuyMallItem, std::to_string(SmithsBag), "1"s)));
@@ -266,6 +267,7 @@ TEST_F(Shops, ThePickerBuysWhatItWasOpenedForAndGoesWithTheStore)
     ShopPanel* store = openStore(PipsStore);
     store->selectAndPrepareSellItem(articleOf(HealingPotion).get());
     store->selectAndPrepareSellItem(articleOf(ManaPotion).get());
+    steps(20);
     tapOn("Buy");
     EXPECT_THAT(requests.take(), ElementsAre(requestOf(MessageId::BuyItem, HealingPotion, 2, 1)));
     LoadingManager::Instance()->OnMsg(MessageId::BuyItem, 0);
@@ -301,7 +303,7 @@ TEST_F(Shops, AnIconOfGoodsBuysByItsTooltipByTwoTapsAndByADropOnTheBag)
     const auto sword = articleOf(Sword);
     const UIDragButton* icon = addIcon(rows, sword.get());
     const auto isBought = [this] {
-        wait(0.6f);
+        wait(1);
         LoadingManager::Instance()->OnMsg(MessageId::BuyItem, 0);
         return std::ranges::count(requests.take(), requestOf(MessageId::BuyItem, Sword, 1, 1)) == 1;
     };
@@ -332,7 +334,7 @@ TEST_F(Shops, AnIconOfASoldItemBuysItBackByItsTooltip)
     RepurchaseBoxController rows;
     rows.setOwner(openStore(Smithy));
     tapOn(addIcon(rows, sold));
-    wait(0.6f);
+    wait(1);
     tapOn("Buy back");
     EXPECT_THAT(requests.take(), ElementsAre(requestOf(MessageId::RepurchaseItem, 7)));
     LoadingManager::Instance()->OnMsg(MessageId::RepurchaseItem, 0);

@@ -55,6 +55,7 @@ TEST_F(NumWheelsTest, TheDialogsOkWaitsForTheWheels)
     box->setCancelButtonHandler(owner.get(), &Owner::onOther);
     UIMenuItem* ok = UIGLayer::getItem(box, 3);
     Point place = ok->getPosition(), cancel = UIGLayer::getItem(box, 4)->getPosition();
+    wait(0.5f);   // it takes no touch before it can be seen
     turn(374, 300);
     tap(place.x, place.y);
     EXPECT_EQ(called(), "");
