@@ -276,6 +276,7 @@ void MsgBox::answer(UIMenuItem* button)
 {
     button->activate();
     close();
+    if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create());   // for what lay under the button
 }
 
 void MsgBox::close()
@@ -283,7 +284,6 @@ void MsgBox::close()
     if (std::exchange(m_closed, true)) return;
     keepCheck();
     removeFromParent();
-    if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create());   // for what lay under the button
 }
 
 void MsgBox::keepCheck()
