@@ -1,6 +1,7 @@
 #include "net/ReplyRoutes.h"
 
 #include "common/time/GameTime.h"
+#include "game/world/WorldNotices.h"
 #include "net/MessageIds.h"
 #include "net/Timer.h"
 #include "tests/Notices.h"
@@ -66,4 +67,15 @@ TEST(ReplyRoutes, DoNothingWithDamagedValues)
     EXPECT_TRUE(UIMediator::getInstance()->getShowJieRiHuoDong());
     receive(MessageId::HolidayFlag, "");
     EXPECT_FALSE(UIMediator::getInstance()->getShowJieRiHuoDong());
+}
+
+TEST(ReplyRoutes, AHolidayIsItsServers)
+{
+    const UIMediator* shell = UIMediator::getInstance();
+    CReadNetData flag = packetOf(MessageId::HolidayFlag, typed(char(1))), login = packetOf(MessageId::Login);
+    routeReply(flag);
+    notify(WorldNotice::HeroLeft);
+    EXPECT_TRUE(shell->getShowJieRiHuoDong());
+    routeReply(login);   // perhaps at another one
+    EXPECT_FALSE(shell->getShowJieRiHuoDong());
 }
