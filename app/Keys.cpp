@@ -38,8 +38,9 @@ constexpr std::pair<SDL_Scancode, int> PadOnKeys[] = {
     {SDL_SCANCODE_KP_ENTER, AndroidKey::Start},
     {SDL_SCANCODE_TAB, AndroidKey::Select}};
 
-constexpr int StickHalfway = 1 << 14;
-constexpr int LongestPaste = 1000;   // letters
+constexpr int StickHalfway = 1 << 14;         // presses an arrow,
+constexpr int StickBackAgain = 3 * 1 << 12;   // and lets go of it: a stick trembles
+constexpr int LongestPaste = 1000;            // letters
 
 // The left stick presses the arrows.
 void tiltStick(const SDL_ControllerAxisEvent& event)
@@ -48,8 +49,9 @@ void tiltStick(const SDL_ControllerAxisEvent& event)
     constexpr int Arrows[][2] = {{AndroidKey::Left, AndroidKey::Right}, {AndroidKey::Up, AndroidKey::Down}};
     static int pressed[std::size(Arrows)];   // 0: none
     if (event.axis >= std::size(Arrows)) return;
-    const int key = std::abs(event.value) > StickHalfway ? Arrows[event.axis][event.value > 0] : 0;
-    const int before = std::exchange(pressed[event.axis], key);
+    const int before = pressed[event.axis], arrow = Arrows[event.axis][event.value > 0];
+    const int key = std::abs(event.value) > (arrow == before ? StickBackAgain : StickHalfway) ? arrow : 0;
+    pressed[event.axis] = key;
     if (key == before) return;
     if (before) KeyDispatcher::get().deliver(-before);
     if (key) KeyDispatcher::get().deliver(key);
@@ -80,7 +82,7 @@ void write(const SDL_KeyboardEvent& key)
     {
     case SDLK_RETURN:
     case SDLK_KP_ENTER:
-        return keyboard.enter();
+        return keyboard.pressEnter();
     case SDLK_ESCAPE:
         return keyboard.detach(keyboard.getClient());
     case SDLK_a:
@@ -156,7 +158,8 @@ void followWriting()
 bool askForLastWord()
 {
     if (!Keyboard::get().getClient()) return false;
-    takeLastWord();   // SDL forgets what waits
+    takeLastWord();
+    if (SDL_HasEvent(SDL_KEYDOWN)) return false;   // SDL would forget what waits
     SDL_StopTextInput();
     SDL_StartTextInput();
     return true;

@@ -11,5 +11,5 @@ void followWriting();
 
 // An input method holds the last word back until the writing ends, and hands it over behind the key that ends
 // it. A finger ends it, too: when one comes down, the word is asked for, and comes before the next frame.
-bool askForLastWord();   // false: nobody writes
+bool askForLastWord();   // false: nobody writes, or he types on already
 void takeLastWord();     // if it has come

@@ -364,7 +364,7 @@ void Tour::key(const Step& step)
 {
     static const std::map<std::string, void (*)()> Keys = {
         {"backspace", [] { Keyboard::get().backspace(); }},
-        {"enter", [] { Keyboard::get().enter(); }},
+        {"enter", [] { Keyboard::get().pressEnter(); }},
         {"back", [] { KeyDispatcher::get().deliver(AndroidKey::Back); }},
         {"menu", [] { KeyDispatcher::get().deliver(AndroidKey::Menu); }}};
     const auto key = Keys.find(step.words[0]);

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/Missing.h"
 #include "engine/files/Files.h"
+#include "engine/scene/Scheduler.h"
 
 namespace
 {
@@ -120,8 +121,12 @@ Mix_Chunk* Audio::loadEffect(const std::string& path)
 unsigned Audio::playEffect(const std::string& path, bool loop)
 {
     Mix_Chunk* effect = open() ? loadEffect(path) : nullptr;
+    for (int i = 0; !loop && i < Channels; ++i)
+        if (m_begun[i] && Mix_Playing(i) && Mix_GetChunk(i) == effect) return m_ids[i];
     const int channel = effect ? Mix_PlayChannel(-1, effect, loop ? -1 : 0) : -1;
     if (channel < 0) return 0;
+    if (m_begun.none()) runOnMainThread([this] { m_begun.reset(); });
+    m_begun[channel] = !loop;
     m_lastId = (m_lastId + 1) % ~0u;
     return m_ids[channel] = m_lastId;
 }

@@ -3,6 +3,7 @@
 #include <SDL_mixer.h>
 
 #include <array>
+#include <bitset>
 #include <map>
 #include <memory>
 #include <string>
@@ -22,7 +23,8 @@ public:
     void setBackgroundMusicVolume(float volume);
     float getBackgroundMusicVolume() const { return m_musicVolume; }
 
-    // The effect's id, for `stopEffect` alone; 0 when nothing plays. An id is never all ones.
+    // The effect's id, for `stopEffect` alone; 0 when nothing plays. An id is never all ones. Equal effects
+    // that begin in one frame are one, which is as loud as one.
     unsigned playEffect(const std::string& path, bool loop = false);
     void stopEffect(unsigned id);
     void stopAllEffects();
@@ -45,5 +47,6 @@ private:
     float m_musicVolume = 1, m_effectsVolume = 1;
     std::map<std::string, Mix_Chunk*> m_effects;   // decoded; a hit plays many times a second
     std::array<unsigned, Channels> m_ids{};        // the effect that played last on each channel
+    std::bitset<Channels> m_begun;                 // those that begun in this frame, but for loops
     unsigned m_lastId = 0;
 };

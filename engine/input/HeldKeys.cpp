@@ -29,6 +29,11 @@ bool HeldKeys::contains(int key) const
     return pressed != m_keys.end() && std::find(pressed, m_keys.end(), getOpposite(key)) == m_keys.end();
 }
 
+bool HeldKeys::containsArrow() const
+{
+    return std::ranges::any_of(m_keys, [](int key) { return getOpposite(key) != 0; });
+}
+
 void HeldKeys::letGo()
 {
     for (int key : std::vector(m_keys)) KeyDispatcher::get().deliver(-key);

@@ -11,6 +11,7 @@ public:
 
     void note(int keyCode);   // as the dispatcher delivers it
     bool contains(int key) const;
+    bool containsArrow() const;
     void letGo();   // of all, as if they had come up
 
 private:

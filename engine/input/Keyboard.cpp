@@ -30,6 +30,11 @@ void Keyboard::detach(KeyboardClient* client)
 void Keyboard::type(const std::string& text)
 {
     if (text == "\n") return enter();   // some keyboards send it as a letter
+    insert(text);
+}
+
+void Keyboard::insert(const std::string& text)
+{
     if (!m_client) return;
     const std::string kept = std::exchange(m_isAllChosen, false) ? "" : m_client->getEditedText();
     replace(tidied(kept + text));
@@ -50,6 +55,14 @@ void Keyboard::backspace()
 void Keyboard::enter()
 {
     if (m_client) replace(m_client->getEditedText(), true);
+}
+
+void Keyboard::pressEnter()
+{
+    if (m_client && m_client->hasLines())
+        insert("\n");
+    else
+        enter();
 }
 
 void Keyboard::replace(const std::string& text, bool withEnter)

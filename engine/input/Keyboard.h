@@ -11,7 +11,8 @@ class KeyboardClient
 public:
     virtual std::string getEditedText() const = 0;
     virtual void insertText(const std::string& text, bool withEnter) = 0;   // all of the new text
-    virtual Rect getWritingPlace() const = 0;   // in the world; an input method opens its list there
+    virtual Rect getWritingPlace() const = 0;         // in the world; an input method opens its list there
+    virtual bool hasLines() const { return false; }   // which the Enter of a real keyboard begins
 
     // A keyboard on the screen moves from one place to another, in design points.
     virtual void keyboardWillShow(const Rect& from, const Rect& to) {}
@@ -35,12 +36,15 @@ public:
     // From the platform.
     void type(const std::string& text);
     void backspace();
-    void enter();
+    void enter();                                // ends the writing, as on a phone
+    void pressEnter();                           // of a real keyboard
     void chooseAll() { m_isAllChosen = true; }   // what is typed next replaces it, and `backspace` empties it
+    bool isAllChosen() const { return m_isAllChosen; }
     void willShow(const Rect& from, const Rect& to);
     void willHide(const Rect& from, const Rect& to);
 
 private:
+    void insert(const std::string& text);
     void replace(const std::string& text, bool withEnter = false);
 
     WeakPtr<KeyboardClient> m_client;

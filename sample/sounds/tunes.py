@@ -122,6 +122,7 @@ class Tune:
         sections = [Section(chords, self, melody) for chords, melody in self.sections.values()]
         names = list(self.sections)
         order = bytes(names.index(name) for name in self.order)
+        order *= 256 // len(order)   # the mixer begins it anew 0.1 s late
         return b"".join((
             b"Extended Module: ", struct.pack("<20sB20sHI", b"", 26, b"", 0x104, 276),
             struct.pack("<8H", len(order), 0, Section.CHANNELS, len(sections), len(INSTRUMENTS), 1, ROW, self.beat),

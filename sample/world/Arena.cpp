@@ -186,6 +186,7 @@ void judge(Connection& client, const std::string& body)
     takeHit(client, id, 0, true);
     const auto stands = [&](const Fighter& player) { return player.camp() == camp && player.hp() > 0; };
     if (stands(currentFight()->hero) || std::ranges::any_of(currentFight()->others, stands)) return;
+    if (std::exchange(currentFight()->isJudged, true)) return;   // one blow may fell several
     sendResult(client, camp == HerosCamp ? Lost : Won);
 }
 

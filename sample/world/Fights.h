@@ -38,6 +38,7 @@ struct Fight
     bool endsWithBoss = false;    // in slow motion
     bool rejoined = false;        // a room whose fight is on
     int seconds = 0;              // that a duel may last
+    bool isJudged = false;        // a duel that has had its result
     int kills = 0, combo = 0;     // so far; the longest row of the hero's hits
     std::map<int, int> reels{};   // in a new fight: how often each player has reeled, which his deeds tell
     Fighter hero = heroAsFighter();

@@ -22,7 +22,7 @@ const Tale Tales[] = {
      "Rats have taken the old mill, and Ironhold is running out of flour. Drive them out.",
      Bram,
      Bram,
-     {Counter::Kills, 20001, 3, 10011},
+     {Counter::ClearedDungeon, 10011, 1, 10011},
      500,
      520,
      {{2010101, 3}, {2020101, 10}},

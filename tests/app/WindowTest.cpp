@@ -30,7 +30,7 @@ struct WindowTest : Stage
         Rect getWritingPlace() const override { return {100, 100, 50, 20}; }
         std::string heard, text;
     };
-    struct Finger : Layer   // ends the writing, as a tap beside the text does
+    struct Finger : Layer   // ends the writing, as a tap beside the text does, or begins it elsewhere
     {
         bool touchBegan(Touch*) override
         {
@@ -41,8 +41,10 @@ struct WindowTest : Stage
         {
             heard += "up ";
             Keyboard::get().detach(Keyboard::get().getClient());
+            if (field) Keyboard::get().attach(field);
         }
         void touchCancelled(Touch*) override { heard += "lost "; }
+        KeyboardClient* field = nullptr;
         std::string heard;
     };
 
@@ -116,7 +118,8 @@ TEST_F(WindowTest, TheStickPressesAnArrowOnceItIsHalfwayThere)
 {
     ear->setKeyEnabled(true);
     scene->addChild(ear);
-    for (int way : {9000, 18000, 32767, -20000, 0}) stick(SDL_CONTROLLER_AXIS_LEFTX, way);
+    for (int way : {9000, 18000, 16000, 17000, 32767, -13000, -20000, 0})
+        stick(SDL_CONTROLLER_AXIS_LEFTX, way);
     window->pumpEvents();
     EXPECT_EQ(ear->heard, "dir4096 dir273 dir256 dir4113 ");
     ear->heard.clear();
@@ -248,6 +251,16 @@ TEST_F(WindowTest, TheLastWordOfAnInputMethodIsWrittenBeforeTheEnd)
     window->pumpEvents();
     EXPECT_EQ(finger->heard, "down up ");
     EXPECT_EQ(ear->text, "xin chào bạn");
+
+    finger->field = ear;
+    Keyboard::get().attach(ear);
+    button(true);
+    button(false);
+    key(SDLK_q);
+    word("q");
+    window->pumpEvents();
+    EXPECT_EQ(ear->text, "xin chào bạnq") << "typed behind the click in one long frame";
+    Keyboard::get().detach(ear);
 }
 
 TEST_F(WindowTest, TheMouseLetsGoWhenTheFocusLeaves)

@@ -18,6 +18,7 @@ auction::putPriceField(Node* parent, Point place, int placeholder, int digits, c
     InputTextField* field = InputTextField::textFieldWithPlaceHolder(text(placeholder), "Arial", 18);
     put(parent, field).anchor(0, 0.5f).at(place.x + 2, place.y).color(Cerise);
     field->setLimitNum(digits);
+    field->setReplacedByTyping();
     const Rect own = field->boundingBox();
     field->setDefaultRect({own.x, own.y - 10, box.width, box.height});
     return field;

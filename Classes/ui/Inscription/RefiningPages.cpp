@@ -1,5 +1,6 @@
 #include "ui/Inscription/RefiningPages.h"
 
+#include "game/items/ItemInfo.h"
 #include "net/Requests.h"
 #include "ui/Inscription/CInscription.h"
 #include "ui/widgets/buttons/CheckBox.h"
@@ -133,6 +134,9 @@ void InscriptionRefiningPage::onRefine(UIGButton* button)
         return button->setEnableTouch(false, true);
     }
     const auto [used, which] = m_window->getAdditive();
+    const int additive = FirstAdditive + which;
+    if (used && GetItemThingNumWithItemID(additive) < 1)
+        return showBriefTip(formatText(InscriptionText::NoneToRefine, getItemNameById(additive)));
     askWithin(
         CInscription::PatienceSeconds, MessageId::RefineInscription, m_level, used ? which : NoAdditive);
 }

@@ -12,9 +12,11 @@
 #include "ui/Activities/small/NotEnoughGuide.h"
 #include "ui/Mail/MailNotices.h"
 #include "ui/Mail/MailTexts.h"
+#include "ui/widgets/frames/WindowScene.h"
 #include "ui/widgets/notices/MsgBox.h"
 #include "ui/widgets/notices/RefusalText.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 #include <ctime>
 
@@ -161,7 +163,11 @@ void CMailBoxMediator::deleteMailMsgSucceed(const CReadNetData& packet)
 
 void CMailBoxMediator::sendMailMsgSucceed(int error)
 {
-    if (error == 0) ShowTexttip(text(MailText::Sent), Green);
+    if (error == 0)
+    {
+        ShowTexttip(text(MailText::Sent), Green);
+        if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create());   // each letter costs
+    }
     if (error == NoPostage) NotEnoughGuideTip(E_UNDERCONSUMPTION_TYPE::Silver, text(MailText::NeedsSilver));
     if (const auto reason = findRefusal(SendRefusals, error)) showNotice(*reason);
 }

@@ -13,6 +13,7 @@
 #include "ui/widgets/notices/CheckChain.h"
 #include "ui/widgets/texts/Fitted.h"
 #include "ui/widgets/texts/FittedLine.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -45,6 +46,12 @@ Size cellSize()
 {
     const auto [width, height] = pictureSize("FrameUnselect.png", {289, 46});
     return {width * 1.45f, height * 2};
+}
+
+// Only whole ten thousands are cut short: he pays what he reads.
+std::string silverPrice(int price)
+{
+    return price % 10'000 ? std::to_string(price) : convert10000(price);
 }
 
 const Look& lookOf(SecretGoods::Kind kind)
@@ -92,7 +99,7 @@ void SecretGoodsList::addRerollButton()
     const Node* reroll = put(this, textButton(text(look.rerollCaption), {this, &SecretGoodsList::onReroll}))
                              .at(look.rerollPlace);
     Label* words = isCommon()
-                       ? label(convert10000(cost), 25, Cream)
+                       ? label(silverPrice(cost), 25, Cream)
                        : label(formatText(SecretShopText::PreciousCost, cost, cost), 25, {92, 24, 228});
     const Node* price = putAfter(this, reroll, {10, 8}, words);
     const Money money = isCommon() ? Money::silver() : Money::boundGold();
@@ -109,6 +116,8 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
         m_chosen(highlight);
     });
 
+    put(cell, DoubleTapGuard::createForOpening());
+
     const Node* slot =
         put(cell, RewardSlot::create(entry.itemId, entry.num)).anchor(0, 0.5f).at(8, size.height / 2);
     const Rect box = slot->boundingBox();
@@ -118,7 +127,7 @@ void SecretGoodsList::addEntry(const SecretShopItemData& entry, Point place)
     const Money money = isCommon() ? Money::silver() : Money::gold();
     const Node* icon =
         putAfter(cell, slot, {3, isCommon() ? -2.f : 4.f}, orRoom(Sprite::create(money.icon), {41, 41}));
-    const std::string price = isCommon() ? convert10000(entry.money) : std::to_string(entry.money);
+    const std::string price = isCommon() ? silverPrice(entry.money) : std::to_string(entry.money);
     UIGButton* buy =
         textButton(text(Text::Buy), {this, [this, entry] { onBuy(entry); }}, {}, buttonSize(0.7f, 0.7f));
     const float buyX = size.width - buy->getContentSize().width - 5;

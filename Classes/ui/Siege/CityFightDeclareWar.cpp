@@ -64,6 +64,7 @@ void CityFightDeclareWar::addAmount()
                    .at(place)
                    .color(Pale);
     m_amount->setLimitNum(6);
+    m_amount->setReplacedByTyping();
     m_amount->setDefaultRect({place.x, place.y - 20, PageSize.width - 100, 50});
 
     const Rect unit = getNodeRect(

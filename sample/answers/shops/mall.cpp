@@ -43,11 +43,11 @@ const Row& giftBags()
 
 std::vector<int> allProps()
 {
-    constexpr int Oilstones = 20201, PlainOilstone = 2020101;   // a trader's, who takes silver
+    constexpr int Oilstones = 20201, PlainOilstone = 2020101, Jewels = 203;   // others sell them for silver
     std::vector<int> kinds;
     for (const Row& row : table("config/baseProperty").children)
         if (const int kind = row.number("id");
-            kind < FirstCurrency &&
+            kind < FirstCurrency && kind / 10'000 != Jewels &&
             (kind / 100 != Oilstones || (kind == PlainOilstone && purchases().hasOilstones)) &&
             !giftBags().find(kind, "ID"))
             kinds.push_back(kind);

@@ -1,6 +1,7 @@
 #include "engine/audio/Audio.h"
 
 #include "engine/files/Scrambler.h"
+#include "engine/scene/Scheduler.h"
 #include "tests/Assets.h"
 
 #include <SDL_mixer.h>
@@ -110,6 +111,21 @@ TEST_F(AudioTest, WhatPlaysArrivesAtTheMixerAsLoudAsItIsSet)
 
     audio.setBackgroundMusicVolume(1);
     audio.setEffectsVolume(1);
+}
+
+TEST_F(AudioTest, EqualEffectsOfOneFrameAreOne)
+{
+    assets.write("tone.mp3", tone(0.1f));
+    const std::string tone = Files::get().fullPathForFilename("tone.mp3");
+    const unsigned first = audio.playEffect(tone);
+    EXPECT_EQ(audio.playEffect(tone), first);
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    audio.playEffect(tone, true);
+    audio.stopEffect(first);
+    EXPECT_NE(audio.playEffect(tone), first);
+    Scheduler::get().tick(0);
+    audio.playEffect(tone);
+    EXPECT_EQ(Mix_Playing(-1), 3);
 }
 
 TEST_F(AudioTest, AnIdStopsItsOwnEffectAlone)

@@ -29,7 +29,7 @@ ArmyMemberBox::create(const ArmyMemberData& member, const ArmyData& army, Handle
 bool ArmyMemberBox::init(const ArmyMemberData& member, const ArmyData& army, Handler<int> expelled)
 {
     if (!GameWindow::init(BoxSize, Beside::Closes)) return false;
-    put(this, DoubleTapGuard::createForOpening());
+    put(this, DoubleTapGuard::createForOpening(DoubleTapGuard::ReadingTime));   // it expels unasked
     m_member = member;
     m_ownPost = army.playerBaseArmy.armyPosition;
     m_expelled = std::move(expelled);

@@ -42,6 +42,7 @@ void ArmyRename::onOk()
 void ArmyRename::onRenamed()
 {
     showNotice(text(ArmyText::Renamed));
+    close();
 }
 
 void armyRenameFun(int playerItemId)

@@ -17,14 +17,13 @@
 
 namespace
 {
-// The members by their contribution. One is always chosen, and each touch names him.
+// The members by their contribution. A tap on one names him.
 class Candidates : public GameWindow
 {
 public:
-    bool init(std::vector<ArmyMemberData> members, Handler<const std::string&> picked)
+    bool init(std::vector<ArmyMemberData> members, const Handler<const std::string&>& picked)
     {
         if (!GameWindow::init({475, 502})) return false;
-        m_picked = std::move(picked);
         putBox(this, {0, 0, 475, 502}, "tipBox.png");
         putBox(this, {17, 19, 434, 462});
         const float height = pictureSize("BottomBoard2.png", {90, 42}).height;
@@ -38,16 +37,13 @@ public:
 
         std::ranges::stable_sort(members, std::greater{}, &ArmyMemberData::contribute);
         const ListLayout layout{.view = {430, 352}, .row = {430, 44}, .bar = false};
-        m_list = RecordList<ArmyMemberData>::create(
+        auto* list = RecordList<ArmyMemberData>::create(
             layout, {this, &Candidates::fillRow}, &ArmyMemberData::playerbaseid);
-        put(this, m_list).at(ListX, 73)->setRecords(members);
-        if (!members.empty()) m_list->choose(members.front().playerbaseid);
+        put(this, list).at(ListX, 73).click(this, [=](const ArmyMemberData& member) {
+            picked(member.nickname);
+        });
+        list->setRecords(members);
         return true;
-    }
-
-    void touchEnded(Touch*) override
-    {
-        if (const ArmyMemberData* chosen = m_list->getChosen()) m_picked(chosen->nickname);
     }
 
 private:
@@ -75,9 +71,6 @@ private:
         {ArmyText::CandidateName, 88, 130},
         {ArmyText::CandidatePost, 250, 140},
         {ArmyText::CandidateContribution, 390, 115}};
-
-    Handler<const std::string&> m_picked;
-    RecordList<ArmyMemberData>* m_list = nullptr;
 };
 }
 

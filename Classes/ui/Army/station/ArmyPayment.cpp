@@ -68,6 +68,7 @@ void ArmyPayment::addAmount(Point place, int priceCaption, Color3 color)
     m_amount = putNameField(this, box, text(ArmyText::Amount), {18, color}, 2);
     setTapArea(m_amount, {box.width, box.height}, 10);
     m_amount->setLimitNum(5);
+    m_amount->setReplacedByTyping();
     m_priceIcon = Sprite::create(Money::boundGold().icon);
     Line* price = Line::create({m_priceIcon, m_price = label("0")}, 0, Line::AtFoot);
     put(this, Line::create({label(text(priceCaption)), price})).at(box.right(), place.y);

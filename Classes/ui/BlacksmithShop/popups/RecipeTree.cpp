@@ -98,15 +98,15 @@ void RecipeTree::showAll(const SynthesisData& materials)
     refereshContainer();
 }
 
-void RecipeTree::showMakeable(const SynthesisData& materials, const CombineData* chosen)
+void RecipeTree::showMakeable(const SynthesisData& materials, std::optional<const CombineData*> chosen)
 {
     forEachRecipe([&](const CombineData& recipe, SynthesisStatus kind) {
         if (materials.getItemCanSynthesis(recipe) > 0) addRecipe(getRootNode(), recipe, kind);
     });
     refereshData(materials);
-    if (m_recipes.empty()) return;
-    const auto row = std::ranges::find(m_recipes, chosen, &Row::recipe);
-    reveal((row == m_recipes.end() ? m_recipes.front() : *row).node);
+    const auto row = chosen ? std::ranges::find(m_recipes, *chosen, &Row::recipe) : m_recipes.begin();
+    if (row == m_recipes.end()) return refereshContainer();
+    reveal(row->node);
 }
 
 void RecipeTree::addRecipe(TreeNode* parent, const CombineData& recipe, SynthesisStatus kind)

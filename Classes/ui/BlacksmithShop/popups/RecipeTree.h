@@ -3,6 +3,7 @@
 #include "ui/BlacksmithShop/parts/TreeNode.h"
 
 #include <map>
+#include <optional>
 
 class Label;
 struct CombineData;
@@ -42,7 +43,8 @@ public:
     static RecipeTree* create(Choice choice);
 
     void showAll(const SynthesisData& materials);
-    void showMakeable(const SynthesisData& materials, const CombineData* chosen = nullptr);   // or the first
+    // Chooses the first, or that one if it can still be made.
+    void showMakeable(const SynthesisData& materials, std::optional<const CombineData*> chosen);
     void refereshData(const SynthesisData& materials);
     void chooseByMaterial(int itemId);   // the first recipe that takes it
 

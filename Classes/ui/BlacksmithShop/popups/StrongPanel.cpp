@@ -48,6 +48,11 @@ int64_t silverPerStone(const ITEM_ATTRIBUTE& item)
     return StrongRule::getInstance()->getStrongConsume(
         equip ? equip->level : 0, saturated(int64_t(item.playerEquipProp.strongLevel) + 1));
 }
+
+std::string bindingQuestion(const ITEM_ATTRIBUTE& item)
+{
+    return text(SmithText::EnhancingBinds) + item.name + text(SmithText::EnhancingBindsEnd);
+}
 }
 
 StrongPanel* StrongPanel::create(int playerItemId)
@@ -123,6 +128,7 @@ void StrongPanel::addOrders()
     m_targetLevel = InputTextField::textFieldWithPlaceHolder("0", "Arial", 25);
     put(this, m_targetLevel).anchor(0, 0).at(box.x, 116).color(Butter);
     m_targetLevel->setLimitNum(3);
+    m_targetLevel->setReplacedByTyping();
     m_targetLevel->setCursorVisible(false);
     m_targetLevel->setDefaultRect(box);
 
@@ -152,6 +158,7 @@ void StrongPanel::setItem(ITEM_ATTRIBUTE* item)
 {
     m_equipment->setItem(ItemFrame::create(item));
     beginAnew();
+    resetTargetLevel();
     showToGuide(GuideWindow::Enhancement, Equipment, m_equipment->getItemFrame());
 }
 
@@ -174,7 +181,6 @@ void StrongPanel::beginAnew()
     m_stonesOwned = World::getInstance()->getBackpackItemNum(Stone);
     putStones(1);
     m_compare->refereshStrongItemInfo(getItem());
-    resetTargetLevel();
 }
 
 void StrongPanel::resetTargetLevel()
@@ -254,12 +260,10 @@ void StrongPanel::onEnhance()
     if (!item) return;
 
     const int id = item->playerItemId, stones = m_stonesPut, autoBuy = m_autoBuy->isCheck();
-    const std::string binds =
-        text(SmithText::EnhancingBinds) + item->name + text(SmithText::EnhancingBindsEnd);
     CheckChain(this)
         .need([=] { return !isReachMaxStrongLevel(item); }, text(SmithText::HighestLevel))
         .need([=] { return autoBuy || stones > 0; }, [this] { openQuickBuy(); })
-        .confirmIf(bindsWhenWorkedOn(*item), binds)
+        .confirmIf(bindsWhenWorkedOn(*item), bindingQuestion(*item))
         .then([=] { NET_StrongEquip(id, stones, autoBuy); });
 }
 
@@ -276,10 +280,11 @@ void StrongPanel::onOneKey()
 
     const int highest = highestLevelOf(item),
               target = m_targetLevel->getContentLength() == 0 ? highest : typed;
-    const int autoBuy = m_autoBuy->isCheck();
+    const int id = item->playerItemId, autoBuy = m_autoBuy->isCheck();
     CheckChain(this)
         .need([=, this] { return autoBuy || m_stonesPut > 0; }, text(SmithText::NoStones))
         .need([=] { return item->playerEquipProp.strongLevel < target; }, text(SmithText::TargetTooLow))
         .need([=] { return !isReachMaxStrongLevel(item); }, text(SmithText::HighestLevel))
-        .then([=] { NET_OneKeyStrongEquip(item->playerItemId, std::min(target, highest), autoBuy); });
+        .confirmIf(bindsWhenWorkedOn(*item), bindingQuestion(*item))
+        .then([=] { NET_OneKeyStrongEquip(id, std::min(target, highest), autoBuy); });
 }

@@ -29,11 +29,11 @@ enum Mode
     ForMoney
 };
 
-std::string shortAmount(int64_t amount)
+std::string priceText(int64_t price)
 {
     constexpr int Unit = 10000;
-    return amount < Unit ? std::to_string(amount)
-                         : std::to_string(amount / Unit) + text(SmithText::TenThousands);
+    return price == 0 || price % Unit ? std::to_string(price)
+                                      : std::to_string(price / Unit) + text(SmithText::TenThousands);
 }
 
 // Its item can only be looked at.
@@ -97,7 +97,7 @@ void SynthesisPanel::addWorkbench()
 
 void SynthesisPanel::addCosts()
 {
-    const AmountStyle style{18, Yellow, 0, {}, shortAmount, Line::AtFoot};
+    const AmountStyle style{18, Yellow, 0, {}, priceText, Line::AtFoot};
     m_gold = AmountLabel::createPrice(Money::boundGold().withIcon("lijin_icon_small.png"), 0, style);
     m_silver = AmountLabel::createPrice(Money::silver().withIcon("huangjin_icon_small.png"), 0, style);
     m_costs = put(this, Node::create());
@@ -121,7 +121,8 @@ void SynthesisPanel::addRecipes()
 void SynthesisPanel::onlyMakeableChanged()
 {
     const bool onlyMakeable = m_onlyMakeable->isCheck();
-    const CombineData* chosen = m_makeable ? m_recipe : nullptr;   // stays so when the list is renewed
+    std::optional<const CombineData*> chosen;
+    if (m_makeable) chosen = m_recipe;   // the list is only renewed
     m_tree->setVisible(!onlyMakeable);
     if (RecipeTree* old = std::exchange(m_makeable, nullptr))
     {

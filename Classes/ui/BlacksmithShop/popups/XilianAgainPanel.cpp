@@ -73,7 +73,6 @@ bool XilianAgainPanel::init(int playerItemId)
     listen(UiNotice::SaveReroll, &XilianAgainPanel::onSavedOrCancelled);
     closeWhenLedAway(this);
 
-    setStatus(Idle);
     showItem();
     m_grid->doubleClickItem(playerItemId);
     return true;

@@ -40,6 +40,7 @@ void RoomHall::addBar(float width, float enterShare)
     m_number = InputTextField::textFieldWithPlaceHolder(text(RoomText::RoomNumber), "Arial", 20);
     put(this, m_number).at(field.x + 5, middle - m_number->getContentSize().height / 2);
     m_number->setLimitNum(5);
+    m_number->setReplacedByTyping();
     m_number->setDefaultRect(field);
 
     const Size enterSize = buttonSize(0.7f, enterShare);

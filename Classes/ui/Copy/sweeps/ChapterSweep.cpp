@@ -121,6 +121,7 @@ void ChapterSweep::addCountField(float top)
     m_target = InputTextField::textFieldWithPlaceHolder(text(SweepText::Count), "Arial", 18);
     put(m_page, m_target).at(frame.x + 2, prompt.y).color(Cerise);
     m_target->setLimitNum(2);
+    m_target->setReplacedByTyping();
     m_target->setDefaultRect({frame.x + 2, prompt.y - 10, frame.width, frame.height});
 }
 

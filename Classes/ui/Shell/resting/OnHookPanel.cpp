@@ -141,6 +141,12 @@ bool OnHookPanel::touchBegan(Touch*)
     return false;
 }
 
+void OnHookPanel::onPSPOprateButtonDir(int, int pressed)
+{
+    const bool isAsking = getParent()->getChildByTag(SceneTag::MessageBoxShade);
+    if (pressed && !isAsking) __exitButtonCallBack();
+}
+
 void OnHookPanel::__exitButtonCallBack()
 {
     removeFromParent();

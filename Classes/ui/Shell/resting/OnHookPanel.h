@@ -17,10 +17,7 @@ public:
     void onExit() override;
     void update(float) override;
     bool touchBegan(Touch*) override;
-    void onPSPOprateButtonDir(int, int pressed) override
-    {
-        if (pressed) __exitButtonCallBack();
-    }
+    void onPSPOprateButtonDir(int, int pressed) override;
 
 private:
     Label* addRow(Node* parent, int caption, float y, Color3 color);

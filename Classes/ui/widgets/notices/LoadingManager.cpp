@@ -13,7 +13,6 @@
 namespace
 {
 constexpr int BusyEffect = 160;
-constexpr float ReactionTime = 0.3f;   // whoever taps sooner after a reply hasn't seen it
 }
 
 // One wait. It ends with its scene, if not before.
@@ -103,5 +102,5 @@ void LoadingManager::end(RefPtr<Loading> loading, int result)
     Node* scene = windowScene();
     if (!m_loadings.empty() || !scene) return;
     scene->removeChildByTag(SceneTag::BusyAnimation);
-    if (result != TimedOut) put(scene, DoubleTapGuard::createForReply(ReactionTime));
+    if (result != TimedOut) put(scene, DoubleTapGuard::createForReply(DoubleTapGuard::ReactionTime));
 }

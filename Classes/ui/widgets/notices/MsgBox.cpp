@@ -274,6 +274,8 @@ void MsgBox::onPSPButtonClick(int index)
 
 void MsgBox::answer(UIMenuItem* button)
 {
+    const bool isNo = m_buttons.size() == 3 && button != m_buttons.front();
+    if (m_tick && isNo) m_tick->setVisible(false);   // it would stand for a yes from then on
     button->activate();
     close();
     if (Node* scene = windowScene()) put(scene, DoubleTapGuard::create());   // for what lay under the button

@@ -199,8 +199,9 @@ void InputTextField::touchEnded(Touch* touch)
     Point way = touch->getLocation() - m_touchStart;
     bool tapped = std::abs(int(way.x)) <= TapTolerance && std::abs(int(way.y)) <= TapTolerance;
     if (!tapped || !m_touchable || !isShown()) return;
-    if (isInTextField(touch))
-        openIME();
-    else
-        closeIME();
+    if (!isInTextField(touch)) return closeIME();
+    Keyboard& keyboard = Keyboard::get();
+    const bool replaces = m_replacedByTyping && (keyboard.getClient() != this || keyboard.isAllChosen());
+    openIME();
+    if (replaces) keyboard.chooseAll();
 }

@@ -33,6 +33,8 @@ public:
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
     void setInputLimitSize(Size size);                 // of a wider text only the end is seen
+    // For an amount: a tap that begins the writing chooses all of it, so that what is typed replaces it.
+    void setReplacedByTyping() { m_replacedByTyping = true; }
     void setCursorVisible(bool visible) { m_cursorVisible = visible; }
 
     void setDefaultRect(const Rect& rect) { m_tapRect = rect; }   // where it is tapped, in its parent
@@ -45,6 +47,7 @@ public:
     void setNotificationRiseUpNode(Node* node) { m_riseUpNode = node; }
 
     void insertText(const std::string& text, bool withEnter) override;
+    bool hasLines() const override { return m_hasLines; }
     void keyboardWillShow(const Rect& from, const Rect& to) override;
     void keyboardWillHide(const Rect& from, const Rect& to) override;
 
@@ -65,6 +68,7 @@ private:
     int m_limit = 60;
     int m_inserted = 0;   // what code has put in: by so much the text may exceed m_limit
     bool m_hasLines = false, m_password = false, m_cursorVisible = true, m_touchable = true;
+    bool m_replacedByTyping = false;
     float m_visibleWidth = 0;
     int m_touchPriority = TouchPriority::TextField;
     std::optional<Rect> m_tapRect;

@@ -12,7 +12,6 @@ namespace
 {
 constexpr int Priority = TouchPriority::QuitMenu - 1;   // before every question and its buttons
 constexpr float SlowestFrame = 1 / 20.0f;   // a longer one loads something, and shows nothing new meanwhile
-constexpr float ReactionTime = 0.3f;
 }
 
 DoubleTapGuard* DoubleTapGuard::create(float seconds, float reach)
@@ -30,10 +29,10 @@ bool DoubleTapGuard::init(float seconds, float reach)
     return true;
 }
 
-DoubleTapGuard* DoubleTapGuard::createForOpening()
+DoubleTapGuard* DoubleTapGuard::createForOpening(float secondsUnseen)
 {
-    DoubleTapGuard* guard = create();
-    guard->m_secondsUnseen = ReactionTime;
+    DoubleTapGuard* guard = create(std::max(secondsUnseen, 0.4f));
+    guard->m_secondsUnseen = secondsUnseen;
     return guard;
 }
 
@@ -71,7 +70,7 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
     const bool asksAgain = m_asker && m_asker->isRunning() && m_asker->isTouchValidZoom(touch) &&
                            !TouchDispatcher::get().isDoubleTap();
     const bool isLost = distance(touch->getLocation(), m_lastTouch) <= m_reach && !asksAgain;
-    if (!isLost) removeFromParent();
+    if (!isLost && m_secondsUnseen <= 0) removeFromParent();
     return isLost;
 }
 
@@ -79,5 +78,5 @@ void changeMeaning(UIGButton* textButton, const std::string& caption)
 {
     setCaption(textButton, caption);
     textButton->setTouchPriority(textButton->getTouchPriority());   // drops the finger on it
-    put(textButton, DoubleTapGuard::create());
+    put(textButton, DoubleTapGuard::createForOpening(DoubleTapGuard::ReadingTime));
 }

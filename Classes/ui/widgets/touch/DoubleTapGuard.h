@@ -15,6 +15,7 @@ class UIObject;
 class DoubleTapGuard : public Layer
 {
 public:
+    static constexpr float ReactionTime = 0.3f, ReadingTime = 0.6f;
     static constexpr float Everywhere = 10000;   // for what comes by itself while the fingers are at work
 
     static DoubleTapGuard* create(float seconds = 0.4f, float reach = 40);
@@ -22,7 +23,7 @@ public:
     // For a question, and for what opens over rows or places of which the next one may be tapped already: it
     // takes no touch at all until somebody can have seen it. A window whose buttons a player finds blindly
     // needs none.
-    static DoubleTapGuard* createForOpening();
+    static DoubleTapGuard* createForOpening(float secondsUnseen = ReactionTime);
     // Comes with a reply. Whoever taps on and on where he has just asked means it, if the same widget still
     // lies there; only a double tap's second one is lost.
     static DoubleTapGuard* createForReply(float seconds = 0.4f);
@@ -40,6 +41,6 @@ private:
     float m_secondsUnseen = 0;
 };
 
-// Gives a text button another caption, and guards it: a second tap, or a finger that is still on it, was
-// meant for what it did before.
+// Gives a text button another caption, and guards it: a tap before that can be read, or a finger that is
+// still on it, was meant for what it did before.
 void changeMeaning(UIGButton* textButton, const std::string& caption);

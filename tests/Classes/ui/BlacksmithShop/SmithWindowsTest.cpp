@@ -112,7 +112,7 @@ TEST_F(SmithWindows, ThePriceOfSeveralSpecialItemsDoesNotWrap)
     SentRequests& server = SentRequests::get();
     show(SynthesisPanel::create(own(Oilstone, EItemType::Property)));
     tap(325, 220);   // plus
-    EXPECT_THAT(shown(), Contains("4294960K"));
+    EXPECT_THAT(shown(), Contains("4294967294"));
     tap(258, 122);
     EXPECT_THAT(server.take(), IsEmpty());
 }

@@ -176,6 +176,9 @@ TEST_F(Dungeons, ASweepOfAChapterGoesOnBehindWhatIsCleared)
     SentRequests& server = SentRequests::get();
     proto::CopyClear::CopyClear round;
     round.add_copyclearlist();
+    const auto passSecond = [this] {
+        for (int frame = 0; frame < 20; ++frame) step(1 / 20.0f);
+    };
     ChapterSweep* window = ChapterSweep::create(1, 2);
     openInScene(window);
     step();
@@ -184,12 +187,12 @@ TEST_F(Dungeons, ASweepOfAChapterGoesOnBehindWhatIsCleared)
         tapOn(findLabel(window, text(SweepText::Start)));
         answer(MessageId::SweepChapter, UiNotice::SweepChapter);
         server.take();
-        wait(1);
+        passSecond();
         EXPECT_THAT(server.take(), Contains(requestOf(MessageId::ChapterSweepResult, next)));
         if (isCleared) receive(UiNotice::ChapterSweepResult, round.SerializeAsString());
         tapOn(findLabel(window, text(SweepText::StopChapter)));
         answer(MessageId::StopSweep, UiNotice::StopSweep);
-        wait(1);   // a quick second tap wouldn't count
+        passSecond();   // a quick second tap wouldn't count
     }
 }
 

@@ -1,4 +1,5 @@
 #include "engine/base/Clock.h"
+#include "engine/input/KeyDispatcher.h"
 #include "game/guide/Features.h"
 #include "game/tables/RechargeTable.h"
 #include "game/world/WorldNotices.h"
@@ -182,6 +183,28 @@ TEST_F(Hub, OnHookAsksOnceAMinuteAndItsLossDoesNotPassToTheNextRole)
     EXPECT_EQ(record.lastExp, 900);
     notify(WorldNotice::HeroLeft);
     EXPECT_EQ(record.lastExp, 0);
+}
+
+TEST_F(Hub, AnArrowEndsTheRestButNotUnderAQuestion)
+{
+    const auto begin = [this] { receive(UiNotice::OnHookStart, typed(0.0, 8)); };
+    const auto press = [](int key) { KeyDispatcher::get().deliver(key); };
+    press(AndroidKey::Left);
+    begin();
+    EXPECT_TRUE(inScene<OnHookPanel>().empty());
+    EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::StopOnHook)));
+    press(-AndroidKey::Left);
+
+    begin();
+    ShowMsgBox("Buy back?", "", MsgBox::OkCancel);
+    press(AndroidKey::Left);
+    press(-AndroidKey::Left);
+    EXPECT_EQ(inScene<OnHookPanel>().size(), 1);
+    inScene<MsgBox>().front()->close();
+    step();
+    press(AndroidKey::Left);
+    press(-AndroidKey::Left);
+    EXPECT_TRUE(inScene<OnHookPanel>().empty());
 }
 
 TEST_F(Hub, ANewLookLeavesTheHeroHisRest)

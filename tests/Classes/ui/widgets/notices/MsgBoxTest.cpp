@@ -224,7 +224,14 @@ TEST_F(MsgBoxTest, AsksUntilThePlayerHasHadEnough)
     }
 
     // This one is remembered until the next login.
-    ASSERT_TRUE(isAsked(MsgBox::LocalTag));
+    for (Button no : {Right, Close})
+    {
+        ASSERT_TRUE(isAsked(MsgBox::LocalTag));
+        tapOn(Check);
+        tapOn(no);
+        called();
+    }
+    ASSERT_TRUE(isAsked(MsgBox::LocalTag)) << "a ticked no isn't a yes";
     tapOn(Check);
     tapOn(Left);
     called();

@@ -60,6 +60,20 @@ TEST_F(InputTextFieldTest, IsTypedAndShortened)
     EXPECT_FALSE(isOpen());
 }
 
+TEST_F(InputTextFieldTest, AnAmountIsReplacedByWhatIsTypedAfterATap)
+{
+    field->setReplacedByTyping();
+    field->setText("70");
+    tap(150, 120);
+    tap(150, 120);
+    type("80");
+    tap(150, 120);
+    type("0");
+    EXPECT_EQ(field->getTextContent(), "800");
+    Keyboard::get().pressEnter();
+    EXPECT_FALSE(isOpen());
+}
+
 TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
 {
     field->openIME();
@@ -113,7 +127,11 @@ TEST_F(InputTextFieldTest, IsReadWithoutTheBlanksOfAKeyboard)
     field = put(scene, InputTextField::textFieldWithPlaceHolder("", "Arial", 20, 100)).at(100, 400);
     field->openIME();
     Keyboard::get().type("one\ntwo");
-    EXPECT_EQ(field->getTextContent(), "one\ntwo");
+    Keyboard::get().pressEnter();
+    Keyboard::get().type("three");
+    EXPECT_EQ(field->getTextContent(), "one\ntwo\nthree");
+    Keyboard::get().enter();   // a phone's
+    EXPECT_FALSE(isOpen());
     field->setText("  An indent ");
     EXPECT_EQ(field->getWriting(), "  An indent");
 }

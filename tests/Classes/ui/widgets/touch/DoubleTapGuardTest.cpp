@@ -57,7 +57,6 @@ TEST_F(DoubleTapGuardTest, WhatHasJustOpenedTakesNoTouchAtAll)
     Node* box = Placed(put(scene, Node::create())).size(200, 200);
     put(box, DoubleTapGuard::createForOpening());
     EXPECT_TRUE(getsTap(400, 100));   // beside it
-    put(box, DoubleTapGuard::createForOpening());
     for (int click = 0; click < 2; ++click) EXPECT_FALSE(getsTap(100, 100));
     wait(0.35f);
     EXPECT_TRUE(getsTap(100, 100));
@@ -71,7 +70,11 @@ TEST_F(DoubleTapGuardTest, AFingerThatIsDownMeansWhatTheButtonSaidThen)
     changeMeaning(button, "Save");
     lift(middle.x, middle.y);
     EXPECT_EQ(called(), "");
+    tap(700, 500);
     wait(0.5f);
+    tap(middle.x, middle.y);
+    EXPECT_EQ(called(), "") << "nobody reads so fast";
+    wait(0.15f);
     tap(middle.x, middle.y);
     EXPECT_EQ(called(), "click ");
 }
