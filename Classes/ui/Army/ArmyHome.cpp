@@ -135,6 +135,8 @@ void ArmyHome::refresh()
     showNumbers();
     m_notice->setText(orNothingYet(army.notice));
     m_description->setText(orNothingYet(army.description));
+    for (Label* words : {m_notice, m_description})   // one of many lines stays in its box
+        words->setScale(std::min(1.0f, (words->getPositionY() - 8) / words->getContentSize().height));
 
     const int needed = getNeededExp(armyRules().junTuan, army.level);
     m_bar->show(army.develop, needed);

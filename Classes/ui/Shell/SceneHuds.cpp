@@ -2,7 +2,6 @@
 
 #include "common/Texts.h"
 #include "common/nodes/Screen.h"
-#include "engine/input/HeldKeys.h"
 #include "game/Effect/EffectFactory.h"
 #include "game/actors/Player.h"
 #include "game/guide/CAddFunModuleButton.h"
@@ -224,8 +223,7 @@ void UIMediator::onInitBattleScene()
 
 void UIMediator::onHookStart()
 {
-    const bool walksOn = HeldKeys::get().containsArrow();
-    if (walksOn || !Opener{Opener::NoFeature, InFight}.isAllowed()) return tell(MessageId::StopOnHook);
+    if (!Opener{Opener::NoFeature, InFight}.isAllowed()) return tell(MessageId::StopOnHook);
     Node* panel =
         open({Opener::NoFeature, BehindTwin, {Place::Centred, SceneTag::OnHook, -1}}, OnHookPanel::create);
     if (panel) panel->setPosition(panel->getPosition() - Point{30, 20});

@@ -3,6 +3,7 @@
 #include "common/Notices.h"
 #include "common/text/TimeText.h"
 #include "engine/base/Stopwatch.h"
+#include "engine/input/HeldKeys.h"
 #include "game/world/World.h"
 #include "net/Requests.h"
 #include "ui/Shell/ShellTexts.h"
@@ -95,6 +96,7 @@ void OnHookPanel::onExit()
 // It counts the seconds in which it runs, not those that the game spends in the background.
 void OnHookPanel::update(float)
 {
+    if (HeldKeys::get().containsArrow()) leadAway();
     OnHook& record = onHook();
     if (!record.running) return;
     if (const time_t now = stopwatchSeconds(); now > m_lastTick)
@@ -141,10 +143,10 @@ bool OnHookPanel::touchBegan(Touch*)
     return false;
 }
 
-void OnHookPanel::onPSPOprateButtonDir(int, int pressed)
+// Not while a question is open: its OK would come to nothing.
+void OnHookPanel::leadAway()
 {
-    const bool isAsking = getParent()->getChildByTag(SceneTag::MessageBoxShade);
-    if (pressed && !isAsking) __exitButtonCallBack();
+    if (!getParent()->getChildByTag(SceneTag::MessageBoxShade)) __exitButtonCallBack();
 }
 
 void OnHookPanel::__exitButtonCallBack()

@@ -17,7 +17,10 @@ public:
     void onExit() override;
     void update(float) override;
     bool touchBegan(Touch*) override;
-    void onPSPOprateButtonDir(int, int pressed) override;
+    void onPSPOprateButtonDir(int, int pressed) override
+    {
+        if (pressed) leadAway();
+    }
 
 private:
     Label* addRow(Node* parent, int caption, float y, Color3 color);
@@ -27,6 +30,7 @@ private:
     void retrieve();
     void __onhookRepurchaseExperience();
     void __onhookStop() { removeFromParent(); }
+    void leadAway();
     void __exitButtonCallBack();
 
     Label *m_time = nullptr, *m_gain = nullptr, *m_loss = nullptr;

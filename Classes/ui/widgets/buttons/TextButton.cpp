@@ -32,11 +32,12 @@ Size buttonSize(float widthShare, float heightShare)
     return {width * widthShare, height * heightShare};
 }
 
-void setCaption(UIGButton* textButton, const std::string& text)
+bool setCaption(UIGButton* textButton, const std::string& text)
 {
     auto* label = dynamic_cast<Label*>(textButton->getChildByTag(ButtonTextTag));
-    if (!label) return;
+    if (!label || label->getText() == text) return false;
     label->setText(text);
     const float room = textButton->getContentSize().width - 10, width = label->getContentSize().width;
     label->setScale(room > 0 && width > room ? room / width : 1);   // so that the next one may be large again
+    return true;
 }

@@ -13,4 +13,4 @@ textButton(const std::string& text, Handler<UIGButton*> click, TextStyle style =
 
 Size buttonSize(float widthShare = 1, float heightShare = 1);   // that of the standard button, or a share
 
-void setCaption(UIGButton* textButton, const std::string& text);
+bool setCaption(UIGButton* textButton, const std::string& text);   // false: it says that already

@@ -65,7 +65,8 @@ bool DoubleTapGuard::isOnUnseen(const Touch* touch) const
 bool DoubleTapGuard::touchBegan(Touch* touch)
 {
     auto* window = dynamic_cast<CoverLayer*>(getParent());
-    if (!isShown() || (window && !window->covers(touch))) return false;
+    auto* widget = dynamic_cast<UIObject*>(getParent());
+    if (!isShown() || (window && !window->covers(touch)) || (widget && !touch->isOn(widget))) return false;
     if (isOnUnseen(touch)) return true;
     const bool asksAgain = m_asker && m_asker->isRunning() && m_asker->isTouchValidZoom(touch) &&
                            !TouchDispatcher::get().isDoubleTap();
@@ -76,7 +77,7 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
 
 void changeMeaning(UIGButton* textButton, const std::string& caption)
 {
-    setCaption(textButton, caption);
+    if (!setCaption(textButton, caption)) return;
     textButton->setTouchPriority(textButton->getTouchPriority());   // drops the finger on it
     put(textButton, DoubleTapGuard::createForOpening(DoubleTapGuard::ReadingTime));
 }

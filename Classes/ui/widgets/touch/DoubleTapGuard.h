@@ -9,7 +9,8 @@ class UIObject;
 
 // Lies for a moment on what has just opened, changed, or come into sight again. Nobody can have read it by
 // then, so a quick second tap where the last one was is lost. A touch elsewhere is meant, and ends the guard.
-// Each GameWindow opens with one; others, and what changes in a window, need their own:
+// On a widget it lets all touches beside that pass. Each GameWindow opens with one; others, and what changes
+// in a window, need their own:
 //
 //     put(box, DoubleTapGuard::create());
 class DoubleTapGuard : public Layer

@@ -191,6 +191,7 @@ TEST_F(Hub, AnArrowEndsTheRestButNotUnderAQuestion)
     const auto press = [](int key) { KeyDispatcher::get().deliver(key); };
     press(AndroidKey::Left);
     begin();
+    step();
     EXPECT_TRUE(inScene<OnHookPanel>().empty());
     EXPECT_THAT(sent.take(), Contains(requestOf(MessageId::StopOnHook)));
     press(-AndroidKey::Left);
@@ -200,9 +201,11 @@ TEST_F(Hub, AnArrowEndsTheRestButNotUnderAQuestion)
     press(AndroidKey::Left);
     press(-AndroidKey::Left);
     EXPECT_EQ(inScene<OnHookPanel>().size(), 1);
-    inScene<MsgBox>().front()->close();
-    step();
     press(AndroidKey::Left);
+    step();
+    EXPECT_EQ(inScene<OnHookPanel>().size(), 1);
+    inScene<MsgBox>().front()->close();
+    for (int frame = 0; frame < 2; ++frame) step();
     press(-AndroidKey::Left);
     EXPECT_TRUE(inScene<OnHookPanel>().empty());
 }

@@ -70,6 +70,7 @@ TEST_F(DoubleTapGuardTest, AFingerThatIsDownMeansWhatTheButtonSaidThen)
     changeMeaning(button, "Save");
     lift(middle.x, middle.y);
     EXPECT_EQ(called(), "");
+    EXPECT_TRUE(getsTap(middle.x, middle.y + 35)) << "beside it";
     tap(700, 500);
     wait(0.5f);
     tap(middle.x, middle.y);
