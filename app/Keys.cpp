@@ -84,9 +84,10 @@ void write(const SDL_KeyboardEvent& key)
     case SDLK_KP_ENTER:
         return keyboard.pressEnter();
     case SDLK_ESCAPE:
+    case SDLK_TAB:
         return keyboard.detach(keyboard.getClient());
     case SDLK_a:
-        if (withControl) keyboard.chooseAll();
+        if (withControl) keyboard.choose(Keyboard::Choice::All);
         break;
     case SDLK_v:
         if (withControl) paste();

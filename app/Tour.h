@@ -33,8 +33,8 @@ class Window;
 //
 //     tap THING                   every touch waits up to 3 s for its thing to come into sight. A tap also
 //                                 waits, as a player would, while the game shows that it awaits a reply,
-//                                 until he can have seen what has just opened there, and half a second where
-//                                 the last one was, for reading
+//                                 until he can have seen what has just opened or moved there, and half a
+//                                 second where the last one was, for reading
 //     doubletap THING             two taps, the second before anybody could see what the first one did
 //     hold THING 2
 //     drag THING THING 0.3        from, to, seconds

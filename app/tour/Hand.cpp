@@ -2,12 +2,12 @@
 
 #include "engine/scene/Director.h"
 #include "engine/scene/View.h"
+#include "engine/widgets/ScrollView.h"
 #include "ui/widgets/notices/LoadingManager.h"
 #include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
-constexpr float SamePlace = 40;
 // How long a player reads, and at most waits for a reply. In steps, since the clock also goes on in the
 // background.
 constexpr int ReadingSteps = 30, WaitingSteps = 180;
@@ -19,12 +19,14 @@ Point toPixel(Point world)
     return {pixels.x, view.getFrameSize().height - pixels.y};
 }
 
-bool hasJustOpened(Node* node, const Touch& touch)   // it, or what lies in it, where that touch is
+bool isUnseen(Node* node, const Touch& touch)   // it, or what lies in it, where that touch is
 {
     const auto* guard = dynamic_cast<DoubleTapGuard*>(node);
-    if (guard && guard->isOnUnseen(&touch)) return true;
+    const auto* view = dynamic_cast<ScrollView*>(node);
+    if ((guard && guard->isOnUnseen(&touch)) || (view && view->isShown() && !view->isSettled(&touch)))
+        return true;
     return std::ranges::any_of(
-        node->getChildren(), [&](const auto& child) { return hasJustOpened(child, touch); });
+        node->getChildren(), [&](const auto& child) { return isUnseen(child, touch); });
 }
 }
 
@@ -37,9 +39,9 @@ Point Hand::read(const std::function<Point()>& find)
         m_frames.next();
         m_lastTapStep = m_frames.getStepCount();   // what the reply brings is read, too
     }
-    if (distance(find(), m_lastTap) <= SamePlace)
+    if (distance(find(), m_lastTap) <= DoubleTapGuard::SamePlace)
         while (m_frames.getStepCount() - m_lastTapStep < ReadingSteps) m_frames.next();
-    while (hasJustOpened(Director::get().getRunningScene(), Touch(0, find()))) m_frames.next();
+    while (isUnseen(Director::get().getRunningScene(), Touch(0, find()))) m_frames.next();
     return find();
 }
 

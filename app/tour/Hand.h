@@ -12,8 +12,8 @@ public:
     explicit Hand(Frames& frames) : m_frames(frames) {}
 
     // Waits as a player would, and then finds the place again: a moment where the last tap was, to read what
-    // has come up there, until he can have seen what has just opened, and up to 3 s while the game shows that
-    // it waits for a reply.
+    // has come up there, until he can have seen what has just opened or moved, and up to 3 s while the game
+    // shows that it waits for a reply.
     Point read(const std::function<Point()>& find);
     void tap(Point place);
     void doubleTap(Point place);

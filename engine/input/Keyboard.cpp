@@ -13,7 +13,7 @@ void Keyboard::attach(KeyboardClient* client)
 {
     m_client = client;
     ++m_calls;
-    m_isAllChosen = false;
+    m_choice = Choice::Nothing;
     if (!m_shownFor || m_shownFor == client) return;
     // The keyboard stays open for the new client, who hears of it in the next frame: it may move a window
     // under the tap, which others still compare with their places.
@@ -36,8 +36,8 @@ void Keyboard::type(const std::string& text)
 void Keyboard::insert(const std::string& text)
 {
     if (!m_client) return;
-    const std::string kept = std::exchange(m_isAllChosen, false) ? "" : m_client->getEditedText();
-    replace(tidied(kept + text));
+    const bool isAdded = std::exchange(m_choice, Choice::Nothing) == Choice::Nothing;
+    replace(tidied((isAdded ? m_client->getEditedText() : "") + text));
 }
 
 void Keyboard::backspace()
@@ -45,7 +45,7 @@ void Keyboard::backspace()
     if (!m_client) return;
     std::string text = m_client->getEditedText();
     if (text.empty()) return;
-    if (std::exchange(m_isAllChosen, false))
+    if (std::exchange(m_choice, Choice::Nothing) == Choice::All)
         text.clear();
     else
         removeLastLetter(text);
@@ -59,10 +59,9 @@ void Keyboard::enter()
 
 void Keyboard::pressEnter()
 {
-    if (m_client && m_client->hasLines())
-        insert("\n");
-    else
-        enter();
+    if (!m_client || !m_client->hasLines()) return enter();
+    m_choice = Choice::Nothing;   // which nobody sees in a long text
+    insert("\n");
 }
 
 void Keyboard::replace(const std::string& text, bool withEnter)

@@ -36,12 +36,20 @@ public:
     // From the platform.
     void type(const std::string& text);
     void backspace();
-    void enter();                                // ends the writing, as on a phone
-    void pressEnter();                           // of a real keyboard
-    void chooseAll() { m_isAllChosen = true; }   // what is typed next replaces it, and `backspace` empties it
-    bool isAllChosen() const { return m_isAllChosen; }
+    void enter();        // ends the writing, as on a phone
+    void pressEnter();   // of a real keyboard
     void willShow(const Rect& from, const Rect& to);
     void willHide(const Rect& from, const Rect& to);
+
+    // What the next typed text replaces.
+    enum class Choice
+    {
+        Nothing,
+        ForTyping,   // all, but `backspace` takes only one letter, as the cursor says
+        All
+    };
+    void choose(Choice choice) { m_choice = choice; }
+    Choice getChoice() const { return m_choice; }
 
 private:
     void insert(const std::string& text);
@@ -49,7 +57,7 @@ private:
 
     WeakPtr<KeyboardClient> m_client;
     int m_calls = 0;
-    bool m_isAllChosen = false;
+    Choice m_choice = Choice::Nothing;
     WeakPtr<KeyboardClient> m_shownFor;   // who has to hear that it hides
     Rect m_place;                         // while it is shown
 };

@@ -33,6 +33,8 @@ public:
     bool hasJustBegun() const;                           // a finger came down within the last half second
     // Whether the last touch began the second of two quick taps at one place; further ones are single.
     bool isDoubleTap() const { return m_isDoubleTap; }
+    // Whether the last touch began within 0.4 s of the one before, at the same place.
+    bool isQuickTap() const { return m_quickTaps > 1; }
 
 private:
     struct Registration;

@@ -50,7 +50,6 @@ bool ScrollTable::isVertical() const
     return getDirection() != Horizontal;
 }
 
-// How much of the content lies before the view, counted from row 0.
 float ScrollTable::getScrolled() const
 {
     Point offset = getContentOffset();

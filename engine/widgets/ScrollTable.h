@@ -54,6 +54,8 @@ public:
     void reload();
     void reloadCell(int index);
 
+    float getScrolled() const;   // how much of the content lies before the view, counted from row 0
+
     TableCell* takeFreeCell();             // null when there is none
     TableCell* getCell(int index) const;   // null when the row is not on screen
     const std::vector<RefPtr<TableCell>>& getCells() const { return m_cells; }   // on screen
@@ -65,7 +67,6 @@ protected:
 
 private:
     bool isVertical() const;
-    float getScrolled() const;
     void resize(int count, float scrolled);
     Point getCorner(int index) const;
     void fill();

@@ -243,7 +243,7 @@ bool ScrollView::leavesTouchTo(const Node* node, const Touch* touch)
         if (!view) continue;
         bool scrolls = view->m_lastTouch == touch ? view->m_moved || view->m_stoppedSpeed > FlickSpeed
                                                   : view->getGlideSpeed() > FlickSpeed;
-        if (scrolls) return false;
+        if (scrolls || !view->isSettled(touch)) return false;
     }
     return true;
 }

@@ -55,11 +55,13 @@ public:
     bool wasTapped() const;   // by the last touch, wherever it lifted
     void letGo();             // of the touch in hand, which then counts for nothing
 
-    // False when a scroll view above the node hides the touched place, scrolls by this touch, or was just
-    // flicking.
+    // False when a scroll view above the node hides the touched place, scrolls by this touch, was just
+    // flicking, or isn't settled there.
     static bool leavesTouchTo(const Node* node, const Touch* touch);
     // False when a scroll view above the node has scrolled the place out of sight, however fast it glides.
     static bool showsPlace(const Node* node, Point place);
+    // False where something else lies under the finger than a moment ago: the touch may only scroll.
+    virtual bool isSettled(const Touch* touch) const { return true; }
 
     using Layer::addChild;
     void addChild(Node* child, int zOrder, int tag) override;

@@ -142,7 +142,7 @@ TEST_F(WindowTest, KeysStandInForThePadUnlessATextIsWritten)
 
     ear->heard.clear();
     Keyboard::get().attach(ear);
-    for (int symbol : {SDLK_LSHIFT, SDLK_s, SDLK_TAB, SDLK_RETURN}) stroke(symbol);
+    for (int symbol : {SDLK_LSHIFT, SDLK_s, SDLK_RETURN}) stroke(symbol);
     window->pumpEvents();
     EXPECT_EQ(ear->heard, "enter ") << "which says no OK";
     Keyboard::get().detach(ear);
@@ -151,14 +151,17 @@ TEST_F(WindowTest, KeysStandInForThePadUnlessATextIsWritten)
     EXPECT_EQ(ear->heard, "enter pad1 ") << "Shift has come up while the text was written";
 }
 
-TEST_F(WindowTest, EscapeFirstEndsTheWriting)
+TEST_F(WindowTest, EscapeAndTabFirstEndTheWriting)
 {
     ear->setKeyEnabled(true);
     scene->addChild(ear);
-    Keyboard::get().attach(ear);
-    key(SDLK_ESCAPE);
-    window->pumpEvents();
-    EXPECT_FALSE(Keyboard::get().getClient());
+    for (int symbol : {SDLK_ESCAPE, SDLK_TAB})
+    {
+        Keyboard::get().attach(ear);
+        stroke(symbol);
+        window->pumpEvents();
+        EXPECT_FALSE(Keyboard::get().getClient());
+    }
     EXPECT_EQ(ear->heard, "");
     key(SDLK_ESCAPE);
     window->pumpEvents();

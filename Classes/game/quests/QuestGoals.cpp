@@ -26,7 +26,7 @@ using Work = BlacksmithShopTag;
 
 void toDungeon(const Counter& counter)
 {
-    setOutForNpc(getPortalId());
+    walkToNpc(getPortalId());
     player().autoTaskTarget = counter.copyId;
 }
 
@@ -198,11 +198,6 @@ int getPortalId()
 
 void walkToNpc(int npcId)
 {
-    if (Player* hero = Player::getLocalPlayer()) hero->moveTo(npcId);
-}
-
-void setOutForNpc(int npcId)
-{
     windowScene()->removeChildByTag(SceneTag::OnHook);
-    walkToNpc(npcId);
+    if (Player* hero = Player::getLocalPlayer()) hero->moveTo(npcId);
 }

@@ -33,6 +33,5 @@ struct QuestGoal
 std::string describeDailyGoal(const PlayerTaskCounter& counter);
 void goToDailyGoal(const PlayerTaskCounter& counter);
 
-int getPortalId();              // the scene's entrance to the dungeons; 0 without one
-void walkToNpc(int npcId);      // if he is in the scene
-void setOutForNpc(int npcId);   // the same, from a rest if need be
+int getPortalId();           // the scene's entrance to the dungeons; 0 without one
+void walkToNpc(int npcId);   // if he is in the scene; it ends a rest

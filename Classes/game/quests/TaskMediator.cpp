@@ -77,7 +77,7 @@ void pursue(const PlayerTask& task)
     case TaskStatus::Announced:
     case TaskStatus::Offered:
     case TaskStatus::Ready:
-        return setOutForNpc(npcFor(task));
+        return walkToNpc(npcFor(task));
     case TaskStatus::Running:
         if (const PlayerTaskCounter* counter = leadingCounter(task)) QuestGoal::of(*counter).go(*counter);
     }

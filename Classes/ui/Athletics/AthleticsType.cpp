@@ -10,6 +10,7 @@
 #include "ui/widgets/NodeHelpers.h"
 #include "ui/widgets/notices/texttip.h"
 #include "ui/widgets/texts/FittedLine.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -26,6 +27,7 @@ AthleticsType* AthleticsType::create(int battleCoins, int opponentId)
 bool AthleticsType::init(int battleCoins, int opponentId)
 {
     if (!CountdownBox::init(orRoom(stretched("SlideGround2.png", Box), Box), Seconds)) return false;
+    put(this, DoubleTapGuard::createForOpening());
     m_coins = battleCoins;
     m_opponentId = opponentId;
 

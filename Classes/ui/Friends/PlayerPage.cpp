@@ -32,6 +32,7 @@ bool PlayerPage::init(FRIENDFLAG list)
         {.view = {ListFrame.width, 385}, .row = FriendItem::RowSize, .barShift = -10},
         {this, &PlayerPage::fillRow}, &PlayerSummary::id);
     put(this, m_list).at(BottomBar.x, BottomBar.top() + 4).click(this, &PlayerPage::onRow);
+    m_list->guardMovedRows();
     m_details = put(this, Node::create());
     listen(FriendNotice::RowChosen, &PlayerPage::chosseFriend);
     listen(FriendNotice::Added, &PlayerPage::reload);

@@ -26,8 +26,8 @@ const struct Chore
     Goal goal;
     int feature = Feature::DailyTasks;   // that it needs
 } Chores[] = {
-    {3101, "Rat catcher", {Counter::Kills, 20001, 2}},
-    {3201, "Wolf hunt", {Counter::Kills, 20002, 4}},
+    {3101, "Rat catcher at the mill", {Counter::Kills, 20001, 2}},
+    {3201, "Wolf hunt in the hollow", {Counter::Kills, 20002, 4}},
     {3102, "At the anvil", {Counter::Enhancements, 0, 1}},
     {3301, "Deep waters of Ironhold", {Counter::ClearedDungeon, 10031, 1}},
     {3103, "Lead into silver", {Counter::Alchemy, 0, 2}, Feature::Metallurgy},

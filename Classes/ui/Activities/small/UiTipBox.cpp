@@ -51,12 +51,14 @@ UiTipBox* UiTipBox::create()
 bool UiTipBox::init()
 {
     if (!DialogFrame::init({800, 482}, text(InboxText::Title))) return false;
-    m_list =
-        RecordList<PlayerMessageBox>::create({{RowSize.width, 296}, RowSize}, {this, &UiTipBox::fillRow});
+    m_list = RecordList<PlayerMessageBox>::create(
+        {{RowSize.width, 296}, RowSize}, {this, &UiTipBox::fillRow}, &PlayerMessageBox::id);
+    m_list->guardMovedRows();
     put(addInnerBox(300), m_list).at(2, 2);
-    put(this, textButton(text(InboxText::AcceptAll), {this, &UiTipBox::acceptAll}))
-        .anchor(0.5f, 0)
-        .at(400, 30);
+    UIGButton* acceptAll = textButton(text(InboxText::AcceptAll), {this, &UiTipBox::acceptAll});
+    put(this, acceptAll).anchor(0.5f, 0).at(400, 30);
+    // The message's icon may have come up under his finger, and this opens duels.
+    put(acceptAll, DoubleTapGuard::createForOpening(DoubleTapGuard::ReadingTime));
     showMessages();
     tutorial().AddUI(this, GuideWindow::MessageList);
     announceEnd();
@@ -66,7 +68,6 @@ bool UiTipBox::init()
 void UiTipBox::showMessages()
 {
     m_list->setRecords({messages().rbegin(), messages().rend()});
-    m_list->scrollToTop();
     put(this, DoubleTapGuard::create());   // others have moved under the finger
 }
 

@@ -36,8 +36,9 @@ bool ArmyPlayerList::init(int title, float rowWidth, UiNotice::Reply listNotice)
         {Text::PropertyFight, 65},
         {ArmyText::ActionColumn, 130}};
     m_table = put(this, ArmyTable::create({25, 30, 760, 425}, headings));
-    m_list =
-        m_table->addList<ArmyApplyPlayer>({30, 38, 730}, {rowWidth, 50}, {this, &ArmyPlayerList::fillRow});
+    m_list = m_table->addList<ArmyApplyPlayer>(
+        {30, 38, 730}, {rowWidth, 50}, {this, &ArmyPlayerList::fillRow}, &ArmyApplyPlayer::playerBaseId);
+    m_list->guardMovedRows();
     listen(listNotice, &ArmyPlayerList::onPlayers);
     return true;
 }

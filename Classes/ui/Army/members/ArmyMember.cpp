@@ -68,7 +68,7 @@ bool ArmyMember::init(Army* army)
 
 void ArmyMember::fillRow(ListRow* row, const ArmyMemberData& member)
 {
-    row->addFrame();
+    row->addFrame("FrameUnselect.png", "FrameSelect.png");
     const std::vector<Node*> cells = m_table->putCells(
         row,
         {member.nickname, getPostName(member.position), std::to_string(member.level),

@@ -242,6 +242,8 @@ void XilianAgainPanel::onItemModified(const ITEM_ATTRIBUTE& item)
 void XilianAgainPanel::onResult(const CReadNetData& packet)
 {
     m_grid->doubleClickItem(m_rolledId);   // another piece may lie there after a long wait
+    if (m_status == ResultWaits)           // the automatic's last result replaces the one in sight
+        for (UIGButton* button : {m_automaticButton, m_rollButton}) changeMeaning(button);
     if (m_status == Idle) setStatus(ResultWaits);
     const auto message = packet.parse<proto::DrillFactorProtp::GetViceProp>();
     m_result.clear();

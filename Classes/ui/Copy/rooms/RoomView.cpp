@@ -15,6 +15,7 @@
 #include "ui/widgets/Pictures.h"
 #include "ui/widgets/buttons/UIGButton.h"
 #include "ui/widgets/notices/texttip.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 namespace
 {
@@ -171,6 +172,8 @@ void RoomView::onLeft(const CReadNetData& packet)
     if (findMember(captainId))
     {
         for (Member& member : m_members) member.record.captain = member.record.playerBaseId == captainId;
+        // "Start" comes up where he may be about to tap on "Ready".
+        if (!m_isCaptain && captainId == player().playerBaseId) changeMeaning(m_start);
         m_isCaptain |= captainId == player().playerBaseId;
     }
     showRoles();

@@ -4,6 +4,7 @@
 #include "ui/widgets/lists/Column.h"
 #include "ui/widgets/lists/RowTable.h"
 #include "ui/widgets/lists/UIScrollBar.h"
+#include "ui/widgets/touch/DoubleTapGuard.h"
 
 void ListRow::addFrame(const std::string& picture, const std::string& whenChosen)
 {
@@ -25,6 +26,9 @@ void ListRow::setChosen(bool chosen)
 
 // Knows the record that a finger came down on, which may be elsewhere when it lifts. Without ids the place
 // counts, since a line may hold several cards.
+//
+// A row that has just moved takes a touch where the last one was: whoever clears a list from the top, tap by
+// tap, means the one that moves up.
 class RowList::Table : public RowTable
 {
 public:
@@ -42,6 +46,20 @@ private:
         const ListRow* row = getRowUnder(touch);
         m_touched = row ? m_list->idAt(row->getTag()) : std::nullopt;
     }
+    bool isSettled(const Touch* touch) const override
+    {
+        if (m_list->m_secondsUnseen <= 0) return true;
+        const ListRow* row = getRowUnder(touch);
+        if (!row || row->getTag() < m_list->m_firstMoved) return true;
+        const float way = distance(touch->getLocation(), m_lastTouch.getLocation());
+        return way <= DoubleTapGuard::SamePlace && m_lastTouch.isOn(row);
+    }
+    bool touchBegan(Touch* touch) override
+    {
+        if (!RowTable::touchBegan(touch)) return false;
+        if (isSettled(touch)) m_lastTouch.moveTo(touch->getLocation());
+        return true;
+    }
     void rowTapped(const Touch* touch) override
     {
         if (ListRow* row = m_touched ? m_list->getRow(*m_touched) : getRowUnder(touch)) m_list->onTap(row);
@@ -49,6 +67,7 @@ private:
 
     RowList* const m_list;   // which it is a part of
     std::optional<int> m_touched;
+    Touch m_lastTouch{0, {}};   // of a settled row
 };
 
 bool RowList::init(const ListLayout& layout)
@@ -113,7 +132,30 @@ int RowList::indexOf(int id) const
 void RowList::recordsChanged()
 {
     if (m_chosen && indexOf(*m_chosen) < 0) m_chosen.reset();
+    const float scrolled = m_table->getScrolled();
     redraw();
+    if (m_guardsMovedRows) noteMoves(std::abs(m_table->getScrolled() - scrolled) > 1);
+}
+
+// What comes into an empty list moves nothing. One that was scrolled to its end slides when it gets shorter,
+// and moves all its rows.
+void RowList::noteMoves(bool hasScrolled)
+{
+    std::vector<int> ids;
+    for (int index = 0; index < getCount(); ++index) ids.push_back(*idAt(index));
+    const auto changed = std::ranges::mismatch(ids, m_guardedIds).in1;
+    const int first = hasScrolled ? 0 : int(changed - ids.begin());
+    const bool wasEmpty = std::exchange(m_guardedIds, ids).empty();
+    if (wasEmpty || first == getCount()) return;
+    m_firstMoved = m_secondsUnseen > 0 ? std::min(m_firstMoved, first) : first;
+    m_secondsUnseen = DoubleTapGuard::ReadingTime;
+    schedule(&RowList::countDown);
+}
+
+void RowList::countDown(float seconds)
+{
+    m_secondsUnseen -= DoubleTapGuard::secondsSeen(seconds);
+    if (m_secondsUnseen <= 0) unschedule(&RowList::countDown);
 }
 
 void RowList::redraw()

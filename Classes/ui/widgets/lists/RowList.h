@@ -42,6 +42,9 @@ public:
     void scrollTo(int id);           // as far as it takes to see it
     ListRow* getRow(int id) const;   // null when it is out of sight
     ScrollTable* getTable() const { return m_table; }
+    // Where a wrong tap can't be taken back: buttons of rows that have just moved wait until they can be
+    // read. The list needs ids.
+    void guardMovedRows() { m_guardsMovedRows = true; }
 
     int numberOfCellsInTableView(ScrollTable*) override;
     Size cellSizeForTable(ScrollTable*) override { return {m_layout.view.width, m_layout.row.height}; }
@@ -60,8 +63,15 @@ private:
     std::vector<ListRow*> getRows() const;   // in sight; each has its index as its tag
     void onTap(const ListRow* row);
     void showChoice();
+    void noteMoves(bool hasScrolled);
+    void countDown(float seconds);
 
     ListLayout m_layout;
     ScrollTable* m_table = nullptr;
     std::optional<int> m_chosen;
+
+    bool m_guardsMovedRows = false;
+    std::vector<int> m_guardedIds;   // in their order
+    int m_firstMoved = 0;
+    float m_secondsUnseen = 0;   // of the rows from there on
 };

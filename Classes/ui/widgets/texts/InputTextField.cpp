@@ -201,7 +201,11 @@ void InputTextField::touchEnded(Touch* touch)
     if (!tapped || !m_touchable || !isShown()) return;
     if (!isInTextField(touch)) return closeIME();
     Keyboard& keyboard = Keyboard::get();
-    const bool replaces = m_replacedByTyping && (keyboard.getClient() != this || keyboard.isAllChosen());
+    using Choice = Keyboard::Choice;
+    const bool isOpen = keyboard.getClient() == this;
+    const bool hasTyped = isOpen && keyboard.getChoice() == Choice::Nothing;
     openIME();
-    if (replaces) keyboard.chooseAll();
+    if (!m_replacedByTyping || hasTyped) return;
+    const bool isQuickAgain = isOpen && TouchDispatcher::get().isQuickTap();   // the first one opened it
+    keyboard.choose(isQuickAgain ? Choice::All : Choice::ForTyping);
 }

@@ -33,7 +33,7 @@ public:
     void setLimitNum(int limit) { m_limit = limit; }   // 60 at first; Chinese characters count twice
     void setIsPassWord(bool password);                 // shows * for each character
     void setInputLimitSize(Size size);                 // of a wider text only the end is seen
-    // For an amount: a tap that begins the writing chooses all of it, so that what is typed replaces it.
+    // For an amount: what is typed after a tap replaces it, and after quick taps one Backspace empties it.
     void setReplacedByTyping() { m_replacedByTyping = true; }
     void setCursorVisible(bool visible) { m_cursorVisible = visible; }
 

@@ -49,11 +49,16 @@ bool DoubleTapGuard::liesOn(Node* node)
     return node && std::ranges::any_of(node->getChildren(), isGuard);
 }
 
+float DoubleTapGuard::secondsSeen(float frame)
+{
+    return Director::get().isCatchingUp() ? 0 : std::min(frame, SlowestFrame);
+}
+
 void DoubleTapGuard::countDown(float seconds)
 {
-    if (!isShown() || Director::get().isCatchingUp()) return;
-    m_secondsUnseen -= std::min(seconds, SlowestFrame);
-    m_secondsLeft -= std::min(seconds, SlowestFrame);
+    if (!isShown()) return;
+    m_secondsUnseen -= secondsSeen(seconds);
+    m_secondsLeft -= secondsSeen(seconds);
     if (m_secondsLeft <= 0) removeFromParent();
 }
 
@@ -75,9 +80,13 @@ bool DoubleTapGuard::touchBegan(Touch* touch)
     return isLost;
 }
 
+void changeMeaning(UIGButton* button)
+{
+    button->setTouchPriority(button->getTouchPriority());   // drops the finger on it
+    put(button, DoubleTapGuard::createForOpening(DoubleTapGuard::ReadingTime));
+}
+
 void changeMeaning(UIGButton* textButton, const std::string& caption)
 {
-    if (!setCaption(textButton, caption)) return;
-    textButton->setTouchPriority(textButton->getTouchPriority());   // drops the finger on it
-    put(textButton, DoubleTapGuard::createForOpening(DoubleTapGuard::ReadingTime));
+    if (setCaption(textButton, caption)) changeMeaning(textButton);
 }

@@ -17,9 +17,10 @@ class DoubleTapGuard : public Layer
 {
 public:
     static constexpr float ReactionTime = 0.3f, ReadingTime = 0.6f;
+    static constexpr float SamePlace = 40;
     static constexpr float Everywhere = 10000;   // for what comes by itself while the fingers are at work
 
-    static DoubleTapGuard* create(float seconds = 0.4f, float reach = 40);
+    static DoubleTapGuard* create(float seconds = 0.4f, float reach = SamePlace);
     bool init(float seconds, float reach);
     // For a question, and for what opens over rows or places of which the next one may be tapped already: it
     // takes no touch at all until somebody can have seen it. A window whose buttons a player finds blindly
@@ -30,6 +31,7 @@ public:
     static DoubleTapGuard* createForReply(float seconds = 0.4f);
     static bool liesOn(Node* node);              // for keys, which have no place
     bool isOnUnseen(const Touch* touch) const;   // on what has opened so lately
+    static float secondsSeen(float frame);       // how much of a frame's time a player can read
 
     bool touchBegan(Touch* touch) override;
 
@@ -42,6 +44,7 @@ private:
     float m_secondsUnseen = 0;
 };
 
-// Gives a text button another caption, and guards it: a tap before that can be read, or a finger that is
-// still on it, was meant for what it did before.
-void changeMeaning(UIGButton* textButton, const std::string& caption);
+// Guards a button that does something else now: a tap before that can be read, or a finger that is still on
+// it, was meant for what it did before.
+void changeMeaning(UIGButton* button);
+void changeMeaning(UIGButton* textButton, const std::string& caption);   // unless it says the same as before

@@ -142,6 +142,9 @@ TEST_F(ArenaTest, AnInvitationLeadsIntoARoomOverTheHomePageWhoseTabsItCovers)
     player().honour = 3;
     notify(UiNotice::ArenaPoints);
     answer(MessageId::ArenaMatched, UiNotice::ArenaMatched);
+    tapOn(text(ArenaText::AllOut));   // too early to be meant
+    EXPECT_THAT(takeRequests(sent), IsEmpty());
+    wait(0.5f);
     tapOn(text(ArenaText::AllOut));
     EXPECT_THAT(takeRequests(sent), ElementsAre(requestOf(MessageId::ChooseArenaStake, 3, 0)));
 

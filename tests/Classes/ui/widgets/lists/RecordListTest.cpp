@@ -66,6 +66,32 @@ TEST_F(RecordLists, ATapIsForTheRecordThatTheFingerCameDownOn)
     EXPECT_EQ(*list->getChosen(), 4);
 }
 
+TEST_F(RecordLists, ButtonsOfRowsThatHaveJustMovedWaitUntilTheyCanBeRead)
+{
+    list->guardMovedRows();
+    list->setRecords({1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12});
+    tap(75, 275);
+    list->setRecords({1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12});
+    tap(75, 225);   // 4 has come there
+    EXPECT_EQ(called(), "1");
+    tap(75, 275);
+    EXPECT_EQ(called(), "1") << "it hasn't moved";
+    wait(0.7f);
+    press(75, 218);
+    for (int y : {224, 231}) slide(75, y);   // as a thumb rolls
+    lift(75, 231);
+    list->setRecords({1, 2, 5, 6, 7, 8, 9, 10, 11, 12});
+    tap(175, 225);
+    tap(75, 225);
+    EXPECT_EQ(called(), "45") << "whoever taps on there means the next one";
+
+    list->scrollTo(12);
+    wait(0.7f);
+    list->setRecords({1, 2, 5, 6, 7, 8, 9, 10});
+    tap(175, 275);   // 2, in place of 6
+    EXPECT_EQ(called(), "");
+}
+
 TEST_F(RecordLists, ADragOnAButtonScrollsAndWhatIsOutOfSightTakesNoTouch)
 {
     press(75, 150);

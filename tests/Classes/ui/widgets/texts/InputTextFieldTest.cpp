@@ -65,13 +65,22 @@ TEST_F(InputTextFieldTest, AnAmountIsReplacedByWhatIsTypedAfterATap)
     field->setReplacedByTyping();
     field->setText("70");
     tap(150, 120);
-    tap(150, 120);
     type("80");
     tap(150, 120);
     type("0");
     EXPECT_EQ(field->getTextContent(), "800");
     Keyboard::get().pressEnter();
     EXPECT_FALSE(isOpen());
+
+    tap(150, 120);
+    Keyboard::get().backspace();   // which takes one digit,
+    type("5");
+    EXPECT_EQ(field->getTextContent(), "805");
+    field->closeIME();
+    tap(150, 120);
+    tap(150, 120);
+    Keyboard::get().backspace();   // and after quick taps all of them
+    EXPECT_EQ(field->getTextContent(), "");
 }
 
 TEST_F(InputTextFieldTest, TakesAsMuchAsFits)
@@ -127,7 +136,8 @@ TEST_F(InputTextFieldTest, IsReadWithoutTheBlanksOfAKeyboard)
     field = put(scene, InputTextField::textFieldWithPlaceHolder("", "Arial", 20, 100)).at(100, 400);
     field->openIME();
     Keyboard::get().type("one\ntwo");
-    Keyboard::get().pressEnter();
+    Keyboard::get().choose(Keyboard::Choice::All);
+    Keyboard::get().pressEnter();   // it replaces nothing
     Keyboard::get().type("three");
     EXPECT_EQ(field->getTextContent(), "one\ntwo\nthree");
     Keyboard::get().enter();   // a phone's
